@@ -1,0 +1,38 @@
+// Three places for files that never mix: packaged content and packs are read, saves are read and written.
+#pragma once
+
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace files {
+/// Set once at the start. `packs` is written by the pack service alone.
+struct Roots {
+    std::string content, packs, saves;
+};
+void set_roots(Roots);
+const Roots& roots();
+
+// --- content: a name is looked for in the packs first, then in what the game was shipped with ------------------
+bool exists(std::string_view name);
+std::optional<std::string> read(std::string_view name);
+/// Names in a folder, sorted, folders without their slash. Both places together.
+std::vector<std::string> list(std::string_view folder);
+/// The full path for libraries that open files themselves; empty when there is none.
+std::string path(std::string_view name);
+
+// --- saves ------------------------------------------------------------------------------------------------------
+bool save_exists(std::string_view name);
+std::optional<std::string> read_save(std::string_view name);
+/// The copy before the last write.
+std::optional<std::string> read_previous_save(std::string_view name);
+/// In one step: whatever happens, the old or the new text is there, whole. Keeps the old one as the previous copy.
+bool write_save(std::string_view name, std::string_view text);
+/// Out of the way, but not lost: "NAME.damaged".
+void set_save_aside(std::string_view name);
+void delete_save(std::string_view name);
+
+/// Relative, without "..", absolute parts, backslashes or control characters. Every call above refuses other names.
+bool is_safe_name(std::string_view name);
+}

@@ -1,0 +1,33 @@
+// Kinds of objects: who descends from whom, and which instances of each are in the room now.
+#pragma once
+
+#include <cstdint>
+#include <string_view>
+#include <vector>
+
+class Instance;
+
+/// Every class of objects has one. Its list holds the instances of derived kinds too, in creation order, so that a
+/// query costs what it finds.
+class Kind {
+  public:
+    Kind(std::string_view name, Kind* parent) : name(name), parent(parent) {}
+
+    bool is(const Kind& other) const {
+        for (const Kind* k = this; k; k = k->parent)
+            if (k == &other) return true;
+        return false;
+    }
+
+    const std::string_view name;
+    Kind* const parent;
+
+  private:
+    friend class World;
+    template <class T> friend class Live;
+    std::vector<Instance*> live_;          // rising by serial number
+    std::uint64_t changes_ = 0;
+};
+
+/// The kind with this name, or null: for settings and tests that name objects.
+Kind* find_kind(std::string_view name);
