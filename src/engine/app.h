@@ -5,9 +5,9 @@
 
 namespace app {
 enum class Mode {
-    window,          // a window on the screen, sound, sixty steps a second
-    pictures,        // off screen, as fast as it runs, frames can be drawn and saved
-    blind            // the same without any drawing
+    window,   // a window on the screen, sound, sixty steps a second
+    pictures, // off screen, as fast as it runs, frames can be drawn and saved
+    blind     // the same without any drawing
 };
 struct Options {
     Mode mode = Mode::window;

@@ -9,10 +9,10 @@ namespace device {
 enum class System { ios, android, windows };
 
 struct Facts {
-    System system = System::ios;          // the rules that the game runs by, whatever it is compiled for
-    double window_width = 1280, window_height = 720;          // pixels
+    System system = System::ios;                     // the rules that the game runs by, whatever it is compiled for
+    double window_width = 1280, window_height = 720; // pixels
     double dots_per_inch = 160;
-    std::string language = "en";          // two letters
+    std::string language = "en"; // two letters
     bool online = true;
 };
 const Facts& facts();
@@ -35,7 +35,7 @@ bool kept_awake();
 
 /// A message from a service of the platform. The world hands it to all instances at the start of the next step.
 struct Message {
-    std::string service;          // "ads", "packs", "links"…
+    std::string service; // "ads", "packs", "links"…
     std::string what;
     Json data;
 };

@@ -28,11 +28,13 @@ void draw_stretched(const Picture&, double frame, const Box& into, Ink = {});
 /// Corners keep their size, edges and middle are stretched. `borders` as left, top, right, bottom in units.
 void draw_nine_slice(const Picture&, const Box& into, const Box& borders, Ink = {});
 /// Repeated over `area`, one copy beginning at `from`.
-void draw_tiled(const Picture&, double frame, Point from, const Box& area, double xscale = 1, double yscale = 1, Ink = {});
+void draw_tiled(const Picture&, double frame, Point from, const Box& area, double xscale = 1, double yscale = 1,
+                Ink = {});
 /// Mapped onto four corners, clockwise from the left top.
 void draw_on_corners(const Picture&, double frame, const std::array<Point, 4>& corners, Ink = {});
 /// A skeleton in a pose of its own, without an object. Also takes stills, which ignore what only skeletons have.
-void draw_pose(const Picture&, std::string_view animation, double frame, std::string_view skin, const Placement&, Ink = {});
+void draw_pose(const Picture&, std::string_view animation, double frame, std::string_view skin, const Placement&,
+               Ink = {});
 void draw_skeleton(const Skeleton&, const Placement&, Ink = {});
 
 // --- shapes -----------------------------------------------------------------------------------------------------
@@ -46,7 +48,7 @@ void draw_line(Point from, Point to, Ink, double width = 1);
 
 struct Corner {
     Point at;
-    Point in_picture;          // 0 to 1 over the frame
+    Point in_picture; // 0 to 1 over the frame
     Ink ink;
 };
 /// A strip of textured triangles; each corner after the second makes one more.

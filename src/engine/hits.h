@@ -8,12 +8,12 @@
 /// Exact shape of the picture or the present pose; an object with a hit box has only that.
 bool covers(const Instance&, Point);
 
-bool touches(const Instance&, const Instance&);                 // boxes
-bool touches_exactly(const Instance&, const Instance&);         // shapes
+bool touches(const Instance&, const Instance&);         // boxes
+bool touches_exactly(const Instance&, const Instance&); // shapes
 bool touches_exactly(const Instance&, const Box&);
 bool touches_exactly(const Instance&, Point middle, double radius);
 bool touches(const Box&, Point middle, double radius);
-bool touches(const Box&, Point from, Point to);                 // a line
+bool touches(const Box&, Point from, Point to); // a line
 /// The border belongs to the polygon.
 bool inside(std::span<const Point> polygon, Point);
 Point random_point_in(std::span<const Point> polygon);

@@ -8,15 +8,30 @@ inline constexpr int most_fingers = 5;
 
 struct Finger {
     bool down = false;
-    bool pressed = false, released = false;          // in this step
-    Point at;                                        // on the screen layer, in units; stays where it was lifted
+    bool pressed = false, released = false; // in this step
+    Point at;                               // on the screen layer, in units; stays where it was lifted
 };
 /// The mouse is finger 0. A finger that went down and up within one step is delivered over two.
 const Finger& finger(int number);
 /// The same in the room, under the present camera.
 Point in_room(const Finger&);
 
-enum class Key { back, up, down, left, right, space, enter, alt, control, digit_0, digit_9 = digit_0 + 9, letter_a, letter_z = letter_a + 25, count };
+enum class Key {
+    back,
+    up,
+    down,
+    left,
+    right,
+    space,
+    enter,
+    alt,
+    control,
+    digit_0,
+    digit_9 = digit_0 + 9,
+    letter_a,
+    letter_z = letter_a + 25,
+    count
+};
 bool key_down(Key);
 bool key_pressed(Key);
 

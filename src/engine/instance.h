@@ -11,7 +11,7 @@
 
 #include <array>
 #include <memory>
-#include <typeinfo>
+#include <optional>
 
 /// A timer of an object. Set to n it fires n steps later; 0 and 1 both mean the next step, -1 stops it.
 class Alarm {
@@ -28,7 +28,7 @@ class Alarm {
 class Instance {
   public:
     Instance() = default;
-    virtual ~Instance() = default;
+    virtual ~Instance();
     Instance(const Instance&) = delete;
     Instance& operator=(const Instance&) = delete;
 
@@ -39,21 +39,21 @@ class Instance {
 
     // --- place and look -----------------------------------------------------------------------------------------
     double x = 0, y = 0;
-    double xstart = 0, ystart = 0;              // where it was created
-    double xprevious = 0, yprevious = 0;        // where it was when the step began
-    double depth = 0;                           // smaller is nearer
+    double xstart = 0, ystart = 0;       // where it was created
+    double xprevious = 0, yprevious = 0; // where it was when the step began
+    double depth = 0;                    // smaller is nearer
     double xscale = 1, yscale = 1, angle = 0;
     double alpha = 1;
     Color tint = white;
     bool visible = true;
-    bool persistent = false;                    // lives on in the next room
+    bool persistent = false; // lives on in the next room
 
     Point place() const { return {x, y}; }
     void move_to(Point p) { x = p.x, y = p.y; }
     Placement placement() const { return {x, y, xscale, yscale, angle}; }
 
     // --- picture ------------------------------------------------------------------------------------------------
-    double frame = 0, frame_speed = 1;          // of a strip; a skeleton keeps its own
+    double frame = 0, frame_speed = 1; // of a strip; a skeleton keeps its own
     const Picture& picture() const { return picture_; }
     /// Another skeleton begins with its own first animation. The same picture again changes nothing.
     void set_picture(Picture);
@@ -71,20 +71,20 @@ class Instance {
 
     // --- timers and motion --------------------------------------------------------------------------------------
     std::array<Alarm, 12> alarm;
-    double speed = 0, direction = 0;            // units a step
+    double speed = 0, direction = 0; // units a step
     double gravity = 0, gravity_direction = 270, friction = 0;
 
-    /// Leads it along the path; at its end path_end() is called and it stands there exactly. Also a path without
-    /// length ends, in the next step.
+    /// Leads it along the path; at its end it stands there exactly and path_end() is called, also for a path without
+    /// length.
     void follow(Path, double speed);
     void leave_path();
     bool on_path() const { return path_speed_ != 0; }
-    double path_position = 0;                   // 0 to 1
+    double path_position = 0; // 0 to 1
     Path& path() { return path_; }
     void set_path_speed(double speed) { path_speed_ = speed; }
 
     // --- events, in the order of a step -------------------------------------------------------------------------
-    virtual void create() {}                    // fields may still be set after it, before the first step
+    virtual void create() {} // fields may still be set after it, before the first step
     /// Only when destroyed, not when its room is left.
     virtual void destroyed() {}
     virtual void room_start(bool /*resumed*/) {}
@@ -93,15 +93,15 @@ class Instance {
     virtual void message(const device::Message&) {}
     virtual void begin_step() {}
     virtual void on_alarm(int /*which*/) {}
-    virtual void key(input::Key) {}             // went down in this step
+    virtual void key(input::Key) {} // went down in this step
     virtual void step() {}
     virtual void path_end() {}
     virtual void end_step() {}
-    virtual void pose_ready() {}                // bones may be read and written
+    virtual void pose_ready() {} // bones may be read and written
     virtual void animation_event(std::string_view /*name*/, int /*track*/) {}
     virtual void animation_end(std::string_view /*name*/, int /*track*/) {}
     virtual void draw() const { draw_self(); }
-    virtual void draw_screen() const {}         // on the screen layer, which no camera moves
+    virtual void draw_screen() const {} // on the screen layer, which no camera moves
 
     void draw_self() const;
 
@@ -111,17 +111,18 @@ class Instance {
 
   private:
     friend class World;
+    friend void activate(Instance&);
+    friend void deactivate(Instance&);
     template <class T> friend class Ref;
-    struct Life {          // outlives the instance as long as a Ref looks at it
+    struct Life { // outlives the instance as long as a Ref looks at it
         Instance* instance;
         int watchers = 0;
     };
-    Life* life();
+    void end_life();
 
     Kind* kind_ = nullptr;
     std::uint64_t serial_ = 0;
-    std::uint64_t born_in_ = 0;
-    bool active_ = true, doomed_ = false;
+    bool active_ = true;
     Life* life_ = nullptr;
     Picture picture_;
     mutable std::unique_ptr<Skeleton> skeleton_;
@@ -131,7 +132,7 @@ class Instance {
 
 namespace detail {
 template <class T> constexpr std::string_view type_name() {
-    constexpr std::string_view all = __PRETTY_FUNCTION__;          // "... [with T = obj_cow; std::string_view = ...]"
+    constexpr std::string_view all = __PRETTY_FUNCTION__; // "... [with T = obj_cow; std::string_view = ...]"
     constexpr auto start = all.find("T = ") + 4;
     constexpr auto end = all.find_first_of(";]", start);
     return all.substr(start, end - start);
@@ -142,8 +143,12 @@ template <class T> constexpr std::string_view type_name() {
 template <class Self, class Parent = Instance> class Object : public Parent {
   public:
     using Base = Parent;
+    Object() { (void)known_; }
     static Kind& static_kind() {
         static Kind kind{detail::type_name<Self>(), &Parent::static_kind()};
         return kind;
     }
+
+  private:
+    inline static const Kind& known_ = static_kind(); // found by name before the first one is made
 };

@@ -17,14 +17,22 @@ class Json {
 
     Json() = default;
     Json(std::nullptr_t) {}
-    Json(bool b) : value_(b) {}
-    Json(double n) : value_(n) {}
-    Json(int n) : value_(double(n)) {}
-    Json(std::string s) : value_(std::move(s)) {}
-    Json(std::string_view s) : value_(std::string(s)) {}
-    Json(const char* s) : value_(std::string(s)) {}
-    Json(List l) : value_(std::move(l)) {}
-    Json(Fields f) : value_(std::move(f)) {}
+    Json(bool b)
+        : value_(b) {}
+    Json(double n)
+        : value_(n) {}
+    Json(int n)
+        : value_(double(n)) {}
+    Json(std::string s)
+        : value_(std::move(s)) {}
+    Json(std::string_view s)
+        : value_(std::string(s)) {}
+    Json(const char* s)
+        : value_(std::string(s)) {}
+    Json(List l)
+        : value_(std::move(l)) {}
+    Json(Fields f)
+        : value_(std::move(f)) {}
 
     bool is_null() const { return std::holds_alternative<std::monostate>(value_); }
     bool is_bool() const { return std::holds_alternative<bool>(value_); }

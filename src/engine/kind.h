@@ -11,7 +11,8 @@ class Instance;
 /// query costs what it finds.
 class Kind {
   public:
-    Kind(std::string_view name, Kind* parent) : name(name), parent(parent) {}
+    Kind(std::string_view name, Kind* parent);
+    Kind(const Kind&) = delete;
 
     bool is(const Kind& other) const {
         for (const Kind* k = this; k; k = k->parent)
@@ -24,8 +25,7 @@ class Kind {
 
   private:
     friend class World;
-    template <class T> friend class Live;
-    std::vector<Instance*> live_;          // rising by serial number
+    std::vector<Instance*> live_; // rising by serial number
     std::uint64_t changes_ = 0;
 };
 

@@ -8,7 +8,8 @@
 namespace log_book {
 /// Something a developer may want to know.
 void note(std::string_view line);
-/// Something that must not happen in a finished game; tests and `./look --all` fail on it. Each text is written once a room.
+/// Something that must not happen in a finished game; tests and `./look --all` fail on it. Each text is written once a
+/// room.
 void fault(std::string_view line);
 
 int faults();

@@ -8,7 +8,7 @@
 #include <string>
 #include <string_view>
 
-enum class Spread { even, middle, rim };          // where in the area particles are likely to begin
+enum class Spread { even, middle, rim }; // where in the area particles are likely to begin
 enum class Area { box, ellipse, diamond, line };
 
 struct Emitter {
@@ -16,7 +16,7 @@ struct Emitter {
     Box area;
     Area shape = Area::box;
     Spread spread = Spread::even;
-    double count = 1;          // each step; below 0: one in so many steps
+    double count = 1; // each step; below 0: one in so many steps
 };
 
 class Particles {

@@ -7,7 +7,7 @@
 
 struct PathPoint {
     Point at;
-    double speed = 1;          // share of the mover's speed around this point
+    double speed = 1; // share of the mover's speed around this point
 };
 
 class Path {
@@ -26,7 +26,7 @@ class Path {
 
   private:
     void measure();
-    std::vector<PathPoint> points_;          // a smooth path is kept as its many short legs
-    std::vector<double> reached_;            // length of the way up to each point
+    std::vector<PathPoint> points_; // a smooth path is kept as its many short legs
+    std::vector<double> reached_;   // length of the way up to each point
     double length_ = 0;
 };

@@ -1,4 +1,5 @@
-// One handle for everything that can be shown: a still picture, a strip of frames, a skeleton, a text, a surface's copy.
+// One handle for everything that can be shown: a still picture, a strip of frames, a skeleton, a text, a surface's
+// copy.
 #pragma once
 
 #include "engine/numbers.h"
@@ -47,7 +48,8 @@ class Picture {
 Picture load_picture(std::string_view file);
 /// The same with a strip of so many frames, for files that do not say it themselves.
 Picture load_strip(std::string_view file, int frames);
-/// Built into the program: the plain square that stands in for a picture which could not be loaded, and one white pixel.
+/// Built into the program: the plain square that stands in for a picture which could not be loaded, and one white
+/// pixel.
 const Picture& placeholder_picture();
 const Picture& pixel_picture();
 
@@ -55,13 +57,13 @@ const Picture& pixel_picture();
 bool picture_covers(const Picture&, int frame, Point p);
 
 struct TextStyle {
-    double size = 32;                 // height of a line, room units
+    double size = 32; // height of a line, room units
     std::uint32_t color = 0xffffff;
-    double outline = 0;               // units around each letter
+    double outline = 0; // units around each letter
     std::uint32_t outline_color = 0x000000;
-    double widest_line = 0;           // 0: lines break only where the text says so
+    double widest_line = 0; // 0: lines break only where the text says so
     bool bold = true;
-    std::string language = "en";      // chooses font, shaping and line breaks
+    std::string language = "en"; // chooses font, shaping and line breaks
 };
 /// Text in any script, shaped and wrapped, as a picture with its origin in the middle.
 Picture text_picture(std::string_view text, const TextStyle& = {});

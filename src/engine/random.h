@@ -15,7 +15,9 @@ double random_real(double low, double high);
 /// True once in n times on average.
 bool one_in(int n);
 
-template <class T> T choose(std::initializer_list<T> from) { return from.begin()[random_int(0, double(from.size()) - 1)]; }
+template <class T> T choose(std::initializer_list<T> from) {
+    return from.begin()[random_int(0, double(from.size()) - 1)];
+}
 template <class List> auto& choose_from(List& list) { return list[random_int(0, double(list.size()) - 1)]; }
 
 template <class List> void shuffle(List& list) {

@@ -5,9 +5,8 @@
 #include "engine/numbers.h"
 #include "engine/picture.h"
 
-#include <functional>
+#include <memory>
 #include <optional>
-#include <string>
 #include <string_view>
 #include <vector>
 
@@ -21,12 +20,14 @@ struct BonePlace {
 /// What an advance reports; `track` tells apart several animations at once.
 struct SkeletonNews {
     enum Kind { event, end } kind;
-    std::string name;        // of the event, or of the animation that ended
+    std::string_view name; // of the event, or of the animation that ended; lives as long as the picture
     int track;
 };
 
 class Skeleton {
   public:
+    /// On a still picture every call is harmless and nothing ever ends. On an empty handle or the placeholder, whose
+    /// skeleton could not be loaded, each animation that is asked for ends in the next step.
     explicit Skeleton(const Picture&);
     ~Skeleton();
     Skeleton(Skeleton&&) noexcept;
@@ -55,18 +56,20 @@ class Skeleton {
     /// Seconds that one animation takes to flow into another. Files may bring mixes of their own.
     void set_mix(std::string_view from, std::string_view to, double seconds);
 
-    double speed = 1;          // 0 holds the pose, below 0 plays backwards
+    double speed = 1; // 0 holds the pose, below 0 plays backwards
 
-    /// One step of the game. `pose_ready` runs after the animations are applied; bones changed there show at once.
-    std::vector<SkeletonNews> advance(const std::function<void()>& pose_ready = {});
+    /// One step of the game: moves every track on and adds to `news` what was passed. Whoever is told may start other
+    /// animations; then pose() applies what plays now. Bones may be changed after it until the next pose.
+    void advance(std::vector<SkeletonNews>& news);
+    void pose();
 
     // --- skins, slots -------------------------------------------------------------------------------------------
-    void set_skin(std::string_view);          // attachments given by the game stay
+    void set_skin(std::string_view); // attachments given by the game stay
     std::string_view skin() const;
     bool has_skin(std::string_view) const;
 
     struct Slot {
-        std::string_view name, bone, at_rest;          // at_rest: the attachment of the set-up pose, or empty
+        std::string_view name, bone, at_rest; // at_rest: the attachment of the set-up pose, or empty
     };
     std::vector<Slot> slots() const;
     /// The attachment that shows; empty when none does.
@@ -86,7 +89,7 @@ class Skeleton {
     bool has_bone(std::string_view) const;
     /// As the present pose has it, in the parent's space. Nothing for a bone that is not there.
     std::optional<BonePlace> bone_in_parent(std::string_view) const;
-    /// Holds for this pose only: to be called in `pose_ready`, or it shows after the next advance.
+    /// Holds for the present pose only; the next one starts from the animation again.
     void set_bone(std::string_view, const BonePlace& in_parent);
     void shift_bone(std::string_view, double dx, double dy);
     std::optional<BonePlace> bone(std::string_view, const Placement& skeleton) const;

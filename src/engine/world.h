@@ -2,8 +2,10 @@
 #pragma once
 
 #include "engine/instance.h"
+#include "engine/random.h"
 
 #include <functional>
+#include <iterator>
 #include <utility>
 
 // --- making, finding and removing objects -----------------------------------------------------------------------
@@ -26,7 +28,7 @@ template <class T> class Ref;
 /// for (auto& duck : all<obj_duck>()): derived kinds too, in creation order. Creating and destroying meanwhile is fine;
 /// what is created meanwhile is not visited.
 template <class T> class Live;
-template <class T> Live<T> all();
+template <class T> Live<T> all() { return {}; }
 template <class T> int count();
 template <class T> bool exists();
 template <class T> T* first();
@@ -62,7 +64,7 @@ bool is_held(const Room&);
 
 namespace world {
 inline constexpr int steps_a_second = 60;
-std::uint64_t now();                    // steps since the start
+std::uint64_t now(); // steps since the start
 void step();
 void draw();
 /// Everything gone, as before the first room. For tests and the end of the game.
