@@ -1,0 +1,164 @@
+// Figures: a drawing in layers with pivots, compiled to the skeleton format of FORMATS.md.
+//
+// A figure is written in picture coordinates throughout: x to the right, y DOWN, angles clockwise as in SVG, every
+// place where it is in the rest pose. The compiler turns all of it into bones local to their parents with y up.
+//
+//   {
+//     size: [300, 240],               width and height of the picture's box, in room units
+//     origin: [150, 230],             the point that is put at the object's position; the bone `root` lies there
+//     canvas: [-50, -50, 400, 340],   left, top, width, height that layers may paint on; left out: the box and half
+//                                     its size around it
+//     bones: {                        parents first; `parent` left out means `root`
+//       body: { at: [150, 130] },
+//       head: { parent: 'body', at: [80, 90], turn: 0 },      turn: the bone's own direction at rest
+//     },
+//     parts: [                        far to near
+//       { slot: 'body', bone: 'body', svg: '<ellipse .../>' },
+//       { slot: 'eyes', bone: 'head', svg: '...', attachment: 'open' },          the first of a slot shows at rest,
+//       { slot: 'eyes', bone: 'head', svg: '...', attachment: 'shut' },
+//       { slot: 'food', bone: 'head', svg: '...', at_rest: false },              unless it says no
+//       { slot: 'body', bone: 'body', svg: '...', skin: 'red' },                 the same slot in another skin
+//     ],
+//     boxes: [{ bone: 'body', at: [60, 70, 180, 120] }],      what a finger hits, in place of the layers
+//     animations: {
+//       idle: {
+//         frames: 60,
+//         bones: { head: { turn: [[0, 0, 'smooth'], [30, 8, 'smooth'], [60, 0]], move: [[0, 0, 0]], scale: [[0, 1, 1]] } },
+//         slots: { eyes: { attachment: [[0, 'open'], [50, 'shut'], [56, 'open']], color: [[0, 'ffffffff']] } },
+//         order: [[0, ['head', 'body']]], events: [[12, 'chew']],
+//       },
+//     },
+//     mixes: [{ from: 'idle', to: 'walk', seconds: 0.2 }], aims: [{ bone: 'barrel', target: 'target' }],
+//   }
+//
+// An attachment is called like its slot unless it has a name of its own. Layers with the same drawing share a region.
+export { pose_svg, sheet_svg } from './pose.js';
+
+const turned = ([x, y], degrees) => {
+  const a = degrees * Math.PI / 180;
+  return [x * Math.cos(a) - y * Math.sin(a), x * Math.sin(a) + y * Math.cos(a)];
+};
+const tidy = number => Math.round(number * 1000) / 1000 || 0;
+
+/// Returns { skeleton, layers: [{ region, svg }], canvas }: the JSON of FORMATS.md, and for each region a whole SVG
+/// document. All documents have the canvas as their view, so every untrimmed region has the same size and place.
+export function compile(figure) {
+  const canvas = figure.canvas ?? room_around(figure.size);
+  const bones = { root: { at: figure.origin }, ...figure.bones };
+  for (const [name, bone] of Object.entries(bones))
+    if (!bone.at || bone.parent && !bones[bone.parent])
+      throw new Error(`bone '${name}' needs a place 'at' and a parent that the figure has, not '${bone.parent}'`);
+
+  const rest_turn = name => bones[name].turn ?? 0;
+  const parent_of = name => name === 'root' ? null : bones[name].parent ?? 'root';
+  const local = (point, name) => {
+    const [ox, oy] = bones[name].at;
+    const [x, y] = turned([point[0] - ox, point[1] - oy], -rest_turn(name));
+    return [tidy(x), tidy(-y)];
+  };
+
+  const out_bones = Object.entries(bones).map(([name, bone]) => {
+    const parent = parent_of(name);
+    if (!parent) return { name };
+    const [x, y] = local(bone.at, parent), turn = tidy(rest_turn(parent) - rest_turn(name));
+    return { name, parent, x, y, ...turn && { turn } };
+  });
+
+  const regions = new Map(), slots = new Map(), skins = { default: {} };
+  const region_of = (svg, wish) => {
+    if (regions.has(svg)) return regions.get(svg);
+    const taken = new Set(regions.values());
+    let name = wish;
+    for (let n = 2; taken.has(name); n++) name = `${wish}_${n}`;
+    regions.set(svg, name);
+    return name;
+  };
+  const attach = (part, value) => {
+    const { slot, bone, skin = 'default', attachment = slot, at_rest = true } = part;
+    if (!bones[bone]) throw new Error(`slot '${slot}' hangs on a bone '${bone}' that the figure lacks`);
+    if (!slots.has(slot)) slots.set(slot, { name: slot, bone });
+    const entry = slots.get(slot);
+    if (entry.bone !== bone) throw new Error(`slot '${slot}' hangs on '${entry.bone}', so not on '${bone}', too`);
+    if (at_rest) entry.attachment ??= attachment;
+    if (part.color) entry.color = part.color;
+    if (part.blend) entry.blend = part.blend;
+    ((skins[skin] ??= {})[slot] ??= {})[attachment] = value;
+  };
+
+  const middle = [canvas[0] + canvas[2] / 2, canvas[1] + canvas[3] / 2];
+  for (const part of figure.parts) {
+    const { slot, bone, svg, attachment = slot } = part;
+    if (svg === undefined) throw new Error(`slot '${slot}' has no svg`);
+    if (!bones[bone]) throw new Error(`slot '${slot}' hangs on a bone '${bone}' that the figure lacks`);
+    const [x, y] = local(middle, bone), turn = tidy(rest_turn(bone));
+    const region = region_of(svg, (attachment === slot ? slot : `${slot}_${attachment}`).replaceAll(/\s/g, '_'));
+    attach(part, { region, x, y, ...turn && { turn } });
+  }
+  (figure.boxes ?? []).forEach(({ bone, at: [left, top, width, height], skin }, n) => {
+    const corners = [[left, top], [left + width, top], [left + width, top + height], [left, top + height]];
+    attach({ slot: `box_${n}`, bone, skin }, { box: corners.flatMap(corner => local(corner, bone)) });
+  });
+
+  const animations = Object.fromEntries(Object.entries(figure.animations ?? {}).map(([name, animation]) => {
+    for (const bone of Object.keys(animation.bones ?? {}))
+      if (!bones[bone]) throw new Error(`animation '${name}' moves a bone '${bone}' that the figure lacks`);
+    for (const slot of Object.keys(animation.slots ?? {}))
+      if (!slots.has(slot)) throw new Error(`animation '${name}' changes a slot '${slot}' that the figure lacks`);
+    const timelines = ([bone, { turn, move, scale }]) => [bone, {
+      ...turn && { turn: turn.map(([frame, degrees, ...ease]) => [frame, tidy(-degrees), ...ease]) },
+      ...move && { move: move.map(([frame, x, y, ...ease]) => {
+        const [a, b] = turned([x, y], -rest_turn(parent_of(bone) ?? 'root'));
+        return [frame, tidy(a), tidy(-b), ...ease];
+      }) },
+      ...scale && { scale: scale.map(([frame, x, y, ...ease]) => [frame, tidy(x), tidy(y), ...ease]) },
+    }];
+    return [name, { ...animation, bones: Object.fromEntries(Object.entries(animation.bones ?? {}).map(timelines)) }];
+  }));
+
+  const { size, origin, aims, mixes } = figure;
+  const [left, top, width, height] = canvas;
+  return {
+    skeleton: { size, origin, bones: out_bones, slots: [...slots.values()], skins, animations, ...aims && { aims },
+      ...mixes && { mixes } },
+    layers: [...regions].map(([svg, region]) => ({ region, svg:
+      `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="${width}" ` +
+      `height="${height}" viewBox="${left} ${top} ${width} ${height}">${svg}</svg>` })),
+    canvas,
+  };
+}
+
+const room_around = ([width, height]) => [-width / 2, -height / 2, width * 2, height * 2].map(Math.round);
+
+/// The same figure elsewhere: its origin at `at`, larger or smaller, mirrored, all names with a prefix. What was
+/// drawn stays sharp, since the drawing itself changes and not a bone's scale.
+export function placed(figure, { at = figure.origin, scale = 1, mirror = false, prefix = '' } = {}) {
+  const sign = mirror ? -1 : 1, [ox, oy] = figure.origin;
+  const put = ([x, y]) => [at[0] + (x - ox) * scale * sign, at[1] + (y - oy) * scale];
+  const put_box = ([left, top, width, height]) => {
+    const [x, y] = put([mirror ? left + width : left, top]);
+    return [x, y, width * scale, height * scale];
+  };
+  const named = name => prefix && name !== 'root' ? prefix + name : name;
+  const rename = (table, change = value => value) =>
+    Object.fromEntries(Object.entries(table ?? {}).map(([name, value]) => [named(name), change(value)]));
+  const wrap = svg => svg && `<g transform="translate(${at}) scale(${scale * sign} ${scale}) translate(${-ox} ${-oy})">${svg}</g>`;
+
+  return {
+    ...figure, origin: at,
+    canvas: put_box(figure.canvas ?? room_around(figure.size)),
+    bones: rename(figure.bones, bone => ({ ...bone, at: put(bone.at), ...bone.parent && { parent: named(bone.parent) },
+      ...bone.turn && { turn: bone.turn * sign } })),
+    parts: figure.parts.map(part => ({ ...part, slot: named(part.slot), bone: named(part.bone), svg: wrap(part.svg),
+      attachment: part.attachment ?? part.slot })),
+    boxes: figure.boxes?.map(box => ({ ...box, bone: named(box.bone), at: put_box(box.at) })),
+    aims: figure.aims?.map(({ bone, target }) => ({ bone: named(bone), target: named(target) })),
+    animations: Object.fromEntries(Object.entries(figure.animations ?? {}).map(([name, animation]) => [name, {
+      ...animation,
+      bones: rename(animation.bones, ({ turn, move, ...rest }) => ({ ...rest,
+        ...turn && { turn: turn.map(([frame, degrees, ...ease]) => [frame, degrees * sign, ...ease]) },
+        ...move && { move: move.map(([frame, x, y, ...ease]) => [frame, x * scale * sign, y * scale, ...ease]) } })),
+      slots: rename(animation.slots),
+      ...animation.order && { order: animation.order.map(([frame, slots]) => [frame, slots.map(named)]) },
+    }])),
+  };
+}
