@@ -1,11 +1,12 @@
 // JSON as a small value, read with limits on depth and size.
 #pragma once
 
+#include <concepts>
 #include <cstddef>
-#include <map>
 #include <optional>
 #include <string>
 #include <string_view>
+#include <utility>
 #include <variant>
 #include <vector>
 
@@ -17,22 +18,14 @@ class Json {
 
     Json() = default;
     Json(std::nullptr_t) {}
-    Json(bool b)
-        : value_(b) {}
-    Json(double n)
-        : value_(n) {}
-    Json(int n)
-        : value_(double(n)) {}
-    Json(std::string s)
-        : value_(std::move(s)) {}
-    Json(std::string_view s)
-        : value_(std::string(s)) {}
-    Json(const char* s)
-        : value_(std::string(s)) {}
-    Json(List l)
-        : value_(std::move(l)) {}
-    Json(Fields f)
-        : value_(std::move(f)) {}
+    Json(bool b) : value_(b) {}
+    Json(double n) : value_(n) {}
+    Json(std::integral auto n) : value_(double(n)) {}
+    Json(std::string s) : value_(std::move(s)) {}
+    Json(std::string_view s) : value_(std::string(s)) {}
+    Json(const char* s) : value_(std::string(s)) {}
+    Json(List l) : value_(std::move(l)) {}
+    Json(Fields f) : value_(std::move(f)) {}
 
     bool is_null() const { return std::holds_alternative<std::monostate>(value_); }
     bool is_bool() const { return std::holds_alternative<bool>(value_); }

@@ -1,0 +1,155 @@
+// The three roots, and saves that survive a crash at any moment.
+#include "engine/files.h"
+
+#include "engine/log.h"
+
+#include <algorithm>
+#include <cerrno>
+#include <cstdio>
+#include <cstring>
+#include <fcntl.h>
+#include <filesystem>
+#include <set>
+#include <unistd.h>
+
+namespace fs = std::filesystem;
+
+namespace files {
+namespace {
+Roots the_roots;
+
+/// Empty when the name is refused or the root was never set.
+std::string under(const std::string& root, std::string_view name) {
+    if (root.empty() || !is_safe_name(name)) return {};
+    return root + "/" + std::string(name);
+}
+
+bool is_file(const std::string& path) {
+    std::error_code none;
+    return !path.empty() && fs::is_regular_file(path, none);
+}
+
+std::optional<std::string> slurp(const std::string& path) {
+    if (!is_file(path)) return {};
+    std::FILE* file = std::fopen(path.c_str(), "rb");
+    if (!file) return {};
+    std::string text;
+    char part[1 << 16];
+    while (std::size_t n = std::fread(part, 1, sizeof part, file)) text.append(part, n);
+    const bool whole = !std::ferror(file);
+    std::fclose(file);
+    if (!whole) return {};
+    return text;
+}
+
+bool write_through(const std::string& path, std::string_view text) {
+    const int file = ::open(path.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644);
+    if (file < 0) return false;
+    while (!text.empty()) {
+        const ssize_t n = ::write(file, text.data(), text.size());
+        if (n < 0 && errno == EINTR) continue;
+        if (n <= 0) break;
+        text.remove_prefix(n);
+    }
+    const bool written = text.empty() && ::fsync(file) == 0;
+    return ::close(file) == 0 && written;
+}
+
+void remember_renames_in(const fs::path& folder) {
+    const int dir = ::open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+    if (dir < 0) return;
+    ::fsync(dir);
+    ::close(dir);
+}
+
+/// A second name for the old text; the file itself is there all the time.
+void keep_previous(const std::string& path) {
+    const std::string draft = path + ".previous.new";
+    std::error_code failed;
+    fs::remove(draft, failed);
+    fs::create_hard_link(path, draft, failed);
+    if (failed) fs::copy_file(path, draft, failed); // a file system without links
+    if (!failed) fs::rename(draft, path + ".previous", failed);
+}
+}
+
+void set_roots(Roots r) { the_roots = std::move(r); }
+const Roots& roots() { return the_roots; }
+
+bool is_safe_name(std::string_view name) {
+    if (name.empty() || name.front() == '/') return false;
+    for (unsigned char c : name)
+        if (c < ' ' || c == 127 || c == '\\') return false;
+    for (std::size_t start = 0; start <= name.size();) {
+        const std::size_t end = std::min(name.find('/', start), name.size());
+        if (name.substr(start, end - start) == "..") return false;
+        start = end + 1;
+    }
+    return true;
+}
+
+std::string path(std::string_view name) {
+    for (const std::string& root : {the_roots.packs, the_roots.content})
+        if (std::string full = under(root, name); is_file(full)) return full;
+    return {};
+}
+
+bool exists(std::string_view name) { return !path(name).empty(); }
+std::optional<std::string> read(std::string_view name) { return slurp(path(name)); }
+
+std::vector<std::string> list(std::string_view folder) {
+    std::set<std::string> names;
+    for (const std::string& root : {the_roots.packs, the_roots.content}) {
+        const std::string full = folder.empty() ? root : under(root, folder);
+        if (full.empty()) continue;
+        std::error_code none;
+        for (const auto& entry : fs::directory_iterator(full, none)) names.insert(entry.path().filename());
+    }
+    return {names.begin(), names.end()};
+}
+
+bool save_exists(std::string_view name) { return is_file(under(the_roots.saves, name)); }
+std::optional<std::string> read_save(std::string_view name) { return slurp(under(the_roots.saves, name)); }
+
+std::optional<std::string> read_previous_save(std::string_view name) {
+    const std::string full = under(the_roots.saves, name);
+    return full.empty() ? std::nullopt : slurp(full + ".previous");
+}
+
+bool write_save(std::string_view name, std::string_view text) {
+    const std::string full = under(the_roots.saves, name);
+    if (full.empty()) {
+        log_book::fault("save refused: \"" + std::string(name) + "\"");
+        return false;
+    }
+    const fs::path folder = fs::path(full).parent_path();
+    std::error_code failed;
+    fs::create_directories(folder, failed);
+    if (!write_through(full + ".new", text)) {
+        log_book::fault("save not written: " + std::string(name) + ": " + std::strerror(errno));
+        return false;
+    }
+    if (is_file(full)) keep_previous(full);
+    fs::rename(full + ".new", full, failed);
+    if (failed) {
+        log_book::fault("save not written: " + std::string(name) + ": " + failed.message());
+        return false;
+    }
+    remember_renames_in(folder);
+    return true;
+}
+
+void set_save_aside(std::string_view name) {
+    const std::string full = under(the_roots.saves, name);
+    std::error_code none;
+    if (is_file(full)) fs::rename(full, full + ".damaged", none);
+}
+
+void delete_save(std::string_view name) {
+    const std::string full = under(the_roots.saves, name);
+    if (full.empty()) return;
+    std::error_code none;
+    fs::remove(full + ".previous", none); // first, or a kill here would bring the older text back
+    fs::remove(full, none);
+}
+}
