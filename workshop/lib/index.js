@@ -1,0 +1,4 @@
+// Everything a recipe needs: import { picture, icon, … } from '#workshop'.
+export * from './recipes.js';
+export * from './shapes.js';
+export * from './icons.js';

@@ -1,0 +1,61 @@
+// Talks to the press, the program that draws (see press/main.cpp).
+import { execFileSync, spawn } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { createInterface } from 'node:readline';
+import { fileURLToPath } from 'node:url';
+
+export const root = fileURLToPath(new URL('../..', import.meta.url));
+const folder = root + 'build/press', program = folder + '/press';
+
+/// Compiles the press where needed.
+export function build_press() {
+  const quiet = { cwd: root, stdio: ['ignore', 'pipe', 'inherit'] };
+  try {
+    if (!existsSync(folder + '/build.ninja')) execFileSync('cmake', ['-S', 'workshop/press', '-B', folder, '-G', 'Ninja'], quiet);
+    execFileSync('ninja', ['-C', folder], quiet);
+  } catch (error) {
+    throw new Error(`the press does not build; tools/setup installs what it needs\n${error.stdout ?? error}`);
+  }
+}
+
+export const press_version = () => createHash('sha256').update(readFileSync(program)).digest('hex').slice(0, 16);
+
+export function start_press() {
+  const child = spawn(program, { stdio: ['pipe', 'pipe', 'inherit'] });
+  const waiting = new Map();
+  let last = 0;
+  createInterface({ input: child.stdout }).on('line', line => {
+    const { id, fault, ...answer } = JSON.parse(line), { resolve, reject } = waiting.get(id);
+    waiting.delete(id);
+    if (fault) reject(new Error(fault)); else resolve(answer);
+  });
+  child.on('exit', code => waiting.forEach(({ reject }) => reject(new Error(`the press stopped with ${code}`))));
+  return {
+    ask: job => new Promise((resolve, reject) => {
+      waiting.set(++last, { resolve, reject });
+      child.stdin.write(JSON.stringify({ id: last, ...job }) + '\n');
+    }),
+    close: () => child.stdin.end(),
+  };
+}
+
+/// Asks at once and waits; for the few questions that a recipe has while it is being read.
+function ask_now(jobs) {
+  if (!existsSync(program)) build_press();
+  const lines = jobs.map((job, id) => JSON.stringify({ id, ...job })).join('\n');
+  const answers = execFileSync(program, { input: lines, maxBuffer: 1 << 28 }).toString().trim().split('\n').map(line => JSON.parse(line));
+  return answers.sort((a, b) => a.id - b.id);
+}
+
+/// Where the visible part of each icon lies: measured once, then remembered.
+export function icon_boxes(icons, version) {
+  const file = `${folder}/icons-${version}.json`;
+  if (existsSync(file)) return JSON.parse(readFileSync(file));
+  const names = Object.keys(icons);
+  const answers = ask_now(names.map(name => ({ measure: { pixels: [256, 256],
+    svg: `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" viewBox="0 0 128 128">${icons[name].body}</svg>` } })));
+  const boxes = Object.fromEntries(names.map((name, n) => [name, (answers[n].ink ?? [0, 0, 256, 256]).map(value => value / 2)]));
+  writeFileSync(file, JSON.stringify(boxes));
+  return boxes;
+}
