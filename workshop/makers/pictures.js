@@ -1,0 +1,73 @@
+// Recipes of pictures, strips and backdrops to .png, skeletons to .json, .atlas and their pages.
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { dirname } from 'node:path';
+import { ground, group, icon, outline, place, recolor } from '../lib/index.js';
+import { compile } from '../lib/skeleton.js';
+import { stand_in } from '../lib/stand-ins.js';
+
+const pair = value => Array.isArray(value) ? value : [value, value];
+const joined = art => [art].flat(9).join('');
+const document = (art, width, height) =>
+  '<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" ' +
+  `width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${art}</svg>`;
+
+/// The icon of a recipe, standing in the middle of its box, with room for a shadow and a rim.
+function fitted_icon({ icon: name, shadow, rim = 0, color, turn, mirror }, [width, height]) {
+  const edge = pair(rim)[0] * 2 + 1, low = shadow ? height * .05 : 0;
+  return icon(name, { at: [width / 2, (height - low) / 2], size: [width - edge, height - edge - low], color, turn, mirror });
+}
+
+function still({ art, rim, shadow, color, ...given }, size) {
+  let drawing = given.icon ? fitted_icon({ ...given, rim, shadow, color }, size) + joined(art ?? '') : color ? recolor(joined(art), color) : joined(art);
+  if (rim) drawing = outline(drawing, ...[rim].flat());
+  const [width, height] = size;
+  return shadow ? ground(width / 2, height * .95, width * .9, height * .1) + drawing : drawing;
+}
+
+function picture_job(made) {
+  const size = pair(made.size).map(Math.ceil), [width, height] = size;
+  const frames = made.frames ?? [undefined], density = made.density ?? (made.kind === 'backdrop' ? 1.5 : 2);
+  const art = frames.map((frame, n) => {
+    const drawing = still({ ...made, art: frame ?? made.art }, size);
+    return frames.length === 1 ? drawing
+      : `<svg x="${n * width}" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${drawing}</svg>`;
+  }).join('');
+  const note = [`density ${density}`, made.origin && `origin ${made.origin.join(' ')}`, frames.length > 1 && `frames ${frames.length}`];
+  return { draw: { svg: document(art, width * frames.length, height), note: note.filter(Boolean).join(' '),
+    pixels: [Math.round(width * density) * frames.length, Math.round(height * density)] } };
+}
+
+function skeleton_job({ file, figure, density = 2, pages, least_pages = 1 }) {
+  const name = file.replace(/^.*\/|\.json$/g, ''), { skeleton, layers, canvas } = compile(figure);
+  return { skeleton, pack: { layers, density, least_pages, page: pages ?? `${name}.png`,
+    pixels: [Math.round(canvas[2] * density), Math.round(canvas[3] * density)] } };
+}
+
+const says_nothing = made => made.kind === 'skeleton' ? !made.figure : !(made.icon || made.art || made.frames);
+
+export function plan({ recipes, assets, out, press, version }) {
+  const known = new Map(assets.filter(({ kind }) => ['picture', 'skeleton'].includes(kind)).map(row => [row.name, row]));
+  const made = recipes.filter(({ kind }) => ['picture', 'strip', 'backdrop', 'skeleton'].includes(kind));
+  const written = new Set(made.map(({ file }) => file));
+  const missing = [...known.values()].filter(({ name }) => !written.has(name))
+    .map(({ name, kind }) => ({ kind, file: name, where: 'workshop/assets.tsv' }));
+
+  return [...made, ...missing].map(recipe => {
+    const { file, where } = recipe, empty = says_nothing(recipe);
+    // Worked out only when asked for: a call for one picture need not compose all others.
+    const job = () => {
+      const full = empty ? stand_in(recipe, known.get(file)) : recipe;
+      if (full.kind !== 'skeleton' && !full.size) throw new Error('expected a size: 120 or [width, height]');
+      return full.kind === 'skeleton' ? skeleton_job({ ...full, file }) : picture_job(full);
+    };
+    return { name: file, where, stand_in: empty, plan() {
+      const { skeleton, draw, pack } = job();
+      return { key: JSON.stringify([version, skeleton, draw, pack]), async make() {
+        mkdirSync(dirname(out(file)), { recursive: true });
+        if (draw) return (await press.ask({ draw: { ...draw, file: out(file) } })).files;
+        writeFileSync(out(file), JSON.stringify(skeleton));
+        return [out(file), ...(await press.ask({ pack: { ...pack, atlas: out(file.replace(/json$/, 'atlas')) } })).files];
+      } };
+    } };
+  });
+}
