@@ -1,0 +1,39 @@
+// Faces that blink, chew and feel: eyes, lids and mouths shared by every animal.
+import { line, oval, shape } from './ink.js';
+
+const lash = '#3a2a24';
+
+/// An eye's white with its rim; the pupil is a layer of its own, so that an animal can look about.
+export const eye = ([x, y, size, rim]) => oval(x, y, size + 1.4, size * 1.28 + 1.4, rim) + oval(x, y, size, size * 1.28, '#fff');
+export const pupil = ([x, y, size]) => oval(x - .05 * size, y + .08 * size, size * .74, size * 1, lash) +
+  oval(x - .05 * size, y + .45 * size, size * .46, size * .5, '#70492f') +
+  oval(x - .32 * size, y - .32 * size, size * .28, size * .34, '#fff') + oval(x + .25 * size, y + .42 * size, size * .13, size * .15, '#fff');
+
+/// Lids lie over the eye in the colour of the skin around it.
+const lids = {
+  shut: ([x, y, size, , skin]) => cover(x, y, size, skin) + line(`M${x - size} ${y + 1} q${size} ${size * .9} ${size * 2} 0`, lash, size * .24),
+  happy: ([x, y, size, , skin]) => cover(x, y, size, skin) + line(`M${x - size} ${y + size * .4} q${size} ${-size * 1.5} ${size * 2} 0`, lash, size * .27),
+  half: ([x, y, size, , skin]) => upper(x, y, size, skin, -.1, -.1),
+  sad: ([x, y, size, , skin], side) => upper(x, y, size, skin, -.35 - side * .45, -.35 + side * .45),
+  sour: ([x, y, size, , skin], side) => cover(x, y, size, skin) +
+    line(`M${x + side * size} ${y - size * .7} L${x - side * size * .8} ${y} L${x + side * size} ${y + size * .7}`, lash, size * .27),
+};
+const cover = (x, y, size, skin) => oval(x, y, size + 2, size * 1.28 + 2, skin);
+/// The part of the eye above a line from `left` to `right`, both in eye heights from the middle.
+function upper(x, y, size, skin, left, right) {
+  const w = size + 2, h = size * 1.28, a = y + h * left, b = y + h * right;
+  return shape(`M${x - w} ${a} A${w} ${h + 2} 0 0 1 ${x + w} ${b} Z`, skin) + line(`M${x - w} ${a} L${x + w} ${b}`, lash, size * .2);
+}
+export const lid_names = Object.keys(lids);
+export const lid = (name, eyes) => eyes.map((one, n) => lids[name](one, n ? 1 : -1)).join('');
+
+/// Mouths around a middle, `w` wide to each side.
+export const mouths = {
+  smile: ([x, y, w, ink]) => line(`M${x - w} ${y} Q${x} ${y + w * .65} ${x + w} ${y}`, ink, 3),
+  laugh: ([x, y, w, ink]) => shape(`M${x - w} ${y - 2} Q${x} ${y + 3} ${x + w} ${y - 2} C${x + w} ${y + w * 1.3} ${x - w} ${y + w * 1.3} ${x - w} ${y - 2}Z`, '#8d3b3b') +
+    oval(x, y + w * .62, w * .5, w * .3, '#ff8d8d') + line(`M${x - w} ${y - 2} Q${x} ${y + 3} ${x + w} ${y - 2}`, ink, 3),
+  open: ([x, y, w, ink]) => oval(x, y + 3, w * .6, w * .55, ink) + oval(x, y + w * .4, w * .4, w * .24, '#ff8d8d'),
+  chew: ([x, y, w, ink]) => line(`M${x - w * .8} ${y + 3} q${w * .4} -4 ${w * .8} 0 t${w * .8} -1`, ink, 3),
+  sad: ([x, y, w, ink]) => line(`M${x - w * .8} ${y + w * .45} Q${x} ${y - w * .3} ${x + w * .8} ${y + w * .45}`, ink, 3),
+  sour: ([x, y, w, ink]) => line(`M${x - w} ${y + 3} q${w * .25} -7 ${w * .5} 0 t${w * .5} 0 t${w * .5} 0 t${w * .5} 0`, ink, 3),
+};
