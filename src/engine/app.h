@@ -20,6 +20,8 @@ struct Options {
 bool open(const Options&, std::string* why = nullptr);
 void close();
 Mode mode();
+/// Where the system wants a game to keep its saves.
+std::string save_folder();
 
 /// Runs until the window is closed or quit() was called.
 void run();
