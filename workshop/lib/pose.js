@@ -62,7 +62,7 @@ export function pose_svg(figure, animation, frame = 0, skin = 'default') {
   const playing = animation === undefined ? {} : skeleton.animations[animation];
   if (!playing) throw new Error(`no animation '${animation}', only ${Object.keys(skeleton.animations).join(', ')}`);
   const bones = pose(skeleton, playing, frame);
-  const to_picture = [1, 0, 0, -1, ...skeleton.origin];                                    // y up to y down
+  const to_picture = [1, 0, 0, -1, ...figure.origin];                                    // y up to y down
   const from_canvas = [1, 0, 0, -1, -(left + width / 2), top + height / 2];                // layer to region's middle
   const drawing = Object.fromEntries(layers.map(({ region, svg }, n) => [region, own_ids(svg, `l${n}`)]));
 
@@ -91,7 +91,8 @@ export function sheet_svg(rows, { cell = [300, 260], ground = '#9ed27c' } = {}) 
   const drawn = rows.flatMap((row, y) => row.map(([figure, ...which], x) => {
     const scale = Math.min(cell[0] / figure.size[0], cell[1] / figure.size[1]);
     const left = x * cell[0] + (cell[0] - figure.size[0] * scale) / 2, top = y * cell[1] + (cell[1] - figure.size[1] * scale) / 2;
-    return `<g transform="translate(${left} ${top}) scale(${scale})">${own_ids(pose_svg(figure, ...which), `c${y}_${x}_`)}</g>`;
+    const [dx, dy] = figure.corner ?? [0, 0];
+    return `<g transform="translate(${left} ${top}) scale(${scale}) translate(${-dx} ${-dy})">${own_ids(pose_svg(figure, ...which), `c${y}_${x}_`)}</g>`;
   }));
   return `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="${width}" height="${height}">` +
     `<rect width="${width}" height="${height}" fill="${ground}"/>${drawn.join('')}</svg>`;

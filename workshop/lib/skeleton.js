@@ -6,6 +6,7 @@
 //   {
 //     size: [300, 240],               width and height of the picture's box, in room units
 //     origin: [150, 230],             the point that is put at the object's position; the bone `root` lies there
+//     corner: [0, 0],                 the box's left top corner, for a figure that is drawn around (0, 0)
 //     canvas: [-50, -50, 400, 340],   left, top, width, height that layers may paint on; left out: the box and half
 //                                     its size around it
 //     bones: {                        parents first; `parent` left out means `root`
@@ -43,7 +44,7 @@ const tidy = number => Math.round(number * 1000) / 1000 || 0;
 /// Returns { skeleton, layers: [{ region, svg }], canvas }: the JSON of FORMATS.md, and for each region a whole SVG
 /// document. All documents have the canvas as their view, so every untrimmed region has the same size and place.
 export function compile(figure) {
-  const canvas = figure.canvas ?? room_around(figure.size);
+  const canvas = figure.canvas ?? room_around(figure), { size, corner = [0, 0] } = figure;
   const bones = { root: { at: figure.origin }, ...figure.bones };
   for (const [name, bone] of Object.entries(bones))
     if (!bone.at || bone.parent && !bones[bone.parent])
@@ -115,7 +116,7 @@ export function compile(figure) {
     return [name, { ...animation, bones: Object.fromEntries(Object.entries(animation.bones ?? {}).map(timelines)) }];
   }));
 
-  const { size, origin, aims, mixes } = figure;
+  const { aims, mixes } = figure, origin = [0, 1].map(n => tidy(figure.origin[n] - corner[n]));
   const [left, top, width, height] = canvas;
   return {
     skeleton: { size, origin, bones: out_bones, slots: [...slots.values()], skins, animations, ...aims && { aims },
@@ -127,7 +128,8 @@ export function compile(figure) {
   };
 }
 
-const room_around = ([width, height]) => [-width / 2, -height / 2, width * 2, height * 2].map(Math.round);
+const room_around = ({ size: [width, height], corner: [left, top] = [0, 0] }) =>
+  [left - width / 2, top - height / 2, width * 2, height * 2].map(Math.round);
 
 /// The same figure elsewhere: its origin at `at`, larger or smaller, mirrored, all names with a prefix. What was
 /// drawn stays sharp, since the drawing itself changes and not a bone's scale.
@@ -145,7 +147,8 @@ export function placed(figure, { at = figure.origin, scale = 1, mirror = false, 
 
   return {
     ...figure, origin: at,
-    canvas: put_box(figure.canvas ?? room_around(figure.size)),
+    size: figure.size.map(part => Math.round(part * scale)), corner: put_box([...figure.corner ?? [0, 0], ...figure.size]).slice(0, 2),
+    canvas: put_box(figure.canvas ?? room_around(figure)),
     bones: rename(figure.bones, bone => ({ ...bone, at: put(bone.at), ...bone.parent && { parent: named(bone.parent) },
       ...bone.turn && { turn: bone.turn * sign } })),
     parts: figure.parts.map(part => ({ ...part, slot: named(part.slot), bone: named(part.bone), svg: wrap(part.svg),

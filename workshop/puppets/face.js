@@ -1,33 +1,34 @@
 // Faces that blink, chew and feel: eyes, lids and mouths shared by every animal.
-import { line, oval, shape } from './ink.js';
+import { line, oval, place, shape } from '../lib/shapes.js';
 
 const lash = '#3a2a24';
+/// Lashes that show on dark skin, too.
+const lash_on = skin => parseInt(skin.slice(1, 3), 16) < 110 ? '#fbf3ea' : lash;
 
-/// An eye's white with its rim; the pupil is a layer of its own, so that an animal can look about.
+/// An eye is [x, y, size, rim, skin around it]; its pupil is a layer of its own, so that an animal can look about.
 export const eye = ([x, y, size, rim]) => oval(x, y, size + 1.4, size * 1.28 + 1.4, rim) + oval(x, y, size, size * 1.28, '#fff');
-export const pupil = ([x, y, size]) => oval(x - .05 * size, y + .08 * size, size * .74, size * 1, lash) +
-  oval(x - .05 * size, y + .45 * size, size * .46, size * .5, '#70492f') +
-  oval(x - .32 * size, y - .32 * size, size * .28, size * .34, '#fff') + oval(x + .25 * size, y + .42 * size, size * .13, size * .15, '#fff');
+export const pupil = ([x, y, size]) => place(oval(0, 0, .74, 1, lash) + oval(0, .37, .46, .5, '#70492f') +
+  oval(-.27, -.4, .28, .34, '#fff') + oval(.3, .34, .13, .15, '#fff'), { at: [x - .05 * size, y + .08 * size], scale: size });
 
-/// Lids lie over the eye in the colour of the skin around it.
+/// Lids lie over the eye in the colour of the skin around it; `side` is -1 for the left eye, 1 for the right.
 const lids = {
-  shut: ([x, y, size, , skin]) => cover(x, y, size, skin) + line(`M${x - size} ${y + 1} q${size} ${size * .9} ${size * 2} 0`, lash, size * .24),
-  happy: ([x, y, size, , skin]) => cover(x, y, size, skin) + line(`M${x - size} ${y + size * .4} q${size} ${-size * 1.5} ${size * 2} 0`, lash, size * .27),
+  shut: ([x, y, size, , skin]) => cover(x, y, size, skin) + line(`M${x - size} ${y + 1} q${size} ${size * .9} ${size * 2} 0`, lash_on(skin), size * .24),
+  happy: ([x, y, size, , skin]) => cover(x, y, size, skin) + line(`M${x - size} ${y + size * .4} q${size} ${-size * 1.5} ${size * 2} 0`, lash_on(skin), size * .27),
   half: ([x, y, size, , skin]) => upper(x, y, size, skin, -.1, -.1),
   sad: ([x, y, size, , skin], side) => upper(x, y, size, skin, -.35 - side * .45, -.35 + side * .45),
   sour: ([x, y, size, , skin], side) => cover(x, y, size, skin) +
-    line(`M${x + side * size} ${y - size * .7} L${x - side * size * .8} ${y} L${x + side * size} ${y + size * .7}`, lash, size * .27),
+    line(`M${x + side * size} ${y - size * .7} L${x - side * size * .8} ${y} L${x + side * size} ${y + size * .7}`, lash_on(skin), size * .27),
 };
 const cover = (x, y, size, skin) => oval(x, y, size + 2, size * 1.28 + 2, skin);
 /// The part of the eye above a line from `left` to `right`, both in eye heights from the middle.
 function upper(x, y, size, skin, left, right) {
   const w = size + 2, h = size * 1.28, a = y + h * left, b = y + h * right;
-  return shape(`M${x - w} ${a} A${w} ${h + 2} 0 0 1 ${x + w} ${b} Z`, skin) + line(`M${x - w} ${a} L${x + w} ${b}`, lash, size * .2);
+  return shape(`M${x - w} ${a} A${w} ${h + 2} 0 0 1 ${x + w} ${b} Z`, skin) + line(`M${x - w} ${a} L${x + w} ${b}`, lash_on(skin), size * .2);
 }
 export const lid_names = Object.keys(lids);
 export const lid = (name, eyes) => eyes.map((one, n) => lids[name](one, n ? 1 : -1)).join('');
 
-/// Mouths around a middle, `w` wide to each side.
+/// A mouth is [x, y, half its width, ink].
 export const mouths = {
   smile: ([x, y, w, ink]) => line(`M${x - w} ${y} Q${x} ${y + w * .65} ${x + w} ${y}`, ink, 3),
   laugh: ([x, y, w, ink]) => shape(`M${x - w} ${y - 2} Q${x} ${y + 3} ${x + w} ${y - 2} C${x + w} ${y + w * 1.3} ${x - w} ${y + w * 1.3} ${x - w} ${y - 2}Z`, '#8d3b3b') +

@@ -6,7 +6,7 @@
 //     feet: { front_near: { at: [12, -8], turn: 10 } },                    where a foot stands, whatever the body does
 //     show: { lids: 'shut', mouth: 'open' } }                              what slots show, null for nothing
 //
-// Names that the figure lacks are passed over, so one motion serves a whole family. `loop: false` marks a motion that ends
+// A motion may also be a function that gets the figure's rig and returns one. Names that the figure lacks are passed over, so one motion serves a whole family. `loop: false` marks a motion that ends
 // elsewhere than it began; `every` (3) is the distance of its keys in frames; `events` is handed through.
 //
 // The figure says what a rig needs beside its bones:
@@ -97,10 +97,11 @@ function thinned(keys, tolerance) {
   return kept.every(key => key.slice(1).every((value, part) => value === kept[0][part + 1])) ? kept.slice(0, 1) : kept;
 }
 
-function animation_of(figure, { frames, pose, loop = true, every = 3, events }) {
+function animation_of(figure, motion) {
   const rig = figure.rig ?? {}, slots = new Set(figure.parts.map(part => part.slot));
+  const { frames, pose, loop = true, every = 3, events } = typeof motion === 'function' ? motion(rig) : motion;
   const poses = Array.from({ length: frames + 1 }, (_, frame) => {
-    const { feet = {}, show = {}, ...bones } = pose(frame / frames, figure.rig, frame);
+    const { feet = {}, show = {}, ...bones } = pose(frame / frames, rig, frame);
     const own = Object.fromEntries(Object.entries(bones).filter(([name]) => figure.bones[name]));
     for (const [name, leg] of Object.entries(rig.legs ?? {}))
       reach(leg, { at: [0, 0], ...feet[name] }, figure, own);

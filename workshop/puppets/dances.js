@@ -1,0 +1,41 @@
+// Motions of the upright view: dancing, waving, sitting in a bath, face to face with the child.
+import { together } from './rig.js';
+import { blinking } from './motions.js';
+
+const wave = (t, times = 1, shift = 0) => Math.sin(2 * Math.PI * (t * times + shift));
+/// An arm's hand, from its place at the hip: outwards and up, as shares of the arm's length.
+const hand = (arm, side, out, up, turn = 0) => ({ at: [side * out * arm, -up * arm], turn: side * turn });
+
+/// Rocks from foot to foot, arms in the air: two steps to the left, two to the right, a hop on every beat.
+export const dance = ({ frames = 120 } = {}) => ({ frames, every: 2, pose: (t, { step, arm }, frame) => {
+  const sway = wave(t, 2), hop = Math.abs(wave(t, 2)), high = .5 + .5 * wave(t, 1);
+  return together({
+    body: { move: [9 * sway, -7 * hop], turn: 7 * sway }, torso: { scale: [1 + .03 * (1 - hop), 1.02 - .04 * (1 - hop)] },
+    head: { turn: -9 * sway, move: [0, 3 * (1 - hop)] }, neck: { turn: -3 * sway }, tail: { turn: 26 * wave(t, 4) },
+    feet: {
+      hind_far: { at: [0, -step * .55 * Math.max(0, sway)], turn: -16 * Math.max(0, sway) },
+      hind_near: { at: [0, -step * .55 * Math.max(0, -sway)], turn: 16 * Math.max(0, -sway) },
+      front_far: hand(arm, -1, .75 + .1 * sway, 1.15 + .45 * sway + .2 * high, 120), front_near: hand(arm, 1, .75 - .1 * sway, 1.15 - .45 * sway + .2 * high, 120),
+    },
+    show: { mouth: 'laugh', ...t % .5 > .33 ? { lids: 'happy' } : {} },
+  }, blinking(frame, frames * .2));
+} });
+
+/// Stands and waves with its right arm.
+export const greet = ({ frames = 90 } = {}) => ({ frames, every: 2, pose: (t, { arm }, frame) => together({
+  body: { turn: 2 * wave(t) }, torso: { scale: [1, 1 + .012 * wave(t, 2)] }, head: { turn: 5 * wave(t, 1, .1) }, tail: { turn: 14 * wave(t, 2) },
+  feet: { front_near: hand(arm, 1, .65 + .3 * wave(t, 3), 1.5, 150), front_far: hand(arm, -1, .3, .1, 20) }, show: { mouth: 'laugh' } },
+  blinking(frame, frames * .5)) });
+
+/// Stands or sits at ease, arms at its sides.
+export const rest = ({ frames = 150, face = {} } = {}) => ({ frames, pose: (t, { arm }, frame) => together({
+  torso: { scale: [1, 1 + .014 * wave(t, 2)] }, head: { turn: 3 * wave(t), move: [0, -1.5 * wave(t, 2, -.06)] }, tail: { turn: 10 * wave(t, 2) },
+  feet: { front_near: hand(arm, 1, .2, .08 + .02 * wave(t, 2), 10), front_far: hand(arm, -1, .2, .08 + .02 * wave(t, 2), 10) }, show: face },
+  blinking(frame, frames * .35, frames * .8)) });
+
+/// Claps its front feet.
+export const clap = ({ frames = 60 } = {}) => ({ frames, every: 2, pose: (t, { arm, shoulder }) => {
+  const apart = .12 + .3 * (.5 + .5 * wave(t, 3)), out = apart - shoulder * .72 / arm;
+  return { body: { move: [0, -4 * Math.abs(wave(t, 3))] }, head: { turn: 6 * wave(t) }, tail: { turn: 20 * wave(t, 3) },
+    feet: { front_near: hand(arm, 1, out, .5, -60), front_far: hand(arm, -1, out, .5, -60) }, show: { mouth: 'laugh', lids: 'happy' } };
+} });
