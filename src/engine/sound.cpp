@@ -3,6 +3,7 @@
 
 #include "engine/files.h"
 #include "engine/log.h"
+#include "engine/numbers.h"
 #include "engine/speaker.h"
 
 #include <algorithm>
@@ -190,7 +191,7 @@ void step() {
             if (one.how.loop) one.position = std::fmod(one.position, length);
         }
         if (one.voice) one.voice->step();
-        if (one.position < length) {
+        if (less(one.position, length)) {
             ++it;
             continue;
         }

@@ -1,0 +1,95 @@
+// Saves survive a crash at any moment, and no name leads out of the three roots.
+#include "engine/files.h"
+#include "engine/log.h"
+
+#include <csignal>
+#include <filesystem>
+#include <fstream>
+#include <gtest/gtest.h>
+#include <random>
+#include <sys/wait.h>
+#include <unistd.h>
+
+namespace fs = std::filesystem;
+
+namespace {
+struct FilesTest : testing::Test {
+    std::string root = fs::temp_directory_path() / ("tollivane-files-" + std::to_string(::getpid()));
+
+    void SetUp() override {
+        put("content/ui/home.png", "shipped");
+        put("content/ui/next.png", "shipped");
+        put("packs/ui/home.png", "from a pack");
+        put("secret", "not ours");
+        files::set_roots({root + "/content", root + "/packs", root + "/saves"});
+    }
+    void TearDown() override { fs::remove_all(root); }
+    void put(const std::string& name, const std::string& text) {
+        fs::create_directories(fs::path(root + "/" + name).parent_path());
+        std::ofstream(root + "/" + name) << text;
+    }
+};
+
+TEST_F(FilesTest, PacksComeBeforeContent) {
+    EXPECT_EQ(files::read("ui/home.png"), "from a pack");
+    EXPECT_EQ(files::read("ui/next.png"), "shipped");
+    EXPECT_EQ(files::list("ui"), (std::vector<std::string>{"home.png", "next.png"}));
+    EXPECT_FALSE(files::read("ui"));
+    EXPECT_FALSE(files::exists("ui/none.png"));
+}
+
+TEST_F(FilesTest, NoNameLeadsOut) {
+    for (const char* name : {"../secret", "ui/../../secret", "/etc/passwd", "", "a\\b", "a\nb", ".."}) {
+        EXPECT_FALSE(files::is_safe_name(name)) << name;
+        EXPECT_FALSE(files::read(name)) << name;
+        EXPECT_FALSE(files::write_save(name, "x")) << name;
+    }
+    EXPECT_TRUE(files::is_safe_name("a..b/c.txt"));
+    EXPECT_EQ(files::read_save("../secret"), std::nullopt);
+}
+
+TEST_F(FilesTest, ThePreviousCopyIsKept) {
+    ASSERT_TRUE(files::write_save("star/stars.dat", "1"));
+    EXPECT_FALSE(files::read_previous_save("star/stars.dat"));
+    ASSERT_TRUE(files::write_save("star/stars.dat", "2"));
+    EXPECT_EQ(files::read_save("star/stars.dat"), "2");
+    EXPECT_EQ(files::read_previous_save("star/stars.dat"), "1");
+    files::set_save_aside("star/stars.dat");
+    EXPECT_FALSE(files::save_exists("star/stars.dat"));
+    EXPECT_EQ(files::read_previous_save("star/stars.dat"), "1");
+    files::delete_save("star/stars.dat");
+    EXPECT_FALSE(files::read_previous_save("star/stars.dat"));
+}
+
+TEST_F(FilesTest, AKillLeavesOneWholeText) {
+    const std::string texts[] = {std::string(300'000, 'a'), std::string(200'000, 'b')};
+    ASSERT_TRUE(files::write_save("s.dat", texts[0]));
+    std::mt19937 random(7);
+    for (int round = 0; round < 40; ++round) {
+        const pid_t child = ::fork();
+        if (child == 0)
+            for (int i = 0;; ++i) files::write_save("s.dat", texts[i % 2]);
+        ::usleep(random() % 5000);
+        ::kill(child, SIGKILL);
+        ::waitpid(child, nullptr, 0);
+        for (const auto& found : {files::read_save("s.dat"), files::read_previous_save("s.dat")})
+            ASSERT_TRUE(!found || *found == texts[0] || *found == texts[1]) << "torn";
+        ASSERT_TRUE(files::save_exists("s.dat"));
+    }
+}
+
+TEST(LogTest, AFaultCountsOnceARoom) {
+    std::vector<std::string> lines;
+    auto before = log_book::listen([&](std::string_view line, bool fault) {
+        if (fault) lines.emplace_back(line);
+    });
+    const int faults = log_book::faults();
+    log_book::fault("no\ncow");
+    log_book::fault("no\ncow");
+    log_book::new_page();
+    log_book::fault("no\ncow");
+    log_book::listen(std::move(before));
+    EXPECT_EQ(log_book::faults() - faults, 2);
+    EXPECT_EQ(lines, (std::vector<std::string>{"no cow", "no cow"}));
+}
+}

@@ -1,0 +1,76 @@
+#include "headless.h"
+
+#include "engine/app.h"
+#include "engine/draw.h"
+#include "engine/files.h"
+#include "engine/input.h"
+#include "engine/log.h"
+#include "engine/random.h"
+#include "engine/world.h"
+
+#include <cstdlib>
+#include <filesystem>
+#include <stdexcept>
+
+Headless::Headless(How how) : faults_before_(log_book::faults()) {
+    std::string why, folder = std::filesystem::temp_directory_path() / "tollivane-XXXXXX";
+    if (!::mkdtemp(folder.data())) throw std::runtime_error("no temporary folder for saves");
+    saves_ = folder;
+    files::set_roots({how.content, how.packs, saves_});
+    seed_random(how.seed);
+    device::change_facts() = {.system = how.system, .language = how.language};
+    device::set_now(device::days(how.date));
+    const auto mode = how.pictures ? app::Mode::pictures : app::Mode::blind;
+    if (!app::open({.mode = mode, .width = how.width, .height = how.height}, &why)) throw std::runtime_error(why);
+}
+
+Headless::~Headless() {
+    app::close();
+    std::error_code none;
+    std::filesystem::remove_all(saves_, none);
+}
+
+void Headless::go_to(std::string_view name) {
+    const Room* room = find_room(name);
+    if (!room) throw std::runtime_error("there is no room " + std::string(name));
+    go_to_room(*room);
+    steps();
+}
+void Headless::steps(int n) {
+    while (n-- > 0) app::step();
+}
+
+void Headless::press(Point at, int finger) {
+    const Box& view = camera();
+    fingers_[finger] = at;
+    input::report_finger(finger, true, {(at.x - view.left) / view.width(), (at.y - view.top) / view.height()});
+}
+void Headless::release(int finger) {
+    const Box& view = camera();
+    const Point at = fingers_[finger];
+    input::report_finger(finger, false, {(at.x - view.left) / view.width(), (at.y - view.top) / view.height()});
+}
+void Headless::drag(Point to, int steps_on_the_way, int finger) {
+    const Point from = fingers_[finger];
+    for (int n = 1; n <= steps_on_the_way; ++n) {
+        press(mix(from, to, double(n) / steps_on_the_way), finger);
+        steps();
+    }
+}
+void Headless::tap(Point at, int finger) {
+    press(at, finger);
+    steps();
+    release(finger);
+    steps();
+}
+void Headless::back() {
+    input::report_key(input::Key::back, true);
+    input::report_key(input::Key::back, false);
+    steps(2);
+}
+
+void Headless::save_picture(const std::string& png_path) {
+    app::draw_frame();
+    if (!app::save_frame(png_path)) throw std::runtime_error("no picture written to " + png_path);
+}
+int Headless::faults() const { return log_book::faults() - faults_before_; }
