@@ -6,7 +6,7 @@
 #include "engine/picture.h"
 
 #include <array>
-#include <map>
+#include <memory>
 #include <span>
 #include <string>
 #include <string_view>
@@ -55,12 +55,20 @@ struct Corner {
 void draw_strip(const Picture&, double frame, std::span<const Corner>);
 
 // --- how the following calls draw; each scope gives back what was before ----------------------------------------
-enum class Blend { normal, additive, subtractive, off };
+enum class Blend {
+    normal,
+    additive,
+    subtractive,          // takes away what is there, as strongly as the drawn is opaque, whatever its colour
+    off                   // puts it in the place of what is there
+};
 class BlendScope {
   public:
     explicit BlendScope(Blend);
     ~BlendScope();
     BlendScope(const BlendScope&) = delete;
+
+  private:
+    Blend before_;
 };
 /// Which channels are written.
 class ChannelScope {
@@ -68,9 +76,13 @@ class ChannelScope {
     ChannelScope(bool red, bool green, bool blue, bool alpha);
     ~ChannelScope();
     ChannelScope(const ChannelScope&) = delete;
+
+  private:
+    std::array<bool, 4> before_;
 };
 
-/// A picture of its own to draw into. Sizes are units, `density` pixels a unit. It starts transparent.
+/// A picture of its own to draw into. Sizes are units, `density` pixels a unit. It starts transparent. Its picture and
+/// the copies have their origin in the left top corner.
 class Surface {
   public:
     Surface(double width, double height, double density = 1);
@@ -88,6 +100,9 @@ class Surface {
     Picture copy() const;
     /// Red, green, blue, alpha of each pixel, rows from the top; alpha straight.
     std::vector<std::uint8_t> read(const Box& part) const;
+    /// As a PNG file, for files::write_save(); picture_from_png() reads it again.
+    std::string png(const Box& part) const;
+    /// For developers: to any path.
     bool save_png(const std::string& path) const;
 
   private:
@@ -113,12 +128,23 @@ class ShaderScope {
     ShaderScope(const ShaderScope&) = delete;
     ShaderScope& set(std::string_view uniform, Values);
     ShaderScope& set(std::string_view uniform, const Picture&);
+
+  private:
+    struct State;
+    std::unique_ptr<State> state_;
 };
 
 // --- the screen -------------------------------------------------------------------------------------------------
-/// The part of the room that the window shows. The screen layer has the same size and starts at 0, 0.
+/// The part of the room that the window shows, from the next frame on.
 void set_camera(const Box& in_room);
 const Box& camera();
+/// The screen layer has the camera's size, starts at 0, 0 and stays where it is.
+class ScreenLayerScope {
+  public:
+    ScreenLayerScope();
+    ~ScreenLayerScope();
+    ScreenLayerScope(const ScreenLayerScope&) = delete;
+};
 /// The last finished frame, scaled to a width in pixels. Empty in a run without pictures.
 Picture screen_picture(int width_in_pixels);
 

@@ -48,6 +48,8 @@ class Picture {
 Picture load_picture(std::string_view file);
 /// The same with a strip of so many frames, for files that do not say it themselves.
 Picture load_strip(std::string_view file, int frames);
+/// From the bytes of a PNG file, such as a save of the player's own painting.
+Picture picture_from_png(std::string file);
 /// Built into the program: the plain square that stands in for a picture which could not be loaded, and one white
 /// pixel.
 const Picture& placeholder_picture();
