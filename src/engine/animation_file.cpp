@@ -74,8 +74,7 @@ struct Reader {
         each_key(json, [&](double frame, const Json& key) {
             Key made{frame, {}, ease(key[1 + count])};
             for (int i = 0; i < count; ++i)
-                made.numbers[i] =
-                    combine(skeleton.data.rest[line.moving[i]], float(skeleton.number(key[1 + i], 0)));
+                made.numbers[i] = combine(skeleton.data.rest[line.moving[i]], float(skeleton.number(key[1 + i], 0)));
             line.keys.push_back(made);
         });
         if (!line.keys.empty()) lines.push_back(std::move(line));
@@ -122,7 +121,7 @@ struct Reader {
                 made.numbers.insert(made.numbers.end(), numbers.begin(), numbers.begin() + line.moving.size());
             }
             for (const Dressing& dressing : dressings)
-                made.looks.push_back(dressing.at(frame, skeleton.data.slots[dressing.slot].at_rest));
+                made.looks.push_back(dressing.at(frame, skeleton.data.looks_at_rest[dressing.slot]));
         }
     }
 };

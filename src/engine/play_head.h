@@ -19,7 +19,7 @@ class PlayHead {
   private:
     enum { fresh, running, over } pass_ = fresh;
     double frames_ = 1, at_ = 0;
-    double beyond_ = 0; // how far the last step would have gone past the end
+    double beyond_ = 0;          // how far the last step would have gone past the end
     double from_ = 0, way_ = -1; // of the last step; below 0: it did not move
     int direction_ = 1;
     bool began_ = false; // the last step began a pass, so it passed the frame that it came from, too

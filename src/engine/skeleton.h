@@ -30,14 +30,16 @@ class Skeleton {
     /// skeleton could not be loaded, each animation that is asked for ends in the next step.
     explicit Skeleton(const Picture&);
     ~Skeleton();
+    /// A copy goes its own way: to draw the same pose with another skin, say.
+    Skeleton(const Skeleton&);
     Skeleton(Skeleton&&) noexcept;
-    Skeleton& operator=(Skeleton&&) noexcept;
+    Skeleton& operator=(Skeleton) noexcept;
 
     const Picture& picture() const;
 
     // --- playing ------------------------------------------------------------------------------------------------
-    /// Starts the animation from its first frame. One that the skeleton lacks is logged once; it stands still and ends
-    /// in the next step, so that play goes on.
+    /// Starts the animation from its first frame, or from its last when `speed` is below 0. One that the skeleton lacks
+    /// is logged once; it stands still and ends in the next step, so that play goes on.
     void play(std::string_view animation, int track = 0);
     /// The same, unless it is playing already.
     void keep_playing(std::string_view animation, int track = 0);
@@ -49,7 +51,8 @@ class Skeleton {
     int frames(int track = 0) const;
     /// Frame cues between the old and the new frame do not fire.
     void set_frame(double frame, int track = 0);
-    /// True when the last advance came to or passed frame n, in whichever direction; once a pass.
+    /// True when the last advance came to or passed frame n, in whichever direction; once a pass. A frame beyond the
+    /// end counts as the end.
     bool passed(double n, int track = 0) const;
     /// At its end the track stays on its last frame instead of beginning anew. The end is reported once.
     void hold_at_end(bool, int track = 0);
@@ -76,7 +79,7 @@ class Skeleton {
     std::string_view attachment(std::string_view slot) const;
     /// What the game puts into a slot stays through every animation until release_slot. An empty name empties it.
     void set_attachment(std::string_view slot, std::string_view attachment);
-    /// A picture as attachment, its origin at the bone.
+    /// A picture as attachment, its origin at the bone; `on_bone` as in a room, with y down.
     void set_attachment(std::string_view slot, const Picture&, double frame = 0, const Placement& on_bone = {});
     void release_slot(std::string_view slot);
     /// Stays until release_slot, too. The colour reaches a shader untouched.
@@ -92,19 +95,21 @@ class Skeleton {
     /// Holds for the present pose only; the next one starts from the animation again.
     void set_bone(std::string_view, const BonePlace& in_parent);
     void shift_bone(std::string_view, double dx, double dy);
+    /// In the room. Of a mirrored skeleton xscale is below 0, and the angle is that of the mirrored bone.
     std::optional<BonePlace> bone(std::string_view, const Placement& skeleton) const;
+    void put_bone(std::string_view, const Placement& skeleton, Point in_room);
 
     // --- the present pose as a shape ----------------------------------------------------------------------------
-    /// In the room; empty before the first advance or when nothing shows.
+    /// In the room; empty when nothing shows. If the skeleton has bounding boxes, they alone count here and in
+    /// covers().
     Box bounds(const Placement&) const;
     bool covers(const Placement&, Point in_room) const;
-    /// Outlines of all that can be hit, in the room.
-    std::vector<std::vector<Point>> outlines(const Placement&) const;
     /// Slots under the point, nearest first; those of opacity 0 too.
     std::vector<std::string_view> slots_at(const Placement&, Point in_room) const;
 
+    struct State; // for the engine's own files
+    State& state() const { return *state_; }
+
   private:
-    friend void draw_skeleton(const Skeleton&, const Placement&, struct Ink);
-    struct State;
     std::unique_ptr<State> state_;
 };

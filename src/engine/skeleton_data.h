@@ -35,7 +35,6 @@ class SkeletonData {
         int bone = 0;
         int first_look = 0;
         std::vector<std::string> looks;
-        int at_rest = -1;
         Blend blend = Blend::normal;
     };
     /// A point hangs on one bone, or on up to four.
@@ -51,6 +50,8 @@ class SkeletonData {
         std::vector<Point> in_picture;
         std::vector<std::uint16_t> triangles;
         bool is_box() const { return triangles.empty(); }
+        /// Makes it a rectangle. `on_bone` has y down, as in a room; `part` is 0 to 1 over the picture.
+        void lay(const Box&, const Box& part, const Placement& on_bone);
     };
     struct Skin {
         std::string name;
@@ -82,6 +83,7 @@ class SkeletonData {
     };
 
     std::string file;
+    Point origin;            // where the skeleton's own origin lies in the picture's box
     std::vector<Bone> bones; // parents first
     std::vector<Aim> aims;
     std::vector<Slot> slots;
@@ -97,12 +99,16 @@ class SkeletonData {
     int color(int slot) const { return int(properties * bones.size()) + 4 * slot; }
     bool is_turn(int value) const { return value >= int(turn * bones.size()) && value < int(xscale * bones.size()); }
     std::vector<float> rest;
+    std::vector<int> looks_at_rest; // by slot; -1: nothing shows
 
     /// The number of what a slot shows by this name, or -1.
     int find_look(int slot, std::string_view name) const {
         const auto& looks = slots[slot].looks;
         const auto look = std::find(looks.begin(), looks.end(), name);
         return look == looks.end() ? -1 : slots[slot].first_look + int(look - looks.begin());
+    }
+    std::string_view look_name(int slot, int look) const {
+        return look < 0 ? std::string_view() : slots[slot].looks[look - slots[slot].first_look];
     }
 };
 

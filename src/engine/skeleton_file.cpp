@@ -50,16 +50,13 @@ Point in_page(const AtlasRegion& region, Point p) {
 }
 
 void lay_region(const SkeletonReader& reader, const Json& json, const AtlasRegion& region, Attachment& made) {
-    const Placement on_bone{reader.number(json["x"], 0), -reader.number(json["y"], 0),
-                            reader.number(json["scale"][0], 1), reader.number(json["scale"][1], 1),
-                            reader.number(json["turn"], 0)};
     const auto [left, top, right, bottom] = region.kept;
-    for (const Point p : {Point{left, top}, {right, top}, {right, bottom}, {left, bottom}}) {
-        const Point corner = on_bone.to_room({(p.x - 0.5) * region.width, (p.y - 0.5) * region.height});
-        made.points.push_back({corner.x, -corner.y});
-        made.in_picture.push_back(in_page(region, p));
-    }
-    made.triangles = {0, 1, 2, 0, 2, 3};
+    const Box kept{(left - 0.5) * region.width, (top - 0.5) * region.height, (right - 0.5) * region.width,
+                   (bottom - 0.5) * region.height};
+    const Point from = in_page(region, {left, top}), to = in_page(region, {right, bottom});
+    made.lay(kept, {from.x, from.y, to.x, to.y},
+             {reader.number(json["x"], 0), -reader.number(json["y"], 0), reader.number(json["scale"][0], 1),
+              reader.number(json["scale"][1], 1), reader.number(json["turn"], 0)});
 }
 
 /// False when a point hangs on no bone, on too many, or on one that is not there.
@@ -145,6 +142,17 @@ void read_skins(const SkeletonReader& reader, const Json& json, const std::vecto
 }
 }
 
+void Attachment::lay(const Box& box, const Box& part, const Placement& on_bone) {
+    points.clear();
+    for (const Point p :
+         {Point{box.left, box.top}, {box.right, box.top}, {box.right, box.bottom}, {box.left, box.bottom}}) {
+        const Point corner = on_bone.to_room(p);
+        points.push_back({corner.x, -corner.y});
+    }
+    in_picture = {{part.left, part.top}, {part.right, part.top}, {part.right, part.bottom}, {part.left, part.bottom}};
+    triangles = {0, 1, 2, 0, 2, 3};
+}
+
 SkeletonFile load_skeleton_file(std::string_view file) {
     const auto text = files::read(file);
     if (!text) return log_book::fault(fmt::format("{}: missing", file)), SkeletonFile{};
@@ -159,7 +167,7 @@ SkeletonFile load_skeleton_file(std::string_view file) {
     read_slots(reader, (*json)["slots"]);
     read_skins(reader, (*json)["skins"], load_atlas(std::string(file.substr(0, file.rfind('.'))) + ".atlas"));
     for (std::size_t i = 0; i < data->slots.size(); ++i)
-        data->slots[i].at_rest = reader.look(int(i), (*json)["slots"][i]["attachment"]);
+        data->looks_at_rest.push_back(reader.look(int(i), (*json)["slots"][i]["attachment"]));
     for (const Json& aim : (*json)["aims"].list()) {
         const int bone = reader.bone(aim["bone"], "aims"), target = reader.bone(aim["target"], "aims");
         if (bone >= 0 && target >= 0) data->aims.push_back({bone, target});
@@ -168,12 +176,8 @@ SkeletonFile load_skeleton_file(std::string_view file) {
         data->mixes.push_back({mix["from"].text(), mix["to"].text(), reader.number(mix["seconds"], 0)});
     for (const auto& [name, animation] : (*json)["animations"].fields()) read_animation(reader, name, animation);
 
-    const double width = std::abs(reader.number((*json)["size"][0], 0));
-    const double height = std::abs(reader.number((*json)["size"][1], 0));
-    const Json& origin = (*json)["origin"];
-    return {.data = data,
-            .width = width,
-            .height = height,
-            .origin = {reader.number(origin[0], std::floor(width / 2)), reader.number(origin[1], std::floor(height / 2))},
-            .frames = data->animations.empty() ? 1 : data->animations[0].frames};
+    const auto size = [&](int i) { return std::abs(reader.number((*json)["size"][i], 0)); };
+    const auto origin = [&](int i) { return reader.number((*json)["origin"][i], std::floor(size(i) / 2)); };
+    data->origin = {origin(0), origin(1)};
+    return {data, size(0), size(1), data->origin, data->animations.empty() ? 1 : data->animations[0].frames};
 }

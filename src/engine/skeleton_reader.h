@@ -10,8 +10,7 @@
 
 class SkeletonReader {
   public:
-    explicit SkeletonReader(SkeletonData& data)
-        : data(data) {}
+    explicit SkeletonReader(SkeletonData& data) : data(data) {}
 
     SkeletonData& data;
 

@@ -9,19 +9,16 @@
 struct Affine {
     float a = 1, b = 0, c = 0, d = 1, x = 0, y = 0;
 
-    friend Affine operator*(const Affine& l, const Affine& r) {
-        return {l.a * r.a + l.c * r.b,       l.b * r.a + l.d * r.b,      l.a * r.c + l.c * r.d, l.b * r.c + l.d * r.d,
-                l.a * r.x + l.c * r.y + l.x, l.b * r.x + l.d * r.y + l.y};
-    }
     Point operator*(Point p) const { return {a * p.x + c * p.y + x, b * p.x + d * p.y + y}; }
+    /// The point that it takes there.
+    Point back(Point) const;
 };
-/// From the skeleton's space, where y points up, to the room.
-Affine to_room(const Placement&);
+Affine operator*(const Affine&, const Affine&);
 
 struct Skeleton::State {
     struct Track {
-        std::string_view name; // empty: nothing plays
-        const SkeletonData::Animation* animation = nullptr;          // null for one that the skeleton lacks
+        std::string_view name;                              // empty: nothing plays
+        const SkeletonData::Animation* animation = nullptr; // null for one that the skeleton lacks
         PlayHead head;
         // The pose that it flows out of, as far as this animation or the one before moves it.
         std::vector<int> flowing;
@@ -37,28 +34,39 @@ struct Skeleton::State {
         double alpha = 1;
     };
 
+    explicit State(const Picture&);
+
     Picture picture;
     const SkeletonData& data;
-    bool missing; // nothing could be loaded, yet whoever waits for an end gets it
+    bool still; // a picture without a skeleton: nothing plays
     bool stepped = false;
-
     std::vector<Track> tracks;
     std::vector<SkeletonData::Mix> mixes;
     int skin = 0;
     std::vector<Gift> gifts; // by slot; empty as long as there are none
 
-    // --- the present pose
+    // The present pose.
     std::vector<float> values; // as in SkeletonData::rest
     std::vector<int> looks;    // by slot
     const std::vector<int>* order = nullptr;
-    mutable std::vector<Affine> world; // by bone, in the skeleton's space
-    mutable bool moved = true; // since world was made
+    std::vector<Affine> world; // by bone, in the skeleton's space
+    bool moved = true;         // since `world` was made
 
     void pose();
-    void apply(const Track&, std::vector<float>& values) const;
-    const std::vector<Affine>& bones() const;
+    static void apply(const Track&, const SkeletonData&, std::vector<float>& values);
+    const std::vector<Affine>& bones();
+    Affine local(int bone) const;
+    void place_bones(int first);
+    Affine to_room(const Placement&) const;
 
+    /// Null when nothing plays on it.
+    const Track* track(int number) const;
+    void flow_into(Track&, const SkeletonData::Animation* next);
+    /// Logs a slot that is not there.
+    int find_slot(std::string_view name) const;
+    Gift& gift(int slot);
     /// What the slot shows, or null.
     const SkeletonData::Attachment* shown(int slot) const;
-    std::array<std::uint8_t, 4> color(int slot) const;
+    Color color(int slot) const;
+    double alpha(int slot) const;
 };
