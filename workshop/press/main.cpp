@@ -147,6 +147,7 @@ class Queue {
 
 int main() {
     std::ios::sync_with_stdio(false);
+    std::cin.tie(nullptr); // or reading would flush what the workers are just writing
     Queue queue;
     std::mutex output;
     std::vector<std::jthread> workers;
