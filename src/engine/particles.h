@@ -34,8 +34,10 @@ class Particles {
     void move_stream(int stream, const Box& area);
     void stop(int stream);
     void stop_all();
-    /// Changes one number of a type while it is used ("gravity", 0.2); all its particles follow.
-    void tune(std::string_view type, std::string_view field, double value);
+    /// Changes one number of a type while it is used ("gravity", 0.2), or a range; all its particles follow.
+    void tune(std::string_view type, std::string_view field, double value) { tune(type, field, value, value); }
+    void tune(std::string_view type, std::string_view field, double low, double high);
+    void set_picture(std::string_view type, const Picture&);
 
     void step();
     void draw(Point shift = {}) const;
