@@ -30,8 +30,8 @@ function leg(name, x, ground, { length, width, hoof }, color, bend) {
   };
 }
 
-/// The head with its bones; `at` is its middle, `from` the joint with the neck.
-function head(animal, at, from, seen) {
+/// The head with its bones, to hang on a bone `neck`; `at` is its middle, `from` the joint with the neck.
+export function head(animal, at, from, seen = 'front') {
   const { drawing, size = 1 } = animal.head, back = seen === 'back';
   const point = ([x, y]) => [at[0] + x * size, at[1] + y * size];
   const layer = (slot, bone, svg, attachment, at_rest) => ({ slot, bone, svg: svg && place(svg, { at, scale: size }), attachment, at_rest });

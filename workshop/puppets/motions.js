@@ -2,7 +2,7 @@
 //
 // Each is a function of what may differ and gives a motion as rig.js takes it. `rig.ahead` is -1 for an animal that faces
 // left, 1 for one that faces right.
-import { blend, through, together } from './rig.js';
+import { blend, together } from './rig.js';
 
 const wave = (t, times = 1, shift = 0) => Math.sin(2 * Math.PI * (t * times + shift));
 const arc = t => Math.sin(Math.PI * Math.min(1, Math.max(0, t)));
@@ -40,12 +40,12 @@ function stepping({ order, stance, lift, reach }, t, { ahead, step }) {
     return [name, { at: [ahead * stride * (ease(air) - .5), -step * lift * arc(air)], turn: ahead * -34 * Math.sin(Math.PI * air) * (1 - air) }];
   }));
 }
-/// So many frames that the feet do not slide at `speed` units a frame.
-const duration = (pace, step, speed) => Math.max(14, Math.round(step * pace.reach / speed / pace.stance));
+/// So many frames that the feet do not slide at `speed` room units a frame.
+const duration = (pace, { step, scale = 1 }, speed) => Math.max(14, Math.round(step * pace.reach * scale / speed / pace.stance));
 
 export const walk = ({ speed = 1.6, face = {}, frames } = {}) => rig => {
-  const pace = speed > 2.4 ? paces.trot : paces.walk;
-  return { frames: frames ?? duration(pace, rig.step, speed), every: 2, pose: (t, { ahead, step }) => ({
+  const pace = speed / (rig.scale ?? 1) > 2.4 ? paces.trot : paces.walk;
+  return { frames: frames ?? duration(pace, rig, speed), every: 2, pose: (t, { ahead, step }) => ({
     feet: stepping(pace, t, { ahead, step }),
     body: { move: [0, -1.5 - step * .04 * (1 + wave(t, 2, .1))], turn: 1.2 * wave(t, 2, .3) },
     torso: { scale: [1 - .008 * wave(t, 2), 1 + .014 * wave(t, 2)] },
@@ -55,7 +55,7 @@ export const walk = ({ speed = 1.6, face = {}, frames } = {}) => rig => {
 };
 
 export const run = ({ speed = 5, face = {} } = {}) => rig => ({
-  frames: duration(paces.gallop, rig.step, speed), every: 2, pose: (t, { ahead, step }) => ({
+  frames: duration(paces.gallop, rig, speed), every: 2, pose: (t, { ahead, step }) => ({
     feet: stepping(paces.gallop, t, { ahead, step }),
     whole: { move: [0, -step * .12 * (1 + wave(t, 1, .55))] },
     body: { turn: ahead * 4.5 * wave(t, 1, .3) }, torso: { scale: [1 + .035 * wave(t, 1, .5), 1 - .03 * wave(t, 1, .5)] },
@@ -145,4 +145,3 @@ export const wash = ({ frames = 120 } = {}) => ({ frames, pose: (t, { ahead, ste
   return together(blend({}, seated(ahead, step), up), { feet: { front_near: { at: [ahead * up * (step * .8 + 5 * wave(t, 6)), -up * (step * 1.3 + 6 * wave(t, 6, .25))], turn: ahead * 40 * up } },
     head: { turn: ahead * up * (10 + 6 * wave(t, 6)), move: [0, 6 * up] }, show: up > .5 ? { lids: 'happy' } : {} });
 } });
-export { through };
