@@ -58,7 +58,7 @@ const tame = turn => turn > 180 ? turn - 360 : turn < -180 ? turn + 360 : turn;
 
 /// Lets what dangles lag behind its parent: a damped pendulum for each, driven by the motion itself.
 function follow(poses, figure, loop) {
-  for (const [name, { hang, stiff = .06, loose = .88, most = 45, weight = 1 }] of Object.entries(figure.rig.followers ?? {})) {
+  for (const [name, { hang, stiff = .06, loose = .88, most = 45, weight = 1 }] of Object.entries(figure.rig?.followers ?? {})) {
     if (!figure.bones[name]) continue;
     const above = figure.bones[name].parent ?? 'root';
     const places = poses.map(pose => {
