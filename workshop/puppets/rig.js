@@ -32,27 +32,27 @@ function place_of(name, figure, pose) {
   return { at: [parent.at[0] + offset[0], parent.at[1] + offset[1]], turn: parent.turn + turn };
 }
 
-/// Bends thigh and shin so that the foot comes to its place; a leg too short for it stretches a little at the knee.
+/// Bends thigh and shin so that the foot comes to its place; a leg too short for it grows a little longer.
 function reach(leg, target, figure, pose) {
   const [thigh, shin, foot] = leg.bones, places = [thigh, shin, foot].map(name => figure.bones[name].at);
   const body = place_of(figure.bones[thigh].parent ?? 'root', figure, pose);
   const hip = place_of(thigh, figure, { ...pose, [thigh]: undefined }).at;
   const wanted = [places[2][0] + target.at[0] - hip[0], places[2][1] + target.at[1] - hip[1]];
   const lengths = [0, 1].map(n => Math.hypot(places[n + 1][0] - places[n][0], places[n + 1][1] - places[n][1]));
-  const far = Math.max(Math.hypot(...wanted), Math.abs(lengths[0] - lengths[1]) + 1), full = lengths[0] + lengths[1];
+  const full = lengths[0] + lengths[1], between = Math.hypot(places[2][0] - places[0][0], places[2][1] - places[0][1]);
+  const far = Math.max(Math.hypot(...wanted), Math.abs(lengths[0] - lengths[1]) + 1), longer = Math.max(1, far / full);
   const rest = degrees(Math.atan2(places[2][1] - places[0][1], places[2][0] - places[0][0]));
   const aim = degrees(Math.atan2(wanted[1], wanted[0])) - rest - body.turn;
-  let at_hip = 0, at_knee = 0, stretch = 0;
-  if (far >= full) stretch = far - full;
-  else {
-    const angle = (a, b, c) => degrees(Math.acos(Math.min(1, Math.max(-1, (a * a + b * b - c * c) / (2 * a * b)))));
-    at_hip = angle(lengths[0], far, lengths[1]) * leg.bend;
-    at_knee = (180 - angle(lengths[0], lengths[1], far)) * -leg.bend;
-  }
-  const along = [places[1][0] - places[0][0], places[1][1] - places[0][1]].map(part => part / lengths[0] * stretch);
-  pose[thigh] = { turn: tame(aim + at_hip) };
-  pose[shin] = { turn: at_knee, move: along };
-  pose[foot] = { turn: (target.turn ?? 0) - body.turn - pose[thigh].turn - at_knee };
+  const [now, before] = [far, between].map(distance => knee(lengths, distance, leg.bend));
+  pose[thigh] = { turn: tame(aim + now[0] - before[0]), scale: [1, longer] };
+  pose[shin] = { turn: now[1] - before[1] };
+  pose[foot] = { turn: (target.turn ?? 0) - body.turn - pose[thigh].turn - pose[shin].turn, scale: [1, 1 / longer] };
+}
+/// How much thigh and shin turn away from a straight leg when hip and foot are so far apart.
+function knee([thigh, shin], distance, bend) {
+  if (distance >= thigh + shin - .01) return [0, 0];
+  const angle = (a, b, c) => degrees(Math.acos(Math.min(1, Math.max(-1, (a * a + b * b - c * c) / (2 * a * b)))));
+  return [angle(thigh, distance, shin) * bend, (angle(thigh, shin, distance) - 180) * bend];
 }
 const tame = turn => turn > 180 ? turn - 360 : turn < -180 ? turn + 360 : turn;
 
@@ -169,7 +169,7 @@ export const together = (...poses) => poses.reduce((sum, pose) => {
     else if (name === 'feet') out.feet = together(old, value);
     else out[name] = {
       ...old, ...value,
-      ...old.turn && value.turn && { turn: old.turn + value.turn },
+      ...old.turn !== undefined && value.turn !== undefined && { turn: old.turn + value.turn },
       ...old.move && value.move && { move: old.move.map((part, n) => part + value.move[n]) },
       ...old.at && value.at && { at: old.at.map((part, n) => part + value.at[n]) },
       ...old.scale && value.scale && { scale: old.scale.map((part, n) => part * value.scale[n]) },
