@@ -135,7 +135,8 @@ template <class T> constexpr std::string_view type_name() {
     constexpr std::string_view all = __PRETTY_FUNCTION__; // "... [with T = obj_cow; std::string_view = ...]"
     constexpr auto start = all.find("T = ") + 4;
     constexpr auto end = all.find_first_of(";]", start);
-    return all.substr(start, end - start);
+    constexpr auto name = all.substr(start, end - start);
+    return name.substr(name.rfind(':') + 1); // without its namespace; npos + 1 is 0
 }
 }
 

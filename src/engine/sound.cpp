@@ -191,7 +191,7 @@ void step() {
             if (one.how.loop) one.position = std::fmod(one.position, length);
         }
         if (one.voice) one.voice->step();
-        if (less(one.position, length)) {
+        if (one.how.loop || less(one.position, length)) {
             ++it;
             continue;
         }
