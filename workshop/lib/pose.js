@@ -85,15 +85,13 @@ export function pose_svg(figure, animation, frame = 0, skin = 'default') {
 const own_ids = (svg, prefix) => svg.replace(/^<svg[^>]*>/, '').replace(/<\/svg>$/, '')
   .replaceAll(/\bid="/g, `id="${prefix}`).replaceAll('url(#', `url(#${prefix}`).replaceAll('href="#', `href="#${prefix}`);
 
-/// Poses side by side on a plain ground: cells are [figure, animation, frame, skin], a row for each list.
-export function sheet_svg(rows, { cell = [300, 260], ground = '#9ed27c' } = {}) {
-  const width = cell[0] * Math.max(...rows.map(row => row.length)), height = cell[1] * rows.length;
-  const drawn = rows.flatMap((row, y) => row.map(([figure, ...which], x) => {
-    const scale = Math.min(cell[0] / figure.size[0], cell[1] / figure.size[1]);
-    const left = x * cell[0] + (cell[0] - figure.size[0] * scale) / 2, top = y * cell[1] + (cell[1] - figure.size[1] * scale) / 2;
-    const [dx, dy] = figure.corner ?? [0, 0];
-    return `<g transform="translate(${left} ${top}) scale(${scale}) translate(${-dx} ${-dy})">${own_ids(pose_svg(figure, ...which), `c${y}_${x}_`)}</g>`;
-  }));
-  return `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="${width}" height="${height}">` +
-    `<rect width="${width}" height="${height}" fill="${ground}"/>${drawn.join('')}</svg>`;
+/// Poses side by side on a plain ground: cells are [figure, animation, frame, skin], a row for each list. `clip` cuts
+/// each at the edge of its box.
+export function sheet_svg(rows, { cell: [width, height] = [300, 260], ground = '#9ed27c', clip = false } = {}) {
+  const total = [width * Math.max(...rows.map(row => row.length)), height * rows.length];
+  const drawn = rows.flatMap((row, y) => row.map(([figure, ...which], x) =>
+    `<svg x="${x * width}" y="${y * height}" width="${width}" height="${height}" viewBox="${[...figure.corner ?? [0, 0], ...figure.size].join(' ')}"` +
+    `${clip ? '' : ' overflow="visible"'}>${own_ids(pose_svg(figure, ...which), `c${y}_${x}_`)}</svg>`));
+  return `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="${total[0]}" height="${total[1]}">` +
+    `<rect width="100%" height="100%" fill="${ground}"/>${drawn.join('')}</svg>`;
 }

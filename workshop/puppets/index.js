@@ -5,8 +5,10 @@ import { four_legged, head } from './four_legged.js';
 import { animate } from './rig.js';
 
 export * from './dances.js';
+export * from './films.js';
 export * from './motions.js';
 export * from './rig.js';
+export * from './stage.js';
 export { animals, four_legged, head, placed };
 
 /// An animal of the family, ready for skeleton(): puppet('cow', 'front', { scale: 1.3, motions: { Idle: idle(), Walk: walk() } }).
