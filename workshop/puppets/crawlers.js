@@ -109,7 +109,8 @@ function links(from, step, count, { skin, mark, belly }, width) {
   return {
     bones: Object.fromEntries(all.map(n => [name(n), { parent: n ? name(n - 1) : 'body', at: at(n) }])),
     parts: [...all.map(n => ({ slot: `rim_${n + 1}`, bone: name(n), svg: stroke(n, darker(skin, .18), 4) })),
-      ...all.map(n => ({ slot: name(n), bone: name(n), svg: stroke(n, skin, 0) + (step[0] ? back(n) : front(n)) }))],
+      ...all.map(n => ({ slot: name(n), bone: name(n), svg: stroke(n, skin, 0) })),
+      ...all.map(n => ({ slot: `mark_${n + 1}`, bone: name(n), svg: step[0] ? back(n) : front(n) })).filter(part => part.svg)],
     end: at(count), last: name(count - 1),
   };
 }
