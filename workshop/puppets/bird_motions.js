@@ -29,16 +29,16 @@ function stepping(t, { ahead, step }, reach, stance, lift) {
 const nodding = t => wave(t, 2) * .8 + wave(t, 4, .1) * .25;
 
 /// `speed` is in units a frame, so that the feet do not slide.
-export const walk = ({ speed = 1.4, face = {}, frames } = {}) => ({ ahead, step, reach = step * .5 + 20 }) => ({
-  frames: frames ?? Math.max(16, Math.round(reach / speed / .55)), every: 2, pose: t => ({
+export const walk = ({ speed = 1.4, face = {}, frames } = {}) => ({ ahead, step, scale = 1, reach = step * .5 + 20 }) => ({
+  frames: frames ?? Math.max(16, Math.round(reach * scale / speed / .55)), every: 2, pose: t => ({
     feet: stepping(t, { ahead, step }, reach, .55, .35), body: { move: [0, -2 - 2 * wave(t, 2, .15)], turn: 3 * wave(t) },
     neck: { turn: ahead * 5 * nodding(t) }, head: { move: [ahead * 5 * nodding(t), 0], turn: -ahead * 4 * nodding(t) }, tail: { turn: 5 * wave(t, 2) }, show: face,
   }),
 });
 
 /// Runs with fluttering wings.
-export const run = ({ speed = 4.5, face = {}, flutter = true } = {}) => ({ ahead, step, reach = step * .7 + 26 }) => ({
-  frames: Math.max(12, Math.round(reach / speed / .42)), every: 1, pose: t => together({
+export const run = ({ speed = 4.5, face = {}, flutter = true } = {}) => ({ ahead, step, scale = 1, reach = step * .7 + 26 }) => ({
+  frames: Math.max(12, Math.round(reach * scale / speed / .42)), every: 1, pose: t => together({
     feet: stepping(t, { ahead, step }, reach, .42, .5), whole: { move: [0, -4 * (1 + wave(t, 2, .1))] }, body: { turn: ahead * 9 + 3 * wave(t) },
     neck: { turn: ahead * (6 + 5 * wave(t, 2)) }, head: { turn: -ahead * 10 }, tail: { turn: 8 * wave(t, 2) }, show: face,
   }, flutter ? raise(ahead, 22 + 16 * wave(t, 2)) : {}),

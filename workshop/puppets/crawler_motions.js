@@ -14,9 +14,9 @@ export const idle = ({ frames = 180, face = {} } = {}) => ({ frames, pose: (t, {
 
 // --- on six or eight legs -------------------------------------------------------------------------------------------
 /// Every other leg steps while the rest stand. `speed` in units a frame.
-export const scuttle = ({ speed = 2, face = {} } = {}) => ({ legs = {}, ahead = -1, step = 34 }) => {
+export const scuttle = ({ speed = 2, face = {} } = {}) => ({ legs = {}, ahead = -1, step = 34, scale = 1 }) => {
   const names = Object.keys(legs), reach = 26, stance = .55;
-  return { frames: Math.max(12, Math.round(reach / speed / stance)), every: 1, pose: t => ({
+  return { frames: Math.max(12, Math.round(reach * scale / speed / stance)), every: 1, pose: t => ({
     feet: Object.fromEntries(names.map((name, n) => {
       const now = (t + (n % 2 ? .5 : 0) + (n >= names.length / 2 ? .5 : 0)) % 1, air = (now - stance) / (1 - stance), way = ahead || -1;
       return [name, { at: now < stance ? [way * reach * (.5 - now / stance), 0] : [way * reach * (ease(air) - .5), -step * .3 * arc(air)] }];

@@ -1,8 +1,7 @@
 // Motions of the upright view: dancing, waving, sitting in a bath, face to face with the child.
 import { together } from './rig.js';
-import { blinking } from './motions.js';
+import { blinking, wave } from './timing.js';
 
-const wave = (t, times = 1, shift = 0) => Math.sin(2 * Math.PI * (t * times + shift));
 /// An arm's hand, from its place at the hip: outwards and up, as shares of the arm's length.
 const hand = (arm, side, out, up, turn = 0) => ({ at: [side * out * arm, -up * arm], turn: side * turn });
 

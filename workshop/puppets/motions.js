@@ -3,16 +3,7 @@
 // Each is a function of what may differ and gives a motion as rig.js takes it. `rig.ahead` is -1 for an animal that faces
 // left, 1 for one that faces right.
 import { blend, together } from './rig.js';
-
-const wave = (t, times = 1, shift = 0) => Math.sin(2 * Math.PI * (t * times + shift));
-const arc = t => Math.sin(Math.PI * Math.min(1, Math.max(0, t)));
-const between = (t, from, to) => Math.min(1, Math.max(0, (t - from) / (to - from)));
-const ease = t => t * t * (3 - 2 * t);
-
-/// Eyes shut for six frames after each of these.
-export const blinking = (frame, ...at) => at.some(from => frame >= from && frame < from + 6) ? { show: { lids: 'shut' } } : {};
-const breath = (t, times, depth = 1) => ({ torso: { scale: [1 + .006 * depth * wave(t, times), 1 + .018 * depth * wave(t, times)] },
-  head: { move: [0, -1.5 * depth * wave(t, times, -.06)] } });
+import { arc, between, blinking, breath, ease, wave } from './timing.js';
 
 /// Stands, breathes, looks about, flicks an ear and the tail.
 export const idle = ({ frames = 180, face = {} } = {}) => ({ frames, pose: (t, { ahead = 0 }, frame) => {
