@@ -2,3 +2,5 @@
 export * from './recipes.js';
 export * from './shapes.js';
 export * from './icons.js';
+export * from './scenes.js';
+export * as things from './scenery.js';

@@ -43,9 +43,8 @@ export const strip = (file, given = {}) => {
 };
 
 /// What fills a room, drawn by scene(); larger than the room on every side, its middle the room's middle. `shown` is
-/// the scale at which the room draws it.
-export const backdrop = (file, art, { shown = 1, size = [1400, 1100], ...given } = {}) =>
-  recipe('backdrop', file, '.png', { art, shown, size, ...given });
+/// the scale at which the room draws it: 0.9 in the older rooms.
+export const backdrop = (file, art, { shown = 1 } = {}) => recipe('backdrop', file, '.png', { art, shown });
 
 /// A figure that moves: see lib/skeleton.js. `pages` names the page pictures, # being their number, `least_pages` how
 /// many there must be at least.

@@ -102,3 +102,10 @@ export const reeds = (height = 110) => [[-14, -6, .8], [0, 0, 1], [13, 7, .86], 
   place(line(`M0 0 V${-height * size}`, '#5d9a3f', 5) + box(-6, -height * size - 20, 12, 36, '#8a5a3c', { round: 6 }), { at: [x, 0], turn: lean })).join('');
 export const mountain = (width = 420, color = '#8fa9c4') => shape(`M${-width / 2} 0 L${-width * .08} ${-width * .52} Q0 ${-width * .6} ${width * .08} ${-width * .52} L${width / 2} 0Z`, gradient([lighter(color, .2), color])) +
   shape(`M${-width * .19} ${-width * .38} L${-width * .08} ${-width * .52} Q0 ${-width * .6} ${width * .08} ${-width * .52} L${width * .19} ${-width * .38} L${width * .1} ${-width * .4} L${width * .04} ${-width * .33} L${-width * .05} ${-width * .41} L${-width * .11} ${-width * .35}Z`, '#ffffff');
+/// A cloth sack, tied at the top.
+export const sack = (height = 130, color = '#e3c08c') => {
+  const h = height / 100;
+  return oval(0, 0, 38 * h, 5 * h, '#000', { opacity: .14 }) + shape(`M${-10 * h} ${-78 * h} C${-30 * h} ${-66 * h} ${-42 * h} ${-30 * h} ${-34 * h} ${-4 * h} Q0 ${6 * h} ${34 * h} ${-4 * h} C${42 * h} ${-30 * h} ${30 * h} ${-66 * h} ${10 * h} ${-78 * h}Z`, gradient([lighter(color, .25), color, darker(color, .12)])) +
+    soft(`M${-10 * h} ${-80 * h} L${-18 * h} ${-96 * h} Q0 ${-88 * h} ${18 * h} ${-96 * h} L${10 * h} ${-80 * h}Z`, color, 4 * h) + line(`M${-11 * h} ${-79 * h} H${11 * h}`, '#b5713c', 5 * h) +
+    line(`M${-22 * h} ${-50 * h} Q${-28 * h} ${-30 * h} ${-24 * h} ${-14 * h}`, lighter(color, .5), 3 * h);
+};

@@ -19,6 +19,7 @@
 //       { slot: 'eyes', bone: 'head', svg: '...', attachment: 'shut' },
 //       { slot: 'food', bone: 'head', svg: '...', at_rest: false },              unless it says no
 //       { slot: 'body', bone: 'body', svg: '...', skin: 'red' },                 the same slot in another skin
+//       { slot: 'item', bone: 'head' },                     empty until the game puts something in
 //     ],
 //     boxes: [{ bone: 'body', at: [60, 70, 180, 120] }],      what a finger hits, in place of the layers
 //     animations: {
@@ -83,13 +84,16 @@ export function compile(figure) {
     if (at_rest) entry.attachment ??= attachment;
     if (part.color) entry.color = part.color;
     if (part.blend) entry.blend = part.blend;
-    ((skins[skin] ??= {})[slot] ??= {})[attachment] = value;
+    if (value) ((skins[skin] ??= {})[slot] ??= {})[attachment] = value;
   };
 
   const middle = [canvas[0] + canvas[2] / 2, canvas[1] + canvas[3] / 2];
   for (const part of figure.parts) {
     const { slot, bone, svg, attachment = slot } = part;
-    if (svg === undefined) throw new Error(`slot '${slot}' has no svg`);
+    if (!svg) {
+      attach({ ...part, at_rest: false });
+      continue;
+    }
     if (!bones[bone]) throw new Error(`slot '${slot}' hangs on a bone '${bone}' that the figure lacks`);
     const [x, y] = local(middle, bone), turn = tidy(rest_turn(bone));
     const region = region_of(svg, (attachment === slot ? slot : `${slot}_${attachment}`).replaceAll(/\s/g, '_'));

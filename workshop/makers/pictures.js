@@ -1,15 +1,15 @@
 // Recipes of pictures, strips and backdrops to .png, skeletons to .json, .atlas and their pages.
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
-import { ground, group, icon, outline, place, recolor } from '../lib/index.js';
-import { compile } from '../lib/skeleton.js';
+import { edges, ground, icon, outline, recolor } from '../lib/index.js';
+import { compile, pose_svg } from '../lib/skeleton.js';
 import { stand_in } from '../lib/stand-ins.js';
 
 const pair = value => Array.isArray(value) ? value : [value, value];
 const joined = art => [art].flat(9).join('');
-const document = (art, width, height) =>
+const document = (art, width, height, left = 0, top = 0) =>
   '<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" ' +
-  `width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${art}</svg>`;
+  `width="${width}" height="${height}" viewBox="${left} ${top} ${width} ${height}">${art}</svg>`;
 
 /// The icon of a recipe, standing in the middle of its box, with room for a shadow and a rim.
 function fitted_icon({ icon: name, shadow, rim = 0, color, turn, mirror }, [width, height]) {
@@ -24,9 +24,15 @@ function still({ art, rim, shadow, color, ...given }, size) {
   return shadow ? ground(width / 2, height * .95, width * .9, height * .1) + drawing : drawing;
 }
 
+/// A scene is drawn in the room's coordinates and reaches to all its edges.
+function backdrop_job({ art, shown }) {
+  const { left, top, right, bottom } = edges, [width, height] = [right - left, bottom - top], density = 1.5 * shown;
+  return { draw: { svg: document(joined(art), width, height, left, top), note: `density ${density}`, pixels: [width * 1.5, Math.round(height * 1.5)] } };
+}
+
 function picture_job(made) {
   const size = pair(made.size).map(Math.ceil), [width, height] = size;
-  const frames = made.frames ?? [undefined], density = made.density ?? (made.kind === 'backdrop' ? 1.5 : 2);
+  const frames = made.frames ?? [undefined], density = made.density ?? 2;
   const art = frames.map((frame, n) => {
     const drawing = still({ ...made, art: frame ?? made.art }, size);
     return frames.length === 1 ? drawing
@@ -43,6 +49,20 @@ function skeleton_job({ file, figure, density = 2, pages, least_pages = 1 }) {
     pixels: [Math.round(canvas[2] * density), Math.round(canvas[3] * density)] } };
 }
 
+/// What a contact sheet shows: a picture once, a skeleton in some moments of each animation and each skin.
+function cells_of(full, file) {
+  const name = file.replace(/^.*\/|\.\w+$/g, '');
+  if (full.kind !== 'skeleton') {
+    const { svg, pixels: [width, height] } = (full.kind === 'backdrop' ? backdrop_job(full) : picture_job(full)).draw;
+    return [{ label: name, size: [width, height], svg }];
+  }
+  const { figure } = full, skins = [...new Set(figure.parts.map(part => part.skin ?? 'default'))];
+  const cell = (label, ...which) => ({ label, size: figure.size, svg: document(pose_svg(figure, ...which), ...figure.size, ...figure.corner ?? []) });
+  return [...Object.entries(figure.animations ?? {}).flatMap(([animation, { frames }]) =>
+    [0, .25, .5, .75].map(part => cell(`${name}: ${animation} ${Math.round(frames * part)}`, animation, Math.round(frames * part)))),
+    ...skins.filter(skin => skin !== 'default').map(skin => cell(`${name}: ${skin}`, undefined, 0, skin))];
+}
+
 const says_nothing = made => made.kind === 'skeleton' ? !made.figure : !(made.icon || made.art || made.frames);
 
 export function plan({ recipes, assets, out, press, version }) {
@@ -57,10 +77,11 @@ export function plan({ recipes, assets, out, press, version }) {
     // Worked out only when asked for: a call for one picture need not compose all others.
     const job = () => {
       const full = empty ? stand_in(recipe, known.get(file)) : recipe;
-      if (full.kind !== 'skeleton' && !full.size) throw new Error('expected a size: 120 or [width, height]');
+      if (['picture', 'strip'].includes(full.kind) && !full.size) throw new Error('expected a size: 120 or [width, height]');
+      if (full.kind === 'backdrop') return backdrop_job(full);
       return full.kind === 'skeleton' ? skeleton_job({ ...full, file }) : picture_job(full);
     };
-    return { name: file, where, stand_in: empty, plan() {
+    return { name: file, where, stand_in: empty, cells: () => cells_of(empty ? stand_in(recipe, known.get(file)) : recipe, file), plan() {
       const { skeleton, draw, pack } = job();
       return { key: JSON.stringify([version, skeleton, draw, pack]), async make() {
         mkdirSync(dirname(out(file)), { recursive: true });

@@ -1,0 +1,73 @@
+// Which files ship with the game, and which come later in packs: archives that the game's pack service fetches.
+import { createHash } from 'node:crypto';
+import { existsSync, linkSync, mkdirSync, readFileSync, readdirSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { dirname, join, relative } from 'node:path';
+import { zip } from './zip.js';
+
+/// All packs that are not part of the installed game. A file belongs to the longest path that it lies under.
+const games = ['tesk_2/ox', 'tesk_2/donkey', 'tesk_2/bee', 'tesk_2/cat', 'tesk_4/snake', 'new_year', 'daily_rewards/imgs', 'daily_rewards', 'archive',
+  'zuvantic', 'shooting_pigs', 'lama', 'goat', 'fish', 'rabbit', 'ostrich', 'pigeon'].map(name => 'games/' + name);
+const languages = ['ru', 'ar', 'de', 'es', 'fr', 'hi', 'id', 'it', 'pl', 'pt', 'th', 'tr', 'vi', 'zh', 'fa', 'uk', 'ro'].map(code => 'langs/' + code);
+const packs = [...games, 'to_down_load/sound', 'to_down_load/sprites', ...languages].sort((a, b) => b.length - a.length);
+
+/// "There is no connection" must be heard before a language is there.
+const always_there = /^langs\/..\/language_download\.ogg$/;
+export const pack_of = file => always_there.test(file) ? undefined : packs.find(pack => file.startsWith(pack + '/'));
+
+/// The last file of a pack: where it lies, the pack is complete.
+export const marker = 'pack.txt';
+
+const files_under = folder => existsSync(folder) ? readdirSync(folder, { withFileTypes: true, recursive: true })
+  .filter(entry => entry.isFile()).map(entry => relative(folder, join(entry.parentPath ?? entry.path, entry.name))) : [];
+
+function write_changed(file, bytes) {
+  if (existsSync(file) && readFileSync(file).equals(Buffer.from(bytes))) return;
+  mkdirSync(dirname(file), { recursive: true });
+  rmSync(file, { force: true });
+  writeFileSync(file, bytes);
+}
+/// The same file under a second name: nothing is copied.
+function link(from, to) {
+  if (existsSync(to)) {
+    if (statSync(from).ino === statSync(to).ino) return;
+    rmSync(to);
+  }
+  mkdirSync(dirname(to), { recursive: true });
+  linkSync(from, to);
+}
+function remove_others(folder, kept) {
+  for (const file of files_under(folder)) if (!kept.has(file)) rmSync(join(folder, file));
+}
+
+/// Fills `content` and `archives` from the store of made files, { name: hash of what it was made from }. With `unpacked`
+/// all packs lie open in the content, as if they had been fetched already.
+export function deliver(store, made, { content, archives, unpacked, also }) {
+  const shipped = new Set(), packed = new Map();
+  for (const file of Object.keys(made).sort()) {
+    const pack = pack_of(file);
+    if (pack) packed.set(pack, [...packed.get(pack) ?? [], file]);
+    if (pack && !unpacked) continue;
+    link(join(store, file), join(content, file));
+    shipped.add(file);
+  }
+  const kept = new Set();
+  for (const [pack, files] of packed) {
+    const version = createHash('sha256').update(files.map(file => file + made[file]).join('\n')).digest('hex').slice(0, 16) + '\n';
+    if (unpacked) {
+      write_changed(join(content, pack, marker), version);
+      shipped.add(`${pack}/${marker}`);
+      continue;
+    }
+    const archive = join(archives, pack + '.zip');
+    kept.add(pack + '.zip');
+    if (existsSync(archive) && readFileSync(archive).includes(version)) continue;
+    const entries = files.map(file => [file.slice(pack.length + 1), readFileSync(join(store, file))]);
+    write_changed(archive, zip([...entries, [marker, Buffer.from(version)]]));
+  }
+  for (const [name, text] of Object.entries(also)) {
+    write_changed(join(content, name), text);
+    shipped.add(name);
+  }
+  remove_others(content, shipped);
+  if (!unpacked) remove_others(archives, kept);
+}

@@ -1,0 +1,58 @@
+// What build and look have in common: the recipes are read, and the makers say what could be made of them.
+//
+// A maker is a module in makers/ with
+//
+//   export function plan(workshop) → [job] or a promise of it
+//
+//   workshop.recipes    everything that the art.js files export (recipes.js)
+//   workshop.assets     the rows of assets.tsv (assets.js)
+//   workshop.find(name) all files of that name under src/ and workshop/, for makers with tables of their own
+//   workshop.out(name)  where a file of the content is to be written: folders and all are the maker's to make
+//   workshop.press      draws pictures (press.js)
+//   workshop.version    changes when the press does
+//
+//   job.name            the file it makes, as the game calls it: 'ui/home_button.png'
+//   job.where           file and line that a fault is reported with
+//   job.stand_in        true when it only stands in for art, a voice or a sound that is still to come
+//   job.plan()          → { key, make }: the key is text that differs whenever the result would; make() does the work
+//                       and returns the paths it wrote, through a promise. Called for chosen jobs only.
+//   job.cells()         optional: [{ label, size, svg }], what a contact sheet shows of it
+//
+// Several jobs are made at once. A fault is an Error whose message says what was expected; all others go on.
+import { readdirSync } from 'node:fs';
+import { join, relative } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import { read_assets } from './assets.js';
+import { build_press, press_version, root, start_press } from './press.js';
+
+const files_under = folder => readdirSync(folder, { withFileTypes: true, recursive: true })
+  .filter(entry => entry.isFile()).map(entry => join(entry.parentPath ?? entry.path, entry.name)).sort();
+
+async function read_recipes(files, faults) {
+  const lists = await Promise.all(files.map(async file => {
+    try {
+      const list = (await import(pathToFileURL(file))).default;
+      if (!Array.isArray(list)) throw new Error('expected export default [recipe, recipe, …]');
+      return list.flat(9);
+    } catch (error) {
+      const line = error.stack?.match(new RegExp(`${file}:\\d+`))?.[0] ?? file;
+      faults.push(`${relative(root, line)}: ${error.message}`);
+      return [];
+    }
+  }));
+  return lists.flat();
+}
+
+/// Where made files are kept; content/ and packs/ are filled from here.
+export const store = join(root, 'build/content');
+
+export async function open_workshop() {
+  build_press();
+  const faults = [], sources = [...files_under(join(root, 'src')), ...files_under(join(root, 'workshop'))];
+  const find = name => sources.filter(file => file.endsWith('/' + name));
+  const workshop = { root, find, press: start_press(), assets: read_assets(), out: name => join(store, name), version: press_version(),
+    recipes: await read_recipes(find('art.js'), faults) };
+  const makers = readdirSync(join(root, 'workshop/makers')).filter(file => file.endsWith('.js')).sort();
+  const plans = makers.map(async file => (await import(`../makers/${file}`)).plan(workshop));
+  return { workshop, faults, jobs: (await Promise.all(plans)).flat() };
+}
