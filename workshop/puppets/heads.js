@@ -4,7 +4,7 @@
 //   ears      [pivot, drawing around the pivot, turn, the ear from behind] of the right one; the left one is its mirror
 //             image unless there is a `left_ear`; `ears_over`: they hang in front of the head
 //   eyes      [x, y, size, rim, skin around it] twice
-//   high      how far it rises above its middle (70)
+//   high, low how far it rises above its middle (70) and hangs below it (56)
 //   muzzle, mouth [x, y, half its width, ink], behind (horns...), top (forelock...)
 import { darker, line, oval, place, shape } from '../lib/shapes.js';
 
@@ -94,7 +94,7 @@ export const heads = {
     top: curls([[-32, -26, 12], [32, -26, 12], [-20, -38, 14], [20, -38, 14], [0, -44, 16]], '#fff8ea'),
   },
   goat: {
-    high: 84,
+    high: 84, low: 76,
     behind: both(shape('M-12 20 C-14 -4 -2 -24 18 -30 C24 -28 22 -24 18 -22 C8 -14 6 2 6 20Z', '#b99b77') + line('M-9 6 l13 4 M-6 -6 l12 6 M2 -16 l10 7', '#98795a', 2.5), [20, -50]),
     ears: [[32, -22], leaf_ear('#e3d7c6', '#f3b9ad'), 30, leaf_ear('#d6c8b4')],
     skull: skull('M0 -48 C27 -48 39 -32 38 -10 C37 10 28 24 26 36 C22 52 -22 52 -26 36 C-28 24 -37 10 -38 -10 C-39 -32 -27 -48 0 -48Z', '#f7f1e6'),
@@ -115,6 +115,7 @@ export const heads = {
     top: curls([[-20, -40, 12], [20, -40, 12], [-9, -50, 13], [11, -50, 13], [0, -42, 13]], '#fff6e6'),
   },
   dog: {
+    high: 52,
     ears_over: true,
     ears: [[36, -32], shape('M-10 -6 C6 -16 24 -6 24 20 C24 44 12 54 4 50 C-6 44 -4 16 -14 8Z', '#a5642f') + shape('M2 2 C12 2 17 14 17 26 C16 38 11 44 7 42 C2 36 4 14 2 2Z', '#8f5324'), 0, shape('M-10 -6 C6 -16 24 -6 24 20 C24 44 12 54 4 50 C-6 44 -4 16 -14 8Z', '#a5642f')],
     skull: skull(round_head, '#e9ac5f'), marks: shape('M-8 -46 C-6 -26 -16 0 -26 24 C-14 44 12 44 22 24 C12 0 4 -26 6 -46Z', '#fff4e0') + cheeks(18, 36, '#f48a5c', .35),
