@@ -1,6 +1,6 @@
 // The cow's pictures: a hungry cow and her food, a cow to milk, a cow on a dry meadow.
-import { box, circle, clip, darker, gradient, icon, line, oval, picture, place, shape, skeleton, strip } from '#workshop';
-import { chew, eat, idle, puppet, sour, walk } from '#puppets';
+import { backdrop, box, circle, darker, gradient, icon, line, oval, picture, place, scene, shape, skeleton, strip } from '#workshop';
+import { animals, call, chew, eat, film, four_legged, idle, joy, puppet, sour, walk } from '#puppets';
 import { milked_cow, tail } from './milking.js';
 
 // --- feeding -------------------------------------------------------------------------------------------------------
@@ -18,7 +18,13 @@ const glass = milk => shape('M16 14 L74 14 L66 116 Q65 122 58 122 L32 122 Q25 12
   shape('M16 14 L74 14 L66 116 Q65 122 58 122 L32 122 Q25 122 24 116Z', 'none', { stroke: '#a9cfe0', 'stroke-width': 3 }) + line('M26 24 L31 92', '#ffffff', 5);
 const food = (name, given) => picture(`games/cow/mini1/spr_cow_mini1_${name}.png`, { size: 130, shadow: true, ...given });
 
+/// The food stands in a larder at the left, whose boards are where the game puts it.
+const board = y => box(128, y, 352, 16, gradient(['#e0a868', '#c98a4c']), { round: 4 }) + box(136, y + 16, 336, 9, '#000000', { opacity: .12 });
+const larder = box(112, 66, 384, 452, '#a86f3f', { round: 18 }) + box(130, 84, 348, 418, gradient(['#8d5a33', '#7a4c2a']), { round: 8 }) +
+  [226, 340].map(board).join('') + box(104, 494, 400, 28, gradient(['#d99a58', '#b97c42']), { round: 8 }) + box(98, 54, 412, 26, gradient(['#e5ad6c', '#c98a4c']), { round: 10 });
+
 const feeding = [
+  backdrop('sprites/bg/rm_cow_game1.png', scene('barn bales', { add: larder }), { shown: .9 }),
   skeleton('sprites/cow/mini1/spr_cow_mini1_cow.json', puppet('cow', 'front', {
     scale: 2.4, size: [700, 680], origin: [359, 479], feet: [317, 647], motions: { Idle: idle(), Eat: chew(), Fu: sour() } })),
   food('corn', { icon: 'ear-of-corn' }), food('lemon', { icon: 'lemon' }),
@@ -36,6 +42,7 @@ const milk = [[120, 10, 34], [146, 13, 31], [168, 16, 28]].map(([rx, ry, y]) => 
   line(`M${180 - rx * .8} ${y + ry * .4} Q180 ${y + ry * 1.15} ${180 + rx * .8} ${y + ry * .4}`, '#e9e4d6', 2.5));
 
 const milking = [
+  backdrop('sprites/bg/rm_cow_game2.png', scene('barn hay', { horizon: 310 }), { shown: .9 }),
   skeleton('sprites/cow/mini2/spr_cow_mini2_cow.json', milked_cow()),
   skeleton('games/cow/mini2/spr_cow_mini2_tail.json', tail()),
   picture('games/cow/mini2/spr_cow_mini2_shadow.png', { size: [1024, 120], art: oval(512, 50, 500, 46, '#22420f', { opacity: .22 }) }),
@@ -84,4 +91,7 @@ const watering = [
   strip('sprites/spr_cow_mini3_grass.png', { size: [140, 130], origin: [70, 124], frames: grass }),
 ];
 
-export default [feeding, milking, watering];
+const ending = film(2, { scene: scene('meadow sun clouds barn_house fence flowers'), figure: four_legged(animals.cow), treat: icon('ear-of-corn', { at: [0, -38], size: 90 }),
+  moves: { come: walk({ speed: 4.8 }), greet: call(), wait: idle(), eat: eat(), joy: joy() } });
+
+export default [feeding, milking, watering, ending];

@@ -1,7 +1,7 @@
 // The pig's pictures: foods and troughs, mud and sand, a foaming bath.
-import { box, circle, clip, darker, gradient, icon, lighter, line, oval, picture, place, random, shape, skeleton, strip } from '#workshop';
-import { animate, through } from '#puppets';
-import { back, front, swimming_back, swimming_front, wallowing } from './pigs.js';
+import { backdrop, box, circle, clip, darker, gradient, icon, lighter, line, oval, picture, place, random, scene, shape, skeleton, strip } from '#workshop';
+import { animate, call, eat, film, idle, through, walk } from '#puppets';
+import { back, film_pig, front, muddy_joy, swimming_back, swimming_front, wallowing } from './pigs.js';
 
 // --- feeding -------------------------------------------------------------------------------------------------------
 const leaves = (x, y, color = '#5fae3c') => [[-24, -16], [-8, -24], [10, -24], [26, -14]].map(([dx, dy]) => line(`M${x} ${y} Q${x + dx * .3} ${y + dy * .9} ${x + dx} ${y + dy}`, color, 7)).join('');
@@ -103,16 +103,21 @@ const suds = (count, place_of, seed) => {
   const chance = random(seed), balls = Array.from({ length: count }, (_, n) => [...place_of(n / count), 11 + chance() * 9]);
   return balls.map(([x, y, r]) => circle(x, y, r + 1.2, '#cfe9f7')).join('') + balls.map(([x, y, r]) => circle(x, y, r, '#ffffff')).join('');
 };
+/// The tub lies on the ground in the lower part of the picture; its tap reaches up behind it.
+const ring = (inset, fill, more = {}) => box(8 + inset, 118 + inset * .8, 394 - 2 * inset, 300 - 1.6 * inset, fill, { round: 140 - inset * .8, ...more });
+const wall = shape('M8 268 C8 360 20 452 150 452 L260 452 C390 452 402 360 402 268Z', gradient(['#f7b733', '#e8962a']), { stroke: '#cf8420', 'stroke-width': 3 }) +
+  [60, 205, 350].map((x, n) => place(circle(0, 0, 13, '#ffffff', { opacity: .55 }), { at: [x, n === 1 ? 434 : 404] })).join('');
 /// Round the inside of the rim, which is neither oval nor square.
 const edge = part => [Math.cos, Math.sin].map((wave, n) => {
   const value = wave(part * 2 * Math.PI);
-  return [205, 226][n] + [164, 186][n] * Math.sign(value) * Math.abs(value) ** .8;
+  return [205, 268][n] + [166, 120][n] * Math.sign(value) * Math.abs(value) ** .8;
 });
-const rounded = (inset, round, fill, more) => box(inset, inset, 410 - 2 * inset, 460 - 2 * inset, fill, { round, ...more });
-const bath = oval(205, 446, 190, 14, '#22420f', { opacity: .2 }) + rounded(4, 130, gradient(['#ffe27a', '#f7b733']), { stroke: '#dd9a26', 'stroke-width': 3 }) +
-  rounded(16, 120, '#fff3c4') + rounded(30, 110, gradient(['#7fd0f7', '#4db4ee'])) +
-  [[110, 150, 60], [250, 210, 80], [130, 290, 70], [240, 350, 60]].map(([x, y, width]) => line(`M${x} ${y} q${width / 4} -10 ${width / 2} 0 t${width / 2} 0`, '#b9e6fb', 6)).join('') +
-  suds(58, edge, 'bath');
+const tap = line('M205 140 V52 Q205 22 236 22 Q264 22 264 50 V62', '#b8c6d0', 20) + line('M201 136 V54 Q201 26 234 18', '#eef4f7', 6) +
+  line('M182 60 H228', '#8ea0ad', 12) + circle(180, 60, 10, '#e9574f') + circle(230, 60, 10, '#4f9fdc') + line('M264 72 V150', '#bfe8fb', 13, { opacity: .9 });
+const bath = oval(205, 448, 186, 13, '#22420f', { opacity: .22 }) + tap + wall + ring(0, gradient(['#ffe27a', '#fbc648']), { stroke: '#dd9a26', 'stroke-width': 3 }) + ring(12, '#fff3c4') +
+  ring(24, gradient(['#86d4f8', '#4db4ee'])) + line('M264 78 V150', '#dff4fd', 12, { opacity: .9 }) +
+  [[96, 210, 60], [240, 240, 80], [110, 300, 70], [236, 330, 60]].map(([x, y, width]) => line(`M${x} ${y} q${width / 4} -9 ${width / 2} 0 t${width / 2} 0`, '#c4ebfc', 6)).join('') +
+  suds(58, edge, 'bath') + suds(7, part => [242 + part * 48, 156 + Math.sin(part * 9) * 6], 'under the tap');
 const bubble = (tint, shine) => circle(45, 45, 41, tint, { opacity: .35 }) + circle(45, 45, 41, 'none', { stroke: shine, 'stroke-width': 4 }) +
   line('M20 40 Q22 22 40 17', '#ffffff', 7) + circle(62, 64, 5, '#ffffff');
 
@@ -121,7 +126,12 @@ const washing = [
   strip('sprites/spr_pigs_mini3_bubble.png', { size: 90, frames: [bubble('#bfe8ff', '#7cc8f5'), bubble('#ffd6f0', '#f5a3d2'), bubble('#d9ffe0', '#8fdca0')] }),
 ];
 
-export default [feeding, sand, washing,
+const ending = film(4, { scene: scene('yard sun clouds barn_house fence trees', { add: place(puddles[0], { at: [330, 415], scale: 1.9 }) }), figure: film_pig(), head: 98, reach: 75, scale: 1.7,
+  treat: icon('watermelon', { at: [0, -36], size: 90 }), moves: { come: walk({ speed: 4.8 }), greet: call(), wait: idle(), eat: eat(), joy: muddy_joy } });
+
+export default [feeding, sand, washing, ending,
+  // The meadow of several games.
+  backdrop('sprites/bg/rm_pc.png', scene('meadow sun clouds trees fence'), { shown: .9 }),
   skeleton('sprites/spr_pigs_mini2_pig_mud_front.json', front()), skeleton('sprites/spr_pigs_mini2_pig_mud_back.json', back()),
   skeleton('sprites/spr_pigs_mini2_pig_mud_swim.json', wallowing()),
   skeleton('sprites/spr_pigs_mini3_pig_front.json', swimming_front()), skeleton('sprites/spr_pigs_mini3_pig_back.json', swimming_back()),

@@ -1,6 +1,6 @@
 // The pig in all its states: clean, muddy, wallowing in a puddle, swimming in foam.
 import { box, circle, line, oval, place, shape } from '#workshop';
-import { adding, animate, blinking, eat, four_legged, animals, idle, placed, puppet, run, swim, together, walk } from '#puppets';
+import { adding, animate, blinking, eat, four_legged, animals, idle, joy, placed, puppet, run, swim, together, walk } from '#puppets';
 
 const mud = '#8a5a34', wet_mud = '#a06c41';
 const scale = .66;
@@ -81,3 +81,7 @@ const swimming = seen => {
 };
 export const swimming_front = () => swimming('front');
 export const swimming_back = () => swimming('back');
+
+/// For the film: clean at first, muddy when it jumps about in the puddle.
+export const film_pig = () => muddied(four_legged(animals.pig));
+export const muddy_joy = in_mud(joy());
