@@ -73,7 +73,7 @@ export function pose_svg(figure, animation, frame = 0, skin = 'default') {
     const attachment = shown(lines.attachment, frame, slot.attachment);
     const piece = skeleton.skins[skin]?.[name]?.[attachment] ?? skeleton.skins.default[name]?.[attachment];
     if (!piece?.region) return '';
-    const matrix = [to_picture, bones[slot.bone], placing(piece.x ?? 0, piece.y ?? 0, piece.turn), from_canvas].reduce(times);
+    const matrix = [to_picture, bones[slot.bone], placing(piece.x ?? 0, piece.y ?? 0, piece.turn, ...piece.scale ?? []), from_canvas].reduce(times);
     const opacity = read(lines.color?.map(([at, color, ease]) => [at, parseInt(color.slice(6, 8) || 'ff', 16) / 255, ease]),
       frame, [parseInt(slot.color?.slice(6, 8) || 'ff', 16) / 255])[0];
     return `<g transform="matrix(${matrix.map(value => +value.toFixed(4))})"${opacity < 1 ? ` opacity="${opacity}"` : ''}>` +

@@ -19,6 +19,7 @@
 //       { slot: 'eyes', bone: 'head', svg: '...', attachment: 'shut' },
 //       { slot: 'food', bone: 'head', svg: '...', at_rest: false },              unless it says no
 //       { slot: 'body', bone: 'body', svg: '...', skin: 'red' },                 the same slot in another skin
+//       { slot: 'hill', bone: 'root', svg: '...', detail: .7 },          large and soft: kept with fewer pixels
 //       { slot: 'item', bone: 'head' },                     empty until the game puts something in
 //     ],
 //     boxes: [{ bone: 'body', at: [60, 70, 180, 120] }],      what a finger hits, in place of the layers
@@ -96,8 +97,10 @@ export function compile(figure) {
     }
     if (!bones[bone]) throw new Error(`slot '${slot}' hangs on a bone '${bone}' that the figure lacks`);
     const [x, y] = local(middle, bone), turn = tidy(rest_turn(bone));
-    const region = region_of(svg, (attachment === slot ? slot : `${slot}_${attachment}`).replaceAll(/\s/g, '_'));
-    attach(part, { region, x, y, ...turn && { turn } });
+    const { detail = 1 } = part, drawing = detail === 1 ? svg
+      : `<g transform="translate(${middle}) scale(${detail}) translate(${middle.map(value => -value)})">${svg}</g>`;
+    const region = region_of(drawing, (attachment === slot ? slot : `${slot}_${attachment}`).replaceAll(/\s/g, '_'));
+    attach(part, { region, x, y, ...turn && { turn }, ...detail !== 1 && { scale: [tidy(1 / detail), tidy(1 / detail)] } });
   }
   (figure.boxes ?? []).forEach(({ bone, at: [left, top, width, height], skin }, n) => {
     const corners = [[left, top], [left + width, top], [left + width, top + height], [left, top + height]];

@@ -54,6 +54,6 @@ export function film(id, { scene, figure, head = 130, reach = 84, scale = 1.5, m
 
   return skeleton(`to_down_load/sprites/animation/action/spr_action_${id}.json`, stage({
     size: [1024, 575], canvas: [-188, -263, 1400, 1101], acts: per_act(([from, to]) => to - from),
-    cast: [{ name: id > 17 && id < 22 ? 'bg' : 'backdrop', svg: scene }, ...cast, child(1, -1, -390), child(2, 1, 190), star, food, butterfly],
-  }), { pages: `spr_action_${id}_${name}.png`, least_pages, density: 1.5 });
+    cast: [{ name: id > 17 && id < 22 ? 'bg' : 'backdrop', svg: scene, detail: .7 }, ...cast, child(1, -1, -390), child(2, 1, 190), star, food, butterfly],
+  }), { pages: `spr_action_${id}_${name}.png`, least_pages });
 }

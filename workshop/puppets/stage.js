@@ -59,7 +59,7 @@ function member({ name, figure, at, scale = 1, size = 1, mirror, does = {}, goes
 
 export function stage({ size, origin = size.map(part => part / 2), canvas, acts, cast }) {
   const members = cast.map((one, n) => one.figure ? member(one, acts)
-    : { bones: {}, animations: {}, parts: [{ slot: one.name ?? `scenery_${n}`, bone: 'root', svg: one.svg, skin: one.skin }] });
+    : { bones: {}, animations: {}, parts: [{ slot: one.name ?? `scenery_${n}`, bone: 'root', svg: one.svg, skin: one.skin, detail: one.detail }] });
   const joined = (act, kind) => Object.assign({}, ...members.map(one => one.animations[act]?.[kind]));
   return {
     size, origin, canvas,
