@@ -48,14 +48,14 @@ function ask_now(jobs) {
   return answers.sort((a, b) => a.id - b.id);
 }
 
-/// Where the visible part of each icon lies: measured once, then remembered.
+/// Where the visible part of each icon lies, some of it beyond the icon's own frame: measured once, then remembered.
 export function icon_boxes(icons, version) {
-  const file = `${folder}/icons-${version}.json`;
+  const file = `${folder}/icon-boxes-${version}.json`;
   if (existsSync(file)) return JSON.parse(readFileSync(file));
   const names = Object.keys(icons);
-  const answers = ask_now(names.map(name => ({ measure: { pixels: [256, 256],
-    svg: `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" viewBox="0 0 128 128">${icons[name].body}</svg>` } })));
-  const boxes = Object.fromEntries(names.map((name, n) => [name, (answers[n].ink ?? [0, 0, 256, 256]).map(value => value / 2)]));
+  const answers = ask_now(names.map(name => ({ measure: { pixels: [320, 320],
+    svg: `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" viewBox="-16 -16 160 160">${icons[name].body}</svg>` } })));
+  const boxes = Object.fromEntries(names.map((name, n) => [name, (([x, y, width, height]) => [x / 2 - 16, y / 2 - 16, width / 2, height / 2])(answers[n].ink)]));
   writeFileSync(file, JSON.stringify(boxes));
   return boxes;
 }
