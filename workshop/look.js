@@ -4,15 +4,16 @@ import { root } from './lib/press.js';
 import { box, text } from './lib/shapes.js';
 import { open_workshop } from './lib/workshop.js';
 
-const [pattern, file = join(root, 'build/look.png')] = process.argv.slice(2);
+const words = process.argv.slice(2), finished = words.includes('--finished');
+const [pattern, file = join(root, 'build/look.png')] = words.filter(word => word !== '--finished');
 if (!pattern || pattern.startsWith('-')) {
-  console.error('workshop/look PATTERN [FILE.png]\nA sheet of all pictures and skeletons whose name holds PATTERN; FILE left out: build/look.png');
+  console.error('workshop/look PATTERN [FILE.png] [--finished]\nA sheet of all pictures and skeletons whose name holds PATTERN; --finished leaves out stand-ins, FILE is build/look.png');
   process.exit(2);
 }
 
 const { workshop, faults, jobs } = await open_workshop();
 faults.forEach(fault => console.error(fault));
-const cells = jobs.filter(job => job.cells && job.name.includes(pattern)).flatMap(job => {
+const cells = jobs.filter(job => job.cells && job.name.includes(pattern) && (!finished || !job.stand_in)).flatMap(job => {
   try {
     return job.cells();
   } catch (error) {
@@ -21,7 +22,7 @@ const cells = jobs.filter(job => job.cells && job.name.includes(pattern)).flatMa
   }
 });
 
-const most = 240, across = Math.min(14, Math.max(4, Math.ceil(Math.sqrt(cells.length)))), wide = cells.length < 5 ? 480 : 200, high = wide * .85, margin = 6, label = 18;
+const most = 240, across = Math.min(14, cells.length, Math.max(4, Math.ceil(Math.sqrt(cells.length)))), wide = cells.length < 5 ? 480 : 200, high = wide * .85, margin = 6, label = 18;
 const sheet = cells.slice(0, most).map((cell, n) => {
   const left = n % across * wide, top = Math.floor(n / across) * (high + label);
   const drawing = cell.svg.replace(/^<svg([^>]*?) width="[^"]*" height="[^"]*"/,

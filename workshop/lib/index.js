@@ -4,3 +4,4 @@ export * from './shapes.js';
 export * from './icons.js';
 export * from './scenes.js';
 export * as things from './scenery.js';
+export * from './ui.js';

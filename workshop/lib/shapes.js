@@ -69,7 +69,7 @@ export const shadow = (art, { at = [0, 5], blur = 4, color = '#1d3a10', opacity 
 /// A rim around the art, as of a sticker.
 export const outline = (art, width = 5, color = '#fff') => filtered(
   `<feGaussianBlur in="SourceAlpha" stdDeviation="${tidy(width / 1.6)}"/>` +
-  '<feComponentTransfer result="s"><feFuncA type="linear" slope="14" intercept="-.6"/></feComponentTransfer>' +
+  `<feComponentTransfer result="s"><feFuncA type="linear" slope="${tidy(width * 9)}" intercept="${tidy(width * -.5)}"/></feComponentTransfer>` +
   `<feFlood flood-color="${color}"/><feComposite in2="s" operator="in"/>` +
   '<feMerge><feMergeNode/><feMergeNode in="SourceGraphic"/></feMerge>', art);
 export const blur = (art, width = 4) => filtered(`<feGaussianBlur stdDeviation="${width}"/>`, art);

@@ -1,0 +1,88 @@
+// What every minigame shows: the progress bar, the pointing hand, the thought cloud, the fireworks of a win.
+import { bar, circle, icon, oval, outline, picture, place, random, signs, skeleton, soft, things, ui_colors } from '#workshop';
+
+// --- progress ------------------------------------------------------------------------------------------------------
+/// The fill is laid over the frame, 3 units inside it, and uncovered from below: its star shines at the last success.
+const star = color => place(signs.star(color), { at: [26, 30], scale: .78 });
+const progress = [
+  picture('sprites/spr_progress_bg.png', { size: [52, 300], origin: [0, 0], art: bar([52, 300]) + star('#c3ccd5') }),
+  picture('sprites/spr_progress.png', { size: [46, 291], origin: [0, 291],
+    art: bar([46, 291], { fill: ui_colors.orange }) + oval(12, 150, 3.5, 105, '#ffffff', { opacity: .4 }) + place(signs.star('#fff2b0'), { at: [23, 25], scale: .78 }) }),
+  picture('sprites/spr_chicken_mini1_shrub.png', { size: [190, 160], origin: [19, 101], art: place(things.bush(186, '#6fb83f', '#ff8fb0'), { at: [95, 150] }) }),
+];
+
+// --- the hand that shows what to do --------------------------------------------------------------------------------
+/// Its finger tip lies at 0, 0; it comes from below, a little from the right.
+const pointing = () => outline(icon('backhand-index-pointing-up', { at: [19, 51], size: 118, turn: -14 }), 5);
+const ring = (r, width) => circle(0, 0, r, 'none', { stroke: '#ffffff', 'stroke-width': width, opacity: .9 });
+
+/// Keys of the hand's height over the screen: [frame, height], 0 where the finger touches.
+const above = keys => ({
+  move: keys.map(([frame, high]) => [frame, high * .55, high, 'smooth']), turn: keys.map(([frame, high]) => [frame, high * .25, 'smooth']),
+  scale: keys.map(([frame, high]) => [frame, ...Array(2).fill(.94 + Math.min(high, 30) * .0035), 'smooth']) });
+const ripple = (...touches) => ({
+  bones: { ring: { scale: [[0, .2, .2], ...touches.flatMap(at => [[at, .2, .2, 'out'], [at + 14, 1.5, 1.5, 'step']])] } },
+  slots: { ring: { color: [[0, 'ffffff00', 'step'], ...touches.flatMap(at => [[at, 'ffffffff'], [at + 14, 'ffffff00', 'step']])] } } });
+const gesture = (frames, heights, { bones, slots } = ripple()) => ({ frames, slots, bones: { ...bones, hand: above(heights) } });
+const held = { bones: { ring: { scale: [[0, .75, .75, 'smooth'], [20, 1, 1, 'smooth'], [40, .75, .75]] } }, slots: { ring: { color: [[0, 'ffffffdd']] } } };
+/// A furrow: to the side and back, pressed down.
+const plough = gesture(80, [[0, 34], [16, 0], [66, 0], [80, 34]], ripple(16));
+plough.bones.whole = { move: [[0, 0, 0], [16, 0, 0, 'smooth'], [64, -70, 0, 'smooth'], [80, 0, 0]] };
+
+const hand = { size: [130, 150], origin: [34, 18], canvas: [-60, -60, 270, 270],
+  bones: { whole: { at: [34, 18] }, ring: { parent: 'whole', at: [34, 18] }, hand: { parent: 'whole', at: [34, 18] } },
+  parts: [{ slot: 'ring', bone: 'ring', svg: place(ring(30, 8), { at: [34, 18] }) }, { slot: 'hand', bone: 'hand', svg: place(pointing(), { at: [34, 18] }) }],
+  animations: {
+    action_0: gesture(40, [[0, 34], [17, 0], [22, 0], [40, 34]], ripple(17)),
+    action_1: gesture(56, [[0, 34], [14, 0], [17, 0], [25, 18], [33, 0], [36, 0], [56, 34]], ripple(14, 33)),
+    action_2: plough,
+    action_2_0: gesture(20, [[0, 34], [14, 0], [20, 0]], ripple(6)), action_2_1: gesture(40, [[0, 0]], held), action_2_2: gesture(20, [[0, 0], [20, 34]], ripple(2)),
+  } };
+
+// --- thoughts ------------------------------------------------------------------------------------------------------
+/// A puff around 0, 0, some 280 by 190 units, pale blue at its edge.
+const puffs = [[-88, 18, 52], [-52, -34, 54], [14, -46, 60], [76, -18, 54], [92, 24, 44], [40, 46, 50], [-30, 48, 52]];
+const puff = (grow, color) => puffs.map(([x, y, r]) => circle(x, y, r + grow, color)).join('') + oval(0, 6, 96, 58, color);
+const cloud_at = [170, 120], low = [78, 238];
+const pops = (keys, delay = 0) => keys.map(([frame, size, ease = 'smooth']) => [frame && frame + delay, size, size, ease]);
+const cloud = { size: [340, 270], origin: cloud_at, canvas: [-10, -10, 360, 290],
+  bones: { whole: { at: cloud_at }, bone2: { parent: 'whole', at: [170, 52] }, bone3: { parent: 'whole', at: [170, 122] }, bone: { at: low } },
+  parts: [
+    { slot: 'cloud1', bone: 'bone', svg: [[78, 226, 20], [48, 256, 11]].map(([x, y, r]) => circle(x, y, r + 4, '#a9cfe6') + circle(x, y, r, '#ffffff')).join('') },
+    { slot: 'cloud', bone: 'whole', svg: place(puff(5, '#a9cfe6') + puff(0, '#ffffff'), { at: cloud_at }) },
+    { slot: 'item', bone: 'bone3' },
+  ],
+  animations: {
+    start: { frames: 24, bones: { bone: { scale: pops([[0, 0], [8, 1.2], [14, 1]]) }, whole: { scale: pops([[0, 0, 'step'], [6, 0], [17, 1.08], [24, 1]]) } } },
+    idle: { frames: 90, bones: { whole: { scale: [[0, 1, 1, 'smooth'], [45, 1.025, .98, 'smooth'], [90, 1, 1]], move: [[0, 0, 0, 'smooth'], [45, 0, -4, 'smooth'], [90, 0, 0]] },
+      bone: { move: [[0, 0, 0, 'smooth'], [45, 3, 2, 'smooth'], [90, 0, 0]] } } },
+    finish: { frames: 18, bones: { whole: { scale: pops([[0, 1], [4, 1.06], [14, 0]]) }, bone: { scale: pops([[0, 1], [10, 1], [18, 0]]) } } },
+  } };
+
+// --- fireworks -----------------------------------------------------------------------------------------------------
+/// One burst in three looks: stars, hearts and flowers, each look a set of slots that only its animation shows.
+function fireworks() {
+  const looks = { 1: ['star', '#ffd34d', '#ff9d2e'], 2: ['heart', '#ff8fb0', '#f4695b'], 3: ['flower', '#8fd9ff', '#a98be0'] };
+  const draw = { star: color => signs.star(color), heart: color => soft('M0 16 C-30 -4 -16 -24 0 -9 C16 -24 30 -4 0 16Z', color, 4), 
+    flower: color => Array.from({ length: 6 }, (_, n) => place(oval(0, -13, 8, 11, color), { turn: n * 60 })).join('') + circle(0, 0, 7, '#ffe27a') };
+  const middle = [160, 160], bones = {}, parts = [], animations = {};
+  for (let n = 0; n < 14; n++) bones[`piece_${n}`] = { at: middle };
+  for (const [name, [kind, ...colors]] of Object.entries(looks)) {
+    const next = random('fireworks' + name), moves = {}, slots = {};
+    for (let n = 0; n < 14; n++) {
+      const a = n / 14 * 2 * Math.PI + next() * .3, far = (n % 2 ? 128 : 82) * (.9 + next() * .2), slot = `${kind}_${n}`, x = Math.cos(a) * far, y = Math.sin(a) * far;
+      parts.push({ slot, bone: `piece_${n}`, color: 'ffffff00', svg: place(draw[kind](colors[n % 2]), { at: middle, scale: n % 2 ? .8 : 1.1 }) });
+      moves[`piece_${n}`] = { move: [[0, 0, 0, 'out'], [22, x, y, 'in'], [40, x * 1.06, y + 34]], turn: [[0, 0], [40, n % 2 ? 160 : -160]], scale: [[0, .2, .2, 'out'], [10, 1.1, 1.1], [26, 1, 1, 'in'], [40, .3, .3]] };
+      slots[slot] = { color: [[0, 'ffffffff'], [28, 'ffffffff'], [40, 'ffffff00']] };
+    }
+    animations[name] = { frames: 40, bones: moves, slots };
+  }
+  return { size: [320, 320], origin: middle, canvas: [100, 100, 120, 120], bones, parts, animations };
+}
+
+export default [
+  ...progress,
+  skeleton('sprites/help/sprite_hand_anm.json', hand),
+  skeleton('sprites/cloud_for_games/oblako.json', cloud),
+  skeleton('games/reward_show/spr_reward_salute.json', fireworks()),
+];
