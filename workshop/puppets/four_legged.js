@@ -159,7 +159,7 @@ function upright(animal) {
       { slot: 'body', bone: 'torso', svg: (body.fluffy ? woolly(wide * 2.05, high * 2, y, skin) : '') + shape(egg, skin, body.fluffy ? {} : rim(skin)) +
         clip(egg, animal.chest?.(y, wide) ?? '', chest) },
       ...legs.front_far.parts, ...legs.front_near.parts, ...face.parts],
-    rig: rig_of(legs, { tail: { hang: [30, 20] } }, { ahead: 0, step: standing_on, arm: arm.length, shoulder: wide }),
+    rig: rig_of(legs, { tail: { hang: [30, 20] } }, { ahead: 0, step: standing_on, arm: arm.length, shoulder: wide, hand: -(top + high * .5 + arm.length) }),
     ...boxed(wide + 60, -head_at[1] + (animal.head.drawing.high ?? 70)),
   };
 }

@@ -92,7 +92,7 @@ const lying = (ahead, step) => ({ body: { move: [0, step * .82] }, feet: {
   hind_near: { at: [ahead * step * .3, 0], turn: ahead * -60 }, hind_far: { at: [ahead * step * .3, 0], turn: ahead * -60 } } });
 
 /// Sits on its haunches.
-const seated = (ahead, step) => ({ body: { turn: -ahead * 20, move: [0, step * .34] }, head: { turn: ahead * 16 }, neck: { turn: ahead * 8 },
+const seated = (ahead, step) => ({ body: { turn: -ahead * 17, move: [0, step * .12] }, head: { turn: ahead * 14 }, neck: { turn: ahead * 8 },
   feet: { hind_near: { at: [ahead * step * .5, 0] }, hind_far: { at: [ahead * step * .5, 0] } } });
 export const sit = ({ frames = 150, face = {} } = {}) => ({ frames, pose: (t, { ahead, step }, frame) =>
   together(seated(ahead, step), breath(t, 2), blinking(frame, frames * .55), { tail: { turn: 14 * wave(t, 4) }, show: face }) });
@@ -135,4 +135,18 @@ export const wash = ({ frames = 120 } = {}) => ({ frames, pose: (t, { ahead, ste
   const up = ease(between(t, .05, .2)) * (1 - ease(between(t, .8, .95)));
   return together(blend({}, seated(ahead, step), up), { feet: { front_near: { at: [ahead * up * (step * .8 + 5 * wave(t, 6)), -up * (step * 1.3 + 6 * wave(t, 6, .25))], turn: ahead * 40 * up } },
     head: { turn: ahead * up * (10 + 6 * wave(t, 6)), move: [0, 6 * up] }, show: up > .5 ? { lids: 'happy' } : {} });
+} });
+
+/// Digs with both front feet in turn, nose to the ground. Ends within a second.
+export const dig = ({ frames = 54 } = {}) => ({ frames, every: 1, pose: (t, { graze, ahead, step }) => {
+  const paw = shift => ({ at: [ahead * step * (.28 + .3 * wave(t, 5, shift)), -step * .22 * (1 + wave(t, 5, shift + .25))], turn: ahead * -30 * wave(t, 5, shift) });
+  return together(blend({}, graze, .62), { body: { turn: ahead * 5, move: [0, 1.5 * wave(t, 10)] }, tail: { turn: 20 * wave(t, 6) }, head: { turn: 3 * wave(t, 5) },
+    feet: { front_near: paw(0), front_far: paw(.5) } });
+} });
+
+/// Barks so many times, with a small hop at each.
+export const bark = ({ frames = 60, times = 3 } = {}) => ({ frames, every: 1, pose: (t, { ahead }) => {
+  const loud = Math.max(0, wave(t, times)) ** .7;
+  return { body: { move: [0, -3 * loud], turn: -ahead * 4 * loud }, head: { turn: -ahead * 11 * loud, move: [ahead * 4 * loud, -4 * loud] }, tail: { turn: 18 * wave(t, 4) },
+    show: { mouth: loud > .25 ? 'laugh' : 'smile' } };
 } });
