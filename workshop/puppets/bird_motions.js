@@ -105,9 +105,9 @@ export const call = ({ frames = 60, times = 2 } = {}) => ({ frames, every: 2, po
 } });
 
 /// Hops and flaps for joy on the spot.
-export const joy = ({ frames = 60 } = {}) => ({ frames, every: 2, pose: (t, rig) => {
-  const hop = Math.abs(wave(t, 1)), flap = 34 + 26 * wave(t, 4), foot = { at: [0, -14 * hop] };
-  return together({ feet: { near: foot, far: foot }, whole: { move: [0, -16 * hop] }, torso: { scale: [1.04 - .05 * hop, .96 + .06 * hop] }, head: { turn: 8 * wave(t) }, tail: { turn: 14 * wave(t, 4) },
+export const joy = ({ frames = 60, height = 16 } = {}) => ({ frames, every: 2, pose: (t, rig) => {
+  const hop = Math.abs(wave(t, 1)), flap = 34 + 26 * wave(t, 4), foot = { at: [0, -height * .9 * hop] };
+  return together({ feet: { near: foot, far: foot }, whole: { move: [0, -height * hop] }, torso: { scale: [1.04 - .05 * hop, .96 + .06 * hop] }, head: { turn: 8 * wave(t) }, tail: { turn: 14 * wave(t, 4) },
     show: { lids: 'happy', mouth: 'laugh' } }, raise(rig.ahead, rig.ahead ? flap : flap * 1.4));
 } });
 

@@ -76,7 +76,7 @@ function standing(look, seen) {
   const { trunk, marks = '', breast = '', wings, tail, neck, legs } = look, front = seen === 'front', side = front ? -1 : 1, facing = { mirror: !front };
   const at = ([x, y]) => [front ? x : -x, y], { joint, head: head_place, shoulder, rump, hip = 4, high = 40, wide = 90 } = look.at;
   const stand = (name, x, ground, color) => leg(name, (front ? x : -x) + hip * (front ? 1 : -1), ground, { ...legs, color }, side, -side);
-  const near = stand('near', -9, 2, legs.color), far = stand('far', 9, -4, darker(legs.color, .14));
+  const near = stand('leg_near', -9, 2, legs.color), far = stand('leg_far', 9, -4, darker(legs.color, .14));
   const head_at = at(head_place), face = head(look, head_at, at(look.at.nape ?? [head_place[0] + 4, head_place[1] + 24]), seen);
   const body = { slot: 'body', bone: 'torso', svg: place(shape(trunk, look.skin, rim(look.skin)) + clip(trunk, front ? breast : '', marks), facing) };
   const tail_part = { slot: 'tail', bone: 'tail', svg: place(tail, { at: at(rump), ...facing }) };
@@ -100,7 +100,7 @@ function upright(look) {
   const { legs, wide = 44, tall = 92, wings, chest = '' } = look, length = Math.min(legs.length, 46), foot = { ...legs, length: length + 16 };
   const low = -length, top = low - tall, y = (low + top) / 2, throat = look.throat ?? 0;
   const egg = `M0 ${top} C${wide * .8} ${top} ${wide * 1.15} ${y} ${wide} ${low - 22} C${wide * .8} ${low + 6} ${-wide * .8} ${low + 6} ${-wide} ${low - 22} C${-wide * 1.15} ${y} ${-wide * .8} ${top} 0 ${top}Z`;
-  const near = leg('near', wide * .42, 0, foot, 0, -1), far = leg('far', -wide * .42, 0, foot, 0, 1);
+  const near = leg('leg_near', wide * .42, 0, foot, 0, -1), far = leg('leg_far', -wide * .42, 0, foot, 0, 1);
   const head_at = [0, top - 6 - throat], face = head(look, head_at, [0, head_at[1] + 22], 'front'), shoulders = [[wide * .86, y - tall * .12], [-wide * .86, y - tall * .12]];
   const arm = (slot, at, mirror) => wing(slot, at, { folded: place(wings.folded, { turn: 62, scale: .95 }), spread: place(wings.spread, { turn: 34, scale: .9 }) }, { mirror });
   return {

@@ -70,6 +70,13 @@ export const swim = ({ frames = 50, force = 1, face = {} } = {}) => ({ frames, e
 export const snap = ({ frames = 50 } = {}) => ({ frames, every: 2, pose: (t, rig) => together(swim({ frames, force: 1.3 }).pose(t, rig, -1), {
   torso: { scale: [1 + .05 * arc(between(t, .2, .5)), 1 - .03 * arc(between(t, .2, .5))] }, show: t > .12 && t < .4 ? { mouth: 'laugh' } : t < .85 ? { mouth: wave(t, 6) > 0 ? 'chew' : 'smile', lids: 'happy' } : {} }) });
 
+/// Dances: two wags to the left, two to the right, and a leap out of the water now and then.
+export const leap = ({ frames = 120, high = 40 } = {}) => ({ frames, every: 1, pose: (t, rig) => {
+  const up = arc(between(t, .55, .9)), sway = wave(t, 3) * (1 - up);
+  return together(swim({ frames, force: 1.4 }).pose(t, rig, -1), { whole: { move: [10 * sway, -high * up - 7 * Math.abs(sway)] }, body: { turn: 14 * sway - 22 * Math.cos(Math.PI * between(t, .55, .9)) * Math.min(1, up * 3) },
+    side_fin: { turn: 34 * wave(t, 6) }, show: { mouth: 'laugh', ...up > .2 ? { lids: 'happy' } : {} } });
+} });
+
 // --- for all ----------------------------------------------------------------------------------------------------------
 export const sleep = ({ frames = 180 } = {}) => ({ frames, pose: t => together(breath(t, 2, 2), { head: { move: [0, 5], turn: 5 }, show: { lids: 'shut' } }) });
 export const sad = ({ frames = 150 } = {}) => ({ frames, pose: (t, { ahead = 0 }) => together(breath(t, 2, 1.4), {

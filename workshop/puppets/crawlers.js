@@ -71,27 +71,48 @@ export const turtle = (seen = 'front', colors = turtle_colors) => ({ origin: [0,
 export const chameleon_colors = { skin: '#4fc08a', light: '#c9ec8a', spots: '#ffb84d' };
 const gripping = color => line('M0 -6 L-6 12 L4 26', darker(color, .16), 15) + line('M0 -6 L-6 12 L4 26', color, 12) + line('M4 26 l-10 4 M4 26 l9 4', color, 8);
 
-export function chameleon(seen = 'front', { skin, light, spots } = chameleon_colors) {
-  const front = seen !== 'back', side = front ? -1 : 1, x = value => -side * value, y = -62, at = [x(-64), y - 22];
+const spiral = 'M0 0 C40 10 56 34 36 50 C18 62 -4 48 4 32 C10 20 28 24 24 36';
+const curled = color => line(spiral, darker(color, .16), 18) + line(spiral, color, 14.5);
+const spots_of = (color, places) => places.map(([x, y, r]) => oval(x, y, r, r, color)).join('');
+
+/// Head and face with eyes in turrets; `mirror` for the view from behind, which shows no face.
+function chameleon_head(at, { skin, light }, { faceless = false, mirror = false } = {}) {
+  const helmet = shape('M-36 6 C-38 -18 -20 -30 0 -34 C16 -56 34 -50 34 -28 C40 -14 40 8 32 18 C18 34 -26 34 -36 6Z', skin, rim(skin)) + line('M8 -34 Q24 -42 30 -26', light, 6);
+  const eyes = [[-18, -6, 9.6, light, light], [16, -6, 10.4, light, light]], turrets = eyes.map(([x, y, r]) => oval(x, y, r + 7, r + 8, light, rim(light))).join('');
+  return [{ slot: 'skull', bone: 'head', svg: place(helmet + (faceless ? '' : turrets + cheeks(14, 27)), { at, mirror }) }, ...faceless ? [] : face(at, { eyes, mouth: [-2, 16, 13, darker(skin, .6)] })];
+}
+function chameleon_walking({ skin, light, spots }, seen) {
+  const front = seen === 'front', side = front ? -1 : 1, x = value => -side * value, y = -62, at = [x(-64), y - 22];
   const trunk = 'M-52 4 C-48 -26 -22 -46 6 -44 C34 -42 54 -20 60 8 C50 28 16 36 -10 34 C-34 32 -54 22 -52 4Z';
   const crest = Array.from({ length: 8 }, (_, n) => oval(-34 + n * 11, -34 - 9 * Math.sin((n + 1) / 9 * Math.PI), 7, 7, light, rim(light))).join('');
-  const marks = [[-14, -10, 10], [10, -16, 12], [32, -4, 9], [0, 12, 8], [24, 16, 9]].map(([a, b, r]) => oval(a, b, r, r, spots)).join('');
+  const marks = spots_of(spots, [[-14, -10, 10], [10, -16, 12], [32, -4, 9], [0, 12, 8], [24, 16, 9]]);
   const hips = { leg_near_front: [-30, 22], leg_near_hind: [36, 22], leg_far_front: [-14, 18], leg_far_hind: [22, 18] };
   const legs = Object.entries(hips).map(([name, [a, b]]) => paw(name, [x(a), y + b], place(gripping(name.includes('far') ? darker(skin, .16) : skin), { scale: [1, 1.22] }), !front));
-  const curl = 'M0 0 C40 10 56 34 36 50 C18 62 -4 48 4 32 C10 20 28 24 24 36';
-  const tail = { slot: 'tail', bone: 'tail', svg: place(line(curl, darker(skin, .16), 18) + line(curl, skin, 14.5), { at: [x(50), y + 6], mirror: !front }) };
+  const tail = { slot: 'tail', bone: 'tail', svg: place(curled(skin), { at: [x(50), y + 6], mirror: !front }) };
   const body = { slot: 'body', bone: 'torso', svg: place(crest + shape(trunk, skin, rim(skin)) + clip(trunk, marks, oval(0, 36, 60, 16, light)), { at: [0, y], mirror: !front }) };
-  const helmet = shape('M-36 6 C-38 -18 -20 -30 0 -34 C16 -56 34 -50 34 -28 C40 -14 40 8 32 18 C18 34 -26 34 -36 6Z', skin, rim(skin)) + line('M8 -34 Q24 -42 30 -26', light, 6);
-  const eyes = [[-18, -6, 9.6, light, light], [16, -6, 10.4, light, light]], bulge = eyes.map(([a, b, r]) => oval(a, b, r + 7, r + 8, light, rim(light))).join('');
-  const skull = { slot: 'skull', bone: 'head', svg: place(helmet + (front ? bulge + cheeks(14, 27) : ''), { at, mirror: !front }) };
+  const head = chameleon_head(at, { skin, light }, { faceless: !front, mirror: !front });
   return {
-    origin: [0, 0], bones: { whole: { at: [0, 0] }, body: { parent: 'whole', at: [0, y] }, torso: { parent: 'body', at: [0, y + 14] }, tail: { parent: 'body', at: [x(50), y + 6] }, neck: { parent: 'body', at: [x(-40), y] },
+    bones: { whole: { at: [0, 0] }, body: { parent: 'whole', at: [0, y] }, torso: { parent: 'body', at: [0, y + 14] }, tail: { parent: 'body', at: [x(50), y + 6] }, neck: { parent: 'body', at: [x(-40), y] },
       ...face_bones('neck', at, [at[0] - side * 16, at[1] + 16]), ...Object.fromEntries(Object.entries(hips).map(([name, [a, b]]) => [name, { parent: 'body', at: [x(a), y + b] }])) },
-    parts: front ? [shadow(76), tail, legs[2], legs[3], body, legs[0], legs[1], skull, ...face(at, { eyes, mouth: [-2, 16, 13, darker(skin, .6)] })]
-      : [shadow(76), skull, legs[2], legs[3], body, tail, legs[0], legs[1]],
+    parts: front ? [shadow(76), tail, ...legs.slice(2), body, ...legs.slice(0, 2), ...head] : [shadow(76), ...head, ...legs.slice(2), body, tail, ...legs.slice(0, 2)],
     rig: { ahead: side, step: 30, followers: { tail: { hang: [40, 30], stiff: .1, most: 16 } } }, ...boxed(116, 146),
   };
 }
+function chameleon_upright({ skin, light, spots }) {
+  const y = -58, at = [0, y - 66], egg = 'M0 -48 C26 -48 38 -20 38 6 C38 34 20 46 0 46 C-20 46 -38 34 -38 6 C-38 -20 -26 -48 0 -48Z';
+  const limbs = { arm_near: [30, y - 18, 'arm'], arm_far: [-30, y - 18, 'arm'], leg_near: [18, y + 32, 'leg'], leg_far: [-18, y + 32, 'leg'] };
+  const arm = line('M0 0 L14 22', darker(skin, .16), 15) + line('M0 0 L14 22', skin, 12) + line('M14 22 l1 11 M14 22 l10 6', skin, 8);
+  const drawn = Object.entries(limbs).map(([name, [a, b, kind]]) => paw(name, [a, b], kind === 'arm' ? arm : stub(skin), a < 0));
+  return {
+    bones: { whole: { at: [0, 0] }, body: { parent: 'whole', at: [0, y + 32] }, torso: { parent: 'body', at: [0, y + 32] }, tail: { parent: 'body', at: [24, y + 22] }, neck: { parent: 'body', at: [0, y - 38] },
+      ...face_bones('neck', at, [0, at[1] + 24]), ...Object.fromEntries(Object.entries(limbs).map(([name, [a, b]]) => [name, { parent: 'body', at: [a, b] }])) },
+    parts: [shadow(52), { slot: 'tail', bone: 'tail', svg: place(curled(skin), { at: [24, y + 20], scale: .95 }) }, ...drawn.slice(2),
+      { slot: 'body', bone: 'torso', svg: place(shape(egg, skin, rim(skin)) + clip(egg, oval(0, 10, 24, 36, light), spots_of(spots, [[-32, -16, 8], [32, -10, 8], [-34, 14, 7], [34, 18, 7]])), { at: [0, y] }) },
+      ...drawn.slice(0, 2), ...chameleon_head(at, { skin, light })],
+    rig: { ahead: 0, step: 22 }, ...boxed(92, 182),
+  };
+}
+export const chameleon = (seen = 'front', colors = chameleon_colors) => ({ origin: [0, 0], ...seen === 'upright' ? chameleon_upright(colors) : chameleon_walking(colors, seen) });
 
 // --- the snake ------------------------------------------------------------------------------------------------------
 export const snake_colors = {

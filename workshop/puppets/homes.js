@@ -8,6 +8,9 @@ const wall_path = 'M-78 0 V-92 L0 -150 L78 -92 V0Z';
 
 /// Behind the animal: the dark inside. Before it: a wall with a round doorway, a roof, half a door.
 const inside = shape(arch(50, 112), gradient(['#5a4034', '#7a5a48']));
+/// Where a fish is at home.
+const pool = shape(arch(50, 112), gradient(['#bfeaf8', '#4fb3e2'])) + [[-30, -50, 4], [30, -76, 5], [24, -48, 3], [-22, -84, 4]].map(([x, y, r]) => oval(x, y, r, r, '#ffffff', { opacity: .6 })).join('') +
+  line('M-36 -30 q-8 -14 0 -24 t0 -22 M38 -30 q8 -10 0 -22', '#5fae4a', 5);
 const front = ({ wall, roof, door }) => shape(`${wall_path} ${arch(46, 108)}`, gradient([lighter(wall, .1), wall]), { 'fill-rule': 'evenodd', stroke: darker(wall, .22), 'stroke-width': 2 }) +
   shape(arch(46, 108), 'none', { stroke: lighter(wall, .55), 'stroke-width': 7 }) +
   shape('M0 -166 L96 -94 Q100 -84 90 -82 L82 -82 L0 -140 L-82 -82 L-90 -82 Q-100 -84 -96 -94Z', gradient([lighter(roof, .12), roof]), { stroke: darker(roof, .2), 'stroke-width': 2, 'stroke-linejoin': 'round' });
@@ -42,14 +45,15 @@ const upper_half = (figure, lowest) => ({ ...figure, parts: figure.parts
 ///   figure   the animal upright, without animations;  head: how far its head's middle is above its feet, crown: how far
 ///            ears or horns rise above that
 ///   at       where the house's middle is in the room, whose middle is the figure's origin
+///   water    the house is full of it
 ///   moves    { sad, joy } for a figure that these here do not suit;  scale: of the animal
-export function home(figure, { at = [0, 0], colors = home_colors.red, head = 130, crown = 70, scale = .62, moves = { sad, joy }, size = 1 } = {}) {
+export function home(figure, { at = [0, 0], colors = home_colors.red, head = 130, crown = 70, scale = .62, moves = { sad, joy }, size = 1, water = false } = {}) {
   const foot = [at[0], at[1] + 82 * size], tall = (head + (crown - 70) * .5) * scale;
   const scenery = (name, svg) => ({ name, svg: place(svg, { at: foot, scale: size }) });
   const all = stage({
     size: [210 * size, 180 * size].map(Math.round), origin: [0, 0], acts: { sad: 150, joy: 120 },
     cast: [
-      scenery('ground', ground + inside),
+      scenery('ground', ground + (water ? pool : inside)),
       { name: 'animal', figure: upper_half(figure, Math.round((66 - tall) / scale)), does: moves, scale: scale * size,
         at: [foot[0], foot[1] + (tall - 72) * size] },
       scenery('door', half_door(colors)), scenery('front', front(colors) + bush(-78, 1) + bush(82, .85)),
@@ -57,5 +61,5 @@ export function home(figure, { at = [0, 0], colors = home_colors.red, head = 130
   });
   return { ...all, corner: [foot[0] - 105 * size, foot[1] - 172 * size], canvas: [foot[0] - 150 * size, foot[1] - 210 * size, 300 * size, 250 * size],
     bones: { ...all.bones, huge_cloud: { at: [at[0], at[1] - 92 * size] } },
-    parts: all.parts.map(part => part.slot.startsWith('animal_') ? { ...part, skin: 'animal' } : part) };
+    parts: all.parts.map(part => part.slot.startsWith('animal_') ? { ...part, skin: part.skin ?? 'animal' } : part) };
 }

@@ -35,6 +35,9 @@ export const dancer = (name, height = 330, motions = { idle: dance() }) => {
 export const with_skin = (figure, skin, colors) => ({ ...figure, parts: [...figure.parts,
   ...figure.parts.filter(({ slot, svg }) => svg && !/eyes|pupils|mouth|shadow/.test(slot)).map(part => ({ ...part, skin, svg: recolor(part.svg, colors) }))] });
 
+/// The same figure with another one's drawing as a further skin: both have the same bones.
+export const also_as = (figure, skin, other) => ({ ...figure, parts: [...figure.parts, ...other.parts.filter(({ bone }) => bone !== 'root').map(part => ({ ...part, skin }))] });
+
 /// A pose as a still picture that fills `size`, standing on its lower edge.
 export function still(figure, size, { animation, frame = 0, skin, margin = 4 } = {}) {
   const [width, height] = [size].flat().length === 2 ? size : [size, size], [left, top] = figure.corner ?? [0, 0];

@@ -1,10 +1,11 @@
 // The animals of the menus: in their houses, before them, and on the way through the yard.
 import { oval, picture, shape, skeleton } from '#workshop';
-import { animals, animate, four_legged, home, home_colors, idle, placed, portrait, puppet, run, still, walk, wave, with_skin } from '#puppets';
+import { alive, also_as, animals, animate, ant, bee, bird, birds, chameleon, crawlers, fish, four_legged, home, home_colors, idle, looks, placed, portrait, puppet, run, snake, spider, still,
+  turtle, walk, wave, with_skin } from '#puppets';
 
 const in_house = (name, given) => {
   const figure = four_legged(animals[name], 'upright');
-  return home(figure, { head: -figure.bones.look.at[1], crown: animals[name].head.drawing.high, ...given });
+  return home(without(/^coils$/, figure), { head: -figure.bones.look.at[1], crown: animals[name].head.drawing.high, ...given });
 };
 const colors = { horse: 'orange', cow: 'red', pig: 'pink', dog: 'blue', sheep: 'green', ox: 'red', donkey: 'blue', cat: 'violet', lama: 'orange', goat: 'green', rabbit: 'pink' };
 const house = (name, at) => in_house(name, { colors: home_colors[colors[name]], at });
@@ -17,10 +18,44 @@ const houses = [
   ['sprites/menu/spr_menu_new_g6', 'sheep'], ['sprites/menu/spr_menu_new_g7', 'ox'], ['sprites/menu/spr_menu_new_g8', 'donkey'], ['sprites/menu/spr_menu_new_g11', 'cat'],
   ['sprites/menu/tesk3/menu_houses_koza', 'goat'],
 ];
+
+/// Those of the other families: how they are drawn, how far their heads rise above the eyes, their colour and place.
+const winged = { sad: birds.sad(), joy: birds.joy({ frames: 120, height: 9 }) }, small = { sad: crawlers.sad(), joy: crawlers.joy({ frames: 120, height: 9 }) };
+const without = (slots, figure) => ({ ...figure, parts: figure.parts.filter(({ slot }) => !slots.test(slot)) });
+const beasts = {
+  bee: [bee('upright'), 64, 'orange', small], duck: [also_as(bird(looks.duck, 'upright'), 'skin', bird(looks.mallard, 'upright')), 48, 'blue', winged],
+  ostrich: [without(/^wing_/, bird(looks.ostrich, 'upright')), 50, 'pink', winged], fish: [fish(), 60, 'blue', { sad: crawlers.sad(), joy: crawlers.leap({ high: 14 }) }], pigeon: [bird(looks.pigeon, 'upright'), 40, 'violet', winged],
+  ant: [ant(undefined, 'upright'), 64, 'red', small], chameleon: [chameleon('upright'), 52, 'orange', small], snake: [snake(undefined, 'rising'), 36, 'violet', { sad: crawlers.charmed({ frames: 150, swing: 4, face: { lids: 'sad', mouth: 'sad' } }),
+    joy: crawlers.charmed({ frames: 60, swing: 18, face: { lids: 'happy', mouth: 'laugh' } }) }],
+  spider: [spider(), 60, 'pink', small], turtle: [turtle('upright'), 40, 'green', small], chicken: [bird(looks.brown_hen, 'upright'), 54, 'red', winged],
+};
+const beast_house = (name, at) => {
+  const [figure, crown, color, moves] = beasts[name];
+  return home(without(/^coils$/, figure), { head: -figure.bones.look.at[1], crown, moves, at, colors: home_colors[color], water: name === 'fish' });
+};
+const beast_houses = [
+  ['sprites/menu/houses_bee', 'bee', [-417, 13.5]], ['sprites/menu/houses_duck', 'duck', [-232, 127.5]], ['sprites/menu/tesk3/houses_ostrich', 'ostrich', [0, -9]],
+  ['sprites/menu/tesk3/houses_fish', 'fish', [-63, 139.5]], ['sprites/menu/tesk3/houses_pigeon', 'pigeon', [398, 137.5]], ['sprites/menu/tesk_4/ant', 'ant', [126, -100.5]],
+  ['sprites/menu/tesk_4/chameleon', 'chameleon', [-334, 12.5]], ['sprites/menu/tesk_4/snake', 'snake', [133, 65.5]], ['sprites/menu/tesk_4/spider', 'spider', [-103, 12.5]],
+  ['sprites/menu/tesk_4/turtle', 'turtle', [341, 137.5]], ['sprites/menu/spr_menu_new_g9', 'bee'], ['sprites/menu/spr_menu_new_g10', 'duck'],
+];
 const portraits = Object.keys(colors).flatMap(name => [
   picture(`sprites/new_menu_spr/${name}.png`, { size: [150, 140], art: still(house(name), [150, 140], { animation: 'joy', frame: 15, skin: 'animal' }) }),
   picture(`games/daily_rewards/animal_heads/${name}.png`, { size: 140, art: portrait(name, 140) }),
   picture(`games/archive/${name}/animal_icon.png`, { size: 150, art: portrait(name, 150, { mouth: 'laugh' }) }),
+]);
+/// Portraits of the others. Some are known by their shape, not by their face: they show all of themselves.
+const head_bones = /^(head|look|muzzle|crest|wattle|feeler_)/;
+const head_of = (name, size, mood) => {
+  const [figure, crown] = beasts[name], [x, y] = figure.bones.look.at, whole = /^(turtle|snake|fish|spider)$/.test(name);
+  const head = whole ? { ...without(name === 'spider' ? /^(shadow|leg_)/ : /^shadow$/, figure), ...name === 'spider' && { size: [104, 112], corner: [-52, y - 64] } }
+    : { ...figure, parts: figure.parts.filter(({ bone }) => head_bones.test(bone)), size: [92, crown + 40], corner: [x - 46, y - crown] };
+  return still(animate(head, { mood: { frames: 1, pose: () => ({ show: mood }) } }), size, { animation: 'mood' });
+};
+const beast_portraits = Object.keys(beasts).flatMap(name => [
+  picture(`sprites/new_menu_spr/${name}.png`, { size: [150, 140], art: still(beast_house(name), [150, 140], { animation: 'joy', frame: 15, skin: 'animal' }) }),
+  picture(`games/daily_rewards/animal_heads/${name}.png`, { size: 140, art: head_of(name, 140, {}) }),
+  picture(`games/archive/${name}/animal_icon.png`, { size: 150, art: head_of(name, 150, { mouth: 'laugh' }) }),
 ]);
 const inside = [[1, 'horse'], [2, 'cow'], [4, 'pig'], [5, 'dog']].map(([id, name]) =>
   picture(`menu/img/inside_${id}.png`, { size: 150, art: portrait(name, 150, { lids: 'sad', mouth: 'sad' }) }));
@@ -39,8 +74,15 @@ function bather() {
     rings: { scale: [1 + .05 * wave(t, 2), 1 + .1 * wave(t, 2)] }, show: { mouth: 'laugh', ...t > .4 && t < .7 && { lids: 'happy' } } }) } }), { scale: .75, at: [0, 0] });
 }
 
+const pecking = { Idle: birds.idle(), Walk: birds.walk({ speed: 1 }), Eat: birds.peck() };
+const poultry = [['c', 'rooster'], [1, 'white_hen'], [2, 'grey_hen']].flatMap(([k, look]) => [['f', 'front'], ['b', 'back']]
+  .map(([side, seen]) => skeleton(`menu/anim/chicken_${k}${side}.json`, alive(bird(looks[look], seen), { scale: .62, motions: pecking }))));
+
 export default [
-  ...houses.map(([file, name, at]) => skeleton(`${file}.json`, house(name, at))), portraits, inside,
+  ...beast_houses.map(([file, name, at]) => skeleton(`${file}.json`, beast_house(name, at))), poultry,
+  skeleton('menu/anim/chicken_0.json', alive(bird(looks.brown_hen), { motions: { Idle: birds.idle(), Shoot: birds.call({ frames: 60 }) } })),
+  ...houses.map(([file, name, at]) => skeleton(`${file}.json`, house(name, at))), portraits, beast_portraits, inside,
+  picture('menu/img/inside_3.png', { size: 150, art: head_of('chicken', 150, { lids: 'sad', mouth: 'sad' }) }),
   skeleton('menu/anim/outside_1.json', with_skin(outside('horse'), 'skin', { grey: .8, light: .45 })),
   skeleton('menu/anim/outside_2.json', outside('cow')),
   skeleton('menu/anim/outside_5.json', with_skin(outside('dog'), 'skin', { grey: .75, light: .1 })),
