@@ -1,5 +1,5 @@
 // Everything for recipes with moving animals: import { puppet, walk, idle } from '#puppets'.
-export { placed } from '../lib/skeleton.js';
+export { placed, pose_svg } from '../lib/skeleton.js';
 export { animals } from './animals.js';
 export { four_legged, head } from './four_legged.js';
 export * from './puppet.js';
@@ -19,3 +19,4 @@ export * as birds from './bird_motions.js';
 export * as crawlers from './crawler_motions.js';
 export { looks } from './bird_looks.js';
 export * from './homes.js';
+export * from './wool.js';

@@ -1,6 +1,6 @@
 // The dog: it barks, digs and brings back what is thrown; and the rabbits it chases from the carrots.
 import { circle, icon, line, picture, place, scene, shape, skeleton } from '#workshop';
-import { adding, animals, bark, call, carrying, dig, eat, film, four_legged, idle, joined_views, joy, jump, puppet, run, seat, together, walk, with_skin } from '#puppets';
+import { adding, also, animals, bark, call, carrying, dig, eat, film, four_legged, idle, joined_views, joy, jump, puppet, run, seat, together, walk, with_skin } from '#puppets';
 
 const husky = { grey: .75, light: .1 };
 
@@ -19,14 +19,11 @@ const at_mouth = figure => {
   return adding(figure, back ? 'shadow' : 'mouth', Object.entries(toys).map(([name, svg]) =>
     ({ slot: 'toy', bone: 'muzzle', attachment: name, at_rest: false, svg: place(svg, { at: [x + (back ? 26 : 0), y + 6], scale: .55 }) })));
 };
-const bringing = name => rig => {
-  const { pose, ...rest } = run({ speed: 4.5 })(rig);
-  return { ...rest, pose: (...now) => together(pose(...now), { show: { toy: name, mouth: 'smile' } }) };
-};
+const bringing = name => also(run({ speed: 4.5 }), { show: { toy: name, mouth: 'smile' } });
 const motions = { Idle: idle(), Walk: walk({ speed: 2.2 }), Run: run({ speed: 4.5, face: { mouth: 'laugh' } }), Laet: bark(), Kopaet: dig(),
   ...Object.fromEntries(Object.keys(toys).map(name => [`Run${name}`, bringing(name)])) };
 const dog = (seen, given) => with_skin(puppet('dog', seen, { dress: at_mouth, motions, ...given }), 'skin', husky);
-const sitting_bark = { ...bark(), pose: (...now) => together(seat().pose(...now), bark().pose(...now)) };
+const sitting_bark = also(bark(), (...now) => seat().pose(...now));
 
 // --- rabbits -------------------------------------------------------------------------------------------------------
 const carrot = icon('carrot', { size: 46, turn: 40 });
@@ -35,7 +32,7 @@ const pulling = { frames: 60, every: 2, pose: (t, { graze, ahead }) => {
   const tug = Math.abs(Math.sin(3 * Math.PI * t));
   return together(graze, { body: { move: [-ahead * 5 * tug, 0] }, head: { move: [-ahead * 4 * tug, -5 * tug] }, show: { lids: 'sour' } });
 } };
-const rabbit_motions = { idle: idle(), jump: hop, jump_carrot: { ...hop, pose: (...now) => together(hop.pose(...now), { show: { food: 'food' } }) }, kopat: pulling };
+const rabbit_motions = { idle: idle(), jump: hop, jump_carrot: also(hop, { show: { food: 'food' } }), kopat: pulling };
 const with_carrot = figure => {
   const dressed = carrying({ default: carrot })(figure);
   return { ...dressed, parts: dressed.parts.map(part => part.slot === 'food' ? { ...part, at_rest: false } : part) };

@@ -1,6 +1,6 @@
 // The horse: hungry for hay, saddled and before the plough.
 import { circle, gradient, icon, line, scene, shape, skeleton } from '#workshop';
-import { adding, animals, blend, call, chew, eat, film, four_legged, idle, joy, puppet, renamed, together, walk, with_skin } from '#puppets';
+import { adding, also, animals, blend, call, chew, eat, film, four_legged, idle, joy, puppet, renamed, together, walk, with_skin } from '#puppets';
 
 const white_coat = { grey: .8, light: .45 };
 const horse = { scale: 2.24, size: [480, 620], feet: [260, 590] };
@@ -27,10 +27,7 @@ function harnessed(figure) {
     line(`M${x + 166} ${y - 14} h14`, '#7d4526', 8) + shape(`M${x + 134} ${y + 62} L${x + 176} ${y + 74} L${x + 150} ${y + 102} Q${x + 130} ${y + 92} ${x + 134} ${y + 62}Z`, gradient(['#c6d2da', '#8fa1ae']), { stroke: '#71838f', 'stroke-width': 2 });
   return adding(adding(figure, 'body', [hidden('saddle', 'torso', saddle), hidden('plough', 'whole', plough)]), 'mane', [hidden('collar', 'neck', collar)]);
 }
-const wearing = (motion, ...things) => rig => {
-  const { pose, ...rest } = typeof motion === 'function' ? motion(rig) : motion;
-  return { ...rest, pose: (...now) => together(pose(...now), { show: Object.fromEntries(things.map(name => [name, name])) }) };
-};
+const wearing = (motion, ...things) => also(motion, { show: Object.fromEntries(things.map(name => [name, name])) });
 const at_work = () => puppet('horse', 'front', { scale: .86, size: [386, 256], feet: [128, 243], dress: harnessed, motions: {
   Idle1: idle(), Idle2: wearing(idle(), 'saddle'), Idle5: wearing(idle(), 'collar'), Idle3: wearing(idle(), 'saddle', 'collar'),
   Idle4: wearing(idle(), 'saddle', 'collar', 'plough'), Walk: wearing(walk({ speed: 2 }), 'saddle', 'collar', 'plough') } });

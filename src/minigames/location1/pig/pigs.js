@@ -1,6 +1,6 @@
 // The pig in all its states: clean, muddy, wallowing in a puddle, swimming in foam.
 import { box, circle, line, oval, place, shape } from '#workshop';
-import { adding, animate, blinking, eat, four_legged, animals, idle, joy, placed, puppet, run, swim, together, walk } from '#puppets';
+import { adding, also, animate, blinking, eat, four_legged, animals, idle, joy, placed, puppet, run, swim, together, walk } from '#puppets';
 
 const mud = '#8a5a34', wet_mud = '#a06c41';
 const scale = .66;
@@ -25,11 +25,6 @@ function muddied(figure) {
 }
 const all_mud = Object.fromEntries(['flank', 'face', 'front_near', 'front_far', 'hind_near', 'hind_far'].map(part => [`mud_${part}`, `mud_${part}`]));
 
-/// The same motion with more to every pose.
-const also = (motion, more) => rig => {
-  const plain = typeof motion === 'function' ? motion(rig) : motion;
-  return { ...plain, pose: (t, rig, frame) => together(plain.pose(t, rig, frame), typeof more === 'function' ? more(t, rig, frame) : more) };
-};
 const in_mud = motion => also(motion, { show: all_mud });
 
 const on_foot = { Idle: idle(), Walk: walk({ speed: 2.5 }), Run: run({ speed: 3.9 }) };
