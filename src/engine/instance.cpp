@@ -20,7 +20,7 @@ void Instance::end_life() {
 }
 
 Kind& Instance::static_kind() {
-    static Kind kind{"instance", nullptr};
+    static Kind kind{"instance", nullptr, nullptr};
     return kind;
 }
 

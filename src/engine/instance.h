@@ -146,10 +146,16 @@ template <class Self, class Parent = Instance> class Object : public Parent {
     using Base = Parent;
     Object() { (void)known_; }
     static Kind& static_kind() {
-        static Kind kind{detail::type_name<Self>(), &Parent::static_kind()};
+        static Kind kind{detail::type_name<Self>(), &Parent::static_kind(), maker()};
         return kind;
     }
 
   private:
+    static constexpr Kind::Maker maker() {
+        if constexpr (std::is_abstract_v<Self>)
+            return nullptr;
+        else
+            return [] { return std::unique_ptr<Instance>(std::make_unique<Self>()); };
+    }
     inline static const Kind& known_ = static_kind(); // found by name before the first one is made
 };

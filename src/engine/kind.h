@@ -2,6 +2,7 @@
 #pragma once
 
 #include <cstdint>
+#include <memory>
 #include <string_view>
 #include <vector>
 
@@ -11,7 +12,8 @@ class Instance;
 /// query costs what it finds.
 class Kind {
   public:
-    Kind(std::string_view name, Kind* parent);
+    using Maker = std::unique_ptr<Instance> (*)();
+    Kind(std::string_view name, Kind* parent, Maker make);
     Kind(const Kind&) = delete;
 
     bool is(const Kind& other) const {
@@ -22,6 +24,7 @@ class Kind {
 
     const std::string_view name;
     Kind* const parent;
+    const Maker make; // null for a kind that only others descend from
 
   private:
     friend class World;

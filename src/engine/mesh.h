@@ -9,9 +9,9 @@
 #include <string_view>
 
 struct Vertex {
-    float x, y;                                                // in the room
-    float u, v;                                                // 0 to 1 over the frame
-    std::uint8_t red = 255, green = 255, blue = 255, alpha = 255;          // straight; reaches a shader as it is
+    float x, y;                                                   // in the room
+    float u, v;                                                   // 0 to 1 over the frame
+    std::uint8_t red = 255, green = 255, blue = 255, alpha = 255; // straight; reaches a shader as it is
 };
 
 /// Three indices a triangle, in either sense. Copied into the batch at once. Nothing happens in a run without pictures.

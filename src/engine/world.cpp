@@ -27,7 +27,7 @@ Request request;
 // Instances are owned here. A list is rising by serial number, but for the graves.
 Instances present, graves;
 std::map<const Room*, Held> held;
-std::vector<std::function<void()>> step_hooks, room_hooks;
+std::vector<std::function<void()>> step_hooks, room_hooks, started_hooks;
 
 std::vector<const Room*>& room_table() {
     static std::vector<const Room*> table;
@@ -84,6 +84,14 @@ void World::enter(std::unique_ptr<Instance> made, Kind& kind, double x, double y
     present.push_back(std::move(made));
     list(one);
     one.create();
+}
+
+Instance* create(const Kind& kind, double x, double y, double depth) {
+    if (!kind.make) return nullptr;
+    auto made = kind.make();
+    Instance* one = made.get();
+    World::enter(std::move(made), const_cast<Kind&>(kind), x, y, depth);
+    return one;
 }
 
 std::uint64_t World::next_serial() { return serials; }
@@ -257,6 +265,8 @@ void world::clear() {
     request = {};
 }
 
+void world::after_rooms(std::function<void()> hook) { started_hooks.push_back(std::move(hook)); }
+
 void World::add_meeting(Meeting::Row row) { meetings().push_back(std::move(row)); }
 
 // --- rooms ------------------------------------------------------------------------------------------------------
@@ -330,4 +340,5 @@ void World::enter_room(const Room& to) {
         to.set_up();
     }
     tell_persistent_first([&](Instance& i) { i.room_start(resumed); });
+    for (const auto& hook : started_hooks) hook();
 }

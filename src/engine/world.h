@@ -12,6 +12,8 @@
 
 /// Runs the object's create() and gives it back; its first step comes after the present event.
 template <class T> T& create(double x, double y, double depth = 0);
+/// The same for a kind that is known by name only; null when it cannot be made.
+Instance* create(const Kind&, double x, double y, double depth = 0);
 /// Gone for every query and Ref at once. The memory lives until the frame ends, so its present handler may finish.
 void destroy(Instance&);
 template <class T> void destroy_all();
@@ -74,6 +76,8 @@ void clear();
 void before_steps(std::function<void()>);
 /// Runs for each room before its own set_up.
 void before_rooms(std::function<void()>);
+/// Runs when a room has started and all its objects know it.
+void after_rooms(std::function<void()>);
 }
 
 /// Calls `meet` in every step for each pair of the two kinds whose boxes touch, after the motion.

@@ -1,0 +1,64 @@
+// Buttons: a press is answered at once by a squash and a click; the action follows when the button has sprung back.
+#pragma once
+
+#include "core/touch.h"
+
+#include <functional>
+#include <string>
+
+/// The squash. It holds the scales that the button comes back to.
+class PressAnim {
+  public:
+    bool running() const { return phase_ > 0; }
+    /// `factor`: the size at the deepest point.
+    void start(Instance&, double factor, double step);
+    /// True in the step in which it ends.
+    bool tick(Instance&);
+
+  private:
+    double phase_ = 0, step_ = 0, factor_ = 1;
+    double xscale_ = 1, yscale_ = 1;
+};
+
+/// The button that most screens use. One of them at a time is pressed, over the whole screen.
+struct obj_btn : Object<obj_btn, mtObj> {
+    double var_obj_btn_spd = 0.1; // share of the squash in a step
+    double var_obj_btn_pixd = 6;  // units that the shorter side loses; below 0 it grows
+    bool clicks = true;
+
+    /// What the button is there for. Others may call it too, to act without the squash.
+    virtual void act() {}
+
+    void press() override;
+    void step() override;
+    bool is_one_btn_pressed() const { return squash_.running(); }
+
+  private:
+    PressAnim squash_;
+};
+
+/// The switches of the parents' corner and of the colouring screen: they bar each other while one moves.
+struct obj_btn_2 : Object<obj_btn_2, mtObj> {
+    double btn_delta_pos = 0.1;
+    bool btn_sfx = true;
+
+    virtual void act() {}
+
+    void press() override;
+    void step() override;
+
+  private:
+    PressAnim squash_;
+};
+
+/// What a panel says about a button or a decoration that it wants.
+struct dlg_btn {
+    double x = 0, y = 0;
+    std::string text;
+    Picture spr;
+    std::function<void()> callback;
+    Color color = white;
+    double text_size = 22;
+    double w_cf = 0; // widest line as a share of the button's width
+    double x_sc = 1, y_sc = 1;
+};

@@ -1,0 +1,93 @@
+// The backdrop and the parts of panels.
+#include "core/dialogs.h"
+
+#include "core/blur.h"
+#include "core/languages.h"
+#include "core/view.h"
+#include "engine/draw.h"
+
+namespace {
+constexpr double fade_in = 0.15;
+
+void draw_with_caption(const Instance& one, const Caption& caption, bool disabled) {
+    if (disabled) {
+        ShaderScope gray("gray");
+        one.draw_self();
+    } else {
+        one.draw_self();
+    }
+    caption.draw(one.placement(), one.alpha);
+}
+void dress(Instance& one, Caption& caption, const dlg_btn& from) {
+    one.set_picture(from.spr);
+    one.xscale = from.x_sc, one.yscale = from.y_sc;
+    caption.text = from.text;
+    caption.size = from.text_size;
+    caption.color = from.color;
+    caption.widest_line = from.w_cf * one.width();
+}
+}
+
+void obj_blur::create() {
+    set_picture(get_blur_back(138));
+    const Box view = view_box();
+    move_to(view.middle());
+    hit_box = Box::around({}, view.width(), view.height());
+    if (picture().width() > 0) {
+        xscale = view.width() / picture().width(), yscale = view.height() / picture().height();
+        hit_box = picture().box();
+    }
+}
+void obj_blur::press() {
+    if (!mt_ignore && !(is_inside && is_inside(finger()))) close();
+}
+void obj_blur::close() {
+    const auto panel = std::exchange(close_panel, {});
+    const auto after = std::exchange(callback, {});
+    destroy(*this);
+    if (panel) panel();
+    if (after) after();
+}
+void obj_blur::room_end(bool held) {
+    if (held) return;
+    callback = {};
+    close();
+}
+
+void Caption::draw(const Placement& at, double alpha) const {
+    if (text.empty()) return;
+    if (made_of_ != global::locale + text) {
+        picture_ = text_picture(text, {.size = size, .widest_line = widest_line, .language = global::locale});
+        made_of_ = global::locale + text;
+    }
+    draw_picture(picture_, 0, at, {color, alpha});
+}
+
+void obj_dlg_btn::set(const dlg_btn& from) {
+    dress(*this, caption, from);
+    callback = from.callback;
+}
+void obj_dlg_btn::press() {
+    if (!disabled) Base::press();
+}
+void obj_dlg_btn::act() {
+    if (disabled) return;
+    const auto first = callback, then = after_callback; // the first may take the button away
+    if (first) first();
+    if (then) then();
+}
+void obj_dlg_btn::step() {
+    Base::step();
+    alpha = std::min(alpha + fade_in, 1.0);
+}
+void obj_dlg_btn::draw() const { draw_with_caption(*this, caption, disabled); }
+void obj_dlg_btn::room_end(bool held) {
+    if (!held) destroy(*this);
+}
+
+void obj_dlg_decor::set(const dlg_btn& from) { dress(*this, caption, from); }
+void obj_dlg_decor::step() { alpha = std::min(alpha + fade_in, 1.0); }
+void obj_dlg_decor::draw() const { draw_with_caption(*this, caption, disabled); }
+void obj_dlg_decor::room_end(bool held) {
+    if (!held) destroy(*this);
+}

@@ -1,0 +1,62 @@
+// Panels over a screen: what lies behind them, and the buttons and captions on them.
+#pragma once
+
+#include "core/buttons.h"
+
+#include <functional>
+#include <vector>
+
+/// Covers the screen behind a panel, shows it blurred and takes every touch that falls beside the panel: such a touch
+/// closes it. While one exists, a panel is open.
+struct obj_blur : Object<obj_blur, mtObj> {
+    std::function<void()> close_panel;    // removes the panel that it stands behind
+    std::function<bool(Point)> is_inside; // a touch there does not close
+    std::function<void()> callback;       // after it was closed by hand, not by leaving the room
+    bool mt_ignore = false;               // only the panel's own buttons close it
+
+    void close();
+
+    void create() override;
+    void press() override;
+    void room_end(bool held) override;
+};
+
+/// A caption as a picture, made when it is asked for and made anew when it changes.
+struct Caption {
+    std::string text;
+    double size = 22;
+    Color color = white;
+    double widest_line = 0; // units
+
+    void draw(const Placement&, double alpha = 1) const;
+
+  private:
+    mutable Picture picture_;
+    mutable std::string made_of_;
+};
+
+struct obj_dlg_btn : Object<obj_dlg_btn, obj_btn> {
+    std::function<void()> callback, after_callback;
+    Caption caption;
+    bool disabled = false; // gray, and deaf
+
+    void set(const dlg_btn&);
+    void press() override;
+    void act() override;
+    void step() override;
+    void draw() const override;
+    void room_end(bool held) override;
+};
+
+/// A picture with a caption that nobody can press.
+struct obj_dlg_decor : Object<obj_dlg_decor> {
+    Caption caption;
+    bool disabled = false;
+
+    void set(const dlg_btn&);
+    void step() override;
+    void draw() const override;
+    void room_end(bool held) override;
+};
+
+inline bool is_panel_open() { return exists<obj_blur>(); }

@@ -1,0 +1,84 @@
+// Timers, discoveries and reports.
+#include "core/housekeeping.h"
+
+#include "core/animals.h"
+#include "core/events.h"
+#include "core/records.h"
+#include "core/remote.h"
+#include "core/rooms.h"
+#include "core/settings.h"
+
+namespace {
+constexpr int second = world::steps_a_second;
+constexpr int play_for_new_looks = 900 * second;
+
+void discover(std::string_view name, bool is_room) {
+    auto& known = global::discovered_struct;
+    if (!name.empty() && !known.check_discover(name, is_room)) known.discover_room(name, is_room);
+}
+bool is_winter() {
+    const int month = device::date(device::now()).month;
+    return month == 12 || month <= 2;
+}
+}
+
+void obj_variable_stash::create() {
+    persistent = true;
+    load_records();
+    init_animal_relation();
+    load_continue_log();
+    alarm[room_clock] = 10 * second;
+    alarm[save_timers] = second;
+}
+
+void obj_variable_stash::on_alarm(int which) {
+    if (which == room_clock) {
+        ++room_timer_;
+        alarm[room_clock] = 10 * second;
+    } else {
+        global::timer_anim.save();
+        alarm[save_timers] = 30 * second;
+    }
+}
+
+void obj_variable_stash::step() {
+    ++global::game_time;
+    for (const auto& chore : std::exchange(launch_chores, {})) chore();
+    for (SkinTimer& timer : global::timer_anim.data.all) {
+        if (!timer.started || timer.ended) continue;
+        timer.ended = ++timer.time_games >= play_for_new_looks;
+        if (timer.ended) save_timers_soon();
+    }
+    if (std::exchange(global::need_clean_stars, false)) {
+        global::stars_struct.data.current_stars = 0;
+        global::stars_struct.save();
+    }
+    global::new_year_lvl = global::new_year == 2 || (global::new_year != 0 && is_winter());
+    global::action_counter_lifetime.inc_counter();
+}
+
+void obj_variable_stash::room_start(bool) {
+    const Room& room = *current_room();
+    discover(room.name, true);
+    discover(facts(room).discovery, false);
+    remember_minigame(room);
+    ++global::room_count;
+    room_timer_ = 1;
+    alarm[room_clock] = 10 * second;
+    check_room_queue();
+}
+
+void obj_variable_stash::room_end(bool) {
+    if (!current_room()) return;
+    send_event("user_flow", global::start, global::room_count, room_get_human_name(*current_room()), room_timer_);
+}
+
+void obj_variable_stash::check_room_queue() {
+    if (global::daily_goto_queue.empty()) return;
+    if (current_room() != global::daily_goto_queue.front().room)
+        return go_to_room(*global::daily_goto_queue.front().room);
+    // Off the queue first: a task that fails must not run again in every room.
+    const global::Stop stop = std::move(global::daily_goto_queue.front());
+    global::daily_goto_queue.pop_front();
+    if (stop.then) stop.then();
+}

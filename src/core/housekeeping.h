@@ -1,0 +1,42 @@
+// What is kept up to date in every room: timers of play, discoveries, the reports of a visit.
+#pragma once
+
+#include "core/touch.h"
+
+#include <deque>
+#include <functional>
+
+namespace global {
+/// The winter race can be played now.
+inline bool new_year_lvl = false;
+/// Rooms entered in this run.
+inline int room_count = 0;
+/// A link asked for the winter race; the main menu opens it as if it had been tapped.
+inline bool need_to_season_room = false;
+/// Rooms to pass through after a reward's Play button, and what to do in each.
+struct Stop {
+    const Room* room;
+    std::function<void()> then;
+};
+inline std::deque<Stop> daily_goto_queue;
+}
+
+struct obj_variable_stash : Object<obj_variable_stash> {
+    /// Does what is due in this room of the queue, or goes on to the queue's next room.
+    void check_room_queue();
+    /// The skins' timers changed: they are written with the next step.
+    void save_timers_soon() { alarm[save_timers] = 1; }
+
+    void create() override;
+    void step() override;
+    void on_alarm(int which) override;
+    void room_start(bool resumed) override;
+    void room_end(bool held) override;
+
+  private:
+    enum { room_clock, save_timers };
+    int room_timer_ = 1; // begun periods of ten seconds
+};
+
+/// One-time work at the first step of a launch, by the upper floors that own it.
+inline std::vector<std::function<void()>> launch_chores;

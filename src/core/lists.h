@@ -1,0 +1,40 @@
+// Small helpers for lists that the standard library lacks.
+#pragma once
+
+#include "engine/numbers.h"
+#include "engine/random.h"
+
+#include <optional>
+#include <vector>
+
+template <class T, class... Others> constexpr bool equals_to_oneof(const T& value, const Others&... candidates) {
+    return ((value == candidates) || ...);
+}
+
+/// The first point that lies closer than `distance`, or -1.
+inline int array_index_of_diff(const std::vector<Point>& points, Point to, double closer_than = 90) {
+    for (std::size_t i = 0; i < points.size(); ++i)
+        if (distance(points[i], to) < closer_than) return int(i);
+    return -1;
+}
+
+/// Deals values in random order, each as often as it was put in, and then nothing until it is filled again.
+template <class T> class Bag {
+  public:
+    void fill(const std::vector<T>& values, const std::vector<int>& counts = {}) {
+        left_.clear();
+        for (std::size_t i = 0; i < values.size(); ++i)
+            left_.insert(left_.end(), i < counts.size() && counts[i] > 1 ? counts[i] : 1, values[i]);
+        shuffle(left_);
+    }
+    std::optional<T> draw() {
+        if (left_.empty()) return {};
+        T value = std::move(left_.back());
+        left_.pop_back();
+        return value;
+    }
+    bool empty() const { return left_.empty(); }
+
+  private:
+    std::vector<T> left_;
+};

@@ -1,0 +1,152 @@
+// The transition, and the pause.
+#include "core/navigation.h"
+
+#include "core/blur.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "core/view.h"
+#include "engine/draw.h"
+#include "engine/log.h"
+
+namespace {
+constexpr int covered_at = 15;                           // the bushes are closed
+constexpr int longest_wait = 60 * world::steps_a_second; // no advert may keep the screen covered
+constexpr auto rustle_sound = "sprites/screan_switch/snd_screan_bushes";
+
+std::function<void()> after_pause;
+
+const bool pause_ends = [] {
+    world::after_rooms([] {
+        if (!global::last_pause_room || current_room() != global::last_pause_room) return;
+        global::last_pause_room = nullptr;
+        if (auto* pool = first<obj_mtPool>()) pool->enable = true;
+        if (const auto task = std::exchange(after_pause, {})) task();
+    });
+    return true;
+}();
+
+bool plain_changes() { return device::facts().system == device::System::windows && input::key_down(input::Key::alt); }
+}
+
+bool room_goto_ext(const Room& to) {
+    auto* switcher = first<obj_screan_switcher>();
+    if (global::last_pause_room || !switcher || plain_changes()) {
+        go_to_room(to);
+        return true;
+    }
+    const bool wait = interstitials.due && current_room() && interstitials.due(to, *current_room());
+    return switcher->switch_screen(to, wait);
+}
+
+bool pause_window(const Room* to) {
+    const auto* switcher = first<obj_screan_switcher>();
+    if (switcher && switcher->swetching()) {
+        log_book::note("CANT PAUSE - SWITCH SCREEN");
+        return false;
+    }
+    if (!to) to = find_room("room_pause");
+    if (!to || !current_room()) return false;
+    if (auto* pool = first<obj_mtPool>()) pool->release_draggables();
+    global::bg_ads = get_blur_back(128);
+    global::last_pause_room = current_room();
+    hold_and_go_to_room(*to);
+    return true;
+}
+
+void leave_pause(std::function<void()> then) {
+    if (!global::last_pause_room) return;
+    after_pause = std::move(then);
+    go_to_room(*global::last_pause_room);
+}
+
+void obj_screan_switcher::create() {
+    persistent = true;
+    visible = false;
+    set_picture(load_picture("sprites/screan_switch/screan_switch.json"));
+}
+
+bool obj_screan_switcher::switch_screen(const Room& to, bool wait) {
+    if (state_ == idle) {
+        to_ = &to;
+        wait_ = wait;
+        global::screen_switch_end = false;
+        if (interstitials.hide_banner) interstitials.hide_banner();
+        begin();
+        return true;
+    }
+    if (!global::daily_goto_name.empty()) {
+        // Before the screen is covered the new target takes the old one's place; later it can follow at once.
+        state_ == covering&& to_ ? void(to_ = &to) : go_to_room(to);
+        return true;
+    }
+    const bool stage_only = state_ == covering && !to_;
+    if (!stage_only && !room_facts().queues_changes) return false;
+    next_ = &to;
+    return true;
+}
+
+void obj_screan_switcher::fake_switch(std::function<void()> callback) {
+    if (state_ != idle) return;
+    to_ = nullptr;
+    covered_ = std::move(callback);
+    begin();
+}
+
+void obj_screan_switcher::begin() {
+    state_ = covering;
+    next_ = nullptr;
+    at_ = waited_ = 0;
+    visible = true;
+    skeleton().speed = 1;
+    skeleton().play("action");
+    skeleton().hold_at_end(true);
+    rustle_ = global::sm->play_file(rustle_sound);
+    if (auto* pool = first<obj_mtPool>()) pool->shield(true);
+}
+
+void obj_screan_switcher::cover() {
+    if (const auto callback = std::exchange(covered_, {})) callback();
+    state_ = uncovering;
+    if (!to_) return;
+    if (auto* pool = first<obj_mtPool>()) pool->enable = true;
+    go_to_room(*std::exchange(to_, nullptr));
+    state_ = waiting;
+    skeleton().speed = 0;
+}
+
+void obj_screan_switcher::room_start(bool) {
+    if (state_ == waiting && !wait_) uncover();
+}
+
+void obj_screan_switcher::uncover() {
+    if (state_ != waiting) return;
+    state_ = uncovering;
+    wait_ = false;
+    skeleton().speed = 1;
+}
+
+void obj_screan_switcher::end_step() {
+    if (state_ == idle) return;
+    if (sound::playing(rustle_)) sound::resume(rustle_); // also while everything else is paused
+    if (state_ == waiting) {
+        if (++waited_ < longest_wait) return;
+        uncover();
+        sound::resume_all();
+    }
+    ++at_;
+    if (state_ == covering && at_ >= covered_at) cover();
+    const int length = std::max(skeleton().frames(), 2 * covered_at);
+    if (state_ == uncovering && at_ >= length) finish();
+}
+
+void obj_screan_switcher::finish() {
+    state_ = idle;
+    visible = false;
+    global::screen_switch_end = true;
+    if (auto* pool = first<obj_mtPool>()) pool->shield(false);
+    if (next_) switch_screen(*std::exchange(next_, nullptr), false);
+}
+
+void obj_screan_switcher::draw_screen() const {
+    draw_skeleton(skeleton(), {global::view_width / 2, global::view_height / 2});
+}

@@ -1,0 +1,66 @@
+// Ways from room to room: through the bushes, into the pause and back.
+#pragma once
+
+#include "core/touch.h"
+#include "engine/sound.h"
+
+#include <functional>
+
+namespace global {
+/// The room that waits while a pause is open, or null.
+inline const Room* last_pause_room = nullptr;
+/// False from the start of a transition until the screen is free again.
+inline bool screen_switch_end = false;
+/// The screen as it was when the pause opened, blurred.
+inline Picture bg_ads;
+/// Set while a reward leads the child to its room: such changes do not wait for a transition.
+inline std::string daily_goto_name;
+}
+
+/// The game's one room change. False when it was refused because a transition runs.
+bool room_goto_ext(const Room& to);
+
+/// Keeps the room as it is and goes to the pause room, or another one of its kind. False during a transition.
+bool pause_window(const Room* to = nullptr);
+/// Back to the room that waits; `then` runs when all its objects know that they go on.
+void leave_pause(std::function<void()> then = {});
+
+/// The bushes. They close, the room changes behind them, they open.
+struct obj_screan_switcher : Object<obj_screan_switcher> {
+    /// `wait`: stay closed in the new room until uncover() is called.
+    bool switch_screen(const Room& to, bool wait);
+    /// Closes and opens without a room change; the callback runs while the screen is covered.
+    void fake_switch(std::function<void()> callback = {});
+    void drop_callback() { covered_ = {}; }
+    /// What was waited for is over, or will not come.
+    void uncover();
+
+    bool swetching() const { return state_ != idle; }
+    bool waits() const { return state_ == waiting; }
+
+    void create() override;
+    void room_start(bool resumed) override;
+    void end_step() override;
+    void draw() const override {}
+    void draw_screen() const override;
+
+  private:
+    enum State { idle, covering, waiting, uncovering } state_ = idle;
+    void begin();
+    void cover();
+    void finish();
+
+    const Room* to_ = nullptr;
+    const Room* next_ = nullptr; // asked for meanwhile
+    std::function<void()> covered_;
+    bool wait_ = false;
+    int at_ = 0, waited_ = 0; // steps
+    sound::Handle rustle_;
+};
+
+/// What the room change asks of the advertising service, once there is one.
+struct InterstitialHooks {
+    std::function<bool(const Room& to, const Room& from)> due;
+    std::function<void()> hide_banner;
+};
+inline InterstitialHooks interstitials;

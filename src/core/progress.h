@@ -1,0 +1,13 @@
+// From one minigame to the next, to the film, and home.
+#pragma once
+
+#include <functional>
+
+/// Whether an animal has a film; without an answer there is none.
+struct FilmHooks {
+    std::function<bool(int animal)> exists;
+};
+inline FilmHooks film_hooks;
+
+/// Leaves a minigame that was won, or the film, for what comes after it.
+void next_room();

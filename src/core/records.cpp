@@ -1,0 +1,159 @@
+// What the records do beyond being kept.
+#include "core/records.h"
+
+#include "core/events.h"
+#include "core/settings.h"
+#include "engine/device.h"
+
+namespace {
+constexpr double minute = 1.0 / (24 * 60);
+constexpr std::array gift_waits{0, 5, 10, 15, 30, 45, 60, 90, 120}; // minutes, by the number of openings
+}
+
+// --- timers and counters ----------------------------------------------------------------------------------------
+
+void SkinTimers::fields(auto& f) {
+    // The three animals are fixed; a file only tells how far each has come.
+    for (SkinTimer& timer : all) f(timer.name, timer);
+}
+SkinTimer* SkinTimers::of(std::string_view animal) {
+    const auto found = std::ranges::find(all, animal, &SkinTimer::name);
+    return found == all.end() ? nullptr : &*found;
+}
+
+void PlayCounterRecord::inc_counter() {
+    if (data.anal_sended) return;
+    if (!data.any_animal_complate || !data.any_endeless_game_enter) {
+        if (std::fmod(data.counter, 5 * world::steps_a_second) == 0) save();
+        ++data.counter;
+        return;
+    }
+    send_event("action", std::ceil(data.counter / world::steps_a_second / 10));
+    data.anal_sended = true;
+    save();
+}
+
+bool DiscoveredRecord::check_discover(std::string_view name, bool is_room) const {
+    return (is_room ? data.rooms : data.animals).contains(std::string(name));
+}
+void DiscoveredRecord::discover_room(std::string_view name, bool is_room) {
+    (is_room ? data.rooms : data.animals)[std::string(name)] = 1;
+    save();
+    send_event(is_room ? "discovered" : "animal_discovered", name);
+}
+
+void LaunchTimesRecord::remember_launch_time(const Room& room) {
+    data.times[std::string(room.name)] = device::now();
+    save();
+}
+bool LaunchTimesRecord::check_sad(const Room& room) const {
+    const auto played = data.times.find(std::string(room.name));
+    return played == data.times.end() || played->second + 60 * minute < device::now();
+}
+
+// --- stars and gifts --------------------------------------------------------------------------------------------
+
+void StarsRecord::add_stars(int n) {
+    data.current_stars += n;
+    save();
+}
+int StarsRecord::take_stars(int n) {
+    n = std::clamp(n, 0, data.current_stars);
+    data.current_stars -= n;
+    save();
+    return n;
+}
+
+void PigGiftRecord::open() {
+    ++data.open_cnt, ++data.taked_today;
+    save();
+}
+
+int GiftTimerRecord::get_ready_time() const {
+    return gift_waits[std::min<std::size_t>(data.open_cnt, gift_waits.size() - 1)];
+}
+void GiftTimerRecord::open() {
+    ++data.open_cnt;
+    data.next_open_time = device::now() + get_ready_time() * minute - minute / 60;
+    save();
+}
+void GiftTimerRecord::reduce_timer(double minutes) {
+    data.next_open_time -= minutes * minute;
+    save();
+}
+double GiftTimerRecord::get_progress() const {
+    const double wait = get_ready_time() * minute;
+    // A clock that was set back must not make the child wait longer than a whole turn.
+    if (wait == 0 || data.next_open_time > device::now() + wait) return wait == 0;
+    return (device::now() - (data.next_open_time - wait)) / wait;
+}
+
+// --- reports of the daily rewards -------------------------------------------------------------------------------
+
+void DailyEventsRecord::up_card(CardCounts* group, std::string_view name, bool premium) {
+    const auto kind = premium ? "premium_card" : "free_card";
+    const auto count = [&](CardCounts& of) { return ++(premium ? of.premium_card : of.free_card); };
+    if (group) send_event("daily_events", name, kind, count(*group));
+    send_event("daily_events", "cards_get_count", kind, count(data.cards_get_count));
+    save();
+}
+void DailyEventsRecord::pig_gift_card(bool premium) { up_card(&data.pig_gift, "pig_gift", premium); }
+void DailyEventsRecord::cat_wheel_card(bool premium) { up_card(&data.cat_wheel, "cat_wheel", premium); }
+void DailyEventsRecord::card(bool premium) { up_card(nullptr, {}, premium); }
+void DailyEventsRecord::pick_up_fish(int n) {
+    send_event("daily_events", "cat_wheel", "fish_count", data.fish_count += n);
+    save();
+}
+void DailyEventsRecord::roll_whell() {
+    send_event("daily_events", "cat_wheel", "roll_count", ++data.roll_count);
+    save();
+}
+void DailyEventsRecord::loot_box_open() {
+    data.open_sended = false;
+    send_event("daily_events", "loot_box", "open");
+    save();
+}
+void DailyEventsRecord::loot_box_ready() {
+    if (data.open_sended) return;
+    data.open_sended = true;
+    send_event("daily_events", "loot_box", "ready", "time", global::gift_button_time_struct.get_ready_time());
+    save();
+}
+
+// --- hints and ratings ------------------------------------------------------------------------------------------
+
+void HelpedObjects::fields(auto& f) {
+    std::vector<std::string> names(objs.begin(), objs.end());
+    f("objs", names);
+    objs = {names.begin(), names.end()};
+}
+void HelpedObjectsRecord::set_obj_helped(const Instance& one) {
+    data.objs.emplace(one.name());
+    save();
+}
+bool HelpedObjectsRecord::get_obj_help(const Instance& one) const {
+    return !data.objs.contains(std::string(one.name()));
+}
+
+bool AnimalRatingsRecord::animal_rated(int id) const {
+    return id < 1 || id > int(data.animals.size()) || data.animals[id - 1] != -1;
+}
+void AnimalRatingsRecord::rate_animal(int id, int rating) {
+    if (id >= 1 && id <= int(data.animals.size())) data.animals[id - 1] = rating;
+    save();
+}
+
+void load_records() {
+    using namespace global;
+    timer_anim.load();
+    action_counter_lifetime.load();
+    discovered_struct.load();
+    stars_struct.load();
+    daily_events.load();
+    menu_gifts_help_tap.load();
+    game_launch_time_struct.load();
+    gift_button_time_struct.load();
+    animal_rating.load();
+    if (pig_gift_button_time_struct.load() && std::exchange(first_launch_of_today, false))
+        pig_gift_button_time_struct.data.taked_today = 0;
+}

@@ -1,0 +1,35 @@
+// What each room of the game answers about itself, in its own row, so that nobody has to ask for its name.
+#pragma once
+
+#include "engine/world.h"
+
+enum class RoomMusic { gameplay, menu, movie, cat, own, unchanged };
+
+struct RoomFacts {
+    std::string_view animal;     // minigames: whose
+    int game = 0;                // and which one
+    std::string_view event_name; // in reports, where it is not the room's name
+    int event_number = 0;        // of menus and special games in reports
+    std::string_view discovery;  // the word under which a first visit is remembered
+    RoomMusic music = RoomMusic::gameplay;
+    bool interstitial_before = false;   // one may show on the way into it
+    bool no_interstitial_after = false; // leaving it never brings one
+    bool no_banner = false;
+    bool queues_changes = false; // a room change asked for during a transition waits for its end
+};
+
+struct GameRoom : Room {
+    GameRoom(std::string_view name, const RoomFacts& facts, std::function<void()> set_up);
+};
+/// rm_<animal>_game<n>.
+struct MinigameRoom : GameRoom {
+    MinigameRoom(std::string_view name, std::string_view animal, int game, std::function<void()> set_up)
+        : GameRoom(name, {.animal = animal, .game = game, .discovery = animal}, std::move(set_up)) {}
+};
+
+const RoomFacts& facts(const Room&);
+/// Of the present room; those of an ordinary room when there is none.
+const RoomFacts& room_facts();
+
+/// The room of an animal's minigame, or null.
+const Room* minigame_room(std::string_view animal, int game);

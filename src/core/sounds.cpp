@@ -1,0 +1,16 @@
+// The silent sound manager, for the moments before the real one.
+#include "core/sounds.h"
+
+namespace {
+struct Silence : SoundManager {
+    sound::Handle play_file(std::string_view, const PlayFlags&) override { return {}; }
+    void _stop(std::string_view) override {}
+    void _stop_voice() override {}
+    void _stop_all(bool) override {}
+    bool _is_playing(std::string_view) const override { return false; }
+    void _set_gain(std::string_view, double, double) override {}
+    double length(std::string_view, bool) override { return 0; }
+} silence;
+}
+
+SoundManager* global::sm = &silence;

@@ -1,0 +1,140 @@
+// From the logo to the first room.
+#include "core/start.h"
+
+#include "core/housekeeping.h"
+#include "core/navigation.h"
+#include "core/records.h"
+#include "core/rooms.h"
+#include "core/settings.h"
+#include "core/view.h"
+#include "engine/draw.h"
+#include "engine/files.h"
+#include "engine/log.h"
+
+namespace {
+constexpr int second = world::steps_a_second;
+
+const GameRoom start_room{
+    "rm_start", {.music = RoomMusic::unchanged, .no_interstitial_after = true, .no_banner = true}, [] {
+        setup_view();
+        create<obj_start>(room_width / 2, room_height / 2);
+    }};
+
+// Made once, in this order, and there until the game ends. What a later floor has not built yet is left out.
+struct Service {
+    std::string_view kind;
+    double depth = 0;
+    bool on_ios_only = false;
+};
+constexpr Service services[] = {
+    {"obj_music_new"},
+    {"obj_variable_stash"},
+    {"obj_mediation", -15000},
+    {"obj_rate_us"},
+    {"obj_analytics"},
+    {"obj_mtPool"},
+    {"obj_send_counter"},
+    {"obj_powersave"},
+    {"obj_downloader"},
+    {"obj_offerwall_controller", 0, true},
+    {"obj_screan_switcher", -14999},
+};
+
+void make(std::string_view name, double depth = 0) {
+    if (const Kind* kind = find_kind(name)) create(*kind, -100, -100, depth);
+}
+
+const Room* first_room() {
+    const Room* languages = find_room("rm_lang");
+    if (global::show_lang_sel && languages) return languages;
+    const Room* gift = find_room("rm_dr_run_gift");
+    if (global::pig_push == 2 && !global::pig_gift_button_time_struct.data.taked_today && gift) return gift;
+    return find_room("rm_main_menu");
+}
+}
+const Room& rm_start = start_room;
+
+void obj_start::create() {
+    set_picture(load_picture("sprites/logo/logo.json"));
+    skeleton().play(has_skeleton() && !skeleton().animations().empty() ? skeleton().animations().front() : "logo");
+    skeleton().hold_at_end(true);
+    // Only android copies its packaged files first, and says when it has.
+    assets_ready_ = device::facts().system != device::System::android;
+    for (const auto kind : {"obj_age_input_controller", "obj_start_async_handler", "obj_push_reciver"}) make(kind);
+    if (device::facts().system == device::System::windows) {
+        make_services();
+        alarm[route] = 1;
+    } else if (files::exists("sound/snd_start_logo.ogg")) {
+        jingle_ = sound::play("sound/snd_start_logo.ogg");
+    }
+}
+
+void obj_start::animation_end(std::string_view, int) {
+    logo_over_ = true;
+    if (assets_ready_) make_services();
+}
+
+void obj_start::message(const device::Message& message) {
+    if (message.service != "assets" || assets_ready_) return; // "copied" or "failed": go on with what is there
+    assets_ready_ = true;
+    first_copy_ = !files::save_exists("first_start.txt");
+    if (first_copy_) files::write_save("first_start.txt", "kek");
+    if (logo_over_) make_services();
+}
+
+void obj_start::make_services() {
+    if (std::exchange(made_, true)) return;
+    startup_set();
+    const bool ios = device::facts().system == device::System::ios;
+    for (const Service& service : services)
+        if (ios || !service.on_ios_only) make(service.kind, service.depth);
+    alarm[pause] = first_copy_ ? 3 * second : 10;
+}
+
+void obj_start::step() {
+    if (global::remote_init && logo_over_ && alarm[route] > 2) alarm[route] = 1;
+}
+
+void obj_start::on_alarm(int which) {
+    if (which == pause) {
+        if (alarm[route] < 0) alarm[route] = first_copy_ && !global::remote_init ? 3 * second : 10;
+        return;
+    }
+    for (const auto kind : {"obj_ipromo_control", "obj_SPromo"}) make(kind, -1);
+    sound::stop(jingle_);
+    if (const Room* room = first_room())
+        room_goto_ext(*room);
+    else
+        log_book::fault("there is no room to begin with");
+}
+
+void obj_start::draw() const {
+    draw_box(view_box(), {white});
+    draw_self();
+}
+
+void obj_start_async_handler::message(const device::Message& message) {
+    if (message.service != "links") return;
+    log_book::note("link = " + message.what);
+    const auto event = message.what.rfind("event_");
+    global::need_to_season_room |= event != std::string::npos && message.what.substr(event + 6) == "season/";
+}
+
+void obj_push_reciver::message(const device::Message& message) {
+    if (message.service != "notifications" || message.data["push_id"].text() != "pig_push") return;
+    global::pig_push = current_room() == &rm_start ? 2 : 1;
+}
+
+void obj_powersave::create() {
+    persistent = true;
+    mt_global = true;
+    stay_awake();
+}
+void obj_powersave::stay_awake() {
+    device::keep_awake(true);
+    alarm[0] = 120 * second;
+}
+void obj_powersave::on_alarm(int) {
+    device::keep_awake(false);
+    alarm[0] = 120 * second;
+}

@@ -1,0 +1,53 @@
+// The start: the logo, the services, the first room.
+#pragma once
+
+#include "core/touch.h"
+#include "engine/sound.h"
+
+namespace global {
+/// How the game was opened from the pig gift's notification: -1 it was not, 2 before the first room, 1 later.
+inline int pig_push = -1;
+/// The remote configuration has answered.
+inline bool remote_init = false;
+}
+
+extern const Room& rm_start;
+
+struct obj_start : Object<obj_start> {
+    void create() override;
+    void step() override;
+    void animation_end(std::string_view name, int track) override;
+    void message(const device::Message&) override;
+    void on_alarm(int which) override;
+    void draw() const override;
+
+  private:
+    enum { pause, route };
+    void make_services();
+    bool logo_over_ = false, assets_ready_ = false, made_ = false;
+    bool first_copy_ = false; // the packaged files were just copied for the first time
+    sound::Handle jingle_;
+};
+
+/// Hears links that open the game.
+struct obj_start_async_handler : Object<obj_start_async_handler> {
+    void create() override { persistent = true; }
+    void message(const device::Message&) override;
+};
+
+/// Hears notifications that were tapped.
+struct obj_push_reciver : Object<obj_push_reciver> {
+    void create() override { persistent = true; }
+    void message(const device::Message&) override;
+};
+
+/// Keeps the screen awake while somebody plays, and two minutes longer.
+struct obj_powersave : Object<obj_powersave, mtObj> {
+    void create() override;
+    void global_press() override { stay_awake(); }
+    void global_release() override { stay_awake(); }
+    void on_alarm(int) override;
+
+  private:
+    void stay_awake();
+};
