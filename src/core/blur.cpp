@@ -5,7 +5,7 @@
 
 Picture get_blur_back(int width) {
     Picture screen = screen_picture(width);
-    if (!screen) return pixel_picture();
+    if (screen.width() < 1) return pixel_picture();
     const Box whole{0, 0, screen.width(), screen.height()};
     const auto soften = [&](float dx, float dy) {
         Surface surface(whole.width(), whole.height());

@@ -29,14 +29,11 @@ void dress(Instance& one, Caption& caption, const dlg_btn& from) {
 }
 
 void obj_blur::create() {
-    set_picture(get_blur_back(138));
+    const Picture screen = get_blur_back(138);
+    set_picture(screen.with_origin({screen.width() / 2, screen.height() / 2}));
     const Box view = view_box();
     move_to(view.middle());
-    hit_box = Box::around({}, view.width(), view.height());
-    if (picture().width() > 0) {
-        xscale = view.width() / picture().width(), yscale = view.height() / picture().height();
-        hit_box = picture().box();
-    }
+    xscale = view.width() / screen.width(), yscale = view.height() / screen.height();
 }
 void obj_blur::press() {
     if (!mt_ignore && !(is_inside && is_inside(finger()))) close();

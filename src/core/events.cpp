@@ -12,8 +12,7 @@ EventSink sink;
 
 EventSink set_event_sink(EventSink next) { return std::exchange(sink, std::move(next)); }
 
-EventValue::EventValue(double n)
-    : text(Json(n).dump()) {}
+EventValue::EventValue(double n) : text(Json(n).dump()) {}
 
 void send_event(std::string_view name, std::vector<EventValue> values) {
     if (name == "flat" || !sink) return;

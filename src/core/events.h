@@ -21,15 +21,11 @@ EventSink set_event_sink(EventSink);
 /// A parameter of an event: a text or a number.
 struct EventValue {
     std::string text;
-    EventValue(std::string_view t)
-        : text(t) {}
-    EventValue(const std::string& t)
-        : text(t) {}
-    EventValue(const char* t)
-        : text(t) {}
+    EventValue(std::string_view t) : text(t) {}
+    EventValue(const std::string& t) : text(t) {}
+    EventValue(const char* t) : text(t) {}
     EventValue(double n);
-    EventValue(int n)
-        : EventValue(double(n)) {}
+    EventValue(int n) : EventValue(double(n)) {}
 };
 
 /// Each value but the last names a level, the last is what it holds: ("a", 1, 2) is sent as a {"1":"2"}.

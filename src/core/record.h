@@ -28,8 +28,7 @@ template <class T> bool load_struct(T& data, std::string_view file);
 
 /// Data that stays: loaded once, saved by whoever changes it.
 template <class T> struct Record {
-    explicit Record(std::string file_name)
-        : file_name(std::move(file_name)) {}
+    explicit Record(std::string file_name) : file_name(std::move(file_name)) {}
 
     T data;
     bool load() { return load_struct(data, file_name); }

@@ -12,10 +12,6 @@ constexpr std::array gift_waits{0, 5, 10, 15, 30, 45, 60, 90, 120}; // minutes, 
 
 // --- timers and counters ----------------------------------------------------------------------------------------
 
-void SkinTimers::fields(auto& f) {
-    // The three animals are fixed; a file only tells how far each has come.
-    for (SkinTimer& timer : all) f(timer.name, timer);
-}
 SkinTimer* SkinTimers::of(std::string_view animal) {
     const auto found = std::ranges::find(all, animal, &SkinTimer::name);
     return found == all.end() ? nullptr : &*found;
@@ -122,17 +118,12 @@ void DailyEventsRecord::loot_box_ready() {
 
 // --- hints and ratings ------------------------------------------------------------------------------------------
 
-void HelpedObjects::fields(auto& f) {
-    std::vector<std::string> names(objs.begin(), objs.end());
-    f("objs", names);
-    objs = {names.begin(), names.end()};
-}
 void HelpedObjectsRecord::set_obj_helped(const Instance& one) {
-    data.objs.emplace(one.name());
+    if (get_obj_help(one)) data.objs.emplace_back(one.name());
     save();
 }
 bool HelpedObjectsRecord::get_obj_help(const Instance& one) const {
-    return !data.objs.contains(std::string(one.name()));
+    return std::ranges::count(data.objs, one.name()) == 0;
 }
 
 bool AnimalRatingsRecord::animal_rated(int id) const {

@@ -4,7 +4,7 @@
 #include "core/record.h"
 #include "engine/world.h"
 
-#include <set>
+#include <vector>
 
 /// After a quarter of an hour of play these animals may change their looks.
 struct SkinTimer {
@@ -19,7 +19,9 @@ struct SkinTimer {
 };
 struct SkinTimers {
     std::vector<SkinTimer> all{{"duck", 10}, {"dog", 5}, {"horse", 1}};
-    void fields(auto& f);
+    void fields(auto& f) {
+        for (SkinTimer& timer : all) f(timer.name, timer); // a file only tells how far each has come
+    }
     SkinTimer* of(std::string_view animal);
 };
 
@@ -64,8 +66,8 @@ struct DailyEvents {
 };
 
 struct HelpedObjects {
-    std::set<std::string> objs;
-    void fields(auto& f);
+    std::vector<std::string> objs;
+    void fields(auto& f) { f("objs", objs); }
 };
 
 /// When the special games were played last.

@@ -35,12 +35,15 @@ void firebase_answer(std::string_view key, const RemoteService& service, bool is
     const auto& keys = remote_keys();
     const auto row = std::ranges::find(keys, key, &RemoteKey::name);
     if (row == keys.end()) return;
-    const auto answer = service ? service(key) : std::nullopt;
-    const std::string text = (is_default ? "default_" : "") + (answer ? EventValue(*answer).text : "undefined");
+    std::optional<double> answer;
+    if (service) answer = service(key);
+    std::string text = is_default ? "default_" : "";
+    text += answer ? EventValue(*answer).text : "undefined";
     if (global::start == 1) send_event("Received_remote_first_launch", key, text);
     if (is_default || device::facts().system == device::System::ios) send_event("Received_remote", key, text);
-    if (answer && *answer >= row->low && *answer <= row->high)
-        row->value = *answer;
+    const double number = answer.value_or(row->low - 1);
+    if (number >= row->low && number <= row->high)
+        row->value = number;
     else
         log_book::note("remote_ " + std::string(key) + " error");
 }

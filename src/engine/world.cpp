@@ -60,9 +60,10 @@ void tell_persistent_first(auto event) {
 
 // --- kinds ------------------------------------------------------------------------------------------------------
 
-Kind::Kind(std::string_view name, Kind* parent)
+Kind::Kind(std::string_view name, Kind* parent, Maker make)
     : name(name)
-    , parent(parent) {
+    , parent(parent)
+    , make(make) {
     kind_table().push_back(this);
 }
 
