@@ -17,15 +17,12 @@ constexpr double hour = 1.0 / 24;
 TEST(Saves, SurviveAKillAtAnyMoment) {
     Headless game;
     startup_set();
-    const std::string long_text(20000, 'x');
+    global::setting.set("filler", std::string(20000, 'x'));
     double last = 0;
     for (int kills = 0; kills < 25; ++kills) {
         const pid_t child = fork();
         if (child == 0) {
-            for (double n = last + 1;; ++n) {
-                global::setting.set("filler", long_text);
-                global::setting.set("number", n);
-            }
+            for (double n = last + 1;; ++n) global::setting.set("number", n);
         }
         usleep(2000 + 1700 * kills);
         kill(child, SIGKILL);
