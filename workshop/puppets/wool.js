@@ -7,11 +7,11 @@ export const curl = (color = '#fff8ea') => oval(0, 0, 18, 17, darker(color, .12)
 
 /// Covers the trunk with curls that are called by `names`, in rows from the belly up. `width` and `height` are the trunk's.
 export function woollen(figure, { names, width, height, color, size = 1, after = 'body' }) {
-  const [x, y] = figure.bones.torso.at, across = Math.ceil(Math.sqrt(names.length * width / height)), rows = Math.ceil(names.length / across);
+  const [x, y] = figure.bones.torso.at, rows = Math.max(2, Math.round(Math.sqrt(names.length * height / width)));
+  const start = row => Math.ceil(row * names.length / rows);
   const spots = names.map((name, n) => {
-    const row = Math.floor(n / across), in_row = Math.min(across, names.length - row * across), high = rows > 1 ? 1 - 2 * row / (rows - 1) : 0;
-    const reach = Math.sqrt(1 - .45 * high * high) * (width / 2 - 8 * size);
-    return [name, [x + (in_row > 1 ? 2 * (n % across) / (in_row - 1) - 1 : 0) * reach, y + high * (height / 2 - 8 * size)]];
+    const row = Math.floor(n * rows / names.length), high = 1 - 2 * row / (rows - 1), part = (n - start(row)) / Math.max(1, start(row + 1) - start(row) - 1);
+    return [name, [x + (2 * part - 1) * Math.sqrt(1 - .45 * high * high) * (width / 2 - 8 * size), y + high * (height / 2 - 8 * size)]];
   });
   const coat = spots.map(([name, at]) => ({ slot: name, bone: name, svg: place(curl(color), { at, scale: size }) }));
   const last = figure.parts.findLastIndex(({ slot }) => slot === after);
