@@ -1,0 +1,72 @@
+// Recipes of sounds (sounds.js) and music (music.js) to .ogg, in several threads.
+import { createHash } from 'node:crypto';
+import { mkdirSync, readFileSync } from 'node:fs';
+import { dirname, relative } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import { Worker } from 'node:worker_threads';
+
+/// Where the game looks for a sound that it calls by this name.
+function place(name, kind) {
+  if (/^(games|sprites|to_down_load)\//.test(name)) return `${name}.ogg`;
+  return `sound/${kind === 'music' && !name.includes('/') ? 'music/' : ''}${name}.ogg`;
+}
+
+const idle = [];
+
+function start_thread() {
+  const thread = new Worker(new URL('../sounds/render.js', import.meta.url));
+  thread.on('message', ({ fault }) => {
+    thread.unref();
+    idle.push(thread);
+    thread.done(fault);
+  });
+  thread.on('error', error => thread.done(error.message));
+  return thread;
+}
+
+/// Gives the job to a free thread; there are as many as jobs at once.
+const render = job => new Promise((resolve, reject) => {
+  const thread = idle.pop() ?? start_thread();
+  thread.done = fault => fault ? reject(new Error(fault)) : resolve();
+  thread.ref();
+  thread.postMessage(job);
+});
+
+/// The line that names a sound, or that its number is added to.
+function line_of(source, name) {
+  const word = name.replace(/^.*\//, ''), lines = source.split('\n');
+  return 1 + Math.max(0, lines.findIndex(line => line.includes(word)), lines.findIndex(line => line.includes(word.replace(/\d+$/, ''))));
+}
+
+export async function plan({ root, find, assets, out }) {
+  const library = ['sound.js', 'kit.js', 'calls.js', 'master.js', 'score.js', 'players.js', 'stand-ins.js'].flatMap(find)
+    .filter(file => /workshop\/(sounds|music)\//.test(file)).map(file => readFileSync(file, 'utf8')).join('');
+  const job = ({ name, kind, where, source, file }) => ({
+    name: place(name, kind), where, stand_in: !file, plan: () => ({
+      key: createHash('sha256').update(library + source + name).digest('hex'),
+      async make() {
+        const target = out(place(name, kind));
+        mkdirSync(dirname(target), { recursive: true });
+        await render({ file, name, kind, out: target });
+        return [target];
+      },
+    }),
+  });
+
+  const jobs = [], named = new Set();
+  for (const [files, kind] of [[find('sounds.js'), 'effect'], [find('music.js'), 'music']])
+    for (const file of files.filter(file => !file.includes('/makers/'))) {
+      const source = readFileSync(file, 'utf8'), where = relative(root, file);
+      try {
+        for (const name of Object.keys((await import(pathToFileURL(file))).default)) {
+          jobs.push(job({ name, kind, file, source, where: `${where}:${line_of(source, name)}` }));
+          named.add(name);
+        }
+      } catch (error) {
+        jobs.push({ name: where, where, plan() { throw error; } });
+      }
+    }
+  for (const { name, kind } of assets.filter(({ name, kind }) => ['sound', 'music'].includes(kind) && !named.has(name)))
+    jobs.push(job({ name, kind: kind === 'music' ? 'music' : 'effect', source: '', where: 'workshop/assets.tsv' }));
+  return jobs;
+}

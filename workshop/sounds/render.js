@@ -1,0 +1,23 @@
+// Makes one sound after another in a thread of its own, for makers/sounds.js.
+import { pathToFileURL } from 'node:url';
+import { parentPort } from 'node:worker_threads';
+import { encode, master } from './master.js';
+import { seed } from './sound.js';
+import { stand_in } from './stand-ins.js';
+
+async function render({ file, name, kind, out }) {
+  const make = file ? (await import(pathToFileURL(file))).default[name] : () => stand_in(name, kind);
+  seed(name);
+  const made = [make()].flat();
+  if (made.some(channel => channel.samples.some(Number.isNaN))) throw new Error('expected a sound, got samples that are no numbers');
+  encode(master(made, kind), kind, out);
+}
+
+parentPort.on('message', async job => {
+  try {
+    await render(job);
+    parentPort.postMessage({});
+  } catch (error) {
+    parentPort.postMessage({ fault: error.message });
+  }
+});
