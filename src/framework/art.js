@@ -1,5 +1,6 @@
 // What every minigame shows: the progress bar, the pointing hand, the thought cloud, the fireworks of a win.
-import { bar, circle, icon, oval, outline, picture, place, random, signs, skeleton, soft, things, ui_colors } from '#workshop';
+import { bar, circle, oval, picture, place, random, signs, skeleton, soft, things, ui_colors } from '#workshop';
+import { animate, help_hand } from '#puppets';
 
 // --- progress ------------------------------------------------------------------------------------------------------
 /// The fill is laid over the frame, 3 units inside it, and uncovered from below: its star shines at the last success.
@@ -10,34 +11,6 @@ const progress = [
     art: bar([46, 291], { fill: ui_colors.orange }) + oval(12, 150, 3.5, 105, '#ffffff', { opacity: .4 }) + place(signs.star('#fff2b0'), { at: [23, 25], scale: .78 }) }),
   picture('sprites/spr_chicken_mini1_shrub.png', { size: [190, 160], origin: [19, 101], art: place(things.bush(186, '#6fb83f', '#ff8fb0'), { at: [95, 150] }) }),
 ];
-
-// --- the hand that shows what to do --------------------------------------------------------------------------------
-/// Its finger tip lies at 0, 0; it comes from below, a little from the right.
-const pointing = () => outline(icon('backhand-index-pointing-up', { at: [19, 51], size: 118, turn: -14 }), 5);
-const ring = (r, width) => circle(0, 0, r, 'none', { stroke: '#ffffff', 'stroke-width': width, opacity: .9 });
-
-/// Keys of the hand's height over the screen: [frame, height], 0 where the finger touches.
-const above = keys => ({
-  move: keys.map(([frame, high]) => [frame, high * .55, high, 'smooth']), turn: keys.map(([frame, high]) => [frame, high * .25, 'smooth']),
-  scale: keys.map(([frame, high]) => [frame, ...Array(2).fill(.94 + Math.min(high, 30) * .0035), 'smooth']) });
-const ripple = (...touches) => ({
-  bones: { ring: { scale: [[0, .2, .2], ...touches.flatMap(at => [[at, .2, .2, 'out'], [at + 14, 1.5, 1.5, 'step']])] } },
-  slots: { ring: { color: [[0, 'ffffff00', 'step'], ...touches.flatMap(at => [[at, 'ffffffff'], [at + 14, 'ffffff00', 'step']])] } } });
-const gesture = (frames, heights, { bones, slots } = ripple()) => ({ frames, slots, bones: { ...bones, hand: above(heights) } });
-const held = { bones: { ring: { scale: [[0, .75, .75, 'smooth'], [20, 1, 1, 'smooth'], [40, .75, .75]] } }, slots: { ring: { color: [[0, 'ffffffdd']] } } };
-/// A furrow: to the side and back, pressed down.
-const plough = gesture(80, [[0, 34], [16, 0], [66, 0], [80, 34]], ripple(16));
-plough.bones.whole = { move: [[0, 0, 0], [16, 0, 0, 'smooth'], [64, -70, 0, 'smooth'], [80, 0, 0]] };
-
-const hand = { size: [130, 150], origin: [34, 18], canvas: [-60, -60, 270, 270],
-  bones: { whole: { at: [34, 18] }, ring: { parent: 'whole', at: [34, 18] }, hand: { parent: 'whole', at: [34, 18] } },
-  parts: [{ slot: 'ring', bone: 'ring', svg: place(ring(30, 8), { at: [34, 18] }) }, { slot: 'hand', bone: 'hand', svg: place(pointing(), { at: [34, 18] }) }],
-  animations: {
-    action_0: gesture(40, [[0, 34], [17, 0], [22, 0], [40, 34]], ripple(17)),
-    action_1: gesture(56, [[0, 34], [14, 0], [17, 0], [25, 18], [33, 0], [36, 0], [56, 34]], ripple(14, 33)),
-    action_2: plough,
-    action_2_0: gesture(20, [[0, 34], [14, 0], [20, 0]], ripple(6)), action_2_1: gesture(40, [[0, 0]], held), action_2_2: gesture(20, [[0, 0], [20, 34]], ripple(2)),
-  } };
 
 // --- thoughts ------------------------------------------------------------------------------------------------------
 /// A puff around 0, 0, some 280 by 190 units, pale blue at its edge.
@@ -82,7 +55,7 @@ function fireworks() {
 
 export default [
   ...progress,
-  skeleton('sprites/help/sprite_hand_anm.json', hand),
+  skeleton('sprites/help/sprite_hand_anm.json', animate(help_hand.figure, help_hand.motions)),
   skeleton('sprites/cloud_for_games/oblako.json', cloud),
   skeleton('games/reward_show/spr_reward_salute.json', fireworks()),
 ];

@@ -3,7 +3,8 @@
 import { icon, icon_names } from './icons.js';
 import { scene, scene_words } from './scenes.js';
 import * as things from './scenery.js';
-import { box, circle, group, mark, oval, place, recolor, text } from './shapes.js';
+import { stand_in_animal } from './stand-in-animals.js';
+import { box, circle, mark, oval, place, recolor, text } from './shapes.js';
 
 /// Words that the icon set or the scenery call otherwise.
 const icons = {
@@ -59,39 +60,46 @@ function scene_for(about) {
 // --- skeletons -----------------------------------------------------------------------------------------------------
 const number = (name, most) => parseInt(mark(name).slice(1, 7), 16) % most;
 /// Every animation wiggles in a way of its own, so that a glance tells them apart.
-function wiggle({ name, frames, events }) {
+function wiggle({ name, frames }) {
   const half = Math.round(frames / 2), lively = /walk|run|jump|action|joy|fly|eat|start|dance|Walk|Run|Eat/.test(name), turn = lively ? 5 + number(name, 8) : 1.5, hop = lively ? -6 - number(name + 'y', 14) : 0;
   const fourth = Math.round(frames / 4), bob = lively ? .94 : .985;
-  return { frames, ...events.length && { events }, bones: { body: {
+  return { frames, bones: { body: {
     turn: [[0, 0, 'smooth'], [fourth, turn, 'smooth'], [frames - fourth, -turn, 'smooth'], [frames, 0]],
     move: [[0, 0, 0, 'out'], [half, 0, hop, 'in'], [frames, 0, 0]], scale: [[0, 1, 1, 'smooth'], [half, 2 - bob, bob, 'smooth'], [frames, 1, 1]] } } };
 }
 const hues = { red: 0, blue: 200, green: 110, yellow: 45, purple: 270, orange: 25 };
 
-function figure(row) {
-  const [width, height] = row.size, origin = row.origin ?? [Math.floor(width / 2), Math.floor(height / 2)], middle = [width / 2, height / 2];
-  const body = place(drawing(row.about, row.size, row.name), { at: middle });
+function thing(row) {
+  const [width, height] = row.size, body = place(drawing(row.about, row.size, row.name), { at: [width / 2, height / 2] });
+  return { size: row.size, origin: row.origin, bones: { body: { at: [width / 2, height * .92] } }, parts: [{ slot: 'body', bone: 'body', svg: body }],
+    animations: Object.fromEntries(row.animations.map(each => [each.name, wiggle(each)])) };
+}
+
+/// The animal or the thing, with all that the game calls by name.
+function figure(given) {
+  const [width, height] = given.size, middle = [width / 2, height / 2], row = { ...given, origin: given.origin ?? middle.map(Math.floor) };
+  const made = stand_in_animal(row) ?? thing(row), bones = { ...made.bones }, parts = [...made.parts], body = parts.find(part => part.slot === 'body');
   const named = kind => row.parts.filter(part => part[0] === kind).map(part => part[1]);
-  const slots = named('slot'), bones = { body: { at: [width / 2, height * .92] } }, parts = [{ slot: 'body', bone: 'body', svg: body }];
-  const spots = [...new Set([...named('bone'), ...slots])].filter(name => name !== 'root' && name !== 'body');
+  const slots = named('slot'), spots = [...new Set([...named('bone'), ...slots])].filter(name => name !== 'root' && !bones[name]);
   spots.forEach((name, n) => {
     const far = Math.sqrt((n + .5) / spots.length) * .4, around = n * 2.4;
     bones[name] = { parent: 'body', at: [middle[0] + Math.cos(around) * far * width, middle[1] + Math.sin(around) * far * height] };
   });
   for (const skin of named('skin').filter(name => name !== 'default'))
-    parts.push({ slot: 'body', bone: 'body', skin, svg: recolor(body, { hue: hues[skin] ?? 20 + number(skin, 320) }) });
-  for (const slot of slots) parts.push({ slot, bone: bones[slot] ? slot : 'body' });
+    parts.push({ ...body, skin, svg: recolor(body.svg, { hue: hues[skin] ?? 20 + number(skin, 320) }) });
+  for (const slot of slots) parts.push({ slot, bone: slot });
   let slot = slots[0];
   for (const [kind, name] of row.parts) {
     if (kind === 'slot') slot = name;
     if (kind !== 'attachment') continue;
     const owner = slots.includes(name) ? name : slot;
     if (!owner) continue;
-    const { at } = bones[owner] ?? bones.body, r = Math.min(width, height) * .06;
-    parts.push({ slot: owner, bone: bones[owner] ? owner : 'body', attachment: name, at_rest: owner === name,
+    const { at } = bones[owner], r = Math.min(width, height) * .06;
+    parts.push({ slot: owner, bone: owner, attachment: name, at_rest: owner === name,
       svg: circle(at[0], at[1], r, ['#fff3d6', '#ffd9c2', '#d7f0c2', '#cfe6fb'][number(name, 4)], { stroke: '#d8b98a', 'stroke-width': r * .16 }) });
   }
-  return { size: row.size, origin, bones, parts, animations: Object.fromEntries(row.animations.map(each => [each.name, wiggle(each)])) };
+  const animations = Object.fromEntries(row.animations.map(({ name, events }) => [name, { ...made.animations[name], ...events.length && { events } }]));
+  return { ...made, bones, parts, animations };
 }
 
 /// The whole recipe for a file that has only a name and a kind.
