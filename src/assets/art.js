@@ -1,11 +1,10 @@
 // Pictures of the language room, of loading and of a missing connection.
-import { backdrop, bar, panel, picture, place, scene, signs, things, ui_colors } from '#workshop';
+import { bar, panel, picture, place, signs, things, ui_colors } from '#workshop';
 
 const [wide, high] = [500, 50];
 const mark = (name, sign, size) => picture(`menu/lang/${name}.png`, { size, art: place(sign, { at: [size[0] / 2, size[1] / 2], scale: Math.min(...size) / 50 }), rim: 3 });
 
 export default [
-  backdrop('sprites/bg/rm_pc.png', scene('meadow fence trees sun clouds cottage bushes flowers'), { shown: .9 }),
   picture('menu/lang/spr_progressbar_0.png', { size: [wide, high], art: bar([wide, high]) }),
   picture('menu/lang/spr_progressbar_1.png', { size: [wide, high], art: bar([wide, high]) + place(bar([wide - 10, high - 10], { fill: ui_colors.green }), { at: [5, 5] }) }),
   mark('spr_dl', signs.download(), [34, 34]), mark('spr_sl', signs.check(), [34, 34]), mark('spr_nowifi', signs.no_net(), [90, 70]),

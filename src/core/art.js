@@ -1,11 +1,13 @@
 // Buttons and panels that every screen shares.
-import { panel, picture, place, round_button, signs, skeleton, ui_colors, wide_button } from '#workshop';
+import { backdrop, panel, picture, place, round_button, scene, signs, skeleton, ui_colors, wide_button } from '#workshop';
 import { bushes, logo } from './opening.js';
 
 const round = (name, sign, given = {}) => picture(`ui/${name}.png`, { size: given.size ?? 96, art: round_button(sign, given) });
 const wide = (name, size, given) => picture(`ui/${name}.png`, { size, art: wide_button(size, given) });
 
 export default [
+  // The meadow where half of the first farm's games are played.
+  backdrop('sprites/bg/rm_pc.png', scene('meadow fence trees sun clouds flowers'), { shown: .9 }),
   skeleton('sprites/logo/logo.json', logo()),
   skeleton('sprites/screan_switch/screan_switch.json', bushes(), { density: 1.5 }),
 

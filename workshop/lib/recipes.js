@@ -4,7 +4,7 @@ import { root } from './press.js';
 /// Where in a recipe file the caller stands, for faults: "src/…/art.js:12".
 function where() {
   const lines = new Error().stack.split('\n').slice(1).filter(line => !line.includes('/workshop/lib/'));
-  const [, file, line] = lines[0]?.match(/(\/[^():]+):(\d+):\d+\)?$/) ?? [];
+  const [, file, line] = lines[0]?.match(/file:\/\/([^()]+):(\d+):\d+\)?$/) ?? [];
   return file ? `${file.replace(root, '')}:${line}` : 'recipe';
 }
 

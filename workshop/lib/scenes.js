@@ -2,7 +2,7 @@
 //
 // Everything is in the room's own coordinates, 1024 by 575, and goes on far enough on all sides that no display shows an
 // edge. What lies where children's hands work stays calm; things stand along the horizon and at the sides.
-import { box, circle, clip, darker, glow, gradient, group, lighter, line, mix, oval, place, random, shape, soft } from './shapes.js';
+import { box, circle, clip, darker, glow, gradient, lighter, line, oval, place, random, shape, soft } from './shapes.js';
 import * as things from './scenery.js';
 
 export const room = { width: 1024, height: 575 };
@@ -173,7 +173,7 @@ export function scene(words, { add = '', horizon, seed = words } = {}) {
   if (odd) throw new Error(`scene '${words}': nothing is called '${odd}', only ${Object.keys(props).join(', ')}`);
   const ground = look ? outdoor(look, around) : indoors[where](around);
   const stands = rest.flatMap(name => props[name](around)).map(thing => thing.art ? thing : { foot: -1000, art: thing });
-  return group(ground, look?.water ? water(around) : '', stands.sort((a, b) => a.foot - b.foot).map(({ art }) => art),
+  return clip(`M${left} ${top} H${right} V${bottom} H${left}Z`, ground, look?.water ? water(around) : '', stands.sort((a, b) => a.foot - b.foot).map(({ art }) => art),
     look ? dress(look, around) : '', add);
 }
 export const scene_words = { places: [...Object.keys(outdoors), ...Object.keys(indoors)], things: Object.keys(props) };

@@ -15,7 +15,7 @@ const icons = {
   jug: 'amphora', basket: 'basket', bucket: 'bucket', washtub: 'bathtub', trough: 'bathtub', bath: 'bathtub', bowl: 'bowl-with-spoon', barrel: 'oil-drum', backpack: 'backpack', chair: 'chair', bench: 'chair', table: 'wood', cupboard: 'file-cabinet',
   scissors: 'scissors', clippers: 'razor', brush: 'paintbrush', broom: 'broom', soap: 'soap', sponge: 'sponge', rag: 'roll-of-paper', towel: 'roll-of-paper', shower: 'shower', bubble: 'bubbles', foam: 'bubbles', hammer: 'hammer', saw: 'carpentry-saw', wrench: 'wrench', pliers: 'wrench', pincers: 'wrench',
   nail: 'pushpin', nails: 'pushpin', tools: 'toolbox', toolbox: 'toolbox', anvil: 'hammer', horseshoe: 'magnet', shovel: 'pick', scoop: 'spoon', hayfork: 'fork-and-knife', rake: 'fork-and-knife', ladder: 'ladder', needle: 'sewing-needle', wool: 'yarn', thread: 'thread', curl: 'yarn', spinning: 'ferris-wheel',
-  sweater: 'coat', gloves: 'gloves', socks: 'socks', cap: 'billed-cap', knitted: 'socks', boot: 'womans-boot', ring: 'ring', stick: 'wood', plate: 'fork-and-knife-with-plate', ball: 'soccer-ball', bone: 'bone', egg: 'egg', eggs: 'egg', nest: 'nest-with-eggs', feather: 'feather', feathers: 'feather', pillow: 'bed',
+  sweater: 'coat', gloves: 'gloves', socks: 'socks', cap: 'billed-cap', knitted: 'socks', boot: 'womans-boot', ring: 'ring', stick: 'wood', log: 'wood', branch: 'wood', twig: 'wood', meat: 'cut-of-meat', sand: 'desert', arrow: 'right-arrow', box: 'package', ruler: 'straight-ruler', slide: 'playground-slide', piece: 'leafy-green', ball: 'soccer-ball', bone: 'bone', egg: 'egg', eggs: 'egg', nest: 'nest-with-eggs', feather: 'feather', feathers: 'feather', pillow: 'bed',
   star: 'star', stars: 'star', gift: 'wrapped-gift', presents: 'wrapped-gift', prize: 'wrapped-gift', padlock: 'locked', lock: 'locked', clock: 'alarm-clock', hourglass: 'hourglass-done', calendar: 'calendar', palette: 'artist-palette', paint: 'artist-palette', pen: 'pen', paper: 'page-facing-up', stamp: 'postbox', envelope: 'envelope', letter: 'love-letter',
   book: 'open-book', sled: 'sled', snowman: 'snowman', candle: 'candle', lantern: 'red-paper-lantern', lamp: 'light-bulb', saucer: 'flying-saucer', slingshot: 'bow-and-arrow', balloon: 'balloon', balloons: 'balloon', umbrella: 'umbrella', dryer: 'wind-face', phone: 'mobile-phone', gear: 'gear', note: 'musical-note',
   thermometer: 'thermometer', hygrometer: 'droplet', water: 'droplet', drop: 'droplet', spray: 'sweat-droplets', splash: 'sweat-droplets', hose: 'droplet', pump: 'droplet', fountain: 'fountain', web: 'spider-web', cage: 'bird', flag: 'triangular-flag', flags: 'triangular-flag', sleep: 'zzz', fireworks: 'fireworks', swing: 'ferris-wheel',
@@ -24,14 +24,16 @@ const icons = {
   leaf: 'fallen-leaf', grass: 'herb', plant: 'potted-plant', flower: 'sunflower', flowers: 'tulip', grapes: 'grapes', vine: 'grapes', straw: 'sheaf-of-rice', ice: 'ice', wheel: 'ferris-wheel', sun: 'sun', window: 'window', door: 'door', film: 'film-projector', fact: 'open-book', colouring: 'artist-palette', saddle: 'horse-racing', plough: 'ox',
 };
 const scenery = {
-  cloud: things.cloud, tree: things.tree, fir: things.fir, bush: things.bush, bushes: things.bush, hay: things.hay, rock: things.rock, stone: things.rock, stones: things.rock, fence: () => things.fence(-90, 90), cactus: things.cactus, shelter: things.barn_house, house: things.cottage, farm: things.barn_house, mud: () => oval(0, -20, 90, 24, '#8a6236'),
+  cloud: things.cloud, tree: things.tree, fir: things.fir, bush: things.bush, bushes: things.bush, hay: things.hay, rock: things.rock, stone: things.rock, stones: things.rock, fence: () => things.fence(-90, 90), cactus: things.cactus, shelter: things.barn_house, house: things.cottage, farm: things.barn_house, mud: () => oval(0, -20, 90, 24, '#8a6236'), dirt: () => oval(0, -20, 90, 24, '#8a6236'),
   hill: () => oval(0, 0, 100, 46, '#8fce5a'), shadow: () => oval(0, -10, 90, 10, '#22420f', { opacity: .3 }), heap: things.hay, bag: things.sack, sack: things.sack, sacks: things.sack,
 };
 const known = new Set(icon_names());
-const plain = /mask|where |seen|touched|shape of|glow|light over|noise|walls of/;
+const plain = /mask|plate|where |seen|touched|shape of|glow|light over|noise|walls of/;
 
 /// A drawing that fills about `size`, its middle at 0, 0.
 function drawing(about, [width, height], name) {
+  if (/^outline/.test(about))
+    return box(-width * .46, -height * .46, width * .92, height * .92, 'none', { round: height * .2, stroke: '#ffffff', 'stroke-width': 4, 'stroke-dasharray': '10 8' });
   if (plain.test(about)) return oval(0, 0, width * .48, height * .48, '#ffffff', { opacity: .9 });
   for (const word of about.toLowerCase().split(/[^a-z]+/)) {
     if (scenery[word]) {

@@ -68,7 +68,8 @@ const says_nothing = made => made.kind === 'skeleton' ? !made.figure : !(made.ic
 export function plan({ recipes, assets, out, press, version }) {
   const known = new Map(assets.filter(({ kind }) => ['picture', 'skeleton'].includes(kind)).map(row => [row.name, row]));
   const made = recipes.filter(({ kind }) => ['picture', 'strip', 'backdrop', 'skeleton'].includes(kind));
-  const written = new Set(made.map(({ file }) => file));
+  const written = new Map();
+  for (const recipe of made) if (!written.has(recipe.file)) written.set(recipe.file, recipe);
   const missing = [...known.values()].filter(({ name }) => !written.has(name))
     .map(({ name, kind }) => ({ kind, file: name, where: 'workshop/assets.tsv' }));
 
@@ -76,6 +77,8 @@ export function plan({ recipes, assets, out, press, version }) {
     const { file, where } = recipe, empty = says_nothing(recipe);
     // Worked out only when asked for: a call for one picture need not compose all others.
     const job = () => {
+      const first = written.get(file);
+      if (first && first !== recipe) throw new Error(`it has a recipe already, in ${first.where}`);
       const full = empty ? stand_in(recipe, known.get(file)) : recipe;
       if (['picture', 'strip'].includes(full.kind) && !full.size) throw new Error('expected a size: 120 or [width, height]');
       if (full.kind === 'backdrop') return backdrop_job(full);

@@ -107,7 +107,7 @@ function upright(look) {
     bones: { whole: { at: [0, 0] }, body: { parent: 'whole', at: [0, low - 20] }, torso: { parent: 'body', at: [0, low - 20] }, tail: { parent: 'body', at: [0, low - 26] },
       wing_near: { parent: 'body', at: shoulders[0] }, wing_far: { parent: 'body', at: shoulders[1] }, neck: { parent: 'body', at: [0, top + 20] },
       ...face.bones, ...near.bones, ...far.bones },
-    parts: [shadow(wide * 1.3), { slot: 'tail', bone: 'tail', svg: place(look.fan ?? '', { at: [0, low - 26] }) }, ...far.parts, ...near.parts,
+    parts: [shadow(wide * 1.3), { slot: 'tail', bone: 'tail', svg: look.fan && place(look.fan, { at: [0, low - 26] }) }, ...far.parts, ...near.parts,
       { slot: 'body', bone: 'torso', svg: shape(egg, look.skin, rim(look.skin)) + clip(egg, place(chest, { at: [0, y] }) + oval(0, low - 24, wide * .62, tall * .36, '#fff', { opacity: .4 })) },
       ...throat ? [{ slot: 'neck', bone: 'neck', svg: look.neck_upright(head_at[1], top) }] : [],
       ...arm('wing_far', shoulders[1], true), ...arm('wing_near', shoulders[0], false), ...face.parts].filter(part => part.svg),

@@ -1,5 +1,5 @@
 // The pig's pictures: foods and troughs, mud and sand, a foaming bath.
-import { backdrop, box, circle, clip, darker, gradient, icon, lighter, line, oval, picture, place, random, scene, shape, skeleton, strip } from '#workshop';
+import { box, circle, clip, darker, gradient, icon, lighter, line, oval, picture, place, random, scene, shape, skeleton, strip } from '#workshop';
 import { animate, call, eat, film, idle, through, walk } from '#puppets';
 import { back, film_pig, front, muddy_joy, swimming_back, swimming_front, wallowing } from './pigs.js';
 
@@ -130,8 +130,6 @@ const ending = film(4, { scene: scene('yard sun clouds barn_house fence trees', 
   treat: icon('watermelon', { at: [0, -36], size: 90 }), moves: { come: walk({ speed: 4.8 }), greet: call(), wait: idle(), eat: eat(), joy: muddy_joy } });
 
 export default [feeding, sand, washing, ending,
-  // The meadow of several games.
-  backdrop('sprites/bg/rm_pc.png', scene('meadow sun clouds trees fence'), { shown: .9 }),
   skeleton('sprites/spr_pigs_mini2_pig_mud_front.json', front()), skeleton('sprites/spr_pigs_mini2_pig_mud_back.json', back()),
   skeleton('sprites/spr_pigs_mini2_pig_mud_swim.json', wallowing()),
   skeleton('sprites/spr_pigs_mini3_pig_front.json', swimming_front()), skeleton('sprites/spr_pigs_mini3_pig_back.json', swimming_back()),
