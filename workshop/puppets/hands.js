@@ -5,7 +5,7 @@
 import { darker, line, oval, place, shape } from '../lib/shapes.js';
 import { arc, between, ease, hold, wave } from './timing.js';
 
-const skin = '#ffd0a3', edge = '#d99a6a', sleeve = '#3fa7e0';
+const skin = '#ffd257', edge = '#e39b1e', sleeve = '#3fa7e0';
 /// The same outline three times: white rim, brown edge, skin.
 const flesh = path => [['#ffffff', 15], [edge, 5], [skin, 0]].map(([color, width]) => shape(path, color, width ? { stroke: color, 'stroke-width': width, 'stroke-linejoin': 'round' } : {}));
 const layered = (...paths) => { const all = paths.map(flesh); return [0, 1, 2].map(n => all.map(one => one[n]).join('')).join(''); };
@@ -14,7 +14,7 @@ const cuff = (x, y) => shape(`M${x - 36} ${y} L${x + 36} ${y} L${x + 42} ${y + 5
 
 const finger = (x, top, width, foot) => `M${x - width} ${foot} L${x - width} ${top + width} A${width} ${width} 0 0 1 ${x + width} ${top + width} L${x + width} ${foot}Z`;
 const palm = 'M-16 62 C-14 50 70 46 76 66 C84 90 78 124 62 138 L2 138 C-18 122 -18 90 -16 62Z';
-const nail = (x, y, rx = 7, ry = 8) => oval(x, y, rx, ry, '#ffe9d6', { stroke: edge, 'stroke-width': 1.6 });
+const nail = (x, y, rx = 7, ry = 8) => oval(x, y, rx, ry, '#fff1c4', { stroke: edge, 'stroke-width': 1.6 });
 
 const pointing = cuff(32, 138) + layered(palm, finger(0, 0, 15, 84), 'M-14 96 C-40 84 -50 62 -38 52 C-24 44 -10 66 2 80Z') + nail(0, 14) +
   [28, 49, 67].map((x, n) => shape(`M${x - 12} 88 L${x - 12} ${62 + n * 3} A12 12 0 0 1 ${x + 12} ${62 + n * 3} L${x + 12} 88 A12 10 0 0 1 ${x - 12} 88Z`, skin, { stroke: edge, 'stroke-width': 2.6 })).join('');
