@@ -97,8 +97,7 @@ export function compile(figure) {
     }
     if (!bones[bone]) throw new Error(`slot '${slot}' hangs on a bone '${bone}' that the figure lacks`);
     const [x, y] = local(middle, bone), turn = tidy(rest_turn(bone));
-    const { detail = 1 } = part, drawing = detail === 1 ? svg
-      : `<g transform="translate(${middle}) scale(${detail}) translate(${middle.map(value => -value)})">${svg}</g>`;
+    const { detail = 1 } = part, drawing = detail === 1 ? svg : smaller(svg, detail, canvas, middle);
     const region = region_of(drawing, (attachment === slot ? slot : `${slot}_${attachment}`).replaceAll(/\s/g, '_'));
     attach(part, { region, x, y, ...turn && { turn }, ...detail !== 1 && { scale: [tidy(1 / detail), tidy(1 / detail)] } });
   }
@@ -134,6 +133,11 @@ export function compile(figure) {
     canvas,
   };
 }
+
+/// Drawn around the canvas's middle, and cut at its edge, beyond which it would now show.
+const smaller = (svg, detail, [left, top, width, height], [x, y]) =>
+  `<clipPath id="edge"><rect x="${left}" y="${top}" width="${width}" height="${height}"/></clipPath>` +
+  `<g transform="translate(${x} ${y}) scale(${detail}) translate(${-x} ${-y})"><g clip-path="url(#edge)">${svg}</g></g>`;
 
 const room_around = ({ size: [width, height], corner: [left, top] = [0, 0] }) =>
   [left - width / 2, top - height / 2, width * 2, height * 2].map(Math.round);

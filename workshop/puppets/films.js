@@ -29,7 +29,7 @@ const cut = (keys, [from, to]) => {
 ///   treat    what falls before it: an SVG that stands on (0, 0)
 ///   cast     further members, as stage() takes them
 export function film(id, { scene, figure, head = 130, reach = 84, scale = 1.5, moves, treat, cast = [] }) {
-  const [name, least_pages, outro] = reels[id], end = (freezes[id] ?? outro + 28) + 4, { come, greet, wait, eat, joy } = moves;
+  const [name, least_pages, outro] = reels[id], end = (freezes[id] ?? outro + 21) + 12, { come, greet, wait, eat, joy } = moves;
   // Animals 12 to 22 play the three acts as one.
   const acts = id > 11 ? { action: [0, end] } : { action_0: [0, 180], idle: [180, 300], action_1: [300, 300 + end] };
   const per_act = make => Object.fromEntries(Object.entries(acts).map(([act, range]) => [act, make(range, act)]));
@@ -54,6 +54,6 @@ export function film(id, { scene, figure, head = 130, reach = 84, scale = 1.5, m
 
   return skeleton(`to_down_load/sprites/animation/action/spr_action_${id}.json`, stage({
     size: [1024, 575], canvas: [-188, -263, 1400, 1101], acts: per_act(([from, to]) => to - from),
-    cast: [{ name: id > 17 && id < 22 ? 'bg' : 'backdrop', svg: scene, detail: .7 }, ...cast, child(1, -1, -390), child(2, 1, 190), star, food, butterfly],
+    cast: [{ name: id > 11 ? 'bg' : 'backdrop', svg: scene, detail: .7 }, ...cast, child(1, -1, -390), child(2, 1, 190), star, food, butterfly],
   }), { pages: `spr_action_${id}_${name}.png`, least_pages });
 }

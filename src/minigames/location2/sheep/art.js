@@ -29,7 +29,7 @@ const woolly = () => {
   const sheep = woollen(four_legged(naked), { names: curls, width: 152, height: 90, size: 1.06 }), [x, y] = sheep.bones.tail.at;
   return { ...sheep, bones: { ...sheep.bones, hvost: { parent: 'tail', at: [x + 8, y + 2] } }, parts: [...sheep.parts, { slot: 'hvost', bone: 'hvost', svg: place(curl(), { at: [x + 8, y + 2] }) }] };
 };
-const washed_sheep = stage({ size: [500, 420], origin: [0, 0], acts: { action_0: 120, idle_0: 180, idle_1: 180, idle_2: 180, idle_3: 180, action_2: 90, walks: 60 }, cast: [{ name: 'sheep', at: [10, 160], scale: 2.1,
+const washed_sheep = stage({ size: [500, 420], origin: [0, 0], acts: { action_0: 120, idle_0: 180, idle_1: 180, idle_2: 180, idle_3: 180, action_2: 90, walks: 120 }, cast: [{ name: 'sheep', at: [10, 160], scale: 2.1,
   figure: woolly(), does: { action_0: [[100, walk({ speed: 8 })], [20, idle()]], idle_0: idle(), idle_1: idle({ face: { mouth: 'laugh' } }), idle_2: idle({ face: { lids: 'happy' } }), idle_3: idle(), action_2: shake({ frames: 90 }), walks: walk({ speed: 8 }) },
   goes: { action_0: [[0, 800, 0], [100, 0, 0]] } }] });
 /// Its shape tells where soap can go; its middle stands 55 left of the sheep's.
