@@ -17,13 +17,13 @@ const fleece = (y, color) => [[-58, -18], [-22, -28], [16, -28], [54, -16], [-40
 export const animals = {
   cow: {
     skin: '#fffdf8', shade: '#ddd6cc', body: { length: 168, height: 98 }, legs: { length: 50, width: 27, hoof: '#6b5448' },
-    head: { drawing: heads.cow, at: [-8, 50] }, tail: tufted_tail('#f1ece4', '#4a4543'),
+    head: { drawing: heads.cow, at: [-8, 50] }, tail_hangs: true, tail: tufted_tail('#f1ece4', '#4a4543'),
     marks: y => oval(-22, y - 40, 30, 26, '#4a4543') + oval(58, y - 12, 30, 32, '#4a4543') + oval(14, y + 28, 20, 14, '#4a4543'),
     chest: (y, wide) => oval(-wide, y - 26, 26, 24, '#4a4543') + oval(wide, y + 28, 24, 26, '#4a4543'),
   },
   ox: {
     skin: '#b9754a', shade: '#935a37', body: { length: 176, height: 108 }, legs: { length: 48, width: 31, hoof: '#4f392d' },
-    head: { drawing: heads.ox, at: [-10, 46], size: 1.04 }, tail: tufted_tail('#a5653d', '#7d4a2b'), marks: y => oval(-50, y + 48, 60, 30, '#c98d62'),
+    head: { drawing: heads.ox, at: [-10, 46], size: 1.04 }, tail_hangs: true, tail: tufted_tail('#a5653d', '#7d4a2b'), marks: y => oval(-50, y + 48, 60, 30, '#c98d62'),
   },
   pig: {
     skin: '#ffbcc8', shade: '#f29cae', body: { length: 158, height: 108 }, legs: { length: 36, width: 27, hoof: '#c0697c' },
@@ -32,11 +32,11 @@ export const animals = {
   },
   horse: {
     skin: '#cf8b4e', shade: '#ad6f38', body: { length: 160, height: 86 }, legs: { length: 72, width: 23, hoof: '#4f392d' },
-    head: { drawing: heads.horse, at: [2, 92] }, neck: 44, mane: '#5f3b25', tail: hair_tail('#5f3b25'), marks: () => '',
+    head: { drawing: heads.horse, at: [2, 92] }, neck: 44, mane: '#5f3b25', tail_hangs: true, tail: hair_tail('#5f3b25'), marks: () => '',
   },
   donkey: {
     skin: '#a7a3aa', shade: '#87838a', body: { length: 150, height: 86 }, legs: { length: 56, width: 22, hoof: '#55505a' },
-    head: { drawing: heads.donkey, at: [0, 72] }, neck: 42, mane: '#5b565e', tail: tufted_tail('#948f97', '#5b565e'), marks: y => oval(0, y + 46, 70, 26, '#d9d4d2'),
+    head: { drawing: heads.donkey, at: [0, 72] }, neck: 42, mane: '#5b565e', tail_hangs: true, tail: tufted_tail('#948f97', '#5b565e'), marks: y => oval(0, y + 46, 70, 26, '#d9d4d2'),
   },
   sheep: {
     skin: '#fff8ea', shade: '#7b5d4e', leg: '#8a6a5a', body: { length: 150, height: 104, fluffy: true }, legs: { length: 42, width: 20, hoof: '#4f3a30' },

@@ -40,7 +40,7 @@ export const clap = ({ frames = 60 } = {}) => ({ frames, every: 2, pose: (t, { a
 } });
 
 /// Sits up straight on its haunches like a good dog, front feet on the ground.
-export const seat = ({ frames = 150, face = {} } = {}) => ({ frames, pose: (t, { step, hand: high = 30, shoulder = 40 }, frame) => together({
-  body: { move: [0, step * .62] }, torso: { scale: [1, 1 + .014 * wave(t, 2)] }, head: { turn: 4 * wave(t), move: [0, -1.5 * wave(t, 2, -.06)] }, tail: { turn: 18 * wave(t, 4) },
+export const seat = ({ frames = 150, face = {} } = {}) => ({ frames, pose: (t, { step, hand: high = 30, shoulder = 40, tail_hangs }, frame) => together({
+  body: { move: [0, step * .62] }, torso: { scale: [1, 1 + .014 * wave(t, 2)] }, head: { turn: 4 * wave(t), move: [0, -1.5 * wave(t, 2, -.06)] }, tail: { turn: 18 * wave(t, 4) - (tail_hangs ? 72 : 0) },
   feet: { hind_near: { at: [step * .42, 0], turn: -10 }, hind_far: { at: [-step * .42, 0], turn: 10 },
     front_near: { at: [-shoulder * .42, high] }, front_far: { at: [shoulder * .42, high] } }, show: face }, blinking(frame, frames * .35, frames * .8)) });

@@ -78,14 +78,15 @@ function woolly(length, height, y, color) {
   return knots.map(a => oval(Math.cos(a) * length * .43, y + Math.sin(a) * height * .4, length * .115, length * .11, color)).join('');
 }
 
+/// Round at both ends, since it turns at the shoulder and carries a head that turns against it.
 function neck(animal, joint, head_at, side) {
-  const width = animal.neck, [x, y] = head_at;
-  const a = [joint[0] - side * width * .75, joint[1] - 18], b = [joint[0] + side * width * .35, joint[1] + 34];
-  const mane = animal.mane && shape(`M${x - side * 2} ${y - 44} C${x - side * 50} ${y - 30} ${a[0] - side * 16} ${a[1] - 30} ${a[0] - side * 14} ${a[1] + 14} ` +
-    `C${a[0]} ${a[1] + 6} ${x - side * 10} ${y + 40} ${x - side * 2} ${y - 44}Z`, animal.mane);
+  const width = animal.neck, [x, y] = head_at, [jx, jy] = joint, back = jx - side * width * .66, breast = jx + side * width * .56;
+  const throat = `M${x - side * width * .46} ${y} C${x - side * width * .5} ${(y + jy) / 2} ${back + side * 4} ${jy - 34} ${back} ${jy + 4} ` +
+    `L${breast} ${jy + 12} C${breast} ${jy - 20} ${x + side * width * .42} ${(y + jy) / 2 + 8} ${x + side * width * .42} ${y}Z`;
+  const mane = animal.mane && shape(`M${x - side * 2} ${y - 24} C${x - side * 52} ${y - 30} ${jx - side * (width * .75 + 16)} ${jy - 48} ${jx - side * (width * .75 + 14)} ${jy - 4} ` +
+    `C${jx - side * width * .75} ${jy - 12} ${x - side * 10} ${y + 40} ${x - side * 2} ${y - 24}Z`, animal.mane);
   return [
-    { slot: 'neck', bone: 'neck', svg: shape(`M${x - side * width * .5} ${y} C${x - side * width * .55} ${(y + a[1]) / 2} ${a[0] + side * 8} ${a[1] - 8} ` +
-      `${a[0] - side * 10} ${a[1] + 6} L${b[0] - side * 20} ${b[1] + 6} C${b[0] + side * 4} ${b[1]} ${x + side * width * .45} ${(y + b[1]) / 2} ${x + side * width * .4} ${y}Z`, animal.skin) },
+    { slot: 'neck', bone: 'neck', svg: shape(throat, animal.skin) + oval(jx - side * width * .05, jy + 6, width * .61, width * .61, animal.skin) + oval(x - side * width * .02, y, width * .44, width * .44, animal.skin) },
     ...mane ? [{ slot: 'mane', bone: 'neck', svg: mane }] : [],
   ];
 }
@@ -103,8 +104,11 @@ function grazing(animal, joint, head_at, side) {
   const [dx, dy] = [head_at[0] - joint[0], head_at[1] - joint[1]];
   const height = degrees => joint[1] + dy * Math.cos(degrees * Math.PI / 180) + side * dx * Math.sin(degrees * Math.PI / 180);
   let turn = 0;
-  while (turn < 105 && height(turn) < low - 8) turn++;
-  return { body: { turn: side * 4 }, neck: { turn: side * turn }, head: { turn: -side * turn * .8, move: [0, low - 8 - height(turn)] } };
+  while (turn < 105 && height(turn) < low - 18) turn++;
+  // What is still missing comes from the shoulder and a neck that stretches; its own axes are turned by now.
+  const missing = Math.max(0, Math.min(26, low - 18 - height(turn))), angle = turn * Math.PI / 180;
+  return { body: { turn: side * 7, move: [0, 6] }, neck: { turn: side * turn },
+    head: { turn: -side * turn * .8, move: [side * Math.sin(angle) * missing, Math.cos(angle) * missing] } };
 }
 
 function standing(animal, seen) {
@@ -159,7 +163,7 @@ function upright(animal) {
       { slot: 'body', bone: 'torso', svg: (body.fluffy ? woolly(wide * 2.05, high * 2, y, skin) : '') + shape(egg, skin, body.fluffy ? {} : rim(skin)) +
         clip(egg, animal.chest?.(y, wide) ?? '', chest) },
       ...legs.front_far.parts, ...legs.front_near.parts, ...face.parts],
-    rig: rig_of(legs, { tail: { hang: [30, 20] } }, { ahead: 0, step: standing_on, arm: arm.length, shoulder: wide, hand: -(top + high * .5 + arm.length) }),
+    rig: rig_of(legs, { tail: { hang: [30, 20] } }, { ahead: 0, tail_hangs: animal.tail_hangs, step: standing_on, arm: arm.length, shoulder: wide, hand: -(top + high * .5 + arm.length) }),
     ...boxed(wide + 60, -head_at[1] + (animal.head.drawing.high ?? 70)),
   };
 }
