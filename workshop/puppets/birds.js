@@ -118,3 +118,9 @@ function upright(look) {
 
 /// The figure of a bird from bird_looks.js; `animate` it with bird_motions.js, `placed` makes it larger or smaller.
 export const bird = (look, seen = 'front') => ({ origin: [0, 0], ...seen === 'upright' ? upright(look) : standing(look, seen) });
+
+/// The same bird on the water: no legs, rings around its breast.
+export const afloat = figure => ({ ...figure, bones: { ...figure.bones, rings: { at: [0, -16] } }, parts: [
+  ...figure.parts.filter(({ slot }) => !/^(shadow|leg_)/.test(slot)),
+  { slot: 'rings', bone: 'rings', svg: shape('M-88 -20 Q-44 -6 0 -14 T88 -20 Q94 10 0 12 Q-94 10 -88 -20Z', '#7fcdf0', { opacity: .85 }) +
+    line('M-96 -14 Q-50 20 0 16 T96 -14 M-64 2 Q0 22 64 2', '#e2f6ff', 3.5) }] });

@@ -80,18 +80,20 @@ export const carrying = foods => figure => {
 };
 
 /// Both views in one skeleton: 'o1_walk' toward the viewer, 'o2_walk' away. Both face left, as rooms expect that turn
-/// their animals by the vertical way; `right` makes both face right.
-export function two_views(name, { motions, right = false, ...given }) {
-  const [front, back] = ['front', 'back'].map((seen, n) => ({ ...puppet(name, seen, { ...given, motions, mirror: n === (right ? 0 : 1) }) }));
-  return joined_views(front, back);
+/// their animals by the vertical way; `right` makes both face right. `named` gives the animations other names.
+export const two_views = (name, given) => both_views(seen => four_legged(animals[name], seen), given);
+/// The same for any figure: both_views(seen => bird(looks.duck, seen), { motions: { idle: birds.idle() } }).
+export function both_views(draw, { motions, right = false, named, ...given }) {
+  const [front, back] = ['front', 'back'].map((seen, n) => alive(draw(seen), { ...given, motions, mirror: n === (right ? 0 : 1) }));
+  return joined_views(front, back, named);
 }
-export function joined_views(front, back) {
+export function joined_views(front, back, named = (motion, view) => `o${view}_${motion}`) {
   const behind = placed(back, { at: [0, 0], prefix: 'back_' }), names = figure => [...new Set(figure.parts.map(({ slot }) => slot))];
   const shown = figure => Object.fromEntries(figure.parts.filter(({ at_rest }) => at_rest !== false).map(({ slot, attachment = slot }) => [slot, attachment]).reverse());
   const rest = shown(behind), hide = names(front).map(slot => [slot, { attachment: [[0, null]] }]);
   const seen_behind = animation => ({ ...animation, slots: { ...Object.fromEntries([...hide, ...Object.entries(rest).map(([slot, attachment]) => [slot, { attachment: [[0, attachment]] }])]), ...animation.slots } });
-  const all = (figure, sign, change = animation => animation) => Object.entries(figure.animations).map(([name, animation]) => [`${sign}_${name}`, change(animation)]);
-  const entries = [...all(front, 'o1'), ...all(behind, 'o2', seen_behind)];
+  const all = (figure, view, change = animation => animation) => Object.entries(figure.animations).map(([name, animation]) => [named(name, view), change(animation)]);
+  const [before, after] = [all(front, 1), all(behind, 2, seen_behind)], entries = [...before, ...after];
   return { ...front, bones: { ...front.bones, ...behind.bones }, parts: [...front.parts, ...behind.parts.map(part => ({ ...part, at_rest: false }))],
-    animations: Object.fromEntries(entries), mixes: soft_changes(entries.map(([name]) => name)).filter(({ from, to }) => from.slice(0, 2) === to.slice(0, 2)) };
+    animations: Object.fromEntries(entries), mixes: [before, after].flatMap(one => soft_changes(one.map(([name]) => name))) };
 }

@@ -14,6 +14,8 @@
 //   blinks   pieces that glimmer at their place, half seen
 //   moves    timelines of bones: turn, move, scale, in picture coordinates
 //   slots, events, frames (60)    as in lib/skeleton.js
+import { place } from '../lib/shapes.js';
+
 const listed = (given, frame) => Array.isArray(given) ? Object.fromEntries(given.map(name => [name, frame])) : given ?? {};
 
 export function pieces({ size, origin = size.map(part => part / 2), corner, canvas, bones = {}, pieces: all, animations, parts = [], ...rest }) {
@@ -41,6 +43,10 @@ export function pieces({ size, origin = size.map(part => part / 2), corner, canv
 }
 
 const step_name = n => `step_${n}`;
+/// A step for built() whose `art` is drawn around (0, 0), and the picture that shows it in a panel.
+export const step = (art, at, size) => ({ svg: place(art, { at }), at, art, size });
+export const in_panel = ({ art, size: [width, height] }, [wide, high] = [120, 90]) => place(art, { at: [wide / 2, high / 2], scale: Math.min(wide / width, high / height) * .94 });
+
 /// Something built piece by piece. `steps` are { svg, at } in the order of building, from the number `first` on; `base` is
 /// there from the start. Gives blink_n (the place of piece n glimmers), install_n (it is put in), idle_n (it stands with
 /// pieces up to n) and what `more(all)` adds.
