@@ -103,6 +103,8 @@ export const looks = {
   rooster: { ...hen({ skin: '#f0a24a', wing: '#c9542f', tips: '#9c3c20', breast: '#f7c477', tail: rooster_tail(['#1f6f6b', '#2b8f83', '#c9542f', '#1f6f6b']) }) },
   duck: duck({ skin: '#fffaf0', wing: '#fff0d4', tips: '#e0cba2' }),
   mallard: duck({ skin: '#cdb9a0', wing: '#b89c7e', tips: '#94795c', head: '#2f8f62', mark: '#a5694a', band: line('M40 0 q-2 8 -6 16', '#3f7fd0', 8), collar: line('M-64 -84 Q-44 -70 -18 -82', '#fff', 6) }),
+  duckling: duck({ skin: '#ffe06a', wing: '#ffd24a', tips: '#eab830' }),
+  duckling_wild: duck({ skin: '#f3d27a', wing: '#8a6a4a', tips: '#6b4f36', mark: '#fbe6a8' }),
   pigeon: pigeon({ skin: '#a9b8d0', wing: '#c3cfe0', bars: '#6d7d9a', throat: '#8aa0c4', sheen: '#7cc9a8' }),
   ostrich: ostrich({ skin: '#5d5560', wing: '#6d6470', tips: '#fff6ec' }),
 };

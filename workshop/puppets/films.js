@@ -1,5 +1,5 @@
 // The little film that closes an animal's games: it comes, waits, gets its treat, and its children dance with it.
-import { icon, skeleton } from '../lib/index.js';
+import { icon, picture, place, skeleton } from '../lib/index.js';
 import { stage, thing } from './stage.js';
 
 /// Names of the page pictures and how many there must be; the frame at which the film's last music sounds.
@@ -52,8 +52,13 @@ export function film(id, { scene, figure, head = 130, reach = 84, scale = 1.5, m
   const butterfly = { name: 'butterfly', figure: thing(icon('butterfly', { size: 64 })), at, does: per_act(() => flapping),
     goes: along([[0, -900, -300], [60, -900, -300, 'smooth'], [112, -300, -260, 'smooth'], [150, -210, -330, 'smooth'], [180, -330, -280, 'smooth'], [215, -200, -350, 'smooth'], [300, -420, -380, 'smooth'], [360, -900, -500]]) };
 
-  return skeleton(`to_down_load/sprites/animation/action/spr_action_${id}.json`, stage({
-    size: [1024, 575], canvas: [-188, -263, 1400, 1101], acts: per_act(([from, to]) => to - from),
-    cast: [{ name: id > 11 ? 'bg' : 'backdrop', svg: scene, detail: .7 }, ...cast, child(1, -1, -390), child(2, 1, 190), star, food, butterfly],
-  }), { pages: `spr_action_${id}_${name}.png`, least_pages });
+  // For some the game brings the backdrop as a picture of its own, twice as large as it is stored.
+  const lent = id > 17 && id < 22, file = `to_down_load/sprites/animation/action/spr_action_${id}`, corner = [-188, -263];
+  const acting = stage({ size: [1024, 575], canvas: [...corner, 1400, 1101], acts: per_act(([from, to]) => to - from),
+    cast: [...lent ? [] : [{ name: 'bg', svg: scene, detail: .7 }], ...cast, child(1, -1, -390), child(2, 1, 190), star, food, butterfly] });
+  const empty = lent ? ['bg', 'background'].map(slot => ({ slot, bone: 'scenery' })) : [];
+  return [
+    skeleton(`${file}.json`, { ...acting, bones: { scenery: { at: corner }, ...acting.bones }, parts: [...empty, ...acting.parts] }, { pages: `spr_action_${id}_${name}.png`, least_pages }),
+    ...lent ? [picture(`${file}_bg.png`, { size: [700, 550], origin: [0, 0], art: place(scene, { at: corner.map(value => -value / 2), scale: .5 }) })] : [],
+  ];
 }

@@ -88,7 +88,7 @@ export function both_views(draw, { motions, right = false, named, ...given }) {
   return joined_views(front, back, named);
 }
 export function joined_views(front, back, named = (motion, view) => `o${view}_${motion}`) {
-  const behind = placed(back, { at: [0, 0], prefix: 'back_' }), names = figure => [...new Set(figure.parts.map(({ slot }) => slot))];
+  const behind = placed(back, { prefix: 'back_' }), names = figure => [...new Set(figure.parts.map(({ slot }) => slot))];
   const shown = figure => Object.fromEntries(figure.parts.filter(({ at_rest }) => at_rest !== false).map(({ slot, attachment = slot }) => [slot, attachment]).reverse());
   const rest = shown(behind), hide = names(front).map(slot => [slot, { attachment: [[0, null]] }]);
   const seen_behind = animation => ({ ...animation, slots: { ...Object.fromEntries([...hide, ...Object.entries(rest).map(([slot, attachment]) => [slot, { attachment: [[0, attachment]] }])]), ...animation.slots } });
