@@ -1,7 +1,7 @@
 // The four-legged family: cow, pig, horse and their like from one drawing, in three views.
 //
 //   front    toward the viewer, to the left       back    away from the viewer, to the right
-//   upright  on its hind legs, face to face: for dancing, sitting and bathing
+//   upright  on its hind legs, face to face: for dancing, sitting and bathing;  behind: the same seen from its back
 //
 // An animal is drawn around (0, 0), the ground below its middle, some 200 units long.
 // Legs are called front_near, front_far, hind_near and hind_far, each with thigh, shin and foot.
@@ -32,7 +32,7 @@ function leg(name, x, ground, { length, width, hoof }, color, bend) {
 
 /// The head with its bones, to hang on a bone `neck`; `at` is its middle, `from` the joint with the neck.
 export function head(animal, at, from, seen = 'front') {
-  const { drawing, size = 1 } = animal.head, back = seen === 'back';
+  const { drawing, size = 1 } = animal.head, back = seen !== 'front';
   const point = ([x, y]) => [at[0] + x * size, at[1] + y * size];
   const layer = (slot, bone, svg, attachment, at_rest) => ({ slot, bone, svg: svg && place(svg, { at, scale: size }), attachment, at_rest });
   const [pivot, ear, turn, ear_behind] = drawing.ears, mirrored = [-pivot[0], pivot[1]];
@@ -51,7 +51,7 @@ export function head(animal, at, from, seen = 'front') {
   ];
   // From behind only the end of the muzzle shows past the cheek.
   const nape = [
-    layer('muzzle', 'muzzle', place(drawing.muzzle, { at: [24, -8], scale: .8 })),
+    ...seen === 'back' ? [layer('muzzle', 'muzzle', place(drawing.muzzle, { at: [24, -8], scale: .8 }))] : [],
     layer('skull', 'head', drawing.skull + (drawing.back ?? '')),
     ...drawing.ears_over ? ears : [],
   ];
@@ -140,7 +140,7 @@ function standing(animal, seen) {
 }
 
 /// On its hind legs; the front legs are arms, `near` ones on the right. Arms hang from the shoulders at rest.
-function upright(animal) {
+function upright(animal, seen) {
   const { body, legs: { length, width, hoof }, skin } = animal, wide = body.height * .52, high = body.length * .34;
   const standing_on = Math.min(length * .7, 38) + 14, y = 14 - standing_on - high, limb = animal.leg ?? skin;
   const throat = animal.neck > 45 ? 46 : animal.neck > 40 ? 14 : 0, top = y - high;
@@ -152,17 +152,18 @@ function upright(animal) {
     front_far: leg('front_far', -wide * .72, top + high * .5 + arm.length, arm, darker(limb, .05), -1),
     front_near: leg('front_near', wide * .72, top + high * .5 + arm.length, arm, darker(limb, .05), 1),
   };
-  const head_at = [0, top - 22 - throat], tail_at = [wide * .7, y + high * .5], hips = [0, y + high * .6];
-  const face = head(animal, head_at, [0, head_at[1] + 34], 'front');
-  const chest = oval(0, y + high * .35, wide * .66, high * .62, '#ffffff', { opacity: .45 });
+  const head_at = [0, top - 22 - throat], tail_at = [seen === 'behind' ? 0 : wide * .7, y + high * .5], hips = [0, y + high * .6];
+  const behind = seen === 'behind', face = head(animal, head_at, [0, head_at[1] + 34], behind ? 'behind' : 'front');
+  const chest = behind ? '' : oval(0, y + high * .35, wide * .66, high * .62, '#ffffff', { opacity: .45 });
+  const arms = [...legs.front_far.parts, ...legs.front_near.parts], tail = { slot: 'tail', bone: 'tail', svg: place(animal.tail, { at: tail_at }) };
+  const long_neck = { slot: 'neck', bone: 'neck', svg: box(-animal.neck * .42, head_at[1] + 10, animal.neck * .84, throat + 50, skin, { round: 18 }) };
+  const trunk_part = { slot: 'body', bone: 'torso', svg: (body.fluffy ? woolly(wide * 2.05, high * 2, y, skin) : '') + shape(egg, skin, body.fluffy ? {} : rim(skin)) +
+    clip(egg, animal.chest?.(y, wide) ?? '', chest) };
   return {
     bones: { whole: { at: [0, 0] }, body: { parent: 'whole', at: hips }, torso: { parent: 'body', at: hips },
       tail: { parent: 'body', at: tail_at }, neck: { parent: 'body', at: [0, y - high * .7] }, ...face.bones, ...bones_of(legs) },
-    parts: [shadow(wide * 1.3), { slot: 'tail', bone: 'tail', svg: place(animal.tail, { at: tail_at }) }, ...legs.hind_far.parts, ...legs.hind_near.parts,
-      ...throat ? [{ slot: 'neck', bone: 'neck', svg: box(-animal.neck * .42, head_at[1] + 10, animal.neck * .84, throat + 50, skin, { round: 18 }) }] : [],
-      { slot: 'body', bone: 'torso', svg: (body.fluffy ? woolly(wide * 2.05, high * 2, y, skin) : '') + shape(egg, skin, body.fluffy ? {} : rim(skin)) +
-        clip(egg, animal.chest?.(y, wide) ?? '', chest) },
-      ...legs.front_far.parts, ...legs.front_near.parts, ...face.parts],
+    parts: [shadow(wide * 1.3), ...behind ? arms : [tail], ...legs.hind_far.parts, ...legs.hind_near.parts, ...throat ? [long_neck] : [], trunk_part,
+      ...behind ? [tail] : arms, ...face.parts],
     rig: rig_of(legs, { tail: { hang: [30, 20] } }, { ahead: 0, tail_hangs: animal.tail_hangs, step: standing_on, arm: arm.length, shoulder: wide, hand: -(top + high * .5 + arm.length) }),
     ...boxed(wide + 60, -head_at[1] + (animal.head.drawing.high ?? 70)),
   };
@@ -173,4 +174,4 @@ const boxed = (wide, high) => ({ size: [wide * 2, high + 20], corner: [-wide, -h
 
 /// The figure of an animal from animals.js, drawn around (0, 0) and without animations: `animate` it, then `placed` makes
 /// it larger or smaller.
-export const four_legged = (animal, seen = 'front') => ({ origin: [0, 0], ...seen === 'upright' ? upright(animal) : standing(animal, seen) });
+export const four_legged = (animal, seen = 'front') => ({ origin: [0, 0], ...['upright', 'behind'].includes(seen) ? upright(animal, seen) : standing(animal, seen) });

@@ -8,7 +8,8 @@
 //         does: { arrive: walk(), play: [[60, idle()], [240, eat()]] },    a motion, or motions one after another
 //         goes: { arrive: [[0, 500, 0, 'smooth'], [120, 0, 0]] },          where it is meanwhile, from its place
 //         faces: { play: [[0, 1], [60, -1]] },                             1 as it was drawn, -1 the other way
-//         shows: { arrive: [[0, 0], [20, 1]] }, size: 1 },                 how large: it may grow out of nothing
+//         shows: { arrive: [[0, 0], [20, 1]] }, size: 1,                   how large: it may grow out of nothing
+//         turns: { play: [[0, 0], [30, -360]] }, pivot: [0, -50] },        how it rolls, and around what
 //     ],
 //   })
 //
@@ -41,7 +42,7 @@ const lasting = (does, frames) => {
 
 const still = { frames: 1, pose: () => ({}) };
 
-function member({ name, figure, at, scale = 1, size = 1, mirror, does = {}, goes = {}, faces = {}, shows = {} }, acts) {
+function member({ name, figure, at, scale = 1, size = 1, mirror, does = {}, goes = {}, faces = {}, shows = {}, turns = {}, pivot = [0, 0] }, acts) {
   const moving = animate({ ...figure, animations: {}, rig: { ...figure.rig, scale } },
     Object.fromEntries(Object.entries(acts).map(([act, frames]) => [act, lasting(does[act] ?? still, frames)])));
   const put = placed(moving, { at, scale, mirror, prefix: `${name}_` });
@@ -50,10 +51,10 @@ function member({ name, figure, at, scale = 1, size = 1, mirror, does = {}, goes
     return (shows[act] ?? [[0, 1]]).map(([frame, part, ...ease]) => [frame, size * part, size * part, ...ease]);
   };
   return {
-    bones: { [name]: { at }, ...Object.fromEntries(Object.entries(put.bones).map(([bone, given]) => [bone, { ...given, parent: given.parent ?? name }])) },
+    bones: { [name]: { at: [at[0] + pivot[0], at[1] + pivot[1]] }, ...Object.fromEntries(Object.entries(put.bones).map(([bone, given]) => [bone, { ...given, parent: given.parent ?? name }])) },
     parts: put.parts.map(part => part.bone === 'root' ? { ...part, bone: name } : part),
     animations: Object.fromEntries(Object.entries(put.animations).map(([act, animation]) =>
-      [act, { ...animation, bones: { ...animation.bones, [name]: { ...goes[act] && { move: goes[act] }, scale: scales(act) } } }])),
+      [act, { ...animation, bones: { ...animation.bones, [name]: { ...goes[act] && { move: goes[act] }, ...turns[act] && { turn: turns[act] }, scale: scales(act) } } }])),
   };
 }
 

@@ -53,19 +53,17 @@ for (const [size, scale] of Object.entries(sizes)) {
   act(`${size}_stolen_idle`, 60, dangling, scale);
   act(`${size}_falling`, 40, dangling, scale);
 }
-act('big_rolling_out', 50, { frames: 50, every: 1, pose: () => ({ show: { lids: 'happy', mouth: 'laugh' } }) }, grown);
+act('big_rolling_out', 50, { frames: 50, every: 1, pose: () => ({ show: { shadow: null, lids: 'happy', mouth: 'laugh' } }) }, grown);
 
-/// The big pig has become a ball and rolls about its middle.
-function rolling(figure) {
-  const animation = figure.animations.big_rolling_out, turn = [[0, 0], [50, -360]];
-  return { ...figure, bones: { ball: { at: [0, -40] }, ...figure.bones, pig: { ...figure.bones.pig, parent: 'ball' } },
-    animations: { ...figure.animations, big_rolling_out: { ...animation, bones: { ...animation.bones, ball: { turn } } } } };
-}
+/// Grown so big, it rolls away like a ball: round its middle, though it stands on its feet.
+const ball = 78 * grown, roll = Array.from({ length: 26 }, (_, n) => [n * 2, -2 * Math.PI * n / 25]);
+const turns = { big_rolling_out: [[0, 0], [50, -360]] }, rolls = { big_rolling_out: roll.map(([frame, turn]) => [frame, -ball * Math.sin(turn), ball * (Math.cos(turn) - 1)]) };
+
 const pigs = stage({ size: [130, 110], origin: [0, 0], acts, cast: [
-  { name: 'back', at: [0, 35], figure: away, does: back, shows: back_size }, { name: 'pig', at: [0, 35], figure: pig, does: front, shows: front_size },
+  { name: 'back', at: [0, 35], figure: away, does: back, shows: back_size }, { name: 'pig', at: [0, 35], figure: pig, does: front, shows: front_size, turns, goes: rolls },
   { name: 'cage', at: [0, 38], scale: .78, figure: cage_figure, does: cages, goes: falls }] });
 
 export default [
-  skeleton('games/shooting_pigs/sprites/pigs.json', { ...rolling(pigs), corner: [-65, -90],
+  skeleton('games/shooting_pigs/sprites/pigs.json', { ...pigs, corner: [-65, -90],
     mixes: ['small_eat_1', 'midle_eat_1'].map(name => ({ from: name, to: name, seconds: .2 })) }),
 ];
