@@ -2,6 +2,8 @@
 #include "engine/mesh.h"
 #include "engine/particle_type.h"
 
+#include <array>
+
 namespace {
 constexpr int size = 128; // pixels, two for each unit
 
@@ -15,11 +17,15 @@ double off_ray(double x, double y, int rays) {
     const double step = 2 * std::numbers::pi / rays, turn = std::remainder(std::atan2(y, x), step);
     return std::abs(std::sin(turn)) * std::hypot(x, y);
 }
-/// A heap of soft balls.
-double puffs(double x, double y, double width) {
-    double sum = 0;
-    for (int i = 0; i < 6; ++i) sum += glow(x - 0.38 * std::cos(i * 1.05), y - 0.3 * std::sin(i * 1.9), width);
-    return faded(std::min(sum, 1.0), x, y);
+/// Balls that melt together, each with its place and radius; `soft` is the width of their edges.
+double puffs(double x, double y, std::initializer_list<std::array<double, 3>> balls, double soft) {
+    double clear = 1;
+    for (const auto& [ball_x, ball_y, radius] : balls) {
+        const double inside = (radius - std::hypot(x - ball_x, y - ball_y)) / soft;
+        const double share = std::clamp(inside, 0.0, 1.0);
+        clear *= 1 - share * share * (3 - 2 * share);
+    }
+    return 1 - clear;
 }
 
 struct Shape {
@@ -30,8 +36,14 @@ const Shape shapes[] = {
     {"pixel", [](double x, double y) { return double(std::max(std::abs(x), std::abs(y)) < 2.0 / size); }},
     {"disk", [](double x, double y) { return edge(0.95 - std::hypot(x, y)); }},
     {"ring", [](double x, double y) { return edge(0.05 - std::abs(std::hypot(x, y) - 0.9)); }},
-    {"cloud", [](double x, double y) { return puffs(x, y * 1.5, 0.4); }},
-    {"smoke", [](double x, double y) { return 0.8 * puffs(x, y, 0.35); }},
+    {"cloud",
+     [](double x, double y) {
+         return puffs(x, y, {{-0.52, 0.12, 0.42}, {-0.05, -0.12, 0.55}, {0.48, 0.1, 0.45}, {0, 0.25, 0.4}}, 0.15);
+     }},
+    {"smoke",
+     [](double x, double y) {
+         return 0.9 * puffs(x, y, {{0, 0, 0.9}, {-0.25, 0.15, 0.5}, {0.2, -0.25, 0.5}}, 0.85);
+     }},
     {"spark",
      [](double x, double y) {
          return faded(

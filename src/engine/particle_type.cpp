@@ -106,6 +106,11 @@ class Reader {
 
 double Range::draw() const { return low == high ? low : random_real(low, high); }
 
+double ParticleType::reach() const {
+    const Box box = (picture ? picture : particle_shapes()).box();
+    return std::hypot(std::max(-box.left, box.right), std::max(-box.top, box.bottom)) * std::max(xscale, yscale);
+}
+
 bool ParticleType::set(std::string_view name, Range value) {
     for (const Field& field : fields) {
         if (field.name != name) continue;

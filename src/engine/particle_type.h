@@ -42,6 +42,8 @@ struct ParticleType {
     };
     Birth at_death, each_step;
 
+    /// How far it is from the middle to the farthest corner at size 1.
+    double reach() const;
     /// False for a field that is no number or range.
     bool set(std::string_view field, Range);
 };

@@ -5,6 +5,7 @@
 #include "engine/log.h"
 #include "engine/particle_type.h"
 #include "engine/random.h"
+#include "engine/renderer.h"
 #include "engine/skeleton_data.h"
 
 #include <fmt/format.h>
@@ -150,9 +151,12 @@ void Particles::step() {
 
 void Particles::draw(Point shift) const {
     if (!can_draw()) return;
+    const Box& shown = renderer::target().shown;
     std::optional<BlendScope> additive;
     for (const Particle& p : state_->particles) {
         const ParticleType& type = state_->types[p.type];
+        const double reach = type.reach() * (p.size + type.size_wiggle);
+        if (!shown.grown(reach).has({p.x + shift.x, p.y + shift.y})) continue; // most snow falls beside the view
         if (!type.additive) additive.reset();
         if (type.additive && !additive) additive.emplace(Blend::additive);
 

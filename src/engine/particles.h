@@ -21,7 +21,7 @@ struct Emitter {
 
 class Particles {
   public:
-    /// The types of a file of the content ("games/pig/mini3/bath.particles.json").
+    /// The types of a file of the content ("particles/pig.json").
     explicit Particles(std::string_view types_file);
     ~Particles();
     Particles(Particles&&) noexcept;

@@ -7,7 +7,6 @@
 
 #include <gtest/gtest.h>
 #include <random>
-#include <regex>
 
 namespace {
 constexpr std::string_view fish = R"({
@@ -48,6 +47,23 @@ std::string replaced(std::string text, std::string_view from, std::string_view t
     const auto at = text.find(from);
     EXPECT_NE(at, std::string::npos) << from;
     return text.replace(at, from.size(), to);
+}
+
+/// Marks, words and numbers of a JSON text or an atlas, with the blanks that follow them.
+std::vector<std::string> words_of(const std::string& text) {
+    constexpr std::string_view marks = "[]{}:,", blanks = " \n";
+    std::vector<std::string> words;
+    for (std::size_t at = 0; at < text.size();) {
+        std::size_t end = at + 1;
+        if (text[at] == '"')
+            end = text.find('"', end) + 1;
+        else if (marks.find(text[at]) == marks.npos)
+            end = std::min(text.find_first_of("[]{}:, \n", at), text.size());
+        end = std::min(text.find_first_not_of(blanks, end), text.size());
+        words.push_back(text.substr(at, end - at));
+        at = end;
+    }
+    return words;
 }
 
 struct DamageTest : testing::Test {
@@ -102,20 +118,25 @@ TEST_F(DamageTest, BytesGoneWildNeverCrash) {
     const std::string curves =
         R"({ "8": { "name": "move", "channels": [{ "name": "x", "keys": [[0, 0, "in"], [1, 1]] }] } })";
     std::mt19937 random(7);
-    // Puts other words and numbers in place of some, so that most files can still be read, but tell nonsense.
+    // Puts other words in place of some, so that most files can still be read, but tell nonsense.
     const auto wild = [&](const std::string& text) {
-        static const std::regex word(R"("[^"]*"|-?[0-9.]+)");
-        std::vector<std::string> words{"1e300", "-1", "null", "[]", "{}", "0.5"};
-        for (std::sregex_iterator w(text.begin(), text.end(), word), end; w != end; ++w) words.push_back(w->str());
+        const std::vector<std::string> words = words_of(text);
+        std::vector<std::string> texts, numbers{"1e300", "-1", "null", "[]", "{}", "\"fin\""};
+        for (const auto& word : words)
+            if (word[0] == '"')
+                texts.push_back(word);
+            else if (std::isdigit(word[0]))
+                numbers.push_back(word);
         std::string made;
-        auto from = text.begin();
-        for (std::sregex_iterator w(text.begin(), text.end(), word), end; w != end; ++w) {
-            made.append(from, (*w)[0].first).append(random() % 30 ? w->str() : words[random() % words.size()]);
-            from = (*w)[0].second;
+        for (const auto& word : words) {
+            const auto& others = word[0] == '"' ? texts : numbers;
+            const bool is_mark = std::ispunct(word[0]) && word[0] != '"' && word[0] != '-';
+            made += is_mark || random() % 40 ? word : others[random() % others.size()];
         }
-        made.append(from, text.end());
-        if (random() % 20 == 0) made.resize(random() % made.size());
-        else if (random() % 20 == 0) made[random() % made.size()] = char(random());
+        if (random() % 20 == 0)
+            made.resize(random() % made.size());
+        else if (random() % 20 == 0)
+            made[random() % made.size()] = char(random());
         return made;
     };
     for (int i = 0; i < 400; ++i) {

@@ -1,4 +1,6 @@
 // A skeleton's animations keep their promises whatever their speed, and its pose is what is seen and touched.
+#include "engine/app.h"
+#include "engine/draw.h"
 #include "engine/pixels.h"
 #include "engine/skeleton.h"
 #include "engine/world.h"
@@ -223,5 +225,22 @@ TEST_F(SkeletonTest, TouchesFollowThePose) {
 
     skeleton.set_attachment("item", pixel_picture(), 0, {0, -50, 4, 4});
     EXPECT_EQ(skeleton.bounds({100, 100}).top, 100 - 20 - 50 + pixel_picture().box().top * 4);
+}
+
+TEST_F(SkeletonTest, SlotColorsReachTheScreenUntouched) {
+    ASSERT_TRUE(app::open({.mode = app::Mode::pictures, .width = 64, .height = 64}));
+    {
+        Skeleton skeleton = make();
+        skeleton.set_slot_color("body", Color(7, 255, 0));
+        Surface surface(40, 40);
+        {
+            const TargetScope target(surface);
+            draw_skeleton(skeleton, {0, 40});
+        }
+        // The body's right half reaches over 0 to 20, 20 to 40 units above the origin.
+        EXPECT_EQ(surface.read({10, 10, 11, 11}), (std::vector<std::uint8_t>{7, 255, 0, 255}));
+        EXPECT_EQ(surface.read({30, 10, 31, 11})[3], 0);
+    }
+    app::close();
 }
 }
