@@ -239,7 +239,7 @@ TEST_F(SkeletonTest, SlotColorsReachTheScreenUntouched) {
         }
         // The body's right half reaches over 0 to 20, 20 to 40 units above the origin.
         EXPECT_EQ(surface.read({10, 10, 11, 11}), (std::vector<std::uint8_t>{7, 255, 0, 255}));
-        EXPECT_EQ(surface.read({30, 10, 31, 11})[3], 0);
+        EXPECT_EQ(surface.read({25, 10, 26, 11})[3], 0);
     }
     app::close();
 }
