@@ -5,3 +5,4 @@ export * from './icons.js';
 export * from './scenes.js';
 export * as things from './scenery.js';
 export * from './ui.js';
+export * as props from './props.js';

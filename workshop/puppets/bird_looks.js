@@ -96,7 +96,14 @@ const ostrich = ({ skin, wing, tips, bare = '#f0b8a0' }) => ({
     line('M-26 -22 l-6 -5 M-19 -25 l-3 -7 M22 -22 l6 -5 M15 -25 l3 -7', '#3a2a24', 2.6), crest: line('M-6 -24 q-4 -12 -12 -14 M0 -26 q0 -12 -2 -18 M6 -24 q4 -12 10 -14', darker(bare, .45), 4) },
 });
 
+/// A chick just out of the egg: fluff, no comb.
+const chick = ({ skin, wing, tips }) => {
+  const { head, ...body } = hen({ skin, wing, tips, tail: hen_tail(skin, wing) });
+  return { ...body, tail: oval(0, -6, 18, 16, skin, rim(skin)), fan: '', head: { ...head, under: '', crest: line('M-8 -28 q-4 -12 -12 -12 M0 -30 q0 -12 2 -18 M8 -28 q4 -12 12 -12', tips, 5) } };
+};
+
 export const looks = {
+  chick: chick({ skin: '#f3d39a', wing: '#e0b06c', tips: '#b98448' }),
   white_hen: hen({ skin: '#fffaf0', wing: '#fff3dc', tips: '#e3cfa8' }),
   brown_hen: hen({ skin: '#d98c4e', wing: '#c67838', tips: '#a3602c', breast: '#eeb57a' }),
   grey_hen: hen({ skin: '#b9bcc8', wing: '#a3a7b6', tips: '#858a9b', breast: '#d8dae2' }),

@@ -87,13 +87,17 @@ export function both_views(draw, { motions, right = false, named, ...given }) {
   const [front, back] = ['front', 'back'].map((seen, n) => alive(draw(seen), { ...given, motions, mirror: n === (right ? 0 : 1) }));
   return joined_views(front, back, named);
 }
-export function joined_views(front, back, named = (motion, view) => `o${view}_${motion}`) {
-  const behind = placed(back, { prefix: 'back_' }), names = figure => [...new Set(figure.parts.map(({ slot }) => slot))];
-  const shown = figure => Object.fromEntries(figure.parts.filter(({ at_rest }) => at_rest !== false).map(({ slot, attachment = slot }) => [slot, attachment]).reverse());
-  const rest = shown(behind), hide = names(front).map(slot => [slot, { attachment: [[0, null]] }]);
-  const seen_behind = animation => ({ ...animation, slots: { ...Object.fromEntries([...hide, ...Object.entries(rest).map(([slot, attachment]) => [slot, { attachment: [[0, attachment]] }])]), ...animation.slots } });
-  const all = (figure, view, change = animation => animation) => Object.entries(figure.animations).map(([name, animation]) => [named(name, view), change(animation)]);
-  const [before, after] = [all(front, 1), all(behind, 2, seen_behind)], entries = [...before, ...after];
-  return { ...front, bones: { ...front.bones, ...behind.bones }, parts: [...front.parts, ...behind.parts.map(part => ({ ...part, at_rest: false }))],
-    animations: Object.fromEntries(entries), mixes: [before, after].flatMap(one => soft_changes(one.map(([name]) => name))) };
+export const joined_views = (front, back, named = (motion, view) => `o${view}_${motion}`) => in_one([front, back], named);
+
+/// Several figures in one skeleton, each with animations of its own in which the others do not show. `named` may give
+/// them other names, from the motion's and the figure's number.
+export function in_one([first, ...others], named = motion => motion) {
+  const rest_of = figure => Object.fromEntries(figure.parts.filter(({ at_rest }) => at_rest !== false).map(({ slot, attachment = slot }) => [slot, attachment]).reverse());
+  const hidden = Object.keys(rest_of(first)).map(slot => [slot, { attachment: [[0, null]] }]);
+  const behind = others.map((figure, n) => placed(figure, { prefix: `back_${n || ''}` }));
+  const alone = figure => ([name, animation]) => [name, { ...animation, slots: { ...Object.fromEntries([...hidden, ...Object.entries(rest_of(figure)).map(([slot, attachment]) => [slot, { attachment: [[0, attachment]] }])]), ...animation.slots } }];
+  const acts = [Object.entries(first.animations), ...behind.map(figure => Object.entries(figure.animations).map(alone(figure)))]
+    .map((list, n) => list.map(([name, animation]) => [named(name, n + 1), animation]));
+  return { ...first, bones: Object.assign({}, first.bones, ...behind.map(({ bones }) => bones)), parts: [...first.parts, ...behind.flatMap(({ parts }) => parts.map(part => ({ ...part, at_rest: false })))],
+    animations: Object.fromEntries(acts.flat()), mixes: acts.flatMap(list => soft_changes(list.map(([name]) => name))) };
 }

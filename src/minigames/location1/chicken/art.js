@@ -1,5 +1,5 @@
 // The hens: a flock in the yard, three on their nests, eggs that break.
-import { icon, line, oval, place, random, scene, shape, skeleton } from '#workshop';
+import { icon, oval, place, props, scene, shape, skeleton } from '#workshop';
 import { adding, alive, bird, birds, film, looks, pieces, together } from '#puppets';
 
 // --- the flock -----------------------------------------------------------------------------------------------------
@@ -9,17 +9,7 @@ const hens = Object.entries(flock).flatMap(([kind, look]) => ['front', 'back'].m
   skeleton(`sprites/spr_chicken${kind}_${seen}.json`, alive(bird(looks[look], seen), { scale: .66, motions: paces }))));
 
 // --- on the nest ---------------------------------------------------------------------------------------------------
-/// Straws that stick out of a bowl of hay, so wide to each side.
-const straws = (wide, y, seed) => {
-  const next = random(seed);
-  return Array.from({ length: 34 }, (_, n) => {
-    const x = (n / 33 * 2 - 1) * wide, lean = (next() - .5) * 30 + x * .16;
-    return line(`M${x} ${y + 10 + next() * 14} q${lean * .4} -10 ${lean} ${-16 - next() * 12}`, ['#e8c25e', '#d6a843', '#f3d680'][n % 3], 5);
-  }).join('');
-};
-const nest = shape('M-86 -34 C-84 14 -50 24 0 24 C50 24 84 14 86 -34 Q0 -14 -86 -34Z', '#d9ad48') + straws(80, -20, 'nest') +
-  line('M-70 -4 q40 20 74 12 M-40 -10 q50 18 100 2 M-56 10 q60 10 108 -2', '#b98b30', 3.5) + line('M-60 -12 q30 14 60 12 M0 4 q34 2 62 -12', '#f3d680', 3.5);
-const on_nest = figure => adding({ ...figure, bones: { ...figure.bones, nest: { at: [0, 0] } } }, 'mouth', [{ slot: 'nest', bone: 'nest', svg: place(nest, { at: [4, 2] }) }]);
+const on_nest = figure => adding({ ...figure, bones: { ...figure.bones, nest: { at: [0, 0] } } }, 'mouth', [{ slot: 'nest', bone: 'nest', svg: place(props.nest(), { at: [4, 2] }) }]);
 const shaken = motion => rig => {
   const { pose, ...rest } = motion;
   return { ...rest, pose: (t, ...more) => together(pose(t, rig, ...more.slice(1)), { nest: { turn: 3 * Math.sin(12 * Math.PI * t) * Math.sin(Math.PI * t) } }) };

@@ -1,5 +1,5 @@
 // The ducks: on the pond, on their nests, in the wind; ducklings, feathers and pillows.
-import { circle, clip, darker, icon, lighter, line, oval, picture, place, random, scene, shape, skeleton } from '#workshop';
+import { circle, clip, darker, icon, lighter, line, oval, picture, place, props, random, scene, shape, skeleton } from '#workshop';
 import { adding, afloat, alive, also_as, animate, bird, birds, blend, both_views, film, giving, giving_hand, looks, pieces, stage, swaying, together, wave } from '#puppets';
 
 /// Every duck can also wear the drake's colours.
@@ -23,26 +23,18 @@ const on_water = pieces({ size: [60, 40], pieces: Object.fromEntries([1, 2, 3].m
 const bread = icon('bread', { size: 62 }), thrown = [[-14, 0], [6, 8], [16, -6], [-4, 16]].map(([x, y]) => oval(x, y, 6, 4.5, '#f0c987', { stroke: '#c98f4a', 'stroke-width': 1.5 })).join('');
 
 // --- on the nest ---------------------------------------------------------------------------------------------------
-const straws = (wide, y, seed, count = 26) => {
-  const next = random(seed);
-  return Array.from({ length: count }, (_, n) => {
-    const x = (n / (count - 1) * 2 - 1) * wide, lean = (next() - .5) * 30 + x * .16;
-    return line(`M${x} ${y + 10 + next() * 12} q${lean * .4} -8 ${lean} ${-14 - next() * 10}`, ['#e8c25e', '#d6a843', '#f3d680'][n % 3], 5);
-  }).join('');
-};
-const nest = shape('M-88 -26 C-84 12 -50 20 0 20 C50 20 84 12 88 -26 Q0 -8 -88 -26Z', '#c99a45') + straws(82, -14, 'duck nest') + line('M-70 2 q40 16 74 10 M-40 -4 q50 14 100 0', '#a67c30', 3.5);
 const egg_path = 'M0 -17 C9 -17 13.5 -4 13.5 4 C13.5 12 7 16 0 16 C-7 16 -13.5 12 -13.5 4 C-13.5 -4 -9 -17 0 -17Z', egg_colors = ['#fffaf0', '#cfe9f0', '#f6dfb8', '#d8ecc8'];
 const egg = color => shape(egg_path, color, { stroke: darker(color, .2), 'stroke-width': 1.8 }) + oval(-4, -6, 2.6, 4.6, '#ffffff', { opacity: .8 });
 /// The laid egg lies beside the nest; the game turns its bone.
 const sitting = look => alive(bird(look), { scale: 1, mirror: true, size: [230, 200], origin: [115, 100], feet: [110, 170], motions: { idle: birds.sit(), action: { ...birds.lay({ frames: 60, drop: .6 }) } },
   dress: figure => adding({ ...figure, bones: { ...figure.bones, nest: { at: [0, 0] }, bone3: { at: [-92, -12] } } }, 'mouth', [
-    { slot: 'nest', bone: 'nest', svg: place(nest, { at: [6, 0] }) }, ...egg_colors.map((color, n) => ({ slot: 'eggs', bone: 'bone3', svg: place(egg(color), { at: [-92, -12], turn: 20, scale: 1.3 }), attachment: `egg_${n}`, at_rest: false }))]) });
+    { slot: 'nest', bone: 'nest', svg: place(props.nest(176, '#c99a45', 'duck nest'), { at: [6, 0] }) }, ...egg_colors.map((color, n) => ({ slot: 'eggs', bone: 'bone3', svg: place(egg(color), { at: [-92, -12], turn: 20, scale: 1.3 }), attachment: `egg_${n}`, at_rest: false }))]) });
 
 // --- ducklings -----------------------------------------------------------------------------------------------------
 const chick = color => bird(looks[color], 'upright');
 const family = [[-168, 1], [-58, 1.15], [58, 1.15], [168, 1]];
 const little = look => Object.fromEntries(family.map(([x, scale], n) => [n, { name: `duckling_${n}`, figure: chick(look), at: [320 + x, 262 - Math.abs(x) * .1], scale }]));
-const tuft = (x, y, seed) => place(straws(70, 0, seed, 20), { at: [x, y] });
+const tuft = (x, y, seed) => place(props.straws(140, seed, 20), { at: [x, y] });
 const rag = (x, y, color, turn) => place(shape('M-70 -14 Q-30 -30 0 -18 T70 -20 Q80 20 62 34 Q30 22 0 32 T-66 34 Q-80 8 -70 -14Z', color, { stroke: darker(color, .16), 'stroke-width': 2.5 }) +
   line('M-50 0 q24 -8 46 0 t48 -2 M-46 18 q24 -8 46 0 t40 -2', lighter(color, .4), 3), { at: [x, y], turn });
 /// The straw lies where its slot says; two attachments are put crosswise by the game, so that each lies right in either.
@@ -60,14 +52,13 @@ function ducklings() {
 }
 
 // --- feathers in the wind ------------------------------------------------------------------------------------------
-const plume = color => shape('M-34 12 C-20 -16 12 -24 36 -14 C30 6 2 22 -22 16 Z', color, { stroke: darker(color, .16), 'stroke-width': 2 }) + line('M-40 18 Q-8 4 28 -11', darker(color, .26), 2.6) + line('M-8 4 l-4 -12 M6 -2 l-2 -11 M-2 3 l8 7 M12 -4 l8 5', darker(color, .12), 1.8);
 /// Up, along and down, rocking; `way` is where it comes down.
 const gust = (way, high, frames) => ({ frames, moves: { feather: { move: [[0, 0, 0, 'out'], [Math.round(frames * .3), way * .28, -high, 'smooth'], [Math.round(frames * .55), way * .52, -high * .5, 'smooth'], [Math.round(frames * .78), way * .8, -high * .62, 'in'], [frames, way, 0]],
   turn: [[0, 0, 'smooth'], [Math.round(frames * .3), -38, 'smooth'], [Math.round(frames * .55), 26, 'smooth'], [Math.round(frames * .78), -22, 'smooth'], [frames, 0]] } } });
 const feather_colors = { f1: '#fffdf8', f2: '#ffe9b8', f3: '#d8ecfb', f4: '#ffd9e2', f5: '#dff3d2' };
 const feather = (() => {
-  const made = pieces({ size: [80, 60], pieces: { feather: { svg: place(plume('#fffdf8'), { at: [40, 30] }) } }, animations: { idle: { moves: { feather: { turn: swaying(3) } } }, action_0: gust(250, 90, 90), action_1: gust(200, 70, 80), action_2: gust(215, 110, 85), action_3: gust(295, 80, 100) } });
-  return { ...made, parts: [...made.parts, ...Object.entries(feather_colors).map(([skin, color]) => ({ slot: 'feather', bone: 'feather', attachment: 'feather', skin, svg: place(plume(color), { at: [40, 30] }) }))] };
+  const made = pieces({ size: [80, 60], pieces: { feather: { svg: place(props.feather('#fffdf8'), { at: [40, 30] }) } }, animations: { idle: { moves: { feather: { turn: swaying(3) } } }, action_0: gust(250, 90, 90), action_1: gust(200, 70, 80), action_2: gust(215, 110, 85), action_3: gust(295, 80, 100) } });
+  return { ...made, parts: [...made.parts, ...Object.entries(feather_colors).map(([skin, color]) => ({ slot: 'feather', bone: 'feather', attachment: 'feather', skin, svg: place(props.feather(color), { at: [40, 30] }) }))] };
 })();
 
 // --- pillows -------------------------------------------------------------------------------------------------------
@@ -81,7 +72,7 @@ const pillow = (full, paint = '#fffaf0', pattern = '') => {
   return shape(path, paint, { stroke: darker(paint, .18), 'stroke-width': 4 }) + clip(path, pattern, oval(230, 180 + 46 + full * 30, 190, 24, '#000000', { opacity: .07 }), oval(170, 180 - 18 - full * 22, 70, 10, '#ffffff', { opacity: .6 })) +
     line(`M84 ${172 - full * 12} q14 8 30 8 M376 ${172 - full * 12} q-14 8 -30 8 M84 ${192 + full * 12} q14 -8 30 -8 M376 ${192 + full * 12} q-14 -8 -30 -8`, darker(paint, .14), 4);
 };
-const opening = full => place(oval(0, 0, 46, 15, '#8f7a66') + oval(0, 3, 38, 9, '#6f5c4b') + (full ? place(plume('#fffdf8'), { at: [-8, -7], scale: .6 }) : ''), { at: [318, 180 - 42 - full * 27], turn: 12 });
+const opening = full => place(oval(0, 0, 46, 15, '#8f7a66') + oval(0, 3, 38, 9, '#6f5c4b') + (full ? place(props.feather('#fffdf8'), { at: [-8, -7], scale: .6 }) : ''), { at: [318, 180 - 42 - full * 27], turn: 12 });
 const seam = line(`M276 ${180 - 132} l10 12 M294 ${180 - 130} l10 12 M312 ${180 - 126} l10 12 M330 ${180 - 121} l9 12 M346 ${180 - 114} l9 12`, '#e8734a', 4.5);
 const dots = (color, r = 13) => Array.from({ length: 40 }, (_, n) => circle(60 + n % 8 * 48 + Math.floor(n / 8) % 2 * 24, 70 + Math.floor(n / 8) * 50, r, color)).join('');
 const stripes = (color, width = 20) => Array.from({ length: 10 }, (_, n) => line(`M${50 + n * 42} 40 V320`, color, width)).join('');
