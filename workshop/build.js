@@ -25,21 +25,24 @@ function options(words) {
 }
 
 const record = join(store, '../made.json');
-const read_record = () => existsSync(record) ? JSON.parse(readFileSync(record)) : {};
+const read_record = () => existsSync(record) ? JSON.parse(readFileSync(record)) : { files: {}, recipes: {} };
 
 /// Does the jobs whose key is new, several at once, and returns how many those were.
 async function make(jobs, made, at_once, faults) {
-  const is_fresh = (name, key) => made[name]?.key === key && made[name].files.every(file => existsSync(join(store, file)));
+  const is_there = name => made[name]?.files.every(file => existsSync(join(store, file)));
   let next = 0, count = 0;
   const worker = async () => {
     while (next < jobs.length) {
       const job = jobs[next++];
+      const { name, fingerprint } = job, there = is_there(name);
+      if (there && fingerprint && made[name].fingerprint === fingerprint) continue;
       try {
         const { key, make } = job.plan(), hash = createHash('sha256').update(key).digest('base64url').slice(0, 22);
-        if (is_fresh(job.name, hash)) continue;
-        const files = await make();
-        made[job.name] = { key: hash, files: files.map(file => relative(store, file)) };
-        count++;
+        if (!there || made[name].key !== hash) {
+          made[name] = { key: hash, files: (await make()).map(file => relative(store, file)) };
+          count++;
+        }
+        made[name].fingerprint = fingerprint;
       } catch (error) {
         faults.push(`${job.where}: ${job.name}: ${error.message}`);
       }
@@ -59,14 +62,21 @@ function forget_old(made, jobs) {
   }
 }
 
+/// What the next build needs to know of recipe files that it will not read.
+function named_by_source(recipes) {
+  const named = {};
+  for (const { source, kind, file, where, empty } of recipes) (named[source] ??= []).push({ kind, file, where, empty });
+  return named;
+}
+
 async function main() {
   const { out, jobs: at_once, pattern, unpacked } = options(process.argv.slice(2)), started = Date.now();
-  const { workshop, faults, jobs } = await open_workshop(), made = read_record(), chosen = jobs.filter(({ name }) => name.includes(pattern));
+  const known = read_record(), made = known.files, { workshop, faults, jobs } = await open_workshop(known), chosen = jobs.filter(({ name }) => name.includes(pattern));
   mkdirSync(store, { recursive: true });
   const count = await make(chosen, made, at_once, faults);
   workshop.press.close();
   if (!faults.length) forget_old(made, jobs);          // a recipe that could not be read still has its files
-  writeFileSync(record, JSON.stringify(made));
+  writeFileSync(record, JSON.stringify({ files: made, recipes: named_by_source(workshop.recipes) }));
 
   const stand_ins = jobs.filter(job => job.stand_in).map(({ name }) => name).sort();
   const files = Object.fromEntries(Object.values(made).flatMap(({ key, files }) => files.map(file => [file, key])));

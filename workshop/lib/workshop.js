@@ -9,49 +9,58 @@
 //   workshop.find(name) all files of that name under src/ and workshop/, for makers with tables of their own
 //   workshop.out(name)  where a file of the content is to be written: folders and all are the maker's to make
 //   workshop.press      draws pictures (press.js)
-//   workshop.version    changes when the press does
+//   workshop.version    changes when the press does; workshop.tools when the maker of pictures does, too
 //
 //   job.name            the file it makes, as the game calls it: 'ui/home_button.png'
 //   job.where           file and line that a fault is reported with
+//   job.fingerprint     optional: text that differs whenever the key might; while it stays, plan() is not called
 //   job.stand_in        true when it only stands in for art, a voice or a sound that is still to come
 //   job.plan()          → { key, make }: the key is text that differs whenever the result would; make() does the work
 //                       and returns the paths it wrote, through a promise. Called for chosen jobs only.
 //   job.cells()         optional: [{ label, size, svg }], what a contact sheet shows of it
 //
 // Several jobs are made at once. A fault is an Error whose message says what was expected; all others go on.
-import { readdirSync } from 'node:fs';
+import { existsSync, readdirSync } from 'node:fs';
 import { join, relative } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { read_assets } from './assets.js';
 import { build_press, press_version, root, start_press } from './press.js';
+import { fingerprint } from './sources.js';
 
 const files_under = folder => readdirSync(folder, { withFileTypes: true, recursive: true })
   .filter(entry => entry.isFile()).map(entry => join(entry.parentPath ?? entry.path, entry.name)).sort();
 
-async function read_recipes(files, faults) {
-  const lists = await Promise.all(files.map(async file => {
-    try {
-      const list = (await import(pathToFileURL(file))).default;
-      if (!Array.isArray(list)) throw new Error('expected export default [recipe, recipe, …]');
-      return list.flat(9);
-    } catch (error) {
-      const line = error.stack?.match(new RegExp(`${file}:\\d+`))?.[0] ?? file;
-      faults.push(`${relative(root, line)}: ${error.message}`);
-      return [];
-    }
-  }));
-  return lists.flat();
+async function read(file, faults) {
+  try {
+    const list = (await import(pathToFileURL(file))).default;
+    if (!Array.isArray(list)) throw new Error('expected export default [recipe, recipe, …]');
+    return list.flat(9).map(recipe => ({ ...recipe, source: file }));
+  } catch (error) {
+    const line = error.stack?.match(new RegExp(`${file}:\\d+`))?.[0] ?? file;
+    faults.push(`${relative(root, line)}: ${error.message}`);
+    return [];
+  }
+}
+
+/// Reading a recipe file computes all its animations. One whose recipes were all made as it stands now is spared that:
+/// its recipes are only named.
+function settled(file, { files, recipes }, tools) {
+  const now = fingerprint(file) + tools, named = recipes[file];
+  const is_made = ({ file: name }) => files[name]?.fingerprint === now && files[name].files.every(each => existsSync(join(store, each)));
+  return named?.every(is_made) && named.map(recipe => ({ ...recipe, source: file }));
 }
 
 /// Where made files are kept; content/ and packs/ are filled from here.
 export const store = join(root, 'build/content');
 
-export async function open_workshop() {
+/// `record` is what the last build knew: { files, recipes }; without it everything is read.
+export async function open_workshop(record) {
   build_press();
   const faults = [], sources = [...files_under(join(root, 'src')), ...files_under(join(root, 'workshop'))];
   const find = name => sources.filter(file => file.endsWith('/' + name));
-  const workshop = { root, find, press: start_press(), assets: read_assets(), out: name => join(store, name), version: press_version(),
-    recipes: await read_recipes(find('art.js'), faults) };
+  const version = press_version(), tools = version + fingerprint(join(root, 'workshop/makers/pictures.js'));
+  const workshop = { root, find, press: start_press(), assets: read_assets(), out: name => join(store, name), version, tools,
+    recipes: (await Promise.all(find('art.js').map(file => record && settled(file, record, tools) || read(file, faults)))).flat() };
   const makers = readdirSync(join(root, 'workshop/makers')).filter(file => file.endsWith('.js')).sort();
   const plans = makers.map(async file => (await import(`../makers/${file}`)).plan(workshop));
   return { workshop, faults, jobs: (await Promise.all(plans)).flat() };

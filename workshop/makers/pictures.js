@@ -1,8 +1,10 @@
 // Recipes of pictures, strips and backdrops to .png, skeletons to .json, .atlas and their pages.
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
+import { fileURLToPath } from 'node:url';
 import { edges, ground, icon, outline, recolor } from '../lib/index.js';
 import { compile, pose_svg } from '../lib/skeleton.js';
+import { fingerprint } from '../lib/sources.js';
 import { stand_in } from '../lib/stand-ins.js';
 
 const pair = value => Array.isArray(value) ? value : [value, value];
@@ -65,7 +67,8 @@ function cells_of(full, file) {
 
 const says_nothing = made => made.kind === 'skeleton' ? !made.figure : !(made.icon || made.art || made.frames);
 
-export function plan({ recipes, assets, out, press, version }) {
+export function plan({ recipes, assets, out, press, version, tools }) {
+  const standing_in = fingerprint(fileURLToPath(new URL('../lib/stand-ins.js', import.meta.url)));
   const known = new Map(assets.filter(({ kind }) => ['picture', 'skeleton'].includes(kind)).map(row => [row.name, row]));
   const made = recipes.filter(({ kind }) => ['picture', 'strip', 'backdrop', 'skeleton'].includes(kind));
   const written = new Map();
@@ -74,7 +77,7 @@ export function plan({ recipes, assets, out, press, version }) {
     .map(({ name, kind }) => ({ kind, file: name, where: 'workshop/assets.tsv' }));
 
   return [...made, ...missing].map(recipe => {
-    const { file, where } = recipe, empty = says_nothing(recipe);
+    const { file, where, source } = recipe, empty = recipe.empty ??= says_nothing(recipe);
     // Worked out only when asked for: a call for one picture need not compose all others.
     const job = () => {
       const first = written.get(file);
@@ -84,7 +87,8 @@ export function plan({ recipes, assets, out, press, version }) {
       if (full.kind === 'backdrop') return backdrop_job(full);
       return full.kind === 'skeleton' ? skeleton_job({ ...full, file }) : picture_job(full);
     };
-    return { name: file, where, stand_in: empty, cells: () => cells_of(empty ? stand_in(recipe, known.get(file)) : recipe, file), plan() {
+    const own = (source ? fingerprint(source) : JSON.stringify(known.get(file)) + standing_in) + tools;
+    return { name: file, where, stand_in: empty, fingerprint: own, cells: () => cells_of(empty ? stand_in(recipe, known.get(file)) : recipe, file), plan() {
       const { skeleton, draw, pack } = job();
       return { key: JSON.stringify([version, skeleton, draw, pack]), async make() {
         mkdirSync(dirname(out(file)), { recursive: true });

@@ -1,0 +1,25 @@
+// What a recipe depends on: the file, and all that it imports.
+import { createHash } from 'node:crypto';
+import { existsSync, readFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { root } from './press.js';
+
+const { imports } = JSON.parse(readFileSync(root + 'package.json'));
+const read = new Map();
+
+/// Its text's hash and the files of this repository that it imports.
+function file_of(path) {
+  if (!read.has(path)) {
+    const text = existsSync(path) ? readFileSync(path, 'utf8') : '';
+    const found = [...text.matchAll(/\bfrom '([.#][^']+)'/g)].map(([, name]) => name.startsWith('#') ? join(root, imports[name]) : join(dirname(path), name));
+    read.set(path, { hash: createHash('sha256').update(text).digest('hex'), found });
+  }
+  return read.get(path);
+}
+
+/// Changes when the file or anything that it imports does.
+export function fingerprint(path) {
+  const seen = new Set([path]);
+  for (const one of seen) file_of(one).found.forEach(other => seen.add(other));
+  return createHash('sha256').update([...seen].sort().map(one => file_of(one).hash).join()).digest('base64url').slice(0, 22);
+}
