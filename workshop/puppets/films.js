@@ -27,8 +27,9 @@ const cut = (keys, [from, to]) => {
 ///   figure   the animal without animations, drawn to the left, with its face `head` above its feet and `reach` before them
 ///   moves    { come, greet, wait, eat, joy } as motions
 ///   treat    what falls before it: an SVG that stands on (0, 0)
+///   visitor  what flutters through the picture, a butterfly if nothing else
 ///   cast     further members, as stage() takes them
-export function film(id, { scene, figure, head = 130, reach = 84, scale = 1.5, moves, treat, cast = [] }) {
+export function film(id, { scene, figure, head = 130, reach = 84, scale = 1.5, moves, treat, visitor = icon('butterfly', { size: 64 }), cast = [] }) {
   const [name, least_pages, outro] = reels[id], end = (freezes[id] ?? outro + 21) + 12, { come, greet, wait, eat, joy } = moves;
   // Animals 12 to 22 play the three acts as one.
   const acts = id > 11 ? { action: [0, end] } : { action_0: [0, 180], idle: [180, 300], action_1: [300, 300 + end] };
@@ -49,7 +50,7 @@ export function film(id, { scene, figure, head = 130, reach = 84, scale = 1.5, m
   const food = { name: 'treat', figure: thing(treat), at, does: per_act(() => steady),
     goes: along([[0, plate, -900], [216, plate, -900, 'in'], [240, plate, 0, 'out'], [250, plate, -46, 'in'], [260, plate, 0]]),
     shows: along([[0, 1], [320, 1], [party - 10, .3], [party, 0]]) };
-  const butterfly = { name: 'butterfly', figure: thing(icon('butterfly', { size: 64 })), at, does: per_act(() => flapping),
+  const butterfly = { name: 'butterfly', figure: thing(visitor), at, does: per_act(() => flapping),
     goes: along([[0, -900, -300], [60, -900, -300, 'smooth'], [112, -300, -260, 'smooth'], [150, -210, -330, 'smooth'], [180, -330, -280, 'smooth'], [215, -200, -350, 'smooth'], [300, -420, -380, 'smooth'], [360, -900, -500]]) };
 
   // For some the game brings the backdrop as a picture of its own, twice as large as it is stored.
