@@ -4,11 +4,10 @@
 #include "engine/random.h"
 
 namespace {
-/// Looks for a point of both within the box they share, fine enough for a finger.
+/// Looks for a point within the box, every four units: fine enough for a finger.
 template <class Test> bool any_point(const Box& in, Test test) {
     if (in.right < in.left || in.bottom < in.top) return false;
-    constexpr double step = 4;
-    const int columns = int(in.width() / step) + 2, rows = int(in.height() / step) + 2;
+    const int columns = std::min(int(in.width() / 4) + 2, 64), rows = std::min(int(in.height() / 4) + 2, 64);
     for (int row = 0; row <= rows; ++row)
         for (int column = 0; column <= columns; ++column)
             if (test(Point{mix(in.left, in.right, double(column) / columns),

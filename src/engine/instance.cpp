@@ -27,6 +27,7 @@ Kind& Instance::static_kind() {
 void Instance::set_picture(Picture picture) {
     if (picture == picture_) {
         picture_ = std::move(picture); // the origin may be another
+        if (skeleton_) skeleton_->set_origin(picture_.origin());
         return;
     }
     picture_ = std::move(picture);

@@ -49,6 +49,7 @@ Skeleton& Skeleton::operator=(Skeleton other) noexcept {
 }
 
 const Picture& Skeleton::picture() const { return state_->picture; }
+void Skeleton::set_origin(Point origin) { state_->picture = state_->picture.with_origin(origin); }
 
 // --- playing ----------------------------------------------------------------------------------------------------
 
@@ -57,15 +58,21 @@ const Skeleton::State::Track* Skeleton::State::track(int number) const {
     return playing ? &tracks[number] : nullptr;
 }
 
+Skeleton::State::Track* Skeleton::State::open_track(int number) {
+    if (still || number < 0 || number >= most_tracks) return nullptr;
+    if (number >= int(tracks.size())) tracks.resize(number + 1);
+    return &tracks[number];
+}
+
 void Skeleton::play(std::string_view animation, int number) {
     State& s = *state_;
-    if (s.still || animation.empty() || number < 0 || number >= most_tracks) return;
+    State::Track* opened = s.open_track(number);
+    if (!opened || animation.empty()) return;
     const int found = find_name(s.data.animations, animation);
     if (found < 0 && s.picture.skeleton())
         log_book::fault(fmt::format("{}: no animation '{}'", s.data.file, animation));
 
-    if (number >= int(s.tracks.size())) s.tracks.resize(number + 1);
-    State::Track& track = s.tracks[number];
+    State::Track& track = *opened;
     const SkeletonData::Animation* next = found < 0 ? nullptr : &s.data.animations[found];
     s.flow_into(track, next);
     track.name = next ? next->name : keep_name(animation);
@@ -129,7 +136,7 @@ bool Skeleton::passed(double n, int track) const {
     return playing && playing->head.passed(n);
 }
 void Skeleton::hold_at_end(bool hold, int track) {
-    if (state_->track(track)) state_->tracks[track].head.hold_at_end = hold;
+    if (auto* opened = state_->open_track(track)) opened->head.hold_at_end = hold;
 }
 void Skeleton::set_mix(std::string_view from, std::string_view to, double seconds) {
     for (auto& mix : state_->mixes)

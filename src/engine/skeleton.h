@@ -36,6 +36,8 @@ class Skeleton {
     Skeleton& operator=(Skeleton) noexcept;
 
     const Picture& picture() const;
+    /// The point of the picture that its placement means.
+    void set_origin(Point);
 
     // --- playing ------------------------------------------------------------------------------------------------
     /// Starts the animation from its first frame, or from its last when `speed` is below 0. One that the skeleton lacks
@@ -55,6 +57,7 @@ class Skeleton {
     /// end counts as the end.
     bool passed(double n, int track = 0) const;
     /// At its end the track stays on its last frame instead of beginning anew. The end is reported once.
+    /// Holds for whatever plays on the track until stop().
     void hold_at_end(bool, int track = 0);
     /// Seconds that one animation takes to flow into another. Files may bring mixes of their own.
     void set_mix(std::string_view from, std::string_view to, double seconds);

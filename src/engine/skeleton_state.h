@@ -61,6 +61,8 @@ struct Skeleton::State {
 
     /// Null when nothing plays on it.
     const Track* track(int number) const;
+    /// Null on a still picture and for a number out of reason.
+    Track* open_track(int number);
     void flow_into(Track&, const SkeletonData::Animation* next);
     /// Logs a slot that is not there.
     int find_slot(std::string_view name) const;

@@ -102,7 +102,7 @@ TEST_F(SkeletonTest, TheNthStepIsFrameN) {
     skeleton.set_frame(9);
     EXPECT_EQ(step(skeleton), 1) << "the end follows the last frame";
     skeleton.hold_at_end(true);
-    skeleton.play("wave");
+    skeleton.play("wave"); // the track goes on holding
     int ends = 0;
     for (int i = 0; i < 50; ++i) ends += step(skeleton);
     EXPECT_EQ(ends, 1);
@@ -223,6 +223,8 @@ TEST_F(SkeletonTest, TouchesFollowThePose) {
     EXPECT_TRUE(skeleton.covers({100, 100, 1, 1, 90}, {80, 90}));
     EXPECT_EQ(skeleton.slots_at({100, 100}, {110, 80}), (std::vector<std::string_view>{"patch", "body"}));
 
+    skeleton.set_origin({40, 70});
+    EXPECT_EQ(skeleton.bounds({100, 100}).left, 110) << "the skeleton goes with its picture";
     skeleton.set_attachment("item", pixel_picture(), 0, {0, -50, 4, 4});
     EXPECT_EQ(skeleton.bounds({100, 100}).top, 100 - 20 - 50 + pixel_picture().box().top * 4);
 }
