@@ -142,16 +142,16 @@ const smaller = (svg, detail, [left, top, width, height], [x, y]) =>
 const room_around = ({ size: [width, height], corner: [left, top] = [0, 0] }) =>
   [left - width / 2, top - height / 2, width * 2, height * 2].map(Math.round);
 
-/// The same figure elsewhere: its origin at `at`, larger or smaller, mirrored, all names with a prefix. What was
+/// The same figure elsewhere: its origin at `at`, larger or smaller, mirrored, all names with a prefix but those that `except` matches. What was
 /// drawn stays sharp, since the drawing itself changes and not a bone's scale.
-export function placed(figure, { at = figure.origin, scale = 1, mirror = false, prefix = '' } = {}) {
+export function placed(figure, { at = figure.origin, scale = 1, mirror = false, prefix = '', except } = {}) {
   const sign = mirror ? -1 : 1, [ox, oy] = figure.origin;
   const put = ([x, y]) => [at[0] + (x - ox) * scale * sign, at[1] + (y - oy) * scale];
   const put_box = ([left, top, width, height]) => {
     const [x, y] = put([mirror ? left + width : left, top]);
     return [x, y, width * scale, height * scale];
   };
-  const named = name => prefix && name !== 'root' ? prefix + name : name;
+  const named = name => name === 'root' || except?.test(name) ? name : prefix + name;
   const rename = (table, change = value => value) =>
     Object.fromEntries(Object.entries(table ?? {}).map(([name, value]) => [named(name), change(value)]));
   const wrap = svg => svg && `<g transform="translate(${at}) scale(${scale * sign} ${scale}) translate(${-ox} ${-oy})">${svg}</g>`;

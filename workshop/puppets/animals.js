@@ -23,7 +23,8 @@ export const animals = {
   },
   ox: {
     skin: '#b9754a', shade: '#935a37', body: { length: 176, height: 108 }, legs: { length: 48, width: 31, hoof: '#4f392d' },
-    head: { drawing: heads.ox, at: [-10, 46], size: 1.04 }, tail_hangs: true, tail: tufted_tail('#a5653d', '#7d4a2b'), marks: y => oval(-50, y + 48, 60, 30, '#c98d62'),
+    head: { drawing: heads.ox, at: [-10, 46], size: 1.04 }, tail_hangs: true, tail: tufted_tail('#a5653d', '#7d4a2b'),
+      marks: y => oval(-50, y + 48, 60, 30, '#c98d62'),
   },
   pig: {
     skin: '#ffbcc8', shade: '#f29cae', body: { length: 158, height: 108 }, legs: { length: 36, width: 27, hoof: '#c0697c' },
@@ -36,10 +37,12 @@ export const animals = {
   },
   donkey: {
     skin: '#a7a3aa', shade: '#87838a', body: { length: 150, height: 86 }, legs: { length: 56, width: 22, hoof: '#55505a' },
-    head: { drawing: heads.donkey, at: [0, 72] }, neck: 42, mane: '#5b565e', tail_hangs: true, tail: tufted_tail('#948f97', '#5b565e'), marks: y => oval(0, y + 46, 70, 26, '#d9d4d2'),
+    head: { drawing: heads.donkey, at: [0, 72] }, neck: 42, mane: '#5b565e', tail_hangs: true, tail: tufted_tail('#948f97', '#5b565e'),
+      marks: y => oval(0, y + 46, 70, 26, '#d9d4d2'),
   },
   sheep: {
-    skin: '#fff8ea', shade: '#7b5d4e', leg: '#8a6a5a', body: { length: 150, height: 104, fluffy: true }, legs: { length: 42, width: 20, hoof: '#4f3a30' },
+    skin: '#fff8ea', shade: '#7b5d4e', leg: '#8a6a5a', body: { length: 150, height: 104, fluffy: true },
+      legs: { length: 42, width: 20, hoof: '#4f3a30' },
     head: { drawing: heads.sheep, at: [0, 40] }, tail: stub_tail('#fff8ea', 16), marks: y => fleece(y, '#eadfc8'), chest: y => fleece(y, '#eadfc8'),
   },
   goat: {
@@ -49,17 +52,21 @@ export const animals = {
   },
   lama: {
     skin: '#fff0d6', shade: '#dcc196', body: { length: 138, height: 92, fluffy: true }, legs: { length: 60, width: 23, hoof: '#7a5a48' },
-    head: { drawing: heads.lama, at: [4, 122], size: .92 }, neck: 46, tail: stub_tail('#fff0d6', 15), marks: y => fleece(y, '#ecd9b6'), chest: y => fleece(y, '#ecd9b6'),
+    head: { drawing: heads.lama, at: [4, 122], size: .92 }, neck: 46, tail: stub_tail('#fff0d6', 15), marks: y => fleece(y, '#ecd9b6'),
+      chest: y => fleece(y, '#ecd9b6'),
   },
   dog: {
     skin: '#e9ac5f', shade: '#c98a42', body: { length: 128, height: 74 }, legs: { length: 42, width: 21, hoof: '#fff4e0' },
-    head: { drawing: heads.dog, at: [-2, 52], size: .96 }, neck: 40, tail: shape('M-6 8 C-2 -14 14 -40 34 -44 C40 -36 30 -8 6 12Z', '#e9ac5f') + shape('M20 -36 C26 -42 30 -44 34 -44 C40 -38 34 -26 28 -18Z', '#fff4e0'),
+    head: { drawing: heads.dog, at: [-2, 52], size: .96 }, neck: 40, tail: shape('M-6 8 C-2 -14 14 -40 34 -44 C40 -36 30 -8 6 12Z', '#e9ac5f') +
+      shape('M20 -36 C26 -42 30 -44 34 -44 C40 -38 34 -26 28 -18Z', '#fff4e0'),
     marks: y => oval(-6, y + 38, 50, 16, '#fff4e0') + oval(30, y - 24, 30, 18, '#a5642f'),
   },
   cat: {
     skin: '#f7b25f', shade: '#dc8f3c', body: { length: 122, height: 66 }, legs: { length: 38, width: 18, hoof: '#fff6e8' },
-    head: { drawing: heads.cat, at: [-2, 46], size: .9 }, neck: 34, tail: line('M0 6 C30 10 40 -14 30 -38 q-4 -14 6 -18', '#f7b25f', 13) + line('M33 -50 l3 -6', '#dc8430', 13),
-    marks: y => ['M-30 -50 q6 22 0 30', 'M-6 -50 q6 24 0 32', 'M18 -50 q6 22 0 30', 'M40 -46 q6 18 0 26'].map(d => line(d.replace(/M(\S+) (\S+)/, (_, a, b) => `M${a} ${+b + y + 12}`), '#dc8430', 8)).join(''),
+    head: { drawing: heads.cat, at: [-2, 46], size: .9 }, neck: 34, tail: line('M0 6 C30 10 40 -14 30 -38 q-4 -14 6 -18', '#f7b25f', 13) +
+      line('M33 -50 l3 -6', '#dc8430', 13),
+    marks: y => ['M-30 -50 q6 22 0 30', 'M-6 -50 q6 24 0 32', 'M18 -50 q6 22 0 30',
+      'M40 -46 q6 18 0 26'].map(d => line(d.replace(/M(\S+) (\S+)/, (_, a, b) => `M${a} ${+b + y + 12}`), '#dc8430', 8)).join(''),
   },
   rabbit: {
     skin: '#ece6e1', shade: '#cdc4bd', body: { length: 104, height: 78 }, legs: { length: 24, width: 20, hoof: '#fffdfa' },

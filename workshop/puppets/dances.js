@@ -14,7 +14,8 @@ export const dance = ({ frames = 120 } = {}) => ({ frames, every: 2, pose: (t, {
     feet: {
       hind_far: { at: [0, -step * .55 * Math.max(0, sway)], turn: -16 * Math.max(0, sway) },
       hind_near: { at: [0, -step * .55 * Math.max(0, -sway)], turn: 16 * Math.max(0, -sway) },
-      front_far: hand(arm, -1, .75 + .1 * sway, 1.15 + .45 * sway + .2 * high, 120), front_near: hand(arm, 1, .75 - .1 * sway, 1.15 - .45 * sway + .2 * high, 120),
+      front_far: hand(arm, -1, .75 + .1 * sway, 1.15 + .45 * sway + .2 * high, 120),
+        front_near: hand(arm, 1, .75 - .1 * sway, 1.15 - .45 * sway + .2 * high, 120),
     },
     show: { mouth: 'laugh', ...t % .5 > .33 ? { lids: 'happy' } : {} },
   }, blinking(frame, frames * .2));
@@ -40,14 +41,19 @@ export const clap = ({ frames = 60 } = {}) => ({ frames, every: 2, pose: (t, { a
 } });
 
 /// Sits up straight on its haunches like a good dog, front feet on the ground.
-export const seat = ({ frames = 150, face = {} } = {}) => ({ frames, pose: (t, { step, hand: high = 30, shoulder = 40, tail_hangs }, frame) => together({
-  body: { move: [0, step * .62] }, torso: { scale: [1, 1 + .014 * wave(t, 2)] }, head: { turn: 4 * wave(t), move: [0, -1.5 * wave(t, 2, -.06)] }, tail: { turn: 18 * wave(t, 4) - (tail_hangs ? 72 : 0) },
+export const seat = ({ frames = 150, face = {} } = {}) =>
+  ({ frames, pose: (t, { step, hand: high = 30, shoulder = 40, tail_hangs }, frame) => together({
+  body: { move: [0, step * .62] }, torso: { scale: [1, 1 + .014 * wave(t, 2)] }, head: { turn: 4 * wave(t), move: [0, -1.5 * wave(t, 2, -.06)] },
+    tail: { turn: 18 * wave(t, 4) - (tail_hangs ? 72 : 0) },
   feet: { hind_near: { at: [step * .42, 0], turn: -10 }, hind_far: { at: [-step * .42, 0], turn: 10 },
-    front_near: { at: [-shoulder * .42, high] }, front_far: { at: [shoulder * .42, high] } }, show: face }, blinking(frame, frames * .35, frames * .8)) });
+    front_near: { at: [-shoulder * .42, high] }, front_far: { at: [shoulder * .42, high] } }, show: face },
+      blinking(frame, frames * .35, frames * .8)) });
 
 /// Runs on its hind legs, toward the child or, seen from behind, away from it.
 export const jog = ({ frames = 28, face = {} } = {}) => ({ frames, every: 2, pose: (t, { step, arm }) => {
-  const leg = shift => ({ at: [0, -step * .6 * Math.max(0, wave(t, 1, shift))], turn: 0 }), swing = shift => hand(arm, shift ? 1 : -1, .45, .42 + .35 * wave(t, 1, shift), 60);
-  return { body: { move: [3 * wave(t), -5 * Math.abs(wave(t))], turn: 3 * wave(t) }, head: { turn: -3 * wave(t), move: [0, 2 * Math.abs(wave(t))] }, tail: { turn: 16 * wave(t, 1, .2) },
+  const leg = shift => ({ at: [0, -step * .6 * Math.max(0, wave(t, 1, shift))], turn: 0 }),
+    swing = shift => hand(arm, shift ? 1 : -1, .45, .42 + .35 * wave(t, 1, shift), 60);
+  return { body: { move: [3 * wave(t), -5 * Math.abs(wave(t))], turn: 3 * wave(t) }, head: { turn: -3 * wave(t), move: [0, 2 * Math.abs(wave(t))] },
+    tail: { turn: 16 * wave(t, 1, .2) },
     feet: { hind_far: leg(0), hind_near: leg(.5), front_far: swing(0), front_near: swing(.5) }, show: face };
 } });

@@ -12,8 +12,10 @@ export const pupil = ([x, y, size]) => place(oval(0, 0, .74, 1, lash) + oval(0, 
 
 /// Lids lie over the eye in the colour of the skin around it; `side` is -1 for the left eye, 1 for the right.
 const lids = {
-  shut: ([x, y, size, , skin]) => cover(x, y, size, skin) + line(`M${x - size} ${y + 1} q${size} ${size * .9} ${size * 2} 0`, lash_on(skin), size * .24),
-  happy: ([x, y, size, , skin]) => cover(x, y, size, skin) + line(`M${x - size} ${y + size * .4} q${size} ${-size * 1.5} ${size * 2} 0`, lash_on(skin), size * .27),
+  shut: ([x, y, size, , skin]) => cover(x, y, size, skin) +
+    line(`M${x - size} ${y + 1} q${size} ${size * .9} ${size * 2} 0`, lash_on(skin), size * .24),
+  happy: ([x, y, size, , skin]) => cover(x, y, size, skin) +
+    line(`M${x - size} ${y + size * .4} q${size} ${-size * 1.5} ${size * 2} 0`, lash_on(skin), size * .27),
   half: ([x, y, size, , skin]) => upper(x, y, size, skin, -.1, -.1),
   sad: ([x, y, size, , skin], side) => upper(x, y, size, skin, -.35 - side * .45, -.35 + side * .45),
   sour: ([x, y, size, , skin], side) => cover(x, y, size, skin) +
@@ -31,7 +33,8 @@ export const lid = (name, eyes) => eyes.map((one, n) => lids[name](one, n ? 1 : 
 /// A mouth is [x, y, half its width, ink].
 export const mouths = {
   smile: ([x, y, w, ink]) => line(`M${x - w} ${y} Q${x} ${y + w * .65} ${x + w} ${y}`, ink, 3),
-  laugh: ([x, y, w, ink]) => shape(`M${x - w} ${y - 2} Q${x} ${y + 3} ${x + w} ${y - 2} C${x + w} ${y + w * 1.3} ${x - w} ${y + w * 1.3} ${x - w} ${y - 2}Z`, '#8d3b3b') +
+  laugh: ([x, y, w, ink]) =>
+    shape(`M${x - w} ${y - 2} Q${x} ${y + 3} ${x + w} ${y - 2} C${x + w} ${y + w * 1.3} ${x - w} ${y + w * 1.3} ${x - w} ${y - 2}Z`, '#8d3b3b') +
     oval(x, y + w * .62, w * .5, w * .3, '#ff8d8d') + line(`M${x - w} ${y - 2} Q${x} ${y + 3} ${x + w} ${y - 2}`, ink, 3),
   open: ([x, y, w, ink]) => oval(x, y + 3, w * .6, w * .55, ink) + oval(x, y + w * .4, w * .4, w * .24, '#ff8d8d'),
   chew: ([x, y, w, ink]) => line(`M${x - w * .8} ${y + 3} q${w * .4} -4 ${w * .8} 0 t${w * .8} -1`, ink, 3),

@@ -38,12 +38,14 @@ export function film(id, { scene, figure, head = 130, reach = 84, scale = 1.5, m
 
   // The last picture is a ring around the room's middle: the face belongs there.
   const at = [512 + reach * scale * .9, 287 + head * scale], party = 300 + Math.max(40, Math.min(outro - (id > 11 ? 370 : 70), 240));
-  const story = [[0, 112, come], [112, 180, greet], [180, 300, wait], [300, party, eat], [party, party + 400, joy], [party + 400, party + 520, greet], [party + 520, 9999, joy]];
+  const story = [[0, 112, come], [112, 180, greet], [180, 300, wait], [300, party, eat], [party, party + 400, joy], [party + 400, party + 520, greet],
+    [party + 520, 9999, joy]];
   const play = (parts, [from, to]) => parts.filter(([start, stop]) => start < to && stop > from)
     .map(([start, stop, motion]) => [Math.min(stop, to) - Math.max(start, from), motion]);
   const star = { name: 'star', figure, at, scale, does: per_act(range => play(story, range)), goes: along([[0, 540, 0], [112, 0, 0]]) };
 
-  const child = (n, side, place) => ({ name: `child_${n}`, figure, at, scale, does: per_act(range => play([[0, party + 36, come], [party + 36, 9999, joy]], range)),
+  const child = (n, side, place) => ({ name: `child_${n}`, figure, at, scale,
+    does: per_act(range => play([[0, party + 36, come], [party + 36, 9999, joy]], range)),
     goes: along([[0, side * 900, 30], [party - 34, side * 900, 30], [party + 36, place, 30]]), faces: per_act(() => [[0, side]]), size: .55 });
 
   const plate = -reach * scale - 12;
@@ -51,7 +53,8 @@ export function film(id, { scene, figure, head = 130, reach = 84, scale = 1.5, m
     goes: along([[0, plate, -900], [216, plate, -900, 'in'], [240, plate, 0, 'out'], [250, plate, -46, 'in'], [260, plate, 0]]),
     shows: along([[0, 1], [320, 1], [party - 10, .3], [party, 0]]) };
   const butterfly = { name: 'butterfly', figure: thing(visitor), at, does: per_act(() => flapping),
-    goes: along([[0, -900, -300], [60, -900, -300, 'smooth'], [112, -300, -260, 'smooth'], [150, -210, -330, 'smooth'], [180, -330, -280, 'smooth'], [215, -200, -350, 'smooth'], [300, -420, -380, 'smooth'], [360, -900, -500]]) };
+    goes: along([[0, -900, -300], [60, -900, -300, 'smooth'], [112, -300, -260, 'smooth'], [150, -210, -330, 'smooth'], [180, -330, -280, 'smooth'],
+      [215, -200, -350, 'smooth'], [300, -420, -380, 'smooth'], [360, -900, -500]]) };
 
   // For some the game brings the backdrop as a picture of its own, twice as large as it is stored.
   const lent = id > 17 && id < 22, file = `to_down_load/sprites/animation/action/spr_action_${id}`, corner = [-188, -263];
@@ -59,7 +62,9 @@ export function film(id, { scene, figure, head = 130, reach = 84, scale = 1.5, m
     cast: [...lent ? [] : [{ name: 'bg', svg: scene, detail: .7 }], ...cast, child(1, -1, -390), child(2, 1, 190), star, food, butterfly] });
   const empty = lent ? ['bg', 'background'].map(slot => ({ slot, bone: 'scenery' })) : [];
   return [
-    skeleton(`${file}.json`, { ...acting, bones: { scenery: { at: corner }, ...acting.bones }, parts: [...empty, ...acting.parts] }, { pages: `spr_action_${id}_${name}.png`, least_pages }),
-    ...lent ? [picture(`${file}_bg.png`, { size: [700, 550], origin: [0, 0], art: place(scene, { at: corner.map(value => -value / 2), scale: .5 }) })] : [],
+    skeleton(`${file}.json`, { ...acting, bones: { scenery: { at: corner }, ...acting.bones }, parts: [...empty, ...acting.parts] },
+      { pages: `spr_action_${id}_${name}.png`, least_pages }),
+    ...lent ? [picture(`${file}_bg.png`, { size: [700, 550], origin: [0, 0], art: place(scene, { at: corner.map(value => -value / 2), scale: .5 }) })]
+      : [],
   ];
 }

@@ -21,10 +21,15 @@ function leg(name, x, ground, { length, width, hoof }, color, bend) {
   return {
     bones: { [name]: { parent: 'body', at: [x, top] }, [shin]: { parent: name, at: [x, knee] }, [foot]: { parent: shin, at: [x, ankle] } },
     parts: [
-      { slot: foot, bone: foot, svg: shape(`M${x - lower} ${ankle - 3} L${x + lower} ${ankle - 3} L${x + lower + 2} ${ground - 3} Q${x + lower + 2} ${ground} ` +
+      { slot: foot,
+        bone: foot, svg: shape(`M${x - lower} ${ankle - 3} L${x + lower} ${ankle - 3} L${x + lower + 2} ${ground - 3} Q${x + lower + 2} ${ground} ` +
         `${x + lower - 2} ${ground} L${x - lower} ${ground} Q${x - lower - 3} ${ground} ${x - lower - 3} ${ground - 4}Z`, hoof) },
-      { slot: shin, bone: shin, svg: shape(`M${x - w} ${knee} A${w} ${w} 0 0 1 ${x + w} ${knee} L${x + lower} ${ankle} Q${x} ${ankle + 3} ${x - lower} ${ankle}Z`, color) },
-      { slot: name, bone: name, svg: shape(`M${x - w - 2} ${top} A${w + 2} ${w + 2} 0 0 1 ${x + w + 2} ${top} L${x + w} ${knee} A${w} ${w} 0 0 1 ${x - w} ${knee}Z`, color) },
+      { slot: shin,
+        bone: shin, svg: shape(`M${x - w} ${knee} A${w} ${w} 0 0 1 ${x + w} ${knee} L${x + lower} ${ankle} Q${x} ${ankle + 3} ${x - lower} ${ankle}Z`,
+        color) },
+      { slot: name,
+        bone: name,
+        svg: shape(`M${x - w - 2} ${top} A${w + 2} ${w + 2} 0 0 1 ${x + w + 2} ${top} L${x + w} ${knee} A${w} ${w} 0 0 1 ${x - w} ${knee}Z`, color) },
     ],
     rig: { bones: [name, shin, foot], bend },
   };
@@ -86,7 +91,8 @@ function neck(animal, joint, head_at, side) {
   const mane = animal.mane && shape(`M${x - side * 2} ${y - 24} C${x - side * 52} ${y - 30} ${jx - side * (width * .75 + 16)} ${jy - 48} ${jx - side * (width * .75 + 14)} ${jy - 4} ` +
     `C${jx - side * width * .75} ${jy - 12} ${x - side * 10} ${y + 40} ${x - side * 2} ${y - 24}Z`, animal.mane);
   return [
-    { slot: 'neck', bone: 'neck', svg: shape(throat, animal.skin) + oval(jx - side * width * .05, jy + 6, width * .61, width * .61, animal.skin) + oval(x - side * width * .02, y, width * .44, width * .44, animal.skin) },
+    { slot: 'neck', bone: 'neck', svg: shape(throat, animal.skin) + oval(jx - side * width * .05, jy + 6, width * .61, width * .61, animal.skin) +
+      oval(x - side * width * .02, y, width * .44, width * .44, animal.skin) },
     ...mane ? [{ slot: 'mane', bone: 'neck', svg: mane }] : [],
   ];
 }
@@ -115,7 +121,8 @@ function standing(animal, seen) {
   const { length, height, fluffy } = animal.body, y = -animal.legs.length - height * .3, front = seen === 'front';
   const outline = trunk(length, height, y);
   const legs = Object.fromEntries(Object.entries(stands[seen]).map(([name, [share, ground]]) =>
-    [name, leg(name, share * length, ground, animal.legs, name.endsWith('far') ? animal.shade : animal.leg ?? animal.skin, name.startsWith('front') === front ? 1 : -1)]));
+    [name, leg(name, share * length, ground, animal.legs, name.endsWith('far') ? animal.shade : animal.leg ?? animal.skin,
+      name.startsWith('front') === front ? 1 : -1)]));
   const side = front ? -1 : 1, [hx, hy] = animal.head.at;
   const head_at = [side * (length / 2 + hx), y - hy], joint = [side * (length / 2 - 22), y - height * .15];
   const face = head(animal, head_at, [head_at[0] - side * 18, head_at[1] + 26], seen);
@@ -156,15 +163,18 @@ function upright(animal, seen) {
   const behind = seen === 'behind', face = head(animal, head_at, [0, head_at[1] + 34], behind ? 'behind' : 'front');
   const chest = behind ? '' : oval(0, y + high * .35, wide * .66, high * .62, '#ffffff', { opacity: .45 });
   const arms = [...legs.front_far.parts, ...legs.front_near.parts], tail = { slot: 'tail', bone: 'tail', svg: place(animal.tail, { at: tail_at }) };
-  const long_neck = { slot: 'neck', bone: 'neck', svg: box(-animal.neck * .42, head_at[1] + 10, animal.neck * .84, throat + 50, skin, { round: 18 }) };
-  const trunk_part = { slot: 'body', bone: 'torso', svg: (body.fluffy ? woolly(wide * 2.05, high * 2, y, skin) : '') + shape(egg, skin, body.fluffy ? {} : rim(skin)) +
+  const long_neck = { slot: 'neck', bone: 'neck', svg: box(-animal.neck * .42, head_at[1] + 10, animal.neck * .84, throat + 50, skin,
+    { round: 18 }) };
+  const trunk_part = { slot: 'body', bone: 'torso', svg: (body.fluffy ? woolly(wide * 2.05, high * 2, y, skin) : '') +
+    shape(egg, skin, body.fluffy ? {} : rim(skin)) +
     clip(egg, animal.chest?.(y, wide) ?? '', chest) };
   return {
     bones: { whole: { at: [0, 0] }, body: { parent: 'whole', at: hips }, torso: { parent: 'body', at: hips },
       tail: { parent: 'body', at: tail_at }, neck: { parent: 'body', at: [0, y - high * .7] }, ...face.bones, ...bones_of(legs) },
     parts: [shadow(wide * 1.3), ...behind ? arms : [tail], ...legs.hind_far.parts, ...legs.hind_near.parts, ...throat ? [long_neck] : [], trunk_part,
       ...behind ? [tail] : arms, ...face.parts],
-    rig: rig_of(legs, { tail: { hang: [30, 20] } }, { ahead: 0, tail_hangs: animal.tail_hangs, step: standing_on, arm: arm.length, shoulder: wide, hand: -(top + high * .5 + arm.length) }),
+    rig: rig_of(legs, { tail: { hang: [30, 20] } }, { ahead: 0, tail_hangs: animal.tail_hangs, step: standing_on, arm: arm.length, shoulder: wide,
+      hand: -(top + high * .5 + arm.length) }),
     ...boxed(wide + 60, -head_at[1] + (animal.head.drawing.high ?? 70)),
   };
 }
@@ -174,4 +184,5 @@ const boxed = (wide, high) => ({ size: [wide * 2, high + 20], corner: [-wide, -h
 
 /// The figure of an animal from animals.js, drawn around (0, 0) and without animations: `animate` it, then `placed` makes
 /// it larger or smaller.
-export const four_legged = (animal, seen = 'front') => ({ origin: [0, 0], ...['upright', 'behind'].includes(seen) ? upright(animal, seen) : standing(animal, seen) });
+export const four_legged = (animal, seen = 'front') =>
+  ({ origin: [0, 0], ...['upright', 'behind'].includes(seen) ? upright(animal, seen) : standing(animal, seen) });

@@ -9,11 +9,14 @@ const wall_path = 'M-78 0 V-92 L0 -150 L78 -92 V0Z';
 /// Behind the animal: the dark inside. Before it: a wall with a round doorway, a roof, half a door.
 const inside = shape(arch(50, 112), gradient(['#5a4034', '#7a5a48']));
 /// Where a fish is at home.
-const pool = shape(arch(50, 112), gradient(['#bfeaf8', '#4fb3e2'])) + [[-30, -50, 4], [30, -76, 5], [24, -48, 3], [-22, -84, 4]].map(([x, y, r]) => oval(x, y, r, r, '#ffffff', { opacity: .6 })).join('') +
+const pool = shape(arch(50, 112), gradient(['#bfeaf8', '#4fb3e2'])) +
+  [[-30, -50, 4], [30, -76, 5], [24, -48, 3], [-22, -84, 4]].map(([x, y, r]) => oval(x, y, r, r, '#ffffff', { opacity: .6 })).join('') +
   line('M-36 -30 q-8 -14 0 -24 t0 -22 M38 -30 q8 -10 0 -22', '#5fae4a', 5);
-const front = ({ wall, roof, door }) => shape(`${wall_path} ${arch(46, 108)}`, gradient([lighter(wall, .1), wall]), { 'fill-rule': 'evenodd', stroke: darker(wall, .22), 'stroke-width': 2 }) +
+const front = ({ wall, roof, door }) => shape(`${wall_path} ${arch(46, 108)}`, gradient([lighter(wall, .1), wall]),
+  { 'fill-rule': 'evenodd', stroke: darker(wall, .22), 'stroke-width': 2 }) +
   shape(arch(46, 108), 'none', { stroke: lighter(wall, .55), 'stroke-width': 7 }) +
-  shape('M0 -166 L96 -94 Q100 -84 90 -82 L82 -82 L0 -140 L-82 -82 L-90 -82 Q-100 -84 -96 -94Z', gradient([lighter(roof, .12), roof]), { stroke: darker(roof, .2), 'stroke-width': 2, 'stroke-linejoin': 'round' });
+  shape('M0 -166 L96 -94 Q100 -84 90 -82 L82 -82 L0 -140 L-82 -82 L-90 -82 Q-100 -84 -96 -94Z', gradient([lighter(roof, .12), roof]),
+    { stroke: darker(roof, .2), 'stroke-width': 2, 'stroke-linejoin': 'round' });
 const half_door = ({ door }) => box(-46, -34, 92, 34, door) + [-23, 0, 23].map(x => line(`M${x} -32 V-2`, darker(door, .18), 2)).join('') +
   box(-50, -38, 100, 9, lighter(door, .15), { round: 4, stroke: darker(door, .18), 'stroke-width': 1.5 });
 const ground = oval(0, 0, 100, 11, '#22420f', { opacity: .22 });
@@ -28,9 +31,11 @@ export const home_colors = {
 
 const joy = { frames: 120, every: 2, pose: (t, { arm = 40 }) => ({
   body: { move: [0, -9 * Math.abs(wave(t, 2))], turn: 5 * wave(t, 2) }, head: { turn: -8 * wave(t, 2) }, tail: { turn: 16 * wave(t, 4) },
-  feet: { front_near: { at: [.7 * arm, -(1.45 + .2 * wave(t, 4)) * arm], turn: 130 }, front_far: { at: [-.7 * arm, -(1.45 - .2 * wave(t, 4)) * arm], turn: -130 } },
+  feet: { front_near: { at: [.7 * arm, -(1.45 + .2 * wave(t, 4)) * arm], turn: 130 },
+    front_far: { at: [-.7 * arm, -(1.45 - .2 * wave(t, 4)) * arm], turn: -130 } },
   show: { mouth: 'laugh', ...t % .5 > .3 ? { lids: 'happy' } : {} } }) };
-const sad = { frames: 150, pose: (t, { arm = 40 }) => ({ feet: { front_near: { at: [.2 * arm, -.5 * arm] }, front_far: { at: [-.2 * arm, -.5 * arm] } },
+const sad = { frames: 150, pose: (t, { arm = 40 }) =>
+  ({ feet: { front_near: { at: [.2 * arm, -.5 * arm] }, front_far: { at: [-.2 * arm, -.5 * arm] } },
   torso: { scale: [1, 1 + .014 * wave(t, 2)] }, head: { turn: 6 + 3 * wave(t), move: [0, 5 + 1.5 * wave(t, 2)] },
   ear_left: { turn: -18 - 8 * arc((t - .5) * 4) }, ear_right: { turn: 18 }, show: { lids: t > .6 && t < .64 ? 'shut' : 'sad', mouth: 'sad' } }) };
 
@@ -47,7 +52,8 @@ const upper_half = (figure, lowest) => ({ ...figure, parts: figure.parts
 ///   at       where the house's middle is in the room, whose middle is the figure's origin
 ///   water    the house is full of it
 ///   moves    { sad, joy } for a figure that these here do not suit;  scale: of the animal
-export function home(figure, { at = [0, 0], colors = home_colors.red, head = 130, crown = 70, scale = .62, moves = { sad, joy }, size = 1, water = false } = {}) {
+export function home(figure, { at = [0, 0], colors = home_colors.red, head = 130, crown = 70, scale = .62, moves = { sad, joy }, size = 1,
+  water = false } = {}) {
   const foot = [at[0], at[1] + 82 * size], tall = (head + (crown - 70) * .5) * scale;
   const scenery = (name, svg) => ({ name, svg: place(svg, { at: foot, scale: size }) });
   const all = stage({

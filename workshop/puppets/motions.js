@@ -55,7 +55,8 @@ export const run = ({ speed = 5, face = {} } = {}) => rig => ({
   }),
 });
 
-const munch = (t, times) => ({ muzzle: { move: [1.8 * wave(t, times), 1.5 * Math.abs(wave(t, times))], scale: [1 + .03 * wave(t, times), 1 - .04 * wave(t, times)] },
+const munch = (t, times) => ({ muzzle: { move: [1.8 * wave(t, times), 1.5 * Math.abs(wave(t, times))],
+  scale: [1 + .03 * wave(t, times), 1 - .04 * wave(t, times)] },
   show: { mouth: wave(t, times) > 0 ? 'chew' : 'open' } });
 
 /// The head goes down, bites, comes up and chews. At `bite` of the time the mouth is at the grass.
@@ -68,7 +69,8 @@ export const eat = ({ frames = 120, bite = .2, chews = 6 } = {}) => ({ frames, p
 
 /// Stays down and crops the grass, as long as it plays.
 export const graze = ({ frames = 90, chews = 4 } = {}) => ({ frames, pose: (t, { graze, ahead }) =>
-  together(graze, munch(t, chews), { head: { move: [ahead * 4 * wave(t), 2 * wave(t, chews)], turn: 3 * wave(t, 2) }, tail: { turn: 12 * wave(t, 2) } }) });
+  together(graze, munch(t, chews), { head: { move: [ahead * 4 * wave(t), 2 * wave(t, chews)], turn: 3 * wave(t, 2) },
+    tail: { turn: 12 * wave(t, 2) } }) });
 
 /// Chews what it has in its mouth, head up.
 export const chew = ({ frames = 60, chews = 3, lids = 'happy' } = {}) => ({ frames, pose: t =>
@@ -77,7 +79,8 @@ export const chew = ({ frames = 60, chews = 3, lids = 'happy' } = {}) => ({ fram
 /// Crouches, springs, lands softly. The whole animal rises by `height`.
 export const jump = ({ frames = 48, height = 60, face = { mouth: 'laugh' } } = {}) => ({ frames, every: 2, pose: (t, { ahead, step }) => {
   const crouch = arc(between(t, 0, .26)) + .8 * arc(between(t, .74, 1)), air = between(t, .22, .78), up = height * 4 * air * (1 - air);
-  const tuck = arc(air), feet = name => ({ at: [(name.startsWith('front') ? ahead : -ahead) * step * .3 * tuck, -up - step * .25 * tuck], turn: 12 * tuck });
+  const tuck = arc(air), feet = name => ({ at: [(name.startsWith('front') ? ahead : -ahead) * step * .3 * tuck, -up - step * .25 * tuck],
+    turn: 12 * tuck });
   return { body: { move: [0, crouch * step * .22 - up], turn: -ahead * 10 * wave(air, 1, .25) * (air > 0 && air < 1 ? 1 : 0) * tuck },
     torso: { scale: [1 + .05 * crouch - .03 * tuck, 1 - .08 * crouch + .05 * tuck] },
     feet: Object.fromEntries(['front_near', 'front_far', 'hind_near', 'hind_far'].map(name => [name, feet(name)])),
@@ -86,7 +89,8 @@ export const jump = ({ frames = 48, height = 60, face = { mouth: 'laugh' } } = {
 
 /// Lies on its belly and sleeps.
 export const sleep = ({ frames = 180 } = {}) => ({ frames, pose: (t, { ahead, step }) => together(lying(ahead, step), breath(t, 1, 1.8), {
-  head: { move: [ahead * 4, step * .35], turn: ahead * 8 }, neck: { turn: ahead * 26 }, show: { lids: 'shut', mouth: 'smile' }, ear_left: { turn: 10 }, ear_right: { turn: -10 } }) });
+  head: { move: [ahead * 4, step * .35], turn: ahead * 8 }, neck: { turn: ahead * 26 }, show: { lids: 'shut', mouth: 'smile' },
+    ear_left: { turn: 10 }, ear_right: { turn: -10 } }) });
 const lying = (ahead, step) => ({ body: { move: [0, step * .82] }, feet: {
   front_near: { at: [ahead * step * .55, 0], turn: ahead * -60 }, front_far: { at: [ahead * step * .5, 0], turn: ahead * -60 },
   hind_near: { at: [ahead * step * .3, 0], turn: ahead * -60 }, hind_far: { at: [ahead * step * .3, 0], turn: ahead * -60 } } });
@@ -107,7 +111,8 @@ export const swim = ({ frames = 60 } = {}) => ({ frames, pose: (t, { ahead, step
 /// Shakes itself from head to tail.
 export const shake = ({ frames = 60 } = {}) => ({ frames, every: 1, pose: t => {
   const force = arc(t) ** .6;
-  return { head: { turn: 15 * force * wave(t, 8) }, body: { turn: 1.5 * force * wave(t, 8, .2) }, torso: { scale: [1, 1 + .03 * force * wave(t, 8, .2)] },
+  return { head: { turn: 15 * force * wave(t, 8) }, body: { turn: 1.5 * force * wave(t, 8, .2) },
+    torso: { scale: [1, 1 + .03 * force * wave(t, 8, .2)] },
     tail: { turn: 24 * force * wave(t, 8, .4) }, show: { lids: force > .35 ? 'sour' : 'shut', mouth: 'chew' } };
 } });
 
@@ -121,7 +126,8 @@ export const sad = ({ frames = 150 } = {}) => ({ frames, pose: (t, { graze }) =>
 /// Stretches its neck and calls.
 export const call = ({ frames = 75 } = {}) => ({ frames, pose: (t, { ahead }) => {
   const out = ease(between(t, .08, .25)) * (1 - ease(between(t, .75, .95)));
-  return { head: { turn: -ahead * 12 * out, move: [ahead * 5 * out, -6 * out] }, neck: { turn: -ahead * 6 * out }, torso: { scale: [1, 1 + .03 * out] },
+  return { head: { turn: -ahead * 12 * out, move: [ahead * 5 * out, -6 * out] }, neck: { turn: -ahead * 6 * out },
+    torso: { scale: [1, 1 + .03 * out] },
     muzzle: { move: [0, out * wave(t, 6)] }, tail: { turn: 14 * out * wave(t, 2) }, show: out > .3 ? { mouth: 'open', lids: 'happy' } : {} };
 } });
 
@@ -133,20 +139,24 @@ export const sour = ({ frames = 60 } = {}) => ({ frames, every: 2, pose: t => to
 /// Washes: rubs its face with a front foot.
 export const wash = ({ frames = 120 } = {}) => ({ frames, pose: (t, { ahead, step }) => {
   const up = ease(between(t, .05, .2)) * (1 - ease(between(t, .8, .95)));
-  return together(blend({}, seated(ahead, step), up), { feet: { front_near: { at: [ahead * up * (step * .8 + 5 * wave(t, 6)), -up * (step * 1.3 + 6 * wave(t, 6, .25))], turn: ahead * 40 * up } },
+  return together(blend({}, seated(ahead, step), up),
+    { feet: { front_near: { at: [ahead * up * (step * .8 + 5 * wave(t, 6)), -up * (step * 1.3 + 6 * wave(t, 6, .25))], turn: ahead * 40 * up } },
     head: { turn: ahead * up * (10 + 6 * wave(t, 6)), move: [0, 6 * up] }, show: up > .5 ? { lids: 'happy' } : {} });
 } });
 
 /// Digs with both front feet in turn, nose to the ground. Ends within a second.
 export const dig = ({ frames = 54 } = {}) => ({ frames, every: 1, pose: (t, { graze, ahead, step }) => {
-  const paw = shift => ({ at: [ahead * step * (.28 + .3 * wave(t, 5, shift)), -step * .22 * (1 + wave(t, 5, shift + .25))], turn: ahead * -30 * wave(t, 5, shift) });
-  return together(blend({}, graze, .62), { body: { turn: ahead * 5, move: [0, 1.5 * wave(t, 10)] }, tail: { turn: 20 * wave(t, 6) }, head: { turn: 3 * wave(t, 5) },
+  const paw = shift => ({ at: [ahead * step * (.28 + .3 * wave(t, 5, shift)), -step * .22 * (1 + wave(t, 5, shift + .25))],
+    turn: ahead * -30 * wave(t, 5, shift) });
+  return together(blend({}, graze, .62), { body: { turn: ahead * 5, move: [0, 1.5 * wave(t, 10)] }, tail: { turn: 20 * wave(t, 6) },
+    head: { turn: 3 * wave(t, 5) },
     feet: { front_near: paw(0), front_far: paw(.5) } });
 } });
 
 /// Barks so many times, with a small hop at each.
 export const bark = ({ frames = 60, times = 3 } = {}) => ({ frames, every: 1, pose: (t, { ahead }) => {
   const loud = Math.max(0, wave(t, times)) ** .7;
-  return { body: { move: [0, -3 * loud], turn: -ahead * 4 * loud }, head: { turn: -ahead * 11 * loud, move: [ahead * 4 * loud, -4 * loud] }, tail: { turn: 18 * wave(t, 4) },
+  return { body: { move: [0, -3 * loud], turn: -ahead * 4 * loud }, head: { turn: -ahead * 11 * loud, move: [ahead * 4 * loud, -4 * loud] },
+    tail: { turn: 18 * wave(t, 4) },
     show: { mouth: loud > .25 ? 'laugh' : 'smile' } };
 } });

@@ -33,10 +33,12 @@ export const dancer = (name, height = 330, motions = { idle: dance() }) => {
 
 /// The same figure with other colours as a further skin; `colors` is what recolor() takes. Eyes and mouth stay.
 export const with_skin = (figure, skin, colors) => ({ ...figure, parts: [...figure.parts,
-  ...figure.parts.filter(({ slot, svg }) => svg && !/eyes|pupils|mouth|shadow/.test(slot)).map(part => ({ ...part, skin, svg: recolor(part.svg, colors) }))] });
+  ...figure.parts.filter(({ slot, svg }) => svg && !/eyes|pupils|mouth|shadow/.test(slot)).map(part =>
+    ({ ...part, skin, svg: recolor(part.svg, colors) }))] });
 
 /// The same figure with another one's drawing as a further skin: both have the same bones.
-export const also_as = (figure, skin, other) => ({ ...figure, parts: [...figure.parts, ...other.parts.filter(({ bone }) => bone !== 'root').map(part => ({ ...part, skin }))] });
+export const also_as = (figure, skin, other) => ({ ...figure,
+  parts: [...figure.parts, ...other.parts.filter(({ bone }) => bone !== 'root').map(part => ({ ...part, skin }))] });
 
 /// A pose as a still picture that fills `size`, standing on its lower edge.
 export function still(figure, size, { animation, frame = 0, skin, margin = 4 } = {}) {
@@ -50,7 +52,8 @@ export function still(figure, size, { animation, frame = 0, skin, margin = 4 } =
 export function portrait(name, size, mood = {}) {
   const animal = animals[name], { high = 70, low = 56 } = animal.head.drawing, wide = Math.max(58, Math.abs(animal.head.drawing.ears[0][0]) + 50);
   const face = head({ ...animal, head: { ...animal.head, size: 1 } }, [0, 0], [0, 34]);
-  const figure = { origin: [0, 0], size: [wide * 2, high + low + 2], corner: [-wide, -high], bones: { neck: { at: [0, 40] }, ...face.bones }, parts: face.parts };
+  const figure = { origin: [0, 0], size: [wide * 2, high + low + 2], corner: [-wide, -high], bones: { neck: { at: [0, 40] }, ...face.bones },
+    parts: face.parts };
   return still(animate(figure, { mood: { frames: 1, pose: () => ({ show: mood }) } }), size, { animation: 'mood' });
 }
 
@@ -67,9 +70,11 @@ export function adding(figure, after, parts, bones = {}) {
 /// Other names for some bones, as a room's code knows them.
 export const renamed = (figure, names) => {
   const to = name => names[name] ?? name, keys = table => Object.fromEntries(Object.entries(table ?? {}).map(([name, value]) => [to(name), value]));
-  return { ...figure, bones: keys(Object.fromEntries(Object.entries(figure.bones).map(([name, bone]) => [name, { ...bone, ...bone.parent && { parent: to(bone.parent) } }]))),
+  return { ...figure, bones: keys(Object.fromEntries(Object.entries(figure.bones).map(([name, bone]) =>
+    [name, { ...bone, ...bone.parent && { parent: to(bone.parent) } }]))),
     parts: figure.parts.map(part => ({ ...part, bone: to(part.bone) })),
-    animations: Object.fromEntries(Object.entries(figure.animations ?? {}).map(([name, animation]) => [name, { ...animation, bones: keys(animation.bones) }])) };
+    animations: Object.fromEntries(Object.entries(figure.animations ?? {}).map(([name, animation]) =>
+      [name, { ...animation, bones: keys(animation.bones) }])) };
 };
 
 /// What an animal holds in its mouth in each skin: { apple: svg around (0, 0) }. Dress for puppet().
@@ -92,12 +97,16 @@ export const joined_views = (front, back, named = (motion, view) => `o${view}_${
 /// Several figures in one skeleton, each with animations of its own in which the others do not show. `named` may give
 /// them other names, from the motion's and the figure's number.
 export function in_one([first, ...others], named = motion => motion) {
-  const rest_of = figure => Object.fromEntries(figure.parts.filter(({ at_rest }) => at_rest !== false).map(({ slot, attachment = slot }) => [slot, attachment]).reverse());
+  const rest_of = figure => Object.fromEntries(figure.parts.filter(({ at_rest }) => at_rest !== false).map(({ slot, attachment = slot }) =>
+    [slot, attachment]).reverse());
   const hidden = Object.keys(rest_of(first)).map(slot => [slot, { attachment: [[0, null]] }]);
   const behind = others.map((figure, n) => placed(figure, { prefix: `back_${n || ''}` }));
-  const alone = figure => ([name, animation]) => [name, { ...animation, slots: { ...Object.fromEntries([...hidden, ...Object.entries(rest_of(figure)).map(([slot, attachment]) => [slot, { attachment: [[0, attachment]] }])]), ...animation.slots } }];
+  const alone = figure => ([name, animation]) => [name,
+    { ...animation, slots: { ...Object.fromEntries([...hidden,
+    ...Object.entries(rest_of(figure)).map(([slot, attachment]) => [slot, { attachment: [[0, attachment]] }])]), ...animation.slots } }];
   const acts = [Object.entries(first.animations), ...behind.map(figure => Object.entries(figure.animations).map(alone(figure)))]
     .map((list, n) => list.map(([name, animation]) => [named(name, n + 1), animation]));
-  return { ...first, bones: Object.assign({}, first.bones, ...behind.map(({ bones }) => bones)), parts: [...first.parts, ...behind.flatMap(({ parts }) => parts.map(part => ({ ...part, at_rest: false })))],
+  return { ...first, bones: Object.assign({}, first.bones, ...behind.map(({ bones }) => bones)),
+    parts: [...first.parts, ...behind.flatMap(({ parts }) => parts.map(part => ({ ...part, at_rest: false })))],
     animations: Object.fromEntries(acts.flat()), mixes: acts.flatMap(list => soft_changes(list.map(([name]) => name))) };
 }

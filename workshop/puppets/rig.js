@@ -163,8 +163,10 @@ export function blend(a, b, part) {
 const settled = (motion, rig) => typeof motion === 'function' ? motion(rig) : motion;
 const eased = t => t * t * (3 - 2 * t);
 /// From rest into a motion's first pose, and back to rest from it.
-export const into = (motion, frames = 14) => rig => ({ frames, every: 2, loop: false, pose: t => blend({}, settled(motion, rig).pose(0, rig, 0), eased(t)) });
-export const out_of = (motion, frames = 14) => rig => ({ frames, every: 2, loop: false, pose: t => blend(settled(motion, rig).pose(0, rig, 0), {}, eased(t)) });
+export const into = (motion, frames = 14) => rig =>
+  ({ frames, every: 2, loop: false, pose: t => blend({}, settled(motion, rig).pose(0, rig, 0), eased(t)) });
+export const out_of = (motion, frames = 14) => rig =>
+  ({ frames, every: 2, loop: false, pose: t => blend(settled(motion, rig).pose(0, rig, 0), {}, eased(t)) });
 /// The same motion with more to every pose: a pose, or a function that gives one.
 export const also = (motion, more) => rig => {
   const plain = settled(motion, rig);

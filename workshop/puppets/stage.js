@@ -13,8 +13,9 @@
 //     ],
 //   })
 //
-// Parts, bones and slots bear the name of their figure in front: cow_head. Several members with the same figure, place and
-// scale share their drawing; `goes` and `size` make them differ.
+// Parts, bones and slots bear the name of their figure in front: cow_head; `keeps: /^wool/` leaves out those that a room
+// knows by name. Several members with the same figure, place and scale share their drawing; `goes` and `size` make them
+// differ.
 import { placed } from '../lib/skeleton.js';
 import { animate, blend } from './rig.js';
 
@@ -42,19 +43,22 @@ const lasting = (does, frames) => {
 
 const still = { frames: 1, pose: () => ({}) };
 
-function member({ name, figure, at, scale = 1, size = 1, mirror, does = {}, goes = {}, faces = {}, shows = {}, turns = {}, pivot = [0, 0] }, acts) {
+function member({ name, figure, at, scale = 1, size = 1, mirror, does = {}, goes = {}, faces = {}, shows = {}, turns = {}, pivot = [0, 0], keeps }, acts) {
   const moving = animate({ ...figure, animations: {}, rig: { ...figure.rig, scale } },
     Object.fromEntries(Object.entries(acts).map(([act, frames]) => [act, lasting(does[act] ?? still, frames)])));
-  const put = placed(moving, { at, scale, mirror, prefix: `${name}_` });
+  const put = placed(moving, { at, scale, mirror, prefix: `${name}_`, except: keeps });
   const scales = act => {
-    if (faces[act]) return faces[act].flatMap(([frame, side], n, all) => [...n && side !== all[n - 1][1] ? [[frame - 1, size * all[n - 1][1], size]] : [], [frame, size * side, size]]);
+    if (faces[act]) return faces[act].flatMap(([frame, side], n, all) =>
+      [...n && side !== all[n - 1][1] ? [[frame - 1, size * all[n - 1][1], size]] : [], [frame, size * side, size]]);
     return (shows[act] ?? [[0, 1]]).map(([frame, part, ...ease]) => [frame, size * part, size * part, ...ease]);
   };
   return {
-    bones: { [name]: { at: [at[0] + pivot[0], at[1] + pivot[1]] }, ...Object.fromEntries(Object.entries(put.bones).map(([bone, given]) => [bone, { ...given, parent: given.parent ?? name }])) },
+    bones: { [name]: { at: [at[0] + pivot[0], at[1] + pivot[1]] },
+      ...Object.fromEntries(Object.entries(put.bones).map(([bone, given]) => [bone, { ...given, parent: given.parent ?? name }])) },
     parts: put.parts.map(part => part.bone === 'root' ? { ...part, bone: name } : part),
     animations: Object.fromEntries(Object.entries(put.animations).map(([act, animation]) =>
-      [act, { ...animation, bones: { ...animation.bones, [name]: { ...goes[act] && { move: goes[act] }, ...turns[act] && { turn: turns[act] }, scale: scales(act) } } }])),
+      [act, { ...animation, bones: { ...animation.bones, [name]: { ...goes[act] && { move: goes[act] }, ...turns[act] && { turn: turns[act] },
+        scale: scales(act) } } }])),
   };
 }
 
@@ -65,9 +69,11 @@ export function stage({ size, origin = size.map(part => part / 2), canvas, acts,
   return {
     size, origin, canvas,
     bones: Object.assign({}, ...members.map(one => one.bones)), parts: members.flatMap(one => one.parts),
-    animations: Object.fromEntries(Object.entries(acts).map(([act, frames]) => [act, { frames, bones: joined(act, 'bones'), slots: joined(act, 'slots') }])),
+    animations: Object.fromEntries(Object.entries(acts).map(([act, frames]) =>
+      [act, { frames, bones: joined(act, 'bones'), slots: joined(act, 'slots') }])),
   };
 }
 
 /// A thing without joints as a figure: hung on the bone `thing`, drawn around (0, 0).
-export const thing = (svg, size = [100, 100]) => ({ size, origin: [0, 0], corner: [-size[0] / 2, -size[1] / 2], bones: { thing: { at: [0, 0] } }, parts: [{ slot: 'thing', bone: 'thing', svg }] });
+export const thing = (svg, size = [100, 100]) => ({ size, origin: [0, 0], corner: [-size[0] / 2, -size[1] / 2], bones: { thing: { at: [0, 0] } },
+  parts: [{ slot: 'thing', bone: 'thing', svg }] });

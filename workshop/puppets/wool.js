@@ -10,7 +10,8 @@ export function woollen(figure, { names, width, height, color, size = 1, after =
   const [x, y] = figure.bones.torso.at, rows = Math.max(2, Math.round(Math.sqrt(names.length * height / width)));
   const start = row => Math.ceil(row * names.length / rows);
   const spots = names.map((name, n) => {
-    const row = Math.floor(n * rows / names.length), high = 1 - 2 * row / (rows - 1), part = (n - start(row)) / Math.max(1, start(row + 1) - start(row) - 1);
+    const row = Math.floor(n * rows / names.length), high = 1 - 2 * row / (rows - 1),
+      part = (n - start(row)) / Math.max(1, start(row + 1) - start(row) - 1);
     return [name, [x + (2 * part - 1) * Math.sqrt(1 - .45 * high * high) * (width / 2 - 8 * size), y + high * (height / 2 - 8 * size)]];
   });
   const coat = spots.map(([name, at]) => ({ slot: name, bone: name, svg: place(curl(color), { at, scale: size }) }));

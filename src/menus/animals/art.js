@@ -1,46 +1,61 @@
 // The animals of the menus: in their houses, before them, and on the way through the yard.
 import { oval, picture, shape, skeleton } from '#workshop';
-import { alive, also_as, animals, animate, ant, bee, bird, birds, chameleon, crawlers, fish, four_legged, home, home_colors, idle, looks, placed, portrait, puppet, run, snake, spider, still,
+import { alive, also_as, animals, animate, ant, bee, bird, birds, chameleon, crawlers, fish, four_legged, home, home_colors, idle, looks, placed,
+  portrait, puppet, run, snake, spider, still,
   turtle, walk, wave, with_skin } from '#puppets';
 
 const in_house = (name, given) => {
   const figure = four_legged(animals[name], 'upright');
   return home(without(/^coils$/, figure), { head: -figure.bones.look.at[1], crown: animals[name].head.drawing.high, ...given });
 };
-const colors = { horse: 'orange', cow: 'red', pig: 'pink', dog: 'blue', sheep: 'green', ox: 'red', donkey: 'blue', cat: 'violet', lama: 'orange', goat: 'green', rabbit: 'pink' };
+const colors = { horse: 'orange', cow: 'red', pig: 'pink', dog: 'blue', sheep: 'green', ox: 'red', donkey: 'blue', cat: 'violet', lama: 'orange',
+  goat: 'green', rabbit: 'pink' };
 const house = (name, at) => in_house(name, { colors: home_colors[colors[name]], at });
 
 /// Where each stands in its screen, from the room's middle.
 const houses = [
-  ['sprites/menu/houses_sheep', 'sheep', [-178, -90.5]], ['sprites/menu/houses_ox', 'ox', [66, -104.5]], ['sprites/menu/houses_donkey', 'donkey', [277, -54.5]],
-  ['sprites/menu/houses_cat', 'cat', [347, 179.5]], ['sprites/menu/tesk3/houses_lama', 'lama', [224, -2.5]], ['sprites/menu/tesk3/houses_koza', 'goat', [-195, -33.5]],
+  ['sprites/menu/houses_sheep', 'sheep', [-178, -90.5]], ['sprites/menu/houses_ox', 'ox', [66, -104.5]],
+    ['sprites/menu/houses_donkey', 'donkey', [277, -54.5]],
+  ['sprites/menu/houses_cat', 'cat', [347, 179.5]], ['sprites/menu/tesk3/houses_lama', 'lama', [224, -2.5]],
+    ['sprites/menu/tesk3/houses_koza', 'goat', [-195, -33.5]],
   ['sprites/menu/tesk3/houses_rabbit', 'rabbit', [-397, 79.5]],
-  ['sprites/menu/spr_menu_new_g6', 'sheep'], ['sprites/menu/spr_menu_new_g7', 'ox'], ['sprites/menu/spr_menu_new_g8', 'donkey'], ['sprites/menu/spr_menu_new_g11', 'cat'],
+  ['sprites/menu/spr_menu_new_g6', 'sheep'], ['sprites/menu/spr_menu_new_g7', 'ox'], ['sprites/menu/spr_menu_new_g8', 'donkey'],
+    ['sprites/menu/spr_menu_new_g11', 'cat'],
   ['sprites/menu/tesk3/menu_houses_koza', 'goat'],
 ];
 
 /// Those of the other families: how they are drawn, how far their heads rise above the eyes, their colour and place.
-const winged = { sad: birds.sad(), joy: birds.joy({ frames: 120, height: 9 }) }, small = { sad: crawlers.sad(), joy: crawlers.joy({ frames: 120, height: 9 }) };
+const winged = { sad: birds.sad(), joy: birds.joy({ frames: 120, height: 9 }) },
+  small = { sad: crawlers.sad(), joy: crawlers.joy({ frames: 120, height: 9 }) };
 const without = (slots, figure) => ({ ...figure, parts: figure.parts.filter(({ slot }) => !slots.test(slot)) });
 const beasts = {
-  bee: [bee('upright'), 64, 'orange', small], duck: [also_as(bird(looks.duck, 'upright'), 'skin', bird(looks.mallard, 'upright')), 48, 'blue', winged],
-  ostrich: [without(/^wing_/, bird(looks.ostrich, 'upright')), 50, 'pink', winged], fish: [fish(), 60, 'blue', { sad: crawlers.sad(), joy: crawlers.leap({ high: 14 }) }], pigeon: [bird(looks.pigeon, 'upright'), 40, 'violet', winged],
-  ant: [ant(undefined, 'upright'), 64, 'red', small], chameleon: [chameleon('upright'), 52, 'orange', small], snake: [snake(undefined, 'rising'), 36, 'violet', { sad: crawlers.charmed({ frames: 150, swing: 4, face: { lids: 'sad', mouth: 'sad' } }),
+  bee: [bee('upright'), 64, 'orange', small], duck: [also_as(bird(looks.duck, 'upright'), 'skin', bird(looks.mallard, 'upright')), 48, 'blue',
+    winged],
+  ostrich: [without(/^wing_/, bird(looks.ostrich, 'upright')), 50, 'pink', winged],
+    fish: [fish(), 60, 'blue', { sad: crawlers.sad(), joy: crawlers.leap({ high: 14 }) }],
+    pigeon: [bird(looks.pigeon, 'upright'), 40, 'violet', winged],
+  ant: [ant(undefined, 'upright'), 64, 'red', small], chameleon: [chameleon('upright'), 52, 'orange', small],
+    snake: [snake(undefined, 'rising'), 36, 'violet', { sad: crawlers.charmed({ frames: 150, swing: 4, face: { lids: 'sad', mouth: 'sad' } }),
     joy: crawlers.charmed({ frames: 60, swing: 18, face: { lids: 'happy', mouth: 'laugh' } }) }],
-  spider: [spider(), 60, 'pink', small], turtle: [turtle('upright'), 40, 'green', small], chicken: [bird(looks.brown_hen, 'upright'), 54, 'red', winged],
+  spider: [spider(), 60, 'pink', small], turtle: [turtle('upright'), 40, 'green', small],
+    chicken: [bird(looks.brown_hen, 'upright'), 54, 'red', winged],
 };
 const beast_house = (name, at) => {
   const [figure, crown, color, moves] = beasts[name];
   return home(without(/^coils$/, figure), { head: -figure.bones.look.at[1], crown, moves, at, colors: home_colors[color], water: name === 'fish' });
 };
 const beast_houses = [
-  ['sprites/menu/houses_bee', 'bee', [-417, 13.5]], ['sprites/menu/houses_duck', 'duck', [-232, 127.5]], ['sprites/menu/tesk3/houses_ostrich', 'ostrich', [0, -9]],
-  ['sprites/menu/tesk3/houses_fish', 'fish', [-63, 139.5]], ['sprites/menu/tesk3/houses_pigeon', 'pigeon', [398, 137.5]], ['sprites/menu/tesk_4/ant', 'ant', [126, -100.5]],
-  ['sprites/menu/tesk_4/chameleon', 'chameleon', [-334, 12.5]], ['sprites/menu/tesk_4/snake', 'snake', [133, 65.5]], ['sprites/menu/tesk_4/spider', 'spider', [-103, 12.5]],
+  ['sprites/menu/houses_bee', 'bee', [-417, 13.5]], ['sprites/menu/houses_duck', 'duck', [-232, 127.5]],
+    ['sprites/menu/tesk3/houses_ostrich', 'ostrich', [0, -9]],
+  ['sprites/menu/tesk3/houses_fish', 'fish', [-63, 139.5]], ['sprites/menu/tesk3/houses_pigeon', 'pigeon', [398, 137.5]],
+    ['sprites/menu/tesk_4/ant', 'ant', [126, -100.5]],
+  ['sprites/menu/tesk_4/chameleon', 'chameleon', [-334, 12.5]], ['sprites/menu/tesk_4/snake', 'snake', [133, 65.5]],
+    ['sprites/menu/tesk_4/spider', 'spider', [-103, 12.5]],
   ['sprites/menu/tesk_4/turtle', 'turtle', [341, 137.5]], ['sprites/menu/spr_menu_new_g9', 'bee'], ['sprites/menu/spr_menu_new_g10', 'duck'],
 ];
 const portraits = Object.keys(colors).flatMap(name => [
-  picture(`sprites/new_menu_spr/${name}.png`, { size: [150, 140], art: still(house(name), [150, 140], { animation: 'joy', frame: 15, skin: 'animal' }) }),
+  picture(`sprites/new_menu_spr/${name}.png`, { size: [150, 140],
+    art: still(house(name), [150, 140], { animation: 'joy', frame: 15, skin: 'animal' }) }),
   picture(`games/daily_rewards/animal_heads/${name}.png`, { size: 140, art: portrait(name, 140) }),
   picture(`games/archive/${name}/animal_icon.png`, { size: 150, art: portrait(name, 150, { mouth: 'laugh' }) }),
 ]);
@@ -48,12 +63,14 @@ const portraits = Object.keys(colors).flatMap(name => [
 const head_bones = /^(head|look|muzzle|crest|wattle|feeler_)/;
 const head_of = (name, size, mood) => {
   const [figure, crown] = beasts[name], [x, y] = figure.bones.look.at, whole = /^(turtle|snake|fish|spider)$/.test(name);
-  const head = whole ? { ...without(name === 'spider' ? /^(shadow|leg_)/ : /^shadow$/, figure), ...name === 'spider' && { size: [104, 112], corner: [-52, y - 64] } }
+  const head = whole ? { ...without(name === 'spider' ? /^(shadow|leg_)/ : /^shadow$/, figure),
+    ...name === 'spider' && { size: [104, 112], corner: [-52, y - 64] } }
     : { ...figure, parts: figure.parts.filter(({ bone }) => head_bones.test(bone)), size: [92, crown + 40], corner: [x - 46, y - crown] };
   return still(animate(head, { mood: { frames: 1, pose: () => ({ show: mood }) } }), size, { animation: 'mood' });
 };
 const beast_portraits = Object.keys(beasts).flatMap(name => [
-  picture(`sprites/new_menu_spr/${name}.png`, { size: [150, 140], art: still(beast_house(name), [150, 140], { animation: 'joy', frame: 15, skin: 'animal' }) }),
+  picture(`sprites/new_menu_spr/${name}.png`, { size: [150, 140],
+    art: still(beast_house(name), [150, 140], { animation: 'joy', frame: 15, skin: 'animal' }) }),
   picture(`games/daily_rewards/animal_heads/${name}.png`, { size: 140, art: head_of(name, 140, {}) }),
   picture(`games/archive/${name}/animal_icon.png`, { size: 150, art: head_of(name, 150, { mouth: 'laugh' }) }),
 ]);
@@ -68,10 +85,14 @@ function bather() {
   const pig = four_legged(animals.pig, 'front'), wet = /^(shadow|front_|hind_)/;
   const ring = (wide, high) => oval(0, -26, wide, high, 'none', { stroke: '#d6f2fd', 'stroke-width': 4, opacity: .9 });
   const figure = { ...pig, rig: { ...pig.rig, legs: {} }, bones: { ...pig.bones, rings: { at: [0, -26] } },
-    parts: [...pig.parts.filter(({ slot }) => !wet.test(slot)), { slot: 'water', bone: 'root', svg: shape('M-104 -34 Q-60 -22 -20 -32 T60 -32 T104 -34 Q96 8 0 8 T-104 -34Z', '#5fbfe9') },
+    parts: [...pig.parts.filter(({ slot }) => !wet.test(slot)),
+      { slot: 'water', bone: 'root', svg: shape('M-104 -34 Q-60 -22 -20 -32 T60 -32 T104 -34 Q96 8 0 8 T-104 -34Z', '#5fbfe9') },
       { slot: 'rings', bone: 'rings', svg: ring(112, 20) + ring(88, 13) }] };
-  return placed(animate(figure, { Swim2: { frames: 120, pose: (t, rig, frame) => ({ whole: { move: [4 * wave(t), 20 + 3 * wave(t, 2)] }, head: { turn: 5 * wave(t, 1, .2) }, tail: { turn: 16 * wave(t, 3) },
-    rings: { scale: [1 + .05 * wave(t, 2), 1 + .1 * wave(t, 2)] }, show: { mouth: 'laugh', ...t > .4 && t < .7 && { lids: 'happy' } } }) } }), { scale: .75, at: [0, 0] });
+  return placed(animate(figure, { Swim2: { frames: 120,
+    pose: (t, rig, frame) => ({ whole: { move: [4 * wave(t), 20 + 3 * wave(t, 2)] }, head: { turn: 5 * wave(t, 1, .2) },
+    tail: { turn: 16 * wave(t, 3) },
+    rings: { scale: [1 + .05 * wave(t, 2), 1 + .1 * wave(t, 2)] }, show: { mouth: 'laugh', ...t > .4 && t < .7 && { lids: 'happy' } } }) } }),
+      { scale: .75, at: [0, 0] });
 }
 
 const pecking = { Idle: birds.idle(), Walk: birds.walk({ speed: 1 }), Eat: birds.peck() };

@@ -6,13 +6,16 @@ const white = '#fffdf8', black = '#4a4543', pink = '#ffb3b0';
 /// Where the game feels for the four teats, from the cow's position.
 const teats = [-157, -68, 44, 125];
 
-const leg = (x, color) => shape(`M${x - 62} -60 L${x + 62} -60 C${x + 54} 20 ${x + 44} 60 ${x + 42} 130 L${x - 42} 130 C${x - 44} 60 ${x - 54} 20 ${x - 62} -60Z`, color) +
+const leg = (x, color) =>
+  shape(`M${x - 62} -60 L${x + 62} -60 C${x + 54} 20 ${x + 44} 60 ${x + 42} 130 L${x - 42} 130 C${x - 44} 60 ${x - 54} 20 ${x - 62} -60Z`, color) +
   shape(`M${x - 43} 124 L${x + 43} 124 L${x + 50} 158 Q${x + 50} 168 ${x + 40} 168 L${x - 40} 168 Q${x - 50} 168 ${x - 50} 158Z`, '#6b5448');
 const trunk = 'M-410 -120 C-420 -300 -260 -330 -40 -326 C180 -334 440 -340 484 -180 C506 -70 490 10 420 16 C340 20 300 -30 240 -50 C120 -84 -120 -84 -230 -44 C-300 -6 -400 10 -410 -120Z';
 const patches = oval(20, -250, 150, 96, black) + oval(430, -130, 110, 120, black) + oval(-150, -82, 58, 34, black) + oval(236, -70, 40, 26, black);
 
-const teat = x => shape(`M${x - 26} 4 C${x - 26} 30 ${x - 19} 60 ${x - 15} 78 Q${x} 98 ${x + 15} 78 C${x + 19} 60 ${x + 26} 30 ${x + 26} 4 Q${x} -14 ${x - 26} 4Z`,
-  gradient(['#ffb3b0', '#ff9a9b']), { stroke: '#f08488', 'stroke-width': 3 }) + line(`M${x - 12} 22 q2 24 6 38`, '#ffd6d2', 6) + oval(x, 88, 5, 2.5, '#e0696f');
+const teat = x =>
+  shape(`M${x - 26} 4 C${x - 26} 30 ${x - 19} 60 ${x - 15} 78 Q${x} 98 ${x + 15} 78 C${x + 19} 60 ${x + 26} 30 ${x + 26} 4 Q${x} -14 ${x - 26} 4Z`,
+  gradient(['#ffb3b0', '#ff9a9b']), { stroke: '#f08488', 'stroke-width': 3 }) + line(`M${x - 12} 22 q2 24 6 38`, '#ffd6d2', 6) +
+    oval(x, 88, 5, 2.5, '#e0696f');
 const udder = shape('M-214 -90 C-236 10 -180 36 -116 32 C-60 28 -40 34 -12 34 C30 34 60 34 92 32 C156 34 204 6 184 -90 C120 -120 -140 -120 -214 -90Z',
   gradient(['#ffc6c1', pink]), { stroke: '#f59c9c', 'stroke-width': 3 }) + line('M-172 -36 q-14 24 -4 40', '#ffe3df', 10);
 
@@ -58,10 +61,12 @@ export function tail() {
     size: [120, 300], origin: [0, 0], corner: [-60, 0], canvas: [-160, -60, 320, 440],
     bones: Object.fromEntries(joints.map(([name, at], n) => [name, { at, ...n && { parent: joints[n - 1][0] } }])),
     parts: [
-      { slot: 'tuft', bone: 'tail_3', svg: place(shape('M-11 -14 C-34 30 -28 66 2 92 C32 62 30 24 11 -14 C4 -20 -4 -20 -11 -14Z', black) + line('M-10 20 q-4 24 6 44 M8 14 q6 22 2 40', '#6b645f', 4), { at: joints[3][1] }) },
+      { slot: 'tuft', bone: 'tail_3', svg: place(shape('M-11 -14 C-34 30 -28 66 2 92 C32 62 30 24 11 -14 C4 -20 -4 -20 -11 -14Z', black) +
+        line('M-10 20 q-4 24 6 44 M8 14 q6 22 2 40', '#6b645f', 4), { at: joints[3][1] }) },
       piece(2, joints[2][1], joints[3][1], 22), piece(1, joints[1][1], joints[2][1], 25), piece(0, joints[0][1], joints[1][1], 28),
     ],
   };
-  const swing = (t, n) => 7 * Math.sin(2 * Math.PI * (t * 2 - n * .09)) + (n > 1 ? 12 : 4) * Math.sin(2 * Math.PI * (t * 3 - n * .13)) * Math.sin(Math.PI * t) ** 2;
+  const swing = (t, n) => 7 * Math.sin(2 * Math.PI * (t * 2 - n * .09)) +
+    (n > 1 ? 12 : 4) * Math.sin(2 * Math.PI * (t * 3 - n * .13)) * Math.sin(Math.PI * t) ** 2;
   return animate(figure, { idle: { frames: 180, pose: t => Object.fromEntries(joints.map(([name], n) => [name, { turn: swing(t, n) }])) } });
 }

@@ -1,13 +1,16 @@
 // The dog: it barks, digs and brings back what is thrown; and the rabbits it chases from the carrots.
 import { circle, icon, line, picture, place, scene, shape, skeleton } from '#workshop';
-import { adding, also, animals, bark, call, carrying, dig, eat, film, four_legged, idle, joined_views, joy, jump, puppet, run, seat, together, walk, with_skin } from '#puppets';
+import { adding, also, animals, bark, call, carrying, dig, eat, film, four_legged, idle, joined_views, joy, jump, puppet, run, seat, together, walk,
+  with_skin } from '#puppets';
 
 const husky = { grey: .75, light: .1 };
 
 /// The toys in the order of the game's numbers, around (0, 0) and some 100 wide.
 const toys = {
-  Kolco: circle(0, 0, 38, 'none', { stroke: '#e5484d', 'stroke-width': 20 }) + circle(0, 0, 38, 'none', { stroke: '#ff8f8a', 'stroke-width': 5, 'stroke-dasharray': '36 200', 'stroke-linecap': 'round' }),
-  Trapka: shape('M-46 -28 C-20 -40 8 -18 44 -32 C52 -8 36 6 48 30 C20 40 0 20 -42 36 C-50 12 -36 0 -46 -28Z', '#58a7e0') + line('M-34 -18 C-10 -26 10 -8 34 -18 M-34 6 C-12 -4 12 12 36 2', '#a9d6f5', 6),
+  Kolco: circle(0, 0, 38, 'none', { stroke: '#e5484d', 'stroke-width': 20 }) +
+    circle(0, 0, 38, 'none', { stroke: '#ff8f8a', 'stroke-width': 5, 'stroke-dasharray': '36 200', 'stroke-linecap': 'round' }),
+  Trapka: shape('M-46 -28 C-20 -40 8 -18 44 -32 C52 -8 36 6 48 30 C20 40 0 20 -42 36 C-50 12 -36 0 -46 -28Z', '#58a7e0') +
+    line('M-34 -18 C-10 -26 10 -8 34 -18 M-34 6 C-12 -4 12 12 36 2', '#a9d6f5', 6),
   Botinok: icon('hiking-boot', { size: 96 }),
   Palka: line('M-46 10 L44 -12 M6 -2 L22 -30', '#a36a38', 14) + line('M-40 6 L34 -12', '#c98f5c', 4),
   Tarelka: icon('flying-disc', { size: 100 }),
@@ -44,7 +47,9 @@ export default [
   skeleton('games/dog/spr_dog_mini1_dog_rear.json', dog('back')),
   skeleton('games/dog/spr_dog_mini1_dog_sit.json', dog('upright', { motions: { Idle: seat(), Laet: sitting_bark } })),
   skeleton('games/dog/mini1/sprites/rabbit.json', joined_views(rabbit('front'), rabbit('back', true))),
-  ...Object.values(toys).map((svg, n) => picture(`games/dog/mini2/spr_dog_mini2_item_${n + 1}.png`, { size: 116, art: place(svg, { at: [58, 58] }) })),
-  film(5, { scene: scene('meadow sun clouds trees cottage fence'), figure: four_legged(animals.dog), head: 116, reach: 66, scale: 1.6, treat: icon('bone', { at: [0, -26], size: 80, turn: 20 }),
+  ...Object.values(toys).map((svg, n) => picture(`games/dog/mini2/spr_dog_mini2_item_${n + 1}.png`,
+    { size: 116, art: place(svg, { at: [58, 58] }) })),
+  film(5, { scene: scene('meadow sun clouds trees cottage fence'), figure: four_legged(animals.dog), head: 116, reach: 66, scale: 1.6,
+    treat: icon('bone', { at: [0, -26], size: 80, turn: 20 }),
     moves: { come: walk({ speed: 4.8 }), greet: bark(), wait: idle(), eat: eat(), joy: joy() } }),
 ];

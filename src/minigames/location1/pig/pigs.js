@@ -14,10 +14,12 @@ function muddied(figure) {
     `C${x - 40} ${y + 59} ${x - 74} ${y + 50} ${x - 78} ${y + 8}Z`, mud) +
     [[-30, -28, 11, 8], [18, -34, 14, 9], [50, -18, 8, 10], [-4, -12, 6, 5]].map(([dx, dy, rx, ry]) => oval(x + dx, y + dy, rx, ry, mud)).join('') +
     oval(x - 20, y + 32, 16, 6, wet_mud) + oval(x + 30, y + 30, 12, 5, wet_mud);
-  const face = front ? [[-34, 22, 10, 8], [30, 18, 13, 9], [12, -32, 10, 7], [-14, -34, 6, 4], [22, 30, 6, 5]] : [[-16, -14, 14, 10], [14, 12, 16, 11], [4, -32, 8, 5]];
+  const face = front ? [[-34, 22, 10, 8], [30, 18, 13, 9], [12, -32, 10, 7], [-14, -34, 6, 4], [22, 30, 6, 5]]
+    : [[-16, -14, 14, 10], [14, 12, 16, 11], [4, -32, 8, 5]];
   const legs = Object.keys(figure.rig.legs).map(name => {
     const [lx, knee] = at(`${name}_shin`), [, ankle] = at(`${name}_foot`);
-    return [`${name}_shin`, hidden(`mud_${name}`, `${name}_shin`, box(lx - 12.5, knee + 1, 25, ankle - knee + 3, name.endsWith('far') ? '#73482a' : mud, { round: 5 }))];
+    return [`${name}_shin`, hidden(`mud_${name}`, `${name}_shin`,
+      box(lx - 12.5, knee + 1, 25, ankle - knee + 3, name.endsWith('far') ? '#73482a' : mud, { round: 5 }))];
   });
   const painted = adding(adding(figure, 'body', [hidden('mud_flank', 'torso', flank)]), 'skull',
     [hidden('mud_face', 'head', face.map(([dx, dy, rx, ry]) => oval(hx + dx, hy + dy, rx, ry, mud)).join(''))]);
@@ -46,23 +48,28 @@ function bathing(seen, slot, surface, extra = figure => figure) {
 }
 const bob = (t, height) => ({ whole: { move: [0, 22 + height * Math.sin(2 * Math.PI * t)] } });
 
-const slosh = (color, light) => shape('M-104 -24 C-96 -44 -76 -30 -62 -36 C-44 -44 -34 -28 -14 -34 C6 -42 20 -28 38 -36 C58 -44 70 -28 88 -36 C108 -40 112 -14 100 -4 C70 16 -74 16 -98 -2 C-108 -8 -108 -18 -104 -24Z', color) +
+const slosh = (color, light) =>
+  shape('M-104 -24 C-96 -44 -76 -30 -62 -36 C-44 -44 -34 -28 -14 -34 C6 -42 20 -28 38 -36 C58 -44 70 -28 88 -36 C108 -40 112 -14 100 -4 C70 16 -74 16 -98 -2 C-108 -8 -108 -18 -104 -24Z',
+  color) +
   [[-66, -18, 16, 4], [-10, -14, 22, 4], [54, -18, 18, 4]].map(([x, y, rx, ry]) => oval(x, y, rx, ry, light)).join('');
 
 /// Rolls about in the puddle with all its heart.
 const wallow = { frames: 60, every: 2, pose: (t, rig, frame) => ({
-  ...bob(t * 2, 4), body: { turn: 9 * Math.sin(2 * Math.PI * t) }, head: { turn: -10 * Math.sin(2 * Math.PI * t + .6) }, tail: { turn: 24 * Math.sin(6 * Math.PI * t) },
+  ...bob(t * 2, 4), body: { turn: 9 * Math.sin(2 * Math.PI * t) }, head: { turn: -10 * Math.sin(2 * Math.PI * t + .6) },
+    tail: { turn: 24 * Math.sin(6 * Math.PI * t) },
   mud: { scale: [1 + .03 * Math.sin(4 * Math.PI * t), 1 + .08 * Math.sin(4 * Math.PI * t + 1)] },
   drops: { move: [0, -26 * Math.sin(Math.PI * (t * 2 % 1))], scale: [.7 + .5 * (t * 2 % 1), 1] },
   show: { lids: 'happy', mouth: 'laugh', ...all_mud } }) };
 export const wallowing = () => placed(animate(bathing('front', 'mud', slosh(mud, wet_mud), figure => ({ ...figure,
   bones: { ...figure.bones, drops: { at: [0, -30] } },
-  parts: [{ slot: 'drops', bone: 'drops', svg: [[-88, -52, 6], [-70, -70, 4], [84, -58, 6], [98, -40, 4], [66, -74, 3.5]].map(([x, y, r]) => circle(x, y, r, mud)).join('') }, ...figure.parts] })),
+  parts: [{ slot: 'drops', bone: 'drops', svg: [[-88, -52, 6], [-70, -70, 4], [84, -58, 6], [98, -40, 4],
+    [66, -74, 3.5]].map(([x, y, r]) => circle(x, y, r, mud)).join('') }, ...figure.parts] })),
 { Swim: wallow }), { scale, at: [0, 0] });
 
 const puff = (x, y, r) => circle(x, y, r + 1, '#cfe9f7') + circle(x, y, r, '#ffffff');
 const foam = shape('M-104 -20 C-60 -40 60 -40 104 -20 C100 8 -100 8 -104 -20Z', '#8fd3f5') +
-  [[-92, -20, 13], [92, -20, 13], [-72, -14, 16], [72, -14, 16], [-46, -8, 17], [46, -8, 17], [-16, -5, 19], [18, -5, 18]].map(([x, y, r]) => puff(x, y, r)).join('');
+  [[-92, -20, 13], [92, -20, 13], [-72, -14, 16], [72, -14, 16], [-46, -8, 17], [46, -8, 17], [-16, -5, 19],
+    [18, -5, 18]].map(([x, y, r]) => puff(x, y, r)).join('');
 const foam_hat = figure => {
   const [x, y] = figure.bones.look.at;
   return { ...figure, parts: [...figure.parts, { slot: 'foam_hat', bone: 'head', svg:
@@ -72,7 +79,8 @@ const paddle = (speed, face) => ({ frames: speed, pose: (t, rig, frame) => toget
   { foam: { scale: [1 + .02 * Math.sin(2 * Math.PI * t), 1 + .06 * Math.sin(2 * Math.PI * t + 2)] }, show: face }, blinking(frame, speed * .5)) });
 const swimming = seen => {
   const paces = { Idle: paddle(90, {}), Walk: paddle(60, { mouth: 'laugh' }) };
-  return placed(animate(bathing(seen, 'foam', foam, foam_hat), { ...paces, IdleGraz: in_mud(paces.Idle), WalkGraz: in_mud(paces.Walk) }), { scale, at: [0, 0] });
+  return placed(animate(bathing(seen, 'foam', foam, foam_hat), { ...paces, IdleGraz: in_mud(paces.Idle), WalkGraz: in_mud(paces.Walk) }),
+    { scale, at: [0, 0] });
 };
 export const swimming_front = () => swimming('front');
 export const swimming_back = () => swimming('back');
