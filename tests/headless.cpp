@@ -69,8 +69,9 @@ void Headless::back() {
     steps(2);
 }
 
+void Headless::draw() { app::draw_frame(); }
 void Headless::save_picture(const std::string& png_path) {
-    app::draw_frame();
+    draw();
     if (!app::save_frame(png_path)) throw std::runtime_error("no picture written to " + png_path);
 }
 int Headless::faults() const { return log_book::faults() - faults_before_; }

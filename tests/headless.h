@@ -46,7 +46,8 @@ class Headless {
     void tap(Point, int finger = 0);
     void back();
 
-    /// What a player sees now.
+    /// What a player sees now, for screen_picture().
+    void draw();
     void save_picture(const std::string& png_path);
     /// Lines of the log that a finished game must not write, since the start.
     int faults() const;

@@ -163,8 +163,10 @@ void read_facts() {
 bool open_window(std::string& why) {
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
-    if (SDL_Init(SDL_INIT_VIDEO) != 0) {
-        why = std::string("There is no display to open a window on: ") + SDL_GetError();
+    // Without a display SDL would open a window that nobody can see.
+    const bool shown = SDL_Init(SDL_INIT_VIDEO) == 0 && SDL_GetCurrentVideoDriver() != std::string("offscreen");
+    if (!shown) {
+        why = "There is no display to open a window on.";
         return false;
     }
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);

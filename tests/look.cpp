@@ -1,0 +1,154 @@
+// Looks at rooms without a window and saves what a player would see. Fails when the log tells of a fault.
+#include "headless.h"
+
+#include "engine/draw.h"
+#include "engine/world.h"
+
+#include <charconv>
+#include <cstdio>
+#include <filesystem>
+#include <stdexcept>
+#include <vector>
+
+namespace {
+constexpr auto usage = R"(look ROOM [STEPS] [PICTURE.png]    opens a room, runs it and saves what shows
+look --win ROOM [PICTURE.png]      wins it by following the hand and saves a strip of pictures
+look --all [PICTURE.png]           one sheet with every room
+
+--seed N   --language en   --system ios|android|windows   --size 1280x720
+)";
+
+struct Wish {
+    enum { one, win, all } what = one;
+    std::string room, picture;
+    int steps = 120;
+    Headless::How how{.pictures = true, .content = HOME_FOLDER "/content", .packs = HOME_FOLDER "/packs"};
+};
+
+int number(std::string_view word) {
+    int n = 0;
+    const auto [end, error] = std::from_chars(word.data(), word.data() + word.size(), n);
+    if (error != std::errc() || end != word.data() + word.size() || n < 0)
+        throw std::invalid_argument(std::string(word) + " is no number");
+    return n;
+}
+
+device::System system_named(std::string_view name) {
+    if (name == "ios") return device::System::ios;
+    if (name == "android") return device::System::android;
+    if (name == "windows") return device::System::windows;
+    throw std::invalid_argument("there is no system " + std::string(name));
+}
+
+Wish read_words(const std::vector<std::string_view>& words) {
+    Wish wish;
+    for (std::size_t i = 0; i < words.size(); ++i) {
+        const std::string_view word = words[i];
+        const auto value = [&] {
+            if (++i == words.size()) throw std::invalid_argument(std::string(word) + " lacks its value");
+            return words[i];
+        };
+        if (word == "--all") {
+            wish.what = Wish::all;
+        } else if (word == "--win") {
+            wish.what = Wish::win;
+        } else if (word == "--seed") {
+            wish.how.seed = number(value());
+        } else if (word == "--language") {
+            wish.how.language = value();
+        } else if (word == "--system") {
+            wish.how.system = system_named(value());
+        } else if (word == "--size") {
+            const std::string_view size = value();
+            const std::size_t cross = std::min(size.find('x'), size.size() - 1);
+            wish.how.width = number(size.substr(0, cross));
+            wish.how.height = number(size.substr(cross + 1));
+        } else if (word.starts_with("-")) {
+            throw std::invalid_argument("unknown option " + std::string(word));
+        } else if (word.ends_with(".png")) {
+            wish.picture = word;
+        } else if (wish.room.empty() && wish.what != Wish::all) {
+            wish.room = word;
+        } else {
+            wish.steps = number(word);
+        }
+    }
+    if (wish.room.empty() && wish.what != Wish::all) throw std::invalid_argument("");
+    if (wish.picture.empty()) {
+        const std::string folder = HOME_FOLDER "/build/look/";
+        std::filesystem::create_directories(folder);
+        wish.picture = folder + (wish.room.empty() ? "all" : wish.room) + ".png";
+    }
+    return wish;
+}
+
+/// Small pictures side by side, each with a line below it.
+class Sheet {
+  public:
+    void add(Headless& player, std::string caption) {
+        player.draw();
+        cells_.push_back({screen_picture(int(width)), text_picture(caption, {.size = 16, .color = 0x333333})});
+    }
+    void save(const std::string& path) const {
+        const int columns = std::min(6, int(cells_.size()));
+        const double height = cells_.front().shown.height() * width / cells_.front().shown.width() + 28;
+        Surface surface(columns * width, std::ceil(double(cells_.size()) / columns) * height);
+        surface.clear(white, 1);
+        TargetScope target(surface);
+        for (std::size_t i = 0; i < cells_.size(); ++i) {
+            const Point corner{i % columns * width, double(i / columns) * height};
+            const Box frame{corner.x + 4, corner.y + 4, corner.x + width - 4, corner.y + height - 28};
+            draw_stretched(cells_[i].shown, 0, frame);
+            draw_picture(cells_[i].caption, 0, {corner.x + width / 2, corner.y + height - 14});
+        }
+        if (!surface.save_png(path)) throw std::runtime_error("no picture written to " + path);
+    }
+
+  private:
+    static constexpr double width = 320;
+    struct Cell {
+        Picture shown, caption;
+    };
+    std::vector<Cell> cells_;
+};
+
+void look_at_one(Headless& player, const Wish& wish) {
+    player.go_to(wish.room);
+    player.steps(wish.steps);
+    player.save_picture(wish.picture);
+}
+
+void look_at_all(Headless& player, const Wish& wish) {
+    if (all_rooms().empty()) throw std::runtime_error("There is no room yet.");
+    Sheet sheet;
+    for (const Room* room : all_rooms()) {
+        player.go_to(room->name);
+        player.steps(wish.steps);
+        sheet.add(player, std::string(room->name));
+    }
+    sheet.save(wish.picture);
+}
+
+void win(Headless&, const Wish&) {
+    throw std::runtime_error("No minigame shows its hand yet, so there is none to follow.");
+}
+
+int run(const Wish& wish) {
+    Headless player(wish.how);
+    if (wish.what == Wish::one) look_at_one(player, wish);
+    if (wish.what == Wish::all) look_at_all(player, wish);
+    if (wish.what == Wish::win) win(player, wish);
+    std::printf("%s\n", wish.picture.c_str());
+    return player.faults() ? 1 : 0;
+}
+}
+
+int main(int count, char** words) try {
+    return run(read_words({words + 1, words + count}));
+} catch (const std::invalid_argument& wrong) {
+    std::fprintf(stderr, "%s\n%s", wrong.what(), usage);
+    return 2;
+} catch (const std::exception& failure) {
+    std::fprintf(stderr, "%s\n", failure.what());
+    return 1;
+}
