@@ -1,6 +1,7 @@
 // Buttons and panels that every screen shares.
 import { backdrop, panel, picture, place, round_button, scene, signs, skeleton, ui_colors, wide_button } from '#workshop';
-import { bushes, logo } from './opening.js';
+import { curtain } from '#puppets';
+import { logo } from './opening.js';
 
 const round = (name, sign, given = {}) => picture(`ui/${name}.png`, { size: given.size ?? 96, art: round_button(sign, given) });
 const wide = (name, size, given) => picture(`ui/${name}.png`, { size, art: wide_button(size, given) });
@@ -9,7 +10,7 @@ export default [
   // The meadow where half of the first farm's games are played.
   backdrop('sprites/bg/rm_pc.png', scene('meadow fence trees sun clouds flowers'), { shown: .9 }),
   skeleton('sprites/logo/logo.json', logo()),
-  skeleton('sprites/screan_switch/screan_switch.json', bushes(), { density: 1.5 }),
+  skeleton('sprites/screan_switch/screan_switch.json', curtain(), { density: 1.5 }),
 
   round('home_button', signs.home()), round('pause_button', signs.home()),
   round('spr_next', signs.next(), { size: 112, color: ui_colors.green }), round('play', signs.play(), { color: ui_colors.green }),

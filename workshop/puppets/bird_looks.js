@@ -113,5 +113,7 @@ export const looks = {
   duckling: duck({ skin: '#ffe06a', wing: '#ffd24a', tips: '#eab830' }),
   duckling_wild: duck({ skin: '#f3d27a', wing: '#8a6a4a', tips: '#6b4f36', mark: '#fbe6a8' }),
   pigeon: pigeon({ skin: '#a9b8d0', wing: '#c3cfe0', bars: '#6d7d9a', throat: '#8aa0c4', sheen: '#7cc9a8' }),
+  white_pigeon: pigeon({ skin: '#f7f5f2', wing: '#ffffff', bars: '#d9d2cc', throat: '#ebe6ea', sheen: '#c9b6e6' }),
+  brown_pigeon: pigeon({ skin: '#d9b294', wing: '#ecd2bb', bars: '#a87d5e', throat: '#c79a7c', sheen: '#e89a8a' }),
   ostrich: ostrich({ skin: '#5d5560', wing: '#6d6470', tips: '#fff6ec' }),
 };

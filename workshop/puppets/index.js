@@ -15,6 +15,7 @@ export * from './crawlers.js';
 export * from './children.js';
 export * from './hands.js';
 export * from './things.js';
+export * from './curtains.js';
 export * as birds from './bird_motions.js';
 export * as crawlers from './crawler_motions.js';
 export { looks } from './bird_looks.js';

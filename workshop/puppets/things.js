@@ -42,16 +42,15 @@ export function pieces({ size, origin = size.map(part => part / 2), corner, canv
   };
 }
 
-const step_name = n => `step_${n}`;
 /// A step for built() whose `art` is drawn around (0, 0), and the picture that shows it in a panel.
 export const step = (art, at, size) => ({ svg: place(art, { at }), at, art, size });
 export const in_panel = ({ art, size: [width, height] }, [wide, high] = [120, 90]) => place(art, { at: [wide / 2, high / 2], scale: Math.min(wide / width, high / height) * .94 });
 
-/// Something built piece by piece. `steps` are { svg, at } in the order of building, from the number `first` on; `base` is
+/// Something built piece by piece. `steps` are { svg, at, name } in the order of building, from the number `first` on; `base` is
 /// there from the start. Gives blink_n (the place of piece n glimmers), install_n (it is put in), idle_n (it stands with
 /// pieces up to n) and what `more(all)` adds.
 export function built({ base, steps, first = 0, order, names = {}, more = () => ({}), ...figure }) {
-  const numbers = steps.map((_, n) => n + first), { blink = n => `blink_${n}`, install = n => `install_${n}`, idle = n => `idle_${n}` } = names;
+  const numbers = steps.map((_, n) => n + first), step_name = n => steps[n - first].name ?? `step_${n}`, { blink = n => `blink_${n}`, install = n => `install_${n}`, idle = n => `idle_${n}` } = names;
   const up_to = n => [...base ? ['base'] : [], ...numbers.filter(number => number <= n).map(step_name)];
   const all = { ...base && { base: { svg: base } }, ...Object.fromEntries(steps.map((step, n) => [step_name(n + first), step])) };
   const drawn = order ? Object.fromEntries([...base ? ['base'] : [], ...order.map(step_name)].map(name => [name, all[name]])) : all;
