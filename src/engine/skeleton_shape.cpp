@@ -112,7 +112,6 @@ class Batch {
         for (const auto corner : shown.triangles) triangles_.push_back(std::uint16_t(first + corner));
     }
 
-  private:
     void flush() {
         if (vertices_.empty()) return;
         if (blend_ == Blend::normal) {
@@ -125,12 +124,21 @@ class Batch {
         triangles_.clear();
     }
 
+  private:
     Picture picture_;
     int frame_ = 0;
     Blend blend_ = Blend::normal;
     std::vector<Vertex> vertices_;
     std::vector<std::uint16_t> triangles_;
 };
+
+/// How a rectangle stands whose corners these are.
+Placement placement(const Box& box, std::span<const Point> corners) {
+    const Point x = (corners[1] - corners[0]) * (1 / box.width()), y = (corners[3] - corners[0]) * (1 / box.height());
+    const Point at = corners[0] - x * box.left - y * box.top;
+    const double xscale = std::hypot(x.x, x.y);
+    return {at.x, at.y, xscale, cross(x, y) / xscale, direction({}, x)};
+}
 }
 
 void draw_skeleton(const Skeleton& skeleton, const Placement& at, Ink ink) {
@@ -142,10 +150,17 @@ void draw_skeleton(const Skeleton& skeleton, const Placement& at, Ink ink) {
         if (shown.is_box() || alpha == 0) return;
         const Color color = s.color(slot);
         const auto tinted = [](int own, int tint) { return std::uint8_t((own * tint + 127) / 255); };
+        const Color paint{tinted(color.red, ink.tint.red), tinted(color.green, ink.tint.green),
+                          tinted(color.blue, ink.tint.blue)};
+        if (shown.picture.skeleton()) {
+            batch.flush();
+            draw_pose(shown.picture, {}, shown.frame, {}, placement(shown.picture.box(), points), {paint, alpha});
+            return;
+        }
         batch.add(shown, s.data.slots[slot].blend, points,
-                  {.red = tinted(color.red, ink.tint.red),
-                   .green = tinted(color.green, ink.tint.green),
-                   .blue = tinted(color.blue, ink.tint.blue),
+                  {.red = paint.red,
+                   .green = paint.green,
+                   .blue = paint.blue,
                    .alpha = std::uint8_t(std::lround(alpha * 255))});
     });
 }

@@ -234,6 +234,7 @@ TEST_F(SkeletonTest, SlotColorsReachTheScreenUntouched) {
     {
         Skeleton skeleton = make();
         skeleton.set_slot_color("body", Color(7, 255, 0));
+        skeleton.set_attachment("item", load_picture("puppet.json"), 0, {0, 15, 0.5, 0.5});
         Surface surface(40, 40);
         {
             const TargetScope target(surface);
@@ -242,6 +243,7 @@ TEST_F(SkeletonTest, SlotColorsReachTheScreenUntouched) {
         // The body's right half reaches over 0 to 20, 20 to 40 units above the origin.
         EXPECT_EQ(surface.read({10, 10, 11, 11}), (std::vector<std::uint8_t>{7, 255, 0, 255}));
         EXPECT_EQ(surface.read({25, 10, 26, 11})[3], 0);
+        EXPECT_EQ(surface.read({35, 10, 36, 11})[3], 255) << "a skeleton in the hand of another";
     }
     app::close();
 }
