@@ -73,12 +73,20 @@ export function pose_svg(figure, animation, frame = 0, skin = 'default') {
     const attachment = shown(lines.attachment, frame, slot.attachment);
     const piece = skeleton.skins[skin]?.[name]?.[attachment] ?? skeleton.skins.default[name]?.[attachment];
     if (!piece?.region) return '';
-    const matrix = [to_picture, bones[slot.bone], placing(piece.x ?? 0, piece.y ?? 0, piece.turn, ...piece.scale ?? []), from_canvas].reduce(times);
+    const matrix = piece.weights ? stretched(piece, bones, figure, [left, top, width, height]) : [to_picture, bones[slot.bone], placing(piece.x ?? 0, piece.y ?? 0, piece.turn, ...piece.scale ?? []), from_canvas].reduce(times);
     const opacity = read(lines.color?.map(([at, color, ease]) => [at, parseInt(color.slice(6, 8) || 'ff', 16) / 255, ease]),
       frame, [parseInt(slot.color?.slice(6, 8) || 'ff', 16) / 255])[0];
     return `<g transform="matrix(${matrix.map(value => +value.toFixed(4))})"${opacity < 1 ? ` opacity="${opacity}"` : ''}>` +
       `${drawing[piece.region]}</g>`;
   }).join('');
+}
+
+/// The matrix that takes a drawing between two bones to where its corners are now.
+function stretched({ weights, uv }, bones, { origin }, [left, top, width, height]) {
+  const at = n => times(bones[weights[n][0][0]], [1, 0, 0, 1, weights[n][0][1], weights[n][0][2]]).slice(4).map((value, axis) => origin[axis] + (axis ? -value : value));
+  const [a, b, , d] = [0, 1, 2, 3].map(at), from = [left + uv[0] * width, top + uv[1] * height], wide = (uv[2] - uv[0]) * width, high = (uv[7] - uv[1]) * height;
+  const along = [(b[0] - a[0]) / wide, (b[1] - a[1]) / wide], down = [(d[0] - a[0]) / high, (d[1] - a[1]) / high];
+  return [...along, ...down, a[0] - along[0] * from[0] - down[0] * from[1], a[1] - along[1] * from[0] - down[1] * from[1]];
 }
 
 /// Without the document's frame, and with ids that do not meet those of other layers.

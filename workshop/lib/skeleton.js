@@ -19,6 +19,8 @@
 //       { slot: 'eyes', bone: 'head', svg: '...', attachment: 'shut' },
 //       { slot: 'food', bone: 'head', svg: '...', at_rest: false },              unless it says no
 //       { slot: 'body', bone: 'body', svg: '...', skin: 'red' },                 the same slot in another skin
+//       { slot: 'tongue', bone: 'head', svg: '...',                        its left edge stays at the tip, its right edge at
+//         between: { bones: ['tip', 'head'], at: [20, 90, 60, 12] } },     the head: it stretches; `at` is the drawing's box
 //       { slot: 'hill', bone: 'root', svg: '...', detail: .7 },          large and soft: kept with fewer pixels
 //       { slot: 'item', bone: 'head' },                     empty until the game puts something in
 //     ],
@@ -88,6 +90,13 @@ export function compile(figure) {
     if (value) ((skins[skin] ??= {})[slot] ??= {})[attachment] = value;
   };
 
+  /// The drawing's left edge keeps to one bone, its right edge to another.
+  const stretched = ({ bones: [from, to], at: [x, y, width, height] }) => {
+    const corners = [[x, y, from], [x + width, y, to], [x + width, y + height, to], [x, y + height, from]];
+    return { weights: corners.map(([a, b, bone]) => [[bone, ...local([a, b], bone), 1]]), triangles: [0, 1, 2, 0, 2, 3],
+      uv: corners.flatMap(([a, b]) => [(a - canvas[0]) / canvas[2], (b - canvas[1]) / canvas[3]]) };
+  };
+
   const middle = [canvas[0] + canvas[2] / 2, canvas[1] + canvas[3] / 2];
   for (const part of figure.parts) {
     const { slot, bone, svg, attachment = slot } = part;
@@ -99,6 +108,10 @@ export function compile(figure) {
     const [x, y] = local(middle, bone), turn = tidy(rest_turn(bone));
     const { detail = 1 } = part, drawing = detail === 1 ? svg : smaller(svg, detail, canvas, middle);
     const region = region_of(drawing, (attachment === slot ? slot : `${slot}_${attachment}`).replaceAll(/\s/g, '_'));
+    if (part.between) {
+      attach(part, { region, ...stretched(part.between) });
+      continue;
+    }
     attach(part, { region, x, y, ...turn && { turn }, ...detail !== 1 && { scale: [tidy(1 / detail), tidy(1 / detail)] } });
   }
   (figure.boxes ?? []).forEach(({ bone, at: [left, top, width, height], skin }, n) => {
@@ -163,6 +176,7 @@ export function placed(figure, { at = figure.origin, scale = 1, mirror = false, 
     bones: rename(figure.bones, bone => ({ ...bone, at: put(bone.at), ...bone.parent && { parent: named(bone.parent) },
       ...bone.turn && { turn: bone.turn * sign } })),
     parts: figure.parts.map(part => ({ ...part, slot: named(part.slot), bone: named(part.bone), svg: wrap(part.svg),
+      ...part.between && { between: { bones: mirror ? part.between.bones.map(named).reverse() : part.between.bones.map(named), at: put_box(part.between.at) } },
       attachment: part.attachment ?? part.slot })),
     boxes: figure.boxes?.map(box => ({ ...box, bone: named(box.bone), at: put_box(box.at) })),
     aims: figure.aims?.map(({ bone, target }) => ({ bone: named(bone), target: named(target) })),
