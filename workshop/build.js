@@ -25,7 +25,7 @@ function options(words) {
 }
 
 const record = join(store, '../made.json');
-const read_record = () => existsSync(record) ? JSON.parse(readFileSync(record)) : { files: {}, recipes: {} };
+const read_record = () => ({ files: {}, recipes: {}, ...existsSync(record) && JSON.parse(readFileSync(record)) });
 
 /// Does the jobs whose key is new, several at once, and returns how many those were.
 async function make(jobs, made, at_once, faults) {
