@@ -50,7 +50,7 @@ export const hide = ({ frames = 120 } = {}) => ({ frames, pose: (t, { ahead }) =
 
 // --- the snake ------------------------------------------------------------------------------------------------------
 /// Turns for the links so that each stands at angle(share) to its rest; the head stays upright.
-function bent(count, angle) {
+export function bent(count, angle) {
   const angles = Array.from({ length: count }, (_, n) => angle(n / (count - 1)));
   return { ...Object.fromEntries(angles.map((value, n) => [`link_${n + 1}`, { turn: value - (n ? angles[n - 1] : 0) }])), head: { turn: -angles.at(-1) } };
 }

@@ -18,6 +18,7 @@ export * from './things.js';
 export * from './curtains.js';
 export * as birds from './bird_motions.js';
 export * as crawlers from './crawler_motions.js';
+export { bent } from './crawler_motions.js';
 export { looks } from './bird_looks.js';
 export * from './homes.js';
 export * from './wool.js';

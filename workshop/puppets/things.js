@@ -48,13 +48,13 @@ export const in_panel = ({ art, size: [width, height] }, [wide, high] = [120, 90
 
 /// Something built piece by piece. `steps` are { svg, at, name } in the order of building, from the number `first` on; `base` is
 /// there from the start. Gives blink_n (the place of piece n glimmers), install_n (it is put in), idle_n (it stands with
-/// pieces up to n) and what `more(all)` adds.
-export function built({ base, steps, first = 0, order, names = {}, more = () => ({}), ...figure }) {
+/// pieces up to n) and what `more(all)` adds; `extra` are pieces for those.
+export function built({ base, steps, first = 0, order, names = {}, extra = {}, more = () => ({}), ...figure }) {
   const numbers = steps.map((_, n) => n + first), step_name = n => steps[n - first].name ?? `step_${n}`, { blink = n => `blink_${n}`, install = n => `install_${n}`, idle = n => `idle_${n}` } = names;
   const up_to = n => [...base ? ['base'] : [], ...numbers.filter(number => number <= n).map(step_name)];
   const all = { ...base && { base: { svg: base } }, ...Object.fromEntries(steps.map((step, n) => [step_name(n + first), step])) };
   const drawn = order ? Object.fromEntries([...base ? ['base'] : [], ...order.map(step_name)].map(name => [name, all[name]])) : all;
-  return pieces({ ...figure, pieces: drawn, animations: {
+  return pieces({ ...figure, pieces: { ...drawn, ...extra }, animations: {
     ...Object.fromEntries(numbers.flatMap(n => [
       [blink(n), { has: up_to(n - 1), blinks: [step_name(n)], frames: 60 }],
       [install(n), { has: up_to(n - 1), comes: [step_name(n)], frames: 30 }],
