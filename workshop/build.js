@@ -3,6 +3,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { cpus } from 'node:os';
 import { join, relative, resolve } from 'node:path';
+import * as cache from './lib/cache.js';
 import { deliver } from './lib/packs.js';
 import { root } from './lib/press.js';
 import { open_workshop, store } from './lib/workshop.js';
@@ -39,7 +40,7 @@ async function make(jobs, made, at_once, faults) {
       try {
         const { key, make } = job.plan(), hash = createHash('sha256').update(key).digest('base64url').slice(0, 22);
         if (!there || made[name].key !== hash) {
-          made[name] = { key: hash, files: (await make()).map(file => relative(store, file)) };
+          made[name] = { key: hash, files: await cache.made(name + hash, store, make) };
           count++;
         }
         made[name].fingerprint = fingerprint;
@@ -75,6 +76,7 @@ async function main() {
   mkdirSync(store, { recursive: true });
   const count = await make(chosen, made, at_once, faults);
   workshop.press.close();
+  cache.tidy();
   if (!faults.length) forget_old(made, jobs);          // a recipe that could not be read still has its files
   writeFileSync(record, JSON.stringify({ files: made, recipes: named_by_source(workshop.recipes) }));
 

@@ -1,7 +1,7 @@
 // Talks to the press, the program that draws (see press/main.cpp).
 import { execFileSync, spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { createInterface } from 'node:readline';
 import { fileURLToPath } from 'node:url';
 
@@ -19,7 +19,12 @@ export function build_press() {
   }
 }
 
-export const press_version = () => createHash('sha256').update(readFileSync(program)).digest('hex').slice(0, 16);
+/// By its source: a program built in another folder draws the same.
+export function press_version() {
+  const hash = createHash('sha256'), source = root + 'workshop/press/';
+  readdirSync(source).sort().forEach(file => hash.update(readFileSync(source + file)));
+  return hash.digest('hex').slice(0, 16);
+}
 
 export function start_press() {
   const child = spawn(program, { stdio: ['pipe', 'pipe', 'inherit'] });
