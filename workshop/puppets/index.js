@@ -20,5 +20,6 @@ export * as birds from './bird_motions.js';
 export * as crawlers from './crawler_motions.js';
 export { bent } from './crawler_motions.js';
 export { looks } from './bird_looks.js';
+export { eye, lid, pupil } from './face.js';
 export * from './homes.js';
 export * from './wool.js';

@@ -3,7 +3,7 @@
 // A motion is { frames, pose(t, rig, frame) }, t running from 0 to 1 over the animation. A pose names what differs from rest:
 //
 //   { body: { move: [0, -6], turn: 3 }, torso: { scale: [1.02, .98] },      bones, in picture coordinates
-//     feet: { front_near: { at: [12, -8], turn: 10 } },                    where a foot stands, whatever the body does
+//     feet: { front_near: { at: [12, -8], turn: 10 } },                    where a foot stands, whatever the body does; null: limp
 //     show: { lids: 'shut', mouth: 'open' } }                              what slots show, null for nothing
 //
 // A motion may also be a function that gets the figure's rig and returns one. Names that the figure lacks are passed over, so one motion serves a whole family. `loop: false` marks a motion that ends
@@ -103,7 +103,7 @@ function animation_of(figure, motion) {
   const poses = Array.from({ length: frames + 1 }, (_, frame) => {
     const { feet = {}, show = {}, ...bones } = pose(frame / frames, rig, frame);
     const own = Object.fromEntries(Object.entries(bones).filter(([name]) => figure.bones[name]));
-    for (const [name, leg] of Object.entries(rig.legs ?? {}))
+    if (feet) for (const [name, leg] of Object.entries(rig.legs ?? {}))
       reach(leg, { at: [0, 0], ...feet[name] }, figure, own);
     return Object.defineProperty(own, 'show', { value: show });
   });
@@ -179,7 +179,7 @@ export const together = (...poses) => poses.reduce((sum, pose) => {
   for (const [name, value] of Object.entries(pose)) {
     const old = sum[name] ?? {};
     if (name === 'show') out.show = { ...old, ...value };
-    else if (name === 'feet') out.feet = together(old, value);
+    else if (name === 'feet') out.feet = value && together(old, value);
     else out[name] = {
       ...old, ...value,
       ...old.turn !== undefined && value.turn !== undefined && { turn: old.turn + value.turn },
