@@ -8,16 +8,15 @@ import { count_words, notes_of } from './score.js';
 
 const soundfont = '/usr/share/sounds/sf2/FluidR3_GM.sf2';
 
-// Each with its program, how strongly it usually plays (of 127) and its seat between left (-1) and right (1).
+// Each with its program, how strongly it is played (of 127), its seat between left (-1) and right (1), and the
+// decibels that make it as loud as the others.
 const instruments = {
-  piano: [0, 62, 0.1], celesta: [8, 78, 0.25], glockenspiel: [9, 58, 0.35], music_box: [10, 74, 0.2], vibraphone: [11, 66, 0.3],
-  marimba: [12, 88, -0.25], xylophone: [13, 60, 0.3], bells: [14, 50, 0.2], dulcimer: [15, 60, -0.3], accordion: [21, 44, -0.15],
-  harmonica: [22, 48, 0.2], guitar: [24, 74, -0.35], steel_guitar: [25, 62, 0.35], bass: [32, 80, 0], violin: [40, 54, 0.3],
-  pizzicato: [45, 84, 0.3], harp: [46, 76, -0.35], strings: [48, 40, 0.1], voices: [52, 40, 0], trumpet: [56, 48, 0.15],
-  tuba: [58, 62, 0], horn: [60, 46, -0.2], brass: [61, 50, 0.1], oboe: [68, 50, 0.15], bassoon: [70, 62, -0.1], clarinet: [71, 58, -0.15],
-  piccolo: [72, 46, 0.25], flute: [73, 62, 0.1], recorder: [74, 56, 0.15], whistle: [78, 40, 0.2], ocarina: [79, 50, 0.1],
-  banjo: [105, 60, 0.35], kalimba: [108, 92, 0.25], fiddle: [110, 54, 0.25], steel_drum: [114, 60, 0.25],
-  sea: [122, 60, 0], birds: [123, 50, 0.4], applause: [126, 70, 0],
+  celesta: [8, 84, 0.25, -2], glockenspiel: [9, 76, 0.35, 2], music_box: [10, 80, 0.2, 0], vibraphone: [11, 78, 0.3, 4], marimba: [12, 88, -0.25, -2],
+  xylophone: [13, 80, 0.3, 11], accordion: [21, 60, -0.15, 4], harmonica: [22, 66, 0.2, 1], guitar: [24, 76, -0.35, 5], bass: [32, 84, 0, -1],
+  pizzicato: [45, 84, 0.3, -1], harp: [46, 78, -0.35, 3], trumpet: [56, 70, 0.15, 0], tuba: [58, 76, 0, -3], horn: [60, 64, -0.2, -1], oboe: [68, 64, 0.15, 0],
+  bassoon: [70, 72, -0.1, -2], clarinet: [71, 68, -0.15, -5], flute: [73, 72, 0.1, -3], recorder: [74, 68, 0.15, -1], whistle: [78, 60, 0.2, -3],
+  ocarina: [79, 64, 0.1, -2], banjo: [105, 76, 0.35, 4], kalimba: [108, 92, 0.25, 3], fiddle: [110, 70, 0.25, -1], birds: [123, 60, 0.4, 0],
+  applause: [126, 70, 0, 0], drums: [0, 70, 0.1, 6],
 };
 
 const TICKS = 480; // of a beat
@@ -29,11 +28,14 @@ function spelled(value) {
   return bytes;
 }
 
+/// Decibels as the soundfont's volume control, with room for 12 more.
+const volume = decibels => Math.round(Math.min(127, 127 * 10 ** ((decibels - 12) / 40)));
+
 /// The events of one player: [tick, order within it, bytes].
 function play(name, { plays = name, loud = 0, side, room = 45 }, notes, channel, { beats = 4, swing = 0 }) {
-  const drums = plays === 'drums', [program, usual, seat] = drums ? [0, 60, 0.1] : instruments[plays] ?? [];
+  const [program, strength, seat, trim] = instruments[plays] ?? [];
   if (program === undefined) throw new Error(`expected an instrument, one of ${Object.keys(instruments).join(', ')}, got '${plays}'`);
-  const controls = { 7: 100, 10: Math.round(64 + 63 * (side ?? seat)), 91: room, 93: 0 };
+  const controls = { 7: volume(trim + loud), 10: Math.round(64 + 63 * (side ?? seat)), 91: room, 93: 0 };
   const events = Object.entries(controls).map(([control, value]) => [0, 1, [0xb0 | channel, Number(control), value]]);
   events.push([0, 1, [0xc0 | channel, program]]);
   for (const { at, length, pitches } of notes) {
@@ -41,9 +43,9 @@ function play(name, { plays = name, loud = 0, side, room = 45 }, notes, channel,
     const start = Math.max(0, Math.round((at + (offbeat ? swing / 6 : 0)) * TICKS + random(-5, 5)));
     const end = Math.round((at + length) * TICKS) - 12;
     pitches.forEach((pitch, n) => {
-      const strength = Math.round(usual + loud + (downbeat ? 8 : at % 1 < 0.01 ? 2 : -5) + random(-4, 4));
+      const push = Math.round(strength + (downbeat ? 8 : at % 1 < 0.01 ? 2 : -5) + random(-4, 4));
       const strum = pitches.length > 2 ? n * 7 : 0; // a hand needs a moment for three strings
-      events.push([start + strum, 3, [0x90 | channel, pitch, Math.max(12, Math.min(120, strength))]],
+      events.push([start + strum, 3, [0x90 | channel, pitch, Math.min(120, push)]],
         [Math.max(end, start + strum + 20), 2, [0x80 | channel, pitch, 0]]);
     });
   }
@@ -77,9 +79,10 @@ export function perform(score) {
   const folder = mkdtempSync(join(tmpdir(), 'score-')), file = join(folder, 'score.mid'), out = join(folder, 'score.raw');
   try {
     writeFileSync(file, midi(score));
-    const settings = { 'dynamic-sample-loading': 1, 'chorus.active': 0, 'reverb.room-size': 0.55, 'reverb.damp': 0.4, 'reverb.level': 0.6 };
+    const settings = { 'synth.dynamic-sample-loading': 1, 'synth.chorus.active': 0, 'synth.reverb.room-size': 0.55,
+      'synth.reverb.damp': 0.4, 'synth.reverb.level': 0.6, 'audio.period-size': 4096 };
     const result = spawnSync('fluidsynth', ['-q', '-n', '-i', '-T', 'raw', '-O', 'float', '-r', String(RATE), '-g', '0.5', '-F', out,
-      ...Object.entries(settings).flatMap(([name, value]) => ['-o', `synth.${name}=${value}`]), soundfont, file]);
+      ...Object.entries(settings).flatMap(([name, value]) => ['-o', `${name}=${value}`]), soundfont, file]);
     if (result.status !== 0) throw new Error(`fluidsynth: ${result.error?.message ?? result.stderr}`);
     const raw = readFileSync(out), both = new Float32Array(raw.buffer.slice(raw.byteOffset, raw.byteOffset + raw.length));
     return [0, 1].map(side => new Sound(Float32Array.from({ length: both.length >> 1 }, (_, n) => both[2 * n + side])));
@@ -89,10 +92,10 @@ export function perform(score) {
 }
 
 /// Music that goes round: what still rings at the end rings on in the beginning.
-export const song = score => () => {
+export const song = score => Object.assign(() => {
   const seconds = notes_of(score).beats * 60 / (score.tempo ?? 100);
   return perform(score).map(side => side.wrap(seconds));
-};
+}, { score });
 
 /// A few notes as an effect, a beat for each word: tune('c5 e5 [g5 c6]', 'glockenspiel', { tempo: 140 }).
 export function tune(notes, plays = 'glockenspiel', { tempo = 140, ...player } = {}) {

@@ -2,7 +2,7 @@
 //
 //   song({
 //     tempo: 96, beats: 4,                     beats a minute, and in a bar
-//     form: 'A B A',                           the order of the parts
+//     form: 'A B A2',                          the order of the parts; A2 is A but where it has something of its own
 //     chords: { A: 'C | Am | F G | C', … },    bars between |, a bar's chords share it evenly
 //     players: {
 //       flute: { A: 'e5 - g5 . | [a5 b5] c6 a5 g5 | …' },
@@ -13,7 +13,7 @@
 // The words of a bar share it evenly; [a b] shares one place again; - holds the note, . is silence, c4+e4 sounds
 // together. A pattern is played on every bar's chord: 1, 3, 5, 7, 8, 9, 10 are its tones, 0 is its bass, x is all of
 // them in the closest position above `from`. A player may have a pattern for one part ({ pattern: … }) and notes for
-// another, and is silent in a part that it has as ''.
+// another, and is silent in a part that it has as ''. `key` moves everything by so many semitones.
 
 const steps = { c: 0, d: 2, e: 4, f: 5, g: 7, a: 9, b: 11 };
 const chord_kinds = {
@@ -66,9 +66,11 @@ function tones_of(word, chord, floor) {
   });
 }
 
+const find_part = (parts, name) => parts[name] ?? parts[name.replace(/\d+$/, '')];
+
 /// The notes of one player in one part, whose bars start at beat `start`.
 function part_of({ name, score, part, harmony, start, beats }) {
-  const own = score[part] ?? score, written = typeof own === 'string';
+  const own = find_part(score, part) ?? score, written = typeof own === 'string';
   const bars = bars_of(written ? own : own.pattern ?? ''), notes = [];
   if (written && own && bars.length !== harmony.length)
     throw new Error(`expected ${harmony.length} bars of ${name} in part ${part}, got ${bars.length}`);
@@ -87,14 +89,15 @@ function part_of({ name, score, part, harmony, start, beats }) {
 }
 
 /// All notes of a piece, and how many beats it lasts: { notes: [{ player, at, length, pitches, chord }], beats }.
-export function notes_of({ beats = 4, form = 'A', chords, players }) {
+export function notes_of({ beats = 4, form = 'A', key = 0, chords, players }) {
   const notes = [];
   let start = 0;
   for (const part of form.split(/\s+/)) {
-    const harmony = bars_of(chords[part]).map((bar, n) => share(bar, start + n * beats, beats));
+    const harmony = bars_of(find_part(chords, part)).map((bar, n) => share(bar, start + n * beats, beats));
     for (const [name, score] of Object.entries(players)) notes.push(...part_of({ name, score, part, harmony, start, beats }));
     start += harmony.length * beats;
   }
+  for (const note of notes) if (players[note.player].plays !== 'drums') note.pitches = note.pitches.map(pitch => pitch + key);
   return { notes, beats: start };
 }
 

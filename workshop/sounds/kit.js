@@ -24,9 +24,12 @@ export function struck(material, pitch, hard = 0.4) {
   return mix(...parts, [0, touch, 0.25 + 0.4 * hard]).full();
 }
 
-export const thud = (pitch = 90, seconds = 0.18) =>
-  mix([0, tone(seconds, [[0, pitch * 1.8], [0.04, pitch], [seconds, pitch * 0.8]]).decay(seconds)],
-      [0, noise(0.05).low(500).decay(0.04), 0.5]).full();
+/// Something soft and heavy. The speaker of a tablet has no bass: its first overtones carry the sound.
+export function thud(pitch = 90, seconds = 0.18) {
+  const fall = [[0, pitch * 1.8], [0.04, pitch], [seconds, pitch * 0.8]], times = ratio => fall.map(([t, f]) => [t, f * ratio]);
+  return mix([0, tone(seconds, fall).decay(seconds)], [0, tone(seconds, times(2.1)).decay(seconds * 0.7), 0.7],
+    [0, tone(seconds, times(3.3)).decay(seconds * 0.5), 0.3], [0, noise(0.05).low(900).decay(0.04), 0.6]).full();
+}
 
 /// The friendly one: lips that open, a finger out of a bottle.
 export const pop = (pitch = 420, seconds = 0.09) =>
@@ -177,7 +180,7 @@ export const crack = (pitch = 1700) =>
   mix([0, struck('shell', pitch, 0.9)], [0.02, scatter(0.12, [[0, 160], [0.12, 20]], () => struck('shell', pitch * random(0.9, 2), 0.8).gain(random(0.1, 0.6)))]).full();
 
 /// Grain, feed, seeds: small hard things that fall.
-export const grains = (seconds = 0.7, { pitch = 3000, rate = [[0, 120], [seconds * 0.4, 320], [seconds, 40]] } = {}) =>
+export const grains = (seconds = 0.7, { pitch = 2200, rate = [[0, 120], [seconds * 0.4, 320], [seconds, 40]] } = {}) =>
   scatter(seconds, rate, () => struck('shell', pitch * random(0.6, 1.6), 0.5).gain(random(0.1, 1) ** 2)).full();
 
 export const puff = (seconds = 0.5, pitch = 2600) => noise(seconds).band([[0, pitch], [seconds, pitch * 0.5]], 0.6).low(6000).decay(seconds, 0.02).full();

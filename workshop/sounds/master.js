@@ -9,9 +9,9 @@ const kinds = {
   music: { loudness: -27, window: Infinity, peak: 0.5, quality: 4 },
 };
 
-/// Weighs the samples as the ear does: no rumble, more presence.
+/// Weighs the samples as the ear does through a tablet's speaker: no bass, more presence.
 export const weighted = sound => {
-  const base = sound.high(60, 0.5);
+  const base = sound.high(140, 0.6);
   return base.add(base.high(1700), 0, 0.58);
 };
 

@@ -5,8 +5,8 @@ const charmer = song({
   tempo: 96, chords: { A: 'Dm | Dm | Gm Dm | A7 Dm' },
   players: {
     oboe: { A: 'd5 [e5 f5] [e5 d5] a4 | [d5 e5] f5 [g5 f5] e5 | [g5 f5] [e5 d5] f5 - | [e5 c#5] [e5 g5] d5 -' },
-    pizzicato: { pattern: '1 5 8 5', from: 'd3' },
-    drums: { plays: 'drums', pattern: 'conga [. conga] tambourine .', loud: -15 },
+    pizzicato: { pattern: '1 5 8 5', from: 'd3', loud: -6 },
+    drums: { plays: 'drums', pattern: 'conga [. conga] tambourine .', loud: -12 },
   },
 });
 
