@@ -12,7 +12,7 @@
 namespace {
 constexpr int no_display = 3;
 
-// What shows until the game has a first room of its own.
+// What shows until there is a menu to begin with.
 struct obj_dancer : Object<obj_dancer> {};
 struct obj_meadow : Object<obj_meadow> {
     Picture text = text_picture("The animals are still moving in.", {.size = 40, .color = 0x3b5323});
@@ -50,7 +50,8 @@ int main(int count, char** words) {
         std::fprintf(stderr, "%s\n", why.c_str());
         return no_display;
     }
-    go_to_room(rm_moving_in);
+    const Room* start = find_room("rm_main_menu") ? find_room("rm_start") : &rm_moving_in;
+    go_to_room(*start);
     app::run();
     app::close();
 }

@@ -24,17 +24,17 @@ TEST(Saves, SurviveAKillAtAnyMoment) {
         if (child == 0) {
             for (double n = last + 1;; ++n) global::setting.set("number", n);
         }
-        usleep(2000 + 1700 * kills);
+        Json found;
+        while (load_struct(found, "settings.dat") && found["number"].number() <= last) usleep(200);
+        usleep(170 * kills);
         kill(child, SIGKILL);
         waitpid(child, nullptr, 0);
 
-        Json found;
         ASSERT_TRUE(load_struct(found, "settings.dat")) << "after kill " << kills;
-        EXPECT_GE(found["number"].number(), last);
+        EXPECT_GT(found["number"].number(), last);
         EXPECT_TRUE(found["progress"].is_fields());
         last = found["number"].number();
     }
-    EXPECT_GT(last, 0);
 }
 
 TEST(Saves, KeepWhatCanBeSavedOfAFile) {

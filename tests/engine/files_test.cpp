@@ -69,6 +69,8 @@ TEST_F(FilesTest, AKillLeavesOneWholeText) {
         const pid_t child = ::fork();
         if (child == 0)
             for (int i = 0;; ++i) files::write_save("s.dat", texts[i % 2]);
+        const auto before = files::read_save("s.dat");
+        while (files::read_save("s.dat") == before) ::usleep(100);
         ::usleep(random() % 5000);
         ::kill(child, SIGKILL);
         ::waitpid(child, nullptr, 0);
