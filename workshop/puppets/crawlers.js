@@ -28,7 +28,8 @@ const paw = (slot, [x, y], svg, mirror) => ({ slot, bone: slot, svg: place(svg, 
 // --- the turtle -----------------------------------------------------------------------------------------------------
 export const turtle_colors = { skin: '#7fc95f', shell: '#c98b4a', plate: '#e0a862', rim: '#f0c987' };
 const stub = color => shape('M-11 -6 C-12 10 -14 22 -13 26 C-12 32 12 32 13 26 C13 18 11 6 11 -6Z', color, rim(color)) + line('M-5 29 l0 -4 M3 29 l0 -4', darker(color, .25), 2.4);
-const dome = 'M-66 8 C-66 -44 -34 -66 2 -66 C40 -66 70 -42 70 8Z';
+/// The shell's outline, around the middle of the walking turtle.
+export const dome = 'M-66 8 C-66 -44 -34 -66 2 -66 C40 -66 70 -42 70 8Z';
 const plates = color => ['M-20 -50 L20 -50 L30 -22 L0 -6 L-30 -22Z', 'M-62 -10 L-38 -20 L-12 -2 L-16 8 L-64 8Z', 'M66 -10 L40 -20 L12 -2 L16 8 L68 8Z', 'M-50 -40 L-28 -50 L-38 -28 L-60 -18Z', 'M52 -40 L28 -50 L40 -28 L62 -18Z']
   .map(path => shape(path, color, { stroke: color, 'stroke-width': 5, 'stroke-linejoin': 'round' })).join('');
 

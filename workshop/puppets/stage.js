@@ -77,3 +77,14 @@ export function stage({ size, origin = size.map(part => part / 2), canvas, acts,
 /// A thing without joints as a figure: hung on the bone `thing`, drawn around (0, 0).
 export const thing = (svg, size = [100, 100]) => ({ size, origin: [0, 0], corner: [-size[0] / 2, -size[1] / 2], bones: { thing: { at: [0, 0] } },
   parts: [{ slot: 'thing', bone: 'thing', svg }] });
+
+/// A figure in a larger skeleton whose animations are written by hand. `bones` and `parts` go into it; `plays(motion)` gives
+/// the timelines of one of the figure's animations, to be mixed with others. It hangs on the bone `name`, at (0, 0).
+export function guest(name, figure) {
+  const own = table => Object.fromEntries(Object.entries(table ?? {}).map(([key, value]) => [`${name}_${key}`, value]));
+  return {
+    bones: { [name]: { at: [0, 0] }, ...Object.fromEntries(Object.entries(figure.bones).map(([bone, given]) => [`${name}_${bone}`, { ...given, parent: given.parent ? `${name}_${given.parent}` : name }])) },
+    parts: figure.parts.filter(({ slot }) => slot !== 'shadow').map(part => ({ ...part, slot: `${name}_${part.slot}`, bone: part.bone === 'root' ? name : `${name}_${part.bone}` })),
+    plays: motion => ({ frames: figure.animations[motion].frames, bones: own(figure.animations[motion].bones), slots: own(figure.animations[motion].slots) }),
+  };
+}

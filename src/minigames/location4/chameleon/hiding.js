@@ -1,6 +1,6 @@
 // The room in which the chameleon hides: eighteen things, nine of them good to hide behind.
 import { box, circle, darker, gradient, icon, lighter, line, oval, place, scene, shape } from '#workshop';
-import { alive, birds, chameleon, crawlers } from '#puppets';
+import { alive, chameleon, crawlers, guest } from '#puppets';
 
 const wood = '#d99a5c';
 const plank = (x, y, width, height, color = wood, round = 8) => box(x, y, width, height, gradient([lighter(color, .14), color]), { round, stroke: darker(color, .24), 'stroke-width': 3 });
@@ -26,17 +26,16 @@ const things = [
 const peeps = { 9: -140, 10: -94, 11: -132, 12: -170, 13: -124, 14: -84, 15: -46, 16: -152, 17: -92 };
 const shelves = [[288, 306, 130], [580, 316, 110], [531, 238, 90], [212, 308, 70]].map(([x, y, wide]) => plank(x - wide / 2, y, wide, 11)).join('');
 
-const hider = alive(chameleon('upright'), { scale: .5, motions: { wait: crawlers.idle({ frames: 70 }), found: crawlers.joy({ frames: 70, height: 30 }) } });
+const hider = guest('hider', alive(chameleon('upright'), { scale: .5, motions: { wait: crawlers.idle({ frames: 70 }), found: crawlers.joy({ frames: 70, height: 30 }) } }));
 const away = [-700, 0], head_high = 62;
 
 /// One skeleton for all: track 0 the room, one the chameleon, the rest what the things answer to a finger.
 export function hiding_room() {
-  const name = k => `thing_${k}`, own = part => ({ ...part, slot: `hider_${part.slot}`, bone: part.bone === 'root' ? 'hider' : `hider_${part.bone}` });
-  const bones = { hider: { at: [0, 0] }, ...Object.fromEntries(Object.entries(hider.bones).map(([bone, given]) => [`hider_${bone}`, { ...given, parent: given.parent ? `hider_${given.parent}` : 'hider' }])), ...Object.fromEntries(things.map(([at], k) => [name(k), { at }])) };
+  const name = k => `thing_${k}`, bones = { ...hider.bones, ...Object.fromEntries(things.map(([at], k) => [name(k), { at }])) };
   const put = k => ({ slot: name(k), bone: name(k), svg: place(things[k][1], { at: things[k][0] }) });
   const moving = (motion, keys, event, at) => {
-    const { frames, bones: moves, slots } = hider.animations[motion], rename = table => Object.fromEntries(Object.entries(table).map(([key, value]) => [`hider_${key}`, value]));
-    return { frames, bones: { ...rename(moves), hider: { move: keys } }, slots: rename(slots), events: [[at, event]] };
+    const playing = hider.plays(motion);
+    return { ...playing, bones: { ...playing.bones, hider: { move: keys } }, events: [[at, event]] };
   };
   const hides = Object.entries(peeps).flatMap(([k, up]) => {
     const [x, y] = things[k][0], low = y + up + head_high, stands = [x, low - 58];
@@ -46,7 +45,7 @@ export function hiding_room() {
   const nudged = k => ({ frames: 44, events: [[38, 'empty']], bones: { [name(k)]: { turn: [[0, 0, 'smooth'], [7, 5, 'smooth'], [15, -5, 'smooth'], [23, 3, 'smooth'], [32, 0]], scale: [[0, 1, 1, 'smooth'], [7, 1.05, .94, 'smooth'], [16, .97, 1.05, 'smooth'], [26, 1, 1]] } } });
   return {
     size: [1024, 575], origin: [512, 287.5], canvas: [-188, -263, 1400, 1101], bones,
-    parts: [{ slot: 'room', bone: 'root', svg: scene('nursery window') + shelves, detail: .7 }, ...[1, 4, 0, 7, 2].map(put), ...hider.parts.filter(({ slot }) => slot !== 'shadow').map(own), ...[14, 15, 17, 12, 13, 11, 16, 8, 9, 10, 6, 3, 5].map(put)],
+    parts: [{ slot: 'room', bone: 'root', svg: scene('nursery window') + shelves, detail: .7 }, ...[1, 4, 0, 7, 2].map(put), ...hider.parts, ...[14, 15, 17, 12, 13, 11, 16, 8, 9, 10, 6, 3, 5].map(put)],
     boxes: [{ bone: 'hider', at: [-34, -112, 68, 60] }],
     animations: { idle: { frames: 60, bones: { hider: { move: [[0, ...away]] } } }, ...Object.fromEntries(hides), ...Object.fromEntries(things.map((_, k) => [`empty_${k}`, nudged(k)])) },
   };
