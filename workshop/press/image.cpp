@@ -28,28 +28,30 @@ std::uint32_t straight(std::uint32_t pixel) {
 
 } // namespace
 
-Image draw_svg(const std::string& svg, int width, int height) {
+Drawing::Drawing(const std::string& svg) {
     GError* error = nullptr;
     auto stream = g_memory_input_stream_new_from_data(svg.data(), svg.size(), nullptr);
-    std::unique_ptr<RsvgHandle, void (*)(RsvgHandle*)> handle(
-        rsvg_handle_new_from_stream_sync(stream, nullptr, RSVG_HANDLE_FLAG_UNLIMITED, nullptr, &error),
-        [](RsvgHandle* h) { if (h) g_object_unref(h); });
+    handle_ = rsvg_handle_new_from_stream_sync(stream, nullptr, RSVG_HANDLE_FLAG_UNLIMITED, nullptr, &error);
     g_object_unref(stream);
-    if (!handle) throw Fault("the drawing is no valid SVG: " + message_of(error));
+    if (!handle_) throw Fault("the drawing is no valid SVG: " + message_of(error));
+}
+Drawing::~Drawing() { g_object_unref(handle_); }
 
-    auto surface = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height);
+Image Drawing::draw(int width, int height, const Area& part) const {
+    auto surface = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, part.width, part.height);
     auto context = cairo_create(surface);
-    const RsvgRectangle view{0, 0, double(width), double(height)};
-    const bool drawn = rsvg_handle_render_document(handle.get(), context, &view, &error);
+    const RsvgRectangle view{double(-part.x), double(-part.y), double(width), double(height)};
+    GError* error = nullptr;
+    const bool drawn = rsvg_handle_render_document(handle_, context, &view, &error);
     cairo_destroy(context);
     cairo_surface_flush(surface);
 
-    Image image(width, height);
+    Image image(part.width, part.height);
     const auto data = cairo_image_surface_get_data(surface);
     const int stride = cairo_image_surface_get_stride(surface);
-    for (int y = 0; drawn && y < height; ++y) {
+    for (int y = 0; drawn && y < part.height; ++y) {
         auto from = reinterpret_cast<const std::uint32_t*>(data + std::size_t(y) * stride);
-        std::transform(from, from + width, image.row(y), straight);
+        std::transform(from, from + part.width, image.row(y), straight);
     }
     cairo_surface_destroy(surface);
     if (!drawn) throw Fault("the drawing cannot be drawn: " + message_of(error));

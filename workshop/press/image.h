@@ -25,8 +25,20 @@ struct Image {
     const std::uint32_t* row(int y) const { return &pixels[std::size_t(y) * width]; }
 };
 
-/// The whole document, stretched to the given size in pixels.
-Image draw_svg(const std::string& svg, int width, int height);
+/// A document, stretched to a size in pixels when it is drawn.
+class Drawing {
+  public:
+    explicit Drawing(const std::string& svg);
+    ~Drawing();
+    Drawing(const Drawing&) = delete;
+
+    Image draw(int width, int height) const { return draw(width, height, {0, 0, width, height}); }
+    /// Only this part of it.
+    Image draw(int width, int height, const Area& part) const;
+
+  private:
+    struct _RsvgHandle* handle_;
+};
 
 /// The smallest area that holds everything visible; empty when nothing is.
 Area ink(const Image&);

@@ -25,12 +25,12 @@ namespace fs = std::filesystem;
 
 namespace {
 
-Image draw(const json& job, const json& drawing) {
-    return draw_svg(drawing.at("svg").get_ref<const std::string&>(), job.at("pixels")[0], job.at("pixels")[1]);
+Image draw(const json& job) {
+    return Drawing(job.at("svg").get_ref<const std::string&>()).draw(job.at("pixels")[0], job.at("pixels")[1]);
 }
 
 json draw_picture(const json& job) {
-    auto image = draw(job, job);
+    auto image = draw(job);
     if (ink(image).width == 0) throw Fault("the picture is empty: nothing of its drawing lies inside its size");
     spread_colors(image);
     const fs::path file = job.at("file");
@@ -40,7 +40,7 @@ json draw_picture(const json& job) {
 }
 
 json measure(const json& job) {
-    const auto area = ink(draw(job, job));
+    const auto area = ink(draw(job));
     return {{"ink", {area.x, area.y, area.width, area.height}}};
 }
 
@@ -52,8 +52,21 @@ struct Region {
 
 constexpr int rim = 1;
 
-Region trimmed(const std::string& name, const Image& whole) {
-    const auto trim = ink(whole);
+/// A canvas may be as large as a room and hold but an ear: a small copy tells where to draw.
+Area where_drawn(const Drawing& drawing, int width, int height) {
+    constexpr int coarse = 8;
+    const int across = (width + coarse - 1) / coarse, down = (height + coarse - 1) / coarse;
+    const auto area = ink(drawing.draw(across, down));
+    const double x = double(width) / across, y = double(height) / down;
+    const int left = std::max(0, int((area.x - 1) * x)), top = std::max(0, int((area.y - 1) * y));
+    return {left, top, std::min(width, int((area.x + area.width + 1) * x) + 1) - left,
+            std::min(height, int((area.y + area.height + 1) * y) + 1) - top};
+}
+
+Region trimmed(const std::string& name, const Drawing& drawing, int width, int height) {
+    const auto part = where_drawn(drawing, width, height);
+    const auto image = drawing.draw(width, height, part);
+    const auto trim = ink(image);
     if (trim.width == 0) throw Fault("layer '" + name + "' is empty: nothing of it lies on the canvas");
     if (std::max(trim.width, trim.height) + 2 * rim > largest_page)
         throw Fault("layer '" + name + "' is " + std::to_string(trim.width) + " by " + std::to_string(trim.height) +
@@ -61,8 +74,10 @@ Region trimmed(const std::string& name, const Image& whole) {
                     ": cut it in two or give the skeleton a lower density");
     Region region{name, Image(trim.width + 2 * rim, trim.height + 2 * rim), trim};
     for (int y = 0; y < trim.height; ++y)
-        std::copy_n(whole.row(trim.y + y) + trim.x, trim.width, region.image.row(y + rim) + rim);
+        std::copy_n(image.row(trim.y + y) + trim.x, trim.width, region.image.row(y + rim) + rim);
     spread_colors(region.image);
+    region.trim.x += part.x;
+    region.trim.y += part.y;
     return region;
 }
 
@@ -74,7 +89,9 @@ std::string page_name(std::string pattern, int number) {
 
 json pack_skeleton(const json& job) {
     std::vector<Region> regions;
-    for (const auto& layer : job.at("layers")) regions.push_back(trimmed(layer.at("region"), draw(job, layer)));
+    const int width = job.at("pixels")[0], height = job.at("pixels")[1];
+    for (const auto& layer : job.at("layers"))
+        regions.push_back(trimmed(layer.at("region"), Drawing(layer.at("svg").get_ref<const std::string&>()), width, height));
     std::vector<Area> sizes;
     for (const auto& region : regions) sizes.push_back({0, 0, region.image.width, region.image.height});
     const auto layout = lay_out(sizes, job.value("least_pages", 1));
@@ -95,8 +112,7 @@ json pack_skeleton(const json& job) {
             for (int y = 0; y < image.height; ++y)
                 std::copy_n(image.row(y), image.width, page.row(spot.y + y) + spot.x);
             text << "region " << region << " " << spot.x + rim << " " << spot.y + rim << " " << trim.width << " "
-                 << trim.height << " " << trim.x << " " << trim.y << " " << job.at("pixels")[0] << " "
-                 << job.at("pixels")[1] << "\n";
+                 << trim.height << " " << trim.x << " " << trim.y << " " << width << " " << height << "\n";
         }
         write_png(page, atlas.parent_path() / name, "");
         files.push_back(atlas.parent_path() / name);
