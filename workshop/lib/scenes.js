@@ -38,8 +38,8 @@ const outdoors = {
   night: { sky: ['#1f2f66', '#3d5596', '#7d8fc7'], far: ['#5f75ad', '#7288bd'], ground: ['#dfe8fa', '#c3d3f0', '#a9bde4'], snow: true, stars: true },
 };
 
-function outdoor(look, { horizon, next, seed }) {
-  const { sky, far, ground } = look, art = [fill(top, horizon + 60, gradient(sky))];
+function outdoor(look, { horizon, next, seed, sky }) {
+  const { far, ground } = look, art = sky ? [fill(top, horizon + 60, gradient(look.sky))] : [];
   if (look.stars) art.push(...Array.from({ length: 60 }, () => circle(left + next() * width, top + next() * (horizon - top - 60), 1 + next() * 2.4, '#ffffff', { opacity: .4 + next() * .6 })));
   if (look.peaks) art.push(...[[60, 400], [330, 300], [640, 460], [930, 340], [-150, 320], [1150, 380]].map(([x, size]) =>
     place(things.mountain(size, look.peaks), { at: [x, horizon + 6], opacity: .9 })));
@@ -164,11 +164,11 @@ const props = {
 };
 
 /// The first word is the place, the others what stands there. `add` is further art in the room's coordinates, `horizon`
-/// the line where ground or floor begin.
-export function scene(words, { add = '', horizon, seed = words } = {}) {
+/// the line where ground or floor begin; without `sky` the room's own shows through.
+export function scene(words, { add = '', horizon, seed = words, sky = true } = {}) {
   const [where, ...rest] = words.split(/\s+/), look = outdoors[where];
   if (!look && !indoors[where]) throw new Error(`there is no scene '${where}', only ${[...Object.keys(outdoors), ...Object.keys(indoors)].join(', ')}`);
-  const around = { horizon: horizon ?? (look ? 258 : 350), next: random(seed), seed };
+  const around = { horizon: horizon ?? (look ? 258 : 350), next: random(seed), seed, sky };
   const odd = rest.find(word => !props[word]);
   if (odd) throw new Error(`scene '${words}': nothing is called '${odd}', only ${Object.keys(props).join(', ')}`);
   const ground = look ? outdoor(look, around) : indoors[where](around);
