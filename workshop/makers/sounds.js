@@ -1,7 +1,6 @@
 // Recipes of sounds (sounds.js) and music (music.js) to .ogg, in several threads.
-import { createHash } from 'node:crypto';
-import { mkdirSync, readFileSync } from 'node:fs';
-import { dirname, relative } from 'node:path';
+import { mkdirSync, readFileSync, readdirSync } from 'node:fs';
+import { dirname, join, relative } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { Worker } from 'node:worker_threads';
 
@@ -32,18 +31,24 @@ const render = job => new Promise((resolve, reject) => {
   thread.postMessage(job);
 });
 
+/// A recipe file with all that it takes from files beside it.
+function whole_source(file) {
+  const source = readFileSync(file, 'utf8'), near = [...source.matchAll(/from '(\.\/.*?)'/g)];
+  return source + near.map(([, name]) => whole_source(join(dirname(file), name))).join('');
+}
+
 /// The line that names a sound, or that its number is added to.
 function line_of(source, name) {
-  const word = name.replace(/^.*\//, ''), lines = source.split('\n');
-  return 1 + Math.max(0, lines.findIndex(line => line.includes(word)), lines.findIndex(line => line.includes(word.replace(/\d+$/, ''))));
+  const lines = source.split('\n'), word = name.replace(/^.*\//, ''), stem = word.replace(/\d+$/, '');
+  return 1 + Math.max(0, lines.findIndex(line => line.includes(word)), lines.findIndex(line => line.includes(stem)));
 }
 
 export async function plan({ root, find, assets, out }) {
-  const library = ['sound.js', 'kit.js', 'calls.js', 'master.js', 'score.js', 'players.js', 'stand-ins.js'].flatMap(find)
-    .filter(file => /workshop\/(sounds|music)\//.test(file)).map(file => readFileSync(file, 'utf8')).join('');
+  const library = ['workshop/sounds', 'workshop/music'].flatMap(folder => readdirSync(join(root, folder)).map(file => join(root, folder, file)))
+    .sort().map(file => readFileSync(file, 'utf8')).join('');
   const job = ({ name, kind, where, source, file }) => ({
     name: place(name, kind), where, stand_in: !file, plan: () => ({
-      key: createHash('sha256').update(library + source + name).digest('hex'),
+      key: [library, source, name].join('\n'),
       async make() {
         const target = out(place(name, kind));
         mkdirSync(dirname(target), { recursive: true });
@@ -54,19 +59,21 @@ export async function plan({ root, find, assets, out }) {
   });
 
   const jobs = [], named = new Set();
-  for (const [files, kind] of [[find('sounds.js'), 'effect'], [find('music.js'), 'music']])
-    for (const file of files.filter(file => !file.includes('/makers/'))) {
-      const source = readFileSync(file, 'utf8'), where = relative(root, file);
-      try {
-        for (const name of Object.keys((await import(pathToFileURL(file))).default)) {
-          jobs.push(job({ name, kind, file, source, where: `${where}:${line_of(source, name)}` }));
-          named.add(name);
-        }
-      } catch (error) {
-        jobs.push({ name: where, where, plan() { throw error; } });
+  async function read(file, kind) {
+    const where = relative(root, file);
+    try {
+      const source = whole_source(file);
+      for (const name of Object.keys((await import(pathToFileURL(file))).default)) {
+        jobs.push(job({ name, kind, file, source, where: `${where}:${line_of(source, name)}` }));
+        named.add(name);
       }
+    } catch (error) {
+      jobs.push({ name: where, where, plan() { throw error; } });
     }
-  for (const { name, kind } of assets.filter(({ name, kind }) => ['sound', 'music'].includes(kind) && !named.has(name)))
+  }
+  for (const file of find('sounds.js')) if (!file.includes('/makers/')) await read(file, 'effect');
+  for (const file of find('music.js')) await read(file, 'music');
+  for (const { name, kind } of assets) if (['sound', 'music'].includes(kind) && !named.has(name))
     jobs.push(job({ name, kind: kind === 'music' ? 'music' : 'effect', source: '', where: 'workshop/assets.tsv' }));
   return jobs;
 }

@@ -11,12 +11,34 @@ const soundfont = '/usr/share/sounds/sf2/FluidR3_GM.sf2';
 // Each with its program, how strongly it is played (of 127), its seat between left (-1) and right (1), and the
 // decibels that make it as loud as the others.
 const instruments = {
-  celesta: [8, 84, 0.25, -2], glockenspiel: [9, 76, 0.35, 2], music_box: [10, 80, 0.2, 0], vibraphone: [11, 78, 0.3, 4], marimba: [12, 88, -0.25, -2],
-  xylophone: [13, 80, 0.3, 11], accordion: [21, 60, -0.15, 4], harmonica: [22, 66, 0.2, 1], guitar: [24, 76, -0.35, 5], bass: [32, 84, 0, -1],
-  pizzicato: [45, 84, 0.3, -1], harp: [46, 78, -0.35, 3], trumpet: [56, 70, 0.15, 0], tuba: [58, 76, 0, -3], horn: [60, 64, -0.2, -1], oboe: [68, 64, 0.15, 0],
-  bassoon: [70, 72, -0.1, -2], clarinet: [71, 68, -0.15, -5], flute: [73, 72, 0.1, -3], recorder: [74, 68, 0.15, -1], whistle: [78, 60, 0.2, -3],
-  ocarina: [79, 64, 0.1, -2], banjo: [105, 76, 0.35, 4], kalimba: [108, 92, 0.25, 3], fiddle: [110, 70, 0.25, -1], birds: [123, 60, 0.4, 0],
-  applause: [126, 70, 0, 0], drums: [0, 70, 0.1, 6],
+  celesta: [8, 84, 0.25, -2],
+  glockenspiel: [9, 76, 0.35, 2],
+  music_box: [10, 80, 0.2, 0],
+  vibraphone: [11, 78, 0.3, 4],
+  marimba: [12, 88, -0.25, -2],
+  xylophone: [13, 80, 0.3, 11],
+  accordion: [21, 60, -0.15, 4],
+  harmonica: [22, 66, 0.2, 1],
+  guitar: [24, 76, -0.35, 5],
+  bass: [32, 84, 0, -1],
+  pizzicato: [45, 84, 0.3, -1],
+  harp: [46, 78, -0.35, 3],
+  trumpet: [56, 70, 0.15, 0],
+  tuba: [58, 76, 0, -3],
+  horn: [60, 64, -0.2, -1],
+  oboe: [68, 64, 0.15, 0],
+  bassoon: [70, 72, -0.1, -2],
+  clarinet: [71, 68, -0.15, -5],
+  flute: [73, 72, 0.1, -3],
+  recorder: [74, 68, 0.15, -1],
+  whistle: [78, 60, 0.2, -3],
+  ocarina: [79, 64, 0.1, -2],
+  banjo: [105, 76, 0.35, 4],
+  kalimba: [108, 92, 0.25, 3],
+  fiddle: [110, 70, 0.25, -1],
+  birds: [123, 60, 0.4, 0],
+  applause: [126, 70, 0, 0],
+  drums: [0, 70, 0.1, 6],
 };
 
 const TICKS = 480; // of a beat
@@ -34,7 +56,8 @@ const volume = decibels => Math.round(Math.min(127, 127 * 10 ** ((decibels - 12)
 /// The events of one player: [tick, order within it, bytes].
 function play(name, { plays = name, loud = 0, side, room = 45 }, notes, channel, { beats = 4, swing = 0 }) {
   const [program, strength, seat, trim] = instruments[plays] ?? [];
-  if (program === undefined) throw new Error(`expected an instrument, one of ${Object.keys(instruments).join(', ')}, got '${plays}'`);
+  if (program === undefined)
+    throw new Error(`expected an instrument, one of ${Object.keys(instruments).join(', ')}, got '${plays}'`);
   const controls = { 7: volume(trim + loud), 10: Math.round(64 + 63 * (side ?? seat)), 91: room, 93: 0 };
   const events = Object.entries(controls).map(([control, value]) => [0, 1, [0xb0 | channel, Number(control), value]]);
   events.push([0, 1, [0xc0 | channel, program]]);
@@ -45,15 +68,19 @@ function play(name, { plays = name, loud = 0, side, room = 45 }, notes, channel,
     pitches.forEach((pitch, n) => {
       const push = Math.round(strength + (downbeat ? 8 : at % 1 < 0.01 ? 2 : -5) + random(-4, 4));
       const strum = pitches.length > 2 ? n * 7 : 0; // a hand needs a moment for three strings
-      events.push([start + strum, 3, [0x90 | channel, pitch, Math.min(120, push)]],
-        [Math.max(end, start + strum + 20), 2, [0x80 | channel, pitch, 0]]);
+      events.push(
+        [start + strum, 3, [0x90 | channel, pitch, Math.min(120, push)]],
+        [Math.max(end, start + strum + 20), 2, [0x80 | channel, pitch, 0]],
+      );
     });
   }
   return events;
 }
 
 function midi(score) {
-  const { tempo = 100, players } = score, { notes } = notes_of(score), beat = Math.round(60e6 / tempo);
+  const { tempo = 100, players } = score,
+    { notes } = notes_of(score),
+    beat = Math.round(60e6 / tempo);
   const events = [[0, 0, [0xff, 0x51, 3, beat >> 16, (beat >> 8) & 255, beat & 255]]];
   let free = 0;
   for (const [name, player] of Object.entries(players)) {
@@ -69,7 +96,24 @@ function midi(score) {
     now = at;
   }
   track.push(...spelled(TICKS * 4), 0xff, 0x2f, 0);
-  const head = Buffer.from([...Buffer.from('MThd'), 0, 0, 0, 6, 0, 0, 0, 1, TICKS >> 8, TICKS & 255, ...Buffer.from('MTrk'), 0, 0, 0, 0]);
+  const head = Buffer.from([
+    ...Buffer.from('MThd'),
+    0,
+    0,
+    0,
+    6,
+    0,
+    0,
+    0,
+    1,
+    TICKS >> 8,
+    TICKS & 255,
+    ...Buffer.from('MTrk'),
+    0,
+    0,
+    0,
+    0,
+  ]);
   head.writeUInt32BE(track.length, 18);
   return Buffer.concat([head, Buffer.from(track)]);
 }
@@ -79,10 +123,32 @@ export function perform(score) {
   const folder = mkdtempSync(join(tmpdir(), 'score-')), file = join(folder, 'score.mid'), out = join(folder, 'score.raw');
   try {
     writeFileSync(file, midi(score));
-    const settings = { 'synth.dynamic-sample-loading': 1, 'synth.chorus.active': 0, 'synth.reverb.room-size': 0.55,
-      'synth.reverb.damp': 0.4, 'synth.reverb.level': 0.6, 'audio.period-size': 4096 };
-    const result = spawnSync('fluidsynth', ['-q', '-n', '-i', '-T', 'raw', '-O', 'float', '-r', String(RATE), '-g', '0.5', '-F', out,
-      ...Object.entries(settings).flatMap(([name, value]) => ['-o', `${name}=${value}`]), soundfont, file]);
+    const settings = {
+      'synth.dynamic-sample-loading': 1,
+      'synth.chorus.active': 0,
+      'synth.reverb.room-size': 0.55,
+      'synth.reverb.damp': 0.4,
+      'synth.reverb.level': 0.6,
+      'audio.period-size': 4096,
+    };
+    const result = spawnSync('fluidsynth', [
+      '-q',
+      '-n',
+      '-i',
+      '-T',
+      'raw',
+      '-O',
+      'float',
+      '-r',
+      String(RATE),
+      '-g',
+      '0.5',
+      '-F',
+      out,
+      ...Object.entries(settings).flatMap(([name, value]) => ['-o', `${name}=${value}`]),
+      soundfont,
+      file,
+    ]);
     if (result.status !== 0) throw new Error(`fluidsynth: ${result.error?.message ?? result.stderr}`);
     const raw = readFileSync(out), both = new Float32Array(raw.buffer.slice(raw.byteOffset, raw.byteOffset + raw.length));
     return [0, 1].map(side => new Sound(Float32Array.from({ length: both.length >> 1 }, (_, n) => both[2 * n + side])));
@@ -92,14 +158,23 @@ export function perform(score) {
 }
 
 /// Music that goes round: what still rings at the end rings on in the beginning.
-export const song = score => Object.assign(() => {
-  const seconds = notes_of(score).beats * 60 / (score.tempo ?? 100);
-  return perform(score).map(side => side.wrap(seconds));
-}, { score });
+export const song = score =>
+  Object.assign(
+    () => {
+      const seconds = (notes_of(score).beats * 60) / (score.tempo ?? 100);
+      return perform(score).map(side => side.wrap(seconds));
+    },
+    { score },
+  );
 
 /// A few notes as an effect, a beat for each word: tune('c5 e5 [g5 c6]', 'glockenspiel', { tempo: 140 }).
 export function tune(notes, plays = 'glockenspiel', { tempo = 140, ...player } = {}) {
-  const [left, right] = perform({ tempo, beats: count_words(notes), chords: { A: 'C' }, players: { solo: { plays, A: notes, ...player } } });
+  const [left, right] = perform({
+    tempo,
+    beats: count_words(notes),
+    chords: { A: 'C' },
+    players: { solo: { plays, A: notes, ...player } },
+  });
   const both = left.add(right).full();
   return both.cut(0, both.samples.findLastIndex(s => Math.abs(s) > 0.003) / RATE + 0.02);
 }

@@ -17,12 +17,32 @@
 
 const steps = { c: 0, d: 2, e: 4, f: 5, g: 7, a: 9, b: 11 };
 const chord_kinds = {
-  '': [0, 4, 7], m: [0, 3, 7], 7: [0, 4, 7, 10], m7: [0, 3, 7, 10], maj7: [0, 4, 7, 11], 6: [0, 4, 7, 9], m6: [0, 3, 7, 9],
-  dim: [0, 3, 6], sus4: [0, 5, 7], add9: [0, 4, 7, 14],
+  '': [0, 4, 7],
+  m: [0, 3, 7],
+  7: [0, 4, 7, 10],
+  m7: [0, 3, 7, 10],
+  maj7: [0, 4, 7, 11],
+  6: [0, 4, 7, 9],
+  m6: [0, 3, 7, 9],
+  dim: [0, 3, 6],
+  sus4: [0, 5, 7],
+  add9: [0, 4, 7, 14],
 };
 const drums = {
-  kick: 36, snare: 38, brush: 40, hat: 42, shaker: 70, triangle: 81, wood: 76, low_wood: 77, tambourine: 54, sleigh: 83,
-  clap: 39, stick: 37, conga: 63, cabasa: 69,
+  kick: 36,
+  snare: 38,
+  brush: 40,
+  hat: 42,
+  shaker: 70,
+  triangle: 81,
+  wood: 76,
+  low_wood: 77,
+  tambourine: 54,
+  sleigh: 83,
+  clap: 39,
+  stick: 37,
+  conga: 63,
+  cabasa: 69,
 };
 const shift = sign => ({ '#': 1, b: -1 })[sign] ?? 0;
 
@@ -50,7 +70,9 @@ const bars_of = text => text.split('|').map(bar => bar.trim());
 /// Spreads the words of one bar over its beats: [{ word, at, length }].
 function share(text, at, length) {
   const words = words_of(text), each = length / words.length;
-  return words.flatMap((word, n) => word.startsWith('[') ? share(word.slice(1, -1), at + n * each, each) : { word, at: at + n * each, length: each });
+  return words.flatMap((word, n) =>
+    word.startsWith('[') ? share(word.slice(1, -1), at + n * each, each) : { word, at: at + n * each, length: each },
+  );
 }
 
 /// The lowest tone of this name that is not below `floor`.
@@ -71,7 +93,7 @@ const find_part = (parts, name) => parts[name] ?? parts[name.replace(/\d+$/, '')
 /// The notes of one player in one part, whose bars start at beat `start`.
 function part_of({ name, score, part, harmony, start, beats }) {
   const own = find_part(score, part) ?? score, written = typeof own === 'string';
-  const bars = bars_of(written ? own : own.pattern ?? ''), notes = [];
+  const bars = bars_of(written ? own : (own.pattern ?? '')), notes = [];
   if (written && own && bars.length !== harmony.length)
     throw new Error(`expected ${harmony.length} bars of ${name} in part ${part}, got ${bars.length}`);
   harmony.forEach((changes, n) => {
@@ -80,8 +102,12 @@ function part_of({ name, score, part, harmony, start, beats }) {
       if (word === '-' && last) last.length += length;
       if (word === '.' || word === '-') continue;
       const chord = chord_of(changes.findLast(change => change.at <= at + 1e-6).word);
-      const pitches = score.plays === 'drums' ? word.split('+').map(drum_of)
-        : written ? word.split('+').map(pitch_of) : tones_of(word, chord, pitch_of(own.from ?? score.from ?? 'c4'));
+      const pitches =
+        score.plays === 'drums'
+          ? word.split('+').map(drum_of)
+          : written
+            ? word.split('+').map(pitch_of)
+            : tones_of(word, chord, pitch_of(own.from ?? score.from ?? 'c4'));
       notes.push({ player: name, at, length, pitches, chord });
     }
   });

@@ -20,50 +20,85 @@ export function struck(material, pitch, hard = 0.4) {
     const seconds = time * (1000 / pitch) ** 0.4 * random(0.95, 1.05);
     return [0, tone(seconds * 1.2, pitch * ratio).decay(seconds, 0.0008 + 0.002 * (1 - hard)), loud * hard ** ((ratio - 1) / 6)];
   });
-  const touch = noise(0.03).low(800 + 9000 * hard).decay(0.012, 0.0005);
+  const touch = noise(0.03)
+    .low(800 + 9000 * hard)
+    .decay(0.012, 0.0005);
   return mix(...parts, [0, touch, 0.25 + 0.4 * hard]).full();
 }
 
 /// Something soft and heavy. The speaker of a tablet has no bass: its first overtones carry the sound.
 export function thud(pitch = 90, seconds = 0.18) {
   const fall = [[0, pitch * 1.8], [0.04, pitch], [seconds, pitch * 0.8]], times = ratio => fall.map(([t, f]) => [t, f * ratio]);
-  return mix([0, tone(seconds, fall).decay(seconds)], [0, tone(seconds, times(2.1)).decay(seconds * 0.7), 0.7],
-    [0, tone(seconds, times(3.3)).decay(seconds * 0.5), 0.3], [0, noise(0.05).low(900).decay(0.04), 0.6]).full();
+  return mix(
+    [0, tone(seconds, fall).decay(seconds)],
+    [0, tone(seconds, times(2.1)).decay(seconds * 0.7), 0.7],
+    [0, tone(seconds, times(3.3)).decay(seconds * 0.5), 0.3],
+    [0, noise(0.05).low(900).decay(0.04), 0.6],
+  ).full();
 }
 
 /// The friendly one: lips that open, a finger out of a bottle.
 export const pop = (pitch = 420, seconds = 0.09) =>
-  mix([0, tone(seconds, [[0, pitch], [seconds * 0.6, pitch * 2.2], [seconds, pitch * 2.4]]).decay(seconds * 1.3, 0.003)],
-      [0, noise(0.012).band(pitch * 4).decay(0.01, 0.0005), 0.35]).full();
+  mix(
+    [0, tone(seconds, [[0, pitch], [seconds * 0.6, pitch * 2.2], [seconds, pitch * 2.4]]).decay(seconds * 1.3, 0.003)],
+    [0, noise(0.012).band(pitch * 4).decay(0.01, 0.0005), 0.35],
+  ).full();
 
 export const click = (pitch = 1100) => struck('wood', pitch, 0.25);
 
 export const boing = (pitch = 180, seconds = 0.6) =>
-  tone(seconds, t => pitch * (1 + 0.9 * Math.min(1, t * 5)) * (1 + 0.22 * Math.exp(-t * 5) * Math.sin(2 * Math.PI * 17 * t)), 'triangle')
-    .low([[0, 2500], [seconds, 700]]).decay(seconds * 1.1, 0.004).full();
+  tone(
+    seconds,
+    t => pitch * (1 + 0.9 * Math.min(1, t * 5)) * (1 + 0.22 * Math.exp(-t * 5) * Math.sin(2 * Math.PI * 17 * t)),
+    'triangle',
+  )
+    .low([[0, 2500], [seconds, 700]])
+    .decay(seconds * 1.1, 0.004)
+    .full();
 
 /// Air that something leaves behind. `pitch` is how high it hisses at its fastest.
 export const whoosh = (seconds = 0.45, pitch = 1500) =>
-  noise(seconds).band([[0, pitch * 0.35], [seconds * 0.45, pitch], [seconds, pitch * 0.3]], 1.3).low(pitch * 2.5)
-    .gain(t => Math.sin(Math.PI * (t / seconds) ** 0.8) ** 2).full();
+  noise(seconds)
+    .band([[0, pitch * 0.35], [seconds * 0.45, pitch], [seconds, pitch * 0.3]], 1.3)
+    .low(pitch * 2.5)
+    .gain(t => Math.sin(Math.PI * (t / seconds) ** 0.8) ** 2)
+    .full();
 
 /// Leaves, hay, paper, bags: many crumbs of noise. `rate` is how many a second and may follow a movement.
-export function rustle(seconds = 0.6, { rate = [[0, 60], [seconds * 0.3, 320], [seconds, 25]], pitch = 3800, crumb = 0.025 } = {}) {
+export function rustle(
+  seconds = 0.6,
+  {
+    rate = [[0, 60], [seconds * 0.3, 320], [seconds, 25]],
+    pitch = 3800,
+    crumb = 0.025,
+  } = {},
+) {
   return scatter(seconds, rate, () => {
     const length = crumb * random(0.4, 1.6);
-    return noise(length).band(pitch * random(0.5, 1.7), 1.2).decay(length, length * 0.2).gain(random(0.15, 1) ** 2);
-  }).high(300).low(pitch * 2.2).fade(0.01, 0.08).full();
+    return noise(length)
+      .band(pitch * random(0.5, 1.7), 1.2)
+      .decay(length, length * 0.2)
+      .gain(random(0.15, 1) ** 2);
+  })
+    .high(300)
+    .low(pitch * 2.2)
+    .fade(0.01, 0.08)
+    .full();
 }
 
 /// One stroke of a brush, broom, rake, rag or sponge.
 export const stroke = (seconds = 0.28, { pitch = 3200, bristles = 90 } = {}) =>
-  noise(seconds).band([[0, pitch * 0.8], [seconds * 0.5, pitch * 1.15], [seconds, pitch * 0.75]], 1.1).low(pitch * 1.8)
-    .gain(t => Math.sin((Math.PI * t) / seconds) ** 1.5 * (0.7 + 0.3 * Math.sin(2 * Math.PI * bristles * t + 3 * Math.sin(40 * t)))).full();
+  noise(seconds)
+    .band([[0, pitch * 0.8], [seconds * 0.5, pitch * 1.15], [seconds, pitch * 0.75]], 1.1)
+    .low(pitch * 1.8)
+    .gain(t => Math.sin((Math.PI * t) / seconds) ** 1.5 * (0.7 + 0.3 * Math.sin(2 * Math.PI * bristles * t + 3 * Math.sin(40 * t))))
+    .full();
 
 /// To and fro, in an even time that can repeat.
 export const scrub = (times = 4, every = 0.26, options = {}) =>
-  repeat(times, every, i => stroke(every * 1.05, { ...options, pitch: (options.pitch ?? 3200) * (i % 2 ? 0.85 : 1) }).gain(i % 2 ? 0.8 : 1))
-    .last(times * every);
+  repeat(times, every, i =>
+    stroke(every * 1.05, { ...options, pitch: (options.pitch ?? 3200) * (i % 2 ? 0.85 : 1) }).gain(i % 2 ? 0.8 : 1),
+  ).last(times * every);
 
 // Water is bubbles: each rings like a small bell whose pitch rises while it dies.
 export function bubble(pitch, rise = 0.12) {
@@ -73,7 +108,8 @@ export function bubble(pitch, rise = 0.12) {
   return tone(seconds, t => pitch * (1 + rise * damping * t)).gain(t => Math.min(1, t * 2000) * Math.exp(-damping * t));
 }
 
-export const drip = (pitch = 900) => mix([0, noise(0.01).high(3000).decay(0.008, 0.0005), 0.12], [0.012, bubble(pitch, 0.2)]).full();
+export const drip = (pitch = 900) =>
+  mix([0, noise(0.01).high(3000).decay(0.008, 0.0005), 0.12], [0.012, bubble(pitch, 0.2)]).full();
 
 /// A stream: `pitch` may rise while something fills up. `rate` bubbles a second.
 export function water(seconds = 1, { pitch = 900, rate = 130, spray = 0.12 } = {}) {
@@ -82,56 +118,115 @@ export function water(seconds = 1, { pitch = 900, rate = 130, spray = 0.12 } = {
     const f = at(t) * 2 ** random(-1.1, 1.5);
     return bubble(f, random(0.02, 0.25)).gain(random(0.2, 1) * (500 / f) ** 0.7);
   });
-  return mix([0, drops], [0, noise(seconds).band(5200, 0.6), spray]).fade(0.02, 0.08).full();
+  return mix([0, drops], [0, noise(seconds).band(5200, 0.6), spray])
+    .fade(0.02, 0.08)
+    .full();
 }
 
 /// `size` from 0.3, a pebble, to 2, a pig.
 export function splash(size = 1) {
   const seconds = 0.45 + 0.45 * size;
-  const slap = noise(seconds).low([[0, 6500], [0.12 * size, 2600], [seconds, 900]]).high(250).decay(0.32 * size + 0.1, 0.006);
-  const body = scatter(seconds, [[0, 260], [seconds * 0.4, 130], [seconds, 12]], () => {
-    const f = (620 / size ** 0.6) * 2 ** random(-0.6, 2);
-    return bubble(f, random(0.05, 0.3)).gain(random(0.2, 1) * (400 / f) ** 0.5);
-  });
-  return mix([0, slap, 0.75], [0.03, body.gain([[0, 1], [seconds, 0.4]]), 0.8], [0, thud(110 / size ** 0.3), 0.5 * Math.min(1, size)]).fade(0.001, 0.1).full();
+  const slap = noise(seconds)
+    .low([[0, 6500], [0.12 * size, 2600], [seconds, 900]])
+    .high(250)
+    .decay(0.32 * size + 0.1, 0.006);
+  const body = scatter(
+    seconds,
+    [[0, 260], [seconds * 0.4, 130], [seconds, 12]],
+    () => {
+      const f = (620 / size ** 0.6) * 2 ** random(-0.6, 2);
+      return bubble(f, random(0.05, 0.3)).gain(random(0.2, 1) * (400 / f) ** 0.5);
+    },
+  );
+  return mix(
+    [0, slap, 0.75],
+    [0.03, body.gain([[0, 1], [seconds, 0.4]]), 0.8],
+    [0, thud(110 / size ** 0.3), 0.5 * Math.min(1, size)],
+  )
+    .fade(0.001, 0.1)
+    .full();
 }
 
-export const plop = (pitch = 380) => mix([0, bubble(pitch, 0.35).full()], [0, noise(0.05).low(2500).decay(0.05), 0.3], [0.07, bubble(pitch * 2.1, 0.3).full(), 0.35]).full();
+export const plop = (pitch = 380) =>
+  mix(
+    [0, bubble(pitch, 0.35).full()],
+    [0, noise(0.05).low(2500).decay(0.05), 0.3],
+    [0.07, bubble(pitch * 2.1, 0.3).full(), 0.35],
+  ).full();
 
 export const gurgle = (seconds = 0.8, pitch = 330) =>
-  scatter(seconds, 17, () => bubble(pitch * 2 ** random(-0.4, 1), random(0.15, 0.4)).gain(random(0.4, 1))).fade(0.004, 0.05).full();
+  scatter(seconds, 17, () => bubble(pitch * 2 ** random(-0.4, 1), random(0.15, 0.4)).gain(random(0.4, 1)))
+    .fade(0.004, 0.05)
+    .full();
 
 export const foam = (seconds = 1.5) =>
-  scatter(seconds, 420, () => bubble(random(1800, 7500), 0.05).gain(random(0.05, 1) ** 2)).low(9000).full();
+  scatter(seconds, 420, () => bubble(random(1800, 7500), 0.05).gain(random(0.05, 1) ** 2))
+    .low(9000)
+    .full();
 
 export const squelch = (pitch = 300) =>
-  mix([0, noise(0.3).band([[0, pitch * 5], [0.12, pitch * 1.6], [0.3, pitch * 4.5]], 5).gain(t => Math.sin((Math.PI * t) / 0.3) ** 0.7 * (0.6 + 0.4 * Math.sin(2 * Math.PI * 34 * t)))],
-      [0.05, gurgle(0.22, pitch), 0.55], [0, thud(100), 0.4]).full();
+  mix(
+    [
+      0,
+      noise(0.3)
+        .band([[0, pitch * 5], [0.12, pitch * 1.6], [0.3, pitch * 4.5]], 5)
+        .gain(t => Math.sin((Math.PI * t) / 0.3) ** 0.7 * (0.6 + 0.4 * Math.sin(2 * Math.PI * 34 * t))),
+    ],
+    [0.05, gurgle(0.22, pitch), 0.55],
+    [0, thud(100), 0.4],
+  ).full();
 
 /// One bite: a jaw that closes on something `crisp` (1, a carrot) or soft (0, a leaf).
 export function bite(crisp = 0.5) {
   const seconds = 0.1 + 0.09 * crisp;
-  const cracks = scatter(seconds, [[0, 500 * crisp + 250], [seconds * 0.3, 700 * crisp + 150], [seconds, 90]], () => {
-    const pitch = random(700, 1500) * (random() < 0.3 ? 1 + 2.2 * crisp : 1);
-    return noise(0.012).band(pitch, 2.5).decay(0.011, 0.0006).gain(random(0.1, 1) ** 2);
-  });
-  return mix([0, cracks.low(5500).full()], [0, noise(0.13).low(700).decay(0.12, 0.015), 0.4 + 0.3 * (1 - crisp)], [0.01, thud(140, 0.08), 0.3]).full();
+  const cracks = scatter(
+    seconds,
+    [[0, 500 * crisp + 250], [seconds * 0.3, 700 * crisp + 150], [seconds, 90]],
+    () => {
+      const pitch = random(700, 1500) * (random() < 0.3 ? 1 + 2.2 * crisp : 1);
+      return noise(0.012)
+        .band(pitch, 2.5)
+        .decay(0.011, 0.0006)
+        .gain(random(0.1, 1) ** 2);
+    },
+  );
+  return mix(
+    [0, cracks.low(5500).full()],
+    [0, noise(0.13).low(700).decay(0.12, 0.015), 0.4 + 0.3 * (1 - crisp)],
+    [0.01, thud(140, 0.08), 0.3],
+  ).full();
 }
 
 /// Chewing that can go on without a gap.
 export const munch = (bites = 4, { crisp = 0.5, every = 0.3, pitch = 1 } = {}) =>
-  repeat(bites, every, i => bite(crisp * (i ? random(0.6, 0.9) : 1)).pitch(pitch * random(0.92, 1.08)).gain(i ? random(0.55, 0.8) : 1))
-    .last(bites * every);
+  repeat(bites, every, i =>
+    bite(crisp * (i ? random(0.6, 0.9) : 1))
+      .pitch(pitch * random(0.92, 1.08))
+      .gain(i ? random(0.55, 0.8) : 1),
+  ).last(bites * every);
 
 /// Lapping and swallowing.
 export const drink = (gulps = 3, { every = 0.42, pitch = 320 } = {}) =>
-  repeat(gulps, every, () => mix(
-    [0, water(0.14, { pitch: 1400, rate: 90, spray: 0.05 }), 0.45],
-    [0.15, tone(0.13, [[0, pitch * 0.8], [0.06, pitch * 1.25], [0.13, pitch * 0.7]]).gain(t => Math.sin((Math.PI * t) / 0.13)), 0.9])).last(gulps * every).full();
+  repeat(gulps, every, () =>
+    mix(
+      [0, water(0.14, { pitch: 1400, rate: 90, spray: 0.05 }), 0.45],
+      [
+        0.15,
+        tone(0.13, [[0, pitch * 0.8], [0.06, pitch * 1.25], [0.13, pitch * 0.7]]).gain(t => Math.sin((Math.PI * t) / 0.13)),
+        0.9,
+      ],
+    ),
+  )
+    .last(gulps * every)
+    .full();
 
 export const slurp = (seconds = 0.35, pitch = 900) =>
-  noise(seconds).band([[0, pitch * 0.6], [seconds, pitch * 2.8]], 4)
-    .gain(t => (t / seconds) ** 0.5 * (0.6 + 0.4 * Math.sin(2 * Math.PI * 45 * t))).fade(0.01, 0.02).full().then(pop(600, 0.06), -0.02);
+  noise(seconds)
+    .band([[0, pitch * 0.6], [seconds, pitch * 2.8]], 4)
+    .gain(t => (t / seconds) ** 0.5 * (0.6 + 0.4 * Math.sin(2 * Math.PI * 45 * t)))
+    .fade(0.01, 0.02)
+    .full()
+    .then(pop(600, 0.06), -0.02);
 
 const grounds = {
   grass: () => mix([0, rustle(0.1, { rate: 260, pitch: 2600, crumb: 0.015 }), 0.6], [0, thud(85, 0.1), 0.8]),
@@ -139,52 +234,115 @@ const grounds = {
   earth: () => mix([0, thud(random(75, 90), 0.14)], [0, noise(0.06).band(700).decay(0.05, 0.005), 0.35]),
   paws: () => mix([0, thud(random(120, 150), 0.07), 0.7], [0, noise(0.035).band(1500).decay(0.03, 0.004), 0.3]),
   claws: () => mix([0, struck('plastic', random(1800, 2400), 0.3), 0.6], [0, thud(150, 0.05), 0.4]),
-  snow: () => mix([0, scatter(0.13, [[0, 250], [0.13, 900]], () => noise(0.006).band(random(1500, 4200), 2).decay(0.005, 0.0004).gain(random(0.2, 1))).full()], [0, thud(80, 0.1), 0.5]),
+  snow: () =>
+    mix(
+      [
+        0,
+        scatter(
+          0.13,
+          [[0, 250], [0.13, 900]],
+          () => noise(0.006).band(random(1500, 4200), 2).decay(0.005, 0.0004).gain(random(0.2, 1)),
+        ).full(),
+      ],
+      [0, thud(80, 0.1), 0.5],
+    ),
   tiny: () => struck('wood', random(2200, 3000), 0.2),
 };
 
 /// Steps at an even pace, that repeat without limping.
 export const steps = (ground, count = 4, every = 0.25) =>
-  repeat(count, every, i => grounds[ground]().full().gain((i % 2 ? 0.8 : 1) * random(0.85, 1))).last(count * every).full();
+  repeat(count, every, i =>
+    grounds[ground]()
+      .full()
+      .gain((i % 2 ? 0.8 : 1) * random(0.85, 1)),
+  )
+    .last(count * every)
+    .full();
 
 export const wings = (flaps = 6, { every = 0.085, pitch = 900 } = {}) =>
-  repeat(flaps, every, i => mix([0, noise(every * 1.3).band([[0, pitch * 1.6], [every, pitch * 0.6]], 0.9).low(3500).decay(every * 1.6, every * 0.25)], [0, thud(120, 0.05), 0.25])
-    .gain(random(0.75, 1) * (1 - (0.5 * i) / flaps))).full();
+  repeat(flaps, every, i =>
+    mix(
+      [0, noise(every * 1.3).band([[0, pitch * 1.6], [every, pitch * 0.6]], 0.9).low(3500).decay(every * 1.6, every * 0.25)],
+      [0, thud(120, 0.05), 0.25],
+    ).gain(random(0.75, 1) * (1 - (0.5 * i) / flaps)),
+  ).full();
 
 export const saw = (strokes = 4, every = 0.32) =>
   repeat(strokes, every, i => {
     const speed = t => Math.sin((Math.PI * t) / (every * 0.95)) ** 0.6;
     const teeth = tone(every * 0.95, t => 40 + (i % 2 ? 95 : 125) * speed(t), 'saw');
-    return mix([0, noise(every * 0.95).map((s, n) => s * (0.35 + Math.max(0, teeth.samples[n]))).band(i % 2 ? 1900 : 2500, 2).low(4500)], [0, teeth.band(900, 1.5), 0.25]).gain(speed);
-  }).last(strokes * every).full();
+    return mix(
+      [0, noise(every * 0.95).map((s, n) => s * (0.35 + Math.max(0, teeth.samples[n]))).band(i % 2 ? 1900 : 2500, 2).low(4500)],
+      [0, teeth.band(900, 1.5), 0.25],
+    ).gain(speed);
+  })
+    .last(strokes * every)
+    .full();
 
-export const hammer = (pitch = 950) => mix([0, struck('metal', pitch * 2.3, 0.6).cut(0, 0.25).decay(0.2, 0.0005), 0.35], [0, struck('wood', pitch * 0.4, 0.7)], [0, thud(120, 0.1), 0.7]).full();
+export const hammer = (pitch = 950) =>
+  mix(
+    [0, struck('metal', pitch * 2.3, 0.6).cut(0, 0.25).decay(0.2, 0.0005), 0.35],
+    [0, struck('wood', pitch * 0.4, 0.7)],
+    [0, thud(120, 0.1), 0.7],
+  ).full();
 
 /// What sticks and slips: doors, windows, ropes, rubber. `rate` slips a second.
-export function creak(seconds = 0.7, { rate = [[0, 28], [seconds * 0.5, 65], [seconds, 35]], pitch = 700 } = {}) {
+export function creak(
+  seconds = 0.7,
+  {
+    rate = [[0, 28], [seconds * 0.5, 65], [seconds, 35]],
+    pitch = 700,
+  } = {},
+) {
   const slips = tone(seconds, rate, 'saw');
   let before = 0;
-  const ticks = slips.map(s => { const jump = s < before - 0.5 ? random(0.7, 1) : 0; before = s; return jump; });
+  const ticks = slips.map(s => {
+    const jump = s < before - 0.5 ? random(0.7, 1) : 0;
+    before = s;
+    return jump;
+  });
   return mix([0, ticks.band(pitch, 9)], [0, ticks.band(pitch * 1.9, 9), 0.7], [0, ticks.band(pitch * 3.3, 7), 0.4])
-    .gain(t => Math.sin((Math.PI * t) / seconds) ** 0.5).full();
+    .gain(t => Math.sin((Math.PI * t) / seconds) ** 0.5)
+    .full();
 }
 
 /// Something with a motor: clippers, a dryer, a pump, an insect.
 export const motor = (seconds = 1.5, { pitch = 100, air = 0.3, tune = pitch * 9, shape = 'saw' } = {}) =>
-  mix([0, tone(seconds, t => curve(pitch)(t) * (1 + 0.006 * Math.sin(9 * t)), shape).band(tune, 0.6)], [0, noise(seconds).band(tune * 1.8, 0.5), air]).full();
+  mix(
+    [0, tone(seconds, t => curve(pitch)(t) * (1 + 0.006 * Math.sin(9 * t)), shape).band(tune, 0.6)],
+    [0, noise(seconds).band(tune * 1.8, 0.5), air],
+  ).full();
 
 export const squeak = (pitch = 1400, seconds = 0.14) =>
-  tone(seconds, [[0, pitch * 0.75], [seconds * 0.35, pitch * 1.25], [seconds, pitch]], 'triangle').low(pitch * 2.5).gain(t => Math.sin((Math.PI * t) / seconds) ** 0.7).full();
+  tone(seconds, [[0, pitch * 0.75], [seconds * 0.35, pitch * 1.25], [seconds, pitch]], 'triangle')
+    .low(pitch * 2.5)
+    .gain(t => Math.sin((Math.PI * t) / seconds) ** 0.7)
+    .full();
 
 export const crack = (pitch = 1700) =>
-  mix([0, struck('shell', pitch, 0.9)], [0.02, scatter(0.12, [[0, 160], [0.12, 20]], () => struck('shell', pitch * random(0.9, 2), 0.8).gain(random(0.1, 0.6)))]).full();
+  mix(
+    [0, struck('shell', pitch, 0.9)],
+    [0.02, scatter(0.12, [[0, 160], [0.12, 20]], () => struck('shell', pitch * random(0.9, 2), 0.8).gain(random(0.1, 0.6)))],
+  ).full();
 
 /// Grain, feed, seeds: small hard things that fall.
-export const grains = (seconds = 0.7, { pitch = 2200, rate = [[0, 120], [seconds * 0.4, 320], [seconds, 40]] } = {}) =>
-  scatter(seconds, rate, () => struck('shell', pitch * random(0.6, 1.6), 0.5).gain(random(0.1, 1) ** 2)).full();
+export const grains = (
+  seconds = 0.7,
+  {
+    pitch = 2200,
+    rate = [[0, 120], [seconds * 0.4, 320], [seconds, 40]],
+  } = {},
+) => scatter(seconds, rate, () => struck('shell', pitch * random(0.6, 1.6), 0.5).gain(random(0.1, 1) ** 2)).full();
 
-export const puff = (seconds = 0.5, pitch = 2600) => noise(seconds).band([[0, pitch], [seconds, pitch * 0.5]], 0.6).low(6000).decay(seconds, 0.02).full();
+export const puff = (seconds = 0.5, pitch = 2600) =>
+  noise(seconds)
+    .band([[0, pitch], [seconds, pitch * 0.5]], 0.6)
+    .low(6000)
+    .decay(seconds, 0.02)
+    .full();
 
 export const wind = (seconds = 4, pitch = 500) =>
-  noise(seconds).band(t => pitch * (1.3 + 0.5 * Math.sin(1.7 * t) + 0.3 * Math.sin(4.1 * t + 1)), 3)
-    .gain(t => 0.65 + 0.35 * Math.sin(2.3 * t + 2)).full();
+  noise(seconds)
+    .band(t => pitch * (1.3 + 0.5 * Math.sin(1.7 * t) + 0.3 * Math.sin(4.1 * t + 1)), 3)
+    .gain(t => 0.65 + 0.35 * Math.sin(2.3 * t + 2))
+    .full();

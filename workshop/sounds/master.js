@@ -46,9 +46,27 @@ export function master(channels, kind) {
 export function encode(channels, kind, file) {
   const length = channels[0].samples.length;
   const raw = Buffer.alloc(length * channels.length * 2);
-  channels.forEach(({ samples }, c) => samples.forEach((s, i) =>
-    raw.writeInt16LE(Math.round(Math.max(-1, Math.min(1, s)) * 32767), (i * channels.length + c) * 2)));
-  const result = spawnSync('oggenc', ['--quiet', '--raw', '--raw-rate', String(RATE), '--raw-chan', String(channels.length),
-    '--serial', '1', '--quality', String(kinds[kind].quality), '--output', file, '-'], { input: raw });
+  channels.forEach(({ samples }, c) =>
+    samples.forEach((s, i) => raw.writeInt16LE(Math.round(Math.max(-1, Math.min(1, s)) * 32767), (i * channels.length + c) * 2)),
+  );
+  const result = spawnSync(
+    'oggenc',
+    [
+      '--quiet',
+      '--raw',
+      '--raw-rate',
+      String(RATE),
+      '--raw-chan',
+      String(channels.length),
+      '--serial',
+      '1',
+      '--quality',
+      String(kinds[kind].quality),
+      '--output',
+      file,
+      '-',
+    ],
+    { input: raw },
+  );
   if (result.status !== 0) throw new Error(`oggenc: ${result.error?.message ?? result.stderr}`);
 }

@@ -9,7 +9,8 @@ async function render({ file, name, kind, out }) {
   const make = file ? (await import(pathToFileURL(file))).default[name] : () => stand_in(name, kind);
   seed(name);
   const made = [make()].flat();
-  if (made.some(channel => channel.samples.some(Number.isNaN))) throw new Error('expected a sound, got samples that are no numbers');
+  if (made.some(channel => channel.samples.some(Number.isNaN)))
+    throw new Error('expected a sound, got samples that are no numbers');
   encode(master(made, kind), kind, out);
 }
 

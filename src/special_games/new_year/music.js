@@ -2,19 +2,25 @@
 import { song } from '#sounds';
 
 export const winter_tune = {
-  tempo: 112, form: 'A B A2 C',
-  chords: { A: 'D | G | D | A | Bm | G | A | D', B: 'G | A | F#m | Bm | Em | A | D | A7', C: 'Bm | G | D | A | Bm | G | Em | A7' },
+  tempo: 112,
+  form: 'A B A2 C',
+  chords: {
+    A: 'D | G | D | A | Bm | G | A | D',
+    B: 'G | A | F#m | Bm | Em | A | D | A7',
+    C: 'Bm | G | D | A | Bm | G | Em | A7',
+  },
   players: {
     celesta: {
       A: 'a5 - f#5 [d5 f#5] | b5 - g5 - | a5 [f#5 d5] f#5 a5 | e5 - - . | d6 [c#6 b5] f#5 - | g5 [a5 b5] g5 d5 | e5 [f#5 g5] a5 c#5 | d5 - - .',
-      A2: '', B: '', C: '',
+      A2: '',
     },
     flute: {
-      A: '', B: 'b5 - g5 [a5 b5] | c#6 - a5 - | a5 - [c#6 a5] f#5 | d5 f#5 b5 - | g5 [f#5 e5] b4 e5 | a5 [g5 e5] c#5 - | d5 [e5 f#5] a5 f#5 | e5 - - .',
-      A2: 'a5 - f#5 [d5 f#5] | b5 - g5 - | a5 [f#5 d5] f#5 a5 | e5 - - . | d6 [c#6 b5] f#5 - | g5 [a5 b5] g5 d5 | e5 [f#5 g5] a5 c#5 | d5 - - .', C: '',
+      B: 'b5 - g5 [a5 b5] | c#6 - a5 - | a5 - [c#6 a5] f#5 | d5 f#5 b5 - | g5 [f#5 e5] b4 e5 | a5 [g5 e5] c#5 - | d5 [e5 f#5] a5 f#5 | e5 - - .',
+      A2: 'a5 - f#5 [d5 f#5] | b5 - g5 - | a5 [f#5 d5] f#5 a5 | e5 - - . | d6 [c#6 b5] f#5 - | g5 [a5 b5] g5 d5 | e5 [f#5 g5] a5 c#5 | d5 - - .',
     },
     glockenspiel: {
-      A: '. . . . | . . d6 b5 | . . . . | . . [e6 c#6] a5 | . . . . | . . . . | . . . . | . . [a5 d6] f#6', B: '', loud: -5,
+      A: '. . . . | . . d6 b5 | . . . . | . . [e6 c#6] a5 | . . . . | . . . . | . . . . | . . [a5 d6] f#6',
+      loud: -5,
       C: 'f#5 . b5 . | d6 . b5 . | a5 . f#5 . | e5 - . . | f#5 . b5 d6 | b5 . g5 . | e5 [g5 b5] e6 . | c#6 - a5 .',
     },
     horn: { A: '', B: { pattern: '1 - 5 -', from: 'f#3' }, C: { pattern: 'x - - -', from: 'd3' }, loud: -9 },

@@ -1,8 +1,10 @@
 import { call, folder, mix, munch, pop, repeat, rustle, stroke, tune, water } from '#sounds';
 
 /// Milk that shoots into the pail, hand after hand.
-const squirts = () => repeat(2, 0.42, n => mix([0, stroke(0.3, { pitch: 2700, bristles: 40 }), 0.7],
-  [0.06, water(0.2, { pitch: 800 + 120 * n, rate: 120 }), 0.5]));
+const squirts = () =>
+  repeat(2, 0.42, n =>
+    mix([0, stroke(0.3, { pitch: 2700, bristles: 40 }), 0.7], [0.06, water(0.2, { pitch: 800 + 120 * n, rate: 120 }), 0.5]),
+  );
 
 export default folder('game/', {
   snd_cow_mini3_myy: () => call('cow'),

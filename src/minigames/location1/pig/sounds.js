@@ -11,5 +11,6 @@ export default folder('game/', {
   snd_pigs_mini2_pig_dirty: () => mix([0, squelch(260)], [0.25, squelch(330), 0.7]),
   snd_pigs_mini2_pig_puddle_jump: () => mix([0, boing(210, 0.3), 0.35], [0.12, splash(1.1).low(3200)]),
   snd_pigs_mini3_swim: () => mix([0, splash(0.6), 0.8], [0.3, gurgle(0.5, 420), 0.6]),
-  snd_pigs_mini3_wash: () => mix([0, whoosh(0.3, 900), 0.4], [0.2, splash(1.6)], [0.8, scrub(4, 0.2, { pitch: 2200 }), 0.25], [0.9, plop(520), 0.4]),
+  snd_pigs_mini3_wash: () =>
+    mix([0, whoosh(0.3, 900), 0.4], [0.2, splash(1.6)], [0.8, scrub(4, 0.2, { pitch: 2200 }), 0.25], [0.9, plop(520), 0.4]),
 });

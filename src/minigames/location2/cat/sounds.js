@@ -1,4 +1,6 @@
-import { boing, call, folder, hammer, mix, pop, purr, repeat, rustle, splash, steps, stroke, struck, tune, water, whoosh } from '#sounds';
+import {
+  boing, call, folder, hammer, mix, pop, purr, repeat, rustle, splash, steps, stroke, struck, tune, water, whoosh,
+} from '#sounds';
 
 const lick = () => repeat(3, 0.32, () => stroke(0.2, { pitch: 1700, bristles: 55 })).last(0.96);
 const glad = mood => mix([0, purr(1.2), 0.6], [0.1, call('cat', mood)]);
@@ -9,7 +11,8 @@ export default {
     'mini_game1/vuchesuvaem_kisu_idle': () => purr(3.2).loop().softer(6),
     'mini_game1/vuchesuvaem_kisu_action_0': () => glad(1),
     'mini_game1/vuchesuvaem_kisu_action_1': () => glad(1.12),
-    'mini_game1/vuchesuvaem_kisu_action_2': () => mix([0, glad(1.2)], [0.9, tune('[c6 e6] g6', 'glockenspiel', { tempo: 200 }), 0.4]),
+    'mini_game1/vuchesuvaem_kisu_action_2': () =>
+      mix([0, glad(1.2)], [0.9, tune('[c6 e6] g6', 'glockenspiel', { tempo: 200 }), 0.4]),
     'mini_game2/mini_game2': () => mix([0, whoosh(0.25, 1300)], [0.2, steps('paws', 2, 0.08)], [0.3, call('mouse'), 0.4]),
     'mini_game3/kity_3_action_1': () => call('kitten'),
     'mini_game3/kity_3_action_3': () => call('kitten', 1.12),
@@ -23,7 +26,11 @@ export default {
     'mini_game4/cat_0_action_1': () => mix([0, glad(1.1)], [1, call('kitten'), 0.5]),
   }),
   ...folder('games/tesk_2/cat/mini3_alt/sound/', {
-    snd_mommy_worried: () => mix([0.2, call('cat', 0.85)], [2.6, call('cat', 0.95), 0.7]).last(5).loop(0.05).softer(7),
+    snd_mommy_worried: () =>
+      mix([0.2, call('cat', 0.85)], [2.6, call('cat', 0.95), 0.7])
+        .last(5)
+        .loop(0.05)
+        .softer(7),
     snd_jump_cat: () => mix([0, boing(260, 0.25), 0.5], [0, whoosh(0.3, 1200)], [0.28, steps('paws', 2, 0.07)]),
     snd_lick_tail: lick,
     snd_lick_paw: lick,
@@ -31,8 +38,10 @@ export default {
     snd_catch_cat_hay: () => rustle(0.5, { pitch: 2600 }),
     snd_catch_cat_water_bucket: () => mix([0, struck('tin', 480, 0.3), 0.6], [0.05, splash(0.4)]),
     snd_catch_cat_watering_can: () => mix([0, struck('tin', 820, 0.4)], [0.1, water(0.4, { pitch: 800 }), 0.4]),
-    snd_catch_cat_box_apples: () => mix([0, struck('wood', 260, 0.4)], ...[0.1, 0.22, 0.31, 0.45].map(at => [at, struck('wood', 340 + 300 * at, 0.15), 0.5])),
-    snd_catch_cat_toolbox: () => mix([0, struck('tin', 540, 0.7)], [0.12, hammer(1300), 0.3], [0.2, struck('metal', 1900, 0.5), 0.3]),
+    snd_catch_cat_box_apples: () =>
+      mix([0, struck('wood', 260, 0.4)], ...[0.1, 0.22, 0.31, 0.45].map(at => [at, struck('wood', 340 + 300 * at, 0.15), 0.5])),
+    snd_catch_cat_toolbox: () =>
+      mix([0, struck('tin', 540, 0.7)], [0.12, hammer(1300), 0.3], [0.2, struck('metal', 1900, 0.5), 0.3]),
     snd_mistake: () => tune('[e4 c4]', 'marimba', { tempo: 180 }),
   }),
 };

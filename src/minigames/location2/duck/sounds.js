@@ -1,7 +1,12 @@
 import { call, folder, mix, munch, plop, pop, repeat, water, wings } from '#sounds';
 
 export default folder('game/tesk_2/duck/', {
-  feed_ducks: () => mix([0, plop(500), 0.5], [0.08, munch(3, { crisp: 0.2, every: 0.14, pitch: 1.3 })], [0.3, water(0.3, { pitch: 1100, rate: 60 }), 0.3]),
+  feed_ducks: () =>
+    mix(
+      [0, plop(500), 0.5],
+      [0.08, munch(3, { crisp: 0.2, every: 0.14, pitch: 1.3 })],
+      [0.3, water(0.3, { pitch: 1100, rate: 60 }), 0.3],
+    ),
   duckling_idle: () => call('duckling', 0.95).last(2.2).softer(6),
   duckling_action_0: () => repeat(3, 0.45, n => call('duckling', 1 + 0.12 * n)),
   kollekshen_egg: () => mix([0, call('duck', 1.1).cut(0, 0.55)], [0.6, pop(520, 0.1)]),

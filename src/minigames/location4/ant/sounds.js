@@ -10,7 +10,11 @@ export default folder('games/tesk_4/ant/', {
   'mini4/snd_ants_game4_flask': () => mix([0, struck('glass', 1500, 0.25), 0.6], [0, pop(400, 0.08)]),
   'mini4/snd_ants_game4_set_up': () => mix([0, struck('glass', 1250, 0.3)], [0.05, struck('wood', 330, 0.3), 0.5]),
   'mini4/snd_ants_game4_cork': () => mix([0, creak(0.2, { pitch: 1300 }), 0.4], [0.18, pop(360, 0.12)]),
-  'mini4/snd_ants_game4_fill': () => water(1.2, { pitch: [[0, 600], [1.2, 1500]], rate: 110 }),
+  'mini4/snd_ants_game4_fill': () =>
+    water(1.2, {
+      pitch: [[0, 600], [1.2, 1500]],
+      rate: 110,
+    }),
   'mini4/snd_ants_game4_cork_on': () => mix([0, creak(0.15, { pitch: 1100 }), 0.5], [0.12, plop(300), 0.7]),
   'mini4/snd_ants_game4_pipette': () => gurgle(0.6, 420),
 });
