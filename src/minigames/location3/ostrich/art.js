@@ -44,7 +44,8 @@ const cracks = ['M-50 -74 L-30 -66 L-20 -80 L-4 -68', 'M-4 -68 L10 -82 L24 -66 L
 const in_box = svg => ({ svg: place(svg, { at: [75, 168] }), at: [75, 168] });
 const wobble = { egg: { turn: [[0, 0, 'smooth'], [6, -9, 'smooth'], [14, 9, 'smooth'], [22, -6, 'smooth'], [30, 0]] } };
 const numbers = [0, 1, 2], each = make => Object.assign({}, ...numbers.map(make));
-const eggs = pieces({ size: [150, 180], origin: [75, 90], pieces: { egg: in_box(shell), ...each(k => ({ [`crack_${k}`]: { svg: place(cracks[k], { at: [75, 168] }), bone: 'egg' } })) }, animations: each(i => ({
+/// The same skeleton shows their mother, so there is room for her.
+const eggs = pieces({ size: [150, 180], origin: [75, 90], canvas: [-160, -180, 470, 520], pieces: { egg: in_box(shell), ...each(k => ({ [`crack_${k}`]: { svg: place(cracks[k], { at: [75, 168] }), bone: 'egg' } })) }, animations: each(i => ({
   [`idle_egg_${i}`]: { has: ['egg'], frames: 90, moves: { egg: { turn: [[0, 0], [20 + i * 14, 0, 'smooth'], [26 + i * 14, 4, 'smooth'], [34 + i * 14, -4, 'smooth'], [42 + i * 14, 0], [90, 0]] } } },
   ...each(k => ({ [`action_egg_${i}_${k}`]: { frames: 30, has: ['egg', ...numbers.slice(0, k).map(n => `crack_${n}`)], slots: { [`crack_${k}`]: { attachment: [[0, null], [12, `crack_${k}`]] } }, moves: wobble },
     [`idle_egg_${i}_${k}`]: { has: ['egg', ...numbers.slice(0, k + 1).map(n => `crack_${n}`)], frames: 60, moves: k === 2 ? { egg: { turn: swaying(3) } } : {} } })) })) });

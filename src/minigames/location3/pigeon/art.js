@@ -1,6 +1,6 @@
 // The pigeons: in the yard, with post on their leg, in a cage that is built and one that a cat opens.
 import { box, circle, darker, gradient, icon, lighter, line, oval, picture, place, props, scene, shape, skeleton } from '#workshop';
-import { adding, alive, also, also_as, animals, animate, bird, birds, both_views, built, curtain, curtains, film, four_legged, giving, giving_hand, hold, idle, in_panel, looks, pieces, stage, step, walk } from '#puppets';
+import { adding, alive, also, also_as, animate, bird, birds, both_views, built, curtain, curtains, film, giving, giving_hand, hold, in_panel, looks, pieces, step } from '#puppets';
 
 // --- pigeons of three colours --------------------------------------------------------------------------------------
 const colors = ['pigeon', 'white_pigeon', 'brown_pigeon'];
@@ -79,11 +79,6 @@ const flap = box(-36, -50, 72, 96, '#fff3c8', { round: 8, stroke: gold, 'stroke-
 const swing_open = (from, to) => ({ frames: 40, moves: { flap: { scale: [[0, from, 1, 'smooth'], [40, to, 1]] } } });
 const opened = pieces({ size: [240, 300], pieces: { cage: { svg: place(birdcage, { at: [120, 150] }) }, flap: { svg: place(flap, { at: [120, 218] }), at: [84, 218] } },
   animations: { idle_0: {}, action_0: swing_open(1, -.5), idle_1: { moves: { flap: { scale: [[0, -.5, 1]] } } }, action_1: swing_open(-.5, 1) } });
-/// Up on its hind legs, a paw at the latch.
-const reaching = { frames: 60, pose: (t, { ahead, step }) => ({ body: { turn: -ahead * 34, move: [-ahead * 10, -10] }, neck: { turn: ahead * 18 }, head: { turn: ahead * 10 }, show: { mouth: 'laugh' }, tail: { turn: 20 * Math.sin(4 * Math.PI * t) },
-  feet: { front_near: { at: [ahead * step * .8, -step * (2.2 + .3 * Math.sin(8 * Math.PI * t))] }, front_far: { at: [ahead * step * .7, -step * 1.6] } } }) };
-const cat = stage({ size: [1024, 575], acts: { type_2_action_0: 180 }, canvas: [0, 0, 1024, 575], cast: [{ name: 'cat', figure: four_legged(animals.cat), at: [930, 470], scale: 1.3, does: { type_2_action_0: [[60, walk({ speed: 5 })], [40, reaching], [80, walk({ speed: 5 })]] },
-  goes: { type_2_action_0: [[0, 330, 0], [60, 0, 0], [104, 0, 0], [180, 400, 0]] }, faces: { type_2_action_0: [[0, 1], [104, -1]] } }] });
 const perched = color => alive(bird(looks[color]), { scale: .66, size: [130, 120], feet: [62, 112], motions: { idle_0: birds.idle(), action_start: birds.jump({ frames: 20, height: 20 }), idle_1: birds.fly({ high: 10 }), action_end: birds.jump({ frames: 24, height: 12 }) } });
 
 const file = (game, name) => `games/pigeon/mini${game}/sprites/${name}.json`;
@@ -97,7 +92,7 @@ export default [
   // Over the finished cage the game lays its front, roof and latch anew, so they are as large as there.
   parts.map((one, n) => picture(`games/pigeon/mini3/sprites/item_${n}.png`, { size: one.size, art: in_panel(one, one.size) })),
   picture('games/pigeon/mini3/sprites/item_9_0.png', { size: parts[9].size, art: in_panel(parts[9], parts[9].size) }), picture('games/pigeon/mini3/sprites/zashelka_petlia.png', { size: parts[10].size, art: in_panel(parts[10], parts[10].size) }),
-  skeleton(file(4, 'cage'), opened), skeleton(file(4, 'kisa'), { ...cat, parts: cat.parts.map(part => ({ ...part, skin: 'animal' })) }), colors.map((color, n) => skeleton(file(4, `pigeon_${n + 1}`), perched(color))),
+  skeleton(file(4, 'cage'), opened), colors.map((color, n) => skeleton(file(4, `pigeon_${n + 1}`), perched(color))),
   film(15, { scene: scene('yard sun clouds trees fence'), figure: bird(looks.pigeon), head: 120, reach: 46, scale: 1.7, treat: icon('pretzel', { at: [0, -26], size: 64 }),
     moves: { come: birds.walk({ speed: 4.8 }), greet: birds.call(), wait: birds.idle(), eat: birds.peck(), joy: birds.joy() } }),
 ];
