@@ -9,6 +9,8 @@
 namespace global {
 /// The room that waits while a pause is open, or null.
 inline const Room* last_pause_room = nullptr;
+/// The menu that the child came from; null for the main menu.
+inline const Room* last_menu = nullptr;
 /// False from the start of a transition until the screen is free again.
 inline bool screen_switch_end = false;
 /// The screen as it was when the pause opened, blurred.
