@@ -1,0 +1,100 @@
+// One level after the other.
+#include "framework/controller.h"
+
+#include "core/animals.h"
+#include "core/remote.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "core/view.h"
+#include "framework/win_show/win_show.h"
+
+#include <fmt/format.h>
+
+namespace {
+constexpr int most_progress_sounds = 12;
+
+void report(MinigameHooks::Event event) {
+    if (minigame_hooks.report) minigame_hooks.report(event);
+}
+void play_praise(int number) { global::sm->play_file(fmt::format("gc_inspiration_{}", number), {.voice = true}); }
+}
+
+void obj_parrent_game_controller::create() {
+    if (Animal* animal = get_stc_by_animal_name(room_facts().animal)) set_current_animal(animal);
+    setup_view();
+    const Box view = view_box();
+
+    if (!exists<obj_menu_bg>()) ::create<obj_menu_bg>(room_width / 2, room_height / 2).load_include_bg(background());
+    next_btn = ::create<obj_next>(view.right - 85, view.bottom - 85, buttons_depth + 2);
+    deactivate(*next_btn);
+    const auto& home = ::create<obj_home>(view.right - 55, view.top + 55, buttons_depth);
+    if (minigame_hooks.add_gifts) minigame_hooks.add_gifts(home);
+    ::create<obj_progress_bar>(view.left + 60, 150, buttons_depth);
+    shrub_inst = ::create<obj_shrub>(0, 0, buttons_depth + 3);
+    shrub_inst->move_to({view.right - 0.9 * shrub_inst->width(), view.top + 0.05 * shrub_inst->height()});
+
+    global::progress = 0;
+    global::lvl_restart_delay = -1;
+}
+
+std::string obj_parrent_game_controller::background() const {
+    const Animal* animal = get_stc_by_animal_name(room_facts().animal);
+    const std::string folder = animal && !animal->pack_folder.empty() ? animal->pack_folder : "sprites/bg";
+    return fmt::format("{}/{}.png", folder, current_room()->name);
+}
+
+void obj_parrent_game_controller::success() {
+    if (exists<obj_controller_reward_show>()) return;
+    report(MinigameHooks::one_success);
+    if (level_done()) return;
+    global::progress = std::min(global::progress + 1, max_progress);
+    praise(max_progress);
+    if (level_done() && global::lvl_restart_delay < 0 && !holds_win) global::lvl_restart_delay = win_delay;
+}
+
+void obj_parrent_game_controller::praise(double target) const {
+    const double share = global::progress / target;
+    const bool on_the_way = (less(0.25, share) && less(share, 0.4)) || (less(0.6, share) && less(share, 0.75));
+    if (on_the_way) play_praise(one_in(2) ? random_int(1, 4) : random_int(8, 10));
+    const int step = std::clamp(int(global::progress), 1, most_progress_sounds);
+    global::sm->play_file(fmt::format("progress/snd_progress_{}", step), {.restart = true});
+    if (level_done()) play_praise(random_int(5, 7));
+}
+
+void obj_parrent_game_controller::win_now() {
+    if (level_done()) global::lvl_restart_delay = 0;
+}
+
+void obj_parrent_game_controller::step() {
+    if (global::lvl_restart_delay < 0 || !level_done()) return;
+    if (global::lvl_restart_delay-- == 0) win();
+}
+
+void obj_parrent_game_controller::win() {
+    global::sm->_stop_voice();
+    ::create<obj_controller_reward_show>(global::view_delta_w, global::view_delta_h);
+    global::progress = 0;
+    if (auto* bar = first<obj_progress_bar>()) bar->progress = 0;
+    global::lvl_restart_delay = -1;
+    fresh_start();
+    report(MinigameHooks::level_won);
+    if (!std::exchange(won_before_, true)) report(MinigameHooks::first_level_won);
+    if (global::auto_next == 0 && next_btn) activate(*next_btn);
+}
+
+int obj_parrent_game_controller::say(std::string_view voice, int unheard) {
+    said_.emplace(voice);
+    if (!global::sm->play_file(voice, {.voice = true})) return unheard;
+    return int(std::ceil(global::sm->length(voice, true) * world::steps_a_second));
+}
+int obj_parrent_game_controller::say_once(std::string_view voice, int unheard) {
+    return said_.contains(voice) ? 0 : say(voice, unheard);
+}
+
+void obj_parrent_game_controller::room_start(bool resumed) {
+    // The idle hand is built by another pair of hands; until then nobody points.
+    if (const Kind* hand = resumed ? nullptr : find_kind("obj_help_controller")) ::create(*hand, 0, 0);
+}
+void obj_parrent_game_controller::room_end(bool held) {
+    if (!held) report(MinigameHooks::left);
+}

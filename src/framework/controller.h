@@ -1,0 +1,78 @@
+// What every minigame stands on: it counts what was done well, praises, celebrates a won level and begins the next.
+#pragma once
+
+#include "framework/hint.h"
+#include "framework/screen_frame.h"
+
+#include <functional>
+#include <set>
+#include <string>
+
+namespace global {
+/// What was done well in this level, up to the controller's max_progress. A minigame may also take some back.
+inline double progress = 0;
+/// Steps until the win show, or -1 when none is due.
+inline int lvl_restart_delay = -1;
+}
+
+/// One in each minigame's room. A minigame derives its own, builds its scene in create() after Base::create(), and
+/// calls success() for everything done well:
+///
+///     void obj_controller_hay_game1::create() {
+///         Base::create();
+///         max_progress = 5;
+///         fresh_start();
+///         say("g2_horse_feed");
+///     }
+struct obj_parrent_game_controller : Object<obj_parrent_game_controller> {
+    double max_progress = 0;                     // successes that win a level
+    int win_delay = 1.5 * world::steps_a_second; // steps from the last success to the win show
+    bool holds_win = false;                      // the win show waits for win_now(), as for an animal that still eats
+    int control_type = 0;                        // 1: nothing can be picked up
+
+    Ref<obj_next> next_btn;
+    Ref<obj_shrub> shrub_inst; // the bush behind Home; deactivate it where it is in the way
+
+    // --- called by the minigame ---------------------------------------------------------------------------------
+    /// One thing was done well.
+    virtual void success();
+    /// The last success is over and done with: the win show comes next. Before the last success it does nothing.
+    void win_now();
+    bool level_done() const { return max_progress > 0 && at_least(global::progress, max_progress); }
+
+    /// Tells the child what to do. Gives the steps until that is said, or `unheard` when nothing can be heard.
+    int say(std::string_view voice, int unheard = 0);
+    /// The same, but silent after the first time in a visit, and then 0.
+    int say_once(std::string_view voice, int unheard = 0);
+
+    // --- answered by the minigame -------------------------------------------------------------------------------
+    /// Builds the next level under the win show. Without it play just goes on.
+    virtual void fresh_start() {}
+    /// What an idle child should do now. It is asked when the hand is about to show it, so it may choose by chance.
+    virtual Hint idle_hint() { return {}; }
+    /// The picture behind everything; empty for none.
+    virtual std::string background() const;
+
+    void create() override;
+    void step() override;
+    void room_start(bool resumed) override;
+    void room_end(bool held) override;
+
+  private:
+    void praise(double target) const;
+    void win();
+    bool won_before_ = false; // in this visit
+    std::set<std::string, std::less<>> said_;
+};
+
+/// The minigame that is being played, or null.
+inline obj_parrent_game_controller* minigame() { return first<obj_parrent_game_controller>(); }
+
+/// What upper floors add to every minigame, once they are there.
+struct MinigameHooks {
+    enum Event { one_success, level_won, first_level_won, left };
+    std::function<void(Event)> report;
+    /// Puts the star counter and the gift button beside Home.
+    std::function<void(const obj_home&)> add_gifts;
+};
+inline MinigameHooks minigame_hooks;

@@ -1,0 +1,73 @@
+// Taking, holding, letting go.
+#include "framework/drag.h"
+
+#include "framework/controller.h"
+#include "framework/win_show/win_show.h"
+
+void obj_dragable::press() {
+    const auto* game = minigame();
+    if (!can_drag || mouse_down || (game && game->control_type == 1) || !may_take()) return;
+    for (auto& other : all<obj_dragable>())
+        if (other.mouse_down && &other.kind() == &kind()) other.mt_devId_p = -1, other.global_release();
+    mouse_down = true;
+    grip_ = finger() - place();
+    held_shape_ = bounds().moved(-x, -y);
+    rest_depth_ = depth;
+    depth = held_depth;
+    taken();
+}
+
+void obj_dragable::step() {
+    if (mouse_down && at_least(alpha, 1)) {
+        move_to(follow(finger() - grip_));
+        while_held();
+    } else if (flight_.step(*this)) {
+        return;
+    } else if (const auto banner = flight_.running() ? banner_rect() : std::nullopt) {
+        const Box box = bounds(), around = banner->grown(10);
+        y += (global::baner_pos == 1 ? push_above(box, around) : push_below(box, around)).top - box.top;
+    }
+}
+
+void obj_dragable::global_release() {
+    if (!mouse_down) return;
+    mouse_down = false;
+    if (exists<obj_controller_reward_show>() || !drop())
+        fly_home();
+    else if (depth == held_depth && !is_flying())
+        depth = rest_depth_;
+}
+
+void obj_dragable::let_go() {
+    mouse_down = false;
+    mt_devId_p = -1;
+}
+
+void obj_dragable::fly_home() {
+    fly_to(home(), [this] {
+        can_drag = true;
+        depth = rest_depth_;
+        came_home();
+    });
+}
+
+void obj_dragable::fly_to(const Spot& to, std::function<void()> then) {
+    let_go();
+    can_drag = false;
+    flight_.start(place(), to, spd, std::move(then));
+}
+
+Point obj_dragable::clear_place(Point wanted, const Box& zone, bool may_cover_next) const {
+    const Box box = held_shape_.moved(wanted.x, wanted.y);
+    const Box clear = keep_clear(box, zone, may_cover_next);
+    return wanted + Point{clear.left - box.left, clear.top - box.top};
+}
+
+void give(int finger, obj_dragable& item) {
+    auto* pool = first<obj_mtPool>();
+    if (!pool || finger < 0) return;
+    pool->give(finger, item);
+    if (!item.mouse_down) return;
+    item.grip_ = {};
+    item.move_to(item.finger());
+}

@@ -1,0 +1,65 @@
+// What a child drags: food, tools, animals.
+#pragma once
+
+#include "core/touch.h"
+#include "framework/motion.h"
+#include "framework/screen_frame.h"
+#include "framework/screen_space.h"
+
+/// It follows the finger that took it. Let go where nothing takes it, it flies home and can be taken again once it is
+/// there. One of a kind is held at a time. A kind answers the questions below:
+///
+///     struct obj_apple : Object<obj_apple, obj_dragable> {
+///         bool drop() override {
+///             auto* horse = first<obj_horse>();
+///             return touches(*this, *horse) && horse->eat(*this);
+///         }
+///     };
+struct obj_dragable : Object<obj_dragable, mtObj> {
+    bool can_drag = true;                  // false also while it flies
+    bool mouse_down = false;               // a finger has it
+    double held_depth = buttons_depth + 2; // while it is held or flies home
+    double spd = 12;                       // of its flights, units a step on average
+
+    // --- answered by the kind -----------------------------------------------------------------------------------
+    virtual bool may_take() const { return true; }
+    /// The child took it. This is the place for a sound, and for set_home(place()) where it belongs wherever it stood.
+    virtual void taken() {}
+    /// Where it goes when the finger asks for `wanted`.
+    virtual Point follow(Point wanted) const { return clear_place(wanted); }
+    /// In each step after it followed the finger. It may be accepted here already: let_go(), then what happens to it.
+    virtual void while_held() {}
+    /// Let go. True when it found its place, and then it stays where it is, flies on or is gone.
+    virtual bool drop() { return false; }
+    virtual void came_home() {}
+
+    // --- told to it ---------------------------------------------------------------------------------------------
+    /// Where it flies when nobody takes it: at first the place where it was created.
+    Point home() const { return {xstart, ystart}; }
+    void set_home(Point p) { xstart = p.x, ystart = p.y; }
+    void fly_home();
+    /// Nobody can take it until `then`, which decides that anew.
+    void fly_to(const Spot&, std::function<void()> then = {});
+    bool is_flying() const { return flight_.running(); }
+    /// Out of the finger, without drop().
+    void let_go();
+    /// The nearest place where it lies inside the zone and covers neither buttons nor banner.
+    Point clear_place(Point wanted, const Box& zone = view_box(), bool may_cover_next = false) const;
+
+    void press() override;
+    void global_release() override;
+    void step() override;
+    bool is_draggable() const override { return true; }
+
+  private:
+    friend void give(int, obj_dragable&);
+    Flight flight_;
+    Point grip_;     // from its place to the finger
+    Box held_shape_; // around its place, as it was when taken: a moving skeleton must not jitter at the edges
+    double rest_depth_ = 0;
+};
+
+/// Puts it under the finger, which holds it from now on. So a bag or a heap hands out what lies in it:
+///
+///     void obj_bag::press() { give(mt_devId_p, create<obj_seed>(x, y)); }
+void give(int finger, obj_dragable&);

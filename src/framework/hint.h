@@ -1,0 +1,47 @@
+// What to do next, for a child that cannot read: told by the minigame, shown by a hand, and played by the tests'
+// finger.
+#pragma once
+
+#include "engine/world.h"
+
+/// A point of the room, or one that goes along with an object: its place, moved by `offset`.
+class Spot {
+  public:
+    Spot() = default;
+    Spot(Point at) : offset_(at), is_set_(true) {}
+    Spot(Instance* object, Point offset = {})
+        : object_(object), offset_(offset), is_set_(object != nullptr), rides_(true) {}
+    Spot(Instance& object, Point offset = {}) : Spot(&object, offset) {}
+
+    /// False for a spot that was never given, and as soon as its object is gone.
+    explicit operator bool() const { return is_set_ && (!rides_ || object_); }
+    Point now() const { return rides_ && object_ ? object_->place() + offset_ : offset_; }
+    Instance* object() const { return object_.get(); }
+
+  private:
+    Ref<Instance> object_;
+    Point offset_;
+    bool is_set_ = false, rides_ = false;
+};
+
+/// `return {Hint::drag, first<obj_hay>(), first<obj_horse>()};` An object that is not there makes it a hint of nothing.
+struct Hint {
+    enum Gesture {
+        tap,
+        double_tap,
+        hold, // press and stay until the hint changes
+        drag, // take it at `from`, let go at `to`
+        rub,  // press at `from` and go to and fro between there and `to`
+    };
+    Gesture gesture = tap;
+    Spot from;
+    Spot to;
+    /// Points on the way of a drag or a rub, where the straight way is not meant.
+    std::vector<Point> by_way_of = {};
+    /// The hand carries a copy of the object that it takes, which hides meanwhile.
+    bool carries = false;
+
+    explicit operator bool() const {
+        return from && (gesture == tap || gesture == double_tap || gesture == hold || to);
+    }
+};

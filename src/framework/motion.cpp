@@ -1,0 +1,56 @@
+// Flights, walks and jumps.
+#include "framework/motion.h"
+
+#include "engine/curve.h"
+
+void Flight::start(Point from, const Spot& to, double speed, std::function<void()> then) {
+    from_ = from;
+    goal_ = to;
+    to_ = to.now();
+    position_ = 0;
+    pace_ = speed / std::max(distance(from, to_), speed);
+    then_ = std::move(then);
+    running_ = true;
+}
+
+bool Flight::step(Instance& who) {
+    if (!running_) return false;
+    if (goal_) to_ = goal_.now(); // else it flies on to where that was last
+    position_ = std::min(position_ + pace_, 1.0);
+    static const Curve* ease = find_curve("8");
+    const bool there = at_least(position_, 1);
+    who.move_to(there || !ease ? mix(from_, to_, there ? 1 : position_) : mix(from_, to_, read(*ease, 0, position_)));
+    if (!there) return false;
+    running_ = false;
+    if (const auto then = std::exchange(then_, {})) then();
+    return true;
+}
+
+void Walker::head_for(Instance& who, Point to, double speed, std::string_view animation) {
+    to_ = to;
+    speed_ = speed;
+    walking_ = true;
+    const bool comes = to.y > who.y + tolerance;
+    who.set_picture(comes ? front : back);
+    const bool mirrored = comes ? to.x >= who.x : to.x <= who.x;
+    who.xscale = std::abs(who.xscale) * (mirrored ? -1 : 1);
+    who.skeleton().keep_playing(animation);
+}
+void Walker::stop(Instance& who, std::string_view animation) {
+    walking_ = false;
+    who.skeleton().keep_playing(animation);
+}
+bool Walker::step(Instance& who) {
+    if (!walking_) return false;
+    const double left = distance(who.place(), to_);
+    walking_ = left > speed_;
+    who.move_to(walking_ ? mix(who.place(), to_, speed_ / left) : to_);
+    return !walking_;
+}
+
+bool Jump::step(Instance& who) {
+    if (!running()) return false;
+    who.x += sideways_;
+    who.y -= rise_--;
+    return !running();
+}

@@ -1,0 +1,57 @@
+// Ways to get somewhere: flying, walking, jumping. Each is a member of the object that it moves, which calls step()
+// once a step while it lasts; step() answers true when it is there.
+#pragma once
+
+#include "framework/hint.h"
+
+#include <functional>
+
+/// Glides to a spot, which may move meanwhile.
+class Flight {
+  public:
+    /// `speed`: units a step on average; it starts and lands softly.
+    void start(Point from, const Spot& to, double speed = 12, std::function<void()> then = {});
+    void stop() { running_ = false; }
+    bool running() const { return running_; }
+    /// On arrival `then` is done, which may start the next flight.
+    bool step(Instance&);
+
+  private:
+    Point from_, to_;
+    Spot goal_;
+    double position_ = 0, pace_ = 0;
+    std::function<void()> then_;
+    bool running_ = false;
+};
+
+/// Walks an animal, which shows its front on the way down the screen and its back on the way up. The front looks to the
+/// left, the back to the right, and both have the same animations.
+class Walker {
+  public:
+    Picture front, back;
+
+    void head_for(Instance&, Point to, double speed, std::string_view animation = "Walk");
+    /// Stands where it is.
+    void stop(Instance&, std::string_view animation = "Idle");
+    bool walking() const { return walking_; }
+    Point target() const { return to_; }
+    bool step(Instance&);
+
+  private:
+    Point to_;
+    double speed_ = 0;
+    bool walking_ = false;
+};
+
+/// A leap in an arc, 40 steps long and 210 units high.
+class Jump {
+  public:
+    void start(double sideways) { sideways_ = sideways, rise_ = push; }
+    bool running() const { return rise_ > -push; }
+    bool step(Instance&);
+
+  private:
+    static constexpr int push = 20;
+    double sideways_ = 0; // units a step
+    int rise_ = -push;
+};

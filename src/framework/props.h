@@ -1,0 +1,83 @@
+// Small things that scenes are made of, and what they are made with.
+#pragma once
+
+#include "core/touch.h"
+#include "engine/hits.h"
+#include "engine/sound.h"
+
+#include <functional>
+#include <optional>
+
+// --- fading: called in every step; true once it is done ---------------------------------------------------------
+///     if (obj_disapear(*this)) destroy(*this);
+bool appear_obj(Instance&, double step = 0.05);
+bool obj_disapear(Instance&, double step = 0.05);
+
+/// A sound for as long as a state lasts: it begins anew when it ends, and stops with its owner.
+///
+///     LastingSound munching{"game/snd_cow_mini1_eat"};
+///     void obj_cow::step() { munching.play(state == eating); ...
+class LastingSound {
+  public:
+    explicit LastingSound(std::string_view name) : name_(name) {}
+    ~LastingSound() { play(false); }
+    LastingSound(const LastingSound&) = delete;
+    void play(bool);
+
+  private:
+    std::string_view name_;
+    sound::Handle handle_;
+};
+
+/// Puts it where it touches none of the kind, at a place that `draw` finds by chance. False when so many tries failed.
+template <class T> bool place_free(Instance& who, const std::function<Point()>& draw, int tries = 10) {
+    while (tries-- > 0) {
+        const Point there = draw();
+        if (would_touch<T>(who, there)) continue;
+        who.move_to(there);
+        return true;
+    }
+    return false;
+}
+
+/// A picture, still or moving, that nobody touches. Created transparent it fades in.
+struct obj_decor : Object<obj_decor> {
+    bool need_shadow = false;
+
+    void step() override { appear_obj(*this, 0.1); }
+    void draw() const override;
+};
+
+/// An unseen place that answers a press, and may ride on an object.
+struct obj_tap_collider : Object<obj_tap_collider, mtObj> {
+    std::function<void()> callback;
+    Ref<Instance> follow_inst;
+    int ind = -1; // a number of its creator's
+
+    void cover(double width, double height) { hit_box = Box::around({}, width, height); }
+
+    void create() override { cover(100, 100); }
+    void press() override;
+    void end_step() override;
+    void draw() const override {}
+    bool is_draggable() const override { return true; }
+};
+
+/// Hears taps on the scene and sends something there: a hand with seed, a watering can. While that is busy, one tap is
+/// kept for later.
+struct obj_tap_errand : Object<obj_tap_errand, mtObj> {
+    /// Where a tap leads, or nothing when it means something else.
+    virtual std::optional<Point> spot_for(Point tap) = 0;
+    /// Sends it off; false while it is busy.
+    virtual bool go(Point spot) = 0;
+    /// It is free again.
+    void next();
+
+    void create() override { mt_global = true; }
+    void global_press() override;
+    void draw() const override {}
+    bool is_draggable() const override { return true; }
+
+  private:
+    std::optional<Point> waiting_;
+};

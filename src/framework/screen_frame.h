@@ -1,0 +1,67 @@
+// What stands at the edges of every minigame's screen: Home, Next, the progress bar, a bush; and the picture behind.
+#pragma once
+
+#include "core/buttons.h"
+
+/// The depth of Home in every room. Scenes lie behind it, what is being dragged just behind it.
+inline constexpr double buttons_depth = -2000;
+
+/// The picture behind a minigame or a menu screen.
+struct obj_menu_bg : Object<obj_menu_bg> {
+    /// By file. Those of the first farm are a little larger than the room and shown smaller.
+    void load_include_bg(std::string_view file);
+};
+
+/// On to the next minigame. It waits unseen and deactivated until it is wanted, then it comes up and beckons.
+struct obj_next : Object<obj_next, mtObj> {
+    void create() override;
+    void press() override;
+    void step() override;
+    void on_alarm(int) override;
+
+  private:
+    enum { growing, shrinking, resting } state_ = growing;
+    int blink_counter_ = 0;
+};
+
+/// Opens the pause. Where small hands press it too easily, it wants to be held for three seconds.
+struct obj_home : Object<obj_home, obj_btn> {
+    bool taps_leave = false; // even then a tap is enough to leave for the main menu
+
+    void act() override;
+
+    void create() override;
+    void press() override;
+    void global_release() override;
+    void key(input::Key) override;
+    void step() override;
+    void on_alarm(int) override;
+    void draw() const override;
+    bool is_draggable() const override;
+
+  private:
+    void leave();
+    bool mouse_down_ = false, was_pressed_ = false;
+    int counter_ = 0; // steps it has been held
+    double hint_alpha_ = 1;
+};
+
+struct obj_progress_bar : Object<obj_progress_bar> {
+    double progress = 0; // the share that shows; it runs after the true one
+
+    void create() override;
+    void step() override;
+    void draw() const override;
+
+  private:
+    Picture fill_;
+    double timer_ = 0;
+};
+
+struct obj_shrub : Object<obj_shrub> {
+    void create() override;
+    void step() override;
+};
+
+/// The finger is on a button that stands over the scene, so the scene does not answer it.
+bool is_on_frame_button(Point);

@@ -1,0 +1,140 @@
+// Fireworks from left to right, four times over, and the dance.
+#include "framework/win_show/win_show.h"
+
+#include "core/animals.h"
+#include "core/progress.h"
+#include "core/remote.h"
+#include "core/sounds.h"
+#include "core/touch.h"
+#include "core/view.h"
+#include "engine/draw.h"
+#include "framework/looks.h"
+#include "framework/screen_space.h"
+
+#include <fmt/format.h>
+
+namespace {
+constexpr int second = world::steps_a_second;
+constexpr double show_depth = -9999;
+constexpr int salutes = 28, salute_pause = 0.2 * second;
+constexpr int longest_dealing = 20 * second; // stars that never land must not keep the screen dark
+
+/// Where an animal's dancers stand: measured from the bottom of the screen, and from the middle of a film's.
+struct Dance {
+    int animal;
+    double scale, dy;
+    double film_scale, film_dx, film_dy, film_dy_share; // the last as a share of the view's height
+    bool film_veil;
+};
+constexpr Dance dances[] = {
+    {1, 1, 30, 1, 0, 0, 0.05, false},     {2, 1, 0, 1, 0, 0, 0.05, false},
+    {3, 1, 0, 1, 0, 0, 0.025, false},     {4, 1, 0, 1, 0, 0, 0, false},
+    {5, 1, 0, 1, 0, 0, 0.0425, false},    {6, 0.5, 30, 0.5, 0, 20, 0, false},
+    {7, 0.5, 0, 0.5, 0, 0, 0.025, false}, {8, 0.5, 0, 0.5, 13, 0, 0.0425, false},
+    {9, 0.5, 0, 0.5, 0, 0, 0, false},     {10, 0.5, 0, 0.5, 0, 0, 0.025, false},
+    {11, 0.5, 0, 0.5, 0, 0, 0, false},    {12, 1, 30, 0.7, 0, 30, -0.015, false},
+    {13, 1, 90, 1, 0, 90, 0, false},      {14, 1, 30, 1, 0, 30, 0, true},
+    {15, 1, 0, 0.7, 0, 0, 0.032, false},  {16, 1, 0, 0.7, 0, 0, 0.032, true},
+    {17, 1, 40, 0.7, 0, 40, -0.02, true}, {18, 0.5, -20, 0.7, 15, 5, -0.02, true},
+    {19, 0.5, 0, 0.7, 0, 0, 0.05, false}, {20, 0.5, -20, 0.7, 0, -20, 0.05, true},
+    {21, 0.5, -20, 0.5, 0, -20, 0, true}, {22, 0.5, -40, 0.55, 0, -40, -0.035, true},
+};
+constexpr std::string_view first_farm[] = {"horse", "cow", "chickens", "pigs", "dog"};
+
+std::string dancers_file(const Animal& animal) {
+    if (animal.location == 1)
+        return fmt::format("sprites/animation/reward_animal/spr_reward_{}.json", first_farm[animal.id_game - 1]);
+    return fmt::format("{}/reward_{}.json", animal.pack_folder, animal.id_game);
+}
+
+void bar_draggables(bool on) {
+    if (auto* pool = first<obj_mtPool>()) pool->bar_draggables(on);
+}
+}
+
+// --- the show ---------------------------------------------------------------------------------------------------
+
+void obj_controller_reward_show::create() {
+    depth = show_depth;
+    bar_draggables(true);
+    alarm[begin] = 1;
+}
+void obj_controller_reward_show::destroyed() { bar_draggables(false); }
+void obj_controller_reward_show::room_start(bool resumed) {
+    if (resumed) bar_draggables(true);
+}
+void obj_controller_reward_show::room_end(bool) { bar_draggables(false); }
+
+void obj_controller_reward_show::start_fireshow() {
+    if (std::exchange(started_, true)) return;
+    alarm[begin] = -1;
+    alarm[salute] = 1;
+    const Box view = view_box();
+    if (film)
+        ::create<obj_dancing_animal>(view.middle().x, 0.65 * room_height, film->depth - 15);
+    else
+        ::create<obj_dancing_animal>(room_width / 2, view.bottom + 5 - bottom_banner_height(), show_depth - 1);
+}
+
+void obj_controller_reward_show::on_alarm(int which) {
+    if (which == begin) {
+        const bool stars = !started_ && !film && !dealing_ && deal_stars && deal_stars(*this);
+        dealing_ = stars;
+        stars ? void(alarm[begin] = longest_dealing) : start_fireshow();
+        return;
+    }
+    if (fire_show_count_ == salutes) {
+        for (auto& dancer : all<obj_dancing_animal>()) dancer.disapear = true;
+        return;
+    }
+    const Point at = Point{room_width / 2, room_height} + toward(fire_angle_, 500);
+    ::create<obj_fire_show>(at.x, at.y, show_depth - 2);
+    ++fire_show_count_;
+    fire_angle_ = at_most(fire_angle_, 45) ? 135 : fire_angle_ - 15;
+    alarm[salute] = salute_pause;
+}
+
+void obj_controller_reward_show::draw() const {
+    if (!film) draw_box(view_box(), {black, 0.65});
+}
+
+// --- the dance --------------------------------------------------------------------------------------------------
+
+void obj_dancing_animal::create() {
+    const Animal* animal = global::current_animal_struct;
+    if (!animal) return;
+    set_picture(load_picture(dancers_file(*animal)));
+    skeleton().set_skin(timed_skin(*animal));
+
+    const Dance& row = dances[animal->id_game - 1];
+    const auto* show = first<obj_controller_reward_show>();
+    if (show && show->film) {
+        xscale = yscale = row.film_scale;
+        x += row.film_dx, y += row.film_dy + row.film_dy_share * global::view_height;
+        veil_ = row.film_veil;
+    } else {
+        xscale = yscale = row.scale;
+        y += row.dy;
+    }
+}
+
+void obj_dancing_animal::step() {
+    for (const auto fanfare : {"winfanta", "snd_reward"}) global::sm->play_file(fanfare);
+    if (!disapear) return;
+    alpha = std::max(alpha - 0.1, 0.0);
+    if (alpha > 0) return;
+    destroy_all<obj_controller_reward_show>();
+    destroy(*this);
+    if (global::auto_next != 0) next_room();
+}
+
+void obj_dancing_animal::draw() const {
+    if (veil_) draw_box(view_box(), {black, 0.7 * alpha});
+    draw_self();
+}
+
+void obj_fire_show::create() {
+    set_picture(load_picture("games/reward_show/spr_reward_salute.json"));
+    skeleton().play(choose<std::string_view>({"1", "2", "3"}));
+}
+void obj_fire_show::animation_end(std::string_view, int) { destroy(*this); }
