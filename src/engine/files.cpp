@@ -89,7 +89,7 @@ bool is_safe_name(std::string_view name) {
 }
 
 std::string path(std::string_view name) {
-    for (const std::string& root : {the_roots.packs, the_roots.content})
+    for (const std::string& root : {the_roots.content, the_roots.packs})
         if (std::string full = under(root, name); is_file(full)) return full;
     return {};
 }
@@ -99,7 +99,7 @@ std::optional<std::string> read(std::string_view name) { return slurp(path(name)
 
 std::vector<std::string> list(std::string_view folder) {
     std::set<std::string> names;
-    for (const std::string& root : {the_roots.packs, the_roots.content}) {
+    for (const std::string& root : {the_roots.content, the_roots.packs}) {
         const std::string full = folder.empty() ? root : under(root, folder);
         if (full.empty()) continue;
         std::error_code none;

@@ -14,7 +14,7 @@ struct Roots {
 void set_roots(Roots);
 const Roots& roots();
 
-// --- content: a name is looked for in the packs first, then in what the game was shipped with ------------------
+// --- content: what the game was shipped with comes before the packs, which cannot replace it ----------------
 bool exists(std::string_view name);
 std::optional<std::string> read(std::string_view name);
 /// Names in a folder, sorted, folders without their slash. Both places together.

@@ -20,6 +20,7 @@ struct FilesTest : testing::Test {
         put("content/ui/home.png", "shipped");
         put("content/ui/next.png", "shipped");
         put("packs/ui/home.png", "from a pack");
+        put("packs/ui/more.png", "from a pack");
         put("secret", "not ours");
         files::set_roots({root + "/content", root + "/packs", root + "/saves"});
     }
@@ -30,10 +31,10 @@ struct FilesTest : testing::Test {
     }
 };
 
-TEST_F(FilesTest, PacksComeBeforeContent) {
-    EXPECT_EQ(files::read("ui/home.png"), "from a pack");
-    EXPECT_EQ(files::read("ui/next.png"), "shipped");
-    EXPECT_EQ(files::list("ui"), (std::vector<std::string>{"home.png", "next.png"}));
+TEST_F(FilesTest, PacksAddToTheContentAndReplaceNothing) {
+    EXPECT_EQ(files::read("ui/home.png"), "shipped");
+    EXPECT_EQ(files::read("ui/more.png"), "from a pack");
+    EXPECT_EQ(files::list("ui"), (std::vector<std::string>{"home.png", "more.png", "next.png"}));
     EXPECT_FALSE(files::read("ui"));
     EXPECT_FALSE(files::exists("ui/none.png"));
 }
