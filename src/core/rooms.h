@@ -15,6 +15,7 @@ struct RoomFacts {
     bool interstitial_before = false;   // one may show on the way into it
     bool no_interstitial_after = false; // leaving it never brings one
     bool no_banner = false;
+    bool no_downloads = false;   // content packs wait here, and leave the line to others
     bool queues_changes = false; // a room change asked for during a transition waits for its end
 };
 

@@ -13,15 +13,28 @@ struct PlayFlags {
     bool ignore_settings = false;
 };
 
+/// Sounds go by name, without the folder of the language and without ending. What a room started ends with it.
 class SoundManager {
   public:
     virtual ~SoundManager() = default;
-    /// By name, without folder of the language or ending. An empty handle when nothing started.
+
+    /// An empty handle when nothing started: a switch is off, the file is missing, it plays already, or it is praise
+    /// and somebody speaks. Asking for the same sound in every step is cheap and keeps it going.
     virtual sound::Handle play_file(std::string_view name, const PlayFlags& = {}) = 0;
-    virtual void _stop(std::string_view name) = 0;
-    virtual void _stop_voice() = 0;
-    virtual void _stop_all(bool force = false) = 0;
+
+    // Without force, what belongs to the present room plays on: the menu's music, a click.
+    virtual void _stop(std::string_view name, bool force = false) = 0;
+    virtual void _stop_voice(bool force = false) = 0;
+    virtual void _stop_sound(bool force = false) = 0; // effects and music
+    void _stop_all(bool force = false) { _stop_voice(force), _stop_sound(force); }
+
     virtual bool _is_playing(std::string_view name) const = 0;
+    /// Praise is a voice whose name holds "gc_inspiration_".
+    virtual bool _have_not_inspiration_voice() const = 0;
+    virtual bool _have_inspiration_voice() const = 0;
+    bool is_speaking() const { return _have_not_inspiration_voice() || _have_inspiration_voice(); }
+
+    /// Holds for the sound whenever it plays, until it is stopped.
     virtual void _set_gain(std::string_view name, double gain, double milliseconds) = 0;
     /// In seconds; 0 for what cannot be played.
     virtual double length(std::string_view name, bool voice = false) = 0;
