@@ -51,8 +51,10 @@ export function deliver(store, made, { content, archives, unpacked, also }) {
     shipped.add(file);
   }
   const kept = new Set();
+  let versions = '';
   for (const [pack, files] of packed) {
     const version = createHash('sha256').update(files.map(file => file + made[file]).join('\n')).digest('hex').slice(0, 16) + '\n';
+    versions += `${pack} ${version}`;
     if (unpacked) {
       write_changed(join(content, pack, marker), version);
       shipped.add(`${pack}/${marker}`);
@@ -64,7 +66,7 @@ export function deliver(store, made, { content, archives, unpacked, also }) {
     const entries = files.map(file => [file.slice(pack.length + 1), readFileSync(join(store, file))]);
     write_changed(archive, zip([...entries, [marker, Buffer.from(version)]]));
   }
-  for (const [name, text] of Object.entries(also)) {
+  for (const [name, text] of Object.entries({ ...also, 'packs.txt': versions })) {
     write_changed(join(content, name), text);
     shipped.add(name);
   }
