@@ -1,4 +1,5 @@
 // Starts the game in its window.
+#include "assets/packs.h"
 #include "engine/app.h"
 #include "engine/draw.h"
 #include "engine/files.h"
@@ -40,10 +41,15 @@ const Room rm_moving_in{"rm_moving_in", [] {
 
 int main(int count, char** words) {
     app::Options options{.title = "Tollivane"};
-    for (int i = 1; i < count; ++i)
-        if (std::string_view(words[i]) == "--full-screen") options.full_screen = true;
+    for (int i = 1; i < count; ++i) {
+        const std::string_view word = words[i];
+        if (word == "--full-screen") options.full_screen = true;
+        if (word == "--packs" && i + 1 < count) set_pack_source(words[++i]);
+    }
 
-    files::set_roots({"content", "packs", app::save_folder()});
+    const std::string home = app::save_folder();
+    files::set_roots({"content", home + "/packs", home + "/saves"});
+    fetch_packs_aside();
     seed_random(std::random_device()());
     std::string why;
     if (!app::open(options, &why)) {

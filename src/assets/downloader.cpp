@@ -1,0 +1,137 @@
+// The table of packs, and fetching them in its order.
+#include "assets/downloader.h"
+
+#include "assets/packs.h"
+#include "core/animals.h"
+#include "core/languages.h"
+#include "core/rooms.h"
+
+#include <algorithm>
+
+namespace {
+constexpr int steps_between_checks = 256;
+
+constexpr bool shipped = true;
+constexpr ContentPack rows[] = {
+    {"games/tesk_4/turtle", 22, shipped},
+    {"games/tesk_4/chameleon", 19, shipped},
+    {"games/tesk_2/sheep", 6, shipped},
+    {"games/tesk_2/duck", 10, shipped},
+    {"games/tesk_2/ox", 7},
+    {"games/tesk_2/donkey", 8},
+    {"games/tesk_2/bee", 9},
+    {"games/tesk_2/cat", 11},
+    {"games/tesk_4/spider", 21, shipped},
+    {"games/tesk_4/ant", 18, shipped},
+    {"games/tesk_4/snake", 20},
+    {"games/new_year"},
+    {"games/daily_rewards/imgs"},
+    {"games/daily_rewards"},
+    {"games/archive"},
+    {"games/zuvantic"},
+    {"games/shooting_pigs"},
+    {"games/lama", 14},
+    {"games/goat", 16},
+    {"games/fish", 13},
+    {"games/rabbit", 17},
+    {"games/ostrich", 12},
+    {"games/pigeon", 15},
+    {"to_down_load/sound"},
+    {"to_down_load/sprites"},
+};
+
+std::vector<ContentPack>& table() {
+    static std::vector<ContentPack> packs;
+    if (packs.empty()) {
+        packs.assign(std::begin(rows), std::end(rows));
+        for (ContentPack& pack : packs) pack.present |= remote_assets().check(pack.path);
+    }
+    return packs;
+}
+
+const bool asked_by_the_core = [] {
+    animal_hooks.pack_present = [](const Animal& animal) { return is_pack_ready_for(animal.id_game); };
+    language_pack_present = [](std::string_view code) { return remote_assets().check("langs/" + std::string(code)); };
+    return true;
+}();
+}
+
+std::span<const ContentPack> global::for_load() { return table(); }
+
+bool is_pack_ready(std::string_view path) {
+    const auto row = std::ranges::find(table(), path, &ContentPack::path);
+    return row != table().end() && row->present;
+}
+bool is_pack_ready_for(int animal) {
+    const auto row = std::ranges::find(table(), animal, &ContentPack::animal);
+    return row == table().end() || row->present;
+}
+
+void obj_downloader::create() {
+    persistent = true;
+    table().clear(); // a new launch looks anew
+    be_idle();
+}
+
+bool obj_downloader::have_not_completed_downloads() const {
+    return !std::ranges::all_of(table(), &ContentPack::present);
+}
+
+void obj_downloader::step() {
+    if (resources_loading()) follow_download();
+    if (!have_not_completed_downloads()) return;
+    download_timer_ = (download_timer_ + 1) % steps_between_checks;
+    if (download_timer_ == 0) check_to_start_download();
+}
+
+void obj_downloader::check_to_start_download() {
+    if (room_facts().no_downloads) {
+        if (!resources_loading()) return;
+        remote_assets().cancel(request_);
+        is_begin_download_animal = false;
+        be_idle();
+    } else if (!device::facts().online) {
+        remote_assets().cancel(std::exchange(request_, 0));
+    } else if (!resources_loading()) {
+        start_next();
+    }
+}
+
+void obj_downloader::start_next() {
+    const int count = int(table().size());
+    for (int i = 0; i < count; ++i) {
+        const int row = (row_ + i) % count;
+        const ContentPack& pack = table()[row];
+        if (pack.present) continue;
+        row_ = row;
+        global::resources_name = pack.path;
+        pr_cur = pr_max = 0;
+        request_ = remote_assets().download(pack.path);
+        is_begin_download_animal |= pack.animal != 0;
+        return;
+    }
+}
+
+void obj_downloader::follow_download() {
+    const PackProgress progress = remote_assets().progress(request_);
+    pr_cur = progress.downloaded_size;
+    pr_max = progress.total_size;
+    if (progress.state == PackState::running) return;
+
+    ContentPack& pack = table()[row_];
+    be_idle();
+    if (progress.state == PackState::cancelled) {
+        is_begin_download_animal = false;
+        return;
+    }
+    row_ = (row_ + 1) % int(table().size()); // also past one that failed: it comes round again
+    if (progress.state == PackState::failed) return;
+    pack.present = true;
+    for (const auto& tell : when_pack_arrives) tell(pack);
+    start_next();
+}
+
+void obj_downloader::be_idle() {
+    request_ = 0;
+    global::resources_name = {};
+}

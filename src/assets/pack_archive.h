@@ -1,0 +1,27 @@
+// Unpacks archives that nobody vouches for.
+#pragma once
+
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+/// The last file of a pack: where it lies, the pack is complete. It holds the pack's version.
+inline constexpr std::string_view pack_marker = "pack.txt";
+
+/// Every function throws std::runtime_error at the first thing that is not as it should be.
+class PackArchive {
+  public:
+    /// Looks at all names and sizes. `others`: folders in it that belong to other packs.
+    PackArchive(const std::string& path, const std::vector<std::string>& others);
+    ~PackArchive();
+
+    const std::vector<std::string>& names() const { return names_; }
+    /// Writes one file below the folder, and makes sure that it is what was announced.
+    void unpack(std::size_t number, const std::string& folder);
+
+  private:
+    struct Zip;
+    std::unique_ptr<Zip> zip_;
+    std::vector<std::string> names_;
+};

@@ -1,0 +1,123 @@
+// A kill at any moment leaves either the whole pack or none, and what was fetched is not fetched again.
+#include "assets/pack_job.h"
+
+#include <algorithm>
+#include <fcntl.h>
+#include <filesystem>
+#include <fstream>
+#include <stdexcept>
+#include <unistd.h>
+
+namespace fs = std::filesystem;
+
+namespace {
+constexpr std::uint64_t piece = 1 << 18; // bytes
+
+std::string flat(std::string name) {
+    std::ranges::replace(name, '/', '.');
+    return name;
+}
+
+/// The bytes of a file from there on, a piece at most.
+std::string read_piece(const std::string& path, std::uint64_t from) {
+    // Opened anew for each piece: a folder that was taken away is noticed, one that came back is used.
+    std::ifstream in(path, std::ios::binary);
+    std::string bytes(piece, '\0');
+    in.seekg(std::streamoff(from));
+    in.read(bytes.data(), std::streamsize(bytes.size()));
+    bytes.resize(std::size_t(in.gcount()));
+    return bytes;
+}
+
+/// Whether the end of what is here is the same in the archive; else it was an older one.
+bool continues(const std::string& partial, std::uint64_t length, const std::string& archive) {
+    const std::uint64_t from = length - std::min(length, piece);
+    return read_piece(archive, from).starts_with(read_piece(partial, from));
+}
+
+void write_all_to_disk(const std::string& folder) {
+    const int there = ::open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+    if (there < 0) return;
+    ::syncfs(there);
+    ::close(there);
+}
+}
+
+PackJob::PackJob(PackOrder order)
+    : order_(std::move(order)), archive_(order_.source + "/" + order_.pack + ".zip"),
+      partial_(order_.packs + "/.fetched/" + flat(order_.pack) + ".zip"),
+      draft_(order_.packs + "/.fetched/" + flat(order_.pack)) {}
+
+bool PackJob::work() {
+    if (state != PackState::running) return false;
+    try {
+        (this->*next_)();
+    } catch (const std::runtime_error& error) {
+        fault = error.what();
+        clean_up();
+        state = PackState::failed;
+    }
+    return state == PackState::running;
+}
+
+void PackJob::fetch_piece() {
+    std::error_code missing;
+    const std::uint64_t whole = fs::file_size(archive_, missing);
+    if (missing) throw std::runtime_error("its archive cannot be reached");
+    if (size == 0) {
+        fs::create_directories(order_.packs + "/.fetched");
+        const std::uint64_t here = fs::exists(partial_) ? fs::file_size(partial_) : 0;
+        if (here <= whole && continues(partial_, here, archive_))
+            fetched = here;
+        else
+            fs::remove(partial_);
+    } else if (size != whole) {
+        throw std::runtime_error("its archive changed on the way");
+    }
+    size = whole;
+
+    if (fetched < whole) {
+        const std::string bytes = read_piece(archive_, fetched);
+        std::ofstream out(partial_, std::ios::binary | std::ios::app);
+        out.write(bytes.data(), std::streamsize(bytes.size()));
+        if (bytes.empty() || !out.flush()) throw std::runtime_error("it could not be copied");
+        fetched += bytes.size();
+    }
+    if (fetched == whole) next_ = &PackJob::open_archive;
+}
+
+void PackJob::open_archive() {
+    fs::remove_all(draft_); // of a try that was killed
+    opened_ = std::make_unique<PackArchive>(partial_, order_.others);
+    next_ = &PackJob::unpack_next;
+}
+
+void PackJob::unpack_next() {
+    opened_->unpack(unpacked_++, draft_);
+    if (unpacked_ == opened_->names().size()) next_ = &PackJob::move_into_place;
+}
+
+void PackJob::move_into_place() {
+    std::string version;
+    std::getline(std::ifstream(draft_ + "/" + std::string(pack_marker)), version);
+    if (!order_.version.empty() && version != order_.version) throw std::runtime_error("it is for another version");
+
+    // File by file, since a folder may hold another pack. The marker goes last.
+    const fs::path home = order_.packs + "/" + order_.pack;
+    fs::remove(home / pack_marker);
+    write_all_to_disk(order_.packs);
+    for (const std::string& name : opened_->names()) {
+        fs::create_directories((home / name).parent_path());
+        fs::rename(draft_ + "/" + name, home / name);
+    }
+    clean_up();
+    state = PackState::complete;
+}
+
+/// Nothing stays of a pack that was refused; what was only interrupted goes on next time.
+void PackJob::clean_up() {
+    std::error_code none;
+    fs::remove_all(draft_, none);
+    if (next_ != &PackJob::fetch_piece) fs::remove(partial_, none);
+    opened_.reset();
+}

@@ -1,0 +1,117 @@
+// Packs from a folder.
+#include "assets/packs.h"
+
+#include "assets/pack_job.h"
+#include "engine/device.h"
+#include "engine/files.h"
+#include "engine/log.h"
+#include "engine/world.h"
+
+#include <condition_variable>
+#include <filesystem>
+#include <map>
+#include <mutex>
+#include <sstream>
+#include <thread>
+
+namespace {
+std::string source = "packs";
+
+/// Every pack that this version of the game knows, with the version that fits.
+std::map<std::string, std::string> known_packs() {
+    std::istringstream lines(files::read("packs.txt").value_or(""));
+    std::map<std::string, std::string> packs;
+    for (std::string pack, version; lines >> pack >> version;) packs[pack] = version;
+    return packs;
+}
+
+class Worker {
+  public:
+    void give(std::shared_ptr<PackJob> job) {
+        const std::lock_guard lock(mutex_);
+        job_ = std::move(job);
+        wake_.notify_one();
+    }
+    bool online() const { return online_; }
+
+  private:
+    void run(const std::stop_token& stop) {
+        while (!stop.stop_requested()) {
+            std::error_code none;
+            online_ = std::filesystem::is_directory(folder_, none);
+            std::unique_lock lock(mutex_);
+            wake_.wait_for(lock, stop, std::chrono::seconds(2), [this] { return job_ != nullptr; });
+            const auto job = std::exchange(job_, nullptr);
+            lock.unlock();
+            while (job && !stop.stop_requested() && job->work()) {}
+        }
+    }
+
+    const std::string folder_ = source;
+    std::atomic<bool> online_ = true;
+    std::mutex mutex_;
+    std::condition_variable_any wake_;
+    std::shared_ptr<PackJob> job_;
+    std::jthread thread_{[this](const std::stop_token& stop) { run(stop); }};
+};
+
+class LocalPacks : public PackService {
+  public:
+    bool check(std::string_view pack) const override {
+        const auto marker = files::read(std::string(pack) + "/" + std::string(pack_marker));
+        if (!marker) return false;
+        const auto packs = known_packs();
+        const auto known = packs.find(std::string(pack));
+        return known == packs.end() || *marker == known->second + "\n";
+    }
+
+    int download(std::string_view pack) override {
+        cancel(number_);
+        PackOrder order{.pack = std::string(pack), .source = source, .packs = files::roots().packs};
+        for (const auto& [other, version] : known_packs()) {
+            if (other == pack) order.version = version;
+            if (other.starts_with(order.pack + "/")) order.others.push_back(other.substr(pack.size() + 1));
+        }
+        job_ = std::make_shared<PackJob>(std::move(order));
+        if (check(pack))
+            job_->state = PackState::complete;
+        else if (worker_)
+            worker_->give(job_);
+        return ++number_;
+    }
+
+    PackProgress progress(int request) const override {
+        if (request != number_ || !job_) return {};
+        return {job_->state, double(job_->fetched), double(job_->size)};
+    }
+
+    void cancel(int request) override {
+        PackState running = PackState::running;
+        if (request == number_ && job_) job_->state.compare_exchange_strong(running, PackState::cancelled);
+    }
+
+    void work_aside() { worker_ = std::make_unique<Worker>(); }
+    void step() {
+        if (worker_)
+            device::change_facts().online = worker_->online();
+        else if (job_)
+            job_->work();
+        if (job_ && job_->state == PackState::failed && std::exchange(told_, number_) != number_)
+            log_book::note("pack not fetched: " + job_->fault);
+    }
+
+  private:
+    int number_ = 0, told_ = 0;
+    std::shared_ptr<PackJob> job_;
+    std::unique_ptr<Worker> worker_;
+};
+
+LocalPacks local;
+std::unique_ptr<PackService> other;
+const bool steps = (world::before_steps([] { local.step(); }), true);
+}
+
+PackService& remote_assets() { return other ? *other : local; }
+void set_remote_assets(std::unique_ptr<PackService> service) { other = std::move(service); }
+void set_pack_source(std::string folder) { source = std::move(folder); }
+void fetch_packs_aside() { local.work_aside(); }

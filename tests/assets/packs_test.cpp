@@ -1,0 +1,200 @@
+// Packs arrive whole or not at all, whatever happens on the way and whatever the archive holds.
+#include "assets/downloader.h"
+#include "assets/packs.h"
+#include "core/rooms.h"
+#include "engine/files.h"
+#include "headless.h"
+
+#include <filesystem>
+#include <fstream>
+#include <functional>
+#include <gtest/gtest.h>
+#include <sys/stat.h>
+#include <zip.h>
+
+namespace fs = std::filesystem;
+
+namespace {
+const GameRoom rm_meadow{"rm_meadow", {}, [] {}};
+const GameRoom rm_no_packs{"rm_no_packs", {.no_downloads = true}, [] {}};
+
+struct File {
+    std::string name, text;
+    mode_t mode = S_IFREG | 0644;
+};
+const std::string noise = [] {
+    std::string bytes(3'000'000, '\0');
+    for (char& byte : bytes) byte = char(random_int(0, 255));
+    return bytes;
+}();
+std::vector<File> good(std::string version = "1") {
+    return {{"mini1/a.png", noise}, {"sounds/b.ogg", "tune"}, {"pack.txt", version + "\n"}};
+}
+
+struct PacksTest : testing::Test {
+    const fs::path root = fs::temp_directory_path() / ("tollivane-packs-" + std::to_string(::getpid()));
+    const fs::path source = root / "source", packs = root / "packs", content = root / "content";
+    std::optional<Headless> game;
+
+    void SetUp() override {
+        fs::remove_all(root);
+        fs::create_directories(source);
+        fs::create_directories(content);
+        set_pack_source(source);
+        game.emplace(Headless::How{.content = content, .packs = packs});
+        game->go_to("rm_meadow");
+    }
+    void TearDown() override {
+        game.reset();
+        fs::remove_all(root);
+    }
+
+    void put(const std::string& pack, const std::vector<File>& files) const {
+        const fs::path archive = source / (pack + ".zip");
+        fs::create_directories(archive.parent_path());
+        zip_t* zip = zip_open(archive.c_str(), ZIP_CREATE | ZIP_TRUNCATE, nullptr);
+        for (const File& file : files) {
+            zip_source_t* text = zip_source_buffer(zip, file.text.data(), file.text.size(), 0);
+            const auto number = zip_file_add(zip, file.name.c_str(), text, ZIP_FL_ENC_UTF_8);
+            zip_file_set_external_attributes(zip, number, 0, ZIP_OPSYS_UNIX, file.mode << 16);
+        }
+        ASSERT_EQ(zip_close(zip), 0);
+    }
+    PackState fetch(const std::string& pack) {
+        const int request = remote_assets().download(pack);
+        game->until([&] { return remote_assets().progress(request).state != PackState::running; }, 2000);
+        return remote_assets().progress(request).state;
+    }
+    int files_under(const fs::path& folder) const {
+        int count = 0;
+        if (fs::exists(folder))
+            for (const auto& entry : fs::recursive_directory_iterator(folder)) count += !entry.is_directory();
+        return count;
+    }
+};
+
+TEST_F(PacksTest, APackArrivesWithTrueProgress) {
+    put("games/lama", good());
+    const int request = remote_assets().download("games/lama");
+    double before = 0;
+    while (remote_assets().progress(request).state == PackState::running) {
+        game->steps();
+        const PackProgress now = remote_assets().progress(request);
+        EXPECT_GE(now.downloaded_size, before);
+        EXPECT_LE(now.downloaded_size, now.total_size);
+        EXPECT_TRUE(remote_assets().check("games/lama") == (now.state == PackState::complete));
+        before = now.downloaded_size;
+    }
+    EXPECT_EQ(before, fs::file_size(source / "games/lama.zip"));
+    EXPECT_EQ(files::read("games/lama/mini1/a.png"), noise);
+    EXPECT_EQ(files_under(packs), 3);
+}
+
+TEST_F(PacksTest, AnInterruptedPackGoesOnWhereItWas) {
+    put("games/lama", good());
+    int request = remote_assets().download("games/lama");
+    game->steps(5);
+    const double came = remote_assets().progress(request).downloaded_size;
+    ASSERT_GT(came, 0);
+    fs::rename(source, root / "away");
+    game->steps(2);
+    EXPECT_EQ(remote_assets().progress(request).state, PackState::failed);
+    fs::rename(root / "away", source);
+
+    request = remote_assets().download("games/lama");
+    game->steps();
+    EXPECT_GE(remote_assets().progress(request).downloaded_size, came);
+    remote_assets().cancel(request);
+    game->steps(50);
+    EXPECT_FALSE(remote_assets().check("games/lama"));
+
+    put("games/lama", good("2")); // by now there is another one
+    EXPECT_EQ(fetch("games/lama"), PackState::complete);
+    EXPECT_EQ(files::read("games/lama/pack.txt"), "2\n");
+}
+
+TEST_F(PacksTest, HostileArchivesLeaveNothingBehind) {
+    put("games/a/inner", good());
+    std::ofstream(content / "packs.txt") << "games/a 1\ngames/a/inner 1\n";
+    ASSERT_EQ(fetch("games/a/inner"), PackState::complete);
+    const int before = files_under(root);
+
+    const std::vector<std::pair<std::string, std::vector<File>>> cases{
+        {"leads out", {{"../../x.png", "x"}}},
+        {"absolute", {{"/tmp/x.png", "x"}}},
+        {"backslash", {{"..\\x.png", "x"}}},
+        {"a program", {{"x.so", "x"}}},
+        {"a link", {{"x.png", "/etc/passwd", S_IFLNK | 0777}}},
+        {"a device", {{"x.png", "", S_IFCHR | 0666}}},
+        {"a file as a folder", {{"x.png", "x"}, {"x.png/y.png", "y"}}},
+        {"another pack's folder", {{"inner/mini1/a.png", "x"}}},
+    };
+    for (auto [what, files] : cases) {
+        files.push_back({"pack.txt", "1\n"});
+        put("games/a", files);
+        EXPECT_EQ(fetch("games/a"), PackState::failed) << what;
+        fs::remove(source / "games/a.zip");
+        EXPECT_EQ(files_under(root), before) << what;
+    }
+    put("games/a", {{"x.png", "x"}});
+    EXPECT_EQ(fetch("games/a"), PackState::failed) << "without its marker";
+    put("games/a", good("0"));
+    EXPECT_EQ(fetch("games/a"), PackState::failed) << "for another version of the game";
+
+    put("games/a", good());
+    { // one byte of the picture falls over
+        std::fstream archive(source / "games/a.zip", std::ios::in | std::ios::out | std::ios::binary);
+        archive.seekp(1'000'000);
+        archive.put(char(noise[999'000] + 1)).put('?').put('!');
+    }
+    EXPECT_EQ(fetch("games/a"), PackState::failed) << "damaged";
+    std::ofstream(source / "games/a.zip") << "no archive at all";
+    EXPECT_EQ(fetch("games/a"), PackState::failed);
+    EXPECT_EQ(files_under(packs), 3);
+    put("games/a", good());
+    EXPECT_EQ(fetch("games/a"), PackState::complete);
+    EXPECT_TRUE(remote_assets().check("games/a/inner"));
+}
+
+TEST_F(PacksTest, TheDownloaderFetchesAllOneAfterAnother) {
+    for (const ContentPack& pack : global::for_load())
+        if (pack.path != "games/tesk_2/ox") put(std::string(pack.path), {{"a.png", "x"}, {"pack.txt", "1\n"}});
+    auto& downloader = create<obj_downloader>(0, 0);
+    std::vector<std::string_view> arrived;
+    when_pack_arrives.push_back([&](const ContentPack& pack) { arrived.push_back(pack.path); });
+
+    game->go_to("rm_no_packs");
+    game->steps(300);
+    EXPECT_FALSE(downloader.resources_loading());
+    EXPECT_TRUE(is_pack_ready_for(6)) << "the sheep comes with the game";
+    EXPECT_FALSE(is_pack_ready_for(8));
+
+    game->go_to("rm_meadow");
+    EXPECT_EQ(global::resources_name, "games/tesk_2/ox");
+    ASSERT_TRUE(game->until([&] { return arrived.size() == 18; }, 3000)) << "one that is missing holds up no other";
+    EXPECT_EQ(arrived.front(), "games/tesk_2/donkey");
+    EXPECT_TRUE(is_pack_ready_for(8));
+    game->steps(2);
+
+    device::change_facts().online = false;
+    put("games/tesk_2/ox", good());
+    game->steps(600);
+    EXPECT_FALSE(is_pack_ready_for(7));
+    device::change_facts().online = true;
+    EXPECT_TRUE(game->until([&] { return is_pack_ready_for(7); }, 3000));
+    EXPECT_FALSE(downloader.have_not_completed_downloads());
+    when_pack_arrives.clear();
+}
+
+TEST_F(PacksTest, ANewRequestEndsTheOldOne) {
+    put("games/lama", good());
+    put("langs/de", good());
+    const int old = remote_assets().download("games/lama"), young = remote_assets().download("langs/de");
+    game->steps(100);
+    EXPECT_EQ(remote_assets().progress(old).state, PackState::cancelled);
+    EXPECT_EQ(remote_assets().progress(young).state, PackState::complete);
+    EXPECT_FALSE(remote_assets().check("games/lama"));
+    remote_assets().cancel(old);
+    EXPECT_EQ(remote_assets().progress(young).state, PackState::complete);
+}
+}
