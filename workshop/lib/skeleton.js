@@ -43,6 +43,7 @@ const turned = ([x, y], degrees) => {
   const a = degrees * Math.PI / 180;
   return [x * Math.cos(a) - y * Math.sin(a), x * Math.sin(a) + y * Math.cos(a)];
 };
+const draws_anything = svg => /<(path|circle|ellipse|rect|line|poly|text|use|image)/.test(svg ?? '');
 const tidy = number => Math.round(number * 1000) / 1000 || 0;
 
 /// Returns { skeleton, layers: [{ region, svg }], canvas }: the JSON of FORMATS.md, and for each region a whole SVG
@@ -100,7 +101,7 @@ export function compile(figure) {
   const middle = [canvas[0] + canvas[2] / 2, canvas[1] + canvas[3] / 2];
   for (const part of figure.parts) {
     const { slot, bone, svg, attachment = slot } = part;
-    if (!svg) {
+    if (!draws_anything(svg)) {
       attach({ ...part, at_rest: false });
       continue;
     }
