@@ -8,7 +8,7 @@ import { animate, four_legged, animals, walk } from '../../workshop/puppets/inde
 const figure = {
   size: [200, 200], origin: [100, 190],
   bones: { body: { at: [100, 120] }, head: { parent: 'body', at: [60, 80], turn: 30 }, nose: { parent: 'head', at: [20, 80], turn: -15 } },
-  parts: ['body', 'head', 'nose'].map(bone => ({ slot: bone, bone, svg: `<g id="${bone}"/>`, detail: bone === 'nose' ? .5 : 1 })),
+  parts: ['body', 'head', 'nose'].map(bone => ({ slot: bone, bone, svg: `<path id="${bone}"/>`, detail: bone === 'nose' ? .5 : 1 })),
   animations: { sniff: { frames: 10, bones: { nose: { move: [[0, 5, -8]] }, head: { turn: [[0, 20]] } } } },
 };
 const times = (m, [x, y]) => [m[0] * x + m[2] * y + m[4], m[1] * x + m[3] * y + m[5]];
