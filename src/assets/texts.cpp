@@ -1,0 +1,57 @@
+// Looks texts up in the tables of texts/.
+#include "assets/texts.h"
+
+#include "assets/text_tables.h"
+#include "engine/json.h"
+#include "engine/log.h"
+
+#include <algorithm>
+
+namespace {
+const Json& table(std::string_view name) {
+    static const Json tables = [] {
+        Json all;
+        for (const auto& [name, text] : text_tables()) all.set(name, parse_json(text).value_or(Json()));
+        return all;
+    }();
+    return tables[name];
+}
+
+const std::string& message(std::string_view key, std::string_view code) {
+    const Json& texts = table("messages")[key];
+    return texts[texts.has(code) ? code : "en"].text();
+}
+
+struct LanguageName {
+    std::string_view code, name;
+    double size = 30;
+};
+constexpr LanguageName language_names[] = {
+    {"ar", "العربية"}, {"de", "Deutsch"},        {"en", "English"},  {"es", "Español"},        {"fr", "Français"},
+    {"hi", "हिन्दी"},   {"id", "Indonesia"},      {"it", "Italiano"}, {"pl", "Polski"},         {"pt", "Português"},
+    {"ru", "Русский"}, {"th", "ภาษาไทย"},        {"tr", "Türkçe"},   {"vi", "Tiếng Việt", 28}, {"zh", "汉语"},
+    {"fa", "فارْسِى"},   {"uk", "Українська", 24}, {"ro", "Română"},
+};
+}
+
+const std::string& myloc(std::string_view key) { return table("main")[key][global::locale].text(); }
+const std::string& scr_daily_rewards_loc(std::string_view key) {
+    return table("daily_rewards")[key][global::locale].text();
+}
+
+const std::string& t_load(std::string_view code) { return message("load", code); }
+const std::string& t_conn_error(std::string_view code) { return message("conn_error", code); }
+const std::string& t_sec() { return message("sec", global::locale); }
+SizedText t_ok(std::string_view code) { return {message("ok", code), 40}; }
+SizedText t_other_name() {
+    const bool is_long = global::locale == "id" || global::locale == "vi";
+    return {message("other_name", global::locale), is_long ? 17.0 : 23.0};
+}
+SizedText t_lang(std::string_view code) {
+    const auto row = std::ranges::find(language_names, code, &LanguageName::code);
+    return row == std::end(language_names) ? SizedText{"English", 30} : SizedText{std::string(row->name), row->size};
+}
+LanguageErrorTexts t_alternative_lang_err(std::string_view code) {
+    return {message("no_internet", code), message("retry", code), message("play_english", code),
+            message("other_language", code)};
+}

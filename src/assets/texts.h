@@ -1,0 +1,30 @@
+// Texts in the game's 18 languages. They are part of the program: no language pack is needed to read them.
+#pragma once
+
+#include "core/languages.h"
+
+#include <array>
+#include <string>
+#include <string_view>
+
+/// Captions of the general screens and of the daily rewards, in the present language; empty for an unknown key.
+const std::string& myloc(std::string_view key);
+const std::string& scr_daily_rewards_loc(std::string_view key);
+
+/// A text with the size that it is written in, which is smaller where it is long.
+struct SizedText {
+    std::string text;
+    double size;
+};
+
+// Messages, also in a language that is not chosen yet. Unknown codes read English.
+const std::string& t_load(std::string_view code = global::locale);       // "Downloading..."
+const std::string& t_conn_error(std::string_view code = global::locale); // "Oops. No internet connection!"
+const std::string& t_sec();                                              // "3 sec"
+SizedText t_lang(std::string_view code);                                 // the language's own name
+SizedText t_ok(std::string_view code = global::locale);
+SizedText t_other_name(); // "Other games"
+struct LanguageErrorTexts {
+    std::string message, retry, play_english, other_language;
+};
+LanguageErrorTexts t_alternative_lang_err(std::string_view code);
