@@ -6,50 +6,49 @@
 namespace {
 using Area = PictureData::Area;
 
-Vertex vertex(double x, double y, float u, float v, Ink ink) {
-    const auto alpha = std::uint8_t(std::clamp(ink.alpha, 0.0, 1.0) * 255 + 0.5);
-    return {float(x), float(y), u, v, ink.tint.red, ink.tint.green, ink.tint.blue, alpha};
-}
+std::uint8_t byte(double alpha) { return alpha >= 1 ? 255 : alpha <= 0 ? 0 : std::uint8_t(alpha * 255 + 0.5); }
 
-bool shows(const Picture& picture, Ink ink) {
+bool shows(const Picture& picture, const Ink& ink) {
     return picture && renderer::ready() && (ink.alpha > 0 || renderer::blend() == Blend::off);
 }
 
-void add_quad_triangles(const renderer::Space& space) {
-    const std::uint16_t n = space.first;
-    const std::uint16_t numbers[] = {n,          std::uint16_t(n + 1), std::uint16_t(n + 2),
-                                     n, std::uint16_t(n + 2), std::uint16_t(n + 3)};
-    std::copy_n(numbers, 6, space.triangles);
+void add_triangles(const renderer::Space& space) {
+    const auto n = [first = space.first](int i) { return std::uint16_t(first + i); };
+    std::uint16_t* t = space.triangles;
+    t[0] = n(0), t[1] = n(1), t[2] = n(2);
+    t[3] = n(0), t[4] = n(2), t[5] = n(3);
 }
 
-/// `box` is measured from the placement; `area` lies on it.
-void add_quad(const Texture& texture, const Area& area, const Box& box, const Placement& at, Ink ink) {
+void add_turned_quad(const Texture& texture, const Area& area, const Box& box, const Placement& at, const Ink& ink) {
     const renderer::Space space = renderer::take(texture, 4, 6);
-    const Point corner{renderer::target().shown.left, renderer::target().shown.top};
-    const double x = at.x - corner.x, y = at.y - corner.y;
-    const double left = box.left * at.xscale, right = box.right * at.xscale;
-    const double top = box.top * at.yscale, bottom = box.bottom * at.yscale;
-    Vertex one = vertex(x + left, y + top, area.left, area.top, ink);
-    const auto put = [&](int n, double across, double down, float u, float v) {
-        one.x = float(x + across), one.y = float(y + down), one.u = u, one.v = v;
-        space.vertices[n] = one;
+    const Box& shown = renderer::target().shown;
+    const auto corner = [&](double x, double y, float u, float v) {
+        const Point p = at.to_room({x, y});
+        return Vertex{float(p.x - shown.left), float(p.y - shown.top), u, v,
+                      ink.tint.red, ink.tint.green, ink.tint.blue, byte(ink.alpha)};
     };
-    if (at.angle == 0) {
-        put(0, left, top, area.left, area.top);
-        put(1, right, top, area.right, area.top);
-        put(2, right, bottom, area.right, area.bottom);
-        put(3, left, bottom, area.left, area.bottom);
-    } else {
-        const double c = std::cos(radians(at.angle)), s = std::sin(radians(at.angle));
-        const auto turned = [&](int n, double across, double down, float u, float v) {
-            put(n, across * c + down * s, down * c - across * s, u, v);
-        };
-        turned(0, left, top, area.left, area.top);
-        turned(1, right, top, area.right, area.top);
-        turned(2, right, bottom, area.right, area.bottom);
-        turned(3, left, bottom, area.left, area.bottom);
-    }
-    add_quad_triangles(space);
+    space.vertices[0] = corner(box.left, box.top, area.left, area.top);
+    space.vertices[1] = corner(box.right, box.top, area.right, area.top);
+    space.vertices[2] = corner(box.right, box.bottom, area.right, area.bottom);
+    space.vertices[3] = corner(box.left, box.bottom, area.left, area.bottom);
+    add_triangles(space);
+}
+
+/// `box` is measured from the placement; `area` lies on it. Nearly all of a frame passes here.
+inline void add_quad(const Texture& texture, const Area& area, const Box& box, const Placement& at, const Ink& ink) {
+    if (at.angle != 0) return add_turned_quad(texture, area, box, at, ink);
+    const renderer::Space space = renderer::take(texture, 4, 6);
+    const Box& shown = renderer::target().shown;
+    const double x = at.x - shown.left, y = at.y - shown.top;
+    const auto left = float(x + box.left * at.xscale), right = float(x + box.right * at.xscale);
+    const auto top = float(y + box.top * at.yscale), bottom = float(y + box.bottom * at.yscale);
+    const auto [red, green, blue] = ink.tint;
+    const std::uint8_t alpha = byte(ink.alpha);
+    space.vertices[0] = {left, top, area.left, area.top, red, green, blue, alpha};
+    space.vertices[1] = {right, top, area.right, area.top, red, green, blue, alpha};
+    space.vertices[2] = {right, bottom, area.right, area.bottom, red, green, blue, alpha};
+    space.vertices[3] = {left, bottom, area.left, area.bottom, red, green, blue, alpha};
+    add_triangles(space);
 }
 
 /// The area of a part, given in units from the frame's left top corner.
@@ -62,10 +61,12 @@ Area part_of(const PictureData& data, const Area& frame, const Box& part) {
 
 void draw_picture(const Picture& picture, double frame, const Placement& at, Ink ink) {
     if (!shows(picture, ink)) return;
-    if (picture.skeleton()) return draw_pose(picture, {}, frame, {}, at, ink);
     const PictureData& data = picture.data();
+    if (data.skeleton) return draw_pose(picture, {}, frame, {}, at, ink);
     const Texture& texture = data.texture();
-    add_quad(texture, data.area(data.which(frame)), picture.box(), at, ink);
+    const Point origin = picture.origin();
+    const Box box{-origin.x, -origin.y, data.width - origin.x, data.height - origin.y};
+    add_quad(texture, data.area(data.which(frame)), box, at, ink);
 }
 
 void draw_part(const Picture& picture, double frame, const Box& part, const Placement& at, Ink ink) {
@@ -152,7 +153,8 @@ void draw_strip(const Picture& picture, double frame, std::span<const Corner> co
         std::vector<Vertex> vertices;
         std::vector<std::uint16_t> triangles;
         for (const Corner& c : part)
-            vertices.push_back(vertex(c.at.x, c.at.y, float(c.in_picture.x), float(c.in_picture.y), c.ink));
+            vertices.push_back({float(c.at.x), float(c.at.y), float(c.in_picture.x), float(c.in_picture.y),
+                                c.ink.tint.red, c.ink.tint.green, c.ink.tint.blue, byte(c.ink.alpha)});
         for (std::size_t i = 2; i < part.size(); ++i)
             for (std::size_t n : {i - 2, i - 1, i}) triangles.push_back(std::uint16_t(n));
         draw_triangles(picture, picture.data().which(frame), vertices, triangles);
