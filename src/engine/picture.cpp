@@ -106,7 +106,7 @@ Picture picture_from_png(std::string file) {
         const PngFacts facts = read_png_facts(in);
         return Picture(still(facts, 0, [file = std::move(file)] { return read_png(file); }));
     } catch (const std::runtime_error& error) {
-        log_book::fault(fmt::format("A saved picture: {}.", error.what()));
+        log_book::fault(fmt::format("Picture of a save: {}.", error.what()));
         return {};
     }
 }
@@ -165,7 +165,7 @@ Pixels pixels_or_stand_in(const PictureData& data) {
     try {
         return data.pixels();
     } catch (const std::runtime_error& error) {
-        log_book::fault(fmt::format("Picture {}: {}.", data.file, error.what()));
+        log_book::fault(fmt::format("Picture {}: {}.", data.file.empty() ? "of a save" : data.file, error.what()));
     }
     Pixels gray{data.frames, 1, {}};
     gray.bytes.resize(std::size_t(data.frames) * 4, 170);

@@ -101,10 +101,10 @@ const Program* find_program(std::string_view name) {
     const auto known = programs.find(name);
     if (known != programs.end()) return known->second ? &*known->second : nullptr;
     auto& program = programs[std::string(name)];
-    const std::string_view source = shader_source(name);
     try {
-        if (source.empty()) throw std::runtime_error("there is none");
-        program = compile(source);
+        const auto text = shader_texts.find(name);
+        if (text == shader_texts.end()) throw std::runtime_error("there is none");
+        program = compile(text->second);
     } catch (const std::runtime_error& error) {
         log_book::fault(fmt::format("Shader {}: {}.", name, error.what()));
     }

@@ -20,8 +20,8 @@ struct Program {
 /// Throws std::runtime_error with the compiler's first line.
 Program compile(std::string_view fragment_source);
 
-/// The text of shaders/NAME.frag, which the build puts into the program; empty when there is none.
-std::string_view shader_source(std::string_view name);
+/// The text of each NAME.frag, which the build puts into the program.
+extern const std::map<std::string_view, std::string_view> shader_texts;
 
 /// Before the graphics context goes.
 void forget_shaders();

@@ -66,7 +66,7 @@ struct Circle {
 
 int steps_around(double radius, double sweep) {
     const double pixels = std::max(1.0, radius / renderer::pixel());
-    const double step = 2 * std::acos(1 - std::min(0.5, 0.1 / pixels));          // off the true line by a tenth of a pixel
+    const double step = 2 * std::acos(1 - std::min(0.5, 0.05 / pixels));          // off the true line by a twentieth of a pixel
     return std::clamp(int(std::ceil(radians(sweep) / step)), 3, 720);
 }
 

@@ -1,0 +1,290 @@
+// What is drawn, read back pixel by pixel.
+#include "engine/draw.h"
+#include "engine/graphics.h"
+#include "engine/log.h"
+#include "engine/mesh.h"
+#include "engine/renderer.h"
+#include "engine/shader.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+using Pixel = std::array<int, 4>;
+constexpr std::uint32_t red = 0xff0000, green = 0x00ff00, blue = 0x0000ff, yellow = 0xffff00;
+
+struct DrawTest : testing::Test {
+    static void SetUpTestSuite() {
+        std::string why;
+        ASSERT_TRUE(graphics::open_off_screen(&why)) << why;
+    }
+    static void TearDownTestSuite() { graphics::close(); }
+
+    Surface page{40, 40};
+    int faults = log_book::faults();
+    void TearDown() override { EXPECT_EQ(log_book::faults(), faults); }
+};
+
+Pixel pixel(const Surface& surface, double x, double y) {
+    const auto bytes = surface.read({x, y, x + 1, y + 1});
+    return {bytes[0], bytes[1], bytes[2], bytes[3]};
+}
+
+Pixel solid(std::uint32_t rgb) { return {int(rgb >> 16), int(rgb >> 8 & 255), int(rgb & 255), 255}; }
+
+bool near(const Pixel& a, const Pixel& b) {
+    for (std::size_t i = 0; i < 4; ++i)
+        if (std::abs(a[i] - b[i]) > 2) return false;
+    return true;
+}
+#define EXPECT_PIXEL(surface, x, y, wanted) EXPECT_PRED2(near, pixel(surface, x, y), Pixel(wanted)) << x << ", " << y
+
+/// Equal areas side by side and below each other.
+Picture checks(std::vector<std::vector<std::uint32_t>> rows, int side, double density = 1, int frames = 1) {
+    std::vector<std::uint8_t> bytes;
+    for (const auto& row : rows)
+        for (int y = 0; y < side; ++y)
+            for (const Color color : row)
+                for (int x = 0; x < side; ++x) bytes.insert(bytes.end(), {color.red, color.green, color.blue, 255});
+    return picture_from_pixels(int(rows[0].size()) * side, int(rows.size()) * side, bytes, density, frames);
+}
+
+TEST_F(DrawTest, PlacementTurnsAndMirrors) {
+    const Picture picture = checks({{red, green}, {blue, yellow}}, 8);          // its origin is the middle
+    struct Case {
+        Placement at;
+        std::array<std::uint32_t, 4> seen;          // left top, right top, left bottom, right bottom
+    };
+    for (const Case& c : {Case{{20, 20}, {red, green, blue, yellow}},
+                          Case{{20, 20, -1, 1}, {green, red, yellow, blue}},
+                          Case{{20, 20, 1, -1}, {blue, yellow, red, green}},
+                          Case{{20, 20, 1, 1, 90}, {green, yellow, red, blue}},
+                          Case{{20, 20, -1, 1, 90}, {red, blue, green, yellow}}}) {
+        SCOPED_TRACE(testing::Message() << c.at.xscale << " " << c.at.yscale << " " << c.at.angle);
+        page.clear();
+        {
+            const TargetScope into(page);
+            draw_picture(picture, 0, c.at);
+        }
+        EXPECT_PIXEL(page, 15, 15, solid(c.seen[0]));
+        EXPECT_PIXEL(page, 24, 15, solid(c.seen[1]));
+        EXPECT_PIXEL(page, 15, 24, solid(c.seen[2]));
+        EXPECT_PIXEL(page, 24, 24, solid(c.seen[3]));
+        EXPECT_PIXEL(page, 30, 20, Pixel{});
+    }
+}
+
+TEST_F(DrawTest, PartsKeepTheirPlaceAndSize) {
+    const Picture picture = checks({{red, green}, {blue, yellow}}, 16, 2);          // 16 units wide, two pixels each
+    {
+        const TargetScope into(page, {100, 100});
+        draw_part(picture, 0, {8, 0, 16, 16}, {100, 100});
+        draw_stretched(picture, 0, {120, 100, 140, 104});
+        draw_tiled(picture, 0, {104, 0}, {100, 120, 140, 140});
+    }
+    EXPECT_PIXEL(page, 0, 0, solid(green));
+    EXPECT_PIXEL(page, 7, 15, solid(yellow));
+    EXPECT_PIXEL(page, 8, 0, Pixel{});
+    EXPECT_PIXEL(page, 39, 3, solid(yellow));
+    EXPECT_PIXEL(page, 39, 4, Pixel{});
+    EXPECT_PIXEL(page, 3, 25, solid(yellow));          // copies begin at 104, and end where the area does
+    EXPECT_PIXEL(page, 4, 25, solid(blue));
+    EXPECT_PIXEL(page, 4, 19, Pixel{});
+}
+
+TEST_F(DrawTest, NineSliceKeepsItsCorners) {
+    const Picture frame = checks({{red, green, red}, {green, blue, green}, {red, green, red}}, 4);
+    {
+        const TargetScope into(page);
+        draw_nine_slice(frame, {0, 0, 40, 20}, {4, 4, 4, 4});
+        draw_nine_slice(frame, {0, 30, 4, 34}, {4, 4, 4, 4});          // smaller than its corners
+    }
+    EXPECT_PIXEL(page, 2, 2, solid(red));
+    EXPECT_PIXEL(page, 37, 17, solid(red));
+    EXPECT_PIXEL(page, 20, 2, solid(green));
+    EXPECT_PIXEL(page, 2, 10, solid(green));
+    EXPECT_PIXEL(page, 20, 10, solid(blue));
+    EXPECT_PIXEL(page, 0, 30, solid(red));
+    EXPECT_PIXEL(page, 3, 33, solid(red));
+    EXPECT_PIXEL(page, 5, 32, Pixel{});
+}
+
+TEST_F(DrawTest, FramesShowNothingOfTheirNeighbours) {
+    const Picture strip = checks({{red, blue, green}}, 16, 1, 3);
+    {
+        const TargetScope into(page);
+        draw_picture(strip, 1, {10, 10});
+        draw_picture(strip, 4.7, {30, 10, 0.25, 0.25});
+        draw_picture(strip, -1, {30, 30});
+    }
+    for (int x : {2, 10, 17}) EXPECT_PIXEL(page, x, 10, solid(blue));
+    for (int x : {28, 31}) EXPECT_PIXEL(page, x, 10, solid(blue));
+    EXPECT_PIXEL(page, 30, 30, solid(green));
+}
+
+TEST_F(DrawTest, BlendsMixWithWhatIsThere) {
+    struct Case {
+        Blend blend;
+        Pixel on_white, on_nothing;
+    };
+    for (const Case& c : {Case{Blend::normal, {255, 127, 127, 255}, {255, 0, 0, 128}},
+                          Case{Blend::additive, {255, 255, 255, 255}, {255, 0, 0, 128}},
+                          Case{Blend::subtractive, {255, 255, 255, 127}, {}},
+                          Case{Blend::off, {255, 0, 0, 128}, {255, 0, 0, 128}}}) {
+        SCOPED_TRACE(int(c.blend));
+        page.clear();
+        {
+            const TargetScope into(page);
+            draw_box({0, 0, 20, 40}, {white});
+            const BlendScope blend(c.blend);
+            draw_box({0, 0, 40, 40}, {red, 0.5});
+        }
+        EXPECT_PIXEL(page, 10, 10, c.on_white);
+        EXPECT_PIXEL(page, 30, 10, c.on_nothing);
+    }
+}
+
+TEST_F(DrawTest, ChannelsThatAreMaskedStay) {
+    {
+        const TargetScope into(page);
+        draw_box({0, 0, 40, 20}, {white, 0.5});
+        const ChannelScope only_colors(true, true, true, false);
+        draw_box({0, 0, 20, 40}, {red});
+        const ChannelScope only_blue(false, false, true, false);
+        draw_box({0, 0, 10, 40}, {blue});
+    }
+    EXPECT_PIXEL(page, 30, 10, (Pixel{255, 255, 255, 128}));
+    EXPECT_PIXEL(page, 15, 10, (Pixel{255, 0, 0, 128}));          // as faint as it was, in another colour
+    EXPECT_PIXEL(page, 5, 10, (Pixel{255, 0, 255, 128}));
+    EXPECT_PIXEL(page, 15, 30, Pixel{});
+}
+
+TEST_F(DrawTest, SurfacesAreReadCopiedAndKept) {
+    {
+        const TargetScope into(page, {1000, 0});
+        draw_box({1000, 0, 1010, 10}, {green});
+        Surface inner(4, 4);
+        {
+            const TargetScope deeper(inner);
+            draw_box({0, 0, 4, 4}, {blue});
+        }
+        draw_picture(inner.picture(), 0, {1020, 0});
+    }
+    const Picture copy = page.copy({0, 0, 20, 20});
+    page.clear(red, 1);
+    {
+        const TargetScope into(page);
+        draw_picture(copy, 0, {20, 20});
+        draw_picture(picture_from_png(page.png({0, 0, 40, 40})), 0, {0, 40, 0.5, 0.5});
+    }
+    EXPECT_PIXEL(page, 5, 5, solid(red));
+    EXPECT_PIXEL(page, 25, 25, solid(green));
+    EXPECT_PIXEL(page, 35, 35, solid(red));
+    EXPECT_EQ(copy.width(), 20);
+    EXPECT_TRUE(picture_covers(copy, 0, {5, 5}));
+    EXPECT_FALSE(picture_covers(copy, 0, {15, 5}));
+
+    const auto corner = page.read({-1, -1, 1, 1});          // nothing lies outside
+    ASSERT_EQ(corner.size(), 16u);
+    EXPECT_EQ(corner[3], 0);
+    EXPECT_EQ(corner[15], 255);
+}
+
+TEST_F(DrawTest, EdgesOfShapesFade) {
+    {
+        const TargetScope into(page);
+        draw_box({2, 2, 10, 10}, {white});
+        draw_box({20, 2, 30.5, 10}, {white});
+        draw_disk({20, 28}, 8, {white});
+    }
+    EXPECT_PIXEL(page, 9, 9, solid(0xffffff));
+    EXPECT_PIXEL(page, 10, 9, Pixel{});
+    EXPECT_PIXEL(page, 30, 5, (Pixel{255, 255, 255, 128}));
+    EXPECT_PIXEL(page, 20, 28, solid(0xffffff));
+    const auto bytes = page.read({10, 18, 30, 38});
+    double area = 0;
+    for (std::size_t i = 3; i < bytes.size(); i += 4) area += bytes[i] / 255.0;
+    EXPECT_NEAR(area, std::numbers::pi * 64, 2);
+}
+
+// --- shaders ----------------------------------------------------------------------------------------------------
+
+TEST_F(DrawTest, AColourReachesTheShaderUntouched) {
+    const Program program = compile("void main() { color = vec4(tint.rgb, 1); }");
+    {
+        const TargetScope into(page);
+        renderer::set_program(program.name, program.view);
+        for (int n = 0; n < 200; ++n)
+            draw_picture(pixel_picture(), 0, {double(n % 40), double(n / 40)}, {{std::uint8_t(n), 255, 0}, 0.3});
+        renderer::set_program(0, 0);
+    }
+    for (int n = 0; n < 200; ++n) EXPECT_EQ(pixel(page, n % 40, n / 40), (Pixel{n, 255, 0, 255}));
+}
+
+TEST_F(DrawTest, ShadersTakeNumbersAndPictures) {
+    Surface paint(20, 20);
+    {
+        const TargetScope into(paint);
+        draw_box({0, 0, 10, 20}, {white});
+    }
+    {
+        const TargetScope into(page, {100, 0});
+        ShaderScope masked("mask");
+        masked.set("mask", paint.picture()).set("maskable", {110, 10, 130, 30});
+        draw_box({100, 0, 140, 40}, {green});
+        {
+            ShaderScope plain("one_color");
+            plain.set("r_c", {1}).set("alpha", {1});
+            draw_box({130, 0, 140, 10}, {green});
+        }
+        draw_box({100, 0, 140, 40}, {blue});          // the mask is back, with its values
+    }
+    EXPECT_PIXEL(page, 12, 12, solid(blue));
+    EXPECT_PIXEL(page, 25, 15, Pixel{});
+    EXPECT_PIXEL(page, 5, 15, Pixel{});
+    EXPECT_PIXEL(page, 35, 5, solid(red));
+}
+
+TEST_F(DrawTest, EveryShaderOfTheGameCompiles) {
+    const TargetScope into(page);
+    for (const auto& [name, text] : shader_texts) const ShaderScope shader(name);
+}
+
+TEST_F(DrawTest, ADamagedShaderDrawsAsWithoutIt) {
+    EXPECT_THROW(compile("void main() { color = nonsense; }"), std::runtime_error);
+    {
+        const TargetScope into(page);
+        ShaderScope none("there_is_none");
+        none.set("r_c", {1}).set("mask", pixel_picture());
+        draw_box({0, 0, 40, 40}, {green});
+    }
+    EXPECT_EQ(log_book::faults(), ++faults);
+    EXPECT_PIXEL(page, 5, 5, solid(green));
+}
+
+// --- the frame --------------------------------------------------------------------------------------------------
+
+TEST_F(DrawTest, TheFrameShowsTheCameraAndItsLayer) {
+    const Box before = camera();
+    set_camera({500, 100, 600, 150});
+    EXPECT_EQ(graphics::frame_in_window(200, 200), (Box{0, 50, 200, 150}));
+    graphics::begin_frame(200, 200);
+    draw_box({500, 100, 550, 150}, {green});
+    {
+        const ScreenLayerScope layer;
+        draw_box({50, 0, 100, 50}, {blue});
+    }
+    for (int i = 0; i < 10; ++i) draw_picture(pixel_picture(), 0, {500.0 + i, 100});
+    graphics::end_frame();
+    EXPECT_EQ(graphics::draw_calls(), 3);
+
+    const Picture small = screen_picture(20);
+    EXPECT_EQ(small.height(), 10);
+    {
+        const TargetScope into(page);
+        draw_picture(small, 0, {});
+    }
+    EXPECT_PIXEL(page, 5, 5, solid(green));
+    EXPECT_PIXEL(page, 15, 5, solid(blue));
+    set_camera(before);
+}
+}
