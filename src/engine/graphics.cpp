@@ -2,6 +2,7 @@
 #include "engine/graphics.h"
 
 #include "engine/draw.h"
+#include "engine/leaks.h"
 #include "engine/renderer.h"
 #include "engine/shader.h"
 
@@ -61,6 +62,7 @@ bool open_off_screen(std::string* why) {
 
 void close() {
     if (!is_open) return;
+    look_for_leaks();          // a driver, once unloaded, could no longer say what it still holds
     drawing = false;
     frame.reset();
     forget_shaders();
