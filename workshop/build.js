@@ -40,6 +40,7 @@ async function make(jobs, made, at_once, faults) {
       try {
         const { key, make } = job.plan(), hash = createHash('sha256').update(key).digest('base64url').slice(0, 22);
         if (!there || made[name].key !== hash) {
+          rmSync(join(store, name), { force: true });          // its old bytes may be shared with other checkouts
           made[name] = { key: hash, files: await cache.made(name + hash, store, make) };
           count++;
         }

@@ -1,7 +1,7 @@
 // From recipe to file: what the press draws and packs, and what the archives hold. Run: node --test tests/workshop
 import assert from 'node:assert/strict';
 import { execFileSync } from 'node:child_process';
-import { mkdtempSync, readFileSync, readdirSync } from 'node:fs';
+import { linkSync, mkdtempSync, readFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { after, before, test } from 'node:test';
@@ -45,6 +45,14 @@ test('a picture has straight alpha, its note, and colour beyond its edge', async
   assert.deepEqual(pixel(10, 10).slice(0, 3), [255, 0, 0]);
   assert.ok(Math.abs(pixel(10, 10)[3] - 128) < 2);
   assert.deepEqual(pixel(3, 10), [255, 0, 0, 0], 'smooth scaling must find no black beside the red');
+});
+
+test('a picture drawn anew leaves alone who shares the old one', async () => {
+  const draw = color => press.ask({ draw: { file: join(folder, 'own.png'), pixels: [9, 9], svg: svg(box(0, 0, 9, 9, color), [9, 9]) } });
+  await draw('#ff0000');
+  linkSync(join(folder, 'own.png'), join(folder, 'shared.png'));
+  await draw('#00ff00');
+  assert.deepEqual(read_png(join(folder, 'shared.png')).pixel(4, 4), [255, 0, 0, 255]);
 });
 
 test('layers lie trimmed in the atlas, apart from each other, on as many pages as asked for', async () => {

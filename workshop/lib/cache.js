@@ -4,7 +4,7 @@ import { copyFileSync, existsSync, linkSync, mkdirSync, readdirSync, readFileSyn
 import { homedir } from 'node:os';
 import { dirname, join, relative } from 'node:path';
 
-const cache = join(process.env.XDG_CACHE_HOME || join(homedir(), '.cache'), 'tollivane-workshop');
+const cache = join(process.env.XDG_CACHE_HOME || join(homedir(), '.cache'), 'tollivane-content');
 const days_kept = 14;
 
 function link(from, to) {
@@ -13,6 +13,8 @@ function link(from, to) {
   try { linkSync(from, to); } catch { copyFileSync(from, to); }          // another disk
 }
 
+/// A file that is made again must be a new one: what is written into the old one would reach every checkout.
+///
 /// Takes from the cache what was made for this key before, or makes it and keeps it there. Gives the files' names in `store`.
 export async function made(key, store, make) {
   const entry = join(cache, createHash('sha256').update(key).digest('hex')), list = join(entry, 'files.json');

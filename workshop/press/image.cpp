@@ -93,6 +93,7 @@ void spread_colors(Image& image) {
 }
 
 void write_png(const Image& image, const std::string& file, const std::string& note) {
+    std::remove(file.c_str());          // other checkouts may share the old one's bytes
     std::unique_ptr<FILE, int (*)(FILE*)> out(std::fopen(file.c_str(), "wb"), std::fclose);
     if (!out) throw Fault("cannot write " + file);
     auto png = png_create_write_struct(PNG_LIBPNG_VER_STRING, nullptr, nullptr, nullptr);

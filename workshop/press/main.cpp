@@ -98,6 +98,7 @@ json pack_skeleton(const json& job) {
 
     const fs::path atlas = job.at("atlas");
     fs::create_directories(atlas.parent_path());
+    fs::remove(atlas);
     std::ofstream text(atlas);
     text << "density " << job.at("density") << "\n";
     json files = {atlas};
