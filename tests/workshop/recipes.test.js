@@ -29,6 +29,15 @@ test('skeletons have the animations, events, bones, slots, skins and attachments
   const faults = recipes.filter(({ file }) => rows.has(file)).map(({ file, figure }) => [file, lacks(compile(figure), rows.get(file))]).filter(([, missing]) => missing.length);
   assert.equal(faults.map(([file, missing]) => `${file} lacks ${missing.join(', ')}`).join('\n'), '');
 });
+test('every bone comes after the one it hangs on', () => {
+  const early = ({ skeleton: { bones } }) => bones.filter(({ parent }, n) => parent && !bones.slice(0, n).some(({ name }) => name === parent)).map(({ name }) => name);
+  assert.deepEqual(recipes.map(({ file, figure }) => [file, early(compile(figure))]).filter(([, names]) => names.length), []);
+});
+test('animations show only what their slots have', () => {
+  const missing = ({ skeleton: { skins, animations } }) => Object.entries(animations).flatMap(([name, { slots = {} }]) => Object.entries(slots).flatMap(([slot, { attachment = [] }]) =>
+    attachment.filter(([, shown]) => shown && !Object.values(skins).some(skin => skin[slot]?.[shown])).map(([, shown]) => `${name}: ${slot} ${shown}`)));
+  assert.deepEqual(recipes.map(({ file, figure }) => [file, missing(compile(figure))]).filter(([, names]) => names.length), []);
+});
 test('every recipe makes a file that the game asks for', () => {
   assert.deepEqual(recipes.filter(({ file }) => !rows.has(file)).map(({ file }) => file), []);
 });

@@ -34,7 +34,7 @@ function head(look, at, from, seen) {
   const layer = (slot, bone, svg, attachment, at_rest) => ({ slot, bone, svg: svg && place(svg, { at, scale: size }), attachment, at_rest });
   const point = ([x, y]) => [at[0] + x * size, at[1] + y * size];
   const parts = seen === 'back' ? [
-    layer('mouth', 'muzzle', place(beak.smile, { at: [30, -2], scale: .8 })), layer('crest', 'crest', crest && place(crest, { mirror: true })), layer('skull', 'head', skull + nape),
+    layer('beak', 'muzzle', place(beak.smile, { at: [30, -2], scale: .8 })), layer('crest', 'crest', crest && place(crest, { mirror: true })), layer('skull', 'head', skull + nape),
   ] : [
     layer('crest', 'crest', crest), layer('skull', 'head', skull + face),
     layer('eyes', 'head', eyes.map(eye).join('')), layer('pupils', 'look', eyes.map(pupil).join('')),
