@@ -22,5 +22,4 @@ export default [
 
   wide('button_big', [225, 80]), wide('button_big_sh', [300, 100], { color: ui_colors.green }), wide('button_little_sh', [120, 100], { color: ui_colors.blue }),
   picture('ui/mid_frame.png', { size: [620, 430], art: panel([620, 430]) }),
-  picture('sprites/pause_menu/panel.png', { size: [560, 360], art: panel([560, 360], { color: ui_colors.blue }) }),
 ];

@@ -1,6 +1,6 @@
 // What every minigame shows: the progress bar, the pointing hand, the thought cloud, the fireworks of a win.
-import { bar, circle, oval, picture, place, random, signs, skeleton, soft, things, ui_colors } from '#workshop';
-import { animate, help_hand } from '#puppets';
+import { bar, box, circle, clip, gradient, line, oval, panel, picture, place, random, shape, signs, skeleton, soft, things, ui_colors } from '#workshop';
+import { animate, help_hand, puppet, sleep, still } from '#puppets';
 
 // --- progress ------------------------------------------------------------------------------------------------------
 /// The fill is laid over the frame, 3 units inside it, and uncovered from below: its star shines at the last success.
@@ -11,6 +11,19 @@ const progress = [
     art: bar([46, 291], { fill: ui_colors.orange }) + oval(12, 150, 3.5, 105, '#ffffff', { opacity: .4 }) + place(signs.star('#fff2b0'), { at: [23, 25], scale: .78 }) }),
   picture('sprites/spr_chicken_mini1_shrub.png', { size: [190, 160], origin: [19, 101], art: place(things.bush(186, '#6fb83f', '#ff8fb0'), { at: [95, 150] }) }),
 ];
+
+// --- pause ---------------------------------------------------------------------------------------------------------
+/// The game sleeps: a dog under the moon. The buttons stand on the white below it.
+function pause_panel() {
+  const window = 'M26 0 H474 Q500 0 500 26 V204 Q500 230 474 230 H26 Q0 230 0 204 V26 Q0 0 26 0Z', next = random('pause');
+  const stars = Array.from({ length: 22 }, () => circle(next() * 500, next() * 120, 1 + next() * 2, '#ffffff', { opacity: .5 + next() * .5 })).join('');
+  const night = box(0, 0, 500, 230, gradient(['#2b3f86', '#6d83c9'])) + stars + place(shape('M-6 -32 A32 32 0 1 0 30 14 A27 27 0 0 1 -6 -32Z', '#fff3c4'), { at: [424, 56] }) +
+    oval(120, 246, 260, 74, '#5c8f6a') + oval(390, 252, 260, 70, '#4f8060') + place(things.tree(150, '#4a7d58', '#6e5644'), { at: [62, 192] });
+  const dog = place(still(puppet('dog', 'front', { motions: { sleep: sleep() } }), [210, 150], { animation: 'sleep' }), { at: [150, 64] });
+  const snores = [[250, 104, .8], [262, 74, 1.1], [284, 38, 1.5]].map(([x, y, scale]) => place(line('M-7 -8 H7 L-7 8 H7', '#dbe6ff', 4), { at: [x, y], scale })).join('');
+  return panel([560, 430], { color: ui_colors.blue }) + place(clip(window, night, dog, snores), { at: [30, 30] });
+}
+const pause = picture('sprites/pause_menu/panel.png', { size: [560, 430], origin: [280, 232], art: pause_panel() });
 
 // --- thoughts ------------------------------------------------------------------------------------------------------
 /// A puff around 0, 0, some 280 by 190 units, pale blue at its edge.
@@ -54,7 +67,7 @@ function fireworks() {
 }
 
 export default [
-  ...progress,
+  ...progress, pause,
   skeleton('sprites/help/sprite_hand_anm.json', animate(help_hand.figure, help_hand.motions)),
   skeleton('sprites/cloud_for_games/oblako.json', cloud),
   skeleton('games/reward_show/spr_reward_salute.json', fireworks()),
