@@ -33,6 +33,7 @@ void Instance::set_picture(Picture picture) {
     picture_ = std::move(picture);
     frame = 0;
     skeleton_.reset();
+    then_.reset();
     if (has_skeleton()) skeleton();
 }
 
@@ -41,6 +42,16 @@ Skeleton& Instance::skeleton() {
     return *skeleton_;
 }
 const Skeleton& Instance::skeleton() const { return const_cast<Instance*>(this)->skeleton(); }
+
+void Instance::play_then(std::string_view animation, std::function<void()> then, int track) {
+    skeleton().play(animation, track);
+    then_ = std::make_unique<Then>(std::string(animation), track, std::move(then));
+}
+void Instance::tell_end(std::string_view animation, int track) {
+    const auto then = then_ && then_->track == track ? std::move(then_) : nullptr;
+    animation_end(animation, track);
+    if (active_ && then && then->animation == animation) then->what();
+}
 
 double Instance::width() const { return std::abs(picture_.width() * xscale); }
 double Instance::height() const { return std::abs(picture_.height() * yscale); }

@@ -10,6 +10,7 @@
 #include "engine/skeleton.h"
 
 #include <array>
+#include <functional>
 #include <memory>
 #include <optional>
 
@@ -61,6 +62,8 @@ class Instance {
     Skeleton& skeleton();
     const Skeleton& skeleton() const;
     bool has_skeleton() const { return picture_.skeleton() != nullptr; }
+    /// Plays an animation and, when it has ended, does the rest; not if another one was started before.
+    void play_then(std::string_view animation, std::function<void()> then, int track = 0);
 
     /// The shape that is touched and met when it is not that of the picture; measured from the place, scaled like it.
     std::optional<Box> hit_box;
@@ -119,6 +122,12 @@ class Instance {
         int watchers = 0;
     };
     void end_life();
+    struct Then {
+        std::string animation;
+        int track;
+        std::function<void()> what;
+    };
+    void tell_end(std::string_view animation, int track);
 
     Kind* kind_ = nullptr;
     std::uint64_t serial_ = 0;
@@ -126,6 +135,7 @@ class Instance {
     Life* life_ = nullptr;
     Picture picture_;
     mutable std::unique_ptr<Skeleton> skeleton_;
+    std::unique_ptr<Then> then_;
     Path path_;
     double path_speed_ = 0;
 };

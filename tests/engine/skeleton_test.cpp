@@ -229,6 +229,25 @@ TEST_F(SkeletonTest, TouchesFollowThePose) {
     EXPECT_EQ(skeleton.bounds({100, 100}).top, 100 - 20 - 50 + pixel_picture().box().top * 4);
 }
 
+TEST_F(SkeletonTest, WhatFollowsAnAnimationIsDoneUnlessAnotherBegan) {
+    auto& one = create<Instance>(0, 0);
+    one.set_picture(load_picture("puppet.json"));
+    std::string done;
+    one.play_then("nod", [&] { one.play_then("sit", [&] { done += "sat "; }); });
+    const auto steps = [](int n) {
+        while (n-- > 0) world::step();
+    };
+    steps(5 + 6);
+    EXPECT_EQ(done, "");
+    steps(20);
+    EXPECT_EQ(done, "sat ");
+    one.play_then("nod", [&] { done += "nodded "; });
+    one.skeleton().play("sit");
+    steps(20);
+    EXPECT_EQ(done, "sat ");
+    world::clear();
+}
+
 TEST_F(SkeletonTest, SlotColorsReachTheScreenUntouched) {
     ASSERT_TRUE(app::open({.mode = app::Mode::pictures, .width = 64, .height = 64}));
     {
