@@ -1,0 +1,45 @@
+// The thought cloud over an animal or a trough: pictures of what it wants.
+#pragma once
+
+#include "engine/world.h"
+
+#include <vector>
+
+/// Follows whoever thinks, stays on the screen, and makes its pictures as large as they fit. To be asked in every step
+/// is fine: the same thought is not thought anew.
+///
+///     auto& cloud = create<obj_games_cloud>(x, y);
+///     cloud.my_target = trough, cloud.offset_y = -160;
+///     cloud.show({carrot, beet, corn});
+///     cloud.take(beet);       // that wish came true; the others move together
+struct obj_games_cloud : Object<obj_games_cloud> {
+    Ref<Instance> my_target;                                 // without it the cloud goes
+    double offset_x = 0, offset_y = 0;                       // from there
+    double mini_cloud_x_offset = 0, mini_cloud_y_offset = 0; // of the two puffs that lead down to the thinker
+    bool all_dispose = false;                                // level with all other clouds that have this set
+
+    void show(const std::vector<Picture>&);
+    void take(const Picture&);
+    void hide();
+    bool is_shown() const { return visible && !hiding_; }
+    /// A pulsing red halo around the picture that is being looked for; an empty handle ends it.
+    void point_out(const Picture& wanted) { wanted_ = wanted; }
+
+    void create() override;
+    void step() override;
+    void pose_ready() override;
+    void animation_end(std::string_view, int) override;
+    void draw() const override;
+
+  private:
+    struct Thought {
+        Picture picture;
+        double dx = 0, scale = 0; // glide to where the row wants them
+    };
+    void arrange(double share);
+    void follow();
+
+    std::vector<Thought> thoughts_;
+    Picture wanted_;
+    bool hiding_ = false, had_target_ = false;
+};
