@@ -2,34 +2,15 @@
 import { mkdirSync, readFileSync, readdirSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 import { pathToFileURL } from 'node:url';
-import { Worker } from 'node:worker_threads';
+import { threads } from '../lib/threads.js';
 
 /// Where the game looks for a sound that it calls by this name.
-function place(name, kind) {
+export function place(name, kind) {
   if (/^(games|sprites|to_down_load)\//.test(name)) return `${name}.ogg`;
   return `sound/${kind === 'music' && !name.includes('/') ? 'music/' : ''}${name}.ogg`;
 }
 
-const idle = [];
-
-function start_thread() {
-  const thread = new Worker(new URL('../sounds/render.js', import.meta.url));
-  thread.on('message', ({ fault }) => {
-    thread.unref();
-    idle.push(thread);
-    thread.done(fault);
-  });
-  thread.on('error', error => thread.done(error.message));
-  return thread;
-}
-
-/// Gives the job to a free thread; there are as many as jobs at once.
-const render = job => new Promise((resolve, reject) => {
-  const thread = idle.pop() ?? start_thread();
-  thread.done = fault => fault ? reject(new Error(fault)) : resolve();
-  thread.ref();
-  thread.postMessage(job);
-});
+const render = threads(new URL('../sounds/render.js', import.meta.url));
 
 /// A recipe file with all that it takes from files beside it.
 function whole_source(file) {

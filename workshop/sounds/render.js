@@ -1,6 +1,6 @@
 // Makes one sound after another in a thread of its own, for makers/sounds.js.
 import { pathToFileURL } from 'node:url';
-import { parentPort } from 'node:worker_threads';
+import { serve } from '../lib/threads.js';
 import { encode, master } from './master.js';
 import { seed } from './sound.js';
 import { stand_in } from './stand-ins.js';
@@ -14,11 +14,4 @@ async function render({ file, name, kind, out }) {
   encode(master(made, kind), kind, out);
 }
 
-parentPort.on('message', async job => {
-  try {
-    await render(job);
-    parentPort.postMessage({});
-  } catch (error) {
-    parentPort.postMessage({ fault: error.message });
-  }
-});
+serve(render);
