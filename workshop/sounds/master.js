@@ -3,9 +3,10 @@ import { spawnSync } from 'node:child_process';
 import { RATE } from './sound.js';
 
 /// Loudness in LUFS at the loudest place, and how long that place is: an effect is heard by its strongest fifth of
-/// a second, music by the whole piece.
+/// a second, music by the whole piece, a voice by a syllable or two. Voices stand above all else.
 const kinds = {
   effect: { loudness: -21, window: 0.2, peak: 0.7, quality: 3 },
+  voice: { loudness: -16, window: 0.4, peak: 0.8, quality: 3, rate: 22050 },
   music: { loudness: -27, window: Infinity, peak: 0.5, quality: 4 },
 };
 
@@ -62,6 +63,8 @@ export function encode(channels, kind, file) {
       '1',
       '--quality',
       String(kinds[kind].quality),
+      '--resample',
+      String(kinds[kind].rate ?? RATE),
       '--output',
       file,
       '-',

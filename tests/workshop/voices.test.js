@@ -1,0 +1,42 @@
+// Spoken lines: how texts are put to the speech engine, and what it may not do with them. Run: node --test tests/workshop
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { loudness, master } from '../../workshop/sounds/master.js';
+import { open_voices } from '../../workshop/voices/open.js';
+import { speak } from '../../workshop/voices/speak.js';
+import { languages, spoken } from '../../workshop/voices/speakers.js';
+
+const sounds = (code, text) => spoken(code, text).replace(/\[\[|\]\]|\|/g, '');
+
+test('texts are read as they are spoken', () => {
+  const cases = [
+    ['ar', 'الْبَقَرَةُ جَائِعَة. هَيَّا نَحْلِبُ الْبَقَرَةَ فِي الْحَظِيرَةِ!', "?albaq'a.Ratu dZ'a:?iAa. h'ajja: n'aHlibu lbaq'a.Rata f'i lHaZ'i.:Ra!"],
+    ['ar', 'الشَّمْسُ جَمِيلَةٌ جِدًّا', "?aSS'amsu dZam'i:latun dZ'iddan"],
+    ['uk', "Поли́й ква́сок! В'яжі́мо", "pol'yj kv'asok! vjaZ'imo"],
+    ['th', 'หมูหิวมากๆ', "m'u:1 h'iu1 m'a:5k m'a:5k"],
+    ['zh', '小猪长大了', '小猪 zhang3 da4 了'],
+    ['ru', 'Иди к маме', 'Иди  k  маме'],
+    ['de', 'Die Kuh', 'Die Kuh'],
+  ];
+  for (const [code, text, said] of cases) assert.equal(sounds(code, text), said);
+});
+
+test('an author is told what cannot be read', () => {
+  open_voices();
+  assert.throws(() => spoken('uk', 'корова'), /accent .* "корова"/);
+  assert.throws(() => spoken('th', 'หมูกขค'), /say\.th\.txt, found "กขค"/);
+  assert.throws(() => spoken('ar', 'بقرة'), /mark on every letter/);
+  assert.throws(() => speak('es', 'una vaca bcdf'), /"bcdf" is spelled out/);
+  assert.throws(() => speak('ru', 'корова cow'), /is spoken in "en"/);
+});
+
+test('every voice is equally loud, does not clip and has no long silence at its ends', () => {
+  open_voices();
+  const words = { ar: 'مَرْحَبًا', hi: 'नमस्ते', th: 'สวัสดี', vi: 'Xin chào', zh: '你好', fa: 'سلام', uk: 'Приві́т', ru: 'Привет' };
+  for (const code of languages) {
+    const [voice] = master([speak(code, words[code] ?? 'Banana')], 'voice');
+    assert.ok(Math.abs(loudness([voice], 0.4) + 16) < 1, `${code}: ${loudness([voice], 0.4)}`);
+    assert.ok(voice.peak <= 0.8);
+    assert.ok(voice.samples.findIndex(s => Math.abs(s) > 0.02) < 0.1 * 44100 && voice.seconds < 2.5, `${code}: ${voice.seconds}`);
+  }
+});

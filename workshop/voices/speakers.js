@@ -1,0 +1,44 @@
+// Who speaks which language: the engine's voice, its pace, and how a text is put so that the engine reads it well.
+import { readFileSync } from 'node:fs';
+import { read_arabic } from './arabic.js';
+import { read_thai } from './thai.js';
+import { read_ukrainian } from './ukrainian.js';
+
+/// Words that an engine reads wrongly, in a list of their own: say.LANGUAGE.txt, each line the word, then how it is spoken.
+const words_of = code => {
+  const lines = readFileSync(new URL(`say.${code}.txt`, import.meta.url), 'utf8').split('\n');
+  return new Map(lines.filter(line => line && !line.startsWith('#')).map(line => line.split(/ (.*)/).slice(0, 2)));
+};
+const corrected = (code, whole_words = true) => {
+  const words = words_of(code), any = [...words.keys()].sort((a, b) => b.length - a.length).join('|');
+  const found = new RegExp(whole_words ? `(?<![\\p{L}\\p{M}])(${any})(?![\\p{L}\\p{M}])` : any, 'giu');
+  return text => text.replace(found, word => ` ${words.get(word.toLowerCase())} `);
+};
+
+/// `pace` is in words a minute, as espeak-ng counts them; for English, a share of festival's own pace.
+export const speakers = {
+  en: { engine: 'festival', pace: 0.9 },
+  ru: { voice: 'ru', pace: 135, read: corrected('ru') },
+  ar: { voice: 'ar', pace: 130, read: read_arabic },
+  de: { voice: 'de', pace: 135 },
+  es: { voice: 'es-419', pace: 135 },
+  fr: { voice: 'fr-fr', pace: 135 },
+  hi: { voice: 'hi', pace: 130 },
+  id: { voice: 'id', pace: 130 },
+  it: { voice: 'it', pace: 135 },
+  pl: { voice: 'pl', pace: 135 },
+  pt: { voice: 'pt-br', pace: 135 },
+  th: { voice: 'th', pace: 130, read: text => read_thai(text, thai_words) },
+  tr: { voice: 'tr', pace: 130 },
+  vi: { voice: 'vi', pace: 130 },
+  zh: { voice: 'cmn-latn-pinyin', pace: 130, read: corrected('zh', false) },
+  fa: { voice: 'fa', pace: 130, read: corrected('fa') },
+  uk: { voice: 'uk', pace: 135, read: read_ukrainian },
+  ro: { voice: 'ro', pace: 135 },
+};
+const thai_words = words_of('th');
+
+export const languages = Object.keys(speakers);
+
+/// What the engine is given to say.
+export const spoken = (code, text) => speakers[code].read?.(text) ?? text;
