@@ -45,14 +45,18 @@ void in_a_frame(benchmark::State& state, void (*prepare)()) {
         prepare();
         state.PauseTiming();
         graphics::end_frame();
-        picture_covers(screen_picture(1), 0, {});          // waits for the card, which may be this processor
+        picture_covers(screen_picture(1), 0, {}); // waits for the card, which may be this processor
         state.ResumeTiming();
     }
     state.counters["draw calls"] = graphics::draw_calls();
     graphics::close();
 }
 BENCHMARK_CAPTURE(in_a_frame, bare, write_triangles)
-    ->Name("10,000 sprites, bare loop")->Unit(benchmark::kMicrosecond)->Iterations(200);
+    ->Name("10,000 sprites, bare loop")
+    ->Unit(benchmark::kMicrosecond)
+    ->Iterations(200);
 BENCHMARK_CAPTURE(in_a_frame, drawn, draw_sprites)
-    ->Name("10,000 sprites, draw_picture")->Unit(benchmark::kMicrosecond)->Iterations(200);
+    ->Name("10,000 sprites, draw_picture")
+    ->Unit(benchmark::kMicrosecond)
+    ->Iterations(200);
 }

@@ -24,8 +24,8 @@ void add_turned_quad(const Texture& texture, const Area& area, const Box& box, c
     const Box& shown = renderer::target().shown;
     const auto corner = [&](double x, double y, float u, float v) {
         const Point p = at.to_room({x, y});
-        return Vertex{float(p.x - shown.left), float(p.y - shown.top), u, v,
-                      ink.tint.red, ink.tint.green, ink.tint.blue, byte(ink.alpha)};
+        return Vertex{float(p.x - shown.left), float(p.y - shown.top), u, v, ink.tint.red, ink.tint.green,
+                      ink.tint.blue,           byte(ink.alpha)};
     };
     space.vertices[0] = corner(box.left, box.top, area.left, area.top);
     space.vertices[1] = corner(box.right, box.top, area.right, area.top);
@@ -107,7 +107,8 @@ void draw_nine_slice(const Picture& picture, const Box& into, const Box& borders
         }
 }
 
-void draw_tiled(const Picture& picture, double frame, Point from, const Box& area, double xscale, double yscale, Ink ink) {
+void draw_tiled(const Picture& picture, double frame, Point from, const Box& area, double xscale, double yscale,
+                Ink ink) {
     const double width = picture.width() * std::abs(xscale), height = picture.height() * std::abs(yscale);
     if (!shows(picture, ink) || picture.skeleton() || width < renderer::pixel() || height < renderer::pixel()) return;
     const PictureData& data = picture.data();
@@ -118,7 +119,8 @@ void draw_tiled(const Picture& picture, double frame, Point from, const Box& are
     for (int row = 0; top + row * height < area.bottom; ++row)
         for (int column = 0; left + column * width < area.right; ++column) {
             const double x = left + column * width, y = top + row * height;
-            const Box copy{std::max(x, area.left), std::max(y, area.top), std::min(left + (column + 1) * width, area.right),
+            const Box copy{std::max(x, area.left), std::max(y, area.top),
+                           std::min(left + (column + 1) * width, area.right),
                            std::min(top + (row + 1) * height, area.bottom)};
             Box part{(copy.left - x) / std::abs(xscale), (copy.top - y) / std::abs(yscale),
                      (copy.right - x) / std::abs(xscale), (copy.bottom - y) / std::abs(yscale)};
@@ -158,7 +160,7 @@ void draw_strip(const Picture& picture, double frame, std::span<const Corner> co
         for (std::size_t i = 2; i < part.size(); ++i)
             for (std::size_t n : {i - 2, i - 1, i}) triangles.push_back(std::uint16_t(n));
         draw_triangles(picture, picture.data().which(frame), vertices, triangles);
-        corners = corners.subspan(part.size() - 2);          // the next part begins on the last side of this one
+        corners = corners.subspan(part.size() - 2); // the next part begins on the last side of this one
     }
 }
 

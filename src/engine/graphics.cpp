@@ -12,13 +12,13 @@
 #include <optional>
 
 namespace {
-int contexts = 0;          // so far
+int contexts = 0; // so far
 bool is_open = false;
-EGLDisplay display = EGL_NO_DISPLAY;          // off screen only
+EGLDisplay display = EGL_NO_DISPLAY; // off screen only
 EGLContext context = EGL_NO_CONTEXT;
 
 Box shown{0, 0, 1024, 575};
-std::optional<Surface> frame;          // the last finished one, or the one being drawn
+std::optional<Surface> frame; // the last finished one, or the one being drawn
 bool drawing = false;
 int frame_draw_calls = 0;
 
@@ -62,7 +62,7 @@ bool open_off_screen(std::string* why) {
 
 void close() {
     if (!is_open) return;
-    look_for_leaks();          // a driver, once unloaded, could no longer say what it still holds
+    look_for_leaks(); // a driver, once unloaded, could no longer say what it still holds
     drawing = false;
     frame.reset();
     forget_shaders();
@@ -96,7 +96,7 @@ void begin_frame(int window_width, int window_height) {
 
 void end_frame() {
     if (!drawing) return;
-    {          // whatever was drawn, a screen is not transparent
+    { // whatever was drawn, a screen is not transparent
         const ChannelScope only_alpha(false, false, false, true);
         renderer::clear(black, 1);
     }

@@ -177,8 +177,10 @@ void PictureData::upload() const {
     areas_.clear();
     if (!pixels) return set_texture(Texture(surface_width, surface_height));
     Pixels all = pixels_or_stand_in(*this);
-    if (frames > 1) all = set_apart(all, frames, areas_);
-    else areas_.push_back({0, 0, 1, 1});
+    if (frames > 1)
+        all = set_apart(all, frames, areas_);
+    else
+        areas_.push_back({0, 0, 1, 1});
     texture_ = Texture(all);
 }
 

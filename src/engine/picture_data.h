@@ -9,12 +9,12 @@
 
 class PictureData {
   public:
-    struct Area {          // 0 to 1 over the texture
+    struct Area { // 0 to 1 over the texture
         float left, top, right, bottom;
     };
 
     std::string file;
-    double width = 0, height = 0;          // of a frame, in units
+    double width = 0, height = 0; // of a frame, in units
     double density = 1;
     Point origin;
     int frames = 1;
@@ -24,13 +24,13 @@ class PictureData {
     std::function<Pixels()> pixels;
     /// What was drawn on the card has no such source. If the card forgets it, it is transparent.
     int surface_width = 0, surface_height = 0;
-    bool live = false;          // a surface that is still drawn into
+    bool live = false; // a surface that is still drawn into
 
     /// A frame beyond the last begins anew.
     int which(double frame) const {
         if (frames == 1) return 0;
         const double n = std::fmod(std::floor(frame), frames);
-        return int(n < 0 ? n + frames : n);
+        return n >= 0 ? int(n) : n < 0 ? int(n + frames) : 0;
     }
 
     /// The texture is made when it is first asked for.
@@ -50,7 +50,7 @@ class PictureData {
 
     mutable Texture texture_;
     mutable std::vector<Area> areas_;
-    struct Shape {          // a bit for each pixel
+    struct Shape { // a bit for each pixel
         int width = 0, height = 0;
         std::vector<bool> covered;
     };

@@ -7,9 +7,24 @@
 #include <sstream>
 #include <stdexcept>
 
+Pixels half(const Pixels& from) {
+    Pixels to{from.width / 2, from.height / 2, {}};
+    to.bytes.resize(std::size_t(to.width) * to.height * 4);
+    const std::size_t row = std::size_t(from.width) * 4;
+    for (int y = 0; y < to.height; ++y) {
+        const std::uint8_t* a = &from.bytes[2 * y * row];
+        const std::uint8_t* b = a + row;
+        std::uint8_t* out = &to.bytes[std::size_t(y) * to.width * 4];
+        for (int x = 0; x < to.width; ++x, a += 8, b += 8, out += 4)
+            for (int c = 0; c < 4; ++c) out[c] = std::uint8_t((a[c] + a[c + 4] + b[c] + b[c + 4] + 2) / 4);
+    }
+    return to;
+}
+
 void multiply_alpha(std::vector<std::uint8_t>& bytes) {
     for (std::size_t i = 0; i + 3 < bytes.size(); i += 4) {
         const unsigned alpha = bytes[i + 3];
+        if (alpha == 255) continue;
         for (int c = 0; c < 3; ++c) bytes[i + c] = std::uint8_t((bytes[i + c] * alpha + 127) / 255);
     }
 }
@@ -18,7 +33,8 @@ void divide_alpha(std::vector<std::uint8_t>& bytes) {
     for (std::size_t i = 0; i + 3 < bytes.size(); i += 4) {
         const unsigned alpha = bytes[i + 3];
         if (alpha == 0 || alpha == 255) continue;
-        for (int c = 0; c < 3; ++c) bytes[i + c] = std::uint8_t(std::min(255u, (bytes[i + c] * 255 + alpha / 2) / alpha));
+        for (int c = 0; c < 3; ++c)
+            bytes[i + c] = std::uint8_t(std::min(255u, (bytes[i + c] * 255 + alpha / 2) / alpha));
     }
 }
 
@@ -66,7 +82,7 @@ PngFacts read_png_facts(std::istream& in) {
             in.ignore(std::streamsize(size) + 4);
             continue;
         }
-        std::string body(size + 4, '\0');          // with its check sum
+        std::string body(size + 4, '\0'); // with its check sum
         read(body.data(), body.size());
         body.resize(size);
         if (type == "IHDR" && size == 13) {

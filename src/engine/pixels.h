@@ -16,6 +16,9 @@ struct Pixels {
     std::vector<std::uint8_t> bytes;
 };
 
+/// Half as wide and high; each pixel is the mean of four.
+Pixels half(const Pixels&);
+
 void multiply_alpha(std::vector<std::uint8_t>& straight);
 void divide_alpha(std::vector<std::uint8_t>& multiplied);
 
@@ -23,7 +26,7 @@ inline constexpr int longest_side = 8192;
 
 /// What a file tells before its pixels begin.
 struct PngFacts {
-    int width = 0, height = 0;          // pixels, all frames together
+    int width = 0, height = 0; // pixels, all frames together
     double density = 1;
     int frames = 1;
     std::optional<Point> origin;

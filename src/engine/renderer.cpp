@@ -12,7 +12,7 @@ namespace renderer {
 using detail::batch;
 
 namespace {
-constexpr int most_vertices = 1 << 16;          // what 16 bits can number
+constexpr int most_vertices = 1 << 16; // what 16 bits can number
 constexpr int most_indices = most_vertices * 3 / 2;
 
 std::vector<Vertex> vertices;
@@ -61,7 +61,7 @@ void detail::make_space(unsigned texture, int more_vertices, int more_indices) {
         batch.triangles = triangles.data();
         batch.most_indices = more_indices;
     }
-    (void)more_vertices;          // always fit: indices number them with 16 bits
+    (void)more_vertices; // always fit: indices number them with 16 bits
 }
 
 void flush() {
@@ -115,7 +115,7 @@ void set_program(unsigned program, int view_uniform) {
 void before_delete(unsigned texture) {
     if (batch.texture != texture) return;
     flush();
-    batch.texture = 0;          // the next texture may get the same number
+    batch.texture = 0; // the next texture may get the same number
 }
 
 Blend blend() { return present_blend; }

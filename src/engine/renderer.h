@@ -10,14 +10,14 @@ namespace renderer {
 /// What is drawn into, and which part of the room lies there.
 struct Target {
     unsigned texture = 0;
-    int width = 0, height = 0;          // pixels; 0: nothing can be drawn now
+    int width = 0, height = 0; // pixels; 0: nothing can be drawn now
     Box shown;
 };
 
 struct Space {
-    Vertex* vertices;          // to be filled; measured from the corner of what is shown
+    Vertex* vertices; // to be filled; measured from the corner of what is shown
     std::uint16_t* triangles;
-    std::uint16_t first;       // the number of the first of these vertices
+    std::uint16_t first; // the number of the first of these vertices
 };
 
 namespace detail {

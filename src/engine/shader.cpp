@@ -86,7 +86,7 @@ Program compile(std::string_view fragment_source) {
         uniform.place = glGetUniformLocation(program.name, name);
         const std::string_view bare = std::string_view(name).substr(0, std::string_view(name).find('['));
         if (bare == "view" || bare == "picture") continue;
-        if (uniform.type == GL_SAMPLER_2D) uniform.unit = ++samplers;          // the picture itself has unit 0
+        if (uniform.type == GL_SAMPLER_2D) uniform.unit = ++samplers; // the picture itself has unit 0
         program.uniforms.emplace(bare, uniform);
     }
     return program;
@@ -95,7 +95,7 @@ Program compile(std::string_view fragment_source) {
 // --- drawing through a shader -----------------------------------------------------------------------------------
 
 namespace {
-std::map<std::string, std::optional<Program>, std::less<>> programs;          // empty: logged, and drawn without
+std::map<std::string, std::optional<Program>, std::less<>> programs; // empty: logged, and drawn without
 
 const Program* find_program(std::string_view name) {
     const auto known = programs.find(name);
@@ -105,9 +105,7 @@ const Program* find_program(std::string_view name) {
         const auto text = shader_texts.find(name);
         if (text == shader_texts.end()) throw std::runtime_error("there is none");
         program = compile(text->second);
-    } catch (const std::runtime_error& error) {
-        log_book::fault(fmt::format("Shader {}: {}.", name, error.what()));
-    }
+    } catch (const std::runtime_error& error) { log_book::fault(fmt::format("Shader {}: {}.", name, error.what())); }
     return program ? &*program : nullptr;
 }
 
@@ -146,16 +144,19 @@ void forget_shaders() { programs.clear(); }
 struct ShaderScope::State {
     static inline State* innermost = nullptr;
 
-    const Program* program;          // null: as without a shader
+    std::string shader;
+    const Program* program; // null: as without a shader
     State* outer = std::exchange(innermost, this);
     std::map<std::string, Values, std::less<>> numbers;
     std::map<std::string, Picture, std::less<>> pictures;
 
-    explicit State(std::string_view name) : program(find_program(name)) { begin(); }
+    explicit State(std::string_view name) : shader(name), program(find_program(name)) { begin(); }
     ~State() {
         innermost = outer;
-        if (outer) outer->begin();
-        else renderer::set_program(0, 0);
+        if (outer)
+            outer->begin();
+        else
+            renderer::set_program(0, 0);
     }
 
     /// All values anew: those that were never set are 0, whatever another scope left behind.
@@ -175,10 +176,16 @@ struct ShaderScope::State {
         }
     }
 
-    template <class Value> void set(std::map<std::string, Value, std::less<>>& values, std::string_view name, Value value) {
+    template <class Value>
+    void set(std::map<std::string, Value, std::less<>>& values, std::string_view name, Value value) {
         if (!program) return;
         const auto uniform = program->uniforms.find(name);
-        if (uniform == program->uniforms.end()) return;          // the compiler drops what a shader does not use
+        if (uniform == program->uniforms.end()) {
+            // The compiler drops what a shader does not use; that is no fault.
+            if (shader_texts.at(shader).find(name) == std::string_view::npos)
+                log_book::fault(fmt::format("Shader {} knows no {}.", shader, name));
+            return;
+        }
         renderer::flush();
         values.insert_or_assign(std::string(name), std::move(value));
         apply(uniform->first, uniform->second);

@@ -9,12 +9,12 @@ struct Program {
     struct Uniform {
         int place;
         unsigned type;
-        int count;          // of an array
-        int unit;           // of a picture, 1 and more
+        int count; // of an array
+        int unit;  // of a picture, 1 and more
     };
     unsigned name = 0;
     int view = -1;
-    std::map<std::string, Uniform, std::less<>> uniforms;          // those of the shader itself
+    std::map<std::string, Uniform, std::less<>> uniforms; // those of the shader itself
 };
 
 /// Throws std::runtime_error with the compiler's first line.

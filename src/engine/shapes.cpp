@@ -12,8 +12,8 @@ template <class Tell> void fill_grid(int rows, int columns, Tell corner) {
         for (int column = 0; column < columns; ++column) {
             const Corner c = corner(row, column);
             const auto alpha = std::uint8_t(std::clamp(c.ink.alpha, 0.0, 1.0) * 255 + 0.5);
-            vertices.push_back({float(c.at.x), float(c.at.y), 0.5f, 0.5f, c.ink.tint.red, c.ink.tint.green,
-                                c.ink.tint.blue, alpha});
+            vertices.push_back(
+                {float(c.at.x), float(c.at.y), 0.5f, 0.5f, c.ink.tint.red, c.ink.tint.green, c.ink.tint.blue, alpha});
             if (row == 0 || column == 0) continue;
             const int here = row * columns + column;
             for (const int n : {here - columns - 1, here - columns, here, here - columns - 1, here, here - 1})
@@ -34,7 +34,7 @@ struct Span {
         const double fade = edge() / 2, middle = (from + to) / 2;
         if (to - from >= 2 * fade) {
             at = {from - fade, from + fade, to - fade, to + fade};
-        } else {          // thinner than a pixel: fainter instead
+        } else { // thinner than a pixel: fainter instead
             at = {middle - 2 * fade, middle, middle, middle + 2 * fade};
             full = std::max(0.0, (to - from) / (2 * fade));
         }
@@ -66,7 +66,7 @@ struct Circle {
 
 int steps_around(double radius, double sweep) {
     const double pixels = std::max(1.0, radius / renderer::pixel());
-    const double step = 2 * std::acos(1 - std::min(0.5, 0.05 / pixels));          // off the true line by a twentieth of a pixel
+    const double step = 2 * std::acos(1 - std::min(0.5, 0.05 / pixels)); // off the true line by a twentieth of a pixel
     return std::clamp(int(std::ceil(radians(sweep) / step)), 3, 720);
 }
 
@@ -103,7 +103,8 @@ void draw_box_outline(const Box& box, Ink ink, double width) {
     const auto x = lines(across, hole_across), y = lines(down, hole_down);
     fill_grid(8, 8, [&](int row, int column) {
         const Point p{x[std::size_t(column)], y[std::size_t(row)]};
-        const double strength = across.strength(p.x) * down.strength(p.y) - hole_across.strength(p.x) * hole_down.strength(p.y);
+        const double strength =
+            across.strength(p.x) * down.strength(p.y) - hole_across.strength(p.x) * hole_down.strength(p.y);
         return Corner{p, {}, weaker(ink, strength)};
     });
 }
@@ -120,7 +121,8 @@ void draw_ring(Point middle, double radius, Ink ink, double width) {
     if (width >= 2 * radius) return draw_disk(middle, radius + width / 2, ink);
     const Span line(radius - width / 2, radius + width / 2);
     const Ink full = weaker(ink, line.full), none = weaker(ink, 0);
-    fill_circles(middle, std::array<Circle, 4>{{{line.at[0], none}, {line.at[1], full}, {line.at[2], full}, {line.at[3], none}}});
+    fill_circles(middle, std::array<Circle, 4>{
+                             {{line.at[0], none}, {line.at[1], full}, {line.at[2], full}, {line.at[3], none}}});
 }
 
 void draw_sector(Point middle, double radius, double from, double to, Ink middle_ink, Ink rim_ink) {

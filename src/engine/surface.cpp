@@ -10,7 +10,7 @@ struct Surface::State {
 };
 
 namespace {
-struct Area {          // in pixels
+struct Area { // in pixels
     int left, top, width, height;
 };
 

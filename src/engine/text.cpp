@@ -18,7 +18,7 @@ struct Release {
 };
 template <class T> using Held = std::unique_ptr<T, Release>;
 
-constexpr double density = 2;          // pixels a unit, as the game's pictures have them
+constexpr double density = 2; // pixels a unit, as the game's pictures have them
 /// Letters are traced with a round pen of this width, in shares of their size. That makes them bold and takes off the
 /// sharp corners, in every script alike.
 constexpr double bold_pen = 0.07, thin_pen = 0.03;
@@ -28,9 +28,9 @@ constexpr double line_height = 1.36;
 /// Each language has a font of its own; digits and names in another script come from the second.
 std::string fonts_for(std::string_view language) {
     static const std::unordered_map<std::string_view, std::string> fonts{
-        {"ar", "Noto Sans Arabic"},  {"fa", "Noto Sans Arabic"},  {"he", "Noto Sans Hebrew"},
-        {"hi", "Noto Sans Devanagari"}, {"th", "Noto Sans Thai"}, {"zh", "Noto Sans CJK SC"},
-        {"ja", "Noto Sans CJK JP"},  {"ko", "Noto Sans CJK KR"},
+        {"ar", "Noto Sans Arabic"},     {"fa", "Noto Sans Arabic"}, {"he", "Noto Sans Hebrew"},
+        {"hi", "Noto Sans Devanagari"}, {"th", "Noto Sans Thai"},   {"zh", "Noto Sans CJK SC"},
+        {"ja", "Noto Sans CJK JP"},     {"ko", "Noto Sans CJK KR"},
     };
     const auto own = fonts.find(language);
     return own == fonts.end() ? "Noto Sans" : own->second + ",Noto Sans";

@@ -36,14 +36,17 @@ Texture::Texture(int width, int height)
 
 Texture::Texture(const Pixels& pixels)
     : name_(new_texture()), context_(present_context), width_(pixels.width), height_(pixels.height) {
-    const int sides = std::min(width_, height_);
     int levels = 1;
-    while (levels <= smaller_copies && sides >> levels > 0) ++levels;
+    while (levels <= smaller_copies && std::min(width_, height_) >> levels > 0) ++levels;
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, levels > 1 ? GL_LINEAR_MIPMAP_LINEAR : GL_LINEAR);
     glTexStorage2D(GL_TEXTURE_2D, levels, GL_RGBA8, width_, height_);
-    glTexSubImage2D(GL_TEXTURE_2D, 0, 0, 0, width_, height_, GL_RGBA, GL_UNSIGNED_BYTE, pixels.bytes.data());
-    if (levels > 1) glGenerateMipmap(GL_TEXTURE_2D);
-    for (int level = 0; level < levels; ++level) bytes_ += std::size_t(width_ >> level) * (height_ >> level) * 4;
+    Pixels smaller;
+    for (int level = 0; level < levels; ++level) {
+        if (level > 0) smaller = half(level == 1 ? pixels : smaller);
+        const Pixels& now = level == 0 ? pixels : smaller;
+        glTexSubImage2D(GL_TEXTURE_2D, level, 0, 0, now.width, now.height, GL_RGBA, GL_UNSIGNED_BYTE, now.bytes.data());
+        bytes_ += now.bytes.size();
+    }
     bytes_in_use += bytes_;
 }
 

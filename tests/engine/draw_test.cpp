@@ -49,16 +49,15 @@ Picture checks(std::vector<std::vector<std::uint32_t>> rows, int side, double de
 }
 
 TEST_F(DrawTest, PlacementTurnsAndMirrors) {
-    const Picture picture = checks({{red, green}, {blue, yellow}}, 8);          // its origin is the middle
+    const Picture picture = checks({{red, green}, {blue, yellow}}, 8); // its origin is the middle
     struct Case {
         Placement at;
-        std::array<std::uint32_t, 4> seen;          // left top, right top, left bottom, right bottom
+        std::array<std::uint32_t, 4> seen; // left top, right top, left bottom, right bottom
     };
-    for (const Case& c : {Case{{20, 20}, {red, green, blue, yellow}},
-                          Case{{20, 20, -1, 1}, {green, red, yellow, blue}},
-                          Case{{20, 20, 1, -1}, {blue, yellow, red, green}},
-                          Case{{20, 20, 1, 1, 90}, {green, yellow, red, blue}},
-                          Case{{20, 20, -1, 1, 90}, {red, blue, green, yellow}}}) {
+    for (const Case& c :
+         {Case{{20, 20}, {red, green, blue, yellow}}, Case{{20, 20, -1, 1}, {green, red, yellow, blue}},
+          Case{{20, 20, 1, -1}, {blue, yellow, red, green}}, Case{{20, 20, 1, 1, 90}, {green, yellow, red, blue}},
+          Case{{20, 20, -1, 1, 90}, {red, blue, green, yellow}}}) {
         SCOPED_TRACE(testing::Message() << c.at.xscale << " " << c.at.yscale << " " << c.at.angle);
         page.clear();
         {
@@ -74,7 +73,7 @@ TEST_F(DrawTest, PlacementTurnsAndMirrors) {
 }
 
 TEST_F(DrawTest, PartsKeepTheirPlaceAndSize) {
-    const Picture picture = checks({{red, green}, {blue, yellow}}, 16, 2);          // 16 units wide, two pixels each
+    const Picture picture = checks({{red, green}, {blue, yellow}}, 16, 2); // 16 units wide, two pixels each
     {
         const TargetScope into(page, {100, 100});
         draw_part(picture, 0, {8, 0, 16, 16}, {100, 100});
@@ -86,7 +85,7 @@ TEST_F(DrawTest, PartsKeepTheirPlaceAndSize) {
     EXPECT_PIXEL(page, 8, 0, Pixel{});
     EXPECT_PIXEL(page, 39, 3, solid(yellow));
     EXPECT_PIXEL(page, 39, 4, Pixel{});
-    EXPECT_PIXEL(page, 3, 25, solid(yellow));          // copies begin at 104, and end where the area does
+    EXPECT_PIXEL(page, 3, 25, solid(yellow)); // copies begin at 104, and end where the area does
     EXPECT_PIXEL(page, 4, 25, solid(blue));
     EXPECT_PIXEL(page, 4, 19, Pixel{});
 }
@@ -96,7 +95,7 @@ TEST_F(DrawTest, NineSliceKeepsItsCorners) {
     {
         const TargetScope into(page);
         draw_nine_slice(frame, {0, 0, 40, 20}, {4, 4, 4, 4});
-        draw_nine_slice(frame, {0, 30, 4, 34}, {4, 4, 4, 4});          // smaller than its corners
+        draw_nine_slice(frame, {0, 30, 4, 34}, {4, 4, 4, 4}); // smaller than its corners
     }
     EXPECT_PIXEL(page, 2, 2, solid(red));
     EXPECT_PIXEL(page, 37, 17, solid(red));
@@ -126,10 +125,10 @@ TEST_F(DrawTest, BlendsMixWithWhatIsThere) {
         Blend blend;
         Pixel on_white, on_nothing;
     };
-    for (const Case& c : {Case{Blend::normal, {255, 127, 127, 255}, {255, 0, 0, 128}},
-                          Case{Blend::additive, {255, 255, 255, 255}, {255, 0, 0, 128}},
-                          Case{Blend::subtractive, {255, 255, 255, 127}, {}},
-                          Case{Blend::off, {255, 0, 0, 128}, {255, 0, 0, 128}}}) {
+    for (const Case& c :
+         {Case{Blend::normal, {255, 127, 127, 255}, {255, 0, 0, 128}},
+          Case{Blend::additive, {255, 255, 255, 255}, {255, 0, 0, 128}},
+          Case{Blend::subtractive, {255, 255, 255, 127}, {}}, Case{Blend::off, {255, 0, 0, 128}, {255, 0, 0, 128}}}) {
         SCOPED_TRACE(int(c.blend));
         page.clear();
         {
@@ -153,7 +152,7 @@ TEST_F(DrawTest, ChannelsThatAreMaskedStay) {
         draw_box({0, 0, 10, 40}, {blue});
     }
     EXPECT_PIXEL(page, 30, 10, (Pixel{255, 255, 255, 128}));
-    EXPECT_PIXEL(page, 15, 10, (Pixel{255, 0, 0, 128}));          // as faint as it was, in another colour
+    EXPECT_PIXEL(page, 15, 10, (Pixel{255, 0, 0, 128})); // as faint as it was, in another colour
     EXPECT_PIXEL(page, 5, 10, (Pixel{255, 0, 255, 128}));
     EXPECT_PIXEL(page, 15, 30, Pixel{});
 }
@@ -183,7 +182,7 @@ TEST_F(DrawTest, SurfacesAreReadCopiedAndKept) {
     EXPECT_TRUE(picture_covers(copy, 0, {5, 5}));
     EXPECT_FALSE(picture_covers(copy, 0, {15, 5}));
 
-    const auto corner = page.read({-1, -1, 1, 1});          // nothing lies outside
+    const auto corner = page.read({-1, -1, 1, 1}); // nothing lies outside
     ASSERT_EQ(corner.size(), 16u);
     EXPECT_EQ(corner[3], 0);
     EXPECT_EQ(corner[15], 255);
@@ -236,7 +235,7 @@ TEST_F(DrawTest, ShadersTakeNumbersAndPictures) {
             plain.set("r_c", {1}).set("alpha", {1});
             draw_box({130, 0, 140, 10}, {green});
         }
-        draw_box({100, 0, 140, 40}, {blue});          // the mask is back, with its values
+        draw_box({100, 0, 140, 40}, {blue}); // the mask is back, with its values
     }
     EXPECT_PIXEL(page, 12, 12, solid(blue));
     EXPECT_PIXEL(page, 25, 15, Pixel{});

@@ -15,7 +15,7 @@ std::string png_with(const std::string& words, int width, int height, std::vecto
     const std::string body = "tEXttollivane" + std::string(1, '\0') + words;
     const auto size = std::uint32_t(body.size() - 4);
     const std::string number{char(size >> 24), char(size >> 16), char(size >> 8), char(size)};
-    return file.insert(33, number + body + "sums");          // whose check sum nobody asks for
+    return file.insert(33, number + body + "sums"); // whose check sum nobody asks for
 }
 
 TEST(PictureTest, FilesTellDensityOriginAndFrames) {
@@ -43,7 +43,7 @@ TEST(PictureTest, FilesTellDensityOriginAndFrames) {
 TEST(PictureTest, CoversWhatIsMoreThanHalfOpaque) {
     ScratchContent content;
     std::vector<std::uint8_t> pixels(4 * 2 * 4);
-    pixels[3] = 128, pixels[7] = 127, pixels[11] = 255;          // the first row of two frames
+    pixels[3] = 128, pixels[7] = 127, pixels[11] = 255; // the first row of two frames
     content.put("strip.png", png_with("density 0.5 origin 0 0 frames 2", 4, 2, pixels));
     const Picture strip = load_picture("strip.png");
     EXPECT_TRUE(picture_covers(strip, 0, {1, 1}));
@@ -59,7 +59,7 @@ TEST(PictureTest, DamagedFilesCostOneLine) {
     ScratchContent content;
     const std::string good = write_png(8, 8, std::vector<std::uint8_t>(8 * 8 * 4, 255));
     std::string huge = good;
-    huge.replace(16, 4, {0, 0, 0x20, 1});          // 8193 pixels wide
+    huge.replace(16, 4, {0, 0, 0x20, 1}); // 8193 pixels wide
     const std::pair<const char*, std::string> files[] = {
         {"empty.png", ""},
         {"text.png", "This is no picture."},
@@ -111,7 +111,7 @@ TEST_F(DrawnPictureTest, PicturesOutliveTheGraphics) {
     draw(made);
     EXPECT_GT(graphics::texture_bytes(), before + 30 * 30 * 4);
     graphics::close();
-    draw(made);          // nothing happens
+    draw(made); // nothing happens
     ASSERT_TRUE(graphics::open_off_screen());
     draw(made);
     EXPECT_EQ(page.read({20, 20, 21, 21})[3], 255);
@@ -129,7 +129,7 @@ TEST_F(DrawnPictureTest, NoDamageCrashes) {
     const std::string good = png_with("density 2 origin 3 4 frames 3", 24, 16, pixels);
     for (int run = 0; run < 600; ++run) {
         std::string bad = good;
-        for (unsigned n = random() % 4 + 1; n > 0; --n)          // half of them in the head and the text
+        for (unsigned n = random() % 4 + 1; n > 0; --n) // half of them in the head and the text
             bad[random() % (n % 2 ? 90 : bad.size())] = char(random());
         if (run % 3 == 0) bad.resize(random() % bad.size());
         const Picture picture = picture_from_png(bad);
@@ -153,7 +153,7 @@ TEST_P(TextTest, IsWrappedIntoItsLine) {
     const Picture line = text_picture(GetParam().text, style);
     style.widest_line = line.width() * 0.6;
     const Picture wrapped = text_picture(GetParam().text, style);
-    EXPECT_LE(wrapped.width(), style.widest_line + 5);          // the pen's own width comes on top
+    EXPECT_LE(wrapped.width(), style.widest_line + 5); // the pen's own width comes on top
     EXPECT_GT(wrapped.height(), line.height() * 1.5);
     EXPECT_LT(wrapped.height(), line.height() * 2.5);
     EXPECT_NEAR(wrapped.origin().x, wrapped.width() / 2, 1);
@@ -161,8 +161,8 @@ TEST_P(TextTest, IsWrappedIntoItsLine) {
 
 /// A text begins where its script does: full stops behind it stand on its other side, low on the line.
 TEST_P(TextTest, RunsTheWayOfItsScript) {
-    const Picture text = text_picture(std::string(GetParam().text) + ".......",
-                                      {.size = 40, .language = GetParam().language});
+    const Picture text =
+        text_picture(std::string(GetParam().text) + ".......", {.size = 40, .language = GetParam().language});
     const auto ink = [&](double from, double to) {
         int count = 0;
         for (double x = from; x < to; x += 0.5)
@@ -187,7 +187,7 @@ TEST(TextStyleTest, AWordIsNeverBroken) {
     style.widest_line = wide / 2;
     const Picture small = text_picture("Datenschutz", style);
     EXPECT_NEAR(small.width(), wide / 2, 3);
-    EXPECT_LT(small.height(), 20);          // one line
+    EXPECT_LT(small.height(), 20); // one line
 }
 
 TEST(TextStyleTest, KeepsTheBreaksOfTheText) {
@@ -195,6 +195,6 @@ TEST(TextStyleTest, KeepsTheBreaksOfTheText) {
     EXPECT_GT(text_picture("Permainan\nlainnya").height(), line * 1.5);
     EXPECT_FALSE(text_picture(""));
     EXPECT_FALSE(text_picture(" "));
-    EXPECT_TRUE(text_picture("\xff\xfe broken"));          // bytes that are no text
+    EXPECT_TRUE(text_picture("\xff\xfe broken")); // bytes that are no text
 }
 }
