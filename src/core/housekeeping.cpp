@@ -16,17 +16,24 @@ void discover(std::string_view name, bool is_room) {
     auto& known = global::discovered_struct;
     if (!name.empty() && !known.check_discover(name, is_room)) known.discover_room(name, is_room);
 }
+std::vector<std::function<void()>>& launch_work() {
+    static std::vector<std::function<void()>> work;
+    return work;
+}
 bool is_winter() {
     const int month = device::date(device::now()).month;
     return month == 12 || month <= 2;
 }
 }
 
+void at_launch(std::function<void()> work) { launch_work().push_back(std::move(work)); }
+
 void obj_variable_stash::create() {
     persistent = true;
     load_records();
     init_animal_relation();
     load_continue_log();
+    for (const auto& work : launch_work()) work();
     alarm[room_clock] = 10 * second;
     alarm[save_timers] = second;
 }
@@ -43,7 +50,6 @@ void obj_variable_stash::on_alarm(int which) {
 
 void obj_variable_stash::step() {
     ++global::game_time;
-    for (const auto& chore : std::exchange(launch_chores, {})) chore();
     for (SkinTimer& timer : global::timer_anim.data.all) {
         if (!timer.started || timer.ended) continue;
         timer.ended = ++timer.time_games >= play_for_new_looks;

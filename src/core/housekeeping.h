@@ -38,5 +38,5 @@ struct obj_variable_stash : Object<obj_variable_stash> {
     int room_timer_ = 1; // begun periods of ten seconds
 };
 
-/// One-time work at the first step of a launch, by the upper floors that own it.
-inline std::vector<std::function<void()>> launch_chores;
+/// Work of upper floors at the start of each launch, once the records are there.
+void at_launch(std::function<void()>);

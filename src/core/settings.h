@@ -14,6 +14,7 @@ class Settings {
     bool flag(std::string_view key) const { return number(key) > 0.5; }
     bool flag(std::string_view map, std::string_view key) const { return data_[map][key].number() > 0.5; }
     const std::string& text(std::string_view key) const { return data_[key].text(); }
+    const Json& value(std::string_view key) const { return data_[key]; }
     bool has(std::string_view key) const { return data_.has(key); }
 
     void set(std::string_view key, Json value);

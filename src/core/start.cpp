@@ -16,7 +16,7 @@ constexpr int second = world::steps_a_second;
 
 const GameRoom start_room{
     "rm_start",
-    {.music = RoomMusic::unchanged, .no_interstitial_after = true, .no_banner = true, .no_downloads = true},
+    {.music = RoomMusic::unchanged, .no_interstitial_after = true, .banner = Banner::none, .no_downloads = true},
     [] {
         setup_view();
         create<obj_start>(room_width / 2, room_height / 2);

@@ -152,4 +152,18 @@ void delete_save(std::string_view name) {
     fs::remove(full + ".previous", none); // first, or a kill here would bring the older text back
     fs::remove(full, none);
 }
+
+void log_line(std::string_view name, std::string_view line, std::size_t most_bytes) {
+    const std::string full = under(the_roots.saves, name);
+    if (full.empty()) return;
+    std::error_code none;
+    fs::create_directories(fs::path(full).parent_path(), none);
+    const auto size = fs::file_size(full, none);
+    if (!none && size > most_bytes) fs::rename(full, full + ".previous", none);
+    if (std::FILE* file = std::fopen(full.c_str(), "ab")) {
+        std::fwrite(line.data(), 1, line.size(), file);
+        std::fputc('\n', file);
+        std::fclose(file);
+    }
+}
 }

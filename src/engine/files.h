@@ -32,6 +32,8 @@ bool write_save(std::string_view name, std::string_view text);
 /// Out of the way, but not lost: "NAME.damaged".
 void set_save_aside(std::string_view name);
 void delete_save(std::string_view name);
+/// Adds a line to a log among the saves. Beyond so many bytes the log begins anew, and the last one is kept beside it.
+void log_line(std::string_view name, std::string_view line, std::size_t most_bytes);
 
 /// Relative, without "..", absolute parts, backslashes or control characters. Every call above refuses other names.
 bool is_safe_name(std::string_view name);

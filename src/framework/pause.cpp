@@ -10,7 +10,7 @@
 namespace {
 constexpr Point middle{room_width / 2, room_height / 2};
 
-const GameRoom room_pause{"room_pause", {.music = RoomMusic::unchanged, .no_banner = true}, [] {
+const GameRoom room_pause{"room_pause", {.music = RoomMusic::unchanged, .banner = Banner::none, .is_pause = true}, [] {
                               setup_view();
                               create<obj_pause>(middle.x, middle.y);
                           }};

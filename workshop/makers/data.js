@@ -1,5 +1,5 @@
 // Data that is written by hand and goes into the content as it is: curves.json, and the particles.json of a folder,
-// which becomes particles/FOLDER.json.
+// which becomes particles/FOLDER.json, and the lists that reward cards are dealt from.
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { basename, dirname, relative } from 'node:path';
 
@@ -14,6 +14,7 @@ export function plan({ find, out, root }) {
   } });
   return [
     ...find('curves.json').map(copy(() => 'curves.json')),
+    ...find('rews.json').map(copy(() => 'daily_rewards/rews.json')),
     ...find('particles.json').map(copy(file => `particles/${basename(dirname(file))}.json`)),
   ];
 }

@@ -1,0 +1,180 @@
+// What there is to collect, and how the child's collection is kept.
+#include "daily_rewards/catalogue.h"
+
+#include "core/animals.h"
+#include "core/events.h"
+#include "core/housekeeping.h"
+#include "core/settings.h"
+#include "engine/device.h"
+
+#include <algorithm>
+
+namespace {
+constexpr auto rewards_file = "content/daily_rewards/all_rewards.json";
+constexpr std::string_view animals[] = {"chicken", "cow",    "dog",   "pig",     "horse", "cat",      "duck",   "bee",
+                                        "donkey",  "ox",     "sheep", "ostrich", "fish",  "lama",     "pigeon", "goat",
+                                        "rabbit",  "spider", "snake", "turtle",  "ant",   "chameleon"};
+constexpr int colorings = 39;
+
+std::vector<RewardGroup> collection;
+
+int facts_of(std::string_view animal) { return animal == "lama" || animal == "goat" ? 5 : animal == "pigeon" ? 4 : 3; }
+
+void add(std::vector<RewardGroup>& all, std::string_view category, const std::string& item, int parts, bool taked,
+         bool active = true) {
+    RewardGroup group{std::string(category) + "_" + item, category, active, {}};
+    for (int value = 0; value < parts; ++value) group.parts.push_back({group.id, value, taked});
+    all.push_back(std::move(group));
+}
+template <class... Names> bool among(std::string_view name, Names... names) { return ((name == names) || ...); }
+}
+
+std::vector<RewardGroup> daily_rewards_init_default_rewards() {
+    std::vector<RewardGroup> all;
+    for (const auto a : animals)
+        add(all, "animal_parts", std::string(a), 4, among(a, "pig", "sheep", "lama", "turtle"),
+            !among(a, "spider", "snake", "ant"));
+    for (const auto a : animals) add(all, "animal_skins", std::string(a), 4, false, among(a, "dog", "horse", "duck"));
+    for (int n = 0; n < colorings; ++n) add(all, "colorings", "coloring_" + std::to_string(n), 4, n == 2);
+    add(all, "no_ads", "3_hour", 1, false, false);
+    // The groups of whole animals are older than those of single facts; collections from then still hold them.
+    for (const auto a : std::span(animals).first(17))
+        add(all, "animal_facts", std::string(a), facts_of(a), false, false);
+    for (const auto a : animals)
+        for (int n = 0; n < facts_of(a); ++n)
+            add(all, "animal_facts", std::string(a) + "_" + std::to_string(n), 3, a == "chicken" && n == 2);
+    return all;
+}
+
+// --- asking -----------------------------------------------------------------------------------------------------
+
+std::span<RewardGroup> reward_groups() { return collection; }
+
+std::vector<std::string_view> daily_rewards_get_categories() {
+    return {"animal_parts", "animal_skins", "colorings", "no_ads", "animal_facts"};
+}
+
+RewardParts daily_rewards_get_array_by_group_id(std::string_view group_id) {
+    const auto group = std::ranges::find(collection, group_id, &RewardGroup::id);
+    return group == collection.end() ? RewardParts{} : RewardParts{group->parts};
+}
+
+std::vector<RewardGroup*> daily_rewards_get_by_category(std::string_view category) {
+    std::vector<RewardGroup*> found;
+    for (RewardGroup& group : collection)
+        if (group.category == category) found.push_back(&group);
+    std::ranges::sort(found, {}, &RewardGroup::id);
+    return found;
+}
+
+daily_rewards_reward* find_reward(const daily_rewards_reward& reference) {
+    for (auto& part : daily_rewards_get_array_by_group_id(reference.group_id))
+        if (part.value == reference.value) return &part;
+    return nullptr;
+}
+
+bool daily_rewards_check_reward_comlete(RewardParts parts) {
+    return std::ranges::all_of(parts, &daily_rewards_reward::taked);
+}
+bool is_group_complete(std::string_view group_id) {
+    return daily_rewards_check_reward_comlete(daily_rewards_get_array_by_group_id(group_id));
+}
+bool daily_rewards_get_group_is_new(RewardParts parts) {
+    return std::ranges::all_of(parts, [](const auto& part) { return part.taked && part.is_new; });
+}
+void daily_rewards_set_group_is_new(RewardParts parts, bool is_new) {
+    for (auto& part : parts) part.is_new = part.taked && is_new;
+    daily_rewards_save_rewards();
+}
+
+bool is_one_animal_unlock(int location) {
+    return location <= 2 || std::ranges::any_of(animals_of(location), is_unlocked);
+}
+
+// --- keeping ----------------------------------------------------------------------------------------------------
+
+void daily_rewards_save_rewards() {
+    std::vector<daily_rewards_reward> list;
+    for (const RewardGroup& group : collection) list.insert(list.end(), group.parts.begin(), group.parts.end());
+    save_struct(list, rewards_file);
+}
+
+void daily_rewards_init_on_launch() {
+    collection = daily_rewards_init_default_rewards();
+    std::vector<daily_rewards_reward> stored;
+    load_struct(stored, rewards_file);
+    for (const auto& one : stored) {
+        daily_rewards_reward* part = find_reward(one);
+        if (!part) continue;
+        const bool from_the_start = part->taked;
+        *part = one;
+        part->taked |= from_the_start;
+    }
+    if (stored.empty()) daily_rewards_save_rewards();
+    animal_hooks.unlocked = [](const Animal& animal) {
+        return is_group_complete("animal_parts_" + std::string(animal.name));
+    };
+}
+
+// --- winning ----------------------------------------------------------------------------------------------------
+
+namespace {
+void report_unlock(const RewardGroup& group) {
+    constexpr std::pair<std::string_view, std::string_view> words[] = {
+        {"animal_parts", "games"}, {"animal_skins", "skin"}, {"colorings", "zuvantic"}, {"animal_facts", "facts"}};
+    const auto word = std::ranges::find(words, group.category, &std::pair<std::string_view, std::string_view>::first);
+    if (word == std::end(words)) return;
+    const std::string item = group.id.substr(group.category.size() + 1);
+    if (group.category != "animal_facts") return send_event("daily_events", "unlock_items", word->second, item);
+    const auto number = item.rfind('_');
+    if (number == std::string::npos) return;
+    send_event("daily_events", "unlock_items", word->second, item.substr(0, number), item.substr(number + 1));
+}
+
+void open_ad_free_time(const daily_rewards_reward& part) {
+    const double hours = std::atof(part.group_id.c_str() + std::string_view("no_ads_").size());
+    const double now = device::now();
+    global::setting.set(part.group_id + "_" + std::to_string(part.value),
+                        Json(Json::Fields{{"get_date", now}, {"end_date", now + hours / 24}}));
+}
+
+void take(RewardGroup& group, daily_rewards_reward& part) {
+    part.taked = part.is_new = true;
+    part.is_need_scroll |= group.category == "animal_facts";
+    if (group.category == "no_ads") open_ad_free_time(part);
+    if (!daily_rewards_check_reward_comlete(group.parts)) return;
+    if (group.category == "animal_skins") set_new_skin(group.id.substr(group.category.size() + 1), 0);
+    report_unlock(group);
+}
+}
+
+bool daily_rewards_mark_reward_as_taked(const daily_rewards_reward& reference) {
+    const auto group = std::ranges::find(collection, reference.group_id, &RewardGroup::id);
+    if (group == collection.end()) {
+        log_book::note("Daily_Reward_Error wrong group id " + reference.group_id);
+        return false;
+    }
+    const auto part = std::ranges::find(group->parts, reference.value, &daily_rewards_reward::value);
+    if (part == group->parts.end()) return false;
+    if (!part->taked) {
+        take(*group, *part);
+        daily_rewards_save_rewards();
+    }
+    return true;
+}
+
+void unlock_all_rewards() {
+    for (RewardGroup& group : collection)
+        for (auto& part : group.parts) part.taked = true;
+    daily_rewards_save_rewards();
+}
+
+bool no_ads_rewards_check() {
+    const double now = device::now();
+    return std::ranges::any_of(daily_rewards_get_by_category("no_ads"), [&](const RewardGroup* group) {
+        return std::ranges::any_of(group->parts, [&](const daily_rewards_reward& part) {
+            const Json time = global::setting.value(part.group_id + "_" + std::to_string(part.value));
+            return time["get_date"].number(1e9) <= now && now < time["end_date"].number();
+        });
+    });
+}

@@ -1,0 +1,73 @@
+// Where the banner lies, how it is framed, how long it was seen.
+#include "core/events.h"
+#include "core/settings.h"
+#include "engine/draw.h"
+#include "framework/screen_space.h"
+#include "services/mediation.h"
+#include "services/platform.h"
+
+namespace {
+constexpr int second = world::steps_a_second;
+}
+
+void obj_mediation::place_banner() {
+    auto& ads = platform<AdService>();
+    const Banner place = room_facts().banner;
+    global::baner_pos = int(place);
+    global::baner_w = ads.banner_width(), global::baner_h = ads.banner_height();
+    if (!global::ad) return ads.remove_banner();
+    if (place == Banner::none) return hide_banner();
+    if (!ads.has_banner()) {
+        if (alarm[add_banner] < 0) alarm[add_banner] = 1; // its load result places it again
+        return;
+    }
+    ads.place_banner(place);
+    report_banner();
+    show_banner();
+}
+
+void obj_mediation::hide_banner() {
+    platform<AdService>().show_banner(false);
+    alarm[remove_banner] = 15 * second;
+}
+void obj_mediation::show_banner() {
+    platform<AdService>().show_banner(true);
+    alarm[remove_banner] = -1;
+}
+
+void obj_mediation::banner_loaded(bool success) {
+    if (success) {
+        banner_reported_ = false;
+        return place_banner();
+    }
+    if (device::facts().online && room_facts().banner != Banner::none) send_event("ads_counter", "no_fill ", "banner");
+    alarm[add_banner] = 15 * second;
+}
+
+void obj_mediation::report_banner() {
+    if (std::exchange(banner_reported_, true)) return;
+    send_event("ads_counter", "show_banner", banner_number_++);
+    send_event("ads_counter", "show_banner", "tick");
+}
+
+void obj_mediation::draw_screen() const {
+    const auto in_room = banner_rect();
+    if (!in_room || !platform<AdService>().banner_visible()) return;
+    const Box banner = in_room->moved(-global::view_delta_w, -global::view_delta_h);
+    const double unit = banner.width() / 320, soft = 5 * unit;
+    const Color frame = 0xe9ffa6;
+    const Box hard = banner.grown(unit);
+    draw_box(hard, {frame});
+
+    // The soft rim runs around the box, with its corners cut.
+    const Point inner[] = {
+        {hard.left, hard.top}, {hard.right, hard.top}, {hard.right, hard.bottom}, {hard.left, hard.bottom}};
+    const Point out[] = {{-1, -0.5}, {-0.5, -1}, {0.5, -1}, {1, -0.5}, {1, 0.5}, {0.5, 1}, {-0.5, 1}, {-1, 0.5}};
+    std::vector<Corner> rim;
+    for (int i = 0; i <= 8; ++i) {
+        const Point at = inner[i % 8 / 2];
+        rim.push_back({at, {}, {frame, 1}});
+        rim.push_back({at + out[i % 8] * soft, {}, {frame, 0.2}});
+    }
+    draw_strip(pixel_picture(), 0, rim);
+}

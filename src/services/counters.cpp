@@ -1,0 +1,53 @@
+// What the counters report, and where events are written.
+#include "services/counters.h"
+
+#include "core/events.h"
+#include "core/languages.h"
+#include "core/rooms.h"
+#include "core/settings.h"
+#include "engine/files.h"
+#include "engine/json.h"
+
+namespace {
+constexpr int ten_seconds = 10 * world::steps_a_second;
+
+// Events stay on the device, in a small log without anything personal.
+const bool events_are_logged = [] {
+    set_event_sink([](const std::string& name, const std::string& parameters) {
+        const std::string line = "{" + Json(name).dump() + ":" + (parameters.empty() ? "{}" : parameters) + "}";
+        files::log_line("events.log", line, 64 << 10);
+    });
+    return true;
+}();
+}
+
+void obj_analytics::report(std::string_view what) const {
+    const RoomFacts& room = room_facts();
+    if (room.game == 0) return;
+    send_event_first("funnel", std::string(room.animal) + "_task_" + std::to_string(room.game), what, game_time());
+}
+void obj_analytics::room_start(bool resumed) {
+    if (resumed || room_facts().is_pause) return;
+    help_cnt = 0;
+    won_ = false;
+    report("enter");
+}
+void obj_analytics::won() {
+    if (!std::exchange(won_, true)) report("end");
+}
+
+void obj_send_counter::create() {
+    persistent = true;
+    alarm[0] = ten_seconds;
+}
+void obj_send_counter::on_alarm(int) {
+    alarm[0] = ten_seconds;
+    if (!current_room()) return;
+    send_event("session");
+    const std::string_view room = current_room()->name;
+    if (room == "rm_lang")
+        send_event("10_counter", room, global::show_lang_sel ? "first" : "pc", device::facts().language);
+    else
+        send_event("10_counter", room);
+    if (!room_facts().discovery.empty()) send_event("animal_counter", room_facts().discovery);
+}

@@ -1,0 +1,61 @@
+// The advertising service: a banner at the edge of play rooms, a full-screen advert on some ways back to a menu, and
+// the switches that a remote configuration sets.
+#pragma once
+
+#include "core/record.h"
+#include "engine/world.h"
+
+/// Children who do not come back from an advert in time see none again, while the rule is on.
+struct LoyalMap {
+    double show_time = 0; // when the last advert was asked for; 0 when none is pending
+    bool inter_disable = false;
+    void fields(auto& f) { f("show_time", show_time, 0, 1e6), f("inter_disable", inter_disable); }
+};
+
+namespace global {
+inline Record<LoyalMap> inter_loyal_map{"inter_loyal_map.json"};
+/// One-shot: the next room shows no full-screen advert.
+inline bool dont_show_inter = false;
+/// Full-screen adverts of this run.
+inline int inter_number_for_event_ab = 0;
+}
+
+struct obj_mediation : Object<obj_mediation> {
+    /// Whether a full-screen advert belongs to this room change.
+    bool interstitial_due(const Room& to, const Room& from) const;
+
+    void place_banner();
+    void hide_banner();
+    void show_banner();
+
+    void create() override;
+    void destroyed() override;
+    void message(const device::Message&) override;
+    void on_alarm(int which) override;
+    void step() override;
+    void room_start(bool resumed) override;
+    void room_end(bool held) override;
+    void draw() const override {}
+    void draw_screen() const override;
+
+  private:
+    enum { add_banner, spacing_over, load_inter, place_again, read_remote, remove_banner };
+
+    void read_remote_switches(bool as_defaults);
+    void banner_loaded(bool success);
+    void report_banner();
+    void start_interstitial();
+    void interstitial_loaded(bool success);
+    void interstitial_over(bool shown);
+    void check_loyalty();
+    void network_report(const device::Message&);
+
+    bool int_loaded_ = false, int_timer_ = true;
+    const Room* room_pre_ = nullptr; // the last that was left for good
+    int inter_number_ = 1;           // in reports
+    bool banner_reported_ = true;
+    int banner_number_ = 1;
+    int banner_steps_ = 0; // seen, over the whole run
+    int places_left_ = 0;
+    int default_countdown_ = -1; // until the defaults are reported, after a fetch that failed
+};

@@ -1,0 +1,69 @@
+// Services that a store or an advertising network may offer. This build has none: every default loads and offers
+// nothing, and never keeps anybody waiting. Answers come back as device messages.
+#pragma once
+
+#include "core/rooms.h"
+
+#include <optional>
+#include <string>
+#include <string_view>
+
+/// Messages of "ads": "inter load", "inter close", "inter show", "banner load", each with `sta` 1 or 0; "ads_config",
+/// "ads_config_error" and "ads_config_mismatch" with what the network says of its settings.
+struct AdService {
+    virtual ~AdService() = default;
+    virtual void add_banner() {}
+    virtual void remove_banner() {}
+    virtual void place_banner(Banner) {}
+    virtual void show_banner(bool /*visible*/) {}
+    virtual bool has_banner() const { return false; }
+    virtual bool banner_visible() const { return false; }
+    virtual double banner_width() const { return 0; } // device pixels
+    virtual double banner_height() const { return 0; }
+    virtual void load_interstitial() {}
+    virtual void show_interstitial() {}
+};
+
+/// Asks for the child's year of birth where the law wants it. A message of "consent" says when.
+struct ConsentService {
+    virtual ~ConsentService() = default;
+    virtual void give_age(int /*years*/) {}
+};
+
+/// A message of "remote_config" with `fetch` says how a fetch ended.
+struct RemoteConfiguration {
+    virtual ~RemoteConfiguration() = default;
+    virtual std::optional<double> number(std::string_view key) const; // the registered default
+    virtual void set_user_property(std::string_view /*name*/, const std::string& /*value*/) {}
+};
+
+struct StoreService {
+    virtual ~StoreService() = default;
+    virtual bool is_installed(std::string_view /*app*/) const { return false; }
+    virtual void open_page(std::string_view /*app*/) {}
+    virtual void ask_for_rating() {}
+};
+
+struct PromotionService {
+    virtual ~PromotionService() = default;
+    virtual bool has_offer() const { return false; }
+};
+
+struct VideoPlayer {
+    virtual ~VideoPlayer() = default;
+    virtual bool open(std::string_view /*file*/) { return false; }
+    virtual void close() {}
+};
+
+namespace detail {
+template <class Service> Service*& slot() {
+    static Service* used = nullptr;
+    return used;
+}
+}
+/// The one of each kind that the game talks to. A test puts its own there; null brings back the default.
+template <class Service> Service& platform() {
+    static Service nothing;
+    return detail::slot<Service>() ? *detail::slot<Service>() : nothing;
+}
+template <class Service> void set_platform(Service* service) { detail::slot<Service>() = service; }
