@@ -77,3 +77,17 @@ export function straws(width = 160, seed = 'straws', count = 30) {
 /// A bowl of straw to sit in.
 export const nest = (width = 172, color = '#d9ad48', seed = 'nest') => place(shape('M-86 -34 C-84 14 -50 24 0 24 C50 24 84 14 86 -34 Q0 -14 -86 -34Z', color) + place(straws(160, seed, 34), { at: [0, -20] }) +
   line('M-70 -4 q40 20 74 12 M-40 -10 q50 18 100 2 M-56 10 q60 10 108 -2', darker(color, .2), 3.5) + line('M-60 -12 q30 14 60 12 M0 4 q34 2 62 -12', lighter(color, .35), 3.5), { scale: width / 172 });
+
+// --- for building --------------------------------------------------------------------------------------------------
+/// A board from its left top corner.
+export const plank = (x, y, width, height, color = '#d9a05c', round = 6) => box(x, y, width, height, gradient([lighter(color, .14), color]), { round, ...edge(color) });
+/// Upright bars between two heights.
+export const bars = (from, to, top, low, gap = 24, color = '#e9c58e') => Array.from({ length: Math.round((to - from) / gap) + 1 }, (_, n) => line(`M${from + n * gap} ${top} V${low}`, darker(color, .2), 8) + line(`M${from + n * gap} ${top} V${low}`, color, 5)).join('');
+/// A framed wall of bars around (0, 0).
+export const barred = (wide, high, color = '#e9c58e', frame = '#d9a05c') => bars(-wide / 2 + 18, wide / 2 - 18, -high / 2 + 8, high / 2 - 8, (wide - 36) / Math.max(1, Math.round((wide - 36) / 24)), color) + plank(-wide / 2, -high / 2, wide, 15, frame) + plank(-wide / 2, high / 2 - 15, wide, 15, frame) +
+  plank(-wide / 2, -high / 2, 14, high, frame) + plank(wide / 2 - 14, -high / 2, 14, high, frame);
+/// A wall of boards around (0, 0).
+export const boards = (wide, high, color = '#e3b274', count = Math.round(wide / 34)) => Array.from({ length: count }, (_, n) => plank(-wide / 2 + n * wide / count, -high / 2, wide / count + 1, high, n % 2 ? color : lighter(color, .1), 3)).join('');
+/// A roof with tiles, its lower edge so wide, around (0, 0).
+export const roof = (wide, high = 100, color = '#e4674c') => { const w = wide / 2, h = high / 2; return shape(`M${-w} ${h} L${-w * .72} ${-h + 6} Q${-w * .68} ${-h} ${-w * .6} ${-h} H${w * .6} Q${w * .68} ${-h} ${w * .72} ${-h + 6} L${w} ${h}Z`, gradient([lighter(color, .25), color]), { ...edge(color), 'stroke-width': 4 }) +
+  [-.5, -.17, .17, .5].map(x => line(`M${x * w * 1.16} ${-h + 4} L${x * w * 1.7} ${h - 4}`, darker(color, .12), 4)).join(''); };

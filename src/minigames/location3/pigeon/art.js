@@ -1,5 +1,5 @@
 // The pigeons: in the yard, with post on their leg, in a cage that is built and one that a cat opens.
-import { box, circle, darker, gradient, icon, lighter, line, oval, picture, place, props, scene, shape, skeleton } from '#workshop';
+import { box, circle, darker, gradient, icon, line, oval, picture, place, props, scene, shape, skeleton } from '#workshop';
 import { adding, alive, also, also_as, animate, bird, birds, both_views, built, curtain, curtains, film, giving, giving_hand, hold, in_panel, looks, pieces, step } from '#puppets';
 
 // --- pigeons of three colours --------------------------------------------------------------------------------------
@@ -50,14 +50,11 @@ function letter() {
 }
 
 // --- the cage that is built ----------------------------------------------------------------------------------------
-const wood = '#d9a05c', rod = '#e9c58e';
-const plank = (x, y, width, height, color = wood) => box(x, y, width, height, gradient([lighter(color, .14), color]), { round: 6, stroke: darker(color, .26), 'stroke-width': 2.5 });
-const bars = (from, to, top, low, gap = 24, color = rod) => Array.from({ length: Math.round((to - from) / gap) + 1 }, (_, n) => line(`M${from + n * gap} ${top} V${low}`, darker(color, .2), 8) + line(`M${from + n * gap} ${top} V${low}`, color, 5)).join('');
-const wall = (wide, high, color) => bars(-wide / 2 + 18, wide / 2 - 18, -high / 2 + 8, high / 2 - 8, (wide - 36) / Math.round((wide - 36) / 24), color) + plank(-wide / 2, -high / 2, wide, 15) + plank(-wide / 2, high / 2 - 15, wide, 15) + plank(-wide / 2, -high / 2, 14, high) + plank(wide / 2 - 14, -high / 2, 14, high);
+const { plank, bars, barred: wall } = props;
 const gate = wall(92, 116, '#f7dfb4') + circle(-26, 8, 6, '#f2c14e');
 /// The front wall leaves a way in for the door.
 const front = bars(-100, -58, -92, 92, 21) + bars(62, 104, -92, 92, 21) + bars(-38, 42, -92, -58, 20) + plank(-118, -104, 236, 15) + plank(-118, 89, 236, 15) + plank(-118, -104, 14, 208) + plank(104, -104, 14, 208) + plank(-48, -62, 112, 11);
-const roof = shape('M-166 48 L-118 -42 Q-112 -50 -100 -50 L100 -50 Q112 -50 118 -42 L166 48Z', gradient(['#ff9a76', '#e4674c']), { stroke: '#b8452f', 'stroke-width': 4, 'stroke-linejoin': 'round' }) + [-80, -28, 28, 80].map(x => line(`M${x * .8} -46 L${x * 1.25} 44`, '#c9523b', 4)).join('') + circle(0, -54, 9, '#ffd34d', { stroke: '#c9922a', 'stroke-width': 3 });
+const roof = props.roof(332, 96) + circle(0, -54, 9, '#ffd34d', { stroke: '#c9922a', 'stroke-width': 3 });
 const latch = box(-13, -8, 26, 16, '#b7c2cc', { round: 5, stroke: '#77848f', 'stroke-width': 2.5 }) + circle(0, 0, 4, '#77848f');
 const bowl = shape('M-36 -10 L36 -10 L26 18 L-26 18Z', '#6fb1f0', { stroke: '#3f7fc0', 'stroke-width': 3 }) + place(props.grain_in(60, '#f0c04f', 14, 'bowl'), { at: [0, -10] });
 const bell = line('M0 -38 V-14', '#8a97a3', 4) + icon('bell', { size: 44, at: [0, 6] });
