@@ -51,6 +51,7 @@ template <class Cow> void full_room(benchmark::State& state) {
     state.counters["steps"] = benchmark::Counter(double(state.iterations()), benchmark::Counter::kIsRate);
     state.counters["times_real_time"] =
         benchmark::Counter(double(state.iterations()) / world::steps_a_second, benchmark::Counter::kIsRate);
+    state.SetLabel("aim: 50 times real time");
     world::clear();
     std::filesystem::remove_all(folder);
 }
