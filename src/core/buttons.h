@@ -6,6 +6,11 @@
 #include <functional>
 #include <string>
 
+namespace global {
+/// Of captions on buttons and panels.
+inline constexpr Color buttons_text_color{0xb54e08};
+}
+
 /// The squash. It holds the scales that the button comes back to.
 class PressAnim {
   public:

@@ -36,7 +36,8 @@ void obj_blur::create() {
     xscale = view.width() / screen.width(), yscale = view.height() / screen.height();
 }
 void obj_blur::press() {
-    if (!mt_ignore && !(is_inside && is_inside(finger()))) close();
+    if (mt_ignore || (is_inside && is_inside(finger()))) return;
+    outside ? outside() : close();
 }
 void obj_blur::close() {
     const auto panel = std::exchange(close_panel, {});
@@ -51,11 +52,26 @@ void obj_blur::room_end(bool held) {
     close();
 }
 
+void obj_modal_panel::create() {
+    backdrop = ::create<obj_blur>(x, y, depth + 1);
+    backdrop->is_inside = [this](Point p) { return bounds().has(p); };
+    backdrop->close_panel = [panel = Ref(*this)] {
+        if (panel) destroy(*panel);
+    };
+}
+void obj_modal_panel::destroyed() {
+    if (backdrop) backdrop->close();
+}
+
+Caption::Caption(std::string text, double size, Color color, double widest_line, std::string language)
+    : text(std::move(text)), size(size), color(color), widest_line(widest_line), language(std::move(language)) {}
+
 void Caption::draw(const Placement& at, double alpha) const {
     if (text.empty()) return;
-    if (made_of_ != global::locale + text) {
-        picture_ = text_picture(text, {.size = size, .widest_line = widest_line, .language = global::locale});
-        made_of_ = global::locale + text;
+    const std::string& written_in = language.empty() ? global::locale : language;
+    if (made_of_ != written_in + text) {
+        picture_ = text_picture(text, {.size = size, .widest_line = widest_line, .language = written_in});
+        made_of_ = written_in + text;
     }
     draw_picture(picture_, 0, at, {color, alpha});
 }

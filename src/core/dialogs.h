@@ -12,6 +12,7 @@ struct obj_blur : Object<obj_blur, mtObj> {
     std::function<void()> close_panel;    // removes the panel that it stands behind
     std::function<bool(Point)> is_inside; // a touch there does not close
     std::function<void()> callback;       // after it was closed by hand, not by leaving the room
+    std::function<void()> outside;        // what a touch beside the panel does instead of closing
     bool mt_ignore = false;               // only the panel's own buttons close it
 
     void close();
@@ -21,12 +22,24 @@ struct obj_blur : Object<obj_blur, mtObj> {
     void room_end(bool held) override;
 };
 
+/// A panel that bars what lies behind it. When it or its backdrop goes, the other goes too.
+struct obj_modal_panel : Object<obj_modal_panel> {
+    Ref<obj_blur> backdrop;
+
+    void create() override;
+    void destroyed() override;
+};
+
 /// A caption as a picture, made when it is asked for and made anew when it changes.
 struct Caption {
     std::string text;
     double size = 22;
     Color color = white;
     double widest_line = 0; // units
+    std::string language;   // empty: the present one
+
+    Caption() = default;
+    Caption(std::string text, double size, Color color, double widest_line = 0, std::string language = {});
 
     void draw(const Placement&, double alpha = 1) const;
 

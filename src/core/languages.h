@@ -10,6 +10,8 @@ namespace global {
 inline std::string locale = "en";
 inline constexpr std::array<std::string_view, 18> lang_list{"en", "ru", "ar", "de", "es", "fr", "hi", "id", "it",
                                                             "pl", "pt", "th", "tr", "vi", "zh", "fa", "uk", "ro"};
+/// The menus have greeted the child in this language.
+inline bool hello = false;
 }
 
 bool is_offered_language(std::string_view code);

@@ -3,14 +3,9 @@
 #include "assets/packs.h"
 #include "core/rooms.h"
 #include "engine/files.h"
-#include "headless.h"
+#include "scratch_packs.h"
 
-#include <filesystem>
 #include <fstream>
-#include <functional>
-#include <gtest/gtest.h>
-#include <sys/stat.h>
-#include <zip.h>
 
 namespace fs = std::filesystem;
 
@@ -18,63 +13,23 @@ namespace {
 const GameRoom rm_meadow{"rm_meadow", {}, [] {}};
 const GameRoom rm_no_packs{"rm_no_packs", {.no_downloads = true}, [] {}};
 
-struct File {
-    std::string name, text;
-    mode_t mode = S_IFREG | 0644;
-};
-const std::string noise = [] {
-    std::string bytes(3'000'000, '\0');
-    for (char& byte : bytes) byte = char(random_int(0, 255));
-    return bytes;
-}();
-std::vector<File> good(std::string version = "1") {
-    return {{"mini1/a.png", noise}, {"sounds/b.ogg", "tune"}, {"pack.txt", version + "\n"}};
-}
-
-struct PacksTest : testing::Test {
-    const fs::path root = fs::temp_directory_path() / ("tollivane-packs-" + std::to_string(::getpid()));
-    const fs::path source = root / "source", packs = root / "packs", content = root / "content";
-    std::optional<Headless> game;
+struct PacksTest : ScratchPacks {
+    const fs::path content = root / "content";
 
     void SetUp() override {
-        fs::remove_all(root);
-        fs::create_directories(source);
+        start({.content = content});
         fs::create_directories(content);
-        set_pack_source(source);
-        game.emplace(Headless::How{.content = content, .packs = packs});
         game->go_to("rm_meadow");
-    }
-    void TearDown() override {
-        game.reset();
-        fs::remove_all(root);
-    }
-
-    void put(const std::string& pack, const std::vector<File>& files) const {
-        const fs::path archive = source / (pack + ".zip");
-        fs::create_directories(archive.parent_path());
-        zip_t* zip = zip_open(archive.c_str(), ZIP_CREATE | ZIP_TRUNCATE, nullptr);
-        for (const File& file : files) {
-            zip_source_t* text = zip_source_buffer(zip, file.text.data(), file.text.size(), 0);
-            const auto number = zip_file_add(zip, file.name.c_str(), text, ZIP_FL_ENC_UTF_8);
-            zip_file_set_external_attributes(zip, number, 0, ZIP_OPSYS_UNIX, file.mode << 16);
-        }
-        ASSERT_EQ(zip_close(zip), 0);
     }
     PackState fetch(const std::string& pack) {
         const int request = remote_assets().download(pack);
         game->until([&] { return remote_assets().progress(request).state != PackState::running; }, 2000);
         return remote_assets().progress(request).state;
     }
-    int files_under(const fs::path& folder) const {
-        int count = 0;
-        if (fs::exists(folder))
-            for (const auto& entry : fs::recursive_directory_iterator(folder)) count += !entry.is_directory();
-        return count;
-    }
 };
 
 TEST_F(PacksTest, APackArrivesWithTrueProgress) {
-    put("games/lama", good());
+    put("games/lama");
     const int request = remote_assets().download("games/lama");
     double before = 0;
     while (remote_assets().progress(request).state == PackState::running) {
@@ -86,12 +41,12 @@ TEST_F(PacksTest, APackArrivesWithTrueProgress) {
         before = now.downloaded_size;
     }
     EXPECT_EQ(before, fs::file_size(source / "games/lama.zip"));
-    EXPECT_EQ(files::read("games/lama/mini1/a.png"), noise);
+    EXPECT_EQ(files::read("games/lama/mini1/a.png"), large());
     EXPECT_EQ(files_under(packs), 3);
 }
 
 TEST_F(PacksTest, AnInterruptedPackGoesOnWhereItWas) {
-    put("games/lama", good());
+    put("games/lama");
     int request = remote_assets().download("games/lama");
     game->steps(5);
     const double came = remote_assets().progress(request).downloaded_size;
@@ -108,18 +63,18 @@ TEST_F(PacksTest, AnInterruptedPackGoesOnWhereItWas) {
     game->steps(50);
     EXPECT_FALSE(remote_assets().check("games/lama"));
 
-    put("games/lama", good("2")); // by now there is another one
+    put("games/lama", "2"); // by now there is another one
     EXPECT_EQ(fetch("games/lama"), PackState::complete);
     EXPECT_EQ(files::read("games/lama/pack.txt"), "2\n");
 }
 
 TEST_F(PacksTest, HostileArchivesLeaveNothingBehind) {
-    put("games/a/inner", good());
+    put("games/a/inner");
     std::ofstream(content / "packs.txt") << "games/a 1\ngames/a/inner 1\n";
     ASSERT_EQ(fetch("games/a/inner"), PackState::complete);
     const int before = files_under(root);
 
-    const std::vector<std::pair<std::string, std::vector<File>>> cases{
+    const std::vector<std::pair<std::string, std::vector<PackedFile>>> cases{
         {"leads out", {{"../../x.png", "x"}}},
         {"absolute", {{"/tmp/x.png", "x"}}},
         {"backslash", {{"..\\x.png", "x"}}},
@@ -138,20 +93,20 @@ TEST_F(PacksTest, HostileArchivesLeaveNothingBehind) {
     }
     put("games/a", {{"x.png", "x"}});
     EXPECT_EQ(fetch("games/a"), PackState::failed) << "without its marker";
-    put("games/a", good("0"));
+    put("games/a", "0");
     EXPECT_EQ(fetch("games/a"), PackState::failed) << "for another version of the game";
 
-    put("games/a", good());
+    put("games/a");
     { // one byte of the picture falls over
         std::fstream archive(source / "games/a.zip", std::ios::in | std::ios::out | std::ios::binary);
         archive.seekp(1'000'000);
-        archive.put(char(noise[999'000] + 1)).put('?').put('!');
+        archive.put(char(large()[999'000] + 1)).put('?').put('!');
     }
     EXPECT_EQ(fetch("games/a"), PackState::failed) << "damaged";
     std::ofstream(source / "games/a.zip") << "no archive at all";
     EXPECT_EQ(fetch("games/a"), PackState::failed);
     EXPECT_EQ(files_under(packs), 3);
-    put("games/a", good());
+    put("games/a");
     EXPECT_EQ(fetch("games/a"), PackState::complete);
     EXPECT_TRUE(remote_assets().check("games/a/inner"));
 }
@@ -177,7 +132,7 @@ TEST_F(PacksTest, TheDownloaderFetchesAllOneAfterAnother) {
     game->steps(2);
 
     device::change_facts().online = false;
-    put("games/tesk_2/ox", good());
+    put("games/tesk_2/ox");
     game->steps(600);
     EXPECT_FALSE(is_pack_ready_for(7));
     device::change_facts().online = true;
@@ -187,8 +142,8 @@ TEST_F(PacksTest, TheDownloaderFetchesAllOneAfterAnother) {
 }
 
 TEST_F(PacksTest, ANewRequestEndsTheOldOne) {
-    put("games/lama", good());
-    put("langs/de", good());
+    put("games/lama");
+    put("langs/de");
     const int old = remote_assets().download("games/lama"), young = remote_assets().download("langs/de");
     game->steps(100);
     EXPECT_EQ(remote_assets().progress(old).state, PackState::cancelled);

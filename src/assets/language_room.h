@@ -1,0 +1,63 @@
+// The room where a language is chosen and its voices are fetched.
+//
+// At the start it comes before the menu and first tries by itself to fetch the language of the device, or one whose
+// pack is gone. Later it is entered from the parents' corner and only shows the list.
+#pragma once
+
+#include "assets/download_panels.h"
+
+#include <string>
+
+struct obj_lang_control : Object<obj_lang_control> {
+    void create() override;
+    void key(input::Key) override;
+    /// From a running download to the list, from there to the parents' corner. Not at the start.
+    void go_back();
+};
+
+/// The list, the download and the change of the language.
+struct obj_langsel : Object<obj_langsel> {
+    std::string pending_loc; // the language to fetch or to speak
+
+    /// Fetches the language that is meant, or shows the list when none is.
+    void choose_by_itself();
+    void show_list();
+    void fetch();
+    /// Speaks it from now on, and leaves the room.
+    void apply();
+    bool loading() const { return loading_; }
+
+    void create() override;
+    void step() override;
+    void on_alarm(int which) override;
+    void draw() const override;
+
+  private:
+    enum { begin, list, time_out, error };
+    void fail(int steps);
+
+    int request_ = 0; // goes on after the time-out: a late language is welcome too
+    bool loading_ = false;
+    ShownProgress progress_;
+    Caption text_;
+    Picture empty_, full_;
+};
+
+struct obj_btn_lang : Object<obj_btn_lang, obj_btn> {
+    std::string loc;
+    bool suggested = false; // glows
+    bool load = false;      // its voices are there
+
+    void set(std::string_view code, bool suggested);
+    void act() override;
+    void step() override;
+    void draw() const override;
+
+  private:
+    Caption caption_;
+    Picture no_net_, missing_, current_;
+    double glow_ = 0;
+};
+
+/// Reports a step of the choice at the start.
+void tell_language_step(std::string_view stage, std::string_view action, std::string_view value = {});

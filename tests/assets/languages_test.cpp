@@ -1,0 +1,141 @@
+// A language is chosen, fetched and spoken, whatever the connection does meanwhile.
+#include "assets/language_error.h"
+#include "assets/language_room.h"
+#include "assets/music.h"
+#include "assets/texts.h"
+#include "core/navigation.h"
+#include "core/settings.h"
+#include "scratch_packs.h"
+
+#include <filesystem>
+
+namespace fs = std::filesystem;
+
+namespace {
+struct LanguagesTest : ScratchPacks {
+    void open(const std::string& device_language, bool at_start) {
+        start({.language = device_language});
+        startup_set();
+        ASSERT_EQ(global::show_lang_sel, at_start);
+        create<obj_music_new>(0, 0);
+        create<obj_mtPool>(0, 0);
+        global::screen_switch_end = true;
+        game->go_to("rm_lang");
+        game->steps(20);
+    }
+    void TearDown() override {
+        global::show_all_langs = false;
+        global::locale = "en";
+        ScratchPacks::TearDown();
+    }
+    void tap(const Instance& button) {
+        game->tap(button.place());
+        game->steps(15);
+    }
+    static obj_btn_lang* button(std::string_view code) {
+        for (auto& one : all<obj_btn_lang>())
+            if (one.loc == code) return &one;
+        return nullptr;
+    }
+    static obj_btn_retry* choice(obj_btn_retry::State state) {
+        for (auto& one : all<obj_btn_retry>())
+            if (one.state == state) return &one;
+        return nullptr;
+    }
+    bool chosen(std::string_view code) {
+        return game->until([&] { return global::locale == code; }, 3000);
+    }
+};
+
+TEST_F(LanguagesTest, EachIsChosenFromTheList) {
+    open("en", false);
+    for (const std::string_view code : global::lang_list) {
+        if (code != "en") put("langs/" + std::string(code), {{"gc_hello.ogg", "x"}, {"pack.txt", "1\n"}});
+        game->go_to("rm_lang");
+        game->steps(20);
+        ASSERT_EQ(count<obj_btn_lang>(), 18);
+        ASSERT_TRUE(button(code));
+        tap(*button(code));
+        ASSERT_TRUE(chosen(code)) << code;
+        EXPECT_TRUE(is_language_ready(code));
+        EXPECT_EQ(global::setting.text("lang"), code);
+    }
+    game->go_to("rm_lang");
+    game->steps(20);
+    EXPECT_EQ(first<obj_btn_lang>()->loc, "ro") << "the present one stands first";
+}
+
+TEST_F(LanguagesTest, AFetchThatIsCutOffGoesOnByItself) {
+    open("de", true);
+    ASSERT_TRUE(exists<obj_load_error>()) << "the device's language was fetched unasked, but there is no such pack yet";
+    EXPECT_EQ(count<obj_btn_retry>(), 3);
+
+    put("langs/de");
+    tap(*choice(obj_btn_retry::retry));
+    EXPECT_FALSE(exists<obj_load_error>());
+    fs::rename(source, root / "away");
+    device::change_facts().online = false;
+    game->steps(20);
+    ASSERT_TRUE(exists<obj_load_error>());
+    game->steps(20 * 60);
+    EXPECT_EQ(global::locale, "en");
+
+    fs::rename(root / "away", source);
+    device::change_facts().online = true;
+    EXPECT_TRUE(chosen("de")) << "nobody has to press anything";
+}
+
+TEST_F(LanguagesTest, WhoCannotWaitPlaysEnglishOrChoosesAnother) {
+    open("de", true);
+    game->steps(20);
+    tap(*choice(obj_btn_retry::other_language));
+    EXPECT_EQ(first<obj_btn_lang>()->loc, "de");
+    tap(*button("fr"));
+    game->steps(10);
+    ASSERT_TRUE(exists<obj_load_error>());
+    EXPECT_EQ(count<obj_btn_retry>(), 0) << "the message first";
+    game->tap({40, 40});
+    game->steps();
+    tap(*choice(obj_btn_retry::play_english));
+    EXPECT_TRUE(chosen("en"));
+    EXPECT_EQ(global::setting.text("lang"), "en");
+    EXPECT_FALSE(exists<obj_load_error>());
+}
+
+TEST_F(LanguagesTest, ALateLanguageIsWelcomeUntilAnotherIsChosen) {
+    struct Slow : PackService {
+        PackState state = PackState::running;
+        int number = 0;
+        bool check(std::string_view) const override { return false; }
+        int download(std::string_view) override { return ++number; }
+        PackProgress progress(int request) const override {
+            return {request == number ? state : PackState::cancelled, 10, 100};
+        }
+        void cancel(int) override {}
+    };
+    auto made = std::make_unique<Slow>();
+    Slow& slow = *made;
+    set_remote_assets(std::move(made));
+    open("de", true);
+    game->steps(61 * 60);
+    ASSERT_TRUE(exists<obj_load_error>()) << "a minute is long enough";
+    slow.state = PackState::complete;
+    game->steps(2);
+    EXPECT_EQ(global::locale, "de");
+    set_remote_assets(nullptr);
+}
+
+TEST(Texts, AreThereInEveryLanguage) {
+    for (const std::string_view code : global::lang_list) {
+        global::locale = code;
+        const auto [message, retry, english, other] = t_alternative_lang_err(code);
+        for (const std::string& text :
+             {t_load(), t_conn_error(), t_sec(), t_ok().text, t_other_name().text, message, retry, english, other})
+            EXPECT_FALSE(text.empty()) << code;
+    }
+    global::locale = "en";
+    EXPECT_EQ(t_load("nl"), "Downloading...");
+    EXPECT_EQ(t_lang("uk").size, 24);
+    EXPECT_EQ(t_lang("").text, "English");
+}
+}
