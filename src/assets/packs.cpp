@@ -90,7 +90,7 @@ class LocalPacks : public PackService {
         if (request == number_ && job_) job_->state.compare_exchange_strong(running, PackState::cancelled);
     }
 
-    void work_aside() { worker_ = std::make_unique<Worker>(); }
+    void work_aside(bool on) { worker_ = on ? std::make_unique<Worker>() : nullptr; }
     void step() {
         if (worker_)
             device::change_facts().online = worker_->online();
@@ -114,4 +114,4 @@ const bool steps = (world::before_steps([] { local.step(); }), true);
 PackService& remote_assets() { return other ? *other : local; }
 void set_remote_assets(std::unique_ptr<PackService> service) { other = std::move(service); }
 void set_pack_source(std::string folder) { source = std::move(folder); }
-void fetch_packs_aside() { local.work_aside(); }
+void fetch_packs_aside(bool on) { local.work_aside(on); }

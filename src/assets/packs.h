@@ -34,4 +34,4 @@ void set_remote_assets(std::unique_ptr<PackService>);
 void set_pack_source(std::string folder);
 /// From now on a thread of its own does the work, so that no frame waits for a slow disk, and the device counts as
 /// online while the folder can be reached. Otherwise each step of the game does a piece, and every run is the same.
-void fetch_packs_aside();
+void fetch_packs_aside(bool on = true);

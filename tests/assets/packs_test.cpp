@@ -6,6 +6,7 @@
 #include "scratch_packs.h"
 
 #include <fstream>
+#include <thread>
 
 namespace fs = std::filesystem;
 
@@ -151,5 +152,26 @@ TEST_F(PacksTest, ANewRequestEndsTheOldOne) {
     EXPECT_FALSE(remote_assets().check("games/lama"));
     remote_assets().cancel(old);
     EXPECT_EQ(remote_assets().progress(young).state, PackState::complete);
+}
+
+TEST_F(PacksTest, AThreadOfItsOwnDoesTheSame) {
+    const auto wait_until = [&](auto holds) {
+        for (int n = 0; n < 20000 && !holds(); ++n) {
+            game->steps();
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+        return holds();
+    };
+    put("games/lama");
+    put("games/goat");
+    fetch_packs_aside();
+    remote_assets().cancel(remote_assets().download("games/lama"));
+    const int request = remote_assets().download("games/goat");
+    EXPECT_TRUE(wait_until([&] { return remote_assets().progress(request).state == PackState::complete; }));
+    EXPECT_TRUE(remote_assets().check("games/goat"));
+    EXPECT_FALSE(remote_assets().check("games/lama"));
+    fs::rename(source, root / "away");
+    EXPECT_TRUE(wait_until([] { return !device::facts().online; })) << "the folder is the connection";
+    fetch_packs_aside(false);
 }
 }
