@@ -25,6 +25,7 @@ Headless::Headless(How how) : faults_before_(log_book::faults()) {
 }
 
 Headless::~Headless() {
+    input::release_all();
     app::close();
     std::error_code none;
     std::filesystem::remove_all(saves_, none);

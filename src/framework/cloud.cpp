@@ -1,6 +1,7 @@
 // Thoughts in a row.
 #include "framework/cloud.h"
 
+#include "assets/loaders.h"
 #include "engine/draw.h"
 #include "framework/screen_space.h"
 
@@ -19,7 +20,7 @@ void draw_halo(const Picture& picture, Placement at, double alpha) {
 }
 
 void obj_games_cloud::create() {
-    set_picture(load_picture("sprites/cloud_for_games/oblako.json"));
+    set_picture(load_sprite("sprites/cloud_for_games/oblako.json"));
     hit_box = picture().box(); // its breathing must not push it away from the screen's edge
     visible = false;
 }

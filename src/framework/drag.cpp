@@ -43,17 +43,23 @@ void obj_dragable::let_go() {
     mt_devId_p = -1;
 }
 
+void obj_dragable::set_home(Point p) {
+    xstart = p.x, ystart = p.y;
+    if (flies_home_) flight_.aim(p);
+}
 void obj_dragable::fly_home() {
     fly_to(home(), [this] {
         can_drag = true;
         depth = rest_depth_;
+        flies_home_ = false;
         came_home();
     });
+    flies_home_ = true;
 }
 
 void obj_dragable::fly_to(const Spot& to, std::function<void()> then) {
     let_go();
-    can_drag = false;
+    can_drag = flies_home_ = false;
     flight_.start(place(), to, spd, std::move(then));
 }
 

@@ -36,7 +36,7 @@ struct obj_dragable : Object<obj_dragable, mtObj> {
     // --- told to it ---------------------------------------------------------------------------------------------
     /// Where it flies when nobody takes it: at first the place where it was created.
     Point home() const { return {xstart, ystart}; }
-    void set_home(Point p) { xstart = p.x, ystart = p.y; }
+    void set_home(Point);
     void fly_home();
     /// Nobody can take it until `then`, which decides that anew.
     void fly_to(const Spot&, std::function<void()> then = {});
@@ -54,6 +54,7 @@ struct obj_dragable : Object<obj_dragable, mtObj> {
   private:
     friend void give(int, obj_dragable&);
     Flight flight_;
+    bool flies_home_ = false;
     Point grip_;     // from its place to the finger
     Box held_shape_; // around its place, as it was when taken: a moving skeleton must not jitter at the edges
     double rest_depth_ = 0;

@@ -8,3 +8,24 @@ std::string_view timed_skin(const Animal& animal) {
     if (!timer || !(timer->ended || timer->click_panel)) return "default";
     return get_animation_skin_name_for_skin(animal.data.selected_skin);
 }
+
+namespace {
+/// "o1_walk" with another side; other names stay as they are.
+std::string from_side(std::string_view animation, char side) {
+    std::string name(animation);
+    if (name.size() > 1 && name[0] == 'o' && (name[1] == '1' || name[1] == '2')) name[1] = side;
+    return name;
+}
+}
+
+void turn(Instance& who, Point to, bool drawn_to_the_right) {
+    Skeleton& skeleton = who.skeleton();
+    skeleton.keep_playing(from_side(skeleton.animation(), to.y < who.y ? '2' : '1'));
+    const bool goes_right = to.x > who.x;
+    who.xscale = std::abs(who.xscale) * (goes_right == drawn_to_the_right ? 1 : -1);
+}
+
+void right_anim(Instance& who, std::string_view animation) {
+    const std::string_view now = who.skeleton().animation();
+    who.skeleton().keep_playing(from_side(animation, now.starts_with("o2") ? '2' : '1'));
+}

@@ -12,6 +12,8 @@ class Flight {
     /// `speed`: units a step on average; it starts and lands softly.
     void start(Point from, const Spot& to, double speed = 12, std::function<void()> then = {});
     void stop() { running_ = false; }
+    /// On to another goal, without starting anew.
+    void aim(const Spot& to) { goal_ = to; }
     bool running() const { return running_; }
     /// On arrival `then` is done, which may start the next flight.
     bool step(Instance&);

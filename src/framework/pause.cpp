@@ -1,6 +1,7 @@
 // The pause's panel and buttons.
 #include "framework/pause.h"
 
+#include "assets/loaders.h"
 #include "core/navigation.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
@@ -37,12 +38,12 @@ void go_home() {
 }
 
 void obj_pause::create() {
-    set_picture(load_picture("sprites/pause_menu/panel.png"));
+    set_picture(load_sprite("sprites/pause_menu/panel.png"));
     mt_global = true;
     for (const Row& row : rows) {
         auto& button = ::create<obj_pause_btn>(x + row.dx, y + row.dy, depth - 1);
         button.type = row.type;
-        button.set_picture(load_picture(row.picture));
+        button.set_picture(load_sprite(row.picture));
     }
     sound::pause_all();
 }

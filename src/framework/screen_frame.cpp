@@ -1,6 +1,8 @@
 // The edges of a minigame's screen.
 #include "framework/screen_frame.h"
 
+#include "assets/loaders.h"
+#include "assets/texts.h"
 #include "core/animals.h"
 #include "core/navigation.h"
 #include "core/progress.h"
@@ -23,14 +25,14 @@ bool home_is_held_open() { return global::btn_3sec == 2; }
 }
 
 void obj_menu_bg::load_include_bg(std::string_view file) {
-    set_picture(file.empty() ? Picture() : load_picture(file));
+    set_picture(file.empty() ? Picture() : load_sprite(file));
     xscale = yscale = file.starts_with("sprites/bg/") ? 0.9 : 1;
 }
 
 // --- Next -------------------------------------------------------------------------------------------------------
 
 void obj_next::create() {
-    set_picture(load_picture("ui/spr_next.png"));
+    set_picture(load_sprite("ui/spr_next.png"));
     alpha = 0;
 }
 void obj_next::press() {
@@ -55,7 +57,12 @@ void obj_next::on_alarm(int) {
 
 // --- Home -------------------------------------------------------------------------------------------------------
 
-void obj_home::create() { set_picture(load_picture("ui/pause_button.png")); }
+void obj_home::create() {
+    set_picture(load_sprite("ui/pause_button.png"));
+    if (home_is_held_open())
+        hint_ = text_picture(t_sec(),
+                             {.color = 0xffa040, .outline = 2, .outline_color = 0xffffff, .language = global::locale});
+}
 
 void obj_home::leave() {
     if (global::pause_menu != 0) return void(pause_window());
@@ -103,15 +110,14 @@ void obj_home::on_alarm(int) {
 void obj_home::draw() const {
     draw_self();
     if (!(mouse_down_ || was_pressed_) || exists<obj_controller_reward_show>()) return;
-    static const Picture hint = text_picture("3 sec", {.color = 0xffa040, .outline = 1, .outline_color = 0xffffff});
-    draw_picture(hint, 0, {x - 145, y}, {white, was_pressed_ ? hint_alpha_ : 1});
+    draw_picture(hint_, 0, {x - 145, y}, {white, was_pressed_ ? hint_alpha_ : 1});
 }
 
 // --- the bar and the bush ---------------------------------------------------------------------------------------
 
 void obj_progress_bar::create() {
-    set_picture(load_picture("sprites/spr_progress_bg.png"));
-    fill_ = load_picture("sprites/spr_progress.png");
+    set_picture(load_sprite("sprites/spr_progress_bg.png"));
+    fill_ = load_sprite("sprites/spr_progress.png");
 }
 
 void obj_progress_bar::step() {
@@ -136,7 +142,7 @@ void obj_progress_bar::draw() const {
     draw_part(fill_, 0, part, {frame.left + 3, frame.bottom - 4 - height, stretch, 1}, {white, alpha});
 }
 
-void obj_shrub::create() { set_picture(load_picture("sprites/spr_chicken_mini1_shrub.png")); }
+void obj_shrub::create() { set_picture(load_sprite("sprites/spr_chicken_mini1_shrub.png")); }
 void obj_shrub::step() { alpha = std::min(alpha + fade_in, 1.0); }
 
 bool is_on_frame_button(Point finger) {

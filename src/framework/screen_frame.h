@@ -43,6 +43,7 @@ struct obj_home : Object<obj_home, obj_btn> {
     void leave();
     bool mouse_down_ = false, was_pressed_ = false;
     int counter_ = 0; // steps it has been held
+    Picture hint_;    // how long
     double hint_alpha_ = 1;
 };
 

@@ -1,13 +1,33 @@
-// A game that has started: the services that every room counts on, and the real content.
+// A game that has started: the services that every room counts on, and the small minigame of apple_game.cpp.
 #pragma once
 
-#include "core/housekeeping.h"
+#include "assets/music.h"
 #include "core/navigation.h"
+#include "core/rooms.h"
+#include "framework/controller.h"
+#include "framework/win_show/win_show.h"
 #include "headless.h"
 
 struct GameGround : Headless {
     explicit GameGround(How how = {}) : Headless(std::move(how)) {
+        global::last_pause_room = nullptr; // an earlier game may have ended in the pause
+        create<obj_music_new>(0, 0);
         create<obj_mtPool>(0, 0);
         create<obj_screan_switcher>(0, 0, -14999);
+    }
+
+    /// A finger does what the minigame hints at, if it hints at anything now.
+    void follow_hint() {
+        const Hint hint = minigame()->idle_hint();
+        if (!hint) return steps();
+        press(hint.from.now());
+        steps();
+        for (const Point by_way : hint.by_way_of) drag(by_way);
+        if (hint.to) drag(hint.to.now(), 30);
+        release();
+        steps();
+    }
+    bool win() {
+        return until([&] { return follow_hint(), exists<obj_controller_reward_show>(); });
     }
 };

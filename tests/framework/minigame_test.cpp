@@ -1,92 +1,131 @@
-// A whole minigame built on the framework, won by a finger that does what the hints say.
+// A minigame is won by doing what it hints at, praised on the way, celebrated, and followed by the next.
 #include "core/remote.h"
-#include "core/rooms.h"
 #include "core/sounds.h"
-#include "finger.h"
-#include "framework/controller.h"
-#include "framework/drag.h"
 #include "framework/pause.h"
-#include "framework/props.h"
-#include "framework/win_show/win_show.h"
 #include "game_ground.h"
 
 #include <gtest/gtest.h>
 
-// --- the minigame: four apples for a hungry pig -----------------------------------------------------------------
+#include <set>
+
 namespace {
-struct obj_eater : Object<obj_eater> {
-    Ref<Instance> meal;
-    LastingSound munching{"game/snd_pigs_mini1_eat"};
+const GameRoom rm_main_menu{"rm_main_menu", {}, [] {}};
 
-    void create() override { set_picture(load_picture("sprites/spr_pigs_mini2_pig_mud_front.json")); }
-    void eat(Instance& food) {
-        meal = food;
-        skeleton().play("Eat");
+/// Remembers what was asked for.
+struct HeardSounds : SoundManager {
+    std::vector<std::string> names;
+    SoundManager* before = std::exchange(global::sm, this);
+    ~HeardSounds() override { global::sm = before; }
+
+    sound::Handle play_file(std::string_view name, const PlayFlags&) override {
+        names.emplace_back(name);
+        return {};
     }
-    void step() override { munching.play(bool(meal)); }
-    void animation_end(std::string_view, int) override {
-        if (!meal) return;
-        destroy(*meal);
-        skeleton().play("Idle");
-        minigame()->success();
-        if (minigame()->level_done()) minigame()->win_now();
+    void _stop(std::string_view, bool) override {}
+    void _stop_voice(bool) override {}
+    void _stop_sound(bool) override {}
+    bool _is_playing(std::string_view) const override { return false; }
+    bool _have_not_inspiration_voice() const override { return false; }
+    bool _have_inspiration_voice() const override { return false; }
+    void _set_gain(std::string_view, double, double) override {}
+    double length(std::string_view, bool) override { return 0; }
+
+    /// The numbers of the step and of the praise that were heard since; 0 for none.
+    std::pair<int, int> last() {
+        std::pair<int, int> heard;
+        for (const auto& name : std::exchange(names, {})) {
+            if (name.starts_with("progress/snd_progress_")) heard.first = std::stoi(name.substr(22));
+            if (name.starts_with("gc_inspiration_")) heard.second = std::stoi(name.substr(15));
+        }
+        return heard;
     }
 };
 
-struct obj_apple : Object<obj_apple, obj_dragable> {
-    void create() override { set_picture(load_picture("games/pig/mini1/spr_pigs_mini1_product_1.png")); }
-    void taken() override { global::sm->play_file("game/snd_pigs_mini1_swap_1"); }
-    bool drop() override {
-        auto& pig = *first<obj_eater>();
-        if (pig.meal || distance(place(), pig.place()) > 100) return false;
-        pig.eat(*this);
-        can_drag = false;
-        return true;
-    }
-};
-
-struct obj_controller_test_game1 : Object<obj_controller_test_game1, obj_parrent_game_controller> {
-    void create() override {
-        Base::create();
-        max_progress = 4;
-        holds_win = true;
-        ::create<obj_eater>(700, 360, -1);
-        fresh_start();
-        say("g4_pigs_feed");
-    }
-    void fresh_start() override {
-        destroy_all<obj_apple>();
-        for (int i = 0; i < 4; ++i) ::create<obj_apple>(250 + 60 * i, 300 + 60 * (i % 2), -2);
-    }
-    Hint idle_hint() override {
-        if (first<obj_eater>()->meal) return {};
-        return {.gesture = Hint::drag, .from = any_one<obj_apple>(), .to = first<obj_eater>(), .carries = true};
-    }
-    std::string background() const override { return "sprites/bg/rm_pc.png"; }
-};
-const MinigameRoom room{"rm_test_game1", "pig", 1, [] { create<obj_controller_test_game1>(0, 0); }};
-const GameRoom main_menu{"rm_main_menu", {}, [] {}};
-
-// --- and what is expected of the ground it stands on ------------------------------------------------------------
 struct MinigameTest : testing::Test {
     GameGround game;
     void SetUp() override { game.go_to("rm_test_game1"); }
-    void TearDown() override { global::auto_next = 1; }
-    bool win() {
-        return game.until(
-            [&] {
-                if (const Hint hint = minigame()->idle_hint()) follow(game, hint);
-                return exists<obj_controller_reward_show>();
-            },
-            60 * 60);
-    }
+    void TearDown() override { global::auto_next = 1, global::btn_3sec = 0, global::pause_menu = 1; }
 };
 
 TEST_F(MinigameTest, TheHintsLeadThroughTheWinToTheNextRoom) {
-    ASSERT_TRUE(win());
-    EXPECT_EQ(count<obj_apple>(), 4) << "the next level lies there already";
+    HeardSounds heard;
+    const int faults = game.faults();
+    ASSERT_TRUE(game.win());
+    EXPECT_EQ(std::ranges::count(heard.names, "progress/snd_progress_4"), 1);
     EXPECT_EQ(global::progress, 0);
-    ASSERT_TRUE(game.until([] { return current_room() == &main_menu; }, 60 * 20));
-    EXPECT_EQ(game.faults(), 0);
+    EXPECT_TRUE(minigame()->idle_hint()) << "the next level lies there already";
+    minigame()->success();
+    EXPECT_EQ(global::progress, 0) << "nothing counts meanwhile";
+    ASSERT_TRUE(game.until([] { return current_room() == &rm_main_menu; }, 60 * 20));
+    EXPECT_EQ(game.faults(), faults);
+}
+
+TEST_F(MinigameTest, WithoutAutomaticAdvanceNextWaits) {
+    global::auto_next = 0;
+    EXPECT_FALSE(exists<obj_next>());
+    ASSERT_TRUE(game.win());
+    ASSERT_TRUE(game.until([] { return !exists<obj_controller_reward_show>(); }, 60 * 20));
+    game.steps(60);
+    EXPECT_EQ(current_room()->name, "rm_test_game1");
+    game.tap(first<obj_next>()->place());
+    EXPECT_TRUE(game.until([] { return current_room() == &rm_main_menu; }, 60 * 5));
+}
+
+TEST_F(MinigameTest, PraiseFallsOnTheRightSuccesses) {
+    const struct {
+        int successes;
+        std::set<int> praised;
+    } cases[] = {{3, {1, 2}}, {4, {}}, {8, {3, 5}}, {12, {4, 8}}, {14, {4, 5, 9, 10}}};
+    HeardSounds heard;
+    for (const auto& [successes, praised] : cases) {
+        minigame()->max_progress = successes;
+        global::progress = 0;
+        for (int n = 1; n <= successes; ++n) {
+            minigame()->success();
+            const auto [step, praise] = heard.last();
+            EXPECT_EQ(step, std::min(n, 12));
+            EXPECT_EQ(praise >= 5 && praise <= 7, n == successes) << n << " of " << successes;
+            EXPECT_EQ(praise != 0, n == successes || praised.contains(n)) << n << " of " << successes;
+        }
+        minigame()->success();
+        EXPECT_EQ(heard.last(), std::pair(0, 0)) << "one more than needed is silent";
+        EXPECT_EQ(global::progress, successes);
+    }
+}
+
+TEST_F(MinigameTest, TheWinWaitsForItsTime) {
+    auto& level = *minigame();
+    level.holds_win = false;
+    level.max_progress = 2;
+    level.win_delay = 20;
+    level.success();
+    level.win_now();
+    game.steps(50);
+    EXPECT_FALSE(exists<obj_controller_reward_show>()) << "one is missing";
+    level.success();
+    game.steps(20);
+    EXPECT_FALSE(exists<obj_controller_reward_show>());
+    game.steps(1);
+    EXPECT_TRUE(exists<obj_controller_reward_show>());
+}
+
+TEST_F(MinigameTest, HomeMayWantToBeHeld) {
+    global::btn_3sec = 2;
+    game.go_to("rm_test_game1");
+    const Point home = first<obj_home>()->place();
+    game.tap(home);
+    game.steps(60);
+    EXPECT_EQ(current_room()->name, "rm_test_game1");
+    game.press(home);
+    game.steps(100);
+    game.drag({500, 300});
+    game.drag(home);
+    game.steps(100);
+    EXPECT_EQ(current_room()->name, "rm_test_game1") << "a finger that slid away does not hold it";
+    game.release();
+    game.steps();
+    game.press(home);
+    game.steps(182);
+    EXPECT_EQ(current_room()->name, "room_pause");
 }
 }

@@ -1,6 +1,7 @@
 // Fireworks from left to right, four times over, and the dance.
 #include "framework/win_show/win_show.h"
 
+#include "assets/loaders.h"
 #include "core/animals.h"
 #include "core/progress.h"
 #include "core/remote.h"
@@ -103,7 +104,7 @@ void obj_controller_reward_show::draw() const {
 void obj_dancing_animal::create() {
     const Animal* animal = global::current_animal_struct;
     if (!animal) return;
-    set_picture(load_picture(dancers_file(*animal)));
+    set_picture(load_sprite(dancers_file(*animal)));
     skeleton().set_skin(timed_skin(*animal));
 
     const Dance& row = dances[animal->id_game - 1];
@@ -134,7 +135,7 @@ void obj_dancing_animal::draw() const {
 }
 
 void obj_fire_show::create() {
-    set_picture(load_picture("games/reward_show/spr_reward_salute.json"));
+    set_picture(load_sprite("games/reward_show/spr_reward_salute.json"));
     skeleton().play(choose<std::string_view>({"1", "2", "3"}));
 }
 void obj_fire_show::animation_end(std::string_view, int) { destroy(*this); }

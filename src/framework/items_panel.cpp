@@ -1,0 +1,106 @@
+// Items in a sliding strip.
+#include "framework/items_panel.h"
+
+#include "engine/curve.h"
+#include "engine/draw.h"
+#include "framework/win_show/win_show.h"
+
+namespace {
+constexpr double slide = 1 / 33.0;       // share of the way in a step
+constexpr double growth = 0.07;          // of an item in a step
+constexpr double carried_away = 250;     // from there on an item does not need the strip any more
+constexpr int breath_after_the_show = 5; // steps
+
+double toward_by(double from, double to, double step) { return from + std::clamp(to - from, -step, step); }
+}
+
+// --- an item ----------------------------------------------------------------------------------------------------
+
+void obj_panel_item::while_held() {
+    xscale = yscale = toward_by(yscale, fin_scale, growth);
+    if (panel && x - panel->strip().left > carried_away) panel->hide();
+}
+bool obj_panel_item::drop() {
+    const Ref<obj_panel_item> me = *this;
+    const Ref<obj_items_panel> from = panel;
+    if (!use()) {
+        if (from) from->show();
+        return false;
+    }
+    if (!from) return true;
+    from->hide();
+    if (me) from->remove(*this);
+    return true;
+}
+
+// --- the strip --------------------------------------------------------------------------------------------------
+
+void obj_items_panel::create() { mt_global = true; }
+
+void obj_items_panel::add(obj_panel_item& item) {
+    item.panel = *this;
+    item.s_scale = std::min((panel_width - delta_x) / (item.picture().width() + delta_x), 1.0);
+    item.xscale = item.yscale = item.s_scale;
+    item.y = 2 * room_height; // it comes up from below
+    items_.push_back(item);
+}
+void obj_items_panel::remove(obj_panel_item& item) {
+    std::erase(items_, Ref(item));
+    item.panel = {};
+}
+
+obj_panel_item* obj_items_panel::offered() const {
+    if (hidden_ || shown_ < 1) return nullptr;
+    for (const auto& item : items_)
+        if (item && item->can_drag && !item->mouse_down && view_box().has(item->place())) return item.get();
+    return nullptr;
+}
+
+void obj_items_panel::come_back(int steps) {
+    hide();
+    wait_ = steps;
+}
+
+Box obj_items_panel::strip() const {
+    static const Curve* ease = find_curve("11");
+    const Box view = view_box();
+    const double left = view.left - panel_width * (1 - (ease ? read(*ease, 0, shown_) : shown_));
+    return {left, view.top, left + panel_width, view.bottom};
+}
+
+void obj_items_panel::step() {
+    const bool celebrates = exists<obj_controller_reward_show>() && wait_ <= breath_after_the_show;
+    if (wait_ > 0 && !celebrates && --wait_ == 0) show();
+    shown_ = toward_by(shown_, hidden_ ? 0 : 1, slide);
+    std::erase_if(items_, [](const auto& item) { return !item; });
+    arrange();
+}
+
+void obj_items_panel::arrange() {
+    const Box now = strip();
+    const double x = now.left + (panel_width + delta_x) / 2;
+    double y = now.top + delta_y;
+    for (const auto& item : items_) {
+        const double half =
+            place_full ? now.height() / 2 - delta_y : (item->picture().height() * item->s_scale + 25) / 2 - delta_yy;
+        y += half;
+        item->set_home({x, y});
+        if (!item->mouse_down) item->xscale = item->yscale = toward_by(item->yscale, item->s_scale, growth);
+        if (item->can_drag && !item->mouse_down) item->move_to({x, mix(item->y, y, 0.15)});
+        y += half;
+    }
+}
+
+void obj_items_panel::global_press() {
+    if (!strip().has(finger()) || is_on_frame_button(finger())) return;
+    obj_panel_item* nearest = nullptr;
+    const auto away = [&](const obj_panel_item& item) { return std::abs(item.y - finger().y); };
+    for (const auto& item : items_)
+        if (item && item->can_drag && !item->mouse_down && (!nearest || away(*item) < away(*nearest)))
+            nearest = item.get();
+    if (!nearest || nearest->bounds().has(finger())) return; // which takes it by itself
+    const double height = nearest->bounds().height();
+    if (away(*nearest) < std::max(0.95 * height, height / 2 + 80)) give(mt_devId_p, *nearest);
+}
+
+void obj_items_panel::draw() const { draw_box(strip(), {black, panel_alpha}); }

@@ -1,0 +1,61 @@
+// The strip at the left edge, out of which the child takes what it builds with or hands out.
+#pragma once
+
+#include "framework/drag.h"
+
+#include <vector>
+
+struct obj_items_panel;
+
+/// Lives in the strip until it is used. Dropped where it is of no use, it flies back into its row.
+struct obj_panel_item : Object<obj_panel_item, obj_dragable> {
+    double fin_scale = 1; // while it is carried
+    double s_scale = 1;   // in the strip, which may be too narrow for it
+    Ref<obj_items_panel> panel;
+
+    /// Let go outside the strip. True when this is the place for it: it leaves the strip and does what it is for.
+    virtual bool use() = 0;
+
+    void while_held() override;
+    bool drop() final;
+};
+
+///     auto& panel = create<obj_items_panel>(0, 0, depth);
+///     panel.one_at_a_time = true;
+///     for (int n = 1; n <= 12; ++n) panel.add(create<obj_cage_part>(0, 0, depth - n));
+struct obj_items_panel : Object<obj_items_panel, mtObj> {
+    double panel_width = 200;
+    double delta_x = 0;      // of it, left free at the left edge: for the progress bar
+    double delta_y = 50;     // left free above the first item
+    double delta_yy = 0;     // taken from each item's row above and below; below 0 it spreads them
+    bool place_full = false; // one item shows at a time, in the middle; the next one follows it up
+    double panel_alpha = 0.4;
+
+    void add(obj_panel_item&);
+    void remove(obj_panel_item&);
+    bool has_items() const { return !items_.empty(); }
+    /// The first one that can be taken now, for a hint.
+    obj_panel_item* offered() const;
+
+    // It slides in by itself at the start.
+    void show() { hidden_ = false; }
+    void hide() { hidden_ = true; }
+    bool is_hidden() const { return hidden_; }
+    /// Slides in later, and not before the win show is over.
+    void come_back(int steps = 3 * world::steps_a_second);
+    Box strip() const; // as it stands now
+
+    void create() override;
+    void step() override;
+    /// A touch in an item's row takes it, too.
+    void global_press() override;
+    void draw() const override;
+    bool is_draggable() const override { return true; }
+
+  private:
+    void arrange();
+    std::vector<Ref<obj_panel_item>> items_; // top first
+    bool hidden_ = false;
+    double shown_ = 0; // 0 out of sight, 1 there
+    int wait_ = 0;
+};

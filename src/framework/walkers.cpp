@@ -1,0 +1,39 @@
+// Wandering, and walking along points.
+#include "framework/walkers.h"
+
+#include "framework/looks.h"
+#include "framework/points.h"
+
+void obj_default_walking_animal::walk_to(Point to, double speed, std::function<void()> then) {
+    way_.start(
+        place(), to, speed, then ? std::move(then) : [this] { stand(); });
+    skeleton().keep_playing("o1_walk");
+    turn(*this, to);
+}
+void obj_default_walking_animal::stand() {
+    way_.stop();
+    rest_ = random_int(shortest_rest, longest_rest);
+    right_anim(*this, "o1_idle");
+}
+
+void obj_default_walking_animal::step() {
+    depth = -y;
+    if (way_.running()) {
+        way_.step(*this);
+    } else if (need_move && --rest_ <= 0) {
+        walk_to(select_coord(walk_pos, place()), move_speed);
+    }
+}
+
+void obj_multi_path::init_multi_path(std::vector<Point> points) {
+    short_path_ = get_short_point_path(place(), points);
+    if (is_follow_line()) leg_.start(place(), next_point(), spd_mult);
+}
+
+void obj_multi_path::step() {
+    if (!is_follow_line() || !leg_.step(*this)) return;
+    short_path_.erase(short_path_.begin());
+    if (!is_follow_line()) return end_multi_path();
+    leg_.start(place(), next_point(), spd_mult);
+    in_end_node();
+}

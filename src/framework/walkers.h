@@ -1,0 +1,45 @@
+// Animals that find their own way.
+#pragma once
+
+#include "framework/motion.h"
+
+#include <vector>
+
+/// Wanders: goes to one of its places, stands for a while, goes on. Its skeleton has both sides: "o1_walk", "o2_walk",
+/// "o1_idle", "o2_idle".
+struct obj_default_walking_animal : Object<obj_default_walking_animal> {
+    std::vector<Point> walk_pos;
+    double move_speed = 0.7; // units a step on average
+    int shortest_rest = 30, longest_rest = 60;
+    bool need_move = false; // wanders; a minigame that sends it somewhere itself takes this back
+
+    /// Goes there and then does something, or else rests and wanders on.
+    void walk_to(Point, double speed, std::function<void()> then = {});
+    void stand();
+    bool walks() const { return way_.running(); }
+
+    void step() override;
+
+  private:
+    Flight way_;
+    int rest_ = 0;
+};
+
+/// Goes from point to point.
+struct obj_multi_path : Object<obj_multi_path> {
+    double spd_mult = 7; // units a step on average
+
+    /// From the nearest of them on to the last.
+    void init_multi_path(std::vector<Point>);
+    bool is_follow_line() const { return !short_path_.empty(); }
+    Point next_point() const { return short_path_.front(); }
+
+    virtual void in_end_node() {}    // at each point but the last
+    virtual void end_multi_path() {} // at the last
+
+    void step() override;
+
+  private:
+    Flight leg_;
+    std::vector<Point> short_path_; // the points still to come
+};
