@@ -22,7 +22,7 @@ constexpr double button_scale = 0.86;
 const GameRoom rm_lang{"rm_lang",
                        {.music = RoomMusic::menu,
                         .no_interstitial_after = true,
-                        .no_banner = true,
+                        .banner = Banner::none,
                         .no_downloads = true,
                         .queues_changes = true},
                        [] {
