@@ -29,14 +29,14 @@ export default {
   ...numbered('progress/snd_progress_', 1, 12, n =>
     mix([0, tune(rising[n - 1], 'kalimba', { tempo: 480 })], [0, tune(rising[n - 1], 'glockenspiel', { tempo: 480 }), 0.4]),
   ),
-  // Two bars that may follow themselves as long as the animal dances.
+  // Two bars and one to breathe: it begins anew on the beat as long as the animal dances.
   winfanta: () =>
     mix(
       [0, tune('[g4 g4] c5 [e5 c5] g5 [a5 g5] [f5 d5] c5+e5+g5 -', 'trumpet', { tempo: 150, room: 70 })],
       [0, tune('c4+e4 . c4+g4 . f4+a4 g4+b4 c4+e4+g4 -', 'horn', { tempo: 150 }), 0.7],
       [0, tune('c3 . g2 . f2 g2 c3 [g2 c3]', 'tuba', { tempo: 150 }), 0.7],
       [0, tune('. [g5 c6] . [e6 g6] . [a5 b5] [c6 e6] [g6 c7]', 'glockenspiel', { tempo: 150 }), 0.45],
-    ).louder(1),
+    ).last(12 * 60 / 150).fade(0.001, 0.3).louder(1),
   snd_reward: () =>
     mix(
       [0, tune('c4+e4+g4 - - - - -', 'applause', { tempo: 120 }).fade(0.15, 1), 0.55],

@@ -81,7 +81,7 @@ export function rustle(
       .gain(random(0.15, 1) ** 2);
   })
     .high(300)
-    .low(pitch * 2.2)
+    .low(pitch * 1.4)
     .fade(0.01, 0.08)
     .full();
 }
@@ -231,7 +231,7 @@ export const slurp = (seconds = 0.35, pitch = 900) =>
 const grounds = {
   grass: () => mix([0, rustle(0.1, { rate: 260, pitch: 2600, crumb: 0.015 }), 0.6], [0, thud(85, 0.1), 0.8]),
   hoof: () => mix([0, struck('block', random(560, 700), 0.3)], [0, thud(100, 0.1), 0.5]),
-  earth: () => mix([0, thud(random(75, 90), 0.14)], [0, noise(0.06).band(700).decay(0.05, 0.005), 0.35]),
+  earth: () => mix([0, thud(random(105, 125), 0.13)], [0, noise(0.06).band(900).decay(0.05, 0.005), 0.5]),
   paws: () => mix([0, thud(random(120, 150), 0.07), 0.7], [0, noise(0.035).band(1500).decay(0.03, 0.004), 0.3]),
   claws: () => mix([0, struck('plastic', random(1800, 2400), 0.3), 0.6], [0, thud(150, 0.05), 0.4]),
   snow: () =>
