@@ -37,5 +37,5 @@ export function tidy() {
   if (!existsSync(cache)) return;
   const old = Date.now() - days_kept * 24 * 3600e3;
   for (const entry of readdirSync(cache))
-    if (statSync(join(cache, entry)).mtimeMs < old) rmSync(join(cache, entry), { recursive: true, force: true });
+    if (statSync(join(cache, entry), { throwIfNoEntry: false })?.mtimeMs < old) rmSync(join(cache, entry), { recursive: true, force: true });
 }
