@@ -13,8 +13,8 @@
 namespace {
 constexpr int most_progress_sounds = 12;
 
-void report(MinigameHooks::Event event) {
-    if (minigame_hooks.report) minigame_hooks.report(event);
+void tell(const std::function<void()>& hook) {
+    if (hook) hook();
 }
 void play_praise(int number) { global::sm->play_file(fmt::format("gc_inspiration_{}", number), {.voice = true}); }
 }
@@ -45,7 +45,7 @@ std::string obj_parrent_game_controller::background() const {
 
 void obj_parrent_game_controller::success() {
     if (exists<obj_controller_reward_show>()) return;
-    report(MinigameHooks::one_success);
+    tell(minigame_hooks.succeeded);
     if (level_done()) return;
     global::progress = std::min(global::progress + 1, max_progress);
     praise(max_progress);
@@ -77,8 +77,7 @@ void obj_parrent_game_controller::win() {
     if (auto* bar = first<obj_progress_bar>()) bar->progress = 0;
     global::lvl_restart_delay = -1;
     fresh_start();
-    report(MinigameHooks::level_won);
-    if (!std::exchange(won_before_, true)) report(MinigameHooks::first_level_won);
+    tell(minigame_hooks.won);
     if (global::auto_next == 0 && next_btn) activate(*next_btn);
 }
 
@@ -94,7 +93,4 @@ int obj_parrent_game_controller::say_once(std::string_view voice, int unheard) {
 void obj_parrent_game_controller::room_start(bool resumed) {
     // The idle hand is built by another pair of hands; until then nobody points.
     if (const Kind* hand = resumed ? nullptr : find_kind("obj_help_controller")) ::create(*hand, 0, 0);
-}
-void obj_parrent_game_controller::room_end(bool held) {
-    if (!held) report(MinigameHooks::left);
 }

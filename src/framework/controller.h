@@ -16,7 +16,7 @@ inline int lvl_restart_delay = -1;
 }
 
 /// One in each minigame's room. A minigame derives its own, builds its scene in create() after Base::create(), and
-/// calls success() for everything done well:
+/// calls success() for everything done well. (Inside an object's functions the maker of objects is called `::create`.)
 ///
 ///     void obj_controller_hay_game1::create() {
 ///         Base::create();
@@ -29,6 +29,8 @@ struct obj_parrent_game_controller : Object<obj_parrent_game_controller> {
     int win_delay = 1.5 * world::steps_a_second; // steps from the last success to the win show
     bool holds_win = false;                      // the win show waits for win_now(), as for an animal that still eats
     int control_type = 0;                        // 1: nothing can be picked up
+
+    static constexpr double progress_bar_offset = 20; // what item panels leave free for the bar
 
     Ref<obj_next> next_btn;
     Ref<obj_shrub> shrub_inst; // the bush behind Home; deactivate it where it is in the way
@@ -56,12 +58,10 @@ struct obj_parrent_game_controller : Object<obj_parrent_game_controller> {
     void create() override;
     void step() override;
     void room_start(bool resumed) override;
-    void room_end(bool held) override;
 
   private:
     void praise(double target) const;
     void win();
-    bool won_before_ = false; // in this visit
     std::set<std::string, std::less<>> said_;
 };
 
@@ -70,8 +70,7 @@ inline obj_parrent_game_controller* minigame() { return first<obj_parrent_game_c
 
 /// What upper floors add to every minigame, once they are there.
 struct MinigameHooks {
-    enum Event { one_success, level_won, first_level_won, left };
-    std::function<void(Event)> report;
+    std::function<void()> succeeded, won; // for the reports
     /// Puts the star counter and the gift button beside Home.
     std::function<void(const obj_home&)> add_gifts;
 };

@@ -18,7 +18,7 @@ double AnimationCurve::move(bool wrap) {
     return curv_pos = std::clamp(curv_pos + curv_spd, 0.0, 1.01);
 }
 
-double seq_element::at(double frame) const {
+double seq_element::calculate(double frame) const {
     std::size_t i = 0;
     while (i + 1 < keys.size() && keys[i + 1] <= frame) ++i;
     if (i + 1 == keys.size() || frame <= keys[i]) return values[i];
@@ -48,7 +48,7 @@ void seq_struct::play() {
     if (!playing_) return;
     frame_ = std::min(frame_, lenght_);
     playing_ = less(frame_, lenght_);
-    for (std::size_t i = 0; i < elements_.size(); ++i) values_[i] = elements_[i].at(frame_);
+    for (std::size_t i = 0; i < elements_.size(); ++i) values_[i] = elements_[i].calculate(frame_);
     frame_ += spd_;
     if (!playing_ && callback_) callback_();
 }

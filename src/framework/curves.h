@@ -33,7 +33,7 @@ struct seq_element {
     int curve = 8;
     std::vector<int> chanels{0};
 
-    double at(double frame) const;
+    double calculate(double frame) const;
 };
 
 /// Values that change together:

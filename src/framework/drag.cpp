@@ -10,17 +10,17 @@ void obj_dragable::press() {
     for (auto& other : all<obj_dragable>())
         if (other.mouse_down && &other.kind() == &kind()) other.mt_devId_p = -1, other.global_release();
     mouse_down = true;
-    grip_ = finger() - place();
+    difference_ = finger() - place();
     held_shape_ = bounds().moved(-x, -y);
-    rest_depth_ = depth;
+    s_depth_ = depth;
     depth = held_depth;
-    taken();
+    pressed();
 }
 
 void obj_dragable::step() {
     if (mouse_down && at_least(alpha, 1)) {
-        move_to(follow(finger() - grip_));
-        while_held();
+        move_to(held_place(finger() - difference_));
+        drag();
     } else if (flight_.step(*this)) {
         return;
     } else if (const auto banner = flight_.running() ? banner_rect() : std::nullopt) {
@@ -32,10 +32,10 @@ void obj_dragable::step() {
 void obj_dragable::global_release() {
     if (!mouse_down) return;
     mouse_down = false;
-    if (exists<obj_controller_reward_show>() || !drop())
-        fly_home();
+    if (exists<obj_controller_reward_show>() || !released())
+        move_back();
     else if (depth == held_depth && !is_flying())
-        depth = rest_depth_;
+        depth = s_depth_;
 }
 
 void obj_dragable::let_go() {
@@ -45,21 +45,21 @@ void obj_dragable::let_go() {
 
 void obj_dragable::set_home(Point p) {
     xstart = p.x, ystart = p.y;
-    if (flies_home_) flight_.aim(p);
+    if (move_to_start_) flight_.aim(p);
 }
-void obj_dragable::fly_home() {
+void obj_dragable::move_back() {
     fly_to(home(), [this] {
         can_drag = true;
-        depth = rest_depth_;
-        flies_home_ = false;
+        depth = s_depth_;
+        move_to_start_ = false;
         came_home();
     });
-    flies_home_ = true;
+    move_to_start_ = true;
 }
 
 void obj_dragable::fly_to(const Spot& to, std::function<void()> then) {
     let_go();
-    can_drag = flies_home_ = false;
+    can_drag = move_to_start_ = false;
     flight_.start(place(), to, spd, std::move(then));
 }
 
@@ -74,6 +74,6 @@ void give(int finger, obj_dragable& item) {
     if (!pool || finger < 0) return;
     pool->give(finger, item);
     if (!item.mouse_down) return;
-    item.grip_ = {};
+    item.difference_ = {};
     item.move_to(item.finger());
 }

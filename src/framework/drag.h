@@ -10,7 +10,7 @@
 /// there. One of a kind is held at a time. A kind answers the questions below:
 ///
 ///     struct obj_apple : Object<obj_apple, obj_dragable> {
-///         bool drop() override {
+///         bool released() override {
 ///             auto* horse = first<obj_horse>();
 ///             return touches(*this, *horse) && horse->eat(*this);
 ///         }
@@ -24,24 +24,24 @@ struct obj_dragable : Object<obj_dragable, mtObj> {
     // --- answered by the kind -----------------------------------------------------------------------------------
     virtual bool may_take() const { return true; }
     /// The child took it. This is the place for a sound, and for set_home(place()) where it belongs wherever it stood.
-    virtual void taken() {}
+    virtual void pressed() {}
     /// Where it goes when the finger asks for `wanted`.
-    virtual Point follow(Point wanted) const { return clear_place(wanted); }
+    virtual Point held_place(Point wanted) const { return clear_place(wanted); }
     /// In each step after it followed the finger. It may be accepted here already: let_go(), then what happens to it.
-    virtual void while_held() {}
+    virtual void drag() {}
     /// Let go. True when it found its place, and then it stays where it is, flies on or is gone.
-    virtual bool drop() { return false; }
+    virtual bool released() { return false; }
     virtual void came_home() {}
 
     // --- told to it ---------------------------------------------------------------------------------------------
     /// Where it flies when nobody takes it: at first the place where it was created.
     Point home() const { return {xstart, ystart}; }
     void set_home(Point);
-    void fly_home();
+    void move_back();
     /// Nobody can take it until `then`, which decides that anew.
     void fly_to(const Spot&, std::function<void()> then = {});
     bool is_flying() const { return flight_.running(); }
-    /// Out of the finger, without drop().
+    /// Out of the finger, without released().
     void let_go();
     /// The nearest place where it lies inside the zone and covers neither buttons nor banner.
     Point clear_place(Point wanted, const Box& zone = view_box(), bool may_cover_next = false) const;
@@ -54,13 +54,13 @@ struct obj_dragable : Object<obj_dragable, mtObj> {
   private:
     friend void give(int, obj_dragable&);
     Flight flight_;
-    bool flies_home_ = false;
-    Point grip_;     // from its place to the finger
-    Box held_shape_; // around its place, as it was when taken: a moving skeleton must not jitter at the edges
-    double rest_depth_ = 0;
+    bool move_to_start_ = false;
+    Point difference_; // from its place to the finger
+    Box held_shape_;   // around its place, as it was when taken: a moving skeleton must not jitter at the edges
+    double s_depth_ = 0;
 };
 
 /// Puts it under the finger, which holds it from now on. So a bag or a heap hands out what lies in it:
 ///
-///     void obj_bag::press() { give(mt_devId_p, create<obj_seed>(x, y)); }
+///     void obj_bag::press() { give(mt_devId_p, ::create<obj_seed>(x, y)); }
 void give(int finger, obj_dragable&);

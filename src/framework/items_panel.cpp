@@ -16,11 +16,11 @@ double toward_by(double from, double to, double step) { return from + std::clamp
 
 // --- an item ----------------------------------------------------------------------------------------------------
 
-void obj_panel_item::while_held() {
+void obj_panel_item::drag() {
     xscale = yscale = toward_by(yscale, fin_scale, growth);
     if (panel && x - panel->strip().left > carried_away) panel->hide();
 }
-bool obj_panel_item::drop() {
+bool obj_panel_item::released() {
     const Ref<obj_panel_item> me = *this;
     const Ref<obj_items_panel> from = panel;
     if (!use()) {
@@ -29,7 +29,7 @@ bool obj_panel_item::drop() {
     }
     if (!from) return true;
     from->hide();
-    if (me) from->remove(*this);
+    if (me) from->pop_my_item(*this);
     return true;
 }
 
@@ -44,7 +44,7 @@ void obj_items_panel::add(obj_panel_item& item) {
     item.y = 2 * room_height; // it comes up from below
     items_.push_back(item);
 }
-void obj_items_panel::remove(obj_panel_item& item) {
+void obj_items_panel::pop_my_item(obj_panel_item& item) {
     std::erase(items_, Ref(item));
     item.panel = {};
 }
@@ -58,7 +58,7 @@ obj_panel_item* obj_items_panel::offered() const {
 
 void obj_items_panel::come_back(int steps) {
     hide();
-    wait_ = steps;
+    time_ = steps;
 }
 
 Box obj_items_panel::strip() const {
@@ -69,8 +69,8 @@ Box obj_items_panel::strip() const {
 }
 
 void obj_items_panel::step() {
-    const bool celebrates = exists<obj_controller_reward_show>() && wait_ <= breath_after_the_show;
-    if (wait_ > 0 && !celebrates && --wait_ == 0) show();
+    const bool celebrates = exists<obj_controller_reward_show>() && time_ <= breath_after_the_show;
+    if (time_ > 0 && !celebrates && --time_ == 0) show();
     shown_ = toward_by(shown_, hidden_ ? 0 : 1, slide);
     std::erase_if(items_, [](const auto& item) { return !item; });
     arrange();

@@ -16,8 +16,8 @@ struct obj_panel_item : Object<obj_panel_item, obj_dragable> {
     /// Let go outside the strip. True when this is the place for it: it leaves the strip and does what it is for.
     virtual bool use() = 0;
 
-    void while_held() override;
-    bool drop() final;
+    void drag() override;
+    bool released() final;
 };
 
 ///     auto& panel = create<obj_items_panel>(0, 0, depth);
@@ -32,7 +32,7 @@ struct obj_items_panel : Object<obj_items_panel, mtObj> {
     double panel_alpha = 0.4;
 
     void add(obj_panel_item&);
-    void remove(obj_panel_item&);
+    void pop_my_item(obj_panel_item&);
     bool has_items() const { return !items_.empty(); }
     /// The first one that can be taken now, for a hint.
     obj_panel_item* offered() const;
@@ -57,5 +57,5 @@ struct obj_items_panel : Object<obj_items_panel, mtObj> {
     std::vector<Ref<obj_panel_item>> items_; // top first
     bool hidden_ = false;
     double shown_ = 0; // 0 out of sight, 1 there
-    int wait_ = 0;
+    int time_ = 0;
 };

@@ -32,10 +32,12 @@ Point select_coord(std::span<const Point> places, Point here) {
     return others.empty() ? here : choose_from(others);
 }
 
-int nearest_point(Point from, std::span<const Point> places) {
-    const auto nearer = [&](Point a, Point b) { return distance(from, a) < distance(from, b); };
-    return int(std::ranges::min_element(places, nearer) - places.begin());
+static auto nearest_in(std::span<const Point> places, Point from) {
+    return std::ranges::min_element(places, {}, [&](Point p) { return distance(from, p); });
+}
+Point nearest_point(Point from, std::span<const Point> places) {
+    return places.empty() ? from : *nearest_in(places, from);
 }
 std::vector<Point> get_short_point_path(Point from, std::span<const Point> places) {
-    return {places.begin() + nearest_point(from, places), places.end()};
+    return {nearest_in(places, from), places.end()};
 }

@@ -12,7 +12,7 @@ std::vector<Point> create_coords(std::span<const Point> polygon);
 std::vector<Point> get_unique_rand_coords(std::vector<Point> places, int n, double distance = 75);
 /// One by chance, another than `here` if there is one; `here` itself for an empty list.
 Point select_coord(std::span<const Point> places, Point here);
-/// The number of the nearest, 0 for an empty list.
-int nearest_point(Point, std::span<const Point> places);
+/// One of the places; the point itself for an empty list.
+Point nearest_point(Point, std::span<const Point> places);
 /// From the nearest place on to the last.
 std::vector<Point> get_short_point_path(Point, std::span<const Point> places);

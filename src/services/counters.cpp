@@ -7,6 +7,7 @@
 #include "core/settings.h"
 #include "engine/files.h"
 #include "engine/json.h"
+#include "framework/controller.h"
 
 namespace {
 constexpr int ten_seconds = 10 * world::steps_a_second;
@@ -17,6 +18,16 @@ const bool events_are_logged = [] {
         const std::string line = "{" + Json(name).dump() + ":" + (parameters.empty() ? "{}" : parameters) + "}";
         files::log_line("events.log", line, 64 << 10);
     });
+    return true;
+}();
+
+const bool minigames_are_counted = [] {
+    minigame_hooks.succeeded = [] {
+        if (auto* counter = first<obj_analytics>()) counter->succeeded();
+    };
+    minigame_hooks.won = [] {
+        if (auto* counter = first<obj_analytics>()) counter->won();
+    };
     return true;
 }();
 }

@@ -35,8 +35,8 @@ struct obj_apple : Object<obj_apple, obj_dragable> {
         appear_obj(*this);
         Base::step();
     }
-    void taken() override { global::sm->play_file("game/snd_pigs_mini1_swap_1"); }
-    bool drop() override {
+    void pressed() override { global::sm->play_file("game/snd_pigs_mini1_swap_1"); }
+    bool released() override {
         auto& pig = *first<obj_hungry_pig>();
         if (pig.meal || distance(place(), pig.place()) > 100) return false;
         can_drag = false;

@@ -16,7 +16,7 @@ const GameRoom rm_playroom{"rm_playroom", {}, [] { setup_view(); }};
 struct obj_block : Object<obj_block, obj_dragable> {
     bool fits = false;
     void create() override { hit_box = Box::around({}, 60, 60); }
-    bool drop() override { return fits; }
+    bool released() override { return fits; }
 };
 
 struct KitTest : testing::Test {
