@@ -14,9 +14,9 @@
 
 Headless::Headless(How how) : faults_before_(log_book::faults()) {
     std::string why, folder = std::filesystem::temp_directory_path() / "tollivane-XXXXXX";
-    if (!::mkdtemp(folder.data())) throw std::runtime_error("no temporary folder for saves");
-    saves_ = folder;
-    files::set_roots({how.content, how.packs, saves_});
+    if (!::mkdtemp(folder.data())) throw std::runtime_error("no temporary folder for saves and packs");
+    folder_ = folder;
+    files::set_roots({how.content, how.packs.empty() ? folder_ + "/packs" : how.packs, folder_ + "/saves"});
     seed_random(how.seed);
     device::change_facts() = {.system = how.system, .language = how.language};
     device::set_now(device::days(how.date));
@@ -28,7 +28,7 @@ Headless::~Headless() {
     input::release_all();
     app::close();
     std::error_code none;
-    std::filesystem::remove_all(saves_, none);
+    std::filesystem::remove_all(folder_, none);
 }
 
 void Headless::go_to(std::string_view name) {

@@ -18,7 +18,7 @@ class Headless {
         device::System system = device::System::ios;
         std::string language = "en";
         device::Date date{2024, 6, 3, 10, 0, 0};
-        std::string content = "content", packs;
+        std::string content = "content", packs; // no packs: an empty folder
     };
     explicit Headless(How);
     Headless() : Headless(How{}) {}
@@ -54,6 +54,6 @@ class Headless {
 
   private:
     Point fingers_[5];
-    std::string saves_;
+    std::string folder_; // of saves and packs, as long as the game runs
     int faults_before_;
 };

@@ -5,6 +5,7 @@
 #include "core/animals.h"
 #include "core/languages.h"
 #include "core/rooms.h"
+#include "engine/log.h"
 
 #include <algorithm>
 
@@ -105,6 +106,7 @@ void obj_downloader::start_next() {
         if (pack.present) continue;
         row_ = row;
         global::resources_name = pack.path;
+        log_book::note("Start download data: " + std::string(pack.path));
         pr_cur = pr_max = 0;
         request_ = remote_assets().download(pack.path);
         is_begin_download_animal |= pack.animal != 0;

@@ -233,3 +233,14 @@ void obj_btn_lang::draw() const {
     if (!load) draw_picture(missing_, 0, {x + 88 * xscale, y + aside, xscale, yscale});
     if (is_current) draw_picture(current_, 0, {x + 88 * xscale, y - aside, xscale, yscale});
 }
+
+void obj_btn_langroom::create() {
+    set_picture(load_sprite("ui/button_big.png"));
+    const auto [name, size] = t_lang(global::locale);
+    name_ = {name, size, global::buttons_text_color, width() * 0.95};
+}
+void obj_btn_langroom::act() { room_goto_ext(rm_lang); }
+void obj_btn_langroom::draw() const {
+    draw_self();
+    name_.draw(placement());
+}

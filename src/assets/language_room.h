@@ -59,5 +59,15 @@ struct obj_btn_lang : Object<obj_btn_lang, obj_btn> {
     double glow_ = 0;
 };
 
+/// In the parents' corner: says the present language and leads to this room.
+struct obj_btn_langroom : Object<obj_btn_langroom, obj_btn> {
+    void create() override;
+    void act() override;
+    void draw() const override;
+
+  private:
+    Caption name_;
+};
+
 /// Reports a step of the choice at the start.
 void tell_language_step(std::string_view stage, std::string_view action, std::string_view value = {});

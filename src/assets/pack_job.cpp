@@ -61,6 +61,7 @@ bool PackJob::work() {
 }
 
 void PackJob::fetch_piece() {
+    if (order_.packs.empty()) throw std::runtime_error("there is no place for packs");
     std::error_code missing;
     const std::uint64_t whole = fs::file_size(archive_, missing);
     if (missing) throw std::runtime_error("its archive cannot be reached");
