@@ -30,6 +30,9 @@ class Flight {
 /// left, the back to the right, and both have the same animations.
 class Walker {
   public:
+    Walker() = default;
+    Walker(Picture front, Picture back) : front(std::move(front)), back(std::move(back)) {}
+
     Picture front, back;
 
     void head_for(Instance&, Point to, double speed, std::string_view animation = "Walk");

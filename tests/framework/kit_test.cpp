@@ -1,4 +1,6 @@
 // The kit of the minigames: things that are dragged, panels, walkers, values that follow curves.
+#include "assets/loaders.h"
+#include "framework/cloud.h"
 #include "framework/curves.h"
 #include "framework/drag.h"
 #include "framework/items_panel.h"
@@ -176,6 +178,92 @@ TEST_F(KitTest, FollowersVisitTheirPointsFromTheNearestOn) {
     EXPECT_EQ(hiker.seen, (std::vector<Point>{{200, 100}, {300, 100}, {400, 100}, {300, 100}}));
     hiker.init_multi_path({});
     EXPECT_FALSE(hiker.is_follow_line());
+}
+
+TEST_F(KitTest, WalkersShowTheSideThatIsSeen) {
+    auto& pig = create<Instance>(500, 300);
+    Walker walker{load_sprite("sprites/spr_pigs_mini2_pig_mud_front.json"),
+                  load_sprite("sprites/spr_pigs_mini2_pig_mud_back.json")};
+    const struct {
+        Point to;
+        bool front, mirrored;
+    } ways[] = {
+        {{400, 400}, true, false}, {{600, 500}, true, true}, {{700, 300}, false, false}, {{500, 200}, false, true}};
+    for (const auto& [to, front, mirrored] : ways) {
+        walker.head_for(pig, to, 2.5);
+        EXPECT_EQ(pig.picture(), front ? walker.front : walker.back);
+        EXPECT_EQ(pig.xscale, mirrored ? -1 : 1);
+        EXPECT_EQ(pig.skeleton().animation(), "Walk");
+        int steps = 1;
+        while (!walker.step(pig)) ++steps;
+        EXPECT_EQ(pig.place(), to);
+        EXPECT_NEAR(steps, 85, 35);
+    }
+    Jump jump;
+    jump.start(-10);
+    while (!jump.step(pig)) EXPECT_GE(pig.y, 200 - 210);
+    EXPECT_EQ(pig.place(), (Point{100, 180}));
+}
+
+TEST_F(KitTest, AWandererWalksAndRests) {
+    auto& cow = create<obj_default_walking_animal>(300, 300);
+    cow.walk_pos = {{300, 300}, {400, 200}};
+    cow.need_move = true;
+    game.until([&] { return cow.place() == Point{400, 200}; }, 400);
+    EXPECT_FALSE(cow.walks());
+    game.steps(20);
+    EXPECT_EQ(cow.place(), (Point{400, 200}));
+    bool fed = false;
+    cow.walk_to({500, 300}, 5, [&] { fed = true, cow.need_move = false; });
+    game.steps(100);
+    EXPECT_TRUE(fed);
+    EXPECT_EQ(cow.place(), (Point{500, 300}));
+}
+
+struct obj_caller : Object<obj_caller, obj_tap_errand> {
+    std::vector<Point> sent;
+    bool busy = false;
+    std::optional<Point> spot_for(Point tap) override {
+        if (tap.y < 200) return {};
+        return tap;
+    }
+    bool go(Point spot) override {
+        if (busy) return false;
+        sent.push_back(spot);
+        return busy = true;
+    }
+};
+
+TEST_F(KitTest, AnErrandKeepsOneTapForLater) {
+    create<obj_home>(969, 55, buttons_depth);
+    auto& caller = create<obj_caller>(0, 0);
+    for (const Point tap : {Point{969, 55}, {300, 100}, {300, 300}, {400, 400}, {500, 500}}) game.tap(tap);
+    EXPECT_EQ(caller.sent.size(), 1u);
+    caller.busy = false;
+    caller.next();
+    caller.busy = false;
+    caller.next();
+    EXPECT_EQ(caller.sent, (std::vector<Point>{{300, 300}, {400, 400}}));
+}
+
+TEST_F(KitTest, ThoughtsComeTrueOneByOneAndGoWithTheThinker) {
+    const Picture corn = load_sprite("ui/play.png"), beet = load_sprite("ui/retry.png");
+    auto& thinker = create<Instance>(1000, 60);
+    auto& cloud = create<obj_games_cloud>(0, 0);
+    cloud.my_target = thinker;
+    for (int n = 0; n < 60; ++n) {
+        cloud.show({corn, beet}); // asked in every step, thought once
+        game.steps();
+    }
+    EXPECT_EQ(cloud.skeleton().animation(), "idle");
+    EXPECT_TRUE(view_box().grown(0.1).has({cloud.bounds().right, cloud.bounds().top})) << "it stays on the screen";
+    cloud.take(corn);
+    cloud.hide();
+    cloud.show({beet});
+    EXPECT_TRUE(cloud.is_shown());
+    destroy(thinker);
+    game.steps(60);
+    EXPECT_FALSE(exists<obj_games_cloud>());
 }
 
 TEST(SequenceTest, ValuesGoFromKeyToKey) {
