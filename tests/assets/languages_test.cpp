@@ -2,9 +2,11 @@
 #include "assets/language_error.h"
 #include "assets/language_room.h"
 #include "assets/music.h"
+#include "assets/text_tables.h"
 #include "assets/texts.h"
 #include "core/navigation.h"
 #include "core/settings.h"
+#include "engine/json.h"
 #include "scratch_packs.h"
 
 #include <filesystem>
@@ -126,16 +128,21 @@ TEST_F(LanguagesTest, ALateLanguageIsWelcomeUntilAnotherIsChosen) {
 }
 
 TEST(Texts, AreThereInEveryLanguage) {
-    for (const std::string_view code : global::lang_list) {
-        global::locale = code;
-        const auto [message, retry, english, other] = t_alternative_lang_err(code);
-        for (const std::string& text :
-             {t_load(), t_conn_error(), t_sec(), t_ok().text, t_other_name().text, message, retry, english, other})
-            EXPECT_FALSE(text.empty()) << code;
+    for (const auto& [table, json] : text_tables()) {
+        const auto keys = parse_json(json);
+        ASSERT_TRUE(keys) << table;
+        for (const auto& [key, texts] : keys->fields())
+            for (const std::string_view code : global::lang_list)
+                EXPECT_FALSE(texts[code].text().empty()) << table << " " << key << " " << code;
     }
-    global::locale = "en";
+    global::locale = "de";
+    EXPECT_EQ(myloc("settings"), "Einstellungen");
+    EXPECT_EQ(myloc("Settings"), "");
+    EXPECT_EQ(scr_daily_rewards_loc("day"), "Tag");
+    EXPECT_EQ(t_load(), "Wird geladen ...");
     EXPECT_EQ(t_load("nl"), "Downloading...");
     EXPECT_EQ(t_lang("uk").size, 24);
     EXPECT_EQ(t_lang("").text, "English");
+    global::locale = "en";
 }
 }
