@@ -12,6 +12,7 @@
 
 namespace {
 constexpr int most_progress_sounds = 12;
+constexpr double first_farm_scale = 0.9; // of its backdrops
 
 void tell(const std::function<void()>& hook) {
     if (hook) hook();
@@ -20,11 +21,14 @@ void play_praise(int number) { global::sm->play_file(fmt::format("gc_inspiration
 }
 
 void obj_parrent_game_controller::create() {
-    if (Animal* animal = get_stc_by_animal_name(room_facts().animal)) set_current_animal(animal);
+    Animal* animal = get_stc_by_animal_name(room_facts().animal);
+    if (animal) set_current_animal(animal);
     setup_view();
     const Box view = view_box();
 
-    if (!exists<obj_menu_bg>()) ::create<obj_menu_bg>(room_width / 2, room_height / 2).load_include_bg(background());
+    if (!exists<obj_menu_bg>())
+        ::create<obj_menu_bg>(room_width / 2, room_height / 2)
+            .load_include_bg(background(), animal && animal->location == 1 ? first_farm_scale : 1);
     next_btn = ::create<obj_next>(view.right - 85, view.bottom - 85, buttons_depth + 2);
     deactivate(*next_btn);
     const auto& home = ::create<obj_home>(view.right - 55, view.top + 55, buttons_depth);
@@ -48,12 +52,12 @@ void obj_parrent_game_controller::success() {
     tell(minigame_hooks.succeeded);
     if (level_done()) return;
     global::progress = std::min(global::progress + 1, max_progress);
-    praise(max_progress);
+    praise();
     if (level_done() && global::lvl_restart_delay < 0 && !holds_win) global::lvl_restart_delay = win_delay;
 }
 
-void obj_parrent_game_controller::praise(double target) const {
-    const double share = global::progress / target;
+void obj_parrent_game_controller::praise() const {
+    const double share = global::progress / max_progress;
     const bool on_the_way = (less(0.25, share) && less(share, 0.4)) || (less(0.6, share) && less(share, 0.75));
     if (on_the_way) play_praise(one_in(2) ? random_int(1, 4) : random_int(8, 10));
     const int step = std::clamp(int(global::progress), 1, most_progress_sounds);
@@ -91,6 +95,6 @@ int obj_parrent_game_controller::say_once(std::string_view voice, int unheard) {
 }
 
 void obj_parrent_game_controller::room_start(bool resumed) {
-    // The idle hand is built by another pair of hands; until then nobody points.
+    // Points at what idle_hint() tells, once there is such a hand.
     if (const Kind* hand = resumed ? nullptr : find_kind("obj_help_controller")) ::create(*hand, 0, 0);
 }

@@ -60,7 +60,7 @@ struct obj_parrent_game_controller : Object<obj_parrent_game_controller> {
     void room_start(bool resumed) override;
 
   private:
-    void praise(double target) const;
+    void praise() const;
     void win();
     std::set<std::string, std::less<>> said_;
 };

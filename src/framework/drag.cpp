@@ -12,7 +12,7 @@ void obj_dragable::press() {
     mouse_down = true;
     difference_ = finger() - place();
     held_shape_ = bounds().moved(-x, -y);
-    s_depth_ = depth;
+    if (!s_depth_) s_depth_ = depth;
     depth = held_depth;
     pressed();
 }
@@ -34,8 +34,12 @@ void obj_dragable::global_release() {
     mouse_down = false;
     if (exists<obj_controller_reward_show>() || !released())
         move_back();
-    else if (depth == held_depth && !is_flying())
-        depth = s_depth_;
+    else if (!is_flying())
+        lie_down();
+}
+
+void obj_dragable::lie_down() {
+    if (const auto before = std::exchange(s_depth_, {}); before && depth == held_depth) depth = *before;
 }
 
 void obj_dragable::let_go() {
@@ -50,7 +54,7 @@ void obj_dragable::set_home(Point p) {
 void obj_dragable::move_back() {
     fly_to(home(), [this] {
         can_drag = true;
-        depth = s_depth_;
+        lie_down();
         move_to_start_ = false;
         came_home();
     });

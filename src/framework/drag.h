@@ -53,11 +53,12 @@ struct obj_dragable : Object<obj_dragable, mtObj> {
 
   private:
     friend void give(int, obj_dragable&);
+    void lie_down();
     Flight flight_;
     bool move_to_start_ = false;
     Point difference_; // from its place to the finger
     Box held_shape_;   // around its place, as it was when taken: a moving skeleton must not jitter at the edges
-    double s_depth_ = 0;
+    std::optional<double> s_depth_; // where it goes back from held_depth
 };
 
 /// Puts it under the finger, which holds it from now on. So a bag or a heap hands out what lies in it:

@@ -24,9 +24,9 @@ constexpr double fade_in = 0.05;
 bool home_is_held_open() { return global::btn_3sec == 2; }
 }
 
-void obj_menu_bg::load_include_bg(std::string_view file) {
+void obj_menu_bg::load_include_bg(std::string_view file, double scale) {
     set_picture(file.empty() ? Picture() : load_sprite(file));
-    xscale = yscale = file.starts_with("sprites/bg/") ? 0.9 : 1;
+    xscale = yscale = scale;
 }
 
 // --- Next -------------------------------------------------------------------------------------------------------

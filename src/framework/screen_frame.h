@@ -8,8 +8,8 @@ inline constexpr double buttons_depth = -2000;
 
 /// The picture behind a minigame or a menu screen.
 struct obj_menu_bg : Object<obj_menu_bg> {
-    /// By file. Those of the first farm are a little larger than the room and shown smaller.
-    void load_include_bg(std::string_view file);
+    /// By file; an empty name shows nothing.
+    void load_include_bg(std::string_view file, double scale = 1);
 };
 
 /// On to the next minigame. It waits unseen and deactivated until it is wanted, then it comes up and beckons.
