@@ -5,11 +5,16 @@ import { animate, help_hand, puppet, sleep, still } from '#puppets';
 // --- progress ------------------------------------------------------------------------------------------------------
 /// The fill is laid over the frame, 3 units inside it, and uncovered from below: its star shines at the last success.
 const star = color => place(signs.star(color), { at: [26, 30], scale: .78 });
+/// Leaves hang into the view from its upper corner, behind the Home button.
+const leaves = [[30, 62, 28], [62, 96, 32], [104, 116, 34], [148, 104, 34], [176, 74, 30], [60, 40, 44], [110, 60, 58], [156, 40, 52]];
+const foliage = [[3, 0, '#55993a'], [0, -5, '#6fb83f']].map(([grow, dy, color]) => leaves.map(([x, y, r]) => circle(x, y + dy, r + grow, color)).join('')).join('') +
+  [[40, 76, 9], [92, 112, 10], [144, 92, 9], [118, 76, 8], [70, 70, 7]].map(([x, y, r]) => circle(x, y, r, '#a5d97c', { opacity: .6 })).join('') +
+  [[58, 104], [128, 118], [160, 112], [96, 84]].map(([x, y]) => circle(x, y, 6, '#ff8fb0') + circle(x, y, 2.4, '#fff0c2')).join('');
 const progress = [
   picture('sprites/spr_progress_bg.png', { size: [52, 300], origin: [0, 0], art: bar([52, 300]) + star('#c3ccd5') }),
   picture('sprites/spr_progress.png', { size: [46, 291], origin: [0, 291],
     art: bar([46, 291], { fill: ui_colors.orange }) + oval(12, 150, 3.5, 105, '#ffffff', { opacity: .4 }) + place(signs.star('#fff2b0'), { at: [23, 25], scale: .78 }) }),
-  picture('sprites/spr_chicken_mini1_shrub.png', { size: [190, 160], origin: [19, 101], art: place(things.bush(186, '#6fb83f', '#ff8fb0'), { at: [95, 150] }) }),
+  picture('sprites/spr_chicken_mini1_shrub.png', { size: [190, 160], origin: [19, 101], art: foliage }),
 ];
 
 // --- pause ---------------------------------------------------------------------------------------------------------
