@@ -6,6 +6,7 @@
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "core/view.h"
+#include "framework/help_hand.h"
 #include "framework/win_show/win_show.h"
 
 #include <fmt/format.h>
@@ -36,6 +37,7 @@ void obj_parrent_game_controller::create() {
     ::create<obj_progress_bar>(view.left + 60, 150, buttons_depth);
     shrub_inst = ::create<obj_shrub>(0, 0, buttons_depth + 3);
     shrub_inst->move_to({view.right - 0.9 * shrub_inst->width(), view.top + 0.05 * shrub_inst->height()});
+
 
     global::progress = 0;
     global::lvl_restart_delay = -1;
@@ -95,6 +97,5 @@ int obj_parrent_game_controller::say_once(std::string_view voice, int unheard) {
 }
 
 void obj_parrent_game_controller::room_start(bool resumed) {
-    // Points at what idle_hint() tells, once there is such a hand.
-    if (const Kind* hand = resumed ? nullptr : find_kind("obj_help_controller")) ::create(*hand, 0, 0);
+    if (!resumed) ::create<obj_all_help>(0, 0);
 }

@@ -1,0 +1,42 @@
+// The hand that shows an idle child what to do.
+#pragma once
+
+#include "core/touch.h"
+#include "framework/motion.h"
+
+/// After a few seconds without a touch it asks for a hint and plays it: a tap, a drag with a copy of what is dragged…
+/// Any touch sends it away. While Next beckons, it points there every other time.
+struct obj_all_help : Object<obj_all_help, mtObj> {
+    int time_for_prompt = 5 * world::steps_a_second;
+    /// Who knows what to do: the minigame, unless a screen says otherwise.
+    std::function<Hint()> ask;
+
+    void reset_timer() { timer_prompt_ = time_for_prompt; }
+    /// The next hint comes so soon, once.
+    void hurry(int steps) { timer_prompt_ = std::min(timer_prompt_, steps); }
+    void cancel();
+    /// What it shows right now, or null.
+    const Hint* hint() const { return shows_ ? &hint_ : nullptr; }
+
+    void create() override;
+    void global_press() override { cancel(); }
+    void step() override;
+    void animation_end(std::string_view name, int track) override;
+    void draw() const override;
+
+  private:
+    void begin(const Hint&);
+    void set_off();
+    void next_leg();
+    void finish();
+    void give_back();
+    Point shift() const; // from the finger's tip to the place of what it carries
+
+    Hint hint_;
+    bool shows_ = false, to_next_ = false;
+    int timer_prompt_ = 0;
+    std::vector<Spot> way_; // still to go, the next one last
+    Flight flight_;
+    Ref<Instance> carried_; // hidden while its copy is shown
+    bool returning_ = false;
+};

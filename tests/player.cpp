@@ -1,0 +1,78 @@
+// How hints become fingers.
+#include "player.h"
+
+#include "core/navigation.h"
+#include "core/view.h"
+#include "framework/help_hand.h"
+#include "framework/win_show/win_show.h"
+
+Point Player::beside(Point p) const {
+    return {p.x + random_real(-manner_.slips, manner_.slips), p.y + random_real(-manner_.slips, manner_.slips)};
+}
+
+bool Player::follow() {
+    const auto* hand = first<obj_all_help>();
+    const auto shows = [&] {
+        hand = first<obj_all_help>();
+        if (hand && !manner_.waits) first<obj_all_help>()->hurry(10);
+        return hand && hand->hint();
+    };
+    if (!game_.until(shows, 20 * 60)) return false;
+    const Hint hint = manner_.means ? manner_.means(*hand->hint()) : *hand->hint();
+    if (manner_.waits) game_.steps(60);
+    if (hint) act(hint);
+    return true;
+}
+
+void Player::act(const Hint& hint) {
+    const int pace = 20 * manner_.slowness;
+    game_.press(beside(hint.from.now()));
+    game_.steps(2);
+    if (hint.gesture == Hint::double_tap) {
+        game_.release();
+        game_.steps(6);
+        game_.press(beside(hint.from.now()));
+        game_.steps(2);
+    }
+    if (hint.gesture == Hint::hold) game_.until([&] { return !hint.from; }, 3 * 60);
+    const int times = hint.gesture == Hint::rub ? 6 : 1;
+    for (int n = 0; n < times && (hint.gesture == Hint::drag || hint.gesture == Hint::rub); ++n) {
+        if (n) game_.drag(hint.from.now(), pace);
+        for (const Point p : hint.by_way_of) game_.drag(beside(p), pace);
+        if (hint.to) game_.drag(beside(hint.to.now()), pace);
+    }
+    game_.release();
+    game_.steps(2);
+}
+
+bool Player::win(int most_steps, const std::function<void()>& after_each) {
+    const auto begin = world::now();
+    while (world::now() - begin < std::uint64_t(most_steps)) {
+        if (exists<obj_controller_reward_show>()) return true;
+        follow();
+        if (after_each) after_each();
+        if (game_.until([] { return exists<obj_controller_reward_show>(); }, 60)) return true;
+    }
+    return false;
+}
+
+void play_like_a_monkey(Headless& game, std::string_view room, int steps) {
+    const auto end = world::now() + steps;
+    while (world::now() < end) {
+        const int finger = random_int(0, 4);
+        const Point here = view_point(random_real(-2, 102), random_real(-2, 102));
+        game.press(here, finger);
+        game.steps(random_int(1, 6));
+        if (one_in(2)) game.drag(view_point(random_real(0, 100), random_real(0, 100)), random_int(2, 40), finger);
+        if (!one_in(5)) game.release(finger); // sometimes a finger stays
+        game.steps(one_in(20) ? 300 : random_int(1, 20));
+        if (one_in(60)) game.back();
+        if (one_in(100)) pause_window(), game.steps(30), leave_pause();
+        // Through Home or Next it may get anywhere. It comes back once the bushes have opened.
+        const auto* bushes = first<obj_screan_switcher>();
+        if (current_room() && current_room()->name != room && (!bushes || !bushes->swetching()) && one_in(10))
+            game.go_to(room);
+    }
+    for (int finger = 0; finger < 5; ++finger) game.release(finger);
+    game.steps();
+}

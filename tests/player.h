@@ -1,0 +1,34 @@
+// A player that cannot read: it waits for the hand and does with a finger what the hand shows.
+#pragma once
+
+#include "framework/hint.h"
+#include "headless.h"
+
+#include <functional>
+
+class Player {
+  public:
+    struct Manner {
+        bool waits = false; // for the hand in its own time; others look at it a moment after each try
+        int slowness = 1;   // how many times longer a movement takes
+        double slips = 0;   // units beside the mark, at most
+        /// Where the hand shows but an example, the test knows better.
+        std::function<Hint(const Hint&)> means;
+    };
+    Player(Headless& game, Manner manner) : game_(game), manner_(std::move(manner)) {}
+    explicit Player(Headless& game) : Player(game, Manner{}) {}
+
+    /// Waits for a hint and follows it. False when none came.
+    bool follow();
+    /// Until the win show, within so many steps of the game. `after_each` runs after each try.
+    bool win(int most_steps = 10 * 60 * 60, const std::function<void()>& after_each = {});
+
+  private:
+    void act(const Hint&);
+    Point beside(Point) const;
+    Headless& game_;
+    Manner manner_;
+};
+
+/// Random fingers for so many steps, with pauses, returns and Home between. Stays in the room, or comes back to it.
+void play_like_a_monkey(Headless&, std::string_view room, int steps);
