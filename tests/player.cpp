@@ -15,9 +15,9 @@ bool Player::follow() {
     const auto shows = [&] {
         hand = first<obj_all_help>();
         if (hand && !manner_.waits) first<obj_all_help>()->hurry(10);
-        return hand && hand->hint();
+        return (hand && hand->hint()) || exists<obj_controller_reward_show>();
     };
-    if (!game_.until(shows, 20 * 60)) return false;
+    if (!game_.until(shows, 20 * 60) || !hand || !hand->hint()) return false;
     const Hint hint = manner_.means ? manner_.means(*hand->hint()) : *hand->hint();
     if (manner_.waits) game_.steps(60);
     if (hint) act(hint);
