@@ -1,5 +1,6 @@
 // Looks at rooms without a window and saves what a player would see. Fails when the log tells of a fault.
 #include "headless.h"
+#include "player.h"
 
 #include "engine/draw.h"
 #include "engine/world.h"
@@ -89,6 +90,7 @@ class Sheet {
         player.draw();
         cells_.push_back({screen_picture(int(width)), text_picture(caption, {.size = 16, .color = 0x333333})});
     }
+    std::size_t size() const { return cells_.size(); }
     void save(const std::string& path) const {
         const int columns = std::min(6, int(cells_.size()));
         const double height = cells_.front().shown.height() * width / cells_.front().shown.width() + 28;
@@ -129,8 +131,24 @@ void look_at_all(Headless& player, const Wish& wish) {
     sheet.save(wish.picture);
 }
 
-void win(Headless&, const Wish&) {
-    throw std::runtime_error("No minigame shows its hand yet, so there is none to follow.");
+void win(Headless& game, const Wish& wish) {
+    game.go_to(wish.room);
+    game.steps(60);
+    Sheet sheet;
+    int tries = 0;
+    const auto watch = [&](std::string caption) {
+        if (sheet.size() < 23) sheet.add(game, std::move(caption));
+    };
+    watch("start");
+    const auto look_at_hint = [&](const Hint& hint) {
+        watch("hint " + std::to_string(++tries));
+        return hint;
+    };
+    const bool won = Player(game, {.means = look_at_hint}).win();
+    game.steps(150);
+    sheet.add(game, won ? "won" : "not won");
+    sheet.save(wish.picture);
+    if (!won) throw std::runtime_error("Following the hand did not win " + wish.room);
 }
 
 int run(const Wish& wish) {

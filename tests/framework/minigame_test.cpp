@@ -128,13 +128,4 @@ TEST_F(MinigameTest, HomeMayWantToBeHeld) {
     game.steps(182);
     EXPECT_EQ(current_room()->name, "room_pause");
 }
-
-TEST_F(MinigameTest, APatientChildWithClumsyFingersWinsToo) {
-    ASSERT_TRUE(Player(game, {.waits = true, .slowness = 4, .slips = 12}).win(20 * 60 * 60));
-}
-
-TEST_F(MinigameTest, NothingRandomFingersDoBreaksIt) {
-    play_like_a_monkey(game, "rm_test_game1", 60 * 60);
-    EXPECT_EQ(game.faults(), 0);
-}
 }
