@@ -31,10 +31,12 @@ const read_record = () => ({ files: {}, recipes: {}, ...existsSync(record) && JS
 /// Does the jobs whose key is new, several at once, and returns how many those were.
 async function make(jobs, made, at_once, faults) {
   const is_there = name => made[name]?.files.every(file => existsSync(join(store, file)));
+  // Checkouts that build at the same time begin at different places and so find each other's work in the cache.
+  const first = process.pid % Math.max(jobs.length, 1);
   let next = 0, count = 0;
   const worker = async () => {
     while (next < jobs.length) {
-      const job = jobs[next++];
+      const job = jobs[(first + next++) % jobs.length];
       const { name, fingerprint } = job, there = is_there(name);
       if (there && fingerprint && made[name].fingerprint === fingerprint) continue;
       try {
