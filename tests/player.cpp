@@ -1,6 +1,7 @@
 // How hints become fingers.
 #include "player.h"
 
+#include "core/languages.h"
 #include "core/navigation.h"
 #include "core/view.h"
 #include "framework/help_hand.h"
@@ -67,6 +68,7 @@ void play_like_a_monkey(Headless& game, std::string_view room, int steps) {
         if (!one_in(5)) game.release(finger); // sometimes a finger stays
         game.steps(one_in(20) ? 300 : random_int(1, 20));
         if (one_in(60)) game.back();
+        if (one_in(200)) global::locale = choose_from(global::lang_list);
         if (one_in(100)) pause_window(), game.steps(30), leave_pause();
         // Through Home or Next it may get anywhere. It comes back once the bushes have opened.
         const auto* bushes = first<obj_screan_switcher>();
@@ -74,5 +76,6 @@ void play_like_a_monkey(Headless& game, std::string_view room, int steps) {
             game.go_to(room);
     }
     for (int finger = 0; finger < 5; ++finger) game.release(finger);
+    global::locale = "en";
     game.steps();
 }

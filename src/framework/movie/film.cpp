@@ -1,0 +1,137 @@
+// How a film runs, by the marks that each animal's has.
+#include "framework/movie/film.h"
+
+#include "assets/loaders.h"
+#include "core/animals.h"
+#include "core/progress.h"
+#include "core/rooms.h"
+#include "core/settings.h"
+#include "core/sounds.h"
+#include "core/view.h"
+#include "framework/screen_frame.h"
+#include "framework/win_show/win_show.h"
+
+#include <fmt/format.h>
+
+namespace {
+constexpr double scene_depth = 0;
+constexpr double ring = 120, iris_speed = 20;
+constexpr double border = 0.59; // of the view's height, between the halves of the iris
+
+/// Frames of the film's last part: its closing music; the iris, 20 later where nothing else is said; a last still
+/// picture.
+struct Marks {
+    int outro, iris = 0, still = 0;
+    int closes_from() const { return iris ? iris : outro + 20; }
+};
+constexpr Marks marks[] = {{205},         {275},         {550, 600},    {280, 281},     {365},         {115},
+                           {750},         {592},         {695},         {477},          {266},         {1370, 0, 1418},
+                           {1180},        {729},         {2074},        {557},          {950, 0, 999}, {640, 0, 708},
+                           {570, 0, 658}, {675, 0, 770}, {450, 0, 489}, {1140, 0, 1252}};
+
+const Marks& marks_of_film() { return marks[std::clamp(global::current_anim, 1, int(std::size(marks))) - 1]; }
+void play(std::string_view name) { global::sm->play_file(fmt::format("to_down_load/sound/action/{}", name)); }
+void play_own(std::string_view name) { play(fmt::format("{}_{}", name, global::current_anim)); }
+
+const GameRoom rm_action{
+    "rm_action", {.event_name = "rm_action_scene", .music = RoomMusic::movie, .banner = Banner::none}, [] {
+        setup_view();
+        create<obj_action_scene>(room_width / 2, room_height / 2, scene_depth);
+    }};
+}
+
+void obj_action_scene::create() {
+    const std::string name = fmt::format("spr_action_{}", global::current_anim);
+    const std::string file = "to_down_load/sprites/animation/action/" + name;
+    set_picture(load_sprite(file + ".json"));
+    skeleton().play(skeleton().has("action_0") ? "action_0" : "action");
+    if (files::exists(file + "_bg.png"))
+        for (const auto slot : {"bg", "background"}) {
+            const Picture backdrop = load_sprite(file + "_bg.png");
+            skeleton().set_attachment(slot, backdrop.with_origin({}), 0, {.xscale = 2, .yscale = 2});
+        }
+    for (const bool back : {true, false}) ::create<obj_film>(0, 0, depth - (back ? 10 : 20)).back = back;
+    play("intro");
+
+    // Who has seen it to the end may go on whenever he likes.
+    if (!global::setting.flag("action", fmt::format("g{}", global::current_anim))) return;
+    const Box view = view_box();
+    ::create<obj_next>(view.right - 85, view.bottom - 85, depth - 25).alpha = 0;
+}
+
+void obj_action_scene::pose_ready() {
+    const std::string_view part = skeleton().animation();
+    if (skeleton().passed(1)) {
+        if (part == "action_0") play_own("action_1");
+        if (part == "idle") play_own("idle");
+        if (part == "action_1") play_own("action_2");
+        if (part == "action") play_own("action");
+    }
+    const bool last_part = part == "action" || part == "action_1" || !skeleton().has("action_1");
+    if (last_part) outro_rule();
+}
+
+void obj_action_scene::outro_rule() {
+    const Marks& film = marks_of_film();
+    if (skeleton().passed(film.outro)) play("outro");
+    if (skeleton().frame() >= film.closes_from() && iris_ == playing) iris_ = closing;
+    if (film.still && skeleton().frame() >= film.still) skeleton().speed = 0;
+}
+
+void obj_action_scene::animation_end(std::string_view name, int) {
+    if (name == "action_0" && skeleton().has("idle")) return skeleton().play("idle");
+    if ((name == "action_0" || name == "idle") && skeleton().has("action_1")) return skeleton().play("action_1");
+    // The last picture stays. A film that is shorter than its marks closes here.
+    frozen_ = true;
+    skeleton().speed = 0;
+    if (skeleton().frames() > 1) skeleton().set_frame(skeleton().frames() - 1);
+    if (iris_ < closing) iris_ = closing;
+}
+
+void obj_action_scene::step() { move_iris(); }
+
+void obj_action_scene::move_iris() {
+    switch (iris_) {
+    case opening:
+        radius_ += iris_speed;
+        if (radius_ >= 0.6 * global::view_width) iris_ = playing;
+        break;
+    case closing: {
+        if (radius_ >= ring) radius_ -= iris_speed;
+        const bool waits_for_end = global::current_anim == 3 && !frozen_; // the hens are not done yet
+        if (radius_ >= ring || waits_for_end) break;
+        iris_ = dancing;
+        ::create<obj_controller_reward_show>(0, 0).film = this;
+        break;
+    }
+    case dancing:
+        if (!exists<obj_controller_reward_show>()) iris_ = shutting;
+        break;
+    case shutting:
+        radius_ -= iris_speed / 2;
+        if (radius_ > 0) break;
+        iris_ = over;
+        next_room();
+        break;
+    case playing:
+    case over: break;
+    }
+}
+
+void obj_film::draw() const {
+    const auto* scene = first<obj_action_scene>();
+    const Box view = view_box();
+    if (!scene || scene->radius() >= 0.6 * view.width()) return;
+    if (!can_draw()) return;
+    if (!surf_) surf_ = std::make_unique<Surface>(view.width(), view.height());
+    const double middle = view.top + border * view.height();
+    {
+        TargetScope target(*surf_, {view.left, view.top});
+        surf_->clear();
+        draw_box(back ? Box{view.left, view.top, view.right, middle + 1} : Box{view.left, middle, view.right, view.bottom},
+                 {black});
+        BlendScope cut(Blend::subtractive);
+        draw_disk(view.middle(), std::max(scene->radius(), 0.0), {white});
+    }
+    draw_stretched(surf_->picture(), 0, view);
+}
