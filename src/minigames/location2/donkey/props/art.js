@@ -18,5 +18,5 @@ const kids = Object.fromEntries(child_looks.map((look, n) => [`skin_${n}`, look]
 
 export default [
   skeleton('sprites/obj_kid.json', alive(child(kids), { scale: 1.15, size: [130, 230], feet: [65, 220], motions: { idle: waiting(), action: cheering() } })),
-  skeleton('games/tesk_2/donkey/mini3/spr_donkey_mini3_flags.json', flags), skeleton('games/tesk_2/donkey/mini2/vinograd.json', vine),
+  skeleton('games/tesk_2/donkey/mini3/spr_donkey_mini3_flags.json', flags, { density: 1.4 }), skeleton('games/tesk_2/donkey/mini2/vinograd.json', vine, { density: 1.8 }),
 ];

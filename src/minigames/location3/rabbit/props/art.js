@@ -15,7 +15,7 @@ const parts = [[legs, [280, 366], [480, 110]], [plank(-226, -14, 452, 28, wood),
 const rabbit = guest('rabbit', puppet('rabbit', 'front', { scale: .8, motions: { jump: jump({ frames: 40 }) } }));
 const hops = rabbit.plays('jump'), seen = Object.fromEntries(rabbit.parts.filter(({ at_rest }) => at_rest !== false).map(({ slot, attachment = slot }) => [slot, { attachment: [[0, attachment], [64, null]] }]).reverse());
 const hutch = (() => {
-  const made = built({ size: [560, 420], canvas: [-40, -60, 760, 520], steps: parts, first: 1, order: [1, 2, 3, 6, 7, 8, 9, 4, 5, 10, 11, 12], base: oval(280, 408, 240, 14, '#22420f', { opacity: .2 }), more: all => ({ action: { has: all, frames: 70, moves: { step_11: { scale: [[0, 1, 1, 'smooth'], [14, .15, 1, 'smooth'], [50, .15, 1, 'smooth'], [66, 1, 1]] } } } }) });
+  const made = built({ size: [560, 420], canvas: [-150, -170, 880, 640], steps: parts, first: 1, order: [1, 2, 3, 6, 7, 8, 9, 4, 5, 10, 11, 12], base: oval(280, 408, 240, 14, '#22420f', { opacity: .2 }), more: all => ({ action: { has: all, frames: 70, moves: { step_11: { scale: [[0, 1, 1, 'smooth'], [14, .15, 1, 'smooth'], [50, .15, 1, 'smooth'], [66, 1, 1]] } } } }) });
   const parts_with = [...made.parts, ...rabbit.parts.map(part => ({ ...part, at_rest: false }))], { action } = made.animations;
   return { ...made, bones: { ...made.bones, ...rabbit.bones }, parts: parts_with, animations: { ...made.animations, action: { ...action, bones: { ...action.bones, ...hops.bones, rabbit: { move: [[0, 640, 410, 'smooth'], [30, 520, 380, 'smooth'], [54, 424, 312], [70, 424, 312]], scale: [[0, 1, 1], [46, 1, 1, 'in'], [64, .5, .5]] } }, slots: { ...action.slots, ...seen } } } };
 })();
