@@ -87,7 +87,7 @@ const ostrich_legs = { length: 86, width: 9, color: '#f0b8a0', thigh: '#f0b8a0' 
 const ostrich = ({ skin, wing, tips, bare = '#f0b8a0' }) => ({
   skin, trunk: 'M-56 -126 C-62 -92 -34 -74 2 -74 C44 -74 70 -92 72 -126 C72 -158 40 -168 6 -166 C-30 -164 -50 -154 -56 -126Z',
   wings: wings(wing, tips, 60), tail: plumes([[6, -22, 14, 26, 20], [20, -12, 14, 26, 48], [24, 6, 13, 24, 80], [4, 0, 20, 20, 0]], tips),
-  legs: { ...ostrich_legs, color: bare, thigh: bare }, throat: 74, wide: 48, tall: 84, fan: plumes([[-26, -8, 14, 26, -50], [26, -8, 14, 26, 50]], tips),
+  legs: { ...ostrich_legs, color: bare, thigh: bare }, throat: 74, peck: { lean: 22, bend: 98 }, wide: 48, tall: 84, fan: plumes([[-26, -8, 14, 26, -50], [26, -8, 14, 26, 50]], tips),
   marks: oval(4, -72, 56, 18, '#000', { opacity: .12 }) + line('M-10 -100 q10 8 20 2 M20 -94 q10 8 20 0 M30 -142 q10 6 18 0 M-30 -146 q10 6 18 0', lighter(skin, .16), 4),
   at: { joint: [-44, -128], head: [-62, -238], shoulder: [-16, -136], rump: [62, -132], nape: [-60, -214], hip: 8, wide: 108, high: 34 },
   neck: line('M-44 -126 C-74 -150 -50 -180 -60 -214', darker(bare, .16), 24) + line('M-44 -126 C-74 -150 -50 -180 -60 -214', bare, 20) + plumes([[-50, -130, 20, 10, 40], [-38, -138, 20, 10, 20]], tips),
