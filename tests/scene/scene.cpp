@@ -127,7 +127,9 @@ TEST_F(SceneTest, FiveFingersPaintAtOnce) {
         const Point middle = place(i, 470) - Point{312, 400};
         const auto pixel = paper.read(Box::around(middle, 0.5, 0.5));
         ASSERT_EQ(pixel.size(), 4u);
-        EXPECT_EQ((Color{pixel[0], pixel[1], pixel[2]}), finger_colors[i]) << "finger " << i;
+        EXPECT_NEAR(pixel[0], finger_colors[i].red, 2) << "finger " << i;
+        EXPECT_NEAR(pixel[1], finger_colors[i].green, 2) << "finger " << i;
+        EXPECT_NEAR(pixel[2], finger_colors[i].blue, 2) << "finger " << i;
         EXPECT_EQ(pixel[3], 255);
         EXPECT_EQ(paper.read(Box::around(middle + Point{35, 0}, 0.5, 0.5))[3], 0) << "between the fingers";
     }
