@@ -1,5 +1,5 @@
 // Looks at rooms without a window and saves what a player would see. Fails when the log tells of a fault.
-#include "headless.h"
+#include "game_ground.h"
 #include "player.h"
 
 #include "engine/draw.h"
@@ -152,7 +152,7 @@ void win(Headless& game, const Wish& wish) {
 }
 
 int run(const Wish& wish) {
-    Headless player(wish.how);
+    GameGround player(wish.how);
     if (wish.what == Wish::one) look_at_one(player, wish);
     if (wish.what == Wish::all) look_at_all(player, wish);
     if (wish.what == Wish::win) win(player, wish);

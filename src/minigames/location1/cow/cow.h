@@ -1,0 +1,9 @@
+// The cow. Each of her games has one of its own: a hungry one, one to milk, one out on the meadow.
+#pragma once
+
+#include "core/sounds.h"
+#include "core/touch.h"
+
+struct obj_cow : Object<obj_cow, mtObj> {
+    void moo() { global::sm->play_file("game/snd_cow_mini3_myy"); }
+};

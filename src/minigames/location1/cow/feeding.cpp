@@ -1,0 +1,125 @@
+// Feeding the cow: the larder is full, and whatever the child brings her she eats. The lemon is sour.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "framework/controller.h"
+#include "framework/drag.h"
+#include "framework/props.h"
+#include "minigames/location1/cow/cow.h"
+
+#include <fmt/format.h>
+
+namespace {
+struct obj_cow_food : Object<obj_cow_food, obj_dragable> {
+    bool glass = false, lemon = false;
+
+    void create() override;
+    void step() override;
+    void pressed() override { global::sm->play_file("game/snd_pigs_mini1_swap_1"); }
+    void drag() override;
+    void be_eaten_at(const Spot& mouth);
+    bool is_empty_glass() const { return glass && frame > 0; }
+
+  private:
+    bool appear = true; // until the cow has it
+};
+
+struct obj_hungry_cow : Object<obj_hungry_cow, obj_cow> {
+    void create() override { set_picture(load_sprite("sprites/cow/mini1/spr_cow_mini1_cow.json")); }
+    void step() override;
+    bool is_eating() const { return frames > 0; }
+    /// She need not be hit: near her is enough.
+    bool reaches(const obj_cow_food& food) const { return food.bounds().right >= x - 350; }
+    void take(obj_cow_food&);
+
+  private:
+    Ref<obj_cow_food> current_food;
+    int frames = 0; // until she has swallowed it
+    LastingSound munching{"game/snd_cow_mini1_eat"};
+};
+
+struct obj_controller_cow_game1 : Object<obj_controller_cow_game1, obj_parrent_game_controller> {
+    void create() override {
+        Base::create();
+        max_progress = 6;
+        deactivate(*shrub_inst);
+        create_instance_percents_position<obj_hungry_cow>(85, 79, -20);
+        fresh_start();
+        say("g3_cow_feed");
+    }
+
+    void fresh_start() override {
+        destroy_all<obj_cow_food>();
+        const auto lay = [](std::string_view name, Point at) -> obj_cow_food& {
+            auto& food = ::create<obj_cow_food>(at.x, at.y, -21);
+            food.set_picture(load_sprite(fmt::format("games/cow/mini1/spr_cow_mini1_{}.png", name)));
+            return food;
+        };
+        lay("corn", {225, 165});
+        lay("lemon", {360, 150}).lemon = true;
+        lay("pumpkin", {220, 270});
+        lay("beet", {380, 276});
+        lay("bun", {230, 418});
+        auto& glass = ::create<obj_cow_food>(380, 434, -21);
+        glass.set_picture(load_sprite("sprites/spr_cow_mini1_glass.png"));
+        glass.glass = true;
+    }
+
+    Hint idle_hint() override {
+        auto* cow = first<obj_hungry_cow>();
+        if (cow->is_eating()) return {};
+        for (auto& food : all<obj_cow_food>())
+            if (food.can_drag && !food.is_empty_glass())
+                return {.gesture = Hint::drag, .from = food, .to = Spot(cow, {-180, -100}), .carries = true};
+        return {};
+    }
+};
+const MinigameRoom rm_cow_game1{"rm_cow_game1", "cow", 1, [] { create<obj_controller_cow_game1>(0, 0); }};
+
+void obj_cow_food::create() {
+    alpha = 0;
+    frame_speed = 0; // the glass has a full and an empty frame
+}
+void obj_cow_food::step() {
+    if (appear)
+        appear_obj(*this);
+    else
+        xscale = yscale = std::max(xscale - 0.05, 0.0);
+    Base::step();
+}
+
+void obj_cow_food::drag() {
+    auto& cow = *first<obj_hungry_cow>();
+    if (!cow.reaches(*this)) return;
+    if (is_empty_glass()) return move_back();
+    if (!cow.is_eating()) cow.take(*this);
+}
+
+void obj_hungry_cow::take(obj_cow_food& food) {
+    current_food = food;
+    frames = 60;
+    if (food.lemon) moo();
+    skeleton().play(food.lemon ? "Fu" : "Eat");
+    food.be_eaten_at(Spot(*this, {-232, -46}));
+}
+
+void obj_cow_food::be_eaten_at(const Spot& mouth) {
+    spd = 20;
+    if (!glass) {
+        appear = false;
+        return fly_to(mouth);
+    }
+    frame = 1;
+    fly_to(mouth, [this] {
+        spd = 35;
+        move_back();
+    });
+}
+
+void obj_hungry_cow::step() {
+    munching.play(is_eating() && !(current_food && current_food->lemon));
+    if (!is_eating() || --frames > 0) return;
+    skeleton().play("Idle");
+    if (current_food && !current_food->glass) destroy(*current_food);
+    minigame()->success();
+}
+}

@@ -1,0 +1,163 @@
+// Milking the cow: each squeeze of a teat lets a drop fall into the bowl, which fills.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "core/view.h"
+#include "framework/controller.h"
+#include "framework/props.h"
+#include "framework/win_show/win_show.h"
+#include "minigames/location1/cow/cow.h"
+
+namespace {
+/// Where a finger squeezes it and where its drops begin, from the cow.
+struct Teat {
+    std::string_view squeeze;
+    Box zone;
+    Point drop;
+};
+constexpr Teat teats[] = {
+    {"1", {-206.75, -15, -107.5, 102}, {-157, 122}},
+    {"2", {-106.5, -10, -30, 100}, {-68, 120}},
+    {"3", {10, -7, 77.5, 95}, {44, 115}},
+    {"4", {77.5, -10, 173.5, 100}, {126, 120}},
+};
+
+/// A tap squeezes a teat, and so does a finger that strokes onto one; a finger that stays gives no more.
+struct obj_milk_cow : Object<obj_milk_cow, obj_cow> {
+    void create() override;
+    void global_press() override;
+    void global_release() override { mouse_down = false; }
+    void step() override;
+    bool is_ready() const { return state == ready; }
+    bool is_draggable() const override { return true; }
+
+  private:
+    const Teat* touched() const;
+    void squeeze(const Teat&);
+    void on_alarm(int) override { state = ready; }
+
+    enum { ready, squeezed, resting } state = ready;
+    bool mouse_down = false; // a finger that came while she was ready
+    bool on_teat = false;    // and that has milked where it is
+};
+
+struct obj_milkdrop : Object<obj_milkdrop> {
+    void create() override;
+    void step() override;
+};
+
+struct obj_milk : Object<obj_milk> {
+    int milkdrop_count = 0;
+
+    void create() override;
+    void step() override;
+    void take_drop();
+};
+
+struct obj_controller_cow_game2 : Object<obj_controller_cow_game2, obj_parrent_game_controller> {
+    void create() override {
+        Base::create();
+        max_progress = 12;
+        deactivate(*shrub_inst);
+
+        const auto add = [](Point at, double depth, std::string_view file) -> Instance& {
+            auto& one = ::create<obj_decor>(at.x, at.y, depth);
+            one.set_picture(load_sprite(file));
+            return one;
+        };
+        auto& cow = create_instance_percents_position<obj_milk_cow>(50, 40, -20);
+        cow.xscale = global::view_width / 1023;
+        auto& shadow = add(cow.place() + Point{0, 163}, -19, "games/cow/mini2/spr_cow_mini2_shadow.png");
+        shadow.xscale = global::view_width / shadow.width();
+        add(view_point(95, 0), -21, "games/cow/mini2/spr_cow_mini2_tail.json");
+        const Point bowl = cow.place() + Point{0, 0.45 * global::view_height + global::view_delta_h};
+        add(bowl, -20, "games/cow/mini2/spr_cow_mini2_washbowl.png");
+        ::create<obj_milk>(bowl.x, bowl.y - 27, -21);
+        say("g3_cow_milk");
+    }
+
+    void fresh_start() override {
+        destroy_all<obj_milkdrop>();
+        first<obj_milk>()->milkdrop_count = 0;
+    }
+
+    Hint idle_hint() override {
+        auto* cow = first<obj_milk_cow>();
+        return cow->is_ready() ? Hint{.from = Spot(cow, {40, 50})} : Hint{};
+    }
+};
+const MinigameRoom rm_cow_game2{"rm_cow_game2", "cow", 2, [] { create<obj_controller_cow_game2>(0, 0); },
+                                Banner::middle_top};
+
+void obj_milk_cow::create() {
+    set_picture(load_sprite("sprites/cow/mini2/spr_cow_mini2_cow.json"));
+    mt_global = true;
+}
+
+const Teat* obj_milk_cow::touched() const {
+    for (const Teat& teat : teats)
+        if (teat.zone.has(finger() - place())) return &teat;
+    return nullptr;
+}
+
+void obj_milk_cow::global_press() {
+    mouse_down = is_ready();
+    on_teat = false;
+    const Teat* teat = touched();
+    if (mouse_down && teat) squeeze(*teat);
+}
+
+void obj_milk_cow::step() {
+    if (!is_ready() || !mouse_down) return;
+    const Teat* teat = touched();
+    if (teat && !on_teat) squeeze(*teat);
+    on_teat = teat != nullptr;
+}
+
+void obj_milk_cow::squeeze(const Teat& teat) {
+    state = squeezed;
+    global::sm->play_file("game/snd_cow_mini2_milk", {.restart = true});
+    play_then(teat.squeeze, [this, &teat] {
+        state = resting;
+        alarm[0] = 0.2 * world::steps_a_second;
+        skeleton().play("Idle");
+        ::create<obj_milkdrop>(x + teat.drop.x, y + teat.drop.y, -22);
+    });
+}
+
+void obj_milkdrop::create() {
+    set_picture(load_sprite("games/cow/mini2/spr_cow_mini2_milkdrop.png"));
+    alpha = 0;
+}
+void obj_milkdrop::step() {
+    y += 4;
+    auto& milk = *first<obj_milk>();
+    const bool lands = y > milk.y;
+    if (!lands && !exists<obj_controller_reward_show>()) {
+        appear_obj(*this);
+        return;
+    }
+    if (!obj_disapear(*this, 0.2)) return;
+    if (lands) milk.take_drop();
+    destroy(*this);
+}
+
+void obj_milk::create() {
+    set_picture(load_sprite("sprites/spr_cow_mini2_milk.png"));
+    frame_speed = 0;
+    alpha = 0;
+}
+void obj_milk::take_drop() {
+    ++milkdrop_count;
+    minigame()->success();
+}
+/// It shows from the fourth drop on and rises with the eighth and the twelfth.
+void obj_milk::step() {
+    const int level = std::min(milkdrop_count / 4, 3);
+    if (level == 0) {
+        obj_disapear(*this);
+        return;
+    }
+    frame = level - 1;
+    appear_obj(*this);
+}
+}

@@ -1,0 +1,243 @@
+// Watering the cow's meadow: where the can pours, grass grows, and the cow comes and grazes it.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "framework/controller.h"
+#include "framework/drag.h"
+#include "framework/props.h"
+#include "minigames/location1/cow/cow.h"
+
+namespace {
+/// Where grass may grow: a strip that reaches further up in its right half. A point beside it gives one inside.
+Point on_meadow(Point p) {
+    const Point corner = view_point(15, 55), end = view_point(85, 85), rise = view_point(50, 45);
+    if (Box{rise.x, rise.y, end.x, end.y}.has(p)) return p;
+    return {std::clamp(p.x, corner.x, end.x), std::clamp(p.y, corner.y, end.y)};
+}
+
+/// It waters where it is let go, or flies where the child taps.
+struct obj_watering_can : Object<obj_watering_can, obj_dragable> {
+    bool at_work = false; // on its way to water, or pouring
+
+    void create() override;
+    /// From its middle to the ground that it waters.
+    Point spout() const { return {-width() / 2, height() / 2}; }
+    void water(Point ground);
+
+    void pressed() override { global::sm->play_file("game/snd_pigs_mini1_swap_1"); }
+    Point held_place(Point wanted) const override;
+    bool released() override;
+    void came_home() override { depth = -y; }
+    void animation_end(std::string_view, int) override;
+};
+
+struct obj_cow_watering_palcer : Object<obj_cow_watering_palcer, obj_tap_errand> {
+    /// Not where something grows already.
+    static bool is_free(Point tap);
+    std::optional<Point> spot_for(Point tap) override;
+    bool go(Point ground) override;
+};
+
+/// Water on the ground. A plant comes out of it.
+struct obj_water : Object<obj_water> {
+    void create() override;
+    void step() override;
+    void animation_end(std::string_view, int) override;
+    void on_alarm(int) override { appear = false; }
+
+  private:
+    bool appear = true;
+};
+
+struct obj_plant : Object<obj_plant> {
+    bool ready_to_eat = false;
+
+    void create() override;
+    void step() override;
+
+  private:
+    double random_scale = random_real(0.5, 0.7);
+    bool mirrored = one_in(2);
+};
+
+/// Wanders over the meadow until something grows.
+struct obj_grazing_cow : Object<obj_grazing_cow, obj_cow> {
+    void create() override;
+    void step() override;
+    void on_alarm(int) override;
+
+  private:
+    void go_to(obj_plant&);
+    void graze();
+    void chew();
+
+    Walker way;
+    int move_speed = random_int(2, 3);
+    Ref<obj_plant> current_plant;
+    bool eats = false;
+};
+
+struct obj_controller_cow_game3 : Object<obj_controller_cow_game3, obj_parrent_game_controller> {
+    void create() override {
+        Base::create();
+        max_progress = 10;
+        shrub_inst->depth = -1;
+        ::create<obj_grazing_cow>(room_width / 2 + random_int(-170, 170), 0.7 * room_height);
+        ::create<obj_watering_can>(125, room_height - 150);
+        ::create<obj_cow_watering_palcer>(1, 1);
+        say("g3_cow_meadow");
+    }
+
+    Hint idle_hint() override {
+        if (!first<obj_watering_can>()->can_drag) return {};
+        for (int tries = 0; tries < 20; ++tries) {
+            const Point there = view_point(random_int(20, 80), random_int(55, 80));
+            if (obj_cow_watering_palcer::is_free(there)) return {.from = there};
+        }
+        return {};
+    }
+
+    std::string background() const override { return "sprites/bg/rm_pc.png"; }
+};
+const MinigameRoom rm_cow_game3{"rm_cow_game3", "cow", 3, [] { create<obj_controller_cow_game3>(0, 0); }};
+
+// --- the can ----------------------------------------------------------------------------------------------------
+bool obj_cow_watering_palcer::is_free(Point tap) {
+    const auto& can = *first<obj_watering_can>();
+    if (can.bounds().has(tap)) return false;
+    const auto is_near = [over = tap - can.spout()](const Instance* one) {
+        return one && distance(one->place(), over) < 130;
+    };
+    return !is_near(nearest<obj_plant>(tap - can.spout())) && !is_near(nearest<obj_water>(tap - can.spout()));
+}
+std::optional<Point> obj_cow_watering_palcer::spot_for(Point tap) {
+    if (first<obj_watering_can>()->mouse_down || !is_free(tap)) return {};
+    global::sm->play_file("game/snd_pigs_mini1_swap_1");
+    return on_meadow(tap);
+}
+bool obj_cow_watering_palcer::go(Point ground) {
+    auto& can = *first<obj_watering_can>();
+    if (can.at_work || can.mouse_down) return false;
+    can.water(ground);
+    return true;
+}
+
+void obj_watering_can::create() {
+    set_picture(load_sprite("sprites/spr_cow_mini3_watering_can.png"));
+    frame_speed = 0;
+    spd = 35;
+    depth = -y;
+}
+Point obj_watering_can::held_place(Point wanted) const {
+    const Point low = view_point(8, 30), high = view_point(85, 90);
+    return clear_place({std::clamp(wanted.x, low.x, high.x), std::clamp(wanted.y, low.y, high.y)});
+}
+bool obj_watering_can::released() {
+    if (distance(place(), home()) < 50) return false;
+    water(on_meadow(place() + spout()));
+    return true;
+}
+
+void obj_watering_can::water(Point ground) {
+    at_work = true;
+    depth = held_depth;
+    fly_to(ground - spout(), [this] {
+        frame_speed = 0.15;
+        const Point below = place() + spout();
+        ::create<obj_water>(below.x, below.y);
+    });
+}
+void obj_watering_can::animation_end(std::string_view, int) {
+    frame = frame_speed = 0;
+    at_work = false;
+    first<obj_cow_watering_palcer>()->next();
+    if (!at_work) move_back();
+}
+
+// --- what grows -------------------------------------------------------------------------------------------------
+void obj_water::create() {
+    set_picture(load_sprite("sprites/spr_cow_mini3_water.png"));
+    frame_speed = 0.15;
+    alpha = 0;
+    depth = -y;
+}
+void obj_water::step() {
+    if (appear)
+        appear_obj(*this);
+    else if (obj_disapear(*this, 0.02))
+        destroy(*this);
+}
+void obj_water::animation_end(std::string_view, int) {
+    frame_speed = 0;
+    frame = picture().frames() - 1;
+    alarm[0] = 4 * world::steps_a_second;
+    ::create<obj_plant>(x, y);
+}
+
+void obj_plant::create() {
+    set_picture(load_sprite("sprites/spr_cow_mini3_grass.png"));
+    frame = random_int(0, picture().frames() - 1);
+    frame_speed = 0;
+    xscale = yscale = 0;
+    depth = -y;
+    global::sm->play_file("game/snd_cow_mini3_flower");
+}
+void obj_plant::step() {
+    yscale = std::min(yscale + 0.005, random_scale);
+    xscale = mirrored ? -yscale : yscale;
+    ready_to_eat = at_least(yscale, random_scale);
+}
+
+// --- the cow ----------------------------------------------------------------------------------------------------
+void obj_grazing_cow::create() {
+    way = {load_sprite("sprites/spr_cow_mini3_cow_front.json"), load_sprite("sprites/spr_cow_mini3_cow_back.json")};
+    set_picture(way.front);
+    alarm[0] = 1;
+}
+
+void obj_grazing_cow::on_alarm(int) {
+    const double to_x = random_int(0.15 * room_width, 0.8 * room_width);
+    const double top = to_x < 0.6 * room_width ? 0.5 : 0.4;
+    way.head_for(*this, {to_x, double(random_int(top * room_height, 0.9 * room_height))}, move_speed);
+}
+
+void obj_grazing_cow::step() {
+    depth = -y;
+    if (eats) return chew();
+    if (one_in(167)) moo();
+    const bool arrived = way.step(*this);
+    if (arrived) way.stop(*this);
+    if (!current_plant) {
+        if (auto* plant = nearest<obj_plant>(place()))
+            go_to(*plant);
+        else if (arrived)
+            alarm[0] = random_int(10, 60);
+    } else if (!way.walking()) {
+        set_picture(way.front);
+        xscale = current_plant->x < x ? 1 : -1;
+        if (current_plant->ready_to_eat) graze();
+    }
+}
+
+void obj_grazing_cow::go_to(obj_plant& plant) {
+    constexpr double beside = 148.5;
+    current_plant = plant;
+    alarm[0] = -1;
+    const bool from_left = x < plant.x && plant.x - beside > 0.1 * room_width;
+    way.head_for(*this, {plant.x + (from_left ? -beside : beside), plant.y}, move_speed);
+}
+
+void obj_grazing_cow::graze() {
+    eats = true;
+    play_then("Eat", [this] {
+        eats = false;
+        way.stop(*this);
+        alarm[0] = 1;
+    });
+}
+void obj_grazing_cow::chew() {
+    if (!current_plant || !skeleton().passed(0.2 * skeleton().frames())) return;
+    global::sm->play_file("game/snd_cow_mini3_eat");
+    destroy(*current_plant);
+    minigame()->success();
+}
+}

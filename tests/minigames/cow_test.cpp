@@ -1,0 +1,70 @@
+// Feeding, milking and watering for the cow.
+#include "minigames/try_out.h"
+
+#include "framework/drag.h"
+#include "minigames/location1/cow/cow.h"
+
+namespace {
+struct CowGames : testing::TestWithParam<const char*> {};
+INSTANTIATE_TEST_SUITE_P(Cow, CowGames, testing::Values("rm_cow_game1", "rm_cow_game2", "rm_cow_game3"),
+                         [](const auto& game) { return std::string(game.param + 3); });
+TEST_P(CowGames, TheHandLeadsToTheWin) { expect_won_by_hand(GetParam()); }
+TEST_P(CowGames, AndASlowClumsyFingerToo) { expect_won_by_hand(GetParam(), clumsy); }
+TEST_P(CowGames, AMonkeyDoesNoHarm) { expect_no_harm_from_a_monkey(GetParam()); }
+
+struct CowTest : testing::Test {
+    GameGround game;
+    obj_cow& cow() { return *first<obj_cow>(); }
+    void bring(obj_dragable& food) {
+        game.press(food.place());
+        game.steps();
+        game.drag(cow().place());
+        game.release();
+        game.steps(150);
+    }
+};
+
+TEST_F(CowTest, TheEmptyGlassComesBackAndNeverCounts) {
+    game.go_to("rm_cow_game1");
+    game.steps(30);
+    auto& glass = *last<obj_dragable>();
+    bring(glass);
+    EXPECT_EQ(global::progress, 1);
+    EXPECT_EQ(glass.place(), glass.home());
+    bring(glass);
+    EXPECT_EQ(global::progress, 1);
+    EXPECT_EQ(glass.place(), glass.home());
+    bring(*first<obj_dragable>());
+    EXPECT_EQ(global::progress, 2);
+}
+
+TEST_F(CowTest, AHeldFingerMilksTwiceAndAStrokeOnce) {
+    game.go_to("rm_cow_game2");
+    const Point teat = cow().place() + Point{40, 40}, beside = teat + Point{0, 100};
+    game.press(teat);
+    game.steps(300);
+    EXPECT_EQ(global::progress, 2);
+    for (const Point to : {beside, teat}) game.drag(to), game.steps(150);
+    EXPECT_EQ(global::progress, 3);
+    game.release();
+    game.steps(60);
+    EXPECT_EQ(global::progress, 3);
+}
+
+TEST_F(CowTest, TheCanWatersWhereItIsLetGo) {
+    game.go_to("rm_cow_game3");
+    auto& can = *first<obj_dragable>();
+    game.tap(can.place());
+    game.steps(60);
+    EXPECT_EQ(can.place(), can.home()) << "a tap on it moves nothing";
+    EXPECT_TRUE(can.can_drag);
+    game.press(can.place());
+    game.steps();
+    game.drag({600, 350});
+    game.release();
+    game.steps(20);
+    EXPECT_NE(can.place(), can.home());
+    EXPECT_TRUE(game.until([&] { return global::progress == 1; })) << "the cow found no grass";
+    EXPECT_EQ(can.place(), can.home());
+}
+}
