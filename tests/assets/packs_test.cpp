@@ -42,7 +42,7 @@ TEST_F(PacksTest, APackArrivesWithTrueProgress) {
         before = now.downloaded_size;
     }
     EXPECT_EQ(before, fs::file_size(source / "games/lama.zip"));
-    EXPECT_EQ(files::read("games/lama/mini1/a.png"), large());
+    EXPECT_TRUE(files::read("games/lama/mini1/a.png") == large());
     EXPECT_EQ(files_under(packs), 3);
 }
 

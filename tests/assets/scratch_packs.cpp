@@ -6,9 +6,25 @@
 
 namespace fs = std::filesystem;
 
+namespace {
+/// The content as a player gets it, without the packs that other tests find open in theirs, and without the list of
+/// their versions.
+void link_what_ships(const fs::path& content) {
+    fs::create_directories(content / "langs");
+    for (const auto& entry : fs::directory_iterator(fs::absolute("content"))) {
+        const fs::path name = entry.path().filename();
+        if (name != "langs" && name != "games" && name != "to_down_load" && name != "packs.txt")
+            fs::create_symlink(entry.path(), content / name);
+    }
+    fs::create_symlink(fs::absolute("content/langs/en"), content / "langs/en");
+}
+}
+
 void ScratchPacks::start(Headless::How how) {
     fs::remove_all(root);
     fs::create_directories(source);
+    link_what_ships(root / "content");
+    how.content = root / "content";
     set_pack_source(source);
     how.packs = packs;
     game.emplace(how);
