@@ -1,6 +1,7 @@
 // Taking, holding, letting go.
 #include "framework/drag.h"
 
+#include "engine/draw.h"
 #include "framework/controller.h"
 #include "framework/win_show/win_show.h"
 
@@ -18,6 +19,7 @@ void obj_dragable::press() {
 }
 
 void obj_dragable::step() {
+    shown_size_ = mix(shown_size_, mouse_down ? 1.12 : 1, 0.25);
     if (mouse_down && at_least(alpha, 1)) {
         move_to(held_place(finger() - difference_));
         drag();
@@ -27,6 +29,13 @@ void obj_dragable::step() {
         const Box box = bounds(), around = banner->grown(10);
         y += (global::baner_pos == 1 ? push_above(box, around) : push_below(box, around)).top - box.top;
     }
+}
+
+void obj_dragable::draw() const {
+    Placement shown = placement();
+    shown.xscale *= shown_size_, shown.yscale *= shown_size_;
+    has_skeleton() ? draw_skeleton(skeleton(), shown, {tint, alpha})
+                   : draw_picture(picture(), frame, shown, {tint, alpha});
 }
 
 void obj_dragable::global_release() {

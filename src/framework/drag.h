@@ -7,7 +7,7 @@
 #include "framework/screen_space.h"
 
 /// It follows the finger that took it. Let go where nothing takes it, it flies home and can be taken again once it is
-/// there. One of a kind is held at a time. A kind answers the questions below:
+/// there. One of a kind is held at a time, and looks a little larger meanwhile. A kind answers the questions below:
 ///
 ///     struct obj_apple : Object<obj_apple, obj_dragable> {
 ///         bool released() override {
@@ -49,6 +49,7 @@ struct obj_dragable : Object<obj_dragable, mtObj> {
     void press() override;
     void global_release() override;
     void step() override;
+    void draw() const override;
     bool is_draggable() const override { return true; }
 
   private:
@@ -56,8 +57,9 @@ struct obj_dragable : Object<obj_dragable, mtObj> {
     void lie_down();
     Flight flight_;
     bool move_to_start_ = false;
-    Point difference_; // from its place to the finger
-    Box held_shape_;   // around its place, as it was when taken: a moving skeleton must not jitter at the edges
+    Point difference_;      // from its place to the finger
+    double shown_size_ = 1; // so that even a short press is seen
+    Box held_shape_;        // around its place, as it was when taken: a moving skeleton must not jitter at the edges
     std::optional<double> s_depth_; // where it goes back from held_depth
 };
 
