@@ -31,8 +31,8 @@ const feeding = [
   backdrop('sprites/bg/rm_cow_game1.png', scene('barn bales', { add: larder }), { shown: .9 }),
   skeleton('sprites/cow/mini1/spr_cow_mini1_cow.json', puppet('cow', 'front', {
     scale: 2.4, size: [700, 680], origin: [359, 479], feet: [317, 647], motions: { Idle: idle(), Eat: chew(), Fu: sour() } })),
-  food('corn', { icon: 'ear-of-corn' }), food('lemon', { icon: 'lemon' }),
-  food('pumpkin', { art: pumpkin }), food('beet', { art: beet }), food('bun', { art: bun }),
+  food('corn', { art: icon('ear-of-corn', { at: [65, 66], size: 112 }) }), food('lemon', { art: icon('lemon', { at: [65, 74], size: 106 }) }),
+  food('pumpkin', { art: pumpkin }), food('beet', { art: beet }), food('bun', { art: place(bun, { at: [0, 20] }) }),
   strip('sprites/spr_cow_mini1_glass.png', { size: [90, 130], shadow: true, frames: [glass(true), glass(false)] }),
 ];
 
@@ -52,8 +52,8 @@ const milking = [
   skeleton('games/cow/mini2/spr_cow_mini2_tail.json', tail()),
   picture('games/cow/mini2/spr_cow_mini2_shadow.png', { size: [1024, 120], art: oval(512, 50, 500, 46, '#22420f', { opacity: .22 }) }),
   picture('games/cow/mini2/spr_cow_mini2_washbowl.png', { size: [420, 130], art: bowl }),
-  picture('games/cow/mini2/spr_cow_mini2_milkdrop.png', { size: [26, 40],
-    art: shape('M13 1 C18 14 25 20 25 27 A12 12 0 0 1 1 27 C1 20 8 14 13 1Z', '#ffffff', { stroke: '#d9d4c8', 'stroke-width': 1.5 }) }),
+  picture('games/cow/mini2/spr_cow_mini2_milkdrop.png', { size: [36, 54],
+    art: shape('M18 2 C25 19 34 27 34 37 A16 16 0 0 1 2 37 C2 27 11 19 18 2Z', '#ffffff', { stroke: '#cfc8ba', 'stroke-width': 2.5 }) }),
   strip('sprites/spr_cow_mini2_milk.png', { size: [360, 60], frames: milk }),
 ];
 
@@ -97,14 +97,15 @@ const grass = [
     .map(turn => place(oval(0, -9, 6, 8, color), { at: [x, y], turn })).join('') + circle(x, y, 5, '#ffe066')).join(''),
 ];
 
+const larger = (frames, scale) => frames.map(one => place(one, { scale }));
 const cow = { scale: 1.35 };
 const watering = [
   skeleton('sprites/spr_cow_mini3_cow_front.json', puppet('cow', 'front',
     { ...cow, motions: { Idle: idle(), Walk: walk({ speed: 2.5 }), Eat: eat({ bite: .2 }) } })),
   skeleton('sprites/spr_cow_mini3_cow_back.json', puppet('cow', 'back', { ...cow, motions: { Idle: idle(), Walk: walk({ speed: 2.5 }) } })),
   strip('sprites/spr_cow_mini3_watering_can.png', { size: [190, 150], frames: watering_can }),
-  strip('sprites/spr_cow_mini3_water.png', { size: [120, 90], frames: splash }),
-  strip('sprites/spr_cow_mini3_grass.png', { size: [140, 130], origin: [70, 124], frames: grass }),
+  strip('sprites/spr_cow_mini3_water.png', { size: [168, 126], origin: [84, 104], frames: larger(splash, 1.4) }),
+  strip('sprites/spr_cow_mini3_grass.png', { size: [210, 195], origin: [105, 186], frames: larger(grass, 1.5) }),
 ];
 
 const ending = film(2, { scene: scene('meadow sun clouds barn_house fence flowers'), figure: four_legged(animals.cow),

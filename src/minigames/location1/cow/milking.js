@@ -3,8 +3,8 @@ import { clip, darker, gradient, line, oval, place, shape } from '#workshop';
 import { animals, animate, blinking, head } from '#puppets';
 
 const white = '#fffdf8', black = '#4a4543', pink = '#ffb3b0';
-/// Where the game feels for the four teats, from the cow's position.
-const teats = [-157, -68, 44, 125];
+/// Where the game feels for the four teats, from the cow's position. A wide screen stretches her a little beyond that.
+const teats = [-150, -65, 41, 121];
 
 const leg = (x, color) =>
   shape(`M${x - 62} -60 L${x + 62} -60 C${x + 54} 20 ${x + 44} 60 ${x + 42} 130 L${x - 42} 130 C${x - 44} 60 ${x - 54} 20 ${x - 62} -60Z`, color) +
@@ -29,10 +29,10 @@ const squeeze = number => ({ frames: 26, every: 1, pose: (t, rig, frame) => {
 } });
 
 function cow() {
-  const face = head({ ...animals.cow, head: { ...animals.cow.head, size: 2 } }, [-372, -104], [-330, -50]);
+  const face = head({ ...animals.cow, head: { ...animals.cow.head, size: 1.9 } }, [-300, -122], [-262, -66]);
   return {
     size: [1023, 520], origin: [0, 0], corner: [-511.5, -345], canvas: [-600, -380, 1160, 580],
-    bones: { neck: { at: [-300, -60] }, ...face.bones, udder: { at: [-10, -70] },
+    bones: { neck: { at: [-240, -76] }, ...face.bones, udder: { at: [-10, -70] },
       ...Object.fromEntries(teats.map((x, n) => [`teat_${n + 1}`, { parent: 'udder', at: [x, 4] }])) },
     parts: [
       { slot: 'far_legs', bone: 'root', svg: leg(-222, '#ddd6cc') + leg(262, '#ddd6cc') },

@@ -82,7 +82,7 @@ struct obj_controller_cow_game3 : Object<obj_controller_cow_game3, obj_parrent_g
         max_progress = 10;
         shrub_inst->depth = -1;
         ::create<obj_grazing_cow>(room_width / 2 + random_int(-170, 170), 0.7 * room_height);
-        ::create<obj_watering_can>(125, room_height - 150);
+        ::create<obj_watering_can>(165, room_height - 75); // clear of the progress bar
         ::create<obj_cow_watering_palcer>(1, 1);
         say("g3_cow_meadow");
     }
@@ -142,6 +142,7 @@ void obj_watering_can::water(Point ground) {
     depth = held_depth;
     fly_to(ground - spout(), [this] {
         frame_speed = 0.15;
+        global::sm->play_file("game/snd_cow_mini3_water", {.restart = true});
         const Point below = place() + spout();
         ::create<obj_water>(below.x, below.y);
     });
@@ -158,7 +159,7 @@ void obj_water::create() {
     set_picture(load_sprite("sprites/spr_cow_mini3_water.png"));
     frame_speed = 0.15;
     alpha = 0;
-    depth = -y;
+    depth = 60 - y; // flat on the ground, under whoever stands there
 }
 void obj_water::step() {
     if (appear)
@@ -222,7 +223,8 @@ void obj_grazing_cow::go_to(obj_plant& plant) {
     constexpr double beside = 148.5;
     current_plant = plant;
     alarm[0] = -1;
-    const bool from_left = x < plant.x && plant.x - beside > 0.1 * room_width;
+    // From the nearer side, unless she would stand half outside there.
+    const bool from_left = plant.x > 0.75 * room_width || (x < plant.x && plant.x > 0.25 * room_width);
     way.head_for(*this, {plant.x + (from_left ? -beside : beside), plant.y}, move_speed);
 }
 
