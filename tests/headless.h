@@ -18,7 +18,7 @@ class Headless {
         device::System system = device::System::ios;
         std::string language = "en";
         device::Date date{2024, 6, 3, 10, 0, 0};
-        std::string content = "content", packs; // no packs: an empty folder
+        std::string content = "content", packs = "build/packs"; // no packs: an empty folder
     };
     explicit Headless(How);
     Headless() : Headless(How{}) {}

@@ -23,7 +23,7 @@ struct Wish {
     enum { one, win, all } what = one;
     std::string room, picture;
     int steps = 120;
-    Headless::How how{.pictures = true, .content = HOME_FOLDER "/content", .packs = HOME_FOLDER "/packs"};
+    Headless::How how{.pictures = true, .content = HOME_FOLDER "/content", .packs = HOME_FOLDER "/build/packs"};
 };
 
 int number(std::string_view word) {

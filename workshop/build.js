@@ -8,18 +8,16 @@ import { deliver } from './lib/packs.js';
 import { root } from './lib/press.js';
 import { open_workshop, store } from './lib/workshop.js';
 
-const usage = `workshop/build [PATTERN] [--unpacked] [--out DIR] [--jobs N]
+const usage = `workshop/build [PATTERN] [--out DIR] [--jobs N]
   PATTERN     make only files whose name holds it
-  --unpacked  lay all packs open in the content, so that every room can be played at once
-  --out DIR   fill DIR/content and DIR/packs, not those of the repository
+  --out DIR   fill folders in DIR, not those of the repository
   --jobs N    so many at once; left out: as many as there are cores`;
 
 function options(words) {
-  const found = { out: root, jobs: cpus().length, pattern: '', unpacked: false };
+  const found = { out: root, jobs: cpus().length, pattern: '' };
   for (let n = 0; n < words.length; n++)
     if (words[n] === '--out') found.out = resolve(words[++n]);
     else if (words[n] === '--jobs') found.jobs = Number(words[++n]);
-    else if (words[n] === '--unpacked') found.unpacked = true;
     else if (words[n].startsWith('-')) throw new Error(usage);
     else found.pattern = words[n];
   return found;
@@ -74,7 +72,7 @@ function named_by_source(recipes) {
 }
 
 async function main() {
-  const { out, jobs: at_once, pattern, unpacked } = options(process.argv.slice(2)), started = Date.now();
+  const { out, jobs: at_once, pattern } = options(process.argv.slice(2)), started = Date.now();
   const known = read_record(), made = known.files, { workshop, faults, jobs } = await open_workshop(known), chosen = jobs.filter(({ name }) => name.includes(pattern));
   mkdirSync(store, { recursive: true });
   const count = await make(chosen, made, at_once, faults);
@@ -85,7 +83,7 @@ async function main() {
 
   const stand_ins = jobs.filter(job => job.stand_in).map(({ name }) => name).sort();
   const files = Object.fromEntries(Object.values(made).flatMap(({ key, files }) => files.map(file => [file, key])));
-  deliver(store, files, { content: join(out, 'content'), archives: join(out, 'packs'), unpacked,
+  deliver(store, files, { content: join(out, 'content'), archives: join(out, 'packs'), opened: join(out, 'build/packs'),
     also: { 'stand_ins.txt': stand_ins.map(name => name + '\n').join('') } });
 
   faults.forEach(fault => console.error(fault));

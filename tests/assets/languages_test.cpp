@@ -6,10 +6,12 @@
 #include "assets/texts.h"
 #include "core/navigation.h"
 #include "core/settings.h"
+#include "engine/files.h"
 #include "engine/json.h"
 #include "scratch_packs.h"
 
 #include <filesystem>
+#include <sstream>
 
 namespace fs = std::filesystem;
 
@@ -44,6 +46,13 @@ struct LanguagesTest : ScratchPacks {
             if (one.state == state) return &one;
         return nullptr;
     }
+    /// As this build of the content has it.
+    static std::string wanted_version(std::string_view pack) {
+        std::istringstream lines(files::read("packs.txt").value_or(""));
+        for (std::string known, version; lines >> known >> version;)
+            if (known == pack) return version;
+        return "1";
+    }
     bool chosen(std::string_view code) {
         return game->until([&] { return global::locale == code; }, 3000);
     }
@@ -52,7 +61,8 @@ struct LanguagesTest : ScratchPacks {
 TEST_F(LanguagesTest, EachIsChosenFromTheList) {
     open("en", false);
     for (const std::string_view code : global::lang_list) {
-        if (code != "en") put("langs/" + std::string(code), {{"gc_hello.ogg", "x"}, {"pack.txt", "1\n"}});
+        const std::string pack = "langs/" + std::string(code);
+        if (code != "en") put(pack, {{"gc_hello.ogg", "x"}, {"pack.txt", wanted_version(pack) + "\n"}});
         game->go_to("rm_lang");
         game->steps(20);
         ASSERT_EQ(count<obj_btn_lang>(), 18);
@@ -72,7 +82,7 @@ TEST_F(LanguagesTest, AFetchThatIsCutOffGoesOnByItself) {
     ASSERT_TRUE(exists<obj_load_error>()) << "the device's language was fetched unasked, but there is no such pack yet";
     EXPECT_EQ(count<obj_btn_retry>(), 3);
 
-    put("langs/de");
+    put("langs/de", wanted_version("langs/de"));
     tap(*choice(obj_btn_retry::retry));
     EXPECT_FALSE(exists<obj_load_error>());
     fs::rename(source, root / "away");

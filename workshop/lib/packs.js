@@ -39,29 +39,22 @@ function remove_others(folder, kept) {
   for (const file of files_under(folder)) if (!kept.has(file)) rmSync(join(folder, file));
 }
 
-/// Fills `content` and `archives` from the store of made files, { name: hash of what it was made from }. With `unpacked`
-/// all packs lie open in the content, as if they had been fetched already.
-export function deliver(store, made, { content, archives, unpacked, also }) {
+/// Fills three folders from the store of made files, { name: hash of what it was made from }: `content` with what ships,
+/// `archives` with the packs, and `opened` with the same packs as if they had been fetched already.
+export function deliver(store, made, { content, archives, opened, also }) {
   const shipped = new Set(), packed = new Map();
   for (const file of Object.keys(made).sort()) {
     const pack = pack_of(file);
     if (pack) packed.set(pack, [...packed.get(pack) ?? [], file]);
-    if (pack && !unpacked) continue;
-    link(join(store, file), join(content, file));
-    shipped.add(file);
+    link(join(store, file), join(pack ? opened : content, file));
+    if (!pack) shipped.add(file);
   }
-  const kept = new Set();
   let versions = '';
   for (const [pack, files] of packed) {
     const version = createHash('sha256').update(files.map(file => file + made[file]).join('\n')).digest('hex').slice(0, 16) + '\n';
     versions += `${pack} ${version}`;
-    if (unpacked) {
-      write_changed(join(content, pack, marker), version);
-      shipped.add(`${pack}/${marker}`);
-      continue;
-    }
+    write_changed(join(opened, pack, marker), version);
     const archive = join(archives, pack + '.zip');
-    kept.add(pack + '.zip');
     if (existsSync(archive) && readFileSync(archive).includes(version)) continue;
     const entries = files.map(file => [file.slice(pack.length + 1), readFileSync(join(store, file))]);
     write_changed(archive, zip([...entries, [marker, Buffer.from(version)]]));
@@ -71,5 +64,6 @@ export function deliver(store, made, { content, archives, unpacked, also }) {
     shipped.add(name);
   }
   remove_others(content, shipped);
-  if (!unpacked) remove_others(archives, kept);
+  remove_others(archives, new Set([...packed.keys()].map(pack => pack + '.zip')));
+  remove_others(opened, new Set([...packed].flatMap(([pack, files]) => [...files, `${pack}/${marker}`])));
 }
