@@ -1,8 +1,8 @@
-// Recipes of sounds (sounds.js) and music (music.js) to .ogg, in several threads.
+// Recipes of sounds (sounds.js) and music (music.js) to .ogg, in several processes.
 import { mkdirSync, readFileSync, readdirSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 import { pathToFileURL } from 'node:url';
-import { threads } from '../lib/threads.js';
+import { workers } from '../lib/workers.js';
 
 /// Where the game looks for a sound that it calls by this name.
 export function place(name, kind) {
@@ -10,7 +10,7 @@ export function place(name, kind) {
   return `sound/${kind === 'music' && !name.includes('/') ? 'music/' : ''}${name}.ogg`;
 }
 
-const render = threads(new URL('../sounds/render.js', import.meta.url));
+const render = workers(new URL('../sounds/render.js', import.meta.url));
 
 /// A recipe file with all that it takes from files beside it.
 function whole_source(file) {

@@ -1,12 +1,12 @@
 // Spoken lines (voices.json) to .ogg: English into the game, every other language into its pack.
 import { mkdirSync, readFileSync } from 'node:fs';
 import { dirname, relative } from 'node:path';
-import { threads } from '../lib/threads.js';
+import { workers } from '../lib/workers.js';
 import { open_voices } from '../voices/open.js';
 import { languages, speakers, spoken } from '../voices/speakers.js';
 import { place } from './sounds.js';
 
-const speak = threads(new URL('../voices/speak.js', import.meta.url));
+const speak = workers(new URL('../voices/speak.js', import.meta.url));
 
 /// The line that says there is no connection is heard before its language is there, so it has no place in the packs.
 const file_of = (name, code) => code === 'en' && name !== 'language_download' ? place(name, 'voice') : `langs/${code}/${name}.ogg`;

@@ -1,6 +1,6 @@
 // Makes one sound after another in a thread of its own, for makers/sounds.js.
 import { pathToFileURL } from 'node:url';
-import { serve } from '../lib/threads.js';
+import { serve } from '../lib/workers.js';
 import { encode, master } from './master.js';
 import { seed } from './sound.js';
 import { stand_in } from './stand-ins.js';

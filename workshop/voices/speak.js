@@ -1,8 +1,7 @@
 // Speaks one line after another in a thread of its own, for makers/voices.js.
 import { spawnSync } from 'node:child_process';
 import { readFileSync } from 'node:fs';
-import { threadId } from 'node:worker_threads';
-import { serve } from '../lib/threads.js';
+import { serve } from '../lib/workers.js';
 import { encode, master } from '../sounds/master.js';
 import { RATE, Sound } from '../sounds/sound.js';
 import { engine_home } from './open.js';
@@ -31,7 +30,7 @@ const engines = {
     return sound_of(run('text2wave', ['-otype', 'raw', '-eval', '(voice_cmu_us_slt_arctic_hts)', '-eval', slower], text), 32000);
   },
   espeak(text, { voice, pace }) {
-    const log = `${engine_home}/read.${threadId}`;
+    const log = `${engine_home}/read.${process.pid}`;
     const wave = run('espeak-ng', [`--path=${engine_home}`, '-b', '1', '-v', `${voice}+storyteller`, '-s', String(pace), '-a', '25', '-X', `--phonout=${log}`, '--stdout', text]);
     expect_read(readFileSync(log, 'utf8'));
     return sound_of(wave.subarray(44), 22050);
