@@ -49,6 +49,7 @@ void in_a_frame(benchmark::State& state, void (*prepare)()) {
         state.ResumeTiming();
     }
     state.counters["draw calls"] = graphics::draw_calls();
+    if (prepare == draw_sprites) state.SetLabel("aim: below 4 times the bare loop");
     graphics::close();
 }
 BENCHMARK_CAPTURE(in_a_frame, bare, write_triangles)

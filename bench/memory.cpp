@@ -1,7 +1,6 @@
-// What a full room takes beyond an empty OpenGL picture of the same size. The software renderer keeps textures in the
+// What a minigame takes beyond an empty OpenGL picture of the same size. The software renderer keeps textures in the
 // program's own memory, so they are counted.
 #include "engine/app.h"
-#include "engine/draw.h"
 #include "engine/files.h"
 #include "engine/graphics.h"
 #include "engine/world.h"
@@ -18,26 +17,15 @@ double megabytes_held() {
     return pages * double(::sysconf(_SC_PAGESIZE)) / (1 << 20);
 }
 
-struct obj_thing : Object<obj_thing> {};
-
-/// The cow eats, and dances as if the level were won.
-void fill_room() {
-    set_camera({0, 0, 1024, 575});
-    std::vector<std::string> files{"sprites/bg/rm_cow_game1.png", "sprites/cow/mini1/spr_cow_mini1_cow.json",
-                                   "sprites/animation/reward_animal/spr_reward_cow.json", "ui/home_button.png"};
-    for (const std::string& food : files::list("games/cow/mini1")) files.push_back("games/cow/mini1/" + food);
-    for (const std::string& file : files) create<obj_thing>(512, 300).set_picture(load_picture(file));
-}
-
 void memory(benchmark::State& state) {
-    files::set_roots({"content", "", ""});
+    files::set_roots({"content", "build/packs", ""});
     ::setenv("LP_NUM_THREADS", "0", 1); // that renderer's threads would bring memory of their own
     std::string why;
     if (!app::open({.mode = app::Mode::pictures}, &why)) return state.SkipWithError(why.c_str());
     app::draw_frame();
     const double empty = megabytes_held();
     for (auto _ : state) {
-        fill_room();
+        go_to_room(*find_room("rm_cow_game1"));
         for (int n = 0; n < 60; ++n) app::step(), app::draw_frame();
     }
     state.counters["megabytes"] = megabytes_held() - empty;
@@ -47,4 +35,4 @@ void memory(benchmark::State& state) {
 }
 }
 
-BENCHMARK(memory)->Name("memory/full_room")->Iterations(1)->Unit(benchmark::kMillisecond);
+BENCHMARK(memory)->Name("memory/cow_feeding")->Iterations(1)->Unit(benchmark::kMillisecond);
