@@ -73,7 +73,8 @@ function named_by_source(recipes) {
 
 async function main() {
   const { out, jobs: at_once, pattern } = options(process.argv.slice(2)), started = Date.now();
-  const known = read_record(), made = known.files, { workshop, faults, jobs } = await open_workshop(known), chosen = jobs.filter(({ name }) => name.includes(pattern));
+  const known = read_record(), made = known.files, { workshop, faults, jobs } = await open_workshop(known),
+    chosen = jobs.filter(({ name }) => name.includes(pattern));
   mkdirSync(store, { recursive: true });
   const count = await make(chosen, made, at_once, faults);
   workshop.press.close();

@@ -13,7 +13,8 @@ if (!pattern || pattern.startsWith('-')) {
 
 const { workshop, faults, jobs } = await open_workshop();
 faults.forEach(fault => console.error(fault));
-const cells = jobs.filter(job => job.cells && job.name.includes(pattern) && (!finished || !job.stand_in)).flatMap(job => {
+const cells = jobs.filter(job => job.cells && job.name.includes(pattern) && (!finished || !job.stand_in)).flatMap(job =>
+  {
   try {
     return job.cells();
   } catch (error) {
@@ -22,12 +23,14 @@ const cells = jobs.filter(job => job.cells && job.name.includes(pattern) && (!fi
   }
 });
 
-const most = 240, across = Math.min(14, cells.length, Math.max(4, Math.ceil(Math.sqrt(cells.length)))), wide = cells.length < 5 ? 480 : 200, high = wide * .85, margin = 6, label = 18;
+const most = 240, across = Math.min(14, cells.length, Math.max(4, Math.ceil(Math.sqrt(cells.length)))),
+  wide = cells.length < 5 ? 480 : 200, high = wide * .85, margin = 6, label = 18;
 const sheet = cells.slice(0, most).map((cell, n) => {
   const left = n % across * wide, top = Math.floor(n / across) * (high + label);
   const drawing = cell.svg.replace(/^<svg([^>]*?) width="[^"]*" height="[^"]*"/,
     `<svg$1 x="${left + margin}" y="${top + margin}" width="${wide - 2 * margin}" height="${high - 2 * margin}"`);
-  return box(left + 2, top + 2, wide - 4, high - 4, '#a9d88a', { round: 8 }) + drawing + text(cell.label.slice(-32), left + wide / 2, top + high + 6, 10.5, '#333333');
+  return box(left + 2, top + 2, wide - 4, high - 4, '#a9d88a', { round: 8 }) + drawing +
+    text(cell.label.slice(-32), left + wide / 2, top + high + 6, 10.5, '#333333');
 });
 const width = across * wide, height = Math.ceil(sheet.length / across) * (high + label);
 if (sheet.length) {

@@ -5,10 +5,13 @@ import { dirname, join, relative } from 'node:path';
 import { zip } from './zip.js';
 
 /// All packs that are not part of the installed game. A file belongs to the longest path that it lies under.
-const games = ['tesk_2/ox', 'tesk_2/donkey', 'tesk_2/bee', 'tesk_2/cat', 'tesk_4/snake', 'new_year', 'daily_rewards/imgs', 'daily_rewards', 'archive',
+const games = ['tesk_2/ox', 'tesk_2/donkey', 'tesk_2/bee', 'tesk_2/cat', 'tesk_4/snake', 'new_year',
+  'daily_rewards/imgs', 'daily_rewards', 'archive',
   'zuvantic', 'shooting_pigs', 'lama', 'goat', 'fish', 'rabbit', 'ostrich', 'pigeon'].map(name => 'games/' + name);
-const languages = ['ru', 'ar', 'de', 'es', 'fr', 'hi', 'id', 'it', 'pl', 'pt', 'th', 'tr', 'vi', 'zh', 'fa', 'uk', 'ro'].map(code => 'langs/' + code);
-const packs = [...games, 'to_down_load/sound', 'to_down_load/sprites', ...languages].sort((a, b) => b.length - a.length);
+const languages = ['ru', 'ar', 'de', 'es', 'fr', 'hi', 'id', 'it', 'pl', 'pt', 'th', 'tr', 'vi', 'zh', 'fa', 'uk',
+  'ro'].map(code => 'langs/' + code);
+const packs = [...games, 'to_down_load/sound', 'to_down_load/sprites', ...languages].sort((a, b) =>
+  b.length - a.length);
 
 /// "There is no connection" must be heard before a language is there.
 const always_there = /^langs\/..\/language_download\.ogg$/;
@@ -18,7 +21,8 @@ export const pack_of = file => always_there.test(file) ? undefined : packs.find(
 export const marker = 'pack.txt';
 
 const files_under = folder => existsSync(folder) ? readdirSync(folder, { withFileTypes: true, recursive: true })
-  .filter(entry => entry.isFile()).map(entry => relative(folder, join(entry.parentPath ?? entry.path, entry.name))) : [];
+  .filter(entry => entry.isFile()).map(entry => relative(folder,
+    join(entry.parentPath ?? entry.path, entry.name))) : [];
 
 function write_changed(file, bytes) {
   if (existsSync(file) && readFileSync(file).equals(Buffer.from(bytes))) return;
@@ -51,7 +55,8 @@ export function deliver(store, made, { content, archives, opened, also }) {
   }
   let versions = '';
   for (const [pack, files] of packed) {
-    const version = createHash('sha256').update(files.map(file => file + made[file]).join('\n')).digest('hex').slice(0, 16) + '\n';
+    const version = createHash('sha256').update(files.map(file => file + made[file]).join('\n')).digest('hex').slice(0,
+      16) + '\n';
     versions += `${pack} ${version}`;
     write_changed(join(opened, pack, marker), version);
     const archive = join(archives, pack + '.zip');

@@ -12,7 +12,8 @@ const folder = root + 'build/press', program = folder + '/press';
 export function build_press() {
   const quiet = { cwd: root, stdio: ['ignore', 'pipe', 'inherit'] };
   try {
-    if (!existsSync(folder + '/build.ninja')) execFileSync('cmake', ['-S', 'workshop/press', '-B', folder, '-G', 'Ninja'], quiet);
+    if (!existsSync(folder + '/build.ninja')) execFileSync('cmake',
+      ['-S', 'workshop/press', '-B', folder, '-G', 'Ninja'], quiet);
     execFileSync('ninja', ['-C', folder], quiet);
   } catch (error) {
     throw new Error(`the press does not build; tools/setup installs what it needs\n${error.stdout ?? error}`);
@@ -49,7 +50,8 @@ export function start_press() {
 function ask_now(jobs) {
   if (!existsSync(program)) build_press();
   const lines = jobs.map((job, id) => JSON.stringify({ id, ...job })).join('\n');
-  const answers = execFileSync(program, { input: lines, maxBuffer: 1 << 28 }).toString().trim().split('\n').map(line => JSON.parse(line));
+  const answers = execFileSync(program, { input: lines, maxBuffer: 1 << 28 }).toString().trim().split('\n').map(line =>
+    JSON.parse(line));
   return answers.sort((a, b) => a.id - b.id);
 }
 
@@ -60,7 +62,8 @@ export function icon_boxes(icons, version) {
   const names = Object.keys(icons);
   const answers = ask_now(names.map(name => ({ measure: { pixels: [320, 320],
     svg: `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" viewBox="-16 -16 160 160">${icons[name].body}</svg>` } })));
-  const boxes = Object.fromEntries(names.map((name, n) => [name, (([x, y, width, height]) => [x / 2 - 16, y / 2 - 16, width / 2, height / 2])(answers[n].ink)]));
+  const boxes = Object.fromEntries(names.map((name, n) =>
+    [name, (([x, y, width, height]) => [x / 2 - 16, y / 2 - 16, width / 2, height / 2])(answers[n].ink)]));
   writeFileSync(file, JSON.stringify(boxes));
   return boxes;
 }

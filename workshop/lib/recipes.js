@@ -13,9 +13,12 @@ const is_pair = value => Array.isArray(value) && value.length === 2 && value.eve
 
 function recipe(kind, file, ending, given) {
   const made = { kind, file, where: where(), ...given };
-  const expect = (holds, what) => { if (!holds) throw new Error(`${made.where}: ${kind} '${file}': expected ${what}`); };
-  expect(typeof file === 'string' && file.endsWith(ending) && !file.startsWith('/'), `a file name like 'games/cow/name${ending}'`);
-  if (given.size !== undefined) expect(is_pair(pair(given.size)) && pair(given.size).every(value => value > 0), 'size: 120 or size: [width, height]');
+  const expect = (holds, what) =>
+    { if (!holds) throw new Error(`${made.where}: ${kind} '${file}': expected ${what}`); };
+  expect(typeof file === 'string' && file.endsWith(ending) && !file.startsWith('/'),
+    `a file name like 'games/cow/name${ending}'`);
+  if (given.size !== undefined) expect(is_pair(pair(given.size)) && pair(given.size).every(value => value > 0),
+    'size: 120 or size: [width, height]');
   if (given.origin !== undefined) expect(is_pair(given.origin), 'origin: [x, y]');
   return made;
 }

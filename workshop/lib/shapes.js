@@ -18,9 +18,11 @@ export const box = (x, y, width, height, fill, { round = 0, ...more } = {}) =>
 export const shape = (path, fill, more = {}) => filled('path', { d: path }, fill, more);
 /// A filled shape whose corners are rounded by a rim of its own colour.
 export const soft = (path, fill, rim = 8, more = {}) =>
-  shape(path, fill, { stroke: fill, 'stroke-width': rim, 'stroke-linejoin': 'round', 'stroke-linecap': 'round', ...more });
+  shape(path, fill, { stroke: fill, 'stroke-width': rim, 'stroke-linejoin': 'round', 'stroke-linecap': 'round',
+    ...more });
 export const line = (path, color, width = 4, more = {}) =>
-  shape(path, null, { stroke: color, 'stroke-width': width, 'stroke-linecap': 'round', 'stroke-linejoin': 'round', ...more });
+  shape(path, null, { stroke: color, 'stroke-width': width, 'stroke-linecap': 'round', 'stroke-linejoin': 'round',
+    ...more });
 /// Its middle at x, y.
 export const text = (words, x, y, size, fill, more = {}) =>
   `<text${attributes({ x, y: tidy(y + size * .36), 'font-size': size, fill, 'text-anchor': 'middle', 'font-weight': 'bold',
@@ -30,7 +32,8 @@ const paint = body => {
   const id = mark(body);
   return { defs: `<defs>${body.replace('>', ` id="${id}">`)}</defs>`, ref: `url(#${id})` };
 };
-const stops = colors => colors.map((color, n) => `<stop offset="${tidy(n / (colors.length - 1))}" stop-color="${color}"/>`).join('');
+const stops = colors =>
+  colors.map((color, n) => `<stop offset="${tidy(n / (colors.length - 1))}" stop-color="${color}"/>`).join('');
 /// A fill that runs from the top down through the colours; `turn` 90 runs it to the left.
 export const gradient = (colors, turn = 0) =>
   paint(`<linearGradient x1="0" y1="0" x2="0" y2="1" gradientTransform="rotate(${turn} .5 .5)">${stops(colors)}</linearGradient>`);
@@ -82,7 +85,8 @@ const parse = color => {
   const hex = color.length < 6 ? [...color.slice(1)].map(digit => digit + digit).join('') : color.slice(1);
   return [0, 2, 4].map(n => parseInt(hex.slice(n, n + 2), 16));
 };
-const print = rgb => '#' + rgb.map(value => Math.round(Math.min(255, Math.max(0, value))).toString(16).padStart(2, '0')).join('');
+const print = rgb => '#' + rgb.map(value => Math.round(Math.min(255, Math.max(0, value))).toString(16).padStart(2,
+  '0')).join('');
 /// A colour between two: 0 gives the first, 1 the second.
 export const mix = (one, other, part) => print(parse(one).map((value, n) => value + (parse(other)[n] - value) * part));
 export const lighter = (color, part = .25) => mix(color, '#ffffff', part);
@@ -91,7 +95,8 @@ export const darker = (color, part = .2) => mix(color, '#1c1408', part);
 const grey_of = ([r, g, b]) => r * .3 + g * .59 + b * .11;
 function turn_hue(rgb, degrees) {
   const a = degrees * Math.PI / 180, cos = Math.cos(a), sin = Math.sin(a) / Math.sqrt(3), third = (1 - cos) / 3;
-  return rgb.map((value, n) => value * (cos + third) + rgb[(n + 1) % 3] * (third - sin) + rgb[(n + 2) % 3] * (third + sin));
+  return rgb.map((value, n) => value * (cos + third) + rgb[(n + 1) % 3] * (third - sin) +
+    rgb[(n + 2) % 3] * (third + sin));
 }
 /// Changes all colours of some art: { '#03a9f4': '#f44336' } replaces single ones, `hue` turns them by degrees, `tint`
 /// gives them all the hue of one colour and keeps light and dark, `grey` and `light` take a share from 0 to 1.
@@ -101,8 +106,10 @@ export function recolor(art, { hue = 0, tint, grey = 0, light = 0, ...single }) 
     if (single[color]) return single[color];
     let rgb = turn_hue(parse(color), hue);
     if (tint) {
-      const level = grey_of(rgb) / 255, [dark, bright] = [parse(darker(tint, .55)), parse(lighter(tint, .75))], own = parse(tint);
-      rgb = own.map((value, n) => level < .5 ? dark[n] + (value - dark[n]) * level * 2 : value + (bright[n] - value) * (level * 2 - 1));
+      const level = grey_of(rgb) / 255, [dark, bright] = [parse(darker(tint, .55)), parse(lighter(tint, .75))],
+        own = parse(tint);
+      rgb = own.map((value, n) => level < .5 ? dark[n] + (value - dark[n]) * level * 2 : value +
+        (bright[n] - value) * (level * 2 - 1));
     }
     return print(rgb.map(value => value + (grey_of(rgb) - value) * grey).map(value => value + (255 - value) * light));
   });

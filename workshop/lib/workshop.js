@@ -46,7 +46,8 @@ async function read(file, faults) {
 /// its recipes are only named.
 function settled(file, { files, recipes }, tools) {
   const now = fingerprint(file) + tools, named = recipes[file];
-  const is_made = ({ file: name }) => files[name]?.fingerprint === now && files[name].files.every(each => existsSync(join(store, each)));
+  const is_made = ({ file: name }) => files[name]?.fingerprint === now &&
+    files[name].files.every(each => existsSync(join(store, each)));
   return named?.every(is_made) && named.map(recipe => ({ ...recipe, source: file }));
 }
 
@@ -59,8 +60,10 @@ export async function open_workshop(record) {
   const faults = [], sources = [...files_under(join(root, 'src')), ...files_under(join(root, 'workshop'))];
   const find = name => sources.filter(file => file.endsWith('/' + name));
   const version = press_version(), tools = version + fingerprint(join(root, 'workshop/makers/pictures.js'));
-  const workshop = { root, find, press: start_press(), assets: read_assets(), out: name => join(store, name), version, tools,
-    recipes: (await Promise.all(find('art.js').map(file => record && settled(file, record, tools) || read(file, faults)))).flat() };
+  const workshop = { root, find, press: start_press(), assets: read_assets(), out: name => join(store, name), version,
+    tools,
+    recipes: (await Promise.all(find('art.js').map(file => record && settled(file, record, tools) ||
+      read(file, faults)))).flat() };
   const makers = readdirSync(join(root, 'workshop/makers')).filter(file => file.endsWith('.js')).sort();
   const plans = makers.map(async file => (await import(`../makers/${file}`)).plan(workshop));
   return { workshop, faults, jobs: (await Promise.all(plans)).flat() };

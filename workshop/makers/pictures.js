@@ -16,11 +16,13 @@ const document = (art, width, height, left = 0, top = 0) =>
 /// The icon of a recipe, standing in the middle of its box, with room for a shadow and a rim.
 function fitted_icon({ icon: name, shadow, rim = 0, color, turn, mirror }, [width, height]) {
   const edge = pair(rim)[0] * 2 + 1, low = shadow ? height * .05 : 0;
-  return icon(name, { at: [width / 2, (height - low) / 2], size: [width - edge, height - edge - low], color, turn, mirror });
+  return icon(name, { at: [width / 2, (height - low) / 2], size: [width - edge, height - edge - low], color, turn,
+    mirror });
 }
 
 function still({ art, rim, shadow, color, ...given }, size) {
-  let drawing = given.icon ? fitted_icon({ ...given, rim, shadow, color }, size) + joined(art ?? '') : color ? recolor(joined(art), color) : joined(art);
+  let drawing = given.icon ? fitted_icon({ ...given, rim, shadow, color }, size) + joined(art ?? '') : color ?
+    recolor(joined(art), color) : joined(art);
   if (rim) drawing = outline(drawing, ...[rim].flat());
   const [width, height] = size;
   return shadow ? ground(width / 2, height * .95, width * .9, height * .1) + drawing : drawing;
@@ -29,7 +31,8 @@ function still({ art, rim, shadow, color, ...given }, size) {
 /// A scene is drawn in the room's coordinates and reaches to all its edges.
 function backdrop_job({ art, shown }) {
   const { left, top, right, bottom } = edges, [width, height] = [right - left, bottom - top], density = 1.5 * shown;
-  return { draw: { svg: document(joined(art), width, height, left, top), note: `density ${density}`, pixels: [width * 1.5, Math.round(height * 1.5)] } };
+  return { draw: { svg: document(joined(art), width, height, left, top), note: `density ${density}`,
+    pixels: [width * 1.5, Math.round(height * 1.5)] } };
 }
 
 function picture_job(made) {
@@ -40,7 +43,8 @@ function picture_job(made) {
     return frames.length === 1 ? drawing
       : `<svg x="${n * width}" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${drawing}</svg>`;
   }).join('');
-  const note = [`density ${density}`, made.origin && `origin ${made.origin.join(' ')}`, frames.length > 1 && `frames ${frames.length}`];
+  const note = [`density ${density}`, made.origin && `origin ${made.origin.join(' ')}`, frames.length > 1 &&
+    `frames ${frames.length}`];
   return { draw: { svg: document(art, width * frames.length, height), note: note.filter(Boolean).join(' '),
     pixels: [Math.round(width * density) * frames.length, Math.round(height * density)] } };
 }
@@ -59,9 +63,11 @@ function cells_of(full, file) {
     return [{ label: name, size: [width, height], svg }];
   }
   const { figure } = full, skins = [...new Set(figure.parts.map(part => part.skin ?? 'default'))];
-  const cell = (label, ...which) => ({ label, size: figure.size, svg: document(pose_svg(figure, ...which), ...figure.size, ...figure.corner ?? []) });
+  const cell = (label, ...which) => ({ label, size: figure.size,
+    svg: document(pose_svg(figure, ...which), ...figure.size, ...figure.corner ?? []) });
   return [...Object.entries(figure.animations ?? {}).flatMap(([animation, { frames }]) =>
-    [0, .25, .5, .75].map(part => cell(`${name}: ${animation} ${Math.round(frames * part)}`, animation, Math.round(frames * part)))),
+    [0, .25, .5, .75].map(part => cell(`${name}: ${animation} ${Math.round(frames * part)}`, animation,
+      Math.round(frames * part)))),
     ...skins.filter(skin => skin !== 'default').map(skin => cell(`${name}: ${skin}`, undefined, 0, skin))];
 }
 
@@ -69,7 +75,8 @@ const says_nothing = made => made.kind === 'skeleton' ? !made.figure : !(made.ic
 
 export function plan({ recipes, assets, out, press, version, tools }) {
   const standing_in = fingerprint(fileURLToPath(new URL('../lib/stand-ins.js', import.meta.url)));
-  const known = new Map(assets.filter(({ kind }) => ['picture', 'skeleton'].includes(kind)).map(row => [row.name, row]));
+  const known = new Map(assets.filter(({ kind }) => ['picture', 'skeleton'].includes(kind)).map(row =>
+    [row.name, row]));
   const made = recipes.filter(({ kind }) => ['picture', 'strip', 'backdrop', 'skeleton'].includes(kind));
   const written = new Map();
   for (const recipe of made) if (!written.has(recipe.file)) written.set(recipe.file, recipe);
@@ -83,18 +90,21 @@ export function plan({ recipes, assets, out, press, version, tools }) {
       const first = written.get(file);
       if (first && first !== recipe) throw new Error(`it has a recipe already, in ${first.where}`);
       const full = empty ? stand_in(recipe, known.get(file)) : recipe;
-      if (['picture', 'strip'].includes(full.kind) && !full.size) throw new Error('expected a size: 120 or [width, height]');
+      if (['picture', 'strip'].includes(full.kind) &&
+        !full.size) throw new Error('expected a size: 120 or [width, height]');
       if (full.kind === 'backdrop') return backdrop_job(full);
       return full.kind === 'skeleton' ? skeleton_job({ ...full, file }) : picture_job(full);
     };
     const own = (source ? fingerprint(source) : JSON.stringify(known.get(file)) + standing_in) + tools;
-    return { name: file, where, stand_in: empty, fingerprint: own, cells: () => cells_of(empty ? stand_in(recipe, known.get(file)) : recipe, file), plan() {
+    return { name: file, where, stand_in: empty, fingerprint: own, cells: () =>
+      cells_of(empty ? stand_in(recipe, known.get(file)) : recipe, file), plan() {
       const { skeleton, draw, pack } = job();
       return { key: JSON.stringify([version, skeleton, draw, pack]), async make() {
         mkdirSync(dirname(out(file)), { recursive: true });
         if (draw) return (await press.ask({ draw: { ...draw, file: out(file) } })).files;
         writeFileSync(out(file), JSON.stringify(skeleton));
-        return [out(file), ...(await press.ask({ pack: { ...pack, atlas: out(file.replace(/json$/, 'atlas')) } })).files];
+        return [out(file), ...(await press.ask({ pack: { ...pack,
+          atlas: out(file.replace(/json$/, 'atlas')) } })).files];
       } };
     } };
   });
