@@ -1,5 +1,5 @@
 // The animals of the menus: in their houses, before them, and on the way through the yard.
-import { oval, picture, shape, skeleton } from '#workshop';
+import { circle, oval, picture, place, shape, skeleton } from '#workshop';
 import { alive, also_as, animals, animate, ant, bee, bird, birds, chameleon, crawlers, fish, four_legged, home, home_colors, idle, looks, placed,
   portrait, puppet, run, snake, spider, still,
   turtle, walk, wave, with_skin } from '#puppets';
@@ -53,10 +53,13 @@ const beast_houses = [
     ['sprites/menu/tesk_4/spider', 'spider', [-103, 12.5]],
   ['sprites/menu/tesk_4/turtle', 'turtle', [341, 137.5]], ['sprites/menu/spr_menu_new_g9', 'bee'], ['sprites/menu/spr_menu_new_g10', 'duck'],
 ];
+/// Round, since it is put together from quarters.
+const medal = (head, at = [50, 50]) => circle(200, 200, 192, '#fff1cf', { stroke: '#ffffff', 'stroke-width': 14 }) + place(head, { at });
 const portraits = Object.keys(colors).flatMap(name => [
   picture(`sprites/new_menu_spr/${name}.png`, { size: [150, 140],
     art: still(house(name), [150, 140], { animation: 'joy', frame: 15, skin: 'animal' }) }),
   picture(`games/daily_rewards/animal_heads/${name}.png`, { size: 140, art: portrait(name, 140) }),
+  picture(`games/daily_rewards/gift/previews/pr_animals/${name}.png`, { size: 400, art: medal(portrait(name, 330), [35, 12]) }),
   picture(`games/archive/${name}/animal_icon.png`, { size: 150, art: portrait(name, 150, { mouth: 'laugh' }) }),
 ]);
 /// Portraits of the others. Some are known by their shape, not by their face: they show all of themselves.
@@ -72,6 +75,7 @@ const beast_portraits = Object.keys(beasts).flatMap(name => [
   picture(`sprites/new_menu_spr/${name}.png`, { size: [150, 140],
     art: still(beast_house(name), [150, 140], { animation: 'joy', frame: 15, skin: 'animal' }) }),
   picture(`games/daily_rewards/animal_heads/${name}.png`, { size: 140, art: head_of(name, 140, {}) }),
+  picture(`games/daily_rewards/gift/previews/pr_animals/${name}.png`, { size: 400, art: medal(head_of(name, 300, {})) }),
   picture(`games/archive/${name}/animal_icon.png`, { size: 150, art: head_of(name, 150, { mouth: 'laugh' }) }),
 ]);
 const inside = [[1, 'horse'], [2, 'cow'], [4, 'pig'], [5, 'dog']].map(([id, name]) =>
