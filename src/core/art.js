@@ -10,7 +10,7 @@ const wide = (name, size, given) => picture(`ui/${name}.png`, { size, art: wide_
 
 export default [
   // The meadow where half of the first farm's games are played.
-  backdrop('sprites/bg/rm_pc.png', scene('meadow fence trees sun clouds flowers'), { shown: .9 }),
+  backdrop('sprites/bg/rm_pc.png', scene('meadow fence trees clouds flowers', { horizon: 150 }), { shown: .9 }),
   skeleton('sprites/logo/logo.json', logo()),
   skeleton('sprites/screan_switch/screan_switch.json', curtain(), { density: 1.5 }),
 
