@@ -1,0 +1,86 @@
+// Muddy pigs: each one that the child puts into the bath jumps out clean.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "engine/hits.h"
+#include "engine/particles.h"
+#include "framework/controller.h"
+#include "minigames/location1/pig/pig.h"
+
+namespace {
+struct obj_bath : Object<obj_bath> {
+    void create() override { set_picture(load_sprite("games/pig/mini3/spr_pigs_mini3_bath.png")); }
+    void step() override;
+    void draw() const override;
+
+    /// Where a pig can swim without climbing the rim.
+    Box water() const { return Box::around(place() + Point{0, 60}, 190, 110); }
+
+  private:
+    Particles bubbles_{"particles/pig.json"};
+    int count = 0; // steps since the last bubble
+};
+
+Point on_the_meadow_or_in_the_bath(const obj_pig& pig) {
+    const auto& bath = *first<obj_bath>();
+    const auto banner = banner_rect();
+    const double top = std::max((banner ? banner->bottom : 0) + pig.height(), 0.4 * room_height);
+    const Box meadow{0.15 * room_width, top, bath.bounds().left - pig.width() / 2, 0.85 * room_height};
+    const Box zone = pig.state == obj_pig::State::bathing ? bath.water() : meadow;
+    return {double(random_int(zone.left, zone.right)), double(random_int(zone.top, zone.bottom))};
+}
+
+struct obj_controller_pig_game3 : Object<obj_controller_pig_game3, obj_parrent_game_controller> {
+    static constexpr int pigs_count = 5;
+
+    void create() override {
+        Base::create();
+        max_progress = pigs_count;
+        auto& bath = ::create<obj_bath>(room_width - 200, room_height - 260, -2);
+        shrub_inst->depth = bath.depth + 1;
+        for (int i = 0; i < pigs_count; ++i) {
+            auto& pig =
+                ::create<obj_pig>(room_width / 2 + random_int(-100, 100), room_height / 2 + random_int(-40, 100));
+            pig.zone = on_the_meadow_or_in_the_bath;
+            pig.in_mud = true;
+        }
+        say("g4_pigs_wash");
+    }
+
+    void fresh_start() override {
+        for (auto& pig : all<obj_pig>()) {
+            pig.in_mud = true;
+            if (pig.state == obj_pig::State::bathing) pig.jump_out();
+            if (pig.state == obj_pig::State::wandering) pig.wander();
+        }
+    }
+
+    Hint idle_hint() override {
+        for (auto& pig : all<obj_pig>()) {
+            if (!pig.in_mud || !pig.can_drag || pig.mouse_down) continue;
+            pig.rest(5 * world::steps_a_second); // it waits, so that a small hand can catch it
+            return {.gesture = Hint::drag, .from = {pig, {0, -50}}, .to = first<obj_bath>(), .carries = true};
+        }
+        return {};
+    }
+    std::string background() const override { return "sprites/bg/rm_pc.png"; }
+};
+const MinigameRoom rm_pig_game3{"rm_pig_game3", "pig", 3, [] { create<obj_controller_pig_game3>(0, 0); }};
+
+void obj_bath::step() {
+    for (auto& pig : all<obj_pig>()) {
+        if (!pig.mouse_down || !touches(pig, *this)) continue;
+        const Box pool = water();
+        pig.bathe({std::clamp(pig.x, pool.left, pool.right), std::clamp(pig.y, pool.top, pool.bottom)});
+    }
+    if (count++ == 10) {
+        count = 0;
+        const Box box = bounds();
+        bubbles_.burst({.type = "bubble", .area = {box.left + 50, box.top + 100, box.right - 50, box.bottom - 50}}, 1);
+    }
+    bubbles_.step();
+}
+void obj_bath::draw() const {
+    draw_self();
+    bubbles_.draw();
+}
+}

@@ -1,0 +1,249 @@
+// Mud on the meadow: pigs love to wallow in it, and the child covers it with sand.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "framework/controller.h"
+#include "framework/drag.h"
+#include "framework/props.h"
+#include "minigames/location1/pig/pig.h"
+
+namespace {
+constexpr int second = world::steps_a_second;
+
+struct obj_mud : Object<obj_mud, mtObj> {
+    bool filled = false;     // with sand, or a shovel of it is on its way
+    bool to_destroy = false; // it fades under the sand
+    Ref<obj_pig> busy;       // with this pig, which runs here or wallows
+
+    void invite(obj_pig&);
+
+    void create() override;
+    void step() override;
+    void on_alarm(int) override; // the pig has had enough
+    void press() override;
+    bool is_draggable() const override { return true; }
+
+  private:
+    int shaken_ = 0; // steps, since it was touched
+};
+
+struct obj_heap_sand : Object<obj_heap_sand, mtObj> {
+    void create() override;
+    void step() override { appear_obj(*this); }
+    /// It hands out the shovel.
+    void press() override;
+    bool is_draggable() const override { return true; }
+};
+
+/// It stands in the sand. Taken, it fills itself; let go over mud, or sent there by a tap, it empties itself.
+struct obj_pig_2_new_shovel : Object<obj_pig_2_new_shovel, obj_dragable> {
+    enum class State { empty, digging, full, bringing, pouring } state = State::empty;
+    Ref<obj_mud> taped_mud; // is next
+
+    bool is_home() const { return place() == home(); }
+    void send_to(obj_mud&);
+
+    void create() override;
+    void step() override;
+    void pressed() override;
+    Point held_place(Point wanted) const override;
+    bool released() override;
+    void came_home() override;
+
+  private:
+    void go_on();
+    void dig();
+    void action_with_mud(obj_mud&);
+    void pour();
+    Ref<obj_mud> targ_mud;
+};
+
+/// The sand on a puddle. Both fade.
+struct obj_sand_2 : Object<obj_sand_2> {
+    void create() override { set_picture(load_sprite("games/pig/mini2/grains.png")); }
+    void step() override {
+        if (obj_disapear(*this, 0.02)) destroy(*this);
+    }
+};
+
+Point over_the_meadow(const obj_pig&) {
+    return {double(random_int(0.15 * room_width, 0.75 * room_width)),
+            double(random_int(0.35 * room_height, 0.85 * room_height))};
+}
+
+struct obj_controller_pig_game2 : Object<obj_controller_pig_game2, obj_parrent_game_controller> {
+    void create() override {
+        Base::create();
+        max_progress = 8;
+        const Box view = view_box();
+        const Point sand{view.right - 105, view.middle().y + 75};
+        ::create<obj_heap_sand>(sand.x, sand.y, -300);
+        ::create<obj_pig_2_new_shovel>(sand.x, sand.y, -400);
+        for (int i = 0; i < 5; ++i) {
+            auto& pig =
+                ::create<obj_pig>(view.middle().x + random_int(-100, 100), view.middle().y + random_int(-70, 100));
+            pig.zone = over_the_meadow;
+            pig.mt_enable = false;
+        }
+        alarm[0] = say("g4_pigs_dirt", 2 * second);
+    }
+
+    /// Another puddle, where there is room for it.
+    void on_alarm(int) override {
+        alarm[0] = 2 * second;
+        if (count<obj_mud>() >= 3) return;
+        auto& mud = ::create<obj_mud>(0, 0, -1);
+        const auto somewhere = [] {
+            return Point{room_width / 2 + random_int(-240, 200), room_height / 2 + random_int(-50, 220)};
+        };
+        if (!place_free<obj_mud>(mud, somewhere)) destroy(mud);
+    }
+
+    void step() override {
+        Base::step();
+        for (auto& pig : all<obj_pig>()) {
+            if (!pig.want_swim || pig.state != obj_pig::State::wandering) continue;
+            const auto is_free = [](const obj_mud& mud) { return !mud.busy && !mud.filled; };
+            const auto free = nearest_first<obj_mud>(pig.place(), is_free);
+            if (!free.empty()) free.front()->invite(pig);
+        }
+    }
+
+    Hint idle_hint() override {
+        const auto& shovel = *first<obj_pig_2_new_shovel>();
+        const auto is_open = [](const obj_mud& mud) { return !mud.filled && at_least(mud.alpha, 1); };
+        const auto open = nearest_first<obj_mud>({}, is_open);
+        if (open.empty() || !shovel.can_drag || shovel.mouse_down) return {};
+        return {.from = open.front()};
+    }
+    std::string background() const override { return "sprites/bg/rm_pc.png"; }
+};
+const MinigameRoom rm_pig_game2{"rm_pig_game2", "pig", 2, [] { create<obj_controller_pig_game2>(0, 0); }};
+
+// --- pigs in the mud --------------------------------------------------------------------------------------------
+void obj_mud::create() {
+    set_picture(load_sprite("sprites/spr_pigs_mini2_mud.png"));
+    frame = random_int(0, picture().frames() - 1);
+    frame_speed = 0;
+    alpha = 0;
+}
+void obj_mud::invite(obj_pig& pig) {
+    busy = &pig;
+    pig.want_swim = false;
+    pig.run_to(place(), pig.move_speed, [this, &pig] {
+        pig.wallow();
+        alarm[0] = 2 * second;
+    });
+}
+void obj_mud::step() {
+    if (shaken_) --shaken_;
+    xscale = yscale = 1 + 0.08 * std::sin(shaken_ * std::numbers::pi / 10);
+    if (busy && busy->state == obj_pig::State::running && filled) { // too late
+        busy->want_swim = true;
+        busy->wander();
+        busy = {};
+    }
+    if (!to_destroy) {
+        appear_obj(*this);
+    } else if (obj_disapear(*this, 0.02)) {
+        destroy(*this);
+    } else if (busy && alpha < 0.5) {
+        on_alarm(0);
+    }
+}
+void obj_mud::on_alarm(int) {
+    if (busy) busy->leave_mud();
+    busy = {};
+}
+
+// --- a shovel of sand -------------------------------------------------------------------------------------------
+void obj_heap_sand::create() {
+    set_picture(load_sprite("games/pig/mini2/spr_pigs_mini2_heap_sand.png"));
+    alpha = 0;
+}
+void obj_heap_sand::press() {
+    auto& shovel = *first<obj_pig_2_new_shovel>();
+    if (shovel.is_home()) give(mt_devId_p, shovel);
+}
+void obj_mud::press() {
+    if (filled) return;
+    shaken_ = 20;
+    global::sm->play_file("game/snd_pigs_mini2_pig_dirty", {.restart = true});
+    first<obj_pig_2_new_shovel>()->send_to(*this);
+}
+
+void obj_pig_2_new_shovel::create() {
+    set_picture(load_sprite("games/pig/mini2/shovel.json"));
+    alpha = 0;
+}
+void obj_pig_2_new_shovel::step() {
+    appear_obj(*this);
+    Base::step();
+}
+
+void obj_pig_2_new_shovel::pressed() {
+    if (state == State::empty)
+        dig();
+    else
+        global::sm->play_file("game/snd_pigs_mini1_swap_1");
+}
+void obj_pig_2_new_shovel::send_to(obj_mud& mud) {
+    taped_mud = &mud;
+    go_on();
+}
+void obj_pig_2_new_shovel::go_on() {
+    if (!taped_mud || taped_mud->filled) return;
+    if (state == State::full) action_with_mud(*taped_mud);
+    if (state == State::empty && is_home()) dig();
+}
+
+void obj_pig_2_new_shovel::dig() {
+    state = State::digging;
+    skeleton().speed = 2;
+    global::sm->play_file("game/snd_pigs_mini2_take_sand", {.restart = true});
+    play_then("action_0", [this] {
+        state = State::full;
+        skeleton().speed = 1;
+        skeleton().play("idle_1");
+        go_on();
+    });
+}
+Point obj_pig_2_new_shovel::held_place(Point wanted) const {
+    // It stays in the sand until it is full, then it hurries after the finger.
+    return state == State::full ? mix(place(), clear_place(wanted), 0.4) : home();
+}
+bool obj_pig_2_new_shovel::released() {
+    if (state != State::full) return true;
+    for (auto* mud : nearest_first<obj_mud>(place(), [](const obj_mud& one) { return !one.filled; })) {
+        if (!touches(*this, *mud)) continue;
+        action_with_mud(*mud);
+        return true;
+    }
+    return false;
+}
+
+void obj_pig_2_new_shovel::action_with_mud(obj_mud& mud) {
+    state = State::bringing;
+    taped_mud = {};
+    targ_mud = &mud;
+    mud.filled = true;
+    depth = held_depth;
+    fly_to(mud.place() + Point{60, -45}, [this] { pour(); });
+}
+void obj_pig_2_new_shovel::pour() {
+    state = State::pouring;
+    global::sm->play_file("game/snd_pigs_mini2_fill", {.restart = true});
+    minigame()->success();
+    play_then("action_1", [this] {
+        state = State::empty;
+        skeleton().play("idle_0");
+        targ_mud->to_destroy = true;
+        ::create<obj_sand_2>(targ_mud->x, targ_mud->y, targ_mud->depth - 1);
+        move_back();
+    });
+}
+void obj_pig_2_new_shovel::came_home() {
+    depth = -400;
+    go_on();
+}
+}

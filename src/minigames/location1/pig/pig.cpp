@@ -1,0 +1,131 @@
+// What pigs do: wander, run, eat, wallow, bathe.
+#include "minigames/location1/pig/pig.h"
+
+#include "assets/loaders.h"
+#include "core/sounds.h"
+#include "framework/controller.h"
+#include "framework/win_show/win_show.h"
+
+namespace {
+constexpr int second = world::steps_a_second;
+
+Walker on_foot() {
+    return {load_sprite("sprites/spr_pigs_mini2_pig_mud_front.json"),
+            load_sprite("sprites/spr_pigs_mini2_pig_mud_back.json")};
+}
+Walker afloat() {
+    return {load_sprite("sprites/spr_pigs_mini3_pig_front.json"), load_sprite("sprites/spr_pigs_mini3_pig_back.json")};
+}
+}
+
+void obj_pig::create() {
+    way_ = on_foot();
+    set_picture(way_.front);
+    alarm[next_walk] = 1;
+    alarm[next_puddle] = 3 * second; // it looks round first
+}
+
+void obj_pig::step() {
+    Base::step();
+    if (!mouse_down) depth = -y;
+    if (jump_.step(*this) || way_.step(*this)) std::exchange(then_, {})();
+    make_sounds();
+}
+
+void obj_pig::make_sounds() {
+    const auto& motion = skeleton();
+    if (state == State::running) global::sm->play_file("game/snd_pigs_mini1_run");
+    if (state == State::eating && motion.passed(motion.frames() / 2)) global::sm->play_file("game/snd_pigs_mini1_eat");
+    if (state == State::wandering && one_in(91)) global::sm->play_file("game/snd_pigs_mini1_touch");
+    if (state == State::bathing && one_in(91)) global::sm->play_file("game/snd_pigs_mini3_swim");
+}
+
+void obj_pig::on_alarm(int timer) {
+    if (timer == next_walk) go(zone(*this), move_speed, "Walk", [this] { rest(random_int(10, 60)); });
+    if (timer == next_puddle) want_swim = true;
+    if (timer == end_of_bath) jump_out();
+}
+
+// --- ways -------------------------------------------------------------------------------------------------------
+void obj_pig::go(Point to, double speed, std::string_view motion, std::function<void()> then) {
+    way_.head_for(*this, to, speed, look(motion));
+    then_ = std::move(then);
+}
+void obj_pig::wander() {
+    state = State::wandering;
+    alarm[next_walk] = 1;
+}
+void obj_pig::rest(int steps) {
+    way_.stop(*this, look("Idle"));
+    alarm[next_walk] = steps;
+}
+void obj_pig::run_to(Point to, double speed, std::function<void()> then) {
+    state = State::running;
+    alarm[next_walk] = -1;
+    go(to, speed, "Run", std::move(then));
+}
+std::string obj_pig::look(std::string_view motion) const { return std::string(motion) + (in_mud ? "Graz" : ""); }
+
+// --- food and mud -----------------------------------------------------------------------------------------------
+void obj_pig::eat() {
+    state = State::eating;
+    set_picture(way_.front);
+    xscale = 1;
+    skeleton().play("Eat");
+}
+void obj_pig::wallow() {
+    state = State::wallowing;
+    set_picture(load_sprite("sprites/spr_pigs_mini2_pig_mud_swim.json"));
+    global::sm->play_file("game/snd_pigs_mini2_pig_dirty", {.restart = true});
+    global::sm->play_file("game/snd_pigs_mini2_pig_puddle_jump", {.restart = true});
+}
+void obj_pig::leave_mud() {
+    in_mud = true;
+    alarm[next_puddle] = 10 * second;
+    wander();
+}
+
+// --- the bath ---------------------------------------------------------------------------------------------------
+void obj_pig::pressed() {
+    set_home(place());
+    rest(-1);
+    global::sm->play_file("game/snd_pigs_mini1_touch", {.restart = true});
+}
+Point obj_pig::held_place(Point wanted) const {
+    Box zone = view_box();
+    zone.top = 120;
+    return clear_place(wanted, zone);
+}
+
+void obj_pig::bathe(Point water) {
+    state = State::bathing;
+    alarm[end_of_bath] = (in_mud ? 10 : 4) * second;
+    global::sm->play_file("game/snd_pigs_mini3_wash", {.restart = true});
+    fly_to(water, [this] {
+        way_ = afloat();
+        set_picture(way_.front);
+        rest(1);
+    });
+}
+
+void obj_pig::jump_out() {
+    if (is_flying()) { // not in the water yet
+        alarm[end_of_bath] = 1;
+        return;
+    }
+    const bool is_washed = in_mud && !exists<obj_controller_reward_show>();
+    if (is_washed) in_mud = false;
+    state = State::jumping;
+    alarm[end_of_bath] = -1;
+    way_ = on_foot();
+    set_picture(way_.front);
+    xscale = 1;
+    rest(-1);
+    global::sm->play_file("game/snd_pigs_mini3_swim", {.restart = true});
+    jump_.start(-10);
+    then_ = [this, is_washed] {
+        can_drag = true;
+        wander();
+        if (is_washed) minigame()->success();
+    };
+}

@@ -1,0 +1,46 @@
+// The farm's pig, in all three of its games.
+#pragma once
+
+#include "framework/drag.h"
+
+/// It wanders about, and goes on wandering after whatever a game had it do.
+struct obj_pig : Object<obj_pig, obj_dragable> {
+    enum class State { wandering, running, eating, wallowing, bathing, jumping };
+    State state = State::wandering;
+
+    Point (*zone)(const obj_pig&) = nullptr; // where it walks next
+    bool in_mud = false;                     // muddy from snout to tail
+    bool want_swim = false;                  // it looks for a puddle
+    const double move_speed = random_real(2.2, 2.8), run_move_speed = random_real(3.4, 4.4);
+
+    void wander();
+    /// Stands still for a moment.
+    void rest(int steps);
+    void run_to(Point, double speed, std::function<void()> then);
+    void eat();
+    void wallow();
+    /// It has had its mud, and wants more later.
+    void leave_mud();
+    /// Into the water and about in it. In the end it jumps out, and washing it was a success.
+    void bathe(Point water);
+    void jump_out();
+
+    void create() override;
+    void step() override;
+    void on_alarm(int) override;
+    bool may_take() const override { return state == State::wandering; }
+    void pressed() override;
+    Point held_place(Point wanted) const override;
+    bool released() override { return wander(), true; }
+    void came_home() override { wander(); }
+
+  private:
+    enum { next_walk, next_puddle, end_of_bath };
+    void go(Point, double speed, std::string_view motion, std::function<void()> then);
+    void make_sounds();
+    std::string look(std::string_view motion) const;
+
+    Walker way_;
+    Jump jump_;
+    std::function<void()> then_; // where its way or its jump ends
+};

@@ -1,0 +1,81 @@
+// Feeding the pigs, covering their mud, bathing them.
+#include "minigames/try_out.h"
+
+#include "core/remote.h"
+#include "minigames/location1/pig/pig.h"
+
+namespace {
+struct PigGames : testing::TestWithParam<const char*> {};
+INSTANTIATE_TEST_SUITE_P(Pig, PigGames, testing::Values("rm_pig_game1", "rm_pig_game2", "rm_pig_game3"),
+                         [](const auto& game) { return std::string(game.param + 3); });
+TEST_P(PigGames, TheHandLeadsToTheWin) { expect_won_by_hand(GetParam()); }
+TEST_P(PigGames, AndASlowClumsyFingerToo) { expect_won_by_hand(GetParam(), clumsy); }
+TEST_P(PigGames, AMonkeyDoesNoHarm) { expect_no_harm_from_a_monkey(GetParam()); }
+
+struct PigTest : testing::Test {
+    GameGround game;
+    void TearDown() override { global::auto_next = 1; }
+    void carry(Point from, Point to) {
+        game.press(from);
+        game.steps();
+        game.drag({from.x, 560}); // past the troughs, which take what comes near
+        game.drag({to.x, 560});
+        game.drag(to, 30);
+        game.release();
+        game.steps(60);
+    }
+    template <class Test> int pigs_that(Test test) {
+        int n = 0;
+        for (auto& pig : all<obj_pig>()) n += test(pig);
+        return n;
+    }
+};
+
+TEST_F(PigTest, TheSecondMealIsThreeTroughsThatComeBackFull) {
+    global::auto_next = 0;
+    game.go_to("rm_pig_game1");
+    ASSERT_TRUE(Player(game).win());
+    ASSERT_TRUE(game.until([] { return !exists<obj_controller_reward_show>(); }));
+    EXPECT_EQ(minigame()->max_progress, 3);
+    EXPECT_TRUE(Player(game).win());
+}
+
+TEST_F(PigTest, AFoodGoesOnlyWhereItIsWanted) {
+    game.go_to("rm_pig_game1");
+    game.steps(60);
+    const Hint hint = minigame()->idle_hint();
+    auto& food = *static_cast<obj_dragable*>(hint.from.object());
+    const Point wrong = hint.to.now().x > 400 ? Point{250, 320} : Point{790, 320};
+    carry(food.place(), wrong);
+    EXPECT_EQ(global::progress, 0);
+    EXPECT_EQ(food.place(), food.home());
+    carry(food.place(), hint.to.now());
+    EXPECT_EQ(global::progress, 1);
+}
+
+TEST_F(PigTest, AllPigsGetTheirMudAndComeOutOfIt) {
+    game.go_to("rm_pig_game2");
+    ASSERT_TRUE(
+        game.until([&] { return pigs_that([](auto& pig) { return pig.state == obj_pig::State::wallowing; }); }));
+    ASSERT_TRUE(game.until([&] { return pigs_that([](auto& pig) { return pig.in_mud; }) == 5; }));
+    ASSERT_TRUE(Player(game).win());
+    EXPECT_TRUE(
+        game.until([&] { return !pigs_that([](auto& pig) { return pig.state == obj_pig::State::wallowing; }); }));
+}
+
+TEST_F(PigTest, OnlyAMuddyPigIsWashed) {
+    game.go_to("rm_pig_game3");
+    while (count<obj_pig>() > 1) destroy(*last<obj_pig>());
+    auto& pig = *first<obj_pig>();
+    pig.in_mud = false;
+    for (const int washed : {0, 1}) {
+        pig.rest(600);
+        carry(pig.place() - Point{0, 40}, {800, 400});
+        ASSERT_EQ(pig.state, obj_pig::State::bathing);
+        ASSERT_TRUE(game.until([&] { return pig.state == obj_pig::State::wandering; }));
+        EXPECT_FALSE(pig.in_mud);
+        EXPECT_EQ(global::progress, washed);
+        pig.in_mud = true;
+    }
+}
+}
