@@ -5,5 +5,6 @@
 #include "core/touch.h"
 
 struct obj_cow : Object<obj_cow, mtObj> {
+    void create() override { mt_enable = false; } // only the one to milk answers a finger
     void moo() { global::sm->play_file("game/snd_cow_mini3_myy"); }
 };

@@ -24,7 +24,7 @@ struct obj_cow_food : Object<obj_cow_food, obj_dragable> {
 };
 
 struct obj_hungry_cow : Object<obj_hungry_cow, obj_cow> {
-    void create() override { set_picture(load_sprite("sprites/cow/mini1/spr_cow_mini1_cow.json")); }
+    void create() override;
     void step() override;
     bool is_eating() const { return frames > 0; }
     /// She need not be hit: near her is enough.
@@ -38,11 +38,13 @@ struct obj_hungry_cow : Object<obj_hungry_cow, obj_cow> {
 };
 
 struct obj_controller_cow_game1 : Object<obj_controller_cow_game1, obj_parrent_game_controller> {
+    Ref<obj_hungry_cow> cow_inst;
+
     void create() override {
         Base::create();
         max_progress = 6;
         deactivate(*shrub_inst);
-        create_instance_percents_position<obj_hungry_cow>(85, 79, -20);
+        cow_inst = create_instance_percents_position<obj_hungry_cow>(85, 79, -20);
         fresh_start();
         say("g3_cow_feed");
     }
@@ -65,11 +67,10 @@ struct obj_controller_cow_game1 : Object<obj_controller_cow_game1, obj_parrent_g
     }
 
     Hint idle_hint() override {
-        auto* cow = first<obj_hungry_cow>();
-        if (cow->is_eating()) return {};
+        if (cow_inst->is_eating()) return {};
         for (auto& food : all<obj_cow_food>())
             if (food.can_drag && !food.is_empty_glass())
-                return {.gesture = Hint::drag, .from = food, .to = Spot(cow, {-180, -100}), .carries = true};
+                return {.gesture = Hint::drag, .from = food, .to = Spot(*cow_inst, {-180, -100}), .carries = true};
         return {};
     }
 };
@@ -94,6 +95,10 @@ void obj_cow_food::drag() {
     if (!cow.is_eating()) cow.take(*this);
 }
 
+void obj_hungry_cow::create() {
+    Base::create();
+    set_picture(load_sprite("sprites/cow/mini1/spr_cow_mini1_cow.json"));
+}
 void obj_hungry_cow::take(obj_cow_food& food) {
     current_food = food;
     frames = 60;

@@ -54,6 +54,9 @@ struct obj_milk : Object<obj_milk> {
 };
 
 struct obj_controller_cow_game2 : Object<obj_controller_cow_game2, obj_parrent_game_controller> {
+    Ref<obj_milk_cow> cow_inst;
+    Ref<obj_milk> milk_inst;
+
     void create() override {
         Base::create();
         max_progress = 12;
@@ -65,25 +68,23 @@ struct obj_controller_cow_game2 : Object<obj_controller_cow_game2, obj_parrent_g
             return one;
         };
         auto& cow = create_instance_percents_position<obj_milk_cow>(50, 40, -20);
+        cow_inst = cow;
         cow.xscale = global::view_width / 1023;
         auto& shadow = add(cow.place() + Point{0, 163}, -19, "games/cow/mini2/spr_cow_mini2_shadow.png");
         shadow.xscale = global::view_width / shadow.width();
         add(view_point(95, 0), -21, "games/cow/mini2/spr_cow_mini2_tail.json");
         const Point bowl = cow.place() + Point{0, 0.45 * global::view_height + global::view_delta_h};
         add(bowl, -20, "games/cow/mini2/spr_cow_mini2_washbowl.png");
-        ::create<obj_milk>(bowl.x, bowl.y - 27, -21);
+        milk_inst = ::create<obj_milk>(bowl.x, bowl.y - 27, -21);
         say("g3_cow_milk");
     }
 
     void fresh_start() override {
         destroy_all<obj_milkdrop>();
-        first<obj_milk>()->milkdrop_count = 0;
+        milk_inst->milkdrop_count = 0;
     }
 
-    Hint idle_hint() override {
-        auto* cow = first<obj_milk_cow>();
-        return cow->is_ready() ? Hint{.from = Spot(cow, {40, 50})} : Hint{};
-    }
+    Hint idle_hint() override { return cow_inst->is_ready() ? Hint{.from = Spot(*cow_inst, {40, 50})} : Hint{}; }
 };
 const MinigameRoom rm_cow_game2{"rm_cow_game2", "cow", 2, [] { create<obj_controller_cow_game2>(0, 0); },
                                 Banner::middle_top};

@@ -68,7 +68,7 @@ struct obj_grazing_cow : Object<obj_grazing_cow, obj_cow> {
   private:
     void go_to(obj_plant&);
     void graze();
-    void chew();
+    void bite();
 
     Walker way;
     int move_speed = random_int(2, 3);
@@ -77,18 +77,20 @@ struct obj_grazing_cow : Object<obj_grazing_cow, obj_cow> {
 };
 
 struct obj_controller_cow_game3 : Object<obj_controller_cow_game3, obj_parrent_game_controller> {
+    Ref<obj_watering_can> watering_can_inst;
+
     void create() override {
         Base::create();
         max_progress = 10;
         shrub_inst->depth = -1;
         ::create<obj_grazing_cow>(room_width / 2 + random_int(-170, 170), 0.7 * room_height);
-        ::create<obj_watering_can>(165, room_height - 75); // clear of the progress bar
+        watering_can_inst = ::create<obj_watering_can>(165, room_height - 75); // clear of the progress bar
         ::create<obj_cow_watering_palcer>(1, 1);
         say("g3_cow_meadow");
     }
 
     Hint idle_hint() override {
-        if (!first<obj_watering_can>()->can_drag) return {};
+        if (!watering_can_inst->can_drag) return {};
         for (int tries = 0; tries < 20; ++tries) {
             const Point there = view_point(random_int(20, 80), random_int(55, 80));
             if (obj_cow_watering_palcer::is_free(there)) return {.from = there};
@@ -100,14 +102,12 @@ struct obj_controller_cow_game3 : Object<obj_controller_cow_game3, obj_parrent_g
 };
 const MinigameRoom rm_cow_game3{"rm_cow_game3", "cow", 3, [] { create<obj_controller_cow_game3>(0, 0); }};
 
-// --- the can ----------------------------------------------------------------------------------------------------
 bool obj_cow_watering_palcer::is_free(Point tap) {
     const auto& can = *first<obj_watering_can>();
     if (can.bounds().has(tap)) return false;
-    const auto is_near = [over = tap - can.spout()](const Instance* one) {
-        return one && distance(one->place(), over) < 130;
-    };
-    return !is_near(nearest<obj_plant>(tap - can.spout())) && !is_near(nearest<obj_water>(tap - can.spout()));
+    const Point above = tap - can.spout(); // where the can would hang
+    const auto is_far = [above](const Instance* one) { return !one || distance(one->place(), above) >= 130; };
+    return is_far(nearest<obj_plant>(above)) && is_far(nearest<obj_water>(above));
 }
 std::optional<Point> obj_cow_watering_palcer::spot_for(Point tap) {
     if (first<obj_watering_can>()->mouse_down || !is_free(tap)) return {};
@@ -154,7 +154,6 @@ void obj_watering_can::animation_end(std::string_view, int) {
     if (!at_work) move_back();
 }
 
-// --- what grows -------------------------------------------------------------------------------------------------
 void obj_water::create() {
     set_picture(load_sprite("sprites/spr_cow_mini3_water.png"));
     frame_speed = 0.15;
@@ -188,8 +187,8 @@ void obj_plant::step() {
     ready_to_eat = at_least(yscale, random_scale);
 }
 
-// --- the cow ----------------------------------------------------------------------------------------------------
 void obj_grazing_cow::create() {
+    Base::create();
     way = {load_sprite("sprites/spr_cow_mini3_cow_front.json"), load_sprite("sprites/spr_cow_mini3_cow_back.json")};
     set_picture(way.front);
     alarm[0] = 1;
@@ -203,7 +202,10 @@ void obj_grazing_cow::on_alarm(int) {
 
 void obj_grazing_cow::step() {
     depth = -y;
-    if (eats) return chew();
+    if (eats) {
+        if (skeleton().passed(0.2 * skeleton().frames())) bite();
+        return;
+    }
     if (one_in(167)) moo();
     const bool arrived = way.step(*this);
     if (arrived) way.stop(*this);
@@ -231,13 +233,14 @@ void obj_grazing_cow::go_to(obj_plant& plant) {
 void obj_grazing_cow::graze() {
     eats = true;
     play_then("Eat", [this] {
+        bite();
         eats = false;
         way.stop(*this);
         alarm[0] = 1;
     });
 }
-void obj_grazing_cow::chew() {
-    if (!current_plant || !skeleton().passed(0.2 * skeleton().frames())) return;
+void obj_grazing_cow::bite() {
+    if (!current_plant) return;
     global::sm->play_file("game/snd_cow_mini3_eat");
     destroy(*current_plant);
     minigame()->success();
