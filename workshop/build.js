@@ -1,12 +1,12 @@
 // Makes what differs from what is there, then fills content/ and packs/. The command is workshop/build.
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, rmSync } from 'node:fs';
 import { cpus } from 'node:os';
 import { join, relative, resolve } from 'node:path';
 import * as cache from './lib/cache.js';
 import { deliver } from './lib/packs.js';
 import { root } from './lib/press.js';
-import { open_workshop, store } from './lib/workshop.js';
+import { open_workshop, read_record, store, write_record } from './lib/workshop.js';
 
 const usage = `workshop/build [PATTERN] [--out DIR] [--jobs N]
   PATTERN     make only files whose name holds it
@@ -22,9 +22,6 @@ function options(words) {
     else found.pattern = words[n];
   return found;
 }
-
-const record = join(store, '../made.json');
-const read_record = () => ({ files: {}, recipes: {}, ...existsSync(record) && JSON.parse(readFileSync(record)) });
 
 /// Does the jobs whose key is new, several at once, and returns how many those were.
 async function make(jobs, made, at_once, faults) {
@@ -64,23 +61,16 @@ function forget_old(made, jobs) {
   }
 }
 
-/// What the next build needs to know of recipe files that it will not read.
-function named_by_source(recipes) {
-  const named = {};
-  for (const { source, kind, file, where, empty } of recipes) (named[source] ??= []).push({ kind, file, where, empty });
-  return named;
-}
-
 async function main() {
   const { out, jobs: at_once, pattern } = options(process.argv.slice(2)), started = Date.now();
-  const known = read_record(), made = known.files, { workshop, faults, jobs } = await open_workshop(known),
+  const known = read_record(), made = known.files, { workshop, faults, jobs } = await open_workshop(known, pattern),
     chosen = jobs.filter(({ name }) => name.includes(pattern));
   mkdirSync(store, { recursive: true });
   const count = await make(chosen, made, at_once, faults);
   workshop.press.close();
   cache.tidy();
   if (!faults.length) forget_old(made, jobs);          // a recipe that could not be read still has its files
-  writeFileSync(record, JSON.stringify({ files: made, recipes: named_by_source(workshop.recipes) }));
+  write_record(made, workshop.recipes);
 
   const stand_ins = jobs.filter(job => job.stand_in).map(({ name }) => name).sort();
   const files = Object.fromEntries(Object.values(made).flatMap(({ key, files }) => files.map(file => [file, key])));

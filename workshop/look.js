@@ -2,7 +2,7 @@
 import { join } from 'node:path';
 import { root } from './lib/press.js';
 import { box, text } from './lib/shapes.js';
-import { open_workshop } from './lib/workshop.js';
+import { open_workshop, read_record } from './lib/workshop.js';
 
 const words = process.argv.slice(2), finished = words.includes('--finished');
 const [pattern, file = join(root, 'build/look.png')] = words.filter(word => word !== '--finished');
@@ -11,7 +11,7 @@ if (!pattern || pattern.startsWith('-')) {
   process.exit(2);
 }
 
-const { workshop, faults, jobs } = await open_workshop();
+const { workshop, faults, jobs } = await open_workshop({ ...read_record(), files: {} }, pattern);
 faults.forEach(fault => console.error(fault));
 const cells = jobs.filter(job => job.cells && job.name.includes(pattern) && (!finished || !job.stand_in)).flatMap(job =>
   {

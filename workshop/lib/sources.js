@@ -17,9 +17,9 @@ function file_of(path) {
   return read.get(path);
 }
 
-/// Changes when the file or anything that it imports does.
-export function fingerprint(path) {
+/// Changes when the file or anything that it imports does; `counts` leaves out some of that.
+export function fingerprint(path, counts = () => true) {
   const seen = new Set([path]);
-  for (const one of seen) file_of(one).found.forEach(other => seen.add(other));
+  for (const one of seen) file_of(one).found.filter(counts).forEach(other => seen.add(other));
   return createHash('sha256').update([...seen].sort().map(one => file_of(one).hash).join()).digest('base64url').slice(0, 22);
 }

@@ -20,7 +20,7 @@
 //   job.cells()         optional: [{ label, size, svg }], what a contact sheet shows of it
 //
 // Several jobs are made at once. A fault is an Error whose message says what was expected; all others go on.
-import { existsSync, readdirSync } from 'node:fs';
+import { existsSync, readFileSync, readdirSync, writeFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { read_assets } from './assets.js';
@@ -42,27 +42,43 @@ async function read(file, faults) {
   }
 }
 
-/// Reading a recipe file computes all its animations. One whose recipes were all made as it stands now is spared that:
-/// its recipes are only named.
-function settled(file, { files, recipes }, tools) {
-  const now = fingerprint(file) + tools, named = recipes[file];
+/// A recipe file without what the workshop gives it: this tells which recipes there are.
+const own_text = file => fingerprint(file, path => !path.startsWith(root + 'workshop/'));
+
+/// Reading a recipe file computes all its animations. It is spared that, and its recipes are only named, when all were
+/// made as it stands now, or when it has not changed and makes nothing that is asked for.
+function named(file, { files, recipes }, tools, pattern) {
+  const now = fingerprint(file) + tools, { own, list } = recipes[file] ?? {};
   const is_made = ({ file: name }) => files[name]?.fingerprint === now &&
     files[name].files.every(each => existsSync(join(store, each)));
-  return named?.every(is_made) && named.map(recipe => ({ ...recipe, source: file }));
+  const is_other = ({ file: name }) => !name.includes(pattern);
+  if (list && (list.every(is_made) || own === own_text(file) && list.every(is_other)))
+    return list.map(recipe => ({ ...recipe, source: file }));
+}
+
+/// What a build remembers for the next one: the files it made, and the names in each recipe file.
+const record = join(root, 'build/made.json');
+export const read_record = () =>
+  ({ files: {}, recipes: {}, ...existsSync(record) && JSON.parse(readFileSync(record)) });
+export function write_record(files, all) {
+  const recipes = {};
+  for (const { source, kind, file, where, empty } of all)
+    (recipes[source] ??= { own: own_text(source), list: [] }).list.push({ kind, file, where, empty });
+  writeFileSync(record, JSON.stringify({ files, recipes }));
 }
 
 /// Where made files are kept; content/ and packs/ are filled from here.
 export const store = join(root, 'build/content');
 
-/// `record` is what the last build knew: { files, recipes }; without it everything is read.
-export async function open_workshop(record) {
+/// For files whose name holds the pattern; `known` is the last build's record.
+export async function open_workshop(known, pattern) {
   build_press();
   const faults = [], sources = [...files_under(join(root, 'src')), ...files_under(join(root, 'workshop'))];
   const find = name => sources.filter(file => file.endsWith('/' + name));
   const version = press_version(), tools = version + fingerprint(join(root, 'workshop/makers/pictures.js'));
   const workshop = { root, find, press: start_press(), assets: read_assets(), out: name => join(store, name), version,
     tools,
-    recipes: (await Promise.all(find('art.js').map(file => record && settled(file, record, tools) ||
+    recipes: (await Promise.all(find('art.js').map(file => named(file, known, tools, pattern) ??
       read(file, faults)))).flat() };
   const makers = readdirSync(join(root, 'workshop/makers')).filter(file => file.endsWith('.js')).sort();
   const plans = makers.map(async file => (await import(`../makers/${file}`)).plan(workshop));
