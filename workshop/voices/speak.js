@@ -14,7 +14,14 @@ function run(program, words, input) {
 }
 
 /// 16 bit samples at a rate of their own become a sound.
-const sound_of = (bytes, rate) => new Sound(Float32Array.from(new Int16Array(Uint8Array.from(bytes).buffer, 0, bytes.length >> 1), s => s / 32768)).pitch(rate / RATE);
+function sound_of(bytes, rate) {
+  const given = new Int16Array(Uint8Array.from(bytes).buffer, 0, bytes.length >> 1), samples = new Float32Array(Math.floor((given.length - 1) * RATE / rate));
+  for (let i = 0; i < samples.length; i++) {
+    const at = i * rate / RATE, left = Math.floor(at);
+    samples[i] = (given[left] + (given[left + 1] - given[left]) * (at - left)) / 32768;
+  }
+  return new Sound(samples);
+}
 
 /// An engine that cannot read a word names its letters, or takes it for English.
 export function expect_read(log) {
