@@ -31,6 +31,9 @@ export function expect_read(log) {
   if (foreign) throw new Error(`expected one language, [${foreign[2]}] is spoken in "${foreign[1]}"`);
 }
 
+/// The engine is sharp where a human voice is soft.
+const warm = sound => sound.add(sound.band(3200, 0.6), 0, -0.5);
+
 const engines = {
   festival(text, { pace }) {
     const slower = `(set! hts_engine_params (append hts_engine_params (list (list "-r" ${pace}))))`;
@@ -40,7 +43,7 @@ const engines = {
     const log = `${engine_home}/read.${process.pid}`;
     const wave = run('espeak-ng', [`--path=${engine_home}`, '-b', '1', '-v', `${voice}+storyteller`, '-s', String(pace), '-a', '25', '-X', `--phonout=${log}`, '--stdout', text]);
     expect_read(readFileSync(log, 'utf8'));
-    return sound_of(wave.subarray(44), 22050);
+    return warm(sound_of(wave.subarray(44), 22050));
   },
 };
 
