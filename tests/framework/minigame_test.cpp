@@ -56,7 +56,7 @@ TEST_F(MinigameTest, TheHintsLeadThroughTheWinToTheNextRoom) {
     EXPECT_TRUE(minigame()->idle_hint()) << "the next level lies there already";
     minigame()->success();
     EXPECT_EQ(global::progress, 0) << "nothing counts meanwhile";
-    ASSERT_TRUE(game.until([] { return current_room() == &rm_main_menu; }, 60 * 20));
+    ASSERT_TRUE(game.until([] { return current_room() == minigame_room("pig", 2); }, 60 * 20));
     EXPECT_EQ(game.faults(), faults);
 }
 
@@ -68,7 +68,7 @@ TEST_F(MinigameTest, WithoutAutomaticAdvanceNextWaits) {
     game.steps(60);
     EXPECT_EQ(current_room()->name, "rm_test_game1");
     game.tap(first<obj_next>()->place());
-    EXPECT_TRUE(game.until([] { return current_room() == &rm_main_menu; }, 60 * 5));
+    EXPECT_TRUE(game.until([] { return current_room() == minigame_room("pig", 2); }, 60 * 5));
 }
 
 TEST_F(MinigameTest, PraiseFallsOnTheRightSuccesses) {
