@@ -11,6 +11,7 @@ namespace {
 constexpr double in_front = -5000;
 constexpr double pace = 7; // units a step: slow enough to be understood
 constexpr int rubs = 3;
+constexpr int stands_still = 25;    // steps
 }
 
 void obj_all_help::create() {
@@ -28,6 +29,8 @@ void obj_all_help::step() {
         return reset_timer();
     }
     if (flight_.running()) flight_.step(*this);
+    if (shows_) alpha = std::min(alpha + 0.1, 1.0);
+    if (shows_ && !moves()) move_to(hint_.from.now()); // what it points at may walk
     if (shows_ && !hint_) return cancel(); // what it pointed at is gone
     if (shows_ || returning_ || timer_prompt_-- > 0) return;
     reset_timer();
@@ -44,12 +47,19 @@ void obj_all_help::step() {
 void obj_all_help::begin(const Hint& hint) {
     hint_ = hint;
     shows_ = true;
-    alpha = 1;
     move_to(hint.from.now());
     // At the right edge the hand comes from the left, so that all of it shows.
     xscale = x > room_width * 0.85 ? -1 : 1;
-    const bool moves = hint.gesture != Hint::tap && hint.gesture != Hint::double_tap;
-    skeleton().play(moves ? "action_2_0" : hint.gesture == Hint::tap ? "action_0" : "action_1");
+    skeleton().play(moves() ? "action_2_0" : hint.gesture == Hint::tap ? "action_0" : "action_1");
+    skeleton().speed = 0;
+    alarm[move_finger] = stands_still;
+}
+
+bool obj_all_help::moves() const { return hint_.gesture != Hint::tap && hint_.gesture != Hint::double_tap; }
+
+void obj_all_help::on_alarm(int which) {
+    skeleton().speed = 1;
+    if (which == leave) finish();
 }
 
 void obj_all_help::animation_end(std::string_view name, int) {
@@ -57,7 +67,9 @@ void obj_all_help::animation_end(std::string_view name, int) {
     if (name == "action_2_0") return set_off();
     if (name == "action_2_1" && (hint_.gesture == Hint::hold || !flight_.running()))
         return skeleton().play("action_2_2");
-    if (name != "action_2_1") finish();
+    if (name == "action_2_1") return;
+    skeleton().speed = 0;
+    alarm[leave] = stands_still;
 }
 
 void obj_all_help::set_off() {
@@ -93,6 +105,7 @@ void obj_all_help::finish() {
 }
 
 void obj_all_help::cancel() {
+    alarm[move_finger] = alarm[leave] = -1;
     reset_timer();
     alpha = 0;
     shows_ = false;

@@ -22,10 +22,14 @@ struct obj_all_help : Object<obj_all_help, mtObj> {
     void global_press() override { cancel(); }
     void step() override;
     void animation_end(std::string_view name, int track) override;
+    void on_alarm(int which) override;
     void draw() const override;
 
   private:
+    // A single tap would be over before a child has looked, so the hand stands still before and after it.
+    enum { move_finger, leave };
     void begin(const Hint&);
+    bool moves() const;
     void set_off();
     void next_leg();
     void finish();

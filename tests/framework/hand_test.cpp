@@ -41,7 +41,7 @@ TEST_F(HandTest, WhatItCarriesCanBeTakenFromIt) {
     Instance* apple = hand().hint()->from.object();
     ASSERT_TRUE(apple);
     const Point home = apple->place();
-    game.steps(60);
+    game.steps(85);
     EXPECT_FALSE(apple->visible) << "its copy is on the way";
     game.press(hand().place());
     game.steps(2);
