@@ -29,6 +29,7 @@ struct obj_hungry_cow : Object<obj_hungry_cow, obj_cow> {
     bool is_eating() const { return frames > 0; }
     /// She need not be hit: near her is enough.
     bool reaches(const obj_cow_food& food) const { return food.bounds().right >= x - 350; }
+    Spot mouth() { return {this, {-232, -46}}; }
     void take(obj_cow_food&);
 
   private:
@@ -70,7 +71,7 @@ struct obj_controller_cow_game1 : Object<obj_controller_cow_game1, obj_parrent_g
         if (cow_inst->is_eating()) return {};
         for (auto& food : all<obj_cow_food>())
             if (food.can_drag && !food.is_empty_glass())
-                return {.gesture = Hint::drag, .from = food, .to = Spot(*cow_inst, {-180, -100}), .carries = true};
+                return {.gesture = Hint::drag, .from = food, .to = cow_inst->mouth(), .carries = true};
         return {};
     }
 };
@@ -104,7 +105,7 @@ void obj_hungry_cow::take(obj_cow_food& food) {
     frames = 60;
     if (food.lemon) moo();
     skeleton().play(food.lemon ? "Fu" : "Eat");
-    food.be_eaten_at(Spot(*this, {-232, -46}));
+    food.be_eaten_at(mouth());
 }
 
 void obj_cow_food::be_eaten_at(const Spot& mouth) {

@@ -89,8 +89,12 @@ struct obj_controller_cow_game3 : Object<obj_controller_cow_game3, obj_parrent_g
         say("g3_cow_meadow");
     }
 
+    /// On a bare meadow the hand shows what the can is for, later that a tap is enough.
     Hint idle_hint() override {
-        if (!watering_can_inst->can_drag) return {};
+        auto& can = *watering_can_inst;
+        if (!can.can_drag) return {};
+        if (!exists<obj_water>() && !exists<obj_plant>())
+            return {.gesture = Hint::drag, .from = can, .to = view_point(45, 80) - can.spout(), .carries = true};
         for (int tries = 0; tries < 20; ++tries) {
             const Point there = view_point(random_int(20, 80), random_int(55, 80));
             if (obj_cow_watering_palcer::is_free(there)) return {.from = there};
