@@ -154,7 +154,6 @@ template <class T> constexpr std::string_view type_name() {
 template <class Self, class Parent = Instance> class Object : public Parent {
   public:
     using Base = Parent;
-    Object() { (void)known_; }
     static Kind& static_kind() {
         static Kind kind{detail::type_name<Self>(), &Parent::static_kind(), maker()};
         return kind;
@@ -167,5 +166,8 @@ template <class Self, class Parent = Instance> class Object : public Parent {
         else
             return [] { return std::unique_ptr<Instance>(std::make_unique<Self>()); };
     }
-    inline static const Kind& known_ = static_kind(); // found by name before the first one is made
+    // Found by name though no code makes one. Only what is used exists in a template, so its address is an argument here.
+    inline static const bool known_ = (static_kind(), true);
+    template <const bool*> struct Used {};
+    using Known = Used<&known_>;
 };
