@@ -1,6 +1,8 @@
 // Reading a record's file, and what becomes of a damaged one.
 #include "core/record.h"
 
+#include "engine/log.h"
+
 std::optional<Json> detail::read_record(std::string_view file) {
     const auto text = files::read_save(file);
     if (text) {

@@ -3,7 +3,6 @@
 
 #include "engine/files.h"
 #include "engine/json.h"
-#include "engine/log.h"
 
 #include <array>
 #include <cmath>
@@ -19,7 +18,7 @@ template <class T> bool from_json(const Json& from, T& value, double low = -1e15
 
 /// Writes `data` as one line to the save file. Each change of a record ends with it.
 template <class T> void save_struct(const T& data, std::string_view file) {
-    if (!files::write_save(file, to_json(data).dump())) log_book::note("could not save " + std::string(file));
+    files::write_save(file, to_json(data).dump());
 }
 
 /// Reads what is stored over the defaults that `data` holds: each field whose type and range fit. A damaged file is set

@@ -2,6 +2,7 @@
 #include "engine/app.h"
 
 #include "engine/device.h"
+#include "engine/files.h"
 #include "engine/graphics.h"
 #include "engine/input.h"
 #include "engine/leaks.h"
@@ -142,6 +143,7 @@ void stay_awake_if_asked() {
 void sleep_while_hidden() {
     if (!(SDL_GetWindowFlags(window) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN))) return;
     speaker::rest(true);
+    files::finish_saves();
     SDL_Event event;
     while (running && SDL_GetWindowFlags(window) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN))
         if (SDL_WaitEvent(&event)) answer(event);
@@ -207,6 +209,7 @@ bool open(const Options& wanted, std::string* why) {
 
 void close() {
     world::clear();
+    files::finish_saves();
     sound::stop_all();
     sound::forget_unused();
     look_for_leaks(); // drivers, once unloaded, could no longer say what they still hold

@@ -7,10 +7,14 @@
 #include <cerrno>
 #include <cstdio>
 #include <cstring>
+#include <deque>
 #include <fcntl.h>
 #include <filesystem>
+#include <mutex>
 #include <set>
+#include <thread>
 #include <unistd.h>
+#include <utility>
 
 namespace fs = std::filesystem;
 
@@ -71,6 +75,76 @@ void keep_previous(const std::string& path) {
     if (failed) fs::copy_file(path, draft, failed); // a file system without links
     if (!failed) fs::rename(draft, path + ".previous", failed);
 }
+
+void replace_whole(const std::string& path, std::string_view text) {
+    const fs::path folder = fs::path(path).parent_path();
+    std::error_code failed;
+    fs::create_directories(folder, failed);
+    if (!write_through(path + ".new", text))
+        return log_book::fault("save not written: " + path + ": " + std::strerror(errno));
+    if (is_file(path)) keep_previous(path);
+    fs::rename(path + ".new", path, failed);
+    if (failed) return log_book::fault("save not written: " + path + ": " + failed.message());
+    remember_renames_in(folder);
+}
+
+void remove_whole(const std::string& path) {
+    std::error_code none;
+    fs::remove(path + ".previous", none); // first, or a kill here would bring the older text back
+    fs::remove(path, none);
+}
+
+/// Reaching the disk takes longer than a frame, so a thread writes what was saved, in the order in which that happened.
+/// It lives as long as there is something to write.
+class Writer {
+  public:
+    struct Change {
+        std::string path;
+        std::optional<std::string> text; // nothing: the file goes
+    };
+
+    ~Writer() { finish(); }
+
+    void add(Change change) {
+        const std::lock_guard lock(mutex_);
+        // The first is being written. Another for the same file may take the last one's place, but never overtake.
+        if (waiting_.size() > 1 && waiting_.back().path == change.path)
+            waiting_.back() = std::move(change);
+        else
+            waiting_.push_back(std::move(change));
+        if (std::exchange(works_, true)) return;
+        finish();
+        thread_ = std::thread([this] { work(); });
+    }
+    void finish() {
+        if (thread_.joinable()) thread_.join();
+    }
+    /// What a file will hold once everything is written, if that is still under way.
+    std::optional<Change> newest(const std::string& path) {
+        const std::lock_guard lock(mutex_);
+        const auto found = std::find_if(waiting_.rbegin(), waiting_.rend(),
+                                        [&](const Change& change) { return change.path == path; });
+        return found == waiting_.rend() ? std::nullopt : std::optional(*found);
+    }
+
+  private:
+    void work() {
+        std::unique_lock lock(mutex_);
+        while (!waiting_.empty()) {
+            const Change& next = waiting_.front(); // stays where it is while others are added
+            lock.unlock();
+            next.text ? replace_whole(next.path, *next.text) : remove_whole(next.path);
+            lock.lock();
+            waiting_.pop_front();
+        }
+        works_ = false;
+    }
+
+    std::mutex mutex_;
+    std::deque<Change> waiting_;
+    bool works_ = false;
+    std::thread thread_;
+} writer;
 }
 
 void set_roots(Roots r) { the_roots = std::move(r); }
@@ -108,10 +182,19 @@ std::vector<std::string> list(std::string_view folder) {
     return {names.begin(), names.end()};
 }
 
-bool save_exists(std::string_view name) { return is_file(under(the_roots.saves, name)); }
-std::optional<std::string> read_save(std::string_view name) { return slurp(under(the_roots.saves, name)); }
+bool save_exists(std::string_view name) {
+    const std::string full = under(the_roots.saves, name);
+    const auto change = writer.newest(full);
+    return change ? change->text.has_value() : is_file(full);
+}
+std::optional<std::string> read_save(std::string_view name) {
+    const std::string full = under(the_roots.saves, name);
+    const auto change = writer.newest(full);
+    return change ? change->text : slurp(full);
+}
 
 std::optional<std::string> read_previous_save(std::string_view name) {
+    writer.finish();
     const std::string full = under(the_roots.saves, name);
     return full.empty() ? std::nullopt : slurp(full + ".previous");
 }
@@ -122,24 +205,12 @@ bool write_save(std::string_view name, std::string_view text) {
         log_book::fault("save refused: \"" + std::string(name) + "\"");
         return false;
     }
-    const fs::path folder = fs::path(full).parent_path();
-    std::error_code failed;
-    fs::create_directories(folder, failed);
-    if (!write_through(full + ".new", text)) {
-        log_book::fault("save not written: " + std::string(name) + ": " + std::strerror(errno));
-        return false;
-    }
-    if (is_file(full)) keep_previous(full);
-    fs::rename(full + ".new", full, failed);
-    if (failed) {
-        log_book::fault("save not written: " + std::string(name) + ": " + failed.message());
-        return false;
-    }
-    remember_renames_in(folder);
+    writer.add({full, std::string(text)});
     return true;
 }
 
 void set_save_aside(std::string_view name) {
+    writer.finish();
     const std::string full = under(the_roots.saves, name);
     std::error_code none;
     if (is_file(full)) fs::rename(full, full + ".damaged", none);
@@ -147,11 +218,10 @@ void set_save_aside(std::string_view name) {
 
 void delete_save(std::string_view name) {
     const std::string full = under(the_roots.saves, name);
-    if (full.empty()) return;
-    std::error_code none;
-    fs::remove(full + ".previous", none); // first, or a kill here would bring the older text back
-    fs::remove(full, none);
+    if (!full.empty()) writer.add({full, {}});
 }
+
+void finish_saves() { writer.finish(); }
 
 void log_line(std::string_view name, std::string_view line, std::size_t most_bytes) {
     const std::string full = under(the_roots.saves, name);

@@ -27,11 +27,14 @@ bool save_exists(std::string_view name);
 std::optional<std::string> read_save(std::string_view name);
 /// The copy before the last write.
 std::optional<std::string> read_previous_save(std::string_view name);
-/// In one step: whatever happens, the old or the new text is there, whole. Keeps the old one as the previous copy.
+/// Is read back at once, and reaches the disk soon, after everything that was saved before it. Whatever happens, the old
+/// or the new text is there, whole. Keeps the old one as the previous copy. False for a name that is refused.
 bool write_save(std::string_view name, std::string_view text);
 /// Out of the way, but not lost: "NAME.damaged".
 void set_save_aside(std::string_view name);
 void delete_save(std::string_view name);
+/// Returns when everything is on the disk: before the game ends or rests.
+void finish_saves();
 /// Adds a line to a log among the saves. Beyond so many bytes the log begins anew, and the last one is kept beside it.
 void log_line(std::string_view name, std::string_view line, std::size_t most_bytes);
 

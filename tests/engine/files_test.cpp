@@ -2,6 +2,7 @@
 #include "engine/files.h"
 #include "engine/log.h"
 
+#include <chrono>
 #include <csignal>
 #include <filesystem>
 #include <fstream>
@@ -62,9 +63,27 @@ TEST_F(FilesTest, ThePreviousCopyIsKept) {
     EXPECT_FALSE(files::read_previous_save("star/stars.dat"));
 }
 
+TEST_F(FilesTest, ASaveCostsNoFrameAndKeepsItsPlace) {
+    using namespace std::chrono;
+    const auto begin = steady_clock::now();
+    for (int i = 0; i < 50; ++i) {
+        files::write_save("deck", std::to_string(i));
+        files::write_save("rewards", std::to_string(i));
+        EXPECT_EQ(files::read_save("deck"), std::to_string(i));
+    }
+    EXPECT_LT(steady_clock::now() - begin, 50ms);
+    files::delete_save("deck");
+    EXPECT_FALSE(files::save_exists("deck"));
+    EXPECT_FALSE(files::read_save("deck"));
+    files::finish_saves();
+    EXPECT_FALSE(fs::exists(root + "/saves/deck"));
+    EXPECT_EQ(files::read_save("rewards"), "49");
+}
+
 TEST_F(FilesTest, AKillLeavesOneWholeText) {
     const std::string texts[] = {std::string(300'000, 'a'), std::string(200'000, 'b')};
     ASSERT_TRUE(files::write_save("s.dat", texts[0]));
+    files::finish_saves();
     std::mt19937 random(7);
     for (int round = 0; round < 40; ++round) {
         const pid_t child = ::fork();
