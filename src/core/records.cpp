@@ -7,6 +7,8 @@
 
 namespace {
 constexpr double minute = 1.0 / (24 * 60);
+constexpr std::array<std::string_view, 4> special_games{"rm_pig_race", "rm_shooting_pigs1", "rm_endelles_cat",
+                                                        "rm_new_year"};
 constexpr std::array gift_waits{0, 5, 10, 15, 30, 45, 60, 90, 120}; // minutes, by the number of openings
 }
 
@@ -39,10 +41,12 @@ void DiscoveredRecord::discover_room(std::string_view name, bool is_room) {
 }
 
 void LaunchTimesRecord::remember_launch_time(const Room& room) {
+    if (std::ranges::count(special_games, room.name) == 0) return;
     data.times[std::string(room.name)] = device::now();
     save();
 }
 bool LaunchTimesRecord::check_sad(const Room& room) const {
+    if (std::ranges::count(special_games, room.name) == 0) return false;
     const auto played = data.times.find(std::string(room.name));
     return played == data.times.end() || played->second + 60 * minute < device::now();
 }
@@ -145,6 +149,7 @@ void load_records() {
     game_launch_time_struct.load();
     gift_button_time_struct.load();
     animal_rating.load();
-    if (pig_gift_button_time_struct.load() && std::exchange(first_launch_of_today, false))
-        pig_gift_button_time_struct.data.taked_today = 0;
+    if (!pig_gift_button_time_struct.load() || !std::exchange(first_launch_of_today, false)) return;
+    pig_gift_button_time_struct.data.taked_today = 0;
+    pig_gift_button_time_struct.save(); // the next launch of today must not find yesterday's gift
 }

@@ -13,7 +13,7 @@ struct SkinTimer {
     int time_games = 0; // steps since it was started
     bool ended = false, started = false, view = false, click_panel = false;
     void fields(auto& f) {
-        f("name", name), f("type", type), f("time_games", time_games, 0, 1e9);
+        f("time_games", time_games, 0, 1e9);
         f("ended", ended), f("started", started), f("view", view), f("click_panel", click_panel);
     }
 };
@@ -136,7 +136,7 @@ struct HelpedObjectsRecord : Record<HelpedObjects> {
 struct LaunchTimesRecord : Record<LaunchTimes> {
     using Record::Record;
     void remember_launch_time(const Room&);
-    /// Not played for more than an hour.
+    /// One of the special games that was not played for more than an hour.
     bool check_sad(const Room&) const;
 };
 

@@ -122,8 +122,8 @@ class Writer {
     /// What a file will hold once everything is written, if that is still under way.
     std::optional<Change> newest(const std::string& path) {
         const std::lock_guard lock(mutex_);
-        const auto found = std::find_if(waiting_.rbegin(), waiting_.rend(),
-                                        [&](const Change& change) { return change.path == path; });
+        const auto found =
+            std::find_if(waiting_.rbegin(), waiting_.rend(), [&](const Change& change) { return change.path == path; });
         return found == waiting_.rend() ? std::nullopt : std::optional(*found);
     }
 
@@ -194,8 +194,8 @@ std::optional<std::string> read_save(std::string_view name) {
 }
 
 std::optional<std::string> read_previous_save(std::string_view name) {
-    writer.finish();
     const std::string full = under(the_roots.saves, name);
+    if (writer.newest(full)) writer.finish();
     return full.empty() ? std::nullopt : slurp(full + ".previous");
 }
 
@@ -210,8 +210,8 @@ bool write_save(std::string_view name, std::string_view text) {
 }
 
 void set_save_aside(std::string_view name) {
-    writer.finish();
     const std::string full = under(the_roots.saves, name);
+    if (writer.newest(full)) writer.finish();
     std::error_code none;
     if (is_file(full)) fs::rename(full, full + ".damaged", none);
 }

@@ -166,7 +166,8 @@ template <class Self, class Parent = Instance> class Object : public Parent {
         else
             return [] { return std::unique_ptr<Instance>(std::make_unique<Self>()); };
     }
-    // Found by name though no code makes one. Only what is used exists in a template, so its address is an argument here.
+    // Makes the kind known by name though no code makes one. In a template only what is used exists: hence its address
+    // as an argument.
     inline static const bool known_ = (static_kind(), true);
     template <const bool*> struct Used {};
     using Known = Used<&known_>;
