@@ -6,6 +6,7 @@
 #include "core/housekeeping.h"
 #include "core/settings.h"
 #include "engine/device.h"
+#include "engine/log.h"
 
 #include <algorithm>
 
@@ -99,23 +100,6 @@ void daily_rewards_save_rewards() {
     save_struct(list, rewards_file);
 }
 
-void daily_rewards_init_on_launch() {
-    collection = daily_rewards_init_default_rewards();
-    std::vector<daily_rewards_reward> stored;
-    load_struct(stored, rewards_file);
-    for (const auto& one : stored) {
-        daily_rewards_reward* part = find_reward(one);
-        if (!part) continue;
-        const bool from_the_start = part->taked;
-        *part = one;
-        part->taked |= from_the_start;
-    }
-    if (stored.empty()) daily_rewards_save_rewards();
-    animal_hooks.unlocked = [](const Animal& animal) {
-        return is_group_complete("animal_parts_" + std::string(animal.name));
-    };
-}
-
 // --- winning ----------------------------------------------------------------------------------------------------
 
 namespace {
@@ -163,11 +147,20 @@ bool daily_rewards_mark_reward_as_taked(const daily_rewards_reward& reference) {
     return true;
 }
 
-void unlock_all_rewards() {
-    for (RewardGroup& group : collection)
-        for (auto& part : group.parts) part.taked = true;
-    daily_rewards_save_rewards();
+void daily_rewards_take_groups(const std::function<bool(const RewardGroup&)>& which) {
+    bool changed = false;
+    for (RewardGroup& group : collection) {
+        if (!which(group)) continue;
+        for (auto& part : group.parts) {
+            if (part.taked) continue;
+            take(group, part);
+            changed = true;
+        }
+    }
+    if (changed) daily_rewards_save_rewards();
 }
+
+bool daily_rews_off() { return device::facts().system != device::System::ios; }
 
 bool no_ads_rewards_check() {
     const double now = device::now();
@@ -177,4 +170,22 @@ bool no_ads_rewards_check() {
             return time["get_date"].number(1e9) <= now && now < time["end_date"].number();
         });
     });
+}
+
+// --- a launch ---------------------------------------------------------------------------------------------------
+
+void daily_rewards_init_on_launch() {
+    collection = daily_rewards_init_default_rewards();
+    std::vector<daily_rewards_reward> gifts; // what everybody has
+    for (const RewardGroup& group : collection)
+        std::ranges::copy_if(group.parts, std::back_inserter(gifts), &daily_rewards_reward::taked);
+    std::vector<daily_rewards_reward> stored;
+    load_struct(stored, rewards_file);
+    for (const auto& one : stored)
+        if (daily_rewards_reward* part = find_reward(one)) *part = one;
+    for (const auto& gift : gifts) daily_rewards_mark_reward_as_taked(gift); // an older collection may lack it
+    if (stored.empty()) daily_rewards_save_rewards();
+    animal_hooks.unlocked = [](const Animal& animal) {
+        return is_group_complete("animal_parts_" + std::string(animal.name));
+    };
 }

@@ -54,8 +54,10 @@ void daily_rewards_save_rewards();
 
 /// The part is the child's from now on. False when there is no such part.
 bool daily_rewards_mark_reward_as_taked(const daily_rewards_reward& reference);
-/// Everything is the child's: where no cards are dealt, nothing may stay closed.
-void unlock_all_rewards();
+/// The same for every part of some groups at once.
+void daily_rewards_take_groups(const std::function<bool(const RewardGroup&)>& which);
+/// No cards are dealt on this system: nothing may stay closed, and nothing that deals cards is there.
+bool daily_rews_off();
 
 /// An hour or more without adverts, won as a part.
 bool no_ads_rewards_check();

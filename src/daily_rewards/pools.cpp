@@ -1,6 +1,7 @@
 // The lists that cards come from, and what the collections may show.
 #include "daily_rewards/pools.h"
 
+#include "assets/downloader.h"
 #include "core/animals.h"
 #include "core/record.h"
 #include "core/records.h"
@@ -29,15 +30,15 @@ void add_entry(const Json& entry, RewardList& to) {
     daily_rewards_reward part;
     if (from_json(entry, part)) to.push_back(std::move(part));
 }
-bool has(const RewardList& list, const daily_rewards_reward& part) {
-    return std::ranges::any_of(list, [&](const auto& one) { return one.is(part); });
+RewardList rewards_of(const Json& plan, RewardDay day) {
+    RewardList list;
+    for (const Json& entry : plan[member(day)].list()) add_entry(entry, list);
+    return list;
 }
 }
 
 RewardList daily_rewards_get_rewards_(RewardDay day, bool all) {
-    RewardList list;
-    const Json plan = read_plan();
-    for (const Json& entry : plan[member(day)].list()) add_entry(entry, list);
+    RewardList list = rewards_of(read_plan(), day);
     if (all) return list;
     std::erase_if(list, [](const auto& one) {
         const auto* part = find_reward(one);
@@ -53,10 +54,14 @@ void daily_rewards_save_day(RewardDay day, const RewardList& list) {
 }
 
 CostType daily_rewards_get_reward_cost_type(const daily_rewards_reward& part) {
-    for (const auto day : {RewardDay::free_pool, RewardDay::free_first, RewardDay::free_deck})
-        if (has(daily_rewards_get_rewards_(day, true), part)) return CostType::free;
-    for (const auto day : {RewardDay::premium_pool, RewardDay::premium_first, RewardDay::premium_deck})
-        if (has(daily_rewards_get_rewards_(day, true), part)) return CostType::premium;
+    using enum RewardDay;
+    constexpr std::pair<RewardDay, CostType> days[] = {
+        {free_pool, CostType::free},       {free_first, CostType::free},       {free_deck, CostType::free},
+        {premium_pool, CostType::premium}, {premium_first, CostType::premium}, {premium_deck, CostType::premium}};
+    const Json plan = read_plan();
+    for (const auto& [day, cost] : days)
+        for (const auto& one : rewards_of(plan, day))
+            if (one.is(part)) return cost;
     return CostType::none;
 }
 
@@ -73,13 +78,13 @@ RewardList daily_rewards_check_requirments(const RewardList& list) {
     return free;
 }
 
-void set_allowed_rewards(bool has_coloring_pack) {
+void set_allowed_rewards() {
     global::allowed_skins = {"horse", "dog", "duck"};
     global::allowed_facts.clear();
     for (const Animal& animal : get_all_stc())
         global::allowed_facts.emplace_back("animal_facts_" + std::string(animal.name), std::vector{0, 1, 2, 3, 4});
     global::allowed_colorings = {4, 5, 7, 8, 10, 12, 13, 15, 16, 17, 18};
-    if (!has_coloring_pack) return;
+    if (!is_pack_ready("games/zuvantic")) return;
     global::allowed_colorings.resize(39);
     std::iota(global::allowed_colorings.begin(), global::allowed_colorings.end(), 0);
 }

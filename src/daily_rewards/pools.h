@@ -25,4 +25,4 @@ inline std::vector<std::pair<std::string, std::vector<int>>> allowed_facts; // g
 inline std::vector<int> allowed_colorings;
 }
 /// Once at the launch, and again when the pack of pictures to colour arrives.
-void set_allowed_rewards(bool has_coloring_pack);
+void set_allowed_rewards();

@@ -1,5 +1,6 @@
 // What a child has won stays won: through damaged files, older files and new content.
 #include "core/animals.h"
+#include "core/housekeeping.h"
 #include "core/records.h"
 #include "core/settings.h"
 #include "daily_rewards/pools.h"
@@ -48,6 +49,7 @@ TEST_F(CatalogueTest, WhatWasWonSurvives) {
 
     daily_rewards_init_on_launch();
     EXPECT_EQ(taken(), 27);
+    files::finish_saves();
     files::write_save(file, "[{cut");
     daily_rewards_init_on_launch();
     EXPECT_GE(taken(), 26) << "the copy before the last write";
@@ -56,6 +58,33 @@ TEST_F(CatalogueTest, WhatWasWonSurvives) {
         file, R"([{"group_id":"animal_parts_ox","value":1,"taked":1},{"group_id":"old","value":0,"taked":1},5])");
     daily_rewards_init_on_launch();
     EXPECT_EQ(taken(), 24) << "an older collection gains what is new since";
+}
+
+TEST_F(CatalogueTest, WithoutCardsAllIsTheirsAndOnlyUpdatesAreNew) {
+    struct Case {
+        double first_key, last_key;
+        std::string_view is_new, is_not;
+    };
+    const Case cases[] = {
+        {-1, -1, "", "colorings_coloring_38"},
+        {0, 0, "", "colorings_coloring_38"},
+        {2, 1, "colorings_coloring_38", "colorings_coloring_37"},
+        {1, 2, "colorings_coloring_17", "colorings_coloring_20"},
+    };
+    device::change_facts().system = device::System::android;
+    for (const Case& c : cases) {
+        for (const int n : {1, 2, 3, 4, 5, 6})
+            global::setting.set("is_update_000" + std::to_string(n), n == 1 ? c.first_key : c.last_key);
+        create<obj_variable_stash>(0, 0);
+        EXPECT_EQ(taken(), 602);
+        const auto is_new = [](std::string_view id) {
+            return daily_rewards_get_group_is_new(daily_rewards_get_array_by_group_id(id));
+        };
+        EXPECT_TRUE(is_new(c.is_new)) << c.is_new;
+        EXPECT_FALSE(is_new(c.is_not)) << c.is_not;
+        EXPECT_EQ(global::setting.number("is_update_0006"), c.last_key == -1 ? 0 : c.last_key == 1 ? 2 : c.last_key);
+    }
+    EXPECT_EQ(get_stc_by_animal_name("dog")->data.selected_skin, "skin_dog_0");
 }
 
 TEST_F(CatalogueTest, LooksAreWornWhenTheyAreWhole) {
