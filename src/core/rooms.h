@@ -13,6 +13,7 @@ struct RoomFacts {
     std::string_view event_name; // in reports, where it is not the room's name
     int event_number = 0;        // of menus and special games in reports
     std::string_view discovery;  // the word under which a first visit is remembered
+    std::string_view counted_as; // the word for the time spent in it, where that is another one
     RoomMusic music = RoomMusic::gameplay;
     bool interstitial_before = false;   // one may show on the way into it
     bool no_interstitial_after = false; // leaving it never brings one

@@ -15,9 +15,6 @@ namespace {
 constexpr int most_progress_sounds = 12;
 constexpr double first_farm_scale = 0.9; // of its backdrops
 
-void tell(const std::function<void()>& hook) {
-    if (hook) hook();
-}
 void play_praise(int number) { global::sm->play_file(fmt::format("gc_inspiration_{}", number), {.voice = true}); }
 }
 
@@ -51,7 +48,6 @@ std::string obj_parrent_game_controller::background() const {
 
 void obj_parrent_game_controller::success() {
     if (exists<obj_controller_reward_show>()) return;
-    tell(minigame_hooks.succeeded);
     if (level_done()) return;
     global::progress = std::min(global::progress + 1, max_progress);
     praise();
@@ -83,7 +79,7 @@ void obj_parrent_game_controller::win() {
     if (auto* bar = first<obj_progress_bar>()) bar->progress = 0;
     global::lvl_restart_delay = -1;
     fresh_start();
-    tell(minigame_hooks.won);
+    if (minigame_hooks.won) minigame_hooks.won();
     if (global::auto_next == 0 && next_btn) activate(*next_btn);
 }
 

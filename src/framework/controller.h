@@ -70,7 +70,7 @@ inline obj_parrent_game_controller* minigame() { return first<obj_parrent_game_c
 
 /// What upper floors add to every minigame, once they are there.
 struct MinigameHooks {
-    std::function<void()> succeeded, won; // for the reports
+    std::function<void()> won; // for the reports
     /// Puts the star counter and the gift button beside Home.
     std::function<void(const obj_home&)> add_gifts;
 };

@@ -27,10 +27,12 @@ void obj_mediation::place_banner() {
 }
 
 void obj_mediation::hide_banner() {
+    banner_hidden_ = true;
     platform<AdService>().show_banner(false);
     alarm[remove_banner] = 15 * second;
 }
 void obj_mediation::show_banner() {
+    banner_hidden_ = false;
     platform<AdService>().show_banner(true);
     alarm[remove_banner] = -1;
 }
@@ -38,7 +40,7 @@ void obj_mediation::show_banner() {
 void obj_mediation::banner_loaded(bool success) {
     if (success) {
         banner_reported_ = false;
-        return place_banner();
+        return banner_hidden_ ? platform<AdService>().show_banner(false) : place_banner();
     }
     if (device::facts().online && room_facts().banner != Banner::none) send_event("ads_counter", "no_fill ", "banner");
     alarm[add_banner] = 15 * second;

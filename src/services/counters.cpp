@@ -21,10 +21,7 @@ const bool events_are_logged = [] {
     return true;
 }();
 
-const bool minigames_are_counted = [] {
-    minigame_hooks.succeeded = [] {
-        if (auto* counter = first<obj_analytics>()) counter->succeeded();
-    };
+const bool wins_are_counted = [] {
     minigame_hooks.won = [] {
         if (auto* counter = first<obj_analytics>()) counter->won();
     };
@@ -39,7 +36,6 @@ void obj_analytics::report(std::string_view what) const {
 }
 void obj_analytics::room_start(bool resumed) {
     if (resumed || room_facts().is_pause) return;
-    help_cnt = 0;
     won_ = false;
     report("enter");
 }
@@ -60,5 +56,7 @@ void obj_send_counter::on_alarm(int) {
         send_event("10_counter", room, global::show_lang_sel ? "first" : "pc", device::facts().language);
     else
         send_event("10_counter", room);
-    if (!room_facts().discovery.empty()) send_event("animal_counter", room_facts().discovery);
+    const RoomFacts& here = room_facts();
+    const std::string_view played = here.counted_as.empty() ? here.discovery : here.counted_as;
+    if (!played.empty()) send_event("animal_counter", played);
 }

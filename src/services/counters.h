@@ -4,9 +4,6 @@
 #include "engine/world.h"
 
 struct obj_analytics : Object<obj_analytics> {
-    int help_cnt = 0; // hints that the child needed since the last success
-
-    void succeeded() { help_cnt = 0; }
     /// A win show starts. Only the first of a visit is reported.
     void won();
 

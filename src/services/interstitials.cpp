@@ -10,6 +10,7 @@
 namespace {
 constexpr int second = world::steps_a_second;
 constexpr int delay_between = 30 * second;
+constexpr int longest_show = 60 * second;  // then the service has forgotten to tell that it is over
 constexpr double days = 1.0 / (24 * 3600); // a second
 
 void uncover() {
@@ -28,6 +29,7 @@ void obj_mediation::room_start(bool) {
         platform<AdService>().remove_banner();
         return uncover();
     }
+    banner_hidden_ = false;
     place_banner();
     const Room& here = *current_room();
     const bool wanted = !std::exchange(global::dont_show_inter, false) && room_pre_;
@@ -43,6 +45,7 @@ void obj_mediation::room_end(bool held) {
 void obj_mediation::start_interstitial() {
     ++global::inter_number_for_event_ab;
     int_loaded_ = int_timer_ = false;
+    alarm[give_up] = longest_show;
     sound::pause_all();
     send_event("ads_counter", "before_inter", inter_number_);
     send_event("ads_counter", "before_inter", "tick");
@@ -67,6 +70,7 @@ void obj_mediation::interstitial_over(bool shown) {
         check_loyalty();
     }
     int_loaded_ = false;
+    alarm[give_up] = -1;
     alarm[load_inter] = 10;
     alarm[spacing_over] = delay_between;
     sound::resume_all();

@@ -49,11 +49,12 @@ void obj_mediation::on_alarm(int which) {
         if (!int_loaded_ && global::ad) ads.load_interstitial();
         break;
     case place_again:
-        place_banner();
+        if (!banner_hidden_) place_banner();
         if (--places_left_ > 0) alarm[place_again] = second;
         break;
     case read_remote: read_remote_switches(false); break;
     case remove_banner: ads.remove_banner(); break;
+    case give_up: interstitial_over(false); break;
     }
 }
 
@@ -62,6 +63,7 @@ void obj_mediation::read_remote_switches(bool as_defaults) {
     const auto ask = [&](std::string_view key) { return remote.number(key); };
     for (const RemoteKey& key : remote_keys())
         if (key.read) firebase_answer(key.name, ask, as_defaults);
+    if (device::facts().system == device::System::windows) global::pause_menu = global::animals_rate = 1;
     if (as_defaults) return;
     send_event("other", "a/b_test_events", "3sec_button_sep_21", global::btn_3sec);
     remote.set_user_property("playable_ads", EventValue(global::playable_ads).text);

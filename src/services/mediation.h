@@ -25,6 +25,7 @@ struct obj_mediation : Object<obj_mediation> {
     bool interstitial_due(const Room& to, const Room& from) const;
 
     void place_banner();
+    /// A game may take the banner out of its way for a while.
     void hide_banner();
     void show_banner();
 
@@ -39,7 +40,7 @@ struct obj_mediation : Object<obj_mediation> {
     void draw_screen() const override;
 
   private:
-    enum { add_banner, spacing_over, load_inter, place_again, read_remote, remove_banner };
+    enum { add_banner, spacing_over, load_inter, place_again, read_remote, remove_banner, give_up };
 
     void read_remote_switches(bool as_defaults);
     void banner_loaded(bool success);
@@ -53,6 +54,7 @@ struct obj_mediation : Object<obj_mediation> {
     bool int_loaded_ = false, int_timer_ = true;
     const Room* room_pre_ = nullptr; // the last that was left for good
     int inter_number_ = 1;           // in reports
+    bool banner_hidden_ = false;     // by a game, until it shows the banner again or ends
     bool banner_reported_ = true;
     int banner_number_ = 1;
     int banner_steps_ = 0; // seen, over the whole run

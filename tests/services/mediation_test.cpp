@@ -104,9 +104,26 @@ TEST_F(MediationTest, AdvertsKeepTheirRules) {
     EXPECT_EQ(std::ranges::count(events, "ads_counter{\"after_inter\":\"2\"}"), 1);
 }
 
+TEST_F(MediationTest, AnAdvertThatNeverEndsIsNotTheLast) {
+    network.mood = Network::never;
+    game.go_to("rm_home"); // without the bushes, as after a pause
+    EXPECT_EQ(network.shown, 1);
+    game.steps(91 * 60);
+    network.mood = Network::well;
+    ASSERT_TRUE(travel(rm_play));
+    ASSERT_TRUE(travel(rm_home));
+    EXPECT_EQ(network.shown, 2);
+}
+
 TEST_F(MediationTest, TheBannerLiesWhereTheRoomWantsIt) {
     ASSERT_TRUE(banner_rect());
     EXPECT_NEAR(banner_rect()->middle().x, 512, 1);
+    EXPECT_TRUE(network.visible);
+    first<obj_mediation>()->hide_banner();
+    device::send_message({"app", "resumed", {}});
+    game.steps(4 * 60);
+    EXPECT_FALSE(network.visible) << "the game wants it out of the way";
+    first<obj_mediation>()->show_banner();
     EXPECT_TRUE(network.visible);
     ASSERT_TRUE(travel(rm_home));
     EXPECT_FALSE(network.visible);
