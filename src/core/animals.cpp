@@ -94,7 +94,7 @@ void set_new_skin(std::string_view name, int number) {
     Animal* animal = get_stc_by_animal_name(name);
     if (!animal) return;
     animal->data.selected_skin = "skin_" + std::string(name) + "_" + std::to_string(number);
-    scr_save_selected_skins();
+    save_struct(animal->data, skin_file(*animal));
 }
 std::string_view get_animation_skin_name_for_skin(std::string_view skin) {
     return skin == "skin_dog_0" || skin == "skin_horse_0" || skin == "skin_duck_0" ? "skin" : "default";

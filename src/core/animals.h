@@ -28,8 +28,6 @@ namespace global {
 /// The animal being played: its id and itself; 0 and null when there is none.
 inline int current_anim = 0;
 inline Animal* current_animal_struct = nullptr;
-/// Animals entered and finished during the very first launch.
-inline std::vector<int> first_sesion_list_enter, first_sesion_list_complete;
 }
 
 /// In the order of the menus.

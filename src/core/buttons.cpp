@@ -23,7 +23,7 @@ bool PressAnim::tick(Instance& button) {
 void obj_btn::press() {
     for (const auto& other : all<obj_btn>())
         if (other.is_one_btn_pressed()) return;
-    const double side = std::min(width(), height());
+    const double side = var_obj_btn_pixd > 0 ? std::min(width(), height()) : std::max(width(), height());
     const double factor = side > 0 ? std::max((side - var_obj_btn_pixd) / side, 0.5) : 1;
     squash_.start(*this, factor, var_obj_btn_spd);
     if (clicks) global::sm->play_file("snd_click", {.restart = true});

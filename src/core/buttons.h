@@ -28,7 +28,7 @@ class PressAnim {
 /// The button that most screens use. One of them at a time is pressed, over the whole screen.
 struct obj_btn : Object<obj_btn, mtObj> {
     double var_obj_btn_spd = 0.1; // share of the squash in a step
-    double var_obj_btn_pixd = 6;  // units that the shorter side loses; below 0 it grows
+    double var_obj_btn_pixd = 6;  // units that the shorter side loses; below 0: that the longer one gains
     bool clicks = true;
 
     /// What the button is there for. Others may call it too, to act without the squash.

@@ -39,12 +39,16 @@ void obj_variable_stash::create() {
 }
 
 void obj_variable_stash::on_alarm(int which) {
-    if (which == room_clock) {
+    switch (which) {
+    case room_clock:
         ++room_timer_;
         alarm[room_clock] = 10 * second;
-    } else {
+        break;
+    case save_timers:
         global::timer_anim.save();
         alarm[save_timers] = 30 * second;
+        break;
+    case go_on: check_room_queue(); break;
     }
 }
 
@@ -59,11 +63,12 @@ void obj_variable_stash::step() {
         global::stars_struct.data.current_stars = 0;
         global::stars_struct.save();
     }
+    if (device::facts().system == device::System::windows) global::daily_rewards_on = global::new_year = 1;
     global::new_year_lvl = global::new_year == 2 || (global::new_year != 0 && is_winter());
     global::action_counter_lifetime.inc_counter();
 }
 
-void obj_variable_stash::room_start(bool) {
+void obj_variable_stash::room_start(bool resumed) {
     const Room& room = *current_room();
     discover(room.name, true);
     discover(facts(room).discovery, false);
@@ -71,7 +76,8 @@ void obj_variable_stash::room_start(bool) {
     ++global::room_count;
     room_timer_ = 1;
     alarm[room_clock] = 10 * second;
-    check_room_queue();
+    // A room that goes on after a pause is told so first, and may only then be left again.
+    resumed ? void(alarm[go_on] = 1) : check_room_queue();
 }
 
 void obj_variable_stash::room_end(bool) {

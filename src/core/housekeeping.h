@@ -34,7 +34,7 @@ struct obj_variable_stash : Object<obj_variable_stash> {
     void room_end(bool held) override;
 
   private:
-    enum { room_clock, save_timers };
+    enum { room_clock, save_timers, go_on };
     int room_timer_ = 1; // begun periods of ten seconds
 };
 

@@ -14,8 +14,6 @@ std::string game_key(int animal) { return "g" + std::to_string(animal); }
 
 const Room* after_last_game(Animal& animal) {
     global::setting.set("progress", game_key(animal.id_game), 1);
-    auto& done = global::first_sesion_list_complete;
-    if (global::first_sesion && std::ranges::count(done, animal.id_game) == 0) done.push_back(animal.id_game);
     global::action_counter_lifetime.data.any_animal_complate = true;
     global::action_counter_lifetime.save();
     start_anew(animal);

@@ -165,7 +165,6 @@ void startup_set() {
     global::music = setting.flag("music");
     global::ad = setting.flag("ad");
     global::start_language = 0;
-    global::first_sesion = global::start == 1;
     choose_language();
     if (setting.flag("is_new_user")) send_event("session_numb", global::start);
     send_event("new_session", global::start);

@@ -36,8 +36,6 @@ inline Settings setting;
 
 inline bool sound = true, music = true;
 inline bool ad = true;
-/// The very first launch runs.
-inline bool first_sesion = false;
 /// The launch before was on another day.
 inline bool first_launch_of_today = false;
 /// One-time work that an older settings file asks for.

@@ -31,6 +31,8 @@ struct Service {
 constexpr Service services[] = {
     {"obj_music_new"},
     {"obj_variable_stash"},
+    {"obj_daily_rewards_v2_controller_rewards", -1000},
+    {"obj_cookie_controller", -10001},
     {"obj_mediation", -15000},
     {"obj_rate_us"},
     {"obj_analytics"},
@@ -57,6 +59,8 @@ const Room* first_room() {
 const Room& rm_start = start_room;
 
 void obj_start::create() {
+    global::remote_init = global::need_to_season_room = false;
+    global::pig_push = -1;
     set_picture(load_picture("sprites/logo/logo.json"));
     skeleton().play(has_skeleton() && !skeleton().animations().empty() ? skeleton().animations().front() : "logo");
     skeleton().hold_at_end(true);

@@ -84,6 +84,7 @@ void obj_mtPool::lift(int finger) {
 void obj_mtPool::tell_listeners(int finger) {
     for (auto& one : all<mtObj>()) {
         if (!one.mt_global || !one.mt_enable || (barred_ && one.is_draggable())) continue;
+        if (one.mt_keeps_first && one.is_held()) continue;
         move_finger(one, place_of(finger));
         one.mt_devId_p = finger;
         one.global_press();

@@ -10,9 +10,10 @@ struct mtObj : Object<mtObj> {
     double mt_mouse_x = 0, mt_mouse_y = 0; // where that finger is, in the room
     double mt_mouse_xprev = 0, mt_mouse_yprev = 0;
     bool mt_enable = true;
-    bool mt_prec = false;   // hit by its exact shape, not by its box
-    bool mt_over = false;   // the held finger is over it
-    bool mt_global = false; // hears every finger that goes down anywhere, and holds the last
+    bool mt_prec = false;        // hit by its exact shape, not by its box
+    bool mt_over = false;        // the held finger is over it
+    bool mt_global = false;      // hears every finger that goes down anywhere, and holds the last
+    bool mt_keeps_first = false; // with mt_global: deaf to others while it holds one, as a joystick
 
     Point finger() const { return {mt_mouse_x, mt_mouse_y}; }
     bool is_held() const { return mt_devId_p >= 0; }

@@ -23,13 +23,15 @@ void LastingSound::play(bool on) {
         sound::stop(handle_);
 }
 
+void draw_shadow(const Instance& who, Point aside, double strength) {
+    Placement there = who.placement();
+    there.x += aside.x, there.y += aside.y;
+    const Ink dark{black, strength * who.alpha};
+    who.has_skeleton() ? draw_skeleton(who.skeleton(), there, dark)
+                       : draw_picture(who.picture(), who.frame, there, dark);
+}
 void obj_decor::draw() const {
-    if (need_shadow) {
-        Placement below = placement();
-        below.y += 3;
-        has_skeleton() ? draw_skeleton(skeleton(), below, {black, 0.35 * alpha})
-                       : draw_picture(picture(), frame, below, {black, 0.35 * alpha});
-    }
+    if (need_shadow) draw_shadow(*this);
     draw_self();
 }
 

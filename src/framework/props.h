@@ -11,7 +11,10 @@
 // --- fading: called in every step; true once it is done ---------------------------------------------------------
 ///     if (obj_disapear(*this)) destroy(*this);
 bool appear_obj(Instance&, double step = 0.05);
-bool obj_disapear(Instance&, double step = 0.05);
+bool obj_disapear(Instance&, double step = 0.02);
+
+/// For its draw(): a soft dark copy of it, a little aside.
+void draw_shadow(const Instance&, Point aside = {0, 3}, double strength = 0.35);
 
 /// A sound for as long as a state lasts: it begins anew when it ends, and stops with its owner.
 ///

@@ -18,6 +18,7 @@ TEST(Saves, SurviveAKillAtAnyMoment) {
     Headless game;
     startup_set();
     global::setting.set("filler", std::string(20000, 'x'));
+    files::finish_saves();
     double last = 0;
     for (int kills = 0; kills < 25; ++kills) {
         const pid_t child = fork();
@@ -79,7 +80,6 @@ TEST(Settings, BeginCountAndForgetAfterAnHour) {
     const double begin = device::now();
     startup_set();
     EXPECT_EQ(global::start, 1);
-    EXPECT_TRUE(global::first_sesion);
     EXPECT_EQ(global::setting.text("lang"), "XX");
     global::setting.set("progress", "g2", 1);
     global::setting.set("action", "g2", 1);
