@@ -1,7 +1,7 @@
 // Starts the game in its window.
 #include "assets/packs.h"
+#include "core/start.h"
 #include "engine/app.h"
-#include "engine/draw.h"
 #include "engine/files.h"
 #include "engine/random.h"
 #include "engine/world.h"
@@ -12,31 +12,6 @@
 
 namespace {
 constexpr int no_display = 3;
-
-// What shows until there is a menu to begin with.
-struct obj_dancer : Object<obj_dancer> {};
-struct obj_meadow : Object<obj_meadow> {
-    Picture text = text_picture("The animals are still moving in.", {.size = 40, .color = 0x3b5323});
-
-    void draw() const override {
-        const Box& view = camera();
-        draw_box(view, {0xbfe3f5});
-        draw_disk({view.middle().x, view.bottom + 680}, 900, {0x9ccf62});
-        draw_picture(text, 0, {view.middle().x, view.top + 60});
-    }
-};
-const Room rm_moving_in{"rm_moving_in", [] {
-                            set_camera({0, 0, 1024, 575});
-                            create<obj_meadow>(0, 0, 1);
-                            double x = 230;
-                            for (const char* name : {"pigs", "cow", "dog"}) {
-                                auto& dancer = create<obj_dancer>(x, 520);
-                                dancer.set_picture(load_picture("sprites/animation/reward_animal/spr_reward_" +
-                                                                std::string(name) + ".json"));
-                                dancer.xscale = dancer.yscale = 360 / dancer.height();
-                                x += 282;
-                            }
-                        }};
 }
 
 int main(int count, char** words) {
@@ -56,8 +31,7 @@ int main(int count, char** words) {
         std::fprintf(stderr, "%s\n", why.c_str());
         return no_display;
     }
-    const Room* start = find_room("rm_main_menu") ? find_room("rm_start") : &rm_moving_in;
-    go_to_room(*start);
+    go_to_room(rm_start);
     app::run();
     app::close();
 }

@@ -12,6 +12,7 @@
 namespace {
 constexpr double most_fake = 0.9;
 constexpr double bar_scale = 0.38;
+constexpr int patience = 4 * world::steps_a_second;
 }
 
 ShownProgress::ShownProgress() : fake_(random_real(0.1, 0.2)) {}
@@ -84,9 +85,12 @@ void obj_load_anim::step() {
     if (!global::screen_switch_end) return;
     prg = std::min(prg + 0.2, 1.0);
     if (at_least(prg, 1)) return destroy(*this);
-    if (!is_pack_ready(pack)) prg = 0;
+    if (is_pack_ready(pack)) return;
+    prg = 0;
+    ++idle_;
     for (const auto& bar : all<obj_prog_download>())
-        if (bar.pack == pack && bar.visible) prg = bar.progress.fake_prg();
+        if (bar.pack == pack && bar.visible) prg = bar.progress.fake_prg(), idle_ = 0;
+    if (idle_ > patience) destroy(*this);
 }
 
 void obj_load_anim::draw() const {

@@ -37,7 +37,7 @@ struct obj_prog_download : Object<obj_prog_download> {
 void show_download_under(Instance&, std::string_view pack);
 
 /// "Downloading...": answers a tap on something whose pack is still missing. It closes when the pack is there, or
-/// nearly, and the child taps again.
+/// nearly, and the child taps again; and when nothing comes for a while.
 struct obj_load_anim : Object<obj_load_anim, obj_modal_panel> {
     std::string_view pack;
     double prg = 0;
@@ -49,6 +49,7 @@ struct obj_load_anim : Object<obj_load_anim, obj_modal_panel> {
   private:
     Caption text_;
     Picture empty_, full_;
+    int idle_ = 0; // steps without anything on its way
 };
 
 /// "OK" on a panel about the connection. It presses itself once the device is online again.

@@ -9,8 +9,6 @@
 #include <set>
 
 namespace {
-const GameRoom rm_main_menu{"rm_main_menu", {}, [] {}};
-
 /// Remembers what was asked for.
 struct HeardSounds : SoundManager {
     std::vector<std::string> names;

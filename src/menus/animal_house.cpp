@@ -1,0 +1,76 @@
+// What a house does when it is touched, and how it shows the state of its animal.
+#include "menus/animal_house.h"
+
+#include "assets/loaders.h"
+#include "core/housekeeping.h"
+#include "core/records.h"
+#include "core/remote.h"
+#include "core/sounds.h"
+#include "engine/draw.h"
+#include "framework/looks.h"
+#include "menus/main_menu.h"
+
+namespace {
+constexpr Ink veil{black, 0.27};
+constexpr Color red_dot{0xff0000};
+}
+
+void obj_anim_house::create() {
+    mt_prec = true;
+    sad_mark_ = load_sprite("sprites/spr_sad_mark.png");
+    new_badge_ = load_sprite("sprites/spr_new_game.png");
+}
+
+void obj_anim_house::tap() {
+    if (!animal || is_in_progress) return;
+    const bool on_main_menu = exists<obj_new_main_menu_controller>();
+    SkinTimer* timer = global::timer_anim.data.of(animal->name);
+    if (timer && animal->location == 2 && !on_main_menu) timer->click_panel = true;
+    if (closed) return answer_locked(*animal);
+
+    global::sm->play_file("snd_click", {.restart = true});
+    if (!is_downloaded) return answer_missing(animal->pack_folder, on_main_menu);
+
+    // Only a strip that has really opened may stand between the child and the animal.
+    const bool offered = looks_are_due(*animal) && menu_hooks.offer_looks(*this, *animal);
+    if (timer) {
+        timer->view |= timer->ended;
+        timer->started = true;
+        if (auto* stash = first<obj_variable_stash>()) stash->save_timers_soon();
+    }
+    if (!offered) enter_animal(*animal, animal->end_game);
+}
+
+void obj_anim_house::update_skin() {
+    if (!animal || !is_usable() || !has_skeleton()) return;
+    const std::string_view chosen =
+        global::daily_rewards_on ? get_animation_skin_name_for_skin(animal->data.selected_skin) : "default";
+    skeleton().set_skin(chosen == "default" || !skeleton().has_skin(chosen) ? "animal" : chosen);
+}
+
+void obj_anim_house::pose_ready() {
+    if (closed || !has_skeleton() || !skeleton().passed(1)) return;
+    const auto sound = sound_folder + std::string(skeleton().animation()) + "_" + std::to_string(animal->id_game);
+    if (global::sm->play_file(sound, {.loop = true})) global::sm->_set_gain(sound, 0.5, 0);
+}
+
+void obj_anim_house::draw() const {
+    if (is_in_progress) {
+        ShaderScope gray("gray");
+        draw_self();
+    } else {
+        draw_self();
+    }
+    if (new_game) draw_picture(new_badge_, 0, {x + new_game_off.x, y + new_game_off.y, 0.65, 0.65});
+    if (!has_skeleton()) return draw_marks_on_main_menu();
+    if (!sad_indicator || !is_usable()) return;
+    const auto cloud = skeleton().bone("huge_cloud", placement());
+    const Point at = (cloud ? Point{cloud->x, cloud->y} : place()) + sad_indicator_off;
+    draw_picture(sad_mark_, 0, {at.x, at.y, xscale, yscale});
+}
+
+void obj_anim_house::draw_marks_on_main_menu() const {
+    if (!is_downloaded) return draw_picture(picture(), 0, placement(), veil);
+    if (sad_indicator) draw_picture(sad_mark_, 0, {x - width() / 2 - 10, y, 0.5, 0.5});
+    if (looks_are_due(*animal)) draw_disk({x + width() / 2 - 10, y - height() / 2}, 16, {red_dot});
+}

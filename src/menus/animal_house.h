@@ -1,0 +1,31 @@
+// The house of one animal: a door into its minigames, on the main menu and in the places of the animals.
+#pragma once
+
+#include "menus/menu_screen.h"
+
+struct obj_anim_house : Object<obj_anim_house, mtObj> {
+    Animal* animal = nullptr;
+    bool is_downloaded = false;  // it can be played
+    bool closed = false;         // until the child has won the animal
+    bool is_in_progress = false; // gray and deaf: there is nothing to win yet
+    bool sad_indicator = false;  // it waits for the child
+    bool new_game = false;
+    Point new_game_off, sad_indicator_off, skin_panel_off;
+    double radius_button = 0; // on the main menu: how far from its middle it still hears a finger
+    std::string sound_folder;
+
+    bool is_usable() const { return is_downloaded && !closed && !is_in_progress; }
+    /// What a touch does. It may also be done for the child.
+    void tap();
+    /// Shows the animal in the looks that the child has chosen for it; a closed house stays empty.
+    void update_skin();
+
+    void create() override;
+    void press() override { tap(); }
+    void pose_ready() override;
+    void draw() const override;
+
+  private:
+    void draw_marks_on_main_menu() const;
+    Picture sad_mark_, new_badge_;
+};

@@ -1,0 +1,21 @@
+// Asks whether the child wants to leave the game.
+#pragma once
+
+#include "engine/sound.h"
+#include "engine/world.h"
+
+/// Back once more says goodbye and ends the game; otherwise it goes by itself.
+struct obj_exit : Object<obj_exit> {
+    void create() override;
+    void step() override;
+    void key(input::Key) override;
+    void on_alarm(int which) override;
+    void draw() const override;
+
+  private:
+    enum { over, gone };
+    double pos_ = 0; // how far it has faded in
+    bool bye_ = false;
+    sound::Handle bye_snd_;
+    Picture back_;
+};

@@ -1,0 +1,109 @@
+// The frame of menu screens, and the ways from there to the animals.
+#include "menus/menu_screen.h"
+
+#include "assets/download_panels.h"
+#include "assets/downloader.h"
+#include "assets/loaders.h"
+#include "core/dialogs.h"
+#include "core/events.h"
+#include "core/navigation.h"
+#include "core/records.h"
+#include "core/remote.h"
+#include "core/rooms.h"
+#include "core/settings.h"
+#include "core/sounds.h"
+#include "core/view.h"
+#include "daily_rewards/catalogue.h"
+#include "framework/help_hand.h"
+#include "framework/screen_frame.h"
+
+#include <fmt/format.h>
+
+namespace {
+constexpr double panels_depth = -10000;
+constexpr Point middle{room_width / 2, room_height / 2};
+}
+
+Instance* create_if_known(std::string_view kind, double x, double y, double depth) {
+    const Kind* known = find_kind(kind);
+    return known ? create(*known, x, y, depth) : nullptr;
+}
+
+void obj_menu_screen::create() {
+    setup_view();
+    global::last_menu = current_room();
+    set_current_animal(nullptr);
+    ::create<obj_all_help>(0, 0).ask = [this] {
+        const std::vector<Hint> all = hints();
+        return all.empty() ? Hint{} : choose_from(all);
+    };
+}
+
+void obj_menu_screen::make_place(int location) {
+    const auto name = fmt::format("sprites/bg/rm_menu_{}.png", location);
+    ::create<obj_menu_bg>(middle.x, middle.y).load_include_bg(name, location == 1 ? 0.9 : 1);
+    ::create<obj_menu_btn_home>(view_box().right - 55, view_box().top + 55, buttons_depth);
+    global::setting.add(fmt::format("tesk_{}_launch_cnt", location));
+}
+
+void obj_menu_screen::make_reward_buttons() {
+    if (global::daily_rewards_on) create_if_known("obj_daily_rewards_check_for_new", 0, 0);
+    create_if_known("obj_daily_rewards_v2_menu_controller", 0, 0, buttons_depth);
+}
+
+// --- Home -------------------------------------------------------------------------------------------------------
+
+void obj_menu_btn_home::create() { set_picture(load_sprite("ui/home_button.png")); }
+void obj_menu_btn_home::act() {
+    if (!is_panel_open()) room_goto_ext(*find_room("rm_main_menu"));
+}
+void obj_menu_btn_home::key(input::Key key) {
+    if (key == input::Key::back && !is_one_btn_pressed()) act();
+}
+
+// --- going to an animal -----------------------------------------------------------------------------------------
+
+namespace {
+/// Where the child goes on; the first minigame when that one is not there.
+const Room* room_of(const Animal& animal, int game) {
+    const Room* wanted = minigame_room(animal.name, game);
+    return wanted ? wanted : minigame_room(animal.name, 1);
+}
+}
+
+bool can_play(const Animal& animal) { return room_of(animal, animal.end_game) && is_pack_present(animal); }
+
+void enter_animal(Animal& animal, int game) {
+    if (!room_goto_ext(*room_of(animal, game))) return;
+    set_current_animal(&animal);
+    const std::string name(animal.name);
+    global::setting.set("visit", std::to_string(animal.id_game), 2);
+    if (!global::setting.flag("first_animal_sel")) {
+        global::setting.set("first_animal_sel", 1);
+        send_event("first_choise", name, game_time());
+    }
+    if (!global::daily_rewards_on) return;
+    for (const auto group : {"animal_parts_", "animal_skins_"})
+        if (const RewardParts parts = daily_rewards_get_array_by_group_id(group + name); !parts.empty())
+            daily_rewards_set_group_is_new(parts, false);
+}
+
+void answer_locked(const Animal& animal) {
+    if (!is_pack_ready("games/daily_rewards")) return answer_missing("games/daily_rewards", false);
+    global::sm->_stop_voice();
+    global::sm->play_file("animal_not_available_short", {.voice = true, .restart = true});
+    if (menu_hooks.show_locked) menu_hooks.show_locked(animal);
+    send_event("daily_rewards_folder", std::string(animal.name), "tap_closed", "enter");
+}
+
+void answer_missing(std::string_view pack, bool can_wait) {
+    if (can_wait && device::facts().online)
+        create<obj_load_anim>(middle.x, middle.y, panels_depth).pack = pack;
+    else
+        create<obj_oops_not_internet>(middle.x, middle.y, panels_depth);
+}
+
+bool looks_are_due(const Animal& animal) {
+    const SkinTimer* timer = global::timer_anim.data.of(animal.name);
+    return menu_hooks.offer_looks && timer && timer->ended && !timer->view;
+}

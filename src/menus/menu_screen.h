@@ -1,0 +1,65 @@
+// What the main menu and the animals' places have in common.
+#pragma once
+
+#include "core/animals.h"
+#include "core/buttons.h"
+#include "core/rooms.h"
+#include "framework/hint.h"
+
+#include <functional>
+#include <vector>
+
+/// What other parts of the game add to the menus. Each is left out until it is there.
+struct MenuHooks {
+    /// A room that must come before the main menu now, or null.
+    std::function<const Room*()> before_main_menu;
+    /// Shows that the animal comes later; the voice that says so is there already.
+    std::function<void(const Animal&)> show_locked;
+    /// Covers the house of a locked animal and shows how far it has been won.
+    std::function<void(const Animal&, Point, double depth)> show_lock;
+    /// Offers the animal's looks above its house. False when there is nothing to choose.
+    std::function<bool(Instance& house, const Animal&)> offer_looks;
+};
+inline MenuHooks menu_hooks;
+
+inline constexpr RoomFacts menu_facts{.music = RoomMusic::menu,
+                                      .interstitial_before = true,
+                                      .no_interstitial_after = true,
+                                      .banner = Banner::none};
+
+/// A menu's controller. It notes where the child is and lets a hand point at what can be tapped.
+struct obj_menu_screen : Object<obj_menu_screen, mtObj> {
+    /// Of these the hand shows any.
+    virtual std::vector<Hint> hints() const = 0;
+
+    void create() override;
+
+  protected:
+    /// Of a place with animals: its scene, Home, and one more visit.
+    void make_place(int location);
+    /// What the daily rewards add to a menu: the column of their buttons, the marks of what is new.
+    void make_reward_buttons();
+};
+
+/// Back to the main menu.
+struct obj_menu_btn_home : Object<obj_menu_btn_home, obj_btn> {
+    void create() override;
+    void act() override;
+    void key(input::Key) override;
+};
+
+/// An object of a kind that another part of the game brings; nothing until then.
+Instance* create_if_known(std::string_view kind, double x, double y, double depth = 0);
+
+// --- going to an animal -----------------------------------------------------------------------------------------
+
+/// All that its minigames need is there.
+bool can_play(const Animal&);
+/// Opens a minigame of the animal that the child has chosen.
+void enter_animal(Animal&, int game);
+/// "This animal is still asleep."
+void answer_locked(const Animal&);
+/// It was played long enough to change its looks, and nobody has looked at them yet.
+bool looks_are_due(const Animal&);
+/// Before a house that opens with a pack: the panel that waits for the pack, or the one about the connection.
+void answer_missing(std::string_view pack, bool can_wait);

@@ -1,0 +1,133 @@
+// Every house and every special game answers a tap with the one right thing, whatever its state.
+#include "assets/download_panels.h"
+#include "core/dialogs.h"
+#include "core/remote.h"
+#include "framework/help_hand.h"
+#include "menu_ground.h"
+#include "menus/animal_house.h"
+#include "menus/exit_overlay.h"
+#include "menus/main_menu.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+struct Menu : testing::Test {
+    MenuGround game;
+    void enter() {
+        game.go_to("rm_main_menu");
+        game.until([] { return !first<obj_screan_switcher>()->swetching(); });
+    }
+    void TearDown() override { global::new_year = 1; }
+
+    obj_anim_house& house(std::string_view animal) {
+        for (auto& one : all<obj_anim_house>())
+            if (one.animal->name == animal) return one;
+        throw std::runtime_error("no house of " + std::string(animal));
+    }
+    template <class Panel> bool shows_alone() {
+        return count<Panel>() == 1 && count<obj_blur>() == 1 && current_room()->name == "rm_main_menu";
+    }
+};
+
+TEST_F(Menu, EachHouseLeadsToWhereItsAnimalGoesOn) {
+    for (Animal& animal : get_all_stc()) {
+        SCOPED_TRACE(animal.name);
+        animal.end_game = 2;
+        enter();
+        game.tap(house(animal.name).place());
+        EXPECT_TRUE(game.comes_to("rm_" + std::string(animal.name) + "_game2"));
+        EXPECT_EQ(global::current_animal_struct, &animal);
+    }
+}
+
+TEST_F(Menu, AHouseWithoutItsPackWaitsForItOrTellsOfTheConnection) {
+    std::set<std::string, std::less<>> all;
+    for (const Animal& animal : get_all_stc()) all.insert(animal.pack_folder);
+    game.lose(all);
+    for (const Animal& animal : get_all_stc()) {
+        if (is_pack_present(animal)) continue;
+        SCOPED_TRACE(animal.name);
+        enter();
+        game.tap(house(animal.name).place());
+        ASSERT_TRUE(shows_alone<obj_load_anim>());
+        EXPECT_EQ(first<obj_load_anim>()->pack, animal.pack_folder);
+        game.tap(house("cow").place()); // beside the panel
+        EXPECT_EQ(current_room()->name, "rm_main_menu");
+        enter();
+        device::change_facts().online = false;
+        game.tap(house(animal.name).place());
+        EXPECT_TRUE(shows_alone<obj_oops_not_internet>());
+        device::change_facts().online = true;
+    }
+}
+
+TEST_F(Menu, AnAnimalWithoutRoomsKeepsNobodyWaitingForEver) {
+    Animal unicorn{"unicorn", 99, 1, 3, true, "", {}, 1};
+    enter();
+    obj_anim_house& home = house("cow");
+    home.animal = &unicorn;
+    home.is_downloaded = false;
+    game.steps();
+    game.tap(home.place());
+    EXPECT_TRUE(shows_alone<obj_load_anim>());
+    EXPECT_TRUE(game.until([] { return !is_panel_open(); }, 60 * 6));
+    game.tap(house("pig").place());
+    EXPECT_TRUE(game.comes_to("rm_pig_game" + std::to_string(house("pig").animal->end_game)));
+}
+
+TEST_F(Menu, EachSpecialGameOpensWhenItsPackIsThere) {
+    global::new_year = 2;
+    game.steps();
+    enter();
+    ASSERT_EQ(count<obj_main_menu_item_>(), 6);
+    for (int n = 0; n < 6; ++n) {
+        enter();
+        const MenuGame& item = *nth<obj_main_menu_item_>(n)->game;
+        SCOPED_TRACE(item.name);
+        make_sure_of_room(std::string(item.room));
+        if (!item.pack.empty()) {
+            game.lose({std::string(item.pack)});
+            game.tap(item.at);
+            EXPECT_TRUE(shows_alone<obj_load_anim>());
+            game.lose({});
+            enter();
+        }
+        game.tap(item.at);
+        EXPECT_TRUE(game.comes_to(item.room));
+    }
+}
+
+TEST_F(Menu, ASlideIsNoTapOnASpecialGame) {
+    make_sure_of_room("rm_pig_race");
+    enter();
+    game.press(first<obj_main_menu_item_>()->place());
+    game.steps();
+    game.drag(first<obj_main_menu_item_>()->place() + Point{30, 0});
+    game.release();
+    game.steps(60);
+    EXPECT_EQ(current_room()->name, "rm_main_menu");
+}
+
+TEST_F(Menu, TheHandPointsAtWhatCanBePlayed) {
+    enter();
+    ASSERT_TRUE(game.until([] { return first<obj_all_help>()->hint() != nullptr; }, 600));
+    game.tap(first<obj_all_help>()->hint()->from.now());
+    EXPECT_TRUE(game.until([] { return current_room()->name != "rm_main_menu"; }, 120));
+}
+
+TEST_F(Menu, BackClosesWhatIsOpenThenAsksOnceMore) {
+    game.lose({"games/lama"});
+    enter();
+    game.tap(house("lama").place());
+    game.back();
+    EXPECT_FALSE(is_panel_open());
+    EXPECT_FALSE(exists<obj_exit>());
+    game.back();
+    ASSERT_TRUE(exists<obj_exit>());
+    game.tap(house("cow").place());
+    game.steps(60);
+    EXPECT_FALSE(exists<obj_exit>()) << "it goes by itself";
+    EXPECT_EQ(current_room()->name, "rm_main_menu");
+    EXPECT_EQ(game.faults(), 0);
+}
+}
