@@ -1,33 +1,20 @@
 // Small houses with their animal in the doorway, for the menus.
 import { box, clip, darker, gradient, lighter, line, oval, place, shape } from '../lib/shapes.js';
+import { fronts } from './house_fronts.js';
 import { stage } from './stage.js';
 import { arc, wave } from './timing.js';
 
 const arch = (wide, high) => `M${-wide} 0 V${-high + wide} A${wide} ${wide} 0 0 1 ${wide} ${-high + wide} V0Z`;
-const wall_path = 'M-78 0 V-92 L0 -150 L78 -92 V0Z';
 
-/// Behind the animal: the dark inside. Before it: a wall with a round doorway, a roof, half a door.
+/// Behind the animal: the dark inside. Before it: half a door and the front of the house.
 const inside = shape(arch(50, 112), gradient(['#5a4034', '#7a5a48']));
 /// Where a fish is at home.
 const pool = shape(arch(50, 112), gradient(['#bfeaf8', '#4fb3e2'])) +
   [[-30, -50, 4], [30, -76, 5], [24, -48, 3], [-22, -84, 4]].map(([x, y, r]) => oval(x, y, r, r, '#ffffff', { opacity: .6 })).join('') +
   line('M-36 -30 q-8 -14 0 -24 t0 -22 M38 -30 q8 -10 0 -22', '#5fae4a', 5);
-const front = ({ wall, roof, door }) => shape(`${wall_path} ${arch(46, 108)}`, gradient([lighter(wall, .1), wall]),
-  { 'fill-rule': 'evenodd', stroke: darker(wall, .22), 'stroke-width': 2 }) +
-  shape(arch(46, 108), 'none', { stroke: lighter(wall, .55), 'stroke-width': 7 }) +
-  shape('M0 -166 L96 -94 Q100 -84 90 -82 L82 -82 L0 -140 L-82 -82 L-90 -82 Q-100 -84 -96 -94Z', gradient([lighter(roof, .12), roof]),
-    { stroke: darker(roof, .2), 'stroke-width': 2, 'stroke-linejoin': 'round' });
-const half_door = ({ door }) => box(-46, -34, 92, 34, door) + [-23, 0, 23].map(x => line(`M${x} -32 V-2`, darker(door, .18), 2)).join('') +
+const half_door = door => box(-46, -34, 92, 34, door) + [-23, 0, 23].map(x => line(`M${x} -32 V-2`, darker(door, .18), 2)).join('') +
   box(-50, -38, 100, 9, lighter(door, .15), { round: 4, stroke: darker(door, .18), 'stroke-width': 1.5 });
 const ground = oval(0, 0, 100, 11, '#22420f', { opacity: .22 });
-const bush = (x, size) => place([[-12, -8, 13], [12, -8, 13], [0, -16, 14]].map(([dx, y, r]) => oval(dx, y, r, r, '#62b03e')).join('') +
-  [[-8, -14], [10, -8], [2, -22]].map(([dx, y]) => oval(dx, y, 3, 3, '#ff8fb0')).join(''), { at: [x, 2], scale: size });
-
-export const home_colors = {
-  red: { wall: '#f0c48a', roof: '#e0574c', door: '#b9794a' }, blue: { wall: '#f6dfb0', roof: '#4f9fdc', door: '#7fb6dc' },
-  green: { wall: '#f3d9a8', roof: '#5fae4a', door: '#9a7a4c' }, violet: { wall: '#f4d6c4', roof: '#9a78cf', door: '#b98fd6' },
-  orange: { wall: '#fbe3b8', roof: '#f08a3a', door: '#c98a52' }, pink: { wall: '#fdeccb', roof: '#ee7fa2', door: '#d59aa8' },
-};
 
 const joy = { frames: 120, every: 2, pose: (t, { arm = 40 }) => ({
   body: { move: [0, -9 * Math.abs(wave(t, 2))], turn: 5 * wave(t, 2) }, head: { turn: -8 * wave(t, 2) }, tail: { turn: 16 * wave(t, 4) },
@@ -47,12 +34,13 @@ const upper_half = (figure, lowest) => ({ ...figure, parts: figure.parts
 /// The house with its animal, as a figure with the animations sad and joy. The animal belongs to the skin `animal`, so
 /// that a locked house stands empty; the bone `huge_cloud` floats above the roof.
 ///
+///   kind     whose house it is, see house_fronts.js
 ///   figure   the animal upright, without animations;  head: how far its head's middle is above its feet, crown: how far
 ///            ears or horns rise above that
 ///   at       where the house's middle is in the room, whose middle is the figure's origin
 ///   water    the house is full of it
 ///   moves    { sad, joy } for a figure that these here do not suit;  scale: of the animal
-export function home(figure, { at = [0, 0], colors = home_colors.red, head = 130, crown = 70, scale = .62, moves = { sad, joy }, size = 1,
+export function home(figure, { at = [0, 0], kind, door = '#b9794a', head = 130, crown = 70, scale = .62, moves = { sad, joy }, size = 1,
   water = false } = {}) {
   const foot = [at[0], at[1] + 82 * size], tall = (head + (crown - 70) * .5) * scale;
   const scenery = (name, svg) => ({ name, svg: place(svg, { at: foot, scale: size }) });
@@ -62,7 +50,7 @@ export function home(figure, { at = [0, 0], colors = home_colors.red, head = 130
       scenery('ground', ground + (water ? pool : inside)),
       { name: 'animal', figure: upper_half(figure, Math.round((66 - tall) / scale)), does: moves, scale: scale * size,
         at: [foot[0], foot[1] + (tall - 72) * size] },
-      scenery('door', half_door(colors)), scenery('front', front(colors) + bush(-78, 1) + bush(82, .85)),
+      scenery('door', half_door(door)), scenery('front', fronts[kind]()),
     ],
   });
   return { ...all, corner: [foot[0] - 105 * size, foot[1] - 172 * size], canvas: [foot[0] - 150 * size, foot[1] - 210 * size, 300 * size, 250 * size],

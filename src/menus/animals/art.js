@@ -1,6 +1,6 @@
 // The animals of the menus: in their houses, before them, and on the way through the yard.
 import { circle, oval, picture, place, shape, skeleton } from '#workshop';
-import { alive, also_as, animals, animate, ant, bee, bird, birds, chameleon, crawlers, fish, four_legged, home, home_colors, idle, looks, placed,
+import { alive, also_as, animals, animate, ant, bee, bird, birds, chameleon, crawlers, fish, four_legged, home, idle, looks, placed,
   portrait, puppet, run, snake, spider, still,
   turtle, walk, wave, with_skin } from '#puppets';
 
@@ -8,9 +8,10 @@ const in_house = (name, given) => {
   const figure = four_legged(animals[name], 'upright');
   return home(without(/^coils$/, figure), { head: -figure.bones.look.at[1], crown: animals[name].head.drawing.high, ...given });
 };
-const colors = { horse: 'orange', cow: 'red', pig: 'pink', dog: 'blue', sheep: 'green', ox: 'red', donkey: 'blue', cat: 'violet', lama: 'orange',
-  goat: 'green', rabbit: 'pink' };
-const house = (name, at) => in_house(name, { colors: home_colors[colors[name]], at });
+/// Of the half door before them.
+const doors = { horse: '#e0a060', cow: '#e0574c', pig: '#d97a9a', dog: '#7fb6dc', sheep: '#9a7a4c', ox: '#e0a060', donkey: '#8a93a6', cat: '#e58a34', lama: '#4fb4a8',
+  goat: '#7d8794', rabbit: '#e58a34' };
+const house = (name, at) => in_house(name, { kind: name, door: doors[name], at });
 
 /// Where each stands in its screen, from the room's middle.
 const houses = [
@@ -24,25 +25,25 @@ const houses = [
   ['sprites/menu/tesk3/menu_houses_koza', 'goat'],
 ];
 
-/// Those of the other families: how they are drawn, how far their heads rise above the eyes, their colour and place.
+/// Those of the other families: how they are drawn, how far their heads rise above the eyes, the colour of their door.
 const winged = { sad: birds.sad(), joy: birds.joy({ frames: 120, height: 9 }) },
   small = { sad: crawlers.sad(), joy: crawlers.joy({ frames: 120, height: 9 }) };
 const without = (slots, figure) => ({ ...figure, parts: figure.parts.filter(({ slot }) => !slots.test(slot)) });
 const beasts = {
-  bee: [bee('upright'), 64, 'orange', small], duck: [also_as(bird(looks.duck, 'upright'), 'skin', bird(looks.mallard, 'upright')), 48, 'blue',
+  bee: [bee('upright'), 64, '#c98a52', small], duck: [also_as(bird(looks.duck, 'upright'), 'skin', bird(looks.mallard, 'upright')), 48, '#7fb6dc',
     winged],
-  ostrich: [without(/^wing_/, bird(looks.ostrich, 'upright')), 50, 'pink', winged],
-    fish: [fish(), 60, 'blue', { sad: crawlers.sad(), joy: crawlers.leap({ high: 14 }) }],
-    pigeon: [bird(looks.pigeon, 'upright'), 40, 'violet', winged],
-  ant: [ant(undefined, 'upright'), 64, 'red', small], chameleon: [chameleon('upright'), 52, 'orange', small],
-    snake: [snake(undefined, 'rising'), 36, 'violet', { sad: crawlers.charmed({ frames: 150, swing: 4, face: { lids: 'sad', mouth: 'sad' } }),
+  ostrich: [without(/^wing_/, bird(looks.ostrich, 'upright')), 50, '#d59aa8', winged],
+    fish: [fish(), 60, '#7fb6dc', { sad: crawlers.sad(), joy: crawlers.leap({ high: 14 }) }],
+    pigeon: [bird(looks.pigeon, 'upright'), 40, '#b98fd6', winged],
+  ant: [ant(undefined, 'upright'), 64, '#b9794a', small], chameleon: [chameleon('upright'), 52, '#c98a52', small],
+    snake: [snake(undefined, 'rising'), 36, '#b98fd6', { sad: crawlers.charmed({ frames: 150, swing: 4, face: { lids: 'sad', mouth: 'sad' } }),
     joy: crawlers.charmed({ frames: 60, swing: 18, face: { lids: 'happy', mouth: 'laugh' } }) }],
-  spider: [spider(), 60, 'pink', small], turtle: [turtle('upright'), 40, 'green', small],
-    chicken: [bird(looks.brown_hen, 'upright'), 54, 'red', winged],
+  spider: [spider(), 60, '#d59aa8', small], turtle: [turtle('upright'), 40, '#9a7a4c', small],
+    chicken: [bird(looks.brown_hen, 'upright'), 54, '#b9794a', winged],
 };
 const beast_house = (name, at) => {
-  const [figure, crown, color, moves] = beasts[name];
-  return home(without(/^coils$/, figure), { head: -figure.bones.look.at[1], crown, moves, at, colors: home_colors[color], water: name === 'fish' });
+  const [figure, crown, door, moves] = beasts[name];
+  return home(without(/^coils$/, figure), { head: -figure.bones.look.at[1], crown, moves, at, kind: name, door, water: name === 'fish' });
 };
 const beast_houses = [
   ['sprites/menu/houses_bee', 'bee', [-417, 13.5]], ['sprites/menu/houses_duck', 'duck', [-232, 127.5]],
@@ -55,7 +56,7 @@ const beast_houses = [
 ];
 /// Round, since it is put together from quarters.
 const medal = (head, at = [50, 50]) => circle(200, 200, 192, '#fff1cf', { stroke: '#ffffff', 'stroke-width': 14 }) + place(head, { at });
-const portraits = Object.keys(colors).flatMap(name => [
+const portraits = Object.keys(doors).flatMap(name => [
   picture(`sprites/new_menu_spr/${name}.png`, { size: [150, 140],
     art: still(house(name), [150, 140], { animation: 'joy', frame: 15, skin: 'animal' }) }),
   picture(`games/daily_rewards/animal_heads/${name}.png`, { size: 140, art: portrait(name, 140) }),
