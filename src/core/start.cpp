@@ -76,13 +76,17 @@ void obj_start::create() {
 }
 
 void obj_start::animation_end(std::string_view, int) {
-    logo_over_ = true;
-    if (assets_ready_) make_services();
+    if (std::exchange(logo_over_, true)) return;
+    if (assets_ready_) return make_services();
+    alarm[copied_by_now] = 60 * second;
 }
 
 void obj_start::message(const device::Message& message) {
-    if (message.service != "assets" || assets_ready_) return; // "copied" or "failed": go on with what is there
-    assets_ready_ = true;
+    if (message.service == "assets") go_on(); // "copied" or "failed": with what is there
+}
+
+void obj_start::go_on() {
+    if (std::exchange(assets_ready_, true)) return;
     first_copy_ = !files::save_exists("first_start.txt");
     if (first_copy_) files::write_save("first_start.txt", "kek");
     if (logo_over_) make_services();
@@ -106,6 +110,7 @@ void obj_start::on_alarm(int which) {
         if (alarm[route] < 0) alarm[route] = first_copy_ && !global::remote_init ? 3 * second : 10;
         return;
     }
+    if (which == copied_by_now) return go_on(); // no word came, and no child waits longer
     for (const auto kind : {"obj_ipromo_control", "obj_SPromo"}) make(kind, -1);
     sound::stop(jingle_);
     if (const Room* room = first_room())

@@ -22,7 +22,8 @@ struct obj_start : Object<obj_start> {
     void draw() const override;
 
   private:
-    enum { pause, route };
+    enum { pause, route, copied_by_now };
+    void go_on();
     void make_services();
     bool logo_over_ = false, assets_ready_ = false, made_ = false;
     bool first_copy_ = false; // the packaged files were just copied for the first time

@@ -148,6 +148,7 @@ void sleep_while_hidden() {
     while (running && SDL_GetWindowFlags(window) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN))
         if (SDL_WaitEvent(&event)) answer(event);
     speaker::rest(false);
+    device::send_message({"app", "resumed", {}});
 }
 
 // --- opening ----------------------------------------------------------------------------------------------------

@@ -54,13 +54,13 @@ TEST(Start, LeadsToTheRoomThatIsDue) {
 
 TEST(Start, WaitsOnAndroidForItsFiles) {
     room_named("rm_main_menu");
-    for (const auto answer : {"copied", "failed"}) {
+    for (const std::string answer : {"copied", "failed", ""}) {
         Headless game({.system = android});
         game.go_to("rm_start");
         EXPECT_FALSE(leaves_start(game, 600));
-        device::send_message({"assets", answer, {}});
+        answer.empty() ? game.steps(50 * 60) : device::send_message({"assets", answer, {}});
         EXPECT_FALSE(leaves_start(game, 5 * 60)) << "the first start takes its time";
-        EXPECT_TRUE(leaves_start(game, 2 * 60));
+        EXPECT_TRUE(leaves_start(game, 5 * 60));
         EXPECT_TRUE(files::save_exists("first_start.txt"));
     }
 }
