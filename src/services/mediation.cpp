@@ -23,6 +23,17 @@ std::string base64(std::string_view text) {
     }
     return out;
 }
+
+const bool asked_by_the_core = [] {
+    interstitials.due = [](const Room& to, const Room& from) {
+        const auto* ads = first<obj_mediation>();
+        return ads && ads->interstitial_due(to, from);
+    };
+    interstitials.hide_banner = [] {
+        if (auto* ads = first<obj_mediation>()) ads->hide_banner();
+    };
+    return true;
+}();
 }
 
 std::optional<double> RemoteConfiguration::number(std::string_view key) const {
@@ -33,12 +44,9 @@ std::optional<double> RemoteConfiguration::number(std::string_view key) const {
 void obj_mediation::create() {
     persistent = true;
     global::inter_loyal_map.load();
-    interstitials = {.due = [this](const Room& to, const Room& from) { return interstitial_due(to, from); },
-                     .hide_banner = [this] { hide_banner(); }};
     alarm[read_remote] = 1;
     alarm[load_inter] = alarm[add_banner] = 10;
 }
-void obj_mediation::destroyed() { interstitials = {}; }
 
 void obj_mediation::on_alarm(int which) {
     auto& ads = platform<AdService>();

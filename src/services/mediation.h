@@ -30,7 +30,6 @@ struct obj_mediation : Object<obj_mediation> {
     void show_banner();
 
     void create() override;
-    void destroyed() override;
     void message(const device::Message&) override;
     void on_alarm(int which) override;
     void step() override;
