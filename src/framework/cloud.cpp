@@ -6,7 +6,7 @@
 #include "framework/screen_space.h"
 
 namespace {
-constexpr double row_width = 210, row_height = 104; // room for pictures inside the cloud
+constexpr double row_width = 225, row_height = 104; // room for pictures inside the cloud
 constexpr std::string_view anchor = "bone3";
 
 void draw_halo(const Picture& picture, Placement at, double alpha) {
@@ -21,7 +21,7 @@ void draw_halo(const Picture& picture, Placement at, double alpha) {
 
 void obj_games_cloud::create() {
     set_picture(load_sprite("sprites/cloud_for_games/oblako.json"));
-    hit_box = picture().box(); // its breathing must not push it away from the screen's edge
+    hit_box = picture().box().grown(-12); // its breathing must not push it away from the screen's edge
     visible = false;
 }
 
@@ -91,11 +91,12 @@ void obj_games_cloud::draw() const {
     draw_self();
     const auto middle = skeleton().bone(anchor, placement());
     if (!middle) return;
-    const double size = std::abs(middle->xscale), height = std::abs(middle->yscale);
+    const double size = std::abs(middle->xscale); // a flat cloud does not make its thoughts flat
     for (const Thought& one : thoughts_) {
         const Point in_picture = one.picture.box().middle(); // its middle comes to the row, wherever its origin is
-        const double xs = size * one.scale, ys = height * one.scale;
-        const Placement at{middle->x + one.dx * size - in_picture.x * xs, middle->y - in_picture.y * ys, xs, ys};
+        const double scale = size * one.scale;
+        const Placement at{middle->x + one.dx * size - in_picture.x * scale, middle->y - in_picture.y * scale, scale,
+                           scale};
         if (wanted_ && one.picture == wanted_) draw_halo(one.picture, at, alpha);
         draw_picture(one.picture, 0, at, {white, alpha});
     }

@@ -45,7 +45,7 @@ TEST_F(PigTest, AFoodGoesOnlyWhereItIsWanted) {
     game.steps(60);
     const Hint hint = minigame()->idle_hint();
     auto& food = *static_cast<obj_dragable*>(hint.from.object());
-    const Point wrong = hint.to.now().x > 400 ? Point{250, 320} : Point{790, 320};
+    const Point wrong = hint.to.now().x > 400 ? Point{250, 320} : Point{774, 320};
     carry(food.place(), wrong);
     EXPECT_EQ(global::progress, 0);
     EXPECT_EQ(food.place(), food.home());

@@ -1,5 +1,5 @@
 // The pig's pictures: foods and troughs, mud and sand, a foaming bath.
-import { box, circle, clip, darker, gradient, icon, lighter, line, oval, picture, place, random, scene, shape, skeleton, strip } from '#workshop';
+import { box, circle, clip, darker, gradient, icon, lighter, line, outline, oval, picture, place, random, scene, shape, skeleton, strip } from '#workshop';
 import { animate, call, eat, film, idle, through, walk } from '#puppets';
 import { back, film_pig, front, muddy_joy, swimming_back, swimming_front, wallowing } from './pigs.js';
 
@@ -18,9 +18,11 @@ const beet = root('#d8447e', '#b02a62');
 const radish = leaves(50, 24) + shape('M50 22 C66 20 70 36 66 52 C62 70 56 80 50 98 C44 80 38 70 34 52 C30 36 34 20 50 22Z', '#fffdf5',
   { stroke: '#e5dcc8', 'stroke-width': 1.5 }) +
   line('M38 42 h9 M53 54 h9 M40 64 h7', '#e5dcc8', 2.5);
+/// White food must show in a white cloud.
+const pale = art => outline(art, 2, '#c9a878');
 /// In the order of the game's numbers, so that each has its colour.
-const foods = [{ icon: 'cucumber' }, { art: root('#fffaf2', '#e9b3d8') }, { art: radish }, { icon: 'lemon' }, { icon: 'broccoli' }, { art: cabbage },
-  { icon: 'ear-of-corn' }, { art: cauliflower }, { art: beet }];
+const foods = [{ icon: 'cucumber' }, { art: pale(root('#fffaf2', '#e9b3d8')) }, { art: pale(radish) }, { icon: 'lemon' }, { icon: 'broccoli' },
+  { art: outline(cabbage, 2, '#5c9c38') }, { icon: 'ear-of-corn' }, { art: pale(cauliflower) }, { art: beet }];
 
 const colors = { white: ['#fff8e8', '#efe2c4'], yellow: ['#ffd23e', '#f2ac1f'], green: ['#8fd14f', '#5fae3c'], pink: ['#f27aa6', '#cf4780'] };
 /// A heap of cut food that grows from frame to frame; its foot is `foot` below the upper edge.
@@ -46,7 +48,14 @@ const tub = shape('M8 34 L212 34 L192 112 Q110 136 28 112Z', gradient(['#e0a566'
   [46, 84, 136, 174].map((x, n) => line(`M${x} 50 L${110 + (x - 110) * .86} 122`, '#a36a38', 2.5)).join('') +
   hoop(60, 96) + hoop(96, 86) + oval(110, 34, 103, 20, '#e9b67b') + oval(110, 36, 91, 14, '#8a5a34');
 
+/// The food lies ready on it.
+const table = box(0, 10, 760, 180, '#22420f', { round: 30, opacity: .2 }) + box(4, 4, 752, 174, '#a9713f', { round: 26 }) +
+  box(4, 0, 752, 166, gradient(['#eec28c', '#dca768']), { round: 26 }) +
+  [42, 83, 124].map(y => line(`M16 ${y} H744`, '#c68f52', 2.5, { opacity: .7 })).join('') +
+  [[60, 20, 120], [420, 62, 150], [180, 104, 110], [560, 146, 120], [640, 22, 70]].map(([x, y, wide]) => grain(x, y, wide)).join('');
+
 const feeding = [
+  picture('games/pig/mini1/table.png', { size: [760, 190], art: table }),
   ...foods.map((food, n) => picture(`games/pig/mini1/spr_pigs_mini1_product_${n + 1}.png`, { size: 100, ...food })),
   picture('games/pig/mini1/spr_pigs_mini1_washbowl.png', { size: [210, 112], art: trough }),
   picture('games/pig/mini1/spr_pigs_mini1_washtub.png', { size: [220, 130], art: tub }),
@@ -72,7 +81,8 @@ const hill = 'M6 188 C26 150 66 60 104 28 C118 14 132 14 144 30 C176 66 214 152 
 const heap_of_sand = oval(120, 188, 116, 11, '#22420f', { opacity: .2 }) + shape(hill, gradient(['#ffdf8e', '#eebd5a'])) +
   clip(hill, shape('M130 10 C170 60 220 130 250 200 L150 204 C170 150 150 70 130 10Z', '#e0a945', { opacity: .55 }) +
     speckles(46, (a, b) => [20 + a * 200, 40 + b * 150], 'sand'));
-const grains = speckles(90, (a, b) => [75 + (a * 2 - 1) * 68 * Math.sqrt(1 - (b * 2 - 1) ** 2), 30 + (b * 2 - 1) * 24], 'grains');
+const dune = 'M8 74 C18 54 52 56 70 36 C92 12 128 14 150 36 C168 54 208 52 222 76 C206 102 26 104 8 74Z';
+const grains = shape(dune, gradient(['#ffe198', '#eebd5a'])) + clip(dune, speckles(60, (a, b) => [10 + a * 210, 18 + b * 80], 'grains'));
 
 /// The shovel's blade lies at the lower left, so that it dips into the heap and empties over a puddle.
 const blade = 'M-86 34 C-90 14 -66 -12 -42 -22 L-14 6 C-24 32 -50 56 -70 52 C-80 50 -86 44 -86 34Z';
@@ -108,7 +118,7 @@ function shovel() {
 
 const sand = [
   picture('games/pig/mini2/spr_pigs_mini2_heap_sand.png', { size: [240, 204], art: heap_of_sand }),
-  picture('games/pig/mini2/grains.png', { size: [150, 60], art: grains }),
+  picture('games/pig/mini2/grains.png', { size: [230, 110], art: grains }),
   strip('sprites/spr_pigs_mini2_mud.png', { size: [240, 120], frames: puddles }),
   skeleton('games/pig/mini2/shovel.json', shovel()),
 ];

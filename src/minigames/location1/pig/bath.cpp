@@ -13,7 +13,7 @@ struct obj_bath : Object<obj_bath> {
     void draw() const override;
 
     /// Where a pig can swim without climbing the rim.
-    Box water() const { return Box::around(place() + Point{0, 60}, 190, 110); }
+    Box water() const { return Box::around(place() + Point{0, 60}, 140, 110); }
 
   private:
     Particles bubbles_{"particles/pig.json"};

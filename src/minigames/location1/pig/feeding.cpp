@@ -75,6 +75,17 @@ struct obj_food : Object<obj_food, obj_dragable> {
     void fly_into(obj_trough&);
 };
 
+/// The food lies on it, and it goes with the last one.
+struct obj_table : Object<obj_table> {
+    void create() override { set_picture(load_sprite("games/pig/mini1/table.png")), alpha = 0; }
+    void step() override {
+        if (exists<obj_food>())
+            appear_obj(*this);
+        else if (obj_disapear(*this))
+            destroy(*this);
+    }
+};
+
 /// The tub that the pigs eat from.
 struct obj_feeder : Object<obj_feeder> {
     Heap heap{"washtub"};
@@ -120,15 +131,16 @@ void obj_controller_pig_game1::create() {
     holds_win = true; // until the pigs have eaten up
     const Box view = view_box();
 
-    for (int i = 0; i < troughs; ++i) ::create<obj_trough>(250 + 270 * i, 320, buttons_depth + 100);
+    for (int i = 0; i < troughs; ++i) ::create<obj_trough>(250 + 262 * i, 320, buttons_depth + 100);
     for (int i = 0; i < foods; ++i) {
-        auto& food = ::create<obj_food>(200 + 80 * i, i % 2 ? 520 : 455, buttons_depth + 95 - i);
+        auto& food = ::create<obj_food>(200 + 80 * i, i % 2 ? 510 : 455, buttons_depth + 95 - i);
         food.set_picture(load_sprite(fmt::format("games/pig/mini1/spr_pigs_mini1_product_{}.png", i + 1)));
         food.color = colors[i];
     }
     deal_recipes();
+    ::create<obj_table>(room_width / 2 + 8, 495, buttons_depth + 101);
 
-    feeder_ = ::create<obj_feeder>(180, view.bottom - 120, -1);
+    feeder_ = ::create<obj_feeder>(315, view.bottom - 150);
     for (int i = 0; i < pigs; ++i) {
         auto& pig = ::create<obj_pig>(view.right + 80 + 90 * i, 300 + 20 * i);
         pig.zone = around_the_tub;
@@ -160,9 +172,9 @@ void obj_trough::create() {
 void obj_trough::think() {
     my_cloud = ::create<obj_games_cloud>(x, y);
     my_cloud->my_target = this;
-    my_cloud->xscale = 1.05, my_cloud->yscale = 0.875;
-    my_cloud->offset_x = -10.5, my_cloud->offset_y = -157.5;
-    my_cloud->mini_cloud_x_offset = 170, my_cloud->mini_cloud_y_offset = -30;
+    my_cloud->xscale = 0.98, my_cloud->yscale = 0.875;
+    my_cloud->offset_x = -16, my_cloud->offset_y = -157.5;
+    my_cloud->mini_cloud_x_offset = 110, my_cloud->mini_cloud_y_offset = -20;
     my_cloud->all_dispose = true;
     my_cloud->show(recipe_food);
 }
@@ -173,6 +185,7 @@ void obj_food::create() {
 }
 void obj_food::step() {
     appear_obj(*this);
+    xscale = yscale = mix(xscale, mouse_down ? 1 : 0.8, 0.3);
     Base::step();
 }
 void obj_food::pressed() {
@@ -211,13 +224,12 @@ void obj_controller_pig_game1::clear_the_meadow() {
     state = troughs_move;
     activate(*shrub_inst);
     activate(*feeder_);
-    const double width = first<obj_trough>()->width(), height = first<obj_trough>()->height();
-    Point slot{room_width - feeder_->x + 0.4 * feeder_->width() - troughs * width, view_box().bottom - height / 2};
+    Point slot{505, view_box().bottom - 60};
     for (auto& trough : all<obj_trough>()) {
         trough.slide_to(slot, [this] {
             if (state == troughs_move) call_pigs();
         });
-        slot.x += width;
+        slot.x += 155;
     }
 }
 void obj_trough::slide_to(Point slot, std::function<void()> then) {
@@ -274,7 +286,11 @@ void obj_controller_pig_game1::fill_tub(std::string_view color) {
     success();
 }
 
-void obj_feeder::create() { set_picture(load_sprite("games/pig/mini1/spr_pigs_mini1_washtub.png")), alpha = 0; }
+void obj_feeder::create() {
+    set_picture(load_sprite("games/pig/mini1/spr_pigs_mini1_washtub.png"));
+    alpha = 0;
+    depth = -y; // its foot is below, but the pigs at its ends stand before it
+}
 void obj_feeder::draw() const {
     draw_self();
     heap.draw(*this, {-3, -10});
@@ -282,12 +298,15 @@ void obj_feeder::draw() const {
 
 // --- the pigs eat it up -----------------------------------------------------------------------------------------
 void obj_controller_pig_game1::call_to_eat(int guests) {
-    Point spot = feeder_->place() + Point{-55, -110};
+    // Feet, from the middle of the tub: three pigs behind it, one at each end.
+    static constexpr Point places[pigs] = {{108, -34}, {-108, -38}, {42, -78}, {165, 25}, {-165, 25}};
+    const Point* place = places;
     for (auto& pig : all<obj_pig>()) {
-        spot = spot + Point{35, 30};
+        const Point at = *place++;
         if (pig.state != obj_pig::State::wandering || guests-- <= 0) continue;
-        pig.run_to(spot, pig.run_move_speed, [this, &pig] {
+        pig.run_to(feeder_->place() + at, pig.run_move_speed, [this, &pig, at] {
             pig.eat();
+            if (at.x < 0) pig.xscale = -1;
             if (++eating_ == pigs) alarm[0] = 3 * second;
         });
     }
@@ -312,7 +331,7 @@ Hint obj_controller_pig_game1::idle_hint() {
                 return {.gesture = Hint::drag, .from = food, .to = trough, .carries = true};
     }
     for (auto& trough : all<obj_trough>())
-        if (state == feeding && trough.can_drag) return {.gesture = Hint::drag, .from = trough, .to = feeder_.get()};
+        if (state == feeding && trough.can_drag) return {.gesture = Hint::drag, .from = {trough, {0, -20}}, .to = feeder_.get()};
     return {};
 }
 }

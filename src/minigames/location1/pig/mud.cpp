@@ -58,10 +58,17 @@ struct obj_pig_2_new_shovel : Object<obj_pig_2_new_shovel, obj_dragable> {
     Ref<obj_mud> targ_mud;
 };
 
-/// The sand on a puddle. Both fade.
+/// The sand on a puddle: it grows while it is poured, then both fade.
 struct obj_sand_2 : Object<obj_sand_2> {
-    void create() override { set_picture(load_sprite("games/pig/mini2/grains.png")); }
+    Ref<obj_mud> mud_inst;
+
+    void create() override {
+        set_picture(load_sprite("games/pig/mini2/grains.png"));
+        xscale = yscale = 0;
+    }
     void step() override {
+        xscale = yscale = std::min(xscale + 0.025, 1.0);
+        if (mud_inst && !mud_inst->to_destroy) return;
         if (obj_disapear(*this, 0.02)) destroy(*this);
     }
 };
@@ -228,17 +235,17 @@ void obj_pig_2_new_shovel::action_with_mud(obj_mud& mud) {
     targ_mud = &mud;
     mud.filled = true;
     depth = held_depth;
-    fly_to(mud.place() + Point{60, -45}, [this] { pour(); });
+    fly_to(mud.place() + Point{30, -40}, [this] { pour(); });
 }
 void obj_pig_2_new_shovel::pour() {
     state = State::pouring;
     global::sm->play_file("game/snd_pigs_mini2_fill", {.restart = true});
     minigame()->success();
+    ::create<obj_sand_2>(targ_mud->x, targ_mud->y, targ_mud->depth - 1).mud_inst = targ_mud;
     play_then("action_1", [this] {
         state = State::empty;
         skeleton().play("idle_0");
         targ_mud->to_destroy = true;
-        ::create<obj_sand_2>(targ_mud->x, targ_mud->y, targ_mud->depth - 1);
         move_back();
     });
 }

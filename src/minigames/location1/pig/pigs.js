@@ -46,7 +46,7 @@ function bathing(seen, slot, surface, extra = figure => figure) {
   return extra({ ...pig, bones: { ...pig.bones, [slot]: { at: [0, -34] } }, parts: [...visible, { slot, bone: slot, svg: surface }],
     rig: { ...pig.rig, legs: {} } });
 }
-const bob = (t, height) => ({ whole: { move: [0, 22 + height * Math.sin(2 * Math.PI * t)] } });
+const bob = (t, height, depth = 22) => ({ whole: { move: [0, depth + height * Math.sin(2 * Math.PI * t)] } });
 
 const slosh = (color, light) =>
   shape('M-104 -24 C-96 -44 -76 -30 -62 -36 C-44 -44 -34 -28 -14 -34 C6 -42 20 -28 38 -36 C58 -44 70 -28 88 -36 C108 -40 112 -14 100 -4 C70 16 -74 16 -98 -2 C-108 -8 -108 -18 -104 -24Z',
@@ -75,7 +75,7 @@ const foam_hat = figure => {
   return { ...figure, parts: [...figure.parts, { slot: 'foam_hat', bone: 'head', svg:
     place([puff(-16, -44, 11), puff(16, -44, 11), puff(0, -50, 14), puff(6, -64, 8)].join(''), { at: [x, y] }) }] };
 };
-const paddle = (speed, face) => ({ frames: speed, pose: (t, rig, frame) => together(swim().pose(t, rig, frame), bob(t, 3),
+const paddle = (speed, face) => ({ frames: speed, pose: (t, rig, frame) => together(swim().pose(t, rig, frame), bob(t, 3, 12),
   { foam: { scale: [1 + .02 * Math.sin(2 * Math.PI * t), 1 + .06 * Math.sin(2 * Math.PI * t + 2)] }, show: face }, blinking(frame, speed * .5)) });
 const swimming = seen => {
   const paces = { Idle: paddle(90, {}), Walk: paddle(60, { mouth: 'laugh' }) };
