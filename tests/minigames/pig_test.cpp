@@ -11,6 +11,7 @@ INSTANTIATE_TEST_SUITE_P(Pig, PigGames, testing::Values("rm_pig_game1", "rm_pig_
 TEST_P(PigGames, TheHandLeadsToTheWin) { expect_won_by_hand(GetParam()); }
 TEST_P(PigGames, AndASlowClumsyFingerToo) { expect_won_by_hand(GetParam(), clumsy); }
 TEST_P(PigGames, AMonkeyDoesNoHarm) { expect_no_harm_from_a_monkey(GetParam()); }
+TEST(PigRoad, LeadsThroughAllTheirGames) { expect_road_through_all_games(*get_stc_by_animal_name("pig")); }
 
 struct PigTest : testing::Test {
     GameGround game;
@@ -61,6 +62,25 @@ TEST_F(PigTest, AllPigsGetTheirMudAndComeOutOfIt) {
     ASSERT_TRUE(Player(game).win());
     EXPECT_TRUE(
         game.until([&] { return !pigs_that([](auto& pig) { return pig.state == obj_pig::State::wallowing; }); }));
+}
+
+TEST_F(PigTest, TheShovelIsDraggedOrHandedOutOfTheHeap) {
+    game.go_to("rm_pig_game2");
+    auto& shovel = *first<obj_dragable>();
+    const Point handle = shovel.home() + Point{40, -40}, heap = shovel.home() + Point{-60, 75};
+    int filled = 0;
+    for (const Point from : {handle, heap}) {
+        ASSERT_TRUE(game.until([] { return bool(minigame()->idle_hint()); }));
+        game.press(from);
+        game.steps(60);
+        EXPECT_EQ(global::progress, filled) << "it needs a puddle";
+        game.release();
+        game.steps(30);
+        EXPECT_EQ(shovel.place(), shovel.home());
+        carry(from, minigame()->idle_hint().from.now());
+        EXPECT_TRUE(game.until([&] { return shovel.can_drag; }));
+        EXPECT_EQ(global::progress, ++filled);
+    }
 }
 
 TEST_F(PigTest, OnlyAMuddyPigIsWashed) {

@@ -331,7 +331,8 @@ Hint obj_controller_pig_game1::idle_hint() {
                 return {.gesture = Hint::drag, .from = food, .to = trough, .carries = true};
     }
     for (auto& trough : all<obj_trough>())
-        if (state == feeding && trough.can_drag) return {.gesture = Hint::drag, .from = {trough, {0, -20}}, .to = feeder_.get()};
+        if (state == feeding && trough.can_drag)
+            return {.gesture = Hint::drag, .from = {trough, {0, -20}}, .to = feeder_.get()};
     return {};
 }
 }
