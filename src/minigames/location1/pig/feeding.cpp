@@ -5,6 +5,7 @@
 #include "engine/draw.h"
 #include "framework/cloud.h"
 #include "framework/controller.h"
+#include "framework/help_hand.h"
 #include "framework/props.h"
 #include "minigames/location1/pig/pig.h"
 
@@ -99,6 +100,7 @@ struct obj_controller_pig_game1 : Object<obj_controller_pig_game1, obj_parrent_g
     enum { recipes, troughs_move, feeding } state = recipes;
 
     void create() override;
+    void room_start(bool resumed) override;
     void success() override;
     void fill_tub(std::string_view color);
     void on_alarm(int) override;
@@ -150,6 +152,11 @@ void obj_controller_pig_game1::create() {
     deactivate(*feeder_);
     deactivate_all<obj_pig>();
     say("pig_game1_enter");
+}
+
+void obj_controller_pig_game1::room_start(bool resumed) {
+    Base::room_start(resumed);
+    if (!resumed) first<obj_all_help>()->hurry(second); // thoughts are the hardest to understand
 }
 
 void obj_controller_pig_game1::deal_recipes() {
@@ -227,7 +234,7 @@ void obj_controller_pig_game1::clear_the_meadow() {
     Point slot{505, view_box().bottom - 60};
     for (auto& trough : all<obj_trough>()) {
         trough.slide_to(slot, [this] {
-            if (state == troughs_move) call_pigs();
+            if (state == troughs_move) call_pigs(); // the first one there
         });
         slot.x += 155;
     }
@@ -289,7 +296,7 @@ void obj_controller_pig_game1::fill_tub(std::string_view color) {
 void obj_feeder::create() {
     set_picture(load_sprite("games/pig/mini1/spr_pigs_mini1_washtub.png"));
     alpha = 0;
-    depth = -y; // its foot is below, but the pigs at its ends stand before it
+    depth = -y; // not of its foot: the pigs at its ends stand in front
 }
 void obj_feeder::draw() const {
     draw_self();
