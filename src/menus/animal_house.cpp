@@ -22,7 +22,7 @@ void obj_anim_house::create() {
 }
 
 void obj_anim_house::tap() {
-    if (!animal || is_in_progress) return;
+    if (!animal) return;
     const bool on_main_menu = exists<obj_new_main_menu_controller>();
     SkinTimer* timer = global::timer_anim.data.of(animal->name);
     if (timer && animal->location == 2 && !on_main_menu) timer->click_panel = true;
@@ -55,12 +55,7 @@ void obj_anim_house::pose_ready() {
 }
 
 void obj_anim_house::draw() const {
-    if (is_in_progress) {
-        ShaderScope gray("gray");
-        draw_self();
-    } else {
-        draw_self();
-    }
+    draw_self();
     if (new_game) draw_picture(new_badge_, 0, {x + new_game_off.x, y + new_game_off.y, 0.65, 0.65});
     if (!has_skeleton()) return draw_marks_on_main_menu();
     if (!sad_indicator || !is_usable()) return;

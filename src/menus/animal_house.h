@@ -5,16 +5,16 @@
 
 struct obj_anim_house : Object<obj_anim_house, mtObj> {
     Animal* animal = nullptr;
-    bool is_downloaded = false;  // it can be played
-    bool closed = false;         // until the child has won the animal
-    bool is_in_progress = false; // gray and deaf: there is nothing to win yet
-    bool sad_indicator = false;  // it waits for the child
+    bool is_downloaded = false; // it can be played
+    bool closed = false;        // until the child has won the animal
+    bool sad_indicator = false; // it waits for the child
     bool new_game = false;
     Point new_game_off, sad_indicator_off, skin_panel_off;
     double radius_button = 0; // on the main menu: how far from its middle it still hears a finger
+    Point tap_point;          // elsewhere its origin is the room's middle, and it stands here
     std::string sound_folder;
 
-    bool is_usable() const { return is_downloaded && !closed && !is_in_progress; }
+    bool is_usable() const { return is_downloaded && !closed; }
     /// What a touch does. It may also be done for the child.
     void tap();
     /// Shows the animal in the looks that the child has chosen for it; a closed house stays empty.

@@ -1,4 +1,4 @@
-// Where the menus happen: the farm seen from above with a place for every house, and the first farm's yard.
+// Where the menus happen: the farm seen from above with a place for every house, and the scenes of the other places.
 import { backdrop, box, circle, clip, darker, edges, gradient, icon, lighter, line, oval, picture, place, random,
   round_button, scene, signs, things } from '#workshop';
 import { idle, portrait, puppet, run, still } from '#puppets';
@@ -83,21 +83,12 @@ const specials = {
     icon('wrapped-gift', { at: [88, 62], size: 42 })),
 };
 
-// --- the first farm ------------------------------------------------------------------------------------------------
-/// Stables of all five, open in front, where the menu puts the animals.
-const stall = (color, width = 150) => place(things.barn_house(width, color), { at: [0, 66] }) +
-  oval(0, 40, width * .28, 36, '#6a4a36', { opacity: .55 });
-const yard = [[269, 326, '#e08a3c', 170], [378, 301, '#d9534a', 170], [839, 307, '#e3b341', 190],
-  [640, 337, '#ec8aa4', 190], [332, 492, '#4f9bd6', 190]]
-  .map(([x, y, color, width]) => place(stall(color, width), { at: [x, y] })).join('');
-
 export default [
   ...Object.entries(specials).map(([name, art]) =>
-    picture(`sprites/new_menu_spr/${name}.png`, { size: [150, 140], art })),
+    picture(`sprites/new_menu_spr/${name}.png`, { size: [124, 116], art: place(art, { scale: .828 }) })),
   backdrop('sprites/new_menu_spr/bg.png', farm(looks.summer)),
     backdrop('sprites/new_menu_spr/bg_snow.png', farm(looks.winter)),
-  backdrop('sprites/bg/rm_menu_1.png', scene('yard trees fence', { add: yard, sky: false }), { shown: .9 }),
-  backdrop('sprites/bg/rm_menu_2.png', scene('pond reeds trees clouds sun')),
+  backdrop('sprites/bg/rm_menu_2.png', scene('pond reeds trees clouds sun', { add: oval(880, 566, 176, 78, '#efdca6') + oval(884, 572, 168, 74, '#86cb55') })),
   backdrop('sprites/bg/rm_menu_3.png', scene('savanna acacias sun rocks')),
   backdrop('sprites/bg/rm_menu_4.png', scene('jungle palms bushes flowers')),
   picture('sprites/spr_sky.png', { size: [1500, 700], density: 1,

@@ -22,7 +22,7 @@
 #include <fmt/format.h>
 
 namespace {
-const GameRoom rm_main_menu{"rm_main_menu", menu_facts, [] {
+const GameRoom rm_main_menu{"rm_main_menu", menu_facts(), [] {
                                 if (menu_hooks.before_main_menu)
                                     if (const Room* first = menu_hooks.before_main_menu()) return go_to_room(*first);
                                 create<obj_new_main_menu_controller>(room_width / 2, 256, -1);
@@ -61,18 +61,18 @@ constexpr HousePlace houses[] = {
 constexpr int most_sad_houses = 3;
 
 constexpr MenuGame pig_race{"pig_race", "pig_1", {219, 56}, {99, 97}, "pig_runner", "rm_pig_race"};
-constexpr MenuGame shooting_pigs{"shooting_pigs", "pig_2",        {938, 66},           {106, -23},
-                                 "shoting_pigs",  "rm_shooting_pigs1", "games/shooting_pigs", 0.9};
-constexpr MenuGame shooting_pigs_in_winter{"shooting_pigs", "pig_2",        {930, 70},           {106, -23},
-                                           "shoting_pigs",  "rm_shooting_pigs1", "games/shooting_pigs"};
+constexpr MenuGame shooting_pigs{
+    "shooting_pigs", "pig_2", {938, 66}, {106, -23}, "shoting_pigs", "rm_shooting_pigs1", "games/shooting_pigs", 0.9};
+constexpr MenuGame shooting_pigs_in_winter{
+    "shooting_pigs", "pig_2", {930, 70}, {106, -23}, "shoting_pigs", "rm_shooting_pigs1", "games/shooting_pigs"};
 constexpr MenuGame archive{"arhive", "dog_1", {661, 497}, {37, -68}, "arhive", "rm_archive", "games/archive"};
 constexpr MenuGame cat_water{"cat_water", "kisa", {530, 505}, {61, -75}, "cat_water", "rm_endelles_cat"};
 constexpr MenuGame gallery{"gallery", "pallete", {243, 236}, {61, -75}, "gallery", "rm_daily_reward_gallery"};
 constexpr MenuGame new_year{"new_year", "new_year_menu", {89, 310},        {61, -75},
                             "new_year", "rm_new_year",   "games/new_year", 0.8};
 constexpr const MenuGame* games[] = {&pig_race, &shooting_pigs, &archive, &cat_water, &gallery};
-constexpr const MenuGame* games_in_winter[] = {&pig_race,  &shooting_pigs_in_winter, &archive,
-                                               &cat_water, &gallery,                 &new_year};
+constexpr const MenuGame* games_in_winter[] = {&pig_race, &shooting_pigs_in_winter, &archive, &cat_water, &gallery,
+                                               &new_year};
 
 struct obj_menu_snow : Object<obj_menu_snow> {
     Particles flakes{"particles/snow.json"};

@@ -88,6 +88,11 @@ void enter_animal(Animal& animal, int game) {
             daily_rewards_set_group_is_new(parts, false);
 }
 
+bool is_closed(const Animal& animal) { return global::daily_rewards_on && !is_unlocked(animal); }
+void show_lock(const Animal& animal, Point at, double depth) {
+    if (menu_hooks.show_lock) menu_hooks.show_lock(animal, at, depth);
+}
+
 void answer_locked(const Animal& animal) {
     if (!is_pack_ready("games/daily_rewards")) return answer_missing("games/daily_rewards", false);
     global::sm->_stop_voice();

@@ -22,10 +22,14 @@ struct MenuHooks {
 };
 inline MenuHooks menu_hooks;
 
-inline constexpr RoomFacts menu_facts{.music = RoomMusic::menu,
-                                      .interstitial_before = true,
-                                      .no_interstitial_after = true,
-                                      .banner = Banner::none};
+/// What menu rooms answer about themselves; the number is that of reports.
+inline RoomFacts menu_facts(int event_number = 0) {
+    return {.event_number = event_number,
+            .music = RoomMusic::menu,
+            .interstitial_before = true,
+            .no_interstitial_after = true,
+            .banner = Banner::none};
+}
 
 /// A menu's controller. It notes where the child is and lets a hand point at what can be tapped.
 struct obj_menu_screen : Object<obj_menu_screen, mtObj> {
@@ -57,6 +61,9 @@ Instance* create_if_known(std::string_view kind, double x, double y, double dept
 bool can_play(const Animal&);
 /// Opens a minigame of the animal that the child has chosen.
 void enter_animal(Animal&, int game);
+/// Its house in the animals' places stays shut until the child has won it.
+bool is_closed(const Animal&);
+void show_lock(const Animal&, Point, double depth);
 /// "This animal is still asleep."
 void answer_locked(const Animal&);
 /// It was played long enough to change its looks, and nobody has looked at them yet.

@@ -45,6 +45,8 @@ const beast_house = (name, at) => {
   const [figure, crown, door, moves] = beasts[name];
   return home(without(/^coils$/, figure), { head: -figure.bones.look.at[1], crown, moves, at, kind: name, door, water: name === 'fish' });
 };
+/// Any animal's, as a figure.
+export const house_of = (name, at) => beasts[name] ? beast_house(name, at) : house(name, at);
 const beast_houses = [
   ['sprites/menu/houses_bee', 'bee', [-417, 13.5]], ['sprites/menu/houses_duck', 'duck', [-232, 127.5]],
     ['sprites/menu/tesk3/houses_ostrich', 'ostrich', [0, -9]],
@@ -54,11 +56,18 @@ const beast_houses = [
     ['sprites/menu/tesk_4/spider', 'spider', [-103, 12.5]],
   ['sprites/menu/tesk_4/turtle', 'turtle', [341, 137.5]], ['sprites/menu/spr_menu_new_g9', 'bee'], ['sprites/menu/spr_menu_new_g10', 'duck'],
 ];
+/// How wide they stand on the main menu, where some have little room.
+const widths = { turtle: 104, snake: 106, fish: 112, bee: 118, spider: 98, chameleon: 120, cow: 122, chicken: 122, donkey: 122, ant: 126, duck: 126, sheep: 128, cat: 130,
+  pig: 132, goat: 132, pigeon: 130, horse: 128, ox: 134, dog: 140, ostrich: 142, rabbit: 146, lama: 150 };
+const on_main_menu = (name, figure) => {
+  const size = [widths[name], Math.round(widths[name] * .93)];
+  return picture(`sprites/new_menu_spr/${name}.png`, { size, art: still(figure, size, { animation: 'joy', frame: 15, skin: 'animal' }) });
+};
+
 /// Round, since it is put together from quarters.
 const medal = (head, at = [50, 50]) => circle(200, 200, 192, '#fff1cf', { stroke: '#ffffff', 'stroke-width': 14 }) + place(head, { at });
 const portraits = Object.keys(doors).flatMap(name => [
-  picture(`sprites/new_menu_spr/${name}.png`, { size: [150, 140],
-    art: still(house(name), [150, 140], { animation: 'joy', frame: 15, skin: 'animal' }) }),
+  on_main_menu(name, house(name)),
   picture(`games/daily_rewards/animal_heads/${name}.png`, { size: 140, art: portrait(name, 140) }),
   picture(`games/daily_rewards/gift/previews/pr_animals/${name}.png`, { size: 400, art: medal(portrait(name, 330), [35, 12]) }),
   picture(`games/archive/${name}/animal_icon.png`, { size: 150, art: portrait(name, 150, { mouth: 'laugh' }) }),
@@ -73,15 +82,11 @@ const head_of = (name, size, mood) => {
   return still(animate(head, { mood: { frames: 1, pose: () => ({ show: mood }) } }), size, { animation: 'mood' });
 };
 const beast_portraits = Object.keys(beasts).flatMap(name => [
-  picture(`sprites/new_menu_spr/${name}.png`, { size: [150, 140],
-    art: still(beast_house(name), [150, 140], { animation: 'joy', frame: 15, skin: 'animal' }) }),
+  on_main_menu(name, beast_house(name)),
   picture(`games/daily_rewards/animal_heads/${name}.png`, { size: 140, art: head_of(name, 140, {}) }),
   picture(`games/daily_rewards/gift/previews/pr_animals/${name}.png`, { size: 400, art: medal(head_of(name, 300, {})) }),
   picture(`games/archive/${name}/animal_icon.png`, { size: 150, art: head_of(name, 150, { mouth: 'laugh' }) }),
 ]);
-const inside = [[1, 'horse'], [2, 'cow'], [4, 'pig'], [5, 'dog']].map(([id, name]) =>
-  picture(`menu/img/inside_${id}.png`, { size: 150, art: portrait(name, 150, { lids: 'sad', mouth: 'sad' }) }));
-
 const outside = name => puppet(name, 'front', { scale: .8, motions: { idle: idle() } });
 const pacing = { Idle: idle(), Walk: walk({ speed: 1 }), Run: run({ speed: 4 }) };
 
@@ -107,8 +112,7 @@ const poultry = [['c', 'rooster'], [1, 'white_hen'], [2, 'grey_hen']].flatMap(([
 export default [
   ...beast_houses.map(([file, name, at]) => skeleton(`${file}.json`, beast_house(name, at))), poultry,
   skeleton('menu/anim/chicken_0.json', alive(bird(looks.brown_hen), { motions: { Idle: birds.idle(), Shoot: birds.call({ frames: 60 }) } })),
-  ...houses.map(([file, name, at]) => skeleton(`${file}.json`, house(name, at))), portraits, beast_portraits, inside,
-  picture('menu/img/inside_3.png', { size: 150, art: head_of('chicken', 150, { lids: 'sad', mouth: 'sad' }) }),
+  ...houses.map(([file, name, at]) => skeleton(`${file}.json`, house(name, at))), portraits, beast_portraits,
   skeleton('menu/anim/outside_1.json', with_skin(outside('horse'), 'skin', { grey: .8, light: .45 })),
   skeleton('menu/anim/outside_2.json', outside('cow')),
   skeleton('menu/anim/outside_5.json', with_skin(outside('dog'), 'skin', { grey: .75, light: .1 })),

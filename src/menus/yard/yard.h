@@ -1,0 +1,44 @@
+// The first farm: five stables around a yard.
+#pragma once
+
+#include "menus/menu_screen.h"
+
+struct obj_menu_control : Object<obj_menu_control, obj_menu_screen> {
+    void create() override;
+    std::vector<Hint> hints() const override;
+
+  private:
+    void make_scenery();
+};
+
+/// The unseen place over a stable that hears the tap.
+struct obj_btn_game : Object<obj_btn_game, obj_btn> {
+    Animal* animal = nullptr;
+    bool closed = false; // until the child has won the animal
+    bool new_game = false;
+    Point new_game_off, skin_panel_off;
+
+    void create() override;
+    void press() override;
+    void act() override;
+    void draw() const override;
+    bool touchable_unseen() const override { return true; }
+
+  private:
+    Picture new_badge_;
+};
+
+/// What an animal that waits for the child thinks of. A tap on it is a tap on its stable.
+struct obj_think : Object<obj_think, mtObj> {
+    Ref<obj_btn_game> stable;
+    Point sad_indicator_off;
+
+    void create() override;
+    void press() override;
+    void step() override;
+    void draw() const override;
+
+  private:
+    double st_pos_ = 0, st_dif_ = 0;
+    Picture sad_mark_;
+};
