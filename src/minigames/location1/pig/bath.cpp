@@ -4,6 +4,7 @@
 #include "engine/hits.h"
 #include "engine/particles.h"
 #include "framework/controller.h"
+#include "framework/props.h"
 #include "minigames/location1/pig/pig.h"
 
 namespace {
@@ -38,9 +39,10 @@ struct obj_controller_pig_game3 : Object<obj_controller_pig_game3, obj_parrent_g
         auto& bath = ::create<obj_bath>(room_width - 200, room_height - 260, -2);
         shrub_inst->depth = bath.depth + 1;
         for (int i = 0; i < pigs_count; ++i) {
-            auto& pig =
-                ::create<obj_pig>(room_width / 2 + random_int(-100, 100), room_height / 2 + random_int(-40, 100));
+            auto& pig = ::create<obj_pig>(room_width / 2, room_height / 2);
             pig.zone = on_the_meadow_or_in_the_bath;
+            place_free<obj_pig>(
+                pig, [&] { return pig.zone(pig); }, 40);
             pig.in_mud = true;
         }
         say("g4_pigs_wash");

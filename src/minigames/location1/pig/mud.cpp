@@ -87,9 +87,10 @@ struct obj_controller_pig_game2 : Object<obj_controller_pig_game2, obj_parrent_g
         ::create<obj_heap_sand>(sand.x, sand.y, -300);
         ::create<obj_pig_2_new_shovel>(sand.x, sand.y, -400);
         for (int i = 0; i < 5; ++i) {
-            auto& pig =
-                ::create<obj_pig>(view.middle().x + random_int(-100, 100), view.middle().y + random_int(-70, 100));
+            auto& pig = ::create<obj_pig>(room_width / 2, room_height / 2);
             pig.zone = over_the_meadow;
+            place_free<obj_pig>(
+                pig, [&] { return pig.zone(pig); }, 40);
             pig.mt_enable = false;
         }
         alarm[0] = say("g4_pigs_dirt", 2 * second);
