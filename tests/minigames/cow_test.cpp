@@ -11,7 +11,7 @@ INSTANTIATE_TEST_SUITE_P(Cow, CowGames, testing::Values("rm_cow_game1", "rm_cow_
 TEST_P(CowGames, TheHandLeadsToTheWin) { expect_won_by_hand(GetParam()); }
 TEST_P(CowGames, AndASlowClumsyFingerToo) { expect_won_by_hand(GetParam(), clumsy); }
 TEST_P(CowGames, AMonkeyDoesNoHarm) { expect_no_harm_from_a_monkey(GetParam()); }
-TEST(CowRoad, LeadsThroughAllHerGames) { expect_road_through_all_games(*get_stc_by_animal_name("cow")); }
+TEST(CowRoad, LeadsThroughAllHerGames) { expect_whole_road(*get_stc_by_animal_name("cow")); }
 
 struct CowTest : testing::Test {
     GameGround game;

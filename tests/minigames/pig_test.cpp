@@ -11,7 +11,7 @@ INSTANTIATE_TEST_SUITE_P(Pig, PigGames, testing::Values("rm_pig_game1", "rm_pig_
 TEST_P(PigGames, TheHandLeadsToTheWin) { expect_won_by_hand(GetParam()); }
 TEST_P(PigGames, AndASlowClumsyFingerToo) { expect_won_by_hand(GetParam(), clumsy); }
 TEST_P(PigGames, AMonkeyDoesNoHarm) { expect_no_harm_from_a_monkey(GetParam()); }
-TEST(PigRoad, LeadsThroughAllTheirGames) { expect_road_through_all_games(*get_stc_by_animal_name("pig")); }
+TEST(PigRoad, LeadsThroughAllTheirGames) { expect_whole_road(*get_stc_by_animal_name("pig")); }
 
 struct PigTest : testing::Test {
     GameGround game;

@@ -3,7 +3,9 @@
 
 #include "core/animals.h"
 #include "core/records.h"
+#include "core/settings.h"
 #include "game_ground.h"
+#include "menus/animal_house.h"
 #include "player.h"
 
 #include <gtest/gtest.h>
@@ -30,23 +32,28 @@ inline void expect_no_harm_from_a_monkey(std::string_view room) {
     EXPECT_EQ(game.faults(), 0) << room;
 }
 
-/// One game after the other, the film, and the question how it was.
-inline void expect_road_through_all_games(Animal& animal) {
+/// From the animal's house in the main menu through its games, its film and the question how it was, and home again.
+inline void expect_whole_road(Animal& animal) {
     GameGround game;
+    startup_set();
     global::animal_rating.data = {};
-    game.go_to(minigame_room(animal.name, 1)->name);
     const auto reaches = [&](const Room* room) {
-        return room && game.until([&] { return current_room() == room; }, 2 * 60 * 60);
+        return room && game.until([&] { return current_room() == room && !first<obj_screan_switcher>()->swetching(); },
+                                  2 * 60 * 60);
     };
-    for (int n = 2; n <= animal.all_game + 1; ++n) {
-        ASSERT_TRUE(Player(game).win()) << "game " << n - 1;
-        ASSERT_TRUE(reaches(n > animal.all_game ? find_room("rm_action") : minigame_room(animal.name, n)));
-        game.until([] { return !first<obj_screan_switcher>()->swetching(); });
+    game.go_to("rm_main_menu");
+    game.steps(30);
+    for (auto& house : all<obj_anim_house>())
+        if (house.animal == &animal) game.tap(house.bounds().middle());
+    for (int n = 1; n <= animal.all_game; ++n) {
+        ASSERT_TRUE(reaches(minigame_room(animal.name, n))) << "game " << n;
+        ASSERT_TRUE(Player(game).win()) << "game " << n;
     }
+    ASSERT_TRUE(reaches(find_room("rm_action")));
     ASSERT_TRUE(reaches(find_room("rm_rate_mini_game")));
-    game.until([] { return !first<obj_screan_switcher>()->swetching(); });
     game.tap({812, 450}); // the happiest face
-    game.steps(60);
+    ASSERT_TRUE(reaches(find_room("rm_main_menu")));
     EXPECT_TRUE(global::animal_rating.animal_rated(animal.id_game));
+    EXPECT_TRUE(is_done(animal));
     EXPECT_EQ(game.faults(), 0);
 }
