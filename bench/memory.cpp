@@ -17,7 +17,7 @@ double megabytes_held() {
     return pages * double(::sysconf(_SC_PAGESIZE)) / (1 << 20);
 }
 
-void memory(benchmark::State& state) {
+void memory(benchmark::State& state, std::string_view room) {
     files::set_roots({"content", "build/packs", ""});
     ::setenv("LP_NUM_THREADS", "0", 1); // that renderer's threads would bring memory of their own
     std::string why;
@@ -25,7 +25,7 @@ void memory(benchmark::State& state) {
     app::draw_frame();
     const double empty = megabytes_held();
     for (auto _ : state) {
-        go_to_room(*find_room("rm_cow_game1"));
+        go_to_room(*find_room(room));
         for (int n = 0; n < 60; ++n) app::step(), app::draw_frame();
     }
     state.counters["megabytes"] = megabytes_held() - empty;
@@ -35,4 +35,7 @@ void memory(benchmark::State& state) {
 }
 }
 
-BENCHMARK(memory)->Name("memory/cow_feeding")->Iterations(1)->Unit(benchmark::kMillisecond);
+// One in each run: what an earlier room left behind would count for the next.
+BENCHMARK_CAPTURE(memory, cow_feeding, "rm_cow_game1")->Iterations(1)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(memory, pig_mud, "rm_pig_game2")->Iterations(1)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(memory, main_menu, "rm_main_menu")->Iterations(1)->Unit(benchmark::kMillisecond);

@@ -1,0 +1,47 @@
+// How fast real rooms are made and run.
+#include "core/navigation.h"
+#include "engine/app.h"
+#include "engine/files.h"
+#include "engine/world.h"
+
+#include <benchmark/benchmark.h>
+
+namespace {
+struct Game {
+    explicit Game(app::Mode mode) {
+        files::set_roots({"content", "build/packs", ""});
+        app::open({.mode = mode});
+        create<obj_mtPool>(0, 0);
+    }
+    ~Game() {
+        world::clear();
+        app::close();
+    }
+};
+
+/// Up to the first picture: files are read and decoded.
+void make(benchmark::State& state, std::string_view room) {
+    const Game game(app::Mode::pictures);
+    app::draw_frame();
+    for (auto _ : state) {
+        go_to_room(*find_room(room));
+        app::step();
+        app::draw_frame();
+    }
+    state.SetLabel("aim: below 400 ms");
+}
+
+void run(benchmark::State& state, std::string_view room) {
+    const Game game(app::Mode::blind);
+    go_to_room(*find_room(room));
+    for (int n = 0; n < 600; ++n) app::step(); // until all are there
+    for (auto _ : state) app::step();
+    state.counters["steps_a_second"] = benchmark::Counter(double(state.iterations()), benchmark::Counter::kIsRate);
+    state.SetLabel("aim: above 600, a tenth of one core");
+}
+}
+
+BENCHMARK_CAPTURE(make, main_menu, "rm_main_menu")->Iterations(1)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(run, main_menu, "rm_main_menu")->Unit(benchmark::kMicrosecond);
+BENCHMARK_CAPTURE(run, pig_feeding, "rm_pig_game1")->Unit(benchmark::kMicrosecond);
+BENCHMARK_CAPTURE(run, pig_mud, "rm_pig_game2")->Unit(benchmark::kMicrosecond);
