@@ -77,7 +77,7 @@ TEST_F(PigTest, TheShovelIsDraggedOrHandedOutOfTheHeap) {
         game.release();
         game.steps(30);
         EXPECT_EQ(shovel.place(), shovel.home());
-        carry(from, minigame()->idle_hint().from.now());
+        carry(from, minigame()->idle_hint().to.now());
         EXPECT_TRUE(game.until([&] { return shovel.can_drag; }));
         EXPECT_EQ(global::progress, ++filled);
     }

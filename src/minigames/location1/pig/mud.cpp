@@ -122,6 +122,10 @@ struct obj_controller_pig_game2 : Object<obj_controller_pig_game2, obj_parrent_g
         const auto is_open = [](const obj_mud& mud) { return !mud.filled && at_least(mud.alpha, 1); };
         const auto open = nearest_first<obj_mud>({}, is_open);
         if (open.empty() || !shovel.can_drag || shovel.mouse_down) return {};
+        // The way of the sand tells what it is for; later a tap is enough.
+        if (global::progress < 2)
+            return {
+                .gesture = Hint::drag, .from = {first<obj_dragable>(), {40, -40}}, .to = open.front(), .carries = true};
         return {.from = open.front()};
     }
     std::string background() const override { return "sprites/bg/rm_pc.png"; }
@@ -221,7 +225,11 @@ Point obj_pig_2_new_shovel::held_place(Point wanted) const {
     return state == State::full ? mix(place(), clear_place(wanted), 0.4) : home();
 }
 bool obj_pig_2_new_shovel::released() {
-    if (state != State::full) return true;
+    if (state != State::full) { // a quick finger was there before the sand
+        for (auto& mud : all<obj_mud>())
+            if (mud.bounds().has(finger())) send_to(mud);
+        return true;
+    }
     for (auto* mud : nearest_first<obj_mud>(place(), [](const obj_mud& one) { return !one.filled; })) {
         if (!touches(*this, *mud)) continue;
         action_with_mud(*mud);
