@@ -13,6 +13,7 @@
 #include <SDL.h>
 #include <array>
 #include <cmath>
+#include <malloc.h>
 #include <map>
 
 namespace app {
@@ -192,6 +193,10 @@ bool open_window(std::string& why) {
 }
 
 bool open(const Options& wanted, std::string* why) {
+    // Pictures pass through buffers of many megabytes. To take fresh memory from the system for each of them costs more
+    // than to read them.
+    mallopt(M_MMAP_THRESHOLD, 32 << 20);
+    mallopt(M_TRIM_THRESHOLD, 48 << 20);
     options = wanted;
     hand.fill(no_finger);
     std::string reason;

@@ -181,7 +181,8 @@ void PictureData::upload() const {
         all = set_apart(all, frames, areas_);
     else
         areas_.push_back({0, 0, 1, 1});
-    texture_ = Texture(all);
+    const bool is_backdrop = density < 2 && all.width > 1500; // shown at about its own size
+    texture_ = Texture(all, !is_backdrop);
 }
 
 void PictureData::set_texture(Texture texture) const {

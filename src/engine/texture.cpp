@@ -10,7 +10,7 @@
 namespace {
 std::size_t bytes_in_use = 0;
 /// Down to a quarter; further down neighbours in a page would mix.
-constexpr int smaller_copies = 2;
+constexpr int most_copies = 2;
 
 unsigned new_texture() {
     unsigned name = 0;
@@ -34,10 +34,10 @@ Texture::Texture(int width, int height)
     renderer::pop_target();
 }
 
-Texture::Texture(const Pixels& pixels)
+Texture::Texture(const Pixels& pixels, bool smaller_copies)
     : name_(new_texture()), context_(present_context), width_(pixels.width), height_(pixels.height) {
     int levels = 1;
-    while (levels <= smaller_copies && std::min(width_, height_) >> levels > 0) ++levels;
+    while (smaller_copies && levels <= most_copies && std::min(width_, height_) >> levels > 0) ++levels;
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, levels > 1 ? GL_LINEAR_MIPMAP_LINEAR : GL_LINEAR);
     glTexStorage2D(GL_TEXTURE_2D, levels, GL_RGBA8, width_, height_);
     Pixels smaller;

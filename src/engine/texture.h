@@ -12,7 +12,8 @@ class Texture {
     /// Transparent, to be drawn into.
     Texture(int width, int height);
     /// With smaller copies of itself for being drawn small.
-    explicit Texture(const Pixels&);
+    /// With smaller copies for what is also drawn far below its size.
+    explicit Texture(const Pixels&, bool smaller_copies = true);
     ~Texture();
     Texture(Texture&&) noexcept;
     Texture& operator=(Texture&&) noexcept;

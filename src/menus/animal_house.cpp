@@ -6,6 +6,7 @@
 #include "core/records.h"
 #include "core/remote.h"
 #include "core/sounds.h"
+#include "core/view.h"
 #include "engine/draw.h"
 #include "framework/looks.h"
 #include "menus/main_menu.h"
@@ -61,11 +62,14 @@ void obj_anim_house::draw() const {
     if (!sad_indicator || !is_usable()) return;
     const auto cloud = skeleton().bone("huge_cloud", placement());
     const Point at = (cloud ? Point{cloud->x, cloud->y} : place()) + sad_indicator_off;
-    draw_picture(sad_mark_, 0, {at.x, at.y, xscale, yscale});
+    draw_picture(sad_mark_, 0, {at.x, at.y, xscale * 0.6, yscale * 0.6});
 }
 
 void obj_anim_house::draw_marks_on_main_menu() const {
     if (!is_downloaded) return draw_picture(picture(), 0, placement(), veil);
-    if (sad_indicator) draw_picture(sad_mark_, 0, {x - width() / 2 - 10, y, 0.5, 0.5});
+    if (sad_indicator) {
+        const double beside = std::max(x - width() / 2 - 10, view_box().left + sad_mark_.width() / 4);
+        draw_picture(sad_mark_, 0, {beside, y - height() / 4, 0.5, 0.5});
+    }
     if (looks_are_due(*animal)) draw_disk({x + width() / 2 - 10, y - height() / 2}, 16, {red_dot});
 }

@@ -10,6 +10,9 @@ const spots = [[107, 470, 74], [573, 175, 62], [349, 354, 69], [256, 504, 61], [
   [410, 205, 94], [735, 95, 69], [399, 469, 84], [722, 242, 95], [600, 390, 70], [882, 283, 53], [795, 515, 66],
     [945, 366, 60], [589, 271, 48], [975, 191, 57], [310, 102, 42],
   [219, 56, 90], [938, 66, 90], [661, 497, 60], [530, 505, 60], [243, 236, 60]];
+/// In winter some stand elsewhere, and the race in the snow comes in between.
+const moved = { 0: [108, 460], 2: [360, 337], 4: [105, 176], 5: [207, 358], 9: [271, 399], 11: [419, 204] };
+const winter_spots = [...spots.map(([x, y, room], n) => [...moved[n] ?? [x, y], room]), [89, 310, 60]];
 const looks = {
   summer: { grass: ['#9fd968', '#86cb55', '#74bd48'], path: '#f2dda8', water: '#6cc9ee', tree: () =>
     things.tree(92, '#62b03c'), small: next => next() > .4 ?
@@ -20,7 +23,7 @@ const looks = {
 };
 
 /// Each spot is joined to the nearest one that has its path already.
-function paths() {
+function paths(spots) {
   const joined = [spots[0]], left = spots.slice(1), ways = [];
   while (left.length) {
     let best = [Infinity];
@@ -36,8 +39,8 @@ function paths() {
   return ways.join(' ');
 }
 
-function farm({ grass, path, water, tree, small }) {
-  const { left, top, right, bottom } = edges, next = random('farm'), ways = paths(), width = right - left;
+function farm({ grass, path, water, tree, small }, spots) {
+  const { left, top, right, bottom } = edges, next = random('farm'), ways = paths(spots), width = right - left;
   const clear = (x, y, far) => spots.every(([sx, sy, r]) => Math.hypot(x - sx, (y - sy) * 1.1) > r * .8 + far);
   const scattered = (count, far, draw) => Array.from({ length: count }, () =>
     [left + next() * width, top + next() * (bottom - top)]).filter(([x, y]) => clear(x, y - 20, far))
@@ -48,8 +51,8 @@ function farm({ grass, path, water, tree, small }) {
   return box(left, top, width, bottom - top, gradient(grass)) + place([
     ...Array.from({ length: 40 }, () => oval(left + next() * width, top + next() * (bottom - top), 90 +
       next() * 120, 40 + next() * 50, next() > .5 ? lighter(grass[1], .18) : darker(grass[1], .05), { opacity: .5 })),
-    oval(880, 326, 112, 52, path), oval(880, 326, 102, 44, water), oval(214, 424, 96, 42, path),
-      oval(214, 424, 86, 34, water),
+    oval(880, 326, 112, 52, path), oval(880, 326, 102, 44, water), oval(spots[9][0] - 4, spots[9][1] + 43, 96, 42, path),
+      oval(spots[9][0] - 4, spots[9][1] + 43, 86, 34, water),
     line(ways, darker(path, .12), 38), line(ways, path, 31),
       ...spots.map(([x, y, r]) => oval(x, y + 48, r * .98, r * .38, path)),
     ...things_about,
@@ -86,17 +89,16 @@ const specials = {
 export default [
   ...Object.entries(specials).map(([name, art]) =>
     picture(`sprites/new_menu_spr/${name}.png`, { size: [124, 116], art: place(art, { scale: .828 }) })),
-  backdrop('sprites/new_menu_spr/bg.png', farm(looks.summer)),
-    backdrop('sprites/new_menu_spr/bg_snow.png', farm(looks.winter)),
+  backdrop('sprites/new_menu_spr/bg.png', farm(looks.summer, spots)),
+    backdrop('sprites/new_menu_spr/bg_snow.png', farm(looks.winter, winter_spots)),
   backdrop('sprites/bg/rm_menu_2.png', scene('pond reeds trees clouds sun', { add: oval(880, 566, 176, 78, '#efdca6') + oval(884, 572, 168, 74, '#86cb55') })),
   backdrop('sprites/bg/rm_menu_3.png', scene('savanna acacias sun rocks')),
   backdrop('sprites/bg/rm_menu_4.png', scene('jungle palms bushes flowers')),
-  picture('sprites/spr_sky.png', { size: [1500, 700], density: 1,
-    art: box(0, 0, 1500, 700, gradient(['#4fb4ee', '#a8defa', '#e9f8fd'])) + circle(230, 170, 46, '#ffd95c') }),
+  picture('sprites/spr_sky.png', { size: [1500, 1000], density: 1, art: box(0, 0, 1500, 1000, gradient(['#3fa9ea', '#7cc9f5', '#d9f2fd', '#e9f8fd'])) + circle(330, 262, 46, '#ffd95c') }),
   picture('sprites/spr_cloud_1.png', { size: [230, 130], origin: [0, 0],
-    art: place(things.cloud(220), { at: [115, 112] }) }),
+    art: place(things.cloud(196), { at: [115, 112] }) }),
   picture('sprites/spr_cloud_2.png', { size: [190, 110], origin: [0, 0],
-    art: place(things.cloud(180), { at: [95, 94] }) }),
+    art: place(things.cloud(160), { at: [95, 94] }) }),
   picture('sprites/spr_new_game.png', { size: [110, 110],
     art: place(signs.star('#f4695b'), { at: [55, 57], scale: 2.3 }) +
     place(signs.star('#ffd34d'), { at: [55, 57], scale: 1.5 }), rim: 3 }),

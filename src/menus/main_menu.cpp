@@ -17,7 +17,7 @@
 #include "engine/hits.h"
 #include "engine/particles.h"
 #include "menus/animal_house.h"
-#include "menus/exit_overlay.h"
+#include "menus/exit/exit_overlay.h"
 
 #include <fmt/format.h>
 
@@ -59,6 +59,8 @@ constexpr HousePlace houses[] = {
     {"turtle", {310, 102}, 1, 42},
 };
 constexpr int most_sad_houses = 3;
+/// Who stands lower on the screen stands nearer.
+constexpr double depth_at(Point p) { return -2 - p.y / 1000; }
 
 constexpr MenuGame pig_race{"pig_race", "pig_1", {219, 56}, {99, 97}, "pig_runner", "rm_pig_race"};
 constexpr MenuGame shooting_pigs{
@@ -105,7 +107,7 @@ void obj_new_main_menu_controller::make_houses() {
     int sad = 0;
     for (const HousePlace& row : houses) {
         const Point at = global::new_year_lvl ? row.in_winter.value_or(row.at) : row.at;
-        auto& house = ::create<obj_anim_house>(at.x, at.y, -2);
+        auto& house = ::create<obj_anim_house>(at.x, at.y, depth_at(at));
         house.animal = get_stc_by_animal_name(row.animal);
         house.set_picture(load_sprite(fmt::format("sprites/new_menu_spr/{}.png", row.animal)));
         house.xscale = house.yscale = row.scale;
@@ -122,7 +124,8 @@ void obj_new_main_menu_controller::make_houses() {
 void obj_new_main_menu_controller::make_items() {
     const std::span<const MenuGame* const> shown =
         global::new_year_lvl ? std::span<const MenuGame* const>(games_in_winter) : games;
-    for (const MenuGame* game : shown) ::create<obj_main_menu_item_>(game->at.x, game->at.y, -2).settle(*game);
+    for (const MenuGame* game : shown)
+        ::create<obj_main_menu_item_>(game->at.x, game->at.y, depth_at(game->at)).settle(*game);
 }
 
 void obj_new_main_menu_controller::step() {

@@ -5,7 +5,7 @@
 #include "framework/help_hand.h"
 #include "menu_ground.h"
 #include "menus/animal_house.h"
-#include "menus/exit_overlay.h"
+#include "menus/exit/exit_overlay.h"
 #include "menus/main_menu.h"
 
 #include <gtest/gtest.h>

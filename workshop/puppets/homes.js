@@ -32,16 +32,17 @@ const upper_half = (figure, lowest) => ({ ...figure, parts: figure.parts
   .map(part => /^(body|neck)$/.test(part.slot) ? { ...part, svg: clip(`M-400 -600H400V${lowest}H-400Z`, part.svg) } : part) });
 
 /// The house with its animal, as a figure with the animations sad and joy. The animal belongs to the skin `animal`, so
-/// that a locked house stands empty; the bone `huge_cloud` floats above the roof.
+/// that a locked house stands empty; the bone `huge_cloud` floats beside the roof.
 ///
 ///   kind     whose house it is, see house_fronts.js
 ///   figure   the animal upright, without animations;  head: how far its head's middle is above its feet, crown: how far
 ///            ears or horns rise above that
 ///   at       where the house's middle is in the room, whose middle is the figure's origin
 ///   water    the house is full of it
+///   mark     how far from `huge_cloud` the game draws the mark of a sad animal, so that it is seen at the roof
 ///   moves    { sad, joy } for a figure that these here do not suit;  scale: of the animal
 export function home(figure, { at = [0, 0], kind, door = '#b9794a', head = 130, crown = 70, scale = .62, moves = { sad, joy }, size = 1,
-  water = false } = {}) {
+  water = false, mark = [0, 0] } = {}) {
   const foot = [at[0], at[1] + 82 * size], tall = (head + (crown - 70) * .5) * scale;
   const scenery = (name, svg) => ({ name, svg: place(svg, { at: foot, scale: size }) });
   const all = stage({
@@ -54,6 +55,6 @@ export function home(figure, { at = [0, 0], kind, door = '#b9794a', head = 130, 
     ],
   });
   return { ...all, corner: [foot[0] - 105 * size, foot[1] - 172 * size], canvas: [foot[0] - 150 * size, foot[1] - 210 * size, 300 * size, 250 * size],
-    bones: { ...all.bones, huge_cloud: { at: [at[0], at[1] - 92 * size] } },
+    bones: { ...all.bones, huge_cloud: { at: [at[0] + 66 * size - mark[0], at[1] - 74 * size - mark[1]] } },
     parts: all.parts.map(part => part.slot.startsWith('animal_') ? { ...part, skin: part.skin ?? 'animal' } : part) };
 }

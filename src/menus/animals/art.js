@@ -4,6 +4,9 @@ import { alive, also_as, animals, animate, ant, bee, bird, birds, chameleon, cra
   portrait, puppet, run, snake, spider, still,
   turtle, walk, wave, with_skin } from '#puppets';
 
+/// Where the places of the animals put the mark of a sad one, seen from the cloud at its house.
+const marks = { sheep: [-64, 23], ox: [-41, -67], donkey: [47, -48], bee: [-21, -37], duck: [103, -8], cat: [3, -9], ostrich: [44, -12], fish: [63, -23],
+  lama: [46, -13], pigeon: [36, -11], goat: [40, -15], rabbit: [40, -16], ant: [51, -17], chameleon: [54, -12], snake: [61, 0], spider: [70, -9], turtle: [54, -12] };
 const in_house = (name, given) => {
   const figure = four_legged(animals[name], 'upright');
   return home(without(/^coils$/, figure), { head: -figure.bones.look.at[1], crown: animals[name].head.drawing.high, ...given });
@@ -11,7 +14,7 @@ const in_house = (name, given) => {
 /// Of the half door before them.
 const doors = { horse: '#e0a060', cow: '#e0574c', pig: '#d97a9a', dog: '#7fb6dc', sheep: '#9a7a4c', ox: '#e0a060', donkey: '#8a93a6', cat: '#e58a34', lama: '#4fb4a8',
   goat: '#7d8794', rabbit: '#e58a34' };
-const house = (name, at) => in_house(name, { kind: name, door: doors[name], at });
+const house = (name, at) => in_house(name, { kind: name, door: doors[name], mark: marks[name], at });
 
 /// Where each stands in its screen, from the room's middle.
 const houses = [
@@ -43,7 +46,7 @@ const beasts = {
 };
 const beast_house = (name, at) => {
   const [figure, crown, door, moves] = beasts[name];
-  return home(without(/^coils$/, figure), { head: -figure.bones.look.at[1], crown, moves, at, kind: name, door, water: name === 'fish' });
+  return home(without(/^coils$/, figure), { head: -figure.bones.look.at[1], crown, moves, at, kind: name, door, mark: marks[name], water: name === 'fish' });
 };
 /// Any animal's, as a figure.
 export const house_of = (name, at) => beasts[name] ? beast_house(name, at) : house(name, at);
@@ -87,7 +90,8 @@ const beast_portraits = Object.keys(beasts).flatMap(name => [
   picture(`games/daily_rewards/gift/previews/pr_animals/${name}.png`, { size: 400, art: medal(head_of(name, 300, {})) }),
   picture(`games/archive/${name}/animal_icon.png`, { size: 150, art: head_of(name, 150, { mouth: 'laugh' }) }),
 ]);
-const outside = name => puppet(name, 'front', { scale: .8, motions: { idle: idle() } });
+/// They stand in front of their stables, which the game's places do not say.
+const outside = (name, at) => ({ ...placed(puppet(name, 'front', { motions: { idle: idle() } }), { at, scale: .6 }), origin: [0, 0] });
 const pacing = { Idle: idle(), Walk: walk({ speed: 1 }), Run: run({ speed: 4 }) };
 
 /// The pig in its pond: only what is above the water, and rings around it.
@@ -113,9 +117,9 @@ export default [
   ...beast_houses.map(([file, name, at]) => skeleton(`${file}.json`, beast_house(name, at))), poultry,
   skeleton('menu/anim/chicken_0.json', alive(bird(looks.brown_hen), { motions: { Idle: birds.idle(), Shoot: birds.call({ frames: 60 }) } })),
   ...houses.map(([file, name, at]) => skeleton(`${file}.json`, house(name, at))), portraits, beast_portraits,
-  skeleton('menu/anim/outside_1.json', with_skin(outside('horse'), 'skin', { grey: .8, light: .45 })),
-  skeleton('menu/anim/outside_2.json', outside('cow')),
-  skeleton('menu/anim/outside_5.json', with_skin(outside('dog'), 'skin', { grey: .75, light: .1 })),
+  skeleton('menu/anim/outside_1.json', with_skin(outside('horse', [-62, 92]), 'skin', { grey: .8, light: .45 })),
+  skeleton('menu/anim/outside_2.json', outside('cow', [34, 104])),
+  skeleton('menu/anim/outside_5.json', with_skin(outside('dog', [26, 10]), 'skin', { grey: .75, light: .1 })),
   skeleton('menu/anim/pig_front.json', puppet('pig', 'front', { scale: .75, motions: pacing })),
   skeleton('menu/anim/pig_back.json', puppet('pig', 'back', { scale: .75, motions: pacing })),
   skeleton('menu/anim/pig_pound.json', bather()),

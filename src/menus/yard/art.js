@@ -7,7 +7,7 @@ import { house_of } from '../animals/art.js';
 const stables = [
   { id: 1, name: 'horse', at: [250, 284], wide: 150, animal: [269, 326], light: [272, 327], wish: 'carrot' },
   { id: 2, name: 'cow', at: [402, 296], wide: 160, animal: [378, 301], light: [380, 298], wish: 'herb' },
-  { id: 3, name: 'chicken', at: [846, 292], wide: 170, animal: [839, 307], light: [833, 306], wish: 'ear-of-corn' },
+  { id: 3, name: 'chicken', at: [832, 292], wide: 170, animal: [839, 307], light: [833, 306], wish: 'ear-of-corn' },
   { id: 4, name: 'pig', at: [652, 318], wide: 174, animal: [640, 337], light: [697, 322], wish: 'red-apple' },
   { id: 5, name: 'dog', at: [342, 484], wide: 172, animal: [332, 492], light: [336, 494], wish: 'bone' },
 ];

@@ -81,7 +81,10 @@ struct obj_tesk_sky : Object<obj_tesk_sky> {
 };
 
 struct obj_tesk_flag : Object<obj_tesk_flag> {
-    void create() override { set_picture(load_sprite("menu/anim/flag.json")); }
+    void create() override {
+        set_picture(load_sprite("menu/anim/flag.json"));
+        xscale = yscale = 0.7;
+    }
 };
 
 struct obj_tesk_cloud : Object<obj_tesk_cloud> {

@@ -1,5 +1,5 @@
 // The last picture before the game ends.
-#include "menus/exit_overlay.h"
+#include "menus/exit/exit_overlay.h"
 
 #include "assets/loaders.h"
 #include "core/blur.h"
