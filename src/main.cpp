@@ -2,6 +2,7 @@
 #include "assets/packs.h"
 #include "core/start.h"
 #include "engine/app.h"
+#include "engine/device.h"
 #include "engine/files.h"
 #include "engine/random.h"
 #include "engine/world.h"
@@ -19,6 +20,7 @@ int main(int count, char** words) {
     for (int i = 1; i < count; ++i) {
         const std::string_view word = words[i];
         if (word == "--full-screen") options.full_screen = true;
+        if (word == "--developer") device::change_facts().system = device::System::windows;
         if (word == "--packs" && i + 1 < count) set_pack_source(words[++i]);
     }
 

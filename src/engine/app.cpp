@@ -43,23 +43,28 @@ void tell_window_size() {
 constexpr SDL_FingerID no_finger = -1, mouse = -2;
 std::array<SDL_FingerID, input::most_fingers> hand;
 
-/// `at` as shares of the window; the frame may be smaller than that.
+/// From shares of the window to shares of the frame, which may be smaller.
+Point in_frame(Point at) {
+    const auto [width, height] = window_pixels();
+    const Box frame = graphics::frame_in_window(width, height);
+    return {(at.x * width - frame.left) / frame.width(), (at.y * height - frame.top) / frame.height()};
+}
+
+/// `at` as shares of the window.
 void report_finger(SDL_FingerID id, bool down, Point at) {
     auto place = std::find(hand.begin(), hand.end(), id);
     if (place == hand.end() && down) place = std::find(hand.begin(), hand.end(), no_finger);
     if (place == hand.end()) return; // a sixth finger, or one that nobody saw come down
     *place = down ? id : no_finger;
 
-    const auto [width, height] = window_pixels();
-    const Box frame = graphics::frame_in_window(width, height);
-    input::report_finger(int(place - hand.begin()), down,
-                         {(at.x * width - frame.left) / frame.width(), (at.y * height - frame.top) / frame.height()});
+    input::report_finger(int(place - hand.begin()), down, in_frame(at));
 }
 
-void report_mouse(bool down, int x, int y) {
+/// As shares of the window.
+Point mouse_at(int x, int y) {
     Size size{};
     SDL_GetWindowSize(window, &size.width, &size.height);
-    report_finger(mouse, down, {double(x) / size.width, double(y) / size.height});
+    return {double(x) / size.width, double(y) / size.height};
 }
 
 void report_key(SDL_Keycode code, bool down) {
@@ -95,13 +100,21 @@ void answer(const SDL_Event& event) {
         if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) release_all();
         return;
     case SDL_MOUSEBUTTONDOWN:
-    case SDL_MOUSEBUTTONUP:
+    case SDL_MOUSEBUTTONUP: {
+        const bool down = event.type == SDL_MOUSEBUTTONDOWN;
+        const Point at = mouse_at(event.button.x, event.button.y);
+        if (event.button.button == SDL_BUTTON_RIGHT) return input::report_right_button(down, in_frame(at));
         if (event.button.button != SDL_BUTTON_LEFT) return;
-        SDL_CaptureMouse(SDL_bool(event.type == SDL_MOUSEBUTTONDOWN)); // a drag may leave the window and come back
-        return report_mouse(event.type == SDL_MOUSEBUTTONDOWN, event.button.x, event.button.y);
-    case SDL_MOUSEMOTION:
-        if (event.motion.state & SDL_BUTTON_LMASK) report_mouse(true, event.motion.x, event.motion.y);
+        SDL_CaptureMouse(SDL_bool(down)); // a drag may leave the window and come back
+        return report_finger(mouse, down, at);
+    }
+    case SDL_MOUSEMOTION: {
+        const Point at = mouse_at(event.motion.x, event.motion.y);
+        if (event.motion.state & SDL_BUTTON_LMASK) report_finger(mouse, true, at);
+        if (event.motion.state & SDL_BUTTON_RMASK) input::report_right_button(true, in_frame(at));
         return;
+    }
+    case SDL_MOUSEWHEEL: return input::report_wheel(event.wheel.y);
     case SDL_FINGERDOWN:
     case SDL_FINGERMOTION:
     case SDL_FINGERUP:

@@ -5,6 +5,7 @@
 
 #include <array>
 #include <deque>
+#include <utility>
 
 namespace input {
 namespace {
@@ -40,6 +41,8 @@ struct Line {
 
 std::array<Line, most_fingers> fingers;
 std::array<Line, std::size_t(Key::count)> keys;
+Line right;
+int notches = 0, notches_to_come = 0;
 }
 
 const Finger& finger(int number) {
@@ -47,6 +50,8 @@ const Finger& finger(int number) {
     return number >= 0 && number < most_fingers ? fingers[number].now : none;
 }
 Point in_room(const Finger& f) { return f.at + Point{camera().left, camera().top}; }
+const Finger& right_button() { return right.now; }
+int wheel() { return notches; }
 bool key_down(Key key) { return keys[int(key)].now.down; }
 bool key_pressed(Key key) { return keys[int(key)].now.pressed; }
 
@@ -54,12 +59,17 @@ void report_finger(int number, bool down, Point in_window) {
     if (number >= 0 && number < most_fingers) fingers[number].waiting.push_back({down, in_window});
 }
 void report_key(Key key, bool down) { keys[int(key)].waiting.push_back({down, {}}); }
+void report_right_button(bool down, Point in_window) { right.waiting.push_back({down, in_window}); }
+void report_wheel(int n) { notches_to_come += n; }
 
 void step() {
+    notches = std::exchange(notches_to_come, 0);
+    right.step();
     for (Line& line : fingers) line.step();
     for (Line& line : keys) line.step();
 }
 void release_all() {
+    right.let_go();
     for (Line& line : fingers) line.let_go();
     for (Line& line : keys) line.let_go();
 }

@@ -35,9 +35,15 @@ enum class Key {
 bool key_down(Key);
 bool key_pressed(Key);
 
+/// For developers' tools: the mouse's right button, and how many notches its wheel turned up in this step.
+const Finger& right_button();
+int wheel();
+
 // What the window or a test reports; it counts from the next step on. Positions are shares of the window, 0 to 1.
 void report_finger(int number, bool down, Point in_window);
 void report_key(Key, bool down);
+void report_right_button(bool down, Point in_window);
+void report_wheel(int notches);
 /// Begins a step: takes what was reported.
 void step();
 void release_all();

@@ -104,5 +104,5 @@ export default [
     place(signs.star('#ffd34d'), { at: [55, 57], scale: 1.5 }), rim: 3 }),
   picture('sprites/spr_sad_mark.png', { size: [120, 100], art: place(things.cloud(112, '#cfe0ee'), { at: [60, 78] }) +
     [44, 76].map(x => oval(x, 50, 5, 7, '#4a5a70')).join('') + line('M46 72 Q60 60 74 72', '#4a5a70', 5) +
-    oval(36, 64, 4, 7, '#5fb7ea') }),
+    oval(36, 64, 4, 7, '#5fb7ea'), rim: [3, '#86a5c0'] }),
 ];

@@ -18,6 +18,7 @@
 #include "engine/particles.h"
 #include "menus/animal_house.h"
 #include "menus/exit/exit_overlay.h"
+#include "menus/layout.h"
 
 #include <fmt/format.h>
 
@@ -99,6 +100,8 @@ void obj_new_main_menu_controller::create() {
         parents->xscale = parents->yscale = 1.0 / 6;
     make_houses();
     make_items();
+    restore_layout();
+    if (device::facts().system == device::System::windows) ::create<obj_layout_editor>(0, 0);
     make_reward_buttons();
     if (global::new_year_lvl) ::create<obj_menu_snow>(0, 0, -70);
 }

@@ -2,11 +2,14 @@
 #include "assets/download_panels.h"
 #include "core/dialogs.h"
 #include "core/remote.h"
+#include "engine/draw.h"
+#include "engine/files.h"
 #include "framework/help_hand.h"
 #include "menu_ground.h"
 #include "menus/animal_house.h"
 #include "menus/exit/exit_overlay.h"
 #include "menus/main_menu.h"
+#include "player.h"
 
 #include <gtest/gtest.h>
 
@@ -129,5 +132,37 @@ TEST_F(Menu, BackClosesWhatIsOpenThenAsksOnceMore) {
     EXPECT_FALSE(exists<obj_exit>()) << "it goes by itself";
     EXPECT_EQ(current_room()->name, "rm_main_menu");
     EXPECT_EQ(game.faults(), 0);
+}
+
+TEST_F(Menu, DevelopersMoveHousesAndTheMenuKeepsTheirPlaces) {
+    device::change_facts().system = device::System::windows;
+    enter();
+    const auto share = [](Point p) {
+        return Point{(p.x - camera().left) / camera().width(), (p.y - camera().top) / camera().height()};
+    };
+    const Point goal = house("goat").place() + Point{-40, 20};
+    input::report_right_button(true, share(house("goat").place()));
+    game.steps();
+    input::report_right_button(true, share(goal));
+    input::report_wheel(-5);
+    game.steps();
+    input::report_right_button(false, share(goal));
+    input::report_key(input::Key(int(input::Key::letter_a) + 'S' - 'A'), true);
+    game.steps(2);
+    device::change_facts().system = device::System::ios;
+    enter();
+    EXPECT_LT(distance(house("goat").place(), goal), 0.01);
+    EXPECT_NEAR(house("goat").xscale, 0.9, 0.001);
+    files::write_save("posinion_animal.json", "[[1,2]]");
+    enter();
+    EXPECT_GT(distance(house("goat").place(), goal), 10) << "half a layout is none";
+}
+
+TEST_F(Menu, RandomFingersBreakNothing) {
+    for (const auto room : {"rm_main_menu", "rm_menu_1", "rm_menu_2", "rm_menu_3", "rm_menu_4"}) {
+        SCOPED_TRACE(room);
+        play_like_a_monkey(game, room, 60 * 20);
+        EXPECT_EQ(game.faults(), 0);
+    }
 }
 }
