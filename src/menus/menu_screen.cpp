@@ -103,7 +103,8 @@ void answer_locked(const Animal& animal) {
 
 void answer_missing(std::string_view pack, bool can_wait) {
     if (can_wait && device::facts().online)
-        create<obj_load_anim>(middle.x, middle.y, panels_depth).pack = pack;
+        // Where the pack is there and its rooms are not, the panel waits a moment for nothing.
+        create<obj_load_anim>(middle.x, middle.y, panels_depth).pack = is_pack_ready(pack) ? "" : pack;
     else
         create<obj_oops_not_internet>(middle.x, middle.y, panels_depth);
 }

@@ -65,13 +65,14 @@ TEST_F(Menu, AHouseWithoutItsPackWaitsForItOrTellsOfTheConnection) {
 }
 
 TEST_F(Menu, AnAnimalWithoutRoomsKeepsNobodyWaitingForEver) {
-    Animal unicorn{"unicorn", 99, 1, 3, true, "", {}, 1};
+    Animal unicorn{"unicorn", 99, 1, 3, true, "games/tesk_2/sheep", {}, 1};
     enter();
     obj_anim_house& home = house("cow");
     home.animal = &unicorn;
     home.is_downloaded = false;
     game.steps();
     game.tap(home.place());
+    game.steps(60);
     EXPECT_TRUE(shows_alone<obj_load_anim>());
     EXPECT_TRUE(game.until([] { return !is_panel_open(); }, 60 * 6));
     game.tap(house("pig").place());
