@@ -24,7 +24,7 @@ function sound_of(bytes, rate) {
 }
 
 /// An engine that cannot read a word names its letters, or takes it for English.
-export function expect_read(log) {
+function expect_read(log) {
   const spelled = log.match(/Unpronouncable\? '(.*?)'\n(?:\s.*\n)*Found: '.' /)?.[1];
   if (spelled) throw new Error(`expected words that can be read, "${spelled}" is spelled out`);
   const foreign = log.match(/\(([a-z]{2,3})\)(\S+)/);
@@ -35,9 +35,10 @@ export function expect_read(log) {
 const warm = sound => sound.add(sound.band(3200, 0.6), 0, -0.5);
 
 const engines = {
-  festival(text, { pace }) {
-    const slower = `(set! hts_engine_params (append hts_engine_params (list (list "-r" ${pace}))))`;
-    return sound_of(run('text2wave', ['-otype', 'raw', '-eval', '(voice_cmu_us_slt_arctic_hts)', '-eval', slower], text), 32000);
+  festival(text, { pace, words }) {
+    const steps = ['(voice_cmu_us_slt_arctic_hts)', `(set! hts_engine_params (append hts_engine_params (list (list "-r" ${pace}))))`,
+      ...words.map(([word, sounds]) => `(lex.add.entry '("${word}" nil (${sounds})))`)];
+    return sound_of(run('text2wave', ['-otype', 'raw', ...steps.flatMap(step => ['-eval', step])], text), 32000);
   },
   espeak(text, { voice, pace }) {
     const log = `${engine_home}/read.${process.pid}`;

@@ -15,9 +15,11 @@ const corrected = (code, whole_words = true) => {
   return text => text.replace(found, word => ` ${words.get(word.toLowerCase())} `);
 };
 
+const thai_words = words_of('th');
+
 /// `pace` is in words a minute, as espeak-ng counts them; for English, a share of festival's own pace.
 export const speakers = {
-  en: { engine: 'festival', pace: 0.9 },
+  en: { engine: 'festival', pace: 0.9, words: [...words_of('en')] },
   ru: { voice: 'ru', pace: 125, read: corrected('ru') },
   ar: { voice: 'ar', pace: 150, read: read_arabic },
   de: { voice: 'de', pace: 135 },
@@ -36,7 +38,6 @@ export const speakers = {
   uk: { voice: 'uk', pace: 122, read: read_ukrainian },
   ro: { voice: 'ro', pace: 142 },
 };
-const thai_words = words_of('th');
 
 export const languages = Object.keys(speakers);
 
