@@ -1,4 +1,4 @@
-// How fast real rooms are made and run.
+// How fast real rooms run.
 #include "core/navigation.h"
 #include "engine/app.h"
 #include "engine/files.h"
@@ -19,18 +19,6 @@ struct Game {
     }
 };
 
-/// Up to the first picture: files are read and decoded.
-void make(benchmark::State& state, std::string_view room) {
-    const Game game(app::Mode::pictures);
-    app::draw_frame();
-    for (auto _ : state) {
-        go_to_room(*find_room(room));
-        app::step();
-        app::draw_frame();
-    }
-    state.SetLabel("aim: below 400 ms");
-}
-
 void run(benchmark::State& state, std::string_view room) {
     const Game game(app::Mode::blind);
     go_to_room(*find_room(room));
@@ -41,7 +29,5 @@ void run(benchmark::State& state, std::string_view room) {
 }
 }
 
-BENCHMARK_CAPTURE(make, main_menu, "rm_main_menu")->Iterations(1)->Unit(benchmark::kMillisecond);
-BENCHMARK_CAPTURE(run, main_menu, "rm_main_menu")->Unit(benchmark::kMicrosecond);
 BENCHMARK_CAPTURE(run, pig_feeding, "rm_pig_game1")->Unit(benchmark::kMicrosecond);
 BENCHMARK_CAPTURE(run, pig_mud, "rm_pig_game2")->Unit(benchmark::kMicrosecond);

@@ -3,6 +3,8 @@
 
 #include "engine/renderer.h"
 
+#include <cstring>
+
 namespace {
 using Area = PictureData::Area;
 
@@ -42,12 +44,17 @@ inline void add_quad(const Texture& texture, const Area& area, const Box& box, c
     const double x = at.x - shown.left, y = at.y - shown.top;
     const auto left = float(x + box.left * at.xscale), right = float(x + box.right * at.xscale);
     const auto top = float(y + box.top * at.yscale), bottom = float(y + box.bottom * at.yscale);
-    const auto [red, green, blue] = ink.tint;
-    const std::uint8_t alpha = byte(ink.alpha);
-    space.vertices[0] = {left, top, area.left, area.top, red, green, blue, alpha};
-    space.vertices[1] = {right, top, area.right, area.top, red, green, blue, alpha};
-    space.vertices[2] = {right, bottom, area.right, area.bottom, red, green, blue, alpha};
-    space.vertices[3] = {left, bottom, area.left, area.bottom, red, green, blue, alpha};
+    // One write for the four bytes of the colour.
+    const std::uint32_t color = std::uint32_t(ink.tint.red) | std::uint32_t(ink.tint.green) << 8 |
+                                std::uint32_t(ink.tint.blue) << 16 | std::uint32_t(byte(ink.alpha)) << 24;
+    const auto corner = [color](Vertex& v, float x, float y, float across, float down) {
+        v.x = x, v.y = y, v.u = across, v.v = down;
+        std::memcpy(&v.red, &color, sizeof color);
+    };
+    corner(space.vertices[0], left, top, area.left, area.top);
+    corner(space.vertices[1], right, top, area.right, area.top);
+    corner(space.vertices[2], right, bottom, area.right, area.bottom);
+    corner(space.vertices[3], left, bottom, area.left, area.bottom);
     add_triangles(space);
 }
 
