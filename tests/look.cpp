@@ -2,6 +2,7 @@
 #include "game_ground.h"
 #include "player.h"
 
+#include "core/animals.h"
 #include "engine/draw.h"
 #include "engine/world.h"
 
@@ -152,6 +153,7 @@ void win(Headless& game, const Wish& wish) {
 }
 
 int run(const Wish& wish) {
+    set_current_animal(get_stc_by_animal_name("cow")); // for the rooms of whoever was played last
     GameGround player(wish.how);
     if (wish.what == Wish::one) look_at_one(player, wish);
     if (wish.what == Wish::all) look_at_all(player, wish);
