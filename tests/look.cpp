@@ -142,6 +142,7 @@ void win(Headless& game, const Wish& wish) {
     };
     watch("start");
     const auto look_at_hint = [&](const Hint& hint) {
+        game.steps(12); // until the hand has come up
         watch("hint " + std::to_string(++tries));
         return hint;
     };

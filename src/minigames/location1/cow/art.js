@@ -104,6 +104,8 @@ const watering = [
     { ...cow, motions: { Idle: idle(), Walk: walk({ speed: 2.5 }), Eat: eat({ bite: .2 }) } })),
   skeleton('sprites/spr_cow_mini3_cow_back.json', puppet('cow', 'back', { ...cow, motions: { Idle: idle(), Walk: walk({ speed: 2.5 }) } })),
   strip('sprites/spr_cow_mini3_watering_can.png', { size: [190, 150], frames: watering_can }),
+  picture('sprites/spr_cow_mini3_seedling.png', { size: [96, 84], origin: [48, 68],
+    art: oval(48, 68, 44, 13, '#b58a5a') + oval(48, 66, 36, 9, '#c99f6d') + icon('seedling', { at: [48, 40], size: 54 }) }),
   strip('sprites/spr_cow_mini3_water.png', { size: [168, 126], origin: [84, 104], frames: larger(splash, 1.4) }),
   strip('sprites/spr_cow_mini3_grass.png', { size: [210, 195], origin: [105, 186], frames: larger(grass, 1.5) }),
 ];

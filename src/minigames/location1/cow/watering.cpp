@@ -59,6 +59,12 @@ struct obj_plant : Object<obj_plant> {
     bool mirrored = one_in(2);
 };
 
+/// A thirsty seedling: it shows what the water is for, and goes where something grows.
+struct obj_seedling : Object<obj_seedling, obj_decor> {
+    void create() override;
+    void step() override;
+};
+
 /// Wanders over the meadow until something grows.
 struct obj_grazing_cow : Object<obj_grazing_cow, obj_cow> {
     void create() override;
@@ -93,13 +99,17 @@ struct obj_controller_cow_game3 : Object<obj_controller_cow_game3, obj_parrent_g
     Hint idle_hint() override {
         auto& can = *watering_can_inst;
         if (!can.can_drag) return {};
-        if (!exists<obj_water>() && !exists<obj_plant>())
-            return {.gesture = Hint::drag, .from = can, .to = view_point(45, 80) - can.spout(), .carries = true};
-        for (int tries = 0; tries < 20; ++tries) {
-            const Point there = view_point(random_int(20, 80), random_int(55, 80));
-            if (obj_cow_watering_palcer::is_free(there)) return {.from = there};
+        for (const auto* seedling : nearest_first<obj_seedling>(view_point(45, 80), [](const obj_seedling& one) {
+                 return obj_cow_watering_palcer::is_free(one.place());
+             })) {
+            if (exists<obj_water>() || exists<obj_plant>()) return {.from = seedling->place()};
+            return {.gesture = Hint::drag, .from = can, .to = seedling->place() - can.spout(), .carries = true};
         }
         return {};
+    }
+    void step() override {
+        Base::step();
+        if (count<obj_seedling>() < 4) ::create<obj_seedling>(0, 0);
     }
 
     std::string background() const override { return "sprites/bg/rm_pc.png"; }
@@ -123,6 +133,20 @@ bool obj_cow_watering_palcer::go(Point ground) {
     if (can.at_work || can.mouse_down) return false;
     can.water(ground);
     return true;
+}
+
+void obj_seedling::create() {
+    set_picture(load_sprite("sprites/spr_cow_mini3_seedling.png"));
+    alpha = 0;
+    place_free<obj_seedling>(
+        *this, [] { return on_meadow(view_point(random_int(22, 80), random_int(56, 84))); }, 30);
+    depth = -1; // flat on the ground
+}
+void obj_seedling::step() {
+    const auto grows_on = [this](const Instance* one) { return one && distance(one->place(), place()) < 110; };
+    const bool is_over = grows_on(nearest<obj_water>(place())) || grows_on(nearest<obj_plant>(place()));
+    if (!is_over) return Base::step();
+    if (obj_disapear(*this)) destroy(*this);
 }
 
 void obj_watering_can::create() {
