@@ -14,6 +14,10 @@ export default {
     'mini_game1/vuchesuvaem_kisu_action_2': () =>
       mix([0, glad(1.2)], [0.9, tune('[c6 e6] g6', 'glockenspiel', { tempo: 200 }), 0.4]),
     'mini_game2/mini_game2': () => mix([0, whoosh(0.25, 1300)], [0.2, steps('paws', 2, 0.08)], [0.3, call('mouse'), 0.4]),
+    'mini_game2/mini_game3': () => steps('paws', 4, 0.16),
+    'mini_game2/mini_game4': () => mix([0, pop(620, 0.08), 0.6], [0.08, call('mouse')]),
+    'mini_game2/mini_game5': () => mix([0, struck('wood', 520), 0.6], [0.12, struck('metal', 1500, 0.3), 0.4]),
+    'mini_game2/mini_game6': () => call('cat'),
     'mini_game3/kity_3_action_1': () => call('kitten'),
     'mini_game3/kity_3_action_3': () => call('kitten', 1.12),
     'mini_game3/kity_3_action_4': () => call('kitten', 0.92),
