@@ -14,7 +14,7 @@ const wakes = page =>
     [0.35, tune(`[${turn(page).join(' ')}]`, 'glockenspiel', { tempo: 90 }), 0.3],
   );
 const hums = page =>
-  tune(`${turn(page).join(' ')} ${turn(page).toReversed().join(' ')}`, 'music_box', { tempo: 120 })
+  tune(`${turn(page).join(' ')} ${turn(page).reverse().join(' ')}`, 'music_box', { tempo: 120 })
     .wrap(4)
     .softer(9);
 
