@@ -15,19 +15,4 @@ struct GameGround : Headless {
         create<obj_mtPool>(0, 0);
         create<obj_screan_switcher>(0, 0, -14999);
     }
-
-    /// A finger does what the minigame hints at, if it hints at anything now.
-    void follow_hint() {
-        const Hint hint = minigame()->idle_hint();
-        if (!hint) return steps();
-        press(hint.from.now());
-        steps();
-        for (const Point by_way : hint.by_way_of) drag(by_way);
-        if (hint.to) drag(hint.to.now(), 30);
-        release();
-        steps();
-    }
-    bool win() {
-        return until([&] { return follow_hint(), exists<obj_controller_reward_show>(); });
-    }
 };

@@ -20,11 +20,12 @@ class Player {
 
     /// Waits for a hint and follows it. False when none came.
     bool follow();
+    /// Does it with the finger, whoever the hint is from.
+    void act(const Hint&);
     /// Until the win show, within so many steps of the game. `after_each` runs after each try.
     bool win(int most_steps = 10 * 60 * 60, const std::function<void()>& after_each = {});
 
   private:
-    void act(const Hint&);
     Point beside(Point) const;
     Headless& game_;
     Manner manner_;

@@ -76,7 +76,10 @@ bool obj_screan_switcher::switch_screen(const Room& to, bool wait) {
     }
     if (!global::daily_goto_name.empty()) {
         // Before the screen is covered the new target takes the old one's place; later it can follow at once.
-        state_ == covering&& to_ ? void(to_ = &to) : go_to_room(to);
+        if (state_ == covering && to_)
+            to_ = &to;
+        else
+            go_to_room(to);
         return true;
     }
     const bool stage_only = state_ == covering && !to_;

@@ -7,7 +7,6 @@
 #include "core/remote.h"
 #include "core/rooms.h"
 #include "core/settings.h"
-#include "engine/log.h"
 
 namespace {
 std::string game_key(int animal) { return "g" + std::to_string(animal); }

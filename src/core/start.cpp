@@ -44,9 +44,7 @@ constexpr Service services[] = {
     {"obj_screan_switcher", -14999},
 };
 
-void make(std::string_view name, double depth = 0) {
-    if (const Kind* kind = find_kind(name)) create(*kind, -100, -100, depth);
-}
+void make(std::string_view name, double depth = 0) { create_if_known(name, -100, -100, depth); }
 
 const Room* first_room() {
     const Room* languages = find_room("rm_lang");

@@ -4,6 +4,7 @@
 #include "core/animals.h"
 #include "core/events.h"
 #include "core/housekeeping.h"
+#include "core/lists.h"
 #include "core/settings.h"
 #include "engine/device.h"
 #include "engine/log.h"
@@ -27,15 +28,15 @@ void add(std::vector<RewardGroup>& all, std::string_view category, const std::st
     for (int value = 0; value < parts; ++value) group.parts.push_back({group.id, value, taked});
     all.push_back(std::move(group));
 }
-template <class... Names> bool among(std::string_view name, Names... names) { return ((name == names) || ...); }
 }
 
 std::vector<RewardGroup> daily_rewards_init_default_rewards() {
     std::vector<RewardGroup> all;
     for (const auto a : animals)
-        add(all, "animal_parts", std::string(a), 4, among(a, "pig", "sheep", "lama", "turtle"),
-            !among(a, "spider", "snake", "ant"));
-    for (const auto a : animals) add(all, "animal_skins", std::string(a), 4, false, among(a, "dog", "horse", "duck"));
+        add(all, "animal_parts", std::string(a), 4, equals_to_oneof(a, "pig", "sheep", "lama", "turtle"),
+            !equals_to_oneof(a, "spider", "snake", "ant"));
+    for (const auto a : animals)
+        add(all, "animal_skins", std::string(a), 4, false, equals_to_oneof(a, "dog", "horse", "duck"));
     for (int n = 0; n < colorings; ++n) add(all, "colorings", "coloring_" + std::to_string(n), 4, n == 2);
     add(all, "no_ads", "3_hour", 1, false, false);
     // The groups of whole animals are older than those of single facts; collections from then still hold them.
@@ -84,8 +85,12 @@ bool daily_rewards_get_group_is_new(RewardParts parts) {
     return std::ranges::all_of(parts, [](const auto& part) { return part.taked && part.is_new; });
 }
 void daily_rewards_set_group_is_new(RewardParts parts, bool is_new) {
-    for (auto& part : parts) part.is_new = part.taked && is_new;
-    daily_rewards_save_rewards();
+    bool changed = false;
+    for (auto& part : parts) {
+        const bool before = std::exchange(part.is_new, part.taked && is_new);
+        changed |= before != part.is_new;
+    }
+    if (changed) daily_rewards_save_rewards();
 }
 
 bool is_one_animal_unlock(int location) {

@@ -23,8 +23,8 @@ Mode mode();
 /// Where the system wants a game to keep its saves.
 std::string save_folder();
 
-/// Runs until the window is closed or quit() was called. It rests while nobody can see the window; afterwards the device
-/// sends "resumed" for the service "app".
+/// Runs until the window is closed or quit() was called. It rests while nobody can see the window; afterwards the
+/// device sends "resumed" for the service "app".
 void run();
 void quit();
 /// One step of everything; in the mode `pictures` with draw_frame() when a picture is wanted.

@@ -58,8 +58,8 @@ void draw_strip(const Picture&, double frame, std::span<const Corner>);
 enum class Blend {
     normal,
     additive,
-    subtractive,          // takes away what is there, as strongly as the drawn is opaque, whatever its colour
-    off                   // puts it in the place of what is there
+    subtractive, // takes away what is there, as strongly as the drawn is opaque, whatever its colour
+    off          // puts it in the place of what is there
 };
 class BlendScope {
   public:

@@ -27,8 +27,8 @@ bool save_exists(std::string_view name);
 std::optional<std::string> read_save(std::string_view name);
 /// The copy before the last write.
 std::optional<std::string> read_previous_save(std::string_view name);
-/// Is read back at once, and reaches the disk soon, after everything that was saved before it. Whatever happens, the old
-/// or the new text is there, whole. Keeps the old one as the previous copy. False for a name that is refused.
+/// Is read back at once, and reaches the disk soon, after everything that was saved before it. Whatever happens, the
+/// old or the new text is there, whole. Keeps the old one as the previous copy. False for a name that is refused.
 bool write_save(std::string_view name, std::string_view text);
 /// Out of the way, but not lost: "NAME.damaged".
 void set_save_aside(std::string_view name);

@@ -60,10 +60,7 @@ void tell_persistent_first(auto event) {
 
 // --- kinds ------------------------------------------------------------------------------------------------------
 
-Kind::Kind(std::string_view name, Kind* parent, Maker make)
-    : name(name)
-    , parent(parent)
-    , make(make) {
+Kind::Kind(std::string_view name, Kind* parent, Maker make) : name(name), parent(parent), make(make) {
     kind_table().push_back(this);
 }
 
@@ -87,11 +84,12 @@ void World::enter(std::unique_ptr<Instance> made, Kind& kind, double x, double y
     one.create();
 }
 
-Instance* create(const Kind& kind, double x, double y, double depth) {
-    if (!kind.make) return nullptr;
-    auto made = kind.make();
+Instance* create_if_known(std::string_view name, double x, double y, double depth) {
+    Kind* kind = find_kind(name);
+    if (!kind || !kind->make) return nullptr;
+    auto made = kind->make();
     Instance* one = made.get();
-    World::enter(std::move(made), const_cast<Kind&>(kind), x, y, depth);
+    World::enter(std::move(made), *kind, x, y, depth);
     return one;
 }
 
@@ -272,9 +270,7 @@ void World::add_meeting(Meeting::Row row) { meetings().push_back(std::move(row))
 
 // --- rooms ------------------------------------------------------------------------------------------------------
 
-Room::Room(std::string_view name, std::function<void()> set_up)
-    : name(name)
-    , set_up(std::move(set_up)) {
+Room::Room(std::string_view name, std::function<void()> set_up) : name(name), set_up(std::move(set_up)) {
     room_table().push_back(this);
 }
 const std::vector<const Room*>& all_rooms() { return room_table(); }

@@ -112,8 +112,7 @@ template <class T> class Ref {
     Ref(T* instance) { watch(instance); }
     Ref(T& instance) { watch(&instance); }
     Ref(const Ref& other) { watch(other.get()); }
-    Ref(Ref&& other) noexcept
-        : life_(std::exchange(other.life_, nullptr)) {}
+    Ref(Ref&& other) noexcept : life_(std::exchange(other.life_, nullptr)) {}
     Ref& operator=(Ref other) noexcept {
         std::swap(life_, other.life_);
         return *this;

@@ -35,7 +35,6 @@ void obj_parrent_game_controller::create() {
     shrub_inst = ::create<obj_shrub>(0, 0, buttons_depth + 3);
     shrub_inst->move_to({view.right - 0.9 * shrub_inst->width(), view.top + 0.05 * shrub_inst->height()});
 
-
     global::progress = 0;
     global::lvl_restart_delay = -1;
 }

@@ -11,7 +11,7 @@ namespace {
 constexpr double in_front = -5000;
 constexpr double pace = 7; // units a step: slow enough to be understood
 constexpr int rubs = 3;
-constexpr int stands_still = 25;    // steps
+constexpr int stands_still = 25; // steps
 }
 
 void obj_all_help::create() {
@@ -31,7 +31,7 @@ void obj_all_help::step() {
     if (flight_.running()) flight_.step(*this);
     if (shows_) alpha = std::min(alpha + 0.1, 1.0);
     if (shows_ && !moves()) move_to(hint_.from.now()); // what it points at may walk
-    if (shows_ && !hint_) return cancel(); // what it pointed at is gone
+    if (shows_ && !hint_) return cancel();             // what it pointed at is gone
     if (shows_ || returning_ || timer_prompt_-- > 0) return;
     reset_timer();
 

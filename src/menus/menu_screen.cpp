@@ -24,11 +24,6 @@ constexpr double panels_depth = -10000;
 constexpr Point middle{room_width / 2, room_height / 2};
 }
 
-Instance* create_if_known(std::string_view kind, double x, double y, double depth) {
-    const Kind* known = find_kind(kind);
-    return known ? create(*known, x, y, depth) : nullptr;
-}
-
 void obj_menu_screen::create() {
     setup_view();
     global::last_menu = current_room();

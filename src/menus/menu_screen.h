@@ -52,9 +52,6 @@ struct obj_menu_btn_home : Object<obj_menu_btn_home, obj_btn> {
     void key(input::Key) override;
 };
 
-/// An object of a kind that another part of the game brings; nothing until then.
-Instance* create_if_known(std::string_view kind, double x, double y, double depth = 0);
-
 // --- going to an animal -----------------------------------------------------------------------------------------
 
 /// All that its minigames need is there.

@@ -2,6 +2,7 @@
 // here.
 #include "core/animals.h"
 #include "core/languages.h"
+#include "ear.h"
 #include "engine/files.h"
 #include "framework/help_hand.h"
 #include "game_ground.h"
@@ -38,27 +39,6 @@ constexpr Finished rooms[] = {
     {"rm_rate_mini_game", 2},
 };
 
-/// Passes on what the game asks for, and remembers it.
-struct Ear : SoundManager {
-    std::set<std::string, std::less<>> sounds, voices;
-    SoundManager& real = *global::sm;
-    Ear() { global::sm = this; }
-    ~Ear() override { global::sm = &real; }
-
-    sound::Handle play_file(std::string_view name, const PlayFlags& how) override {
-        (how.voice ? voices : sounds).emplace(name);
-        return real.play_file(name, how);
-    }
-    void _stop(std::string_view name, bool force) override { real._stop(name, force); }
-    void _stop_voice(bool force) override { real._stop_voice(force); }
-    void _stop_sound(bool force) override { real._stop_sound(force); }
-    bool _is_playing(std::string_view name) const override { return real._is_playing(name); }
-    bool _have_not_inspiration_voice() const override { return real._have_not_inspiration_voice(); }
-    bool _have_inspiration_voice() const override { return real._have_inspiration_voice(); }
-    void _set_gain(std::string_view name, double gain, double ms) override { real._set_gain(name, gain, ms); }
-    double length(std::string_view name, bool voice) override { return real.length(name, voice); }
-};
-
 std::set<std::string> stand_ins() {
     std::set<std::string> all;
     std::istringstream lines(files::read("stand_ins.txt").value_or(""));
@@ -86,10 +66,12 @@ TEST_P(FinishedRoom, HasNoStandIn) {
 
     const std::set<std::string> debts = stand_ins();
     for (const auto& file : seen) EXPECT_FALSE(debts.contains(file)) << file;
-    for (const auto& sound : ear.sounds)
+    const std::set<std::string> sounds(ear.sounds.begin(), ear.sounds.end()),
+        voices(ear.voices.begin(), ear.voices.end());
+    for (const auto& sound : sounds)
         for (const auto folder : {"", "sound/", "sound/music/"})
             EXPECT_FALSE(debts.contains(folder + sound + ".ogg")) << sound;
-    for (const auto& voice : ear.voices)
+    for (const auto& voice : voices)
         for (const auto code : global::lang_list) {
             // English comes with the game, the others in packs of their own.
             const std::string file = (code == "en" ? "sound/" : "langs/" + std::string(code) + "/") + voice + ".ogg";

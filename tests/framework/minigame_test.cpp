@@ -1,40 +1,24 @@
 // A minigame is won by doing what it hints at, praised on the way, celebrated, and followed by the next.
 #include "core/remote.h"
 #include "core/sounds.h"
+#include "ear.h"
 #include "framework/pause.h"
 #include "game_ground.h"
+#include "player.h"
 
 #include <gtest/gtest.h>
 
 #include <set>
 
 namespace {
-/// Remembers what was asked for.
-struct HeardSounds : SoundManager {
-    std::vector<std::string> names;
-    SoundManager* before = std::exchange(global::sm, this);
-    ~HeardSounds() override { global::sm = before; }
-
-    sound::Handle play_file(std::string_view name, const PlayFlags&) override {
-        names.emplace_back(name);
-        return {};
-    }
-    void _stop(std::string_view, bool) override {}
-    void _stop_voice(bool) override {}
-    void _stop_sound(bool) override {}
-    bool _is_playing(std::string_view) const override { return false; }
-    bool _have_not_inspiration_voice() const override { return false; }
-    bool _have_inspiration_voice() const override { return false; }
-    void _set_gain(std::string_view, double, double) override {}
-    double length(std::string_view, bool) override { return 0; }
-
+struct HeardSounds : Ear {
     /// The numbers of the step and of the praise that were heard since; 0 for none.
     std::pair<int, int> last() {
         std::pair<int, int> heard;
-        for (const auto& name : std::exchange(names, {})) {
+        for (const auto& name : std::exchange(sounds, {}))
             if (name.starts_with("progress/snd_progress_")) heard.first = std::stoi(name.substr(22));
+        for (const auto& name : std::exchange(voices, {}))
             if (name.starts_with("gc_inspiration_")) heard.second = std::stoi(name.substr(15));
-        }
         return heard;
     }
 };
@@ -48,8 +32,8 @@ struct MinigameTest : testing::Test {
 TEST_F(MinigameTest, TheHintsLeadThroughTheWinToTheNextRoom) {
     HeardSounds heard;
     const int faults = game.faults();
-    ASSERT_TRUE(game.win());
-    EXPECT_EQ(std::ranges::count(heard.names, "progress/snd_progress_4"), 1);
+    ASSERT_TRUE(Player(game).win());
+    EXPECT_EQ(std::ranges::count(heard.sounds, "progress/snd_progress_4"), 1);
     EXPECT_EQ(global::progress, 0);
     EXPECT_TRUE(minigame()->idle_hint()) << "the next level lies there already";
     minigame()->success();
@@ -61,7 +45,7 @@ TEST_F(MinigameTest, TheHintsLeadThroughTheWinToTheNextRoom) {
 TEST_F(MinigameTest, WithoutAutomaticAdvanceNextWaits) {
     global::auto_next = 0;
     EXPECT_FALSE(exists<obj_next>());
-    ASSERT_TRUE(game.win());
+    ASSERT_TRUE(Player(game).win());
     ASSERT_TRUE(game.until([] { return !exists<obj_controller_reward_show>(); }, 60 * 20));
     game.steps(60);
     EXPECT_EQ(current_room()->name, "rm_test_game1");

@@ -2,6 +2,7 @@
 #include "framework/pause.h"
 
 #include "game_ground.h"
+#include "player.h"
 
 #include <gtest/gtest.h>
 
@@ -41,7 +42,7 @@ std::vector<std::string> play(bool pauses) {
         }
     };
     while (!exists<obj_controller_reward_show>()) {
-        game.follow_hint();
+        if (const Hint hint = minigame()->idle_hint()) Player(game).act(hint);
         go_on(40);
         game.tap({900, 500}); // nothing
     }

@@ -20,9 +20,7 @@ std::string message_of(GError* error) {
 std::uint32_t straight(std::uint32_t pixel) {
     const std::uint32_t alpha = pixel >> 24;
     if (alpha == 0) return 0;
-    auto channel = [&](int shift) {
-        return std::min(255u, (((pixel >> shift) & 255) * 255 + alpha / 2) / alpha);
-    };
+    auto channel = [&](int shift) { return std::min(255u, (((pixel >> shift) & 255) * 255 + alpha / 2) / alpha); };
     return channel(16) | channel(8) << 8 | channel(0) << 16 | alpha << 24;
 }
 
@@ -93,7 +91,7 @@ void spread_colors(Image& image) {
 }
 
 void write_png(const Image& image, const std::string& file, const std::string& note) {
-    std::remove(file.c_str());          // other checkouts may share the old one's bytes
+    std::remove(file.c_str()); // other checkouts may share the old one's bytes
     std::unique_ptr<FILE, int (*)(FILE*)> out(std::fopen(file.c_str(), "wb"), std::fclose);
     if (!out) throw Fault("cannot write " + file);
     auto png = png_create_write_struct(PNG_LIBPNG_VER_STRING, nullptr, nullptr, nullptr);
@@ -116,8 +114,7 @@ void write_png(const Image& image, const std::string& file, const std::string& n
         png_set_text(png, info, &chunk, 1);
     }
     png_write_info(png, info);
-    for (int y = 0; y < image.height; ++y)
-        png_write_row(png, reinterpret_cast<png_const_bytep>(image.row(y)));
+    for (int y = 0; y < image.height; ++y) png_write_row(png, reinterpret_cast<png_const_bytep>(image.row(y)));
     png_write_end(png, info);
     png_destroy_write_struct(&png, &info);
 }

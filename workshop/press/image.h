@@ -17,7 +17,7 @@ struct Area {
 
 struct Image {
     int width = 0, height = 0;
-    std::vector<std::uint32_t> pixels;          // red in the lowest byte
+    std::vector<std::uint32_t> pixels; // red in the lowest byte
 
     Image() = default;
     Image(int width, int height) : width(width), height(height), pixels(std::size_t(width) * height) {}

@@ -46,7 +46,7 @@ json measure(const json& job) {
 
 struct Region {
     std::string name;
-    Image image;          // trimmed, with a rim for the colours that spread_colors adds
+    Image image; // trimmed, with a rim for the colours that spread_colors adds
     Area trim;
 };
 
@@ -91,7 +91,8 @@ json pack_skeleton(const json& job) {
     std::vector<Region> regions;
     const int width = job.at("pixels")[0], height = job.at("pixels")[1];
     for (const auto& layer : job.at("layers"))
-        regions.push_back(trimmed(layer.at("region"), Drawing(layer.at("svg").get_ref<const std::string&>()), width, height));
+        regions.push_back(
+            trimmed(layer.at("region"), Drawing(layer.at("svg").get_ref<const std::string&>()), width, height));
     std::vector<Area> sizes;
     for (const auto& region : regions) sizes.push_back({0, 0, region.image.width, region.image.height});
     const auto layout = lay_out(sizes, job.value("least_pages", 1));

@@ -18,7 +18,7 @@ class Skyline {
             const auto from = tops_.begin() + x;
             const int y = *std::max_element(from, from + size.width);
             if (y < best_y) best_x = x, best_y = y;
-            const int step = tops_[x];          // nothing changes until the skyline does
+            const int step = tops_[x]; // nothing changes until the skyline does
             while (x < width && tops_[x] == step) ++x;
         }
         if (best_x < 0) return std::nullopt;
@@ -38,8 +38,10 @@ Order fill(const Area& page, const std::vector<Area>& sizes, const Order& order,
     Skyline skyline(page.width, page.height);
     Order left;
     for (auto n : order) {
-        if (auto spot = skyline.place(sizes[n])) spots[n] = {number, spot->x, spot->y};
-        else left.push_back(n);
+        if (auto spot = skyline.place(sizes[n]))
+            spots[n] = {number, spot->x, spot->y};
+        else
+            left.push_back(n);
     }
     return left;
 }

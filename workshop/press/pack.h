@@ -9,8 +9,8 @@ struct Spot {
     int page = 0, x = 0, y = 0;
 };
 struct Layout {
-    std::vector<Spot> spots;          // one for each size, in their order
-    std::vector<Area> pages;          // width and height, powers of two
+    std::vector<Spot> spots; // one for each size, in their order
+    std::vector<Area> pages; // width and height, powers of two
 };
 
 constexpr int largest_page = 2048;

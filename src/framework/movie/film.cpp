@@ -128,7 +128,8 @@ void obj_film::draw() const {
     {
         TargetScope target(*surf_, {view.left, view.top});
         surf_->clear();
-        draw_box(back ? Box{view.left, view.top, view.right, middle + 1} : Box{view.left, middle, view.right, view.bottom},
+        draw_box(back ? Box{view.left, view.top, view.right, middle + 1}
+                      : Box{view.left, middle, view.right, view.bottom},
                  {black});
         BlendScope cut(Blend::subtractive);
         draw_disk(view.middle(), std::max(scene->radius(), 0.0), {white});
