@@ -1,7 +1,7 @@
 // What it costs to prepare sprites for the graphics card.
-#include "engine/draw.h"
-#include "engine/graphics.h"
-#include "engine/mesh.h"
+#include "engine/graphics/draw.h"
+#include "engine/graphics/graphics.h"
+#include "engine/graphics/mesh.h"
 
 #include <benchmark/benchmark.h>
 

@@ -1,9 +1,9 @@
 // What a minigame takes beyond an empty OpenGL picture of the same size. The software renderer keeps textures in the
 // program's own memory, so they are counted.
-#include "engine/app.h"
-#include "engine/files.h"
-#include "engine/graphics.h"
-#include "engine/world.h"
+#include "engine/graphics/graphics.h"
+#include "engine/system/app.h"
+#include "engine/system/files.h"
+#include "engine/world/world.h"
 
 #include <benchmark/benchmark.h>
 #include <cstdlib>

@@ -1,8 +1,8 @@
 // How fast real rooms run.
 #include "core/navigation.h"
-#include "engine/app.h"
-#include "engine/files.h"
-#include "engine/world.h"
+#include "engine/system/app.h"
+#include "engine/system/files.h"
+#include "engine/world/world.h"
 
 #include <benchmark/benchmark.h>
 

@@ -1,7 +1,7 @@
 // How fast a full room runs without pictures: 500 objects, 100 of them skeletons of 40 bones. 3000 steps a second are
 // fifty times real time.
-#include "engine/files.h"
-#include "engine/world.h"
+#include "engine/system/files.h"
+#include "engine/world/world.h"
 
 #include <benchmark/benchmark.h>
 #include <filesystem>

@@ -1,8 +1,8 @@
 // What a child waits for: the first picture, the logo, the main menu. And what the menu costs while nobody touches it.
 #include "core/start.h"
 #include "core/rooms.h"
-#include "engine/app.h"
-#include "engine/files.h"
+#include "engine/system/app.h"
+#include "engine/system/files.h"
 
 #include <benchmark/benchmark.h>
 #include <chrono>

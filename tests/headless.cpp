@@ -1,12 +1,12 @@
 #include "headless.h"
 
-#include "engine/app.h"
-#include "engine/draw.h"
-#include "engine/files.h"
-#include "engine/input.h"
-#include "engine/log.h"
-#include "engine/random.h"
-#include "engine/world.h"
+#include "engine/graphics/draw.h"
+#include "engine/math/random.h"
+#include "engine/system/app.h"
+#include "engine/system/files.h"
+#include "engine/system/log.h"
+#include "engine/world/input.h"
+#include "engine/world/world.h"
 
 #include <cstdlib>
 #include <filesystem>

@@ -1,8 +1,8 @@
 // A player without a screen: it sets the device's facts, steps the game as fast as it runs, and touches it.
 #pragma once
 
-#include "engine/device.h"
-#include "engine/numbers.h"
+#include "engine/math/numbers.h"
+#include "engine/system/device.h"
 
 #include <cstdint>
 #include <string>

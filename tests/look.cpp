@@ -3,8 +3,8 @@
 #include "player.h"
 
 #include "core/animals.h"
-#include "engine/draw.h"
-#include "engine/world.h"
+#include "engine/graphics/draw.h"
+#include "engine/world/world.h"
 
 #include <charconv>
 #include <cstdio>

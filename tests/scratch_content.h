@@ -1,8 +1,8 @@
 // A content folder that lasts as long as a test, with the files that it is given.
 #pragma once
 
-#include "engine/files.h"
-#include "engine/log.h"
+#include "engine/system/files.h"
+#include "engine/system/log.h"
 
 #include <filesystem>
 #include <fstream>

@@ -28,16 +28,19 @@ async function make(jobs, made, at_once, faults) {
   const is_there = name => made[name]?.files.every(file => existsSync(join(store, file)));
   // Checkouts that build at the same time begin at different places and so find each other's work in the cache.
   const first = process.pid % Math.max(jobs.length, 1);
-  let next = 0, count = 0;
+  let next = 0,
+    count = 0;
   const worker = async () => {
     while (next < jobs.length) {
       const job = jobs[(first + next++) % jobs.length];
-      const { name, fingerprint } = job, there = is_there(name);
+      const { name, fingerprint } = job,
+        there = is_there(name);
       if (there && fingerprint && made[name].fingerprint === fingerprint) continue;
       try {
-        const { key, make } = job.plan(), hash = createHash('sha256').update(key).digest('base64url').slice(0, 22);
+        const { key, make } = job.plan(),
+          hash = createHash('sha256').update(key).digest('base64url').slice(0, 22);
         if (!there || made[name].key !== hash) {
-          rmSync(join(store, name), { force: true });          // its old bytes may be shared with other checkouts
+          rmSync(join(store, name), { force: true }); // its old bytes may be shared with other checkouts
           made[name] = { key: hash, files: await cache.made(name + hash, store, make) };
           count++;
         }
@@ -53,34 +56,51 @@ async function make(jobs, made, at_once, faults) {
 
 /// What no recipe makes any more goes.
 function forget_old(made, jobs) {
-  const names = new Set(jobs.map(({ name }) => name)), used = new Set();
+  const names = new Set(jobs.map(({ name }) => name)),
+    used = new Set();
   for (const name of Object.keys(made)) if (names.has(name)) made[name].files.forEach(file => used.add(file));
-  for (const name of Object.keys(made)) if (!names.has(name)) {
-    made[name].files.filter(file => !used.has(file)).forEach(file => rmSync(join(store, file), { force: true }));
-    delete made[name];
-  }
+  for (const name of Object.keys(made))
+    if (!names.has(name)) {
+      made[name].files.filter(file => !used.has(file)).forEach(file => rmSync(join(store, file), { force: true }));
+      delete made[name];
+    }
 }
 
 async function main() {
-  const { out, jobs: at_once, pattern } = options(process.argv.slice(2)), started = Date.now();
-  const known = read_record(), made = known.files, { workshop, faults, jobs } = await open_workshop(known, pattern),
+  const { out, jobs: at_once, pattern } = options(process.argv.slice(2)),
+    started = Date.now();
+  const known = read_record(),
+    made = known.files,
+    { workshop, faults, jobs } = await open_workshop(known, pattern),
     chosen = jobs.filter(({ name }) => name.includes(pattern));
   mkdirSync(store, { recursive: true });
   const count = await make(chosen, made, at_once, faults);
   workshop.press.close();
   cache.tidy();
-  if (!faults.length) forget_old(made, jobs);          // a recipe that could not be read still has its files
+  if (!faults.length) forget_old(made, jobs); // a recipe that could not be read still has its files
   write_record(made, workshop.recipes);
 
-  const stand_ins = jobs.filter(job => job.stand_in).map(({ name }) => name).sort();
+  const stand_ins = jobs
+    .filter(job => job.stand_in)
+    .map(({ name }) => name)
+    .sort();
   const files = Object.fromEntries(Object.values(made).flatMap(({ key, files }) => files.map(file => [file, key])));
-  deliver(store, files, { content: join(out, 'content'), archives: join(out, 'packs'), opened: join(out, 'build/packs'),
-    also: { 'stand_ins.txt': stand_ins.map(name => name + '\n').join('') } });
+  deliver(store, files, {
+    content: join(out, 'content'),
+    archives: join(out, 'packs'),
+    opened: join(out, 'build/packs'),
+    also: { 'stand_ins.txt': stand_ins.map(name => name + '\n').join('') },
+  });
 
   faults.forEach(fault => console.error(fault));
-  console.log(`${count} of ${chosen.length} made in ${((Date.now() - started) / 1000).toFixed(1)} s` +
-    `, ${stand_ins.length} stand-ins remain${faults.length ? `, ${faults.length} faults` : ''}`);
+  console.log(
+    `${count} of ${chosen.length} made in ${((Date.now() - started) / 1000).toFixed(1)} s` +
+      `, ${stand_ins.length} stand-ins remain${faults.length ? `, ${faults.length} faults` : ''}`,
+  );
   process.exitCode = faults.length ? 1 : 0;
 }
 
-await main().catch(error => { console.error(error.message); process.exit(2); });
+await main().catch(error => {
+  console.error(error.message);
+  process.exit(2);
+});

@@ -4,38 +4,58 @@ import { root } from './lib/press.js';
 import { box, text } from './lib/shapes.js';
 import { open_workshop, read_record } from './lib/workshop.js';
 
-const words = process.argv.slice(2), finished = words.includes('--finished');
+const words = process.argv.slice(2),
+  finished = words.includes('--finished');
 const [pattern, file = join(root, 'build/look.png')] = words.filter(word => word !== '--finished');
 if (!pattern || pattern.startsWith('-')) {
-  console.error('workshop/look PATTERN [FILE.png] [--finished]\nA sheet of all pictures and skeletons whose name holds PATTERN; --finished leaves out stand-ins, FILE is build/look.png');
+  console.error(
+    'workshop/look PATTERN [FILE.png] [--finished]\nA sheet of all pictures and skeletons whose name holds PATTERN; --finished leaves out stand-ins, FILE is build/look.png',
+  );
   process.exit(2);
 }
 
 const { workshop, faults, jobs } = await open_workshop({ ...read_record(), files: {} }, pattern);
 faults.forEach(fault => console.error(fault));
-const cells = jobs.filter(job => job.cells && job.name.includes(pattern) && (!finished || !job.stand_in)).flatMap(job =>
-  {
-  try {
-    return job.cells();
-  } catch (error) {
-    console.error(`${job.where}: ${job.name}: ${error.message}`);
-    return [];
-  }
-});
+const cells = jobs
+  .filter(job => job.cells && job.name.includes(pattern) && (!finished || !job.stand_in))
+  .flatMap(job => {
+    try {
+      return job.cells();
+    } catch (error) {
+      console.error(`${job.where}: ${job.name}: ${error.message}`);
+      return [];
+    }
+  });
 
-const most = 240, across = Math.min(14, cells.length, Math.max(4, Math.ceil(Math.sqrt(cells.length)))),
-  wide = cells.length < 5 ? 480 : 200, high = wide * .85, margin = 6, label = 18;
+const most = 240,
+  across = Math.min(14, cells.length, Math.max(4, Math.ceil(Math.sqrt(cells.length)))),
+  wide = cells.length < 5 ? 480 : 200,
+  high = wide * 0.85,
+  margin = 6,
+  label = 18;
 const sheet = cells.slice(0, most).map((cell, n) => {
-  const left = n % across * wide, top = Math.floor(n / across) * (high + label);
-  const drawing = cell.svg.replace(/^<svg([^>]*?) width="[^"]*" height="[^"]*"/,
-    `<svg$1 x="${left + margin}" y="${top + margin}" width="${wide - 2 * margin}" height="${high - 2 * margin}"`);
-  return box(left + 2, top + 2, wide - 4, high - 4, '#a9d88a', { round: 8 }) + drawing +
-    text(cell.label.slice(-32), left + wide / 2, top + high + 6, 10.5, '#333333');
+  const left = (n % across) * wide,
+    top = Math.floor(n / across) * (high + label);
+  const drawing = cell.svg.replace(
+    /^<svg([^>]*?) width="[^"]*" height="[^"]*"/,
+    `<svg$1 x="${left + margin}" y="${top + margin}" width="${wide - 2 * margin}" height="${high - 2 * margin}"`,
+  );
+  return (
+    box(left + 2, top + 2, wide - 4, high - 4, '#a9d88a', { round: 8 }) +
+    drawing +
+    text(cell.label.slice(-32), left + wide / 2, top + high + 6, 10.5, '#333333')
+  );
 });
-const width = across * wide, height = Math.ceil(sheet.length / across) * (high + label);
+const width = across * wide,
+  height = Math.ceil(sheet.length / across) * (high + label);
 if (sheet.length) {
-  await workshop.press.ask({ draw: { file, pixels: [width, Math.round(height)],
-    svg: `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" viewBox="0 0 ${width} ${height}">${box(0, 0, width, height, '#ffffff')}${sheet.join('')}</svg>` } });
+  await workshop.press.ask({
+    draw: {
+      file,
+      pixels: [width, Math.round(height)],
+      svg: `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" viewBox="0 0 ${width} ${height}">${box(0, 0, width, height, '#ffffff')}${sheet.join('')}</svg>`,
+    },
+  });
 }
 workshop.press.close();
 console.log(`${cells.length} cells${cells.length > most ? `, the first ${most}` : ''} in ${file}`);

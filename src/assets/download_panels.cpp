@@ -7,7 +7,7 @@
 #include "core/navigation.h"
 #include "core/sounds.h"
 #include "core/view.h"
-#include "engine/draw.h"
+#include "engine/graphics/draw.h"
 
 namespace {
 constexpr double most_fake = 0.9;

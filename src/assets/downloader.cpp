@@ -5,7 +5,7 @@
 #include "core/animals.h"
 #include "core/languages.h"
 #include "core/rooms.h"
-#include "engine/log.h"
+#include "engine/system/log.h"
 
 #include <algorithm>
 

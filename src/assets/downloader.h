@@ -1,7 +1,7 @@
 // Which content packs there are, and the service that fetches the missing ones while the child plays.
 #pragma once
 
-#include "engine/world.h"
+#include "engine/world/world.h"
 
 #include <span>
 #include <string_view>

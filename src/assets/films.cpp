@@ -1,8 +1,8 @@
 // Which files an animal's film needs. It arrives in packs, and the game goes on without it where one is missing.
 #include "core/animals.h"
 #include "core/progress.h"
-#include "engine/files.h"
-#include "engine/log.h"
+#include "engine/system/files.h"
+#include "engine/system/log.h"
 
 #include <algorithm>
 #include <string>

@@ -6,7 +6,7 @@
 #include "assets/texts.h"
 #include "core/settings.h"
 #include "core/sounds.h"
-#include "engine/draw.h"
+#include "engine/graphics/draw.h"
 
 namespace {
 constexpr int second = world::steps_a_second;

@@ -11,7 +11,7 @@
 #include "core/settings.h"
 #include "core/sounds.h"
 #include "core/view.h"
-#include "engine/draw.h"
+#include "engine/graphics/draw.h"
 
 #include <algorithm>
 

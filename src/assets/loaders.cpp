@@ -2,7 +2,7 @@
 #include "assets/loaders.h"
 
 #include "core/languages.h"
-#include "engine/files.h"
+#include "engine/system/files.h"
 
 #include <algorithm>
 #include <map>

@@ -1,7 +1,7 @@
 // Pictures for the game's objects. What a room loads stays in memory until it ends, however often its objects change.
 #pragma once
 
-#include "engine/instance.h"
+#include "engine/world/instance.h"
 
 #include <optional>
 #include <string>

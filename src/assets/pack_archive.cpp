@@ -1,7 +1,7 @@
 // Reads zip files; the only file that includes their library.
 #include "assets/pack_archive.h"
 
-#include "engine/files.h"
+#include "engine/system/files.h"
 
 #include <algorithm>
 #include <array>

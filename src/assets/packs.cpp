@@ -2,10 +2,10 @@
 #include "assets/packs.h"
 
 #include "assets/pack_job.h"
-#include "engine/device.h"
-#include "engine/files.h"
-#include "engine/log.h"
-#include "engine/world.h"
+#include "engine/system/device.h"
+#include "engine/system/files.h"
+#include "engine/system/log.h"
+#include "engine/world/world.h"
 
 #include <condition_variable>
 #include <filesystem>

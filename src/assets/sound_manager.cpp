@@ -3,8 +3,8 @@
 
 #include "core/rooms.h"
 #include "core/settings.h"
-#include "engine/files.h"
-#include "engine/log.h"
+#include "engine/system/files.h"
+#include "engine/system/log.h"
 
 #include <algorithm>
 #include <array>

@@ -2,8 +2,8 @@
 #include "assets/texts.h"
 
 #include "assets/text_tables.h"
-#include "engine/json.h"
-#include "engine/log.h"
+#include "engine/system/json.h"
+#include "engine/system/log.h"
 
 #include <algorithm>
 

@@ -1,12 +1,40 @@
 // The colouring book, and what is heard under the facts of the museum.
 import {
-  boing, breath, call, drink, foam, folder, grains, mix, munch, numbered, plop, pop, repeat, rustle, steps, stroke, tune, water,
+  boing,
+  breath,
+  call,
+  drink,
+  foam,
+  folder,
+  grains,
+  mix,
+  munch,
+  numbered,
+  plop,
+  pop,
+  repeat,
+  rustle,
+  steps,
+  stroke,
+  tune,
+  water,
   wings,
 } from '#sounds';
 
 // Each page wakes up with its own turn of the same four chords, and hums on with it.
-const chords = [['c5', 'e5', 'g5', 'c6'], ['f5', 'a5', 'c6', 'f6'], ['g5', 'b5', 'd6', 'g6'], ['a5', 'c6', 'e6', 'a6']];
-const turns = [[0, 1, 2, 3], [0, 2, 1, 3], [3, 2, 1, 2], [0, 3, 2, 1], [1, 2, 3, 2]];
+const chords = [
+  ['c5', 'e5', 'g5', 'c6'],
+  ['f5', 'a5', 'c6', 'f6'],
+  ['g5', 'b5', 'd6', 'g6'],
+  ['a5', 'c6', 'e6', 'a6'],
+];
+const turns = [
+  [0, 1, 2, 3],
+  [0, 2, 1, 3],
+  [3, 2, 1, 2],
+  [0, 3, 2, 1],
+  [1, 2, 3, 2],
+];
 const turn = page => turns[page % turns.length].map(n => chords[Math.floor(page / turns.length) % chords.length][n]);
 const wakes = page =>
   mix(

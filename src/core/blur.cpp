@@ -1,7 +1,7 @@
 // A small copy of the screen, softened twice in both directions.
 #include "core/blur.h"
 
-#include "engine/draw.h"
+#include "engine/graphics/draw.h"
 
 Picture get_blur_back(int width) {
     Picture screen = screen_picture(width);

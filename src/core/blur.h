@@ -1,7 +1,7 @@
 // The screen as a soft picture, for what lies behind panels.
 #pragma once
 
-#include "engine/picture.h"
+#include "engine/graphics/picture.h"
 
 /// What the screen shows now, blurred, so many pixels wide. Without pictures a plain dark one, which serves the same.
 Picture get_blur_back(int width);

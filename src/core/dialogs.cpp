@@ -4,7 +4,7 @@
 #include "core/blur.h"
 #include "core/languages.h"
 #include "core/view.h"
-#include "engine/draw.h"
+#include "engine/graphics/draw.h"
 
 namespace {
 constexpr double fade_in = 0.15;

@@ -2,7 +2,7 @@
 #include "core/events.h"
 
 #include "core/rooms.h"
-#include "engine/json.h"
+#include "engine/system/json.h"
 
 #include <cmath>
 

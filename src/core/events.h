@@ -1,7 +1,7 @@
 // Reporting what happens: analytics events, and the log that developers read.
 #pragma once
 
-#include "engine/world.h"
+#include "engine/world/world.h"
 
 #include <functional>
 #include <string>

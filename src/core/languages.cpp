@@ -1,7 +1,7 @@
 // Which of the 18 languages is meant, and whether it can be heard.
 #include "core/languages.h"
 
-#include "engine/device.h"
+#include "engine/system/device.h"
 
 #include <algorithm>
 

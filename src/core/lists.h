@@ -1,8 +1,8 @@
 // Small helpers for lists that the standard library lacks.
 #pragma once
 
-#include "engine/numbers.h"
-#include "engine/random.h"
+#include "engine/math/numbers.h"
+#include "engine/math/random.h"
 
 #include <optional>
 #include <vector>

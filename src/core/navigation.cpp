@@ -5,8 +5,8 @@
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "core/view.h"
-#include "engine/draw.h"
-#include "engine/log.h"
+#include "engine/graphics/draw.h"
+#include "engine/system/log.h"
 
 namespace {
 constexpr int covered_at = 15;                           // the bushes are closed

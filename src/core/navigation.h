@@ -2,7 +2,7 @@
 #pragma once
 
 #include "core/touch.h"
-#include "engine/sound.h"
+#include "engine/sound/sound.h"
 
 #include <functional>
 

@@ -1,7 +1,7 @@
 // Reading a record's file, and what becomes of a damaged one.
 #include "core/record.h"
 
-#include "engine/log.h"
+#include "engine/system/log.h"
 
 std::optional<Json> detail::read_record(std::string_view file) {
     const auto text = files::read_save(file);

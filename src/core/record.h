@@ -1,8 +1,8 @@
 // Saved records: plain structures that know their fields, kept in small JSON files of their own.
 #pragma once
 
-#include "engine/files.h"
-#include "engine/json.h"
+#include "engine/system/files.h"
+#include "engine/system/json.h"
 
 #include <array>
 #include <cmath>

@@ -3,7 +3,7 @@
 
 #include "core/events.h"
 #include "core/settings.h"
-#include "engine/device.h"
+#include "engine/system/device.h"
 
 namespace {
 constexpr double minute = 1.0 / (24 * 60);

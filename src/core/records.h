@@ -2,7 +2,7 @@
 #pragma once
 
 #include "core/record.h"
-#include "engine/world.h"
+#include "engine/world/world.h"
 
 #include <vector>
 

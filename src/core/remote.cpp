@@ -2,8 +2,8 @@
 #include "core/remote.h"
 
 #include "core/events.h"
-#include "engine/device.h"
-#include "engine/log.h"
+#include "engine/system/device.h"
+#include "engine/system/log.h"
 
 const std::vector<RemoteKey>& remote_keys() {
     using namespace global;

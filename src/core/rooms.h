@@ -1,7 +1,7 @@
 // What each room of the game answers about itself, in its own row, so that nobody has to ask for its name.
 #pragma once
 
-#include "engine/world.h"
+#include "engine/world/world.h"
 
 /// Where an advertising banner may lie: the number that reports and placements know.
 enum class Banner { none = -2, left_top = -1, middle_bottom = 1, right_top = 2, middle_top = 3 };

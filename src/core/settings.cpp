@@ -4,7 +4,7 @@
 #include "core/events.h"
 #include "core/languages.h"
 #include "core/record.h"
-#include "engine/device.h"
+#include "engine/system/device.h"
 
 #include <array>
 

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "core/languages.h"
-#include "engine/json.h"
+#include "engine/system/json.h"
 
 #include <string>
 #include <string_view>

@@ -1,7 +1,7 @@
 // How the game asks for sounds. The sound manager finds the file, the language and the switches behind it.
 #pragma once
 
-#include "engine/sound.h"
+#include "engine/sound/sound.h"
 
 #include <string_view>
 

@@ -4,7 +4,11 @@ import { click, mix, pop, rustle, tune } from '#sounds';
 const bushes = (seconds, peak) =>
   rustle(seconds, {
     pitch: 3000,
-    rate: [[0, 90], [peak, 520], [seconds, 15]],
+    rate: [
+      [0, 90],
+      [peak, 520],
+      [seconds, 15],
+    ],
   });
 
 export default {

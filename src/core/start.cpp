@@ -7,9 +7,9 @@
 #include "core/rooms.h"
 #include "core/settings.h"
 #include "core/view.h"
-#include "engine/draw.h"
-#include "engine/files.h"
-#include "engine/log.h"
+#include "engine/graphics/draw.h"
+#include "engine/system/files.h"
+#include "engine/system/log.h"
 
 namespace {
 constexpr int second = world::steps_a_second;

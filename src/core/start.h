@@ -2,7 +2,7 @@
 #pragma once
 
 #include "core/touch.h"
-#include "engine/sound.h"
+#include "engine/sound/sound.h"
 
 namespace global {
 /// How the game was opened from the pig gift's notification: -1 it was not, 2 before the first room, 1 later.

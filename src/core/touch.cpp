@@ -1,7 +1,7 @@
 // Who gets which finger.
 #include "core/touch.h"
 
-#include "engine/hits.h"
+#include "engine/world/hits.h"
 
 namespace {
 const bool first_in_each_step = [] {

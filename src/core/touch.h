@@ -1,7 +1,7 @@
 // Touches: one dispatcher gives each finger to the one object that is meant.
 #pragma once
 
-#include "engine/world.h"
+#include "engine/world/world.h"
 
 /// Everything that can be touched.
 struct mtObj : Object<mtObj> {

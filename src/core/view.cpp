@@ -2,8 +2,8 @@
 #include "core/view.h"
 
 #include "core/events.h"
-#include "engine/device.h"
-#include "engine/draw.h"
+#include "engine/graphics/draw.h"
+#include "engine/system/device.h"
 
 void setup_view() {
     const double reported = device::facts().window_width;

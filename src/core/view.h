@@ -1,8 +1,8 @@
 // The visible part of the room on this display. What sits at an edge of the screen is placed from here.
 #pragma once
 
-#include "engine/numbers.h"
-#include "engine/world.h"
+#include "engine/math/numbers.h"
+#include "engine/world/world.h"
 
 inline constexpr double room_width = 1024, room_height = 575;
 

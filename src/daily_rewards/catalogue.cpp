@@ -6,8 +6,8 @@
 #include "core/housekeeping.h"
 #include "core/lists.h"
 #include "core/settings.h"
-#include "engine/device.h"
-#include "engine/log.h"
+#include "engine/system/device.h"
+#include "engine/system/log.h"
 
 #include <algorithm>
 

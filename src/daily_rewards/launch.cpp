@@ -4,7 +4,7 @@
 #include "core/settings.h"
 #include "daily_rewards/catalogue.h"
 #include "daily_rewards/pools.h"
-#include "engine/device.h"
+#include "engine/system/device.h"
 
 namespace {
 /// One group, or a row of numbered ones.

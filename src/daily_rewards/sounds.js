@@ -1,4 +1,20 @@
-import { boing, call, click, folder, mix, munch, plop, pop, repeat, rustle, steps, stroke, struck, tune, whoosh } from '#sounds';
+import {
+  boing,
+  call,
+  click,
+  folder,
+  mix,
+  munch,
+  plop,
+  pop,
+  repeat,
+  rustle,
+  steps,
+  stroke,
+  struck,
+  tune,
+  whoosh,
+} from '#sounds';
 
 const clock = (ticks, every) => repeat(ticks, every, n => click(n % 2 ? 900 : 1200)).last(ticks * every);
 const shimmer = (notes, tempo = 260) => tune(notes, 'glockenspiel', { tempo });
@@ -6,7 +22,8 @@ const shimmer = (notes, tempo = 260) => tune(notes, 'glockenspiel', { tempo });
 export default folder('games/daily_rewards/', {
   snd_daily_box_tup_clock: () => clock(4, 0.5).softer(5),
   snd_daily_box_tup_clock_speed: () => mix([0, clock(8, 0.07)], [0.5, tune('[c6 g6]', 'celesta'), 0.4]).softer(4),
-  snd_daily_box_a_bunch_of: () => mix([0, click(900)], [0.03, tune('[g5 c6]', 'kalimba', { tempo: 240 }), 0.8]).softer(4),
+  snd_daily_box_a_bunch_of: () =>
+    mix([0, click(900)], [0.03, tune('[g5 c6]', 'kalimba', { tempo: 240 }), 0.8]).softer(4),
   tesk_gifts_new_menu_star_create: () => shimmer('[c6 e6 g6] [a6 c7]'),
   tesk_gifts_new_menu_star_fly: () => mix([0, whoosh(0.45, 1600), 0.6], [0.05, shimmer('[g6 c7]', 180), 0.35]),
   tesk_gifts_new_menu_box_filling: () => mix([0, pop(560, 0.08)], [0.03, shimmer('[e6 g6]'), 0.5]),
@@ -29,5 +46,6 @@ export default folder('games/daily_rewards/', {
       .last(1)
       .softer(4),
   tesk_gifts_new_menu_pig_gift_animation: () => mix([0, steps('earth', 8, 0.15)], [0.7, call('pig'), 0.8]),
-  tesk_gifts_new_menu_pig_joy: () => mix([0, call('pig', 1.15)], [0.5, call('piglet', 0.85)], [0.6, boing(260, 0.3), 0.3]),
+  tesk_gifts_new_menu_pig_joy: () =>
+    mix([0, call('pig', 1.15)], [0.5, call('piglet', 0.85)], [0.6, boing(260, 0.3), 0.3]),
 });

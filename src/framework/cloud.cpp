@@ -2,7 +2,7 @@
 #include "framework/cloud.h"
 
 #include "assets/loaders.h"
-#include "engine/draw.h"
+#include "engine/graphics/draw.h"
 #include "framework/screen_space.h"
 
 namespace {

@@ -1,7 +1,7 @@
 // The thought cloud over an animal or a trough: pictures of what it wants.
 #pragma once
 
-#include "engine/world.h"
+#include "engine/world/world.h"
 
 #include <vector>
 

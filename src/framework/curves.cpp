@@ -1,7 +1,7 @@
 // Curves, keys and noise.
 #include "framework/curves.h"
 
-#include "engine/log.h"
+#include "engine/system/log.h"
 
 #include <cstdint>
 #include <string>

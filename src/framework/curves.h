@@ -1,8 +1,8 @@
 // Values that follow curves: a position on a curve, several values keyed over time, noise for hills and roads.
 #pragma once
 
-#include "engine/curve.h"
-#include "engine/numbers.h"
+#include "engine/math/curve.h"
+#include "engine/math/numbers.h"
 
 #include <functional>
 #include <span>

@@ -1,7 +1,7 @@
 // Taking, holding, letting go.
 #include "framework/drag.h"
 
-#include "engine/draw.h"
+#include "engine/graphics/draw.h"
 #include "framework/controller.h"
 #include "framework/win_show/win_show.h"
 

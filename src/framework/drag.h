@@ -19,7 +19,7 @@ struct obj_dragable : Object<obj_dragable, mtObj> {
     bool can_drag = true;                  // false also while it flies
     bool mouse_down = false;               // a finger has it
     double held_depth = buttons_depth + 2; // while it is held or flies home
-    double spd = 12;                       // of its flights, units a step on average
+    double spd = 7;                        // of its flights
 
     // --- answered by the kind -----------------------------------------------------------------------------------
     virtual bool may_take() const { return true; }

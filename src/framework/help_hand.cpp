@@ -3,13 +3,13 @@
 
 #include "core/dialogs.h"
 #include "core/view.h"
-#include "engine/draw.h"
+#include "engine/graphics/draw.h"
 #include "framework/controller.h"
 #include "framework/win_show/win_show.h"
 
 namespace {
 constexpr double in_front = -5000;
-constexpr double pace = 7; // units a step: slow enough to be understood
+constexpr double pace = 4; // slow enough to be understood
 constexpr int rubs = 3;
 constexpr int stands_still = 25; // steps
 }

@@ -2,7 +2,7 @@
 // finger.
 #pragma once
 
-#include "engine/world.h"
+#include "engine/world/world.h"
 
 /// A point of the room, or one that goes along with an object: its place, moved by `offset`.
 class Spot {

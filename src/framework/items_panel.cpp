@@ -1,8 +1,8 @@
 // Items in a sliding strip.
 #include "framework/items_panel.h"
 
-#include "engine/curve.h"
-#include "engine/draw.h"
+#include "engine/graphics/draw.h"
+#include "engine/math/curve.h"
 #include "framework/win_show/win_show.h"
 
 namespace {

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "core/animals.h"
-#include "engine/world.h"
+#include "engine/world/world.h"
 
 /// "skin" or "default". Duck, dog and horse wear the look that the child chose once they were played for a while.
 std::string_view timed_skin(const Animal&);

@@ -1,14 +1,15 @@
 // Flights, walks and jumps.
 #include "framework/motion.h"
 
-#include "engine/curve.h"
+#include "engine/math/curve.h"
 
 void Flight::start(Point from, const Spot& to, double speed, std::function<void()> then) {
     from_ = from;
     goal_ = to;
     to_ = to.now();
     position_ = 0;
-    pace_ = speed / std::max(distance(from, to_), speed);
+    const double units = speed / a_step(1);
+    pace_ = units / std::max(distance(from, to_), units);
     then_ = std::move(then);
     running_ = true;
 }

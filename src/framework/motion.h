@@ -6,11 +6,15 @@
 
 #include <functional>
 
+/// Flights, and whoever has a `spd`, count speed in the game's own unit: at 1 the room's width takes ten seconds. Where
+/// units a step are known: `spd = a_step(35)`.
+constexpr double a_step(double units) { return units * 10 * world::steps_a_second / 1024; }
+
 /// Glides to a spot, which may move meanwhile.
 class Flight {
   public:
-    /// `speed`: units a step on average; it starts and lands softly.
-    void start(Point from, const Spot& to, double speed = 12, std::function<void()> then = {});
+    /// The speed is that on average; it starts and lands softly.
+    void start(Point from, const Spot& to, double speed = 7, std::function<void()> then = {});
     void stop() { running_ = false; }
     /// On to another goal, without starting anew.
     void aim(const Spot& to) { goal_ = to; }
@@ -35,6 +39,7 @@ class Walker {
 
     Picture front, back;
 
+    /// `speed`: units a step.
     void head_for(Instance&, Point to, double speed, std::string_view animation = "Walk");
     /// Stands where it is.
     void stop(Instance&, std::string_view animation = "Idle");

@@ -6,7 +6,7 @@
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "core/view.h"
-#include "engine/draw.h"
+#include "engine/graphics/draw.h"
 
 namespace {
 constexpr Point middle{room_width / 2, room_height / 2};

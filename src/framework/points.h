@@ -1,7 +1,7 @@
 // Lists of places: where animals may go and where things may lie.
 #pragma once
 
-#include "engine/numbers.h"
+#include "engine/math/numbers.h"
 
 #include <span>
 #include <vector>

@@ -2,7 +2,7 @@
 #include "framework/props.h"
 
 #include "core/sounds.h"
-#include "engine/draw.h"
+#include "engine/graphics/draw.h"
 #include "framework/screen_frame.h"
 #include "framework/win_show/win_show.h"
 

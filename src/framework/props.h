@@ -2,8 +2,8 @@
 #pragma once
 
 #include "core/touch.h"
-#include "engine/hits.h"
-#include "engine/sound.h"
+#include "engine/sound/sound.h"
+#include "engine/world/hits.h"
 
 #include <functional>
 #include <optional>

@@ -10,8 +10,8 @@
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "core/view.h"
-#include "engine/curve.h"
-#include "engine/draw.h"
+#include "engine/graphics/draw.h"
+#include "engine/math/curve.h"
 #include "framework/controller.h"
 #include "framework/win_show/win_show.h"
 

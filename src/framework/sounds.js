@@ -22,12 +22,26 @@ const firework = () =>
     [0, whoosh(0.35, 1900), 0.35],
     [0.33, thud(random(95, 130), 0.25), 0.6],
     [0.33, noise(0.5).low(2600).decay(0.4), 0.35],
-    [0.4, scatter(0.7, [[0, 90], [0.7, 10]], () => noise(0.006).high(3500).decay(0.005, 0.0003).gain(random(0.1, 0.5))), 0.6],
+    [
+      0.4,
+      scatter(
+        0.7,
+        [
+          [0, 90],
+          [0.7, 10],
+        ],
+        () => noise(0.006).high(3500).decay(0.005, 0.0003).gain(random(0.1, 0.5)),
+      ),
+      0.6,
+    ],
   );
 
 export default {
   ...numbered('progress/snd_progress_', 1, 12, n =>
-    mix([0, tune(rising[n - 1], 'kalimba', { tempo: 480 })], [0, tune(rising[n - 1], 'glockenspiel', { tempo: 480 }), 0.4]),
+    mix(
+      [0, tune(rising[n - 1], 'kalimba', { tempo: 480 })],
+      [0, tune(rising[n - 1], 'glockenspiel', { tempo: 480 }), 0.4],
+    ),
   ),
   // Two bars and one to breathe: it begins anew on the beat as long as the animal dances.
   winfanta: () =>
@@ -36,7 +50,10 @@ export default {
       [0, tune('c4+e4 . c4+g4 . f4+a4 g4+b4 c4+e4+g4 -', 'horn', { tempo: 150 }), 0.7],
       [0, tune('c3 . g2 . f2 g2 c3 [g2 c3]', 'tuba', { tempo: 150 }), 0.7],
       [0, tune('. [g5 c6] . [e6 g6] . [a5 b5] [c6 e6] [g6 c7]', 'glockenspiel', { tempo: 150 }), 0.45],
-    ).last(12 * 60 / 150).fade(0.001, 0.3).louder(1),
+    )
+      .last((12 * 60) / 150)
+      .fade(0.001, 0.3)
+      .louder(1),
   snd_reward: () =>
     mix(
       [0, tune('c4+e4+g4 - - - - -', 'applause', { tempo: 120 }).fade(0.15, 1), 0.55],

@@ -9,7 +9,7 @@
 /// "o1_idle", "o2_idle".
 struct obj_default_walking_animal : Object<obj_default_walking_animal> {
     std::vector<Point> walk_pos;
-    double move_speed = 0.7; // units a step on average
+    double move_speed = 0.4;
     int shortest_rest = 30, longest_rest = 60;
     bool need_move = false; // wanders; a minigame that sends it somewhere itself takes this back
 
@@ -27,7 +27,7 @@ struct obj_default_walking_animal : Object<obj_default_walking_animal> {
 
 /// Goes from point to point.
 struct obj_multi_path : Object<obj_multi_path> {
-    double spd_mult = 7; // units a step on average
+    double spd_mult = 4;
 
     /// From the nearest of them on to the last.
     void init_multi_path(std::vector<Point>);

@@ -7,7 +7,7 @@
 #include "core/remote.h"
 #include "core/sounds.h"
 #include "core/view.h"
-#include "engine/draw.h"
+#include "engine/graphics/draw.h"
 #include "framework/looks.h"
 #include "menus/main_menu.h"
 

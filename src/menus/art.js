@@ -1,37 +1,94 @@
 // Where the menus happen: the farm seen from above with a place for every house, and the scenes of the other places.
-import { backdrop, box, circle, clip, darker, edges, gradient, icon, lighter, line, oval, picture, place, random,
-  round_button, scene, signs, things } from '#workshop';
+import {
+  backdrop,
+  box,
+  circle,
+  clip,
+  darker,
+  edges,
+  gradient,
+  icon,
+  lighter,
+  line,
+  oval,
+  picture,
+  place,
+  random,
+  round_button,
+  scene,
+  signs,
+  things,
+} from '#workshop';
 import { idle, portrait, puppet, run, still } from '#puppets';
 
 // --- the main menu -------------------------------------------------------------------------------------------------
 /// Houses and special games, as the menu lays them out: x, y, how much room they take.
-const spots = [[107, 470, 74], [573, 175, 62], [349, 354, 69], [256, 504, 61], [90, 216, 78], [97, 351, 57],
-  [853, 169, 67], [932, 497, 74], [492, 330, 62], [218, 381, 68], [773, 389, 68],
-  [410, 205, 94], [735, 95, 69], [399, 469, 84], [722, 242, 95], [600, 390, 70], [882, 283, 53], [795, 515, 66],
-    [945, 366, 60], [589, 271, 48], [975, 191, 57], [310, 102, 42],
-  [219, 56, 90], [938, 66, 90], [661, 497, 60], [530, 505, 60], [243, 236, 60]];
+const spots = [
+  [107, 470, 74],
+  [573, 175, 62],
+  [349, 354, 69],
+  [256, 504, 61],
+  [90, 216, 78],
+  [97, 351, 57],
+  [853, 169, 67],
+  [932, 497, 74],
+  [492, 330, 62],
+  [218, 381, 68],
+  [773, 389, 68],
+  [410, 205, 94],
+  [735, 95, 69],
+  [399, 469, 84],
+  [722, 242, 95],
+  [600, 390, 70],
+  [882, 283, 53],
+  [795, 515, 66],
+  [945, 366, 60],
+  [589, 271, 48],
+  [975, 191, 57],
+  [310, 102, 42],
+  [219, 56, 90],
+  [938, 66, 90],
+  [661, 497, 60],
+  [530, 505, 60],
+  [243, 236, 60],
+];
 /// In winter some stand elsewhere, and the race in the snow comes in between.
 const moved = { 0: [108, 460], 2: [360, 337], 4: [105, 176], 5: [207, 358], 9: [271, 399], 11: [419, 204] };
-const winter_spots = [...spots.map(([x, y, room], n) => [...moved[n] ?? [x, y], room]), [89, 310, 60]];
+const winter_spots = [...spots.map(([x, y, room], n) => [...(moved[n] ?? [x, y]), room]), [89, 310, 60]];
 const looks = {
-  summer: { grass: ['#9fd968', '#86cb55', '#74bd48'], path: '#f2dda8', water: '#6cc9ee', tree: () =>
-    things.tree(92, '#62b03c'), small: next => next() > .4 ?
-    things.bush(58, '#6fbc45') : things.flower(24, ['#ffffff', '#ffb3cf', '#ffe27a'][Math.floor(next() * 3)]) },
-  winter: { grass: ['#f4f9fd', '#e6f0f9', '#d8e7f4'], path: '#cfdfee', water: '#bfe4f5', tree: () =>
-    things.fir(92, '#4b9c8a', true), small: next => next() > .5 ?
-    things.rock(40, '#d5e2ee') : things.fir(46, '#5aa896', true) },
+  summer: {
+    grass: ['#9fd968', '#86cb55', '#74bd48'],
+    path: '#f2dda8',
+    water: '#6cc9ee',
+    tree: () => things.tree(92, '#62b03c'),
+    small: next =>
+      next() > 0.4
+        ? things.bush(58, '#6fbc45')
+        : things.flower(24, ['#ffffff', '#ffb3cf', '#ffe27a'][Math.floor(next() * 3)]),
+  },
+  winter: {
+    grass: ['#f4f9fd', '#e6f0f9', '#d8e7f4'],
+    path: '#cfdfee',
+    water: '#bfe4f5',
+    tree: () => things.fir(92, '#4b9c8a', true),
+    small: next => (next() > 0.5 ? things.rock(40, '#d5e2ee') : things.fir(46, '#5aa896', true)),
+  },
 };
 
 /// Each spot is joined to the nearest one that has its path already.
 function paths(spots) {
-  const joined = [spots[0]], left = spots.slice(1), ways = [];
+  const joined = [spots[0]],
+    left = spots.slice(1),
+    ways = [];
   while (left.length) {
     let best = [Infinity];
-    for (const from of joined) for (const to of left) {
-      const far = Math.hypot(from[0] - to[0], from[1] - to[1]);
-      if (far < best[0]) best = [far, from, to];
-    }
-    const [, from, to] = best, bend = (ways.length % 2 ? 1 : -1) * best[0] * .16,
+    for (const from of joined)
+      for (const to of left) {
+        const far = Math.hypot(from[0] - to[0], from[1] - to[1]);
+        if (far < best[0]) best = [far, from, to];
+      }
+    const [, from, to] = best,
+      bend = (ways.length % 2 ? 1 : -1) * best[0] * 0.16,
       middle = [(from[0] + to[0]) / 2, (from[1] + to[1]) / 2 + 44];
     ways.push(`M${from[0]} ${from[1] + 44} Q${middle[0] + bend} ${middle[1] + bend} ${to[0]} ${to[1] + 44}`);
     joined.push(...left.splice(left.indexOf(to), 1));
@@ -40,69 +97,147 @@ function paths(spots) {
 }
 
 function farm({ grass, path, water, tree, small }, spots) {
-  const { left, top, right, bottom } = edges, next = random('farm'), ways = paths(spots), width = right - left;
-  const clear = (x, y, far) => spots.every(([sx, sy, r]) => Math.hypot(x - sx, (y - sy) * 1.1) > r * .8 + far);
-  const scattered = (count, far, draw) => Array.from({ length: count }, () =>
-    [left + next() * width, top + next() * (bottom - top)]).filter(([x, y]) => clear(x, y - 20, far))
-    .map(([x, y]) => ({ y, art: place(draw(next), { at: [x, y] }) }));
-  const things_about = [...scattered(260, 44, tree), ...scattered(240, 16, small)].sort((a, b) =>
-    a.y - b.y).map(({ art }) => art);
+  const { left, top, right, bottom } = edges,
+    next = random('farm'),
+    ways = paths(spots),
+    width = right - left;
+  const clear = (x, y, far) => spots.every(([sx, sy, r]) => Math.hypot(x - sx, (y - sy) * 1.1) > r * 0.8 + far);
+  const scattered = (count, far, draw) =>
+    Array.from({ length: count }, () => [left + next() * width, top + next() * (bottom - top)])
+      .filter(([x, y]) => clear(x, y - 20, far))
+      .map(([x, y]) => ({ y, art: place(draw(next), { at: [x, y] }) }));
+  const things_about = [...scattered(260, 44, tree), ...scattered(240, 16, small)]
+    .sort((a, b) => a.y - b.y)
+    .map(({ art }) => art);
   // The menu puts the picture's middle 31.5 units above the room's.
-  return box(left, top, width, bottom - top, gradient(grass)) + place([
-    ...Array.from({ length: 40 }, () => oval(left + next() * width, top + next() * (bottom - top), 90 +
-      next() * 120, 40 + next() * 50, next() > .5 ? lighter(grass[1], .18) : darker(grass[1], .05), { opacity: .5 })),
-    oval(880, 326, 112, 52, path), oval(880, 326, 102, 44, water), oval(spots[9][0] - 4, spots[9][1] + 43, 96, 42, path),
-      oval(spots[9][0] - 4, spots[9][1] + 43, 86, 34, water),
-    line(ways, darker(path, .12), 38), line(ways, path, 31),
-      ...spots.map(([x, y, r]) => oval(x, y + 48, r * .98, r * .38, path)),
-    ...things_about,
-  ], { at: [0, 31.5] });
+  return (
+    box(left, top, width, bottom - top, gradient(grass)) +
+    place(
+      [
+        ...Array.from({ length: 40 }, () =>
+          oval(
+            left + next() * width,
+            top + next() * (bottom - top),
+            90 + next() * 120,
+            40 + next() * 50,
+            next() > 0.5 ? lighter(grass[1], 0.18) : darker(grass[1], 0.05),
+            { opacity: 0.5 },
+          ),
+        ),
+        oval(880, 326, 112, 52, path),
+        oval(880, 326, 102, 44, water),
+        oval(spots[9][0] - 4, spots[9][1] + 43, 96, 42, path),
+        oval(spots[9][0] - 4, spots[9][1] + 43, 86, 34, water),
+        line(ways, darker(path, 0.12), 38),
+        line(ways, path, 31),
+        ...spots.map(([x, y, r]) => oval(x, y + 48, r * 0.98, r * 0.38, path)),
+        ...things_about,
+      ],
+      { at: [0, 31.5] },
+    )
+  );
 }
 
 // --- special games -------------------------------------------------------------------------------------------------
 /// A round window into the game, with what the child will meet there leaning out of it.
-const window = (color, ground, seen, front) => place(round_button('', { size: 96, color, face: ground[0] }),
-  { at: [8, 4], scale: 1.4 }) +
-  clip('M75 24 A47 47 0 1 1 74.9 24Z', box(20, 20, 110, 110, gradient(ground)), seen) + front;
-const running = still(puppet('pig', 'front', { motions: { run: run({ speed: 5 }) } }), [112, 84],
-  { animation: 'run', frame: 6 });
+const window = (color, ground, seen, front) =>
+  place(round_button('', { size: 96, color, face: ground[0] }), { at: [8, 4], scale: 1.4 }) +
+  clip('M75 24 A47 47 0 1 1 74.9 24Z', box(20, 20, 110, 110, gradient(ground)), seen) +
+  front;
+const running = still(puppet('pig', 'front', { motions: { run: run({ speed: 5 }) } }), [112, 84], {
+  animation: 'run',
+  frame: 6,
+});
 const dry_cat = still(puppet('cat', 'front', { motions: { idle: idle() } }), [96, 80], { animation: 'idle', frame: 0 });
-const slingshot = line('M0 44 V6 Q-26 -4 -24 -40 M0 6 Q26 -4 24 -40', '#a9683c', 14) +
-  line('M-24 -40 Q0 4 24 -40', '#f4695b', 7) + icon('red-apple', { at: [0, -20], size: 36 });
+const slingshot =
+  line('M0 44 V6 Q-26 -4 -24 -40 M0 6 Q26 -4 24 -40', '#a9683c', 14) +
+  line('M-24 -40 Q0 4 24 -40', '#f4695b', 7) +
+  icon('red-apple', { at: [0, -20], size: 36 });
 const specials = {
-  pig_1: window('#ff8fb0', ['#bfe6fa', '#e4f6fd', '#8fce5a'], oval(75, 128, 60, 26, '#7cc254') +
-    line('M20 112 H130', '#f2dda8', 12), place(running, { at: [16, 36] }) +
-    place(icon('chequered-flag', { size: 46, mirror: true }), { at: [118, 34] })),
+  pig_1: window(
+    '#ff8fb0',
+    ['#bfe6fa', '#e4f6fd', '#8fce5a'],
+    oval(75, 128, 60, 26, '#7cc254') + line('M20 112 H130', '#f2dda8', 12),
+    place(running, { at: [16, 36] }) + place(icon('chequered-flag', { size: 46, mirror: true }), { at: [118, 34] }),
+  ),
   pig_2: window('#f4695b', ['#d9f2c4', '#a6dc6c'], '', place(slingshot, { at: [75, 76] })),
-  dog_1: window('#4fb4ee', ['#fff4d8', '#ffe2a8'], '', icon('open-book', { at: [75, 92], size: 96 }) +
-    place(portrait('dog', 62), { at: [44, 16] })),
-  kisa: window('#a98be0', ['#cfe6f7', '#a9d3ee'], [[40, 44], [108, 60], [58, 30], [92, 34]].map(([x, y]) =>
-    line(`M${x} ${y} v12`, '#4fa9e3', 5)).join(''), place(dry_cat, { at: [28, 54] }) +
-    icon('umbrella', { at: [78, 46], size: 80 })),
-  pallete: window('#7ac74c', ['#ffffff', '#f1f7ec'], '', icon('artist-palette', { at: [72, 76], size: 92 }) +
-    icon('paintbrush', { at: [106, 46], size: 60 })),
-  new_year_menu: window('#4fb4ee', ['#3d5596', '#a9bde4', '#ffffff'],
-    place(things.fir(70, '#4b9c8a', true), { at: [46, 108] }), icon('sled', { at: [84, 92], size: 84 }) +
-    icon('wrapped-gift', { at: [88, 62], size: 42 })),
+  dog_1: window(
+    '#4fb4ee',
+    ['#fff4d8', '#ffe2a8'],
+    '',
+    icon('open-book', { at: [75, 92], size: 96 }) + place(portrait('dog', 62), { at: [44, 16] }),
+  ),
+  kisa: window(
+    '#a98be0',
+    ['#cfe6f7', '#a9d3ee'],
+    [
+      [40, 44],
+      [108, 60],
+      [58, 30],
+      [92, 34],
+    ]
+      .map(([x, y]) => line(`M${x} ${y} v12`, '#4fa9e3', 5))
+      .join(''),
+    place(dry_cat, { at: [28, 54] }) + icon('umbrella', { at: [78, 46], size: 80 }),
+  ),
+  pallete: window(
+    '#7ac74c',
+    ['#ffffff', '#f1f7ec'],
+    '',
+    icon('artist-palette', { at: [72, 76], size: 92 }) + icon('paintbrush', { at: [106, 46], size: 60 }),
+  ),
+  new_year_menu: window(
+    '#4fb4ee',
+    ['#3d5596', '#a9bde4', '#ffffff'],
+    place(things.fir(70, '#4b9c8a', true), { at: [46, 108] }),
+    icon('sled', { at: [84, 92], size: 84 }) + icon('wrapped-gift', { at: [88, 62], size: 42 }),
+  ),
 };
 
 export default [
   ...Object.entries(specials).map(([name, art]) =>
-    picture(`sprites/new_menu_spr/${name}.png`, { size: [124, 116], art: place(art, { scale: .828 }) })),
+    picture(`sprites/new_menu_spr/${name}.png`, { size: [124, 116], art: place(art, { scale: 0.828 }) }),
+  ),
   backdrop('sprites/new_menu_spr/bg.png', farm(looks.summer, spots)),
-    backdrop('sprites/new_menu_spr/bg_snow.png', farm(looks.winter, winter_spots)),
-  backdrop('sprites/bg/rm_menu_2.png', scene('pond reeds trees clouds sun', { add: oval(880, 566, 176, 78, '#efdca6') + oval(884, 572, 168, 74, '#86cb55') })),
+  backdrop('sprites/new_menu_spr/bg_snow.png', farm(looks.winter, winter_spots)),
+  backdrop(
+    'sprites/bg/rm_menu_2.png',
+    scene('pond reeds trees clouds sun', {
+      add: oval(880, 566, 176, 78, '#efdca6') + oval(884, 572, 168, 74, '#86cb55'),
+    }),
+  ),
   backdrop('sprites/bg/rm_menu_3.png', scene('savanna acacias sun rocks')),
   backdrop('sprites/bg/rm_menu_4.png', scene('jungle palms bushes flowers')),
-  picture('sprites/spr_sky.png', { size: [1500, 1000], density: 1, art: box(0, 0, 1500, 1000, gradient(['#3fa9ea', '#7cc9f5', '#d9f2fd', '#e9f8fd'])) + circle(330, 262, 46, '#ffd95c') }),
-  picture('sprites/spr_cloud_1.png', { size: [230, 130], origin: [0, 0],
-    art: place(things.cloud(196), { at: [115, 112] }) }),
-  picture('sprites/spr_cloud_2.png', { size: [190, 110], origin: [0, 0],
-    art: place(things.cloud(160), { at: [95, 94] }) }),
-  picture('sprites/spr_new_game.png', { size: [110, 110],
-    art: place(signs.star('#f4695b'), { at: [55, 57], scale: 2.3 }) +
-    place(signs.star('#ffd34d'), { at: [55, 57], scale: 1.5 }), rim: 3 }),
-  picture('sprites/spr_sad_mark.png', { size: [120, 100], art: place(things.cloud(112, '#cfe0ee'), { at: [60, 78] }) +
-    [44, 76].map(x => oval(x, 50, 5, 7, '#4a5a70')).join('') + line('M46 72 Q60 60 74 72', '#4a5a70', 5) +
-    oval(36, 64, 4, 7, '#5fb7ea'), rim: [3, '#86a5c0'] }),
+  picture('sprites/spr_sky.png', {
+    size: [1500, 1000],
+    density: 1,
+    art:
+      box(0, 0, 1500, 1000, gradient(['#3fa9ea', '#7cc9f5', '#d9f2fd', '#e9f8fd'])) + circle(330, 262, 46, '#ffd95c'),
+  }),
+  picture('sprites/spr_cloud_1.png', {
+    size: [230, 130],
+    origin: [0, 0],
+    art: place(things.cloud(196), { at: [115, 112] }),
+  }),
+  picture('sprites/spr_cloud_2.png', {
+    size: [190, 110],
+    origin: [0, 0],
+    art: place(things.cloud(160), { at: [95, 94] }),
+  }),
+  picture('sprites/spr_new_game.png', {
+    size: [110, 110],
+    art:
+      place(signs.star('#f4695b'), { at: [55, 57], scale: 2.3 }) +
+      place(signs.star('#ffd34d'), { at: [55, 57], scale: 1.5 }),
+    rim: 3,
+  }),
+  picture('sprites/spr_sad_mark.png', {
+    size: [120, 100],
+    art:
+      place(things.cloud(112, '#cfe0ee'), { at: [60, 78] }) +
+      [44, 76].map(x => oval(x, 50, 5, 7, '#4a5a70')).join('') +
+      line('M46 72 Q60 60 74 72', '#4a5a70', 5) +
+      oval(36, 64, 4, 7, '#5fb7ea'),
+    rim: [3, '#86a5c0'],
+  }),
 ];

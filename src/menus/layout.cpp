@@ -1,9 +1,9 @@
 // Two files, each a list with a row of numbers and names for each thing on the menu.
 #include "menus/layout.h"
 
-#include "engine/files.h"
-#include "engine/json.h"
-#include "engine/log.h"
+#include "engine/system/files.h"
+#include "engine/system/json.h"
+#include "engine/system/log.h"
 #include "menus/animal_house.h"
 #include "menus/main_menu.h"
 

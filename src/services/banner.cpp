@@ -1,7 +1,7 @@
 // Where the banner lies, how it is framed, how long it was seen.
 #include "core/events.h"
 #include "core/settings.h"
-#include "engine/draw.h"
+#include "engine/graphics/draw.h"
 #include "framework/screen_space.h"
 #include "services/mediation.h"
 #include "services/platform.h"

@@ -5,8 +5,8 @@
 #include "core/languages.h"
 #include "core/rooms.h"
 #include "core/settings.h"
-#include "engine/files.h"
-#include "engine/json.h"
+#include "engine/system/files.h"
+#include "engine/system/json.h"
 #include "framework/controller.h"
 
 namespace {

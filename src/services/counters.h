@@ -1,7 +1,7 @@
 // The coarse picture of use: minutes played, minigames begun and won, a heartbeat.
 #pragma once
 
-#include "engine/world.h"
+#include "engine/world/world.h"
 
 struct obj_analytics : Object<obj_analytics> {
     /// A win show starts. Only the first of a visit is reported.

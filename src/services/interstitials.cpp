@@ -3,7 +3,7 @@
 #include "core/navigation.h"
 #include "core/remote.h"
 #include "core/settings.h"
-#include "engine/sound.h"
+#include "engine/sound/sound.h"
 #include "services/mediation.h"
 #include "services/platform.h"
 

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "core/record.h"
-#include "engine/world.h"
+#include "engine/world/world.h"
 
 /// Children who do not come back from an advert in time see none again, while the rule is on.
 struct LoyalMap {

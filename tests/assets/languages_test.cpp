@@ -6,8 +6,8 @@
 #include "assets/texts.h"
 #include "core/navigation.h"
 #include "core/settings.h"
-#include "engine/files.h"
-#include "engine/json.h"
+#include "engine/system/files.h"
+#include "engine/system/json.h"
 #include "scratch_packs.h"
 
 #include <filesystem>

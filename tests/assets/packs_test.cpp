@@ -2,7 +2,7 @@
 #include "assets/downloader.h"
 #include "assets/packs.h"
 #include "core/rooms.h"
-#include "engine/files.h"
+#include "engine/system/files.h"
 #include "scratch_packs.h"
 
 #include <fstream>

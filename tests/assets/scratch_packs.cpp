@@ -1,6 +1,6 @@
 #include "scratch_packs.h"
 
-#include "engine/random.h"
+#include "engine/math/random.h"
 
 #include <zip.h>
 

@@ -1,8 +1,8 @@
 // Damaged files cost a line of the log and their own part of the picture, never the game.
-#include "engine/curve.h"
-#include "engine/particles.h"
-#include "engine/pixels.h"
-#include "engine/skeleton.h"
+#include "engine/graphics/pixels.h"
+#include "engine/math/curve.h"
+#include "engine/particles/particles.h"
+#include "engine/skeleton/skeleton.h"
 #include "scratch_content.h"
 
 #include <gtest/gtest.h>

@@ -1,7 +1,7 @@
 // Clock, fingers and keys as the game sees them.
-#include "engine/device.h"
-#include "engine/draw.h"
-#include "engine/input.h"
+#include "engine/graphics/draw.h"
+#include "engine/system/device.h"
+#include "engine/world/input.h"
 
 #include <gtest/gtest.h>
 

@@ -1,10 +1,10 @@
 // What is drawn, read back pixel by pixel.
-#include "engine/draw.h"
-#include "engine/graphics.h"
-#include "engine/log.h"
-#include "engine/mesh.h"
-#include "engine/renderer.h"
-#include "engine/shader.h"
+#include "engine/graphics/draw.h"
+#include "engine/graphics/graphics.h"
+#include "engine/graphics/mesh.h"
+#include "engine/graphics/renderer.h"
+#include "engine/graphics/shader.h"
+#include "engine/system/log.h"
 
 #include <gtest/gtest.h>
 

@@ -1,6 +1,6 @@
 // Saves survive a crash at any moment, and no name leads out of the three roots.
-#include "engine/files.h"
-#include "engine/log.h"
+#include "engine/system/files.h"
+#include "engine/system/log.h"
 
 #include <chrono>
 #include <csignal>

@@ -1,5 +1,5 @@
 // JSON comes back as it was written, and hostile text is refused before it costs anything.
-#include "engine/json.h"
+#include "engine/system/json.h"
 
 #include <cmath>
 #include <gtest/gtest.h>

@@ -1,8 +1,8 @@
 // Curves, paths, particles and hits: the small geometry that every game leans on.
-#include "engine/curve.h"
-#include "engine/hits.h"
-#include "engine/particles.h"
-#include "engine/random.h"
+#include "engine/math/curve.h"
+#include "engine/math/random.h"
+#include "engine/particles/particles.h"
+#include "engine/world/hits.h"
 #include "scratch_content.h"
 
 #include <gtest/gtest.h>

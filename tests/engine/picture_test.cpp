@@ -1,7 +1,7 @@
 // Pictures from files, good and damaged, and texts in every kind of script.
-#include "engine/draw.h"
-#include "engine/graphics.h"
-#include "engine/pixels.h"
+#include "engine/graphics/draw.h"
+#include "engine/graphics/graphics.h"
+#include "engine/graphics/pixels.h"
 #include "scratch_content.h"
 
 #include <gtest/gtest.h>

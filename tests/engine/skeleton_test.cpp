@@ -1,9 +1,9 @@
 // A skeleton's animations keep their promises whatever their speed, and its pose is what is seen and touched.
-#include "engine/app.h"
-#include "engine/draw.h"
-#include "engine/pixels.h"
-#include "engine/skeleton.h"
-#include "engine/world.h"
+#include "engine/graphics/draw.h"
+#include "engine/graphics/pixels.h"
+#include "engine/skeleton/skeleton.h"
+#include "engine/system/app.h"
+#include "engine/world/world.h"
 #include "scratch_content.h"
 
 #include <gtest/gtest.h>

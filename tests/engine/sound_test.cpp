@@ -1,8 +1,8 @@
 // Sounds keep the time of the game, with a device and without.
-#include "engine/files.h"
-#include "engine/log.h"
-#include "engine/sound.h"
-#include "engine/speaker.h"
+#include "engine/sound/sound.h"
+#include "engine/sound/speaker.h"
+#include "engine/system/files.h"
+#include "engine/system/log.h"
 
 #include <chrono>
 #include <cstdlib>

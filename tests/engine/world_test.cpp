@@ -1,5 +1,5 @@
 // Objects, timers, references and rooms keep the order that every room of the game counts on.
-#include "engine/world.h"
+#include "engine/world/world.h"
 
 #include <gtest/gtest.h>
 

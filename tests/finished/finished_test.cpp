@@ -3,7 +3,7 @@
 #include "core/animals.h"
 #include "core/languages.h"
 #include "ear.h"
-#include "engine/files.h"
+#include "engine/system/files.h"
 #include "framework/help_hand.h"
 #include "game_ground.h"
 #include "player.h"

@@ -1,9 +1,9 @@
 // One room with a little of everything that the engine draws, looked at as a player sees it.
 #include "headless.h"
 
-#include "engine/draw.h"
-#include "engine/input.h"
-#include "engine/world.h"
+#include "engine/graphics/draw.h"
+#include "engine/world/input.h"
+#include "engine/world/world.h"
 
 #include <filesystem>
 #include <fstream>

@@ -12,7 +12,11 @@ import { build_press, start_press } from '../../workshop/lib/press.js';
 import { zip } from '../../workshop/lib/zip.js';
 
 let press, folder;
-before(() => { build_press(); press = start_press(); folder = mkdtempSync(join(tmpdir(), 'press-')); });
+before(() => {
+  build_press();
+  press = start_press();
+  folder = mkdtempSync(join(tmpdir(), 'press-'));
+});
 after(() => press.close());
 
 const svg = (art, [width, height]) =>
@@ -20,30 +24,48 @@ const svg = (art, [width, height]) =>
 
 /// Width, height, text chunks and pixels; reads what the press writes, 8 bit RGBA.
 function read_png(file) {
-  const bytes = readFileSync(file), data = [], texts = {};
+  const bytes = readFileSync(file),
+    data = [],
+    texts = {};
   for (let at = 8; at < bytes.length;) {
-    const size = bytes.readUInt32BE(at), kind = bytes.toString('latin1', at + 4, at + 8),
+    const size = bytes.readUInt32BE(at),
+      kind = bytes.toString('latin1', at + 4, at + 8),
       body = bytes.subarray(at + 8, at + 8 + size);
     if (kind === 'IDAT') data.push(body);
-    if (kind === 'tEXt') { const [key, text] = body.toString('latin1').split('\0'); texts[key] = text; }
+    if (kind === 'tEXt') {
+      const [key, text] = body.toString('latin1').split('\0');
+      texts[key] = text;
+    }
     at += size + 12;
   }
-  const width = bytes.readUInt32BE(16), height = bytes.readUInt32BE(20), raw = inflateSync(Buffer.concat(data)),
-    row = width * 4, pixels = Buffer.alloc(row * height);
-  for (let y = 0; y < height; y++) for (let n = 0; n < row; n++) {
-    const left = n < 4 ? 0 : pixels[y * row + n - 4], up = y ? pixels[(y - 1) * row + n] : 0, corner = y && n >= 4 ?
-      pixels[(y - 1) * row + n - 4] : 0;
-    const guess = left + up - corner, [a, b, c] = [left, up, corner].map(value => Math.abs(guess - value));
-    const filters = [0, left, up, left + up >> 1, a <= b && a <= c ? left : b <= c ? up : corner];
-    pixels[y * row + n] = raw[y * (row + 1) + 1 + n] + filters[raw[y * (row + 1)]];
-  }
+  const width = bytes.readUInt32BE(16),
+    height = bytes.readUInt32BE(20),
+    raw = inflateSync(Buffer.concat(data)),
+    row = width * 4,
+    pixels = Buffer.alloc(row * height);
+  for (let y = 0; y < height; y++)
+    for (let n = 0; n < row; n++) {
+      const left = n < 4 ? 0 : pixels[y * row + n - 4],
+        up = y ? pixels[(y - 1) * row + n] : 0,
+        corner = y && n >= 4 ? pixels[(y - 1) * row + n - 4] : 0;
+      const guess = left + up - corner,
+        [a, b, c] = [left, up, corner].map(value => Math.abs(guess - value));
+      const filters = [0, left, up, (left + up) >> 1, a <= b && a <= c ? left : b <= c ? up : corner];
+      pixels[y * row + n] = raw[y * (row + 1) + 1 + n] + filters[raw[y * (row + 1)]];
+    }
   return { width, height, texts, pixel: (x, y) => [...pixels.subarray(y * row + x * 4, y * row + x * 4 + 4)] };
 }
 
 test('a picture has straight alpha, its note, and colour beyond its edge', async () => {
   const file = join(folder, 'dot.png');
-  await press.ask({ draw: { file, note: 'density 2 origin 3 4', pixels: [20, 20],
-    svg: svg(box(2, 2, 6, 6, '#ff0000', { opacity: .5 }), [10, 10]) } });
+  await press.ask({
+    draw: {
+      file,
+      note: 'density 2 origin 3 4',
+      pixels: [20, 20],
+      svg: svg(box(2, 2, 6, 6, '#ff0000', { opacity: 0.5 }), [10, 10]),
+    },
+  });
   const { width, texts, pixel } = read_png(file);
   assert.equal(width, 20);
   assert.deepEqual(texts, { tollivane: 'density 2 origin 3 4' });
@@ -53,8 +75,8 @@ test('a picture has straight alpha, its note, and colour beyond its edge', async
 });
 
 test('a picture drawn anew leaves alone who shares the old one', async () => {
-  const draw = color => press.ask({ draw: { file: join(folder, 'own.png'), pixels: [9, 9],
-    svg: svg(box(0, 0, 9, 9, color), [9, 9]) } });
+  const draw = color =>
+    press.ask({ draw: { file: join(folder, 'own.png'), pixels: [9, 9], svg: svg(box(0, 0, 9, 9, color), [9, 9]) } });
   await draw('#ff0000');
   linkSync(join(folder, 'own.png'), join(folder, 'shared.png'));
   await draw('#00ff00');
@@ -62,50 +84,83 @@ test('a picture drawn anew leaves alone who shares the old one', async () => {
 });
 
 test('layers lie trimmed in the atlas, apart from each other, on as many pages as asked for', async () => {
-  const layers = ['#ff0000', '#00ff00', '#0000ff'].map((color, n) =>
-    ({ region: `part_${n}`, svg: svg(circle(30 + n * 20, 50, 9, color), [100, 100]) }));
-  const pack = { layers, density: 2, pixels: [200, 200], atlas: join(folder, 'film.atlas'), page: 'film_dog_#.png',
-    least_pages: 5 };
+  const layers = ['#ff0000', '#00ff00', '#0000ff'].map((color, n) => ({
+    region: `part_${n}`,
+    svg: svg(circle(30 + n * 20, 50, 9, color), [100, 100]),
+  }));
+  const pack = {
+    layers,
+    density: 2,
+    pixels: [200, 200],
+    atlas: join(folder, 'film.atlas'),
+    page: 'film_dog_#.png',
+    least_pages: 5,
+  };
   await press.ask({ pack });
-  const lines = readFileSync(pack.atlas, 'utf8').trim().split('\n').map(line => line.split(' '));
-  assert.deepEqual(lines.filter(([what]) => what === 'page').map(([, name]) => name),
-    [1, 2, 3, 4, 5].map(n => `film_dog_${n}.png`));
+  const lines = readFileSync(pack.atlas, 'utf8')
+    .trim()
+    .split('\n')
+    .map(line => line.split(' '));
+  assert.deepEqual(
+    lines.filter(([what]) => what === 'page').map(([, name]) => name),
+    [1, 2, 3, 4, 5].map(n => `film_dog_${n}.png`),
+  );
   let page;
   for (const [what, name, ...numbers] of lines.slice(1)) {
-    if (what === 'page') { page = read_png(join(folder, name)); continue; }
-    const [x, y, width, height, trim_x, trim_y, ...whole] = numbers.map(Number), n = Number(name.at(-1));
+    if (what === 'page') {
+      page = read_png(join(folder, name));
+      continue;
+    }
+    const [x, y, width, height, trim_x, trim_y, ...whole] = numbers.map(Number),
+      n = Number(name.at(-1));
     assert.deepEqual([width, height, trim_x, trim_y, ...whole], [36, 36, 42 + n * 40, 82, 200, 200]);
     assert.equal(page.pixel(x + 18, y + 18)[n], 255);
-    for (let along = 0; along < 36; along++) assert.equal(page.pixel(x - 1, y + along)[3], 0,
-      'a free rim around each region');
+    for (let along = 0; along < 36; along++)
+      assert.equal(page.pixel(x - 1, y + along)[3], 0, 'a free rim around each region');
   }
 });
 
 test('an author is told what is wrong', async () => {
-  await assert.rejects(press.ask({ draw: { file: join(folder, 'x.png'), pixels: [9, 9],
-    svg: svg(circle(99, 99, 3, '#fff'), [9, 9]) } }), /empty/);
-  await assert.rejects(press.ask({ draw: { file: join(folder, 'x.png'), pixels: [9, 9], svg: '<svg' } }),
-    /no valid SVG/);
+  await assert.rejects(
+    press.ask({ draw: { file: join(folder, 'x.png'), pixels: [9, 9], svg: svg(circle(99, 99, 3, '#fff'), [9, 9]) } }),
+    /empty/,
+  );
+  await assert.rejects(
+    press.ask({ draw: { file: join(folder, 'x.png'), pixels: [9, 9], svg: '<svg' } }),
+    /no valid SVG/,
+  );
   assert.throws(() => picture('a.png', { size: [1, 2, 3] }), /build\.test\.js:\d+: picture 'a\.png': expected size/);
 });
 
 test('an archive opens elsewhere, its marker last, its bytes always the same', () => {
-  const entries = [['a/cow.json', Buffer.from('{}'.repeat(500))], ['b.png', Buffer.from([1, 2, 3])],
-    ['pack.txt', Buffer.from('v\n')]], bytes = zip(entries);
+  const entries = [
+      ['a/cow.json', Buffer.from('{}'.repeat(500))],
+      ['b.png', Buffer.from([1, 2, 3])],
+      ['pack.txt', Buffer.from('v\n')],
+    ],
+    bytes = zip(entries);
   assert.deepEqual(zip(entries), bytes);
-  const script = 'import io, sys, zipfile; z = zipfile.ZipFile(io.BytesIO(sys.stdin.buffer.read())); assert z.testzip() is None; print(z.namelist()[-1], len(z.read("a/cow.json")))';
+  const script =
+    'import io, sys, zipfile; z = zipfile.ZipFile(io.BytesIO(sys.stdin.buffer.read())); assert z.testzip() is None; print(z.namelist()[-1], len(z.read("a/cow.json")))';
   assert.equal(execFileSync('python3', ['-c', script], { input: bytes }).toString().trim(), 'pack.txt 1000');
 });
 
 test('a file belongs to its innermost pack, or to none', () => {
-  const owners = { 'games/daily_rewards/imgs/a.png': 'games/daily_rewards/imgs',
-    'games/daily_rewards/a.png': 'games/daily_rewards', 'games/tesk_2/sheep/a.png': undefined,
-    'games/pig/mini1/a.png': undefined, 'games/pigeon/a.png': 'games/pigeon', 'langs/de/hello.ogg': 'langs/de',
-      'langs/de/language_download.ogg': undefined };
+  const owners = {
+    'games/daily_rewards/imgs/a.png': 'games/daily_rewards/imgs',
+    'games/daily_rewards/a.png': 'games/daily_rewards',
+    'games/tesk_2/sheep/a.png': undefined,
+    'games/pig/mini1/a.png': undefined,
+    'games/pigeon/a.png': 'games/pigeon',
+    'langs/de/hello.ogg': 'langs/de',
+    'langs/de/language_download.ogg': undefined,
+  };
   for (const [file, pack] of Object.entries(owners)) assert.equal(pack_of(file), pack, file);
 });
 
 test('colours change without touching references', () => {
-  assert.equal(recolor('<a fill="#ff0000" b="url(#abcdef)" c="#fff"/>', { '#ff0000': '#00ff00' }),
-    '<a fill="#00ff00" b="url(#abcdef)" c="#ffffff"/>');
+  assert.equal(
+    recolor('<a fill="#ff0000" b="url(#abcdef)" c="#fff"/>', { '#ff0000': '#00ff00' }),
+    '<a fill="#00ff00" b="url(#abcdef)" c="#ffffff"/>',
+  );
 });

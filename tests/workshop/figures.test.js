@@ -6,39 +6,70 @@ import { pose } from '../../workshop/lib/pose.js';
 import { animate, four_legged, animals, walk } from '../../workshop/puppets/index.js';
 
 const figure = {
-  size: [200, 200], origin: [100, 190],
-  bones: { body: { at: [100, 120] }, head: { parent: 'body', at: [60, 80], turn: 30 }, nose: { parent: 'head', at: [20, 80], turn: -15 } },
-  parts: ['body', 'head', 'nose'].map(bone => ({ slot: bone, bone, svg: `<path id="${bone}"/>`, detail: bone === 'nose' ? .5 : 1 })),
+  size: [200, 200],
+  origin: [100, 190],
+  bones: {
+    body: { at: [100, 120] },
+    head: { parent: 'body', at: [60, 80], turn: 30 },
+    nose: { parent: 'head', at: [20, 80], turn: -15 },
+  },
+  parts: ['body', 'head', 'nose'].map(bone => ({
+    slot: bone,
+    bone,
+    svg: `<path id="${bone}"/>`,
+    detail: bone === 'nose' ? 0.5 : 1,
+  })),
   animations: { sniff: { frames: 10, bones: { nose: { move: [[0, 5, -8]] }, head: { turn: [[0, 20]] } } } },
 };
 const times = (m, [x, y]) => [m[0] * x + m[2] * y + m[4], m[1] * x + m[3] * y + m[5]];
-const close = (a, b, what) => a.forEach((value, n) => assert.ok(Math.abs(value - b[n]) < .01, `${what}: ${a} is not ${b}`));
+const close = (a, b, what) =>
+  a.forEach((value, n) => assert.ok(Math.abs(value - b[n]) < 0.01, `${what}: ${a} is not ${b}`));
 
 test('at rest every layer lies where it was drawn, however its bone is turned', () => {
-  for (const one of [figure, placed(figure, { at: [40, 60], scale: .5, mirror: true, prefix: 'x_' })]) {
-    const { skeleton, canvas } = compile(one), bones = pose(skeleton);
+  for (const one of [figure, placed(figure, { at: [40, 60], scale: 0.5, mirror: true, prefix: 'x_' })]) {
+    const { skeleton, canvas } = compile(one),
+      bones = pose(skeleton);
     for (const [slot, attachments] of Object.entries(skeleton.skins.default)) {
-      const { x, y, turn = 0 } = Object.values(attachments)[0], bone = bones[skeleton.slots.find(({ name }) => name === slot).bone];
+      const { x, y, turn = 0 } = Object.values(attachments)[0],
+        bone = bones[skeleton.slots.find(({ name }) => name === slot).bone];
       const middle = times(bone, [x, y]);
-      close([middle[0] + one.origin[0], one.origin[1] - middle[1]], [canvas[0] + canvas[2] / 2, canvas[1] + canvas[3] / 2], slot);
-      assert.ok(Math.abs(Math.atan2(bone[1], bone[0]) * 180 / Math.PI + turn) < .01, `${slot} lies straight`);
+      close(
+        [middle[0] + one.origin[0], one.origin[1] - middle[1]],
+        [canvas[0] + canvas[2] / 2, canvas[1] + canvas[3] / 2],
+        slot,
+      );
+      assert.ok(Math.abs((Math.atan2(bone[1], bone[0]) * 180) / Math.PI + turn) < 0.01, `${slot} lies straight`);
     }
   }
 });
 
 test('moves and turns go the way the picture says: right, down, clockwise', () => {
-  const { skeleton } = compile(figure), bones = pose(skeleton, skeleton.animations.sniff, 0);
+  const { skeleton } = compile(figure),
+    bones = pose(skeleton, skeleton.animations.sniff, 0);
   // The nose lies 40 left of the head's joint, moved by 5 and -8, all of it turned by 20 degrees around that joint.
-  const a = 20 * Math.PI / 180, [x, y] = [-40 + 5, -8];
-  close([bones.nose[4] + 100, 190 - bones.nose[5]], [60 + x * Math.cos(a) - y * Math.sin(a), 80 + x * Math.sin(a) + y * Math.cos(a)], 'nose');
+  const a = (20 * Math.PI) / 180,
+    [x, y] = [-40 + 5, -8];
+  close(
+    [bones.nose[4] + 100, 190 - bones.nose[5]],
+    [60 + x * Math.cos(a) - y * Math.sin(a), 80 + x * Math.sin(a) + y * Math.cos(a)],
+    'nose',
+  );
 });
 
 test('a standing foot goes back as fast as the animal goes ahead', () => {
-  const speed = 2, cow = animate({ ...four_legged(animals.cow) }, { walk: walk({ speed }) }), { skeleton } = compile(cow), steps = skeleton.animations.walk;
-  const foot = frame => { const [, , , , x, y] = pose(skeleton, steps, frame).front_near_foot; return [x, y]; };
+  const speed = 2,
+    cow = animate({ ...four_legged(animals.cow) }, { walk: walk({ speed }) }),
+    { skeleton } = compile(cow),
+    steps = skeleton.animations.walk;
+  const foot = frame => {
+    const [, , , , x, y] = pose(skeleton, steps, frame).front_near_foot;
+    return [x, y];
+  };
   const low = Math.min(...Array.from({ length: steps.frames }, (_, frame) => foot(frame)[1]));
-  const standing = Array.from({ length: steps.frames - 1 }, (_, frame) => frame).filter(frame => foot(frame)[1] < low + .4 && foot(frame + 1)[1] < low + .4);
-  assert.ok(standing.length > steps.frames * .4, 'the foot stands for a good part of the step');
+  const standing = Array.from({ length: steps.frames - 1 }, (_, frame) => frame).filter(
+    frame => foot(frame)[1] < low + 0.4 && foot(frame + 1)[1] < low + 0.4,
+  );
+  assert.ok(standing.length > steps.frames * 0.4, 'the foot stands for a good part of the step');
   const slides = standing.map(frame => foot(frame + 1)[0] - foot(frame)[0] - speed);
-  assert.ok(Math.abs(slides.reduce((sum, slide) => sum + slide) / slides.length) < .3, `it slides by ${slides}`);
+  assert.ok(Math.abs(slides.reduce((sum, slide) => sum + slide) / slides.length) < 0.3, `it slides by ${slides}`);
 });

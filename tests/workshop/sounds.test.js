@@ -18,12 +18,14 @@ test('all effects are equally loud, never clip and end in silence', () => {
 });
 
 test('a loop goes on where it began', () => {
-  const { samples } = water(1).loop(), steps = samples.slice(1).map((s, n) => Math.abs(s - samples[n]));
+  const { samples } = water(1).loop(),
+    steps = samples.slice(1).map((s, n) => Math.abs(s - samples[n]));
   assert.ok(Math.abs(samples[0] - samples.at(-1)) <= Math.max(...steps));
 });
 
 test('a recipe gives the same file every time', () => {
-  const folder = mkdtempSync(join(tmpdir(), 'sounds-')), files = ['one.ogg', 'two.ogg'].map(name => join(folder, name));
+  const folder = mkdtempSync(join(tmpdir(), 'sounds-')),
+    files = ['one.ogg', 'two.ogg'].map(name => join(folder, name));
   for (const file of files) {
     seed('a name');
     encode(master([tune('c5 e5', 'kalimba').add(splash())], 'effect'), 'effect', file);
@@ -35,12 +37,24 @@ const played = score => notes_of(score).notes.map(({ at, length, pitches }) => [
 
 test('a score is read as it is written', () => {
   const solo = A => played({ chords: { A: 'C' }, players: { flute: { A } } });
-  assert.deepEqual(solo('c4 - [d4 e4] .'), [[0, 2, 60], [2, 0.5, 62], [2.5, 0.5, 64]]);
+  assert.deepEqual(solo('c4 - [d4 e4] .'), [
+    [0, 2, 60],
+    [2, 0.5, 62],
+    [2.5, 0.5, 64],
+  ]);
   assert.deepEqual(solo('c4+bb4'), [[0, 4, 60, 70]]);
-  assert.deepEqual(played({ chords: { A: 'C Am/C | G7' }, players: { harp: { pattern: '0 x', from: 'c4' } } }),
-    [[0, 2, 60], [2, 2, 60, 64, 69], [4, 2, 67], [6, 2, 62, 65, 67, 71]]);
+  assert.deepEqual(played({ chords: { A: 'C Am/C | G7' }, players: { harp: { pattern: '0 x', from: 'c4' } } }), [
+    [0, 2, 60],
+    [2, 2, 60, 64, 69],
+    [4, 2, 67],
+    [6, 2, 62, 65, 67, 71],
+  ]);
   const parts = { form: 'A A2', chords: { A: 'C' }, players: { flute: { A: 'c5', A2: '' }, harp: { A: 'c4' } } };
-  assert.deepEqual(played(parts), [[0, 4, 72], [0, 4, 60], [4, 4, 60]]);
+  assert.deepEqual(played(parts), [
+    [0, 4, 72],
+    [0, 4, 60],
+    [4, 4, 60],
+  ]);
   assert.throws(() => solo('h4'), /expected a note like/);
   assert.throws(() => solo('c4 | d4'), /expected 1 bars of flute in part A, got 2/);
 });
@@ -48,12 +62,15 @@ test('a score is read as it is written', () => {
 test('no melody rests on a note that grates against its chord', async () => {
   const source = new URL('../../src', import.meta.url).pathname;
   const files = readdirSync(source, { recursive: true }).filter(file => file.endsWith('music.js'));
-  for (const file of files) for (const [name, { score }] of Object.entries((await import(join(source, file))).default)) {
-    const { notes } = notes_of(score);
-    for (const { player, at, length, pitches, chord } of notes) if (score.players[player].plays !== 'drums' && length >= 1 && at % 1 === 0)
-      for (const pitch of pitches) {
-        const tones = chord.tones.map(tone => (chord.root + tone) % 12), tone = (pitch - (score.key ?? 0)) % 12;
-        assert.ok(tones.includes(tone) || !tones.includes((tone + 11) % 12), `${name}: ${player} at beat ${at}`);
-      }
-  }
+  for (const file of files)
+    for (const [name, { score }] of Object.entries((await import(join(source, file))).default)) {
+      const { notes } = notes_of(score);
+      for (const { player, at, length, pitches, chord } of notes)
+        if (score.players[player].plays !== 'drums' && length >= 1 && at % 1 === 0)
+          for (const pitch of pitches) {
+            const tones = chord.tones.map(tone => (chord.root + tone) % 12),
+              tone = (pitch - (score.key ?? 0)) % 12;
+            assert.ok(tones.includes(tone) || !tones.includes((tone + 11) % 12), `${name}: ${player} at beat ${at}`);
+          }
+    }
 });

@@ -10,7 +10,11 @@ const sounds = (code, text) => spoken(code, text).replace(/\[\[|\]\]|\|/g, '');
 
 test('texts are read as they are spoken', () => {
   const cases = [
-    ['ar', 'الْبَقَرَةُ جَائِعَة. هَيَّا نَحْلِبُ الْبَقَرَةَ فِي الْحَظِيرَةِ!', "?albaq'a.Ratu dZ'a:?iAa. h'ajja: n'aHlibu lbaq'a.Rata f'i lHaZ'i.:Ra!"],
+    [
+      'ar',
+      'الْبَقَرَةُ جَائِعَة. هَيَّا نَحْلِبُ الْبَقَرَةَ فِي الْحَظِيرَةِ!',
+      "?albaq'a.Ratu dZ'a:?iAa. h'ajja: n'aHlibu lbaq'a.Rata f'i lHaZ'i.:Ra!",
+    ],
     ['ar', 'الشَّمْسُ جَمِيلَةٌ جِدًّا', "?aSS'amsu dZam'i:latun dZ'iddan"],
     ['uk', "Поли́й ква́сок! В'яжі́мо", "pol'yj kv'asok! vjaZ'imo"],
     ['th', 'หมูหิวมากๆ', "m'u:1 h'iu1 m'a:5k m'a:5k"],
@@ -32,11 +36,23 @@ test('an author is told what cannot be read', () => {
 
 test('every voice is equally loud, does not clip and has no long silence at its ends', () => {
   open_voices();
-  const words = { ar: 'مَرْحَبًا', hi: 'नमस्ते', th: 'สวัสดี', vi: 'Xin chào', zh: '你好', fa: 'سلام', uk: 'Приві́т', ru: 'Привет' };
+  const words = {
+    ar: 'مَرْحَبًا',
+    hi: 'नमस्ते',
+    th: 'สวัสดี',
+    vi: 'Xin chào',
+    zh: '你好',
+    fa: 'سلام',
+    uk: 'Приві́т',
+    ru: 'Привет',
+  };
   for (const code of languages) {
     const [voice] = master([speak(code, words[code] ?? 'Banana')], 'voice');
     assert.ok(Math.abs(loudness([voice], 0.4) + 16) < 1, `${code}: ${loudness([voice], 0.4)}`);
     assert.ok(voice.peak <= 0.8);
-    assert.ok(voice.samples.findIndex(s => Math.abs(s) > 0.02) < 0.1 * 44100 && voice.seconds < 2.5, `${code}: ${voice.seconds}`);
+    assert.ok(
+      voice.samples.findIndex(s => Math.abs(s) > 0.02) < 0.1 * 44100 && voice.seconds < 2.5,
+      `${code}: ${voice.seconds}`,
+    );
   }
 });

@@ -4,7 +4,8 @@ import { icon_boxes } from './press.js';
 import { mark, recolor } from './shapes.js';
 
 const require = createRequire(import.meta.url);
-const set = require('@iconify-json/noto/icons.json'), { version } = require('@iconify-json/noto/package.json');
+const set = require('@iconify-json/noto/icons.json'),
+  { version } = require('@iconify-json/noto/package.json');
 let boxes;
 
 export const icon_names = () => Object.keys(set.icons);
@@ -14,7 +15,9 @@ export const find_icons = word => icon_names().filter(name => name.includes(word
 
 function closest(name) {
   const words = name.split(/[-_ ]/).filter(word => word.length > 2);
-  const near = icon_names().filter(other => words.some(word => other.includes(word))).slice(0, 12);
+  const near = icon_names()
+    .filter(other => words.some(word => other.includes(word)))
+    .slice(0, 12);
   return near.length ? `close to it are ${near.join(', ')}` : 'find_icons(word) finds them';
 }
 
@@ -25,20 +28,25 @@ export function icon(name, { at = [0, 0], size = 100, turn = 0, mirror = false, 
   if (!found) throw new Error(`there is no icon '${name}'; ${closest(name)}`);
   boxes ??= icon_boxes(set.icons, version);
   const [x, y, width, height] = boxes[set.icons[name] ? name : set.aliases[name].parent];
-  const [fit_x, fit_y] = Array.isArray(size) ? size : [size, size], scale = Math.min(fit_x / width, fit_y / height);
+  const [fit_x, fit_y] = Array.isArray(size) ? size : [size, size],
+    scale = Math.min(fit_x / width, fit_y / height);
 
   let body = color ? recolor(found.body, color) : found.body;
-  const own = mark(body);                // two icons may call different things by the same id
+  const own = mark(body); // two icons may call different things by the same id
   body = body.replaceAll(/(\bid="|url\(#|href="#)/g, `$1${own}`);
-  const steps = [`translate(${at.map(value => +value.toFixed(2)).join(' ')})`, turn && `rotate(${turn})`,
+  const steps = [
+    `translate(${at.map(value => +value.toFixed(2)).join(' ')})`,
+    turn && `rotate(${turn})`,
     `scale(${+(mirror ? -scale : scale).toFixed(4)} ${+scale.toFixed(4)})`,
-    `translate(${-(x + width / 2)} ${-(y + height / 2)})`];
+    `translate(${-(x + width / 2)} ${-(y + height / 2)})`,
+  ];
   return `<g transform="${steps.filter(Boolean).join(' ')}"${opacity < 1 ? ` opacity="${opacity}"` : ''}>${body}</g>`;
 }
 /// Width and height of an icon that is fitted into `size`.
 export function icon_size(name, size) {
   icon(name);
   const [, , width, height] = boxes[set.icons[name] ? name : set.aliases[name].parent];
-  const [fit_x, fit_y] = Array.isArray(size) ? size : [size, size], scale = Math.min(fit_x / width, fit_y / height);
+  const [fit_x, fit_y] = Array.isArray(size) ? size : [size, size],
+    scale = Math.min(fit_x / width, fit_y / height);
   return [width * scale, height * scale];
 }

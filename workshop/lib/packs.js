@@ -5,24 +5,61 @@ import { dirname, join, relative } from 'node:path';
 import { zip } from './zip.js';
 
 /// All packs that are not part of the installed game. A file belongs to the longest path that it lies under.
-const games = ['tesk_2/ox', 'tesk_2/donkey', 'tesk_2/bee', 'tesk_2/cat', 'tesk_4/snake', 'new_year',
-  'daily_rewards/imgs', 'daily_rewards', 'archive',
-  'zuvantic', 'shooting_pigs', 'lama', 'goat', 'fish', 'rabbit', 'ostrich', 'pigeon'].map(name => 'games/' + name);
-const languages = ['ru', 'ar', 'de', 'es', 'fr', 'hi', 'id', 'it', 'pl', 'pt', 'th', 'tr', 'vi', 'zh', 'fa', 'uk',
-  'ro'].map(code => 'langs/' + code);
-const packs = [...games, 'to_down_load/sound', 'to_down_load/sprites', ...languages].sort((a, b) =>
-  b.length - a.length);
+const games = [
+  'tesk_2/ox',
+  'tesk_2/donkey',
+  'tesk_2/bee',
+  'tesk_2/cat',
+  'tesk_4/snake',
+  'new_year',
+  'daily_rewards/imgs',
+  'daily_rewards',
+  'archive',
+  'zuvantic',
+  'shooting_pigs',
+  'lama',
+  'goat',
+  'fish',
+  'rabbit',
+  'ostrich',
+  'pigeon',
+].map(name => 'games/' + name);
+const languages = [
+  'ru',
+  'ar',
+  'de',
+  'es',
+  'fr',
+  'hi',
+  'id',
+  'it',
+  'pl',
+  'pt',
+  'th',
+  'tr',
+  'vi',
+  'zh',
+  'fa',
+  'uk',
+  'ro',
+].map(code => 'langs/' + code);
+const packs = [...games, 'to_down_load/sound', 'to_down_load/sprites', ...languages].sort(
+  (a, b) => b.length - a.length,
+);
 
 /// "There is no connection" must be heard before a language is there.
 const always_there = /^langs\/..\/language_download\.ogg$/;
-export const pack_of = file => always_there.test(file) ? undefined : packs.find(pack => file.startsWith(pack + '/'));
+export const pack_of = file => (always_there.test(file) ? undefined : packs.find(pack => file.startsWith(pack + '/')));
 
 /// The last file of a pack: where it lies, the pack is complete.
 export const marker = 'pack.txt';
 
-const files_under = folder => existsSync(folder) ? readdirSync(folder, { withFileTypes: true, recursive: true })
-  .filter(entry => entry.isFile()).map(entry => relative(folder,
-    join(entry.parentPath ?? entry.path, entry.name))) : [];
+const files_under = folder =>
+  existsSync(folder)
+    ? readdirSync(folder, { withFileTypes: true, recursive: true })
+        .filter(entry => entry.isFile())
+        .map(entry => relative(folder, join(entry.parentPath ?? entry.path, entry.name)))
+    : [];
 
 function write_changed(file, bytes) {
   if (existsSync(file) && readFileSync(file).equals(Buffer.from(bytes))) return;
@@ -46,17 +83,21 @@ function remove_others(folder, kept) {
 /// Fills three folders from the store of made files, { name: hash of what it was made from }: `content` with what ships,
 /// `archives` with the packs, and `opened` with the same packs as if they had been fetched already.
 export function deliver(store, made, { content, archives, opened, also }) {
-  const shipped = new Set(), packed = new Map();
+  const shipped = new Set(),
+    packed = new Map();
   for (const file of Object.keys(made).sort()) {
     const pack = pack_of(file);
-    if (pack) packed.set(pack, [...packed.get(pack) ?? [], file]);
+    if (pack) packed.set(pack, [...(packed.get(pack) ?? []), file]);
     link(join(store, file), join(pack ? opened : content, file));
     if (!pack) shipped.add(file);
   }
   let versions = '';
   for (const [pack, files] of packed) {
-    const version = createHash('sha256').update(files.map(file => file + made[file]).join('\n')).digest('hex').slice(0,
-      16) + '\n';
+    const version =
+      createHash('sha256')
+        .update(files.map(file => file + made[file]).join('\n'))
+        .digest('hex')
+        .slice(0, 16) + '\n';
     versions += `${pack} ${version}`;
     write_changed(join(opened, pack, marker), version);
     const archive = join(archives, pack + '.zip');

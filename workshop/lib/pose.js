@@ -2,15 +2,21 @@
 import { compile } from './skeleton.js';
 
 const eases = {
-  linear: t => t, step: () => 0, smooth: t => t * t * (3 - 2 * t), in: t => t * t, out: t => t * (2 - t),
+  linear: t => t,
+  step: () => 0,
+  smooth: t => t * t * (3 - 2 * t),
+  in: t => t * t,
+  out: t => t * (2 - t),
 };
 
 function cubic([x1, y1, x2, y2], t) {
   const at = (a, b, s) => 3 * a * s * (1 - s) ** 2 + 3 * b * s * s * (1 - s) + s ** 3;
-  let low = 0, high = 1;
+  let low = 0,
+    high = 1;
   for (let n = 0; n < 24; n++) {
     const s = (low + high) / 2;
-    if (at(x1, x2, s) < t) low = s; else high = s;
+    if (at(x1, x2, s) < t) low = s;
+    else high = s;
   }
   return at(y1, y2, low);
 }
@@ -18,11 +24,14 @@ function cubic([x1, y1, x2, y2], t) {
 /// The values of a timeline of `count` numbers a key, or `rest` where it has no key.
 function read(keys, frame, rest) {
   if (!keys?.length) return rest;
-  const next = keys.findIndex(key => key[0] > frame), count = rest.length;
+  const next = keys.findIndex(key => key[0] > frame),
+    count = rest.length;
   if (next === 0) return keys[0].slice(1, 1 + count);
-  const from = keys.at(next < 0 ? -1 : next - 1), to = keys[next];
+  const from = keys.at(next < 0 ? -1 : next - 1),
+    to = keys[next];
   if (!to) return from.slice(1, 1 + count);
-  const ease = from[1 + count] ?? 'linear', t = (frame - from[0]) / (to[0] - from[0]);
+  const ease = from[1 + count] ?? 'linear',
+    t = (frame - from[0]) / (to[0] - from[0]);
   const part = Array.isArray(ease) ? cubic(ease, t) : eases[ease](t);
   return rest.map((_, n) => from[1 + n] + (to[1 + n] - from[1 + n]) * part);
 }
@@ -33,10 +42,18 @@ const shown = (keys, frame, rest) => {
 };
 
 // Matrices [a b c d e f] as in SVG.
-const times = ([a, b, c, d, e, f], [g, h, i, j, k, l]) =>
-  [a * g + c * h, b * g + d * h, a * i + c * j, b * i + d * j, a * k + c * l + e, b * k + d * l + f];
+const times = ([a, b, c, d, e, f], [g, h, i, j, k, l]) => [
+  a * g + c * h,
+  b * g + d * h,
+  a * i + c * j,
+  b * i + d * j,
+  a * k + c * l + e,
+  b * k + d * l + f,
+];
 const placing = (x, y, degrees = 0, xscale = 1, yscale = 1) => {
-  const turn = degrees * Math.PI / 180, cos = Math.cos(turn), sin = Math.sin(turn);
+  const turn = (degrees * Math.PI) / 180,
+    cos = Math.cos(turn),
+    sin = Math.sin(turn);
   return [cos * xscale, sin * xscale, -sin * yscale, cos * yscale, x, y];
 };
 
@@ -45,7 +62,8 @@ export function pose(skeleton, animation = {}, frame = 0) {
   const world = {};
   for (const { name, parent, x = 0, y = 0, turn = 0, scale = [1, 1] } of skeleton.bones) {
     const lines = animation.bones?.[name] ?? {};
-    const [angle] = read(lines.turn, frame, [0]), [dx, dy] = read(lines.move, frame, [0, 0]);
+    const [angle] = read(lines.turn, frame, [0]),
+      [dx, dy] = read(lines.move, frame, [0, 0]);
     const [xscale, yscale] = read(lines.scale, frame, [1, 1]);
     const own = placing(x + dx, y + dy, turn + angle, scale[0] * xscale, scale[1] * yscale);
     world[name] = parent ? times(world[parent], own) : own;
@@ -58,48 +76,94 @@ const compiled = new WeakMap();
 /// One pose as a group in the figure's own picture coordinates; `animation` is a name, none gives the rest pose.
 export function pose_svg(figure, animation, frame = 0, skin = 'default') {
   if (!compiled.has(figure)) compiled.set(figure, compile(figure));
-  const { skeleton, layers, canvas: [left, top, width, height] } = compiled.get(figure);
+  const {
+    skeleton,
+    layers,
+    canvas: [left, top, width, height],
+  } = compiled.get(figure);
   const playing = animation === undefined ? {} : skeleton.animations[animation];
   if (!playing) throw new Error(`no animation '${animation}', only ${Object.keys(skeleton.animations).join(', ')}`);
   const bones = pose(skeleton, playing, frame);
-  const to_picture = [1, 0, 0, -1, ...figure.origin];                                    // y up to y down
-  const from_canvas = [1, 0, 0, -1, -(left + width / 2), top + height / 2];                // layer to region's middle
+  const to_picture = [1, 0, 0, -1, ...figure.origin]; // y up to y down
+  const from_canvas = [1, 0, 0, -1, -(left + width / 2), top + height / 2]; // layer to region's middle
   const drawing = Object.fromEntries(layers.map(({ region, svg }, n) => [region, own_ids(svg, `l${n}`)]));
 
-  const order = stepped(playing.order, frame, skeleton.slots.map(slot => slot.name));
+  const order = stepped(
+    playing.order,
+    frame,
+    skeleton.slots.map(slot => slot.name),
+  );
   const slots = Object.fromEntries(skeleton.slots.map(slot => [slot.name, slot]));
-  return order.map(name => {
-    const slot = slots[name], lines = playing.slots?.[name] ?? {};
-    const attachment = shown(lines.attachment, frame, slot.attachment);
-    const piece = skeleton.skins[skin]?.[name]?.[attachment] ?? skeleton.skins.default[name]?.[attachment];
-    if (!piece?.region) return '';
-    const matrix = piece.weights ? stretched(piece, bones, figure, [left, top, width, height]) : [to_picture, bones[slot.bone], placing(piece.x ?? 0, piece.y ?? 0, piece.turn, ...piece.scale ?? []), from_canvas].reduce(times);
-    const opacity = read(lines.color?.map(([at, color, ease]) => [at, parseInt(color.slice(6, 8) || 'ff', 16) / 255, ease]),
-      frame, [parseInt(slot.color?.slice(6, 8) || 'ff', 16) / 255])[0];
-    return `<g transform="matrix(${matrix.map(value => +value.toFixed(4))})"${opacity < 1 ? ` opacity="${opacity}"` : ''}>` +
-      `${drawing[piece.region]}</g>`;
-  }).join('');
+  return order
+    .map(name => {
+      const slot = slots[name],
+        lines = playing.slots?.[name] ?? {};
+      const attachment = shown(lines.attachment, frame, slot.attachment);
+      const piece = skeleton.skins[skin]?.[name]?.[attachment] ?? skeleton.skins.default[name]?.[attachment];
+      if (!piece?.region) return '';
+      const matrix = piece.weights
+        ? stretched(piece, bones, figure, [left, top, width, height])
+        : [
+            to_picture,
+            bones[slot.bone],
+            placing(piece.x ?? 0, piece.y ?? 0, piece.turn, ...(piece.scale ?? [])),
+            from_canvas,
+          ].reduce(times);
+      const opacity = read(
+        lines.color?.map(([at, color, ease]) => [at, parseInt(color.slice(6, 8) || 'ff', 16) / 255, ease]),
+        frame,
+        [parseInt(slot.color?.slice(6, 8) || 'ff', 16) / 255],
+      )[0];
+      return (
+        `<g transform="matrix(${matrix.map(value => +value.toFixed(4))})"${opacity < 1 ? ` opacity="${opacity}"` : ''}>` +
+        `${drawing[piece.region]}</g>`
+      );
+    })
+    .join('');
 }
 
 /// The matrix that takes a drawing between two bones to where its corners are now.
 function stretched({ weights, uv }, bones, { origin }, [left, top, width, height]) {
-  const at = n => times(bones[weights[n][0][0]], [1, 0, 0, 1, weights[n][0][1], weights[n][0][2]]).slice(4).map((value, axis) => origin[axis] + (axis ? -value : value));
-  const [a, b, , d] = [0, 1, 2, 3].map(at), from = [left + uv[0] * width, top + uv[1] * height], wide = (uv[2] - uv[0]) * width, high = (uv[7] - uv[1]) * height;
-  const along = [(b[0] - a[0]) / wide, (b[1] - a[1]) / wide], down = [(d[0] - a[0]) / high, (d[1] - a[1]) / high];
-  return [...along, ...down, a[0] - along[0] * from[0] - down[0] * from[1], a[1] - along[1] * from[0] - down[1] * from[1]];
+  const at = n =>
+    times(bones[weights[n][0][0]], [1, 0, 0, 1, weights[n][0][1], weights[n][0][2]])
+      .slice(4)
+      .map((value, axis) => origin[axis] + (axis ? -value : value));
+  const [a, b, , d] = [0, 1, 2, 3].map(at),
+    from = [left + uv[0] * width, top + uv[1] * height],
+    wide = (uv[2] - uv[0]) * width,
+    high = (uv[7] - uv[1]) * height;
+  const along = [(b[0] - a[0]) / wide, (b[1] - a[1]) / wide],
+    down = [(d[0] - a[0]) / high, (d[1] - a[1]) / high];
+  return [
+    ...along,
+    ...down,
+    a[0] - along[0] * from[0] - down[0] * from[1],
+    a[1] - along[1] * from[0] - down[1] * from[1],
+  ];
 }
 
 /// Without the document's frame, and with ids that do not meet those of other layers.
-const own_ids = (svg, prefix) => svg.replace(/^<svg[^>]*>/, '').replace(/<\/svg>$/, '')
-  .replaceAll(/\bid="/g, `id="${prefix}`).replaceAll('url(#', `url(#${prefix}`).replaceAll('href="#', `href="#${prefix}`);
+const own_ids = (svg, prefix) =>
+  svg
+    .replace(/^<svg[^>]*>/, '')
+    .replace(/<\/svg>$/, '')
+    .replaceAll(/\bid="/g, `id="${prefix}`)
+    .replaceAll('url(#', `url(#${prefix}`)
+    .replaceAll('href="#', `href="#${prefix}`);
 
 /// Poses side by side on a plain ground: cells are [figure, animation, frame, skin], a row for each list. `clip` cuts
 /// each at the edge of its box.
 export function sheet_svg(rows, { cell: [width, height] = [300, 260], ground = '#9ed27c', clip = false } = {}) {
   const total = [width * Math.max(...rows.map(row => row.length)), height * rows.length];
-  const drawn = rows.flatMap((row, y) => row.map(([figure, ...which], x) =>
-    `<svg x="${x * width}" y="${y * height}" width="${width}" height="${height}" viewBox="${[...figure.corner ?? [0, 0], ...figure.size].join(' ')}"` +
-    `${clip ? '' : ' overflow="visible"'}>${own_ids(pose_svg(figure, ...which), `c${y}_${x}_`)}</svg>`));
-  return `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="${total[0]}" height="${total[1]}">` +
-    `<rect width="100%" height="100%" fill="${ground}"/>${drawn.join('')}</svg>`;
+  const drawn = rows.flatMap((row, y) =>
+    row.map(
+      ([figure, ...which], x) =>
+        `<svg x="${x * width}" y="${y * height}" width="${width}" height="${height}" viewBox="${[...(figure.corner ?? [0, 0]), ...figure.size].join(' ')}"` +
+        `${clip ? '' : ' overflow="visible"'}>${own_ids(pose_svg(figure, ...which), `c${y}_${x}_`)}</svg>`,
+    ),
+  );
+  return (
+    `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="${total[0]}" height="${total[1]}">` +
+    `<rect width="100%" height="100%" fill="${ground}"/>${drawn.join('')}</svg>`
+  );
 }

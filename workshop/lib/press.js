@@ -6,14 +6,15 @@ import { createInterface } from 'node:readline';
 import { fileURLToPath } from 'node:url';
 
 export const root = fileURLToPath(new URL('../..', import.meta.url));
-const folder = root + 'build/press', program = folder + '/press';
+const folder = root + 'build/press',
+  program = folder + '/press';
 
 /// Compiles the press where needed.
 export function build_press() {
   const quiet = { cwd: root, stdio: ['ignore', 'pipe', 'inherit'] };
   try {
-    if (!existsSync(folder + '/build.ninja')) execFileSync('cmake',
-      ['-S', 'workshop/press', '-B', folder, '-G', 'Ninja'], quiet);
+    if (!existsSync(folder + '/build.ninja'))
+      execFileSync('cmake', ['-S', 'workshop/press', '-B', folder, '-G', 'Ninja'], quiet);
     execFileSync('ninja', ['-C', folder], quiet);
   } catch (error) {
     throw new Error(`the press does not build; tools/setup installs what it needs\n${error.stdout ?? error}`);
@@ -22,8 +23,11 @@ export function build_press() {
 
 /// By its source: a program built in another folder draws the same.
 export function press_version() {
-  const hash = createHash('sha256'), source = root + 'workshop/press/';
-  readdirSync(source).sort().forEach(file => hash.update(readFileSync(source + file)));
+  const hash = createHash('sha256'),
+    source = root + 'workshop/press/';
+  readdirSync(source)
+    .sort()
+    .forEach(file => hash.update(readFileSync(source + file)));
   return hash.digest('hex').slice(0, 16);
 }
 
@@ -32,16 +36,19 @@ export function start_press() {
   const waiting = new Map();
   let last = 0;
   createInterface({ input: child.stdout }).on('line', line => {
-    const { id, fault, ...answer } = JSON.parse(line), { resolve, reject } = waiting.get(id);
+    const { id, fault, ...answer } = JSON.parse(line),
+      { resolve, reject } = waiting.get(id);
     waiting.delete(id);
-    if (fault) reject(new Error(fault)); else resolve(answer);
+    if (fault) reject(new Error(fault));
+    else resolve(answer);
   });
   child.on('exit', code => waiting.forEach(({ reject }) => reject(new Error(`the press stopped with ${code}`))));
   return {
-    ask: job => new Promise((resolve, reject) => {
-      waiting.set(++last, { resolve, reject });
-      child.stdin.write(JSON.stringify({ id: last, ...job }) + '\n');
-    }),
+    ask: job =>
+      new Promise((resolve, reject) => {
+        waiting.set(++last, { resolve, reject });
+        child.stdin.write(JSON.stringify({ id: last, ...job }) + '\n');
+      }),
     close: () => child.stdin.end(),
   };
 }
@@ -50,8 +57,11 @@ export function start_press() {
 function ask_now(jobs) {
   if (!existsSync(program)) build_press();
   const lines = jobs.map((job, id) => JSON.stringify({ id, ...job })).join('\n');
-  const answers = execFileSync(program, { input: lines, maxBuffer: 1 << 28 }).toString().trim().split('\n').map(line =>
-    JSON.parse(line));
+  const answers = execFileSync(program, { input: lines, maxBuffer: 1 << 28 })
+    .toString()
+    .trim()
+    .split('\n')
+    .map(line => JSON.parse(line));
   return answers.sort((a, b) => a.id - b.id);
 }
 
@@ -60,10 +70,20 @@ export function icon_boxes(icons, version) {
   const file = `${folder}/icon-boxes-${version}.json`;
   if (existsSync(file)) return JSON.parse(readFileSync(file));
   const names = Object.keys(icons);
-  const answers = ask_now(names.map(name => ({ measure: { pixels: [320, 320],
-    svg: `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" viewBox="-16 -16 160 160">${icons[name].body}</svg>` } })));
-  const boxes = Object.fromEntries(names.map((name, n) =>
-    [name, (([x, y, width, height]) => [x / 2 - 16, y / 2 - 16, width / 2, height / 2])(answers[n].ink)]));
+  const answers = ask_now(
+    names.map(name => ({
+      measure: {
+        pixels: [320, 320],
+        svg: `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" viewBox="-16 -16 160 160">${icons[name].body}</svg>`,
+      },
+    })),
+  );
+  const boxes = Object.fromEntries(
+    names.map((name, n) => [
+      name,
+      (([x, y, width, height]) => [x / 2 - 16, y / 2 - 16, width / 2, height / 2])(answers[n].ink),
+    ]),
+  );
   writeFileSync(file, JSON.stringify(boxes));
   return boxes;
 }

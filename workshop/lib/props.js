@@ -1,93 +1,252 @@
 // Things that children's hands use in many rooms: buckets, troughs, sacks, baskets, brushes. Each stands on (0, 0).
 import { box, circle, clip, darker, gradient, lighter, line, oval, place, random, shape } from './shapes.js';
 
-const edge = (color, width = 2.5) => ({ stroke: darker(color, .24), 'stroke-width': width, 'stroke-linejoin': 'round' });
+const edge = (color, width = 2.5) => ({
+  stroke: darker(color, 0.24),
+  'stroke-width': width,
+  'stroke-linejoin': 'round',
+});
 
 /// Full of water unless `fill` is another colour, or '' for none.
 export function bucket(width = 110, color = '#4fa3e3', fill = '#8fdcf7') {
-  const w = width / 2, high = width * .86, low = w * .74;
-  return line(`M${-w} ${-high} C${-w * .8} ${-high - w * 1.1} ${w * .8} ${-high - w * 1.1} ${w} ${-high}`, darker(color, .3), width * .05) +
-    shape(`M${-w} ${-high} L${-low} -8 Q0 10 ${low} -8 L${w} ${-high}Z`, gradient([lighter(color, .18), color]), edge(color)) + line(`M${-w * .94} ${-high * .66} Q0 ${-high * .5} ${w * .94} ${-high * .66}`, darker(color, .16), width * .05) +
-    oval(0, -high, w, w * .26, lighter(color, .35), edge(color)) + oval(0, -high + 2, w * .86, w * .19, fill || darker(color, .35)) + (fill ? oval(-w * .3, -high, w * .3, w * .06, '#ffffff', { opacity: .7 }) : '') +
-    line(`M${-w * .72} ${-high * .5} L${-w * .6} ${-high * .2}`, '#ffffff', width * .055, { opacity: .55 });
+  const w = width / 2,
+    high = width * 0.86,
+    low = w * 0.74;
+  return (
+    line(
+      `M${-w} ${-high} C${-w * 0.8} ${-high - w * 1.1} ${w * 0.8} ${-high - w * 1.1} ${w} ${-high}`,
+      darker(color, 0.3),
+      width * 0.05,
+    ) +
+    shape(
+      `M${-w} ${-high} L${-low} -8 Q0 10 ${low} -8 L${w} ${-high}Z`,
+      gradient([lighter(color, 0.18), color]),
+      edge(color),
+    ) +
+    line(
+      `M${-w * 0.94} ${-high * 0.66} Q0 ${-high * 0.5} ${w * 0.94} ${-high * 0.66}`,
+      darker(color, 0.16),
+      width * 0.05,
+    ) +
+    oval(0, -high, w, w * 0.26, lighter(color, 0.35), edge(color)) +
+    oval(0, -high + 2, w * 0.86, w * 0.19, fill || darker(color, 0.35)) +
+    (fill ? oval(-w * 0.3, -high, w * 0.3, w * 0.06, '#ffffff', { opacity: 0.7 }) : '') +
+    line(`M${-w * 0.72} ${-high * 0.5} L${-w * 0.6} ${-high * 0.2}`, '#ffffff', width * 0.055, { opacity: 0.55 })
+  );
 }
 
 /// A long trough on feet; `fill` is a drawing that lies in it, around (0, 0) at its rim.
-export function trough(width = 280, color = '#c98f55', fill = '', high = width * .3) {
-  const w = width / 2, rim = high * 1.02;
-  return [-1, 1].map(side => box(side * w * .66 - 11, -22, 22, 22, darker(color, .24), { round: 4 })).join('') + shape(`M${-w + 8} ${-rim} L${w - 8} ${-rim} L${w - 16} ${-rim - 14} L${-w + 16} ${-rim - 14}Z`, darker(color, .35)) +
-    place(fill, { at: [0, -rim] }) + shape(`M${-w} ${-rim} L${w} ${-rim} L${w * .86} -14 L${-w * .86} -14Z`, gradient([lighter(color, .12), color]), edge(color)) +
-    line(`M${-w * .7} ${-rim * .62} h${w * .5} M${w * .1} ${-rim * .5} h${w * .55} M${-w * .5} ${-rim * .34} h${w * .8}`, darker(color, .16), 3) + box(-w - 5, -rim - 8, width + 10, 14, lighter(color, .14), { round: 6, ...edge(color) });
+export function trough(width = 280, color = '#c98f55', fill = '', high = width * 0.3) {
+  const w = width / 2,
+    rim = high * 1.02;
+  return (
+    [-1, 1].map(side => box(side * w * 0.66 - 11, -22, 22, 22, darker(color, 0.24), { round: 4 })).join('') +
+    shape(
+      `M${-w + 8} ${-rim} L${w - 8} ${-rim} L${w - 16} ${-rim - 14} L${-w + 16} ${-rim - 14}Z`,
+      darker(color, 0.35),
+    ) +
+    place(fill, { at: [0, -rim] }) +
+    shape(
+      `M${-w} ${-rim} L${w} ${-rim} L${w * 0.86} -14 L${-w * 0.86} -14Z`,
+      gradient([lighter(color, 0.12), color]),
+      edge(color),
+    ) +
+    line(
+      `M${-w * 0.7} ${-rim * 0.62} h${w * 0.5} M${w * 0.1} ${-rim * 0.5} h${w * 0.55} M${-w * 0.5} ${-rim * 0.34} h${w * 0.8}`,
+      darker(color, 0.16),
+      3,
+    ) +
+    box(-w - 5, -rim - 8, width + 10, 14, lighter(color, 0.14), { round: 6, ...edge(color) })
+  );
 }
 /// What lies in a trough so wide: water, or a heap.
-export const water_in = (width = 250) => oval(0, 0, width / 2, 10, '#7fd0f4') + oval(-width * .18, -2, width * .16, 3, '#ffffff', { opacity: .8 }) + oval(width * .2, 2, width * .1, 2.4, '#ffffff', { opacity: .7 });
+export const water_in = (width = 250) =>
+  oval(0, 0, width / 2, 10, '#7fd0f4') +
+  oval(-width * 0.18, -2, width * 0.16, 3, '#ffffff', { opacity: 0.8 }) +
+  oval(width * 0.2, 2, width * 0.1, 2.4, '#ffffff', { opacity: 0.7 });
 export function heap_in(width = 250, colors = ['#7cc04a', '#5fa638', '#9bd668'], high = 34, seed = 'heap') {
   const next = random(seed);
-  return oval(0, 0, width / 2, high * .5, colors[1]) + Array.from({ length: Math.round(width / 5) }, (_, n) => {
-    const x = (next() * 2 - 1) * width * .46, y = -Math.sqrt(1 - (x / width * 2) ** 2) * high * next() * .9;
-    return line(`M${x} ${y} q${(next() - .5) * 14} ${-6 - next() * 8} ${(next() - .5) * 26} ${-8 - next() * 8}`, colors[n % colors.length], 5);
-  }).join('');
+  return (
+    oval(0, 0, width / 2, high * 0.5, colors[1]) +
+    Array.from({ length: Math.round(width / 5) }, (_, n) => {
+      const x = (next() * 2 - 1) * width * 0.46,
+        y = -Math.sqrt(1 - ((x / width) * 2) ** 2) * high * next() * 0.9;
+      return line(
+        `M${x} ${y} q${(next() - 0.5) * 14} ${-6 - next() * 8} ${(next() - 0.5) * 26} ${-8 - next() * 8}`,
+        colors[n % colors.length],
+        5,
+      );
+    }).join('')
+  );
 }
 /// Small grains in a heap.
 export function grain_in(width = 200, color = '#f0c04f', high = 26, seed = 'grain') {
   const next = random(seed);
-  return shape(`M${-width / 2} 4 Q${-width * .25} ${-high} 0 ${-high} T${width / 2} 4Z`, color) + Array.from({ length: Math.round(width / 4) }, (_, n) => {
-    const x = (next() * 2 - 1) * width * .4, y = -high * .9 * (1 - (x / width * 2) ** 2) * next();
-    return place(oval(0, 0, 5, 3, n % 2 ? lighter(color, .35) : darker(color, .14)), { at: [x, y], turn: next() * 180 });
-  }).join('');
+  return (
+    shape(`M${-width / 2} 4 Q${-width * 0.25} ${-high} 0 ${-high} T${width / 2} 4Z`, color) +
+    Array.from({ length: Math.round(width / 4) }, (_, n) => {
+      const x = (next() * 2 - 1) * width * 0.4,
+        y = -high * 0.9 * (1 - ((x / width) * 2) ** 2) * next();
+      return place(oval(0, 0, 5, 3, n % 2 ? lighter(color, 0.35) : darker(color, 0.14)), {
+        at: [x, y],
+        turn: next() * 180,
+      });
+    }).join('')
+  );
 }
 
 /// An open bag; `sign` is a small drawing on its front, `fill` what looks out at its top.
 export function open_bag(width = 130, color = '#d9b382', sign = '', fill = '') {
-  const w = width / 2, high = width * 1.02;
-  return oval(0, -high, w * .78, w * .2, darker(color, .4)) + place(fill, { at: [0, -high + 4] }) +
-    shape(`M${-w * .8} ${-high} C${-w * .7} ${-high * .7} ${-w * 1.08} ${-high * .4} ${-w} -12 Q${-w * .9} 2 0 2 Q${w * .9} 2 ${w} -12 C${w * 1.08} ${-high * .4} ${w * .7} ${-high * .7} ${w * .8} ${-high} Q0 ${-high + w * .42} ${-w * .8} ${-high}Z`, gradient([lighter(color, .14), color]), edge(color)) +
-    line(`M${-w * .78} ${-high + 3} Q0 ${-high + w * .46} ${w * .78} ${-high + 3}`, lighter(color, .35), 8) + line(`M${-w * .7} ${-high * .5} q8 20 2 40 M${w * .74} ${-high * .6} q-8 18 -2 34`, darker(color, .14), 3) + place(sign, { at: [0, -high * .42] });
+  const w = width / 2,
+    high = width * 1.02;
+  return (
+    oval(0, -high, w * 0.78, w * 0.2, darker(color, 0.4)) +
+    place(fill, { at: [0, -high + 4] }) +
+    shape(
+      `M${-w * 0.8} ${-high} C${-w * 0.7} ${-high * 0.7} ${-w * 1.08} ${-high * 0.4} ${-w} -12 Q${-w * 0.9} 2 0 2 Q${w * 0.9} 2 ${w} -12 C${w * 1.08} ${-high * 0.4} ${w * 0.7} ${-high * 0.7} ${w * 0.8} ${-high} Q0 ${-high + w * 0.42} ${-w * 0.8} ${-high}Z`,
+      gradient([lighter(color, 0.14), color]),
+      edge(color),
+    ) +
+    line(`M${-w * 0.78} ${-high + 3} Q0 ${-high + w * 0.46} ${w * 0.78} ${-high + 3}`, lighter(color, 0.35), 8) +
+    line(`M${-w * 0.7} ${-high * 0.5} q8 20 2 40 M${w * 0.74} ${-high * 0.6} q-8 18 -2 34`, darker(color, 0.14), 3) +
+    place(sign, { at: [0, -high * 0.42] })
+  );
 }
 
 /// The woven front of a basket, its rim at the top.
-export function basket_front(width = 190, color = '#d99a55', high = width * .52) {
-  const w = width / 2, body = `M${-w} ${-high} L${-w * .84} -6 Q0 8 ${w * .84} -6 L${w} ${-high} Q0 ${-high + 20} ${-w} ${-high}Z`, rows = Math.round(high / 15);
-  const weave = Array.from({ length: rows }, (_, row) => Array.from({ length: 12 }, (_, n) => line(`M${-w + (n + row % 2 * .5) * width / 11.5} ${-high + 16 + row * 14} q${width / 46} -5 ${width / 24} 0`, row % 2 ? lighter(color, .25) : darker(color, .16), 8)).join('')).join('');
-  return shape(body, color, edge(color)) + clip(body, weave) + line(`M${-w} ${-high} Q0 ${-high + 20} ${w} ${-high}`, lighter(color, .25), 11) + line(`M${-w} ${-high + 5} Q0 ${-high + 25} ${w} ${-high + 5}`, darker(color, .2), 2.5);
+export function basket_front(width = 190, color = '#d99a55', high = width * 0.52) {
+  const w = width / 2,
+    body = `M${-w} ${-high} L${-w * 0.84} -6 Q0 8 ${w * 0.84} -6 L${w} ${-high} Q0 ${-high + 20} ${-w} ${-high}Z`,
+    rows = Math.round(high / 15);
+  const weave = Array.from({ length: rows }, (_, row) =>
+    Array.from({ length: 12 }, (_, n) =>
+      line(
+        `M${-w + ((n + (row % 2) * 0.5) * width) / 11.5} ${-high + 16 + row * 14} q${width / 46} -5 ${width / 24} 0`,
+        row % 2 ? lighter(color, 0.25) : darker(color, 0.16),
+        8,
+      ),
+    ).join(''),
+  ).join('');
+  return (
+    shape(body, color, edge(color)) +
+    clip(body, weave) +
+    line(`M${-w} ${-high} Q0 ${-high + 20} ${w} ${-high}`, lighter(color, 0.25), 11) +
+    line(`M${-w} ${-high + 5} Q0 ${-high + 25} ${w} ${-high + 5}`, darker(color, 0.2), 2.5)
+  );
 }
 
 /// A feather, lying, its quill on the left, around (0, 0).
-export const feather = (color = '#fffdf8', long = 76) => place(shape('M-34 12 C-20 -16 12 -24 36 -14 C30 6 2 22 -22 16 Z', color, edge(color, 2)) + line('M-40 18 Q-8 4 28 -11', darker(color, .26), 2.6) +
-  line('M-8 4 l-4 -12 M6 -2 l-2 -11 M-2 3 l8 7 M12 -4 l8 5', darker(color, .12), 1.8), { scale: long / 76 });
+export const feather = (color = '#fffdf8', long = 76) =>
+  place(
+    shape('M-34 12 C-20 -16 12 -24 36 -14 C30 6 2 22 -22 16 Z', color, edge(color, 2)) +
+      line('M-40 18 Q-8 4 28 -11', darker(color, 0.26), 2.6) +
+      line('M-8 4 l-4 -12 M6 -2 l-2 -11 M-2 3 l8 7 M12 -4 l8 5', darker(color, 0.12), 1.8),
+    { scale: long / 76 },
+  );
 
 /// An egg that stands up, so high.
-export const egg = (color = '#fffaf0', high = 64) => place(shape('M0 -34 C18 -34 27 -8 27 8 C27 24 14 32 0 32 C-14 32 -27 24 -27 8 C-27 -8 -18 -34 0 -34Z', color, edge(color, 2)) + oval(-9, -12, 5, 9, '#ffffff', { opacity: .75 }), { at: [0, -high / 2], scale: high / 66 });
+export const egg = (color = '#fffaf0', high = 64) =>
+  place(
+    shape(
+      'M0 -34 C18 -34 27 -8 27 8 C27 24 14 32 0 32 C-14 32 -27 24 -27 8 C-27 -8 -18 -34 0 -34Z',
+      color,
+      edge(color, 2),
+    ) + oval(-9, -12, 5, 9, '#ffffff', { opacity: 0.75 }),
+    { at: [0, -high / 2], scale: high / 66 },
+  );
 
 /// A puff of steam or dust.
-export const puff = (size = 60, color = '#ffffff') => [[-.3, .05, .28], [.28, .08, .26], [0, -.14, .34], [0, .14, .3]].map(([x, y, r]) => circle(x * size, y * size, r * size, color)).join('');
+export const puff = (size = 60, color = '#ffffff') =>
+  [
+    [-0.3, 0.05, 0.28],
+    [0.28, 0.08, 0.26],
+    [0, -0.14, 0.34],
+    [0, 0.14, 0.3],
+  ]
+    .map(([x, y, r]) => circle(x * size, y * size, r * size, color))
+    .join('');
 
 /// Falling water between two heights, so wide.
-export const stream = (from, to, width = 26) => shape(`M${-width / 2} ${from} Q0 ${from - 6} ${width / 2} ${from} L${width * .42} ${to} Q0 ${to + 8} ${-width * .42} ${to}Z`, '#8fdcf7', { opacity: .9 }) +
-  line(`M${-width * .18} ${from + 6} L${-width * .14} ${to - 4} M${width * .2} ${from + 14} L${width * .16} ${to - 12}`, '#ffffff', width * .12, { opacity: .8 });
+export const stream = (from, to, width = 26) =>
+  shape(
+    `M${-width / 2} ${from} Q0 ${from - 6} ${width / 2} ${from} L${width * 0.42} ${to} Q0 ${to + 8} ${-width * 0.42} ${to}Z`,
+    '#8fdcf7',
+    { opacity: 0.9 },
+  ) +
+  line(
+    `M${-width * 0.18} ${from + 6} L${-width * 0.14} ${to - 4} M${width * 0.2} ${from + 14} L${width * 0.16} ${to - 12}`,
+    '#ffffff',
+    width * 0.12,
+    { opacity: 0.8 },
+  );
 
 /// Straws that stick out of something so wide, around (0, 0).
 export function straws(width = 160, seed = 'straws', count = 30) {
-  const next = random(seed), wide = width / 2;
+  const next = random(seed),
+    wide = width / 2;
   return Array.from({ length: count }, (_, n) => {
-    const x = (n / (count - 1) * 2 - 1) * wide, lean = (next() - .5) * 30 + x * .16;
-    return line(`M${x} ${10 + next() * 14} q${lean * .4} -10 ${lean} ${-16 - next() * 12}`, ['#e8c25e', '#d6a843', '#f3d680'][n % 3], 5);
+    const x = ((n / (count - 1)) * 2 - 1) * wide,
+      lean = (next() - 0.5) * 30 + x * 0.16;
+    return line(
+      `M${x} ${10 + next() * 14} q${lean * 0.4} -10 ${lean} ${-16 - next() * 12}`,
+      ['#e8c25e', '#d6a843', '#f3d680'][n % 3],
+      5,
+    );
   }).join('');
 }
 /// A bowl of straw to sit in.
-export const nest = (width = 172, color = '#d9ad48', seed = 'nest') => place(shape('M-86 -34 C-84 14 -50 24 0 24 C50 24 84 14 86 -34 Q0 -14 -86 -34Z', color) + place(straws(160, seed, 34), { at: [0, -20] }) +
-  line('M-70 -4 q40 20 74 12 M-40 -10 q50 18 100 2 M-56 10 q60 10 108 -2', darker(color, .2), 3.5) + line('M-60 -12 q30 14 60 12 M0 4 q34 2 62 -12', lighter(color, .35), 3.5), { scale: width / 172 });
+export const nest = (width = 172, color = '#d9ad48', seed = 'nest') =>
+  place(
+    shape('M-86 -34 C-84 14 -50 24 0 24 C50 24 84 14 86 -34 Q0 -14 -86 -34Z', color) +
+      place(straws(160, seed, 34), { at: [0, -20] }) +
+      line('M-70 -4 q40 20 74 12 M-40 -10 q50 18 100 2 M-56 10 q60 10 108 -2', darker(color, 0.2), 3.5) +
+      line('M-60 -12 q30 14 60 12 M0 4 q34 2 62 -12', lighter(color, 0.35), 3.5),
+    { scale: width / 172 },
+  );
 
 // --- for building --------------------------------------------------------------------------------------------------
 /// A board from its left top corner.
-export const plank = (x, y, width, height, color = '#d9a05c', round = 6) => box(x, y, width, height, gradient([lighter(color, .14), color]), { round, ...edge(color) });
+export const plank = (x, y, width, height, color = '#d9a05c', round = 6) =>
+  box(x, y, width, height, gradient([lighter(color, 0.14), color]), { round, ...edge(color) });
 /// Upright bars between two heights.
-export const bars = (from, to, top, low, gap = 24, color = '#e9c58e') => Array.from({ length: Math.round((to - from) / gap) + 1 }, (_, n) => line(`M${from + n * gap} ${top} V${low}`, darker(color, .2), 8) + line(`M${from + n * gap} ${top} V${low}`, color, 5)).join('');
+export const bars = (from, to, top, low, gap = 24, color = '#e9c58e') =>
+  Array.from(
+    { length: Math.round((to - from) / gap) + 1 },
+    (_, n) =>
+      line(`M${from + n * gap} ${top} V${low}`, darker(color, 0.2), 8) +
+      line(`M${from + n * gap} ${top} V${low}`, color, 5),
+  ).join('');
 /// A framed wall of bars around (0, 0).
-export const barred = (wide, high, color = '#e9c58e', frame = '#d9a05c') => bars(-wide / 2 + 18, wide / 2 - 18, -high / 2 + 8, high / 2 - 8, (wide - 36) / Math.max(1, Math.round((wide - 36) / 24)), color) + plank(-wide / 2, -high / 2, wide, 15, frame) + plank(-wide / 2, high / 2 - 15, wide, 15, frame) +
-  plank(-wide / 2, -high / 2, 14, high, frame) + plank(wide / 2 - 14, -high / 2, 14, high, frame);
+export const barred = (wide, high, color = '#e9c58e', frame = '#d9a05c') =>
+  bars(
+    -wide / 2 + 18,
+    wide / 2 - 18,
+    -high / 2 + 8,
+    high / 2 - 8,
+    (wide - 36) / Math.max(1, Math.round((wide - 36) / 24)),
+    color,
+  ) +
+  plank(-wide / 2, -high / 2, wide, 15, frame) +
+  plank(-wide / 2, high / 2 - 15, wide, 15, frame) +
+  plank(-wide / 2, -high / 2, 14, high, frame) +
+  plank(wide / 2 - 14, -high / 2, 14, high, frame);
 /// A wall of boards around (0, 0).
-export const boards = (wide, high, color = '#e3b274', count = Math.round(wide / 34)) => Array.from({ length: count }, (_, n) => plank(-wide / 2 + n * wide / count, -high / 2, wide / count + 1, high, n % 2 ? color : lighter(color, .1), 3)).join('');
+export const boards = (wide, high, color = '#e3b274', count = Math.round(wide / 34)) =>
+  Array.from({ length: count }, (_, n) =>
+    plank(-wide / 2 + (n * wide) / count, -high / 2, wide / count + 1, high, n % 2 ? color : lighter(color, 0.1), 3),
+  ).join('');
 /// A roof with tiles, its lower edge so wide, around (0, 0).
-export const roof = (wide, high = 100, color = '#e4674c') => { const w = wide / 2, h = high / 2; return shape(`M${-w} ${h} L${-w * .72} ${-h + 6} Q${-w * .68} ${-h} ${-w * .6} ${-h} H${w * .6} Q${w * .68} ${-h} ${w * .72} ${-h + 6} L${w} ${h}Z`, gradient([lighter(color, .25), color]), { ...edge(color), 'stroke-width': 4 }) +
-  [-.5, -.17, .17, .5].map(x => line(`M${x * w * 1.16} ${-h + 4} L${x * w * 1.7} ${h - 4}`, darker(color, .12), 4)).join(''); };
+export const roof = (wide, high = 100, color = '#e4674c') => {
+  const w = wide / 2,
+    h = high / 2;
+  return (
+    shape(
+      `M${-w} ${h} L${-w * 0.72} ${-h + 6} Q${-w * 0.68} ${-h} ${-w * 0.6} ${-h} H${w * 0.6} Q${w * 0.68} ${-h} ${w * 0.72} ${-h + 6} L${w} ${h}Z`,
+      gradient([lighter(color, 0.25), color]),
+      { ...edge(color), 'stroke-width': 4 },
+    ) +
+    [-0.5, -0.17, 0.17, 0.5]
+      .map(x => line(`M${x * w * 1.16} ${-h + 4} L${x * w * 1.7} ${h - 4}`, darker(color, 0.12), 4))
+      .join('')
+  );
+};

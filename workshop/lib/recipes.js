@@ -3,22 +3,31 @@ import { root } from './press.js';
 
 /// Where in a recipe file the caller stands, for faults: "src/…/art.js:12".
 function where() {
-  const lines = new Error().stack.split('\n').slice(1).filter(line => !line.includes('/workshop/lib/'));
+  const lines = new Error().stack
+    .split('\n')
+    .slice(1)
+    .filter(line => !line.includes('/workshop/lib/'));
   const [, file, line] = lines[0]?.match(/file:\/\/([^()]+):(\d+):\d+\)?$/) ?? [];
   return file ? `${file.replace(root, '')}:${line}` : 'recipe';
 }
 
-const pair = value => Array.isArray(value) ? value : [value, value];
+const pair = value => (Array.isArray(value) ? value : [value, value]);
 const is_pair = value => Array.isArray(value) && value.length === 2 && value.every(Number.isFinite);
 
 function recipe(kind, file, ending, given) {
   const made = { kind, file, where: where(), ...given };
-  const expect = (holds, what) =>
-    { if (!holds) throw new Error(`${made.where}: ${kind} '${file}': expected ${what}`); };
-  expect(typeof file === 'string' && file.endsWith(ending) && !file.startsWith('/'),
-    `a file name like 'games/cow/name${ending}'`);
-  if (given.size !== undefined) expect(is_pair(pair(given.size)) && pair(given.size).every(value => value > 0),
-    'size: 120 or size: [width, height]');
+  const expect = (holds, what) => {
+    if (!holds) throw new Error(`${made.where}: ${kind} '${file}': expected ${what}`);
+  };
+  expect(
+    typeof file === 'string' && file.endsWith(ending) && !file.startsWith('/'),
+    `a file name like 'games/cow/name${ending}'`,
+  );
+  if (given.size !== undefined)
+    expect(
+      is_pair(pair(given.size)) && pair(given.size).every(value => value > 0),
+      'size: 120 or size: [width, height]',
+    );
   if (given.origin !== undefined) expect(is_pair(given.origin), 'origin: [x, y]');
   return made;
 }

@@ -1,149 +1,355 @@
 // Things that stand about in scenes: each drawn around 0, 0, its foot there, as large as in the room.
-import { box, circle, clip, darker, glow, gradient, group, lighter, line, oval, place, random, shape,
-  soft } from './shapes.js';
+import {
+  box,
+  circle,
+  clip,
+  darker,
+  glow,
+  gradient,
+  group,
+  lighter,
+  line,
+  oval,
+  place,
+  random,
+  shape,
+  soft,
+} from './shapes.js';
 import { icon } from './icons.js';
 
 /// A round cloud of several balls, flat below.
 export function cloud(width = 200, color = '#ffffff') {
   const w = width / 10;
-  const balls = (dy, fill) => [[-3.2, -1.2, 1.7], [-1.4, -2.3, 2.3], [1.1, -2.7, 2.6], [3.3, -1.3, 1.8]]
-    .map(([x, y, r]) => circle(x * w, y * w + dy, r * w, fill)).join('') +
-      box(-4.9 * w, -2.2 * w + dy, 9.9 * w, 2.7 * w, fill, { round: 1.35 * w });
-  return group(balls(w * .35, darker(color, .09)), balls(0, color));
+  const balls = (dy, fill) =>
+    [
+      [-3.2, -1.2, 1.7],
+      [-1.4, -2.3, 2.3],
+      [1.1, -2.7, 2.6],
+      [3.3, -1.3, 1.8],
+    ]
+      .map(([x, y, r]) => circle(x * w, y * w + dy, r * w, fill))
+      .join('') + box(-4.9 * w, -2.2 * w + dy, 9.9 * w, 2.7 * w, fill, { round: 1.35 * w });
+  return group(balls(w * 0.35, darker(color, 0.09)), balls(0, color));
 }
 
-export const sun = (size = 110) => circle(0, 0, size * 1.5, glow(['#fff6b8cc', '#fff6b800'])) +
+export const sun = (size = 110) =>
+  circle(0, 0, size * 1.5, glow(['#fff6b8cc', '#fff6b800'])) +
   Array.from({ length: 10 }, (_, n) =>
-    place(soft(`M${-size * .09} ${-size * .62} L0 ${-size * .82} L${size * .09} ${-size * .62}Z`, '#ffd34d', 5),
-      { turn: n * 36 })).join('') +
+    place(soft(`M${-size * 0.09} ${-size * 0.62} L0 ${-size * 0.82} L${size * 0.09} ${-size * 0.62}Z`, '#ffd34d', 5), {
+      turn: n * 36,
+    }),
+  ).join('') +
   circle(0, 0, size / 2, gradient(['#ffe27a', '#ffc531'])) +
-    oval(-size * .16, -size * .2, size * .12, size * .07, '#fff6cf',
-      { transform: `rotate(-35 ${-size * .16} ${-size * .2})` });
+  oval(-size * 0.16, -size * 0.2, size * 0.12, size * 0.07, '#fff6cf', {
+    transform: `rotate(-35 ${-size * 0.16} ${-size * 0.2})`,
+  });
 
-const crown = (x, y, r, color) => [[-.62, .18, .62], [.6, .2, .64], [0, -.38, .8], [0, .25, .75]]
-  .map(([dx, dy, size]) => circle(x + dx * r, y + dy * r, size * r, color)).join('');
+const crown = (x, y, r, color) =>
+  [
+    [-0.62, 0.18, 0.62],
+    [0.6, 0.2, 0.64],
+    [0, -0.38, 0.8],
+    [0, 0.25, 0.75],
+  ]
+    .map(([dx, dy, size]) => circle(x + dx * r, y + dy * r, size * r, color))
+    .join('');
 /// A leafy tree; `color` is that of its leaves.
 export const tree = (height = 220, color = '#6fb83f', trunk = '#9a6a43') => {
   const h = height / 100;
-  return oval(0, 0, 26 * h, 4.5 * h, '#2d5a1e', { opacity: .22 }) +
-    shape(`M${-5 * h} 0 Q${-3 * h} ${-22 * h} ${-4 * h} ${-45 * h} L${4 * h} ${-45 * h} Q${3 * h} ${-20 * h} ${6 * h} 0Z`, trunk) +
+  return (
+    oval(0, 0, 26 * h, 4.5 * h, '#2d5a1e', { opacity: 0.22 }) +
+    shape(
+      `M${-5 * h} 0 Q${-3 * h} ${-22 * h} ${-4 * h} ${-45 * h} L${4 * h} ${-45 * h} Q${3 * h} ${-20 * h} ${6 * h} 0Z`,
+      trunk,
+    ) +
     line(`M0 ${-34 * h} L${10 * h} ${-46 * h}`, trunk, 3 * h) +
-    crown(0, -62 * h, 27 * h, darker(color, .16)) + crown(-2 * h, -65 * h, 24 * h, color) +
-    [[-12, -74, 8], [6, -84, 7], [12, -66, 6]].map(([x, y, r]) =>
-      circle(x * h, y * h, r * h, lighter(color, .28), { opacity: .55 })).join('');
+    crown(0, -62 * h, 27 * h, darker(color, 0.16)) +
+    crown(-2 * h, -65 * h, 24 * h, color) +
+    [
+      [-12, -74, 8],
+      [6, -84, 7],
+      [12, -66, 6],
+    ]
+      .map(([x, y, r]) => circle(x * h, y * h, r * h, lighter(color, 0.28), { opacity: 0.55 }))
+      .join('')
+  );
 };
 export const fir = (height = 220, color = '#3f8f5a', snowy = false) => {
   const h = height / 100;
-  const skirts = [[0, 34], [24, 28], [46, 21]].map(([up, half]) =>
-    soft(`M0 ${-(up + 44) * h} L${half * h} ${-(up + 10) * h} Q0 ${-(up + 2) * h} ${-half * h} ${-(up + 10) * h}Z`,
-      darker(color, up ? 0 : .08), 4 * h) +
-    (snowy ? soft(`M0 ${-(up + 44) * h} L${half * .6 * h} ${-(up + 24) * h} Q${half * .2 * h} ${-(up + 17) * h} 0 ${-(up + 25) * h} Q${-half * .2 * h} ${-(up + 16) * h} ${-half * .6 * h} ${-(up + 24) * h}Z`, '#ffffff', 3 * h) : ''));
-  return oval(0, 0, 24 * h, 4 * h, '#20405a', { opacity: .18 }) + box(-4 * h, -14 * h, 8 * h, 14 * h, '#8a5a3c') +
-    skirts.join('');
+  const skirts = [
+    [0, 34],
+    [24, 28],
+    [46, 21],
+  ].map(
+    ([up, half]) =>
+      soft(
+        `M0 ${-(up + 44) * h} L${half * h} ${-(up + 10) * h} Q0 ${-(up + 2) * h} ${-half * h} ${-(up + 10) * h}Z`,
+        darker(color, up ? 0 : 0.08),
+        4 * h,
+      ) +
+      (snowy
+        ? soft(
+            `M0 ${-(up + 44) * h} L${half * 0.6 * h} ${-(up + 24) * h} Q${half * 0.2 * h} ${-(up + 17) * h} 0 ${-(up + 25) * h} Q${-half * 0.2 * h} ${-(up + 16) * h} ${-half * 0.6 * h} ${-(up + 24) * h}Z`,
+            '#ffffff',
+            3 * h,
+          )
+        : ''),
+  );
+  return (
+    oval(0, 0, 24 * h, 4 * h, '#20405a', { opacity: 0.18 }) +
+    box(-4 * h, -14 * h, 8 * h, 14 * h, '#8a5a3c') +
+    skirts.join('')
+  );
 };
 export const bush = (width = 150, color = '#6fb83f', berries) => {
-  const w = width / 100, balls = [[-32, -16, 18], [-12, -28, 24], [16, -26, 23], [34, -15, 17], [0, -18, 18]];
-  return oval(0, 0, 52 * w, 6 * w, '#2d5a1e', { opacity: .2 }) +
-    balls.map(([x, y, r]) => circle(x * w, y * w, r * w, darker(color, .15))).join('') +
-    box(-48 * w, -16 * w, 96 * w, 16 * w, darker(color, .15), { round: 8 * w }) +
-    balls.map(([x, y, r]) => circle(x * w - w, y * w - 4 * w, r * .86 * w, color)).join('') +
-    [[-18, -38, 7], [14, -38, 7], [-36, -22, 5]].map(([x, y, r]) =>
-      circle(x * w, y * w, r * w, lighter(color, .3), { opacity: .5 })).join('') +
-    (berries ? [[-30, -16], [-8, -22], [18, -30], [30, -12], [4, -8], [-16, -36]].map(([x, y]) =>
-      circle(x * w, y * w, 3.6 * w, berries)).join('') : '');
+  const w = width / 100,
+    balls = [
+      [-32, -16, 18],
+      [-12, -28, 24],
+      [16, -26, 23],
+      [34, -15, 17],
+      [0, -18, 18],
+    ];
+  return (
+    oval(0, 0, 52 * w, 6 * w, '#2d5a1e', { opacity: 0.2 }) +
+    balls.map(([x, y, r]) => circle(x * w, y * w, r * w, darker(color, 0.15))).join('') +
+    box(-48 * w, -16 * w, 96 * w, 16 * w, darker(color, 0.15), { round: 8 * w }) +
+    balls.map(([x, y, r]) => circle(x * w - w, y * w - 4 * w, r * 0.86 * w, color)).join('') +
+    [
+      [-18, -38, 7],
+      [14, -38, 7],
+      [-36, -22, 5],
+    ]
+      .map(([x, y, r]) => circle(x * w, y * w, r * w, lighter(color, 0.3), { opacity: 0.5 }))
+      .join('') +
+    (berries
+      ? [
+          [-30, -16],
+          [-8, -22],
+          [18, -30],
+          [30, -12],
+          [4, -8],
+          [-16, -36],
+        ]
+          .map(([x, y]) => circle(x * w, y * w, 3.6 * w, berries))
+          .join('')
+      : '')
+  );
 };
-export const tuft = (size = 30, color = '#5da53a') => [[-8, -34], [0, 0], [8, 30]].map(([x, lean]) =>
-  place(shape(`M-3 0 Q-2 ${-size * .6} 0 ${-size} Q3 ${-size * .5} 3 0Z`, color),
-    { at: [x * size / 30, 0], turn: lean * .8 })).join('');
+export const tuft = (size = 30, color = '#5da53a') =>
+  [
+    [-8, -34],
+    [0, 0],
+    [8, 30],
+  ]
+    .map(([x, lean]) =>
+      place(shape(`M-3 0 Q-2 ${-size * 0.6} 0 ${-size} Q3 ${-size * 0.5} 3 0Z`, color), {
+        at: [(x * size) / 30, 0],
+        turn: lean * 0.8,
+      }),
+    )
+    .join('');
 export const flower = (size = 26, color = '#ffffff', heart = '#ffc531') =>
-  line(`M0 0 Q${size * .1} ${-size * .5} 0 ${-size}`, '#5da53a', size * .1) +
-  Array.from({ length: 6 }, (_, n) => place(oval(0, -size * .22, size * .13, size * .19, color),
-    { at: [0, -size], turn: n * 60 })).join('') + circle(0, -size, size * .13, heart);
-export const rock = (width = 80, color = '#b8b3a8') => oval(0, 0, width * .55, width * .07, '#000', { opacity: .14 }) +
-  soft(`M${-width * .45} 0 L${-width * .36} ${-width * .32} L${-width * .08} ${-width * .5} L${width * .28} ${-width * .36} L${width * .45} 0Z`, color, 8) +
-  soft(`M${-width * .3} ${-width * .26} L${-width * .08} ${-width * .44} L${width * .08} ${-width * .3}Z`,
-    lighter(color, .35), 5);
+  line(`M0 0 Q${size * 0.1} ${-size * 0.5} 0 ${-size}`, '#5da53a', size * 0.1) +
+  Array.from({ length: 6 }, (_, n) =>
+    place(oval(0, -size * 0.22, size * 0.13, size * 0.19, color), { at: [0, -size], turn: n * 60 }),
+  ).join('') +
+  circle(0, -size, size * 0.13, heart);
+export const rock = (width = 80, color = '#b8b3a8') =>
+  oval(0, 0, width * 0.55, width * 0.07, '#000', { opacity: 0.14 }) +
+  soft(
+    `M${-width * 0.45} 0 L${-width * 0.36} ${-width * 0.32} L${-width * 0.08} ${-width * 0.5} L${width * 0.28} ${-width * 0.36} L${width * 0.45} 0Z`,
+    color,
+    8,
+  ) +
+  soft(
+    `M${-width * 0.3} ${-width * 0.26} L${-width * 0.08} ${-width * 0.44} L${width * 0.08} ${-width * 0.3}Z`,
+    lighter(color, 0.35),
+    5,
+  );
 
 /// A wooden fence from x to x, standing on the line y.
 export function fence(from, to, color = '#e9c08a') {
-  const dark = darker(color, .28), posts = [];
-  for (let x = from + 17; x < to; x += 64) posts.push(box(x - 7, -60, 14, 62, color,
-    { round: 7, stroke: dark, 'stroke-width': 2 }));
-  const rail = y => box(from, y, to - from, 11, lighter(color, .2), { round: 5, stroke: dark, 'stroke-width': 2 });
+  const dark = darker(color, 0.28),
+    posts = [];
+  for (let x = from + 17; x < to; x += 64)
+    posts.push(box(x - 7, -60, 14, 62, color, { round: 7, stroke: dark, 'stroke-width': 2 }));
+  const rail = y => box(from, y, to - from, 11, lighter(color, 0.2), { round: 5, stroke: dark, 'stroke-width': 2 });
   return posts.join('') + rail(-48) + rail(-25);
 }
 /// A heap or a bale of hay.
 export const hay = (width = 180, color = '#f0c75e') => {
-  const next = random(`hay${width}`), h = width * .55;
-  const heap = `M${-width / 2} 0 Q${-width * .42} ${-h * .55} ${-width * .2} ${-h * .8} Q0 ${-h * 1.15} ${width * .2} ${-h * .82} Q${width * .43} ${-h * .5} ${width / 2} 0Z`;
-  const straws = Array.from({ length: 26 }, () => [next() * 2 - 1, next()]).filter(([x, y]) =>
-    Math.abs(x) < 1 - y * .75).map(([x, y]) =>
-    line(`M${x * width * .44} ${-y * h * .85 - 4} l${(next() - .5) * 30} ${8 + next() * 10}`, next() > .5 ?
-      darker(color, .16) : lighter(color, .45), 3)).join('');
-  return oval(0, 0, width * .54, width * .06, '#000', { opacity: .14 }) +
-    shape(heap, gradient([lighter(color, .25), color, darker(color, .1)])) + clip(heap, straws);
+  const next = random(`hay${width}`),
+    h = width * 0.55;
+  const heap = `M${-width / 2} 0 Q${-width * 0.42} ${-h * 0.55} ${-width * 0.2} ${-h * 0.8} Q0 ${-h * 1.15} ${width * 0.2} ${-h * 0.82} Q${width * 0.43} ${-h * 0.5} ${width / 2} 0Z`;
+  const straws = Array.from({ length: 26 }, () => [next() * 2 - 1, next()])
+    .filter(([x, y]) => Math.abs(x) < 1 - y * 0.75)
+    .map(([x, y]) =>
+      line(
+        `M${x * width * 0.44} ${-y * h * 0.85 - 4} l${(next() - 0.5) * 30} ${8 + next() * 10}`,
+        next() > 0.5 ? darker(color, 0.16) : lighter(color, 0.45),
+        3,
+      ),
+    )
+    .join('');
+  return (
+    oval(0, 0, width * 0.54, width * 0.06, '#000', { opacity: 0.14 }) +
+    shape(heap, gradient([lighter(color, 0.25), color, darker(color, 0.1)])) +
+    clip(heap, straws)
+  );
 };
 export const bale = (width = 120, color = '#f0c75e') =>
-  box(-width / 2, -width * .62, width, width * .62, gradient([lighter(color, .2), darker(color, .06)]), { round: 12 }) +
-  [-.22, .22].map(x => box(x * width - 4, -width * .62, 8, width * .62, '#c98a3f')).join('') +
-  [[-.4, .2], [-.05, .35], [.32, .15], [-.33, .45], [.08, .12], [.38, .42]].map(([x, y]) =>
-    line(`M${x * width} ${-y * width} l14 -3`, darker(color, .2), 2.5)).join('');
+  box(-width / 2, -width * 0.62, width, width * 0.62, gradient([lighter(color, 0.2), darker(color, 0.06)]), {
+    round: 12,
+  }) +
+  [-0.22, 0.22].map(x => box(x * width - 4, -width * 0.62, 8, width * 0.62, '#c98a3f')).join('') +
+  [
+    [-0.4, 0.2],
+    [-0.05, 0.35],
+    [0.32, 0.15],
+    [-0.33, 0.45],
+    [0.08, 0.12],
+    [0.38, 0.42],
+  ]
+    .map(([x, y]) => line(`M${x * width} ${-y * width} l14 -3`, darker(color, 0.2), 2.5))
+    .join('');
 
 /// A red farmhouse with a big door.
 export const barn_house = (width = 240, color = '#d9534a') => {
-  const w = width / 100, dark = darker(color, .25);
+  const w = width / 100,
+    dark = darker(color, 0.25);
   const roof = 'M-56 -48 L-38 -78 L0 -94 L38 -78 L56 -48 L47 -46 L33 -70 L0 -84 L-33 -70 L-47 -46Z';
-  return place(oval(0, 0, 58, 5, '#2d5a1e', { opacity: .25 }) +
-    shape('M-46 0 L-46 -48 L-32 -72 L0 -86 L32 -72 L46 -48 L46 0Z', gradient([lighter(color, .12), color])) +
-    [-34, -22, 22, 34].map(x => line(`M${x} 0 V-58`, dark, .8, { opacity: .5 })).join('') + soft(roof, '#f7f1e6', 2) +
-    box(-19, -40, 38, 40, dark) + box(-19, -40, 38, 40, 'none', { stroke: '#f7f1e6', 'stroke-width': 3 }) +
+  return place(
+    oval(0, 0, 58, 5, '#2d5a1e', { opacity: 0.25 }) +
+      shape('M-46 0 L-46 -48 L-32 -72 L0 -86 L32 -72 L46 -48 L46 0Z', gradient([lighter(color, 0.12), color])) +
+      [-34, -22, 22, 34].map(x => line(`M${x} 0 V-58`, dark, 0.8, { opacity: 0.5 })).join('') +
+      soft(roof, '#f7f1e6', 2) +
+      box(-19, -40, 38, 40, dark) +
+      box(-19, -40, 38, 40, 'none', { stroke: '#f7f1e6', 'stroke-width': 3 }) +
       line('M-18 -39 L18 -1 M18 -39 L-18 -1', '#f7f1e6', 2.4) +
-    circle(0, -62, 8, '#5d3a2e', { stroke: '#f7f1e6', 'stroke-width': 2.5 }), { scale: w });
+      circle(0, -62, 8, '#5d3a2e', { stroke: '#f7f1e6', 'stroke-width': 2.5 }),
+    { scale: w },
+  );
 };
-export const cottage = (width = 150) => place(icon('house-with-garden', { at: [0, -50], size: [110, 100] }),
-  { scale: width / 110 });
-export const windmill = (height = 220) => place(oval(0, 0, 24, 3, '#2d5a1e', { opacity: .25 }) +
-  shape('M-16 0 L-9 -58 L9 -58 L16 0Z', gradient(['#fff3dd', '#ecd3ac'])) +
-  soft('M-11 -58 L0 -72 L11 -58Z', '#d9534a', 3) +
-  box(-4, -14, 8, 14, '#8a5a3c', { round: 4 }) + [20, 110, 200, 290].map(turn =>
-    place(box(-3.5, -38, 7, 32, '#ffffff', { stroke: '#b98a55', 'stroke-width': 1.4 }) +
-      line('M0 0 V-40', '#8a5a3c', 2), { at: [0, -58], turn })).join('') +
-  circle(0, -58, 3.4, '#8a5a3c'), { scale: height / 100 });
+export const cottage = (width = 150) =>
+  place(icon('house-with-garden', { at: [0, -50], size: [110, 100] }), { scale: width / 110 });
+export const windmill = (height = 220) =>
+  place(
+    oval(0, 0, 24, 3, '#2d5a1e', { opacity: 0.25 }) +
+      shape('M-16 0 L-9 -58 L9 -58 L16 0Z', gradient(['#fff3dd', '#ecd3ac'])) +
+      soft('M-11 -58 L0 -72 L11 -58Z', '#d9534a', 3) +
+      box(-4, -14, 8, 14, '#8a5a3c', { round: 4 }) +
+      [20, 110, 200, 290]
+        .map(turn =>
+          place(
+            box(-3.5, -38, 7, 32, '#ffffff', { stroke: '#b98a55', 'stroke-width': 1.4 }) +
+              line('M0 0 V-40', '#8a5a3c', 2),
+            { at: [0, -58], turn },
+          ),
+        )
+        .join('') +
+      circle(0, -58, 3.4, '#8a5a3c'),
+    { scale: height / 100 },
+  );
 export const palm = (height = 260) => {
   const h = height / 100;
-  return oval(0, 0, 14 * h, 3 * h, '#000', { opacity: .12 }) +
+  return (
+    oval(0, 0, 14 * h, 3 * h, '#000', { opacity: 0.12 }) +
     line(`M0 0 Q${6 * h} ${-34 * h} ${-2 * h} ${-72 * h}`, '#b98a55', 7 * h) +
-    [[-62, 1], [-62, 0], [-28, 1], [-28, 0], [8, 1], [8, 0], [34, 1], [34, 0]].map(([turn, mirror], n) =>
-      place(place(shape(`M0 0 Q${18 * h} ${-12 * h} ${40 * h} ${5 * h} Q${17 * h} ${-1 * h} 0 ${5 * h}Z`, n % 4 < 2 ?
-        '#4fa24a' : '#64b552'), { turn }), { at: [-2 * h, -73 * h], mirror })).join('') +
-    [[-5, -70], [2, -68]].map(([x, y]) => circle(x * h, y * h, 3.4 * h, '#8a5a3c')).join('');
+    [
+      [-62, 1],
+      [-62, 0],
+      [-28, 1],
+      [-28, 0],
+      [8, 1],
+      [8, 0],
+      [34, 1],
+      [34, 0],
+    ]
+      .map(([turn, mirror], n) =>
+        place(
+          place(
+            shape(
+              `M0 0 Q${18 * h} ${-12 * h} ${40 * h} ${5 * h} Q${17 * h} ${-1 * h} 0 ${5 * h}Z`,
+              n % 4 < 2 ? '#4fa24a' : '#64b552',
+            ),
+            { turn },
+          ),
+          { at: [-2 * h, -73 * h], mirror },
+        ),
+      )
+      .join('') +
+    [
+      [-5, -70],
+      [2, -68],
+    ]
+      .map(([x, y]) => circle(x * h, y * h, 3.4 * h, '#8a5a3c'))
+      .join('')
+  );
 };
 export const cactus = (height = 150) => {
-  const h = height / 100, green = '#62b06a';
-  return oval(0, 0, 18 * h, 3 * h, '#000', { opacity: .12 }) + line(`M0 ${-4 * h} V${-82 * h}`, green, 20 * h) +
+  const h = height / 100,
+    green = '#62b06a';
+  return (
+    oval(0, 0, 18 * h, 3 * h, '#000', { opacity: 0.12 }) +
+    line(`M0 ${-4 * h} V${-82 * h}`, green, 20 * h) +
     line(`M0 ${-34 * h} H${22 * h} V${-56 * h}`, green, 12 * h) +
     line(`M0 ${-24 * h} H${-22 * h} V${-44 * h}`, green, 12 * h) +
-      line(`M${-3 * h} ${-12 * h} V${-78 * h}`, lighter(green, .35), 2 * h);
+    line(`M${-3 * h} ${-12 * h} V${-78 * h}`, lighter(green, 0.35), 2 * h)
+  );
 };
 export const acacia = (height = 230) => {
   const h = height / 100;
-  return oval(0, 0, 26 * h, 3 * h, '#000', { opacity: .14 }) +
-    line(`M0 0 Q${2 * h} ${-30 * h} ${-4 * h} ${-52 * h} M${h} ${-32 * h} L${18 * h} ${-60 * h} M0 ${-40 * h} L${-20 * h} ${-62 * h}`, '#8a5a3c', 5 * h) +
-    oval(0, -68 * h, 44 * h, 12 * h, '#7a9f3c') + oval(-14 * h, -75 * h, 26 * h, 10 * h, '#91b84a') +
-      oval(16 * h, -76 * h, 22 * h, 9 * h, '#9dc353');
+  return (
+    oval(0, 0, 26 * h, 3 * h, '#000', { opacity: 0.14 }) +
+    line(
+      `M0 0 Q${2 * h} ${-30 * h} ${-4 * h} ${-52 * h} M${h} ${-32 * h} L${18 * h} ${-60 * h} M0 ${-40 * h} L${-20 * h} ${-62 * h}`,
+      '#8a5a3c',
+      5 * h,
+    ) +
+    oval(0, -68 * h, 44 * h, 12 * h, '#7a9f3c') +
+    oval(-14 * h, -75 * h, 26 * h, 10 * h, '#91b84a') +
+    oval(16 * h, -76 * h, 22 * h, 9 * h, '#9dc353')
+  );
 };
-export const reeds = (height = 110) => [[-14, -6, .8], [0, 0, 1], [13, 7, .86], [24, 12, .65]].map(([x, lean, size]) =>
-  place(line(`M0 0 V${-height * size}`, '#5d9a3f', 5) + box(-6, -height * size - 20, 12, 36, '#8a5a3c', { round: 6 }),
-    { at: [x, 0], turn: lean })).join('');
+export const reeds = (height = 110) =>
+  [
+    [-14, -6, 0.8],
+    [0, 0, 1],
+    [13, 7, 0.86],
+    [24, 12, 0.65],
+  ]
+    .map(([x, lean, size]) =>
+      place(
+        line(`M0 0 V${-height * size}`, '#5d9a3f', 5) + box(-6, -height * size - 20, 12, 36, '#8a5a3c', { round: 6 }),
+        { at: [x, 0], turn: lean },
+      ),
+    )
+    .join('');
 export const mountain = (width = 420, color = '#8fa9c4') =>
-  shape(`M${-width / 2} 0 L${-width * .08} ${-width * .52} Q0 ${-width * .6} ${width * .08} ${-width * .52} L${width / 2} 0Z`, gradient([lighter(color, .2), color])) +
-  shape(`M${-width * .19} ${-width * .38} L${-width * .08} ${-width * .52} Q0 ${-width * .6} ${width * .08} ${-width * .52} L${width * .19} ${-width * .38} L${width * .1} ${-width * .4} L${width * .04} ${-width * .33} L${-width * .05} ${-width * .41} L${-width * .11} ${-width * .35}Z`, '#ffffff');
+  shape(
+    `M${-width / 2} 0 L${-width * 0.08} ${-width * 0.52} Q0 ${-width * 0.6} ${width * 0.08} ${-width * 0.52} L${width / 2} 0Z`,
+    gradient([lighter(color, 0.2), color]),
+  ) +
+  shape(
+    `M${-width * 0.19} ${-width * 0.38} L${-width * 0.08} ${-width * 0.52} Q0 ${-width * 0.6} ${width * 0.08} ${-width * 0.52} L${width * 0.19} ${-width * 0.38} L${width * 0.1} ${-width * 0.4} L${width * 0.04} ${-width * 0.33} L${-width * 0.05} ${-width * 0.41} L${-width * 0.11} ${-width * 0.35}Z`,
+    '#ffffff',
+  );
 /// A cloth sack, tied at the top.
 export const sack = (height = 130, color = '#e3c08c') => {
   const h = height / 100;
-  return oval(0, 0, 38 * h, 5 * h, '#000', { opacity: .14 }) +
-    shape(`M${-10 * h} ${-78 * h} C${-30 * h} ${-66 * h} ${-42 * h} ${-30 * h} ${-34 * h} ${-4 * h} Q0 ${6 * h} ${34 * h} ${-4 * h} C${42 * h} ${-30 * h} ${30 * h} ${-66 * h} ${10 * h} ${-78 * h}Z`, gradient([lighter(color, .25), color, darker(color, .12)])) +
-    soft(`M${-10 * h} ${-80 * h} L${-18 * h} ${-96 * h} Q0 ${-88 * h} ${18 * h} ${-96 * h} L${10 * h} ${-80 * h}Z`,
-      color, 4 * h) + line(`M${-11 * h} ${-79 * h} H${11 * h}`, '#b5713c', 5 * h) +
-    line(`M${-22 * h} ${-50 * h} Q${-28 * h} ${-30 * h} ${-24 * h} ${-14 * h}`, lighter(color, .5), 3 * h);
+  return (
+    oval(0, 0, 38 * h, 5 * h, '#000', { opacity: 0.14 }) +
+    shape(
+      `M${-10 * h} ${-78 * h} C${-30 * h} ${-66 * h} ${-42 * h} ${-30 * h} ${-34 * h} ${-4 * h} Q0 ${6 * h} ${34 * h} ${-4 * h} C${42 * h} ${-30 * h} ${30 * h} ${-66 * h} ${10 * h} ${-78 * h}Z`,
+      gradient([lighter(color, 0.25), color, darker(color, 0.12)]),
+    ) +
+    soft(
+      `M${-10 * h} ${-80 * h} L${-18 * h} ${-96 * h} Q0 ${-88 * h} ${18 * h} ${-96 * h} L${10 * h} ${-80 * h}Z`,
+      color,
+      4 * h,
+    ) +
+    line(`M${-11 * h} ${-79 * h} H${11 * h}`, '#b5713c', 5 * h) +
+    line(`M${-22 * h} ${-50 * h} Q${-28 * h} ${-30 * h} ${-24 * h} ${-14 * h}`, lighter(color, 0.5), 3 * h)
+  );
 };

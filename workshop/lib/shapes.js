@@ -1,7 +1,10 @@
 // Drawing: SVG text in, SVG text out. x to the right, y down, lengths in room units, angles clockwise in degrees.
 import { createHash } from 'node:crypto';
 
-const attributes = more => Object.entries(more).map(([name, value]) => ` ${name}="${value}"`).join('');
+const attributes = more =>
+  Object.entries(more)
+    .map(([name, value]) => ` ${name}="${value}"`)
+    .join('');
 const tidy = number => Math.round(number * 100) / 100;
 
 /// A fill is a colour or what gradient() or glow() gives; `more` holds further SVG attributes.
@@ -18,15 +21,33 @@ export const box = (x, y, width, height, fill, { round = 0, ...more } = {}) =>
 export const shape = (path, fill, more = {}) => filled('path', { d: path }, fill, more);
 /// A filled shape whose corners are rounded by a rim of its own colour.
 export const soft = (path, fill, rim = 8, more = {}) =>
-  shape(path, fill, { stroke: fill, 'stroke-width': rim, 'stroke-linejoin': 'round', 'stroke-linecap': 'round',
-    ...more });
+  shape(path, fill, {
+    stroke: fill,
+    'stroke-width': rim,
+    'stroke-linejoin': 'round',
+    'stroke-linecap': 'round',
+    ...more,
+  });
 export const line = (path, color, width = 4, more = {}) =>
-  shape(path, null, { stroke: color, 'stroke-width': width, 'stroke-linecap': 'round', 'stroke-linejoin': 'round',
-    ...more });
+  shape(path, null, {
+    stroke: color,
+    'stroke-width': width,
+    'stroke-linecap': 'round',
+    'stroke-linejoin': 'round',
+    ...more,
+  });
 /// Its middle at x, y.
 export const text = (words, x, y, size, fill, more = {}) =>
-  `<text${attributes({ x, y: tidy(y + size * .36), 'font-size': size, fill, 'text-anchor': 'middle', 'font-weight': 'bold',
-    'font-family': 'Noto Sans', ...more })}>${String(words).replaceAll('&', '&amp;').replaceAll('<', '&lt;')}</text>`;
+  `<text${attributes({
+    x,
+    y: tidy(y + size * 0.36),
+    'font-size': size,
+    fill,
+    'text-anchor': 'middle',
+    'font-weight': 'bold',
+    'font-family': 'Noto Sans',
+    ...more,
+  })}>${String(words).replaceAll('&', '&amp;').replaceAll('<', '&lt;')}</text>`;
 
 const paint = body => {
   const id = mark(body);
@@ -36,7 +57,9 @@ const stops = colors =>
   colors.map((color, n) => `<stop offset="${tidy(n / (colors.length - 1))}" stop-color="${color}"/>`).join('');
 /// A fill that runs from the top down through the colours; `turn` 90 runs it to the left.
 export const gradient = (colors, turn = 0) =>
-  paint(`<linearGradient x1="0" y1="0" x2="0" y2="1" gradientTransform="rotate(${turn} .5 .5)">${stops(colors)}</linearGradient>`);
+  paint(
+    `<linearGradient x1="0" y1="0" x2="0" y2="1" gradientTransform="rotate(${turn} .5 .5)">${stops(colors)}</linearGradient>`,
+  );
 /// A fill from the middle outwards.
 export const glow = colors => paint(`<radialGradient>${stops(colors)}</radialGradient>`);
 
@@ -46,10 +69,13 @@ export const group = (...art) => `<g>${art.flat(9).join('')}</g>`;
 export function place(art, { at = [0, 0], turn = 0, scale = 1, mirror = false, opacity = 1 } = {}) {
   const [sx, sy] = Array.isArray(scale) ? scale : [scale, scale];
   const steps = [
-    (at[0] || at[1]) && `translate(${tidy(at[0])} ${tidy(at[1])})`, turn && `rotate(${turn})`,
+    (at[0] || at[1]) && `translate(${tidy(at[0])} ${tidy(at[1])})`,
+    turn && `rotate(${turn})`,
     (mirror || sx !== 1 || sy !== 1) && `scale(${+((mirror ? -1 : 1) * sx).toFixed(4)} ${+sy.toFixed(4)})`,
-  ].filter(Boolean).join(' ');
-  return `<g${attributes({ ...steps && { transform: steps }, ...opacity < 1 && { opacity } })}>${[art].flat(9).join('')}</g>`;
+  ]
+    .filter(Boolean)
+    .join(' ');
+  return `<g${attributes({ ...(steps && { transform: steps }), ...(opacity < 1 && { opacity }) })}>${[art].flat(9).join('')}</g>`;
 }
 
 /// Shows only what lies inside a path.
@@ -61,42 +87,61 @@ export function clip(path, ...art) {
 // --- effects -------------------------------------------------------------------------------------------------------
 function filtered(steps, art) {
   const id = mark(steps);
-  return `<filter id="${id}" x="-40%" y="-40%" width="180%" height="180%" color-interpolation-filters="sRGB">${steps}</filter>` +
-    `<g filter="url(#${id})">${[art].flat(9).join('')}</g>`;
+  return (
+    `<filter id="${id}" x="-40%" y="-40%" width="180%" height="180%" color-interpolation-filters="sRGB">${steps}</filter>` +
+    `<g filter="url(#${id})">${[art].flat(9).join('')}</g>`
+  );
 }
 /// A soft shadow behind the art, thrown by `at`.
-export const shadow = (art, { at = [0, 5], blur = 4, color = '#1d3a10', opacity = .3 } = {}) => filtered(
-  `<feGaussianBlur in="SourceAlpha" stdDeviation="${blur}"/><feOffset dx="${at[0]}" dy="${at[1]}" result="s"/>` +
-  `<feFlood flood-color="${color}" flood-opacity="${opacity}"/><feComposite in2="s" operator="in"/>` +
-  '<feMerge><feMergeNode/><feMergeNode in="SourceGraphic"/></feMerge>', art);
+export const shadow = (art, { at = [0, 5], blur = 4, color = '#1d3a10', opacity = 0.3 } = {}) =>
+  filtered(
+    `<feGaussianBlur in="SourceAlpha" stdDeviation="${blur}"/><feOffset dx="${at[0]}" dy="${at[1]}" result="s"/>` +
+      `<feFlood flood-color="${color}" flood-opacity="${opacity}"/><feComposite in2="s" operator="in"/>` +
+      '<feMerge><feMergeNode/><feMergeNode in="SourceGraphic"/></feMerge>',
+    art,
+  );
 /// A rim around the art, as of a sticker.
-export const outline = (art, width = 5, color = '#fff') => filtered(
-  `<feGaussianBlur in="SourceAlpha" stdDeviation="${tidy(width / 1.6)}"/>` +
-  `<feComponentTransfer result="s"><feFuncA type="linear" slope="${tidy(width * 9)}" intercept="${tidy(width * -.5)}"/></feComponentTransfer>` +
-  `<feFlood flood-color="${color}"/><feComposite in2="s" operator="in"/>` +
-  '<feMerge><feMergeNode/><feMergeNode in="SourceGraphic"/></feMerge>', art);
+export const outline = (art, width = 5, color = '#fff') =>
+  filtered(
+    `<feGaussianBlur in="SourceAlpha" stdDeviation="${tidy(width / 1.6)}"/>` +
+      `<feComponentTransfer result="s"><feFuncA type="linear" slope="${tidy(width * 9)}" intercept="${tidy(width * -0.5)}"/></feComponentTransfer>` +
+      `<feFlood flood-color="${color}"/><feComposite in2="s" operator="in"/>` +
+      '<feMerge><feMergeNode/><feMergeNode in="SourceGraphic"/></feMerge>',
+    art,
+  );
 export const blur = (art, width = 4) => filtered(`<feGaussianBlur stdDeviation="${width}"/>`, art);
 /// The shadow that a thing throws on the ground it stands on: flat and soft.
-export const ground = (x, y, width, height = width * .16) =>
-  oval(x, y, width / 2, height / 2, '#22420f', { opacity: .2 });
+export const ground = (x, y, width, height = width * 0.16) =>
+  oval(x, y, width / 2, height / 2, '#22420f', { opacity: 0.2 });
 
 // --- colours -------------------------------------------------------------------------------------------------------
 const parse = color => {
   const hex = color.length < 6 ? [...color.slice(1)].map(digit => digit + digit).join('') : color.slice(1);
   return [0, 2, 4].map(n => parseInt(hex.slice(n, n + 2), 16));
 };
-const print = rgb => '#' + rgb.map(value => Math.round(Math.min(255, Math.max(0, value))).toString(16).padStart(2,
-  '0')).join('');
+const print = rgb =>
+  '#' +
+  rgb
+    .map(value =>
+      Math.round(Math.min(255, Math.max(0, value)))
+        .toString(16)
+        .padStart(2, '0'),
+    )
+    .join('');
 /// A colour between two: 0 gives the first, 1 the second.
 export const mix = (one, other, part) => print(parse(one).map((value, n) => value + (parse(other)[n] - value) * part));
-export const lighter = (color, part = .25) => mix(color, '#ffffff', part);
-export const darker = (color, part = .2) => mix(color, '#1c1408', part);
+export const lighter = (color, part = 0.25) => mix(color, '#ffffff', part);
+export const darker = (color, part = 0.2) => mix(color, '#1c1408', part);
 
-const grey_of = ([r, g, b]) => r * .3 + g * .59 + b * .11;
+const grey_of = ([r, g, b]) => r * 0.3 + g * 0.59 + b * 0.11;
 function turn_hue(rgb, degrees) {
-  const a = degrees * Math.PI / 180, cos = Math.cos(a), sin = Math.sin(a) / Math.sqrt(3), third = (1 - cos) / 3;
-  return rgb.map((value, n) => value * (cos + third) + rgb[(n + 1) % 3] * (third - sin) +
-    rgb[(n + 2) % 3] * (third + sin));
+  const a = (degrees * Math.PI) / 180,
+    cos = Math.cos(a),
+    sin = Math.sin(a) / Math.sqrt(3),
+    third = (1 - cos) / 3;
+  return rgb.map(
+    (value, n) => value * (cos + third) + rgb[(n + 1) % 3] * (third - sin) + rgb[(n + 2) % 3] * (third + sin),
+  );
 }
 /// Changes all colours of some art: { '#03a9f4': '#f44336' } replaces single ones, `hue` turns them by degrees, `tint`
 /// gives them all the hue of one colour and keeps light and dark, `grey` and `light` take a share from 0 to 1.
@@ -106,10 +151,12 @@ export function recolor(art, { hue = 0, tint, grey = 0, light = 0, ...single }) 
     if (single[color]) return single[color];
     let rgb = turn_hue(parse(color), hue);
     if (tint) {
-      const level = grey_of(rgb) / 255, [dark, bright] = [parse(darker(tint, .55)), parse(lighter(tint, .75))],
+      const level = grey_of(rgb) / 255,
+        [dark, bright] = [parse(darker(tint, 0.55)), parse(lighter(tint, 0.75))],
         own = parse(tint);
-      rgb = own.map((value, n) => level < .5 ? dark[n] + (value - dark[n]) * level * 2 : value +
-        (bright[n] - value) * (level * 2 - 1));
+      rgb = own.map((value, n) =>
+        level < 0.5 ? dark[n] + (value - dark[n]) * level * 2 : value + (bright[n] - value) * (level * 2 - 1),
+      );
     }
     return print(rgb.map(value => value + (grey_of(rgb) - value) * grey).map(value => value + (255 - value) * light));
   });
@@ -123,9 +170,9 @@ export const mark = (...content) => 'i' + createHash('sha256').update(content.jo
 export function random(seed) {
   let state = parseInt(mark(seed).slice(1, 9), 16);
   return () => {
-    state = state + 0x6d2b79f5 | 0;
-    let t = Math.imul(state ^ state >>> 15, 1 | state);
-    t = t + Math.imul(t ^ t >>> 7, 61 | t) ^ t;
-    return ((t ^ t >>> 14) >>> 0) / 2 ** 32;
+    state = (state + 0x6d2b79f5) | 0;
+    let t = Math.imul(state ^ (state >>> 15), 1 | state);
+    t = (t + Math.imul(t ^ (t >>> 7), 61 | t)) ^ t;
+    return ((t ^ (t >>> 14)) >>> 0) / 2 ** 32;
   };
 }

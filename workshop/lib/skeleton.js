@@ -40,7 +40,7 @@
 export { pose_svg, sheet_svg } from './pose.js';
 
 const turned = ([x, y], degrees) => {
-  const a = degrees * Math.PI / 180;
+  const a = (degrees * Math.PI) / 180;
   return [x * Math.cos(a) - y * Math.sin(a), x * Math.sin(a) + y * Math.cos(a)];
 };
 const draws_anything = svg => /<(path|circle|ellipse|rect|line|poly|text|use|image)/.test(svg ?? '');
@@ -49,14 +49,15 @@ const tidy = number => Math.round(number * 1000) / 1000 || 0;
 /// Returns { skeleton, layers: [{ region, svg }], canvas }: the JSON of FORMATS.md, and for each region a whole SVG
 /// document. All documents have the canvas as their view, so every untrimmed region has the same size and place.
 export function compile(figure) {
-  const canvas = figure.canvas ?? room_around(figure), { size, corner = [0, 0] } = figure;
+  const canvas = figure.canvas ?? room_around(figure),
+    { size, corner = [0, 0] } = figure;
   const bones = { root: { at: figure.origin }, ...figure.bones };
   for (const [name, bone] of Object.entries(bones))
-    if (!bone.at || bone.parent && !bones[bone.parent])
+    if (!bone.at || (bone.parent && !bones[bone.parent]))
       throw new Error(`bone '${name}' needs a place 'at' and a parent that the figure has, not '${bone.parent}'`);
 
   const rest_turn = name => bones[name].turn ?? 0;
-  const parent_of = name => name === 'root' ? null : bones[name].parent ?? 'root';
+  const parent_of = name => (name === 'root' ? null : (bones[name].parent ?? 'root'));
   const local = (point, name) => {
     const [ox, oy] = bones[name].at;
     const [x, y] = turned([point[0] - ox, point[1] - oy], -rest_turn(name));
@@ -66,11 +67,14 @@ export function compile(figure) {
   const out_bones = Object.entries(bones).map(([name, bone]) => {
     const parent = parent_of(name);
     if (!parent) return { name };
-    const [x, y] = local(bone.at, parent), turn = tidy(rest_turn(parent) - rest_turn(name));
-    return { name, parent, x, y, ...turn && { turn } };
+    const [x, y] = local(bone.at, parent),
+      turn = tidy(rest_turn(parent) - rest_turn(name));
+    return { name, parent, x, y, ...(turn && { turn }) };
   });
 
-  const regions = new Map(), slots = new Map(), skins = { default: {} };
+  const regions = new Map(),
+    slots = new Map(),
+    skins = { default: {} };
   const region_of = (svg, wish) => {
     if (regions.has(svg)) return regions.get(svg);
     const taken = new Set(regions.values());
@@ -93,9 +97,17 @@ export function compile(figure) {
 
   /// The drawing's left edge keeps to one bone, its right edge to another.
   const stretched = ({ bones: [from, to], at: [x, y, width, height] }) => {
-    const corners = [[x, y, from], [x + width, y, to], [x + width, y + height, to], [x, y + height, from]];
-    return { weights: corners.map(([a, b, bone]) => [[bone, ...local([a, b], bone), 1]]), triangles: [0, 1, 2, 0, 2, 3],
-      uv: corners.flatMap(([a, b]) => [(a - canvas[0]) / canvas[2], (b - canvas[1]) / canvas[3]]) };
+    const corners = [
+      [x, y, from],
+      [x + width, y, to],
+      [x + width, y + height, to],
+      [x, y + height, from],
+    ];
+    return {
+      weights: corners.map(([a, b, bone]) => [[bone, ...local([a, b], bone), 1]]),
+      triangles: [0, 1, 2, 0, 2, 3],
+      uv: corners.flatMap(([a, b]) => [(a - canvas[0]) / canvas[2], (b - canvas[1]) / canvas[3]]),
+    };
   };
 
   const middle = [canvas[0] + canvas[2] / 2, canvas[1] + canvas[3] / 2];
@@ -106,44 +118,76 @@ export function compile(figure) {
       continue;
     }
     if (!bones[bone]) throw new Error(`slot '${slot}' hangs on a bone '${bone}' that the figure lacks`);
-    const [x, y] = local(middle, bone), turn = tidy(rest_turn(bone));
-    const { detail = 1 } = part, drawing = detail === 1 ? svg : smaller(svg, detail, canvas, middle);
+    const [x, y] = local(middle, bone),
+      turn = tidy(rest_turn(bone));
+    const { detail = 1 } = part,
+      drawing = detail === 1 ? svg : smaller(svg, detail, canvas, middle);
     const region = region_of(drawing, (attachment === slot ? slot : `${slot}_${attachment}`).replaceAll(/\s/g, '_'));
     if (part.between) {
       attach(part, { region, ...stretched(part.between) });
       continue;
     }
-    attach(part, { region, x, y, ...turn && { turn }, ...detail !== 1 && { scale: [tidy(1 / detail), tidy(1 / detail)] } });
+    attach(part, {
+      region,
+      x,
+      y,
+      ...(turn && { turn }),
+      ...(detail !== 1 && { scale: [tidy(1 / detail), tidy(1 / detail)] }),
+    });
   }
   (figure.boxes ?? []).forEach(({ bone, at: [left, top, width, height], skin }, n) => {
-    const corners = [[left, top], [left + width, top], [left + width, top + height], [left, top + height]];
+    const corners = [
+      [left, top],
+      [left + width, top],
+      [left + width, top + height],
+      [left, top + height],
+    ];
     attach({ slot: `box_${n}`, bone, skin }, { box: corners.flatMap(corner => local(corner, bone)) });
   });
 
-  const animations = Object.fromEntries(Object.entries(figure.animations ?? {}).map(([name, animation]) => {
-    for (const bone of Object.keys(animation.bones ?? {}))
-      if (!bones[bone]) throw new Error(`animation '${name}' moves a bone '${bone}' that the figure lacks`);
-    for (const slot of Object.keys(animation.slots ?? {}))
-      if (!slots.has(slot)) throw new Error(`animation '${name}' changes a slot '${slot}' that the figure lacks`);
-    const timelines = ([bone, { turn, move, scale }]) => [bone, {
-      ...turn && { turn: turn.map(([frame, degrees, ...ease]) => [frame, tidy(-degrees), ...ease]) },
-      ...move && { move: move.map(([frame, x, y, ...ease]) => {
-        const [a, b] = turned([x, y], -rest_turn(parent_of(bone) ?? 'root'));
-        return [frame, tidy(a), tidy(-b), ...ease];
-      }) },
-      ...scale && { scale: scale.map(([frame, x, y, ...ease]) => [frame, tidy(x), tidy(y), ...ease]) },
-    }];
-    return [name, { ...animation, bones: Object.fromEntries(Object.entries(animation.bones ?? {}).map(timelines)) }];
-  }));
+  const animations = Object.fromEntries(
+    Object.entries(figure.animations ?? {}).map(([name, animation]) => {
+      for (const bone of Object.keys(animation.bones ?? {}))
+        if (!bones[bone]) throw new Error(`animation '${name}' moves a bone '${bone}' that the figure lacks`);
+      for (const slot of Object.keys(animation.slots ?? {}))
+        if (!slots.has(slot)) throw new Error(`animation '${name}' changes a slot '${slot}' that the figure lacks`);
+      const timelines = ([bone, { turn, move, scale }]) => [
+        bone,
+        {
+          ...(turn && { turn: turn.map(([frame, degrees, ...ease]) => [frame, tidy(-degrees), ...ease]) }),
+          ...(move && {
+            move: move.map(([frame, x, y, ...ease]) => {
+              const [a, b] = turned([x, y], -rest_turn(parent_of(bone) ?? 'root'));
+              return [frame, tidy(a), tidy(-b), ...ease];
+            }),
+          }),
+          ...(scale && { scale: scale.map(([frame, x, y, ...ease]) => [frame, tidy(x), tidy(y), ...ease]) }),
+        },
+      ];
+      return [name, { ...animation, bones: Object.fromEntries(Object.entries(animation.bones ?? {}).map(timelines)) }];
+    }),
+  );
 
-  const { aims, mixes } = figure, origin = [0, 1].map(n => tidy(figure.origin[n] - corner[n]));
+  const { aims, mixes } = figure,
+    origin = [0, 1].map(n => tidy(figure.origin[n] - corner[n]));
   const [left, top, width, height] = canvas;
   return {
-    skeleton: { size, origin, bones: out_bones, slots: [...slots.values()], skins, animations, ...aims && { aims },
-      ...mixes && { mixes } },
-    layers: [...regions].map(([svg, region]) => ({ region, svg:
-      `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="${width}" ` +
-      `height="${height}" viewBox="${left} ${top} ${width} ${height}">${svg}</svg>` })),
+    skeleton: {
+      size,
+      origin,
+      bones: out_bones,
+      slots: [...slots.values()],
+      skins,
+      animations,
+      ...(aims && { aims }),
+      ...(mixes && { mixes }),
+    },
+    layers: [...regions].map(([svg, region]) => ({
+      region,
+      svg:
+        `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="${width}" ` +
+        `height="${height}" viewBox="${left} ${top} ${width} ${height}">${svg}</svg>`,
+    })),
     canvas,
   };
 }
@@ -159,35 +203,60 @@ const room_around = ({ size: [width, height], corner: [left, top] = [0, 0] }) =>
 /// The same figure elsewhere: its origin at `at`, larger or smaller, mirrored, all names with a prefix but those that `except` matches. What was
 /// drawn stays sharp, since the drawing itself changes and not a bone's scale.
 export function placed(figure, { at = figure.origin, scale = 1, mirror = false, prefix = '', except } = {}) {
-  const sign = mirror ? -1 : 1, [ox, oy] = figure.origin;
+  const sign = mirror ? -1 : 1,
+    [ox, oy] = figure.origin;
   const put = ([x, y]) => [at[0] + (x - ox) * scale * sign, at[1] + (y - oy) * scale];
   const put_box = ([left, top, width, height]) => {
     const [x, y] = put([mirror ? left + width : left, top]);
     return [x, y, width * scale, height * scale];
   };
-  const named = name => name === 'root' || except?.test(name) ? name : prefix + name;
+  const named = name => (name === 'root' || except?.test(name) ? name : prefix + name);
   const rename = (table, change = value => value) =>
     Object.fromEntries(Object.entries(table ?? {}).map(([name, value]) => [named(name), change(value)]));
-  const wrap = svg => svg && `<g transform="translate(${at}) scale(${scale * sign} ${scale}) translate(${-ox} ${-oy})">${svg}</g>`;
+  const wrap = svg =>
+    svg && `<g transform="translate(${at}) scale(${scale * sign} ${scale}) translate(${-ox} ${-oy})">${svg}</g>`;
 
   return {
-    ...figure, origin: at,
-    size: figure.size.map(part => Math.round(part * scale)), corner: put_box([...figure.corner ?? [0, 0], ...figure.size]).slice(0, 2),
+    ...figure,
+    origin: at,
+    size: figure.size.map(part => Math.round(part * scale)),
+    corner: put_box([...(figure.corner ?? [0, 0]), ...figure.size]).slice(0, 2),
     canvas: put_box(figure.canvas ?? room_around(figure)),
-    bones: rename(figure.bones, bone => ({ ...bone, at: put(bone.at), ...bone.parent && { parent: named(bone.parent) },
-      ...bone.turn && { turn: bone.turn * sign } })),
-    parts: figure.parts.map(part => ({ ...part, slot: named(part.slot), bone: named(part.bone), svg: wrap(part.svg),
-      ...part.between && { between: { bones: mirror ? part.between.bones.map(named).reverse() : part.between.bones.map(named), at: put_box(part.between.at) } },
-      attachment: part.attachment ?? part.slot })),
+    bones: rename(figure.bones, bone => ({
+      ...bone,
+      at: put(bone.at),
+      ...(bone.parent && { parent: named(bone.parent) }),
+      ...(bone.turn && { turn: bone.turn * sign }),
+    })),
+    parts: figure.parts.map(part => ({
+      ...part,
+      slot: named(part.slot),
+      bone: named(part.bone),
+      svg: wrap(part.svg),
+      ...(part.between && {
+        between: {
+          bones: mirror ? part.between.bones.map(named).reverse() : part.between.bones.map(named),
+          at: put_box(part.between.at),
+        },
+      }),
+      attachment: part.attachment ?? part.slot,
+    })),
     boxes: figure.boxes?.map(box => ({ ...box, bone: named(box.bone), at: put_box(box.at) })),
     aims: figure.aims?.map(({ bone, target }) => ({ bone: named(bone), target: named(target) })),
-    animations: Object.fromEntries(Object.entries(figure.animations ?? {}).map(([name, animation]) => [name, {
-      ...animation,
-      bones: rename(animation.bones, ({ turn, move, ...rest }) => ({ ...rest,
-        ...turn && { turn: turn.map(([frame, degrees, ...ease]) => [frame, degrees * sign, ...ease]) },
-        ...move && { move: move.map(([frame, x, y, ...ease]) => [frame, x * scale * sign, y * scale, ...ease]) } })),
-      slots: rename(animation.slots),
-      ...animation.order && { order: animation.order.map(([frame, slots]) => [frame, slots.map(named)]) },
-    }])),
+    animations: Object.fromEntries(
+      Object.entries(figure.animations ?? {}).map(([name, animation]) => [
+        name,
+        {
+          ...animation,
+          bones: rename(animation.bones, ({ turn, move, ...rest }) => ({
+            ...rest,
+            ...(turn && { turn: turn.map(([frame, degrees, ...ease]) => [frame, degrees * sign, ...ease]) }),
+            ...(move && { move: move.map(([frame, x, y, ...ease]) => [frame, x * scale * sign, y * scale, ...ease]) }),
+          })),
+          slots: rename(animation.slots),
+          ...(animation.order && { order: animation.order.map(([frame, slots]) => [frame, slots.map(named)]) }),
+        },
+      ]),
+    ),
   };
 }

@@ -11,7 +11,9 @@ const read = new Map();
 function file_of(path) {
   if (!read.has(path)) {
     const text = existsSync(path) ? readFileSync(path, 'utf8') : '';
-    const found = [...text.matchAll(/\bfrom '([.#][^']+)'/g)].map(([, name]) => name.startsWith('#') ? join(root, imports[name]) : join(dirname(path), name));
+    const found = [...text.matchAll(/\bfrom '([.#][^']+)'/g)].map(([, name]) =>
+      name.startsWith('#') ? join(root, imports[name]) : join(dirname(path), name),
+    );
     read.set(path, { hash: createHash('sha256').update(text).digest('hex'), found });
   }
   return read.get(path);
@@ -20,6 +22,17 @@ function file_of(path) {
 /// Changes when the file or anything that it imports does; `counts` leaves out some of that.
 export function fingerprint(path, counts = () => true) {
   const seen = new Set([path]);
-  for (const one of seen) file_of(one).found.filter(counts).forEach(other => seen.add(other));
-  return createHash('sha256').update([...seen].sort().map(one => file_of(one).hash).join()).digest('base64url').slice(0, 22);
+  for (const one of seen)
+    file_of(one)
+      .found.filter(counts)
+      .forEach(other => seen.add(other));
+  return createHash('sha256')
+    .update(
+      [...seen]
+        .sort()
+        .map(one => file_of(one).hash)
+        .join(),
+    )
+    .digest('base64url')
+    .slice(0, 22);
 }

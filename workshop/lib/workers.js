@@ -15,12 +15,13 @@ export function workers(module) {
     worker.on('exit', code => worker.done?.(`its worker ended with ${code}`));
     return worker;
   };
-  return job => new Promise((resolve, reject) => {
-    const worker = idle.pop() ?? start();
-    worker.done = fault => fault ? reject(new Error(fault)) : resolve();
-    hold(worker, true);
-    worker.send(job);
-  });
+  return job =>
+    new Promise((resolve, reject) => {
+      const worker = idle.pop() ?? start();
+      worker.done = fault => (fault ? reject(new Error(fault)) : resolve());
+      hold(worker, true);
+      worker.send(job);
+    });
 }
 /// The build waits for a worker that has something to do, and for no other.
 function hold(worker, busy) {

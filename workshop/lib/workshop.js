@@ -27,8 +27,11 @@ import { read_assets } from './assets.js';
 import { build_press, press_version, root, start_press } from './press.js';
 import { fingerprint } from './sources.js';
 
-const files_under = folder => readdirSync(folder, { withFileTypes: true, recursive: true })
-  .filter(entry => entry.isFile()).map(entry => join(entry.parentPath ?? entry.path, entry.name)).sort();
+const files_under = folder =>
+  readdirSync(folder, { withFileTypes: true, recursive: true })
+    .filter(entry => entry.isFile())
+    .map(entry => join(entry.parentPath ?? entry.path, entry.name))
+    .sort();
 
 async function read(file, faults) {
   try {
@@ -48,18 +51,22 @@ const own_text = file => fingerprint(file, path => !path.startsWith(root + 'work
 /// Reading a recipe file computes all its animations. It is spared that, and its recipes are only named, when all were
 /// made as it stands now, or when it has not changed and makes nothing that is asked for.
 function named(file, { files, recipes }, tools, pattern) {
-  const now = fingerprint(file) + tools, { own, list } = recipes[file] ?? {};
-  const is_made = ({ file: name }) => files[name]?.fingerprint === now &&
-    files[name].files.every(each => existsSync(join(store, each)));
+  const now = fingerprint(file) + tools,
+    { own, list } = recipes[file] ?? {};
+  const is_made = ({ file: name }) =>
+    files[name]?.fingerprint === now && files[name].files.every(each => existsSync(join(store, each)));
   const is_other = ({ file: name }) => !name.includes(pattern);
-  if (list && (list.every(is_made) || own === own_text(file) && list.every(is_other)))
+  if (list && (list.every(is_made) || (own === own_text(file) && list.every(is_other))))
     return list.map(recipe => ({ ...recipe, source: file }));
 }
 
 /// What a build remembers for the next one: the files it made, and the names in each recipe file.
 const record = join(root, 'build/made.json');
-export const read_record = () =>
-  ({ files: {}, recipes: {}, ...existsSync(record) && JSON.parse(readFileSync(record)) });
+export const read_record = () => ({
+  files: {},
+  recipes: {},
+  ...(existsSync(record) && JSON.parse(readFileSync(record))),
+});
 export function write_record(files, all) {
   const recipes = {};
   for (const { source, kind, file, where, empty } of all)
@@ -73,14 +80,26 @@ export const store = join(root, 'build/content');
 /// For files whose name holds the pattern; `known` is the last build's record.
 export async function open_workshop(known, pattern) {
   build_press();
-  const faults = [], sources = [...files_under(join(root, 'src')), ...files_under(join(root, 'workshop'))];
+  const faults = [],
+    sources = [...files_under(join(root, 'src')), ...files_under(join(root, 'workshop'))];
   const find = name => sources.filter(file => file.endsWith('/' + name));
-  const version = press_version(), tools = version + fingerprint(join(root, 'workshop/makers/pictures.js'));
-  const workshop = { root, find, press: start_press(), assets: read_assets(), out: name => join(store, name), version,
+  const version = press_version(),
+    tools = version + fingerprint(join(root, 'workshop/makers/pictures.js'));
+  const workshop = {
+    root,
+    find,
+    press: start_press(),
+    assets: read_assets(),
+    out: name => join(store, name),
+    version,
     tools,
-    recipes: (await Promise.all(find('art.js').map(file => named(file, known, tools, pattern) ??
-      read(file, faults)))).flat() };
-  const makers = readdirSync(join(root, 'workshop/makers')).filter(file => file.endsWith('.js')).sort();
+    recipes: (
+      await Promise.all(find('art.js').map(file => named(file, known, tools, pattern) ?? read(file, faults)))
+    ).flat(),
+  };
+  const makers = readdirSync(join(root, 'workshop/makers'))
+    .filter(file => file.endsWith('.js'))
+    .sort();
   const plans = makers.map(async file => (await import(`../makers/${file}`)).plan(workshop));
   return { workshop, faults, jobs: (await Promise.all(plans)).flat() };
 }

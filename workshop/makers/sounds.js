@@ -14,21 +14,37 @@ const render = workers(new URL('../sounds/render.js', import.meta.url));
 
 /// A recipe file with all that it takes from files beside it.
 function whole_source(file) {
-  const source = readFileSync(file, 'utf8'), near = [...source.matchAll(/from '(\.\/.*?)'/g)];
+  const source = readFileSync(file, 'utf8'),
+    near = [...source.matchAll(/from '(\.\/.*?)'/g)];
   return source + near.map(([, name]) => whole_source(join(dirname(file), name))).join('');
 }
 
 /// The line that names a sound, or that its number is added to.
 function line_of(source, name) {
-  const lines = source.split('\n'), word = name.replace(/^.*\//, ''), stem = word.replace(/\d+$/, '');
-  return 1 + Math.max(0, lines.findIndex(line => line.includes(word)), lines.findIndex(line => line.includes(stem)));
+  const lines = source.split('\n'),
+    word = name.replace(/^.*\//, ''),
+    stem = word.replace(/\d+$/, '');
+  return (
+    1 +
+    Math.max(
+      0,
+      lines.findIndex(line => line.includes(word)),
+      lines.findIndex(line => line.includes(stem)),
+    )
+  );
 }
 
 export async function plan({ root, find, assets, out }) {
-  const library = ['workshop/sounds', 'workshop/music'].flatMap(folder => readdirSync(join(root, folder)).map(file => join(root, folder, file)))
-    .sort().map(file => readFileSync(file, 'utf8')).join('');
+  const library = ['workshop/sounds', 'workshop/music']
+    .flatMap(folder => readdirSync(join(root, folder)).map(file => join(root, folder, file)))
+    .sort()
+    .map(file => readFileSync(file, 'utf8'))
+    .join('');
   const job = ({ name, kind, where, source, file }) => ({
-    name: place(name, kind), where, stand_in: !file, plan: () => ({
+    name: place(name, kind),
+    where,
+    stand_in: !file,
+    plan: () => ({
       key: [library, source, name].join('\n'),
       async make() {
         const target = out(place(name, kind));
@@ -39,7 +55,8 @@ export async function plan({ root, find, assets, out }) {
     }),
   });
 
-  const jobs = [], named = new Set();
+  const jobs = [],
+    named = new Set();
   async function read(file, kind) {
     const where = relative(root, file);
     try {
@@ -49,12 +66,19 @@ export async function plan({ root, find, assets, out }) {
         named.add(name);
       }
     } catch (error) {
-      jobs.push({ name: where, where, plan() { throw error; } });
+      jobs.push({
+        name: where,
+        where,
+        plan() {
+          throw error;
+        },
+      });
     }
   }
   for (const file of find('sounds.js')) if (!file.includes('/makers/')) await read(file, 'effect');
   for (const file of find('music.js')) await read(file, 'music');
-  for (const { name, kind } of assets) if (['sound', 'music'].includes(kind) && !named.has(name))
-    jobs.push(job({ name, kind: kind === 'music' ? 'music' : 'effect', source: '', where: 'workshop/assets.tsv' }));
+  for (const { name, kind } of assets)
+    if (['sound', 'music'].includes(kind) && !named.has(name))
+      jobs.push(job({ name, kind: kind === 'music' ? 'music' : 'effect', source: '', where: 'workshop/assets.tsv' }));
   return jobs;
 }

@@ -9,29 +9,58 @@ import { place } from './sounds.js';
 const speak = workers(new URL('../voices/speak.js', import.meta.url));
 
 /// The line that says there is no connection is heard before its language is there, so it has no place in the packs.
-const file_of = (name, code) => code === 'en' && name !== 'language_download' ? place(name, 'voice') : `langs/${code}/${name}.ogg`;
+const file_of = (name, code) =>
+  code === 'en' && name !== 'language_download' ? place(name, 'voice') : `langs/${code}/${name}.ogg`;
 
 /// What is said until the line is written: its notes, or that there is something to do with the animal.
 function stand_in({ name, about }) {
-  const task = about.match(/^task: (.+)/)?.[1], animal = (name.match(/[a-z]{3,}/)?.[0] ?? 'animals').replace(/s$/, '');
+  const task = about.match(/^task: (.+)/)?.[1],
+    animal = (name.match(/[a-z]{3,}/)?.[0] ?? 'animals').replace(/s$/, '');
   return task ? `Let's ${task}!` : /task/.test(about) ? `Let's help the ${animal}!` : about.replace(/[^\w ,']/g, ' ');
 }
 
 function read_table(file, where) {
-  const source = readFileSync(file, 'utf8'), lines = source.split('\n');
+  const source = readFileSync(file, 'utf8'),
+    lines = source.split('\n');
   const line_of = (name, code) => {
     const start = lines.findIndex(line => line.includes(`"${name}"`));
-    return `${where}:${1 + (code ? start + 1 + Math.max(0, lines.slice(start + 1).findIndex(line => line.includes(`"${code}"`))) : start)}`;
+    return `${where}:${
+      1 +
+      (code
+        ? start +
+          1 +
+          Math.max(
+            0,
+            lines.slice(start + 1).findIndex(line => line.includes(`"${code}"`)),
+          )
+        : start)
+    }`;
   };
-  return Object.entries(JSON.parse(source)).map(([name, texts]) => ({ name, texts, line: code => line_of(name, code) }));
+  return Object.entries(JSON.parse(source)).map(([name, texts]) => ({
+    name,
+    texts,
+    line: code => line_of(name, code),
+  }));
 }
 
 export function plan({ root, find, assets, out }) {
-  const works = ['voices/speak.js', 'voices/storyteller', 'sounds/sound.js', 'sounds/master.js'].map(file => readFileSync(`${root}/workshop/${file}`, 'utf8')).join('');
-  const wanted = new Set(assets.filter(({ kind }) => kind === 'voice').map(({ name }) => name)), written = new Set();
-  const fault = (name, where, what) => ({ name, where, plan() { throw new Error(what); } });
+  const works = ['voices/speak.js', 'voices/storyteller', 'sounds/sound.js', 'sounds/master.js']
+    .map(file => readFileSync(`${root}/workshop/${file}`, 'utf8'))
+    .join('');
+  const wanted = new Set(assets.filter(({ kind }) => kind === 'voice').map(({ name }) => name)),
+    written = new Set();
+  const fault = (name, where, what) => ({
+    name,
+    where,
+    plan() {
+      throw new Error(what);
+    },
+  });
   const job = (name, code, text, where, given) => ({
-    name: file_of(name, code), where, ...given, plan: () => ({
+    name: file_of(name, code),
+    where,
+    ...given,
+    plan: () => ({
       key: [works, JSON.stringify(speakers[code]), spoken(code, text)].join('\n'),
       async make() {
         const target = out(file_of(name, code));
@@ -46,17 +75,36 @@ export function plan({ root, find, assets, out }) {
   for (const file of find('voices.json')) {
     const where = relative(root, file);
     let table;
-    try { table = read_table(file, where); } catch (error) { jobs.push(fault(where, where, error.message)); continue; }
+    try {
+      table = read_table(file, where);
+    } catch (error) {
+      jobs.push(fault(where, where, error.message));
+      continue;
+    }
     for (const { name, texts, line } of table) {
-      const called = languages.map(code => name === 'language_download' ? `${code}/${name}` : name);
-      if (!called.some(one => wanted.has(one))) jobs.push(fault(name, line(), 'expected a voice of workshop/assets.tsv'));
+      const called = languages.map(code => (name === 'language_download' ? `${code}/${name}` : name));
+      if (!called.some(one => wanted.has(one)))
+        jobs.push(fault(name, line(), 'expected a voice of workshop/assets.tsv'));
       called.forEach(one => written.add(one));
-      for (const code of Object.keys(texts)) if (!speakers[code]) jobs.push(fault(name, line(code), `expected a language the game speaks, not "${code}"`));
-      for (const code of languages) jobs.push(texts[code] ? job(name, code, texts[code], line(code)) : fault(name, line(), `expected a text in "${code}" too`));
+      for (const code of Object.keys(texts))
+        if (!speakers[code]) jobs.push(fault(name, line(code), `expected a language the game speaks, not "${code}"`));
+      for (const code of languages)
+        jobs.push(
+          texts[code]
+            ? job(name, code, texts[code], line(code))
+            : fault(name, line(), `expected a text in "${code}" too`),
+        );
     }
   }
   for (const row of assets.filter(({ kind, name }) => kind === 'voice' && !written.has(name)))
-    jobs.push(job(...row.name.includes('/language_download') ? ['language_download', row.name.slice(0, 2)] : [row.name, 'en'], stand_in(row), 'workshop/assets.tsv', { stand_in: true }));
+    jobs.push(
+      job(
+        ...(row.name.includes('/language_download') ? ['language_download', row.name.slice(0, 2)] : [row.name, 'en']),
+        stand_in(row),
+        'workshop/assets.tsv',
+        { stand_in: true },
+      ),
+    );
   open_voices();
   return jobs;
 }

@@ -62,7 +62,8 @@ function play(name, { plays = name, loud = 0, side, room = 45 }, notes, channel,
   const events = Object.entries(controls).map(([control, value]) => [0, 1, [0xb0 | channel, Number(control), value]]);
   events.push([0, 1, [0xc0 | channel, program]]);
   for (const { at, length, pitches } of notes) {
-    const offbeat = Math.abs((at % 1) - 0.5) < 0.01, downbeat = at % beats < 0.01;
+    const offbeat = Math.abs((at % 1) - 0.5) < 0.01,
+      downbeat = at % beats < 0.01;
     const start = Math.max(0, Math.round((at + (offbeat ? swing / 6 : 0)) * TICKS + random(-5, 5)));
     const end = Math.round((at + length) * TICKS) - 12;
     pitches.forEach((pitch, n) => {
@@ -86,7 +87,15 @@ function midi(score) {
   for (const [name, player] of Object.entries(players)) {
     const channel = player.plays === 'drums' ? 9 : free === 9 ? ++free : free;
     if (channel === free) free++;
-    events.push(...play(name, player, notes.filter(note => note.player === name), channel, score));
+    events.push(
+      ...play(
+        name,
+        player,
+        notes.filter(note => note.player === name),
+        channel,
+        score,
+      ),
+    );
   }
   events.sort((a, b) => a[0] - b[0] || a[1] - b[1]);
   const track = [];
@@ -120,7 +129,9 @@ function midi(score) {
 
 /// Plays a score: [left, right], with all that rings after the last note.
 export function perform(score) {
-  const folder = mkdtempSync(join(tmpdir(), 'score-')), file = join(folder, 'score.mid'), out = join(folder, 'score.raw');
+  const folder = mkdtempSync(join(tmpdir(), 'score-')),
+    file = join(folder, 'score.mid'),
+    out = join(folder, 'score.raw');
   try {
     writeFileSync(file, midi(score));
     const settings = {
@@ -150,7 +161,8 @@ export function perform(score) {
       file,
     ]);
     if (result.status !== 0) throw new Error(`fluidsynth: ${result.error?.message ?? result.stderr}`);
-    const raw = readFileSync(out), both = new Float32Array(raw.buffer.slice(raw.byteOffset, raw.byteOffset + raw.length));
+    const raw = readFileSync(out),
+      both = new Float32Array(raw.buffer.slice(raw.byteOffset, raw.byteOffset + raw.length));
     return [0, 1].map(side => new Sound(Float32Array.from({ length: both.length >> 1 }, (_, n) => both[2 * n + side])));
   } finally {
     rmSync(folder, { recursive: true });

@@ -69,7 +69,8 @@ const bars_of = text => text.split('|').map(bar => bar.trim());
 
 /// Spreads the words of one bar over its beats: [{ word, at, length }].
 function share(text, at, length) {
-  const words = words_of(text), each = length / words.length;
+  const words = words_of(text),
+    each = length / words.length;
   return words.flatMap((word, n) =>
     word.startsWith('[') ? share(word.slice(1, -1), at + n * each, each) : { word, at: at + n * each, length: each },
   );
@@ -80,8 +81,18 @@ const above = (tone, floor) => floor + ((((tone - floor) % 12) + 12) % 12);
 
 function tones_of(word, chord, floor) {
   if (word === 'x') return chord.tones.map(tone => above(chord.root + tone, floor)).sort((a, b) => a - b);
-  const root = above(chord.root, floor), [, third, fifth, seventh = 12] = chord.tones;
-  const degrees = { 0: above(chord.bass, floor) - root, 1: 0, 3: third, 5: fifth, 7: seventh, 8: 12, 9: 14, 10: 12 + third };
+  const root = above(chord.root, floor),
+    [, third, fifth, seventh = 12] = chord.tones;
+  const degrees = {
+    0: above(chord.bass, floor) - root,
+    1: 0,
+    3: third,
+    5: fifth,
+    7: seventh,
+    8: 12,
+    9: 14,
+    10: 12 + third,
+  };
   return word.split('+').map(part => {
     if (!(part in degrees)) throw new Error(`expected 0, 1, 3, 5, 7, 8, 9, 10 or x in a pattern, got '${part}'`);
     return root + degrees[part];
@@ -92,8 +103,10 @@ const find_part = (parts, name) => parts[name] ?? parts[name.replace(/\d+$/, '')
 
 /// The notes of one player in one part, whose bars start at beat `start`.
 function part_of({ name, score, part, harmony, start, beats }) {
-  const own = find_part(score, part) ?? score, written = typeof own === 'string';
-  const bars = bars_of(written ? own : (own.pattern ?? '')), notes = [];
+  const own = find_part(score, part) ?? score,
+    written = typeof own === 'string';
+  const bars = bars_of(written ? own : (own.pattern ?? '')),
+    notes = [];
   if (written && own && bars.length !== harmony.length)
     throw new Error(`expected ${harmony.length} bars of ${name} in part ${part}, got ${bars.length}`);
   harmony.forEach((changes, n) => {
@@ -120,10 +133,12 @@ export function notes_of({ beats = 4, form = 'A', key = 0, chords, players }) {
   let start = 0;
   for (const part of form.split(/\s+/)) {
     const harmony = bars_of(find_part(chords, part)).map((bar, n) => share(bar, start + n * beats, beats));
-    for (const [name, score] of Object.entries(players)) notes.push(...part_of({ name, score, part, harmony, start, beats }));
+    for (const [name, score] of Object.entries(players))
+      notes.push(...part_of({ name, score, part, harmony, start, beats }));
     start += harmony.length * beats;
   }
-  for (const note of notes) if (players[note.player].plays !== 'drums') note.pitches = note.pitches.map(pitch => pitch + key);
+  for (const note of notes)
+    if (players[note.player].plays !== 'drums') note.pitches = note.pitches.map(pitch => pitch + key);
   return { notes, beats: start };
 }
 

@@ -6,70 +6,155 @@
 import { heads } from './heads.js';
 import { darker, line, oval, shape } from '../lib/shapes.js';
 
-const tufted_tail = (skin, tuft) => line('M0 0 q16 10 10 46', skin, 7) + shape('M10 40 C2 50 2 66 10 74 C20 66 20 50 10 40Z', tuft);
+const tufted_tail = (skin, tuft) =>
+  line('M0 0 q16 10 10 46', skin, 7) + shape('M10 40 C2 50 2 66 10 74 C20 66 20 50 10 40Z', tuft);
 const hair_tail = color => shape('M-6 -2 C10 -10 30 4 26 40 C24 60 16 68 10 74 C6 50 6 30 -6 10Z', color);
-const stub_tail = (color, r = 13) => oval(6, 2, r, r * .9, color, { stroke: darker(color, .1), 'stroke-width': 2 });
+const stub_tail = (color, r = 13) => oval(6, 2, r, r * 0.9, color, { stroke: darker(color, 0.1), 'stroke-width': 2 });
 
 /// Little arcs all over the trunk.
-const fleece = (y, color) => [[-58, -18], [-22, -28], [16, -28], [54, -16], [-40, 6], [-4, 0], [34, 4], [64, 12], [-18, 28], [18, 28]]
-  .map(([x, dy]) => line(`M${x - 11} ${y + dy} a11 11 0 0 1 22 0`, color, 4)).join('');
+const fleece = (y, color) =>
+  [
+    [-58, -18],
+    [-22, -28],
+    [16, -28],
+    [54, -16],
+    [-40, 6],
+    [-4, 0],
+    [34, 4],
+    [64, 12],
+    [-18, 28],
+    [18, 28],
+  ]
+    .map(([x, dy]) => line(`M${x - 11} ${y + dy} a11 11 0 0 1 22 0`, color, 4))
+    .join('');
 
 export const animals = {
   cow: {
-    skin: '#fffdf8', shade: '#ddd6cc', body: { length: 168, height: 98 }, legs: { length: 50, width: 27, hoof: '#6b5448' },
-    head: { drawing: heads.cow, at: [-8, 50] }, tail_hangs: true, tail: tufted_tail('#f1ece4', '#4a4543'),
-    marks: y => oval(-22, y - 40, 30, 26, '#4a4543') + oval(58, y - 12, 30, 32, '#4a4543') + oval(14, y + 28, 20, 14, '#4a4543'),
+    skin: '#fffdf8',
+    shade: '#ddd6cc',
+    body: { length: 168, height: 98 },
+    legs: { length: 50, width: 27, hoof: '#6b5448' },
+    head: { drawing: heads.cow, at: [-8, 50] },
+    tail_hangs: true,
+    tail: tufted_tail('#f1ece4', '#4a4543'),
+    marks: y =>
+      oval(-22, y - 40, 30, 26, '#4a4543') + oval(58, y - 12, 30, 32, '#4a4543') + oval(14, y + 28, 20, 14, '#4a4543'),
     chest: (y, wide) => oval(-wide, y - 26, 26, 24, '#4a4543') + oval(wide, y + 28, 24, 26, '#4a4543'),
   },
   ox: {
-    skin: '#b9754a', shade: '#935a37', body: { length: 176, height: 108 }, legs: { length: 48, width: 31, hoof: '#4f392d' },
-    head: { drawing: heads.ox, at: [-10, 46], size: 1.04 }, tail_hangs: true, tail: tufted_tail('#a5653d', '#7d4a2b'),
-      marks: y => oval(-50, y + 48, 60, 30, '#c98d62'),
+    skin: '#b9754a',
+    shade: '#935a37',
+    body: { length: 176, height: 108 },
+    legs: { length: 48, width: 31, hoof: '#4f392d' },
+    head: { drawing: heads.ox, at: [-10, 46], size: 1.04 },
+    tail_hangs: true,
+    tail: tufted_tail('#a5653d', '#7d4a2b'),
+    marks: y => oval(-50, y + 48, 60, 30, '#c98d62'),
   },
   pig: {
-    skin: '#ffbcc8', shade: '#f29cae', body: { length: 158, height: 108 }, legs: { length: 36, width: 27, hoof: '#c0697c' },
-    head: { drawing: heads.pig, at: [-10, 30] }, tail: line('M0 6 C14 -8 24 4 16 12 C8 18 4 6 16 2 C24 0 28 4 30 8', '#f28fa3', 6),
+    skin: '#ffbcc8',
+    shade: '#f29cae',
+    body: { length: 158, height: 108 },
+    legs: { length: 36, width: 27, hoof: '#c0697c' },
+    head: { drawing: heads.pig, at: [-10, 30] },
+    tail: line('M0 6 C14 -8 24 4 16 12 C8 18 4 6 16 2 C24 0 28 4 30 8', '#f28fa3', 6),
     marks: () => '',
   },
   horse: {
-    skin: '#cf8b4e', shade: '#ad6f38', body: { length: 160, height: 86 }, legs: { length: 72, width: 23, hoof: '#4f392d' },
-    head: { drawing: heads.horse, at: [2, 92] }, neck: 44, mane: '#5f3b25', tail_hangs: true, tail: hair_tail('#5f3b25'), marks: () => '',
+    skin: '#cf8b4e',
+    shade: '#ad6f38',
+    body: { length: 160, height: 86 },
+    legs: { length: 72, width: 23, hoof: '#4f392d' },
+    head: { drawing: heads.horse, at: [2, 92] },
+    neck: 44,
+    mane: '#5f3b25',
+    tail_hangs: true,
+    tail: hair_tail('#5f3b25'),
+    marks: () => '',
   },
   donkey: {
-    skin: '#a7a3aa', shade: '#87838a', body: { length: 150, height: 86 }, legs: { length: 56, width: 22, hoof: '#55505a' },
-    head: { drawing: heads.donkey, at: [0, 72] }, neck: 42, mane: '#5b565e', tail_hangs: true, tail: tufted_tail('#948f97', '#5b565e'),
-      marks: y => oval(0, y + 46, 70, 26, '#d9d4d2'),
+    skin: '#a7a3aa',
+    shade: '#87838a',
+    body: { length: 150, height: 86 },
+    legs: { length: 56, width: 22, hoof: '#55505a' },
+    head: { drawing: heads.donkey, at: [0, 72] },
+    neck: 42,
+    mane: '#5b565e',
+    tail_hangs: true,
+    tail: tufted_tail('#948f97', '#5b565e'),
+    marks: y => oval(0, y + 46, 70, 26, '#d9d4d2'),
   },
   sheep: {
-    skin: '#fff8ea', shade: '#7b5d4e', leg: '#8a6a5a', body: { length: 150, height: 104, fluffy: true },
-      legs: { length: 42, width: 20, hoof: '#4f3a30' },
-    head: { drawing: heads.sheep, at: [0, 40] }, tail: stub_tail('#fff8ea', 16), marks: y => fleece(y, '#eadfc8'), chest: y => fleece(y, '#eadfc8'),
+    skin: '#fff8ea',
+    shade: '#7b5d4e',
+    leg: '#8a6a5a',
+    body: { length: 150, height: 104, fluffy: true },
+    legs: { length: 42, width: 20, hoof: '#4f3a30' },
+    head: { drawing: heads.sheep, at: [0, 40] },
+    tail: stub_tail('#fff8ea', 16),
+    marks: y => fleece(y, '#eadfc8'),
+    chest: y => fleece(y, '#eadfc8'),
   },
   goat: {
-    skin: '#f7f1e6', shade: '#d8cdbc', body: { length: 144, height: 84 }, legs: { length: 52, width: 20, hoof: '#6b5448' },
-    head: { drawing: heads.goat, at: [0, 62] }, neck: 38, tail: shape('M-4 6 C0 -18 14 -22 20 -18 C18 -6 10 6 4 12Z', '#e3d7c6'),
-    marks: y => oval(30, y - 20, 44, 34, '#b98f68'), chest: (y, wide) => oval(wide, y - 10, 24, 30, '#b98f68'),
+    skin: '#f7f1e6',
+    shade: '#d8cdbc',
+    body: { length: 144, height: 84 },
+    legs: { length: 52, width: 20, hoof: '#6b5448' },
+    head: { drawing: heads.goat, at: [0, 62] },
+    neck: 38,
+    tail: shape('M-4 6 C0 -18 14 -22 20 -18 C18 -6 10 6 4 12Z', '#e3d7c6'),
+    marks: y => oval(30, y - 20, 44, 34, '#b98f68'),
+    chest: (y, wide) => oval(wide, y - 10, 24, 30, '#b98f68'),
   },
   lama: {
-    skin: '#fff0d6', shade: '#dcc196', body: { length: 138, height: 92, fluffy: true }, legs: { length: 60, width: 23, hoof: '#7a5a48' },
-    head: { drawing: heads.lama, at: [4, 122], size: .92 }, neck: 46, tail: stub_tail('#fff0d6', 15), marks: y => fleece(y, '#ecd9b6'),
-      chest: y => fleece(y, '#ecd9b6'),
+    skin: '#fff0d6',
+    shade: '#dcc196',
+    body: { length: 138, height: 92, fluffy: true },
+    legs: { length: 60, width: 23, hoof: '#7a5a48' },
+    head: { drawing: heads.lama, at: [4, 122], size: 0.92 },
+    neck: 46,
+    tail: stub_tail('#fff0d6', 15),
+    marks: y => fleece(y, '#ecd9b6'),
+    chest: y => fleece(y, '#ecd9b6'),
   },
   dog: {
-    skin: '#e9ac5f', shade: '#c98a42', body: { length: 128, height: 74 }, legs: { length: 42, width: 21, hoof: '#fff4e0' },
-    head: { drawing: heads.dog, at: [-2, 52], size: .96 }, neck: 40, tail: shape('M-6 8 C-2 -14 14 -40 34 -44 C40 -36 30 -8 6 12Z', '#e9ac5f') +
+    skin: '#e9ac5f',
+    shade: '#c98a42',
+    body: { length: 128, height: 74 },
+    legs: { length: 42, width: 21, hoof: '#fff4e0' },
+    head: { drawing: heads.dog, at: [-2, 52], size: 0.96 },
+    neck: 40,
+    tail:
+      shape('M-6 8 C-2 -14 14 -40 34 -44 C40 -36 30 -8 6 12Z', '#e9ac5f') +
       shape('M20 -36 C26 -42 30 -44 34 -44 C40 -38 34 -26 28 -18Z', '#fff4e0'),
     marks: y => oval(-6, y + 38, 50, 16, '#fff4e0') + oval(30, y - 24, 30, 18, '#a5642f'),
   },
   cat: {
-    skin: '#f7b25f', shade: '#dc8f3c', body: { length: 122, height: 66 }, legs: { length: 38, width: 18, hoof: '#fff6e8' },
-    head: { drawing: heads.cat, at: [-2, 46], size: .9 }, neck: 34, tail: line('M0 6 C30 10 40 -14 30 -38 q-4 -14 6 -18', '#f7b25f', 13) +
-      line('M33 -50 l3 -6', '#dc8430', 13),
-    marks: y => ['M-30 -50 q6 22 0 30', 'M-6 -50 q6 24 0 32', 'M18 -50 q6 22 0 30',
-      'M40 -46 q6 18 0 26'].map(d => line(d.replace(/M(\S+) (\S+)/, (_, a, b) => `M${a} ${+b + y + 12}`), '#dc8430', 8)).join(''),
+    skin: '#f7b25f',
+    shade: '#dc8f3c',
+    body: { length: 122, height: 66 },
+    legs: { length: 38, width: 18, hoof: '#fff6e8' },
+    head: { drawing: heads.cat, at: [-2, 46], size: 0.9 },
+    neck: 34,
+    tail: line('M0 6 C30 10 40 -14 30 -38 q-4 -14 6 -18', '#f7b25f', 13) + line('M33 -50 l3 -6', '#dc8430', 13),
+    marks: y =>
+      ['M-30 -50 q6 22 0 30', 'M-6 -50 q6 24 0 32', 'M18 -50 q6 22 0 30', 'M40 -46 q6 18 0 26']
+        .map(d =>
+          line(
+            d.replace(/M(\S+) (\S+)/, (_, a, b) => `M${a} ${+b + y + 12}`),
+            '#dc8430',
+            8,
+          ),
+        )
+        .join(''),
   },
   rabbit: {
-    skin: '#ece6e1', shade: '#cdc4bd', body: { length: 104, height: 78 }, legs: { length: 24, width: 20, hoof: '#fffdfa' },
-    head: { drawing: heads.rabbit, at: [-6, 48], size: .88 }, tail: stub_tail('#fffdfa', 13), marks: y => oval(-30, y + 34, 34, 20, '#fffdfa'),
+    skin: '#ece6e1',
+    shade: '#cdc4bd',
+    body: { length: 104, height: 78 },
+    legs: { length: 24, width: 20, hoof: '#fffdfa' },
+    head: { drawing: heads.rabbit, at: [-6, 48], size: 0.88 },
+    tail: stub_tail('#fffdfa', 13),
+    marks: y => oval(-30, y + 34, 34, 20, '#fffdfa'),
   },
 };

@@ -8,21 +8,53 @@
 import { eye, lid, lid_names, pupil } from './face.js';
 import { clip, darker, line, oval, place, shape } from '../lib/shapes.js';
 
-const rim = color => ({ stroke: darker(color, .16), 'stroke-width': 2, 'stroke-linejoin': 'round' });
+const rim = color => ({ stroke: darker(color, 0.16), 'stroke-width': 2, 'stroke-linejoin': 'round' });
 
 /// Thigh, shin and a foot of three toes; `side` is where the toes point, 0 toward the viewer.
 function leg(name, x, ground, { length, width = 6, color, thigh = color, web }, side, bend) {
-  const top = ground - length, knee = ground - length * .5, shin = `${name}_shin`, foot = `${name}_foot`, toe = width * 2.6;
-  const tips = side ? [[side * toe * 1.15, -2], [side * toe * .75, 2], [-side * toe * .55, 0]] : [[-toe * .8, 1], [0, 3], [toe * .8, 1]];
-  const skin = web ? shape(`M${x} ${ground - 8} L${x + tips[0][0]} ${ground + tips[0][1]} Q${x} ${ground + 5} ${x + (side ? -side * toe * .2 : tips[2][0])} ${ground + 2}Z`,
-    color, rim(color)) : tips.map(([dx, dy]) => line(`M${x} ${ground - 5} L${x + dx} ${ground + dy}`, color, width * .85)).join('');
+  const top = ground - length,
+    knee = ground - length * 0.5,
+    shin = `${name}_shin`,
+    foot = `${name}_foot`,
+    toe = width * 2.6;
+  const tips = side
+    ? [
+        [side * toe * 1.15, -2],
+        [side * toe * 0.75, 2],
+        [-side * toe * 0.55, 0],
+      ]
+    : [
+        [-toe * 0.8, 1],
+        [0, 3],
+        [toe * 0.8, 1],
+      ];
+  const skin = web
+    ? shape(
+        `M${x} ${ground - 8} L${x + tips[0][0]} ${ground + tips[0][1]} Q${x} ${ground + 5} ${x + (side ? -side * toe * 0.2 : tips[2][0])} ${ground + 2}Z`,
+        color,
+        rim(color),
+      )
+    : tips.map(([dx, dy]) => line(`M${x} ${ground - 5} L${x + dx} ${ground + dy}`, color, width * 0.85)).join('');
   return {
-    bones: { [name]: { parent: 'body', at: [x, top] }, [shin]: { parent: name, at: [x, knee] }, [foot]: { parent: shin, at: [x, ground - 5] } },
+    bones: {
+      [name]: { parent: 'body', at: [x, top] },
+      [shin]: { parent: name, at: [x, knee] },
+      [foot]: { parent: shin, at: [x, ground - 5] },
+    },
     parts: [
       { slot: foot, bone: foot, svg: skin },
       { slot: shin, bone: shin, svg: line(`M${x} ${knee} L${x} ${ground - 5}`, color, width) },
-      { slot: name, bone: name, svg: thigh === color ? line(`M${x} ${top} L${x} ${knee}`, color, width)
-        : shape(`M${x - width * 1.9} ${top} Q${x - width * 1.4} ${knee} ${x - width * .55} ${knee + 3} L${x + width * .55} ${knee + 3} Q${x + width * 1.6} ${knee - 6} ${x + width * 1.9} ${top}Z`, thigh) },
+      {
+        slot: name,
+        bone: name,
+        svg:
+          thigh === color
+            ? line(`M${x} ${top} L${x} ${knee}`, color, width)
+            : shape(
+                `M${x - width * 1.9} ${top} Q${x - width * 1.4} ${knee} ${x - width * 0.55} ${knee + 3} L${x + width * 0.55} ${knee + 3} Q${x + width * 1.6} ${knee - 6} ${x + width * 1.9} ${top}Z`,
+                thigh,
+              ),
+      },
     ],
     rig: { bones: [name, shin, foot], bend },
   };
@@ -31,20 +63,38 @@ function leg(name, x, ground, { length, width = 6, color, thigh = color, web }, 
 /// The head, drawn from the front around its middle; seen from behind, the beak's tip shows past the cheek.
 function head(look, at, from, seen) {
   const { skull, beak, eyes, crest = '', under = '', face = '', nape = '', size = 1 } = look.head;
-  const layer = (slot, bone, svg, attachment, at_rest) => ({ slot, bone, svg: svg && place(svg, { at, scale: size }), attachment, at_rest });
+  const layer = (slot, bone, svg, attachment, at_rest) => ({
+    slot,
+    bone,
+    svg: svg && place(svg, { at, scale: size }),
+    attachment,
+    at_rest,
+  });
   const point = ([x, y]) => [at[0] + x * size, at[1] + y * size];
-  const parts = seen === 'back' ? [
-    layer('beak', 'muzzle', place(beak.smile, { at: [30, -2], scale: .8 })), layer('crest', 'crest', crest && place(crest, { mirror: true })), layer('skull', 'head', skull + nape),
-  ] : [
-    layer('crest', 'crest', crest), layer('skull', 'head', skull + face),
-    layer('eyes', 'head', eyes.map(eye).join('')), layer('pupils', 'look', eyes.map(pupil).join('')),
-    ...lid_names.map(name => layer('lids', 'head', lid(name, eyes), name, false)),
-    layer('wattle', 'wattle', under),
-    ...Object.entries(beak).map(([name, svg]) => layer('mouth', 'muzzle', svg, name, name === 'smile')),
-  ];
+  const parts =
+    seen === 'back'
+      ? [
+          layer('beak', 'muzzle', place(beak.smile, { at: [30, -2], scale: 0.8 })),
+          layer('crest', 'crest', crest && place(crest, { mirror: true })),
+          layer('skull', 'head', skull + nape),
+        ]
+      : [
+          layer('crest', 'crest', crest),
+          layer('skull', 'head', skull + face),
+          layer('eyes', 'head', eyes.map(eye).join('')),
+          layer('pupils', 'look', eyes.map(pupil).join('')),
+          ...lid_names.map(name => layer('lids', 'head', lid(name, eyes), name, false)),
+          layer('wattle', 'wattle', under),
+          ...Object.entries(beak).map(([name, svg]) => layer('mouth', 'muzzle', svg, name, name === 'smile')),
+        ];
   return {
-    bones: { head: { parent: 'neck', at: from }, look: { parent: 'head', at }, muzzle: { parent: 'head', at: point([-2, 8]) },
-      crest: { parent: 'head', at: point([0, -24]) }, wattle: { parent: 'head', at: point([-2, 16]) } },
+    bones: {
+      head: { parent: 'neck', at: from },
+      look: { parent: 'head', at },
+      muzzle: { parent: 'head', at: point([-2, 8]) },
+      crest: { parent: 'head', at: point([0, -24]) },
+      wattle: { parent: 'head', at: point([-2, 16]) },
+    },
     parts: parts.filter(part => part.svg),
   };
 }
@@ -55,72 +105,174 @@ const wing = (slot, at, { folded, spread }, options) => [
   { slot, bone: slot, svg: place(spread, { at, ...options }), attachment: 'spread', at_rest: false },
 ];
 
-const boxed = (wide, high) => ({ size: [wide * 2, high + 20], corner: [-wide, -high], canvas: [-wide - 110, -high - 110, wide * 2 + 220, high + 170] });
-const shadow = width => ({ slot: 'shadow', bone: 'root', svg: oval(0, -1, width, width * .17, '#2d5a1e', { opacity: .2 }) });
-const rig_of = (near, far, more) => ({ legs: { near: near.rig, far: far.rig },
-  followers: { crest: { hang: [0, -20], stiff: .12, most: 14 }, wattle: { hang: [0, 20], stiff: .1, most: 30 }, tail: { hang: [30, -10], stiff: .15, most: 14 } }, ...more });
+const boxed = (wide, high) => ({
+  size: [wide * 2, high + 20],
+  corner: [-wide, -high],
+  canvas: [-wide - 110, -high - 110, wide * 2 + 220, high + 170],
+});
+const shadow = width => ({
+  slot: 'shadow',
+  bone: 'root',
+  svg: oval(0, -1, width, width * 0.17, '#2d5a1e', { opacity: 0.2 }),
+});
+const rig_of = (near, far, more) => ({
+  legs: { near: near.rig, far: far.rig },
+  followers: {
+    crest: { hang: [0, -20], stiff: 0.12, most: 14 },
+    wattle: { hang: [0, 20], stiff: 0.1, most: 30 },
+    tail: { hang: [30, -10], stiff: 0.15, most: 14 },
+  },
+  ...more,
+});
 
 const turned = ([x, y], degrees) => {
-  const a = degrees * Math.PI / 180;
+  const a = (degrees * Math.PI) / 180;
   return [x * Math.cos(a) - y * Math.sin(a), x * Math.sin(a) + y * Math.cos(a)];
 };
 /// The pose that brings the beak down to the ground in front of the feet: the body leans, the neck bends, the head does the rest.
 function pecking(hips, joint, head_at, side, { lean = 24, bend = 66 } = {}) {
-  const from = ([x, y], [a, b]) => [x - a, y - b], plus = ([x, y], [a, b]) => [x + a, y + b];
-  const neck = plus(hips, turned(from(joint, hips), side * lean)), now = plus(neck, turned(from(head_at, joint), side * (lean + bend)));
-  const wanted = [now[0], -22], left = turned(from(wanted, now), -side * (lean + bend));
-  return { body: { turn: side * lean }, neck: { turn: side * bend }, head: { turn: -side * (lean + bend + 16), move: left } };
+  const from = ([x, y], [a, b]) => [x - a, y - b],
+    plus = ([x, y], [a, b]) => [x + a, y + b];
+  const neck = plus(hips, turned(from(joint, hips), side * lean)),
+    now = plus(neck, turned(from(head_at, joint), side * (lean + bend)));
+  const wanted = [now[0], -22],
+    left = turned(from(wanted, now), -side * (lean + bend));
+  return {
+    body: { turn: side * lean },
+    neck: { turn: side * bend },
+    head: { turn: -side * (lean + bend + 16), move: left },
+  };
 }
 
 function standing(look, seen) {
-  const { trunk, marks = '', breast = '', wings, tail, neck, legs } = look, front = seen === 'front', side = front ? -1 : 1, facing = { mirror: !front };
-  const at = ([x, y]) => [front ? x : -x, y], { joint, head: head_place, shoulder, rump, hip = 4, high = 40, wide = 90 } = look.at;
-  const stand = (name, x, ground, color) => leg(name, (front ? x : -x) + hip * (front ? 1 : -1), ground, { ...legs, color }, side, -side);
-  const near = stand('leg_near', -9, 2, legs.color), far = stand('leg_far', 9, -4, darker(legs.color, .14));
-  const head_at = at(head_place), face = head(look, head_at, at(look.at.nape ?? [head_place[0] + 4, head_place[1] + 24]), seen);
-  const body = { slot: 'body', bone: 'torso', svg: place(shape(trunk, look.skin, rim(look.skin)) + clip(trunk, front ? breast : '', marks), facing) };
+  const { trunk, marks = '', breast = '', wings, tail, neck, legs } = look,
+    front = seen === 'front',
+    side = front ? -1 : 1,
+    facing = { mirror: !front };
+  const at = ([x, y]) => [front ? x : -x, y],
+    { joint, head: head_place, shoulder, rump, hip = 4, high = 40, wide = 90 } = look.at;
+  const stand = (name, x, ground, color) =>
+    leg(name, (front ? x : -x) + hip * (front ? 1 : -1), ground, { ...legs, color }, side, -side);
+  const near = stand('leg_near', -9, 2, legs.color),
+    far = stand('leg_far', 9, -4, darker(legs.color, 0.14));
+  const head_at = at(head_place),
+    face = head(look, head_at, at(look.at.nape ?? [head_place[0] + 4, head_place[1] + 24]), seen);
+  const body = {
+    slot: 'body',
+    bone: 'torso',
+    svg: place(shape(trunk, look.skin, rim(look.skin)) + clip(trunk, front ? breast : '', marks), facing),
+  };
   const tail_part = { slot: 'tail', bone: 'tail', svg: place(tail, { at: at(rump), ...facing }) };
   const throat = neck && { slot: 'neck', bone: 'neck', svg: place(neck, facing) };
-  const near_wing = wing('wing_near', at(shoulder), wings, facing), far_wing = wing('wing_far', at([shoulder[0] - 6, shoulder[1] - 4]), wings, { ...facing, at_rest: false });
+  const near_wing = wing('wing_near', at(shoulder), wings, facing),
+    far_wing = wing('wing_far', at([shoulder[0] - 6, shoulder[1] - 4]), wings, { ...facing, at_rest: false });
   const parts = front
     ? [...far_wing, ...far.parts, ...near.parts, tail_part, body, throat, ...near_wing, ...face.parts]
     : [throat, ...face.parts, ...far_wing, ...far.parts, ...near.parts, body, tail_part, ...near_wing];
   return {
-    bones: { whole: { at: [0, 0] }, body: { parent: 'whole', at: [0, -legs.length - high] }, torso: { parent: 'body', at: [0, -legs.length - high] },
-      tail: { parent: 'body', at: at(rump) }, wing_near: { parent: 'body', at: at(shoulder) }, wing_far: { parent: 'body', at: at([shoulder[0] - 6, shoulder[1] - 4]) },
-      neck: { parent: 'body', at: at(joint) }, ...face.bones, ...near.bones, ...far.bones },
-    parts: [shadow(wide * .62), ...parts.filter(Boolean)],
-    rig: rig_of(near, far, { ahead: side, step: legs.length, peck: pecking([0, -legs.length - high], at(joint), head_at, side, look.peck) }),
+    bones: {
+      whole: { at: [0, 0] },
+      body: { parent: 'whole', at: [0, -legs.length - high] },
+      torso: { parent: 'body', at: [0, -legs.length - high] },
+      tail: { parent: 'body', at: at(rump) },
+      wing_near: { parent: 'body', at: at(shoulder) },
+      wing_far: { parent: 'body', at: at([shoulder[0] - 6, shoulder[1] - 4]) },
+      neck: { parent: 'body', at: at(joint) },
+      ...face.bones,
+      ...near.bones,
+      ...far.bones,
+    },
+    parts: [shadow(wide * 0.62), ...parts.filter(Boolean)],
+    rig: rig_of(near, far, {
+      ahead: side,
+      step: legs.length,
+      peck: pecking([0, -legs.length - high], at(joint), head_at, side, look.peck),
+    }),
     ...boxed(wide, -head_at[1] + 64),
   };
 }
 
 /// Face to face: an egg of a body, wings for arms, two feet toward the viewer.
 function upright(look) {
-  const { legs, wide = 44, tall = 92, wings, chest = '' } = look, length = Math.min(legs.length, 46), foot = { ...legs, length: length + 16 };
-  const low = -length, top = low - tall, y = (low + top) / 2, throat = look.throat ?? 0;
-  const egg = `M0 ${top} C${wide * .8} ${top} ${wide * 1.15} ${y} ${wide} ${low - 22} C${wide * .8} ${low + 6} ${-wide * .8} ${low + 6} ${-wide} ${low - 22} C${-wide * 1.15} ${y} ${-wide * .8} ${top} 0 ${top}Z`;
-  const near = leg('leg_near', wide * .42, 0, foot, 0, -1), far = leg('leg_far', -wide * .42, 0, foot, 0, 1);
-  const head_at = [0, top - 6 - throat], face = head(look, head_at, [0, head_at[1] + 22], 'front'), shoulders = [[wide * .86, y - tall * .12], [-wide * .86, y - tall * .12]];
-  const arm = (slot, at, mirror) => wing(slot, at, { folded: place(wings.folded, { turn: 62, scale: .95 }), spread: place(wings.spread, { turn: 34, scale: .9 }) }, { mirror });
+  const { legs, wide = 44, tall = 92, wings, chest = '' } = look,
+    length = Math.min(legs.length, 46),
+    foot = { ...legs, length: length + 16 };
+  const low = -length,
+    top = low - tall,
+    y = (low + top) / 2,
+    throat = look.throat ?? 0;
+  const egg = `M0 ${top} C${wide * 0.8} ${top} ${wide * 1.15} ${y} ${wide} ${low - 22} C${wide * 0.8} ${low + 6} ${-wide * 0.8} ${low + 6} ${-wide} ${low - 22} C${-wide * 1.15} ${y} ${-wide * 0.8} ${top} 0 ${top}Z`;
+  const near = leg('leg_near', wide * 0.42, 0, foot, 0, -1),
+    far = leg('leg_far', -wide * 0.42, 0, foot, 0, 1);
+  const head_at = [0, top - 6 - throat],
+    face = head(look, head_at, [0, head_at[1] + 22], 'front'),
+    shoulders = [
+      [wide * 0.86, y - tall * 0.12],
+      [-wide * 0.86, y - tall * 0.12],
+    ];
+  const arm = (slot, at, mirror) =>
+    wing(
+      slot,
+      at,
+      { folded: place(wings.folded, { turn: 62, scale: 0.95 }), spread: place(wings.spread, { turn: 34, scale: 0.9 }) },
+      { mirror },
+    );
   return {
-    bones: { whole: { at: [0, 0] }, body: { parent: 'whole', at: [0, low - 20] }, torso: { parent: 'body', at: [0, low - 20] }, tail: { parent: 'body', at: [0, low - 26] },
-      wing_near: { parent: 'body', at: shoulders[0] }, wing_far: { parent: 'body', at: shoulders[1] }, neck: { parent: 'body', at: [0, top + 20] },
-      ...face.bones, ...near.bones, ...far.bones },
-    parts: [shadow(wide * 1.3), { slot: 'tail', bone: 'tail', svg: look.fan && place(look.fan, { at: [0, low - 26] }) }, ...far.parts, ...near.parts,
-      { slot: 'body', bone: 'torso', svg: shape(egg, look.skin, rim(look.skin)) + clip(egg, place(chest, { at: [0, y] }) + oval(0, low - 24, wide * .62, tall * .36, '#fff', { opacity: .4 })) },
-      ...throat ? [{ slot: 'neck', bone: 'neck', svg: look.neck_upright(head_at[1], top) }] : [],
-      ...arm('wing_far', shoulders[1], true), ...arm('wing_near', shoulders[0], false), ...face.parts].filter(part => part.svg),
-    rig: rig_of(near, far, { ahead: 0, step: length, arm: tall * .5 }),
+    bones: {
+      whole: { at: [0, 0] },
+      body: { parent: 'whole', at: [0, low - 20] },
+      torso: { parent: 'body', at: [0, low - 20] },
+      tail: { parent: 'body', at: [0, low - 26] },
+      wing_near: { parent: 'body', at: shoulders[0] },
+      wing_far: { parent: 'body', at: shoulders[1] },
+      neck: { parent: 'body', at: [0, top + 20] },
+      ...face.bones,
+      ...near.bones,
+      ...far.bones,
+    },
+    parts: [
+      shadow(wide * 1.3),
+      { slot: 'tail', bone: 'tail', svg: look.fan && place(look.fan, { at: [0, low - 26] }) },
+      ...far.parts,
+      ...near.parts,
+      {
+        slot: 'body',
+        bone: 'torso',
+        svg:
+          shape(egg, look.skin, rim(look.skin)) +
+          clip(
+            egg,
+            place(chest, { at: [0, y] }) + oval(0, low - 24, wide * 0.62, tall * 0.36, '#fff', { opacity: 0.4 }),
+          ),
+      },
+      ...(throat ? [{ slot: 'neck', bone: 'neck', svg: look.neck_upright(head_at[1], top) }] : []),
+      ...arm('wing_far', shoulders[1], true),
+      ...arm('wing_near', shoulders[0], false),
+      ...face.parts,
+    ].filter(part => part.svg),
+    rig: rig_of(near, far, { ahead: 0, step: length, arm: tall * 0.5 }),
     ...boxed(wide + 60, -head_at[1] + 64),
   };
 }
 
 /// The figure of a bird from bird_looks.js; `animate` it with bird_motions.js, `placed` makes it larger or smaller.
-export const bird = (look, seen = 'front') => ({ origin: [0, 0], ...seen === 'upright' ? upright(look) : standing(look, seen) });
+export const bird = (look, seen = 'front') => ({
+  origin: [0, 0],
+  ...(seen === 'upright' ? upright(look) : standing(look, seen)),
+});
 
 /// The same bird on the water: no legs, rings around its breast.
-export const afloat = figure => ({ ...figure, bones: { ...figure.bones, rings: { at: [0, -16] } }, parts: [
-  ...figure.parts.filter(({ slot }) => !/^(shadow|leg_)/.test(slot)),
-  { slot: 'rings', bone: 'rings', svg: shape('M-88 -20 Q-44 -6 0 -14 T88 -20 Q94 10 0 12 Q-94 10 -88 -20Z', '#7fcdf0', { opacity: .85 }) +
-    line('M-96 -14 Q-50 20 0 16 T96 -14 M-64 2 Q0 22 64 2', '#e2f6ff', 3.5) }] });
+export const afloat = figure => ({
+  ...figure,
+  bones: { ...figure.bones, rings: { at: [0, -16] } },
+  parts: [
+    ...figure.parts.filter(({ slot }) => !/^(shadow|leg_)/.test(slot)),
+    {
+      slot: 'rings',
+      bone: 'rings',
+      svg:
+        shape('M-88 -20 Q-44 -6 0 -14 T88 -20 Q94 10 0 12 Q-94 10 -88 -20Z', '#7fcdf0', { opacity: 0.85 }) +
+        line('M-96 -14 Q-50 20 0 16 T96 -14 M-64 2 Q0 22 64 2', '#e2f6ff', 3.5),
+    },
+  ],
+});

@@ -10,26 +10,51 @@ import { box, clip, darker, oval, place, shape } from '../lib/shapes.js';
 
 /// Where the legs stand, as shares of the body's length, and how far up the picture their ground lies.
 const stands = {
-  front: { front_near: [-.2, 3], front_far: [-.4, -3], hind_near: [.36, -6], hind_far: [.16, -11] },
-  back: { hind_near: [-.18, 3], hind_far: [-.38, -3], front_near: [.36, -6], front_far: [.16, -11] },
+  front: { front_near: [-0.2, 3], front_far: [-0.4, -3], hind_near: [0.36, -6], hind_far: [0.16, -11] },
+  back: { hind_near: [-0.18, 3], hind_far: [-0.38, -3], front_near: [0.36, -6], front_far: [0.16, -11] },
 };
 
 /// One leg in three layers that overlap at rounded joints, standing at x on the height `ground`.
 function leg(name, x, ground, { length, width, hoof }, color, bend) {
-  const w = width / 2, lower = w * .88, top = ground - length, knee = ground - length * .48, ankle = ground - Math.min(10, length * .2);
-  const shin = `${name}_shin`, foot = `${name}_foot`;
+  const w = width / 2,
+    lower = w * 0.88,
+    top = ground - length,
+    knee = ground - length * 0.48,
+    ankle = ground - Math.min(10, length * 0.2);
+  const shin = `${name}_shin`,
+    foot = `${name}_foot`;
   return {
-    bones: { [name]: { parent: 'body', at: [x, top] }, [shin]: { parent: name, at: [x, knee] }, [foot]: { parent: shin, at: [x, ankle] } },
+    bones: {
+      [name]: { parent: 'body', at: [x, top] },
+      [shin]: { parent: name, at: [x, knee] },
+      [foot]: { parent: shin, at: [x, ankle] },
+    },
     parts: [
-      { slot: foot,
-        bone: foot, svg: shape(`M${x - lower} ${ankle - 3} L${x + lower} ${ankle - 3} L${x + lower + 2} ${ground - 3} Q${x + lower + 2} ${ground} ` +
-        `${x + lower - 2} ${ground} L${x - lower} ${ground} Q${x - lower - 3} ${ground} ${x - lower - 3} ${ground - 4}Z`, hoof) },
-      { slot: shin,
-        bone: shin, svg: shape(`M${x - w} ${knee} A${w} ${w} 0 0 1 ${x + w} ${knee} L${x + lower} ${ankle} Q${x} ${ankle + 3} ${x - lower} ${ankle}Z`,
-        color) },
-      { slot: name,
+      {
+        slot: foot,
+        bone: foot,
+        svg: shape(
+          `M${x - lower} ${ankle - 3} L${x + lower} ${ankle - 3} L${x + lower + 2} ${ground - 3} Q${x + lower + 2} ${ground} ` +
+            `${x + lower - 2} ${ground} L${x - lower} ${ground} Q${x - lower - 3} ${ground} ${x - lower - 3} ${ground - 4}Z`,
+          hoof,
+        ),
+      },
+      {
+        slot: shin,
+        bone: shin,
+        svg: shape(
+          `M${x - w} ${knee} A${w} ${w} 0 0 1 ${x + w} ${knee} L${x + lower} ${ankle} Q${x} ${ankle + 3} ${x - lower} ${ankle}Z`,
+          color,
+        ),
+      },
+      {
+        slot: name,
         bone: name,
-        svg: shape(`M${x - w - 2} ${top} A${w + 2} ${w + 2} 0 0 1 ${x + w + 2} ${top} L${x + w} ${knee} A${w} ${w} 0 0 1 ${x - w} ${knee}Z`, color) },
+        svg: shape(
+          `M${x - w - 2} ${top} A${w + 2} ${w + 2} 0 0 1 ${x + w + 2} ${top} L${x + w} ${knee} A${w} ${w} 0 0 1 ${x - w} ${knee}Z`,
+          color,
+        ),
+      },
     ],
     rig: { bones: [name, shin, foot], bend },
   };
@@ -37,152 +62,307 @@ function leg(name, x, ground, { length, width, hoof }, color, bend) {
 
 /// The head with its bones, to hang on a bone `neck`; `at` is its middle, `from` the joint with the neck.
 export function head(animal, at, from, seen = 'front') {
-  const { drawing, size = 1 } = animal.head, back = seen !== 'front';
+  const { drawing, size = 1 } = animal.head,
+    back = seen !== 'front';
   const point = ([x, y]) => [at[0] + x * size, at[1] + y * size];
-  const layer = (slot, bone, svg, attachment, at_rest) => ({ slot, bone, svg: svg && place(svg, { at, scale: size }), attachment, at_rest });
-  const [pivot, ear, turn, ear_behind] = drawing.ears, mirrored = [-pivot[0], pivot[1]];
+  const layer = (slot, bone, svg, attachment, at_rest) => ({
+    slot,
+    bone,
+    svg: svg && place(svg, { at, scale: size }),
+    attachment,
+    at_rest,
+  });
+  const [pivot, ear, turn, ear_behind] = drawing.ears,
+    mirrored = [-pivot[0], pivot[1]];
   const ears = [
-    layer('ear_left', 'ear_left', place(back ? ear_behind : drawing.left_ear ?? ear, { at: mirrored, turn: -turn, mirror: true })),
+    layer(
+      'ear_left',
+      'ear_left',
+      place(back ? ear_behind : (drawing.left_ear ?? ear), { at: mirrored, turn: -turn, mirror: true }),
+    ),
     layer('ear_right', 'ear_right', place(back ? ear_behind : ear, { at: pivot, turn })),
   ];
   const face = [
     layer('skull', 'head', drawing.skull + (drawing.marks ?? '')),
-    ...drawing.ears_over ? ears : [],
+    ...(drawing.ears_over ? ears : []),
     layer('muzzle', 'muzzle', drawing.muzzle),
-    ...Object.entries(mouths).map(([name, draw]) => layer('mouth', 'muzzle', draw(drawing.mouth), name, name === 'smile')),
+    ...Object.entries(mouths).map(([name, draw]) =>
+      layer('mouth', 'muzzle', draw(drawing.mouth), name, name === 'smile'),
+    ),
     layer('eyes', 'head', drawing.eyes.map(eye).join('')),
     layer('pupils', 'look', drawing.eyes.map(pupil).join('')),
     ...lid_names.map(name => layer('lids', 'head', lid(name, drawing.eyes), name, false)),
   ];
   // From behind only the end of the muzzle shows past the cheek.
   const nape = [
-    ...seen === 'back' ? [layer('muzzle', 'muzzle', place(drawing.muzzle, { at: [24, -8], scale: .8 }))] : [],
+    ...(seen === 'back' ? [layer('muzzle', 'muzzle', place(drawing.muzzle, { at: [24, -8], scale: 0.8 }))] : []),
     layer('skull', 'head', drawing.skull + (drawing.back ?? '')),
-    ...drawing.ears_over ? ears : [],
+    ...(drawing.ears_over ? ears : []),
   ];
   return {
-    bones: { head: { parent: 'neck', at: from }, look: { parent: 'head', at }, muzzle: { parent: 'head', at: point(drawing.mouth) },
-      ear_left: { parent: 'head', at: point(mirrored) }, ear_right: { parent: 'head', at: point(pivot) } },
+    bones: {
+      head: { parent: 'neck', at: from },
+      look: { parent: 'head', at },
+      muzzle: { parent: 'head', at: point(drawing.mouth) },
+      ear_left: { parent: 'head', at: point(mirrored) },
+      ear_right: { parent: 'head', at: point(pivot) },
+    },
     parts: [
       layer('behind_head', 'head', drawing.behind),
-      ...drawing.ears_over ? [] : ears,
-      ...back ? nape : face,
+      ...(drawing.ears_over ? [] : ears),
+      ...(back ? nape : face),
       layer('top', 'head', drawing.top),
     ].filter(part => part.svg),
   };
 }
 
 const trunk = (length, height, y) => {
-  const l = length / 2, h = height / 2;
-  return `M${-l} ${y} C${-l} ${y - h * 1.15} ${-l * .55} ${y - h} ${-l * .05} ${y - h} C${l * .5} ${y - h * 1.02} ${l} ${y - h * .95} ${l} ${y - h * .05} ` +
-    `C${l} ${y + h * .75} ${l * .55} ${y + h * .88} ${l * .1} ${y + h * .94} C${-l * .5} ${y + h * 1.12} ${-l} ${y + h * 1.05} ${-l} ${y}Z`;
+  const l = length / 2,
+    h = height / 2;
+  return (
+    `M${-l} ${y} C${-l} ${y - h * 1.15} ${-l * 0.55} ${y - h} ${-l * 0.05} ${y - h} C${l * 0.5} ${y - h * 1.02} ${l} ${y - h * 0.95} ${l} ${y - h * 0.05} ` +
+    `C${l} ${y + h * 0.75} ${l * 0.55} ${y + h * 0.88} ${l * 0.1} ${y + h * 0.94} C${-l * 0.5} ${y + h * 1.12} ${-l} ${y + h * 1.05} ${-l} ${y}Z`
+  );
 };
 /// The same with a woolly edge.
 function woolly(length, height, y, color) {
-  const knots = Array.from({ length: 16 }, (_, n) => n / 16 * 2 * Math.PI);
-  return knots.map(a => oval(Math.cos(a) * length * .43, y + Math.sin(a) * height * .4, length * .115, length * .11, color)).join('');
+  const knots = Array.from({ length: 16 }, (_, n) => (n / 16) * 2 * Math.PI);
+  return knots
+    .map(a => oval(Math.cos(a) * length * 0.43, y + Math.sin(a) * height * 0.4, length * 0.115, length * 0.11, color))
+    .join('');
 }
 
 /// Round at both ends, since it turns at the shoulder and carries a head that turns against it.
 function neck(animal, joint, head_at, side) {
-  const width = animal.neck, [x, y] = head_at, [jx, jy] = joint, back = jx - side * width * .66, breast = jx + side * width * .56;
-  const throat = `M${x - side * width * .46} ${y} C${x - side * width * .5} ${(y + jy) / 2} ${back + side * 4} ${jy - 34} ${back} ${jy + 4} ` +
-    `L${breast} ${jy + 12} C${breast} ${jy - 20} ${x + side * width * .42} ${(y + jy) / 2 + 8} ${x + side * width * .42} ${y}Z`;
-  const mane = animal.mane && shape(`M${x - side * 2} ${y - 24} C${x - side * 52} ${y - 30} ${jx - side * (width * .75 + 16)} ${jy - 48} ${jx - side * (width * .75 + 14)} ${jy - 4} ` +
-    `C${jx - side * width * .75} ${jy - 12} ${x - side * 10} ${y + 40} ${x - side * 2} ${y - 24}Z`, animal.mane);
+  const width = animal.neck,
+    [x, y] = head_at,
+    [jx, jy] = joint,
+    back = jx - side * width * 0.66,
+    breast = jx + side * width * 0.56;
+  const throat =
+    `M${x - side * width * 0.46} ${y} C${x - side * width * 0.5} ${(y + jy) / 2} ${back + side * 4} ${jy - 34} ${back} ${jy + 4} ` +
+    `L${breast} ${jy + 12} C${breast} ${jy - 20} ${x + side * width * 0.42} ${(y + jy) / 2 + 8} ${x + side * width * 0.42} ${y}Z`;
+  const mane =
+    animal.mane &&
+    shape(
+      `M${x - side * 2} ${y - 24} C${x - side * 52} ${y - 30} ${jx - side * (width * 0.75 + 16)} ${jy - 48} ${jx - side * (width * 0.75 + 14)} ${jy - 4} ` +
+        `C${jx - side * width * 0.75} ${jy - 12} ${x - side * 10} ${y + 40} ${x - side * 2} ${y - 24}Z`,
+      animal.mane,
+    );
   return [
-    { slot: 'neck', bone: 'neck', svg: shape(throat, animal.skin) + oval(jx - side * width * .05, jy + 6, width * .61, width * .61, animal.skin) +
-      oval(x - side * width * .02, y, width * .44, width * .44, animal.skin) },
-    ...mane ? [{ slot: 'mane', bone: 'neck', svg: mane }] : [],
+    {
+      slot: 'neck',
+      bone: 'neck',
+      svg:
+        shape(throat, animal.skin) +
+        oval(jx - side * width * 0.05, jy + 6, width * 0.61, width * 0.61, animal.skin) +
+        oval(x - side * width * 0.02, y, width * 0.44, width * 0.44, animal.skin),
+    },
+    ...(mane ? [{ slot: 'mane', bone: 'neck', svg: mane }] : []),
   ];
 }
 
-const rim = color => ({ stroke: darker(color, .14), 'stroke-width': 2 });
-const shadow = width => ({ slot: 'shadow', bone: 'root', svg: oval(0, -3, width, 11, '#2d5a1e', { opacity: .2 }) });
-const rig_of = (legs, followers, more) => ({ legs: Object.fromEntries(Object.entries(legs).map(([name, one]) => [name, one.rig])),
-  followers: { ear_left: { hang: [-40, 0], stiff: .12 }, ear_right: { hang: [40, 0], stiff: .12 }, ...followers }, ...more });
+const rim = color => ({ stroke: darker(color, 0.14), 'stroke-width': 2 });
+const shadow = width => ({ slot: 'shadow', bone: 'root', svg: oval(0, -3, width, 11, '#2d5a1e', { opacity: 0.2 }) });
+const rig_of = (legs, followers, more) => ({
+  legs: Object.fromEntries(Object.entries(legs).map(([name, one]) => [name, one.rig])),
+  followers: { ear_left: { hang: [-40, 0], stiff: 0.12 }, ear_right: { hang: [40, 0], stiff: 0.12 }, ...followers },
+  ...more,
+});
 const bones_of = legs => Object.assign({}, ...Object.values(legs).map(one => one.bones));
 
 /// The pose that brings the mouth down to the grass.
 function grazing(animal, joint, head_at, side) {
-  const { drawing, size = 1 } = animal.head, low = -12 - drawing.mouth[1] * size, drop = low - head_at[1];
+  const { drawing, size = 1 } = animal.head,
+    low = -12 - drawing.mouth[1] * size,
+    drop = low - head_at[1];
   if (!animal.neck) return { body: { turn: side * 4 }, head: { move: [side * 6, drop - 6], turn: side * 6 } };
   const [dx, dy] = [head_at[0] - joint[0], head_at[1] - joint[1]];
-  const height = degrees => joint[1] + dy * Math.cos(degrees * Math.PI / 180) + side * dx * Math.sin(degrees * Math.PI / 180);
+  const height = degrees =>
+    joint[1] + dy * Math.cos((degrees * Math.PI) / 180) + side * dx * Math.sin((degrees * Math.PI) / 180);
   let turn = 0;
   while (turn < 105 && height(turn) < low - 18) turn++;
   // What is still missing comes from the shoulder and a neck that stretches; its own axes are turned by now.
-  const missing = Math.max(0, Math.min(26, low - 18 - height(turn))), angle = turn * Math.PI / 180;
-  return { body: { turn: side * 7, move: [0, 6] }, neck: { turn: side * turn },
-    head: { turn: -side * turn * .8, move: [side * Math.sin(angle) * missing, Math.cos(angle) * missing] } };
+  const missing = Math.max(0, Math.min(26, low - 18 - height(turn))),
+    angle = (turn * Math.PI) / 180;
+  return {
+    body: { turn: side * 7, move: [0, 6] },
+    neck: { turn: side * turn },
+    head: { turn: -side * turn * 0.8, move: [side * Math.sin(angle) * missing, Math.cos(angle) * missing] },
+  };
 }
 
 function standing(animal, seen) {
-  const { length, height, fluffy } = animal.body, y = -animal.legs.length - height * .3, front = seen === 'front';
+  const { length, height, fluffy } = animal.body,
+    y = -animal.legs.length - height * 0.3,
+    front = seen === 'front';
   const outline = trunk(length, height, y);
-  const legs = Object.fromEntries(Object.entries(stands[seen]).map(([name, [share, ground]]) =>
-    [name, leg(name, share * length, ground, animal.legs, name.endsWith('far') ? animal.shade : animal.leg ?? animal.skin,
-      name.startsWith('front') === front ? 1 : -1)]));
-  const side = front ? -1 : 1, [hx, hy] = animal.head.at;
-  const head_at = [side * (length / 2 + hx), y - hy], joint = [side * (length / 2 - 22), y - height * .15];
+  const legs = Object.fromEntries(
+    Object.entries(stands[seen]).map(([name, [share, ground]]) => [
+      name,
+      leg(
+        name,
+        share * length,
+        ground,
+        animal.legs,
+        name.endsWith('far') ? animal.shade : (animal.leg ?? animal.skin),
+        name.startsWith('front') === front ? 1 : -1,
+      ),
+    ]),
+  );
+  const side = front ? -1 : 1,
+    [hx, hy] = animal.head.at;
+  const head_at = [side * (length / 2 + hx), y - hy],
+    joint = [side * (length / 2 - 22), y - height * 0.15];
   const face = head(animal, head_at, [head_at[0] - side * 18, head_at[1] + 26], seen);
-  const tail_at = front ? [length / 2 - 10, y - height * .28] : [-length * .3, y - height * .25];
+  const tail_at = front ? [length / 2 - 10, y - height * 0.28] : [-length * 0.3, y - height * 0.25];
   const [throat, mane] = animal.neck ? neck(animal, joint, head_at, side) : [];
   const tail = { slot: 'tail', bone: 'tail', svg: place(animal.tail, { at: tail_at }) };
-  const belly = oval(0, y + height * .62, length * .36, height * .28, '#000', { opacity: .07 });
-  const body = { slot: 'body', bone: 'torso', svg: (fluffy ? woolly(length, height, y, animal.skin) : '') +
-    shape(outline, animal.skin, fluffy ? {} : rim(animal.skin)) + clip(outline, animal.marks(y) + belly) };
+  const belly = oval(0, y + height * 0.62, length * 0.36, height * 0.28, '#000', { opacity: 0.07 });
+  const body = {
+    slot: 'body',
+    bone: 'torso',
+    svg:
+      (fluffy ? woolly(length, height, y, animal.skin) : '') +
+      shape(outline, animal.skin, fluffy ? {} : rim(animal.skin)) +
+      clip(outline, animal.marks(y) + belly),
+  };
   const { front_near, front_far, hind_near, hind_far } = legs;
   const far_to_near = front
-    ? [tail, ...hind_far.parts, ...front_far.parts, ...hind_near.parts, ...front_near.parts, body, throat, mane, ...face.parts]
-    : [throat, ...face.parts, mane, ...front_far.parts, ...hind_far.parts, ...front_near.parts, ...hind_near.parts, body, tail];
+    ? [
+        tail,
+        ...hind_far.parts,
+        ...front_far.parts,
+        ...hind_near.parts,
+        ...front_near.parts,
+        body,
+        throat,
+        mane,
+        ...face.parts,
+      ]
+    : [
+        throat,
+        ...face.parts,
+        mane,
+        ...front_far.parts,
+        ...hind_far.parts,
+        ...front_near.parts,
+        ...hind_near.parts,
+        body,
+        tail,
+      ];
   return {
-    bones: { whole: { at: [0, 0] }, body: { parent: 'whole', at: [0, y] }, torso: { parent: 'body', at: [0, y] },
-      tail: { parent: 'body', at: tail_at }, neck: { parent: 'body', at: joint }, ...face.bones, ...bones_of(legs) },
-    parts: [shadow(length * .56), ...far_to_near.filter(Boolean)],
-    rig: rig_of(legs, { tail: { hang: [0, 50] } },
-      { ahead: side, step: animal.legs.length, graze: grazing(animal, joint, head_at, side) }),
+    bones: {
+      whole: { at: [0, 0] },
+      body: { parent: 'whole', at: [0, y] },
+      torso: { parent: 'body', at: [0, y] },
+      tail: { parent: 'body', at: tail_at },
+      neck: { parent: 'body', at: joint },
+      ...face.bones,
+      ...bones_of(legs),
+    },
+    parts: [shadow(length * 0.56), ...far_to_near.filter(Boolean)],
+    rig: rig_of(
+      legs,
+      { tail: { hang: [0, 50] } },
+      { ahead: side, step: animal.legs.length, graze: grazing(animal, joint, head_at, side) },
+    ),
     ...boxed(length / 2 + hx + 52, -head_at[1] + (animal.head.drawing.high ?? 70)),
   };
 }
 
 /// On its hind legs; the front legs are arms, `near` ones on the right. Arms hang from the shoulders at rest.
 function upright(animal, seen) {
-  const { body, legs: { length, width, hoof }, skin } = animal, wide = body.height * .52, high = body.length * .34;
-  const standing_on = Math.min(length * .7, 38) + 14, y = 14 - standing_on - high, limb = animal.leg ?? skin;
-  const throat = animal.neck > 45 ? 46 : animal.neck > 40 ? 14 : 0, top = y - high;
-  const egg = `M0 ${top} C${wide * .8} ${top} ${wide * .9} ${y - high * .2} ${wide} ${y + high * .35} C${wide * 1.08} ${y + high * 1.1} ` +
-    `${-wide * 1.08} ${y + high * 1.1} ${-wide} ${y + high * .35} C${-wide * .9} ${y - high * .2} ${-wide * .8} ${top} 0 ${top}Z`;
-  const foot = { length: standing_on, width: width + 3, hoof }, arm = { length: high * 1.05, width: width * .9, hoof };
+  const {
+      body,
+      legs: { length, width, hoof },
+      skin,
+    } = animal,
+    wide = body.height * 0.52,
+    high = body.length * 0.34;
+  const standing_on = Math.min(length * 0.7, 38) + 14,
+    y = 14 - standing_on - high,
+    limb = animal.leg ?? skin;
+  const throat = animal.neck > 45 ? 46 : animal.neck > 40 ? 14 : 0,
+    top = y - high;
+  const egg =
+    `M0 ${top} C${wide * 0.8} ${top} ${wide * 0.9} ${y - high * 0.2} ${wide} ${y + high * 0.35} C${wide * 1.08} ${y + high * 1.1} ` +
+    `${-wide * 1.08} ${y + high * 1.1} ${-wide} ${y + high * 0.35} C${-wide * 0.9} ${y - high * 0.2} ${-wide * 0.8} ${top} 0 ${top}Z`;
+  const foot = { length: standing_on, width: width + 3, hoof },
+    arm = { length: high * 1.05, width: width * 0.9, hoof };
   const legs = {
-    hind_far: leg('hind_far', -wide * .5, 0, foot, limb, 1), hind_near: leg('hind_near', wide * .5, 0, foot, limb, -1),
-    front_far: leg('front_far', -wide * .72, top + high * .5 + arm.length, arm, darker(limb, .05), -1),
-    front_near: leg('front_near', wide * .72, top + high * .5 + arm.length, arm, darker(limb, .05), 1),
+    hind_far: leg('hind_far', -wide * 0.5, 0, foot, limb, 1),
+    hind_near: leg('hind_near', wide * 0.5, 0, foot, limb, -1),
+    front_far: leg('front_far', -wide * 0.72, top + high * 0.5 + arm.length, arm, darker(limb, 0.05), -1),
+    front_near: leg('front_near', wide * 0.72, top + high * 0.5 + arm.length, arm, darker(limb, 0.05), 1),
   };
-  const head_at = [0, top - 22 - throat], tail_at = [seen === 'behind' ? 0 : wide * .7, y + high * .5], hips = [0, y + high * .6];
-  const behind = seen === 'behind', face = head(animal, head_at, [0, head_at[1] + 34], behind ? 'behind' : 'front');
-  const chest = behind ? '' : oval(0, y + high * .35, wide * .66, high * .62, '#ffffff', { opacity: .45 });
-  const arms = [...legs.front_far.parts, ...legs.front_near.parts], tail = { slot: 'tail', bone: 'tail', svg: place(animal.tail, { at: tail_at }) };
-  const long_neck = { slot: 'neck', bone: 'neck', svg: box(-animal.neck * .42, head_at[1] + 10, animal.neck * .84, throat + 50, skin,
-    { round: 18 }) };
-  const trunk_part = { slot: 'body', bone: 'torso', svg: (body.fluffy ? woolly(wide * 2.05, high * 2, y, skin) : '') +
-    shape(egg, skin, body.fluffy ? {} : rim(skin)) +
-    clip(egg, animal.chest?.(y, wide) ?? '', chest) };
+  const head_at = [0, top - 22 - throat],
+    tail_at = [seen === 'behind' ? 0 : wide * 0.7, y + high * 0.5],
+    hips = [0, y + high * 0.6];
+  const behind = seen === 'behind',
+    face = head(animal, head_at, [0, head_at[1] + 34], behind ? 'behind' : 'front');
+  const chest = behind ? '' : oval(0, y + high * 0.35, wide * 0.66, high * 0.62, '#ffffff', { opacity: 0.45 });
+  const arms = [...legs.front_far.parts, ...legs.front_near.parts],
+    tail = { slot: 'tail', bone: 'tail', svg: place(animal.tail, { at: tail_at }) };
+  const long_neck = {
+    slot: 'neck',
+    bone: 'neck',
+    svg: box(-animal.neck * 0.42, head_at[1] + 10, animal.neck * 0.84, throat + 50, skin, { round: 18 }),
+  };
+  const trunk_part = {
+    slot: 'body',
+    bone: 'torso',
+    svg:
+      (body.fluffy ? woolly(wide * 2.05, high * 2, y, skin) : '') +
+      shape(egg, skin, body.fluffy ? {} : rim(skin)) +
+      clip(egg, animal.chest?.(y, wide) ?? '', chest),
+  };
   return {
-    bones: { whole: { at: [0, 0] }, body: { parent: 'whole', at: hips }, torso: { parent: 'body', at: hips },
-      tail: { parent: 'body', at: tail_at }, neck: { parent: 'body', at: [0, y - high * .7] }, ...face.bones, ...bones_of(legs) },
-    parts: [shadow(wide * 1.3), ...behind ? arms : [tail], ...legs.hind_far.parts, ...legs.hind_near.parts, ...throat ? [long_neck] : [], trunk_part,
-      ...behind ? [tail] : arms, ...face.parts],
-    rig: rig_of(legs, { tail: { hang: [30, 20] } }, { ahead: 0, tail_hangs: animal.tail_hangs, step: standing_on, arm: arm.length, shoulder: wide,
-      hand: -(top + high * .5 + arm.length) }),
+    bones: {
+      whole: { at: [0, 0] },
+      body: { parent: 'whole', at: hips },
+      torso: { parent: 'body', at: hips },
+      tail: { parent: 'body', at: tail_at },
+      neck: { parent: 'body', at: [0, y - high * 0.7] },
+      ...face.bones,
+      ...bones_of(legs),
+    },
+    parts: [
+      shadow(wide * 1.3),
+      ...(behind ? arms : [tail]),
+      ...legs.hind_far.parts,
+      ...legs.hind_near.parts,
+      ...(throat ? [long_neck] : []),
+      trunk_part,
+      ...(behind ? [tail] : arms),
+      ...face.parts,
+    ],
+    rig: rig_of(
+      legs,
+      { tail: { hang: [30, 20] } },
+      {
+        ahead: 0,
+        tail_hangs: animal.tail_hangs,
+        step: standing_on,
+        arm: arm.length,
+        shoulder: wide,
+        hand: -(top + high * 0.5 + arm.length),
+      },
+    ),
     ...boxed(wide + 60, -head_at[1] + (animal.head.drawing.high ?? 70)),
   };
 }
 
 /// A box around the figure, its origin in the middle: `wide` to each side, `high` above the ground.
-const boxed = (wide, high) => ({ size: [wide * 2, high + 20], corner: [-wide, -high], canvas: [-wide - 90, -high - 60, wide * 2 + 180, high + 120] });
+const boxed = (wide, high) => ({
+  size: [wide * 2, high + 20],
+  corner: [-wide, -high],
+  canvas: [-wide - 90, -high - 60, wide * 2 + 180, high + 120],
+});
 
 /// The figure of an animal from animals.js, drawn around (0, 0) and without animations: `animate` it, then `placed` makes
 /// it larger or smaller.
-export const four_legged = (animal, seen = 'front') =>
-  ({ origin: [0, 0], ...['upright', 'behind'].includes(seen) ? upright(animal, seen) : standing(animal, seen) });
+export const four_legged = (animal, seen = 'front') => ({
+  origin: [0, 0],
+  ...(['upright', 'behind'].includes(seen) ? upright(animal, seen) : standing(animal, seen)),
+});

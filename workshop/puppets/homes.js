@@ -9,27 +9,58 @@ const arch = (wide, high) => `M${-wide} 0 V${-high + wide} A${wide} ${wide} 0 0 
 /// Behind the animal: the dark inside. Before it: half a door and the front of the house.
 const inside = shape(arch(50, 112), gradient(['#5a4034', '#7a5a48']));
 /// Where a fish is at home.
-const pool = shape(arch(50, 112), gradient(['#bfeaf8', '#4fb3e2'])) +
-  [[-30, -50, 4], [30, -76, 5], [24, -48, 3], [-22, -84, 4]].map(([x, y, r]) => oval(x, y, r, r, '#ffffff', { opacity: .6 })).join('') +
+const pool =
+  shape(arch(50, 112), gradient(['#bfeaf8', '#4fb3e2'])) +
+  [
+    [-30, -50, 4],
+    [30, -76, 5],
+    [24, -48, 3],
+    [-22, -84, 4],
+  ]
+    .map(([x, y, r]) => oval(x, y, r, r, '#ffffff', { opacity: 0.6 }))
+    .join('') +
   line('M-36 -30 q-8 -14 0 -24 t0 -22 M38 -30 q8 -10 0 -22', '#5fae4a', 5);
-const half_door = door => box(-46, -34, 92, 34, door) + [-23, 0, 23].map(x => line(`M${x} -32 V-2`, darker(door, .18), 2)).join('') +
-  box(-50, -38, 100, 9, lighter(door, .15), { round: 4, stroke: darker(door, .18), 'stroke-width': 1.5 });
-const ground = oval(0, 0, 100, 11, '#22420f', { opacity: .22 });
+const half_door = door =>
+  box(-46, -34, 92, 34, door) +
+  [-23, 0, 23].map(x => line(`M${x} -32 V-2`, darker(door, 0.18), 2)).join('') +
+  box(-50, -38, 100, 9, lighter(door, 0.15), { round: 4, stroke: darker(door, 0.18), 'stroke-width': 1.5 });
+const ground = oval(0, 0, 100, 11, '#22420f', { opacity: 0.22 });
 
-const joy = { frames: 120, every: 2, pose: (t, { arm = 40 }) => ({
-  body: { move: [0, -9 * Math.abs(wave(t, 2))], turn: 5 * wave(t, 2) }, head: { turn: -8 * wave(t, 2) }, tail: { turn: 16 * wave(t, 4) },
-  feet: { front_near: { at: [.7 * arm, -(1.45 + .2 * wave(t, 4)) * arm], turn: 130 },
-    front_far: { at: [-.7 * arm, -(1.45 - .2 * wave(t, 4)) * arm], turn: -130 } },
-  show: { mouth: 'laugh', ...t % .5 > .3 ? { lids: 'happy' } : {} } }) };
-const sad = { frames: 150, pose: (t, { arm = 40 }) =>
-  ({ feet: { front_near: { at: [.2 * arm, -.5 * arm] }, front_far: { at: [-.2 * arm, -.5 * arm] } },
-  torso: { scale: [1, 1 + .014 * wave(t, 2)] }, head: { turn: 6 + 3 * wave(t), move: [0, 5 + 1.5 * wave(t, 2)] },
-  ear_left: { turn: -18 - 8 * arc((t - .5) * 4) }, ear_right: { turn: 18 }, show: { lids: t > .6 && t < .64 ? 'shut' : 'sad', mouth: 'sad' } }) };
+const joy = {
+  frames: 120,
+  every: 2,
+  pose: (t, { arm = 40 }) => ({
+    body: { move: [0, -9 * Math.abs(wave(t, 2))], turn: 5 * wave(t, 2) },
+    head: { turn: -8 * wave(t, 2) },
+    tail: { turn: 16 * wave(t, 4) },
+    feet: {
+      front_near: { at: [0.7 * arm, -(1.45 + 0.2 * wave(t, 4)) * arm], turn: 130 },
+      front_far: { at: [-0.7 * arm, -(1.45 - 0.2 * wave(t, 4)) * arm], turn: -130 },
+    },
+    show: { mouth: 'laugh', ...(t % 0.5 > 0.3 ? { lids: 'happy' } : {}) },
+  }),
+};
+const sad = {
+  frames: 150,
+  pose: (t, { arm = 40 }) => ({
+    feet: { front_near: { at: [0.2 * arm, -0.5 * arm] }, front_far: { at: [-0.2 * arm, -0.5 * arm] } },
+    torso: { scale: [1, 1 + 0.014 * wave(t, 2)] },
+    head: { turn: 6 + 3 * wave(t), move: [0, 5 + 1.5 * wave(t, 2)] },
+    ear_left: { turn: -18 - 8 * arc((t - 0.5) * 4) },
+    ear_right: { turn: 18 },
+    show: { lids: t > 0.6 && t < 0.64 ? 'shut' : 'sad', mouth: 'sad' },
+  }),
+};
 
 /// What would stick out below the house goes: only the upper half is ever seen.
-const upper_half = (figure, lowest) => ({ ...figure, parts: figure.parts
-  .filter(({ slot }) => !(lowest < -90 ? /^(shadow|tail|leg_|hind_|front_)/ : /^(shadow|tail|leg_|hind_)/).test(slot))
-  .map(part => /^(body|neck)$/.test(part.slot) ? { ...part, svg: clip(`M-400 -600H400V${lowest}H-400Z`, part.svg) } : part) });
+const upper_half = (figure, lowest) => ({
+  ...figure,
+  parts: figure.parts
+    .filter(({ slot }) => !(lowest < -90 ? /^(shadow|tail|leg_|hind_|front_)/ : /^(shadow|tail|leg_|hind_)/).test(slot))
+    .map(part =>
+      /^(body|neck)$/.test(part.slot) ? { ...part, svg: clip(`M-400 -600H400V${lowest}H-400Z`, part.svg) } : part,
+    ),
+});
 
 /// The house with its animal, as a figure with the animations sad and joy. The animal belongs to the skin `animal`, so
 /// that a locked house stands empty; the bone `huge_cloud` floats beside the roof.
@@ -41,20 +72,46 @@ const upper_half = (figure, lowest) => ({ ...figure, parts: figure.parts
 ///   water    the house is full of it
 ///   mark     how far from `huge_cloud` the game draws the mark of a sad animal, so that it is seen at the roof
 ///   moves    { sad, joy } for a figure that these here do not suit;  scale: of the animal
-export function home(figure, { at = [0, 0], kind, door = '#b9794a', head = 130, crown = 70, scale = .62, moves = { sad, joy }, size = 1,
-  water = false, mark = [0, 0] } = {}) {
-  const foot = [at[0], at[1] + 82 * size], tall = (head + (crown - 70) * .5) * scale;
+export function home(
+  figure,
+  {
+    at = [0, 0],
+    kind,
+    door = '#b9794a',
+    head = 130,
+    crown = 70,
+    scale = 0.62,
+    moves = { sad, joy },
+    size = 1,
+    water = false,
+    mark = [0, 0],
+  } = {},
+) {
+  const foot = [at[0], at[1] + 82 * size],
+    tall = (head + (crown - 70) * 0.5) * scale;
   const scenery = (name, svg) => ({ name, svg: place(svg, { at: foot, scale: size }) });
   const all = stage({
-    size: [210 * size, 180 * size].map(Math.round), origin: [0, 0], acts: { sad: 150, joy: 120 },
+    size: [210 * size, 180 * size].map(Math.round),
+    origin: [0, 0],
+    acts: { sad: 150, joy: 120 },
     cast: [
       scenery('ground', ground + (water ? pool : inside)),
-      { name: 'animal', figure: upper_half(figure, Math.round((66 - tall) / scale)), does: moves, scale: scale * size,
-        at: [foot[0], foot[1] + (tall - 72) * size] },
-      scenery('door', half_door(door)), scenery('front', fronts[kind]()),
+      {
+        name: 'animal',
+        figure: upper_half(figure, Math.round((66 - tall) / scale)),
+        does: moves,
+        scale: scale * size,
+        at: [foot[0], foot[1] + (tall - 72) * size],
+      },
+      scenery('door', half_door(door)),
+      scenery('front', fronts[kind]()),
     ],
   });
-  return { ...all, corner: [foot[0] - 105 * size, foot[1] - 172 * size], canvas: [foot[0] - 150 * size, foot[1] - 210 * size, 300 * size, 250 * size],
+  return {
+    ...all,
+    corner: [foot[0] - 105 * size, foot[1] - 172 * size],
+    canvas: [foot[0] - 150 * size, foot[1] - 210 * size, 300 * size, 250 * size],
     bones: { ...all.bones, huge_cloud: { at: [at[0] + 66 * size - mark[0], at[1] - 74 * size - mark[1]] } },
-    parts: all.parts.map(part => part.slot.startsWith('animal_') ? { ...part, skin: part.skin ?? 'animal' } : part) };
+    parts: all.parts.map(part => (part.slot.startsWith('animal_') ? { ...part, skin: part.skin ?? 'animal' } : part)),
+  };
 }

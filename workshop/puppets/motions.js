@@ -6,157 +6,350 @@ import { blend, together } from './rig.js';
 import { arc, between, blinking, breath, ease, wave } from './timing.js';
 
 /// Stands, breathes, looks about, flicks an ear and the tail.
-export const idle = ({ frames = 180, face = {} } = {}) => ({ frames, pose: (t, { ahead = 0 }, frame) => {
-  const glance = ease(between(t, .4, .46)) * (1 - ease(between(t, .66, .72)));
-  const flick = arc(between(t, .2, .28)) + arc(between(t, .28, .34)) * .6;
-  return together(breath(t, Math.round(frames / 60)), blinking(frame, frames * .38, frames * .74), {
-    look: { move: [2.5 * glance, .5 * glance] }, head: { turn: 2 * wave(t) + 3 * glance },
-    ear_right: { turn: -16 * flick }, ear_left: { turn: 9 * arc(between(t, .78, .86)) },
-    tail: { turn: 9 * wave(t, 2) + 6 * wave(t, 5) }, show: face,
-  }, ahead ? {} : { front_near: { turn: 0 } });
-} });
+export const idle = ({ frames = 180, face = {} } = {}) => ({
+  frames,
+  pose: (t, { ahead = 0 }, frame) => {
+    const glance = ease(between(t, 0.4, 0.46)) * (1 - ease(between(t, 0.66, 0.72)));
+    const flick = arc(between(t, 0.2, 0.28)) + arc(between(t, 0.28, 0.34)) * 0.6;
+    return together(
+      breath(t, Math.round(frames / 60)),
+      blinking(frame, frames * 0.38, frames * 0.74),
+      {
+        look: { move: [2.5 * glance, 0.5 * glance] },
+        head: { turn: 2 * wave(t) + 3 * glance },
+        ear_right: { turn: -16 * flick },
+        ear_left: { turn: 9 * arc(between(t, 0.78, 0.86)) },
+        tail: { turn: 9 * wave(t, 2) + 6 * wave(t, 5) },
+        show: face,
+      },
+      ahead ? {} : { front_near: { turn: 0 } },
+    );
+  },
+});
 
 /// Feet that stay on the ground while the body passes over them. `order` is when each foot lands, `stance` the share of
 /// the time that it stands.
 const paces = {
-  walk: { order: { hind_near: 0, front_near: .25, hind_far: .5, front_far: .75 }, stance: .62, lift: .24, reach: .95 },
-  trot: { order: { hind_near: 0, front_far: .04, hind_far: .5, front_near: .54 }, stance: .5, lift: .3, reach: 1.15 },
-  gallop: { order: { hind_far: 0, hind_near: .1, front_far: .42, front_near: .52 }, stance: .36, lift: .42, reach: 1.5 },
+  walk: {
+    order: { hind_near: 0, front_near: 0.25, hind_far: 0.5, front_far: 0.75 },
+    stance: 0.62,
+    lift: 0.24,
+    reach: 0.95,
+  },
+  trot: {
+    order: { hind_near: 0, front_far: 0.04, hind_far: 0.5, front_near: 0.54 },
+    stance: 0.5,
+    lift: 0.3,
+    reach: 1.15,
+  },
+  gallop: {
+    order: { hind_far: 0, hind_near: 0.1, front_far: 0.42, front_near: 0.52 },
+    stance: 0.36,
+    lift: 0.42,
+    reach: 1.5,
+  },
 };
 function stepping({ order, stance, lift, reach }, t, { ahead, step }) {
   const stride = step * reach;
-  return Object.fromEntries(Object.entries(order).map(([name, lands]) => {
-    const now = (t - lands + 1) % 1, air = (now - stance) / (1 - stance);
-    if (now < stance) return [name, { at: [ahead * stride * (.5 - now / stance), 0] }];
-    return [name, { at: [ahead * stride * (ease(air) - .5), -step * lift * arc(air)], turn: ahead * -34 * Math.sin(Math.PI * air) * (1 - air) }];
-  }));
+  return Object.fromEntries(
+    Object.entries(order).map(([name, lands]) => {
+      const now = (t - lands + 1) % 1,
+        air = (now - stance) / (1 - stance);
+      if (now < stance) return [name, { at: [ahead * stride * (0.5 - now / stance), 0] }];
+      return [
+        name,
+        {
+          at: [ahead * stride * (ease(air) - 0.5), -step * lift * arc(air)],
+          turn: ahead * -34 * Math.sin(Math.PI * air) * (1 - air),
+        },
+      ];
+    }),
+  );
 }
 /// So many frames that the feet do not slide at `speed` room units a frame.
-const duration = (pace, { step, scale = 1 }, speed) => Math.max(14, Math.round(step * pace.reach * scale / speed / pace.stance));
+const duration = (pace, { step, scale = 1 }, speed) =>
+  Math.max(14, Math.round((step * pace.reach * scale) / speed / pace.stance));
 
-export const walk = ({ speed = 1.6, face = {}, frames } = {}) => rig => {
-  const pace = speed / (rig.scale ?? 1) > 2.4 ? paces.trot : paces.walk;
-  return { frames: frames ?? duration(pace, rig, speed), every: 2, pose: (t, { ahead, step }) => ({
-    feet: stepping(pace, t, { ahead, step }),
-    body: { move: [0, -1.5 - step * .04 * (1 + wave(t, 2, .1))], turn: 1.2 * wave(t, 2, .3) },
-    torso: { scale: [1 - .008 * wave(t, 2), 1 + .014 * wave(t, 2)] },
-    head: { turn: 2.5 * wave(t, 1, .1), move: [ahead * 1.5 * wave(t, 2), 1.8 * wave(t, 2, .35)] },
-    neck: { turn: ahead * 2 * wave(t, 2, .4) }, tail: { turn: 12 * wave(t) }, show: face,
-  }) };
-};
+export const walk =
+  ({ speed = 1.6, face = {}, frames } = {}) =>
+  rig => {
+    const pace = speed / (rig.scale ?? 1) > 2.4 ? paces.trot : paces.walk;
+    return {
+      frames: frames ?? duration(pace, rig, speed),
+      every: 2,
+      pose: (t, { ahead, step }) => ({
+        feet: stepping(pace, t, { ahead, step }),
+        body: { move: [0, -1.5 - step * 0.04 * (1 + wave(t, 2, 0.1))], turn: 1.2 * wave(t, 2, 0.3) },
+        torso: { scale: [1 - 0.008 * wave(t, 2), 1 + 0.014 * wave(t, 2)] },
+        head: { turn: 2.5 * wave(t, 1, 0.1), move: [ahead * 1.5 * wave(t, 2), 1.8 * wave(t, 2, 0.35)] },
+        neck: { turn: ahead * 2 * wave(t, 2, 0.4) },
+        tail: { turn: 12 * wave(t) },
+        show: face,
+      }),
+    };
+  };
 
-export const run = ({ speed = 5, face = {} } = {}) => rig => ({
-  frames: duration(paces.gallop, rig, speed), every: 2, pose: (t, { ahead, step }) => ({
-    feet: stepping(paces.gallop, t, { ahead, step }),
-    whole: { move: [0, -step * .12 * (1 + wave(t, 1, .55))] },
-    body: { turn: ahead * 4.5 * wave(t, 1, .3) }, torso: { scale: [1 + .035 * wave(t, 1, .5), 1 - .03 * wave(t, 1, .5)] },
-    head: { turn: -ahead * 4 * wave(t, 1, .2), move: [0, 2.5 * wave(t, 1, .1)] }, neck: { turn: ahead * (8 + 4 * wave(t, 1, .2)) },
-    tail: { turn: -ahead * 18 }, ear_left: { turn: 14 }, ear_right: { turn: -14 }, show: face,
+export const run =
+  ({ speed = 5, face = {} } = {}) =>
+  rig => ({
+    frames: duration(paces.gallop, rig, speed),
+    every: 2,
+    pose: (t, { ahead, step }) => ({
+      feet: stepping(paces.gallop, t, { ahead, step }),
+      whole: { move: [0, -step * 0.12 * (1 + wave(t, 1, 0.55))] },
+      body: { turn: ahead * 4.5 * wave(t, 1, 0.3) },
+      torso: { scale: [1 + 0.035 * wave(t, 1, 0.5), 1 - 0.03 * wave(t, 1, 0.5)] },
+      head: { turn: -ahead * 4 * wave(t, 1, 0.2), move: [0, 2.5 * wave(t, 1, 0.1)] },
+      neck: { turn: ahead * (8 + 4 * wave(t, 1, 0.2)) },
+      tail: { turn: -ahead * 18 },
+      ear_left: { turn: 14 },
+      ear_right: { turn: -14 },
+      show: face,
+    }),
+  });
+
+const munch = (t, times) => ({
+  muzzle: {
+    move: [1.8 * wave(t, times), 1.5 * Math.abs(wave(t, times))],
+    scale: [1 + 0.03 * wave(t, times), 1 - 0.04 * wave(t, times)],
+  },
+  show: { mouth: wave(t, times) > 0 ? 'chew' : 'open' },
+});
+
+/// The head goes down, bites, comes up and chews. At `bite` of the time the mouth is at the grass.
+export const eat = ({ frames = 120, bite = 0.2, chews = 6 } = {}) => ({
+  frames,
+  pose: (t, { graze }) => {
+    const down = ease(between(t, 0.02, bite - 0.02)) * (1 - ease(between(t, bite + 0.14, bite + 0.34)));
+    const chewing = between(t, bite - 0.02, bite);
+    return together(
+      blend({}, graze, down),
+      breath(t, 2),
+      { tail: { turn: 10 * wave(t, 2) }, ear_left: { turn: 6 * down } },
+      chewing && t < 0.96 ? munch(t, chews) : {},
+      t > 0.6 && t < 0.95 ? { show: { lids: 'happy' } } : {},
+    );
+  },
+});
+
+/// Stays down and crops the grass, as long as it plays.
+export const graze = ({ frames = 90, chews = 4 } = {}) => ({
+  frames,
+  pose: (t, { graze, ahead }) =>
+    together(graze, munch(t, chews), {
+      head: { move: [ahead * 4 * wave(t), 2 * wave(t, chews)], turn: 3 * wave(t, 2) },
+      tail: { turn: 12 * wave(t, 2) },
+    }),
+});
+
+/// Chews what it has in its mouth, head up.
+export const chew = ({ frames = 60, chews = 3, lids = 'happy' } = {}) => ({
+  frames,
+  pose: t =>
+    together(munch(t, chews), breath(t, 1), {
+      head: { turn: 3 * wave(t) },
+      tail: { turn: 10 * wave(t, 2) },
+      show: { lids },
+    }),
+});
+
+/// Crouches, springs, lands softly. The whole animal rises by `height`.
+export const jump = ({ frames = 48, height = 60, face = { mouth: 'laugh' } } = {}) => ({
+  frames,
+  every: 2,
+  pose: (t, { ahead, step }) => {
+    const crouch = arc(between(t, 0, 0.26)) + 0.8 * arc(between(t, 0.74, 1)),
+      air = between(t, 0.22, 0.78),
+      up = height * 4 * air * (1 - air);
+    const tuck = arc(air),
+      feet = name => ({
+        at: [(name.startsWith('front') ? ahead : -ahead) * step * 0.3 * tuck, -up - step * 0.25 * tuck],
+        turn: 12 * tuck,
+      });
+    return {
+      body: {
+        move: [0, crouch * step * 0.22 - up],
+        turn: -ahead * 10 * wave(air, 1, 0.25) * (air > 0 && air < 1 ? 1 : 0) * tuck,
+      },
+      torso: { scale: [1 + 0.05 * crouch - 0.03 * tuck, 1 - 0.08 * crouch + 0.05 * tuck] },
+      feet: Object.fromEntries(['front_near', 'front_far', 'hind_near', 'hind_far'].map(name => [name, feet(name)])),
+      head: { turn: -ahead * 6 * tuck, move: [0, 4 * crouch] },
+      show: tuck > 0.05 ? face : {},
+    };
+  },
+});
+
+/// Lies on its belly and sleeps.
+export const sleep = ({ frames = 180 } = {}) => ({
+  frames,
+  pose: (t, { ahead, step }) =>
+    together(lying(ahead, step), breath(t, 1, 1.8), {
+      head: { move: [ahead * 4, step * 0.35], turn: ahead * 8 },
+      neck: { turn: ahead * 26 },
+      show: { lids: 'shut', mouth: 'smile' },
+      ear_left: { turn: 10 },
+      ear_right: { turn: -10 },
+    }),
+});
+const lying = (ahead, step) => ({
+  body: { move: [0, step * 0.82] },
+  feet: {
+    front_near: { at: [ahead * step * 0.55, 0], turn: ahead * -60 },
+    front_far: { at: [ahead * step * 0.5, 0], turn: ahead * -60 },
+    hind_near: { at: [ahead * step * 0.3, 0], turn: ahead * -60 },
+    hind_far: { at: [ahead * step * 0.3, 0], turn: ahead * -60 },
+  },
+});
+
+/// Sits on its haunches.
+const seated = (ahead, step) => ({
+  body: { turn: -ahead * 17, move: [0, step * 0.12] },
+  head: { turn: ahead * 14 },
+  neck: { turn: ahead * 8 },
+  feet: { hind_near: { at: [ahead * step * 0.5, 0] }, hind_far: { at: [ahead * step * 0.5, 0] } },
+});
+export const sit = ({ frames = 150, face = {} } = {}) => ({
+  frames,
+  pose: (t, { ahead, step }, frame) =>
+    together(seated(ahead, step), breath(t, 2), blinking(frame, frames * 0.55), {
+      tail: { turn: 14 * wave(t, 4) },
+      show: face,
+    }),
+});
+
+/// Paddles: only what shows above the water moves much.
+export const swim = ({ frames = 60 } = {}) => ({
+  frames,
+  pose: (t, { ahead, step }, frame) => ({
+    body: { move: [0, 3 * wave(t)], turn: 2.5 * wave(t, 1, 0.25) },
+    head: { turn: 3 * wave(t, 1, 0.4), move: [0, 1.5 * wave(t, 1, 0.2)] },
+    feet: Object.fromEntries(
+      Object.entries({ front_near: 0, front_far: 0.5, hind_near: 0.5, hind_far: 0 }).map(([name, shift]) => [
+        name,
+        { at: [ahead * step * 0.35 * wave(t, 2, shift), -step * 0.2 * (1 + wave(t, 2, shift + 0.25))] },
+      ]),
+    ),
+    tail: { turn: 14 * wave(t, 2) },
+    ...blinking(frame, frames * 0.6),
   }),
 });
 
-const munch = (t, times) => ({ muzzle: { move: [1.8 * wave(t, times), 1.5 * Math.abs(wave(t, times))],
-  scale: [1 + .03 * wave(t, times), 1 - .04 * wave(t, times)] },
-  show: { mouth: wave(t, times) > 0 ? 'chew' : 'open' } });
-
-/// The head goes down, bites, comes up and chews. At `bite` of the time the mouth is at the grass.
-export const eat = ({ frames = 120, bite = .2, chews = 6 } = {}) => ({ frames, pose: (t, { graze }) => {
-  const down = ease(between(t, .02, bite - .02)) * (1 - ease(between(t, bite + .14, bite + .34)));
-  const chewing = between(t, bite - .02, bite);
-  return together(blend({}, graze, down), breath(t, 2), { tail: { turn: 10 * wave(t, 2) }, ear_left: { turn: 6 * down } },
-    chewing && t < .96 ? munch(t, chews) : {}, t > .6 && t < .95 ? { show: { lids: 'happy' } } : {});
-} });
-
-/// Stays down and crops the grass, as long as it plays.
-export const graze = ({ frames = 90, chews = 4 } = {}) => ({ frames, pose: (t, { graze, ahead }) =>
-  together(graze, munch(t, chews), { head: { move: [ahead * 4 * wave(t), 2 * wave(t, chews)], turn: 3 * wave(t, 2) },
-    tail: { turn: 12 * wave(t, 2) } }) });
-
-/// Chews what it has in its mouth, head up.
-export const chew = ({ frames = 60, chews = 3, lids = 'happy' } = {}) => ({ frames, pose: t =>
-  together(munch(t, chews), breath(t, 1), { head: { turn: 3 * wave(t) }, tail: { turn: 10 * wave(t, 2) }, show: { lids } }) });
-
-/// Crouches, springs, lands softly. The whole animal rises by `height`.
-export const jump = ({ frames = 48, height = 60, face = { mouth: 'laugh' } } = {}) => ({ frames, every: 2, pose: (t, { ahead, step }) => {
-  const crouch = arc(between(t, 0, .26)) + .8 * arc(between(t, .74, 1)), air = between(t, .22, .78), up = height * 4 * air * (1 - air);
-  const tuck = arc(air), feet = name => ({ at: [(name.startsWith('front') ? ahead : -ahead) * step * .3 * tuck, -up - step * .25 * tuck],
-    turn: 12 * tuck });
-  return { body: { move: [0, crouch * step * .22 - up], turn: -ahead * 10 * wave(air, 1, .25) * (air > 0 && air < 1 ? 1 : 0) * tuck },
-    torso: { scale: [1 + .05 * crouch - .03 * tuck, 1 - .08 * crouch + .05 * tuck] },
-    feet: Object.fromEntries(['front_near', 'front_far', 'hind_near', 'hind_far'].map(name => [name, feet(name)])),
-    head: { turn: -ahead * 6 * tuck, move: [0, 4 * crouch] }, show: tuck > .05 ? face : {} };
-} });
-
-/// Lies on its belly and sleeps.
-export const sleep = ({ frames = 180 } = {}) => ({ frames, pose: (t, { ahead, step }) => together(lying(ahead, step), breath(t, 1, 1.8), {
-  head: { move: [ahead * 4, step * .35], turn: ahead * 8 }, neck: { turn: ahead * 26 }, show: { lids: 'shut', mouth: 'smile' },
-    ear_left: { turn: 10 }, ear_right: { turn: -10 } }) });
-const lying = (ahead, step) => ({ body: { move: [0, step * .82] }, feet: {
-  front_near: { at: [ahead * step * .55, 0], turn: ahead * -60 }, front_far: { at: [ahead * step * .5, 0], turn: ahead * -60 },
-  hind_near: { at: [ahead * step * .3, 0], turn: ahead * -60 }, hind_far: { at: [ahead * step * .3, 0], turn: ahead * -60 } } });
-
-/// Sits on its haunches.
-const seated = (ahead, step) => ({ body: { turn: -ahead * 17, move: [0, step * .12] }, head: { turn: ahead * 14 }, neck: { turn: ahead * 8 },
-  feet: { hind_near: { at: [ahead * step * .5, 0] }, hind_far: { at: [ahead * step * .5, 0] } } });
-export const sit = ({ frames = 150, face = {} } = {}) => ({ frames, pose: (t, { ahead, step }, frame) =>
-  together(seated(ahead, step), breath(t, 2), blinking(frame, frames * .55), { tail: { turn: 14 * wave(t, 4) }, show: face }) });
-
-/// Paddles: only what shows above the water moves much.
-export const swim = ({ frames = 60 } = {}) => ({ frames, pose: (t, { ahead, step }, frame) => ({
-  body: { move: [0, 3 * wave(t)], turn: 2.5 * wave(t, 1, .25) }, head: { turn: 3 * wave(t, 1, .4), move: [0, 1.5 * wave(t, 1, .2)] },
-  feet: Object.fromEntries(Object.entries({ front_near: 0, front_far: .5, hind_near: .5, hind_far: 0 }).map(([name, shift]) =>
-    [name, { at: [ahead * step * .35 * wave(t, 2, shift), -step * .2 * (1 + wave(t, 2, shift + .25))] }])),
-  tail: { turn: 14 * wave(t, 2) }, ...blinking(frame, frames * .6) }) });
-
 /// Shakes itself from head to tail.
-export const shake = ({ frames = 60 } = {}) => ({ frames, every: 1, pose: t => {
-  const force = arc(t) ** .6;
-  return { head: { turn: 15 * force * wave(t, 8) }, body: { turn: 1.5 * force * wave(t, 8, .2) },
-    torso: { scale: [1, 1 + .03 * force * wave(t, 8, .2)] },
-    tail: { turn: 24 * force * wave(t, 8, .4) }, show: { lids: force > .35 ? 'sour' : 'shut', mouth: 'chew' } };
-} });
+export const shake = ({ frames = 60 } = {}) => ({
+  frames,
+  every: 1,
+  pose: t => {
+    const force = arc(t) ** 0.6;
+    return {
+      head: { turn: 15 * force * wave(t, 8) },
+      body: { turn: 1.5 * force * wave(t, 8, 0.2) },
+      torso: { scale: [1, 1 + 0.03 * force * wave(t, 8, 0.2)] },
+      tail: { turn: 24 * force * wave(t, 8, 0.4) },
+      show: { lids: force > 0.35 ? 'sour' : 'shut', mouth: 'chew' },
+    };
+  },
+});
 
 /// Leaps for joy on the spot.
-export const joy = ({ frames = 60 } = {}) => ({ frames, every: 2, pose: (t, rig) => together(jump({ height: 26 }).pose((t * 2) % 1, rig),
-  { tail: { turn: 24 * wave(t, 4) }, head: { turn: 6 * wave(t, 1) }, show: { lids: 'happy', mouth: 'laugh' } }) });
+export const joy = ({ frames = 60 } = {}) => ({
+  frames,
+  every: 2,
+  pose: (t, rig) =>
+    together(jump({ height: 26 }).pose((t * 2) % 1, rig), {
+      tail: { turn: 24 * wave(t, 4) },
+      head: { turn: 6 * wave(t, 1) },
+      show: { lids: 'happy', mouth: 'laugh' },
+    }),
+});
 
-export const sad = ({ frames = 150 } = {}) => ({ frames, pose: (t, { graze }) => together(blend({}, graze, .3), breath(t, 2, 1.4), {
-  head: { turn: 4 * wave(t) }, ear_left: { turn: -22 }, ear_right: { turn: 22 }, show: { lids: 'sad', mouth: 'sad' } }) });
+export const sad = ({ frames = 150 } = {}) => ({
+  frames,
+  pose: (t, { graze }) =>
+    together(blend({}, graze, 0.3), breath(t, 2, 1.4), {
+      head: { turn: 4 * wave(t) },
+      ear_left: { turn: -22 },
+      ear_right: { turn: 22 },
+      show: { lids: 'sad', mouth: 'sad' },
+    }),
+});
 
 /// Stretches its neck and calls.
-export const call = ({ frames = 75 } = {}) => ({ frames, pose: (t, { ahead }) => {
-  const out = ease(between(t, .08, .25)) * (1 - ease(between(t, .75, .95)));
-  return { head: { turn: -ahead * 12 * out, move: [ahead * 5 * out, -6 * out] }, neck: { turn: -ahead * 6 * out },
-    torso: { scale: [1, 1 + .03 * out] },
-    muzzle: { move: [0, out * wave(t, 6)] }, tail: { turn: 14 * out * wave(t, 2) }, show: out > .3 ? { mouth: 'open', lids: 'happy' } : {} };
-} });
+export const call = ({ frames = 75 } = {}) => ({
+  frames,
+  pose: (t, { ahead }) => {
+    const out = ease(between(t, 0.08, 0.25)) * (1 - ease(between(t, 0.75, 0.95)));
+    return {
+      head: { turn: -ahead * 12 * out, move: [ahead * 5 * out, -6 * out] },
+      neck: { turn: -ahead * 6 * out },
+      torso: { scale: [1, 1 + 0.03 * out] },
+      muzzle: { move: [0, out * wave(t, 6)] },
+      tail: { turn: 14 * out * wave(t, 2) },
+      show: out > 0.3 ? { mouth: 'open', lids: 'happy' } : {},
+    };
+  },
+});
 
 /// Something sour or wrong: squeezes its face and shakes its head.
-export const sour = ({ frames = 60 } = {}) => ({ frames, every: 2, pose: t => together(
-  { head: { turn: 8 * arc(t) * wave(t, 4), move: [0, -4 * arc(t)] }, muzzle: { scale: [1 - .08 * arc(t), 1 + .05 * arc(t)] },
-    ear_left: { turn: -16 * arc(t) }, ear_right: { turn: 16 * arc(t) }, show: t > .08 && t < .94 ? { lids: 'sour', mouth: 'sour' } : {} }) });
+export const sour = ({ frames = 60 } = {}) => ({
+  frames,
+  every: 2,
+  pose: t =>
+    together({
+      head: { turn: 8 * arc(t) * wave(t, 4), move: [0, -4 * arc(t)] },
+      muzzle: { scale: [1 - 0.08 * arc(t), 1 + 0.05 * arc(t)] },
+      ear_left: { turn: -16 * arc(t) },
+      ear_right: { turn: 16 * arc(t) },
+      show: t > 0.08 && t < 0.94 ? { lids: 'sour', mouth: 'sour' } : {},
+    }),
+});
 
 /// Washes: rubs its face with a front foot.
-export const wash = ({ frames = 120 } = {}) => ({ frames, pose: (t, { ahead, step }) => {
-  const up = ease(between(t, .05, .2)) * (1 - ease(between(t, .8, .95)));
-  return together(blend({}, seated(ahead, step), up),
-    { feet: { front_near: { at: [ahead * up * (step * .8 + 5 * wave(t, 6)), -up * (step * 1.3 + 6 * wave(t, 6, .25))], turn: ahead * 40 * up } },
-    head: { turn: ahead * up * (10 + 6 * wave(t, 6)), move: [0, 6 * up] }, show: up > .5 ? { lids: 'happy' } : {} });
-} });
+export const wash = ({ frames = 120 } = {}) => ({
+  frames,
+  pose: (t, { ahead, step }) => {
+    const up = ease(between(t, 0.05, 0.2)) * (1 - ease(between(t, 0.8, 0.95)));
+    return together(blend({}, seated(ahead, step), up), {
+      feet: {
+        front_near: {
+          at: [ahead * up * (step * 0.8 + 5 * wave(t, 6)), -up * (step * 1.3 + 6 * wave(t, 6, 0.25))],
+          turn: ahead * 40 * up,
+        },
+      },
+      head: { turn: ahead * up * (10 + 6 * wave(t, 6)), move: [0, 6 * up] },
+      show: up > 0.5 ? { lids: 'happy' } : {},
+    });
+  },
+});
 
 /// Digs with both front feet in turn, nose to the ground. Ends within a second.
-export const dig = ({ frames = 54 } = {}) => ({ frames, every: 1, pose: (t, { graze, ahead, step }) => {
-  const paw = shift => ({ at: [ahead * step * (.28 + .3 * wave(t, 5, shift)), -step * .22 * (1 + wave(t, 5, shift + .25))],
-    turn: ahead * -30 * wave(t, 5, shift) });
-  return together(blend({}, graze, .62), { body: { turn: ahead * 5, move: [0, 1.5 * wave(t, 10)] }, tail: { turn: 20 * wave(t, 6) },
-    head: { turn: 3 * wave(t, 5) },
-    feet: { front_near: paw(0), front_far: paw(.5) } });
-} });
+export const dig = ({ frames = 54 } = {}) => ({
+  frames,
+  every: 1,
+  pose: (t, { graze, ahead, step }) => {
+    const paw = shift => ({
+      at: [ahead * step * (0.28 + 0.3 * wave(t, 5, shift)), -step * 0.22 * (1 + wave(t, 5, shift + 0.25))],
+      turn: ahead * -30 * wave(t, 5, shift),
+    });
+    return together(blend({}, graze, 0.62), {
+      body: { turn: ahead * 5, move: [0, 1.5 * wave(t, 10)] },
+      tail: { turn: 20 * wave(t, 6) },
+      head: { turn: 3 * wave(t, 5) },
+      feet: { front_near: paw(0), front_far: paw(0.5) },
+    });
+  },
+});
 
 /// Barks so many times, with a small hop at each.
-export const bark = ({ frames = 60, times = 3 } = {}) => ({ frames, every: 1, pose: (t, { ahead }) => {
-  const loud = Math.max(0, wave(t, times)) ** .7;
-  return { body: { move: [0, -3 * loud], turn: -ahead * 4 * loud }, head: { turn: -ahead * 11 * loud, move: [ahead * 4 * loud, -4 * loud] },
-    tail: { turn: 18 * wave(t, 4) },
-    show: { mouth: loud > .25 ? 'laugh' : 'smile' } };
-} });
+export const bark = ({ frames = 60, times = 3 } = {}) => ({
+  frames,
+  every: 1,
+  pose: (t, { ahead }) => {
+    const loud = Math.max(0, wave(t, times)) ** 0.7;
+    return {
+      body: { move: [0, -3 * loud], turn: -ahead * 4 * loud },
+      head: { turn: -ahead * 11 * loud, move: [ahead * 4 * loud, -4 * loud] },
+      tail: { turn: 18 * wave(t, 4) },
+      show: { mouth: loud > 0.25 ? 'laugh' : 'smile' },
+    };
+  },
+});

@@ -18,10 +18,16 @@ export const puppet = (name, seen, options = {}) => alive(four_legged(animals[na
 /// dress    a function that adds to the figure before it moves: hats, mud, food (see `adding`)
 /// mirror   the other way round
 /// size, origin   the picture's box, where a room asks for a certain one; `feet` is then where the animal stands in it
-export function alive(drawn, { scale = 1, mirror = false, motions = {}, dress = figure => figure, size, origin, feet } = {}) {
+export function alive(
+  drawn,
+  { scale = 1, mirror = false, motions = {}, dress = figure => figure, size, origin, feet } = {},
+) {
   const dressed = dress(drawn);
   const moving = animate({ ...dressed, rig: { ...dressed.rig, scale } }, motions);
-  const figure = placed({ ...moving, mixes: soft_changes(Object.keys(motions)) }, { scale, mirror, at: feet ?? [0, 0] });
+  const figure = placed(
+    { ...moving, mixes: soft_changes(Object.keys(motions)) },
+    { scale, mirror, at: feet ?? [0, 0] },
+  );
   return size ? { ...figure, size, origin: origin ?? feet, corner: [0, 0] } : figure;
 }
 
@@ -32,56 +38,102 @@ export const dancer = (name, height = 330, motions = { idle: dance() }) => {
 };
 
 /// The same figure with other colours as a further skin; `colors` is what recolor() takes. Eyes and mouth stay.
-export const with_skin = (figure, skin, colors) => ({ ...figure, parts: [...figure.parts,
-  ...figure.parts.filter(({ slot, svg }) => svg && !/eyes|pupils|mouth|shadow/.test(slot)).map(part =>
-    ({ ...part, skin, svg: recolor(part.svg, colors) }))] });
+export const with_skin = (figure, skin, colors) => ({
+  ...figure,
+  parts: [
+    ...figure.parts,
+    ...figure.parts
+      .filter(({ slot, svg }) => svg && !/eyes|pupils|mouth|shadow/.test(slot))
+      .map(part => ({ ...part, skin, svg: recolor(part.svg, colors) })),
+  ],
+});
 
 /// The same figure with another one's drawing as a further skin: both have the same bones.
-export const also_as = (figure, skin, other) => ({ ...figure,
-  parts: [...figure.parts, ...other.parts.filter(({ bone }) => bone !== 'root').map(part => ({ ...part, skin }))] });
+export const also_as = (figure, skin, other) => ({
+  ...figure,
+  parts: [...figure.parts, ...other.parts.filter(({ bone }) => bone !== 'root').map(part => ({ ...part, skin }))],
+});
 
 /// A pose as a still picture that fills `size`, standing on its lower edge.
 export function still(figure, size, { animation, frame = 0, skin, margin = 4 } = {}) {
-  const [width, height] = [size].flat().length === 2 ? size : [size, size], [left, top] = figure.corner ?? [0, 0];
+  const [width, height] = [size].flat().length === 2 ? size : [size, size],
+    [left, top] = figure.corner ?? [0, 0];
   const scale = Math.min((width - 2 * margin) / figure.size[0], (height - 2 * margin) / figure.size[1]);
-  return place(place(pose_svg(figure, animation, frame, skin), { at: [-(left + figure.size[0] / 2), -(top + figure.size[1])] }),
-    { at: [width / 2, height - margin], scale });
+  return place(
+    place(pose_svg(figure, animation, frame, skin), { at: [-(left + figure.size[0] / 2), -(top + figure.size[1])] }),
+    { at: [width / 2, height - margin], scale },
+  );
 }
 
 /// A head alone, fitted into `size`.
 export function portrait(name, size, mood = {}) {
-  const animal = animals[name], { high = 70, low = 56 } = animal.head.drawing, wide = Math.max(58, Math.abs(animal.head.drawing.ears[0][0]) + 50);
+  const animal = animals[name],
+    { high = 70, low = 56 } = animal.head.drawing,
+    wide = Math.max(58, Math.abs(animal.head.drawing.ears[0][0]) + 50);
   const face = head({ ...animal, head: { ...animal.head, size: 1 } }, [0, 0], [0, 34]);
-  const figure = { origin: [0, 0], size: [wide * 2, high + low + 2], corner: [-wide, -high], bones: { neck: { at: [0, 40] }, ...face.bones },
-    parts: face.parts };
+  const figure = {
+    origin: [0, 0],
+    size: [wide * 2, high + low + 2],
+    corner: [-wide, -high],
+    bones: { neck: { at: [0, 40] }, ...face.bones },
+    parts: face.parts,
+  };
   return still(animate(figure, { mood: { frames: 1, pose: () => ({ show: mood }) } }), size, { animation: 'mood' });
 }
 
 /// Animals do not jump from one pose to the next.
-const soft_changes = names => names.flatMap(from => names.filter(to => to !== from).map(to => ({ from, to, seconds: .12 })));
+const soft_changes = names =>
+  names.flatMap(from => names.filter(to => to !== from).map(to => ({ from, to, seconds: 0.12 })));
 
 /// The figure with further parts: `after` names the slot in front of which they lie, bones are { name: { parent, at } }.
 export function adding(figure, after, parts, bones = {}) {
   const last = figure.parts.findLastIndex(({ slot }) => slot === after);
-  if (last < 0) throw new Error(`no slot '${after}', only ${[...new Set(figure.parts.map(({ slot }) => slot))].join(', ')}`);
-  return { ...figure, bones: { ...figure.bones, ...bones }, parts: [...figure.parts.slice(0, last + 1), ...parts, ...figure.parts.slice(last + 1)] };
+  if (last < 0)
+    throw new Error(`no slot '${after}', only ${[...new Set(figure.parts.map(({ slot }) => slot))].join(', ')}`);
+  return {
+    ...figure,
+    bones: { ...figure.bones, ...bones },
+    parts: [...figure.parts.slice(0, last + 1), ...parts, ...figure.parts.slice(last + 1)],
+  };
 }
 
 /// Other names for some bones, as a room's code knows them.
 export const renamed = (figure, names) => {
-  const to = name => names[name] ?? name, keys = table => Object.fromEntries(Object.entries(table ?? {}).map(([name, value]) => [to(name), value]));
-  return { ...figure, bones: keys(Object.fromEntries(Object.entries(figure.bones).map(([name, bone]) =>
-    [name, { ...bone, ...bone.parent && { parent: to(bone.parent) } }]))),
+  const to = name => names[name] ?? name,
+    keys = table => Object.fromEntries(Object.entries(table ?? {}).map(([name, value]) => [to(name), value]));
+  return {
+    ...figure,
+    bones: keys(
+      Object.fromEntries(
+        Object.entries(figure.bones).map(([name, bone]) => [
+          name,
+          { ...bone, ...(bone.parent && { parent: to(bone.parent) }) },
+        ]),
+      ),
+    ),
     parts: figure.parts.map(part => ({ ...part, bone: to(part.bone) })),
-    animations: Object.fromEntries(Object.entries(figure.animations ?? {}).map(([name, animation]) =>
-      [name, { ...animation, bones: keys(animation.bones) }])) };
+    animations: Object.fromEntries(
+      Object.entries(figure.animations ?? {}).map(([name, animation]) => [
+        name,
+        { ...animation, bones: keys(animation.bones) },
+      ]),
+    ),
+  };
 };
 
 /// What an animal holds in its mouth in each skin: { apple: svg around (0, 0) }. Dress for puppet().
 export const carrying = foods => figure => {
   const at = figure.bones.muzzle.at;
-  return adding(figure, figure.parts.some(({ slot }) => slot === 'mouth') ? 'mouth' : 'muzzle',
-    Object.entries(foods).map(([skin, svg]) => ({ slot: 'food', bone: 'muzzle', skin, svg: place(svg, { at: [at[0], at[1] + 6] }) })));
+  return adding(
+    figure,
+    figure.parts.some(({ slot }) => slot === 'mouth') ? 'mouth' : 'muzzle',
+    Object.entries(foods).map(([skin, svg]) => ({
+      slot: 'food',
+      bone: 'muzzle',
+      skin,
+      svg: place(svg, { at: [at[0], at[1] + 6] }),
+    })),
+  );
 };
 
 /// Both views in one skeleton: 'o1_walk' toward the viewer, 'o2_walk' away. Both face left, as rooms expect that turn
@@ -89,24 +141,50 @@ export const carrying = foods => figure => {
 export const two_views = (name, given) => both_views(seen => four_legged(animals[name], seen), given);
 /// The same for any figure: both_views(seen => bird(looks.duck, seen), { motions: { idle: birds.idle() } }).
 export function both_views(draw, { motions, right = false, named, ...given }) {
-  const [front, back] = ['front', 'back'].map((seen, n) => alive(draw(seen), { ...given, motions, mirror: n === (right ? 0 : 1) }));
+  const [front, back] = ['front', 'back'].map((seen, n) =>
+    alive(draw(seen), { ...given, motions, mirror: n === (right ? 0 : 1) }),
+  );
   return joined_views(front, back, named);
 }
-export const joined_views = (front, back, named = (motion, view) => `o${view}_${motion}`) => in_one([front, back], named);
+export const joined_views = (front, back, named = (motion, view) => `o${view}_${motion}`) =>
+  in_one([front, back], named);
 
 /// Several figures in one skeleton, each with animations of its own in which the others do not show. `named` may give
 /// them other names, from the motion's and the figure's number.
 export function in_one([first, ...others], named = motion => motion) {
-  const rest_of = figure => Object.fromEntries(figure.parts.filter(({ at_rest }) => at_rest !== false).map(({ slot, attachment = slot }) =>
-    [slot, attachment]).reverse());
+  const rest_of = figure =>
+    Object.fromEntries(
+      figure.parts
+        .filter(({ at_rest }) => at_rest !== false)
+        .map(({ slot, attachment = slot }) => [slot, attachment])
+        .reverse(),
+    );
   const hidden = Object.keys(rest_of(first)).map(slot => [slot, { attachment: [[0, null]] }]);
   const behind = others.map((figure, n) => placed(figure, { prefix: `back_${n || ''}` }));
-  const alone = figure => ([name, animation]) => [name,
-    { ...animation, slots: { ...Object.fromEntries([...hidden,
-    ...Object.entries(rest_of(figure)).map(([slot, attachment]) => [slot, { attachment: [[0, attachment]] }])]), ...animation.slots } }];
-  const acts = [Object.entries(first.animations), ...behind.map(figure => Object.entries(figure.animations).map(alone(figure)))]
-    .map((list, n) => list.map(([name, animation]) => [named(name, n + 1), animation]));
-  return { ...first, bones: Object.assign({}, first.bones, ...behind.map(({ bones }) => bones)),
+  const alone =
+    figure =>
+    ([name, animation]) => [
+      name,
+      {
+        ...animation,
+        slots: {
+          ...Object.fromEntries([
+            ...hidden,
+            ...Object.entries(rest_of(figure)).map(([slot, attachment]) => [slot, { attachment: [[0, attachment]] }]),
+          ]),
+          ...animation.slots,
+        },
+      },
+    ];
+  const acts = [
+    Object.entries(first.animations),
+    ...behind.map(figure => Object.entries(figure.animations).map(alone(figure))),
+  ].map((list, n) => list.map(([name, animation]) => [named(name, n + 1), animation]));
+  return {
+    ...first,
+    bones: Object.assign({}, first.bones, ...behind.map(({ bones }) => bones)),
     parts: [...first.parts, ...behind.flatMap(({ parts }) => parts.map(part => ({ ...part, at_rest: false })))],
-    animations: Object.fromEntries(acts.flat()), mixes: acts.flatMap(list => soft_changes(list.map(([name]) => name))) };
+    animations: Object.fromEntries(acts.flat()),
+    mixes: acts.flatMap(list => soft_changes(list.map(([name]) => name))),
+  };
 }

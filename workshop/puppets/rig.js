@@ -17,16 +17,18 @@
 
 const round = value => Math.round(value * 100) / 100 || 0;
 const spin = ([x, y], degrees) => {
-  const a = degrees * Math.PI / 180;
+  const a = (degrees * Math.PI) / 180;
   return [x * Math.cos(a) - y * Math.sin(a), x * Math.sin(a) + y * Math.cos(a)];
 };
-const degrees = radians => radians * 180 / Math.PI;
+const degrees = radians => (radians * 180) / Math.PI;
 
 /// Where a bone is in the picture, scales left aside.
 function place_of(name, figure, pose) {
   if (name === 'root') return { at: figure.origin, turn: 0 };
-  const bone = figure.bones[name], above = bone.parent ?? 'root';
-  const parent = place_of(above, figure, pose), parent_at = above === 'root' ? figure.origin : figure.bones[above].at;
+  const bone = figure.bones[name],
+    above = bone.parent ?? 'root';
+  const parent = place_of(above, figure, pose),
+    parent_at = above === 'root' ? figure.origin : figure.bones[above].at;
   const { move = [0, 0], turn = 0 } = pose[name] ?? {};
   const offset = spin([bone.at[0] - parent_at[0] + move[0], bone.at[1] - parent_at[1] + move[1]], parent.turn);
   return { at: [parent.at[0] + offset[0], parent.at[1] + offset[1]], turn: parent.turn + turn };
@@ -34,13 +36,16 @@ function place_of(name, figure, pose) {
 
 /// Bends thigh and shin so that the foot comes to its place; a leg too short for it grows a little longer.
 function reach(leg, target, figure, pose) {
-  const [thigh, shin, foot] = leg.bones, places = [thigh, shin, foot].map(name => figure.bones[name].at);
+  const [thigh, shin, foot] = leg.bones,
+    places = [thigh, shin, foot].map(name => figure.bones[name].at);
   const body = place_of(figure.bones[thigh].parent ?? 'root', figure, pose);
   const hip = place_of(thigh, figure, { ...pose, [thigh]: undefined }).at;
   const wanted = [places[2][0] + target.at[0] - hip[0], places[2][1] + target.at[1] - hip[1]];
   const lengths = [0, 1].map(n => Math.hypot(places[n + 1][0] - places[n][0], places[n + 1][1] - places[n][1]));
-  const full = lengths[0] + lengths[1], between = Math.hypot(places[2][0] - places[0][0], places[2][1] - places[0][1]);
-  const far = Math.max(Math.hypot(...wanted), Math.abs(lengths[0] - lengths[1]) + 1), longer = Math.max(1, far / full);
+  const full = lengths[0] + lengths[1],
+    between = Math.hypot(places[2][0] - places[0][0], places[2][1] - places[0][1]);
+  const far = Math.max(Math.hypot(...wanted), Math.abs(lengths[0] - lengths[1]) + 1),
+    longer = Math.max(1, far / full);
   const rest = degrees(Math.atan2(places[2][1] - places[0][1], places[2][0] - places[0][0]));
   const aim = degrees(Math.atan2(wanted[1], wanted[0])) - rest - body.turn;
   const [now, before] = [far, between].map(distance => knee(lengths, distance, leg.bend));
@@ -50,36 +55,42 @@ function reach(leg, target, figure, pose) {
 }
 /// How much thigh and shin turn away from a straight leg when hip and foot are so far apart.
 function knee([thigh, shin], distance, bend) {
-  if (distance >= thigh + shin - .01) return [0, 0];
+  if (distance >= thigh + shin - 0.01) return [0, 0];
   const angle = (a, b, c) => degrees(Math.acos(Math.min(1, Math.max(-1, (a * a + b * b - c * c) / (2 * a * b)))));
   return [angle(thigh, distance, shin) * bend, (angle(thigh, shin, distance) - 180) * bend];
 }
-const tame = turn => turn > 180 ? turn - 360 : turn < -180 ? turn + 360 : turn;
+const tame = turn => (turn > 180 ? turn - 360 : turn < -180 ? turn + 360 : turn);
 
 /// Lets what dangles lag behind its parent: a damped pendulum for each, driven by the motion itself.
 function follow(poses, figure, loop) {
-  for (const [name, { hang, stiff = .06, loose = .88, most = 45, weight = 1 }] of Object.entries(figure.rig?.followers ?? {})) {
+  for (const [name, { hang, stiff = 0.06, loose = 0.88, most = 45, weight = 1 }] of Object.entries(
+    figure.rig?.followers ?? {},
+  )) {
     if (!figure.bones[name]) continue;
     const above = figure.bones[name].parent ?? 'root';
     const places = poses.map(pose => {
-      const parent = place_of(above, figure, pose), pivot = place_of(name, figure, pose);
+      const parent = place_of(above, figure, pose),
+        pivot = place_of(name, figure, pose);
       return { at: pivot.at, turn: parent.turn };
     });
-    let swing = 0, speed = 0;
-    const count = poses.length - 1, at = n => places[loop ? (n + count) % count : Math.min(Math.max(n, 0), count)];
+    let swing = 0,
+      speed = 0;
+    const count = poses.length - 1,
+      at = n => places[loop ? (n + count) % count : Math.min(Math.max(n, 0), count)];
     const swings = [];
     for (let pass = loop ? 0 : 2; pass < 3; pass++)
       for (let n = 0; n <= count - (pass < 2 ? 1 : 0); n++) {
         swings[n] = swing;
         const [before, now, after] = [at(n - 1), at(n), at(n + 1)];
         const push = [0, 1].map(axis => 2 * now.at[axis] - before.at[axis] - after.at[axis]);
-        const [dx, dy] = spin(hang, now.turn + swing), size = Math.hypot(...hang);
-        const torque = (dx * push[1] - dy * push[0]) / (size * size) * 57 * weight;
+        const [dx, dy] = spin(hang, now.turn + swing),
+          size = Math.hypot(...hang);
+        const torque = ((dx * push[1] - dy * push[0]) / (size * size)) * 57 * weight;
         speed = (speed + torque - (after.turn + before.turn - 2 * now.turn) * weight - swing * stiff) * loose;
         swing = Math.max(-most, Math.min(most, swing + speed));
       }
     if (loop) swings[count] = swings[0];
-    poses.forEach((pose, n) => pose[name] = { ...pose[name], turn: (pose[name]?.turn ?? 0) + swings[n] });
+    poses.forEach((pose, n) => (pose[name] = { ...pose[name], turn: (pose[name]?.turn ?? 0) + swings[n] }));
   }
 }
 
@@ -89,60 +100,90 @@ function thinned(keys, tolerance) {
   for (let n = 1, from = 0; n < keys.length; n++) {
     const strays = () => {
       const [a, b] = [keys[from], keys[n + 1]];
-      return keys.slice(from + 1, n + 1).some(key => key.slice(1).some((value, part) =>
-        Math.abs(value - a[part + 1] - (b[part + 1] - a[part + 1]) * (key[0] - a[0]) / (b[0] - a[0])) > tolerance));
+      return keys
+        .slice(from + 1, n + 1)
+        .some(key =>
+          key
+            .slice(1)
+            .some(
+              (value, part) =>
+                Math.abs(value - a[part + 1] - ((b[part + 1] - a[part + 1]) * (key[0] - a[0])) / (b[0] - a[0])) >
+                tolerance,
+            ),
+        );
     };
-    if (n === keys.length - 1 || strays()) { kept.push(keys[n]); from = n; }
+    if (n === keys.length - 1 || strays()) {
+      kept.push(keys[n]);
+      from = n;
+    }
   }
   return kept.every(key => key.slice(1).every((value, part) => value === kept[0][part + 1])) ? kept.slice(0, 1) : kept;
 }
 
 function animation_of(figure, motion) {
-  const rig = figure.rig ?? {}, slots = new Set(figure.parts.map(part => part.slot));
+  const rig = figure.rig ?? {},
+    slots = new Set(figure.parts.map(part => part.slot));
   const { frames, pose, loop = true, every = 3, events } = typeof motion === 'function' ? motion(rig) : motion;
   const poses = Array.from({ length: frames + 1 }, (_, frame) => {
     const { feet = {}, show = {}, ...bones } = pose(frame / frames, rig, frame);
     const own = Object.fromEntries(Object.entries(bones).filter(([name]) => figure.bones[name]));
-    if (feet) for (const [name, leg] of Object.entries(rig.legs ?? {}))
-      reach(leg, { at: [0, 0], ...feet[name] }, figure, own);
+    if (feet)
+      for (const [name, leg] of Object.entries(rig.legs ?? {})) reach(leg, { at: [0, 0], ...feet[name] }, figure, own);
     return Object.defineProperty(own, 'show', { value: show });
   });
   follow(poses, figure, loop);
 
   const steps = [...Array(Math.ceil(frames / every)).keys()].map(n => n * every).concat(frames);
   const bones = {};
-  const lines = [['turn', 0, .25], ['move', [0, 0], .15], ['scale', [1, 1], .003]];
+  const lines = [
+    ['turn', 0, 0.25],
+    ['move', [0, 0], 0.15],
+    ['scale', [1, 1], 0.003],
+  ];
   for (const name of Object.keys(figure.bones))
     for (const [kind, rest, tolerance] of lines) {
       if (!poses.some(each => each[name]?.[kind] !== undefined)) continue;
-      const keys = thinned(steps.map(frame => [frame, ...[poses[frame][name]?.[kind] ?? rest].flat()
-        .map(value => kind === 'scale' ? Math.round(value * 1000) / 1000 : round(value))]), tolerance);
-      if (keys.length > 1 || keys[0].slice(1).some((value, part) => value !== [rest].flat()[part])) (bones[name] ??= {})[kind] = keys;
+      const keys = thinned(
+        steps.map(frame => [
+          frame,
+          ...[poses[frame][name]?.[kind] ?? rest]
+            .flat()
+            .map(value => (kind === 'scale' ? Math.round(value * 1000) / 1000 : round(value))),
+        ]),
+        tolerance,
+      );
+      if (keys.length > 1 || keys[0].slice(1).some((value, part) => value !== [rest].flat()[part]))
+        (bones[name] ??= {})[kind] = keys;
     }
 
   const shown = {};
   for (const slot of new Set(poses.flatMap(({ show }) => Object.keys(show))))
     if (slots.has(slot)) shown[slot] = { attachment: changes(poses, slot, figure) };
-  return { frames, bones, slots: shown, ...events && { events } };
+  return { frames, bones, slots: shown, ...(events && { events }) };
 }
 
 function changes(poses, slot, figure) {
   const first = figure.parts.find(part => part.slot === slot && part.at_rest !== false);
-  const rest = first ? first.attachment ?? slot : null;
-  const names = poses.map(({ show }) => slot in show ? show[slot] : rest);
-  return names.flatMap((name, frame) => frame && name === names[frame - 1] ? [] : [[frame, name]]);
+  const rest = first ? (first.attachment ?? slot) : null;
+  const names = poses.map(({ show }) => (slot in show ? show[slot] : rest));
+  return names.flatMap((name, frame) => (frame && name === names[frame - 1] ? [] : [[frame, name]]));
 }
 
 /// The figure with these motions as its animations, beside those it has.
-export const animate = (figure, motions) => ({ ...figure,
-  animations: { ...figure.animations,
-    ...Object.fromEntries(Object.entries(motions).map(([name, motion]) => [name, animation_of(figure, motion)])) } });
+export const animate = (figure, motions) => ({
+  ...figure,
+  animations: {
+    ...figure.animations,
+    ...Object.fromEntries(Object.entries(motions).map(([name, motion]) => [name, animation_of(figure, motion)])),
+  },
+});
 
 /// Flows through poses at given frames, slow at both ends of each step: through([[0, {}], [20, { head: { turn: 30 } }]]).
 export const through = keys => (t, rig, frame) => {
   const next = keys.findIndex(([at]) => at > frame);
   if (next === 0 || next < 0) return keys.at(next < 0 ? -1 : 0)[1];
-  const [[from, a], [to, b]] = [keys[next - 1], keys[next]], part = (frame - from) / (to - from);
+  const [[from, a], [to, b]] = [keys[next - 1], keys[next]],
+    part = (frame - from) / (to - from);
   return blend(a, b, part * part * (3 - 2 * part));
 };
 
@@ -152,21 +193,29 @@ export function blend(a, b, part) {
   const mix = (x, y, name) => {
     if (Array.isArray(x ?? y)) return (x ?? y).map((_, n) => mix(x?.[n], y?.[n], name));
     if (typeof (x ?? y) === 'object')
-      return Object.fromEntries([...new Set([...Object.keys(x ?? {}), ...Object.keys(y ?? {})])].map(key => [key, mix(x?.[key], y?.[key], key)]));
+      return Object.fromEntries(
+        [...new Set([...Object.keys(x ?? {}), ...Object.keys(y ?? {})])].map(key => [
+          key,
+          mix(x?.[key], y?.[key], key),
+        ]),
+      );
     const rest = neutral[name] ?? 0;
     return (x ?? rest) + ((y ?? rest) - (x ?? rest)) * part;
   };
-  const { show, ...from } = a, { show: _, ...to } = b;
-  return { ...mix(from, to), ...show && { show } };
+  const { show, ...from } = a,
+    { show: _, ...to } = b;
+  return { ...mix(from, to), ...(show && { show }) };
 }
 
-const settled = (motion, rig) => typeof motion === 'function' ? motion(rig) : motion;
+const settled = (motion, rig) => (typeof motion === 'function' ? motion(rig) : motion);
 const eased = t => t * t * (3 - 2 * t);
 /// From rest into a motion's first pose, and back to rest from it.
-export const into = (motion, frames = 14) => rig =>
-  ({ frames, every: 2, loop: false, pose: t => blend({}, settled(motion, rig).pose(0, rig, 0), eased(t)) });
-export const out_of = (motion, frames = 14) => rig =>
-  ({ frames, every: 2, loop: false, pose: t => blend(settled(motion, rig).pose(0, rig, 0), {}, eased(t)) });
+export const into =
+  (motion, frames = 14) =>
+  rig => ({ frames, every: 2, loop: false, pose: t => blend({}, settled(motion, rig).pose(0, rig, 0), eased(t)) });
+export const out_of =
+  (motion, frames = 14) =>
+  rig => ({ frames, every: 2, loop: false, pose: t => blend(settled(motion, rig).pose(0, rig, 0), {}, eased(t)) });
 /// The same motion with more to every pose: a pose, or a function that gives one.
 export const also = (motion, more) => rig => {
   const plain = settled(motion, rig);
@@ -174,19 +223,22 @@ export const also = (motion, more) => rig => {
 };
 
 /// Several poses at once: turns and moves add up, scales multiply, the last word on a slot holds.
-export const together = (...poses) => poses.reduce((sum, pose) => {
-  const out = { ...sum };
-  for (const [name, value] of Object.entries(pose)) {
-    const old = sum[name] ?? {};
-    if (name === 'show') out.show = { ...old, ...value };
-    else if (name === 'feet') out.feet = value && together(old, value);
-    else out[name] = {
-      ...old, ...value,
-      ...old.turn !== undefined && value.turn !== undefined && { turn: old.turn + value.turn },
-      ...old.move && value.move && { move: old.move.map((part, n) => part + value.move[n]) },
-      ...old.at && value.at && { at: old.at.map((part, n) => part + value.at[n]) },
-      ...old.scale && value.scale && { scale: old.scale.map((part, n) => part * value.scale[n]) },
-    };
-  }
-  return out;
-}, {});
+export const together = (...poses) =>
+  poses.reduce((sum, pose) => {
+    const out = { ...sum };
+    for (const [name, value] of Object.entries(pose)) {
+      const old = sum[name] ?? {};
+      if (name === 'show') out.show = { ...old, ...value };
+      else if (name === 'feet') out.feet = value && together(old, value);
+      else
+        out[name] = {
+          ...old,
+          ...value,
+          ...(old.turn !== undefined && value.turn !== undefined && { turn: old.turn + value.turn }),
+          ...(old.move && value.move && { move: old.move.map((part, n) => part + value.move[n]) }),
+          ...(old.at && value.at && { at: old.at.map((part, n) => part + value.at[n]) }),
+          ...(old.scale && value.scale && { scale: old.scale.map((part, n) => part * value.scale[n]) }),
+        };
+    }
+    return out;
+  }, {});

@@ -19,72 +19,162 @@
 import { placed } from '../lib/skeleton.js';
 import { animate, blend } from './rig.js';
 
-const resolved = (motion, rig) => typeof motion === 'function' ? motion(rig) : motion;
+const resolved = (motion, rig) => (typeof motion === 'function' ? motion(rig) : motion);
 
 /// Motions one after another, each repeated until its time is over: [[frames, motion], ...]. They flow into each other.
-export const sequence = (steps, flow = 10) => rig => {
-  const parts = steps.map(([frames, motion]) => ({ frames, ...wrapped(resolved(motion, rig)) }));
-  const starts = parts.map((_, n) => parts.slice(0, n).reduce((sum, { frames }) => sum + frames, 0));
-  return { frames: starts.at(-1) + parts.at(-1).frames, loop: false, pose(t, _, frame) {
-    const now = starts.findLastIndex(start => start <= frame), since = frame - starts[now], pose = parts[now].at(since, rig);
-    if (!now || since >= flow) return pose;
-    const part = since / flow;
-    return { ...blend(parts[now - 1].at(parts[now - 1].frames, rig), pose, part * part * (3 - 2 * part)), show: pose.show };
-  } };
-};
+export const sequence =
+  (steps, flow = 10) =>
+  rig => {
+    const parts = steps.map(([frames, motion]) => ({ frames, ...wrapped(resolved(motion, rig)) }));
+    const starts = parts.map((_, n) => parts.slice(0, n).reduce((sum, { frames }) => sum + frames, 0));
+    return {
+      frames: starts.at(-1) + parts.at(-1).frames,
+      loop: false,
+      pose(t, _, frame) {
+        const now = starts.findLastIndex(start => start <= frame),
+          since = frame - starts[now],
+          pose = parts[now].at(since, rig);
+        if (!now || since >= flow) return pose;
+        const part = since / flow;
+        return {
+          ...blend(parts[now - 1].at(parts[now - 1].frames, rig), pose, part * part * (3 - 2 * part)),
+          show: pose.show,
+        };
+      },
+    };
+  };
 /// A motion that can be asked for any frame, however often it repeats.
-const wrapped = ({ frames: length, pose }) => ({ at: (frame, rig) => pose(frame % length / length, rig, frame % length) });
+const wrapped = ({ frames: length, pose }) => ({
+  at: (frame, rig) => pose((frame % length) / length, rig, frame % length),
+});
 
 /// Keeps to the act's length.
 const lasting = (does, frames) => {
-  const steps = Array.isArray(does) ? does : [[frames, does]], used = steps.slice(0, -1).reduce((sum, [time]) => sum + time, 0);
+  const steps = Array.isArray(does) ? does : [[frames, does]],
+    used = steps.slice(0, -1).reduce((sum, [time]) => sum + time, 0);
   return sequence([...steps.slice(0, -1), [Math.max(frames - used, 1), steps.at(-1)[1]]]);
 };
 
 const still = { frames: 1, pose: () => ({}) };
 
-function member({ name, figure, at, scale = 1, size = 1, mirror, does = {}, goes = {}, faces = {}, shows = {}, turns = {}, pivot = [0, 0], keeps }, acts) {
-  const moving = animate({ ...figure, animations: {}, rig: { ...figure.rig, scale } },
-    Object.fromEntries(Object.entries(acts).map(([act, frames]) => [act, lasting(does[act] ?? still, frames)])));
+function member(
+  {
+    name,
+    figure,
+    at,
+    scale = 1,
+    size = 1,
+    mirror,
+    does = {},
+    goes = {},
+    faces = {},
+    shows = {},
+    turns = {},
+    pivot = [0, 0],
+    keeps,
+  },
+  acts,
+) {
+  const moving = animate(
+    { ...figure, animations: {}, rig: { ...figure.rig, scale } },
+    Object.fromEntries(Object.entries(acts).map(([act, frames]) => [act, lasting(does[act] ?? still, frames)])),
+  );
   const put = placed(moving, { at, scale, mirror, prefix: `${name}_`, except: keeps });
   const scales = act => {
-    if (faces[act]) return faces[act].flatMap(([frame, side], n, all) =>
-      [...n && side !== all[n - 1][1] ? [[frame - 1, size * all[n - 1][1], size]] : [], [frame, size * side, size]]);
+    if (faces[act])
+      return faces[act].flatMap(([frame, side], n, all) => [
+        ...(n && side !== all[n - 1][1] ? [[frame - 1, size * all[n - 1][1], size]] : []),
+        [frame, size * side, size],
+      ]);
     return (shows[act] ?? [[0, 1]]).map(([frame, part, ...ease]) => [frame, size * part, size * part, ...ease]);
   };
   return {
-    bones: { [name]: { at: [at[0] + pivot[0], at[1] + pivot[1]] },
-      ...Object.fromEntries(Object.entries(put.bones).map(([bone, given]) => [bone, { ...given, parent: given.parent ?? name }])) },
-    parts: put.parts.map(part => part.bone === 'root' ? { ...part, bone: name } : part),
-    animations: Object.fromEntries(Object.entries(put.animations).map(([act, animation]) =>
-      [act, { ...animation, bones: { ...animation.bones, [name]: { ...goes[act] && { move: goes[act] }, ...turns[act] && { turn: turns[act] },
-        scale: scales(act) } } }])),
+    bones: {
+      [name]: { at: [at[0] + pivot[0], at[1] + pivot[1]] },
+      ...Object.fromEntries(
+        Object.entries(put.bones).map(([bone, given]) => [bone, { ...given, parent: given.parent ?? name }]),
+      ),
+    },
+    parts: put.parts.map(part => (part.bone === 'root' ? { ...part, bone: name } : part)),
+    animations: Object.fromEntries(
+      Object.entries(put.animations).map(([act, animation]) => [
+        act,
+        {
+          ...animation,
+          bones: {
+            ...animation.bones,
+            [name]: {
+              ...(goes[act] && { move: goes[act] }),
+              ...(turns[act] && { turn: turns[act] }),
+              scale: scales(act),
+            },
+          },
+        },
+      ]),
+    ),
   };
 }
 
 export function stage({ size, origin = size.map(part => part / 2), canvas, acts, cast }) {
-  const members = cast.map((one, n) => one.figure ? member(one, acts)
-    : { bones: {}, animations: {}, parts: [{ slot: one.name ?? `scenery_${n}`, bone: 'root', svg: one.svg, skin: one.skin, detail: one.detail }] });
+  const members = cast.map((one, n) =>
+    one.figure
+      ? member(one, acts)
+      : {
+          bones: {},
+          animations: {},
+          parts: [{ slot: one.name ?? `scenery_${n}`, bone: 'root', svg: one.svg, skin: one.skin, detail: one.detail }],
+        },
+  );
   const joined = (act, kind) => Object.assign({}, ...members.map(one => one.animations[act]?.[kind]));
   return {
-    size, origin, canvas,
-    bones: Object.assign({}, ...members.map(one => one.bones)), parts: members.flatMap(one => one.parts),
-    animations: Object.fromEntries(Object.entries(acts).map(([act, frames]) =>
-      [act, { frames, bones: joined(act, 'bones'), slots: joined(act, 'slots') }])),
+    size,
+    origin,
+    canvas,
+    bones: Object.assign({}, ...members.map(one => one.bones)),
+    parts: members.flatMap(one => one.parts),
+    animations: Object.fromEntries(
+      Object.entries(acts).map(([act, frames]) => [
+        act,
+        { frames, bones: joined(act, 'bones'), slots: joined(act, 'slots') },
+      ]),
+    ),
   };
 }
 
 /// A thing without joints as a figure: hung on the bone `thing`, drawn around (0, 0).
-export const thing = (svg, size = [100, 100]) => ({ size, origin: [0, 0], corner: [-size[0] / 2, -size[1] / 2], bones: { thing: { at: [0, 0] } },
-  parts: [{ slot: 'thing', bone: 'thing', svg }] });
+export const thing = (svg, size = [100, 100]) => ({
+  size,
+  origin: [0, 0],
+  corner: [-size[0] / 2, -size[1] / 2],
+  bones: { thing: { at: [0, 0] } },
+  parts: [{ slot: 'thing', bone: 'thing', svg }],
+});
 
 /// A figure in a larger skeleton whose animations are written by hand. `bones` and `parts` go into it; `plays(motion)` gives
 /// the timelines of one of the figure's animations, to be mixed with others. It hangs on the bone `name`, at (0, 0).
 export function guest(name, figure) {
   const own = table => Object.fromEntries(Object.entries(table ?? {}).map(([key, value]) => [`${name}_${key}`, value]));
   return {
-    bones: { [name]: { at: [0, 0] }, ...Object.fromEntries(Object.entries(figure.bones).map(([bone, given]) => [`${name}_${bone}`, { ...given, parent: given.parent ? `${name}_${given.parent}` : name }])) },
-    parts: figure.parts.filter(({ slot }) => slot !== 'shadow').map(part => ({ ...part, slot: `${name}_${part.slot}`, bone: part.bone === 'root' ? name : `${name}_${part.bone}` })),
-    plays: motion => ({ frames: figure.animations[motion].frames, bones: own(figure.animations[motion].bones), slots: own(figure.animations[motion].slots) }),
+    bones: {
+      [name]: { at: [0, 0] },
+      ...Object.fromEntries(
+        Object.entries(figure.bones).map(([bone, given]) => [
+          `${name}_${bone}`,
+          { ...given, parent: given.parent ? `${name}_${given.parent}` : name },
+        ]),
+      ),
+    },
+    parts: figure.parts
+      .filter(({ slot }) => slot !== 'shadow')
+      .map(part => ({
+        ...part,
+        slot: `${name}_${part.slot}`,
+        bone: part.bone === 'root' ? name : `${name}_${part.bone}`,
+      })),
+    plays: motion => ({
+      frames: figure.animations[motion].frames,
+      bones: own(figure.animations[motion].bones),
+      slots: own(figure.animations[motion].slots),
+    }),
   };
 }

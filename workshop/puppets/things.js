@@ -16,72 +16,236 @@
 //   slots, events, frames (60)    as in lib/skeleton.js
 import { place } from '../lib/shapes.js';
 
-const listed = (given, frame) => Array.isArray(given) ? Object.fromEntries(given.map(name => [name, frame])) : given ?? {};
+const listed = (given, frame) =>
+  Array.isArray(given) ? Object.fromEntries(given.map(name => [name, frame])) : (given ?? {});
 
-export function pieces({ size, origin = size.map(part => part / 2), corner, canvas, bones = {}, pieces: all, animations, parts = [], ...rest }) {
-  const names = Object.keys(all), at = name => all[name].at ?? [size[0] / 2 + (corner?.[0] ?? 0), size[1] / 2 + (corner?.[1] ?? 0)], bone_of = name => all[name].bone ?? name;
+export function pieces({
+  size,
+  origin = size.map(part => part / 2),
+  corner,
+  canvas,
+  bones = {},
+  pieces: all,
+  animations,
+  parts = [],
+  ...rest
+}) {
+  const names = Object.keys(all),
+    at = name => all[name].at ?? [size[0] / 2 + (corner?.[0] ?? 0), size[1] / 2 + (corner?.[1] ?? 0)],
+    bone_of = name => all[name].bone ?? name;
   const first = Object.values(animations)[0]?.has ?? names;
   const animation = ({ has = names, comes, goes, blinks = [], moves = {}, slots = {}, frames = 60, events }) => {
-    const coming = listed(comes, 0), going = listed(goes, 0), shown = new Set([...has, ...blinks, ...Object.keys(going)]);
-    const pop = from => [...from ? [[0, .01, .01], [from, .01, .01]] : [[0, .01, .01]], [from + 8, 1.16, 1.16, 'smooth'], [from + 13, .95, .95, 'smooth'], [from + 17, 1, 1]];
-    const vanish = from => [[0, 1, 1], [from, 1, 1, 'smooth'], [from + 4, 1.1, 1.1, 'smooth'], [from + 12, .01, .01]];
-    const scales = Object.fromEntries([...Object.entries(coming).map(([name, from]) => [bone_of(name), { scale: pop(from) }]), ...Object.entries(going).map(([name, from]) => [bone_of(name), { scale: vanish(from) }])]);
-    const visible = name => name in coming ? [...coming[name] ? [[0, null]] : [], [coming[name], name]]
-      : name in going ? [[0, name], [going[name] + 13, null]] : [[0, shown.has(name) ? name : null]];
-    const glimmer = { color: [[0, 'ffffff33', 'smooth'], [frames / 2, 'ffffffcc', 'smooth'], [frames, 'ffffff33']] };
+    const coming = listed(comes, 0),
+      going = listed(goes, 0),
+      shown = new Set([...has, ...blinks, ...Object.keys(going)]);
+    const pop = from => [
+      ...(from
+        ? [
+            [0, 0.01, 0.01],
+            [from, 0.01, 0.01],
+          ]
+        : [[0, 0.01, 0.01]]),
+      [from + 8, 1.16, 1.16, 'smooth'],
+      [from + 13, 0.95, 0.95, 'smooth'],
+      [from + 17, 1, 1],
+    ];
+    const vanish = from => [
+      [0, 1, 1],
+      [from, 1, 1, 'smooth'],
+      [from + 4, 1.1, 1.1, 'smooth'],
+      [from + 12, 0.01, 0.01],
+    ];
+    const scales = Object.fromEntries([
+      ...Object.entries(coming).map(([name, from]) => [bone_of(name), { scale: pop(from) }]),
+      ...Object.entries(going).map(([name, from]) => [bone_of(name), { scale: vanish(from) }]),
+    ]);
+    const visible = name =>
+      name in coming
+        ? [...(coming[name] ? [[0, null]] : []), [coming[name], name]]
+        : name in going
+          ? [
+              [0, name],
+              [going[name] + 13, null],
+            ]
+          : [[0, shown.has(name) ? name : null]];
+    const glimmer = {
+      color: [
+        [0, 'ffffff33', 'smooth'],
+        [frames / 2, 'ffffffcc', 'smooth'],
+        [frames, 'ffffff33'],
+      ],
+    };
     return {
-      frames, ...events && { events }, bones: { ...scales, ...Object.fromEntries(Object.entries(moves).map(([name, lines]) => [name, { ...scales[name], ...lines }])) },
-      slots: { ...Object.fromEntries(names.map(name => [name, { attachment: visible(name), ...blinks.includes(name) && glimmer }])), ...slots },
+      frames,
+      ...(events && { events }),
+      bones: {
+        ...scales,
+        ...Object.fromEntries(Object.entries(moves).map(([name, lines]) => [name, { ...scales[name], ...lines }])),
+      },
+      slots: {
+        ...Object.fromEntries(
+          names.map(name => [name, { attachment: visible(name), ...(blinks.includes(name) && glimmer) }]),
+        ),
+        ...slots,
+      },
     };
   };
   return {
-    size, origin, corner, canvas, ...rest,
-    bones: { ...bones, ...Object.fromEntries(names.filter(name => !all[name].bone).map(name => [name, { at: at(name), ...all[name].parent && { parent: all[name].parent } }])) },
-    parts: [...names.map(name => ({ slot: name, bone: bone_of(name), svg: all[name].svg, attachment: name, skin: all[name].skin, at_rest: first.includes(name) })), ...parts],
+    size,
+    origin,
+    corner,
+    canvas,
+    ...rest,
+    bones: {
+      ...bones,
+      ...Object.fromEntries(
+        names
+          .filter(name => !all[name].bone)
+          .map(name => [name, { at: at(name), ...(all[name].parent && { parent: all[name].parent }) }]),
+      ),
+    },
+    parts: [
+      ...names.map(name => ({
+        slot: name,
+        bone: bone_of(name),
+        svg: all[name].svg,
+        attachment: name,
+        skin: all[name].skin,
+        at_rest: first.includes(name),
+      })),
+      ...parts,
+    ],
     animations: Object.fromEntries(Object.entries(animations).map(([name, one]) => [name, animation(one)])),
   };
 }
 
 /// A step for built() whose `art` is drawn around (0, 0), and the picture that shows it in a panel.
 export const step = (art, at, size) => ({ svg: place(art, { at }), at, art, size });
-export const in_panel = ({ art, size: [width, height] }, [wide, high] = [120, 90]) => place(art, { at: [wide / 2, high / 2], scale: Math.min(wide / width, high / height) * .94 });
+export const in_panel = ({ art, size: [width, height] }, [wide, high] = [120, 90]) =>
+  place(art, { at: [wide / 2, high / 2], scale: Math.min(wide / width, high / height) * 0.94 });
 
 /// Something built piece by piece. `steps` are { svg, at, name } in the order of building, from the number `first` on; `base` is
 /// there from the start. Gives blink_n (the place of piece n glimmers), install_n (it is put in), idle_n (it stands with
 /// pieces up to n) and what `more(all)` adds; `extra` are pieces for those.
 export function built({ base, steps, first = 0, order, names = {}, extra = {}, more = () => ({}), ...figure }) {
-  const numbers = steps.map((_, n) => n + first), step_name = n => steps[n - first].name ?? `step_${n}`, { blink = n => `blink_${n}`, install = n => `install_${n}`, idle = n => `idle_${n}` } = names;
-  const up_to = n => [...base ? ['base'] : [], ...numbers.filter(number => number <= n).map(step_name)];
-  const all = { ...base && { base: { svg: base } }, ...Object.fromEntries(steps.map((step, n) => [step_name(n + first), step])) };
-  const drawn = order ? Object.fromEntries([...base ? ['base'] : [], ...order.map(step_name)].map(name => [name, all[name]])) : all;
-  return pieces({ ...figure, pieces: { ...drawn, ...extra }, animations: {
-    ...Object.fromEntries(numbers.flatMap(n => [
-      [blink(n), { has: up_to(n - 1), blinks: [step_name(n)], frames: 60 }],
-      [install(n), { has: up_to(n - 1), comes: [step_name(n)], frames: 30 }],
-      [idle(n), { has: up_to(n), frames: 30 }],
-    ])), ...more(up_to(Infinity)),
-  } });
+  const numbers = steps.map((_, n) => n + first),
+    step_name = n => steps[n - first].name ?? `step_${n}`,
+    { blink = n => `blink_${n}`, install = n => `install_${n}`, idle = n => `idle_${n}` } = names;
+  const up_to = n => [...(base ? ['base'] : []), ...numbers.filter(number => number <= n).map(step_name)];
+  const all = {
+    ...(base && { base: { svg: base } }),
+    ...Object.fromEntries(steps.map((step, n) => [step_name(n + first), step])),
+  };
+  const drawn = order
+    ? Object.fromEntries([...(base ? ['base'] : []), ...order.map(step_name)].map(name => [name, all[name]]))
+    : all;
+  return pieces({
+    ...figure,
+    pieces: { ...drawn, ...extra },
+    animations: {
+      ...Object.fromEntries(
+        numbers.flatMap(n => [
+          [blink(n), { has: up_to(n - 1), blinks: [step_name(n)], frames: 60 }],
+          [install(n), { has: up_to(n - 1), comes: [step_name(n)], frames: 30 }],
+          [idle(n), { has: up_to(n), frames: 30 }],
+        ]),
+      ),
+      ...more(up_to(Infinity)),
+    },
+  });
 }
 
 /// Something that takes one look after another: a vessel that fills, a plant that grows, a hoof that is trimmed.
 /// `looks` are drawings, each over `behind` and under `before`; `idles` and `actions` name the rests and the changes.
-export function staged({ looks, behind, before, at, idles, actions = [], frames = 40, grows = false, extra = {}, ...figure }) {
-  const look = n => `look_${n}`, around = [...behind ? ['behind'] : [], ...before ? ['before'] : []];
-  return pieces({ ...figure, pieces: { ...behind && { behind: { svg: behind } }, ...Object.fromEntries(looks.map((svg, n) => [look(n), { svg, at }])), ...before && { before: { svg: before } } }, animations: {
-    ...Object.fromEntries(idles.map((name, n) => [name, { has: [...around, look(n)] }])),
-    ...Object.fromEntries(actions.map((name, n) => [name, { has: around, frames, slots: {
-      [look(n)]: { attachment: [[0, look(n)], [Math.round(frames * .6), null]], color: [[0, 'ffffffff'], [frames * .3, 'ffffffff'], [frames * .6, 'ffffff00']] },
-      [look(n + 1)]: { attachment: [[0, look(n + 1)]], color: [[0, 'ffffff00'], [frames * .45, 'ffffffff']] } },
-      moves: grows ? { [look(n + 1)]: { scale: [[0, .5, .4, 'smooth'], [frames * .6, 1.06, 1.12, 'smooth'], [frames * .8, .98, .96, 'smooth'], [frames, 1, 1]] } } : {} }])), ...extra,
-  } });
+export function staged({
+  looks,
+  behind,
+  before,
+  at,
+  idles,
+  actions = [],
+  frames = 40,
+  grows = false,
+  extra = {},
+  ...figure
+}) {
+  const look = n => `look_${n}`,
+    around = [...(behind ? ['behind'] : []), ...(before ? ['before'] : [])];
+  return pieces({
+    ...figure,
+    pieces: {
+      ...(behind && { behind: { svg: behind } }),
+      ...Object.fromEntries(looks.map((svg, n) => [look(n), { svg, at }])),
+      ...(before && { before: { svg: before } }),
+    },
+    animations: {
+      ...Object.fromEntries(idles.map((name, n) => [name, { has: [...around, look(n)] }])),
+      ...Object.fromEntries(
+        actions.map((name, n) => [
+          name,
+          {
+            has: around,
+            frames,
+            slots: {
+              [look(n)]: {
+                attachment: [
+                  [0, look(n)],
+                  [Math.round(frames * 0.6), null],
+                ],
+                color: [
+                  [0, 'ffffffff'],
+                  [frames * 0.3, 'ffffffff'],
+                  [frames * 0.6, 'ffffff00'],
+                ],
+              },
+              [look(n + 1)]: {
+                attachment: [[0, look(n + 1)]],
+                color: [
+                  [0, 'ffffff00'],
+                  [frames * 0.45, 'ffffffff'],
+                ],
+              },
+            },
+            moves: grows
+              ? {
+                  [look(n + 1)]: {
+                    scale: [
+                      [0, 0.5, 0.4, 'smooth'],
+                      [frames * 0.6, 1.06, 1.12, 'smooth'],
+                      [frames * 0.8, 0.98, 0.96, 'smooth'],
+                      [frames, 1, 1],
+                    ],
+                  },
+                }
+              : {},
+          },
+        ]),
+      ),
+      ...extra,
+    },
+  });
 }
 
 // --- timelines --------------------------------------------------------------------------------------------------------
 /// Swings around its pivot and comes to rest.
-export const swinging = (degrees, frames, times = 2) => Array.from({ length: times * 4 + 1 }, (_, n) =>
-  [Math.round(frames * n / times / 4), n % 2 ? (n % 4 === 1 ? 1 : -1) * degrees * (1 - n / times / 4) : 0, 'smooth']);
+export const swinging = (degrees, frames, times = 2) =>
+  Array.from({ length: times * 4 + 1 }, (_, n) => [
+    Math.round((frames * n) / times / 4),
+    n % 2 ? (n % 4 === 1 ? 1 : -1) * degrees * (1 - n / times / 4) : 0,
+    'smooth',
+  ]);
 /// Sways for ever.
-export const swaying = (degrees, frames = 60) => [[0, -degrees, 'smooth'], [Math.round(frames / 2), degrees, 'smooth'], [frames, -degrees]];
+export const swaying = (degrees, frames = 60) => [
+  [0, -degrees, 'smooth'],
+  [Math.round(frames / 2), degrees, 'smooth'],
+  [frames, -degrees],
+];
 /// Squashes and stretches at a frame, as soft things do that are touched.
-export const bounce = (from = 0, force = .12) => [[0, 1, 1], ...from ? [[from, 1, 1]] : [], [from + 4, 1 + force, 1 - force, 'smooth'], [from + 10, 1 - force * .6, 1 + force * .7, 'smooth'],
-  [from + 15, 1 + force * .25, 1 - force * .25, 'smooth'], [from + 20, 1, 1]];
+export const bounce = (from = 0, force = 0.12) => [
+  [0, 1, 1],
+  ...(from ? [[from, 1, 1]] : []),
+  [from + 4, 1 + force, 1 - force, 'smooth'],
+  [from + 10, 1 - force * 0.6, 1 + force * 0.7, 'smooth'],
+  [from + 15, 1 + force * 0.25, 1 - force * 0.25, 'smooth'],
+  [from + 20, 1, 1],
+];

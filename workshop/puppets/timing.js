@@ -8,7 +8,10 @@ export const ease = t => t * t * (3 - 2 * t);
 /// Rises, stays, falls: 0 until `from`, 1 from `up` to `down`, 0 again after `to`.
 export const hold = (t, from, up, down, to) => ease(between(t, from, up)) * (1 - ease(between(t, down, to)));
 /// Eyes shut for six frames after each of these.
-export const blinking = (frame, ...at) => at.some(from => frame >= from && frame < from + 6) ? { show: { lids: 'shut' } } : {};
+export const blinking = (frame, ...at) =>
+  at.some(from => frame >= from && frame < from + 6) ? { show: { lids: 'shut' } } : {};
 /// A chest that rises and falls.
-export const breath = (t, times, depth = 1) => ({ torso: { scale: [1 + .006 * depth * wave(t, times), 1 + .018 * depth * wave(t, times)] },
-  head: { move: [0, -1.5 * depth * wave(t, times, -.06)] } });
+export const breath = (t, times, depth = 1) => ({
+  torso: { scale: [1 + 0.006 * depth * wave(t, times), 1 + 0.018 * depth * wave(t, times)] },
+  head: { move: [0, -1.5 * depth * wave(t, times, -0.06)] },
+});

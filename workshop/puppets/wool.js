@@ -2,20 +2,34 @@
 import { darker, line, lighter, oval, place } from '../lib/shapes.js';
 
 /// One curl around (0, 0), some 34 wide.
-export const curl = (color = '#fff8ea') => oval(0, 0, 18, 17, darker(color, .12)) + oval(0, 0, 16.5, 15.5, color) +
-  line('M-7 3 q1 -10 9 -8 q8 3 3 9 q-5 3 -6 -2', darker(color, .14), 3) + oval(-6, -8, 4, 2.5, lighter(color, .5));
+export const curl = (color = '#fff8ea') =>
+  oval(0, 0, 18, 17, darker(color, 0.12)) +
+  oval(0, 0, 16.5, 15.5, color) +
+  line('M-7 3 q1 -10 9 -8 q8 3 3 9 q-5 3 -6 -2', darker(color, 0.14), 3) +
+  oval(-6, -8, 4, 2.5, lighter(color, 0.5));
 
 /// Covers the trunk with curls that are called by `names`, in rows from the belly up. `width` and `height` are the trunk's.
 export function woollen(figure, { names, width, height, color, size = 1, after = 'body' }) {
-  const [x, y] = figure.bones.torso.at, rows = Math.max(2, Math.round(Math.sqrt(names.length * height / width)));
-  const start = row => Math.ceil(row * names.length / rows);
+  const [x, y] = figure.bones.torso.at,
+    rows = Math.max(2, Math.round(Math.sqrt((names.length * height) / width)));
+  const start = row => Math.ceil((row * names.length) / rows);
   const spots = names.map((name, n) => {
-    const row = Math.floor(n * rows / names.length), high = 1 - 2 * row / (rows - 1),
+    const row = Math.floor((n * rows) / names.length),
+      high = 1 - (2 * row) / (rows - 1),
       part = (n - start(row)) / Math.max(1, start(row + 1) - start(row) - 1);
-    return [name, [x + (2 * part - 1) * Math.sqrt(1 - .45 * high * high) * (width / 2 - 8 * size), y + high * (height / 2 - 8 * size)]];
+    return [
+      name,
+      [
+        x + (2 * part - 1) * Math.sqrt(1 - 0.45 * high * high) * (width / 2 - 8 * size),
+        y + high * (height / 2 - 8 * size),
+      ],
+    ];
   });
   const coat = spots.map(([name, at]) => ({ slot: name, bone: name, svg: place(curl(color), { at, scale: size }) }));
   const last = figure.parts.findLastIndex(({ slot }) => slot === after);
-  return { ...figure, bones: { ...figure.bones, ...Object.fromEntries(spots.map(([name, at]) => [name, { parent: 'torso', at }])) },
-    parts: [...figure.parts.slice(0, last + 1), ...coat, ...figure.parts.slice(last + 1)] };
+  return {
+    ...figure,
+    bones: { ...figure.bones, ...Object.fromEntries(spots.map(([name, at]) => [name, { parent: 'torso', at }])) },
+    parts: [...figure.parts.slice(0, last + 1), ...coat, ...figure.parts.slice(last + 1)],
+  };
 }

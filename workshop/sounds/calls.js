@@ -39,7 +39,11 @@ export function throat(seconds, pitch, formants, { breath = 0.08, shake = 0, swe
 }
 
 const coo = (seconds, pitch, flutter = 0.25) =>
-  mix([0, tone(seconds, pitch)], [0, tone(seconds, t => 2 * curve(pitch)(t)), 0.22], [0, noise(seconds).band(500, 3), 0.1])
+  mix(
+    [0, tone(seconds, pitch)],
+    [0, tone(seconds, t => 2 * curve(pitch)(t)), 0.22],
+    [0, noise(seconds).band(500, 3), 0.1],
+  )
     .gain(t => Math.sin((Math.PI * t) / seconds) ** 0.6 * (1 - flutter + flutter * Math.sin(2 * Math.PI * 23 * t)))
     .full();
 
@@ -69,8 +73,16 @@ const calls = {
     repeat(3, 0.42, i =>
       throat(
         i === 2 ? 0.7 : 0.32,
-        [[0, 170], [0.12, 215], [0.7, 165]],
-        [[230, 1, 3], [520, 0.9, 5], [1100, 0.35]],
+        [
+          [0, 170],
+          [0.12, 215],
+          [0.7, 165],
+        ],
+        [
+          [230, 1, 3],
+          [520, 0.9, 5],
+          [1100, 0.35],
+        ],
         { swell: 0.08 },
       ),
     ),
@@ -78,15 +90,49 @@ const calls = {
   lama: () =>
     throat(
       0.95,
-      [[0, 235], [0.3, 330], [0.6, 310], [0.95, 215]],
-      [[280, 1, 3], [900, 0.25, 7], [2300, 0.1, 8]],
+      [
+        [0, 235],
+        [0.3, 330],
+        [0.6, 310],
+        [0.95, 215],
+      ],
+      [
+        [280, 1, 3],
+        [900, 0.25, 7],
+        [2300, 0.1, 8],
+      ],
       { shake: 0.025, breath: 0.04 },
     ),
   pigeon: () =>
     mix(
-      [0, coo(0.3, [[0, 330], [0.3, 390]])],
-      [0.34, coo(0.62, [[0, 380], [0.2, 470], [0.62, 360]], 0.35), 1],
-      [1.05, coo(0.34, [[0, 370], [0.34, 320]]), 0.8],
+      [
+        0,
+        coo(0.3, [
+          [0, 330],
+          [0.3, 390],
+        ]),
+      ],
+      [
+        0.34,
+        coo(
+          0.62,
+          [
+            [0, 380],
+            [0.2, 470],
+            [0.62, 360],
+          ],
+          0.35,
+        ),
+        1,
+      ],
+      [
+        1.05,
+        coo(0.34, [
+          [0, 370],
+          [0.34, 320],
+        ]),
+        0.8,
+      ],
     ).full(),
   goat: () => recording('animals/mammals/bovines/goat'),
   rabbit: () => recording('animals/mammals/rodents/rabbit', 0.08, 0.82).pitch(1.1),
@@ -100,19 +146,47 @@ const calls = {
   chameleon: () =>
     throat(
       0.55,
-      [[0, 330], [0.2, 520], [0.55, 390]],
-      [[520, 1, 4], [1500, 0.4, 6], [2900, 0.15]],
+      [
+        [0, 330],
+        [0.2, 520],
+        [0.55, 390],
+      ],
+      [
+        [520, 1, 4],
+        [1500, 0.4, 6],
+        [2900, 0.15],
+      ],
       { shake: 0.04, breath: 0.12, swell: 0.06 },
     ),
   snake: () =>
     noise(0.95)
-      .band([[0, 3300], [0.35, 4800], [0.95, 3700]], 1.8)
+      .band(
+        [
+          [0, 3300],
+          [0.35, 4800],
+          [0.95, 3700],
+        ],
+        1.8,
+      )
       .low(7000)
       .gain(t => Math.sin((Math.PI * t) / 0.95) ** 0.6 * (0.85 + 0.15 * Math.sin(2 * Math.PI * 19 * t)))
       .full(),
   spider: () => mix([0, steps('tiny', 8, 0.07)], [0.5, squeak(1500, 0.11), 0.7], [0.64, squeak(1900, 0.13), 0.7]),
   turtle: () =>
-    throat(0.8, [[0, 190], [0.35, 260], [0.8, 180]], [[330, 1, 3], [760, 0.45, 6], [2100, 0.1]], { breath: 0.06, swell: 0.2 }),
+    throat(
+      0.8,
+      [
+        [0, 190],
+        [0.35, 260],
+        [0.8, 180],
+      ],
+      [
+        [330, 1, 3],
+        [760, 0.45, 6],
+        [2100, 0.1],
+      ],
+      { breath: 0.06, swell: 0.2 },
+    ),
   // Those who only visit.
   lamb: () => recording('animals/mammals/bovines/sheep_lamb'),
   piglet: () => recording('animals/mammals/pig', 0.34).pitch(1.5),
@@ -153,7 +227,13 @@ export const snore = (seconds = 2.4) =>
     [
       seconds * 0.5,
       noise(seconds * 0.4)
-        .band([[0, 1500], [seconds * 0.4, 800]], 2)
+        .band(
+          [
+            [0, 1500],
+            [seconds * 0.4, 800],
+          ],
+          2,
+        )
         .gain(t => 0.35 * Math.sin((Math.PI * t) / (seconds * 0.4))),
     ],
   )
@@ -165,13 +245,25 @@ export const breath = (seconds = 1.8, pitch = 900) =>
     [
       0,
       noise(seconds * 0.4)
-        .band([[0, pitch], [seconds * 0.4, pitch * 1.5]], 1.2)
+        .band(
+          [
+            [0, pitch],
+            [seconds * 0.4, pitch * 1.5],
+          ],
+          1.2,
+        )
         .gain(t => 0.6 * Math.sin((Math.PI * t) / (seconds * 0.4))),
     ],
     [
       seconds * 0.48,
       noise(seconds * 0.45)
-        .band([[0, pitch], [seconds * 0.45, pitch * 0.5]], 1)
+        .band(
+          [
+            [0, pitch],
+            [seconds * 0.45, pitch * 0.5],
+          ],
+          1,
+        )
         .gain(t => Math.sin((Math.PI * t) / (seconds * 0.45))),
     ],
   )
@@ -182,7 +274,13 @@ export const breath = (seconds = 1.8, pitch = 900) =>
 export const snort = (seconds = 0.7) =>
   noise(seconds)
     .map((s, i) => s * (0.3 + Math.max(0, Math.sin((2 * Math.PI * 26 * i) / RATE)) ** 2))
-    .band([[0, 700], [seconds, 420]], 0.8)
+    .band(
+      [
+        [0, 700],
+        [seconds, 420],
+      ],
+      0.8,
+    )
     .decay(seconds, 0.05)
     .full();
 

@@ -7,7 +7,8 @@ export * from './calls.js';
 export { perform, song, tune } from '../music/players.js';
 
 /// Recipes whose names all begin with `path`.
-export const folder = (path, recipes) => Object.fromEntries(Object.entries(recipes).map(([name, make]) => [path + name, make]));
+export const folder = (path, recipes) =>
+  Object.fromEntries(Object.entries(recipes).map(([name, make]) => [path + name, make]));
 
 /// name1, name2 and so on; each is made from its number.
 export const numbered = (name, from, to, make) =>

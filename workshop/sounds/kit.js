@@ -3,22 +3,75 @@ import { Sound, curve, mix, noise, random, repeat, scatter, tone } from './sound
 
 // How a struck thing rings: [times its pitch, loudness, seconds to die away at 1000 Hz].
 const materials = {
-  wood: [[1, 1, 0.12], [2.57, 0.45, 0.07], [4.9, 0.2, 0.04]],
-  block: [[1, 1, 0.16], [1.51, 0.5, 0.1], [2.4, 0.3, 0.06]],
-  metal: [[1, 1, 0.7], [1.52, 0.6, 0.6], [2.74, 0.6, 0.5], [3.76, 0.4, 0.4], [5.4, 0.25, 0.25], [7.1, 0.15, 0.15]],
-  tin: [[1, 1, 0.22], [1.47, 0.8, 0.2], [2.09, 0.7, 0.18], [2.56, 0.6, 0.15], [3.39, 0.5, 0.12], [4.2, 0.4, 0.1], [5.3, 0.3, 0.07]],
-  bell: [[0.5, 0.35, 1.8], [1, 1, 1.6], [1.2, 0.5, 1.2], [2, 0.6, 1], [2.74, 0.3, 0.7], [4.07, 0.2, 0.4]],
-  glass: [[1, 1, 0.6], [2.32, 0.5, 0.4], [4.25, 0.3, 0.25], [6.63, 0.15, 0.15]],
-  plastic: [[1, 1, 0.07], [1.8, 0.6, 0.05], [2.9, 0.5, 0.04], [4.3, 0.2, 0.03]],
-  shell: [[1, 1, 0.04], [1.7, 0.7, 0.03], [2.6, 0.6, 0.025], [3.8, 0.4, 0.02]],
-  stone: [[1, 1, 0.05], [2.2, 0.7, 0.035], [3.6, 0.5, 0.03]],
+  wood: [
+    [1, 1, 0.12],
+    [2.57, 0.45, 0.07],
+    [4.9, 0.2, 0.04],
+  ],
+  block: [
+    [1, 1, 0.16],
+    [1.51, 0.5, 0.1],
+    [2.4, 0.3, 0.06],
+  ],
+  metal: [
+    [1, 1, 0.7],
+    [1.52, 0.6, 0.6],
+    [2.74, 0.6, 0.5],
+    [3.76, 0.4, 0.4],
+    [5.4, 0.25, 0.25],
+    [7.1, 0.15, 0.15],
+  ],
+  tin: [
+    [1, 1, 0.22],
+    [1.47, 0.8, 0.2],
+    [2.09, 0.7, 0.18],
+    [2.56, 0.6, 0.15],
+    [3.39, 0.5, 0.12],
+    [4.2, 0.4, 0.1],
+    [5.3, 0.3, 0.07],
+  ],
+  bell: [
+    [0.5, 0.35, 1.8],
+    [1, 1, 1.6],
+    [1.2, 0.5, 1.2],
+    [2, 0.6, 1],
+    [2.74, 0.3, 0.7],
+    [4.07, 0.2, 0.4],
+  ],
+  glass: [
+    [1, 1, 0.6],
+    [2.32, 0.5, 0.4],
+    [4.25, 0.3, 0.25],
+    [6.63, 0.15, 0.15],
+  ],
+  plastic: [
+    [1, 1, 0.07],
+    [1.8, 0.6, 0.05],
+    [2.9, 0.5, 0.04],
+    [4.3, 0.2, 0.03],
+  ],
+  shell: [
+    [1, 1, 0.04],
+    [1.7, 0.7, 0.03],
+    [2.6, 0.6, 0.025],
+    [3.8, 0.4, 0.02],
+  ],
+  stone: [
+    [1, 1, 0.05],
+    [2.2, 0.7, 0.035],
+    [3.6, 0.5, 0.03],
+  ],
 };
 
 /// Something hit: pitch in hertz; `hard` from 0 (felt) to 1 (steel).
 export function struck(material, pitch, hard = 0.4) {
   const parts = materials[material].map(([ratio, loud, time]) => {
     const seconds = time * (1000 / pitch) ** 0.4 * random(0.95, 1.05);
-    return [0, tone(seconds * 1.2, pitch * ratio).decay(seconds, 0.0008 + 0.002 * (1 - hard)), loud * hard ** ((ratio - 1) / 6)];
+    return [
+      0,
+      tone(seconds * 1.2, pitch * ratio).decay(seconds, 0.0008 + 0.002 * (1 - hard)),
+      loud * hard ** ((ratio - 1) / 6),
+    ];
   });
   const touch = noise(0.03)
     .low(800 + 9000 * hard)
@@ -28,7 +81,12 @@ export function struck(material, pitch, hard = 0.4) {
 
 /// Something soft and heavy. The speaker of a tablet has no bass: its first overtones carry the sound.
 export function thud(pitch = 90, seconds = 0.18) {
-  const fall = [[0, pitch * 1.8], [0.04, pitch], [seconds, pitch * 0.8]], times = ratio => fall.map(([t, f]) => [t, f * ratio]);
+  const fall = [
+      [0, pitch * 1.8],
+      [0.04, pitch],
+      [seconds, pitch * 0.8],
+    ],
+    times = ratio => fall.map(([t, f]) => [t, f * ratio]);
   return mix(
     [0, tone(seconds, fall).decay(seconds)],
     [0, tone(seconds, times(2.1)).decay(seconds * 0.7), 0.7],
@@ -40,8 +98,21 @@ export function thud(pitch = 90, seconds = 0.18) {
 /// The friendly one: lips that open, a finger out of a bottle.
 export const pop = (pitch = 420, seconds = 0.09) =>
   mix(
-    [0, tone(seconds, [[0, pitch], [seconds * 0.6, pitch * 2.2], [seconds, pitch * 2.4]]).decay(seconds * 1.3, 0.003)],
-    [0, noise(0.012).band(pitch * 4).decay(0.01, 0.0005), 0.35],
+    [
+      0,
+      tone(seconds, [
+        [0, pitch],
+        [seconds * 0.6, pitch * 2.2],
+        [seconds, pitch * 2.4],
+      ]).decay(seconds * 1.3, 0.003),
+    ],
+    [
+      0,
+      noise(0.012)
+        .band(pitch * 4)
+        .decay(0.01, 0.0005),
+      0.35,
+    ],
   ).full();
 
 export const click = (pitch = 1100) => struck('wood', pitch, 0.25);
@@ -52,14 +123,24 @@ export const boing = (pitch = 180, seconds = 0.6) =>
     t => pitch * (1 + 0.9 * Math.min(1, t * 5)) * (1 + 0.22 * Math.exp(-t * 5) * Math.sin(2 * Math.PI * 17 * t)),
     'triangle',
   )
-    .low([[0, 2500], [seconds, 700]])
+    .low([
+      [0, 2500],
+      [seconds, 700],
+    ])
     .decay(seconds * 1.1, 0.004)
     .full();
 
 /// Air that something leaves behind. `pitch` is how high it hisses at its fastest.
 export const whoosh = (seconds = 0.45, pitch = 1500) =>
   noise(seconds)
-    .band([[0, pitch * 0.35], [seconds * 0.45, pitch], [seconds, pitch * 0.3]], 1.3)
+    .band(
+      [
+        [0, pitch * 0.35],
+        [seconds * 0.45, pitch],
+        [seconds, pitch * 0.3],
+      ],
+      1.3,
+    )
     .low(pitch * 2.5)
     .gain(t => Math.sin(Math.PI * (t / seconds) ** 0.8) ** 2)
     .full();
@@ -68,7 +149,11 @@ export const whoosh = (seconds = 0.45, pitch = 1500) =>
 export function rustle(
   seconds = 0.6,
   {
-    rate = [[0, 60], [seconds * 0.3, 320], [seconds, 25]],
+    rate = [
+      [0, 60],
+      [seconds * 0.3, 320],
+      [seconds, 25],
+    ],
     pitch = 3800,
     crumb = 0.025,
   } = {},
@@ -89,9 +174,20 @@ export function rustle(
 /// One stroke of a brush, broom, rake, rag or sponge.
 export const stroke = (seconds = 0.28, { pitch = 3200, bristles = 90 } = {}) =>
   noise(seconds)
-    .band([[0, pitch * 0.8], [seconds * 0.5, pitch * 1.15], [seconds, pitch * 0.75]], 1.1)
+    .band(
+      [
+        [0, pitch * 0.8],
+        [seconds * 0.5, pitch * 1.15],
+        [seconds, pitch * 0.75],
+      ],
+      1.1,
+    )
     .low(pitch * 1.8)
-    .gain(t => Math.sin((Math.PI * t) / seconds) ** 1.5 * (0.7 + 0.3 * Math.sin(2 * Math.PI * bristles * t + 3 * Math.sin(40 * t))))
+    .gain(
+      t =>
+        Math.sin((Math.PI * t) / seconds) ** 1.5 *
+        (0.7 + 0.3 * Math.sin(2 * Math.PI * bristles * t + 3 * Math.sin(40 * t))),
+    )
     .full();
 
 /// To and fro, in an even time that can repeat.
@@ -127,12 +223,20 @@ export function water(seconds = 1, { pitch = 900, rate = 130, spray = 0.12 } = {
 export function splash(size = 1) {
   const seconds = 0.45 + 0.45 * size;
   const slap = noise(seconds)
-    .low([[0, 6500], [0.12 * size, 2600], [seconds, 900]])
+    .low([
+      [0, 6500],
+      [0.12 * size, 2600],
+      [seconds, 900],
+    ])
     .high(250)
     .decay(0.32 * size + 0.1, 0.006);
   const body = scatter(
     seconds,
-    [[0, 260], [seconds * 0.4, 130], [seconds, 12]],
+    [
+      [0, 260],
+      [seconds * 0.4, 130],
+      [seconds, 12],
+    ],
     () => {
       const f = (620 / size ** 0.6) * 2 ** random(-0.6, 2);
       return bubble(f, random(0.05, 0.3)).gain(random(0.2, 1) * (400 / f) ** 0.5);
@@ -140,7 +244,14 @@ export function splash(size = 1) {
   );
   return mix(
     [0, slap, 0.75],
-    [0.03, body.gain([[0, 1], [seconds, 0.4]]), 0.8],
+    [
+      0.03,
+      body.gain([
+        [0, 1],
+        [seconds, 0.4],
+      ]),
+      0.8,
+    ],
     [0, thud(110 / size ** 0.3), 0.5 * Math.min(1, size)],
   )
     .fade(0.001, 0.1)
@@ -169,7 +280,14 @@ export const squelch = (pitch = 300) =>
     [
       0,
       noise(0.3)
-        .band([[0, pitch * 5], [0.12, pitch * 1.6], [0.3, pitch * 4.5]], 5)
+        .band(
+          [
+            [0, pitch * 5],
+            [0.12, pitch * 1.6],
+            [0.3, pitch * 4.5],
+          ],
+          5,
+        )
         .gain(t => Math.sin((Math.PI * t) / 0.3) ** 0.7 * (0.6 + 0.4 * Math.sin(2 * Math.PI * 34 * t))),
     ],
     [0.05, gurgle(0.22, pitch), 0.55],
@@ -181,7 +299,11 @@ export function bite(crisp = 0.5) {
   const seconds = 0.1 + 0.09 * crisp;
   const cracks = scatter(
     seconds,
-    [[0, 500 * crisp + 250], [seconds * 0.3, 700 * crisp + 150], [seconds, 90]],
+    [
+      [0, 500 * crisp + 250],
+      [seconds * 0.3, 700 * crisp + 150],
+      [seconds, 90],
+    ],
     () => {
       const pitch = random(700, 1500) * (random() < 0.3 ? 1 + 2.2 * crisp : 1);
       return noise(0.012)
@@ -212,7 +334,11 @@ export const drink = (gulps = 3, { every = 0.42, pitch = 320 } = {}) =>
       [0, water(0.14, { pitch: 1400, rate: 90, spray: 0.05 }), 0.45],
       [
         0.15,
-        tone(0.13, [[0, pitch * 0.8], [0.06, pitch * 1.25], [0.13, pitch * 0.7]]).gain(t => Math.sin((Math.PI * t) / 0.13)),
+        tone(0.13, [
+          [0, pitch * 0.8],
+          [0.06, pitch * 1.25],
+          [0.13, pitch * 0.7],
+        ]).gain(t => Math.sin((Math.PI * t) / 0.13)),
         0.9,
       ],
     ),
@@ -222,7 +348,13 @@ export const drink = (gulps = 3, { every = 0.42, pitch = 320 } = {}) =>
 
 export const slurp = (seconds = 0.35, pitch = 900) =>
   noise(seconds)
-    .band([[0, pitch * 0.6], [seconds, pitch * 2.8]], 4)
+    .band(
+      [
+        [0, pitch * 0.6],
+        [seconds, pitch * 2.8],
+      ],
+      4,
+    )
     .gain(t => (t / seconds) ** 0.5 * (0.6 + 0.4 * Math.sin(2 * Math.PI * 45 * t)))
     .fade(0.01, 0.02)
     .full()
@@ -240,7 +372,10 @@ const grounds = {
         0,
         scatter(
           0.13,
-          [[0, 250], [0.13, 900]],
+          [
+            [0, 250],
+            [0.13, 900],
+          ],
           () => noise(0.006).band(random(1500, 4200), 2).decay(0.005, 0.0004).gain(random(0.2, 1)),
         ).full(),
       ],
@@ -262,7 +397,19 @@ export const steps = (ground, count = 4, every = 0.25) =>
 export const wings = (flaps = 6, { every = 0.085, pitch = 900 } = {}) =>
   repeat(flaps, every, i =>
     mix(
-      [0, noise(every * 1.3).band([[0, pitch * 1.6], [every, pitch * 0.6]], 0.9).low(3500).decay(every * 1.6, every * 0.25)],
+      [
+        0,
+        noise(every * 1.3)
+          .band(
+            [
+              [0, pitch * 1.6],
+              [every, pitch * 0.6],
+            ],
+            0.9,
+          )
+          .low(3500)
+          .decay(every * 1.6, every * 0.25),
+      ],
       [0, thud(120, 0.05), 0.25],
     ).gain(random(0.75, 1) * (1 - (0.5 * i) / flaps)),
   ).full();
@@ -272,7 +419,13 @@ export const saw = (strokes = 4, every = 0.32) =>
     const speed = t => Math.sin((Math.PI * t) / (every * 0.95)) ** 0.6;
     const teeth = tone(every * 0.95, t => 40 + (i % 2 ? 95 : 125) * speed(t), 'saw');
     return mix(
-      [0, noise(every * 0.95).map((s, n) => s * (0.35 + Math.max(0, teeth.samples[n]))).band(i % 2 ? 1900 : 2500, 2).low(4500)],
+      [
+        0,
+        noise(every * 0.95)
+          .map((s, n) => s * (0.35 + Math.max(0, teeth.samples[n])))
+          .band(i % 2 ? 1900 : 2500, 2)
+          .low(4500),
+      ],
       [0, teeth.band(900, 1.5), 0.25],
     ).gain(speed);
   })
@@ -281,7 +434,13 @@ export const saw = (strokes = 4, every = 0.32) =>
 
 export const hammer = (pitch = 950) =>
   mix(
-    [0, struck('metal', pitch * 2.3, 0.6).cut(0, 0.25).decay(0.2, 0.0005), 0.35],
+    [
+      0,
+      struck('metal', pitch * 2.3, 0.6)
+        .cut(0, 0.25)
+        .decay(0.2, 0.0005),
+      0.35,
+    ],
     [0, struck('wood', pitch * 0.4, 0.7)],
     [0, thud(120, 0.1), 0.7],
   ).full();
@@ -290,7 +449,11 @@ export const hammer = (pitch = 950) =>
 export function creak(
   seconds = 0.7,
   {
-    rate = [[0, 28], [seconds * 0.5, 65], [seconds, 35]],
+    rate = [
+      [0, 28],
+      [seconds * 0.5, 65],
+      [seconds, 35],
+    ],
     pitch = 700,
   } = {},
 ) {
@@ -314,7 +477,15 @@ export const motor = (seconds = 1.5, { pitch = 100, air = 0.3, tune = pitch * 9,
   ).full();
 
 export const squeak = (pitch = 1400, seconds = 0.14) =>
-  tone(seconds, [[0, pitch * 0.75], [seconds * 0.35, pitch * 1.25], [seconds, pitch]], 'triangle')
+  tone(
+    seconds,
+    [
+      [0, pitch * 0.75],
+      [seconds * 0.35, pitch * 1.25],
+      [seconds, pitch],
+    ],
+    'triangle',
+  )
     .low(pitch * 2.5)
     .gain(t => Math.sin((Math.PI * t) / seconds) ** 0.7)
     .full();
@@ -322,7 +493,17 @@ export const squeak = (pitch = 1400, seconds = 0.14) =>
 export const crack = (pitch = 1700) =>
   mix(
     [0, struck('shell', pitch, 0.9)],
-    [0.02, scatter(0.12, [[0, 160], [0.12, 20]], () => struck('shell', pitch * random(0.9, 2), 0.8).gain(random(0.1, 0.6)))],
+    [
+      0.02,
+      scatter(
+        0.12,
+        [
+          [0, 160],
+          [0.12, 20],
+        ],
+        () => struck('shell', pitch * random(0.9, 2), 0.8).gain(random(0.1, 0.6)),
+      ),
+    ],
   ).full();
 
 /// Grain, feed, seeds: small hard things that fall.
@@ -330,13 +511,23 @@ export const grains = (
   seconds = 0.7,
   {
     pitch = 2200,
-    rate = [[0, 120], [seconds * 0.4, 320], [seconds, 40]],
+    rate = [
+      [0, 120],
+      [seconds * 0.4, 320],
+      [seconds, 40],
+    ],
   } = {},
 ) => scatter(seconds, rate, () => struck('shell', pitch * random(0.6, 1.6), 0.5).gain(random(0.1, 1) ** 2)).full();
 
 export const puff = (seconds = 0.5, pitch = 2600) =>
   noise(seconds)
-    .band([[0, pitch], [seconds, pitch * 0.5]], 0.6)
+    .band(
+      [
+        [0, pitch],
+        [seconds, pitch * 0.5],
+      ],
+      0.6,
+    )
     .low(6000)
     .decay(seconds, 0.02)
     .full();

@@ -20,7 +20,8 @@ export function loudness(channels, window = 0.2) {
   const power = new Float32Array(channels[0].samples.length);
   for (const channel of channels) weighted(channel).samples.forEach((s, i) => (power[i] += s * s));
   const length = Math.round(Math.min(window, power.length / RATE) * RATE);
-  let sum = 0, most = 0;
+  let sum = 0,
+    most = 0;
   for (let i = 0; i < power.length; i++) {
     sum += power[i] - (i >= length ? power[i - length] : 0);
     most = Math.max(most, sum);
@@ -30,7 +31,8 @@ export function loudness(channels, window = 0.2) {
 
 /// Rounds off single peaks above `limit` and leaves the rest as it is.
 const soften = limit => s => {
-  const knee = limit * 0.7, over = Math.abs(s) - knee;
+  const knee = limit * 0.7,
+    over = Math.abs(s) - knee;
   return over <= 0 ? s : Math.sign(s) * (knee + (limit - knee) * Math.tanh(over / (limit - knee)));
 };
 
@@ -48,7 +50,9 @@ export function encode(channels, kind, file) {
   const length = channels[0].samples.length;
   const raw = Buffer.alloc(length * channels.length * 2);
   channels.forEach(({ samples }, c) =>
-    samples.forEach((s, i) => raw.writeInt16LE(Math.round(Math.max(-1, Math.min(1, s)) * 32767), (i * channels.length + c) * 2)),
+    samples.forEach((s, i) =>
+      raw.writeInt16LE(Math.round(Math.max(-1, Math.min(1, s)) * 32767), (i * channels.length + c) * 2),
+    ),
   );
   const result = spawnSync(
     'oggenc',

@@ -97,7 +97,10 @@ export class Sound {
     const at = curve(frequency);
     const out = new Float32Array(this.samples.length);
     const k = 1 / resonance;
-    let low = 0, band = 0, g = 0, a = 0;
+    let low = 0,
+      band = 0,
+      g = 0,
+      a = 0;
     for (let i = 0; i < out.length; i++) {
       if (i % 16 === 0) {
         g = Math.tan((Math.PI * Math.min(Math.max(at(i / RATE), 10), RATE * 0.45)) / RATE);
@@ -147,8 +150,12 @@ export class Sound {
     const out = [];
     const s = this.samples;
     for (let x = 0; x < s.length - 1; x += at(out.length / RATE)) {
-      const i = Math.floor(x), f = x - i;
-      const a = s[i - 1] ?? 0, b = s[i], c = s[i + 1], d = s[i + 2] ?? 0;
+      const i = Math.floor(x),
+        f = x - i;
+      const a = s[i - 1] ?? 0,
+        b = s[i],
+        c = s[i + 1],
+        d = s[i + 2] ?? 0;
       out.push(b + 0.5 * f * (c - a + f * (2 * a - 5 * b + 4 * c - d + f * (3 * (b - c) + d - a))));
     }
     return this.#with(Float32Array.from(out));

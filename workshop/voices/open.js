@@ -8,12 +8,17 @@ export const engine_home = join(root, 'build/voices');
 
 function link_all(from, to, but) {
   mkdirSync(to, { recursive: true });
-  for (const name of readdirSync(from)) if (name !== but && !existsSync(join(to, name))) symlinkSync(join(from, name), join(to, name));
+  for (const name of readdirSync(from))
+    if (name !== but && !existsSync(join(to, name))) symlinkSync(join(from, name), join(to, name));
 }
 
 /// The engine finds its voices in one folder only, so it gets one of links: all of its own files, and ours.
 export function open_voices() {
-  const given = execFileSync('espeak-ng', ['--version']).toString().match(/Data at: (.*)/)[1].trim(), ours = join(engine_home, 'espeak-ng-data');
+  const given = execFileSync('espeak-ng', ['--version'])
+      .toString()
+      .match(/Data at: (.*)/)[1]
+      .trim(),
+    ours = join(engine_home, 'espeak-ng-data');
   link_all(given, ours, 'voices');
   link_all(join(given, 'voices'), join(ours, 'voices'), '!v');
   link_all(new URL('.', import.meta.url).pathname, join(ours, 'voices/!v'));

@@ -15,9 +15,11 @@ function run(program, words, input) {
 
 /// 16 bit samples at a rate of their own become a sound.
 function sound_of(bytes, rate) {
-  const given = new Int16Array(Uint8Array.from(bytes).buffer, 0, bytes.length >> 1), samples = new Float32Array(Math.floor((given.length - 1) * RATE / rate));
+  const given = new Int16Array(Uint8Array.from(bytes).buffer, 0, bytes.length >> 1),
+    samples = new Float32Array(Math.floor(((given.length - 1) * RATE) / rate));
   for (let i = 0; i < samples.length; i++) {
-    const at = i * rate / RATE, left = Math.floor(at);
+    const at = (i * rate) / RATE,
+      left = Math.floor(at);
     samples[i] = (given[left] + (given[left + 1] - given[left]) * (at - left)) / 32768;
   }
   return new Sound(samples);
@@ -36,13 +38,30 @@ const warm = sound => sound.add(sound.band(3200, 0.6), 0, -0.5);
 
 const engines = {
   festival(text, { pace, words }) {
-    const steps = ['(voice_cmu_us_slt_arctic_hts)', `(set! hts_engine_params (append hts_engine_params (list (list "-r" ${pace}))))`,
-      ...words.map(([word, sounds]) => `(lex.add.entry '("${word}" nil (${sounds})))`)];
+    const steps = [
+      '(voice_cmu_us_slt_arctic_hts)',
+      `(set! hts_engine_params (append hts_engine_params (list (list "-r" ${pace}))))`,
+      ...words.map(([word, sounds]) => `(lex.add.entry '("${word}" nil (${sounds})))`),
+    ];
     return sound_of(run('text2wave', ['-otype', 'raw', ...steps.flatMap(step => ['-eval', step])], text), 32000);
   },
   espeak(text, { voice, pace }) {
     const log = `${engine_home}/read.${process.pid}`;
-    const wave = run('espeak-ng', [`--path=${engine_home}`, '-b', '1', '-v', `${voice}+storyteller`, '-s', String(pace), '-a', '25', '-X', `--phonout=${log}`, '--stdout', text]);
+    const wave = run('espeak-ng', [
+      `--path=${engine_home}`,
+      '-b',
+      '1',
+      '-v',
+      `${voice}+storyteller`,
+      '-s',
+      String(pace),
+      '-a',
+      '25',
+      '-X',
+      `--phonout=${log}`,
+      '--stdout',
+      text,
+    ]);
     expect_read(readFileSync(log, 'utf8'));
     return warm(sound_of(wave.subarray(44), 22050));
   },
@@ -50,7 +69,9 @@ const engines = {
 
 /// From the first sound to the last, with a breath of silence on either side.
 function trim(sound) {
-  const floor = sound.peak * 0.01, loud = s => Math.abs(s) > floor, { samples } = sound;
+  const floor = sound.peak * 0.01,
+    loud = s => Math.abs(s) > floor,
+    { samples } = sound;
   const said = sound.cut(samples.findIndex(loud) / RATE, samples.findLastIndex(loud) / RATE).fade(0.005, 0.03);
   return Sound.silence(0.04).then(said).then(Sound.silence(0.08));
 }

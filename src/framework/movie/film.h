@@ -1,8 +1,8 @@
 // The film after an animal's last minigame: an iris opens, the animal plays, and in the closing iris it dances.
 #pragma once
 
-#include "engine/draw.h"
-#include "engine/world.h"
+#include "engine/graphics/draw.h"
+#include "engine/world/world.h"
 
 #include <memory>
 

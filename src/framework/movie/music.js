@@ -4,4 +4,6 @@ import { film_score, films } from './themes.js';
 
 const first_eleven = Object.keys(films).slice(0, 11);
 
-export default Object.fromEntries(first_eleven.map(id => [`to_down_load/sound/action/ambient_${id}`, song(film_score(id))]));
+export default Object.fromEntries(
+  first_eleven.map(id => [`to_down_load/sound/action/ambient_${id}`, song(film_score(id))]),
+);

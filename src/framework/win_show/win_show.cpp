@@ -8,7 +8,7 @@
 #include "core/sounds.h"
 #include "core/touch.h"
 #include "core/view.h"
-#include "engine/draw.h"
+#include "engine/graphics/draw.h"
 #include "framework/looks.h"
 #include "framework/screen_space.h"
 

@@ -1,7 +1,7 @@
 // The reward for a level: the screen dims, fireworks burst, and an animal of the kind just played dances.
 #pragma once
 
-#include "engine/world.h"
+#include "engine/world/world.h"
 
 #include <functional>
 

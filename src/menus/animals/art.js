@@ -1,30 +1,91 @@
 // The animals of the menus: in their houses, before them, and on the way through the yard.
 import { circle, oval, picture, place, shape, skeleton } from '#workshop';
-import { alive, also_as, animals, animate, ant, bee, bird, birds, chameleon, crawlers, fish, four_legged, home, idle, looks, placed,
-  portrait, puppet, run, snake, spider, still,
-  turtle, walk, wave, with_skin } from '#puppets';
+import {
+  alive,
+  also_as,
+  animals,
+  animate,
+  ant,
+  bee,
+  bird,
+  birds,
+  chameleon,
+  crawlers,
+  fish,
+  four_legged,
+  home,
+  idle,
+  looks,
+  placed,
+  portrait,
+  puppet,
+  run,
+  snake,
+  spider,
+  still,
+  turtle,
+  walk,
+  wave,
+  with_skin,
+} from '#puppets';
 
 /// Where the places of the animals put the mark of a sad one, seen from the cloud at its house.
-const marks = { sheep: [-64, 23], ox: [-41, -67], donkey: [47, -48], bee: [-21, -37], duck: [103, -8], cat: [3, -9], ostrich: [44, -12], fish: [63, -23],
-  lama: [46, -13], pigeon: [36, -11], goat: [40, -15], rabbit: [40, -16], ant: [51, -17], chameleon: [54, -12], snake: [61, 0], spider: [70, -9], turtle: [54, -12] };
+const marks = {
+  sheep: [-64, 23],
+  ox: [-41, -67],
+  donkey: [47, -48],
+  bee: [-21, -37],
+  duck: [103, -8],
+  cat: [3, -9],
+  ostrich: [44, -12],
+  fish: [63, -23],
+  lama: [46, -13],
+  pigeon: [36, -11],
+  goat: [40, -15],
+  rabbit: [40, -16],
+  ant: [51, -17],
+  chameleon: [54, -12],
+  snake: [61, 0],
+  spider: [70, -9],
+  turtle: [54, -12],
+};
 const in_house = (name, given) => {
   const figure = four_legged(animals[name], 'upright');
-  return home(without(/^coils$/, figure), { head: -figure.bones.look.at[1], crown: animals[name].head.drawing.high, ...given });
+  return home(without(/^coils$/, figure), {
+    head: -figure.bones.look.at[1],
+    crown: animals[name].head.drawing.high,
+    ...given,
+  });
 };
 /// Of the half door before them.
-const doors = { horse: '#e0a060', cow: '#e0574c', pig: '#d97a9a', dog: '#7fb6dc', sheep: '#9a7a4c', ox: '#e0a060', donkey: '#8a93a6', cat: '#e58a34', lama: '#4fb4a8',
-  goat: '#7d8794', rabbit: '#e58a34' };
+const doors = {
+  horse: '#e0a060',
+  cow: '#e0574c',
+  pig: '#d97a9a',
+  dog: '#7fb6dc',
+  sheep: '#9a7a4c',
+  ox: '#e0a060',
+  donkey: '#8a93a6',
+  cat: '#e58a34',
+  lama: '#4fb4a8',
+  goat: '#7d8794',
+  rabbit: '#e58a34',
+};
 const house = (name, at) => in_house(name, { kind: name, door: doors[name], mark: marks[name], at });
 
 /// Where each stands in its screen, from the room's middle.
 const houses = [
-  ['sprites/menu/houses_sheep', 'sheep', [-178, -90.5]], ['sprites/menu/houses_ox', 'ox', [66, -104.5]],
-    ['sprites/menu/houses_donkey', 'donkey', [277, -54.5]],
-  ['sprites/menu/houses_cat', 'cat', [347, 179.5]], ['sprites/menu/tesk3/houses_lama', 'lama', [224, -2.5]],
-    ['sprites/menu/tesk3/houses_koza', 'goat', [-195, -33.5]],
+  ['sprites/menu/houses_sheep', 'sheep', [-178, -90.5]],
+  ['sprites/menu/houses_ox', 'ox', [66, -104.5]],
+  ['sprites/menu/houses_donkey', 'donkey', [277, -54.5]],
+  ['sprites/menu/houses_cat', 'cat', [347, 179.5]],
+  ['sprites/menu/tesk3/houses_lama', 'lama', [224, -2.5]],
+  ['sprites/menu/tesk3/houses_koza', 'goat', [-195, -33.5]],
   ['sprites/menu/tesk3/houses_rabbit', 'rabbit', [-397, 79.5]],
-  ['sprites/menu/spr_menu_new_g6', 'sheep'], ['sprites/menu/spr_menu_new_g7', 'ox'], ['sprites/menu/spr_menu_new_g8', 'donkey'],
-    ['sprites/menu/spr_menu_new_g11', 'cat'],
+  ['sprites/menu/spr_menu_new_g6', 'sheep'],
+  ['sprites/menu/spr_menu_new_g7', 'ox'],
+  ['sprites/menu/spr_menu_new_g8', 'donkey'],
+  ['sprites/menu/spr_menu_new_g11', 'cat'],
   ['sprites/menu/tesk3/menu_houses_koza', 'goat'],
 ];
 
@@ -33,94 +94,199 @@ const winged = { sad: birds.sad(), joy: birds.joy({ frames: 120, height: 9 }) },
   small = { sad: crawlers.sad(), joy: crawlers.joy({ frames: 120, height: 9 }) };
 const without = (slots, figure) => ({ ...figure, parts: figure.parts.filter(({ slot }) => !slots.test(slot)) });
 const beasts = {
-  bee: [bee('upright'), 64, '#c98a52', small], duck: [also_as(bird(looks.duck, 'upright'), 'skin', bird(looks.mallard, 'upright')), 48, '#7fb6dc',
-    winged],
+  bee: [bee('upright'), 64, '#c98a52', small],
+  duck: [also_as(bird(looks.duck, 'upright'), 'skin', bird(looks.mallard, 'upright')), 48, '#7fb6dc', winged],
   ostrich: [without(/^wing_/, bird(looks.ostrich, 'upright')), 50, '#d59aa8', winged],
-    fish: [fish(), 60, '#7fb6dc', { sad: crawlers.sad(), joy: crawlers.leap({ high: 14 }) }],
-    pigeon: [bird(looks.pigeon, 'upright'), 40, '#b98fd6', winged],
-  ant: [ant(undefined, 'upright'), 64, '#b9794a', small], chameleon: [chameleon('upright'), 52, '#c98a52', small],
-    snake: [snake(undefined, 'rising'), 36, '#b98fd6', { sad: crawlers.charmed({ frames: 150, swing: 4, face: { lids: 'sad', mouth: 'sad' } }),
-    joy: crawlers.charmed({ frames: 60, swing: 18, face: { lids: 'happy', mouth: 'laugh' } }) }],
-  spider: [spider(), 60, '#d59aa8', small], turtle: [turtle('upright'), 40, '#9a7a4c', small],
-    chicken: [bird(looks.brown_hen, 'upright'), 54, '#b9794a', winged],
+  fish: [fish(), 60, '#7fb6dc', { sad: crawlers.sad(), joy: crawlers.leap({ high: 14 }) }],
+  pigeon: [bird(looks.pigeon, 'upright'), 40, '#b98fd6', winged],
+  ant: [ant(undefined, 'upright'), 64, '#b9794a', small],
+  chameleon: [chameleon('upright'), 52, '#c98a52', small],
+  snake: [
+    snake(undefined, 'rising'),
+    36,
+    '#b98fd6',
+    {
+      sad: crawlers.charmed({ frames: 150, swing: 4, face: { lids: 'sad', mouth: 'sad' } }),
+      joy: crawlers.charmed({ frames: 60, swing: 18, face: { lids: 'happy', mouth: 'laugh' } }),
+    },
+  ],
+  spider: [spider(), 60, '#d59aa8', small],
+  turtle: [turtle('upright'), 40, '#9a7a4c', small],
+  chicken: [bird(looks.brown_hen, 'upright'), 54, '#b9794a', winged],
 };
 const beast_house = (name, at) => {
   const [figure, crown, door, moves] = beasts[name];
-  return home(without(/^coils$/, figure), { head: -figure.bones.look.at[1], crown, moves, at, kind: name, door, mark: marks[name], water: name === 'fish' });
+  return home(without(/^coils$/, figure), {
+    head: -figure.bones.look.at[1],
+    crown,
+    moves,
+    at,
+    kind: name,
+    door,
+    mark: marks[name],
+    water: name === 'fish',
+  });
 };
 /// Any animal's, as a figure.
-export const house_of = (name, at) => beasts[name] ? beast_house(name, at) : house(name, at);
+export const house_of = (name, at) => (beasts[name] ? beast_house(name, at) : house(name, at));
 const beast_houses = [
-  ['sprites/menu/houses_bee', 'bee', [-417, 13.5]], ['sprites/menu/houses_duck', 'duck', [-232, 127.5]],
-    ['sprites/menu/tesk3/houses_ostrich', 'ostrich', [0, -9]],
-  ['sprites/menu/tesk3/houses_fish', 'fish', [-63, 139.5]], ['sprites/menu/tesk3/houses_pigeon', 'pigeon', [398, 137.5]],
-    ['sprites/menu/tesk_4/ant', 'ant', [126, -100.5]],
-  ['sprites/menu/tesk_4/chameleon', 'chameleon', [-334, 12.5]], ['sprites/menu/tesk_4/snake', 'snake', [133, 65.5]],
-    ['sprites/menu/tesk_4/spider', 'spider', [-103, 12.5]],
-  ['sprites/menu/tesk_4/turtle', 'turtle', [341, 137.5]], ['sprites/menu/spr_menu_new_g9', 'bee'], ['sprites/menu/spr_menu_new_g10', 'duck'],
+  ['sprites/menu/houses_bee', 'bee', [-417, 13.5]],
+  ['sprites/menu/houses_duck', 'duck', [-232, 127.5]],
+  ['sprites/menu/tesk3/houses_ostrich', 'ostrich', [0, -9]],
+  ['sprites/menu/tesk3/houses_fish', 'fish', [-63, 139.5]],
+  ['sprites/menu/tesk3/houses_pigeon', 'pigeon', [398, 137.5]],
+  ['sprites/menu/tesk_4/ant', 'ant', [126, -100.5]],
+  ['sprites/menu/tesk_4/chameleon', 'chameleon', [-334, 12.5]],
+  ['sprites/menu/tesk_4/snake', 'snake', [133, 65.5]],
+  ['sprites/menu/tesk_4/spider', 'spider', [-103, 12.5]],
+  ['sprites/menu/tesk_4/turtle', 'turtle', [341, 137.5]],
+  ['sprites/menu/spr_menu_new_g9', 'bee'],
+  ['sprites/menu/spr_menu_new_g10', 'duck'],
 ];
 /// How wide they stand on the main menu, where some have little room.
-const widths = { turtle: 104, snake: 106, fish: 112, bee: 118, spider: 98, chameleon: 120, cow: 122, chicken: 122, donkey: 122, ant: 126, duck: 126, sheep: 128, cat: 130,
-  pig: 132, goat: 132, pigeon: 130, horse: 128, ox: 134, dog: 140, ostrich: 142, rabbit: 146, lama: 150 };
+const widths = {
+  turtle: 104,
+  snake: 106,
+  fish: 112,
+  bee: 118,
+  spider: 98,
+  chameleon: 120,
+  cow: 122,
+  chicken: 122,
+  donkey: 122,
+  ant: 126,
+  duck: 126,
+  sheep: 128,
+  cat: 130,
+  pig: 132,
+  goat: 132,
+  pigeon: 130,
+  horse: 128,
+  ox: 134,
+  dog: 140,
+  ostrich: 142,
+  rabbit: 146,
+  lama: 150,
+};
 const on_main_menu = (name, figure) => {
-  const size = [widths[name], Math.round(widths[name] * .93)];
-  return picture(`sprites/new_menu_spr/${name}.png`, { size, art: still(figure, size, { animation: 'joy', frame: 15, skin: 'animal' }) });
+  const size = [widths[name], Math.round(widths[name] * 0.93)];
+  return picture(`sprites/new_menu_spr/${name}.png`, {
+    size,
+    art: still(figure, size, { animation: 'joy', frame: 15, skin: 'animal' }),
+  });
 };
 
 /// Round, since it is put together from quarters.
-const medal = (head, at = [50, 50]) => circle(200, 200, 192, '#fff1cf', { stroke: '#ffffff', 'stroke-width': 14 }) + place(head, { at });
+const medal = (head, at = [50, 50]) =>
+  circle(200, 200, 192, '#fff1cf', { stroke: '#ffffff', 'stroke-width': 14 }) + place(head, { at });
 const portraits = Object.keys(doors).flatMap(name => [
   on_main_menu(name, house(name)),
   picture(`games/daily_rewards/animal_heads/${name}.png`, { size: 140, art: portrait(name, 140) }),
-  picture(`games/daily_rewards/gift/previews/pr_animals/${name}.png`, { size: 400, art: medal(portrait(name, 330), [35, 12]) }),
+  picture(`games/daily_rewards/gift/previews/pr_animals/${name}.png`, {
+    size: 400,
+    art: medal(portrait(name, 330), [35, 12]),
+  }),
   picture(`games/archive/${name}/animal_icon.png`, { size: 150, art: portrait(name, 150, { mouth: 'laugh' }) }),
 ]);
 /// Portraits of the others. Some are known by their shape, not by their face: they show all of themselves.
 const head_bones = /^(head|look|muzzle|crest|wattle|feeler_)/;
 const head_of = (name, size, mood) => {
-  const [figure, crown] = beasts[name], [x, y] = figure.bones.look.at, whole = /^(turtle|snake|fish|spider)$/.test(name);
-  const head = whole ? { ...without(name === 'spider' ? /^(shadow|leg_)/ : /^shadow$/, figure),
-    ...name === 'spider' && { size: [104, 112], corner: [-52, y - 64] } }
-    : { ...figure, parts: figure.parts.filter(({ bone }) => head_bones.test(bone)), size: [92, crown + 40], corner: [x - 46, y - crown] };
+  const [figure, crown] = beasts[name],
+    [x, y] = figure.bones.look.at,
+    whole = /^(turtle|snake|fish|spider)$/.test(name);
+  const head = whole
+    ? {
+        ...without(name === 'spider' ? /^(shadow|leg_)/ : /^shadow$/, figure),
+        ...(name === 'spider' && { size: [104, 112], corner: [-52, y - 64] }),
+      }
+    : {
+        ...figure,
+        parts: figure.parts.filter(({ bone }) => head_bones.test(bone)),
+        size: [92, crown + 40],
+        corner: [x - 46, y - crown],
+      };
   return still(animate(head, { mood: { frames: 1, pose: () => ({ show: mood }) } }), size, { animation: 'mood' });
 };
 const beast_portraits = Object.keys(beasts).flatMap(name => [
   on_main_menu(name, beast_house(name)),
   picture(`games/daily_rewards/animal_heads/${name}.png`, { size: 140, art: head_of(name, 140, {}) }),
-  picture(`games/daily_rewards/gift/previews/pr_animals/${name}.png`, { size: 400, art: medal(head_of(name, 300, {})) }),
+  picture(`games/daily_rewards/gift/previews/pr_animals/${name}.png`, {
+    size: 400,
+    art: medal(head_of(name, 300, {})),
+  }),
   picture(`games/archive/${name}/animal_icon.png`, { size: 150, art: head_of(name, 150, { mouth: 'laugh' }) }),
 ]);
 /// They stand in front of their stables, which the game's places do not say.
-const outside = (name, at) => ({ ...placed(puppet(name, 'front', { motions: { idle: idle() } }), { at, scale: .6 }), origin: [0, 0] });
+const outside = (name, at) => ({
+  ...placed(puppet(name, 'front', { motions: { idle: idle() } }), { at, scale: 0.6 }),
+  origin: [0, 0],
+});
 const pacing = { Idle: idle(), Walk: walk({ speed: 1 }), Run: run({ speed: 4 }) };
 
 /// The pig in its pond: only what is above the water, and rings around it.
 function bather() {
-  const pig = four_legged(animals.pig, 'front'), wet = /^(shadow|front_|hind_)/;
-  const ring = (wide, high) => oval(0, -26, wide, high, 'none', { stroke: '#d6f2fd', 'stroke-width': 4, opacity: .9 });
-  const figure = { ...pig, rig: { ...pig.rig, legs: {} }, bones: { ...pig.bones, rings: { at: [0, -26] } },
-    parts: [...pig.parts.filter(({ slot }) => !wet.test(slot)),
-      { slot: 'water', bone: 'root', svg: shape('M-104 -34 Q-60 -22 -20 -32 T60 -32 T104 -34 Q96 8 0 8 T-104 -34Z', '#5fbfe9') },
-      { slot: 'rings', bone: 'rings', svg: ring(112, 20) + ring(88, 13) }] };
-  return placed(animate(figure, { Swim2: { frames: 120,
-    pose: (t, rig, frame) => ({ whole: { move: [4 * wave(t), 20 + 3 * wave(t, 2)] }, head: { turn: 5 * wave(t, 1, .2) },
-    tail: { turn: 16 * wave(t, 3) },
-    rings: { scale: [1 + .05 * wave(t, 2), 1 + .1 * wave(t, 2)] }, show: { mouth: 'laugh', ...t > .4 && t < .7 && { lids: 'happy' } } }) } }),
-      { scale: .75, at: [0, 0] });
+  const pig = four_legged(animals.pig, 'front'),
+    wet = /^(shadow|front_|hind_)/;
+  const ring = (wide, high) => oval(0, -26, wide, high, 'none', { stroke: '#d6f2fd', 'stroke-width': 4, opacity: 0.9 });
+  const figure = {
+    ...pig,
+    rig: { ...pig.rig, legs: {} },
+    bones: { ...pig.bones, rings: { at: [0, -26] } },
+    parts: [
+      ...pig.parts.filter(({ slot }) => !wet.test(slot)),
+      {
+        slot: 'water',
+        bone: 'root',
+        svg: shape('M-104 -34 Q-60 -22 -20 -32 T60 -32 T104 -34 Q96 8 0 8 T-104 -34Z', '#5fbfe9'),
+      },
+      { slot: 'rings', bone: 'rings', svg: ring(112, 20) + ring(88, 13) },
+    ],
+  };
+  return placed(
+    animate(figure, {
+      Swim2: {
+        frames: 120,
+        pose: (t, rig, frame) => ({
+          whole: { move: [4 * wave(t), 20 + 3 * wave(t, 2)] },
+          head: { turn: 5 * wave(t, 1, 0.2) },
+          tail: { turn: 16 * wave(t, 3) },
+          rings: { scale: [1 + 0.05 * wave(t, 2), 1 + 0.1 * wave(t, 2)] },
+          show: { mouth: 'laugh', ...(t > 0.4 && t < 0.7 && { lids: 'happy' }) },
+        }),
+      },
+    }),
+    { scale: 0.75, at: [0, 0] },
+  );
 }
 
 const pecking = { Idle: birds.idle(), Walk: birds.walk({ speed: 1 }), Eat: birds.peck() };
-const poultry = [['c', 'rooster'], [1, 'white_hen'], [2, 'grey_hen']].flatMap(([k, look]) => [['f', 'front'], ['b', 'back']]
-  .map(([side, seen]) => skeleton(`menu/anim/chicken_${k}${side}.json`, alive(bird(looks[look], seen), { scale: .62, motions: pecking }))));
+const poultry = [
+  ['c', 'rooster'],
+  [1, 'white_hen'],
+  [2, 'grey_hen'],
+].flatMap(([k, look]) =>
+  [
+    ['f', 'front'],
+    ['b', 'back'],
+  ].map(([side, seen]) =>
+    skeleton(`menu/anim/chicken_${k}${side}.json`, alive(bird(looks[look], seen), { scale: 0.62, motions: pecking })),
+  ),
+);
 
 export default [
-  ...beast_houses.map(([file, name, at]) => skeleton(`${file}.json`, beast_house(name, at))), poultry,
-  skeleton('menu/anim/chicken_0.json', alive(bird(looks.brown_hen), { motions: { Idle: birds.idle(), Shoot: birds.call({ frames: 60 }) } })),
-  ...houses.map(([file, name, at]) => skeleton(`${file}.json`, house(name, at))), portraits, beast_portraits,
-  skeleton('menu/anim/outside_1.json', with_skin(outside('horse', [-62, 92]), 'skin', { grey: .8, light: .45 })),
+  ...beast_houses.map(([file, name, at]) => skeleton(`${file}.json`, beast_house(name, at))),
+  poultry,
+  skeleton(
+    'menu/anim/chicken_0.json',
+    alive(bird(looks.brown_hen), { motions: { Idle: birds.idle(), Shoot: birds.call({ frames: 60 }) } }),
+  ),
+  ...houses.map(([file, name, at]) => skeleton(`${file}.json`, house(name, at))),
+  portraits,
+  beast_portraits,
+  skeleton('menu/anim/outside_1.json', with_skin(outside('horse', [-62, 92]), 'skin', { grey: 0.8, light: 0.45 })),
   skeleton('menu/anim/outside_2.json', outside('cow', [34, 104])),
-  skeleton('menu/anim/outside_5.json', with_skin(outside('dog', [26, 10]), 'skin', { grey: .75, light: .1 })),
-  skeleton('menu/anim/pig_front.json', puppet('pig', 'front', { scale: .75, motions: pacing })),
-  skeleton('menu/anim/pig_back.json', puppet('pig', 'back', { scale: .75, motions: pacing })),
+  skeleton('menu/anim/outside_5.json', with_skin(outside('dog', [26, 10]), 'skin', { grey: 0.75, light: 0.1 })),
+  skeleton('menu/anim/pig_front.json', puppet('pig', 'front', { scale: 0.75, motions: pacing })),
+  skeleton('menu/anim/pig_back.json', puppet('pig', 'back', { scale: 0.75, motions: pacing })),
   skeleton('menu/anim/pig_pound.json', bather()),
 ];

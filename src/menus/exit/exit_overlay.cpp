@@ -6,8 +6,8 @@
 #include "core/languages.h"
 #include "core/sounds.h"
 #include "core/view.h"
-#include "engine/app.h"
-#include "engine/draw.h"
+#include "engine/graphics/draw.h"
+#include "engine/system/app.h"
 
 void obj_exit::create() {
     set_picture(load_sprite("menu/exit/spr_exit_" + global::locale + ".png"));

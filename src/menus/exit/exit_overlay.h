@@ -1,8 +1,8 @@
 // Asks whether the child wants to leave the game.
 #pragma once
 
-#include "engine/sound.h"
-#include "engine/world.h"
+#include "engine/sound/sound.h"
+#include "engine/world/world.h"
 
 /// Back once more says goodbye and ends the game; otherwise it goes by itself.
 struct obj_exit : Object<obj_exit> {

@@ -1,5 +1,21 @@
 // The first farm: five stables around a yard, each empty in the scene and with its animal in a picture of its own.
-import { backdrop, box, circle, darker, gradient, glow, icon, lighter, line, oval, picture, place, scene, shape, things } from '#workshop';
+import {
+  backdrop,
+  box,
+  circle,
+  darker,
+  gradient,
+  glow,
+  icon,
+  lighter,
+  line,
+  oval,
+  picture,
+  place,
+  scene,
+  shape,
+  things,
+} from '#workshop';
 import { still } from '#puppets';
 import { house_of } from '../animals/art.js';
 
@@ -11,29 +27,58 @@ const stables = [
   { id: 4, name: 'pig', at: [652, 318], wide: 174, animal: [640, 337], light: [697, 322], wish: 'red-apple' },
   { id: 5, name: 'dog', at: [342, 484], wide: 172, animal: [332, 492], light: [336, 494], wish: 'bone' },
 ];
-const size = ({ wide }) => [wide, Math.round(wide * .93)];
+const size = ({ wide }) => [wide, Math.round(wide * 0.93)];
 /// The origin that puts a picture's middle on the stable, though the game places it elsewhere.
 const seen_from = (point, [wide, high], { at }) => [wide / 2 + point[0] - at[0], high / 2 + point[1] - at[1]];
 
 const empty = stable => {
   const [wide, high] = size(stable);
-  return place(still(house_of(stable.name), [wide, high], { animation: 'sad' }), { at: [stable.at[0] - wide / 2, stable.at[1] - high / 2] });
+  return place(still(house_of(stable.name), [wide, high], { animation: 'sad' }), {
+    at: [stable.at[0] - wide / 2, stable.at[1] - high / 2],
+  });
 };
 /// It carries the flag.
-const tower = box(276, 140, 62, 190, gradient(['#f3ead8', '#d9cdb4'], 90), { stroke: '#b8a98a', 'stroke-width': 2 }) +
+const tower =
+  box(276, 140, 62, 190, gradient(['#f3ead8', '#d9cdb4'], 90), { stroke: '#b8a98a', 'stroke-width': 2 }) +
   [180, 220, 260].map(y => line(`M277 ${y} H337`, '#c9bb9c', 3)).join('') +
-  shape('M268 144 Q272 96 307 94 Q342 96 346 144Z', gradient(['#f08a7a', '#d9534a']), { stroke: darker('#d9534a', .2), 'stroke-width': 2 });
-const pond = oval(832, 486, 118, 40, '#d9bd84') + oval(832, 484, 108, 34, '#5fbfe9') + oval(806, 478, 40, 7, lighter('#5fbfe9', .35)) +
+  shape('M268 144 Q272 96 307 94 Q342 96 346 144Z', gradient(['#f08a7a', '#d9534a']), {
+    stroke: darker('#d9534a', 0.2),
+    'stroke-width': 2,
+  });
+const pond =
+  oval(832, 486, 118, 40, '#d9bd84') +
+  oval(832, 484, 108, 34, '#5fbfe9') +
+  oval(806, 478, 40, 7, lighter('#5fbfe9', 0.35)) +
   place(things.reeds(64), { at: [922, 474] });
 
-const thought = ({ id, wish }) => picture(`menu/img/think_${id}.png`, { size: [150, 132], rim: [3, '#8fbfdc'],
-  art: place(things.cloud(130), { at: [76, 92] }) + circle(48, 108, 8, '#ffffff') + circle(34, 122, 5, '#ffffff') + icon(wish, { at: [76, 58], size: 62 }) });
-const light = stable => picture(`menu/img/light_${stable.id}.png`, { size: [290, 270], origin: seen_from(stable.light, [290, 270], stable),
-  art: oval(145, 135, 145, 135, glow(['#fffbd0', '#fff6b0', '#fff3a0b0', '#fff0a000'])) });
-const inside = stable => picture(`menu/img/inside_${stable.id}.png`, { size: size(stable), origin: seen_from(stable.animal, size(stable), stable),
-  art: still(house_of(stable.name), size(stable), { animation: 'sad', skin: 'animal' }) });
+const thought = ({ id, wish }) =>
+  picture(`menu/img/think_${id}.png`, {
+    size: [150, 132],
+    rim: [3, '#8fbfdc'],
+    art:
+      place(things.cloud(130), { at: [76, 92] }) +
+      circle(48, 108, 8, '#ffffff') +
+      circle(34, 122, 5, '#ffffff') +
+      icon(wish, { at: [76, 58], size: 62 }),
+  });
+const light = stable =>
+  picture(`menu/img/light_${stable.id}.png`, {
+    size: [290, 270],
+    origin: seen_from(stable.light, [290, 270], stable),
+    art: oval(145, 135, 145, 135, glow(['#fffbd0', '#fff6b0', '#fff3a0b0', '#fff0a000'])),
+  });
+const inside = stable =>
+  picture(`menu/img/inside_${stable.id}.png`, {
+    size: size(stable),
+    origin: seen_from(stable.animal, size(stable), stable),
+    art: still(house_of(stable.name), size(stable), { animation: 'sad', skin: 'animal' }),
+  });
 
 export default [
-  backdrop('sprites/bg/rm_menu_1.png', scene('yard trees fence', { add: tower + pond + stables.map(empty).join(''), sky: false }), { shown: .9 }),
+  backdrop(
+    'sprites/bg/rm_menu_1.png',
+    scene('yard trees fence', { add: tower + pond + stables.map(empty).join(''), sky: false }),
+    { shown: 0.9 },
+  ),
   ...stables.flatMap(stable => [thought(stable), light(stable), inside(stable)]),
 ];

@@ -5,7 +5,7 @@
 #include "core/records.h"
 #include "core/sounds.h"
 #include "core/view.h"
-#include "engine/draw.h"
+#include "engine/graphics/draw.h"
 #include "menus/yard/yard_animals.h"
 
 #include <fmt/format.h>

@@ -1,9 +1,11 @@
 // A cat on tiptoe between the raindrops.
 import { song } from '#sounds';
 
-const prowl = '[a4 .] [c5 .] [e5 .] [d#5 e5] | [c5 .] a4 . . | [d5 .] [f5 .] [a5 .] [g#5 a5] | [e5 .] c5 . . | ' +
+const prowl =
+  '[a4 .] [c5 .] [e5 .] [d#5 e5] | [c5 .] a4 . . | [d5 .] [f5 .] [a5 .] [g#5 a5] | [e5 .] c5 . . | ' +
   '[f5 e5] [f5 a5] c6 . | [a5 f5] [d5 f5] a4 . | [b4 d5] [g#4 b4] [e5 d5] [c5 b4] | a4 . . .';
-const sunshine = 'e5 - [g5 e5] c5 | d5 - b4 . | c5 - [e5 c5] a4 | b4 - . . | ' +
+const sunshine =
+  'e5 - [g5 e5] c5 | d5 - b4 . | c5 - [e5 c5] a4 | b4 - . . | ' +
   'a4 [c5 f5] a5 f5 | g5 - e5 . | f5 [e5 d5] a4 d5 | e5 - g#4 .';
 
 export default {

@@ -13,6 +13,10 @@ export default folder('games/cat_water/sounds/', {
   snd_cat_drop: () => drip(210).softer(4),
   snd_cat_drop_3: () => mix([0, struck('plastic', 620, 0.15)], [0, drip(900), 0.6]).softer(4),
   snd_cat_cat_0: () => call('cat', 1.2),
-  snd_cat_cat_1: () => call('cat', [[0, 1.1], [1.2, 0.85]]),
+  snd_cat_cat_1: () =>
+    call('cat', [
+      [0, 1.1],
+      [1.2, 0.85],
+    ]),
   snd_cat_cat_2: () => call('kitten', 0.8),
 });

@@ -1,12 +1,21 @@
 import { call, folder, mix, noise, perform, pop, repeat, snort, steps, struck, throat, tune } from '#sounds';
 import { winter_tune } from './music.js';
 
-const bells = (count, every) => repeat(count, every, n => tune('sleigh', 'drums').gain(n % 2 ? 0.6 : 1)).last(count * every);
+const bells = (count, every) =>
+  repeat(count, every, n => tune('sleigh', 'drums').gain(n % 2 ? 0.6 : 1)).last(count * every);
 const ho = pitch =>
   throat(
     0.26,
-    [[0, pitch], [0.05, pitch * 1.12], [0.26, pitch * 0.8]],
-    [[420, 1, 4], [850, 0.7, 5], [2500, 0.1]],
+    [
+      [0, pitch],
+      [0.05, pitch * 1.12],
+      [0.26, pitch * 0.8],
+    ],
+    [
+      [420, 1, 4],
+      [850, 0.7, 5],
+      [2500, 0.1],
+    ],
     { breath: 0.15, swell: 0.03 },
   );
 
@@ -31,7 +40,8 @@ export default folder('games/new_year/sounds/', {
   snd_santa_muttering: () => mix([0, ho(165)], [0.34, ho(155)], [0.68, ho(140)]),
   snd_animal_setup: () => mix([0, pop(360, 0.1)], [0.1, struck('bell', 1900, 0.25), 0.3]),
   ...Object.fromEntries(
-    Object.entries(guests).flatMap(([animal, kinds]) => kinds.map(kind => [`snow_${animal}_${kind}_action`, guest(animal, kind)]),
+    Object.entries(guests).flatMap(([animal, kinds]) =>
+      kinds.map(kind => [`snow_${animal}_${kind}_action`, guest(animal, kind)]),
     ),
   ),
   // The closing cartoon: the race's tune once more, at home and at peace, with everybody's greetings.

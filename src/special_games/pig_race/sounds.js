@@ -1,6 +1,25 @@
 import {
-  boing, bubble, call, crack, folder, gurgle, mix, noise, plop, pop, puff, rustle, splash, squeak, squelch, steps, struck, thud,
-  tune, water, whoosh,
+  boing,
+  bubble,
+  call,
+  crack,
+  folder,
+  gurgle,
+  mix,
+  noise,
+  plop,
+  pop,
+  puff,
+  rustle,
+  splash,
+  squeak,
+  squelch,
+  steps,
+  struck,
+  thud,
+  tune,
+  water,
+  whoosh,
 } from '#sounds';
 
 const burst = pitch => mix([0, thud(120, 0.14)], [0, squelch(pitch), 0.7], [0.02, crack(pitch * 3), 0.3]);
@@ -15,7 +34,11 @@ export default folder('pork/', {
   snd_swim: () => water(1, { pitch: 600, rate: 90 }).softer(3),
   snd_waterJmp: () => splash(0.9),
   snd_head: () =>
-    mix(...[0, 0.12, 0.24, 0.36].map((at, n) => [at, whoosh(0.14, 1200 + 200 * (n % 2)), 0.7]), [0.4, call('piglet', 0.8), 0.5]),
+    mix(...[0, 0.12, 0.24, 0.36].map((at, n) => [at, whoosh(0.14, 1200 + 200 * (n % 2)), 0.7]), [
+      0.4,
+      call('piglet', 0.8),
+      0.5,
+    ]),
   snd_bubble: () => bubble(520, 0.3),
   snd_pigFin: () => mix([0, call('pig', 1.05)], [0.5, call('piglet', 0.85), 0.7]).last(1.4),
   snd_stone: () => mix([0, struck('stone', 420, 0.7)], [0, thud(100, 0.14), 0.8]),

@@ -4,7 +4,11 @@ import { song } from '#sounds';
 const dance = {
   tempo: 120,
   form: 'A B A2 C',
-  chords: { A: 'G | G | C | D | G | C | D | G', B: 'C | G | D | G | C | G | A7 | D', C: 'Em | Em | C | G | Am | G/B | C | D7' },
+  chords: {
+    A: 'G | G | C | D | G | C | D | G',
+    B: 'C | G | D | G | C | G | A7 | D',
+    C: 'Em | Em | C | G | Am | G/B | C | D7',
+  },
   players: {
     fiddle: {
       A: '[b4 d5] g5 [g5 a5] b5 | [a5 g5] e5 d5 . | [e5 g5] c6 [b5 a5] g5 | a5 - f#5 . | [b5 a5] g5 [e5 d5] b4 | [c5 e5] g5 e5 . | [f#5 e5] [d5 e5] f#5 a5 | g5 - . .',

@@ -109,14 +109,14 @@ void obj_hungry_cow::take(obj_cow_food& food) {
 }
 
 void obj_cow_food::be_eaten_at(const Spot& mouth) {
-    spd = 20;
+    spd = a_step(20);
     if (!glass) {
         appear = false;
         return fly_to(mouth);
     }
     frame = 1;
     fly_to(mouth, [this] {
-        spd = 35;
+        spd = a_step(35);
         move_back();
     });
 }

@@ -152,7 +152,7 @@ void obj_seedling::step() {
 void obj_watering_can::create() {
     set_picture(load_sprite("sprites/spr_cow_mini3_watering_can.png"));
     frame_speed = 0;
-    spd = 35;
+    spd = a_step(35);
     depth = -y;
 }
 Point obj_watering_can::held_place(Point wanted) const {

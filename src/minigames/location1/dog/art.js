@@ -1,15 +1,42 @@
 // The dog: it barks, digs and brings back what is thrown; and the rabbits it chases from the carrots.
 import { circle, icon, line, picture, place, scene, shape, skeleton } from '#workshop';
-import { adding, also, animals, bark, call, carrying, dig, eat, film, four_legged, idle, joined_views, joy, jump, puppet, run, seat, together, walk,
-  with_skin } from '#puppets';
+import {
+  adding,
+  also,
+  animals,
+  bark,
+  call,
+  carrying,
+  dig,
+  eat,
+  film,
+  four_legged,
+  idle,
+  joined_views,
+  joy,
+  jump,
+  puppet,
+  run,
+  seat,
+  together,
+  walk,
+  with_skin,
+} from '#puppets';
 
-const husky = { grey: .75, light: .1 };
+const husky = { grey: 0.75, light: 0.1 };
 
 /// The toys in the order of the game's numbers, around (0, 0) and some 100 wide.
 const toys = {
-  Kolco: circle(0, 0, 38, 'none', { stroke: '#e5484d', 'stroke-width': 20 }) +
-    circle(0, 0, 38, 'none', { stroke: '#ff8f8a', 'stroke-width': 5, 'stroke-dasharray': '36 200', 'stroke-linecap': 'round' }),
-  Trapka: shape('M-46 -28 C-20 -40 8 -18 44 -32 C52 -8 36 6 48 30 C20 40 0 20 -42 36 C-50 12 -36 0 -46 -28Z', '#58a7e0') +
+  Kolco:
+    circle(0, 0, 38, 'none', { stroke: '#e5484d', 'stroke-width': 20 }) +
+    circle(0, 0, 38, 'none', {
+      stroke: '#ff8f8a',
+      'stroke-width': 5,
+      'stroke-dasharray': '36 200',
+      'stroke-linecap': 'round',
+    }),
+  Trapka:
+    shape('M-46 -28 C-20 -40 8 -18 44 -32 C52 -8 36 6 48 30 C20 40 0 20 -42 36 C-50 12 -36 0 -46 -28Z', '#58a7e0') +
     line('M-34 -18 C-10 -26 10 -8 34 -18 M-34 6 C-12 -4 12 12 36 2', '#a9d6f5', 6),
   Botinok: icon('hiking-boot', { size: 96 }),
   Palka: line('M-46 10 L44 -12 M6 -2 L22 -30', '#a36a38', 14) + line('M-40 6 L34 -12', '#c98f5c', 4),
@@ -18,38 +45,70 @@ const toys = {
 };
 const at_mouth = figure => {
   if (!figure.rig.ahead) return figure;
-  const [x, y] = figure.bones.muzzle.at, back = figure.rig.ahead > 0;
-  return adding(figure, back ? 'shadow' : 'mouth', Object.entries(toys).map(([name, svg]) =>
-    ({ slot: 'toy', bone: 'muzzle', attachment: name, at_rest: false, svg: place(svg, { at: [x + (back ? 26 : 0), y + 6], scale: .55 }) })));
+  const [x, y] = figure.bones.muzzle.at,
+    back = figure.rig.ahead > 0;
+  return adding(
+    figure,
+    back ? 'shadow' : 'mouth',
+    Object.entries(toys).map(([name, svg]) => ({
+      slot: 'toy',
+      bone: 'muzzle',
+      attachment: name,
+      at_rest: false,
+      svg: place(svg, { at: [x + (back ? 26 : 0), y + 6], scale: 0.55 }),
+    })),
+  );
 };
 const bringing = name => also(run({ speed: 4.5 }), { show: { toy: name, mouth: 'smile' } });
-const motions = { Idle: idle(), Walk: walk({ speed: 2.2 }), Run: run({ speed: 4.5, face: { mouth: 'laugh' } }), Laet: bark(), Kopaet: dig(),
-  ...Object.fromEntries(Object.keys(toys).map(name => [`Run${name}`, bringing(name)])) };
+const motions = {
+  Idle: idle(),
+  Walk: walk({ speed: 2.2 }),
+  Run: run({ speed: 4.5, face: { mouth: 'laugh' } }),
+  Laet: bark(),
+  Kopaet: dig(),
+  ...Object.fromEntries(Object.keys(toys).map(name => [`Run${name}`, bringing(name)])),
+};
 const dog = (seen, given) => with_skin(puppet('dog', seen, { dress: at_mouth, motions, ...given }), 'skin', husky);
 const sitting_bark = also(bark(), (...now) => seat().pose(...now));
 
 // --- rabbits -------------------------------------------------------------------------------------------------------
 const carrot = icon('carrot', { size: 46, turn: 40 });
 const hop = jump({ frames: 28, height: 26, face: {} });
-const pulling = { frames: 60, every: 2, pose: (t, { graze, ahead }) => {
-  const tug = Math.abs(Math.sin(3 * Math.PI * t));
-  return together(graze, { body: { move: [-ahead * 5 * tug, 0] }, head: { move: [-ahead * 4 * tug, -5 * tug] }, show: { lids: 'sour' } });
-} };
+const pulling = {
+  frames: 60,
+  every: 2,
+  pose: (t, { graze, ahead }) => {
+    const tug = Math.abs(Math.sin(3 * Math.PI * t));
+    return together(graze, {
+      body: { move: [-ahead * 5 * tug, 0] },
+      head: { move: [-ahead * 4 * tug, -5 * tug] },
+      show: { lids: 'sour' },
+    });
+  },
+};
 const rabbit_motions = { idle: idle(), jump: hop, jump_carrot: also(hop, { show: { food: 'food' } }), kopat: pulling };
 const with_carrot = figure => {
   const dressed = carrying({ default: carrot })(figure);
-  return { ...dressed, parts: dressed.parts.map(part => part.slot === 'food' ? { ...part, at_rest: false } : part) };
+  return { ...dressed, parts: dressed.parts.map(part => (part.slot === 'food' ? { ...part, at_rest: false } : part)) };
 };
-const rabbit = (seen, mirror) => puppet('rabbit', seen, { scale: .72, mirror, dress: with_carrot, motions: rabbit_motions });
+const rabbit = (seen, mirror) =>
+  puppet('rabbit', seen, { scale: 0.72, mirror, dress: with_carrot, motions: rabbit_motions });
 
 export default [
   skeleton('games/dog/spr_dog_mini1_dog_front.json', dog('front')),
   skeleton('games/dog/spr_dog_mini1_dog_rear.json', dog('back')),
   skeleton('games/dog/spr_dog_mini1_dog_sit.json', dog('upright', { motions: { Idle: seat(), Laet: sitting_bark } })),
   skeleton('games/dog/mini1/sprites/rabbit.json', joined_views(rabbit('front'), rabbit('back', true))),
-  ...Object.values(toys).map((svg, n) => picture(`games/dog/mini2/spr_dog_mini2_item_${n + 1}.png`,
-    { size: 116, art: place(svg, { at: [58, 58] }) })),
-  film(5, { scene: scene('meadow sun clouds trees cottage fence'), figure: four_legged(animals.dog), head: 116, reach: 66, scale: 1.6,
+  ...Object.values(toys).map((svg, n) =>
+    picture(`games/dog/mini2/spr_dog_mini2_item_${n + 1}.png`, { size: 116, art: place(svg, { at: [58, 58] }) }),
+  ),
+  film(5, {
+    scene: scene('meadow sun clouds trees cottage fence'),
+    figure: four_legged(animals.dog),
+    head: 116,
+    reach: 66,
+    scale: 1.6,
     treat: icon('bone', { at: [0, -26], size: 80, turn: 20 }),
-    moves: { come: walk({ speed: 4.8 }), greet: bark(), wait: idle(), eat: eat(), joy: joy() } }),
+    moves: { come: walk({ speed: 4.8 }), greet: bark(), wait: idle(), eat: eat(), joy: joy() },
+  }),
 ];

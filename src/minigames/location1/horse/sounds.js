@@ -9,5 +9,6 @@ export default folder('game/', {
   snd_horse_mini3_move: () => steps('hoof', 4, 0.3).softer(3),
   snd_horse_mini3_head_and_seat: () =>
     mix([0, creak(0.3, { pitch: 520 }), 0.4], [0.2, thud(110, 0.2)], [0.25, struck('metal', 2100, 0.3), 0.15]),
-  snd_horse_mini3_plow: () => mix([0, struck('wood', 320, 0.4)], [0.15, struck('metal', 900, 0.4), 0.4], [0.5, snort(), 0.3]),
+  snd_horse_mini3_plow: () =>
+    mix([0, struck('wood', 320, 0.4)], [0.15, struck('metal', 900, 0.4), 0.4], [0.5, snort(), 0.3]),
 });

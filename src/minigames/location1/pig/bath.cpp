@@ -1,8 +1,8 @@
 // Muddy pigs: each one that the child puts into the bath jumps out clean.
 #include "assets/loaders.h"
 #include "core/rooms.h"
-#include "engine/hits.h"
-#include "engine/particles.h"
+#include "engine/particles/particles.h"
+#include "engine/world/hits.h"
 #include "framework/controller.h"
 #include "framework/props.h"
 #include "minigames/location1/pig/pig.h"

@@ -2,7 +2,7 @@
 #include "assets/loaders.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
-#include "engine/draw.h"
+#include "engine/graphics/draw.h"
 #include "framework/cloud.h"
 #include "framework/controller.h"
 #include "framework/help_hand.h"
@@ -241,10 +241,10 @@ void obj_controller_pig_game1::clear_the_meadow() {
 }
 void obj_trough::slide_to(Point slot, std::function<void()> then) {
     set_home(slot);
-    spd = 10;
+    spd = a_step(10);
     fly_to(slot, [this, then] {
         can_drag = true;
-        spd = 12;
+        spd = 7;
         then();
     });
 }

@@ -1,86 +1,225 @@
 // The pig in all its states: clean, muddy, wallowing in a puddle, swimming in foam.
 import { box, circle, line, oval, place, shape } from '#workshop';
-import { adding, also, animate, blinking, eat, four_legged, animals, idle, joy, placed, puppet, run, swim, together, walk } from '#puppets';
+import {
+  adding,
+  also,
+  animate,
+  blinking,
+  eat,
+  four_legged,
+  animals,
+  idle,
+  joy,
+  placed,
+  puppet,
+  run,
+  swim,
+  together,
+  walk,
+} from '#puppets';
 
-const mud = '#8a5a34', wet_mud = '#a06c41';
-const scale = .66;
+const mud = '#8a5a34',
+  wet_mud = '#a06c41';
+const scale = 0.66;
 
 /// Mud on flanks, face and legs: slots that stay empty until a motion shows them.
 function muddied(figure) {
-  const at = bone => figure.bones[bone].at, hidden = (slot, bone, svg) => ({ slot, bone, svg, at_rest: false });
-  const [x, y] = at('torso'), [hx, hy] = at('look'), front = figure.rig.ahead < 0;
-  const flank = shape(`M${x - 78} ${y + 8} C${x - 60} ${y - 6} ${x - 52} ${y + 22} ${x - 34} ${y + 14} C${x - 18} ${y + 2} ${x - 6} ${y + 26} ${x + 12} ${y + 16} ` +
-    `C${x + 28} ${y + 4} ${x + 40} ${y + 24} ${x + 54} ${y + 10} C${x + 66} ${y} ${x + 74} ${y + 10} ${x + 76} ${y + 14} C${x + 70} ${y + 40} ${x + 44} ${y + 47} ${x + 8} ${y + 50} ` +
-    `C${x - 40} ${y + 59} ${x - 74} ${y + 50} ${x - 78} ${y + 8}Z`, mud) +
-    [[-30, -28, 11, 8], [18, -34, 14, 9], [50, -18, 8, 10], [-4, -12, 6, 5]].map(([dx, dy, rx, ry]) => oval(x + dx, y + dy, rx, ry, mud)).join('') +
-    oval(x - 20, y + 32, 16, 6, wet_mud) + oval(x + 30, y + 30, 12, 5, wet_mud);
-  const face = front ? [[-34, 22, 10, 8], [30, 18, 13, 9], [12, -32, 10, 7], [-14, -34, 6, 4], [22, 30, 6, 5]]
-    : [[-16, -14, 14, 10], [14, 12, 16, 11], [4, -32, 8, 5]];
+  const at = bone => figure.bones[bone].at,
+    hidden = (slot, bone, svg) => ({ slot, bone, svg, at_rest: false });
+  const [x, y] = at('torso'),
+    [hx, hy] = at('look'),
+    front = figure.rig.ahead < 0;
+  const flank =
+    shape(
+      `M${x - 78} ${y + 8} C${x - 60} ${y - 6} ${x - 52} ${y + 22} ${x - 34} ${y + 14} C${x - 18} ${y + 2} ${x - 6} ${y + 26} ${x + 12} ${y + 16} ` +
+        `C${x + 28} ${y + 4} ${x + 40} ${y + 24} ${x + 54} ${y + 10} C${x + 66} ${y} ${x + 74} ${y + 10} ${x + 76} ${y + 14} C${x + 70} ${y + 40} ${x + 44} ${y + 47} ${x + 8} ${y + 50} ` +
+        `C${x - 40} ${y + 59} ${x - 74} ${y + 50} ${x - 78} ${y + 8}Z`,
+      mud,
+    ) +
+    [
+      [-30, -28, 11, 8],
+      [18, -34, 14, 9],
+      [50, -18, 8, 10],
+      [-4, -12, 6, 5],
+    ]
+      .map(([dx, dy, rx, ry]) => oval(x + dx, y + dy, rx, ry, mud))
+      .join('') +
+    oval(x - 20, y + 32, 16, 6, wet_mud) +
+    oval(x + 30, y + 30, 12, 5, wet_mud);
+  const face = front
+    ? [
+        [-34, 22, 10, 8],
+        [30, 18, 13, 9],
+        [12, -32, 10, 7],
+        [-14, -34, 6, 4],
+        [22, 30, 6, 5],
+      ]
+    : [
+        [-16, -14, 14, 10],
+        [14, 12, 16, 11],
+        [4, -32, 8, 5],
+      ];
   const legs = Object.keys(figure.rig.legs).map(name => {
-    const [lx, knee] = at(`${name}_shin`), [, ankle] = at(`${name}_foot`);
-    return [`${name}_shin`, hidden(`mud_${name}`, `${name}_shin`,
-      box(lx - 12.5, knee + 1, 25, ankle - knee + 3, name.endsWith('far') ? '#73482a' : mud, { round: 5 }))];
+    const [lx, knee] = at(`${name}_shin`),
+      [, ankle] = at(`${name}_foot`);
+    return [
+      `${name}_shin`,
+      hidden(
+        `mud_${name}`,
+        `${name}_shin`,
+        box(lx - 12.5, knee + 1, 25, ankle - knee + 3, name.endsWith('far') ? '#73482a' : mud, { round: 5 }),
+      ),
+    ];
   });
-  const painted = adding(adding(figure, 'body', [hidden('mud_flank', 'torso', flank)]), 'skull',
-    [hidden('mud_face', 'head', face.map(([dx, dy, rx, ry]) => oval(hx + dx, hy + dy, rx, ry, mud)).join(''))]);
+  const painted = adding(adding(figure, 'body', [hidden('mud_flank', 'torso', flank)]), 'skull', [
+    hidden('mud_face', 'head', face.map(([dx, dy, rx, ry]) => oval(hx + dx, hy + dy, rx, ry, mud)).join('')),
+  ]);
   return legs.reduce((sum, [after, part]) => adding(sum, after, [part]), painted);
 }
-const all_mud = Object.fromEntries(['flank', 'face', 'front_near', 'front_far', 'hind_near', 'hind_far'].map(part => [`mud_${part}`, `mud_${part}`]));
+const all_mud = Object.fromEntries(
+  ['flank', 'face', 'front_near', 'front_far', 'hind_near', 'hind_far'].map(part => [`mud_${part}`, `mud_${part}`]),
+);
 
 const in_mud = motion => also(motion, { show: all_mud });
 
 const on_foot = { Idle: idle(), Walk: walk({ speed: 2.5 }), Run: run({ speed: 3.9 }) };
-const muddy = { IdleGraz: in_mud(idle()), WalkGraz: in_mud(walk({ speed: 2.5 })), RunGraz: in_mud(run({ speed: 3.9 })) };
+const muddy = {
+  IdleGraz: in_mud(idle()),
+  WalkGraz: in_mud(walk({ speed: 2.5 })),
+  RunGraz: in_mud(run({ speed: 3.9 })),
+};
 /// Five pigs eat from one tub: each stands a little back, so that only its snout is over it.
-const back_by = distance => ({ whole: { move: [distance, 0] },
-  feet: Object.fromEntries(['front_near', 'front_far', 'hind_near', 'hind_far'].map(foot => [foot, { at: [distance, 0] }])) });
-const at_the_tub = also(eat({ frames: 72, bite: .35, chews: 5 }), back_by(30));
+const back_by = distance => ({
+  whole: { move: [distance, 0] },
+  feet: Object.fromEntries(
+    ['front_near', 'front_far', 'hind_near', 'hind_far'].map(foot => [foot, { at: [distance, 0] }]),
+  ),
+});
+const at_the_tub = also(eat({ frames: 72, bite: 0.35, chews: 5 }), back_by(30));
 
-export const front = () => puppet('pig', 'front', { scale, dress: muddied, motions: { ...on_foot, Eat: at_the_tub, ...muddy } });
+export const front = () =>
+  puppet('pig', 'front', { scale, dress: muddied, motions: { ...on_foot, Eat: at_the_tub, ...muddy } });
 export const back = () => puppet('pig', 'back', { scale, dress: muddied, motions: { ...on_foot, ...muddy } });
 
 /// A ring of mud or foam in front hides what is under the surface; it bobs against the pig.
 function bathing(seen, slot, surface, extra = figure => figure) {
-  const pig = muddied(four_legged(animals.pig, seen)), { parts } = pig;
-  const under = /^(shadow|(mud_)?(front|hind)_)/, visible = parts.filter(part => !under.test(part.slot));
-  return extra({ ...pig, bones: { ...pig.bones, [slot]: { at: [0, -34] } }, parts: [...visible, { slot, bone: slot, svg: surface }],
-    rig: { ...pig.rig, legs: {} } });
+  const pig = muddied(four_legged(animals.pig, seen)),
+    { parts } = pig;
+  const under = /^(shadow|(mud_)?(front|hind)_)/,
+    visible = parts.filter(part => !under.test(part.slot));
+  return extra({
+    ...pig,
+    bones: { ...pig.bones, [slot]: { at: [0, -34] } },
+    parts: [...visible, { slot, bone: slot, svg: surface }],
+    rig: { ...pig.rig, legs: {} },
+  });
 }
 const bob = (t, height, depth = 22) => ({ whole: { move: [0, depth + height * Math.sin(2 * Math.PI * t)] } });
 
 const slosh = (color, light) =>
-  shape('M-104 -24 C-96 -44 -76 -30 -62 -36 C-44 -44 -34 -28 -14 -34 C6 -42 20 -28 38 -36 C58 -44 70 -28 88 -36 C108 -40 112 -14 100 -4 C70 16 -74 16 -98 -2 C-108 -8 -108 -18 -104 -24Z',
-  color) +
-  [[-66, -18, 16, 4], [-10, -14, 22, 4], [54, -18, 18, 4]].map(([x, y, rx, ry]) => oval(x, y, rx, ry, light)).join('');
+  shape(
+    'M-104 -24 C-96 -44 -76 -30 -62 -36 C-44 -44 -34 -28 -14 -34 C6 -42 20 -28 38 -36 C58 -44 70 -28 88 -36 C108 -40 112 -14 100 -4 C70 16 -74 16 -98 -2 C-108 -8 -108 -18 -104 -24Z',
+    color,
+  ) +
+  [
+    [-66, -18, 16, 4],
+    [-10, -14, 22, 4],
+    [54, -18, 18, 4],
+  ]
+    .map(([x, y, rx, ry]) => oval(x, y, rx, ry, light))
+    .join('');
 
 /// Rolls about in the puddle with all its heart.
-const wallow = { frames: 60, every: 2, pose: (t, rig, frame) => ({
-  ...bob(t * 2, 4), body: { turn: 9 * Math.sin(2 * Math.PI * t) }, head: { turn: -10 * Math.sin(2 * Math.PI * t + .6) },
+const wallow = {
+  frames: 60,
+  every: 2,
+  pose: (t, rig, frame) => ({
+    ...bob(t * 2, 4),
+    body: { turn: 9 * Math.sin(2 * Math.PI * t) },
+    head: { turn: -10 * Math.sin(2 * Math.PI * t + 0.6) },
     tail: { turn: 24 * Math.sin(6 * Math.PI * t) },
-  mud: { scale: [1 + .03 * Math.sin(4 * Math.PI * t), 1 + .08 * Math.sin(4 * Math.PI * t + 1)] },
-  drops: { move: [0, -26 * Math.sin(Math.PI * (t * 2 % 1))], scale: [.7 + .5 * (t * 2 % 1), 1] },
-  show: { lids: 'happy', mouth: 'laugh', ...all_mud } }) };
-export const wallowing = () => placed(animate(bathing('front', 'mud', slosh(mud, wet_mud), figure => ({ ...figure,
-  bones: { ...figure.bones, drops: { at: [0, -30] } },
-  parts: [{ slot: 'drops', bone: 'drops', svg: [[-88, -52, 6], [-70, -70, 4], [84, -58, 6], [98, -40, 4],
-    [66, -74, 3.5]].map(([x, y, r]) => circle(x, y, r, mud)).join('') }, ...figure.parts] })),
-{ Swim: wallow }), { scale, at: [0, 0] });
+    mud: { scale: [1 + 0.03 * Math.sin(4 * Math.PI * t), 1 + 0.08 * Math.sin(4 * Math.PI * t + 1)] },
+    drops: { move: [0, -26 * Math.sin(Math.PI * ((t * 2) % 1))], scale: [0.7 + 0.5 * ((t * 2) % 1), 1] },
+    show: { lids: 'happy', mouth: 'laugh', ...all_mud },
+  }),
+};
+export const wallowing = () =>
+  placed(
+    animate(
+      bathing('front', 'mud', slosh(mud, wet_mud), figure => ({
+        ...figure,
+        bones: { ...figure.bones, drops: { at: [0, -30] } },
+        parts: [
+          {
+            slot: 'drops',
+            bone: 'drops',
+            svg: [
+              [-88, -52, 6],
+              [-70, -70, 4],
+              [84, -58, 6],
+              [98, -40, 4],
+              [66, -74, 3.5],
+            ]
+              .map(([x, y, r]) => circle(x, y, r, mud))
+              .join(''),
+          },
+          ...figure.parts,
+        ],
+      })),
+      { Swim: wallow },
+    ),
+    { scale, at: [0, 0] },
+  );
 
 const puff = (x, y, r) => circle(x, y, r + 1, '#cfe9f7') + circle(x, y, r, '#ffffff');
-const foam = shape('M-104 -20 C-60 -40 60 -40 104 -20 C100 8 -100 8 -104 -20Z', '#8fd3f5') +
-  [[-92, -20, 13], [92, -20, 13], [-72, -14, 16], [72, -14, 16], [-46, -8, 17], [46, -8, 17], [-16, -5, 19],
-    [18, -5, 18]].map(([x, y, r]) => puff(x, y, r)).join('');
+const foam =
+  shape('M-104 -20 C-60 -40 60 -40 104 -20 C100 8 -100 8 -104 -20Z', '#8fd3f5') +
+  [
+    [-92, -20, 13],
+    [92, -20, 13],
+    [-72, -14, 16],
+    [72, -14, 16],
+    [-46, -8, 17],
+    [46, -8, 17],
+    [-16, -5, 19],
+    [18, -5, 18],
+  ]
+    .map(([x, y, r]) => puff(x, y, r))
+    .join('');
 const foam_hat = figure => {
   const [x, y] = figure.bones.look.at;
-  return { ...figure, parts: [...figure.parts, { slot: 'foam_hat', bone: 'head', svg:
-    place([puff(-16, -44, 11), puff(16, -44, 11), puff(0, -50, 14), puff(6, -64, 8)].join(''), { at: [x, y] }) }] };
+  return {
+    ...figure,
+    parts: [
+      ...figure.parts,
+      {
+        slot: 'foam_hat',
+        bone: 'head',
+        svg: place([puff(-16, -44, 11), puff(16, -44, 11), puff(0, -50, 14), puff(6, -64, 8)].join(''), { at: [x, y] }),
+      },
+    ],
+  };
 };
-const paddle = (speed, face) => ({ frames: speed, pose: (t, rig, frame) => together(swim().pose(t, rig, frame), bob(t, 3, 12),
-  { foam: { scale: [1 + .02 * Math.sin(2 * Math.PI * t), 1 + .06 * Math.sin(2 * Math.PI * t + 2)] }, show: face }, blinking(frame, speed * .5)) });
+const paddle = (speed, face) => ({
+  frames: speed,
+  pose: (t, rig, frame) =>
+    together(
+      swim().pose(t, rig, frame),
+      bob(t, 3, 12),
+      { foam: { scale: [1 + 0.02 * Math.sin(2 * Math.PI * t), 1 + 0.06 * Math.sin(2 * Math.PI * t + 2)] }, show: face },
+      blinking(frame, speed * 0.5),
+    ),
+});
 const swimming = seen => {
   const paces = { Idle: paddle(90, {}), Walk: paddle(60, { mouth: 'laugh' }) };
-  return placed(animate(bathing(seen, 'foam', foam, foam_hat), { ...paces, IdleGraz: in_mud(paces.Idle), WalkGraz: in_mud(paces.Walk) }),
-    { scale, at: [0, 0] });
+  return placed(
+    animate(bathing(seen, 'foam', foam, foam_hat), {
+      ...paces,
+      IdleGraz: in_mud(paces.Idle),
+      WalkGraz: in_mud(paces.Walk),
+    }),
+    { scale, at: [0, 0] },
+  );
 };
 export const swimming_front = () => swimming('front');
 export const swimming_back = () => swimming('back');

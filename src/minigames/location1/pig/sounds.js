@@ -1,4 +1,19 @@
-import { boing, call, folder, gurgle, mix, munch, plop, pop, rustle, scrub, splash, squelch, steps, whoosh } from '#sounds';
+import {
+  boing,
+  call,
+  folder,
+  gurgle,
+  mix,
+  munch,
+  plop,
+  pop,
+  rustle,
+  scrub,
+  splash,
+  squelch,
+  steps,
+  whoosh,
+} from '#sounds';
 
 export default folder('game/', {
   // Food, eggs and sticks that are picked up and put down, here and in other games.
@@ -12,5 +27,10 @@ export default folder('game/', {
   snd_pigs_mini2_pig_puddle_jump: () => mix([0, boing(210, 0.3), 0.35], [0.12, splash(1.1).low(3200)]),
   snd_pigs_mini3_swim: () => mix([0, splash(0.6), 0.8], [0.3, gurgle(0.5, 420), 0.6]),
   snd_pigs_mini3_wash: () =>
-    mix([0, whoosh(0.3, 900), 0.4], [0.2, splash(1.6)], [0.8, scrub(4, 0.2, { pitch: 2200 }), 0.25], [0.9, plop(520), 0.4]),
+    mix(
+      [0, whoosh(0.3, 900), 0.4],
+      [0.2, splash(1.6)],
+      [0.8, scrub(4, 0.2, { pitch: 2200 }), 0.25],
+      [0.9, plop(520), 0.4],
+    ),
 });

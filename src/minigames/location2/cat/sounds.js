@@ -1,5 +1,20 @@
 import {
-  boing, call, folder, hammer, mix, pop, purr, repeat, rustle, splash, steps, stroke, struck, tune, water, whoosh,
+  boing,
+  call,
+  folder,
+  hammer,
+  mix,
+  pop,
+  purr,
+  repeat,
+  rustle,
+  splash,
+  steps,
+  stroke,
+  struck,
+  tune,
+  water,
+  whoosh,
 } from '#sounds';
 
 const lick = () => repeat(3, 0.32, () => stroke(0.2, { pitch: 1700, bristles: 55 })).last(0.96);
@@ -13,7 +28,8 @@ export default {
     'mini_game1/vuchesuvaem_kisu_action_1': () => glad(1.12),
     'mini_game1/vuchesuvaem_kisu_action_2': () =>
       mix([0, glad(1.2)], [0.9, tune('[c6 e6] g6', 'glockenspiel', { tempo: 200 }), 0.4]),
-    'mini_game2/mini_game2': () => mix([0, whoosh(0.25, 1300)], [0.2, steps('paws', 2, 0.08)], [0.3, call('mouse'), 0.4]),
+    'mini_game2/mini_game2': () =>
+      mix([0, whoosh(0.25, 1300)], [0.2, steps('paws', 2, 0.08)], [0.3, call('mouse'), 0.4]),
     'mini_game2/mini_game3': () => steps('paws', 4, 0.16),
     'mini_game2/mini_game4': () => mix([0, pop(620, 0.08), 0.6], [0.08, call('mouse')]),
     'mini_game2/mini_game5': () => mix([0, struck('wood', 520), 0.6], [0.12, struck('metal', 1500, 0.3), 0.4]),
@@ -43,7 +59,10 @@ export default {
     snd_catch_cat_water_bucket: () => mix([0, struck('tin', 480, 0.3), 0.6], [0.05, splash(0.4)]),
     snd_catch_cat_watering_can: () => mix([0, struck('tin', 820, 0.4)], [0.1, water(0.4, { pitch: 800 }), 0.4]),
     snd_catch_cat_box_apples: () =>
-      mix([0, struck('wood', 260, 0.4)], ...[0.1, 0.22, 0.31, 0.45].map(at => [at, struck('wood', 340 + 300 * at, 0.15), 0.5])),
+      mix(
+        [0, struck('wood', 260, 0.4)],
+        ...[0.1, 0.22, 0.31, 0.45].map(at => [at, struck('wood', 340 + 300 * at, 0.15), 0.5]),
+      ),
     snd_catch_cat_toolbox: () =>
       mix([0, struck('tin', 540, 0.7)], [0.12, hammer(1300), 0.3], [0.2, struck('metal', 1900, 0.5), 0.3]),
     snd_mistake: () => tune('[e4 c4]', 'marimba', { tempo: 180 }),

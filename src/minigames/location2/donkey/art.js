@@ -1,73 +1,215 @@
 // The donkey: wishing for food, carrying grapes, giving rides.
 import { box, circle, icon, line, picture, place, scene, shape, skeleton } from '#workshop';
-import { adding, also, animals, call, chew, child, child_looks, eat, film, four_legged, idle, joy, puppet, sad, seated, stage, walk } from '#puppets';
+import {
+  adding,
+  also,
+  animals,
+  call,
+  chew,
+  child,
+  child_looks,
+  eat,
+  film,
+  four_legged,
+  idle,
+  joy,
+  puppet,
+  sad,
+  seated,
+  stage,
+  walk,
+} from '#puppets';
 import { cabbage } from '../../location3/foods.js';
 
-const foods = [icon('carrot', { size: 70, turn: 30 }), icon('red-apple', { size: 66 }), icon('ear-of-corn', { size: 72 }), cabbage(72),
-  icon('pear', { size: 68 })];
+const foods = [
+  icon('carrot', { size: 70, turn: 30 }),
+  icon('red-apple', { size: 66 }),
+  icon('ear-of-corn', { size: 72 }),
+  cabbage(72),
+  icon('pear', { size: 68 }),
+];
 
 // --- the wished food -----------------------------------------------------------------------------------------------
-const puffs = [[-34, 2, 30], [34, 2, 30], [-16, -24, 30], [18, -24, 30], [0, 18, 34]].map(([x, y, r]) => circle(x, y, r, '#ffffff')).join('') +
-  circle(58, 40, 9, '#ffffff') + circle(72, 54, 6, '#ffffff');
+const puffs =
+  [
+    [-34, 2, 30],
+    [34, 2, 30],
+    [-16, -24, 30],
+    [18, -24, 30],
+    [0, 18, 34],
+  ]
+    .map(([x, y, r]) => circle(x, y, r, '#ffffff'))
+    .join('') +
+  circle(58, 40, 9, '#ffffff') +
+  circle(72, 54, 6, '#ffffff');
 /// The thought is there in every skin that names a food; what it eats is in its mouth.
 function wishing(figure) {
-  const [x, y] = figure.bones.look.at, [mx, my] = figure.bones.muzzle.at, at = [x - 108, y - 52];
-  return adding(figure, 'top', foods.flatMap((svg, k) => [
-    { slot: 'thought', bone: 'thought', skin: `skin_${k}`, at_rest: false, svg: place(puffs, { at, scale: .8 }) + place(svg, { at, scale: .72 }) },
-    { slot: 'bite', bone: 'muzzle', skin: `skin_${k}`, at_rest: false, svg: place(svg, { at: [mx, my + 6], scale: .5 }) },
-  ]), { thought: { at } });
+  const [x, y] = figure.bones.look.at,
+    [mx, my] = figure.bones.muzzle.at,
+    at = [x - 108, y - 52];
+  return adding(
+    figure,
+    'top',
+    foods.flatMap((svg, k) => [
+      {
+        slot: 'thought',
+        bone: 'thought',
+        skin: `skin_${k}`,
+        at_rest: false,
+        svg: place(puffs, { at, scale: 0.8 }) + place(svg, { at, scale: 0.72 }),
+      },
+      {
+        slot: 'bite',
+        bone: 'muzzle',
+        skin: `skin_${k}`,
+        at_rest: false,
+        svg: place(svg, { at: [mx, my + 6], scale: 0.5 }),
+      },
+    ]),
+    { thought: { at } },
+  );
 }
 const thinking = t => ({ thought: { move: [0, 3 * Math.sin(2 * Math.PI * t)] }, show: { thought: 'thought' } });
 const popping = (t, rig, frame) => {
-  const size = Math.min(1, frame / 16) + .16 * Math.sin(Math.PI * Math.min(1, frame / 24));
+  const size = Math.min(1, frame / 16) + 0.16 * Math.sin(Math.PI * Math.min(1, frame / 24));
   return { thought: { scale: [size, size] }, show: { thought: 'thought' } };
 };
-const hungry = puppet('donkey', 'front', { scale: 1.75, size: [460, 480], origin: [250, 240], feet: [270, 455], dress: wishing, motions: {
-  idle_0: idle({ frames: 90 }), idle_1: also(idle(), thinking), emergence_cloud: also(idle({ frames: 45 }), popping),
-  eating: also(chew({ frames: 120, chews: 8 }), (t, rig, frame) => frame < 80 ? { show: { bite: 'bite' } } : {}),
-    sadness: also(sad({ frames: 100 }), thinking) } });
+const hungry = puppet('donkey', 'front', {
+  scale: 1.75,
+  size: [460, 480],
+  origin: [250, 240],
+  feet: [270, 455],
+  dress: wishing,
+  motions: {
+    idle_0: idle({ frames: 90 }),
+    idle_1: also(idle(), thinking),
+    emergence_cloud: also(idle({ frames: 45 }), popping),
+    eating: also(chew({ frames: 120, chews: 8 }), (t, rig, frame) => (frame < 80 ? { show: { bite: 'bite' } } : {})),
+    sadness: also(sad({ frames: 100 }), thinking),
+  },
+});
 
 // --- grapes: baskets at its side, whose slots the game fills -------------------------------------------------------
-const basket = (x, y) => shape(`M${x - 46} ${y} L${x + 46} ${y} L${x + 36} ${y + 40} Q${x} ${y + 48} ${x - 36} ${y + 40}Z`, '#c98f4c',
-  { stroke: '#9a6a34', 'stroke-width': 2.5 }) +
-  [12, 24, 36].map(dy => line(`M${x - 42 + dy * .2} ${y + dy} h${84 - dy * .4}`, '#a87438', 2.5)).join('') +
-    box(x - 50, y - 7, 100, 11, '#ddaa68', { round: 5, stroke: '#9a6a34', 'stroke-width': 2 });
+const basket = (x, y) =>
+  shape(`M${x - 46} ${y} L${x + 46} ${y} L${x + 36} ${y + 40} Q${x} ${y + 48} ${x - 36} ${y + 40}Z`, '#c98f4c', {
+    stroke: '#9a6a34',
+    'stroke-width': 2.5,
+  }) +
+  [12, 24, 36].map(dy => line(`M${x - 42 + dy * 0.2} ${y + dy} h${84 - dy * 0.4}`, '#a87438', 2.5)).join('') +
+  box(x - 50, y - 7, 100, 11, '#ddaa68', { round: 5, stroke: '#9a6a34', 'stroke-width': 2 });
 function with_baskets(figure) {
-  const [x, y] = figure.bones.torso.at, spots = [[-24, -2], [2, -8], [26, -2], [-10, -14], [16, -16]];
-  return adding(figure, 'body', [
-    { slot: 'strap',
-      bone: 'torso', svg: shape(`M${x - 30} ${y - 44} Q${x} ${y - 36} ${x + 40} ${y - 44} L${x + 44} ${y} Q${x} ${y + 10} ${x - 32} ${y}Z`,
-      '#d9574c') },
-    ...spots.map((_, n) => ({ slot: `vin${n + 1}`, bone: `vin${n + 1}` })), { slot: 'basket', bone: 'torso', svg: basket(x + 4, y - 2) },
-  ], Object.fromEntries(spots.map(([dx, dy], n) => [`vin${n + 1}`, { parent: 'torso', at: [x + 4 + dx, y - 2 + dy] }])));
+  const [x, y] = figure.bones.torso.at,
+    spots = [
+      [-24, -2],
+      [2, -8],
+      [26, -2],
+      [-10, -14],
+      [16, -16],
+    ];
+  return adding(
+    figure,
+    'body',
+    [
+      {
+        slot: 'strap',
+        bone: 'torso',
+        svg: shape(
+          `M${x - 30} ${y - 44} Q${x} ${y - 36} ${x + 40} ${y - 44} L${x + 44} ${y} Q${x} ${y + 10} ${x - 32} ${y}Z`,
+          '#d9574c',
+        ),
+      },
+      ...spots.map((_, n) => ({ slot: `vin${n + 1}`, bone: `vin${n + 1}` })),
+      { slot: 'basket', bone: 'torso', svg: basket(x + 4, y - 2) },
+    ],
+    Object.fromEntries(spots.map(([dx, dy], n) => [`vin${n + 1}`, { parent: 'torso', at: [x + 4 + dx, y - 2 + dy] }])),
+  );
 }
-const porter = puppet('donkey', 'front', { scale: 1.6, mirror: true, dress: with_baskets,
-  motions: { idle: idle(), walk: walk({ speed: 7 }), action_0: joy(), action_1: call(), action_2: joy() } });
+const porter = puppet('donkey', 'front', {
+  scale: 1.6,
+  mirror: true,
+  dress: with_baskets,
+  motions: { idle: idle(), walk: walk({ speed: 7 }), action_0: joy(), action_1: call(), action_2: joy() },
+});
 
 // --- the fair: every child's look is a skin ------------------------------------------------------------------------
 const saddled = figure => {
   const [x, y] = figure.bones.torso.at;
-  return adding(figure, 'body', [{ slot: 'blanket', bone: 'torso',
-    svg: shape(`M${x - 34} ${y - 46} Q${x} ${y - 34} ${x + 36} ${y - 46} L${x + 38} ${y + 12} Q${x} ${y + 22} ${x - 34} ${y + 12}Z`, '#f2679a') +
-    [-22, 0, 22].map(dx => circle(x + dx, y - 4, 6, '#ffd34d')).join('') }]);
+  return adding(figure, 'body', [
+    {
+      slot: 'blanket',
+      bone: 'torso',
+      svg:
+        shape(
+          `M${x - 34} ${y - 46} Q${x} ${y - 34} ${x + 36} ${y - 46} L${x + 38} ${y + 12} Q${x} ${y + 22} ${x - 34} ${y + 12}Z`,
+          '#f2679a',
+        ) + [-22, 0, 22].map(dx => circle(x + dx, y - 4, 6, '#ffd34d')).join(''),
+    },
+  ]);
 };
 const riders = child(Object.fromEntries(child_looks.map((look, n) => [`skin_${n}`, look])));
 const rider = { ...riders, parts: riders.parts.filter(({ slot, skin }) => slot !== 'shadow' && skin !== 'default') };
 const hop_on = also(seated(), t => ({ body: { move: [0, -60 * Math.sin(Math.PI * Math.min(1, t * 1.6))] } }));
-const fair = stage({ size: [420, 380], origin: [0, 0], acts: { idle: 180, action_0: 45, action_1: 260 }, cast: [
-  { name: 'donkey', at: [0, 170], scale: 1.55, figure: saddled(four_legged(animals.donkey)),
-    does: { idle: idle(), action_0: idle(), action_1: [[250, walk({ speed: 5 })], [10, idle()]] },
-    goes: { action_1: [[0, 0, 0], [110, -900, 0], [111, 900, 0], [250, 0, 0], [260, 0, 0]] } },
-  { name: 'rider', at: [12, 60], scale: 1, figure: rider, does: { idle: seated(), action_0: hop_on, action_1: seated({ face: { lids: 'happy' } }) },
-    goes: { action_1: [[0, 0, 0], [110, -900, 0], [111, 900, 0], [250, 0, 0], [260, 0, 0]] } },
-] });
+const fair = stage({
+  size: [420, 380],
+  origin: [0, 0],
+  acts: { idle: 180, action_0: 45, action_1: 260 },
+  cast: [
+    {
+      name: 'donkey',
+      at: [0, 170],
+      scale: 1.55,
+      figure: saddled(four_legged(animals.donkey)),
+      does: {
+        idle: idle(),
+        action_0: idle(),
+        action_1: [
+          [250, walk({ speed: 5 })],
+          [10, idle()],
+        ],
+      },
+      goes: {
+        action_1: [
+          [0, 0, 0],
+          [110, -900, 0],
+          [111, 900, 0],
+          [250, 0, 0],
+          [260, 0, 0],
+        ],
+      },
+    },
+    {
+      name: 'rider',
+      at: [12, 60],
+      scale: 1,
+      figure: rider,
+      does: { idle: seated(), action_0: hop_on, action_1: seated({ face: { lids: 'happy' } }) },
+      goes: {
+        action_1: [
+          [0, 0, 0],
+          [110, -900, 0],
+          [111, 900, 0],
+          [250, 0, 0],
+          [260, 0, 0],
+        ],
+      },
+    },
+  ],
+});
 
 export default [
   skeleton('games/tesk_2/donkey/mini1/donkey.json', hungry),
-  ...foods.map((svg, n) => picture(`games/tesk_2/donkey/mini1/spr_donkey_food_${n}.png`, { size: 75, art: place(svg, { at: [37, 37] }) })),
+  ...foods.map((svg, n) =>
+    picture(`games/tesk_2/donkey/mini1/spr_donkey_food_${n}.png`, { size: 75, art: place(svg, { at: [37, 37] }) }),
+  ),
   skeleton('games/tesk_2/donkey/mini2/osel.json', porter),
   skeleton('games/tesk_2/donkey/mini3/donkey_yarmarka.json', { ...fair, corner: [-210, -190] }),
-  film(8, { scene: scene('yard sun clouds barn_house hay fence'), figure: four_legged(animals.donkey), head: 154, reach: 75, scale: 1.4,
+  film(8, {
+    scene: scene('yard sun clouds barn_house hay fence'),
+    figure: four_legged(animals.donkey),
+    head: 154,
+    reach: 75,
+    scale: 1.4,
     treat: icon('carrot', { at: [0, -34], size: 84, turn: 20 }),
-    moves: { come: walk({ speed: 4.8 }), greet: call(), wait: idle(), eat: eat(), joy: joy() } }),
+    moves: { come: walk({ speed: 4.8 }), greet: call(), wait: idle(), eat: eat(), joy: joy() },
+  }),
 ];

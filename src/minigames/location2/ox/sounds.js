@@ -1,4 +1,19 @@
-import { breath, call, creak, drink, folder, mix, numbered, pop, repeat, rustle, snort, steps, thud, whoosh } from '#sounds';
+import {
+  breath,
+  call,
+  creak,
+  drink,
+  folder,
+  mix,
+  numbered,
+  pop,
+  repeat,
+  rustle,
+  snort,
+  steps,
+  thud,
+  whoosh,
+} from '#sounds';
 
 const cart = (seconds, rate) =>
   mix(
@@ -12,7 +27,11 @@ export default folder('game/tesk_2/vol/', {
   vol_action: () => steps('earth', 4, 0.45).softer(2),
   vol_action_0: () => mix([0, call('ox').cut(0.4, 1.5), 0.7], [0.8, steps('earth', 2, 0.45)]),
   vol_ustal: () => breath(1.5, 650).softer(4),
-  vol_ustal_0: () => call('ox', [[0, 0.95], [1.7, 0.75]]).softer(2),
+  vol_ustal_0: () =>
+    call('ox', [
+      [0, 0.95],
+      [1.7, 0.75],
+    ]).softer(2),
   vol_piet_1: () => drink(4, { pitch: 230 }),
   vezet_meshki_idle_0: () => breath(2.4, 600).softer(8),
   vezet_meshki_idle_1: () => mix([0, breath(2.4, 560)], [1.8, creak(0.4, { pitch: 420 }), 0.2]).softer(8),

@@ -1,59 +1,183 @@
 // The sheep: grazing, wishing for jewels, being washed and shorn.
 import { circle, icon, oval, picture, place, scene, skeleton, strip } from '#workshop';
-import { adding, animals, call, curl, eat, film, four_legged, graze, idle, into, joy, out_of, pose_svg, run, sad, shake, stage, two_views, walk,
-  woollen } from '#puppets';
+import {
+  adding,
+  animals,
+  call,
+  curl,
+  eat,
+  film,
+  four_legged,
+  graze,
+  idle,
+  into,
+  joy,
+  out_of,
+  pose_svg,
+  run,
+  sad,
+  shake,
+  stage,
+  two_views,
+  walk,
+  woollen,
+} from '#puppets';
 import { jewels, outline_of } from './jewels.js';
 
 // --- on the field: every pace begins and ends softly ---------------------------------------------------------------
 const paces = { walk: walk({ speed: 2 }), run: run({ speed: 4.5 }), eat: graze({ frames: 45, chews: 3 }) };
-const field = two_views('sheep', { scale: .95, motions: { idle: idle(),
-  ...Object.fromEntries(Object.entries(paces).flatMap(([name, motion]) =>
-    [[`${name}_0`, into(motion)], [name, motion], [`${name}_1`, out_of(motion)]])) } });
+const field = two_views('sheep', {
+  scale: 0.95,
+  motions: {
+    idle: idle(),
+    ...Object.fromEntries(
+      Object.entries(paces).flatMap(([name, motion]) => [
+        [`${name}_0`, into(motion)],
+        [name, motion],
+        [`${name}_1`, out_of(motion)],
+      ]),
+    ),
+  },
+});
 
 // --- jewels --------------------------------------------------------------------------------------------------------
 /// Wears jewel k in the skin jewelry_k; in contour_k a thought shows its outline.
 function wishing(figure) {
-  const [x, y] = figure.bones.look.at, cloud = [x + 128, y - 62];
-  const bubble = circle(x + 60, y - 22, 6, '#ffffff') + circle(x + 74, y - 36, 9, '#ffffff') +
-    [[-30, 0, 26], [30, 0, 26], [-14, -20, 26], [16, -20, 26],
-      [0, 14, 28]].map(([dx, dy, r]) => circle(cloud[0] + dx, cloud[1] + dy, r, '#ffffff')).join('');
-  return adding(figure, 'top', jewels.flatMap((jewel, k) => [
-    { slot: 'jewel', bone: 'head', skin: `jewelry_${k}`, svg: place(jewel[0], { at: [x - 2, y - jewel[1]], scale: jewel[2] }) },
-    { slot: 'wish', bone: 'body', skin: `contour_${k}`, svg: bubble + place(outline_of(jewel), { at: cloud, scale: .72 }) },
-  ]));
+  const [x, y] = figure.bones.look.at,
+    cloud = [x + 128, y - 62];
+  const bubble =
+    circle(x + 60, y - 22, 6, '#ffffff') +
+    circle(x + 74, y - 36, 9, '#ffffff') +
+    [
+      [-30, 0, 26],
+      [30, 0, 26],
+      [-14, -20, 26],
+      [16, -20, 26],
+      [0, 14, 28],
+    ]
+      .map(([dx, dy, r]) => circle(cloud[0] + dx, cloud[1] + dy, r, '#ffffff'))
+      .join('');
+  return adding(
+    figure,
+    'top',
+    jewels.flatMap((jewel, k) => [
+      {
+        slot: 'jewel',
+        bone: 'head',
+        skin: `jewelry_${k}`,
+        svg: place(jewel[0], { at: [x - 2, y - jewel[1]], scale: jewel[2] }),
+      },
+      {
+        slot: 'wish',
+        bone: 'body',
+        skin: `contour_${k}`,
+        svg: bubble + place(outline_of(jewel), { at: cloud, scale: 0.72 }),
+      },
+    ]),
+  );
 }
-const vain_sheep = stage({ size: [480, 480], origin: [0, 0], acts: { input: 110, idle: 150, sadness: 72, care: 150, walking: 60 },
-  cast: [{ name: 'sheep', at: [20, 130], scale: 1.9,
-  figure: wishing(four_legged(animals.sheep)), does: { input: [[96, walk({ speed: 7.5 })], [14, idle()]], idle: idle(), sadness: sad(), care: joy(),
-    walking: walk({ speed: 8 }) },
-  goes: { input: [[0, 720, 0], [96, 0, 0]] } }] });
+const vain_sheep = stage({
+  size: [480, 480],
+  origin: [0, 0],
+  acts: { input: 110, idle: 150, sadness: 72, care: 150, walking: 60 },
+  cast: [
+    {
+      name: 'sheep',
+      at: [20, 130],
+      scale: 1.9,
+      figure: wishing(four_legged(animals.sheep)),
+      does: {
+        input: [
+          [96, walk({ speed: 7.5 })],
+          [14, idle()],
+        ],
+        idle: idle(),
+        sadness: sad(),
+        care: joy(),
+        walking: walk({ speed: 8 }),
+      },
+      goes: {
+        input: [
+          [0, 720, 0],
+          [96, 0, 0],
+        ],
+      },
+    },
+  ],
+});
 
 // --- wash and shear ------------------------------------------------------------------------------------------------
 const curls = Array.from({ length: 24 }, (_, n) => `kudr_${n + 1}`),
-  naked = { ...animals.sheep, skin: '#ffe3d3', body: { length: 132, height: 84 }, marks: () => '', tail: oval(6, 2, 8, 7, '#ffd2be') };
+  naked = {
+    ...animals.sheep,
+    skin: '#ffe3d3',
+    body: { length: 132, height: 84 },
+    marks: () => '',
+    tail: oval(6, 2, 8, 7, '#ffd2be'),
+  };
 const woolly = () => {
-  const sheep = woollen(four_legged(naked), { names: curls, width: 152, height: 90, size: 1.06 }), [x, y] = sheep.bones.tail.at;
-  return { ...sheep, bones: { ...sheep.bones, hvost: { parent: 'tail', at: [x + 8, y + 2] } },
-    parts: [...sheep.parts, { slot: 'hvost', bone: 'hvost', svg: place(curl(), { at: [x + 8, y + 2] }) }] };
+  const sheep = woollen(four_legged(naked), { names: curls, width: 152, height: 90, size: 1.06 }),
+    [x, y] = sheep.bones.tail.at;
+  return {
+    ...sheep,
+    bones: { ...sheep.bones, hvost: { parent: 'tail', at: [x + 8, y + 2] } },
+    parts: [...sheep.parts, { slot: 'hvost', bone: 'hvost', svg: place(curl(), { at: [x + 8, y + 2] }) }],
+  };
 };
-const washed_sheep = stage({ size: [500, 420], origin: [0, 0],
+const washed_sheep = stage({
+  size: [500, 420],
+  origin: [0, 0],
   acts: { action_0: 120, idle_0: 180, idle_1: 180, idle_2: 180, idle_3: 180, action_2: 90, walks: 120 },
-  cast: [{ name: 'sheep', at: [10, 160], scale: 2.1, keeps: /^(kudr_|hvost)/,
-  figure: woolly(), does: { action_0: [[100, walk({ speed: 8 })], [20, idle()]], idle_0: idle(), idle_1: idle({ face: { mouth: 'laugh' } }),
-    idle_2: idle({ face: { lids: 'happy' } }), idle_3: idle(), action_2: shake({ frames: 90 }), walks: walk({ speed: 8 }) },
-  goes: { action_0: [[0, 800, 0], [100, 0, 0]] } }] });
+  cast: [
+    {
+      name: 'sheep',
+      at: [10, 160],
+      scale: 2.1,
+      keeps: /^(kudr_|hvost)/,
+      figure: woolly(),
+      does: {
+        action_0: [
+          [100, walk({ speed: 8 })],
+          [20, idle()],
+        ],
+        idle_0: idle(),
+        idle_1: idle({ face: { mouth: 'laugh' } }),
+        idle_2: idle({ face: { lids: 'happy' } }),
+        idle_3: idle(),
+        action_2: shake({ frames: 90 }),
+        walks: walk({ speed: 8 }),
+      },
+      goes: {
+        action_0: [
+          [0, 800, 0],
+          [100, 0, 0],
+        ],
+      },
+    },
+  ],
+});
 /// Its shape tells where soap can go; its middle stands 55 left of the sheep's.
-const shape_of_sheep = place(pose_svg({ ...washed_sheep, parts: washed_sheep.parts.filter(({ slot }) => !/shadow/.test(slot)) }, 'idle_0'),
-  { at: [295, 200] });
+const shape_of_sheep = place(
+  pose_svg({ ...washed_sheep, parts: washed_sheep.parts.filter(({ slot }) => !/shadow/.test(slot)) }, 'idle_0'),
+  { at: [295, 200] },
+);
 
 export default [
   skeleton('sprites/obj_sheep.json', field),
   skeleton('games/tesk_2/sheep/mini2/jewelry.json', { ...vain_sheep, corner: [-240, -300] }),
-  strip('sprites/obj_dress.png', { size: 90, frames: jewels.map(([art]) => place(art, { at: [45, 45], scale: .8 })) }),
+  strip('sprites/obj_dress.png', { size: 90, frames: jewels.map(([art]) => place(art, { at: [45, 45], scale: 0.8 })) }),
   skeleton('games/tesk_2/sheep/mini3/sheep.json', { ...washed_sheep, corner: [-305, -210] }),
-  ...[...curls, 'hvost'].map(name => picture(`sprites/spr_${name}.png`, { size: 84, art: place(curl(), { at: [42, 42], scale: 2.2 }) })),
+  ...[...curls, 'hvost'].map(name =>
+    picture(`sprites/spr_${name}.png`, { size: 84, art: place(curl(), { at: [42, 42], scale: 2.2 }) }),
+  ),
   picture('sprites/obj_just_sheep.png', { size: [480, 400], art: shape_of_sheep, density: 1 }),
-  film(6, { scene: scene('meadow sun clouds trees fence flowers'), figure: four_legged(animals.sheep), head: 113, reach: 76, scale: 1.6,
+  film(6, {
+    scene: scene('meadow sun clouds trees fence flowers'),
+    figure: four_legged(animals.sheep),
+    head: 113,
+    reach: 76,
+    scale: 1.6,
     treat: icon('leafy-green', { at: [0, -30], size: 74 }),
-    moves: { come: walk({ speed: 4.8 }), greet: call(), wait: idle(), eat: eat(), joy: joy() } }),
+    moves: { come: walk({ speed: 4.8 }), greet: call(), wait: idle(), eat: eat(), joy: joy() },
+  }),
 ];

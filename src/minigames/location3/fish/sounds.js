@@ -12,13 +12,17 @@ export default folder('games/fish/', {
   'mini3/sounds/snd_tin_in_the_trash': () => mix([0, struck('tin', 880, 0.7)], [0.15, struck('tin', 960, 0.6), 0.5]),
   'mini3/sounds/snd_glass_bottle_in_the_trash': () =>
     mix([0, struck('glass', 1400, 0.4)], [0.18, struck('glass', 1520, 0.3), 0.4]),
-  'mini3/sounds/snd_bag_in_the_trash': () => mix([0, rustle(0.45, { pitch: 3300, crumb: 0.012 })], [0.2, thud(110, 0.1), 0.3]),
+  'mini3/sounds/snd_bag_in_the_trash': () =>
+    mix([0, rustle(0.45, { pitch: 3300, crumb: 0.012 })], [0.2, thud(110, 0.1), 0.3]),
   'mini3/sounds/snd_pumping_out': () =>
     mix(
       [
         0,
         water(0.5, {
-          pitch: [[0, 400], [0.5, 700]],
+          pitch: [
+            [0, 400],
+            [0.5, 700],
+          ],
           rate: 90,
         }),
       ],

@@ -1,5 +1,19 @@
 import {
-  breath, call, crack, folder, mix, munch, repeat, rustle, scrub, snort, steps, stroke, struck, water, wings,
+  breath,
+  call,
+  crack,
+  folder,
+  mix,
+  munch,
+  repeat,
+  rustle,
+  scrub,
+  snort,
+  steps,
+  stroke,
+  struck,
+  water,
+  wings,
 } from '#sounds';
 
 /// A pen where goats stand about: breath, straw, a bell that stirs now and then.
@@ -22,21 +36,30 @@ export default folder('games/goat/', {
   'mini1/sounds/snd_goat_g1_idle': () => pen(7),
   'mini1/sounds/snd_goat_g1_eat': () => munch(2, { crisp: 0.5 }),
   'mini1/sounds/snd_rumbling_pigeons': coos,
-  'mini1/sounds/snd_pigeon_flaps_its_wings_and_hums': () => mix([0, wings(7)], [0.35, call('pigeon', 1.1).cut(0, 0.9), 0.5]),
+  'mini1/sounds/snd_pigeon_flaps_its_wings_and_hums': () =>
+    mix([0, wings(7)], [0.35, call('pigeon', 1.1).cut(0, 0.9), 0.5]),
   'mini2/sounds/seno': () =>
     rustle(1.1, {
       pitch: 2700,
-      rate: [[0, 60], [0.5, 520], [1.1, 30]],
+      rate: [
+        [0, 60],
+        [0.5, 520],
+        [1.1, 30],
+      ],
     }),
   'mini2/sounds/snd_goat_g2_voice': () =>
     mix([0, call('goat')], [1.3, call('goat', 1.08), 0.6], [2.3, call('goat', 0.95), 0.4]).last(3.2),
   'mini2/sounds/snd_goat_g2_wash_2': () => scrub(4, 0.24, { pitch: 1900 }).softer(2),
-  'mini2/sounds/snd_goat_g2_cleaning': () => mix([0, stroke(0.16, { pitch: 2600, bristles: 140 })], [0.12, crack(1300), 0.6]),
+  'mini2/sounds/snd_goat_g2_cleaning': () =>
+    mix([0, stroke(0.16, { pitch: 2600, bristles: 140 })], [0.12, crack(1300), 0.6]),
   'mini2/sounds/snd_goat_g2_combout': () => scrub(4, 0.28, { pitch: 2600, bristles: 120 }).softer(3),
   'mini2/sounds/snd_goat_g2_milking': () => stroke(0.3, { pitch: 2700, bristles: 40 }),
   'mini2/sounds/snd_goat_g2_pouring': () =>
     water(0.5, {
-      pitch: [[0, 650], [0.5, 1000]],
+      pitch: [
+        [0, 650],
+        [0.5, 1000],
+      ],
       rate: 150,
     }),
   'mini3/sounds/snd_goat_g3_bench': () =>
@@ -50,5 +73,15 @@ export default folder('games/goat/', {
   'mini3/sounds/window_idle1': () => pen(6),
   'mini4/sounds/snd_goat_g4_eat': () =>
     mix([0, rustle(0.2, { pitch: 2600 }), 0.5], [0.12, munch(3, { crisp: 0.45, every: 0.26 })]),
-  'mini4/sounds/snd_goat_g4_disgust': () => mix([0, call('goat', [[0, 1], [0.7, 0.72]])], [0.65, snort(0.4), 0.4]),
+  'mini4/sounds/snd_goat_g4_disgust': () =>
+    mix(
+      [
+        0,
+        call('goat', [
+          [0, 1],
+          [0.7, 0.72],
+        ]),
+      ],
+      [0.65, snort(0.4), 0.4],
+    ),
 });

@@ -1,5 +1,22 @@
 import {
-  call, creak, foam, folder, gurgle, mix, motor, munch, noise, numbered, plop, pop, squelch, steps, stroke, struck, tune, wind,
+  call,
+  creak,
+  foam,
+  folder,
+  gurgle,
+  mix,
+  motor,
+  munch,
+  noise,
+  numbered,
+  plop,
+  pop,
+  squelch,
+  steps,
+  stroke,
+  struck,
+  tune,
+  wind,
 } from '#sounds';
 
 export default folder('games/lama/', {

@@ -1,5 +1,23 @@
 import {
-  call, click, crack, creak, drink, folder, mix, munch, plop, pop, puff, repeat, rustle, steps, stroke, struck, tone, tune, water,
+  call,
+  click,
+  crack,
+  creak,
+  drink,
+  folder,
+  mix,
+  munch,
+  plop,
+  pop,
+  puff,
+  repeat,
+  rustle,
+  steps,
+  stroke,
+  struck,
+  tone,
+  tune,
+  water,
   whoosh,
 } from '#sounds';
 
@@ -23,12 +41,16 @@ export default folder('games/ostrich/', {
   'mini1/sounds/snd_drop_stylus': feather,
   'mini1/sounds/snd_water_in_the_drinker': () =>
     water(1.1, {
-      pitch: [[0, 600], [1.1, 1100]],
+      pitch: [
+        [0, 600],
+        [1.1, 1100],
+      ],
       rate: 170,
     }),
   'mini1/sounds/snd_feed_in_the_trough': () => rustle(0.8, { pitch: 2600 }),
   'mini1/sounds/snd_feather_in_slot': () => pop(480, 0.09),
-  'mini2/sounds/snd_opening_the_lid': () => mix([0, creak(0.4, { pitch: 620 }), 0.5], [0.35, struck('plastic', 380, 0.4)]),
+  'mini2/sounds/snd_opening_the_lid': () =>
+    mix([0, creak(0.4, { pitch: 620 }), 0.5], [0.35, struck('plastic', 380, 0.4)]),
   'mini2/sounds/snd_cracking_eggs': () => crack(1100),
   'mini2/sounds/snd_crack_egg_shell': () => mix([0, crack(900)], [0.1, crack(1500), 0.6]),
   'mini2/sounds/snd_ostriches_squeal': () =>

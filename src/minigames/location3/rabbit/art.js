@@ -3,21 +3,49 @@ import { icon, scene, skeleton } from '#workshop';
 import { animals, call, carrying, chew, eat, film, four_legged, idle, joined_views, joy, jump, puppet } from '#puppets';
 import { cabbage } from '../foods.js';
 
-const foods = { skin_0: cabbage(50), skin_1: icon('carrot', { size: 50, turn: 40 }), skin_2: icon('red-apple', { size: 40 }) };
+const foods = {
+  skin_0: cabbage(50),
+  skin_1: icon('carrot', { size: 50, turn: 40 }),
+  skin_2: icon('red-apple', { size: 40 }),
+};
 /// Makes itself small, ears flat.
-const crouch = { frames: 90, pose: (t, { ahead, step }) =>
-  ({ body: { move: [0, step * .8] }, torso: { scale: [1.03, .97 + .01 * Math.sin(2 * Math.PI * t)] }, head: { move: [ahead * 3, 10] },
-  ear_left: { turn: -62 }, ear_right: { turn: 62 }, show: t > .4 && t < .47 ? { lids: 'shut' } : {} }) };
+const crouch = {
+  frames: 90,
+  pose: (t, { ahead, step }) => ({
+    body: { move: [0, step * 0.8] },
+    torso: { scale: [1.03, 0.97 + 0.01 * Math.sin(2 * Math.PI * t)] },
+    head: { move: [ahead * 3, 10] },
+    ear_left: { turn: -62 },
+    ear_right: { turn: 62 },
+    show: t > 0.4 && t < 0.47 ? { lids: 'shut' } : {},
+  }),
+};
 const motions = { idle: idle(), jump: jump({ frames: 30, height: 34, face: {} }), eat: chew({ frames: 90, chews: 6 }) };
-const views = joined_views(puppet('rabbit', 'front', { scale: .82, dress: carrying(foods), motions: { ...motions, hide: crouch } }),
-  puppet('rabbit', 'back', { scale: .82, mirror: true, dress: carrying(foods), motions }));
+const views = joined_views(
+  puppet('rabbit', 'front', { scale: 0.82, dress: carrying(foods), motions: { ...motions, hide: crouch } }),
+  puppet('rabbit', 'back', { scale: 0.82, mirror: true, dress: carrying(foods), motions }),
+);
 const { o1_hide: basket_hide, ...animations } = views.animations;
-const pairs = [['o1_idle', 'o1_jump'], ['o2_idle', 'o2_jump'], ['o1_jump', 'basket_hide'], ['o2_jump', 'basket_hide']];
+const pairs = [
+  ['o1_idle', 'o1_jump'],
+  ['o2_idle', 'o2_jump'],
+  ['o1_jump', 'basket_hide'],
+  ['o2_jump', 'basket_hide'],
+];
 
 export default [
-  skeleton('games/rabbit/mini1/sprites/cages_for_rabbits.json',
-    { ...views, animations: { ...animations, basket_hide }, mixes: pairs.map(([from, to]) => ({ from, to, seconds: .2 })) }),
-  film(17, { scene: scene('meadow sun clouds berries trees flowers'), figure: four_legged(animals.rabbit), head: 95, reach: 58, scale: 1.8,
+  skeleton('games/rabbit/mini1/sprites/cages_for_rabbits.json', {
+    ...views,
+    animations: { ...animations, basket_hide },
+    mixes: pairs.map(([from, to]) => ({ from, to, seconds: 0.2 })),
+  }),
+  film(17, {
+    scene: scene('meadow sun clouds berries trees flowers'),
+    figure: four_legged(animals.rabbit),
+    head: 95,
+    reach: 58,
+    scale: 1.8,
     treat: icon('carrot', { at: [0, -34], size: 84, turn: 20 }),
-    moves: { come: jump({ frames: 28, height: 36, face: {} }), greet: call(), wait: idle(), eat: eat(), joy: joy() } }),
+    moves: { come: jump({ frames: 28, height: 36, face: {} }), greet: call(), wait: idle(), eat: eat(), joy: joy() },
+  }),
 ];

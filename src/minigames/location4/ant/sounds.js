@@ -12,7 +12,10 @@ export default folder('games/tesk_4/ant/', {
   'mini4/snd_ants_game4_cork': () => mix([0, creak(0.2, { pitch: 1300 }), 0.4], [0.18, pop(360, 0.12)]),
   'mini4/snd_ants_game4_fill': () =>
     water(1.2, {
-      pitch: [[0, 600], [1.2, 1500]],
+      pitch: [
+        [0, 600],
+        [1.2, 1500],
+      ],
       rate: 110,
     }),
   'mini4/snd_ants_game4_cork_on': () => mix([0, creak(0.15, { pitch: 1100 }), 0.5], [0.12, plop(300), 0.7]),

@@ -3,50 +3,224 @@ import { box, circle, darker, gradient, icon, lighter, line, oval, place, scene,
 import { alive, chameleon, crawlers, guest } from '#puppets';
 
 const wood = '#d99a5c';
-const plank = (x, y, width, height, color = wood, round = 8) => box(x, y, width, height, gradient([lighter(color, .14), color]), { round, stroke: darker(color, .24), 'stroke-width': 3 });
-const leaves = (color, reach, count) => Array.from({ length: count }, (_, n) => place(shape(`M0 0 C-22 ${-reach * .4} -14 ${-reach * .9} 0 ${-reach} C14 ${-reach * .9} 22 ${-reach * .4} 0 0Z`, n % 2 ? color : darker(color, .12), { stroke: darker(color, .25), 'stroke-width': 1.5 }), { turn: (n / (count - 1) - .5) * 150 })).join('');
-const pot = (color, wide = 60) => shape(`M${-wide / 2} -46 H${wide / 2} L${wide * .36} 0 H${-wide * .36}Z`, gradient([lighter(color, .16), color]), { stroke: darker(color, .22), 'stroke-width': 2.5 }) + box(-wide / 2 - 4, -54, wide + 8, 12, lighter(color, .2), { round: 4, stroke: darker(color, .22), 'stroke-width': 2.5 });
-const plant = (color, leaf, reach, wide, count = 9) => place(leaves(leaf, reach, count), { at: [0, -48] }) + pot(color, wide);
-const sofa = plank(-104, -118, 208, 92, '#7fa8e8', 34) + plank(-122, -76, 40, 70, '#6b95d8', 18) + plank(82, -76, 40, 70, '#6b95d8', 18) + plank(-86, -54, 172, 40, '#93b8f0', 14) + line('M0 -108 V-56', '#5f88c8', 3) + [-100, 100].map(x => line(`M${x} -6 v8`, darker(wood, .3), 9)).join('');
-const books = ['#f4695b', '#ffc531', '#4fa3e3', '#7ac74c', '#b07fe0', '#ff9a5c'].map((color, n) => plank(-76 + n * 19, -66 + n % 3 * 6, 17, 66 - n % 3 * 6, color, 3)).join('') + place(icon('teddy-bear', { size: 50 }), { at: [62, -24] });
-const picture_frame = (sign, width, height, color) => box(-width / 2, -height / 2, width, height, '#fff8e6', { round: 6, stroke: color, 'stroke-width': 9 }) + icon(sign, { size: [width - 28, height - 22] });
+const plank = (x, y, width, height, color = wood, round = 8) =>
+  box(x, y, width, height, gradient([lighter(color, 0.14), color]), {
+    round,
+    stroke: darker(color, 0.24),
+    'stroke-width': 3,
+  });
+const leaves = (color, reach, count) =>
+  Array.from({ length: count }, (_, n) =>
+    place(
+      shape(
+        `M0 0 C-22 ${-reach * 0.4} -14 ${-reach * 0.9} 0 ${-reach} C14 ${-reach * 0.9} 22 ${-reach * 0.4} 0 0Z`,
+        n % 2 ? color : darker(color, 0.12),
+        { stroke: darker(color, 0.25), 'stroke-width': 1.5 },
+      ),
+      { turn: (n / (count - 1) - 0.5) * 150 },
+    ),
+  ).join('');
+const pot = (color, wide = 60) =>
+  shape(`M${-wide / 2} -46 H${wide / 2} L${wide * 0.36} 0 H${-wide * 0.36}Z`, gradient([lighter(color, 0.16), color]), {
+    stroke: darker(color, 0.22),
+    'stroke-width': 2.5,
+  }) +
+  box(-wide / 2 - 4, -54, wide + 8, 12, lighter(color, 0.2), {
+    round: 4,
+    stroke: darker(color, 0.22),
+    'stroke-width': 2.5,
+  });
+const plant = (color, leaf, reach, wide, count = 9) =>
+  place(leaves(leaf, reach, count), { at: [0, -48] }) + pot(color, wide);
+const sofa =
+  plank(-104, -118, 208, 92, '#7fa8e8', 34) +
+  plank(-122, -76, 40, 70, '#6b95d8', 18) +
+  plank(82, -76, 40, 70, '#6b95d8', 18) +
+  plank(-86, -54, 172, 40, '#93b8f0', 14) +
+  line('M0 -108 V-56', '#5f88c8', 3) +
+  [-100, 100].map(x => line(`M${x} -6 v8`, darker(wood, 0.3), 9)).join('');
+const books =
+  ['#f4695b', '#ffc531', '#4fa3e3', '#7ac74c', '#b07fe0', '#ff9a5c']
+    .map((color, n) => plank(-76 + n * 19, -66 + (n % 3) * 6, 17, 66 - (n % 3) * 6, color, 3))
+    .join('') + place(icon('teddy-bear', { size: 50 }), { at: [62, -24] });
+const picture_frame = (sign, width, height, color) =>
+  box(-width / 2, -height / 2, width, height, '#fff8e6', { round: 6, stroke: color, 'stroke-width': 9 }) +
+  icon(sign, { size: [width - 28, height - 22] });
 
 /// In the order of their numbers: [the ground or middle it is drawn at, drawing]. From 9 on one can hide behind them.
 const things = [
-  [[288, 250], place(icon('mantelpiece-clock', { size: 108 }), { at: [0, 0] })], [[800, 536], oval(0, 0, 214, 34, '#f4a6b8', { stroke: '#dd7f96', 'stroke-width': 5 }) + oval(0, 0, 168, 24, '#ffd0d9') + oval(0, 0, 104, 14, '#f4a6b8')],
-  [[212, 306], plant('#ffb35c', '#6fbf48', 74, 40, 5)], [[96, 520], icon('soccer-ball', { size: 66 })], [[52, 110], shape('M-52 -112 H50 C44 -40 56 20 30 112 H-52Z', gradient(['#ffc95c', '#f5a238']), { stroke: '#d98a24', 'stroke-width': 3 }) + line('M-26 -104 Q-20 0 -34 106 M4 -104 Q12 0 0 106 M30 -104 Q32 -20 20 60', '#e08f28', 4)],
-  [[218, 520], icon('teddy-bear', { size: 88 })], [[694, 500], plank(-82, -76, 164, 17) + [-64, 64].map(x => plank(x - 7, -60, 14, 58, darker(wood, .12), 4)).join('') + place(icon('teapot', { size: 44 }), { at: [-30, -94] }) + place(icon('red-apple', { size: 32 }), { at: [30, -90] })],
-  [[580, 274], icon('radio', { size: 78 })], [[592, 402], plank(-52, -76, 104, 40, '#ff9a76', 20) + plank(-48, -46, 96, 36, '#ffb08f', 14) + [-34, 34].map(x => line(`M${x} -10 v10`, darker(wood, .3), 8)).join('')],
-  [[508, 476], plant('#e2604a', '#4fae48', 84, 66)], [[136, 478], shape('M-58 -80 H58 L48 0 H-48Z', gradient(['#f0c987', '#d9a55c']), { stroke: '#a97834', 'stroke-width': 3 }) + [-62, -44, -26, -10].map((y, n) => line(`M${-55 + n * 2.5} ${y} H${55 - n * 2.5}`, '#b98844', 4)).join('') + line('M-62 -80 H62', '#fbe3b0', 12)],
-  [[738, 316], sofa], [[146, 214], line('M0 -176 V-120', '#a97834', 4) + place(leaves('#6fbf48', 78, 9), { at: [0, -96], turn: 180 }) + place(leaves('#7fce58', 52, 5), { at: [0, -100] }) + pot('#b98fe0', 62).replace('<path', '<path transform="translate(0 -70)"').replace('<rect', '<rect transform="translate(0 -70)"')],
-  [[412, 294], plank(-64, -112, 128, 108, '#8f9fb0', 14) + box(-50, -100, 84, 78, gradient(['#6f8fd8', '#9fc4f2']), { round: 10 }) + circle(47, -78, 6, '#f2c14e') + circle(47, -54, 6, '#f2c14e') + line('M-20 -112 L-40 -140 M20 -112 L40 -140', '#6f7f90', 4)],
-  [[890, 162], place(books, { at: [-6, -10] }) + plank(-86, -12, 172, 14)], [[741, 151], picture_frame('sailboat', 122, 66, '#c9803c')], [[871, 436], plant('#4fa3e3', '#3fa56b', 96, 92, 11)], [[531, 234], line('M0 0 V-30', '#a97834', 7) + oval(0, 0, 24, 6, '#a97834') + shape('M-42 -26 L-24 -80 H24 L42 -26Z', gradient(['#fff0b0', '#ffd766']), { stroke: '#d9a93a', 'stroke-width': 3 })],
+  [[288, 250], place(icon('mantelpiece-clock', { size: 108 }), { at: [0, 0] })],
+  [
+    [800, 536],
+    oval(0, 0, 214, 34, '#f4a6b8', { stroke: '#dd7f96', 'stroke-width': 5 }) +
+      oval(0, 0, 168, 24, '#ffd0d9') +
+      oval(0, 0, 104, 14, '#f4a6b8'),
+  ],
+  [[212, 306], plant('#ffb35c', '#6fbf48', 74, 40, 5)],
+  [[96, 520], icon('soccer-ball', { size: 66 })],
+  [
+    [52, 110],
+    shape('M-52 -112 H50 C44 -40 56 20 30 112 H-52Z', gradient(['#ffc95c', '#f5a238']), {
+      stroke: '#d98a24',
+      'stroke-width': 3,
+    }) + line('M-26 -104 Q-20 0 -34 106 M4 -104 Q12 0 0 106 M30 -104 Q32 -20 20 60', '#e08f28', 4),
+  ],
+  [[218, 520], icon('teddy-bear', { size: 88 })],
+  [
+    [694, 500],
+    plank(-82, -76, 164, 17) +
+      [-64, 64].map(x => plank(x - 7, -60, 14, 58, darker(wood, 0.12), 4)).join('') +
+      place(icon('teapot', { size: 44 }), { at: [-30, -94] }) +
+      place(icon('red-apple', { size: 32 }), { at: [30, -90] }),
+  ],
+  [[580, 274], icon('radio', { size: 78 })],
+  [
+    [592, 402],
+    plank(-52, -76, 104, 40, '#ff9a76', 20) +
+      plank(-48, -46, 96, 36, '#ffb08f', 14) +
+      [-34, 34].map(x => line(`M${x} -10 v10`, darker(wood, 0.3), 8)).join(''),
+  ],
+  [[508, 476], plant('#e2604a', '#4fae48', 84, 66)],
+  [
+    [136, 478],
+    shape('M-58 -80 H58 L48 0 H-48Z', gradient(['#f0c987', '#d9a55c']), { stroke: '#a97834', 'stroke-width': 3 }) +
+      [-62, -44, -26, -10].map((y, n) => line(`M${-55 + n * 2.5} ${y} H${55 - n * 2.5}`, '#b98844', 4)).join('') +
+      line('M-62 -80 H62', '#fbe3b0', 12),
+  ],
+  [[738, 316], sofa],
+  [
+    [146, 214],
+    line('M0 -176 V-120', '#a97834', 4) +
+      place(leaves('#6fbf48', 78, 9), { at: [0, -96], turn: 180 }) +
+      place(leaves('#7fce58', 52, 5), { at: [0, -100] }) +
+      pot('#b98fe0', 62)
+        .replace('<path', '<path transform="translate(0 -70)"')
+        .replace('<rect', '<rect transform="translate(0 -70)"'),
+  ],
+  [
+    [412, 294],
+    plank(-64, -112, 128, 108, '#8f9fb0', 14) +
+      box(-50, -100, 84, 78, gradient(['#6f8fd8', '#9fc4f2']), { round: 10 }) +
+      circle(47, -78, 6, '#f2c14e') +
+      circle(47, -54, 6, '#f2c14e') +
+      line('M-20 -112 L-40 -140 M20 -112 L40 -140', '#6f7f90', 4),
+  ],
+  [[890, 162], place(books, { at: [-6, -10] }) + plank(-86, -12, 172, 14)],
+  [[741, 151], picture_frame('sailboat', 122, 66, '#c9803c')],
+  [[871, 436], plant('#4fa3e3', '#3fa56b', 96, 92, 11)],
+  [
+    [531, 234],
+    line('M0 0 V-30', '#a97834', 7) +
+      oval(0, 0, 24, 6, '#a97834') +
+      shape('M-42 -26 L-24 -80 H24 L42 -26Z', gradient(['#fff0b0', '#ffd766']), {
+        stroke: '#d9a93a',
+        'stroke-width': 3,
+      }),
+  ],
 ];
 /// Its eyes look out over the edge, from so far above the thing's place.
 const peeps = { 9: -140, 10: -94, 11: -132, 12: -170, 13: -124, 14: -84, 15: -46, 16: -152, 17: -92 };
-const shelves = [[288, 306, 130], [580, 316, 110], [531, 238, 90], [212, 308, 70]].map(([x, y, wide]) => plank(x - wide / 2, y, wide, 11)).join('');
+const shelves = [
+  [288, 306, 130],
+  [580, 316, 110],
+  [531, 238, 90],
+  [212, 308, 70],
+]
+  .map(([x, y, wide]) => plank(x - wide / 2, y, wide, 11))
+  .join('');
 
-const hider = guest('hider', alive(chameleon('upright'), { scale: .5, motions: { wait: crawlers.idle({ frames: 70 }), found: crawlers.joy({ frames: 70, height: 30 }) } }));
-const away = [-700, 0], head_high = 62;
+const hider = guest(
+  'hider',
+  alive(chameleon('upright'), {
+    scale: 0.5,
+    motions: { wait: crawlers.idle({ frames: 70 }), found: crawlers.joy({ frames: 70, height: 30 }) },
+  }),
+);
+const away = [-700, 0],
+  head_high = 62;
 
 /// One skeleton for all: track 0 the room, one the chameleon, the rest what the things answer to a finger.
 export function hiding_room() {
-  const name = k => `thing_${k}`, bones = { ...hider.bones, ...Object.fromEntries(things.map(([at], k) => [name(k), { at }])) };
+  const name = k => `thing_${k}`,
+    bones = { ...hider.bones, ...Object.fromEntries(things.map(([at], k) => [name(k), { at }])) };
   const put = k => ({ slot: name(k), bone: name(k), svg: place(things[k][1], { at: things[k][0] }) });
   const moving = (motion, keys, event, at) => {
     const playing = hider.plays(motion);
     return { ...playing, bones: { ...playing.bones, hider: { move: keys } }, events: [[at, event]] };
   };
   const hides = Object.entries(peeps).flatMap(([k, up]) => {
-    const [x, y] = things[k][0], low = y + up + head_high, stands = [x, low - 58];
-    return [[`action_${k - 9}_`, moving('wait', [[0, x, low + 60, 'out'], [16, ...stands, 'smooth'], [34, ...stands, 'smooth'], [48, x, low], [70, x, low]], 'action_', 56)],
-      [`action_${k - 9}`, moving('found', [[0, x, low, 'out'], [12, ...stands], [58, ...stands, 'in'], [70, x, low + 60]], 'action', 64)]];
+    const [x, y] = things[k][0],
+      low = y + up + head_high,
+      stands = [x, low - 58];
+    return [
+      [
+        `action_${k - 9}_`,
+        moving(
+          'wait',
+          [
+            [0, x, low + 60, 'out'],
+            [16, ...stands, 'smooth'],
+            [34, ...stands, 'smooth'],
+            [48, x, low],
+            [70, x, low],
+          ],
+          'action_',
+          56,
+        ),
+      ],
+      [
+        `action_${k - 9}`,
+        moving(
+          'found',
+          [
+            [0, x, low, 'out'],
+            [12, ...stands],
+            [58, ...stands, 'in'],
+            [70, x, low + 60],
+          ],
+          'action',
+          64,
+        ),
+      ],
+    ];
   });
-  const nudged = k => ({ frames: 44, events: [[38, 'empty']], bones: { [name(k)]: { turn: [[0, 0, 'smooth'], [7, 5, 'smooth'], [15, -5, 'smooth'], [23, 3, 'smooth'], [32, 0]], scale: [[0, 1, 1, 'smooth'], [7, 1.05, .94, 'smooth'], [16, .97, 1.05, 'smooth'], [26, 1, 1]] } } });
+  const nudged = k => ({
+    frames: 44,
+    events: [[38, 'empty']],
+    bones: {
+      [name(k)]: {
+        turn: [
+          [0, 0, 'smooth'],
+          [7, 5, 'smooth'],
+          [15, -5, 'smooth'],
+          [23, 3, 'smooth'],
+          [32, 0],
+        ],
+        scale: [
+          [0, 1, 1, 'smooth'],
+          [7, 1.05, 0.94, 'smooth'],
+          [16, 0.97, 1.05, 'smooth'],
+          [26, 1, 1],
+        ],
+      },
+    },
+  });
   return {
-    size: [1024, 575], origin: [512, 287.5], canvas: [-188, -263, 1400, 1101], bones,
-    parts: [{ slot: 'room', bone: 'root', svg: scene('nursery window') + shelves, detail: .7 }, ...[1, 4, 0, 7, 2].map(put), ...hider.parts, ...[14, 15, 17, 12, 13, 11, 16, 8, 9, 10, 6, 3, 5].map(put)],
+    size: [1024, 575],
+    origin: [512, 287.5],
+    canvas: [-188, -263, 1400, 1101],
+    bones,
+    parts: [
+      { slot: 'room', bone: 'root', svg: scene('nursery window') + shelves, detail: 0.7 },
+      ...[1, 4, 0, 7, 2].map(put),
+      ...hider.parts,
+      ...[14, 15, 17, 12, 13, 11, 16, 8, 9, 10, 6, 3, 5].map(put),
+    ],
     boxes: [{ bone: 'hider', at: [-34, -112, 68, 60] }],
-    animations: { idle: { frames: 60, bones: { hider: { move: [[0, ...away]] } } }, ...Object.fromEntries(hides), ...Object.fromEntries(things.map((_, k) => [`empty_${k}`, nudged(k)])) },
+    animations: {
+      idle: { frames: 60, bones: { hider: { move: [[0, ...away]] } } },
+      ...Object.fromEntries(hides),
+      ...Object.fromEntries(things.map((_, k) => [`empty_${k}`, nudged(k)])),
+    },
   };
 }

@@ -1,6 +1,24 @@
 import {
-  boing, call, click, creak, drink, drip, folder, mix, numbered, plop, pop, rustle, scrub, slurp, squeak, stroke, struck, thud,
-  tune, whoosh,
+  boing,
+  call,
+  click,
+  creak,
+  drink,
+  drip,
+  folder,
+  mix,
+  numbered,
+  plop,
+  pop,
+  rustle,
+  scrub,
+  slurp,
+  squeak,
+  stroke,
+  struck,
+  thud,
+  tune,
+  whoosh,
 } from '#sounds';
 
 // What the things of the room say when the chameleon is not behind them.
@@ -26,7 +44,8 @@ const things = [
 ];
 
 export default folder('games/tesk_4/chameleon/', {
-  'mini1/snd_chameleon_game1_tongue_eat': () => mix([0, whoosh(0.14, 1800), 0.5], [0.1, slurp(0.2, 900)], [0.32, plop(340), 0.4]),
+  'mini1/snd_chameleon_game1_tongue_eat': () =>
+    mix([0, whoosh(0.14, 1800), 0.5], [0.1, slurp(0.2, 900)], [0.32, plop(340), 0.4]),
   'mini1/snd_chameleon_game1_flies': () => call('bee', 1.45).loop(0.3).softer(8),
   ...numbered('mini2/snd_chameleon_game2_action_', 0, 8, n =>
     mix(
@@ -42,6 +61,7 @@ export default folder('games/tesk_4/chameleon/', {
   ),
   'mini3/snd_chameleon_game3_drink': () => drink(3, { pitch: 420, every: 0.36 }),
   'mini4/snd_chameleon_game4_sponge': () => scrub(4, 0.26, { pitch: 1500 }).softer(3),
-  'mini4/snd_chameleon_game4_leather': () => mix([0, stroke(0.3, { pitch: 2000, bristles: 130 })], [0.22, pop(420, 0.08), 0.6]),
+  'mini4/snd_chameleon_game4_leather': () =>
+    mix([0, stroke(0.3, { pitch: 2000, bristles: 130 })], [0.22, pop(420, 0.08), 0.6]),
   'mini4/snd_chameleon_game4_pleased': () => mix([0, call('chameleon')], [0.45, call('chameleon', 1.25), 0.8]),
 });

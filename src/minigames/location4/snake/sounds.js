@@ -1,4 +1,20 @@
-import { call, creak, folder, mix, numbered, plop, pop, puff, rustle, slurp, song, squeak, struck, thud, tune } from '#sounds';
+import {
+  call,
+  creak,
+  folder,
+  mix,
+  numbered,
+  plop,
+  pop,
+  puff,
+  rustle,
+  slurp,
+  song,
+  squeak,
+  struck,
+  thud,
+  tune,
+} from '#sounds';
 
 // The charmer's tune; its three notes are those that fall from the sky.
 const charmer = song({

@@ -1,69 +1,365 @@
 // The spider: spinning its web, fishing for larvae, looking out of holes, sailing down its thread.
 import { circle, clip, icon, line, oval, picture, place, scene, shape, skeleton } from '#workshop';
-import { adding, alive, also_as, animate, arc, between, blinking, crawlers, film, hold, spider, spider_colors, stage, together, wave } from '#puppets';
+import {
+  adding,
+  alive,
+  also_as,
+  animate,
+  arc,
+  between,
+  blinking,
+  crawlers,
+  film,
+  hold,
+  spider,
+  spider_colors,
+  stage,
+  together,
+  wave,
+} from '#puppets';
 import { beetle, centipede, flytrap, larva } from './critters.js';
 
 // --- the web -------------------------------------------------------------------------------------------------------
 /// Five places are still to be spun.
-const gaps = [[175, 292], [290, 126], [466, 130], [705, 166], [747, 361]], hub = [488, 300], reach = 88;
-const spokes = Array.from({ length: 16 }, (_, n) => n / 16 * 2 * Math.PI + .1), along = (a, far) => [hub[0] + Math.cos(a) * far * 1.5, hub[1] + Math.sin(a) * far].map(value => value.toFixed(1));
-const ring = far => spokes.map((a, n) => `${n ? '' : `M${along(a, far)}`} Q${along(a + Math.PI / 16, far * .88)} ${along(a + Math.PI / 8, far)}`).join('');
-const threads = spokes.map(a => `M${hub} L${along(a, 330)}`).join(' ') + [34, 70, 108, 148, 190, 234, 280].map(ring).join(' ');
-const strands = line(threads, '#8fa6c9', 6, { opacity: .35 }) + line(threads, '#ffffff', 3.4);
-const masked = (id, ground, spot, art) => `<mask id="${id}" maskUnits="userSpaceOnUse" x="-60" y="-60" width="1150" height="700"><rect x="-60" y="-60" width="1150" height="700" fill="${ground}"/>${spot}</mask><g mask="url(#${id})">${art}</g>`;
+const gaps = [
+    [175, 292],
+    [290, 126],
+    [466, 130],
+    [705, 166],
+    [747, 361],
+  ],
+  hub = [488, 300],
+  reach = 88;
+const spokes = Array.from({ length: 16 }, (_, n) => (n / 16) * 2 * Math.PI + 0.1),
+  along = (a, far) => [hub[0] + Math.cos(a) * far * 1.5, hub[1] + Math.sin(a) * far].map(value => value.toFixed(1));
+const ring = far =>
+  spokes
+    .map(
+      (a, n) =>
+        `${n ? '' : `M${along(a, far)}`} Q${along(a + Math.PI / 16, far * 0.88)} ${along(a + Math.PI / 8, far)}`,
+    )
+    .join('');
+const threads =
+  spokes.map(a => `M${hub} L${along(a, 330)}`).join(' ') + [34, 70, 108, 148, 190, 234, 280].map(ring).join(' ');
+const strands = line(threads, '#8fa6c9', 6, { opacity: 0.35 }) + line(threads, '#ffffff', 3.4);
+const masked = (id, ground, spot, art) =>
+  `<mask id="${id}" maskUnits="userSpaceOnUse" x="-60" y="-60" width="1150" height="700"><rect x="-60" y="-60" width="1150" height="700" fill="${ground}"/>${spot}</mask><g mask="url(#${id})">${art}</g>`;
 const holes = color => gaps.map(([x, y]) => `<circle cx="${x}" cy="${y}" r="${reach}" fill="${color}"/>`).join('');
 /// Loose ends and a soft shine say that something is missing there.
-const unfinished = gaps.map(([x, y]) => circle(x, y, reach - 8, '#ffffff', { opacity: .1 }) + Array.from({ length: 9 }, (_, n) => { const a = n / 4.5 * Math.PI + .2; return line(`M${x + Math.cos(a) * reach} ${y + Math.sin(a) * reach} q${-Math.cos(a) * 8 + 6} ${-Math.sin(a) * 8 + 8} ${-Math.cos(a) * 16} ${-Math.sin(a) * 12 + 8}`, '#ffffff', 3); }).join('')).join('');
+const unfinished = gaps
+  .map(
+    ([x, y]) =>
+      circle(x, y, reach - 8, '#ffffff', { opacity: 0.1 }) +
+      Array.from({ length: 9 }, (_, n) => {
+        const a = (n / 4.5) * Math.PI + 0.2;
+        return line(
+          `M${x + Math.cos(a) * reach} ${y + Math.sin(a) * reach} q${-Math.cos(a) * 8 + 6} ${-Math.sin(a) * 8 + 8} ${-Math.cos(a) * 16} ${-Math.sin(a) * 12 + 8}`,
+          '#ffffff',
+          3,
+        );
+      }).join(''),
+  )
+  .join('');
 /// What the spider spins is the same web, denser.
 const dense = line([51, 89, 128, 169, 212, 257, 305].map(ring).join(' '), '#ffffff', 2.6);
-const patch = n => clip(`M${gaps[n][0] - reach - 1} ${gaps[n][1]} a${reach + 1} ${reach + 1} 0 1 0 ${2 * reach + 2} 0 a${reach + 1} ${reach + 1} 0 1 0 ${-2 * reach - 2} 0Z`, strands, dense);
+const patch = n =>
+  clip(
+    `M${gaps[n][0] - reach - 1} ${gaps[n][1]} a${reach + 1} ${reach + 1} 0 1 0 ${2 * reach + 2} 0 a${reach + 1} ${reach + 1} 0 1 0 ${-2 * reach - 2} 0Z`,
+    strands,
+    dense,
+  );
 function web() {
-  const home = [488, 352], each = make => Object.fromEntries(gaps.map((gap, n) => [`action_${n}`, make(gap, n)])), spinning = { frames: 30, pose: (t, { legs }) => ({ body: { turn: 10 * wave(t), move: [6 * wave(t), 4 * wave(t, 2)] }, tail: { turn: 16 * wave(t, 2) },
-    feet: Object.fromEntries(Object.keys(legs).map((leg, n) => [leg, { at: [5 * wave(t, 2, n * .2), -8 * Math.max(0, wave(t, 2, n * .13))] }])), show: { mouth: 'laugh', lids: 'happy' } }) };
-  const drawn = stage({ size: [1024, 575], acts: { idle: 150, ...each(() => 120) }, canvas: [-60, -60, 1150, 700], cast: [{ name: 'web', svg: masked('web', '#fff', holes('#000'), strands) + unfinished, detail: .75 },
-    { name: 'spider', figure: spider(), at: home, scale: .8, does: { idle: crawlers.idle({ frames: 150 }), ...each(() => [[30, crawlers.scuttle({ speed: 5 })], [56, spinning], [34, crawlers.scuttle({ speed: 5 })]]) },
-      goes: each(([x, y]) => { const to = [x - home[0], y - home[1] + 44]; return [[0, 0, 0, 'smooth'], [30, ...to], [86, ...to, 'smooth'], [118, 0, 0]]; }) }] });
+  const home = [488, 352],
+    each = make => Object.fromEntries(gaps.map((gap, n) => [`action_${n}`, make(gap, n)])),
+    spinning = {
+      frames: 30,
+      pose: (t, { legs }) => ({
+        body: { turn: 10 * wave(t), move: [6 * wave(t), 4 * wave(t, 2)] },
+        tail: { turn: 16 * wave(t, 2) },
+        feet: Object.fromEntries(
+          Object.keys(legs).map((leg, n) => [
+            leg,
+            { at: [5 * wave(t, 2, n * 0.2), -8 * Math.max(0, wave(t, 2, n * 0.13))] },
+          ]),
+        ),
+        show: { mouth: 'laugh', lids: 'happy' },
+      }),
+    };
+  const drawn = stage({
+    size: [1024, 575],
+    acts: { idle: 150, ...each(() => 120) },
+    canvas: [-60, -60, 1150, 700],
+    cast: [
+      { name: 'web', svg: masked('web', '#fff', holes('#000'), strands) + unfinished, detail: 0.75 },
+      {
+        name: 'spider',
+        figure: spider(),
+        at: home,
+        scale: 0.8,
+        does: {
+          idle: crawlers.idle({ frames: 150 }),
+          ...each(() => [
+            [30, crawlers.scuttle({ speed: 5 })],
+            [56, spinning],
+            [34, crawlers.scuttle({ speed: 5 })],
+          ]),
+        },
+        goes: each(([x, y]) => {
+          const to = [x - home[0], y - home[1] + 44];
+          return [
+            [0, 0, 0, 'smooth'],
+            [30, ...to],
+            [86, ...to, 'smooth'],
+            [118, 0, 0],
+          ];
+        }),
+      },
+    ],
+  });
   const slots = kind => gaps.map((_, n) => ({ slot: `${kind}_${n}`, bone: 'root', svg: patch(n), at_rest: false }));
-  return { ...drawn, parts: [drawn.parts[0], ...slots('web'), ...slots('spun'), ...drawn.parts.slice(1)], animations: Object.fromEntries(Object.entries(drawn.animations).map(([name, animation]) => {
-    const n = name.slice(7);
-    return [name, name === 'idle' ? animation : { ...animation, events: [[56, 'create_web']], slots: { ...animation.slots, [`spun_${n}`]: { attachment: [[0, null], [34, `spun_${n}`]], color: [[34, 'ffffff00'], [80, 'ffffffff']] } } }];
-  })) };
+  return {
+    ...drawn,
+    parts: [drawn.parts[0], ...slots('web'), ...slots('spun'), ...drawn.parts.slice(1)],
+    animations: Object.fromEntries(
+      Object.entries(drawn.animations).map(([name, animation]) => {
+        const n = name.slice(7);
+        return [
+          name,
+          name === 'idle'
+            ? animation
+            : {
+                ...animation,
+                events: [[56, 'create_web']],
+                slots: {
+                  ...animation.slots,
+                  [`spun_${n}`]: {
+                    attachment: [
+                      [0, null],
+                      [34, `spun_${n}`],
+                    ],
+                    color: [
+                      [34, 'ffffff00'],
+                      [80, 'ffffffff'],
+                    ],
+                  },
+                },
+              },
+        ];
+      }),
+    ),
+  };
 }
 
 // --- on its thread -------------------------------------------------------------------------------------------------
-const catch_of = larva({ scale: .5 }), held_larva = place(catch_of.parts.map(({ svg }) => svg).join(''), { at: [0, 74], scale: .62 });
-const hanging = figure => adding({ ...figure, bones: { ...figure.bones, larva: { parent: 'body', at: [0, 62] } } }, 'mouth', [{ slot: 'larva', bone: 'larva', svg: held_larva, at_rest: false }]);
+const catch_of = larva({ scale: 0.5 }),
+  held_larva = place(catch_of.parts.map(({ svg }) => svg).join(''), { at: [0, 74], scale: 0.62 });
+const hanging = figure =>
+  adding({ ...figure, bones: { ...figure.bones, larva: { parent: 'body', at: [0, 62] } } }, 'mouth', [
+    { slot: 'larva', bone: 'larva', svg: held_larva, at_rest: false },
+  ]);
 /// Legs drawn in or stretched out: 1 holds something under the body, -1 spreads them.
-const legs_in = (legs, force, t = 0) => Object.fromEntries(Object.keys(legs).map((name, n) => [name, { at: [(name.includes('left') ? 1 : -1) * (force > 0 ? 30 : 16) * force, (force > 0 ? 16 : -10) * Math.abs(force) + 3 * wave(t, 2, n * .13)] }]));
-const dangling = (frames, { legs: force = 0, sway = 4, face = {}, larva: carried } = {}) => ({ frames, every: 2, pose: (t, { legs }, frame) => together({ body: { turn: sway * wave(t), move: [0, 2 * wave(t, 2)] }, head: { turn: -sway * wave(t, 1, .1) }, feet: legs_in(legs, force, t), show: { ...face, ...carried && { larva: 'larva' } } }, blinking(frame, frames * .6)) });
+const legs_in = (legs, force, t = 0) =>
+  Object.fromEntries(
+    Object.keys(legs).map((name, n) => [
+      name,
+      {
+        at: [
+          (name.includes('left') ? 1 : -1) * (force > 0 ? 30 : 16) * force,
+          (force > 0 ? 16 : -10) * Math.abs(force) + 3 * wave(t, 2, n * 0.13),
+        ],
+      },
+    ]),
+  );
+const dangling = (frames, { legs: force = 0, sway = 4, face = {}, larva: carried } = {}) => ({
+  frames,
+  every: 2,
+  pose: (t, { legs }, frame) =>
+    together(
+      {
+        body: { turn: sway * wave(t), move: [0, 2 * wave(t, 2)] },
+        head: { turn: -sway * wave(t, 1, 0.1) },
+        feet: legs_in(legs, force, t),
+        show: { ...face, ...(carried && { larva: 'larva' }) },
+      },
+      blinking(frame, frames * 0.6),
+    ),
+});
 const glad = { lids: 'happy', mouth: 'laugh' };
-const fishing = alive(spider(spider_colors.violet, { thread: 26 }), { scale: .72, size: [150, 170], origin: [75, 85], feet: [75, 88], dress: hanging, motions: {
-  idle: dangling(120), down: dangling(30, { legs: -1, face: { mouth: 'open' } }), catch: dangling(14, { legs: 1, larva: true, face: { mouth: 'laugh' } }), catches_and_up: dangling(36, { legs: 1, larva: true, face: glad }),
-  throw: { frames: 44, every: 1, pose: (t, { legs }, frame) => ({ body: { turn: -24 * arc(between(frame, 0, 20)) }, feet: legs_in(legs, 1 - 2 * hold(frame, 8, 14, 24, 44), t), larva: { move: [150 * between(frame, 10, 34), -190 * arc(between(frame, 10, 44))], turn: 400 * between(frame, 10, 44), scale: frame < 36 ? [1, 1] : [.3, .3] }, show: { ...glad, ...frame < 40 ? { larva: 'larva' } : {} } }) },
-  failure: dangling(24, { legs: -.6, sway: 10, face: { lids: 'sour', mouth: 'sour' } }), miss_and_up: dangling(36, { face: { lids: 'sad', mouth: 'sad' } }) } });
+const fishing = alive(spider(spider_colors.violet, { thread: 26 }), {
+  scale: 0.72,
+  size: [150, 170],
+  origin: [75, 85],
+  feet: [75, 88],
+  dress: hanging,
+  motions: {
+    idle: dangling(120),
+    down: dangling(30, { legs: -1, face: { mouth: 'open' } }),
+    catch: dangling(14, { legs: 1, larva: true, face: { mouth: 'laugh' } }),
+    catches_and_up: dangling(36, { legs: 1, larva: true, face: glad }),
+    throw: {
+      frames: 44,
+      every: 1,
+      pose: (t, { legs }, frame) => ({
+        body: { turn: -24 * arc(between(frame, 0, 20)) },
+        feet: legs_in(legs, 1 - 2 * hold(frame, 8, 14, 24, 44), t),
+        larva: {
+          move: [150 * between(frame, 10, 34), -190 * arc(between(frame, 10, 44))],
+          turn: 400 * between(frame, 10, 44),
+          scale: frame < 36 ? [1, 1] : [0.3, 0.3],
+        },
+        show: { ...glad, ...(frame < 40 ? { larva: 'larva' } : {}) },
+      }),
+    },
+    failure: dangling(24, { legs: -0.6, sway: 10, face: { lids: 'sour', mouth: 'sour' } }),
+    miss_and_up: dangling(36, { face: { lids: 'sad', mouth: 'sad' } }),
+  },
+});
 
-const struck = side => ({ frames: 60, every: 1, pose: (t, { legs }) => ({ body: { turn: side * (360 * between(t, 0, .7) + 12 * wave(t, 4) * (1 - t)), move: [side * 30 * arc(t), -16 * arc(t)] }, feet: null, show: { lids: t < .8 ? 'sour' : 'sad', mouth: t < .8 ? 'open' : 'sad' } }) });
-const leaning = side => ({ frames: 40, pose: (t, { legs }) => ({ whole: { turn: 0 }, body: { turn: side * (14 + 4 * wave(t)), move: [0, 2 * wave(t, 2)] }, feet: legs_in(legs, -.5, t), show: { mouth: 'laugh' } }) });
-const sailing = alive(spider(spider_colors.violet, { thread: 460 }), { scale: .78, size: [170, 160], origin: [85, 80], feet: [85, 80], motions: { idle: dangling(120), move_left: leaning(-1), move_right: leaning(1), hit_0: struck(1), hit_1: struck(-1),
-  down: { frames: 50, loop: false, every: 2, pose: (t, { legs }, frame) => ({ body: { scale: [1 + .12 * arc(between(frame, 20, 36)), 1 - .14 * arc(between(frame, 20, 36))] }, feet: legs_in(legs, -hold(frame, 0, 20, 90, 99), 0), show: { ...glad, ...frame > 24 ? { web: null } : {} } }) } } });
+const struck = side => ({
+  frames: 60,
+  every: 1,
+  pose: (t, { legs }) => ({
+    body: {
+      turn: side * (360 * between(t, 0, 0.7) + 12 * wave(t, 4) * (1 - t)),
+      move: [side * 30 * arc(t), -16 * arc(t)],
+    },
+    feet: null,
+    show: { lids: t < 0.8 ? 'sour' : 'sad', mouth: t < 0.8 ? 'open' : 'sad' },
+  }),
+});
+const leaning = side => ({
+  frames: 40,
+  pose: (t, { legs }) => ({
+    whole: { turn: 0 },
+    body: { turn: side * (14 + 4 * wave(t)), move: [0, 2 * wave(t, 2)] },
+    feet: legs_in(legs, -0.5, t),
+    show: { mouth: 'laugh' },
+  }),
+});
+const sailing = alive(spider(spider_colors.violet, { thread: 460 }), {
+  scale: 0.78,
+  size: [170, 160],
+  origin: [85, 80],
+  feet: [85, 80],
+  motions: {
+    idle: dangling(120),
+    move_left: leaning(-1),
+    move_right: leaning(1),
+    hit_0: struck(1),
+    hit_1: struck(-1),
+    down: {
+      frames: 50,
+      loop: false,
+      every: 2,
+      pose: (t, { legs }, frame) => ({
+        body: { scale: [1 + 0.12 * arc(between(frame, 20, 36)), 1 - 0.14 * arc(between(frame, 20, 36))] },
+        feet: legs_in(legs, -hold(frame, 0, 20, 90, 99), 0),
+        show: { ...glad, ...(frame > 24 ? { web: null } : {}) },
+      }),
+    },
+  },
+});
 
 // --- in its hole ---------------------------------------------------------------------------------------------------
-const burrow = oval(0, 26, 84, 27, '#8a6038', { stroke: '#6b4828', 'stroke-width': 3 }) + oval(0, 28, 70, 20, '#3f2a1a');
-const mound = shape('M-92 32 C-70 46 -40 50 0 50 C40 50 70 46 92 32 C96 60 60 76 0 76 C-60 76 -96 60 -92 32Z', '#a97a4a', { stroke: '#7d5632', 'stroke-width': 3 }) + [[-56, 56], [-20, 62], [24, 60], [60, 54]].map(([x, y], n) => oval(x, y, 8 - n % 2 * 2, 4, '#c99a66')).join('') + line('M-80 36 q-6 -12 -14 -14 M-74 38 q0 -14 -4 -20 M78 37 q4 -13 12 -16', '#6fae3c', 4);
-const peeping = look => alive(spider(look), { scale: .56, size: [180, 150], origin: [90, 75], feet: [90, 110], motions: ((low = 116) => ({
-  idle: { frames: 60, pose: () => ({ whole: { scale: [.01, .01] } }) }, move_up: { frames: 26, loop: false, every: 1, pose: t => ({ whole: { move: [0, low * (1 - t) ** 2 - 8 * arc(t)], scale: [.5 + .5 * t, .2 + .8 * t] } }) },
-  idle_spider: crawlers.idle({ frames: 90, face: { mouth: 'laugh' } }), move_down: { frames: 26, loop: false, every: 1, pose: t => ({ whole: { move: [0, low * t ** 2], scale: [1 - .5 * t, 1 - .8 * t] }, show: { lids: 'shut' } }) },
-  ...Object.fromEntries([['left', -1], ['right', 1]].map(([name, side]) => [`action_${name}`, { frames: 60, loop: false, every: 1, pose: t => ({ whole: { move: [side * 70 * arc(t), -90 * arc(between(t, 0, .7)) + low * between(t, .7, 1) ** 2], scale: [1 - .5 * between(t, .75, 1), 1 - .8 * between(t, .75, 1)] }, body: { turn: side * 360 * between(t, .1, .65) }, feet: null, show: glad }) }])) }))() });
+const burrow =
+  oval(0, 26, 84, 27, '#8a6038', { stroke: '#6b4828', 'stroke-width': 3 }) + oval(0, 28, 70, 20, '#3f2a1a');
+const mound =
+  shape('M-92 32 C-70 46 -40 50 0 50 C40 50 70 46 92 32 C96 60 60 76 0 76 C-60 76 -96 60 -92 32Z', '#a97a4a', {
+    stroke: '#7d5632',
+    'stroke-width': 3,
+  }) +
+  [
+    [-56, 56],
+    [-20, 62],
+    [24, 60],
+    [60, 54],
+  ]
+    .map(([x, y], n) => oval(x, y, 8 - (n % 2) * 2, 4, '#c99a66'))
+    .join('') +
+  line('M-80 36 q-6 -12 -14 -14 M-74 38 q0 -14 -4 -20 M78 37 q4 -13 12 -16', '#6fae3c', 4);
+const peeping = look =>
+  alive(spider(look), {
+    scale: 0.56,
+    size: [180, 150],
+    origin: [90, 75],
+    feet: [90, 110],
+    motions: ((low = 116) => ({
+      idle: { frames: 60, pose: () => ({ whole: { scale: [0.01, 0.01] } }) },
+      move_up: {
+        frames: 26,
+        loop: false,
+        every: 1,
+        pose: t => ({ whole: { move: [0, low * (1 - t) ** 2 - 8 * arc(t)], scale: [0.5 + 0.5 * t, 0.2 + 0.8 * t] } }),
+      },
+      idle_spider: crawlers.idle({ frames: 90, face: { mouth: 'laugh' } }),
+      move_down: {
+        frames: 26,
+        loop: false,
+        every: 1,
+        pose: t => ({ whole: { move: [0, low * t ** 2], scale: [1 - 0.5 * t, 1 - 0.8 * t] }, show: { lids: 'shut' } }),
+      },
+      ...Object.fromEntries(
+        [
+          ['left', -1],
+          ['right', 1],
+        ].map(([name, side]) => [
+          `action_${name}`,
+          {
+            frames: 60,
+            loop: false,
+            every: 1,
+            pose: t => ({
+              whole: {
+                move: [side * 70 * arc(t), -90 * arc(between(t, 0, 0.7)) + low * between(t, 0.7, 1) ** 2],
+                scale: [1 - 0.5 * between(t, 0.75, 1), 1 - 0.8 * between(t, 0.75, 1)],
+              },
+              body: { turn: side * 360 * between(t, 0.1, 0.65) },
+              feet: null,
+              show: glad,
+            }),
+          },
+        ]),
+      ),
+    }))(),
+  });
 function hole(look) {
-  const figure = peeping(look), put = (slot, svg) => ({ slot, bone: 'root', svg: place(svg, { at: [90, 75] }) });
-  return { ...figure, parts: [put('burrow', burrow), ...figure.parts.filter(({ slot }) => slot !== 'shadow'), put('mound', mound)], boxes: [{ bone: 'root', at: [8, 0, 164, 148] }] };
+  const figure = peeping(look),
+    put = (slot, svg) => ({ slot, bone: 'root', svg: place(svg, { at: [90, 75] }) });
+  return {
+    ...figure,
+    parts: [put('burrow', burrow), ...figure.parts.filter(({ slot }) => slot !== 'shadow'), put('mound', mound)],
+    boxes: [{ bone: 'root', at: [8, 0, 164, 148] }],
+  };
 }
-const looks_out = Object.values(spider_colors).reduce((all, look, n) => also_as(all, String(n + 1), hole(look)), hole(spider_colors.violet));
+const looks_out = Object.values(spider_colors).reduce(
+  (all, look, n) => also_as(all, String(n + 1), hole(look)),
+  hole(spider_colors.violet),
+);
 
-const folder = 'games/tesk_4/spider/', crawling = larva();
+const folder = 'games/tesk_4/spider/',
+  crawling = larva();
 export default [
-  skeleton(`${folder}mini1/spider_web.json`, web(), { density: 1.5 }), skeleton(`${folder}mini2/larva.json`, animate(crawling, { idle: crawling.crawl })), skeleton(`${folder}mini2/spider_scald.json`, fishing),
-  skeleton(`${folder}mini3/spider_nora.json`, looks_out), skeleton(`${folder}mini4/spider.json`, sailing), skeleton(`${folder}mini4/bug.json`, beetle()), skeleton(`${folder}mini4/scolopendra.json`, centipede()), skeleton(`${folder}mini4/plant.json`, flytrap()),
-  film(21, { scene: scene('jungle palms flowers'), figure: spider(), head: 58, reach: 90, scale: 1.6, treat: icon('strawberry', { at: [0, -30], size: 70 }),
-    moves: { come: crawlers.scuttle({ speed: 4.8 }), greet: crawlers.idle({ face: { mouth: 'laugh' } }), wait: crawlers.idle(), eat: crawlers.nibble({ low: 8 }), joy: crawlers.dance() } }),
+  skeleton(`${folder}mini1/spider_web.json`, web(), { density: 1.5 }),
+  skeleton(`${folder}mini2/larva.json`, animate(crawling, { idle: crawling.crawl })),
+  skeleton(`${folder}mini2/spider_scald.json`, fishing),
+  skeleton(`${folder}mini3/spider_nora.json`, looks_out),
+  skeleton(`${folder}mini4/spider.json`, sailing),
+  skeleton(`${folder}mini4/bug.json`, beetle()),
+  skeleton(`${folder}mini4/scolopendra.json`, centipede()),
+  skeleton(`${folder}mini4/plant.json`, flytrap()),
+  film(21, {
+    scene: scene('jungle palms flowers'),
+    figure: spider(),
+    head: 58,
+    reach: 90,
+    scale: 1.6,
+    treat: icon('strawberry', { at: [0, -30], size: 70 }),
+    moves: {
+      come: crawlers.scuttle({ speed: 4.8 }),
+      greet: crawlers.idle({ face: { mouth: 'laugh' } }),
+      wait: crawlers.idle(),
+      eat: crawlers.nibble({ low: 8 }),
+      joy: crawlers.dance(),
+    },
+  }),
 ];

@@ -2,55 +2,316 @@
 import { circle, darker, gradient, lighter, line, oval, place, shape } from '#workshop';
 import { animate, arc, between, crawlers, eye, hold, lid, pupil, wave } from '#puppets';
 
-const rim = color => ({ stroke: darker(color, .2), 'stroke-width': 2.5 });
+const rim = color => ({ stroke: darker(color, 0.2), 'stroke-width': 2.5 });
 const face = (eyes, at) => place(eyes.map(eye).join(''), { at });
 
 /// Seven balls that hump along to the right, its head in front.
 export function larva({ color = '#a5d95c', scale = 1 } = {}) {
-  const balls = Array.from({ length: 6 }, (_, n) => ({ name: `ball_${n}`, x: -56 + n * 19, r: 15 + Math.min(n, 3) })), head = { x: 56, r: 23 };
-  const eyes = [[-4, -4, 6.4, darker(color, .12), color], [11, -4, 7, darker(color, .12), color]], at = [head.x, -22];
+  const balls = Array.from({ length: 6 }, (_, n) => ({ name: `ball_${n}`, x: -56 + n * 19, r: 15 + Math.min(n, 3) })),
+    head = { x: 56, r: 23 };
+  const eyes = [
+      [-4, -4, 6.4, darker(color, 0.12), color],
+      [11, -4, 7, darker(color, 0.12), color],
+    ],
+    at = [head.x, -22];
   return {
-    origin: [0, 0], size: [164, 60], corner: [-78, -50], canvas: [-90, -80, 180, 100], bones: { ...Object.fromEntries(balls.map(({ name, x }) => [name, { at: [x, 0] }])), head: { at: [head.x, 0] } },
-    parts: [...balls.map(({ name, x, r }, n) => ({ slot: name, bone: name, svg: line(`M${x - 4} -6 v8 M${x + 5} -6 v8`, '#e8906a', 5) + circle(x, -r, r, n % 2 ? lighter(color, .18) : color, rim(color)) + circle(x, -r * 1.3, 4, '#ffd34d') })),
-      { slot: 'head', bone: 'head', svg: line(`M${head.x - 6} -42 q-4 -12 -10 -13 M${head.x + 8} -42 q2 -12 8 -13`, darker(color, .4), 3) + circle(head.x, -22, head.r, color, rim(color)) + face(eyes, at) + place(eyes.map(pupil).join(''), { at }) + line(`M${head.x} -12 q5 5 10 0`, darker(color, .6), 2.6) + oval(head.x - 12, -13, 4, 3, '#ff8f8f', { opacity: .6 }) }],
-    rig: {}, crawl: { frames: 60, every: 2, pose: t => ({ ...Object.fromEntries(balls.map(({ name }, n) => [name, { move: [5 * wave(t, -1, n * .16), -9 * Math.max(0, wave(t, -1, n * .16 + .25))] }])), head: { move: [5 * wave(t, -1, .96), -3 * Math.max(0, wave(t, -1, 1.2))], turn: 4 * wave(t) } }) },
+    origin: [0, 0],
+    size: [164, 60],
+    corner: [-78, -50],
+    canvas: [-90, -80, 180, 100],
+    bones: { ...Object.fromEntries(balls.map(({ name, x }) => [name, { at: [x, 0] }])), head: { at: [head.x, 0] } },
+    parts: [
+      ...balls.map(({ name, x, r }, n) => ({
+        slot: name,
+        bone: name,
+        svg:
+          line(`M${x - 4} -6 v8 M${x + 5} -6 v8`, '#e8906a', 5) +
+          circle(x, -r, r, n % 2 ? lighter(color, 0.18) : color, rim(color)) +
+          circle(x, -r * 1.3, 4, '#ffd34d'),
+      })),
+      {
+        slot: 'head',
+        bone: 'head',
+        svg:
+          line(`M${head.x - 6} -42 q-4 -12 -10 -13 M${head.x + 8} -42 q2 -12 8 -13`, darker(color, 0.4), 3) +
+          circle(head.x, -22, head.r, color, rim(color)) +
+          face(eyes, at) +
+          place(eyes.map(pupil).join(''), { at }) +
+          line(`M${head.x} -12 q5 5 10 0`, darker(color, 0.6), 2.6) +
+          oval(head.x - 12, -13, 4, 3, '#ff8f8f', { opacity: 0.6 }),
+      },
+    ],
+    rig: {},
+    crawl: {
+      frames: 60,
+      every: 2,
+      pose: t => ({
+        ...Object.fromEntries(
+          balls.map(({ name }, n) => [
+            name,
+            { move: [5 * wave(t, -1, n * 0.16), -9 * Math.max(0, wave(t, -1, n * 0.16 + 0.25))] },
+          ]),
+        ),
+        head: { move: [5 * wave(t, -1, 0.96), -3 * Math.max(0, wave(t, -1, 1.2))], turn: 4 * wave(t) },
+      }),
+    },
   };
 }
 
 /// A strike lands at frame 20: back a little, then forward with all its body.
-const strike = frame => -.35 * arc(between(frame, 0, 15)) + hold(frame, 12, 20, 25, 40);
+const strike = frame => -0.35 * arc(between(frame, 0, 15)) + hold(frame, 12, 20, 25, 40);
 const framed = { size: [240, 150], origin: [120, 75], feet: [120, 118] };
-const on_branch = (figure, motions) => ({ ...animate({ ...figure, origin: [0, 0], rig: {} }, motions), size: framed.size, corner: [-120, -75], canvas: [-220, -150, 400, 260] });
+const on_branch = (figure, motions) => ({
+  ...animate({ ...figure, origin: [0, 0], rig: {} }, motions),
+  size: framed.size,
+  corner: [-120, -75],
+  canvas: [-220, -150, 400, 260],
+});
 /// Eyes whose pupils hang on bones that the game moves.
-const looking = (eyes, at, names) => ({ whites: face(eyes, at), pupils: eyes.map((one, n) => ({ slot: `pupil_${n}`, bone: names[n] ?? names[0], svg: place(pupil(one), { at }) })), bones: Object.fromEntries(names.map((name, n) => [name, { parent: 'head', at: [at[0] + eyes[n][0], at[1] + eyes[n][1]] }])) });
+const looking = (eyes, at, names) => ({
+  whites: face(eyes, at),
+  pupils: eyes.map((one, n) => ({ slot: `pupil_${n}`, bone: names[n] ?? names[0], svg: place(pupil(one), { at }) })),
+  bones: Object.fromEntries(
+    names.map((name, n) => [name, { parent: 'head', at: [at[0] + eyes[n][0], at[1] + eyes[n][1]] }]),
+  ),
+});
 
 export function beetle() {
-  const shell = '#7a68c9', skin = '#55488f', head_at = [-62, 8], eyes = [[-10, -8, 10, '#3f3570', skin], [12, -10, 11, '#3f3570', skin]], seen = looking(eyes, head_at, ['bone30']);
-  const horn = side => line(`M${-70 + side * 4} ${-8 + side * 4} C${-104} ${-26 + side * 6} ${-112} ${-50 + side * 10} ${-92 + side * 4} ${-62 + side * 12}`, '#3f3570', 10);
-  return on_branch({ bones: { body: { at: [20, 30] }, head: { parent: 'body', at: [-36, 16] }, horns: { parent: 'head', at: [-66, -4] }, ...seen.bones }, parts: [
-    ...[-30, 4, 40].map((x, n) => ({ slot: `leg_${n}`, bone: 'body', svg: line(`M${x} 26 l-10 12 l-4 10`, '#3f3570', 8) })),
-    { slot: 'shell', bone: 'body', svg: shape('M-38 30 C-44 -28 -4 -48 34 -44 C76 -40 96 -4 92 30 Q28 44 -38 30Z', gradient([lighter(shell, .25), shell]), rim(shell)) + line('M-10 -34 Q22 -6 24 36', darker(shell, .25), 3) + [[14, -22, 8], [52, -20, 9], [70, 8, 8], [42, 12, 7]].map(([x, y, r]) => circle(x, y, r, '#ffd34d')).join('') },
-    { slot: 'horns', bone: 'horns', svg: horn(0) + horn(1) }, { slot: 'head', bone: 'head', svg: oval(...head_at, 33, 30, skin, rim(skin)) + seen.whites + line('M-76 22 q12 8 24 0', '#f3ecff', 3.5) + oval(-40, 18, 7, 5, '#ff8fb0', { opacity: .7 }) }, ...seen.pupils] },
-  { idle: { frames: 90, pose: t => ({ body: { scale: [1, 1 + .02 * wave(t, 2)] }, head: { turn: 3 * wave(t) }, horns: { turn: 6 * wave(t, 2) } }) },
-    hit: { frames: 50, every: 1, events: [[20, 'hit']], pose: (t, rig, frame) => ({ body: { move: [-44 * strike(frame), -6 * strike(frame)], turn: -7 * strike(frame) }, head: { move: [-16 * strike(frame), -8 * strike(frame)] }, horns: { turn: 26 * strike(frame) } }) } });
+  const shell = '#7a68c9',
+    skin = '#55488f',
+    head_at = [-62, 8],
+    eyes = [
+      [-10, -8, 10, '#3f3570', skin],
+      [12, -10, 11, '#3f3570', skin],
+    ],
+    seen = looking(eyes, head_at, ['bone30']);
+  const horn = side =>
+    line(
+      `M${-70 + side * 4} ${-8 + side * 4} C${-104} ${-26 + side * 6} ${-112} ${-50 + side * 10} ${-92 + side * 4} ${-62 + side * 12}`,
+      '#3f3570',
+      10,
+    );
+  return on_branch(
+    {
+      bones: {
+        body: { at: [20, 30] },
+        head: { parent: 'body', at: [-36, 16] },
+        horns: { parent: 'head', at: [-66, -4] },
+        ...seen.bones,
+      },
+      parts: [
+        ...[-30, 4, 40].map((x, n) => ({
+          slot: `leg_${n}`,
+          bone: 'body',
+          svg: line(`M${x} 26 l-10 12 l-4 10`, '#3f3570', 8),
+        })),
+        {
+          slot: 'shell',
+          bone: 'body',
+          svg:
+            shape(
+              'M-38 30 C-44 -28 -4 -48 34 -44 C76 -40 96 -4 92 30 Q28 44 -38 30Z',
+              gradient([lighter(shell, 0.25), shell]),
+              rim(shell),
+            ) +
+            line('M-10 -34 Q22 -6 24 36', darker(shell, 0.25), 3) +
+            [
+              [14, -22, 8],
+              [52, -20, 9],
+              [70, 8, 8],
+              [42, 12, 7],
+            ]
+              .map(([x, y, r]) => circle(x, y, r, '#ffd34d'))
+              .join(''),
+        },
+        { slot: 'horns', bone: 'horns', svg: horn(0) + horn(1) },
+        {
+          slot: 'head',
+          bone: 'head',
+          svg:
+            oval(...head_at, 33, 30, skin, rim(skin)) +
+            seen.whites +
+            line('M-76 22 q12 8 24 0', '#f3ecff', 3.5) +
+            oval(-40, 18, 7, 5, '#ff8fb0', { opacity: 0.7 }),
+        },
+        ...seen.pupils,
+      ],
+    },
+    {
+      idle: {
+        frames: 90,
+        pose: t => ({
+          body: { scale: [1, 1 + 0.02 * wave(t, 2)] },
+          head: { turn: 3 * wave(t) },
+          horns: { turn: 6 * wave(t, 2) },
+        }),
+      },
+      hit: {
+        frames: 50,
+        every: 1,
+        events: [[20, 'hit']],
+        pose: (t, rig, frame) => ({
+          body: { move: [-44 * strike(frame), -6 * strike(frame)], turn: -7 * strike(frame) },
+          head: { move: [-16 * strike(frame), -8 * strike(frame)] },
+          horns: { turn: 26 * strike(frame) },
+        }),
+      },
+    },
+  );
 }
 
 export function centipede() {
-  const skin = '#f08a4b', count = 7, at = n => [88 - n * 22, 22 - Math.max(0, n - 3) ** 1.7 * 6], top = at(count), head_at = [top[0] - 6, top[1] - 6], eyes = [[-12, -6, 9.4, darker(skin, .14), skin], [10, -8, 10, darker(skin, .14), skin]];
-  const seen = looking(eyes, head_at, ['bone58', 'bone61']), links = Array.from({ length: count }, (_, n) => n);
-  return on_branch({ bones: { ...Object.fromEntries(links.map(n => [`link_${n}`, { ...n && { parent: `link_${n - 1}` }, at: at(n) }])), head: { parent: `link_${count - 1}`, at: [top[0] + 10, top[1] + 6] }, ...seen.bones }, parts: [
-    ...links.map(n => { const [x, y] = at(n); return { slot: `link_${n}`, bone: `link_${n}`, svg: line(`M${x - 5} ${y + 12} l-6 16 M${x + 7} ${y + 12} l4 16`, '#b5552a', 6) + oval(x, y, 19, 17, n % 2 ? lighter(skin, .22) : skin, rim(skin)) }; }),
-    { slot: 'head', bone: 'head', svg: line(`M${head_at[0] - 10} ${head_at[1] - 24} q-10 -22 -26 -20 M${head_at[0] + 8} ${head_at[1] - 26} q4 -22 20 -22`, '#b5552a', 5) + oval(...head_at, 30, 27, skin, rim(skin)) + seen.whites + line(`M${head_at[0] - 14} ${head_at[1] + 12} q11 8 22 0`, '#8a3a1a', 3.5) + oval(head_at[0] + 20, head_at[1] + 8, 6, 4.5, '#ff6f6f', { opacity: .6 }) }, ...seen.pupils] },
-  { idle: { frames: 90, pose: t => ({ ...Object.fromEntries(links.slice(1).map(n => [`link_${n}`, { turn: 3 * wave(t, 1, n * .12) }])), head: { turn: 5 * wave(t, 1, .9) } }) },
-    hit: { frames: 50, every: 1, events: [[20, 'hit']], pose: (t, rig, frame) => ({ ...Object.fromEntries(links.slice(3).map(n => [`link_${n}`, { turn: -9 * strike(frame) }])), head: { turn: 30 * strike(frame), move: [-22 * strike(frame), 0] } }) } });
+  const skin = '#f08a4b',
+    count = 7,
+    at = n => [88 - n * 22, 22 - Math.max(0, n - 3) ** 1.7 * 6],
+    top = at(count),
+    head_at = [top[0] - 6, top[1] - 6],
+    eyes = [
+      [-12, -6, 9.4, darker(skin, 0.14), skin],
+      [10, -8, 10, darker(skin, 0.14), skin],
+    ];
+  const seen = looking(eyes, head_at, ['bone58', 'bone61']),
+    links = Array.from({ length: count }, (_, n) => n);
+  return on_branch(
+    {
+      bones: {
+        ...Object.fromEntries(links.map(n => [`link_${n}`, { ...(n && { parent: `link_${n - 1}` }), at: at(n) }])),
+        head: { parent: `link_${count - 1}`, at: [top[0] + 10, top[1] + 6] },
+        ...seen.bones,
+      },
+      parts: [
+        ...links.map(n => {
+          const [x, y] = at(n);
+          return {
+            slot: `link_${n}`,
+            bone: `link_${n}`,
+            svg:
+              line(`M${x - 5} ${y + 12} l-6 16 M${x + 7} ${y + 12} l4 16`, '#b5552a', 6) +
+              oval(x, y, 19, 17, n % 2 ? lighter(skin, 0.22) : skin, rim(skin)),
+          };
+        }),
+        {
+          slot: 'head',
+          bone: 'head',
+          svg:
+            line(
+              `M${head_at[0] - 10} ${head_at[1] - 24} q-10 -22 -26 -20 M${head_at[0] + 8} ${head_at[1] - 26} q4 -22 20 -22`,
+              '#b5552a',
+              5,
+            ) +
+            oval(...head_at, 30, 27, skin, rim(skin)) +
+            seen.whites +
+            line(`M${head_at[0] - 14} ${head_at[1] + 12} q11 8 22 0`, '#8a3a1a', 3.5) +
+            oval(head_at[0] + 20, head_at[1] + 8, 6, 4.5, '#ff6f6f', { opacity: 0.6 }),
+        },
+        ...seen.pupils,
+      ],
+    },
+    {
+      idle: {
+        frames: 90,
+        pose: t => ({
+          ...Object.fromEntries(links.slice(1).map(n => [`link_${n}`, { turn: 3 * wave(t, 1, n * 0.12) }])),
+          head: { turn: 5 * wave(t, 1, 0.9) },
+        }),
+      },
+      hit: {
+        frames: 50,
+        every: 1,
+        events: [[20, 'hit']],
+        pose: (t, rig, frame) => ({
+          ...Object.fromEntries(links.slice(3).map(n => [`link_${n}`, { turn: -9 * strike(frame) }])),
+          head: { turn: 30 * strike(frame), move: [-22 * strike(frame), 0] },
+        }),
+      },
+    },
+  );
 }
 
 export function flytrap() {
-  const green = '#6fbf48', pink = '#ff7f9d', teeth = (y, way) => Array.from({ length: 6 }, (_, n) => shape(`M${-92 + n * 15} ${y} q6 ${way * 17} 12 0Z`, '#fffdf2', { stroke: '#d9d2b8', 'stroke-width': 1.4 })).join('');
-  const jaw = way => shape(`M-18 -14 C-30 ${-14 + way * 46} -92 ${-14 + way * 44} -106 ${-14 + way * 8} Q-60 ${-14 - way * 2} -18 -14Z`, gradient(way < 0 ? [lighter(green, .2), green] : [green, darker(green, .1)]), rim(green)) + shape(`M-24 -14 C-40 ${-14 + way * 20} -84 ${-14 + way * 20} -98 ${-14 + way * 5} Q-60 ${-14 - way} -24 -14Z`, pink);
-  const leaf = (turn, size) => place(shape('M0 0 C-16 -20 -14 -56 0 -70 C14 -56 16 -20 0 0Z', green, rim(green)), { at: [44, 50], turn, scale: size });
-  return on_branch({ bones: { stem: { at: [44, 50] }, low: { parent: 'stem', at: [-18, -14] }, up: { parent: 'stem', at: [-18, -14] } }, parts: [{ slot: 'leaves', bone: 'root', svg: leaf(-76, .9) + leaf(70, 1) + leaf(36, .8) }, { slot: 'stem', bone: 'stem', svg: line('M44 50 C70 10 20 14 -16 -12', darker(green, .2), 17) + line('M44 50 C70 10 20 14 -16 -12', green, 12) },
-    { slot: 'low', bone: 'low', svg: jaw(1) + teeth(-12, -1) }, { slot: 'up', bone: 'up', svg: jaw(-1) + teeth(-16, 1) + face([[-52, -44, 8, darker(green, .14), green], [-34, -42, 8.6, darker(green, .14), green]], [0, 0]) + [[-52, -44, 8], [-34, -42, 8.6]].map(pupil).join('') }] },
-  { idle: { frames: 90, pose: t => ({ stem: { turn: 3 * wave(t) }, up: { turn: 20 + 5 * wave(t, 2) }, low: { turn: -14 - 4 * wave(t, 2) } }) },
-    hit: { frames: 50, every: 1, events: [[20, 'hit']], pose: (t, rig, frame) => { const shut = hold(frame, 15, 20, 30, 46); return { stem: { turn: -16 * strike(frame), move: [-14 * strike(frame), 0] }, up: { turn: 20 + 20 * hold(frame, 2, 12, 14, 20) - 24 * shut }, low: { turn: -14 - 14 * hold(frame, 2, 12, 14, 20) + 18 * shut } }; } } });
+  const green = '#6fbf48',
+    pink = '#ff7f9d',
+    teeth = (y, way) =>
+      Array.from({ length: 6 }, (_, n) =>
+        shape(`M${-92 + n * 15} ${y} q6 ${way * 17} 12 0Z`, '#fffdf2', { stroke: '#d9d2b8', 'stroke-width': 1.4 }),
+      ).join('');
+  const jaw = way =>
+    shape(
+      `M-18 -14 C-30 ${-14 + way * 46} -92 ${-14 + way * 44} -106 ${-14 + way * 8} Q-60 ${-14 - way * 2} -18 -14Z`,
+      gradient(way < 0 ? [lighter(green, 0.2), green] : [green, darker(green, 0.1)]),
+      rim(green),
+    ) +
+    shape(
+      `M-24 -14 C-40 ${-14 + way * 20} -84 ${-14 + way * 20} -98 ${-14 + way * 5} Q-60 ${-14 - way} -24 -14Z`,
+      pink,
+    );
+  const leaf = (turn, size) =>
+    place(shape('M0 0 C-16 -20 -14 -56 0 -70 C14 -56 16 -20 0 0Z', green, rim(green)), {
+      at: [44, 50],
+      turn,
+      scale: size,
+    });
+  return on_branch(
+    {
+      bones: {
+        stem: { at: [44, 50] },
+        low: { parent: 'stem', at: [-18, -14] },
+        up: { parent: 'stem', at: [-18, -14] },
+      },
+      parts: [
+        { slot: 'leaves', bone: 'root', svg: leaf(-76, 0.9) + leaf(70, 1) + leaf(36, 0.8) },
+        {
+          slot: 'stem',
+          bone: 'stem',
+          svg:
+            line('M44 50 C70 10 20 14 -16 -12', darker(green, 0.2), 17) +
+            line('M44 50 C70 10 20 14 -16 -12', green, 12),
+        },
+        { slot: 'low', bone: 'low', svg: jaw(1) + teeth(-12, -1) },
+        {
+          slot: 'up',
+          bone: 'up',
+          svg:
+            jaw(-1) +
+            teeth(-16, 1) +
+            face(
+              [
+                [-52, -44, 8, darker(green, 0.14), green],
+                [-34, -42, 8.6, darker(green, 0.14), green],
+              ],
+              [0, 0],
+            ) +
+            [
+              [-52, -44, 8],
+              [-34, -42, 8.6],
+            ]
+              .map(pupil)
+              .join(''),
+        },
+      ],
+    },
+    {
+      idle: {
+        frames: 90,
+        pose: t => ({
+          stem: { turn: 3 * wave(t) },
+          up: { turn: 20 + 5 * wave(t, 2) },
+          low: { turn: -14 - 4 * wave(t, 2) },
+        }),
+      },
+      hit: {
+        frames: 50,
+        every: 1,
+        events: [[20, 'hit']],
+        pose: (t, rig, frame) => {
+          const shut = hold(frame, 15, 20, 30, 46);
+          return {
+            stem: { turn: -16 * strike(frame), move: [-14 * strike(frame), 0] },
+            up: { turn: 20 + 20 * hold(frame, 2, 12, 14, 20) - 24 * shut },
+            low: { turn: -14 - 14 * hold(frame, 2, 12, 14, 20) + 18 * shut },
+          };
+        },
+      },
+    },
+  );
 }

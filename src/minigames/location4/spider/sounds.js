@@ -6,7 +6,8 @@ export default folder('games/tesk_4/spider/', {
     tune(['[c5 g5]', '[d5 a5]', '[e5 b5]', '[g5 d6]', '[c5 e5 g5 c6]'][n], 'harp', { tempo: 110 }),
   ),
   'mini2/snd_spider_game2_down': () => whoosh(0.45, 1100).softer(2),
-  'mini2/snd_spider_game2_catch': () => mix([0, pop(520, 0.08)], [0.08, tune('[e5 a5]', 'pizzicato', { tempo: 180 }), 0.7]),
+  'mini2/snd_spider_game2_catch': () =>
+    mix([0, pop(520, 0.08)], [0.08, tune('[e5 a5]', 'pizzicato', { tempo: 180 }), 0.7]),
   'mini2/snd_spider_game2_miss': () => boing(150, 0.4).softer(2),
   'mini3/snd_spider_game3_tap': () => mix([0, pop(440, 0.08)], [0.05, call('spider', 1.1).cut(0.45, 0.7), 0.6]),
   'mini3/snd_spider_game3_look_out': () => steps('tiny', 6, 0.08).softer(3),

@@ -1,5 +1,20 @@
 import {
-  call, click, crack, foam, folder, mix, munch, numbered, pop, rustle, scrub, steps, stroke, struck, tune, water,
+  call,
+  click,
+  crack,
+  foam,
+  folder,
+  mix,
+  munch,
+  numbered,
+  pop,
+  rustle,
+  scrub,
+  steps,
+  stroke,
+  struck,
+  tune,
+  water,
 } from '#sounds';
 
 const slow_steps = () => steps('earth', 4, 0.5).softer(4);
@@ -27,5 +42,6 @@ export default folder('games/tesk_4/turtle/', {
   'mini4/snd_turtle_game4_egg': () => mix([0, rustle(0.15, { pitch: 2200 }), 0.4], [0.05, struck('shell', 620, 0.2)]),
   'mini4/snd_turtle_game4_lamp': () => mix([0, click(900)], [0.06, tune('[e6 b6]', 'celesta'), 0.35]),
   'mini4/snd_turtle_game4_egg_crack': () => crack(1400),
-  'mini4/snd_turtle_game4_turtles': () => mix([0, crack(1700), 0.5], [0.15, call('turtle', 1.9)], [0.6, pop(520, 0.08), 0.3]),
+  'mini4/snd_turtle_game4_turtles': () =>
+    mix([0, crack(1700), 0.5], [0.15, call('turtle', 1.9)], [0.6, pop(520, 0.08), 0.3]),
 });

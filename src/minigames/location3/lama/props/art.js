@@ -3,46 +3,350 @@ import { box, circle, darker, gradient, line, oval, picture, place, props, recol
 import { built, curtain, curtains, in_panel, pieces, step, swaying } from '#puppets';
 
 // --- the shelter ---------------------------------------------------------------------------------------------------
-const { plank, boards } = props, post = high => plank(-12, -high / 2, 24, high, '#b97f45');
-const gate = plank(-62, -44, 124, 15) + plank(-62, 26, 124, 15) + [-56, -20, 16, 52].map(x => plank(x - 8, -58, 16, 112, '#e9b36b')).join('') + line('M-52 30 L52 -32', '#b97f45', 9);
-const fence = plank(-66, -34, 132, 14) + plank(-66, 14, 132, 14) + [-56, 0, 56].map(x => plank(x - 9, -52, 18, 100, '#e9b36b')).join('');
-const trough = props.trough(130, '#c98f55', props.heap_in(110, undefined, 26, 'lama trough'), 42), straw = shape('M-190 16 Q-100 -14 0 -10 T190 16Z', '#e8c25e') + place(props.straws(360, 'lama bed', 44), { at: [0, 2] });
-const lantern = line('M0 -34 V-14', '#6b7886', 5) + box(-15, -14, 30, 38, gradient(['#fff6b8', '#ffd34d']), { round: 8, stroke: '#8a6a34', 'stroke-width': 4 });
-const parts = [[plank(-250, -14, 500, 28, '#c9a36a'), [300, 356], [504, 34]], [post(220), [80, 244], [30, 224]], [post(220), [520, 244], [30, 224]], [boards(410, 190, '#f0d3a0'), [300, 236], [414, 196]], [plank(-236, -12, 472, 24, '#c98f50'), [300, 138], [476, 30]],
-  [straw, [300, 338], [390, 50]], [place(trough, { at: [0, 40] }), [210, 300], [150, 90]], [lantern, [300, 176], [40, 70]], [fence, [146, 302], [138, 110]], [fence, [454, 302], [138, 110]], [gate, [300, 302], [130, 120]], [props.roof(560, 104, '#5fa8d8'), [300, 84], [566, 110]]].map(one => step(...one));
-const shelter = built({ size: [600, 400], canvas: [-20, -20, 640, 440], steps: parts, first: 1, order: [4, 1, 6, 7, 8, 2, 3, 5, 9, 10, 11, 12], base: oval(300, 376, 270, 15, '#22420f', { opacity: .2 }),
-  more: all => ({ action: { has: all, frames: 60, moves: { step_11: { scale: [[0, 1, 1, 'smooth'], [36, .14, 1.04, 'smooth'], [60, .18, 1.03]], move: [[0, 0, 0, 'smooth'], [36, -56, 0], [60, -54, 0]] } } } }) });
+const { plank, boards } = props,
+  post = high => plank(-12, -high / 2, 24, high, '#b97f45');
+const gate =
+  plank(-62, -44, 124, 15) +
+  plank(-62, 26, 124, 15) +
+  [-56, -20, 16, 52].map(x => plank(x - 8, -58, 16, 112, '#e9b36b')).join('') +
+  line('M-52 30 L52 -32', '#b97f45', 9);
+const fence =
+  plank(-66, -34, 132, 14) +
+  plank(-66, 14, 132, 14) +
+  [-56, 0, 56].map(x => plank(x - 9, -52, 18, 100, '#e9b36b')).join('');
+const trough = props.trough(130, '#c98f55', props.heap_in(110, undefined, 26, 'lama trough'), 42),
+  straw =
+    shape('M-190 16 Q-100 -14 0 -10 T190 16Z', '#e8c25e') + place(props.straws(360, 'lama bed', 44), { at: [0, 2] });
+const lantern =
+  line('M0 -34 V-14', '#6b7886', 5) +
+  box(-15, -14, 30, 38, gradient(['#fff6b8', '#ffd34d']), { round: 8, stroke: '#8a6a34', 'stroke-width': 4 });
+const parts = [
+  [plank(-250, -14, 500, 28, '#c9a36a'), [300, 356], [504, 34]],
+  [post(220), [80, 244], [30, 224]],
+  [post(220), [520, 244], [30, 224]],
+  [boards(410, 190, '#f0d3a0'), [300, 236], [414, 196]],
+  [plank(-236, -12, 472, 24, '#c98f50'), [300, 138], [476, 30]],
+  [straw, [300, 338], [390, 50]],
+  [place(trough, { at: [0, 40] }), [210, 300], [150, 90]],
+  [lantern, [300, 176], [40, 70]],
+  [fence, [146, 302], [138, 110]],
+  [fence, [454, 302], [138, 110]],
+  [gate, [300, 302], [130, 120]],
+  [props.roof(560, 104, '#5fa8d8'), [300, 84], [566, 110]],
+].map(one => step(...one));
+const shelter = built({
+  size: [600, 400],
+  canvas: [-20, -20, 640, 440],
+  steps: parts,
+  first: 1,
+  order: [4, 1, 6, 7, 8, 2, 3, 5, 9, 10, 11, 12],
+  base: oval(300, 376, 270, 15, '#22420f', { opacity: 0.2 }),
+  more: all => ({
+    action: {
+      has: all,
+      frames: 60,
+      moves: {
+        step_11: {
+          scale: [
+            [0, 1, 1, 'smooth'],
+            [36, 0.14, 1.04, 'smooth'],
+            [60, 0.18, 1.03],
+          ],
+          move: [
+            [0, 0, 0, 'smooth'],
+            [36, -56, 0],
+            [60, -54, 0],
+          ],
+        },
+      },
+    },
+  }),
+});
 
 // --- wool ----------------------------------------------------------------------------------------------------------
-const curls = [[-26, 8, 22], [26, 8, 22], [0, -14, 26], [-16, 20, 18], [16, 20, 18], [0, 6, 26]];
-const tuft = color => curls.map(([x, y, r]) => circle(x, y, r, color, { stroke: darker(color, .14), 'stroke-width': 2 })).join('') + [[-18, 2], [14, -4], [2, 16], [-4, -18]].map(([x, y]) => line(`M${x - 8} ${y} a8 8 0 0 1 16 0`, darker(color, .12), 3)).join('');
-const wool = '#fff3dc', dirty = tuft('#c9ab84') + [[-20, 4, 8], [16, -8, 7], [6, 18, 9], [-8, -16, 6]].map(([x, y, r]) => oval(x, y, r, r * .7, '#8a6a44', { opacity: .8 })).join('');
-const foam = Array.from({ length: 20 }, (_, n) => circle(Math.cos(n * 2.4) * (n + 6) * 1.9, Math.sin(n * 2.4) * (n + 6) * 1.5, 9 + n % 4, '#ffffff', { stroke: '#cfe6f3', 'stroke-width': 1.4 })).join('');
-const drips = [[-28, 26], [-8, 36], [12, 34], [30, 24]].map(([x, y]) => shape(`M${x} ${y - 8} q6 8 4 12 a4.6 4.6 0 0 1 -8 0 q-2 -4 4 -12Z`, '#8fdcf7', { stroke: '#5fb9e6', 'stroke-width': 1.2 })).join('');
-const at = [60, 50], put = svg => ({ svg: place(svg, { at }), at }), dive = { move: [[0, 0, 0, 'smooth'], [14, 0, 34, 'smooth'], [34, 0, 40, 'smooth'], [46, 0, -8, 'smooth'], [60, 0, 0]], scale: [[0, 1, 1, 'smooth'], [14, .9, .8], [34, .9, .8, 'smooth'], [46, 1.06, 1.1, 'smooth'], [60, 1, 1]] };
-const changing = (from, to, at_frame) => ({ [from]: { attachment: [[0, from], [at_frame, null]] }, [to]: { attachment: [[0, null], [at_frame, to]] } });
+const curls = [
+  [-26, 8, 22],
+  [26, 8, 22],
+  [0, -14, 26],
+  [-16, 20, 18],
+  [16, 20, 18],
+  [0, 6, 26],
+];
+const tuft = color =>
+  curls.map(([x, y, r]) => circle(x, y, r, color, { stroke: darker(color, 0.14), 'stroke-width': 2 })).join('') +
+  [
+    [-18, 2],
+    [14, -4],
+    [2, 16],
+    [-4, -18],
+  ]
+    .map(([x, y]) => line(`M${x - 8} ${y} a8 8 0 0 1 16 0`, darker(color, 0.12), 3))
+    .join('');
+const wool = '#fff3dc',
+  dirty =
+    tuft('#c9ab84') +
+    [
+      [-20, 4, 8],
+      [16, -8, 7],
+      [6, 18, 9],
+      [-8, -16, 6],
+    ]
+      .map(([x, y, r]) => oval(x, y, r, r * 0.7, '#8a6a44', { opacity: 0.8 }))
+      .join('');
+const foam = Array.from({ length: 20 }, (_, n) =>
+  circle(Math.cos(n * 2.4) * (n + 6) * 1.9, Math.sin(n * 2.4) * (n + 6) * 1.5, 9 + (n % 4), '#ffffff', {
+    stroke: '#cfe6f3',
+    'stroke-width': 1.4,
+  }),
+).join('');
+const drips = [
+  [-28, 26],
+  [-8, 36],
+  [12, 34],
+  [30, 24],
+]
+  .map(([x, y]) =>
+    shape(`M${x} ${y - 8} q6 8 4 12 a4.6 4.6 0 0 1 -8 0 q-2 -4 4 -12Z`, '#8fdcf7', {
+      stroke: '#5fb9e6',
+      'stroke-width': 1.2,
+    }),
+  )
+  .join('');
+const at = [60, 50],
+  put = svg => ({ svg: place(svg, { at }), at }),
+  dive = {
+    move: [
+      [0, 0, 0, 'smooth'],
+      [14, 0, 34, 'smooth'],
+      [34, 0, 40, 'smooth'],
+      [46, 0, -8, 'smooth'],
+      [60, 0, 0],
+    ],
+    scale: [
+      [0, 1, 1, 'smooth'],
+      [14, 0.9, 0.8],
+      [34, 0.9, 0.8, 'smooth'],
+      [46, 1.06, 1.1, 'smooth'],
+      [60, 1, 1],
+    ],
+  };
+const changing = (from, to, at_frame) => ({
+  [from]: {
+    attachment: [
+      [0, from],
+      [at_frame, null],
+    ],
+  },
+  [to]: {
+    attachment: [
+      [0, null],
+      [at_frame, to],
+    ],
+  },
+});
 const washed = (() => {
-  const made = pieces({ size: [120, 100], canvas: [-20, -30, 160, 180], pieces: { dirty: put(dirty), clean: put(tuft(wool)), foam: put(foam), drips: put(drips) }, animations: {
-    idle_0: { has: ['dirty'] }, dirt_idle: { has: ['dirty'], moves: { dirty: { turn: swaying(3) } } }, gfoam: { frames: 60, has: [], events: [[12, 'foam_dive'], [40, 'foam_end_dive']], slots: { ...changing('dirty', 'clean', 20), foam: { attachment: [[0, null], [20, 'foam']] } }, moves: { dirty: dive, clean: dive, foam: dive } },
-    gfoam_idle: { has: ['clean', 'foam'], moves: { foam: { scale: [[0, 1, 1, 'smooth'], [30, 1.05, 1.05, 'smooth'], [60, 1, 1]] } } }, water: { frames: 60, has: ['clean'], events: [[12, 'water_dive']], slots: { foam: { attachment: [[0, 'foam'], [20, null]] }, drips: { attachment: [[0, null], [40, 'drips']] } }, moves: { clean: dive, foam: dive, drips: dive } },
-    water_idle: { has: ['clean', 'drips'], moves: { drips: { move: [[0, 0, -6, 'in'], [60, 0, 12]] } } } } });
+  const made = pieces({
+    size: [120, 100],
+    canvas: [-20, -30, 160, 180],
+    pieces: { dirty: put(dirty), clean: put(tuft(wool)), foam: put(foam), drips: put(drips) },
+    animations: {
+      idle_0: { has: ['dirty'] },
+      dirt_idle: { has: ['dirty'], moves: { dirty: { turn: swaying(3) } } },
+      gfoam: {
+        frames: 60,
+        has: [],
+        events: [
+          [12, 'foam_dive'],
+          [40, 'foam_end_dive'],
+        ],
+        slots: {
+          ...changing('dirty', 'clean', 20),
+          foam: {
+            attachment: [
+              [0, null],
+              [20, 'foam'],
+            ],
+          },
+        },
+        moves: { dirty: dive, clean: dive, foam: dive },
+      },
+      gfoam_idle: {
+        has: ['clean', 'foam'],
+        moves: {
+          foam: {
+            scale: [
+              [0, 1, 1, 'smooth'],
+              [30, 1.05, 1.05, 'smooth'],
+              [60, 1, 1],
+            ],
+          },
+        },
+      },
+      water: {
+        frames: 60,
+        has: ['clean'],
+        events: [[12, 'water_dive']],
+        slots: {
+          foam: {
+            attachment: [
+              [0, 'foam'],
+              [20, null],
+            ],
+          },
+          drips: {
+            attachment: [
+              [0, null],
+              [40, 'drips'],
+            ],
+          },
+        },
+        moves: { clean: dive, foam: dive, drips: dive },
+      },
+      water_idle: {
+        has: ['clean', 'drips'],
+        moves: {
+          drips: {
+            move: [
+              [0, 0, -6, 'in'],
+              [60, 0, 12],
+            ],
+          },
+        },
+      },
+    },
+  });
   return { ...made, parts: [...made.parts, { slot: 'unknown', bone: 'clean' }] };
 })();
-const drying = pieces({ size: [130, 110], pieces: { tuft: { svg: place(tuft(wool), { at: [65, 55] }) } }, animations: { action: { frames: 50, moves: { tuft: { scale: [[0, .7, .6, 'smooth'], [14, .8, .9, 'smooth'], [30, 1.2, 1.16, 'smooth'], [40, 1.08, 1.1, 'smooth'], [50, 1.12, 1.12]] } } }, idle_1: { moves: { tuft: { scale: [[0, 1.12, 1.12, 'smooth'], [30, 1.14, 1.1, 'smooth'], [60, 1.12, 1.12]] } } } } });
+const drying = pieces({
+  size: [130, 110],
+  pieces: { tuft: { svg: place(tuft(wool), { at: [65, 55] }) } },
+  animations: {
+    action: {
+      frames: 50,
+      moves: {
+        tuft: {
+          scale: [
+            [0, 0.7, 0.6, 'smooth'],
+            [14, 0.8, 0.9, 'smooth'],
+            [30, 1.2, 1.16, 'smooth'],
+            [40, 1.08, 1.1, 'smooth'],
+            [50, 1.12, 1.12],
+          ],
+        },
+      },
+    },
+    idle_1: {
+      moves: {
+        tuft: {
+          scale: [
+            [0, 1.12, 1.12, 'smooth'],
+            [30, 1.14, 1.1, 'smooth'],
+            [60, 1.12, 1.12],
+          ],
+        },
+      },
+    },
+  },
+});
 const dyes = { blue: '#6fb1f0', purple: '#a884e0', orange: '#ff9f4a', green: '#7cc85a', red: '#f0625a' };
 const dyed = (() => {
-  const made = pieces({ size: [120, 100], canvas: [-20, -30, 160, 300], pieces: { tuft: put(tuft(wool)), drips: put(drips) }, animations: { idle_0: { has: ['tuft'] }, idle_1: { has: ['tuft'], moves: { tuft: { scale: [[0, 1, 1, 'smooth'], [30, 1.03, .98, 'smooth'], [60, 1, 1]] } } }, idle_2: { has: ['tuft', 'drips'], moves: { drips: { move: [[0, 0, -6, 'in'], [60, 0, 12]] } } }, idle_3: { has: ['tuft'] },
-    action: { frames: 50, has: ['tuft'], moves: { tuft: { move: [[0, 0, 0, 'in'], [14, 0, 145, 'smooth'], [30, 0, 150, 'out'], [46, 0, -6, 'smooth'], [50, 0, 0]] } } } } });
-  const color = ([skin, paint]) => [{ slot: 'tuft', bone: 'tuft', attachment: 'tuft', skin, svg: place(tuft(paint), { at }) }, { slot: 'drips', bone: 'drips', attachment: 'drips', skin, svg: place(recolor(drips, { '#8fdcf7': paint, '#5fb9e6': darker(paint, .2) }), { at }) }];
+  const made = pieces({
+    size: [120, 100],
+    canvas: [-20, -30, 160, 300],
+    pieces: { tuft: put(tuft(wool)), drips: put(drips) },
+    animations: {
+      idle_0: { has: ['tuft'] },
+      idle_1: {
+        has: ['tuft'],
+        moves: {
+          tuft: {
+            scale: [
+              [0, 1, 1, 'smooth'],
+              [30, 1.03, 0.98, 'smooth'],
+              [60, 1, 1],
+            ],
+          },
+        },
+      },
+      idle_2: {
+        has: ['tuft', 'drips'],
+        moves: {
+          drips: {
+            move: [
+              [0, 0, -6, 'in'],
+              [60, 0, 12],
+            ],
+          },
+        },
+      },
+      idle_3: { has: ['tuft'] },
+      action: {
+        frames: 50,
+        has: ['tuft'],
+        moves: {
+          tuft: {
+            move: [
+              [0, 0, 0, 'in'],
+              [14, 0, 145, 'smooth'],
+              [30, 0, 150, 'out'],
+              [46, 0, -6, 'smooth'],
+              [50, 0, 0],
+            ],
+          },
+        },
+      },
+    },
+  });
+  const color = ([skin, paint]) => [
+    { slot: 'tuft', bone: 'tuft', attachment: 'tuft', skin, svg: place(tuft(paint), { at }) },
+    {
+      slot: 'drips',
+      bone: 'drips',
+      attachment: 'drips',
+      skin,
+      svg: place(recolor(drips, { '#8fdcf7': paint, '#5fb9e6': darker(paint, 0.2) }), { at }),
+    },
+  ];
   return { ...made, parts: [...made.parts, ...Object.entries(dyes).flatMap(color)] };
 })();
 /// Clippers, their blade 52 to 90 left of the origin.
-const shaver = line(Array.from({ length: 6 }, (_, n) => `M-50 ${n * 8 - 20} h-30`).join(' '), '#b7c2cc', 5) + box(-56, -28, 134, 56, gradient(['#ff9a83', '#e2604a']), { round: 25, stroke: '#b23a2a', 'stroke-width': 3.5 }) + box(-14, -9, 50, 18, '#ffd34d', { round: 9, stroke: '#d99a24', 'stroke-width': 2.5 });
-const shaving = pieces({ size: [180, 90], origin: [0, 0], corner: [-95, -45], pieces: { shaver: { svg: shaver, at: [0, 0] } }, animations: { idle_0: {}, idle_1: { frames: 12, moves: { shaver: { move: [[0, 0, 0], [3, 2, -1], [6, 0, 1], [9, -2, 0], [12, 0, 0]] } } } } });
+const shaver =
+  line(Array.from({ length: 6 }, (_, n) => `M-50 ${n * 8 - 20} h-30`).join(' '), '#b7c2cc', 5) +
+  box(-56, -28, 134, 56, gradient(['#ff9a83', '#e2604a']), { round: 25, stroke: '#b23a2a', 'stroke-width': 3.5 }) +
+  box(-14, -9, 50, 18, '#ffd34d', { round: 9, stroke: '#d99a24', 'stroke-width': 2.5 });
+const shaving = pieces({
+  size: [180, 90],
+  origin: [0, 0],
+  corner: [-95, -45],
+  pieces: { shaver: { svg: shaver, at: [0, 0] } },
+  animations: {
+    idle_0: {},
+    idle_1: {
+      frames: 12,
+      moves: {
+        shaver: {
+          move: [
+            [0, 0, 0],
+            [3, 2, -1],
+            [6, 0, 1],
+            [9, -2, 0],
+            [12, 0, 0],
+          ],
+        },
+      },
+    },
+  },
+});
 
 const folder = 'games/lama/';
 export default [
-  skeleton(`${folder}mini1/sprites/lama_building_tilt.json`, shelter), parts.map((one, n) => picture(`${folder}mini1/sprites/item_${n + 1}.png`, { size: [160, 120], art: in_panel(one, [160, 120]) })),
-  skeleton(`${folder}mini3/sprites/shaving_machine.json`, shaving), skeleton(`${folder}mini4/sprites/hay.json`, curtain(curtains.hay, { covered: 14 }), { density: 1.5 }),
-  skeleton(`${folder}mini4/sprites/stage_1/lama_wool.json`, washed), skeleton(`${folder}mini4/sprites/stage_2/drying_lama.json`, drying), skeleton(`${folder}mini4/sprites/stage_3/coloring_wool.json`, dyed),
+  skeleton(`${folder}mini1/sprites/lama_building_tilt.json`, shelter),
+  parts.map((one, n) =>
+    picture(`${folder}mini1/sprites/item_${n + 1}.png`, { size: [160, 120], art: in_panel(one, [160, 120]) }),
+  ),
+  skeleton(`${folder}mini3/sprites/shaving_machine.json`, shaving),
+  skeleton(`${folder}mini4/sprites/hay.json`, curtain(curtains.hay, { covered: 14 }), { density: 1.5 }),
+  skeleton(`${folder}mini4/sprites/stage_1/lama_wool.json`, washed),
+  skeleton(`${folder}mini4/sprites/stage_2/drying_lama.json`, drying),
+  skeleton(`${folder}mini4/sprites/stage_3/coloring_wool.json`, dyed),
 ];

@@ -1,0 +1,150 @@
+// Opens the graphics, with or without a window, and brackets each frame.
+#include "engine/graphics/graphics.h"
+
+#include "engine/graphics/draw.h"
+#include "engine/graphics/renderer.h"
+#include "engine/graphics/shader.h"
+#include "engine/system/leaks.h"
+
+#include <epoxy/egl.h>
+#include <epoxy/gl.h>
+
+#include <optional>
+
+namespace {
+int contexts = 0; // so far
+bool is_open = false;
+EGLDisplay display = EGL_NO_DISPLAY; // off screen only
+EGLContext context = EGL_NO_CONTEXT;
+
+Box shown{0, 0, 1024, 575};
+std::optional<Surface> frame; // the last finished one, or the one being drawn
+bool drawing = false;
+int frame_draw_calls = 0;
+
+const Texture& texture_of(const Surface& surface) { return surface.picture().data().texture(); }
+
+/// While a frame is drawn: this part of the world lies in it.
+void show_in_frame(const Box& part) {
+    const Texture& texture = texture_of(*frame);
+    renderer::push_target({texture.name(), texture.width(), texture.height(), part});
+}
+
+bool fail(std::string* why, const char* reason) {
+    if (why) *why = reason;
+    return false;
+}
+}
+
+bool can_draw() { return is_open; }
+
+namespace graphics {
+bool open(std::string* why) {
+    if (epoxy_gl_version() < 30) return fail(why, "The graphics driver knows no OpenGL ES 3.");
+    Texture::use_context(++contexts);
+    is_open = true;
+    renderer::open();
+    return true;
+}
+
+bool open_off_screen(std::string* why) {
+    display = eglGetPlatformDisplayEXT(EGL_PLATFORM_SURFACELESS_MESA, EGL_DEFAULT_DISPLAY, nullptr);
+    if (!eglInitialize(display, nullptr, nullptr)) return fail(why, "There are no graphics without a window here.");
+    eglBindAPI(EGL_OPENGL_ES_API);
+    const EGLint version[] = {EGL_CONTEXT_MAJOR_VERSION, 3, EGL_NONE};
+    context = eglCreateContext(display, EGL_NO_CONFIG_KHR, EGL_NO_CONTEXT, version);
+    if (!context || !eglMakeCurrent(display, EGL_NO_SURFACE, EGL_NO_SURFACE, context)) {
+        eglTerminate(display);
+        return fail(why, "The graphics driver gives no OpenGL ES 3 without a window.");
+    }
+    return open(why);
+}
+
+void close() {
+    if (!is_open) return;
+    look_for_leaks(); // a driver, once unloaded, could no longer say what it still holds
+    drawing = false;
+    frame.reset();
+    forget_shaders();
+    renderer::close();
+    Texture::use_context(0);
+    is_open = false;
+    if (!context) return;
+    eglMakeCurrent(display, EGL_NO_SURFACE, EGL_NO_SURFACE, EGL_NO_CONTEXT);
+    eglDestroyContext(display, context);
+    eglTerminate(display);
+    context = EGL_NO_CONTEXT;
+}
+
+Box frame_in_window(int window_width, int window_height) {
+    const double scale = std::min(window_width / shown.width(), window_height / shown.height());
+    const double width = std::round(shown.width() * scale), height = std::round(shown.height() * scale);
+    const double left = std::floor((window_width - width) / 2), top = std::floor((window_height - height) / 2);
+    return {left, top, left + width, top + height};
+}
+
+void begin_frame(int window_width, int window_height) {
+    if (!is_open) return;
+    const Box place = frame_in_window(window_width, window_height);
+    if (!frame || frame->width() != place.width() || frame->height() != place.height())
+        frame.emplace(place.width(), place.height());
+    frame->clear(black, 1);
+    renderer::take_draw_calls();
+    show_in_frame(shown);
+    drawing = true;
+}
+
+void end_frame() {
+    if (!drawing) return;
+    { // whatever was drawn, a screen is not transparent
+        const ChannelScope only_alpha(false, false, false, true);
+        renderer::clear(black, 1);
+    }
+    renderer::pop_target();
+    drawing = false;
+    frame_draw_calls = renderer::take_draw_calls();
+}
+
+void show_frame(int window_width, int window_height) {
+    if (!frame) return;
+    texture_of(*frame).show_in_window(frame_in_window(window_width, window_height), window_height);
+}
+
+bool save_frame(const std::string& png_path) { return frame && frame->save_png(png_path); }
+std::size_t texture_bytes() { return Texture::all_bytes(); }
+int draw_calls() { return frame_draw_calls; }
+}
+
+// --- the screen as draw.h has it --------------------------------------------------------------------------------
+
+void set_camera(const Box& in_room) {
+    if (!in_room.empty()) shown = in_room;
+}
+const Box& camera() { return shown; }
+
+ScreenLayerScope::ScreenLayerScope() {
+    if (drawing) show_in_frame({0, 0, shown.width(), shown.height()});
+}
+ScreenLayerScope::~ScreenLayerScope() {
+    if (drawing) renderer::pop_target();
+}
+
+Picture screen_picture(int width) {
+    if (!frame) return {};
+    // Halved again and again, every pixel of the frame has its share in the small picture.
+    const Surface* from = &*frame;
+    Surface smaller(1, 1);
+    const double height = std::max(1.0, width * frame->height() / frame->width());
+    while (true) {
+        const bool last = from->width() <= 2 * width;
+        Surface next(last ? width : from->width() / 2, last ? height : from->height() / 2);
+        {
+            const TargetScope into(next);
+            const BlendScope all(Blend::off);
+            draw_stretched(from->picture(), 0, {0, 0, next.width(), next.height()});
+        }
+        smaller = std::move(next);
+        if (last) return smaller.picture();
+        from = &smaller;
+    }
+}

@@ -1,0 +1,32 @@
+// The way from geometry to the screen, for the engine's own files. The game draws through draw.h.
+#pragma once
+
+#include "engine/graphics/picture.h"
+
+#include <cstdint>
+#include <memory>
+#include <span>
+#include <string_view>
+
+struct Vertex {
+    float x, y;                                                   // in the room
+    float u, v;                                                   // 0 to 1 over the frame
+    std::uint8_t red = 255, green = 255, blue = 255, alpha = 255; // straight; reaches a shader as it is
+};
+
+/// Three indices a triangle, in either sense. Copied into the batch at once. Nothing happens in a run without pictures.
+void draw_triangles(const Picture&, int frame, std::span<const Vertex>, std::span<const std::uint16_t> triangles);
+
+/// Red, green, blue, alpha of each pixel, rows from the top; alpha straight. Frames stand side by side.
+Picture picture_from_pixels(int width, int height, std::span<const std::uint8_t> pixels, double density = 1,
+                            int frames = 1);
+
+/// What load_picture asks of a skeleton file; skeleton.cpp answers. Without data when it is missing or damaged, which
+/// then has been logged. Pages are loaded there, through load_picture.
+struct SkeletonFile {
+    std::shared_ptr<const SkeletonData> data;
+    double width = 0, height = 0;
+    Point origin;
+    int frames = 1;
+};
+SkeletonFile load_skeleton_file(std::string_view file);

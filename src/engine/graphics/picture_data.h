@@ -1,0 +1,58 @@
+// What stands behind a Picture. Only the loader and the renderer know pixels.
+#pragma once
+
+#include "engine/graphics/picture.h"
+#include "engine/graphics/pixels.h"
+#include "engine/graphics/texture.h"
+
+#include <functional>
+
+class PictureData {
+  public:
+    struct Area { // 0 to 1 over the texture
+        float left, top, right, bottom;
+    };
+
+    std::string file;
+    double width = 0, height = 0; // of a frame, in units
+    double density = 1;
+    Point origin;
+    int frames = 1;
+    std::shared_ptr<const SkeletonData> skeleton;
+
+    /// Gives the pixels, all frames side by side, whenever they are needed.
+    std::function<Pixels()> pixels;
+    /// What was drawn on the card has no such source. If the card forgets it, it is transparent.
+    int surface_width = 0, surface_height = 0;
+    bool live = false; // a surface that is still drawn into
+
+    /// A frame beyond the last begins anew.
+    int which(double frame) const {
+        if (frames == 1) return 0;
+        const double n = std::fmod(std::floor(frame), frames);
+        return n >= 0 ? int(n) : n < 0 ? int(n + frames) : 0;
+    }
+
+    /// The texture is made when it is first asked for.
+    const Texture& texture() const {
+        if (!texture_) upload();
+        return texture_;
+    }
+    const Area& area(int frame) const { return areas_[std::size_t(frame)]; }
+    void set_texture(Texture) const;
+
+    /// More than half opaque there? Measured 0 to 1 over the frame.
+    bool covers(int frame, double across, double down) const;
+
+  private:
+    void upload() const;
+    void find_shape() const;
+
+    mutable Texture texture_;
+    mutable std::vector<Area> areas_;
+    struct Shape { // a bit for each pixel
+        int width = 0, height = 0;
+        std::vector<bool> covered;
+    };
+    mutable Shape shape_;
+};

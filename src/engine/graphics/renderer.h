@@ -1,0 +1,70 @@
+// The one stream of triangles that everything drawn goes through. A draw call starts anew only when the texture, the
+// shader, the blend or the target changes.
+#pragma once
+
+#include "engine/graphics/draw.h"
+#include "engine/graphics/mesh.h"
+#include "engine/graphics/picture_data.h"
+
+namespace renderer {
+/// What is drawn into, and which part of the room lies there.
+struct Target {
+    unsigned texture = 0;
+    int width = 0, height = 0; // pixels; 0: nothing can be drawn now
+    Box shown;
+};
+
+struct Space {
+    Vertex* vertices; // to be filled; measured from the corner of what is shown
+    std::uint16_t* triangles;
+    std::uint16_t first; // the number of the first of these vertices
+};
+
+namespace detail {
+struct Batch {
+    unsigned texture = 0;
+    Vertex* vertices = nullptr;
+    std::uint16_t* triangles = nullptr;
+    int used_vertices = 0, used_indices = 0;
+    int most_vertices = 0, most_indices = 0;
+};
+inline Batch batch;
+inline Target target;
+void make_space(unsigned texture, int vertices, int indices);
+}
+
+inline const Target& target() { return detail::target; }
+inline bool ready() { return detail::target.width > 0; }
+/// The size of a pixel in units.
+inline double pixel() { return detail::target.shown.width() / detail::target.width; }
+
+inline Space take(const Texture& texture, int vertices, int indices) {
+    auto& b = detail::batch;
+    if (b.texture != texture.name() || b.used_vertices + vertices > b.most_vertices ||
+        b.used_indices + indices > b.most_indices)
+        detail::make_space(texture.name(), vertices, indices);
+    const Space space{b.vertices + b.used_vertices, b.triangles + b.used_indices, std::uint16_t(b.used_vertices)};
+    b.used_vertices += vertices;
+    b.used_indices += indices;
+    return space;
+}
+
+// Each of these first draws what was collected.
+void flush();
+void push_target(const Target&);
+void pop_target();
+void clear(Color, double alpha);
+void set_blend(Blend);
+void set_channels(const std::array<bool, 4>&);
+/// A program of shader.h and where its uniform `view` lies; 0 is the plain one.
+void set_program(unsigned program, int view_uniform);
+void before_delete(unsigned texture);
+
+Blend blend();
+const std::array<bool, 4>& channels();
+
+void open();
+void close();
+/// Since it was last asked.
+int take_draw_calls();
+}

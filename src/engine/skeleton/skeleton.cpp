@@ -1,0 +1,271 @@
+// Playing: tracks, cues, skins, and what the game puts into slots.
+#include "engine/skeleton/skeleton_state.h"
+#include "engine/system/log.h"
+
+#include <fmt/format.h>
+#include <set>
+
+namespace {
+constexpr int most_tracks = 64;
+constexpr double missing_frames = 60; // how often an animation that is not there ends, after the first time
+
+const SkeletonData no_skeleton;
+
+/// Names of animations that a skeleton lacks; whoever reads them back gets what was asked for.
+std::string_view keep_name(std::string_view name) {
+    static std::set<std::string, std::less<>> names;
+    const auto kept = names.find(name);
+    return kept != names.end() ? *kept : *names.emplace(name).first;
+}
+
+double mix_seconds(const std::vector<SkeletonData::Mix>& mixes, std::string_view from, std::string_view to) {
+    for (const auto& mix : mixes)
+        if (mix.from == from && mix.to == to) return mix.seconds;
+    return -1;
+}
+
+template <class List> std::vector<std::string_view> names(const List& list) {
+    std::vector<std::string_view> names;
+    for (const auto& one : list) names.push_back(one.name);
+    return names;
+}
+}
+
+Skeleton::State::State(const Picture& picture)
+    : picture(picture), data(picture.skeleton() ? *picture.skeleton() : no_skeleton),
+      still(picture && !picture.skeleton() && picture != placeholder_picture()) {}
+
+Skeleton::Skeleton(const Picture& picture) : state_(std::make_unique<State>(picture)) {
+    state_->pose();
+    if (!state_->data.animations.empty()) play(state_->data.animations[0].name);
+}
+Skeleton::~Skeleton() = default;
+Skeleton::Skeleton(const Skeleton& other) : speed(other.speed), state_(std::make_unique<State>(*other.state_)) {}
+Skeleton::Skeleton(Skeleton&&) noexcept = default;
+Skeleton& Skeleton::operator=(Skeleton other) noexcept {
+    speed = other.speed;
+    state_ = std::move(other.state_);
+    return *this;
+}
+
+const Picture& Skeleton::picture() const { return state_->picture; }
+void Skeleton::set_origin(Point origin) { state_->picture = state_->picture.with_origin(origin); }
+
+// --- playing ----------------------------------------------------------------------------------------------------
+
+const Skeleton::State::Track* Skeleton::State::track(int number) const {
+    const bool playing = number >= 0 && number < int(tracks.size()) && !tracks[number].name.empty();
+    return playing ? &tracks[number] : nullptr;
+}
+
+Skeleton::State::Track* Skeleton::State::open_track(int number) {
+    if (still || number < 0 || number >= most_tracks) return nullptr;
+    if (number >= int(tracks.size())) tracks.resize(number + 1);
+    return &tracks[number];
+}
+
+void Skeleton::play(std::string_view animation, int number) {
+    State& s = *state_;
+    State::Track* opened = s.open_track(number);
+    if (!opened || animation.empty()) return;
+    const int found = find_name(s.data.animations, animation);
+    if (found < 0 && s.picture.skeleton())
+        log_book::fault(fmt::format("{}: no animation '{}'", s.data.file, animation));
+
+    State::Track& track = *opened;
+    const SkeletonData::Animation* next = found < 0 ? nullptr : &s.data.animations[found];
+    s.flow_into(track, next);
+    track.name = next ? next->name : keep_name(animation);
+    track.animation = next;
+    next ? track.head.start(next->frames) : track.head.start_at_end(missing_frames);
+    if (!s.stepped) s.pose(); // it may be drawn before its first step
+}
+
+void Skeleton::State::flow_into(Track& track, const SkeletonData::Animation* next) {
+    double seconds = -1;
+    if (stepped && next && track.animation) {
+        seconds = mix_seconds(mixes, track.animation->name, next->name);
+        if (seconds < 0) seconds = mix_seconds(data.mixes, track.animation->name, next->name);
+    }
+    if (seconds <= 0) {
+        track.flow = 0;
+        return;
+    }
+    std::vector<float> left = data.rest;
+    for (const Track& playing : tracks) apply(playing, data, left);
+    if (track.flown >= track.flow) track.flowing.clear();
+    for (const auto* animation : {track.animation, next})
+        track.flowing.insert(track.flowing.end(), animation->moving.begin(), animation->moving.end());
+    std::sort(track.flowing.begin(), track.flowing.end());
+    track.flowing.erase(std::unique(track.flowing.begin(), track.flowing.end()), track.flowing.end());
+    track.left = std::move(left);
+    track.flown = 0;
+    track.flow = int(std::lround(seconds * 60));
+}
+
+void Skeleton::keep_playing(std::string_view animation, int track) {
+    if (this->animation(track) != animation) play(animation, track);
+}
+
+void Skeleton::stop(int track) {
+    if (state_->track(track)) state_->tracks[track] = {};
+}
+
+bool Skeleton::has(std::string_view animation) const { return find_name(state_->data.animations, animation) >= 0; }
+std::vector<std::string_view> Skeleton::animations() const { return names(state_->data.animations); }
+
+std::string_view Skeleton::animation(int track) const {
+    const auto* playing = state_->track(track);
+    return playing ? playing->name : std::string_view();
+}
+double Skeleton::frame(int track) const {
+    const auto* playing = state_->track(track);
+    return playing ? playing->head.frame() : 0;
+}
+int Skeleton::frames(int track) const {
+    const auto* playing = state_->track(track);
+    return playing && playing->animation ? playing->animation->frames : 1;
+}
+void Skeleton::set_frame(double frame, int track) {
+    if (!state_->track(track)) return;
+    state_->tracks[track].head.jump(frame);
+    if (!state_->stepped) state_->pose();
+}
+bool Skeleton::passed(double n, int track) const {
+    const auto* playing = state_->track(track);
+    return playing && playing->head.passed(n);
+}
+void Skeleton::hold_at_end(bool hold, int track) {
+    if (auto* opened = state_->open_track(track)) opened->head.hold_at_end = hold;
+}
+void Skeleton::set_mix(std::string_view from, std::string_view to, double seconds) {
+    for (auto& mix : state_->mixes)
+        if (mix.from == from && mix.to == to) {
+            mix.seconds = seconds;
+            return;
+        }
+    state_->mixes.push_back({std::string(from), std::string(to), seconds});
+}
+
+void Skeleton::advance(std::vector<SkeletonNews>& news) {
+    state_->stepped = true;
+    for (int i = 0; i < int(state_->tracks.size()); ++i) {
+        State::Track& track = state_->tracks[i];
+        if (track.name.empty()) continue;
+        const bool ended = track.head.advance(speed);
+        if (speed != 0 && track.flown < track.flow) ++track.flown;
+        if (track.animation)
+            for (const auto& event : track.animation->events)
+                if (track.head.passed(event.frame)) news.push_back({SkeletonNews::event, event.name, i});
+        if (ended) news.push_back({SkeletonNews::end, track.name, i});
+    }
+}
+
+void Skeleton::pose() { state_->pose(); }
+
+// --- skins, slots -----------------------------------------------------------------------------------------------
+
+void Skeleton::set_skin(std::string_view name) {
+    State& s = *state_;
+    const int skin = find_name(s.data.skins, name);
+    if (skin >= 0)
+        s.skin = skin;
+    else if (s.picture.skeleton())
+        log_book::fault(fmt::format("{}: no skin '{}'", s.data.file, name));
+}
+std::string_view Skeleton::skin() const { return state_->data.skins[state_->skin].name; }
+bool Skeleton::has_skin(std::string_view name) const { return find_name(state_->data.skins, name) >= 0; }
+
+std::vector<Skeleton::Slot> Skeleton::slots() const {
+    const SkeletonData& data = state_->data;
+    std::vector<Slot> slots;
+    for (std::size_t i = 0; i < data.slots.size(); ++i)
+        slots.push_back(
+            {data.slots[i].name, data.bones[data.slots[i].bone].name, data.look_name(int(i), data.looks_at_rest[i])});
+    return slots;
+}
+
+Skeleton::State::Gift& Skeleton::State::gift(int slot) {
+    gifts.resize(data.slots.size());
+    return gifts[slot];
+}
+
+int Skeleton::State::find_slot(std::string_view name) const {
+    const int slot = find_name(data.slots, name);
+    if (slot < 0 && picture.skeleton()) log_book::fault(fmt::format("{}: no slot '{}'", data.file, name));
+    return slot;
+}
+
+const SkeletonData::Attachment* Skeleton::State::shown(int slot) const {
+    int look = looks[slot];
+    if (!gifts.empty() && gifts[slot].attached) {
+        if (gifts[slot].picture) return gifts[slot].picture.get();
+        look = gifts[slot].look;
+    }
+    const int attachment = look < 0 ? -1 : data.skins[skin].attachments[look];
+    return attachment < 0 ? nullptr : &data.attachments[attachment];
+}
+
+std::string_view Skeleton::attachment(std::string_view name) const {
+    const State& s = *state_;
+    const int slot = find_name(s.data.slots, name);
+    if (slot < 0 || !s.shown(slot)) return {};
+    if (s.gifts.empty() || !s.gifts[slot].attached) return s.data.look_name(slot, s.looks[slot]);
+    if (!s.gifts[slot].picture) return s.data.look_name(slot, s.gifts[slot].look);
+    const std::string_view file = s.gifts[slot].picture->picture.file();
+    return file.empty() ? "picture" : file;
+}
+
+void Skeleton::set_attachment(std::string_view name, std::string_view attachment) {
+    const int slot = state_->find_slot(name);
+    if (slot < 0) return;
+    const int look = attachment.empty() ? -1 : state_->data.find_look(slot, attachment);
+    if (look < 0 && !attachment.empty())
+        return log_book::fault(
+            fmt::format("{}: slot '{}' has no attachment '{}'", state_->data.file, name, attachment));
+    State::Gift& gift = state_->gift(slot);
+    gift.attached = true, gift.look = look, gift.picture = nullptr;
+}
+
+void Skeleton::set_attachment(std::string_view name, const Picture& picture, double frame, const Placement& on_bone) {
+    const int slot = state_->find_slot(name);
+    if (slot < 0) return;
+    State::Gift& gift = state_->gift(slot);
+    gift.attached = true, gift.look = -1, gift.picture = nullptr;
+    if (!picture) return;
+    auto made = std::make_shared<SkeletonData::Attachment>();
+    made->picture = picture;
+    made->frame = int(frame);
+    made->lay(picture.box(), {0, 0, 1, 1}, on_bone);
+    gift.picture = std::move(made);
+}
+
+void Skeleton::release_slot(std::string_view name) {
+    const int slot = find_name(state_->data.slots, name);
+    if (slot >= 0 && !state_->gifts.empty()) state_->gifts[slot] = {};
+}
+
+void Skeleton::set_slot_color(std::string_view name, Color color, double alpha) {
+    const int slot = state_->find_slot(name);
+    if (slot < 0) return;
+    State::Gift& gift = state_->gift(slot);
+    gift.colored = true, gift.color = color, gift.alpha = alpha;
+}
+
+Color Skeleton::State::color(int slot) const {
+    if (!gifts.empty() && gifts[slot].colored) return gifts[slot].color;
+    const float* rgb = &values[data.color(slot)];
+    const auto byte = [](float share) { return std::uint8_t(std::lround(std::clamp(share, 0.0f, 1.0f) * 255)); };
+    return {byte(rgb[0]), byte(rgb[1]), byte(rgb[2])};
+}
+double Skeleton::State::alpha(int slot) const {
+    return !gifts.empty() && gifts[slot].colored ? gifts[slot].alpha : double(values[data.color(slot) + 3]);
+}
+Color Skeleton::slot_color(std::string_view name) const {
+    const int slot = find_name(state_->data.slots, name);
+    return slot < 0 ? white : state_->color(slot);
+}
+double Skeleton::slot_alpha(std::string_view name) const {
+    const int slot = find_name(state_->data.slots, name);
+    return slot < 0 ? 1 : state_->alpha(slot);
+}

@@ -1,0 +1,183 @@
+// Reading a skeleton. What is damaged costs itself and a line of the log.
+#include "engine/graphics/mesh.h"
+#include "engine/skeleton/skeleton_reader.h"
+#include "engine/system/files.h"
+
+namespace {
+using Attachment = SkeletonData::Attachment;
+constexpr JsonLimits limits{.depth = 16, .bytes = 16 << 20};
+constexpr int most_bones = 2000;
+
+void read_bones(const SkeletonReader& reader, const Json& json) {
+    SkeletonData& data = reader.data;
+    std::vector<std::array<double, SkeletonData::properties>> places;
+    for (const Json& bone : json.list()) {
+        if (data.bones.size() == most_bones) {
+            reader.complain("more than {} bones", most_bones);
+            break;
+        }
+        // A parent that comes later is none, so nothing can be its own forefather.
+        const int parent = bone.has("parent") ? reader.bone(bone["parent"], bone["name"].text()) : -1;
+        data.bones.push_back({bone["name"].text(), parent});
+        places.push_back({reader.number(bone["x"], 0), reader.number(bone["y"], 0), reader.number(bone["turn"], 0),
+                          reader.number(bone["scale"][0], 1), reader.number(bone["scale"][1], 1)});
+    }
+    if (places.empty()) { // slots need something to hang on
+        data.bones.push_back({"root"});
+        places.push_back({0, 0, 0, 1, 1});
+    }
+    for (int property = 0; property < SkeletonData::properties; ++property)
+        for (const auto& place : places) data.rest.push_back(float(place[property]));
+}
+
+void read_slots(const SkeletonReader& reader, const Json& json) {
+    SkeletonData& data = reader.data;
+    for (const Json& slot : json.list()) {
+        SkeletonData::Slot made{.name = slot["name"].text()};
+        made.bone = std::max(reader.bone(slot["bone"], made.name), 0);
+        if (slot["blend"].text() == "additive") made.blend = Blend::additive;
+        data.slots.push_back(std::move(made));
+        const auto color = reader.color(slot["color"]);
+        data.rest.insert(data.rest.end(), color.begin(), color.end());
+    }
+}
+
+// --- attachments ------------------------------------------------------------------------------------------------
+
+Point in_page(const AtlasRegion& region, Point p) {
+    const Box& all = region.in_page;
+    return {mix(all.left, all.right, p.x), mix(all.top, all.bottom, p.y)};
+}
+
+void lay_region(const SkeletonReader& reader, const Json& json, const AtlasRegion& region, Attachment& made) {
+    const auto [left, top, right, bottom] = region.kept;
+    const Box kept{(left - 0.5) * region.width, (top - 0.5) * region.height, (right - 0.5) * region.width,
+                   (bottom - 0.5) * region.height};
+    const Point from = in_page(region, {left, top}), to = in_page(region, {right, bottom});
+    made.lay(kept, {from.x, from.y, to.x, to.y},
+             {reader.number(json["x"], 0), -reader.number(json["y"], 0), reader.number(json["scale"][0], 1),
+              reader.number(json["scale"][1], 1), reader.number(json["turn"], 0)});
+}
+
+/// False when a point hangs on no bone, on too many, or on one that is not there.
+bool read_weights(const SkeletonReader& reader, const Json& json, Attachment& made) {
+    for (const Json& pulls : json.list()) {
+        if (pulls.list().empty() || pulls.list().size() > 4) return false;
+        for (int i = 0; i < 4; ++i) {
+            const Json& pull = pulls[i];
+            const int bone = pull.is_null() ? 0 : find_name(reader.data.bones, pull[0].text());
+            if (bone < 0) return false;
+            made.pulls.push_back({bone, float(reader.number(pull[1], 0)), float(reader.number(pull[2], 0)),
+                                  float(reader.number(pull[3], 0))});
+        }
+    }
+    return true;
+}
+
+bool read_mesh(const SkeletonReader& reader, const Json& json, const AtlasRegion& region, Attachment& made) {
+    for (const Point p : reader.points(json["uv"])) made.in_picture.push_back(in_page(region, p));
+    const std::size_t points = made.in_picture.size();
+    made.points = reader.points(json["points"]);
+    if (!read_weights(reader, json["weights"], made)) return false;
+    if (made.pulls.empty() ? made.points.size() != points : made.pulls.size() != 4 * points) return false;
+    for (const Json& corner : json["triangles"].list()) {
+        if (!(corner.number(-1) >= 0 && corner.number() < double(points))) return false;
+        made.triangles.push_back(std::uint16_t(corner.number()));
+    }
+    return points <= 1 << 15 && !made.triangles.empty() && made.triangles.size() % 3 == 0;
+}
+
+/// The number of the attachment, or -1.
+int read_attachment(const SkeletonReader& reader, const Json& json, const std::vector<AtlasRegion>& atlas,
+                    const std::string& name) {
+    Attachment made;
+    if (json.has("box")) {
+        made.points = reader.points(json["box"]);
+        if (made.points.size() < 3) return reader.complain("box '{}' has no area", name), -1;
+    } else {
+        const int region = find_name(atlas, json["region"].text());
+        if (region < 0) return reader.complain("'{}' shows no region '{}'", name, json["region"].text()), -1;
+        made.picture = atlas[region].page;
+        if (!json.has("triangles"))
+            lay_region(reader, json, atlas[region], made);
+        else if (!read_mesh(reader, json, atlas[region], made))
+            return reader.complain("mesh '{}' does not fit together", name), -1;
+    }
+    reader.data.attachments.push_back(std::move(made));
+    return int(reader.data.attachments.size()) - 1;
+}
+
+// --- skins ------------------------------------------------------------------------------------------------------
+
+/// Gives each look of each slot its number.
+void count_looks(const SkeletonReader& reader, const Json& skins) {
+    for (const auto& [skin, slots] : skins.fields())
+        for (const auto& [name, looks] : slots.fields()) {
+            const int slot = reader.slot(name, skin);
+            if (slot < 0) continue;
+            auto& known = reader.data.slots[slot].looks;
+            for (const auto& [look, _] : looks.fields())
+                if (std::find(known.begin(), known.end(), look) == known.end()) known.push_back(look);
+        }
+    int looks = 0;
+    for (auto& slot : reader.data.slots) slot.first_look = std::exchange(looks, looks + int(slot.looks.size()));
+}
+
+void read_skins(const SkeletonReader& reader, const Json& json, const std::vector<AtlasRegion>& atlas) {
+    SkeletonData& data = reader.data;
+    count_looks(reader, json);
+    const int looks = data.slots.empty() ? 0 : data.slots.back().first_look + int(data.slots.back().looks.size());
+    data.skins[0].attachments.assign(looks, -1);
+    for (const auto& [name, slots] : json.fields()) {
+        if (name != "default") data.skins.push_back({name, std::vector(looks, -1)});
+        auto& attachments = name == "default" ? data.skins[0].attachments : data.skins.back().attachments;
+        for (const auto& [slot_name, attached] : slots.fields())
+            if (const int slot = find_name(data.slots, slot_name); slot >= 0)
+                for (const auto& [look, attachment] : attached.fields())
+                    attachments[data.find_look(slot, look)] = read_attachment(reader, attachment, atlas, look);
+    }
+    for (auto& skin : data.skins)
+        for (int i = 0; i < looks; ++i)
+            if (skin.attachments[i] < 0) skin.attachments[i] = data.skins[0].attachments[i];
+}
+}
+
+void Attachment::lay(const Box& box, const Box& part, const Placement& on_bone) {
+    points.clear();
+    for (const Point p :
+         {Point{box.left, box.top}, {box.right, box.top}, {box.right, box.bottom}, {box.left, box.bottom}}) {
+        const Point corner = on_bone.to_room(p);
+        points.push_back({corner.x, -corner.y});
+    }
+    in_picture = {{part.left, part.top}, {part.right, part.top}, {part.right, part.bottom}, {part.left, part.bottom}};
+    triangles = {0, 1, 2, 0, 2, 3};
+}
+
+SkeletonFile load_skeleton_file(std::string_view file) {
+    const auto text = files::read(file);
+    if (!text) return log_book::fault(fmt::format("{}: missing", file)), SkeletonFile{};
+    std::string why;
+    const auto json = parse_json(*text, limits, &why);
+    if (!json) return log_book::fault(fmt::format("{}: {}", file, why)), SkeletonFile{};
+
+    const auto data = std::make_shared<SkeletonData>();
+    data->file = file;
+    const SkeletonReader reader(*data);
+    read_bones(reader, (*json)["bones"]);
+    read_slots(reader, (*json)["slots"]);
+    read_skins(reader, (*json)["skins"], load_atlas(std::string(file.substr(0, file.rfind('.'))) + ".atlas"));
+    for (std::size_t i = 0; i < data->slots.size(); ++i)
+        data->looks_at_rest.push_back(reader.look(int(i), (*json)["slots"][i]["attachment"]));
+    for (const Json& aim : (*json)["aims"].list()) {
+        const int bone = reader.bone(aim["bone"], "aims"), target = reader.bone(aim["target"], "aims");
+        if (bone >= 0 && target >= 0) data->aims.push_back({bone, target});
+    }
+    for (const Json& mix : (*json)["mixes"].list())
+        data->mixes.push_back({mix["from"].text(), mix["to"].text(), reader.number(mix["seconds"], 0)});
+    for (const auto& [name, animation] : (*json)["animations"].fields()) read_animation(reader, name, animation);
+
+    const auto size = [&](int i) { return std::abs(reader.number((*json)["size"][i], 0)); };
+    const auto origin = [&](int i) { return reader.number((*json)["origin"][i], std::floor(size(i) / 2)); };
+    data->origin = {origin(0), origin(1)};
+    return {data, size(0), size(1), data->origin, data->animations.empty() ? 1 : data->animations[0].frames};
+}

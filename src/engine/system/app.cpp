@@ -1,0 +1,288 @@
+// The window, its events and its clock; the only file that includes SDL.
+#include "engine/system/app.h"
+
+#include "engine/graphics/graphics.h"
+#include "engine/sound/sound.h"
+#include "engine/sound/speaker.h"
+#include "engine/system/device.h"
+#include "engine/system/files.h"
+#include "engine/system/leaks.h"
+#include "engine/world/input.h"
+#include "engine/world/world.h"
+
+#include <SDL.h>
+#include <array>
+#include <cmath>
+#include <malloc.h>
+#include <map>
+
+namespace app {
+namespace {
+Options options;
+SDL_Window* window = nullptr;
+SDL_GLContext context = nullptr;
+bool running = false;
+
+struct Size {
+    int width, height;
+};
+Size window_pixels() {
+    if (!window) return {options.width, options.height};
+    Size size{};
+    SDL_GL_GetDrawableSize(window, &size.width, &size.height);
+    return size;
+}
+void tell_window_size() {
+    const auto [width, height] = window_pixels();
+    device::change_facts().window_width = width;
+    device::change_facts().window_height = height;
+}
+
+// --- fingers and keys -------------------------------------------------------------------------------------------
+
+constexpr SDL_FingerID no_finger = -1, mouse = -2;
+std::array<SDL_FingerID, input::most_fingers> hand;
+
+/// From shares of the window to shares of the frame, which may be smaller.
+Point in_frame(Point at) {
+    const auto [width, height] = window_pixels();
+    const Box frame = graphics::frame_in_window(width, height);
+    return {(at.x * width - frame.left) / frame.width(), (at.y * height - frame.top) / frame.height()};
+}
+
+/// `at` as shares of the window.
+void report_finger(SDL_FingerID id, bool down, Point at) {
+    auto place = std::find(hand.begin(), hand.end(), id);
+    if (place == hand.end() && down) place = std::find(hand.begin(), hand.end(), no_finger);
+    if (place == hand.end()) return; // a sixth finger, or one that nobody saw come down
+    *place = down ? id : no_finger;
+
+    input::report_finger(int(place - hand.begin()), down, in_frame(at));
+}
+
+/// As shares of the window.
+Point mouse_at(int x, int y) {
+    Size size{};
+    SDL_GetWindowSize(window, &size.width, &size.height);
+    return {double(x) / size.width, double(y) / size.height};
+}
+
+void report_key(SDL_Keycode code, bool down) {
+    using input::Key;
+    static const std::map<SDL_Keycode, Key> keys{
+        {SDLK_ESCAPE, Key::back},   {SDLK_BACKSPACE, Key::back}, {SDLK_AC_BACK, Key::back}, {SDLK_UP, Key::up},
+        {SDLK_DOWN, Key::down},     {SDLK_LEFT, Key::left},      {SDLK_RIGHT, Key::right},  {SDLK_SPACE, Key::space},
+        {SDLK_RETURN, Key::enter},  {SDLK_LALT, Key::alt},       {SDLK_RALT, Key::alt},     {SDLK_LCTRL, Key::control},
+        {SDLK_RCTRL, Key::control},
+    };
+    if (const auto found = keys.find(code); found != keys.end()) input::report_key(found->second, down);
+    if (code >= SDLK_0 && code <= SDLK_9) input::report_key(Key(int(Key::digit_0) + code - SDLK_0), down);
+    if (code >= SDLK_a && code <= SDLK_z) input::report_key(Key(int(Key::letter_a) + code - SDLK_a), down);
+}
+
+void release_all() {
+    hand.fill(no_finger);
+    input::release_all();
+}
+
+// --- events and time --------------------------------------------------------------------------------------------
+
+void toggle_full_screen() {
+    options.full_screen = !options.full_screen;
+    SDL_SetWindowFullscreen(window, options.full_screen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
+}
+
+void answer(const SDL_Event& event) {
+    switch (event.type) {
+    case SDL_QUIT: return quit();
+    case SDL_WINDOWEVENT:
+        if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) tell_window_size();
+        if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) release_all();
+        return;
+    case SDL_MOUSEBUTTONDOWN:
+    case SDL_MOUSEBUTTONUP: {
+        const bool down = event.type == SDL_MOUSEBUTTONDOWN;
+        const Point at = mouse_at(event.button.x, event.button.y);
+        if (event.button.button == SDL_BUTTON_RIGHT) return input::report_right_button(down, in_frame(at));
+        if (event.button.button != SDL_BUTTON_LEFT) return;
+        SDL_CaptureMouse(SDL_bool(down)); // a drag may leave the window and come back
+        return report_finger(mouse, down, at);
+    }
+    case SDL_MOUSEMOTION: {
+        const Point at = mouse_at(event.motion.x, event.motion.y);
+        if (event.motion.state & SDL_BUTTON_LMASK) report_finger(mouse, true, at);
+        if (event.motion.state & SDL_BUTTON_RMASK) input::report_right_button(true, in_frame(at));
+        return;
+    }
+    case SDL_MOUSEWHEEL: return input::report_wheel(event.wheel.y);
+    case SDL_FINGERDOWN:
+    case SDL_FINGERMOTION:
+    case SDL_FINGERUP:
+        return report_finger(event.tfinger.fingerId, event.type != SDL_FINGERUP, {event.tfinger.x, event.tfinger.y});
+    case SDL_KEYDOWN:
+        if (event.key.repeat) return;
+        if (event.key.keysym.sym == SDLK_F11) return toggle_full_screen();
+        return report_key(event.key.keysym.sym, true);
+    case SDL_KEYUP: return report_key(event.key.keysym.sym, false);
+    }
+}
+
+/// How many steps are due, from the time that went by.
+class Beat {
+  public:
+    int steps() {
+        const Uint64 now = SDL_GetPerformanceCounter();
+        double passed = double(now - last_) / double(SDL_GetPerformanceFrequency()) * world::steps_a_second;
+        last_ = now;
+        // A display of about sixty pictures a second shows each step once, though its clock is not quite ours.
+        if (passed > 0.9 && std::abs(passed - std::round(passed)) < 0.1) passed = std::round(passed);
+        owed_ += passed;
+        const int due = int(owed_);
+        owed_ = due > most_at_once ? 0 : owed_ - due;
+        return std::min(due, most_at_once);
+    }
+
+  private:
+    static constexpr int most_at_once = 4;
+    Uint64 last_ = SDL_GetPerformanceCounter();
+    double owed_ = 1;
+};
+
+void stay_awake_if_asked() {
+    if (device::kept_awake() == bool(SDL_IsScreenSaverEnabled()))
+        device::kept_awake() ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
+}
+
+/// Nothing runs and nothing sounds while nobody can see the window.
+void sleep_while_hidden() {
+    if (!(SDL_GetWindowFlags(window) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN))) return;
+    speaker::rest(true);
+    files::finish_saves();
+    SDL_Event event;
+    while (running && SDL_GetWindowFlags(window) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN))
+        if (SDL_WaitEvent(&event)) answer(event);
+    speaker::rest(false);
+    device::send_message({"app", "resumed", {}});
+}
+
+// --- opening ----------------------------------------------------------------------------------------------------
+
+void read_facts() {
+    auto& facts = device::change_facts();
+    if (SDL_Locale* preferred = SDL_GetPreferredLocales()) {
+        if (preferred->language) facts.language = std::string(preferred->language).substr(0, 2);
+        SDL_free(preferred);
+    }
+    float dots = 0;
+    if (SDL_GetDisplayDPI(SDL_GetWindowDisplayIndex(window), &dots, nullptr, nullptr) == 0) facts.dots_per_inch = dots;
+}
+
+bool open_window(std::string& why) {
+    SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+    SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+    // Without a display SDL would open a window that nobody can see.
+    const bool shown = SDL_Init(SDL_INIT_VIDEO) == 0 && SDL_GetCurrentVideoDriver() != std::string("offscreen");
+    if (!shown) {
+        why = "There is no display to open a window on.";
+        return false;
+    }
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+    const Uint32 look = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI |
+                        (options.full_screen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
+    window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, options.width,
+                              options.height, look);
+    context = window ? SDL_GL_CreateContext(window) : nullptr;
+    if (!context) {
+        why = std::string("This display has no OpenGL ES 3: ") + SDL_GetError();
+        return false;
+    }
+    SDL_GL_SetSwapInterval(1); // where the display cannot wait for its next picture, the beat alone keeps time
+    SDL_SetWindowMinimumSize(window, 320, 180);
+    read_facts();
+    return graphics::open(&why);
+}
+}
+
+bool open(const Options& wanted, std::string* why) {
+    // Pictures pass through buffers of many megabytes. To take fresh memory from the system for each of them costs more
+    // than to read them.
+    mallopt(M_MMAP_THRESHOLD, 32 << 20);
+    mallopt(M_TRIM_THRESHOLD, 48 << 20);
+    options = wanted;
+    hand.fill(no_finger);
+    std::string reason;
+    const bool opened = options.mode == Mode::window     ? open_window(reason)
+                        : options.mode == Mode::pictures ? graphics::open_off_screen(&reason)
+                                                         : true;
+    if (!opened) {
+        close();
+        if (why) *why = reason;
+        return false;
+    }
+    tell_window_size();
+    if (options.mode == Mode::window) speaker::open();
+    return true;
+}
+
+void close() {
+    world::clear();
+    files::finish_saves();
+    sound::stop_all();
+    sound::forget_unused();
+    look_for_leaks(); // drivers, once unloaded, could no longer say what they still hold
+    speaker::close();
+    graphics::close();
+    if (context) SDL_GL_DeleteContext(context);
+    if (window) SDL_DestroyWindow(window);
+    context = nullptr;
+    window = nullptr;
+    SDL_Quit();
+}
+
+Mode mode() { return options.mode; }
+
+std::string save_folder() {
+    char* path = SDL_GetPrefPath("", "tollivane");
+    const std::string folder = path ? path : "saves";
+    SDL_free(path);
+    return folder;
+}
+
+void run() {
+    running = true;
+    for (Beat beat; running;) {
+        for (SDL_Event event; SDL_PollEvent(&event);) answer(event);
+        stay_awake_if_asked();
+        sleep_while_hidden();
+        const int due = beat.steps();
+        for (int i = 0; i < due && running; ++i) step();
+        if (due == 0) {
+            SDL_Delay(1);
+            continue;
+        }
+        draw_frame();
+        const auto [width, height] = window_pixels();
+        graphics::show_frame(width, height);
+        SDL_GL_SwapWindow(window);
+    }
+}
+void quit() { running = false; }
+
+void step() {
+    input::step();
+    world::step();
+    sound::step();
+}
+
+void draw_frame() {
+    if (options.mode == Mode::blind) return;
+    const auto [width, height] = window_pixels();
+    graphics::begin_frame(width, height);
+    world::draw();
+    graphics::end_frame();
+}
+
+bool save_frame(const std::string& png_path) { return graphics::save_frame(png_path); }
+}

@@ -1,0 +1,239 @@
+// The three roots, and saves that survive a crash at any moment.
+#include "engine/system/files.h"
+
+#include "engine/system/log.h"
+
+#include <algorithm>
+#include <cerrno>
+#include <cstdio>
+#include <cstring>
+#include <deque>
+#include <fcntl.h>
+#include <filesystem>
+#include <mutex>
+#include <set>
+#include <thread>
+#include <unistd.h>
+#include <utility>
+
+namespace fs = std::filesystem;
+
+namespace files {
+namespace {
+Roots the_roots;
+
+/// Empty when the name is refused or the root was never set.
+std::string under(const std::string& root, std::string_view name) {
+    if (root.empty() || !is_safe_name(name)) return {};
+    return root + "/" + std::string(name);
+}
+
+bool is_file(const std::string& path) {
+    std::error_code none;
+    return !path.empty() && fs::is_regular_file(path, none);
+}
+
+std::optional<std::string> slurp(const std::string& path) {
+    if (!is_file(path)) return {};
+    std::FILE* file = std::fopen(path.c_str(), "rb");
+    if (!file) return {};
+    std::string text;
+    char part[1 << 16];
+    while (std::size_t n = std::fread(part, 1, sizeof part, file)) text.append(part, n);
+    const bool whole = !std::ferror(file);
+    std::fclose(file);
+    if (!whole) return {};
+    return text;
+}
+
+bool write_through(const std::string& path, std::string_view text) {
+    const int file = ::open(path.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644);
+    if (file < 0) return false;
+    while (!text.empty()) {
+        const ssize_t n = ::write(file, text.data(), text.size());
+        if (n < 0 && errno == EINTR) continue;
+        if (n <= 0) break;
+        text.remove_prefix(n);
+    }
+    const bool written = text.empty() && ::fsync(file) == 0;
+    return ::close(file) == 0 && written;
+}
+
+void remember_renames_in(const fs::path& folder) {
+    const int dir = ::open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+    if (dir < 0) return;
+    ::fsync(dir);
+    ::close(dir);
+}
+
+/// A second name for the old text; the file itself is there all the time.
+void keep_previous(const std::string& path) {
+    const std::string draft = path + ".previous.new";
+    std::error_code failed;
+    fs::remove(draft, failed);
+    fs::create_hard_link(path, draft, failed);
+    if (failed) fs::copy_file(path, draft, failed); // a file system without links
+    if (!failed) fs::rename(draft, path + ".previous", failed);
+}
+
+void replace_whole(const std::string& path, std::string_view text) {
+    const fs::path folder = fs::path(path).parent_path();
+    std::error_code failed;
+    fs::create_directories(folder, failed);
+    if (!write_through(path + ".new", text))
+        return log_book::fault("save not written: " + path + ": " + std::strerror(errno));
+    if (is_file(path)) keep_previous(path);
+    fs::rename(path + ".new", path, failed);
+    if (failed) return log_book::fault("save not written: " + path + ": " + failed.message());
+    remember_renames_in(folder);
+}
+
+void remove_whole(const std::string& path) {
+    std::error_code none;
+    fs::remove(path + ".previous", none); // first, or a kill here would bring the older text back
+    fs::remove(path, none);
+}
+
+/// Reaching the disk takes longer than a frame, so a thread writes what was saved, in the order in which that happened.
+/// It lives as long as there is something to write.
+class Writer {
+  public:
+    struct Change {
+        std::string path;
+        std::optional<std::string> text; // nothing: the file goes
+    };
+
+    ~Writer() { finish(); }
+
+    void add(Change change) {
+        const std::lock_guard lock(mutex_);
+        // The first is being written. Another for the same file may take the last one's place, but never overtake.
+        if (waiting_.size() > 1 && waiting_.back().path == change.path)
+            waiting_.back() = std::move(change);
+        else
+            waiting_.push_back(std::move(change));
+        if (std::exchange(works_, true)) return;
+        finish();
+        thread_ = std::thread([this] { work(); });
+    }
+    void finish() {
+        if (thread_.joinable()) thread_.join();
+    }
+    /// What a file will hold once everything is written, if that is still under way.
+    std::optional<Change> newest(const std::string& path) {
+        const std::lock_guard lock(mutex_);
+        const auto found =
+            std::find_if(waiting_.rbegin(), waiting_.rend(), [&](const Change& change) { return change.path == path; });
+        return found == waiting_.rend() ? std::nullopt : std::optional(*found);
+    }
+
+  private:
+    void work() {
+        std::unique_lock lock(mutex_);
+        while (!waiting_.empty()) {
+            const Change& next = waiting_.front(); // stays where it is while others are added
+            lock.unlock();
+            next.text ? replace_whole(next.path, *next.text) : remove_whole(next.path);
+            lock.lock();
+            waiting_.pop_front();
+        }
+        works_ = false;
+    }
+
+    std::mutex mutex_;
+    std::deque<Change> waiting_;
+    bool works_ = false;
+    std::thread thread_;
+} writer;
+}
+
+void set_roots(Roots r) { the_roots = std::move(r); }
+const Roots& roots() { return the_roots; }
+
+bool is_safe_name(std::string_view name) {
+    if (name.empty() || name.front() == '/') return false;
+    for (unsigned char c : name)
+        if (c < ' ' || c == 127 || c == '\\') return false;
+    for (std::size_t start = 0; start <= name.size();) {
+        const std::size_t end = std::min(name.find('/', start), name.size());
+        if (name.substr(start, end - start) == "..") return false;
+        start = end + 1;
+    }
+    return true;
+}
+
+std::string path(std::string_view name) {
+    for (const std::string& root : {the_roots.content, the_roots.packs})
+        if (std::string full = under(root, name); is_file(full)) return full;
+    return {};
+}
+
+bool exists(std::string_view name) { return !path(name).empty(); }
+std::optional<std::string> read(std::string_view name) { return slurp(path(name)); }
+
+std::vector<std::string> list(std::string_view folder) {
+    std::set<std::string> names;
+    for (const std::string& root : {the_roots.content, the_roots.packs}) {
+        const std::string full = folder.empty() ? root : under(root, folder);
+        if (full.empty()) continue;
+        std::error_code none;
+        for (const auto& entry : fs::directory_iterator(full, none)) names.insert(entry.path().filename());
+    }
+    return {names.begin(), names.end()};
+}
+
+bool save_exists(std::string_view name) {
+    const std::string full = under(the_roots.saves, name);
+    const auto change = writer.newest(full);
+    return change ? change->text.has_value() : is_file(full);
+}
+std::optional<std::string> read_save(std::string_view name) {
+    const std::string full = under(the_roots.saves, name);
+    const auto change = writer.newest(full);
+    return change ? change->text : slurp(full);
+}
+
+std::optional<std::string> read_previous_save(std::string_view name) {
+    const std::string full = under(the_roots.saves, name);
+    if (writer.newest(full)) writer.finish();
+    return full.empty() ? std::nullopt : slurp(full + ".previous");
+}
+
+bool write_save(std::string_view name, std::string_view text) {
+    const std::string full = under(the_roots.saves, name);
+    if (full.empty()) {
+        log_book::fault("save refused: \"" + std::string(name) + "\"");
+        return false;
+    }
+    writer.add({full, std::string(text)});
+    return true;
+}
+
+void set_save_aside(std::string_view name) {
+    const std::string full = under(the_roots.saves, name);
+    if (writer.newest(full)) writer.finish();
+    std::error_code none;
+    if (is_file(full)) fs::rename(full, full + ".damaged", none);
+}
+
+void delete_save(std::string_view name) {
+    const std::string full = under(the_roots.saves, name);
+    if (!full.empty()) writer.add({full, {}});
+}
+
+void finish_saves() { writer.finish(); }
+
+void log_line(std::string_view name, std::string_view line, std::size_t most_bytes) {
+    const std::string full = under(the_roots.saves, name);
+    if (full.empty()) return;
+    std::error_code none;
+    fs::create_directories(fs::path(full).parent_path(), none);
+    const auto size = fs::file_size(full, none);
+    if (!none && size > most_bytes) fs::rename(full, full + ".previous", none);
+    if (std::FILE* file = std::fopen(full.c_str(), "ab")) {
+        std::fwrite(line.data(), 1, line.size(), file);
+        std::fputc('\n', file);
+        std::fclose(file);
+    }
+}
+}
