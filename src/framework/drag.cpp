@@ -76,6 +76,14 @@ void obj_dragable::fly_to(const Spot& to, std::function<void()> then) {
     flight_.start(place(), to, spd, std::move(then));
 }
 
+void obj_dragable::hop_into(const Instance& back, Point inside, std::function<void()> then) {
+    const Point rim{inside.x, back.bounds().top - height() / 2};
+    fly_to(rim, [this, inside, between = back.depth - 1, then = std::move(then)]() mutable {
+        depth = between;
+        fly_to(inside, std::move(then));
+    });
+}
+
 Point obj_dragable::clear_place(Point wanted, const Box& zone, bool may_cover_next) const {
     const Box box = held_shape_.moved(wanted.x, wanted.y);
     const Box clear = keep_clear(box, zone, may_cover_next);

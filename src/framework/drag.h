@@ -40,6 +40,9 @@ struct obj_dragable : Object<obj_dragable, mtObj> {
     void move_back();
     /// Nobody can take it until `then`, which decides that anew.
     void fly_to(const Spot&, std::function<void()> then = {});
+    /// Over the rim of a basket and down into it, where it lies between the basket's back and its front: the back and
+    /// the front are objects of their own, at least two steps of depth apart. `inside` is a place in the room.
+    void hop_into(const Instance& back, Point inside, std::function<void()> then = {});
     bool is_flying() const { return flight_.running(); }
     /// Out of the finger, without released().
     void let_go();

@@ -25,7 +25,9 @@ void turn(Instance& who, Point to, bool drawn_to_the_right) {
     who.xscale = std::abs(who.xscale) * (goes_right == drawn_to_the_right ? 1 : -1);
 }
 
+std::string from_side_of(const Instance& who, std::string_view animation) {
+    return from_side(animation, who.skeleton().animation().starts_with("o2") ? '2' : '1');
+}
 void right_anim(Instance& who, std::string_view animation) {
-    const std::string_view now = who.skeleton().animation();
-    who.skeleton().keep_playing(from_side(animation, now.starts_with("o2") ? '2' : '1'));
+    who.skeleton().keep_playing(from_side_of(who, animation));
 }

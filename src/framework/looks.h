@@ -4,6 +4,8 @@
 #include "core/animals.h"
 #include "engine/world/world.h"
 
+#include <string>
+
 /// "skin" or "default". Duck, dog and horse wear the look that the child chose once they were played for a while.
 std::string_view timed_skin(const Animal&);
 inline std::string_view timed_skin(std::string_view animal) { return timed_skin(*get_stc_by_animal_name(animal)); }
@@ -14,3 +16,5 @@ inline std::string_view timed_skin(std::string_view animal) { return timed_skin(
 void turn(Instance&, Point to, bool drawn_to_the_right = false);
 /// Plays "o1_eat" or "o2_eat", whichever side is seen now.
 void right_anim(Instance&, std::string_view animation);
+/// Its name, for play_then().
+std::string from_side_of(const Instance&, std::string_view animation);

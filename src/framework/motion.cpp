@@ -7,7 +7,7 @@ void Flight::start(Point from, const Spot& to, double speed, std::function<void(
     from_ = from;
     goal_ = to;
     to_ = to.now();
-    position_ = 0;
+    position_ = height_ = 0;
     const double units = speed / a_step(1);
     pace_ = units / std::max(distance(from, to_), units);
     then_ = std::move(then);
@@ -20,7 +20,8 @@ bool Flight::step(Instance& who) {
     position_ = std::min(position_ + pace_, 1.0);
     static const Curve* ease = find_curve("8");
     const bool there = at_least(position_, 1);
-    who.move_to(there || !ease ? mix(from_, to_, there ? 1 : position_) : mix(from_, to_, read(*ease, 0, position_)));
+    const double share = there ? 1 : ease ? read(*ease, 0, position_) : position_;
+    who.move_to(mix(from_, to_, share) - Point{0, 4 * height_ * share * (1 - share)});
     if (!there) return false;
     running_ = false;
     if (const auto then = std::exchange(then_, {})) then();

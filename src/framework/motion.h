@@ -16,6 +16,8 @@ class Flight {
     /// The speed is that on average; it starts and lands softly.
     void start(Point from, const Spot& to, double speed = 7, std::function<void()> then = {});
     void stop() { running_ = false; }
+    /// After start(): it flies in an arc, so many units above the straight way in its middle.
+    void rise(double height) { height_ = height; }
     /// On to another goal, without starting anew.
     void aim(const Spot& to) { goal_ = to; }
     bool running() const { return running_; }
@@ -25,7 +27,7 @@ class Flight {
   private:
     Point from_, to_;
     Spot goal_;
-    double position_ = 0, pace_ = 0;
+    double position_ = 0, pace_ = 0, height_ = 0;
     std::function<void()> then_;
     bool running_ = false;
 };

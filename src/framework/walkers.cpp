@@ -7,8 +7,12 @@
 void obj_default_walking_animal::walk_to(Point to, double speed, std::function<void()> then) {
     way_.start(
         place(), to, speed, then ? std::move(then) : [this] { stand(); });
-    skeleton().keep_playing("o1_walk");
+    skeleton().keep_playing(walk_animation);
     turn(*this, to);
+}
+void obj_default_walking_animal::hop_to(Point to, double speed, double height, std::function<void()> then) {
+    walk_to(to, speed, std::move(then));
+    way_.rise(height);
 }
 void obj_default_walking_animal::stand() {
     way_.stop();

@@ -12,10 +12,16 @@ struct obj_default_walking_animal : Object<obj_default_walking_animal> {
     double move_speed = 0.4;
     int shortest_rest = 30, longest_rest = 60;
     bool need_move = false; // wanders; a minigame that sends it somewhere itself takes this back
+    std::string_view walk_animation = "o1_walk";
 
     /// Goes there and then does something, or else rests and wanders on.
     void walk_to(Point, double speed, std::function<void()> then = {});
+    /// The same in the air: `height` units above the straight way, in its middle.
+    void hop_to(Point, double speed, double height, std::function<void()> then = {});
     void stand();
+    /// Stands for so long before it wanders on.
+    void rest(int steps) { rest_ = steps; }
+    int rest_left() const { return rest_; }
     bool walks() const { return way_.running(); }
 
     void step() override;

@@ -1,0 +1,36 @@
+// Minigames in several scenes: a curtain of hay or bushes sweeps over the screen, and behind it the scene changes.
+#pragma once
+
+#include "engine/world/world.h"
+
+#include <functional>
+
+/// Whatever a scene creates behind the screen's buttons, at once or later, belongs to it and goes when the next one is
+/// built. What stood there before the first scene stays.
+///
+///     curtain = ::create<obj_stage_curtain>(room_width / 2, room_height / 2, buttons_depth);
+///     curtain->set_picture(load_sprite("games/goat/mini2/sprites/hay.json"));
+///     curtain->covers_at = 19;
+///     curtain->show([this] { udder(); });    // the first scene, at once
+///     ...
+///     curtain->change([this] { hooves(); }); // the next one, behind the hay
+struct obj_stage_curtain : Object<obj_stage_curtain> {
+    double covers_at = -1;  // the frame that hides the screen; or else its animation has the event "closed"
+    std::string_view sound; // with which it comes
+
+    void show(const std::function<void()>& build);
+    /// Nothing happens while it is on its way.
+    void change(std::function<void()> build);
+    bool is_moving() const { return visible; }
+
+    void create() override { visible = false; }
+    void pose_ready() override;
+    void animation_event(std::string_view name, int track) override;
+    void animation_end(std::string_view name, int track) override;
+
+  private:
+    void clear_scene() const;
+    void swap();
+    std::function<void()> build_;
+    std::uint64_t scene_since_ = 0; // the serial number from which on everything belongs to the scene
+};

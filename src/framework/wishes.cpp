@@ -1,0 +1,126 @@
+// Wishing, bringing, eating.
+#include "framework/wishes.h"
+
+#include "framework/controller.h"
+#include "framework/looks.h"
+#include "framework/props.h"
+#include "framework/win_show/win_show.h"
+
+#include <numeric>
+
+namespace {
+constexpr int cloud_goes = 10; // steps before the animal does
+
+obj_food_heap* heap_of(int food) {
+    for (auto& heap : all<obj_food_heap>())
+        if (heap.food_ind == food) return &heap;
+    return nullptr;
+}
+}
+
+// --- the animal -------------------------------------------------------------------------------------------------
+
+void obj_wishing_animal::create() {
+    Base::create();
+    need_move = true;
+    rest(random_int(5, 20));
+    my_cloud = ::create<obj_games_cloud>(x, y);
+    my_cloud->my_target = this;
+}
+
+void obj_wishing_animal::wish_for_all(int foods) {
+    wanted_food_list.resize(foods);
+    std::iota(wanted_food_list.begin(), wanted_food_list.end(), 0);
+    shuffle(wanted_food_list);
+}
+
+int obj_wishing_animal::wanted_food() const {
+    const bool thinks = hungry_ && state_ == wandering && !walks() && !wanted_food_list.empty();
+    return thinks ? wanted_food_list.front() : -1;
+}
+
+bool obj_wishing_animal::offer(int food, Point at) {
+    if (food != wanted_food() || distance(at, mouth()) >= reach) return false;
+    state_ = expecting;
+    need_move = false;
+    return true;
+}
+
+void obj_wishing_animal::start_eat(int food) {
+    state_ = eating;
+    need_move = hungry_ = false;
+    std::erase(wanted_food_list, food);
+    my_cloud->hide();
+    play_then(from_side_of(*this, eating_animation(food)), [this] {
+        state_ = wandering;
+        need_move = true;
+        stand();
+        minigame()->success();
+        fed();
+    });
+}
+
+Picture obj_wishing_animal::picture_of(int food) const {
+    const auto* heap = heap_of(food);
+    return heap ? heap->food : Picture();
+}
+
+void obj_wishing_animal::step() {
+    const bool walked = walks();
+    Base::step();
+    if (walks() && state_ == wandering && !wanted_food_list.empty()) hungry_ = true;
+    if (walked && wanted_food() >= 0) wait_for_food();
+    if (my_cloud) think();
+}
+
+void obj_wishing_animal::think() {
+    my_cloud->offset_x = cloud_offset.x * facing(), my_cloud->offset_y = cloud_offset.y;
+    my_cloud->xscale = cloud_scale * facing(), my_cloud->yscale = cloud_scale;
+    if (state_ == expecting) return;
+    const int food = wanted_food();
+    const bool leaves = need_move && rest_left() < cloud_goes;
+    if (food < 0 || leaves || exists<obj_controller_reward_show>())
+        my_cloud->hide();
+    else
+        my_cloud->show({picture_of(food)});
+}
+
+// --- the food ---------------------------------------------------------------------------------------------------
+
+bool obj_wished_food::released() {
+    for (auto& animal : all<obj_wishing_animal>()) {
+        if (!animal.offer(food_ind, place())) continue;
+        spd = mouth_spd;
+        fly_to(animal.mouth(), [this, eater = Ref(animal)] {
+            if (eater) eater->start_eat(food_ind);
+            destroy(*this);
+        });
+        return true;
+    }
+    return false;
+}
+void obj_wished_food::draw() const {
+    draw_shadow(*this, {2, 2});
+    Base::draw();
+}
+
+void obj_food_heap::press() {
+    if (exists<obj_wished_food>()) return;
+    auto& one = piece();
+    one.food_ind = food_ind;
+    one.set_picture(food);
+    one.xscale = one.yscale = food_scale;
+    give(mt_devId_p, one);
+}
+
+Hint wish_hint() {
+    std::vector<obj_wishing_animal*> wishing;
+    for (auto& animal : all<obj_wishing_animal>())
+        if (animal.wanted_food() >= 0) wishing.push_back(&animal);
+    if (wishing.empty()) return {};
+    auto& animal = *choose_from(wishing);
+    animal.wait_for_food();
+    return {.gesture = Hint::drag,
+            .from = heap_of(animal.wanted_food()),
+            .to = Spot(animal, animal.mouth() - animal.place())};
+}

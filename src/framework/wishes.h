@@ -1,0 +1,86 @@
+// Animals that wish for food in thought clouds, and the food that the child brings them.
+#pragma once
+
+#include "framework/cloud.h"
+#include "framework/drag.h"
+#include "framework/walkers.h"
+
+/// Wanders. After each walk it thinks of the next food on its list, and eats that one alone; then it walks again before
+/// it wants more. Foods are numbers of the minigame's own, each lying in a heap:
+///
+///     struct obj_goat : Object<obj_goat, obj_wishing_animal> {
+///         void create() override {
+///             set_picture(load_sprite("games/goat/goat.json"));
+///             Base::create();
+///             cloud_offset = {-125, -170};
+///             wish_for_all(3);
+///         }
+///         Point mouth() const override { return place() + Point{-100 * facing(), -50}; }
+///     };
+///     for (int n = 0; n < 3; ++n) create<obj_food_heap>(256 + 240 * n, 510).holds(n, cabbage_carrot_or_apple[n]);
+///     Hint idle_hint() override { return wish_hint(); }
+struct obj_wishing_animal : Object<obj_wishing_animal, obj_default_walking_animal> {
+    std::vector<int> wanted_food_list;           // the next one first
+    int shortest_wish = 140, longest_wish = 180; // steps that it stands and thinks of it before it walks on
+    double reach = 100;                          // food counts as offered so near to its mouth
+    Ref<obj_games_cloud> my_cloud;
+    Point cloud_offset{0, -150}; // while it looks to the left; the cloud turns with it
+    double cloud_scale = 0.8;
+
+    /// Every food from 0 on, each once, in an order of its own.
+    void wish_for_all(int foods);
+    /// What it thinks of now, or -1.
+    int wanted_food() const;
+    /// Would it have this food, here? Then it waits for it: let it fly to the mouth() and start_eat().
+    bool offer(int food, Point at);
+    void start_eat(int food);
+    bool is_eating() const { return state_ == eating; }
+    /// It stays for a while, so that the child can bring what it was shown.
+    void wait_for_food() { rest(random_int(shortest_wish, longest_wish)); }
+    /// 1 while it looks to the left, -1 to the right.
+    double facing() const { return xscale < 0 ? -1 : 1; }
+
+    // --- answered by the kind -----------------------------------------------------------------------------------
+    virtual Point mouth() const { return place(); }
+    /// The food as it thinks of it: that of the heap.
+    virtual Picture picture_of(int food) const;
+    /// Its animation for this food, as seen from the front.
+    virtual std::string eating_animation(int /*food*/) { return "o1_eat"; }
+    /// It has eaten up, which was a success already.
+    virtual void fed() {}
+
+    void create() override;
+    void step() override;
+
+  private:
+    enum { wandering, expecting, eating } state_ = wandering;
+    void think();
+    bool hungry_ = false;
+};
+
+/// A piece of food out of a heap. Nobody wants it there: it flies back and is gone.
+struct obj_wished_food : Object<obj_wished_food, obj_dragable> {
+    int food_ind = 0;
+    double mouth_spd = 7; // of its flight into a mouth
+
+    bool released() override;
+    void came_home() override { destroy(*this); }
+    void draw() const override;
+};
+
+/// Puts a piece of its food under the finger, one at a time.
+struct obj_food_heap : Object<obj_food_heap, mtObj> {
+    int food_ind = 0;
+    Picture food;
+    double food_scale = 1;
+
+    void holds(int which, Picture piece) { food_ind = which, food = std::move(piece); }
+    /// A kind may hand out food of its own kind.
+    virtual obj_wished_food& piece() { return ::create<obj_wished_food>(x, y, depth - 1); }
+
+    void press() override;
+    bool is_draggable() const override { return true; }
+};
+
+/// From the heap to an animal that thinks of its food now, and waits for it.
+Hint wish_hint();

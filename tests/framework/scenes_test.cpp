@@ -1,0 +1,136 @@
+// What the kit has for whole scenes: wishes, claims, bars that refill themselves, curtains.
+#include "framework/claims.h"
+#include "framework/slot_bar.h"
+#include "framework/stage_curtain.h"
+#include "framework/wishes.h"
+#include "game_ground.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+struct obj_controller_wish_game : Object<obj_controller_wish_game, obj_parrent_game_controller> {
+    void create() override {
+        Base::create();
+        max_progress = 5;
+    }
+    std::string background() const override { return "sprites/bg/rm_pc.png"; }
+};
+const GameRoom rm_wishes{"rm_wishes", {}, [] { create<obj_controller_wish_game>(0, 0); }};
+
+struct obj_gourmet : Object<obj_gourmet, obj_wishing_animal> {
+    int meals = 0;
+    void create() override {
+        Base::create();
+        walk_pos = {{300, 300}, {360, 300}};
+        wish_for_all(2);
+    }
+    void fed() override { ++meals; }
+};
+
+struct SceneTest : testing::Test {
+    GameGround game;
+    void SetUp() override { game.go_to("rm_wishes"); }
+    void bring(Point from, Point to) {
+        game.press(from);
+        game.steps();
+        game.drag(to);
+        game.release();
+        game.steps(90);
+    }
+};
+
+TEST_F(SceneTest, AnAnimalEatsWhatItWishesForAndNothingElse) {
+    for (int food : {0, 1}) {
+        auto& heap = create<obj_food_heap>(400 + 100 * food, 500);
+        heap.holds(food, {});
+        heap.hit_box = Box::around({}, 60, 60);
+    }
+    auto& animal = create<obj_gourmet>(300, 300);
+    for (int meal = 1; meal <= 2; ++meal) {
+        ASSERT_TRUE(game.until([&] { return animal.wanted_food() >= 0; }, 1200));
+        const int wish = animal.wanted_food();
+        animal.rest(1000);
+        bring({400.0 + 100 * !wish, 500}, animal.place());
+        EXPECT_EQ(animal.meals, meal - 1);
+        EXPECT_FALSE(exists<obj_wished_food>()) << "back in its heap";
+        bring(wish_hint().from.now(), animal.place());
+        EXPECT_EQ(animal.meals, meal);
+        EXPECT_EQ(global::progress, meal);
+        EXPECT_EQ(animal.wanted_food(), -1) << "it wants to walk first";
+    }
+    game.steps(600);
+    EXPECT_EQ(animal.wanted_food(), -1) << "it has had everything";
+}
+
+TEST_F(SceneTest, AClaimEndsWithEitherOfTheTwo) {
+    struct obj_nut : Object<obj_nut> {};
+    struct obj_squirrel : Object<obj_squirrel> {
+        Ref<obj_nut> nut;
+    };
+    const auto any = [](auto&) { return true; };
+    auto& near = create<obj_nut>(100, 0);
+    auto& far = create<obj_nut>(200, 0);
+    auto& one = create<obj_squirrel>(0, 0);
+    auto& other = create<obj_squirrel>(0, 0);
+    EXPECT_EQ(claim(one, &obj_squirrel::nut, any), &near);
+    EXPECT_EQ(claim(other, &obj_squirrel::nut, any), &far);
+    destroy(one);
+    EXPECT_TRUE(is_free(near, &obj_squirrel::nut));
+    destroy(far);
+    EXPECT_EQ(claim(other, &obj_squirrel::nut, any), &near);
+}
+
+TEST_F(SceneTest, ABarRefillsThePlaceThatBecameFree) {
+    auto& bar = create<obj_slot_bar>(0, 0);
+    bar.slots = {{100, 500}, {200, 500}, {300, 500}};
+    std::vector<int> seen;
+    bar.bring = [&](int which, Point at) -> obj_dragable& {
+        seen.push_back(which);
+        return create<obj_dragable>(at.x, at.y);
+    };
+    bar.fill({1, 2, 3, 4});
+    game.steps(3);
+    ASSERT_TRUE(bar.is_full());
+    bar.shown()[1]->move_to({600, 100}); // in the child's hand, and yet its place is taken
+    game.steps(3);
+    EXPECT_EQ(seen.size(), 3u);
+    destroy(*bar.shown()[1]);
+    game.steps(3);
+    EXPECT_EQ(bar.shown()[1]->place(), (Point{200, 500}));
+    destroy(*bar.shown()[0]);
+    game.steps(3);
+    EXPECT_EQ(bar.shown().size(), 2u) << "nothing is left";
+    std::ranges::sort(seen);
+    EXPECT_EQ(seen, (std::vector<int>{1, 2, 3, 4}));
+}
+
+TEST_F(SceneTest, ACurtainTakesTheWholeSceneWithIt) {
+    struct obj_prop : Object<obj_prop> {};
+    auto& curtain = create<obj_stage_curtain>(512, 288, buttons_depth);
+    curtain.show([] { create<obj_prop>(1, 0); });
+    create<obj_prop>(2, 0);
+    deactivate(create<obj_prop>(3, 0));
+    const Ref<Instance> over_all = create<Instance>(0, 0, buttons_depth - 10);
+    int built = 0;
+    for (int n = 0; n < 2; ++n) curtain.change([&] { ++built, create<obj_prop>(4, 0); }); // the second is too early
+    game.steps(3);
+    EXPECT_EQ(built, 1);
+    activate_all<obj_prop>();
+    ASSERT_EQ(count<obj_prop>(), 1);
+    EXPECT_EQ(first<obj_prop>()->x, 4);
+    EXPECT_TRUE(over_all && exists<obj_home>() && exists<obj_menu_bg>());
+}
+
+TEST_F(SceneTest, ThingsHopOverTheRimIntoABasket) {
+    auto& basket = create<Instance>(700, 400, -50);
+    basket.hit_box = Box::around({}, 200, 100);
+    auto& egg = create<obj_dragable>(200, 400, -10);
+    bool lies = false;
+    egg.hop_into(basket, {690, 410}, [&] { lies = true; });
+    double top = 400;
+    while (!lies) game.steps(), top = std::min(top, egg.y);
+    EXPECT_LE(top, 350);
+    EXPECT_EQ(egg.place(), (Point{690, 410}));
+    EXPECT_EQ(egg.depth, -51);
+}
+}
