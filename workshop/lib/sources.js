@@ -1,4 +1,4 @@
-// What a recipe depends on: the file, and all that it imports.
+// What a recipe depends on: the file, and all that it imports or names as a URL of its own.
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
@@ -11,7 +11,7 @@ const read = new Map();
 function file_of(path) {
   if (!read.has(path)) {
     const text = existsSync(path) ? readFileSync(path, 'utf8') : '';
-    const found = [...text.matchAll(/\bfrom '([.#][^']+)'/g)].map(([, name]) =>
+    const found = [...text.matchAll(/\b(?:from |new URL\()'([.#][^']+)'/g)].map(([, name]) =>
       name.startsWith('#') ? join(root, imports[name]) : join(dirname(path), name),
     );
     read.set(path, { hash: createHash('sha256').update(text).digest('hex'), found });

@@ -40,12 +40,12 @@ export async function plan({ root, find, assets, out }) {
     .sort()
     .map(file => readFileSync(file, 'utf8'))
     .join('');
-  const job = ({ name, kind, where, source, file }) => ({
+  const job = ({ name, kind, where, source, file, made_from = '' }) => ({
     name: place(name, kind),
     where,
     stand_in: !file,
     plan: () => ({
-      key: [library, source, name].join('\n'),
+      key: [library, source, name].join('\n') + made_from,
       async make() {
         const target = out(place(name, kind));
         mkdirSync(dirname(target), { recursive: true });
@@ -61,8 +61,8 @@ export async function plan({ root, find, assets, out }) {
     const where = relative(root, file);
     try {
       const source = whole_source(file);
-      for (const name of Object.keys((await import(pathToFileURL(file))).default)) {
-        jobs.push(job({ name, kind, file, source, where: `${where}:${line_of(source, name)}` }));
+      for (const [name, { made_from }] of Object.entries((await import(pathToFileURL(file))).default)) {
+        jobs.push(job({ name, kind, file, source, made_from, where: `${where}:${line_of(source, name)}` }));
         named.add(name);
       }
     } catch (error) {

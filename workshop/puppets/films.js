@@ -1,34 +1,7 @@
 // The little film that closes an animal's games: it comes, waits, gets its treat, and its children dance with it.
 import { icon, picture, place, skeleton } from '../lib/index.js';
+import { read_film } from './film-facts.js';
 import { stage, thing } from './stage.js';
-
-/// Names of the page pictures and how many there must be; the frame at which the film's last music sounds.
-const reels = {
-  1: ['horse#', 2, 205],
-  2: ['cow#', 3, 275],
-  3: ['chicken#', 5, 550],
-  4: ['pig#', 7, 280],
-  5: ['dog_#', 12, 365],
-  6: ['sheep#', 1, 115],
-  7: ['ox#', 2, 750],
-  8: ['donkey#', 2, 592],
-  9: ['bee#', 2, 695],
-  10: ['duck#', 3, 477],
-  11: ['cat#', 2, 266],
-  12: ['#', 2, 1370],
-  13: ['#', 1, 1180],
-  14: ['#', 3, 729],
-  15: ['#', 1, 2074],
-  16: ['#', 1, 557],
-  17: ['#', 2, 950],
-  18: ['#', 2, 640],
-  19: ['#', 1, 570],
-  20: ['#', 3, 675],
-  21: ['#', 1, 450],
-  22: ['#', 6, 1140],
-};
-/// The picture holds still at the end, on these frames or soon after the music's.
-const freezes = { 3: 640, 12: 1418, 17: 999, 18: 708, 19: 658, 20: 770, 21: 489, 22: 1252 };
 
 const flapping = {
   frames: 16,
@@ -45,7 +18,7 @@ const cut = (keys, [from, to]) => {
   ];
 };
 
-/// A film from its parts:
+/// A film from its parts. `facts` is the URL of the film.json beside the recipe.
 ///
 ///   scene    the backdrop, an SVG in the room's coordinates
 ///   figure   the animal without animations, drawn to the left, with its face `head` above its feet and `reach` before them
@@ -54,7 +27,7 @@ const cut = (keys, [from, to]) => {
 ///   visitor  what flutters through the picture, a butterfly if nothing else
 ///   cast     further members, as stage() takes them
 export function film(
-  id,
+  facts,
   {
     scene,
     figure,
@@ -67,17 +40,16 @@ export function film(
     cast = [],
   },
 ) {
-  const [name, least_pages, outro] = reels[id],
-    end = (freezes[id] ?? outro + 21) + 12,
+  const { id, pages, page_name = '', one_part, own_backdrop, outro, frames: end } = read_film(facts),
     { come, greet, wait, eat, joy } = moves;
-  // Animals 12 to 22 play the three acts as one.
-  const acts = id > 11 ? { action: [0, end] } : { action_0: [0, 180], idle: [180, 300], action_1: [300, 300 + end] };
+  // Some play the three acts as one.
+  const acts = one_part ? { action: [0, end] } : { action_0: [0, 180], idle: [180, 300], action_1: [300, 300 + end] };
   const per_act = make => Object.fromEntries(Object.entries(acts).map(([act, range]) => [act, make(range, act)]));
   const along = keys => per_act(range => cut(keys, range));
 
   // The last picture is a ring around the room's middle: the face belongs there.
   const at = [512 + reach * scale * 0.9, 287 + head * scale],
-    party = 300 + Math.max(40, Math.min(outro - (id > 11 ? 370 : 70), 240));
+    party = 300 + Math.max(40, Math.min(outro - (one_part ? 370 : 70), 240));
   const story = [
     [0, 112, come],
     [112, 180, greet],
@@ -164,15 +136,14 @@ export function film(
   };
 
   // For some the game brings the backdrop as a picture of its own, twice as large as it is stored.
-  const lent = id > 17 && id < 22,
-    file = `to_down_load/sprites/animation/action/spr_action_${id}`,
+  const file = `to_down_load/sprites/animation/action/spr_action_${id}`,
     corner = [-188, -263];
   const acting = stage({
     size: [1024, 575],
     canvas: [...corner, 1400, 1101],
     acts: per_act(([from, to]) => to - from),
     cast: [
-      ...(lent ? [] : [{ name: 'bg', svg: scene, detail: 0.7 }]),
+      ...(own_backdrop ? [] : [{ name: 'bg', svg: scene, detail: 0.7 }]),
       ...cast,
       child(1, -1, -390),
       child(2, 1, 190),
@@ -181,14 +152,14 @@ export function film(
       butterfly,
     ],
   });
-  const empty = lent ? ['bg', 'background'].map(slot => ({ slot, bone: 'scenery' })) : [];
+  const empty = own_backdrop ? ['bg', 'background'].map(slot => ({ slot, bone: 'scenery' })) : [];
   return [
     skeleton(
       `${file}.json`,
       { ...acting, bones: { scenery: { at: corner }, ...acting.bones }, parts: [...empty, ...acting.parts] },
-      { pages: `spr_action_${id}_${name}.png`, least_pages },
+      { pages: `spr_action_${id}_${page_name}#.png`, least_pages: pages },
     ),
-    ...(lent
+    ...(own_backdrop
       ? [
           picture(`${file}_bg.png`, {
             size: [700, 550],

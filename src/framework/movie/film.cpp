@@ -1,4 +1,4 @@
-// How a film runs, by the marks that each animal's has.
+// How a film runs, by the marks in the animal's film.json.
 #include "framework/movie/film.h"
 
 #include "assets/loaders.h"
@@ -8,6 +8,7 @@
 #include "core/settings.h"
 #include "core/sounds.h"
 #include "core/view.h"
+#include "framework/movie/film_facts.h"
 #include "framework/screen_frame.h"
 #include "framework/win_show/win_show.h"
 
@@ -18,18 +19,6 @@ constexpr double scene_depth = 0;
 constexpr double ring = 120, iris_speed = 20;
 constexpr double border = 0.59; // of the view's height, between the halves of the iris
 
-/// Frames of the film's last part: its closing music; the iris, 20 later where nothing else is said; a last still
-/// picture.
-struct Marks {
-    int outro, iris = 0, still = 0;
-    int closes_from() const { return iris ? iris : outro + 20; }
-};
-constexpr Marks marks[] = {{205},         {275},         {550, 600},    {280, 281},     {365},         {115},
-                           {750},         {592},         {695},         {477},          {266},         {1370, 0, 1418},
-                           {1180},        {729},         {2074},        {557},          {950, 0, 999}, {640, 0, 708},
-                           {570, 0, 658}, {675, 0, 770}, {450, 0, 489}, {1140, 0, 1252}};
-
-const Marks& marks_of_film() { return marks[std::clamp(global::current_anim, 1, int(std::size(marks))) - 1]; }
 void play(std::string_view name) { global::sm->play_file(fmt::format("to_down_load/sound/action/{}", name)); }
 void play_own(std::string_view name) { play(fmt::format("{}_{}", name, global::current_anim)); }
 
@@ -41,6 +30,7 @@ const GameRoom rm_action{
 }
 
 void obj_action_scene::create() {
+    film_ = film_of(global::current_anim);
     const std::string name = fmt::format("spr_action_{}", global::current_anim);
     const std::string file = "to_down_load/sprites/animation/action/" + name;
     set_picture(load_sprite(file + ".json"));
@@ -72,10 +62,10 @@ void obj_action_scene::pose_ready() {
 }
 
 void obj_action_scene::outro_rule() {
-    const Marks& film = marks_of_film();
-    if (skeleton().passed(film.outro)) play("outro");
-    if (skeleton().frame() >= film.closes_from() && iris_ == playing) iris_ = closing;
-    if (film.still && skeleton().frame() >= film.still) skeleton().speed = 0;
+    if (!film_) return;
+    if (skeleton().passed(film_->outro)) play("outro");
+    if (skeleton().frame() >= film_->closes_from() && iris_ == playing) iris_ = closing;
+    if (film_->still && skeleton().frame() >= film_->still) skeleton().speed = 0;
 }
 
 void obj_action_scene::animation_end(std::string_view name, int) {
@@ -98,7 +88,7 @@ void obj_action_scene::move_iris() {
         break;
     case closing: {
         if (radius_ >= ring) radius_ -= iris_speed;
-        const bool waits_for_end = global::current_anim == 3 && !frozen_; // the hens are not done yet
+        const bool waits_for_end = film_ && film_->dances_at_end && !frozen_;
         if (radius_ >= ring || waits_for_end) break;
         iris_ = dancing;
         ::create<obj_controller_reward_show>(0, 0).film = this;

@@ -19,6 +19,7 @@ struct obj_action_scene : Object<obj_action_scene> {
     void outro_rule();
     void move_iris();
 
+    const struct FilmFacts* film_ = nullptr;
     double radius_ = 1;
     bool frozen_ = false;
 };

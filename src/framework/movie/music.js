@@ -1,9 +1,10 @@
-// What plays under the films of the first eleven animals; those of the others bring their music along (sounds.js).
+// What plays under the films in three parts; the others bring their music along (sounds.js).
 import { song } from '#sounds';
-import { film_score, films } from './themes.js';
+import { films, for_each_film } from './films.js';
+import { film_score } from './themes.js';
 
-const first_eleven = Object.keys(films).slice(0, 11);
-
-export default Object.fromEntries(
-  first_eleven.map(id => [`to_down_load/sound/action/ambient_${id}`, song(film_score(id))]),
+export default for_each_film(
+  'to_down_load/sound/action/ambient_',
+  films.filter(film => !film.one_part),
+  film => song(film_score(film.tune))(),
 );

@@ -1,4 +1,4 @@
-// The tunes of the animals' films: five themes, and how each animal plays one of them.
+// The five themes that the animals' films play.
 
 const themes = {
   gallop: {
@@ -53,35 +53,9 @@ const themes = {
   },
 };
 
-// By id: who it is, its theme and leader, the pace, and how many semitones higher or lower.
-export const films = {
-  1: ['horse', 'gallop', 'fiddle', 118, 0],
-  2: ['cow', 'waltz', 'recorder', 116, 0],
-  3: ['chicken', 'polka', 'xylophone', 128, 0],
-  4: ['pig', 'polka', 'bassoon', 112, -5],
-  5: ['dog', 'gallop', 'harmonica', 122, 3],
-  6: ['sheep', 'lullaby', 'recorder', 84, 0],
-  7: ['ox', 'waltz', 'horn', 96, -5],
-  8: ['donkey', 'gallop', 'accordion', 104, -2],
-  9: ['bee', 'polka', 'flute', 136, 5],
-  10: ['duck', 'polka', 'oboe', 108, -3],
-  11: ['cat', 'tiptoe', 'clarinet', 112, 0],
-  12: ['ostrich', 'gallop', 'marimba', 126, 2],
-  13: ['fish', 'waltz', 'celesta', 100, 3],
-  14: ['lama', 'lullaby', 'ocarina', 88, 2],
-  15: ['pigeon', 'waltz', 'flute', 108, 5],
-  16: ['goat', 'gallop', 'fiddle', 124, 5],
-  17: ['rabbit', 'polka', 'pizzicato', 132, 2],
-  18: ['ant', 'polka', 'music_box', 120, 7],
-  19: ['chameleon', 'tiptoe', 'marimba', 108, 2],
-  20: ['snake', 'tiptoe', 'oboe', 100, 0],
-  21: ['spider', 'tiptoe', 'pizzicato', 104, -2],
-  22: ['turtle', 'waltz', 'bassoon', 88, -5],
-};
-
-export function film_score(id) {
-  const [, theme, leader, tempo, key] = films[id],
-    { beats, chords, lead, chorded, bass, drums } = themes[theme];
+/// The score of a tune: { theme, leader, tempo, key }, where the key is so many semitones higher or lower.
+export function film_score({ theme, leader, tempo, key }) {
+  const { beats, chords, lead, chorded, bass, drums } = themes[theme];
   return {
     tempo,
     key,

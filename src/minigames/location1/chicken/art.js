@@ -152,7 +152,7 @@ export default [
   hens,
   sitting,
   skeleton('sprites/spr_egg_destroy.json', broken),
-  film(3, {
+  film(new URL('./film.json', import.meta.url), {
     scene: scene('yard sun clouds barn_house fence hay'),
     figure: bird(looks.white_hen),
     head: 124,

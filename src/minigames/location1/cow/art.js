@@ -293,7 +293,7 @@ const watering = [
   strip('sprites/spr_cow_mini3_grass.png', { size: [210, 195], origin: [105, 186], frames: larger(grass, 1.5) }),
 ];
 
-const ending = film(2, {
+const ending = film(new URL('./film.json', import.meta.url), {
   scene: scene('meadow sun clouds barn_house fence flowers'),
   figure: four_legged(animals.cow),
   treat: icon('ear-of-corn', { at: [0, -38], size: 90 }),

@@ -102,7 +102,7 @@ export default [
   ...Object.values(toys).map((svg, n) =>
     picture(`games/dog/mini2/spr_dog_mini2_item_${n + 1}.png`, { size: 116, art: place(svg, { at: [58, 58] }) }),
   ),
-  film(5, {
+  film(new URL('./film.json', import.meta.url), {
     scene: scene('meadow sun clouds trees cottage fence'),
     figure: four_legged(animals.dog),
     head: 116,

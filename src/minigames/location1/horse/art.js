@@ -112,7 +112,7 @@ const at_work = () =>
 export default [
   skeleton('games/horse/mini1/spr_horse_mini1_horse.json', with_skin(hungry(), 'skin', white_coat)),
   skeleton('games/horse/mini3/spr_horse_mini3_horse.json', with_skin(at_work(), 'skin', white_coat)),
-  film(1, {
+  film(new URL('./film.json', import.meta.url), {
     scene: scene('meadow sun clouds fence hay flowers'),
     figure: four_legged(animals.horse),
     head: 190,

@@ -370,7 +370,7 @@ const washing = [
   }),
 ];
 
-const ending = film(4, {
+const ending = film(new URL('./film.json', import.meta.url), {
   scene: scene('yard sun clouds barn_house fence trees', { add: place(puddles[0], { at: [330, 415], scale: 1.9 }) }),
   figure: film_pig(),
   head: 98,

@@ -264,7 +264,7 @@ export default [
   skeleton('games/tesk_2/bee/mini2/spr_bee_mini2_shovel_anim.json', shovel),
   skeleton('games/tesk_2/bee/mini3/spr_bee.json', worker),
   skeleton('games/tesk_2/bee/mini3/spr_bee_mini3_honeycomb.json', honeycomb),
-  film(9, {
+  film(new URL('./film.json', import.meta.url), {
     scene: scene('meadow sun clouds trees flowers'),
     figure: bee(),
     head: 82,

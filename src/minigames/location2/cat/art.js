@@ -237,7 +237,7 @@ export default [
   skeleton(`${folder}/mini3_alt/sprites/anim_kitty.json`, kitty()),
   skeleton(`${folder}/mini3_alt/sprites/mommy_1.json`, mother(1, { idle: seat(), action_1: worried })),
   skeleton(`${folder}/mini4/cat_0.json`, { ...tangled, corner: [-310, -230] }),
-  film(11, {
+  film(new URL('./film.json', import.meta.url), {
     scene: scene('room window rug shelf lamp'),
     figure: standing,
     head: 104,

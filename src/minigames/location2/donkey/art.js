@@ -203,7 +203,7 @@ export default [
   ),
   skeleton('games/tesk_2/donkey/mini2/osel.json', porter),
   skeleton('games/tesk_2/donkey/mini3/donkey_yarmarka.json', { ...fair, corner: [-210, -190] }),
-  film(8, {
+  film(new URL('./film.json', import.meta.url), {
     scene: scene('yard sun clouds barn_house hay fence'),
     figure: four_legged(animals.donkey),
     head: 154,

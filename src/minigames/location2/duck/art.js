@@ -492,7 +492,7 @@ export default [
   ),
   skeleton('games/tesk_2/duck/mini4/wind.json', feather),
   skeleton('games/tesk_2/duck/mini5/pillow.json', pillows()),
-  film(10, {
+  film(new URL('./film.json', import.meta.url), {
     scene: scene('pond sun clouds reeds trees'),
     figure: bird(looks.duck),
     head: 116,

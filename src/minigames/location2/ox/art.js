@@ -131,7 +131,7 @@ const shed = stage({
 export default [
   skeleton('games/tesk_2/ox/mini1/ox.json', field_ox),
   skeleton('games/tesk_2/ox/mini3/hlev.json', { ...shed, corner: [-240, -220] }),
-  film(7, {
+  film(new URL('./film.json', import.meta.url), {
     scene: scene('field sun clouds trees barn_house'),
     figure: four_legged(animals.ox),
     head: 126,

@@ -171,7 +171,7 @@ export default [
     picture(`sprites/spr_${name}.png`, { size: 84, art: place(curl(), { at: [42, 42], scale: 2.2 }) }),
   ),
   picture('sprites/obj_just_sheep.png', { size: [480, 400], art: shape_of_sheep, density: 1 }),
-  film(6, {
+  film(new URL('./film.json', import.meta.url), {
     scene: scene('meadow sun clouds trees fence flowers'),
     figure: four_legged(animals.sheep),
     head: 113,

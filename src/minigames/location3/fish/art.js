@@ -342,7 +342,7 @@ export default [
   skeleton('games/fish/mini3/sprites/butterfly_naet.json', one([240, 130], net)),
   picture('games/fish/mini3/sprites/butterfly_naet_fish.png', { size: [240, 130], art: caught + net }),
   skeleton('games/fish/mini3/sprites/pump.json', pump()),
-  film(13, {
+  film(new URL('./film.json', import.meta.url), {
     scene: under_water,
     figure: fish(),
     head: 2,

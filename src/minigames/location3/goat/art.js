@@ -88,7 +88,7 @@ export default [
     }),
   ),
   skeleton('games/goat/mini2/sprites/goat_obslugivanie.json', { ...combed, corner: [-310, -230] }),
-  film(16, {
+  film(new URL('./film.json', import.meta.url), {
     scene: scene('mountains sun clouds firs rocks flowers'),
     figure: four_legged(animals.goat),
     head: 139,

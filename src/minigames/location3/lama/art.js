@@ -54,7 +54,7 @@ export default [
       art: place(curl(wool), { at: [27, 27], scale: 1.35 }),
     }),
   ),
-  film(14, {
+  film(new URL('./film.json', import.meta.url), {
     scene: scene('mountains sun clouds rocks flowers'),
     figure: four_legged(animals.lama),
     head: 209,

@@ -448,7 +448,7 @@ export default [
   skeleton(yard('feeder_ostrich'), feeder),
   skeleton('games/ostrich/mini2/sprites/inkubator.json', in_one([eggs, chick, mother])),
   skeleton('games/ostrich/mini2/sprites/box.json', incubator()),
-  film(12, {
+  film(new URL('./film.json', import.meta.url), {
     scene: scene('savanna sun clouds acacias'),
     figure: bird(looks.ostrich),
     head: 238,

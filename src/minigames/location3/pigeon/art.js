@@ -408,7 +408,7 @@ export default [
   }),
   skeleton(file(4, 'cage'), opened),
   colors.map((color, n) => skeleton(file(4, `pigeon_${n + 1}`), perched(color))),
-  film(15, {
+  film(new URL('./film.json', import.meta.url), {
     scene: scene('yard sun clouds trees fence'),
     figure: bird(looks.pigeon),
     head: 120,

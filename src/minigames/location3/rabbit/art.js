@@ -39,7 +39,7 @@ export default [
     animations: { ...animations, basket_hide },
     mixes: pairs.map(([from, to]) => ({ from, to, seconds: 0.2 })),
   }),
-  film(17, {
+  film(new URL('./film.json', import.meta.url), {
     scene: scene('meadow sun clouds berries trees flowers'),
     figure: four_legged(animals.rabbit),
     head: 95,

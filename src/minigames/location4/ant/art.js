@@ -611,7 +611,7 @@ export default [
   skeleton(`${folder}mini4/pomp.json`, pipette),
   skeleton(`${folder}mini4/watter_glass.json`, tumbler),
   picture(`${folder}mini4/water.png`, { size: [50, 180], art: place(standing, { at: [25, 174] }) }),
-  film(18, {
+  film(new URL('./film.json', import.meta.url), {
     scene: scene('jungle palms flowers'),
     figure: ant(),
     head: 72,

@@ -359,7 +359,7 @@ export default [
       art: place(loose_skin(rx, ry), { at: [rx * 3, ry * 3], scale: 2.7 }),
     }),
   ),
-  film(19, {
+  film(new URL('./film.json', import.meta.url), {
     scene: scene('jungle palms flowers'),
     figure: chameleon('front', chameleon_colors),
     head: 84,

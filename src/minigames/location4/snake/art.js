@@ -489,7 +489,7 @@ export default [
   skeleton(`${folder}mini2/hand_.json`, tongs),
   skeleton(`${folder}mini3/snake_dance.json`, charmed),
   skeleton(`${folder}mini4/snakes.json`, hatching),
-  film(20, {
+  film(new URL('./film.json', import.meta.url), {
     scene: scene('jungle palms rocks'),
     figure: snake(),
     head: 22,

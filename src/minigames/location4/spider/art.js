@@ -347,7 +347,7 @@ export default [
   skeleton(`${folder}mini4/bug.json`, beetle()),
   skeleton(`${folder}mini4/scolopendra.json`, centipede()),
   skeleton(`${folder}mini4/plant.json`, flytrap()),
-  film(21, {
+  film(new URL('./film.json', import.meta.url), {
     scene: scene('jungle palms flowers'),
     figure: spider(),
     head: 58,

@@ -620,7 +620,7 @@ export default [
   skeleton(`${folder}mini3/drops.json`, drop),
   skeleton(`${folder}mini4/turtle_eggs.json`, nursery(), { density: 1.5 }),
   picture(`${folder}mini4/item_egg.png`, { size: [100, 120], art: place(egg, { at: [50, 114] }) }),
-  film(22, {
+  film(new URL('./film.json', import.meta.url), {
     scene: scene('beach sun clouds palms'),
     figure: turtle(),
     head: 60,

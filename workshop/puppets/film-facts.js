@@ -1,0 +1,9 @@
+// What the film.json in an animal's folder says of its film; src/framework/movie/film_facts.h tells its fields.
+import { readFileSync } from 'node:fs';
+
+/// With `frames`, the length of the film's last part.
+export function read_film(url) {
+  const film = JSON.parse(readFileSync(url)),
+    { outro, closes, still } = film;
+  return { ...film, frames: (still ?? (closes ? closes + 40 : outro + 21)) + 12 };
+}
