@@ -1,0 +1,27 @@
+// Coming, working, going.
+#include "framework/tool.h"
+
+void obj_tool::step() {
+    if (fades_ && obj_disapear(*this, fade)) return destroy(*this);
+    if (!fades_) appear_obj(*this, fade);
+    Base::step();
+    if (noise) noise->play(works());
+    if (const auto motion = works() ? at_work : at_rest; !motion.empty()) skeleton().keep_playing(motion);
+}
+
+void obj_tool::enter(Point from) {
+    move_to(from);
+    alpha = 1;
+    move_back();
+}
+void obj_tool::leave() {
+    leaving_ = fades_ = true;
+    fly_to(home());
+}
+void obj_tool::leave_to(const Spot& where, std::function<void()> then) {
+    leaving_ = true;
+    fly_to(where, [this, then = std::move(then)] {
+        destroy(*this);
+        if (then) then();
+    });
+}

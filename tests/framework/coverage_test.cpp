@@ -1,0 +1,52 @@
+// Rubbing something all over: cells, strokes between steps, rests.
+#include "engine/world/world.h"
+#include "framework/coverage.h"
+#include "headless.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+struct obj_wall : Object<obj_wall> {
+    void create() override { hit_box = {0, 0, 259, 9}; } // 26 cells of 10
+};
+struct obj_sponge : Object<obj_sponge> {
+    void create() override { hit_box = {-4, -4, 4, 4}; }
+};
+
+struct CoverageTest : testing::Test {
+    Headless game;
+    obj_wall& wall = create<obj_wall>(100, 100);
+    obj_sponge& sponge = create<obj_sponge>(100, 104);
+    CoverageGrid grid;
+};
+
+TEST_F(CoverageTest, AStrokeOfFourStepsMeetsEverythingOnItsWay) {
+    for (const bool by_middle : {false, true}) {
+        sponge.x = 100;
+        grid.lay_over(wall, {.cell = 10, .by_middle = by_middle});
+        ASSERT_EQ(grid.left(), 26);
+        for (const double x : {170, 240, 310, 365}) {
+            game.steps();
+            sponge.x = x;
+            grid.rub(sponge);
+        }
+        EXPECT_EQ(grid.left(), 0) << by_middle;
+        EXPECT_EQ(grid.share(), 1);
+        grid.clear();
+        EXPECT_EQ(grid.left(), 26);
+    }
+}
+
+TEST_F(CoverageTest, ACellRestsBetweenItsTouchesAndGoesAlong) {
+    grid.lay_over(wall, {.cell = 10, .touches = 2, .rest = 5});
+    EXPECT_TRUE(grid.rub(sponge).empty());
+    game.steps(4);
+    EXPECT_TRUE(grid.rub(sponge).empty()) << "it rests";
+    game.steps();
+    grid.move_to({100, 300});
+    EXPECT_TRUE(grid.rub(sponge).empty()) << "it is elsewhere now";
+    const auto done = grid.rub(sponge.bounds().moved(0, 200), {96, 300});
+    ASSERT_EQ(done.size(), 1);
+    EXPECT_EQ(done[0].box, (Box{100, 300, 110, 310}));
+}
+}
