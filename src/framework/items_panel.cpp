@@ -28,7 +28,7 @@ bool obj_panel_item::released() {
         return false;
     }
     if (!from) return true;
-    from->hide();
+    if (from->goes_when_used) from->hide();
     if (me) from->pop_my_item(*this);
     return true;
 }
@@ -70,7 +70,10 @@ Box obj_items_panel::strip() const {
 
 void obj_items_panel::step() {
     const bool celebrates = exists<obj_controller_reward_show>() && time_ <= breath_after_the_show;
-    if (time_ > 0 && !celebrates && --time_ == 0) show();
+    if (time_ > 0 && !celebrates && --time_ == 0) {
+        show();
+        if (came_back) came_back();
+    }
     shown_ = toward_by(shown_, hidden_ ? 0 : 1, slide);
     std::erase_if(items_, [](const auto& item) { return !item; });
     arrange();

@@ -3,6 +3,7 @@
 
 #include "framework/drag.h"
 
+#include <functional>
 #include <vector>
 
 struct obj_items_panel;
@@ -21,8 +22,10 @@ struct obj_panel_item : Object<obj_panel_item, obj_dragable> {
 };
 
 ///     auto& panel = create<obj_items_panel>(0, 0, depth);
-///     panel.one_at_a_time = true;
+///     panel.place_full = true;
 ///     for (int n = 1; n <= 12; ++n) panel.add(create<obj_cage_part>(0, 0, depth - n));
+///
+/// What is built step by step is ready made in building.h.
 struct obj_items_panel : Object<obj_items_panel, mtObj> {
     double panel_width = 200;
     double delta_x = 0;      // of it, left free at the left edge: for the progress bar
@@ -30,6 +33,8 @@ struct obj_items_panel : Object<obj_items_panel, mtObj> {
     double delta_yy = 0;     // taken from each item's row above and below; below 0 it spreads them
     bool place_full = false; // one item shows at a time, in the middle; the next one follows it up
     double panel_alpha = 0.4;
+    bool goes_when_used = true;      // with each item that found its use; else only when one is carried away
+    std::function<void()> came_back; // after come_back(): it slides in
 
     void add(obj_panel_item&);
     void pop_my_item(obj_panel_item&);

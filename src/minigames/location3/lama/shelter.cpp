@@ -1,0 +1,61 @@
+// Building the lama's shelter: twelve parts come out of the strip, and at last its gate opens.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "framework/building.h"
+#include "framework/controller.h"
+#include "framework/props.h"
+
+#include <fmt/format.h>
+
+namespace {
+struct obj_lama1_tilt : Object<obj_lama1_tilt, obj_building> {
+    void create() override {
+        set_picture(load_sprite("games/lama/mini1/sprites/lama_building_tilt.json"));
+        reach = 330;
+        build(1, 12);
+    }
+    Part part(int n) const override {
+        const bool stands_beside = n == 7, is_wide = n == 4;
+        return {.picture = fmt::format("games/lama/mini1/sprites/item_{}", n),
+                .place = stands_beside ? Point{928, 267} : place(),
+                .fin_scale = is_wide ? 0.5 : 1};
+    }
+    void installs(int n) override {
+        global::sm->play_file(fmt::format("games/lama/mini1/sounds/lama_game1_item_{}", n), {.restart = true});
+    }
+    void complete() override {
+        global::sm->play_file("games/lama/mini1/sounds/lama_game1_gate_action");
+        play_closing([] { global::sm->play_file("games/lama/mini2/sounds/lama_game2_lama_2"); });
+    }
+};
+
+struct obj_controller_lama_game1 : Object<obj_controller_lama_game1, obj_parrent_game_controller> {
+    Ref<obj_lama1_tilt> shelter;
+    LastingSound ambient{"games/lama/mini2/sounds/lama_game_ambient"};
+
+    void create() override {
+        Base::create();
+        deactivate(*shrub_inst);
+        max_progress = 12;
+        win_delay = 250;
+        shelter = ::create<obj_lama1_tilt>(512, 288, -500);
+        constexpr Point bushes[] = {{774, 461}, {170, 485}};
+        for (int i = 0; i < 2; ++i)
+            ::create<obj_decor>(bushes[i].x, bushes[i].y, shelter->depth - 1 - i)
+                .set_picture(load_sprite(fmt::format("games/lama/mini1/sprites/bush_{}.png", i)));
+        say("lama_g1_building");
+    }
+    void step() override {
+        Base::step();
+        ambient.play(true);
+    }
+    void fresh_start() override {
+        shelter->clear();
+        win_delay = 280;
+    }
+    Hint idle_hint() override { return shelter->next_part(); }
+};
+const MinigameRoom rm_lama_game1{"rm_lama_game1", "lama", 1, [] { create<obj_controller_lama_game1>(0, 0); },
+                                 Banner::middle_top};
+}
