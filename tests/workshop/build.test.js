@@ -8,12 +8,12 @@ import { after, before, test } from 'node:test';
 import { inflateSync } from 'node:zlib';
 import { box, circle, picture, recolor } from '../../workshop/lib/index.js';
 import { pack_of } from '../../workshop/lib/packs.js';
-import { build_press, start_press } from '../../workshop/lib/press.js';
+import { build_program, start_press } from '../../workshop/lib/press.js';
 import { zip } from '../../workshop/lib/zip.js';
 
 let press, folder;
 before(() => {
-  build_press();
+  build_program('press');
   press = start_press();
   folder = mkdtempSync(join(tmpdir(), 'press-'));
 });

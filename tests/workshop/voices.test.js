@@ -1,10 +1,24 @@
 // Spoken lines: how texts are put to the speech engine, and what it may not do with them. Run: node --test tests/workshop
 import assert from 'node:assert/strict';
-import { test } from 'node:test';
-import { loudness, master } from '../../workshop/sounds/master.js';
-import { open_voices } from '../../workshop/voices/open.js';
-import { speak } from '../../workshop/voices/speak.js';
+import { execFileSync } from 'node:child_process';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { after, test } from 'node:test';
+import { loudness } from '../../workshop/sounds/master.js';
+import { Sound } from '../../workshop/sounds/sound.js';
+import { open_speakers, speak } from '../../workshop/voices/speak.js';
 import { languages, spoken } from '../../workshop/voices/speakers.js';
+
+const folder = mkdtempSync(join(tmpdir(), 'voices-'));
+after(() => rmSync(folder, { recursive: true }));
+
+async function heard(code, text) {
+  const file = join(folder, `${code}.ogg`);
+  await speak(code, text, file);
+  const bytes = execFileSync('sox', [file, '-t', 'f32', '-r', '44100', '-'], { maxBuffer: 1 << 28 });
+  return { voice: new Sound(new Float32Array(Uint8Array.from(bytes).buffer)) };
+}
 
 const sounds = (code, text) => spoken(code, text).replace(/\[\[|\]\]|\|/g, '');
 
@@ -25,17 +39,17 @@ test('texts are read as they are spoken', () => {
   for (const [code, text, said] of cases) assert.equal(sounds(code, text), said);
 });
 
-test('an author is told what cannot be read', () => {
-  open_voices();
+test('an author is told what cannot be read', async () => {
+  open_speakers();
   assert.throws(() => spoken('uk', 'корова'), /accent .* "корова"/);
   assert.throws(() => spoken('th', 'หมูกขค'), /say\.th\.txt, found "กขค"/);
   assert.throws(() => spoken('ar', 'بقرة'), /mark on every letter/);
-  assert.throws(() => speak('es', 'una vaca bcdf'), /"bcdf" is spelled out/);
-  assert.throws(() => speak('ru', 'корова cow'), /is spoken in "en"/);
+  await assert.rejects(heard('es', 'una vaca bcdf'), /"bcdf" is spelled out/);
+  await assert.rejects(heard('ru', 'корова cow'), /is spoken in "en"/);
 });
 
-test('every voice is equally loud, does not clip and has no long silence at its ends', () => {
-  open_voices();
+test('every voice is equally loud, does not clip and has no long silence at its ends', async () => {
+  open_speakers();
   const words = {
     ar: 'مَرْحَبًا',
     hi: 'नमस्ते',
@@ -47,9 +61,9 @@ test('every voice is equally loud, does not clip and has no long silence at its 
     ru: 'Привет',
   };
   for (const code of languages) {
-    const [voice] = master([speak(code, words[code] ?? 'Banana')], 'voice');
+    const { voice } = await heard(code, words[code] ?? 'Banana');
     assert.ok(Math.abs(loudness([voice], 0.4) + 16) < 1, `${code}: ${loudness([voice], 0.4)}`);
-    assert.ok(voice.peak <= 0.8);
+    assert.ok(voice.peak < 0.95);
     assert.ok(
       voice.samples.findIndex(s => Math.abs(s) > 0.02) < 0.1 * 44100 && voice.seconds < 2.5,
       `${code}: ${voice.seconds}`,

@@ -6,18 +6,21 @@ import { createInterface } from 'node:readline';
 import { fileURLToPath } from 'node:url';
 
 export const root = fileURLToPath(new URL('../..', import.meta.url));
-const folder = root + 'build/press',
-  program = folder + '/press';
+const folder = root + 'build/press';
 
-/// Compiles the press where needed.
-export function build_press() {
-  const quiet = { cwd: root, stdio: ['ignore', 'pipe', 'inherit'] };
+/// The workshop's own programs, by the names of their folders.
+export const program = name => `${root}build/${name}/${name}`;
+
+/// Compiles one where needed.
+export function build_program(name) {
+  const folder = `${root}build/${name}`,
+    quiet = { cwd: root, stdio: ['ignore', 'pipe', 'inherit'] };
   try {
     if (!existsSync(folder + '/build.ninja'))
-      execFileSync('cmake', ['-S', 'workshop/press', '-B', folder, '-G', 'Ninja'], quiet);
+      execFileSync('cmake', ['-S', `workshop/${name}`, '-B', folder, '-G', 'Ninja'], quiet);
     execFileSync('ninja', ['-C', folder], quiet);
   } catch (error) {
-    throw new Error(`the press does not build; tools/setup installs what it needs\n${error.stdout ?? error}`);
+    throw new Error(`the ${name} does not build; tools/setup installs what it needs\n${error.stdout ?? error}`);
   }
 }
 
@@ -32,7 +35,7 @@ export function press_version() {
 }
 
 export function start_press() {
-  const child = spawn(program, { stdio: ['pipe', 'pipe', 'inherit'] });
+  const child = spawn(program('press'), { stdio: ['pipe', 'pipe', 'inherit'] });
   const waiting = new Map();
   let last = 0;
   createInterface({ input: child.stdout }).on('line', line => {
@@ -55,9 +58,9 @@ export function start_press() {
 
 /// Asks at once and waits; for the few questions that a recipe has while it is being read.
 function ask_now(jobs) {
-  if (!existsSync(program)) build_press();
+  if (!existsSync(program('press'))) build_program('press');
   const lines = jobs.map((job, id) => JSON.stringify({ id, ...job })).join('\n');
-  const answers = execFileSync(program, { input: lines, maxBuffer: 1 << 28 })
+  const answers = execFileSync(program('press'), { input: lines, maxBuffer: 1 << 28 })
     .toString()
     .trim()
     .split('\n')

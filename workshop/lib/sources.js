@@ -36,3 +36,6 @@ export function fingerprint(path, counts = () => true) {
     .digest('base64url')
     .slice(0, 22);
 }
+
+/// What of a program's text can change its result: no remarks, no blanks.
+export const code_of = text => text.replace(/(^|\s)(\/\/|;;).*/gm, '').replace(/\s+/g, '');

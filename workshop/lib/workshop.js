@@ -24,7 +24,7 @@ import { existsSync, readFileSync, readdirSync, writeFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { read_assets } from './assets.js';
-import { build_press, press_version, root, start_press } from './press.js';
+import { build_program, press_version, root, start_press } from './press.js';
 import { fingerprint } from './sources.js';
 
 const files_under = folder =>
@@ -79,7 +79,7 @@ export const store = join(root, 'build/content');
 
 /// For files whose name holds the pattern; `known` is the last build's record.
 export async function open_workshop(known, pattern) {
-  build_press();
+  build_program('press');
   const faults = [],
     sources = [...files_under(join(root, 'src')), ...files_under(join(root, 'workshop'))];
   const find = name => sources.filter(file => file.endsWith('/' + name));

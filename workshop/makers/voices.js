@@ -1,12 +1,9 @@
 // Spoken lines (voices.json) to .ogg: English into the game, every other language into its pack.
 import { mkdirSync, readFileSync } from 'node:fs';
 import { dirname, relative } from 'node:path';
-import { workers } from '../lib/workers.js';
-import { open_voices } from '../voices/open.js';
 import { languages, speakers, spoken } from '../voices/speakers.js';
+import { manner, open_speakers, speak } from '../voices/speak.js';
 import { place } from './sounds.js';
-
-const speak = workers(new URL('../voices/speak.js', import.meta.url));
 
 /// The line that says there is no connection is heard before its language is there, so it has no place in the packs.
 const file_of = (name, code) =>
@@ -44,9 +41,6 @@ function read_table(file, where) {
 }
 
 export function plan({ root, find, assets, out }) {
-  const works = ['voices/speak.js', 'voices/storyteller', 'sounds/sound.js', 'sounds/master.js']
-    .map(file => readFileSync(`${root}/workshop/${file}`, 'utf8'))
-    .join('');
   const wanted = new Set(assets.filter(({ kind }) => kind === 'voice').map(({ name }) => name)),
     written = new Set();
   const fault = (name, where, what) => ({
@@ -61,11 +55,11 @@ export function plan({ root, find, assets, out }) {
     where,
     ...given,
     plan: () => ({
-      key: [works, JSON.stringify(speakers[code]), spoken(code, text)].join('\n'),
+      key: [manner, JSON.stringify(speakers[code]), spoken(code, text)].join('\n'),
       async make() {
         const target = out(file_of(name, code));
         mkdirSync(dirname(target), { recursive: true });
-        await speak({ code, text, out: target });
+        await speak(code, text, target);
         return [target];
       },
     }),
@@ -105,6 +99,6 @@ export function plan({ root, find, assets, out }) {
         { stand_in: true },
       ),
     );
-  open_voices();
+  open_speakers();
   return jobs;
 }

@@ -25,7 +25,7 @@ export const speakers = {
   ar: { voice: 'ar', pace: 150, read: read_arabic },
   de: { voice: 'de', pace: 135 },
   es: { voice: 'es-419', pace: 145 },
-  fr: { voice: 'fr-fr', pace: 125 },
+  fr: { voice: 'fr', pace: 125 },
   hi: { voice: 'hi', pace: 140 },
   id: { voice: 'id', pace: 145, read: corrected('id') },
   it: { voice: 'it', pace: 140 },

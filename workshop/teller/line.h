@@ -1,0 +1,19 @@
+// A spoken line as samples, from the speech engine's mouth to the file.
+#pragma once
+
+#include <string>
+#include <vector>
+
+/// Samples a second, of what the engines say and of the files.
+constexpr int rate = 22050;
+
+using Samples = std::vector<float>;
+
+/// The engine is sharp where a human voice is soft.
+Samples warm(const Samples& said);
+
+/// Begins with the first sound, ends with the last, and is as loud as all other lines.
+Samples finished(const Samples& said);
+
+/// Vorbis; the same samples give the same bytes.
+void write_ogg(const Samples& line, const std::string& file);
