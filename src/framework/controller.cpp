@@ -84,6 +84,7 @@ void obj_parrent_game_controller::win() {
 
 int obj_parrent_game_controller::say(std::string_view voice, int unheard) {
     said_.emplace(voice);
+    if (task_ != voice) global::sm->_stop(std::exchange(task_, voice)); // two tasks at once are none
     if (!global::sm->play_file(voice, {.voice = true})) return unheard;
     return int(std::ceil(global::sm->length(voice, true) * world::steps_a_second));
 }

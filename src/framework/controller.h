@@ -63,6 +63,7 @@ struct obj_parrent_game_controller : Object<obj_parrent_game_controller> {
     void praise() const;
     void win();
     std::set<std::string, std::less<>> said_;
+    std::string task_; // said last
 };
 
 /// The minigame that is being played, or null.

@@ -5,6 +5,7 @@
 #include "engine/graphics/renderer.h"
 #include "engine/graphics/shader.h"
 #include "engine/system/log.h"
+#include "engine/world/world.h"
 
 #include <gtest/gtest.h>
 
@@ -284,6 +285,27 @@ TEST_F(DrawTest, TheFrameShowsTheCameraAndItsLayer) {
     }
     EXPECT_PIXEL(page, 5, 5, solid(green));
     EXPECT_PIXEL(page, 15, 5, solid(blue));
+    set_camera(before);
+}
+
+struct obj_badge : Object<obj_badge> {
+    void draw_screen() const override { draw_box({50, 0, 100, 50}, {blue}); }
+};
+
+TEST_F(DrawTest, ObjectsDrawOnTheScreenLayerToo) {
+    const Box before = camera();
+    set_camera({-300, 0, -200, 50});
+    create<obj_badge>(0, 0);
+    graphics::begin_frame(100, 50);
+    world::draw();
+    graphics::end_frame();
+    {
+        const TargetScope into(page);
+        draw_picture(screen_picture(20), 0, {});
+    }
+    EXPECT_PIXEL(page, 5, 5, solid(0));
+    EXPECT_PIXEL(page, 15, 5, solid(blue));
+    world::clear();
     set_camera(before);
 }
 }

@@ -245,6 +245,12 @@ TEST_F(SkeletonTest, WhatFollowsAnAnimationIsDoneUnlessAnotherBegan) {
     one.skeleton().play("sit");
     steps(20);
     EXPECT_EQ(done, "sat ");
+    done.clear();
+    one.play_then("nod", [&] { done += "nodded "; });
+    one.play_then(
+        "sit", [&] { done += "sat "; }, 1);
+    steps(20);
+    EXPECT_TRUE(done == "nodded sat " || done == "sat nodded ") << done << ": each track has its own";
     world::clear();
 }
 

@@ -42,6 +42,15 @@ TEST_F(MinigameTest, TheHintsLeadThroughTheWinToTheNextRoom) {
     EXPECT_EQ(game.faults(), faults);
 }
 
+TEST_F(MinigameTest, OneTaskIsToldAtATime) {
+    ASSERT_TRUE(global::sm->_is_playing("g4_pigs_feed"));
+    minigame()->say("g4_pigs_feed");
+    EXPECT_TRUE(global::sm->_is_playing("g4_pigs_feed"));
+    minigame()->say("g3_cow_milk");
+    EXPECT_TRUE(global::sm->_is_playing("g3_cow_milk"));
+    EXPECT_FALSE(global::sm->_is_playing("g4_pigs_feed"));
+}
+
 TEST_F(MinigameTest, WithoutAutomaticAdvanceNextWaits) {
     global::auto_next = 0;
     EXPECT_FALSE(exists<obj_next>());

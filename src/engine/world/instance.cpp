@@ -33,7 +33,7 @@ void Instance::set_picture(Picture picture) {
     picture_ = std::move(picture);
     frame = 0;
     skeleton_.reset();
-    then_.reset();
+    thens_.clear();
     if (has_skeleton()) skeleton();
 }
 
@@ -45,12 +45,20 @@ const Skeleton& Instance::skeleton() const { return const_cast<Instance*>(this)-
 
 void Instance::play_then(std::string_view animation, std::function<void()> then, int track) {
     skeleton().play(animation, track);
-    then_ = std::make_unique<Then>(std::string(animation), track, std::move(then));
+    take_then(track);
+    thens_.push_back({std::string(animation), track, std::move(then)});
+}
+Instance::Then Instance::take_then(int track) {
+    const auto found = std::ranges::find(thens_, track, &Then::track);
+    if (found == thens_.end()) return {};
+    Then taken = std::move(*found);
+    thens_.erase(found);
+    return taken;
 }
 void Instance::tell_end(std::string_view animation, int track) {
-    const auto then = then_ && then_->track == track ? std::move(then_) : nullptr;
+    const Then then = take_then(track);
     animation_end(animation, track);
-    if (active_ && then && then->animation == animation) then->what();
+    if (active_ && then.what && then.animation == animation) then.what();
 }
 
 double Instance::width() const { return std::abs(picture_.width() * xscale); }

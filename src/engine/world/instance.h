@@ -13,6 +13,7 @@
 #include <functional>
 #include <memory>
 #include <optional>
+#include <vector>
 
 /// A timer of an object. Set to n it fires n steps later; 0 and 1 both mean the next step, -1 stops it.
 class Alarm {
@@ -62,7 +63,7 @@ class Instance {
     Skeleton& skeleton();
     const Skeleton& skeleton() const;
     bool has_skeleton() const { return picture_.skeleton() != nullptr; }
-    /// Plays an animation and, when it has ended, does the rest; not if another one was started before.
+    /// Plays an animation and, when it has ended, does the rest; not if its track was given another one meanwhile.
     void play_then(std::string_view animation, std::function<void()> then, int track = 0);
 
     /// The shape that is touched and met when it is not that of the picture; measured from the place, scaled like it.
@@ -124,9 +125,10 @@ class Instance {
     void end_life();
     struct Then {
         std::string animation;
-        int track;
+        int track = 0;
         std::function<void()> what;
     };
+    Then take_then(int track);
     void tell_end(std::string_view animation, int track);
 
     Kind* kind_ = nullptr;
@@ -135,7 +137,7 @@ class Instance {
     Life* life_ = nullptr;
     Picture picture_;
     mutable std::unique_ptr<Skeleton> skeleton_;
-    std::unique_ptr<Then> then_;
+    std::vector<Then> thens_; // at most one a track
     Path path_;
     double path_speed_ = 0;
 };

@@ -245,10 +245,8 @@ void world::draw() {
     std::stable_sort(order.begin(), order.end(), [](auto* a, auto* b) { return a->depth > b->depth; });
 
     for (const auto* one : order) one->draw();
-    const Box in_room = camera();
-    set_camera({0, 0, in_room.width(), in_room.height()});
+    const ScreenLayerScope layer;
     for (const auto* one : order) one->draw_screen();
-    set_camera(in_room);
 }
 
 std::uint64_t world::now() { return step_number; }
