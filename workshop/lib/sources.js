@@ -1,6 +1,6 @@
 // What a recipe depends on: the file, and all that it imports or names as a URL of its own.
 import { createHash } from 'node:crypto';
-import { existsSync, readFileSync } from 'node:fs';
+import { readFileSync, statSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { root } from './press.js';
 
@@ -10,7 +10,7 @@ const read = new Map();
 /// Its text's hash and the files of this repository that it imports.
 function file_of(path) {
   if (!read.has(path)) {
-    const text = existsSync(path) ? readFileSync(path, 'utf8') : '';
+    const text = statSync(path, { throwIfNoEntry: false })?.isFile() ? readFileSync(path, 'utf8') : '';
     const found = [...text.matchAll(/\b(?:from |new URL\()'([.#][^']+)'/g)].map(([, name]) =>
       name.startsWith('#') ? join(root, imports[name]) : join(dirname(path), name),
     );
