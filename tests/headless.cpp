@@ -41,6 +41,11 @@ void Headless::steps(int n) {
     while (n-- > 0) app::step();
 }
 
+void Headless::resize(int width, int height) {
+    device::change_facts().window_width = width;
+    device::change_facts().window_height = height;
+}
+
 void Headless::press(Point at, int finger) {
     const Box& view = camera();
     fingers_[finger] = at;

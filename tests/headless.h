@@ -28,6 +28,8 @@ class Headless {
     /// Fails the run when there is no such room. The room has been set up when this returns.
     void go_to(std::string_view room);
     void steps(int = 1);
+    /// The window gets another size.
+    void resize(int width, int height);
     /// Steps until the test holds, at most so many. False when it never did.
     template <class Test> bool until(Test holds, int most = 60 * 60) {
         for (int n = 0; !holds(); ++n) {

@@ -25,8 +25,13 @@ bool Player::follow() {
     return true;
 }
 
-void Player::act(const Hint& hint) {
+void Player::lead(const Spot& to) {
     const int pace = 20 * manner_.slowness;
+    if (manner_.meanwhile) manner_.meanwhile();
+    game_.drag(beside(to.now()), pace);
+}
+
+void Player::act(const Hint& hint) {
     game_.press(beside(hint.from.now()));
     game_.steps(2);
     if (hint.gesture == Hint::double_tap) {
@@ -38,9 +43,9 @@ void Player::act(const Hint& hint) {
     if (hint.gesture == Hint::hold) game_.until([&] { return !hint.from; }, 3 * 60);
     const int times = hint.gesture == Hint::rub ? 6 : 1;
     for (int n = 0; n < times && (hint.gesture == Hint::drag || hint.gesture == Hint::rub); ++n) {
-        if (n) game_.drag(hint.from.now(), pace);
-        for (const Point p : hint.by_way_of) game_.drag(beside(p), pace);
-        if (hint.to) game_.drag(beside(hint.to.now()), pace);
+        if (n) lead(hint.from);
+        for (const Point p : hint.by_way_of) lead(p);
+        if (hint.to) lead(hint.to);
     }
     game_.release();
     game_.steps(2);

@@ -14,6 +14,8 @@ class Player {
         double slips = 0;   // units beside the mark, at most
         /// Where the hand shows but an example, the test knows better.
         std::function<Hint(const Hint&)> means;
+        /// What others do while its finger is down.
+        std::function<void()> meanwhile;
     };
     Player(Headless& game, Manner manner) : game_(game), manner_(std::move(manner)) {}
     explicit Player(Headless& game) : Player(game, Manner{}) {}
@@ -27,6 +29,7 @@ class Player {
 
   private:
     Point beside(Point) const;
+    void lead(const Spot& to);
     Headless& game_;
     Manner manner_;
 };

@@ -36,6 +36,7 @@ struct obj_btn : Object<obj_btn, mtObj> {
 
     void press() override;
     void step() override;
+    bool touchable_in_show() const override { return true; }
     bool is_one_btn_pressed() const { return squash_.running(); }
 
   private:
@@ -51,6 +52,7 @@ struct obj_btn_2 : Object<obj_btn_2, mtObj> {
 
     void press() override;
     void step() override;
+    bool touchable_in_show() const override { return true; }
 
   private:
     PressAnim squash_;

@@ -19,6 +19,7 @@ struct obj_blur : Object<obj_blur, mtObj> {
 
     void create() override;
     void press() override;
+    bool touchable_in_show() const override { return true; }
     void room_end(bool held) override;
 };
 

@@ -8,19 +8,38 @@
 #include "engine/graphics/draw.h"
 #include "engine/system/log.h"
 
+#include <optional>
+
 namespace {
 constexpr int covered_at = 15;                           // the bushes are closed
 constexpr int longest_wait = 60 * world::steps_a_second; // no advert may keep the screen covered
 constexpr auto rustle_sound = "sprites/screan_switch/snd_screan_bushes";
 
-std::function<void()> after_pause;
+/// What the room that waits gets back, and what happens when it does.
+struct Pause {
+    KeptView view;
+    const Room* next = nullptr; // asked for while the pause was opening
+    std::function<void()> then;
+};
+std::optional<Pause> open_pause;
+
+bool is_back() { return open_pause && global::last_pause_room && current_room() == global::last_pause_room; }
 
 const bool pause_ends = [] {
+    world::before_rooms([] {
+        if (is_back()) open_pause->view.give_back();
+    });
     world::after_rooms([] {
-        if (!global::last_pause_room || current_room() != global::last_pause_room) return;
+        const Room* kept = global::last_pause_room;
+        if (kept && current_room() != kept && !is_held(*kept)) global::last_pause_room = nullptr; // left for good
+        if (!is_back()) return;
+        const Pause over = *std::exchange(open_pause, {});
         global::last_pause_room = nullptr;
         if (auto* pool = first<obj_mtPool>()) pool->enable = true;
-        if (const auto task = std::exchange(after_pause, {})) task();
+        if (over.then)
+            over.then();
+        else if (over.next)
+            room_goto_ext(*over.next);
     });
     return true;
 }();
@@ -29,6 +48,10 @@ bool plain_changes() { return device::facts().system == device::System::windows 
 }
 
 bool room_goto_ext(const Room& to) {
+    if (is_back()) { // not left yet
+        open_pause->next = &to;
+        return true;
+    }
     auto* switcher = first<obj_screan_switcher>();
     if (global::last_pause_room || !switcher || plain_changes()) {
         go_to_room(to);
@@ -46,8 +69,9 @@ bool pause_window(const Room* to) {
     }
     if (!to) to = find_room("room_pause");
     if (!to || !current_room()) return false;
-    if (auto* pool = first<obj_mtPool>()) pool->release_draggables();
+    if (auto* pool = first<obj_mtPool>()) pool->let_go_of_all();
     global::bg_ads = get_blur_back(128);
+    open_pause.emplace();
     global::last_pause_room = current_room();
     hold_and_go_to_room(*to);
     return true;
@@ -55,7 +79,7 @@ bool pause_window(const Room* to) {
 
 void leave_pause(std::function<void()> then) {
     if (!global::last_pause_room) return;
-    after_pause = std::move(then);
+    if (open_pause) open_pause->then = std::move(then);
     go_to_room(*global::last_pause_room);
 }
 
@@ -68,6 +92,7 @@ void obj_screan_switcher::create() {
 bool obj_screan_switcher::switch_screen(const Room& to, bool wait) {
     if (state_ == idle) {
         to_ = &to;
+        stage_only_ = false;
         wait_ = wait;
         global::screen_switch_end = false;
         if (interstitials.hide_banner) interstitials.hide_banner();
@@ -82,8 +107,7 @@ bool obj_screan_switcher::switch_screen(const Room& to, bool wait) {
             go_to_room(to);
         return true;
     }
-    const bool stage_only = state_ == covering && !to_;
-    if (!stage_only && !room_facts().queues_changes) return false;
+    if (!stage_only_ && !room_facts().queues_changes) return false;
     next_ = &to;
     return true;
 }
@@ -91,6 +115,7 @@ bool obj_screan_switcher::switch_screen(const Room& to, bool wait) {
 void obj_screan_switcher::fake_switch(std::function<void()> callback) {
     if (state_ != idle) return;
     to_ = nullptr;
+    stage_only_ = true;
     covered_ = std::move(callback);
     begin();
 }

@@ -19,7 +19,8 @@ inline Picture bg_ads;
 inline std::string daily_goto_name;
 }
 
-/// The game's one room change. False when it was refused because a transition runs.
+/// The game's one room change. False when it was refused because a transition runs. Asked for in the very step in which
+/// a pause opens, it follows when play goes on.
 bool room_goto_ext(const Room& to);
 
 /// Keeps the room as it is and goes to the pause room, or another one of its kind. False during a transition.
@@ -54,6 +55,7 @@ struct obj_screan_switcher : Object<obj_screan_switcher> {
 
     const Room* to_ = nullptr;
     const Room* next_ = nullptr; // asked for meanwhile
+    bool stage_only_ = false;    // no room change
     std::function<void()> covered_;
     bool wait_ = false;
     int at_ = 0, waited_ = 0; // steps

@@ -47,6 +47,7 @@ struct obj_powersave : Object<obj_powersave, mtObj> {
     void create() override;
     void global_press() override { stay_awake(); }
     void global_release() override { stay_awake(); }
+    bool touchable_in_show() const override { return true; }
     void on_alarm(int) override;
 
   private:

@@ -21,20 +21,30 @@ bool hit(const mtObj& one, Point p) { return one.mt_prec ? covers(one, p) : one.
 bool takes_part(const mtObj& one) {
     return one.mt_enable && ((one.visible && one.alpha > 0) || one.touchable_unseen());
 }
+void let_go_of(mtObj& one) {
+    one.mt_devId_p = -1;
+    one.mt_over = false;
+    one.global_release();
+}
 }
 
 void obj_mtPool::poll() {
-    for (int f = 0; f < input::most_fingers; ++f) {
-        // A lift is told even while input is off: nobody may keep a finger that is gone.
-        if (input::finger(f).released) lift(f);
-        if (!enable) continue;
-        for (auto& one : all<mtObj>()) {
-            if (one.mt_devId_p != f || !takes_part(one)) continue;
-            const Point here = place_of(f);
+    for (auto& one : all<mtObj>()) {
+        if (!one.is_held()) continue;
+        // Also while input is off, and for who was away when it lifted: nobody may keep a finger that is gone.
+        if (!input::finger(one.mt_devId_p).down) {
+            lift(one);
+        } else if (enable && takes_part(one)) {
+            const Point here = place_of(one.mt_devId_p);
             move_finger(one, here);
             one.mt_over = hit(one, here);
         }
-        if (input::finger(f).pressed) tell_listeners(f);
+    }
+    for (int f = 0; f < input::most_fingers; ++f) {
+        if (input::finger(f).released)
+            for (auto& one : all<mtObj>())
+                if (one.mt_global) one.mt_devId_r = f;
+        if (enable && input::finger(f).pressed) tell_listeners(f);
     }
     if (!enable || shielded_) return;
 
@@ -54,7 +64,7 @@ mtObj* obj_mtPool::under(int finger) const {
     mtObj* nearest = nullptr;
     for (auto& one : all<mtObj>()) {
         if (nearest && one.depth > nearest->depth) continue; // at equal depth the newest lies on top
-        if (!takes_part(one) || (barred_ && one.is_draggable())) continue;
+        if (!takes_part(one) || !reaches(one)) continue;
         if (hit(one, here)) nearest = &one;
     }
     return nearest;
@@ -67,23 +77,21 @@ void obj_mtPool::give(int finger, mtObj& to) {
     to.press();
 }
 
-void obj_mtPool::lift(int finger) {
-    const Point here = place_of(finger);
-    for (auto& one : all<mtObj>()) {
-        if (one.mt_global) one.mt_devId_r = finger;
-        if (one.mt_devId_p != finger) continue;
-        move_finger(one, here);
-        one.mt_devId_p = -1;
-        one.mt_over = false;
-        Ref<mtObj> still = one;
-        if (enable && takes_part(one) && hit(one, here)) one.release();
-        if (still) one.global_release();
-    }
+void obj_mtPool::lift(mtObj& one) {
+    const Point here = place_of(one.mt_devId_p);
+    move_finger(one, here);
+    one.mt_devId_p = -1;
+    one.mt_over = false;
+    const Ref<mtObj> still = one;
+    if (enable && takes_part(one) && hit(one, here)) one.release();
+    if (still) one.global_release();
 }
+
+bool obj_mtPool::reaches(const mtObj& one) const { return !barred_ || one.touchable_in_show(); }
 
 void obj_mtPool::tell_listeners(int finger) {
     for (auto& one : all<mtObj>()) {
-        if (!one.mt_global || !one.mt_enable || (barred_ && one.is_draggable())) continue;
+        if (!one.mt_global || !one.mt_enable || !reaches(one)) continue;
         if (one.mt_keeps_first && one.is_held()) continue;
         move_finger(one, place_of(finger));
         one.mt_devId_p = finger;
@@ -91,16 +99,19 @@ void obj_mtPool::tell_listeners(int finger) {
     }
 }
 
-void obj_mtPool::bar_draggables(bool on) {
-    if (on && !barred_) release_draggables();
-    barred_ = on;
+void obj_mtPool::bar_play(bool on) {
+    if (std::exchange(barred_, on) == on || !on) return;
+    for (auto& one : all<mtObj>())
+        if (one.is_held() && !reaches(one)) let_go_of(one);
 }
 
-void obj_mtPool::release_draggables() {
-    for (auto& one : all<mtObj>()) {
-        if (!one.is_draggable() || one.mt_devId_p < 0) continue;
-        one.mt_devId_p = -1;
-        one.mt_over = false;
-        one.global_release();
-    }
+void obj_mtPool::let_go_of_all() {
+    for (auto& one : all<mtObj>())
+        if (one.is_held()) let_go_of(one);
+}
+
+bool obj_mtPool::holds_something() const {
+    for (const auto& one : all<mtObj>())
+        if (one.is_held() && !one.mt_global && takes_part(one) && input::finger(one.mt_devId_p).down) return true;
+    return false;
 }

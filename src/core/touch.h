@@ -22,13 +22,14 @@ struct mtObj : Object<mtObj> {
     virtual void press() {}
     /// Its finger lifted over it.
     virtual void release() {}
-    /// Its finger lifted, wherever it was; after release(). Also when the object may not be held any longer.
+    /// Its finger lifted, wherever it was; after release(). Also when it is let go of: for a pause, for a win show.
     virtual void global_release() {}
     /// For those with mt_global: any finger went down.
     virtual void global_press() {}
 
-    /// A win show lets go of it and bars it.
-    virtual bool is_draggable() const { return false; }
+    /// Also while a win show runs, as buttons can be. Everything else is let go of when it begins and hears nothing
+    /// until it ends, so no game has to guard itself.
+    virtual bool touchable_in_show() const { return false; }
     /// Can be touched though nothing of it shows.
     virtual bool touchable_unseen() const { return false; }
 };
@@ -41,17 +42,19 @@ struct obj_mtPool : Object<obj_mtPool> {
     void give(int finger, mtObj&);
     /// While a cover is over the screen, only those who hear everything are told of new touches.
     void shield(bool on) { shielded_ = on; }
-    /// A win show begins or ends: what can be dragged is let go once and then barred.
-    void bar_draggables(bool on);
-    bool draggables_barred() const { return barred_; }
-    /// Lets go of everything that can be dragged.
-    void release_draggables();
+    /// A win show begins or ends.
+    void bar_play(bool on);
+    /// Nothing is held any more, though fingers may still be down.
+    void let_go_of_all();
+    /// A finger has something in hand now. Who only listens does not count: a palm at the screen's edge holds nothing.
+    bool holds_something() const;
 
     void create() override { persistent = true; }
     void poll();
 
   private:
-    void lift(int finger);
+    void lift(mtObj&);
+    bool reaches(const mtObj&) const;
     void tell_listeners(int finger);
     mtObj* under(int finger) const;
     bool shielded_ = false, barred_ = false;

@@ -23,3 +23,14 @@ void setup_view() {
     global::gui_sc = reported / global::view_width;
     set_camera(view_box());
 }
+
+KeptView::KeptView()
+    : width_(global::view_width), height_(global::view_height), delta_w_(global::view_delta_w),
+      delta_h_(global::view_delta_h), gui_sc_(global::gui_sc), camera_(camera()) {}
+
+void KeptView::give_back() const {
+    global::view_width = width_, global::view_height = height_;
+    global::view_delta_w = delta_w_, global::view_delta_h = delta_h_;
+    global::gui_sc = gui_sc_;
+    set_camera(camera_);
+}

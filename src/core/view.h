@@ -18,6 +18,17 @@ inline double gui_sc = 1;
 /// Fits the view to the display. Each room does it before it places anything.
 void setup_view();
 
+/// Everything about a view. A room that waits gets its own back: its objects stand where that view shows them, whatever
+/// the size of the window is by then, and the window shows all of it.
+struct KeptView {
+    KeptView();
+    void give_back() const;
+
+  private:
+    double width_, height_, delta_w_, delta_h_, gui_sc_;
+    Box camera_;
+};
+
 /// The view as a box in the room.
 inline Box view_box() {
     return {global::view_delta_w, global::view_delta_h, global::view_delta_w + global::view_width,

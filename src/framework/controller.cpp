@@ -35,6 +35,8 @@ void obj_parrent_game_controller::create() {
     shrub_inst = ::create<obj_shrub>(0, 0, buttons_depth + 3);
     shrub_inst->move_to({view.right - 0.9 * shrub_inst->width(), view.top + 0.05 * shrub_inst->height()});
 
+    ::create<obj_all_help>(0, 0);
+
     global::progress = 0;
     global::lvl_restart_delay = -1;
 }
@@ -66,7 +68,7 @@ void obj_parrent_game_controller::win_now() {
     if (level_done()) global::lvl_restart_delay = 0;
 }
 
-void obj_parrent_game_controller::step() {
+void obj_parrent_game_controller::begin_step() {
     if (global::lvl_restart_delay < 0 || !level_done()) return;
     if (global::lvl_restart_delay-- == 0) win();
 }
@@ -90,8 +92,4 @@ int obj_parrent_game_controller::say(std::string_view voice, int unheard) {
 }
 int obj_parrent_game_controller::say_once(std::string_view voice, int unheard) {
     return said_.contains(voice) ? 0 : say(voice, unheard);
-}
-
-void obj_parrent_game_controller::room_start(bool resumed) {
-    if (!resumed) ::create<obj_all_help>(0, 0);
 }

@@ -26,7 +26,7 @@ inline int lvl_restart_delay = -1;
 ///     }
 struct obj_parrent_game_controller : Object<obj_parrent_game_controller> {
     double max_progress = 0;                     // successes that win a level
-    int win_delay = 1.5 * world::steps_a_second; // steps from the last success to the win show
+    int win_delay = 1.5 * world::steps_a_second; // steps from the success that wins to the win show
     bool holds_win = false;                      // the win show waits for win_now(), as for an animal that still eats
     int control_type = 0;                        // 1: nothing can be picked up
 
@@ -56,8 +56,8 @@ struct obj_parrent_game_controller : Object<obj_parrent_game_controller> {
     virtual std::string background() const;
 
     void create() override;
-    void step() override;
-    void room_start(bool resumed) override;
+    /// Counts down to the win. Nobody may replace it, so a minigame's own step() and room_start() owe nothing to it.
+    void begin_step() final;
 
   private:
     void praise() const;

@@ -90,11 +90,11 @@ Point obj_dragable::clear_place(Point wanted, const Box& zone, bool may_cover_ne
     return wanted + Point{clear.left - box.left, clear.top - box.top};
 }
 
-void give(int finger, obj_dragable& item) {
+void give(int finger, obj_dragable& item, std::optional<Point> seen_at) {
     auto* pool = first<obj_mtPool>();
     if (!pool || finger < 0) return;
     pool->give(finger, item);
     if (!item.mouse_down) return;
-    item.difference_ = {};
-    item.move_to(item.finger());
+    item.difference_ = seen_at ? item.finger() - *seen_at : Point{};
+    item.move_to(item.finger() - item.difference_);
 }

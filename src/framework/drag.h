@@ -53,10 +53,9 @@ struct obj_dragable : Object<obj_dragable, mtObj> {
     void global_release() override;
     void step() override;
     void draw() const override;
-    bool is_draggable() const override { return true; }
 
   private:
-    friend void give(int, obj_dragable&);
+    friend void give(int, obj_dragable&, std::optional<Point>);
     void lie_down();
     Flight flight_;
     bool move_to_start_ = false;
@@ -69,4 +68,6 @@ struct obj_dragable : Object<obj_dragable, mtObj> {
 /// Puts it under the finger, which holds it from now on. So a bag or a heap hands out what lies in it:
 ///
 ///     void obj_bag::press() { give(mt_devId_p, ::create<obj_seed>(x, y)); }
-void give(int finger, obj_dragable&);
+///
+/// With `seen_at` it keeps its place under the finger, as the child saw it there.
+void give(int finger, obj_dragable&, std::optional<Point> seen_at = {});

@@ -5,6 +5,7 @@
 #include "core/view.h"
 #include "engine/graphics/draw.h"
 #include "framework/controller.h"
+#include "framework/drag.h"
 #include "framework/win_show/win_show.h"
 
 namespace {
@@ -16,19 +17,21 @@ constexpr int stands_still = 25; // steps
 
 void obj_all_help::create() {
     set_picture(load_picture("sprites/help/sprite_hand_anm.json"));
-    mt_global = true;
+    mt_enable = false;
     depth = in_front;
     alpha = 0;
     reset_timer();
 }
 
 void obj_all_help::step() {
-    const bool busy = is_held() || exists<obj_controller_reward_show>() || is_panel_open();
-    if (busy) {
+    if (flight_.running()) flight_.step(*this);
+    if (returning_ && (!carried_ || carried_->place() != taken_from_)) give_back(); // the game needs it
+    offer_copy();
+    const auto* pool = first<obj_mtPool>();
+    if ((pool && pool->holds_something()) || exists<obj_controller_reward_show>() || is_panel_open()) {
         if (shows_) cancel();
         return reset_timer();
     }
-    if (flight_.running()) flight_.step(*this);
     if (shows_) alpha = std::min(alpha + 0.1, 1.0);
     if (shows_ && !moves()) move_to(hint_.from.now()); // what it points at may walk
     if (shows_ && !hint_) return cancel();             // what it pointed at is gone
@@ -83,6 +86,8 @@ void obj_all_help::set_off() {
     there();
     if (Instance* object = hint_.from.object(); object && hint_.carries && object->visible) {
         carried_ = object;
+        taken_from_ = object->place();
+        grip_ = taken_from_ - hint_.from.now();
         object->visible = false;
     }
     next_leg();
@@ -99,23 +104,16 @@ void obj_all_help::finish() {
     shows_ = false;
     alpha = 0;
     reset_timer();
+    flight_.stop();
     if (!carried_) return;
     returning_ = true;
-    flight_.start(place(), Spot(carried_.get(), Point{} - shift()), 3 * pace, [this] { give_back(); });
+    flight_.start(place(), Spot(carried_.get(), Point{} - grip_), 3 * pace, [this] { give_back(); });
 }
 
 void obj_all_help::cancel() {
     alarm[move_finger] = alarm[leave] = -1;
+    if (shows_) finish();
     reset_timer();
-    alpha = 0;
-    shows_ = false;
-    // Who reaches for the copy has the thing itself in the hand.
-    if (carried_ && is_held()) {
-        const Point copy = place() + shift(), start = carried_->place();
-        carried_->move_to(copy);
-        if (!carried_->bounds().has(finger())) carried_->move_to(start);
-    }
-    give_back();
 }
 
 void obj_all_help::give_back() {
@@ -125,16 +123,42 @@ void obj_all_help::give_back() {
     carried_ = {};
 }
 
-Point obj_all_help::shift() const { return carried_ ? carried_->place() - hint_.from.now() : Point{}; }
+// --- the copy ---------------------------------------------------------------------------------------------------
+
+Placement obj_all_help::copy() const {
+    Placement there = carried_->placement();
+    there.x = x + grip_.x, there.y = y + grip_.y;
+    return there;
+}
+
+/// It can be touched where its copy is, and nowhere else.
+void obj_all_help::offer_copy() {
+    auto* thing = carried_ ? carried_->as<mtObj>() : nullptr;
+    mt_enable = thing && thing->mt_enable;
+    if (!mt_enable) return;
+    hit_box = thing->bounds().moved(-thing->x + grip_.x, -thing->y + grip_.y);
+    if (xscale < 0) hit_box = Box{-hit_box->right, hit_box->top, -hit_box->left, hit_box->bottom};
+}
+
+void obj_all_help::press() {
+    const int finger = std::exchange(mt_devId_p, -1);
+    mt_enable = false;
+    const Ref<Instance> thing = carried_;
+    if (!thing) return;
+    const Point seen_at{copy().x, copy().y};
+    cancel();
+    give_back();
+    if (auto* item = thing->as<obj_dragable>())
+        give(finger, *item, seen_at);
+    else if (auto* pool = first<obj_mtPool>())
+        pool->give(finger, *thing->as<mtObj>());
+}
 
 void obj_all_help::draw() const {
     if (carried_) {
-        Placement copy = carried_->placement();
-        copy.x = x + shift().x, copy.y = y + shift().y;
-        if (carried_->has_skeleton())
-            draw_skeleton(carried_->skeleton(), copy, {carried_->tint, carried_->alpha});
-        else
-            draw_picture(carried_->picture(), carried_->frame, copy, {carried_->tint, carried_->alpha});
+        const Ink ink{carried_->tint, carried_->alpha};
+        carried_->has_skeleton() ? draw_skeleton(carried_->skeleton(), copy(), ink)
+                                 : draw_picture(carried_->picture(), carried_->frame, copy(), ink);
     }
     draw_self();
 }

@@ -4,8 +4,9 @@
 #include "core/touch.h"
 #include "framework/motion.h"
 
-/// After a few seconds without a touch it asks for a hint and plays it: a tap, a drag with a copy of what is dragged…
-/// Any touch sends it away. While Next beckons, it points there every other time.
+/// After a few seconds in which no finger held anything it asks for a hint and plays it: a tap, a drag with a copy of
+/// what is dragged… Whatever the child takes sends it away, and who reaches for the copy has the thing itself. A finger
+/// that only rests on the screen does not count. While Next beckons, it points there every other time.
 struct obj_all_help : Object<obj_all_help, mtObj> {
     int time_for_prompt = 5 * world::steps_a_second;
     /// Who knows what to do: the minigame, unless a screen says otherwise.
@@ -14,12 +15,14 @@ struct obj_all_help : Object<obj_all_help, mtObj> {
     void reset_timer() { timer_prompt_ = time_for_prompt; }
     /// The next hint comes so soon, once.
     void hurry(int steps) { timer_prompt_ = std::min(timer_prompt_, steps); }
+    /// For games that listen to the whole screen: the child is doing something, so it needs no help now.
     void cancel();
     /// What it shows right now, or null.
     const Hint* hint() const { return shows_ ? &hint_ : nullptr; }
 
     void create() override;
-    void global_press() override { cancel(); }
+    void press() override;
+    bool touchable_unseen() const override { return true; }
     void step() override;
     void animation_end(std::string_view name, int track) override;
     void on_alarm(int which) override;
@@ -34,13 +37,16 @@ struct obj_all_help : Object<obj_all_help, mtObj> {
     void next_leg();
     void finish();
     void give_back();
-    Point shift() const; // from the finger's tip to the place of what it carries
+    Placement copy() const;
+    void offer_copy();
 
     Hint hint_;
     bool shows_ = false, to_next_ = false;
     int timer_prompt_ = 0;
     std::vector<Spot> way_; // still to go, the next one last
     Flight flight_;
+    Point grip_;            // from the finger's tip to the place of what it carries
     Ref<Instance> carried_; // hidden while its copy is shown
+    Point taken_from_;
     bool returning_ = false;
 };

@@ -55,7 +55,6 @@ struct obj_items_panel : Object<obj_items_panel, mtObj> {
     /// A touch in an item's row takes it, too.
     void global_press() override;
     void draw() const override;
-    bool is_draggable() const override { return true; }
 
   private:
     void arrange();

@@ -3,6 +3,7 @@
 
 #include "core/sounds.h"
 #include "engine/graphics/draw.h"
+#include "framework/help_hand.h"
 #include "framework/screen_frame.h"
 #include "framework/win_show/win_show.h"
 
@@ -43,8 +44,9 @@ void obj_tap_collider::end_step() {
 }
 
 void obj_tap_errand::global_press() {
-    if (waiting_ || exists<obj_controller_reward_show>() || is_on_frame_button(finger())) return;
+    if (waiting_ || is_on_frame_button(finger())) return;
     waiting_ = spot_for(finger());
+    if (auto* hand = first<obj_all_help>(); hand && waiting_) hand->cancel();
     next();
 }
 void obj_tap_errand::next() {

@@ -63,7 +63,6 @@ struct obj_tap_collider : Object<obj_tap_collider, mtObj> {
     void press() override;
     void end_step() override;
     void draw() const override {}
-    bool is_draggable() const override { return true; }
 };
 
 /// Hears taps on the scene and sends something there: a hand with seed, a watering can. While that is busy, one tap is
@@ -79,7 +78,6 @@ struct obj_tap_errand : Object<obj_tap_errand, mtObj> {
     void create() override { mt_global = true; }
     void global_press() override;
     void draw() const override {}
-    bool is_draggable() const override { return true; }
 
   private:
     std::optional<Point> waiting_;

@@ -77,7 +77,7 @@ void obj_home::act() {
 void obj_home::key(input::Key key) {
     if (key == input::Key::back) act();
 }
-bool obj_home::is_draggable() const { return home_is_held_open(); }
+bool obj_home::touchable_in_show() const { return !home_is_held_open(); }
 
 void obj_home::press() {
     Base::press();
@@ -147,7 +147,7 @@ void obj_shrub::step() { alpha = std::min(alpha + fade_in, 1.0); }
 
 bool is_on_frame_button(Point finger) {
     for (const auto& one : all<mtObj>()) {
-        const bool over_the_scene = one.depth <= buttons_depth + 2 && !one.mt_global;
+        const bool over_the_scene = one.depth <= buttons_depth + 2 && one.mt_enable && !one.mt_global;
         if (over_the_scene && one.visible && one.alpha > 0 && one.bounds().has(finger)) return true;
     }
     return false;

@@ -16,6 +16,7 @@ struct obj_menu_bg : Object<obj_menu_bg> {
 struct obj_next : Object<obj_next, mtObj> {
     void create() override;
     void press() override;
+    bool touchable_in_show() const override { return true; }
     void step() override;
     void on_alarm(int) override;
 
@@ -37,7 +38,7 @@ struct obj_home : Object<obj_home, obj_btn> {
     void step() override;
     void on_alarm(int) override;
     void draw() const override;
-    bool is_draggable() const override;
+    bool touchable_in_show() const override;
 
   private:
     void leave();

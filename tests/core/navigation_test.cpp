@@ -74,6 +74,27 @@ TEST_F(NavigationTest, AStageChangeKeepsTheRoom) {
     EXPECT_EQ(current_room(), &rm_there);
 }
 
+TEST_F(NavigationTest, AChangeAskedForWhileTheStageOpensFollowsToo) {
+    bushes->fake_switch();
+    game.steps(20);
+    EXPECT_TRUE(room_goto_ext(rm_there));
+    ASSERT_TRUE(settled());
+    EXPECT_EQ(current_room(), &rm_there);
+}
+
+TEST_F(NavigationTest, AChangeAskedForWithThePauseFollowsIt) {
+    ASSERT_TRUE(pause_window(&rm_test_pause));
+    room_goto_ext(rm_there);
+    game.steps(5);
+    ASSERT_EQ(current_room(), &rm_test_pause);
+    leave_pause();
+    game.steps();
+    EXPECT_EQ(current_room(), &rm_here);
+    EXPECT_EQ(global::last_pause_room, nullptr);
+    ASSERT_TRUE(settled());
+    EXPECT_EQ(current_room(), &rm_there);
+}
+
 TEST_F(NavigationTest, ThePauseGivesBackTheRoomAsItWas) {
     game.steps(5);
     const double x = first<obj_ball>()->x;

@@ -9,7 +9,7 @@
 namespace {
 struct obj_toy : Object<obj_toy, mtObj> {
     int presses = 0, releases = 0, lifts = 0;
-    bool drags = false;
+    bool is_button = false;
     std::function<void()> when_pressed;
     void create() override { hit_box = Box{-20, -20, 20, 20}; }
     void press() override {
@@ -18,7 +18,7 @@ struct obj_toy : Object<obj_toy, mtObj> {
     }
     void release() override { ++releases; }
     void global_release() override { ++lifts; }
-    bool is_draggable() const override { return drags; }
+    bool touchable_in_show() const override { return is_button; }
 };
 struct obj_listener : Object<obj_listener, mtObj> {
     int heard = 0;
@@ -96,19 +96,24 @@ TEST_F(TouchTest, NobodyKeepsAFingerThatIsGone) {
     EXPECT_EQ(toy.releases, 0);
 }
 
-TEST_F(TouchTest, AWinShowLetsGoOfWhatIsDragged) {
+TEST_F(TouchTest, DuringAWinShowOnlyButtonsAreTouched) {
     auto& apple = create<obj_toy>(100, 100);
-    apple.drags = true;
+    auto& listener = create<obj_listener>(0, 0);
+    auto& home = create<obj_toy>(300, 100);
+    home.is_button = true;
     game.press({100, 100});
     game.steps();
-    pool.bar_draggables(true);
+    pool.bar_play(true);
     EXPECT_EQ(apple.lifts, 1);
     game.release();
     game.steps();
     game.tap({100, 100});
+    game.tap({300, 100});
     EXPECT_EQ(apple.presses, 1);
     EXPECT_EQ(apple.lifts, 1);
-    pool.bar_draggables(false);
+    EXPECT_EQ(listener.heard, 1);
+    EXPECT_EQ(home.presses, 1);
+    pool.bar_play(false);
     game.tap({100, 100});
     EXPECT_EQ(apple.presses, 2);
 }

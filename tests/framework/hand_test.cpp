@@ -1,4 +1,5 @@
 // A child that only follows the hand wins; a wild one breaks nothing.
+#include "framework/drag.h"
 #include "framework/help_hand.h"
 #include "game_ground.h"
 #include "player.h"
@@ -24,16 +25,18 @@ TEST_F(HandTest, RandomFingersBreakNothing) {
     EXPECT_EQ(game.faults(), 0);
 }
 
-TEST_F(HandTest, ItComesAfterFiveSecondsWithoutATouch) {
+TEST_F(HandTest, ItComesFiveSecondsAfterTheLastThingWasHeld) {
     game.steps(290);
     EXPECT_FALSE(hand().hint());
-    game.press({500, 100});
+    game.press(nth<obj_dragable>(0)->place());
     game.steps(400);
+    game.press({700, 80}, 1); // a second finger lets go of nothing
+    game.steps(400);
+    EXPECT_FALSE(hand().hint()) << "the child holds an apple";
     game.release();
     game.steps(290);
-    EXPECT_FALSE(hand().hint()) << "the time counts from the last touch";
-    game.steps(20);
-    EXPECT_TRUE(hand().hint());
+    EXPECT_FALSE(hand().hint());
+    EXPECT_TRUE(game.until([&] { return hand().hint(); }, 20)) << "a finger that only rests there needs help too";
 }
 
 TEST_F(HandTest, WhatItCarriesCanBeTakenFromIt) {
@@ -50,5 +53,32 @@ TEST_F(HandTest, WhatItCarriesCanBeTakenFromIt) {
     game.drag({500, 60});
     game.release();
     EXPECT_TRUE(game.until([&] { return distance(apple->place(), home) < 1; }, 300));
+}
+
+TEST_F(HandTest, WhatIsTakenFromItBelongsWhereItStood) {
+    game.go_to("rm_pig_game3"); // a pig goes back to where it was picked up
+    ASSERT_TRUE(shows());
+    auto& pig = *hand().hint()->from.object()->as<obj_dragable>();
+    ASSERT_TRUE(game.until([&] { return !pig.visible; }, 200));
+    const Point home = pig.place();
+    game.steps(5); // not as far as the bath
+    game.press(hand().place());
+    game.steps();
+    EXPECT_TRUE(pig.mouse_down);
+    EXPECT_EQ(pig.home(), home);
+    EXPECT_NE(pig.place(), home);
+}
+
+TEST_F(HandTest, ATouchElsewhereSendsItsCopyBack) {
+    ASSERT_TRUE(shows());
+    Instance* apple = hand().hint()->from.object();
+    ASSERT_TRUE(game.until([&] { return !apple->visible; }, 200));
+    game.steps(20);
+    Instance* other = nullptr;
+    for (auto& one : all<obj_dragable>())
+        if (one.visible) other = &one;
+    game.tap(other->place());
+    EXPECT_FALSE(hand().hint());
+    EXPECT_TRUE(game.until([&] { return apple->visible; }, 120));
 }
 }

@@ -5,14 +5,6 @@
 #include "minigames/location1/cow/cow.h"
 
 namespace {
-struct CowGames : testing::TestWithParam<const char*> {};
-INSTANTIATE_TEST_SUITE_P(Cow, CowGames, testing::Values("rm_cow_game1", "rm_cow_game2", "rm_cow_game3"),
-                         [](const auto& game) { return std::string(game.param + 3); });
-TEST_P(CowGames, TheHandLeadsToTheWin) { expect_won_by_hand(GetParam()); }
-TEST_P(CowGames, AndASlowClumsyFingerToo) { expect_won_by_hand(GetParam(), clumsy); }
-TEST_P(CowGames, AMonkeyDoesNoHarm) { expect_no_harm_from_a_monkey(GetParam()); }
-TEST(CowRoad, LeadsThroughAllHerGames) { expect_whole_road(*get_stc_by_animal_name("cow")); }
-
 struct CowTest : testing::Test {
     GameGround game;
     obj_cow& cow() { return *first<obj_cow>(); }

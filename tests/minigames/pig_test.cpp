@@ -5,14 +5,6 @@
 #include "minigames/location1/pig/pig.h"
 
 namespace {
-struct PigGames : testing::TestWithParam<const char*> {};
-INSTANTIATE_TEST_SUITE_P(Pig, PigGames, testing::Values("rm_pig_game1", "rm_pig_game2", "rm_pig_game3"),
-                         [](const auto& game) { return std::string(game.param + 3); });
-TEST_P(PigGames, TheHandLeadsToTheWin) { expect_won_by_hand(GetParam()); }
-TEST_P(PigGames, AndASlowClumsyFingerToo) { expect_won_by_hand(GetParam(), clumsy); }
-TEST_P(PigGames, AMonkeyDoesNoHarm) { expect_no_harm_from_a_monkey(GetParam()); }
-TEST(PigRoad, LeadsThroughAllTheirGames) { expect_whole_road(*get_stc_by_animal_name("pig")); }
-
 struct PigTest : testing::Test {
     GameGround game;
     void TearDown() override { global::auto_next = 1; }

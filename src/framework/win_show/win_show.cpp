@@ -48,8 +48,8 @@ std::string dancers_file(const Animal& animal) {
     return fmt::format("{}/reward_{}.json", animal.pack_folder, animal.id_game);
 }
 
-void bar_draggables(bool on) {
-    if (auto* pool = first<obj_mtPool>()) pool->bar_draggables(on);
+void bar_play(bool on) {
+    if (auto* pool = first<obj_mtPool>()) pool->bar_play(on);
 }
 }
 
@@ -57,14 +57,14 @@ void bar_draggables(bool on) {
 
 void obj_controller_reward_show::create() {
     depth = show_depth;
-    bar_draggables(true);
+    bar_play(true);
     alarm[begin] = 1;
 }
-void obj_controller_reward_show::destroyed() { bar_draggables(false); }
+void obj_controller_reward_show::destroyed() { bar_play(false); }
 void obj_controller_reward_show::room_start(bool resumed) {
-    if (resumed) bar_draggables(true);
+    if (resumed) bar_play(true);
 }
-void obj_controller_reward_show::room_end(bool) { bar_draggables(false); }
+void obj_controller_reward_show::room_end(bool) { bar_play(false); }
 
 void obj_controller_reward_show::start_fireshow() {
     if (std::exchange(started_, true)) return;

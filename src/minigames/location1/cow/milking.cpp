@@ -3,6 +3,7 @@
 #include "core/rooms.h"
 #include "core/view.h"
 #include "framework/controller.h"
+#include "framework/help_hand.h"
 #include "framework/props.h"
 #include "framework/win_show/win_show.h"
 #include "minigames/location1/cow/cow.h"
@@ -28,7 +29,6 @@ struct obj_milk_cow : Object<obj_milk_cow, obj_cow> {
     void global_release() override { mouse_down = false; }
     void step() override;
     bool is_ready() const { return state == ready; }
-    bool is_draggable() const override { return true; }
 
   private:
     const Teat* touched() const;
@@ -116,6 +116,7 @@ void obj_milk_cow::step() {
 
 void obj_milk_cow::squeeze(const Teat& teat) {
     state = squeezed;
+    first<obj_all_help>()->cancel();
     global::sm->play_file("game/snd_cow_mini2_milk", {.restart = true});
     play_then(teat.squeeze, [this, &teat] {
         state = resting;

@@ -108,7 +108,6 @@ struct obj_controller_cow_game3 : Object<obj_controller_cow_game3, obj_parrent_g
         return {};
     }
     void step() override {
-        Base::step();
         if (count<obj_seedling>() < 4) ::create<obj_seedling>(0, 0);
     }
 

@@ -100,7 +100,6 @@ struct obj_controller_pig_game1 : Object<obj_controller_pig_game1, obj_parrent_g
     enum { recipes, troughs_move, feeding } state = recipes;
 
     void create() override;
-    void room_start(bool resumed) override;
     void success() override;
     void fill_tub(std::string_view color);
     void on_alarm(int) override;
@@ -151,12 +150,8 @@ void obj_controller_pig_game1::create() {
     deactivate(*shrub_inst);
     deactivate(*feeder_);
     deactivate_all<obj_pig>();
+    first<obj_all_help>()->hurry(second); // thoughts are the hardest to understand
     say("pig_game1_enter");
-}
-
-void obj_controller_pig_game1::room_start(bool resumed) {
-    Base::room_start(resumed);
-    if (!resumed) first<obj_all_help>()->hurry(second); // thoughts are the hardest to understand
 }
 
 void obj_controller_pig_game1::deal_recipes() {

@@ -21,7 +21,6 @@ struct obj_mud : Object<obj_mud, mtObj> {
     void step() override;
     void on_alarm(int) override; // the pig has had enough
     void press() override;
-    bool is_draggable() const override { return true; }
 
   private:
     int shaken_ = 0; // steps, since it was touched
@@ -32,7 +31,6 @@ struct obj_heap_sand : Object<obj_heap_sand, mtObj> {
     void step() override { appear_obj(*this); }
     /// It hands out the shovel.
     void press() override;
-    bool is_draggable() const override { return true; }
 };
 
 /// It stands in the sand. Taken, it fills itself; let go over mud, or sent there by a tap, it empties itself.
@@ -108,7 +106,6 @@ struct obj_controller_pig_game2 : Object<obj_controller_pig_game2, obj_parrent_g
     }
 
     void step() override {
-        Base::step();
         for (auto& pig : all<obj_pig>()) {
             if (!pig.want_swim || pig.state != obj_pig::State::wandering) continue;
             const auto is_free = [](const obj_mud& mud) { return !mud.busy && !mud.filled; };

@@ -1,0 +1,176 @@
+// What every minigame must stand, whoever made it: the rooms are those of the game's own table.
+#include "core/animals.h"
+#include "core/records.h"
+#include "core/settings.h"
+#include "core/view.h"
+#include "framework/help_hand.h"
+#include "framework/pause.h"
+#include "menus/animal_house.h"
+#include "minigames/try_out.h"
+#include "witness.h"
+
+#include <cstdlib>
+
+namespace {
+bool is_long() { return std::getenv("LONG_CHECK") != nullptr; }
+
+/// How a room is visited.
+struct Visit {
+    std::string_view room, manner;
+    bool home = false;    // Home is held on the way in, and the window gets another size
+    bool palm = false;    // rests on the screen
+    bool sibling = false; // taps here and there meanwhile
+    bool clumsy = false;  // waits for the hand in its own time, moves slowly and misses the mark
+    int seed = 1;
+
+    friend std::ostream& operator<<(std::ostream& out, const Visit& one) { return out << one.room; }
+};
+
+std::vector<std::string_view> minigames() {
+    std::vector<std::string_view> names;
+    for (const Room* room : all_rooms())
+        if (facts(*room).game > 0) names.push_back(room->name);
+    return names;
+}
+
+/// One visit with everything at once; a long check also tells which of it does the harm.
+std::vector<Visit> visits() {
+    std::vector<Visit> all;
+    for (const auto room : minigames()) {
+        all.push_back({room, "", true, true, true});
+        for (int seed = 1; is_long() && seed <= 5; ++seed) {
+            all.push_back({.room = room, .manner = "hand", .seed = seed});
+            all.push_back({.room = room, .manner = "home", .home = true, .seed = seed});
+            all.push_back({.room = room, .manner = "palm", .palm = true, .seed = seed});
+            all.push_back({.room = room, .manner = "sibling", .sibling = true, .seed = seed});
+            all.push_back({.room = room, .manner = "clumsy", .clumsy = true, .seed = seed});
+        }
+    }
+    return all;
+}
+
+struct Minigame : testing::TestWithParam<Visit> {
+    GameGround game{{.width = 1024, .height = 768, .seed = std::uint64_t(GetParam().seed)}};
+
+    bool hand_comes() {
+        return game.until([] { return first<obj_all_help>()->hint() != nullptr; }, 30 * 60);
+    }
+
+    void hold_home_and_come_back() {
+        const Box view = view_box();
+        game.resize(1280, 720);
+        game.press(first<obj_home>()->place());
+        game.steps(30);
+        game.release();
+        ASSERT_TRUE(game.until([] { return exists<obj_pause_btn>(); }, 60)) << "Home opens no pause";
+        game.resize(1720, 720);
+        game.steps(10);
+        for (const auto& button : all<obj_pause_btn>())
+            if (button.type == obj_pause_btn::play) game.tap(button.place());
+        ASSERT_TRUE(game.until([] { return minigame() != nullptr; }, 60)) << "no way back from the pause";
+        EXPECT_EQ(view_box().left, view.left);
+        EXPECT_EQ(view_box().top, view.top);
+        EXPECT_TRUE(view_box().has(first<obj_home>()->place())) << "Home is out of sight";
+        EXPECT_TRUE(hand_comes()) << "no hand after Home was held";
+    }
+
+    void rest_palm() {
+        const auto is_free = [](Point p) {
+            for (const auto& one : all<mtObj>())
+                if (one.mt_enable && !one.mt_global && one.bounds().has(p)) return false;
+            return true;
+        };
+        for (double share = 2; share < 100; share += 4)
+            for (const Point edge : {view_point(share, 99), view_point(1, share), view_point(99, share)})
+                if (is_free(edge)) return game.press(edge, 4);
+    }
+
+    void tap_somewhere() {
+        const Point here = view_point(random_real(0, 100), random_real(0, 100));
+        if (one_in(4) && !is_on_frame_button(here)) game.tap(here, 1);
+    }
+};
+
+TEST_P(Minigame, IsFinishedAndWonByFollowingTheHand) {
+    const Visit& visit = GetParam();
+    Witness witness;
+    game.go_to(visit.room);
+    if (visit.home) {
+        EXPECT_TRUE(hand_comes()) << "no hint";
+        ASSERT_NO_FATAL_FAILURE(hold_home_and_come_back());
+    }
+    if (visit.palm) rest_palm();
+
+    Player::Manner manner;
+    if (visit.clumsy) manner = {.waits = true, .slowness = 4, .slips = 12};
+    if (visit.sibling) manner.meanwhile = [this] { tap_somewhere(); };
+    if (const auto known = Means::table().find(visit.room); known != Means::table().end()) manner.means = known->second;
+    EXPECT_TRUE(Player(game, manner).win(10 * 60 * 60, [&] { witness.look(); })) << "not won";
+
+    for (int n = 0; n < 60 && current_room()->name == visit.room; ++n) game.steps(10), witness.look();
+    witness.expect_finished();
+    EXPECT_EQ(game.faults(), 0);
+}
+INSTANTIATE_TEST_SUITE_P(Every, Minigame, testing::ValuesIn(visits()), [](const auto& one) {
+    const Visit& visit = one.param;
+    std::string name(visit.room);
+    if (!visit.manner.empty()) name += "_" + std::string(visit.manner) + "_" + std::to_string(visit.seed);
+    return name;
+});
+
+// --- the monkey -------------------------------------------------------------------------------------------------
+
+struct Monkey : testing::TestWithParam<std::string_view> {};
+TEST_P(Monkey, DoesNoHarm) {
+    GameGround game;
+    game.go_to(GetParam());
+    play_like_a_monkey(game, GetParam(), (is_long() ? 600 : 30) * 60);
+    EXPECT_EQ(game.faults(), 0);
+}
+INSTANTIATE_TEST_SUITE_P(Every, Monkey, testing::ValuesIn(minigames()),
+                         [](const auto& one) { return std::string(one.param); });
+
+// --- the road ---------------------------------------------------------------------------------------------------
+
+/// Animals whose games are all there.
+std::vector<std::string_view> whole_animals() {
+    std::vector<std::string_view> names;
+    for (const Animal& animal : get_all_stc()) {
+        int there = 0;
+        for (int n = 1; n <= animal.all_game; ++n) there += minigame_room(animal.name, n) != nullptr;
+        if (there == animal.all_game) names.push_back(animal.name);
+    }
+    return names;
+}
+
+/// From the animal's house in the main menu through its games, its film and the question how it was, and home again.
+struct Road : testing::TestWithParam<std::string_view> {};
+TEST_P(Road, LeadsThroughAllGamesAndHome) {
+    Animal& animal = *get_stc_by_animal_name(GetParam());
+    GameGround game;
+    startup_set();
+    global::animal_rating.data = {};
+    const auto reaches = [&](const Room* room) {
+        return room && game.until([&] { return current_room() == room && !first<obj_screan_switcher>()->swetching(); },
+                                  2 * 60 * 60);
+    };
+    game.go_to("rm_main_menu");
+    game.steps(30);
+    for (auto& house : all<obj_anim_house>())
+        if (house.animal == &animal) game.tap(house.bounds().middle());
+    for (int n = 1; n <= animal.all_game; ++n) {
+        ASSERT_TRUE(reaches(minigame_room(animal.name, n))) << "game " << n;
+        global::progress = minigame()->max_progress; // each is played elsewhere
+        minigame()->win_now();
+    }
+    ASSERT_TRUE(reaches(find_room("rm_action")));
+    ASSERT_TRUE(reaches(find_room("rm_rate_mini_game")));
+    game.tap({812, 450}); // the happiest face
+    ASSERT_TRUE(reaches(find_room("rm_main_menu")));
+    EXPECT_TRUE(global::animal_rating.animal_rated(animal.id_game));
+    EXPECT_TRUE(is_done(animal));
+    EXPECT_EQ(game.faults(), 0);
+}
+INSTANTIATE_TEST_SUITE_P(Every, Road, testing::ValuesIn(whole_animals()),
+                         [](const auto& one) { return std::string(one.param); });
+}
