@@ -79,7 +79,6 @@ struct obj_food_heap : Object<obj_food_heap, mtObj> {
     virtual obj_wished_food& piece() { return ::create<obj_wished_food>(x, y, depth - 1); }
 
     void press() override;
-    bool is_draggable() const override { return true; }
 };
 
 /// From the heap to an animal that thinks of its food now, and waits for it.
