@@ -1,5 +1,5 @@
 // The lama: fed from the hand, and shorn tuft by tuft.
-import { icon, line, picture, place, scene, skeleton } from '#workshop';
+import { backdrop, icon, line, picture, place, scene, skeleton } from '#workshop';
 import {
   animals,
   animate,
@@ -18,6 +18,7 @@ import {
   woollen,
 } from '#puppets';
 import { cabbage } from '../foods.js';
+import { shelter_game } from './shelter.js';
 
 const hay = ['M-24 -6 L22 8', 'M-22 8 L24 -8', 'M-26 2 L26 0', 'M-14 -12 L16 12', 'M-12 12 L14 -12']
   .map((path, n) => line(path, n % 2 ? '#d9a93f' : '#f0c75e', 4))
@@ -39,6 +40,8 @@ const shorn_walk = animate(
 );
 
 export default [
+  shelter_game,
+  backdrop('games/lama/rm_lama_game1.png', scene('mountains clouds firs rocks')),
   skeleton(
     'games/lama/mini2/sprites/lama_character.json',
     two_views('lama', {

@@ -1,67 +1,6 @@
-// The lama's shelter in twelve parts, and the tufts of its wool that are washed, dried and dyed.
+// The lama's wool: clippers for it, and tufts that are washed, dried and dyed.
 import { box, circle, darker, gradient, line, oval, picture, place, props, recolor, shape, skeleton } from '#workshop';
-import { built, curtain, curtains, in_panel, pieces, step, swaying } from '#puppets';
-
-// --- the shelter ---------------------------------------------------------------------------------------------------
-const { plank, boards } = props,
-  post = high => plank(-12, -high / 2, 24, high, '#b97f45');
-const gate =
-  plank(-62, -44, 124, 15) +
-  plank(-62, 26, 124, 15) +
-  [-56, -20, 16, 52].map(x => plank(x - 8, -58, 16, 112, '#e9b36b')).join('') +
-  line('M-52 30 L52 -32', '#b97f45', 9);
-const fence =
-  plank(-66, -34, 132, 14) +
-  plank(-66, 14, 132, 14) +
-  [-56, 0, 56].map(x => plank(x - 9, -52, 18, 100, '#e9b36b')).join('');
-const trough = props.trough(130, '#c98f55', props.heap_in(110, undefined, 26, 'lama trough'), 42),
-  straw =
-    shape('M-190 16 Q-100 -14 0 -10 T190 16Z', '#e8c25e') + place(props.straws(360, 'lama bed', 44), { at: [0, 2] });
-const lantern =
-  line('M0 -34 V-14', '#6b7886', 5) +
-  box(-15, -14, 30, 38, gradient(['#fff6b8', '#ffd34d']), { round: 8, stroke: '#8a6a34', 'stroke-width': 4 });
-const parts = [
-  [plank(-250, -14, 500, 28, '#c9a36a'), [300, 356], [504, 34]],
-  [post(220), [80, 244], [30, 224]],
-  [post(220), [520, 244], [30, 224]],
-  [boards(410, 190, '#f0d3a0'), [300, 236], [414, 196]],
-  [plank(-236, -12, 472, 24, '#c98f50'), [300, 138], [476, 30]],
-  [straw, [300, 338], [390, 50]],
-  [place(trough, { at: [0, 40] }), [210, 300], [150, 90]],
-  [lantern, [300, 176], [40, 70]],
-  [fence, [146, 302], [138, 110]],
-  [fence, [454, 302], [138, 110]],
-  [gate, [300, 302], [130, 120]],
-  [props.roof(560, 104, '#5fa8d8'), [300, 84], [566, 110]],
-].map(one => step(...one));
-const shelter = built({
-  size: [600, 400],
-  canvas: [-20, -20, 640, 440],
-  steps: parts,
-  first: 1,
-  order: [4, 1, 6, 7, 8, 2, 3, 5, 9, 10, 11, 12],
-  base: oval(300, 376, 270, 15, '#22420f', { opacity: 0.2 }),
-  more: all => ({
-    action: {
-      has: all,
-      frames: 60,
-      moves: {
-        step_11: {
-          scale: [
-            [0, 1, 1, 'smooth'],
-            [36, 0.14, 1.04, 'smooth'],
-            [60, 0.18, 1.03],
-          ],
-          move: [
-            [0, 0, 0, 'smooth'],
-            [36, -56, 0],
-            [60, -54, 0],
-          ],
-        },
-      },
-    },
-  }),
-});
+import { curtain, curtains, pieces, swaying } from '#puppets';
 
 // --- wool ----------------------------------------------------------------------------------------------------------
 const curls = [
@@ -340,10 +279,6 @@ const shaving = pieces({
 
 const folder = 'games/lama/';
 export default [
-  skeleton(`${folder}mini1/sprites/lama_building_tilt.json`, shelter),
-  parts.map((one, n) =>
-    picture(`${folder}mini1/sprites/item_${n + 1}.png`, { size: [160, 120], art: in_panel(one, [160, 120]) }),
-  ),
   skeleton(`${folder}mini3/sprites/shaving_machine.json`, shaving),
   skeleton(`${folder}mini4/sprites/hay.json`, curtain(curtains.hay, { covered: 14 }), { density: 1.5 }),
   skeleton(`${folder}mini4/sprites/stage_1/lama_wool.json`, washed),

@@ -1,0 +1,157 @@
+// The lama's shelter, built of twelve parts, and the parts as they lie in the strip. At the end she moves in.
+import { box, gradient, icon, line, oval, picture, place, props, things, shape, skeleton } from '#workshop';
+import { built, guest, idle, in_panel, puppet, sequence, step, walk } from '#puppets';
+
+const { plank, boards } = props,
+  dark = '#b97f45',
+  light = '#e9b36b';
+/// The middle of the house in its picture, which leaves the room's left edge to the strip.
+const middle = 318;
+
+const floor = (width, boards_in_it) =>
+  plank(-width / 2, -14, width, 26, '#d39a5c') +
+  Array.from({ length: boards_in_it - 1 }, (_, n) =>
+    line(`M${-width / 2 + ((n + 1) * width) / boards_in_it} -11 V9`, dark, 3),
+  ).join('') +
+  plank(-width / 2 + 10, 10, width - 20, 12, dark);
+const post = high => plank(-13, -high / 2, 26, high, dark) + plank(-20, high / 2 - 16, 40, 16, dark);
+const beam = width =>
+  plank(-width / 2, -13, width, 26, '#c98f50') +
+  [-1, 1].map(side => line(`M${side * width * 0.4} -4 v8`, '#7a5233', 7)).join('');
+const straw = width =>
+  shape(`M${-width / 2} 20 Q${-width / 4} -14 0 -12 T${width / 2} 20Z`, '#e8c25e') +
+  place(props.straws(width * 0.92, 'lama bed', Math.round(width / 9)), { at: [0, 4] });
+const lantern =
+  line('M0 -40 V-14', '#6b7886', 5) +
+  box(-17, -16, 34, 42, gradient(['#fff6b8', '#ffd34d']), { round: 8, stroke: '#8a6a34', 'stroke-width': 4 }) +
+  line('M-12 -18 H12 M-12 28 H12', '#8a6a34', 7);
+const sign = high =>
+  plank(-10, -high / 2, 20, high, dark) +
+  plank(-48, -high / 2 + 8, 96, 96, '#ffe3b0', 14) +
+  icon('llama', { at: [0, -high / 2 + 56], size: 78 });
+const fence =
+  plank(-58, -32, 116, 14) + plank(-58, 14, 116, 14) + [-46, 0, 46].map(x => plank(x - 9, -50, 18, 96, light)).join('');
+const gate =
+  plank(-54, -42, 108, 14) +
+  plank(-54, 24, 108, 14) +
+  [-48, -16, 16, 48].map(x => plank(x - 8, -54, 16, 104, '#f4c983')).join('') +
+  line('M-44 30 L44 -34', dark, 9);
+
+/// Each as it stands, its place, its size, and how it looks in the strip where that is another way.
+const parts = [
+  [floor(420, 7), [middle, 356], [426, 40], [floor(150, 3), [154, 40]]],
+  [post(224), [middle - 186, 244], [44, 228]],
+  [post(224), [middle + 186, 244], [44, 228]],
+  [boards(350, 196, '#f0d3a0'), [middle, 240], [354, 200]],
+  [beam(430), [middle, 138], [434, 30], [beam(150), [154, 34]]],
+  [straw(330), [middle, 332], [330, 60], [straw(150), [154, 60]]],
+  [sign(290), [716, 190], [100, 294], [sign(170), [100, 174]]],
+  [lantern, [middle, 186], [44, 80]],
+  [fence, [middle - 122, 306], [120, 106]],
+  [fence, [middle + 122, 306], [120, 106]],
+  [gate, [middle, 306], [112, 110]],
+  [props.roof(500, 104, '#5fa8d8'), [middle, 86], [506, 110], [props.roof(190, 100, '#5fa8d8'), [196, 106]]],
+].map(([art, at, size, shown]) => ({ ...step(art, at, size), shown }));
+
+// The gate swings open, and she walks in behind the fence.
+const arrival = 130,
+  frames = 190;
+const lama = guest(
+  'lama',
+  puppet('lama', 'front', {
+    scale: 0.82,
+    motions: {
+      enter: sequence([
+        [arrival, walk({ speed: 3 })],
+        [frames - arrival, idle()],
+      ]),
+    },
+  }),
+);
+function with_lama(house) {
+  const { action } = house.animations,
+    enters = lama.plays('enter');
+  const front = house.parts.findIndex(({ slot }) => slot === 'step_2'),
+    seen = lama.parts.filter(({ at_rest }) => at_rest !== false);
+  return {
+    ...house,
+    bones: { ...house.bones, ...lama.bones },
+    parts: house.parts.toSpliced(front, 0, ...lama.parts.map(part => ({ ...part, at_rest: false }))),
+    animations: {
+      ...house.animations,
+      action: {
+        ...action,
+        bones: {
+          ...action.bones,
+          ...enters.bones,
+          lama: {
+            move: [
+              [0, middle + arrival * 3 + 10, 346],
+              [arrival, middle + 10, 346],
+            ],
+          },
+        },
+        slots: {
+          ...action.slots,
+          ...Object.fromEntries(
+            seen.map(({ slot, attachment = slot }) => [slot, { attachment: [[0, attachment]] }]).reverse(),
+          ),
+          ...enters.slots,
+        },
+      },
+    },
+  };
+}
+
+const shelter = with_lama(
+  built({
+    size: [600, 400],
+    canvas: [-170, -240, 1010, 660],
+    steps: parts,
+    first: 1,
+    order: [7, 4, 1, 6, 8, 2, 3, 5, 9, 10, 11, 12],
+    base: oval(middle, 378, 236, 15, '#22420f', { opacity: 0.2 }),
+    more: all => ({
+      action: {
+        has: all,
+        frames,
+        moves: {
+          step_11: {
+            scale: [
+              [0, 1, 1, 'smooth'],
+              [36, 0.14, 1.04, 'smooth'],
+              [60, 0.18, 1.03],
+            ],
+            move: [
+              [0, 0, 0, 'smooth'],
+              [36, -56, 0],
+              [60, -54, 0],
+            ],
+          },
+        },
+      },
+    }),
+  }),
+);
+
+/// The back wall is carried at half its size.
+const in_strip = ({ art, size, shown: [drawn, drawn_size] = [art, size] }, n) => {
+  const room = n === 3 ? [400, 300] : [200, 150];
+  return picture(`games/lama/mini1/sprites/item_${n + 1}.png`, {
+    size: room,
+    art: in_panel({ art: drawn, size: drawn_size }, room),
+  });
+};
+const bushes = [
+  picture('games/lama/mini1/sprites/bush_0.png', { size: [190, 130], art: place(things.bush(180), { at: [95, 122] }) }),
+  picture('games/lama/mini1/sprites/bush_1.png', {
+    size: [190, 130],
+    art: place(things.bush(170, '#5fae3c', '#ff7d6e'), { at: [95, 122] }),
+  }),
+];
+
+export const shelter_game = [
+  skeleton('games/lama/mini1/sprites/lama_building_tilt.json', shelter),
+  parts.map(in_strip),
+  bushes,
+];
