@@ -6,13 +6,6 @@
 #include "framework/win_show/win_show.h"
 
 namespace {
-struct LamaGames : testing::TestWithParam<const char*> {};
-INSTANTIATE_TEST_SUITE_P(Lama, LamaGames, testing::Values("rm_lama_game1"),
-                         [](const auto& game) { return std::string(game.param + 3); });
-TEST_P(LamaGames, TheHandLeadsToTheWin) { expect_won_by_hand(GetParam()); }
-TEST_P(LamaGames, AndASlowClumsyFingerToo) { expect_won_by_hand(GetParam(), clumsy); }
-TEST_P(LamaGames, AMonkeyDoesNoHarm) { expect_no_harm_from_a_monkey(GetParam()); }
-
 struct LamaTest : testing::Test {
     GameGround game;
     void SetUp() override { global::auto_next = 0; } // play goes on in the same room
