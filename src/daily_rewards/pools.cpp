@@ -16,8 +16,7 @@ std::string member(RewardDay day) { return "day_" + std::to_string(int(day)); }
 
 Json read_plan() {
     if (const auto saved = detail::read_record(saved_plan)) return *saved;
-    const auto text = files::read(packaged_plan);
-    return text ? parse_json(*text).value_or(Json{}) : Json{};
+    return load_json(packaged_plan);
 }
 
 /// An entry is one part, or a group's name for all its parts.

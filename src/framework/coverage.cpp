@@ -82,9 +82,7 @@ void PaintMask::paint(const Instance& tool, double strength) {
     along(way_of(tool), 12, [&](Point back) {
         Placement there = tool.placement();
         there.x += back.x, there.y += back.y;
-        const Ink ink{white, strength};
-        tool.has_skeleton() ? draw_skeleton(tool.skeleton(), there, ink)
-                            : draw_picture(tool.picture(), tool.frame, there, ink);
+        tool.draw_at(there, {white, strength});
     });
 }
 

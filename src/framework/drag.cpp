@@ -1,7 +1,6 @@
 // Taking, holding, letting go.
 #include "framework/drag.h"
 
-#include "engine/graphics/draw.h"
 #include "framework/controller.h"
 #include "framework/win_show/win_show.h"
 
@@ -34,8 +33,7 @@ void obj_dragable::step() {
 void obj_dragable::draw() const {
     Placement shown = placement();
     shown.xscale *= shown_size_, shown.yscale *= shown_size_;
-    has_skeleton() ? draw_skeleton(skeleton(), shown, {tint, alpha})
-                   : draw_picture(picture(), frame, shown, {tint, alpha});
+    draw_at(shown);
 }
 
 void obj_dragable::global_release() {

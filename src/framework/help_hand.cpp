@@ -3,7 +3,6 @@
 
 #include "core/dialogs.h"
 #include "core/view.h"
-#include "engine/graphics/draw.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
 #include "framework/win_show/win_show.h"
@@ -155,10 +154,6 @@ void obj_all_help::press() {
 }
 
 void obj_all_help::draw() const {
-    if (carried_) {
-        const Ink ink{carried_->tint, carried_->alpha};
-        carried_->has_skeleton() ? draw_skeleton(carried_->skeleton(), copy(), ink)
-                                 : draw_picture(carried_->picture(), carried_->frame, copy(), ink);
-    }
+    if (carried_) carried_->draw_at(copy());
     draw_self();
 }

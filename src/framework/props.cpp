@@ -2,7 +2,6 @@
 #include "framework/props.h"
 
 #include "core/sounds.h"
-#include "engine/graphics/draw.h"
 #include "framework/help_hand.h"
 #include "framework/screen_frame.h"
 #include "framework/win_show/win_show.h"
@@ -27,9 +26,7 @@ void LastingSound::play(bool on) {
 void draw_shadow(const Instance& who, Point aside, double strength) {
     Placement there = who.placement();
     there.x += aside.x, there.y += aside.y;
-    const Ink dark{black, strength * who.alpha};
-    who.has_skeleton() ? draw_skeleton(who.skeleton(), there, dark)
-                       : draw_picture(who.picture(), who.frame, there, dark);
+    who.draw_at(there, {black, strength * who.alpha});
 }
 void obj_decor::draw() const {
     if (need_shadow) draw_shadow(*this);

@@ -8,8 +8,6 @@
 namespace {
 using Area = PictureData::Area;
 
-std::uint8_t byte(double alpha) { return alpha >= 1 ? 255 : alpha <= 0 ? 0 : std::uint8_t(alpha * 255 + 0.5); }
-
 bool shows(const Picture& picture, const Ink& ink) {
     return picture && renderer::ready() && (ink.alpha > 0 || renderer::blend() == Blend::off);
 }
@@ -27,7 +25,7 @@ void add_turned_quad(const Texture& texture, const Area& area, const Box& box, c
     const auto corner = [&](double x, double y, float u, float v) {
         const Point p = at.to_room({x, y});
         return Vertex{float(p.x - shown.left), float(p.y - shown.top), u, v, ink.tint.red, ink.tint.green,
-                      ink.tint.blue,           byte(ink.alpha)};
+                      ink.tint.blue,           to_byte(ink.alpha)};
     };
     space.vertices[0] = corner(box.left, box.top, area.left, area.top);
     space.vertices[1] = corner(box.right, box.top, area.right, area.top);
@@ -46,7 +44,7 @@ inline void add_quad(const Texture& texture, const Area& area, const Box& box, c
     const auto top = float(y + box.top * at.yscale), bottom = float(y + box.bottom * at.yscale);
     // One write for the four bytes of the colour.
     const std::uint32_t color = std::uint32_t(ink.tint.red) | std::uint32_t(ink.tint.green) << 8 |
-                                std::uint32_t(ink.tint.blue) << 16 | std::uint32_t(byte(ink.alpha)) << 24;
+                                std::uint32_t(ink.tint.blue) << 16 | std::uint32_t(to_byte(ink.alpha)) << 24;
     const auto corner = [color](Vertex& v, float x, float y, float across, float down) {
         v.x = x, v.y = y, v.u = across, v.v = down;
         std::memcpy(&v.red, &color, sizeof color);
@@ -163,7 +161,7 @@ void draw_strip(const Picture& picture, double frame, std::span<const Corner> co
         std::vector<std::uint16_t> triangles;
         for (const Corner& c : part)
             vertices.push_back({float(c.at.x), float(c.at.y), float(c.in_picture.x), float(c.in_picture.y),
-                                c.ink.tint.red, c.ink.tint.green, c.ink.tint.blue, byte(c.ink.alpha)});
+                                c.ink.tint.red, c.ink.tint.green, c.ink.tint.blue, to_byte(c.ink.alpha)});
         for (std::size_t i = 2; i < part.size(); ++i)
             for (std::size_t n : {i - 2, i - 1, i}) triangles.push_back(std::uint16_t(n));
         draw_triangles(picture, picture.data().which(frame), vertices, triangles);

@@ -14,12 +14,6 @@
 
 class Skeleton;
 
-/// How strongly and in what colour something is drawn.
-struct Ink {
-    Color tint = white;
-    double alpha = 1;
-};
-
 // --- pictures; an empty handle draws nothing, a frame beyond the last begins anew -------------------------------
 void draw_picture(const Picture&, double frame, const Placement&, Ink = {});
 /// Only `part` of the frame, in units from its left top corner; the placement is that of the part's left top corner.

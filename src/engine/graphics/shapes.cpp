@@ -11,7 +11,7 @@ template <class Tell> void fill_grid(int rows, int columns, Tell corner) {
     for (int row = 0; row < rows; ++row)
         for (int column = 0; column < columns; ++column) {
             const Corner c = corner(row, column);
-            const auto alpha = std::uint8_t(std::clamp(c.ink.alpha, 0.0, 1.0) * 255 + 0.5);
+            const auto alpha = to_byte(c.ink.alpha);
             vertices.push_back(
                 {float(c.at.x), float(c.at.y), 0.5f, 0.5f, c.ink.tint.red, c.ink.tint.green, c.ink.tint.blue, alpha});
             if (row == 0 || column == 0) continue;

@@ -43,12 +43,8 @@ Curve::Channel read_channel(const Json& json, std::string_view curve) {
 
 Curves read_curves() {
     Curves curves;
-    const auto text = files::read("curves.json");
-    if (!text) return complain("missing"), curves;
-    std::string why;
-    const auto json = parse_json(*text, {}, &why);
-    if (!json) return complain(why), curves;
-    for (const auto& [number, fields] : json->fields()) {
+    const Json json = load_json("curves.json");
+    for (const auto& [number, fields] : json.fields()) {
         Curve& curve = curves[number];
         curve.name = fields["name"].text();
         for (const Json& channel : fields["channels"].list()) curve.channels.push_back(read_channel(channel, number));

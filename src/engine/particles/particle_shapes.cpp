@@ -83,7 +83,7 @@ const Picture& particle_shapes() {
         for (int y = 0; y < size; ++y)
             for (int x = 0; x < row; ++x) {
                 const double alpha = shapes[x / size].alpha((x % size + 0.5) * 2 / size - 1, (y + 0.5) * 2 / size - 1);
-                pixels[std::size_t(4) * (y * row + x) + 3] = std::uint8_t(std::lround(alpha * 255));
+                pixels[std::size_t(4) * (y * row + x) + 3] = to_byte(alpha);
             }
         return picture_from_pixels(row, size, pixels, 2, count);
     }();

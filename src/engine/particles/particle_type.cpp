@@ -129,11 +129,7 @@ std::shared_ptr<const Types> load_particle_types(std::string_view file) {
     if (auto types = place.lock()) return types;
 
     const Reader reader(file);
-    auto types = std::make_shared<Types>();
-    std::string why = "missing";
-    if (const auto text = files::read(file))
-        if (const auto json = parse_json(*text, {}, &why)) *types = reader.read(*json), why.clear();
-    if (!why.empty()) reader.complain(why);
+    auto types = std::make_shared<const Types>(reader.read(load_json(file)));
     place = types;
     return types;
 }

@@ -31,7 +31,7 @@ struct Line {
     }
 };
 /// What a slot shows, from each key on.
-struct Dressing {
+struct AttachmentLine {
     int slot;
     std::vector<std::pair<double, int>> keys;
 
@@ -46,7 +46,7 @@ struct Reader {
     const SkeletonReader& skeleton;
     const std::string& animation;
     std::vector<Line> lines;
-    std::vector<Dressing> dressings;
+    std::vector<AttachmentLine> attachment_lines;
     double last_key = 0;
 
     template <class Visit> void each_key(const Json& keys, Visit visit) {
@@ -86,12 +86,12 @@ struct Reader {
         });
         if (!line.keys.empty()) lines.push_back(std::move(line));
     }
-    void read_looks(const Json& json, int slot) {
-        Dressing dressing{slot, {}};
+    void read_attachments(const Json& json, int slot) {
+        AttachmentLine line{slot, {}};
         each_key(json, [&](double frame, const Json& key) {
-            dressing.keys.emplace_back(frame, skeleton.look(slot, key[1]));
+            line.keys.emplace_back(frame, skeleton.attachment(slot, key[1]));
         });
-        if (!dressing.keys.empty()) dressings.push_back(std::move(dressing));
+        if (!line.keys.empty()) attachment_lines.push_back(std::move(line));
     }
 
     /// Slots that a key leaves out stay behind the others.
@@ -109,9 +109,9 @@ struct Reader {
 
     void lay_table(Animation& made) const {
         for (const Line& line : lines) made.moving.insert(made.moving.end(), line.moving.begin(), line.moving.end());
-        for (const Dressing& dressing : dressings) made.dressing.push_back(dressing.slot);
+        for (const AttachmentLine& line : attachment_lines) made.changing.push_back(line.slot);
         made.rows = int(std::min(std::ceil(last_key), double(made.frames))) + 1;
-        if (made.rows * (made.moving.size() + made.dressing.size()) > most_numbers) {
+        if (made.rows * (made.moving.size() + made.changing.size()) > most_numbers) {
             skeleton.complain("'{}' is too long for all that it moves", animation);
             made.rows = 1;
         }
@@ -120,8 +120,8 @@ struct Reader {
                 const auto numbers = line.at(frame);
                 made.numbers.insert(made.numbers.end(), numbers.begin(), numbers.begin() + line.moving.size());
             }
-            for (const Dressing& dressing : dressings)
-                made.looks.push_back(dressing.at(frame, skeleton.data.looks_at_rest[dressing.slot]));
+            for (const AttachmentLine& line : attachment_lines)
+                made.attachments.push_back(line.at(frame, skeleton.data.shown_at_rest[line.slot]));
         }
     }
 };
@@ -143,7 +143,7 @@ void read_animation(const SkeletonReader& skeleton, const std::string& name, con
         const int slot = skeleton.slot(slot_name, name);
         if (slot < 0) continue;
         reader.read_colors(lines["color"], data.color(slot));
-        reader.read_looks(lines["attachment"], slot);
+        reader.read_attachments(lines["attachment"], slot);
     }
     Animation made{.name = name};
     reader.each_key(json["order"], [&](double frame, const Json& key) {

@@ -74,33 +74,33 @@ void Skeleton::play(std::string_view animation, int number) {
 
     State::Track& track = *opened;
     const SkeletonData::Animation* next = found < 0 ? nullptr : &s.data.animations[found];
-    s.flow_into(track, next);
+    s.mix_into(track, next);
     track.name = next ? next->name : keep_name(animation);
     track.animation = next;
     next ? track.head.start(next->frames) : track.head.start_at_end(missing_frames);
     if (!s.stepped) s.pose(); // it may be drawn before its first step
 }
 
-void Skeleton::State::flow_into(Track& track, const SkeletonData::Animation* next) {
+void Skeleton::State::mix_into(Track& track, const SkeletonData::Animation* next) {
     double seconds = -1;
     if (stepped && next && track.animation) {
         seconds = mix_seconds(mixes, track.animation->name, next->name);
         if (seconds < 0) seconds = mix_seconds(data.mixes, track.animation->name, next->name);
     }
     if (seconds <= 0) {
-        track.flow = 0;
+        track.mix = 0;
         return;
     }
-    std::vector<float> left = data.rest;
-    for (const Track& playing : tracks) apply(playing, data, left);
-    if (track.flown >= track.flow) track.flowing.clear();
+    std::vector<float> from = data.rest;
+    for (const Track& playing : tracks) apply(playing, data, from);
+    if (track.mixed >= track.mix) track.mixing.clear();
     for (const auto* animation : {track.animation, next})
-        track.flowing.insert(track.flowing.end(), animation->moving.begin(), animation->moving.end());
-    std::sort(track.flowing.begin(), track.flowing.end());
-    track.flowing.erase(std::unique(track.flowing.begin(), track.flowing.end()), track.flowing.end());
-    track.left = std::move(left);
-    track.flown = 0;
-    track.flow = int(std::lround(seconds * 60));
+        track.mixing.insert(track.mixing.end(), animation->moving.begin(), animation->moving.end());
+    std::sort(track.mixing.begin(), track.mixing.end());
+    track.mixing.erase(std::unique(track.mixing.begin(), track.mixing.end()), track.mixing.end());
+    track.mixed_from = std::move(from);
+    track.mixed = 0;
+    track.mix = int(std::lround(seconds * 60));
 }
 
 void Skeleton::keep_playing(std::string_view animation, int track) {
@@ -153,7 +153,7 @@ void Skeleton::advance(std::vector<SkeletonNews>& news) {
         State::Track& track = state_->tracks[i];
         if (track.name.empty()) continue;
         const bool ended = track.head.advance(speed);
-        if (speed != 0 && track.flown < track.flow) ++track.flown;
+        if (speed != 0 && track.mixed < track.mix) ++track.mixed;
         if (track.animation)
             for (const auto& event : track.animation->events)
                 if (track.head.passed(event.frame)) news.push_back({SkeletonNews::event, event.name, i});
@@ -180,14 +180,14 @@ std::vector<Skeleton::Slot> Skeleton::slots() const {
     const SkeletonData& data = state_->data;
     std::vector<Slot> slots;
     for (std::size_t i = 0; i < data.slots.size(); ++i)
-        slots.push_back(
-            {data.slots[i].name, data.bones[data.slots[i].bone].name, data.look_name(int(i), data.looks_at_rest[i])});
+        slots.push_back({data.slots[i].name, data.bones[data.slots[i].bone].name,
+                         data.attachment_name(int(i), data.shown_at_rest[i])});
     return slots;
 }
 
-Skeleton::State::Gift& Skeleton::State::gift(int slot) {
-    gifts.resize(data.slots.size());
-    return gifts[slot];
+Skeleton::State::Given& Skeleton::State::give(int slot) {
+    given.resize(data.slots.size());
+    return given[slot];
 }
 
 int Skeleton::State::find_slot(std::string_view name) const {
@@ -197,12 +197,12 @@ int Skeleton::State::find_slot(std::string_view name) const {
 }
 
 const SkeletonData::Attachment* Skeleton::State::shown(int slot) const {
-    int look = looks[slot];
-    if (!gifts.empty() && gifts[slot].attached) {
-        if (gifts[slot].picture) return gifts[slot].picture.get();
-        look = gifts[slot].look;
+    int name = attachments[slot];
+    if (!given.empty() && given[slot].attached) {
+        if (given[slot].picture) return given[slot].picture.get();
+        name = given[slot].attachment;
     }
-    const int attachment = look < 0 ? -1 : data.skins[skin].attachments[look];
+    const int attachment = name < 0 ? -1 : data.skins[skin].attachments[name];
     return attachment < 0 ? nullptr : &data.attachments[attachment];
 }
 
@@ -210,56 +210,55 @@ std::string_view Skeleton::attachment(std::string_view name) const {
     const State& s = *state_;
     const int slot = find_name(s.data.slots, name);
     if (slot < 0 || !s.shown(slot)) return {};
-    if (s.gifts.empty() || !s.gifts[slot].attached) return s.data.look_name(slot, s.looks[slot]);
-    if (!s.gifts[slot].picture) return s.data.look_name(slot, s.gifts[slot].look);
-    const std::string_view file = s.gifts[slot].picture->picture.file();
+    if (s.given.empty() || !s.given[slot].attached) return s.data.attachment_name(slot, s.attachments[slot]);
+    if (!s.given[slot].picture) return s.data.attachment_name(slot, s.given[slot].attachment);
+    const std::string_view file = s.given[slot].picture->picture.file();
     return file.empty() ? "picture" : file;
 }
 
 void Skeleton::set_attachment(std::string_view name, std::string_view attachment) {
     const int slot = state_->find_slot(name);
     if (slot < 0) return;
-    const int look = attachment.empty() ? -1 : state_->data.find_look(slot, attachment);
-    if (look < 0 && !attachment.empty())
+    const int number = attachment.empty() ? -1 : state_->data.find_attachment(slot, attachment);
+    if (number < 0 && !attachment.empty())
         return log_book::fault(
             fmt::format("{}: slot '{}' has no attachment '{}'", state_->data.file, name, attachment));
-    State::Gift& gift = state_->gift(slot);
-    gift.attached = true, gift.look = look, gift.picture = nullptr;
+    State::Given& given = state_->give(slot);
+    given.attached = true, given.attachment = number, given.picture = nullptr;
 }
 
 void Skeleton::set_attachment(std::string_view name, const Picture& picture, double frame, const Placement& on_bone) {
     const int slot = state_->find_slot(name);
     if (slot < 0) return;
-    State::Gift& gift = state_->gift(slot);
-    gift.attached = true, gift.look = -1, gift.picture = nullptr;
+    State::Given& given = state_->give(slot);
+    given.attached = true, given.attachment = -1, given.picture = nullptr;
     if (!picture) return;
     auto made = std::make_shared<SkeletonData::Attachment>();
     made->picture = picture;
     made->frame = int(frame);
     made->lay(picture.box(), {0, 0, 1, 1}, on_bone);
-    gift.picture = std::move(made);
+    given.picture = std::move(made);
 }
 
 void Skeleton::release_slot(std::string_view name) {
     const int slot = find_name(state_->data.slots, name);
-    if (slot >= 0 && !state_->gifts.empty()) state_->gifts[slot] = {};
+    if (slot >= 0 && !state_->given.empty()) state_->given[slot] = {};
 }
 
 void Skeleton::set_slot_color(std::string_view name, Color color, double alpha) {
     const int slot = state_->find_slot(name);
     if (slot < 0) return;
-    State::Gift& gift = state_->gift(slot);
-    gift.colored = true, gift.color = color, gift.alpha = alpha;
+    State::Given& given = state_->give(slot);
+    given.colored = true, given.color = color, given.alpha = alpha;
 }
 
 Color Skeleton::State::color(int slot) const {
-    if (!gifts.empty() && gifts[slot].colored) return gifts[slot].color;
+    if (!given.empty() && given[slot].colored) return given[slot].color;
     const float* rgb = &values[data.color(slot)];
-    const auto byte = [](float share) { return std::uint8_t(std::lround(std::clamp(share, 0.0f, 1.0f) * 255)); };
-    return {byte(rgb[0]), byte(rgb[1]), byte(rgb[2])};
+    return {to_byte(rgb[0]), to_byte(rgb[1]), to_byte(rgb[2])};
 }
 double Skeleton::State::alpha(int slot) const {
-    return !gifts.empty() && gifts[slot].colored ? gifts[slot].alpha : double(values[data.color(slot) + 3]);
+    return !given.empty() && given[slot].colored ? given[slot].alpha : double(values[data.color(slot) + 3]);
 }
 Color Skeleton::slot_color(std::string_view name) const {
     const int slot = find_name(state_->data.slots, name);

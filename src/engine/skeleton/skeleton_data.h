@@ -29,24 +29,24 @@ class SkeletonData {
     struct Aim {
         int bone, target;
     };
-    /// The names of all that a slot can show, over all skins, are its looks. Looks are counted through all slots.
+    /// `attachments` are the names of all that it can show, over all skins. They are counted through all slots.
     struct Slot {
         std::string name;
         int bone = 0;
-        int first_look = 0;
-        std::vector<std::string> looks;
+        int first_attachment = 0;
+        std::vector<std::string> attachments;
         Blend blend = Blend::normal;
     };
     /// A point hangs on one bone, or on up to four.
-    struct Pull {
+    struct Weight {
         int bone = 0;
         float x = 0, y = 0, weight = 0;
     };
     struct Attachment {
         Picture picture; // none: a bounding box
         int frame = 0;
-        std::vector<Point> points; // in the bone's space
-        std::vector<Pull> pulls;   // four for each point, in their place
+        std::vector<Point> points;   // in the bone's space
+        std::vector<Weight> weights; // four for each point, in their place
         std::vector<Point> in_picture;
         std::vector<std::uint16_t> triangles;
         bool is_box() const { return triangles.empty(); }
@@ -55,7 +55,7 @@ class SkeletonData {
     };
     struct Skin {
         std::string name;
-        std::vector<int> attachments; // by look; -1: none
+        std::vector<int> attachments; // by number of the name; -1: none
     };
     struct Order {
         double frame;
@@ -72,8 +72,8 @@ class SkeletonData {
         int rows = 1;
         std::vector<int> moving; // the values of the pose that a row holds
         std::vector<float> numbers;
-        std::vector<int> dressing; // the slots whose look a row holds
-        std::vector<int> looks;
+        std::vector<int> changing; // the slots whose attachment a row holds
+        std::vector<int> attachments;
         std::vector<Order> orders;
         std::vector<Event> events;
     };
@@ -99,16 +99,16 @@ class SkeletonData {
     int color(int slot) const { return int(properties * bones.size()) + 4 * slot; }
     bool is_turn(int value) const { return value >= int(turn * bones.size()) && value < int(xscale * bones.size()); }
     std::vector<float> rest;
-    std::vector<int> looks_at_rest; // by slot; -1: nothing shows
+    std::vector<int> shown_at_rest; // by slot; -1: nothing shows
 
     /// The number of what a slot shows by this name, or -1.
-    int find_look(int slot, std::string_view name) const {
-        const auto& looks = slots[slot].looks;
-        const auto look = std::find(looks.begin(), looks.end(), name);
-        return look == looks.end() ? -1 : slots[slot].first_look + int(look - looks.begin());
+    int find_attachment(int slot, std::string_view name) const {
+        const auto& names = slots[slot].attachments;
+        const auto found = std::find(names.begin(), names.end(), name);
+        return found == names.end() ? -1 : slots[slot].first_attachment + int(found - names.begin());
     }
-    std::string_view look_name(int slot, int look) const {
-        return look < 0 ? std::string_view() : slots[slot].looks[look - slots[slot].first_look];
+    std::string_view attachment_name(int slot, int number) const {
+        return number < 0 ? std::string_view() : slots[slot].attachments[number - slots[slot].first_attachment];
     }
 };
 

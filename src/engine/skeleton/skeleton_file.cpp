@@ -1,7 +1,6 @@
 // Reading a skeleton. What is damaged costs itself and a line of the log.
 #include "engine/graphics/mesh.h"
 #include "engine/skeleton/skeleton_reader.h"
-#include "engine/system/files.h"
 
 namespace {
 using Attachment = SkeletonData::Attachment;
@@ -61,14 +60,14 @@ void lay_region(const SkeletonReader& reader, const Json& json, const AtlasRegio
 
 /// False when a point hangs on no bone, on too many, or on one that is not there.
 bool read_weights(const SkeletonReader& reader, const Json& json, Attachment& made) {
-    for (const Json& pulls : json.list()) {
-        if (pulls.list().empty() || pulls.list().size() > 4) return false;
+    for (const Json& point : json.list()) {
+        if (point.list().empty() || point.list().size() > 4) return false;
         for (int i = 0; i < 4; ++i) {
-            const Json& pull = pulls[i];
-            const int bone = pull.is_null() ? 0 : find_name(reader.data.bones, pull[0].text());
+            const Json& weight = point[i];
+            const int bone = weight.is_null() ? 0 : find_name(reader.data.bones, weight[0].text());
             if (bone < 0) return false;
-            made.pulls.push_back({bone, float(reader.number(pull[1], 0)), float(reader.number(pull[2], 0)),
-                                  float(reader.number(pull[3], 0))});
+            made.weights.push_back({bone, float(reader.number(weight[1], 0)), float(reader.number(weight[2], 0)),
+                                    float(reader.number(weight[3], 0))});
         }
     }
     return true;
@@ -79,7 +78,7 @@ bool read_mesh(const SkeletonReader& reader, const Json& json, const AtlasRegion
     const std::size_t points = made.in_picture.size();
     made.points = reader.points(json["points"]);
     if (!read_weights(reader, json["weights"], made)) return false;
-    if (made.pulls.empty() ? made.points.size() != points : made.pulls.size() != 4 * points) return false;
+    if (made.weights.empty() ? made.points.size() != points : made.weights.size() != 4 * points) return false;
     for (const Json& corner : json["triangles"].list()) {
         if (!(corner.number(-1) >= 0 && corner.number() < double(points))) return false;
         made.triangles.push_back(std::uint16_t(corner.number()));
@@ -109,35 +108,37 @@ int read_attachment(const SkeletonReader& reader, const Json& json, const std::v
 
 // --- skins ------------------------------------------------------------------------------------------------------
 
-/// Gives each look of each slot its number.
-void count_looks(const SkeletonReader& reader, const Json& skins) {
+/// Gives each attachment's name its number.
+void number_attachments(const SkeletonReader& reader, const Json& skins) {
     for (const auto& [skin, slots] : skins.fields())
-        for (const auto& [name, looks] : slots.fields()) {
+        for (const auto& [name, attachments] : slots.fields()) {
             const int slot = reader.slot(name, skin);
             if (slot < 0) continue;
-            auto& known = reader.data.slots[slot].looks;
-            for (const auto& [look, _] : looks.fields())
-                if (std::find(known.begin(), known.end(), look) == known.end()) known.push_back(look);
+            auto& known = reader.data.slots[slot].attachments;
+            for (const auto& [attachment, _] : attachments.fields())
+                if (std::find(known.begin(), known.end(), attachment) == known.end()) known.push_back(attachment);
         }
-    int looks = 0;
-    for (auto& slot : reader.data.slots) slot.first_look = std::exchange(looks, looks + int(slot.looks.size()));
+    int count = 0;
+    for (auto& slot : reader.data.slots)
+        slot.first_attachment = std::exchange(count, count + int(slot.attachments.size()));
 }
 
 void read_skins(const SkeletonReader& reader, const Json& json, const std::vector<AtlasRegion>& atlas) {
     SkeletonData& data = reader.data;
-    count_looks(reader, json);
-    const int looks = data.slots.empty() ? 0 : data.slots.back().first_look + int(data.slots.back().looks.size());
-    data.skins[0].attachments.assign(looks, -1);
+    number_attachments(reader, json);
+    const int count =
+        data.slots.empty() ? 0 : data.slots.back().first_attachment + int(data.slots.back().attachments.size());
+    data.skins[0].attachments.assign(count, -1);
     for (const auto& [name, slots] : json.fields()) {
-        if (name != "default") data.skins.push_back({name, std::vector(looks, -1)});
+        if (name != "default") data.skins.push_back({name, std::vector(count, -1)});
         auto& attachments = name == "default" ? data.skins[0].attachments : data.skins.back().attachments;
         for (const auto& [slot_name, attached] : slots.fields())
             if (const int slot = find_name(data.slots, slot_name); slot >= 0)
-                for (const auto& [look, attachment] : attached.fields())
-                    attachments[data.find_look(slot, look)] = read_attachment(reader, attachment, atlas, look);
+                for (const auto& [name, attachment] : attached.fields())
+                    attachments[data.find_attachment(slot, name)] = read_attachment(reader, attachment, atlas, name);
     }
     for (auto& skin : data.skins)
-        for (int i = 0; i < looks; ++i)
+        for (int i = 0; i < count; ++i)
             if (skin.attachments[i] < 0) skin.attachments[i] = data.skins[0].attachments[i];
 }
 }
@@ -154,30 +155,27 @@ void Attachment::lay(const Box& box, const Box& part, const Placement& on_bone) 
 }
 
 SkeletonFile load_skeleton_file(std::string_view file) {
-    const auto text = files::read(file);
-    if (!text) return log_book::fault(fmt::format("{}: missing", file)), SkeletonFile{};
-    std::string why;
-    const auto json = parse_json(*text, limits, &why);
-    if (!json) return log_book::fault(fmt::format("{}: {}", file, why)), SkeletonFile{};
+    const Json json = load_json(file, limits);
+    if (json.is_null()) return {};
 
     const auto data = std::make_shared<SkeletonData>();
     data->file = file;
     const SkeletonReader reader(*data);
-    read_bones(reader, (*json)["bones"]);
-    read_slots(reader, (*json)["slots"]);
-    read_skins(reader, (*json)["skins"], load_atlas(std::string(file.substr(0, file.rfind('.'))) + ".atlas"));
+    read_bones(reader, json["bones"]);
+    read_slots(reader, json["slots"]);
+    read_skins(reader, json["skins"], load_atlas(std::string(file.substr(0, file.rfind('.'))) + ".atlas"));
     for (std::size_t i = 0; i < data->slots.size(); ++i)
-        data->looks_at_rest.push_back(reader.look(int(i), (*json)["slots"][i]["attachment"]));
-    for (const Json& aim : (*json)["aims"].list()) {
+        data->shown_at_rest.push_back(reader.attachment(int(i), json["slots"][i]["attachment"]));
+    for (const Json& aim : json["aims"].list()) {
         const int bone = reader.bone(aim["bone"], "aims"), target = reader.bone(aim["target"], "aims");
         if (bone >= 0 && target >= 0) data->aims.push_back({bone, target});
     }
-    for (const Json& mix : (*json)["mixes"].list())
+    for (const Json& mix : json["mixes"].list())
         data->mixes.push_back({mix["from"].text(), mix["to"].text(), reader.number(mix["seconds"], 0)});
-    for (const auto& [name, animation] : (*json)["animations"].fields()) read_animation(reader, name, animation);
+    for (const auto& [name, animation] : json["animations"].fields()) read_animation(reader, name, animation);
 
-    const auto size = [&](int i) { return std::abs(reader.number((*json)["size"][i], 0)); };
-    const auto origin = [&](int i) { return reader.number((*json)["origin"][i], std::floor(size(i) / 2)); };
+    const auto size = [&](int i) { return std::abs(reader.number(json["size"][i], 0)); };
+    const auto origin = [&](int i) { return reader.number(json["origin"][i], std::floor(size(i) / 2)); };
     data->origin = {origin(0), origin(1)};
     return {data, size(0), size(1), data->origin, data->animations.empty() ? 1 : data->animations[0].frames};
 }

@@ -16,7 +16,7 @@ Point Affine::back(Point p) const {
 
 void Skeleton::State::pose() {
     values = data.rest;
-    looks = data.looks_at_rest;
+    attachments = data.shown_at_rest;
     order = nullptr;
     moved = true;
     for (const Track& track : tracks) {
@@ -24,9 +24,9 @@ void Skeleton::State::pose() {
         apply(track, data, values);
         const auto& animation = *track.animation;
         const double frame = track.head.frame();
-        const std::size_t row = std::min(int(frame), animation.rows - 1) * animation.dressing.size();
-        for (std::size_t i = 0; i < animation.dressing.size(); ++i)
-            looks[animation.dressing[i]] = animation.looks[row + i];
+        const std::size_t row = std::min(int(frame), animation.rows - 1) * animation.changing.size();
+        for (std::size_t i = 0; i < animation.changing.size(); ++i)
+            attachments[animation.changing[i]] = animation.attachments[row + i];
         for (const auto& key : animation.orders)
             if (key.frame <= frame) order = &key.slots;
     }
@@ -46,11 +46,11 @@ void Skeleton::State::apply(const Track& track, const SkeletonData& data, std::v
         for (std::size_t i = 0; i < count; ++i)
             values[animation.moving[i]] = from[i] + (from[count + i] - from[i]) * share;
     }
-    if (track.flown >= track.flow) return;
-    const float flown = float(track.flown) / float(track.flow);
-    for (const int i : track.flowing) {
-        const float way = values[i] - track.left[i];
-        values[i] = track.left[i] + (data.is_turn(i) ? std::remainder(way, 360.0f) : way) * flown;
+    if (track.mixed >= track.mix) return;
+    const float mixed = float(track.mixed) / float(track.mix);
+    for (const int i : track.mixing) {
+        const float way = values[i] - track.mixed_from[i];
+        values[i] = track.mixed_from[i] + (data.is_turn(i) ? std::remainder(way, 360.0f) : way) * mixed;
     }
 }
 

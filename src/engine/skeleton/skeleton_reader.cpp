@@ -42,9 +42,9 @@ int SkeletonReader::slot(std::string_view name, std::string_view who) const {
     return slot;
 }
 
-int SkeletonReader::look(int slot, const Json& name) const {
+int SkeletonReader::attachment(int slot, const Json& name) const {
     if (name.is_null()) return -1;
-    const int look = data.find_look(slot, name.text());
-    if (look < 0) complain("slot '{}' has no attachment '{}'", data.slots[slot].name, name.text());
-    return look;
+    const int number = data.find_attachment(slot, name.text());
+    if (number < 0) complain("slot '{}' has no attachment '{}'", data.slots[slot].name, name.text());
+    return number;
 }

@@ -26,8 +26,8 @@ class SkeletonReader {
     // Places by name; -1 and a complaint for a name that is not there. `who` asks for it.
     int bone(const Json& name, std::string_view who) const;
     int slot(std::string_view name, std::string_view who) const;
-    /// Null is no look at all, so it gives -1 without a complaint.
-    int look(int slot, const Json& name) const;
+    /// Null is no attachment at all, so it gives -1 without a complaint.
+    int attachment(int slot, const Json& name) const;
 
   private:
     static constexpr int most_complaints = 10; // of one file: the rest would tell nothing new

@@ -12,17 +12,17 @@ template <class Visit> void each_shown(Skeleton::State& s, const Placement& at, 
     static std::vector<Point> points;
     const Affine room = s.to_room(at);
     const auto& bones = s.bones();
-    for (int i = 0; i < int(s.looks.size()); ++i) {
+    for (int i = 0; i < int(s.attachments.size()); ++i) {
         const int slot = s.order ? (*s.order)[i] : i;
         const Attachment* shown = s.shown(slot);
         if (!shown) continue;
         points.clear();
         const Affine bone = room * bones[s.data.slots[slot].bone];
         for (const Point p : shown->points) points.push_back(bone * p);
-        for (std::size_t pull = 0; pull < shown->pulls.size(); pull += 4) {
+        for (std::size_t first = 0; first < shown->weights.size(); first += 4) {
             Point sum;
-            for (std::size_t n = pull; n < pull + 4; ++n) {
-                const auto& [on, x, y, weight] = shown->pulls[n];
+            for (std::size_t n = first; n < first + 4; ++n) {
+                const auto& [on, x, y, weight] = shown->weights[n];
                 if (weight != 0) sum = sum + bones[on] * Point{x, y} * weight;
             }
             points.push_back(room * sum);
@@ -34,7 +34,8 @@ template <class Visit> void each_shown(Skeleton::State& s, const Placement& at, 
 /// The same for all that can be hit: boxes where there are any, else what can be seen.
 template <class Visit> void each_solid(Skeleton::State& s, const Placement& at, Visit visit) {
     bool boxes = false;
-    for (int slot = 0; slot < int(s.looks.size()) && !boxes; ++slot) boxes = s.shown(slot) && s.shown(slot)->is_box();
+    for (int slot = 0; slot < int(s.attachments.size()) && !boxes; ++slot)
+        boxes = s.shown(slot) && s.shown(slot)->is_box();
     each_shown(s, at, [&](int slot, const Attachment& shown, std::span<const Point> points) {
         if (boxes ? shown.is_box() : s.alpha(slot) > 0) visit(shown, points);
     });
@@ -146,8 +147,8 @@ void draw_skeleton(const Skeleton& skeleton, const Placement& at, Ink ink) {
     Skeleton::State& s = skeleton.state();
     Batch batch;
     each_shown(s, at, [&](int slot, const Attachment& shown, std::span<const Point> points) {
-        const double alpha = std::clamp(s.alpha(slot) * ink.alpha, 0.0, 1.0);
-        if (shown.is_box() || alpha == 0) return;
+        const double alpha = s.alpha(slot) * ink.alpha;
+        if (shown.is_box() || alpha <= 0) return;
         const Color color = s.color(slot);
         const auto tinted = [](int own, int tint) { return std::uint8_t((own * tint + 127) / 255); };
         const Color paint{tinted(color.red, ink.tint.red), tinted(color.green, ink.tint.green),
@@ -158,10 +159,7 @@ void draw_skeleton(const Skeleton& skeleton, const Placement& at, Ink ink) {
             return;
         }
         batch.add(shown, s.data.slots[slot].blend, points,
-                  {.red = paint.red,
-                   .green = paint.green,
-                   .blue = paint.blue,
-                   .alpha = std::uint8_t(std::lround(alpha * 255))});
+                  {.red = paint.red, .green = paint.green, .blue = paint.blue, .alpha = to_byte(alpha)});
     });
 }
 

@@ -20,15 +20,15 @@ struct Skeleton::State {
         std::string_view name;                              // empty: nothing plays
         const SkeletonData::Animation* animation = nullptr; // null for one that the skeleton lacks
         PlayHead head;
-        // The pose that it flows out of, as far as this animation or the one before moves it.
-        std::vector<int> flowing;
-        std::vector<float> left;
-        int flown = 0, flow = 0; // steps
+        // The pose that it is mixed with, as far as this animation or the one before moves it.
+        std::vector<int> mixing;
+        std::vector<float> mixed_from;
+        int mixed = 0, mix = 0; // steps
     };
     /// What the game put into a slot.
-    struct Gift {
+    struct Given {
         bool attached = false, colored = false;
-        int look = -1;
+        int attachment = -1;
         std::shared_ptr<const SkeletonData::Attachment> picture;
         Color color;
         double alpha = 1;
@@ -43,11 +43,11 @@ struct Skeleton::State {
     std::vector<Track> tracks;
     std::vector<SkeletonData::Mix> mixes;
     int skin = 0;
-    std::vector<Gift> gifts; // by slot; empty as long as there are none
+    std::vector<Given> given; // by slot; empty as long as there are none
 
     // The present pose.
-    std::vector<float> values; // as in SkeletonData::rest
-    std::vector<int> looks;    // by slot
+    std::vector<float> values;    // as in SkeletonData::rest
+    std::vector<int> attachments; // by slot
     const std::vector<int>* order = nullptr;
     std::vector<Affine> world; // by bone, in the skeleton's space
     bool moved = true;         // since `world` was made
@@ -63,10 +63,10 @@ struct Skeleton::State {
     const Track* track(int number) const;
     /// Null on a still picture and for a number out of reason.
     Track* open_track(int number);
-    void flow_into(Track&, const SkeletonData::Animation* next);
+    void mix_into(Track&, const SkeletonData::Animation* next);
     /// Logs a slot that is not there.
     int find_slot(std::string_view name) const;
-    Gift& gift(int slot);
+    Given& give(int slot);
     /// What the slot shows, or null.
     const SkeletonData::Attachment* shown(int slot) const;
     Color color(int slot) const;

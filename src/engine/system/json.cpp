@@ -1,6 +1,7 @@
 // Reading and writing JSON; the only file that includes the JSON library.
 #include "engine/system/json.h"
 
+#include "engine/system/files.h"
 #include "engine/system/log.h"
 
 #include <charconv>
@@ -206,5 +207,13 @@ std::optional<Json> parse_json(std::string_view text, const JsonLimits& limits, 
     Builder builder(limits.depth);
     if (nlohmann::json::sax_parse(text, &builder)) return builder.take();
     if (why) *why = builder.why;
+    return {};
+}
+
+Json load_json(std::string_view file, const JsonLimits& limits) {
+    std::string why = "missing";
+    if (const auto text = files::read(file))
+        if (auto json = parse_json(*text, limits, &why)) return *std::move(json);
+    log_book::fault(std::string(file) + ": " + why);
     return {};
 }

@@ -67,3 +67,5 @@ struct JsonLimits {
 };
 /// Nothing for text that is no JSON or goes beyond the limits; `why` then says where and what.
 std::optional<Json> parse_json(std::string_view text, const JsonLimits& = {}, std::string* why = nullptr);
+/// A data file of the content. One that is missing or damaged costs a log line and gives null.
+Json load_json(std::string_view file, const JsonLimits& = {});

@@ -84,7 +84,6 @@ void Instance::follow(Path path, double speed) {
 }
 void Instance::leave_path() { path_speed_ = 0; }
 
-void Instance::draw_self() const {
-    if (!has_skeleton()) return draw_picture(picture_, frame, placement(), {tint, alpha});
-    draw_skeleton(skeleton(), placement(), {tint, alpha});
+void Instance::draw_at(const Placement& there, Ink ink) const {
+    has_skeleton() ? draw_skeleton(skeleton(), there, ink) : draw_picture(picture_, frame, there, ink);
 }

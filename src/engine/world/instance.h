@@ -107,7 +107,10 @@ class Instance {
     virtual void draw() const { draw_self(); }
     virtual void draw_screen() const {} // on the screen layer, which no camera moves
 
-    void draw_self() const;
+    void draw_self() const { draw_at(placement()); }
+    /// As it is now, still or skeleton, but there, and in another ink.
+    void draw_at(const Placement& there) const { draw_at(there, {tint, alpha}); }
+    void draw_at(const Placement&, Ink) const;
 
     /// In the order of creation, never used twice.
     std::uint64_t serial() const { return serial_; }
