@@ -36,9 +36,9 @@ std::vector<CoverageGrid::Cell> CoverageGrid::rub(const Instance& tool) {
         return how_.by_middle ? covers(tool, box.middle()) : touches_exactly(tool, box);
     });
 }
-std::vector<CoverageGrid::Cell> CoverageGrid::rub(const Box& tool, Point came_from) {
-    return sweep(tool, Point{tool.left, tool.top} - came_from,
-                 [&](const Box& box) { return how_.by_middle ? tool.has(box.middle()) : tool.touches(box); });
+std::vector<CoverageGrid::Cell> CoverageGrid::rub(const Instance& tool, const Box& part) {
+    return sweep(part, way_of(tool),
+                 [&](const Box& box) { return how_.by_middle ? part.has(box.middle()) : part.touches(box); });
 }
 
 std::vector<CoverageGrid::Cell> CoverageGrid::sweep(const Box& tool, Point way, const Meets& meets) {
@@ -61,6 +61,15 @@ std::vector<CoverageGrid::Cell> CoverageGrid::sweep(const Box& tool, Point way, 
             }
     });
     return done;
+}
+
+std::vector<Point> CoverageGrid::spots_left() const {
+    std::vector<Point> spots;
+    for (int column = 0; column < columns_; ++column)
+        for (int row = 0; row < rows_; ++row)
+            if (const State& one = state(column, row); one.counts && one.touches < how_.touches)
+                spots.push_back(cell(column, row).box.middle());
+    return spots;
 }
 
 void CoverageGrid::clear() {

@@ -35,12 +35,14 @@ class CoverageGrid {
     /// The tool's exact shape went from where it was when the step began to where it is. Gives the cells that this has
     /// covered.
     std::vector<Cell> rub(const Instance& tool);
-    /// The same for a box that came from elsewhere, such as the jet of a shower.
-    std::vector<Cell> rub(const Box& tool, Point came_from_left_top);
+    /// The same for a box that goes along with the tool, such as the jet of a shower.
+    std::vector<Cell> rub(const Instance& tool, const Box& part);
 
     /// 0 to 1; 0 also where there is nothing to do.
     double share() const { return to_cover_ ? double(covered_) / to_cover_ : 0; }
     int left() const { return to_cover_ - covered_; }
+    /// The middles of the cells that are left, for a hint.
+    std::vector<Point> spots_left() const;
     /// Everything is to be done once more, on the same cells.
     void clear();
 
@@ -53,6 +55,7 @@ class CoverageGrid {
     using Meets = std::function<bool(const Box&)>;
     std::vector<Cell> sweep(const Box& tool, Point way, const Meets&);
     Cell cell(int column, int row) const;
+    const State& state(int column, int row) const { return cells_[std::size_t(column * rows_ + row)]; }
     State& state(int column, int row) { return cells_[std::size_t(column * rows_ + row)]; }
 
     How how_;

@@ -25,3 +25,15 @@ void obj_tool::leave_to(const Spot& where, std::function<void()> then) {
         if (then) then();
     });
 }
+
+Hint obj_tool::shows(const std::vector<Point>& where) {
+    constexpr std::size_t most = 6;
+    if (!can_drag || mouse_down || where.empty()) return {};
+    std::vector<Point> way;
+    const std::size_t count = std::min(most, where.size());
+    for (std::size_t n = 0; n < count; ++n) way.push_back(where[n * where.size() / count] - tip + grip);
+    Hint hint{.gesture = Hint::drag, .from = {*this, grip}, .to = way.back(), .carries = true};
+    way.pop_back();
+    hint.by_way_of = std::move(way);
+    return hint;
+}

@@ -22,6 +22,11 @@ struct obj_tool : Object<obj_tool, obj_dragable> {
     std::string_view at_rest, at_work; // animations, for a tool that has them
     std::optional<LastingSound> noise; // while it works
     double fade = 0.05;                // of its opacity in a step, as it comes and goes
+    Point grip, tip;                   // where a hand takes it and where it works, from its place
+
+    Point tip_place() const { return place() + tip; }
+    /// For an idle child: taken by its grip, it goes over these places of the room, or some of them if there are many.
+    Hint shows(const std::vector<Point>& where);
 
     /// Whether it works now: it moves, sounds and runs. Some do so only where there is something to do.
     virtual bool works() const { return mouse_down; }

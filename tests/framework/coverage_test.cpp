@@ -45,7 +45,7 @@ TEST_F(CoverageTest, ACellRestsBetweenItsTouchesAndGoesAlong) {
     game.steps();
     grid.move_to({100, 300});
     EXPECT_TRUE(grid.rub(sponge).empty()) << "it is elsewhere now";
-    const auto done = grid.rub(sponge.bounds().moved(0, 200), {96, 300});
+    const auto done = grid.rub(sponge, sponge.bounds().moved(0, 200));
     ASSERT_EQ(done.size(), 1);
     EXPECT_EQ(done[0].box, (Box{100, 300, 110, 310}));
 }

@@ -1,5 +1,5 @@
 // The sheep: grazing, wishing for jewels, being washed and shorn.
-import { circle, icon, oval, picture, place, scene, skeleton, strip } from '#workshop';
+import { circle, clip, icon, oval, picture, place, scene, skeleton, strip } from '#workshop';
 import {
   adding,
   animals,
@@ -23,6 +23,7 @@ import {
   woollen,
 } from '#puppets';
 import { jewels, outline_of } from './jewels.js';
+import { washing } from './washing.js';
 
 // --- on the field: every pace begins and ends softly ---------------------------------------------------------------
 const paces = { walk: walk({ speed: 2 }), run: run({ speed: 4.5 }), eat: graze({ frames: 45, chews: 3 }) };
@@ -156,13 +157,17 @@ const washed_sheep = stage({
     },
   ],
 });
-/// Its shape tells where soap can go; its middle stands 55 left of the sheep's.
-const shape_of_sheep = place(
-  pose_svg({ ...washed_sheep, parts: washed_sheep.parts.filter(({ slot }) => !/shadow/.test(slot)) }, 'idle_0'),
-  { at: [295, 200] },
+/// Its shape tells where soap can go: not into the eyes. Its middle stands 55 left of the sheep's.
+const all_but_the_face = 'M0 0 H480 V400 H0Z M72 156 a96 92 0 1 0 192 0 a96 92 0 1 0 -192 0Z';
+const shape_of_sheep = clip(
+  all_but_the_face,
+  place(pose_svg({ ...washed_sheep, parts: washed_sheep.parts.filter(({ slot }) => !/shadow/.test(slot)) }, 'idle_0'), {
+    at: [295, 200],
+  }),
 );
 
 export default [
+  washing,
   skeleton('sprites/obj_sheep.json', field),
   skeleton('games/tesk_2/sheep/mini2/jewelry.json', { ...vain_sheep, corner: [-240, -300] }),
   strip('sprites/obj_dress.png', { size: 90, frames: jewels.map(([art]) => place(art, { at: [45, 45], scale: 0.8 })) }),

@@ -1,0 +1,99 @@
+// What the sheep is washed and shorn with, and the yard where that happens.
+import {
+  backdrop,
+  box,
+  circle,
+  glow,
+  gradient,
+  line,
+  oval,
+  picture,
+  place,
+  props,
+  scene,
+  shape,
+  strip,
+} from '#workshop';
+
+const soap =
+  box(8, 14, 104, 58, gradient(['#ffc2dc', '#f58fbb']), { round: 26, stroke: '#d9699b', 'stroke-width': 3 }) +
+  box(26, 28, 68, 30, '#ffd9e9', { round: 15 }) +
+  line('M44 43 q8 -12 16 0 t16 0', '#f58fbb', 5) +
+  [
+    [20, 16, 11],
+    [36, 10, 8],
+    [100, 62, 10],
+  ]
+    .map(([x, y, r]) => circle(x, y, r, '#ffffff', { stroke: '#bfe3f5', 'stroke-width': 2 }))
+    .join('');
+
+/// A heap of bubbles, somewhat larger than the place that it covers.
+const foam = [
+  [
+    [20, 26, 15],
+    [38, 20, 13],
+    [33, 38, 15],
+    [18, 42, 9],
+  ],
+  [
+    [24, 22, 14],
+    [40, 33, 14],
+    [22, 39, 13],
+    [39, 16, 8],
+  ],
+  [
+    [30, 30, 18],
+    [15, 22, 10],
+    [43, 43, 10],
+    [42, 17, 9],
+  ],
+].map(bubbles =>
+  bubbles
+    .map(
+      ([x, y, r]) =>
+        circle(x, y, r, glow(['#ffffff', '#f4fbff', '#cfeaf8']), { stroke: '#a9d5ec', 'stroke-width': 1.5 }) +
+        circle(x - r * 0.35, y - r * 0.35, r * 0.22, '#ffffff'),
+    )
+    .join(''),
+);
+const bubble =
+  circle(15, 15, 13, '#d8f2ff', { 'fill-opacity': 0.55, stroke: '#8fd0f0', 'stroke-width': 2 }) +
+  oval(10, 9, 4, 3, '#ffffff');
+
+// The basket stands on the middle of its pictures; its back is what shows above the rim in front.
+const basket_back =
+  oval(95, 36, 92, 26, '#8a5a2c') + oval(95, 40, 80, 19, '#6b4320') + line('M3 36 A92 26 0 0 1 187 36', '#e9b377', 10);
+const basket_front = place(props.basket_front(186, '#d99a55', 88), { at: [95, 124] });
+
+const towel = (x, y, color) =>
+  shape(`M${x} ${y} h76 v96 q-38 10 -76 0Z`, color, { stroke: '#00000018', 'stroke-width': 3 }) +
+  line(`M${x + 4} ${y + 74} q34 8 68 0`, '#ffffff', 7, { opacity: 0.7 }) +
+  box(x + 10, y - 8, 8, 20, '#e0a35a', { round: 3 }) +
+  box(x + 58, y - 8, 8, 20, '#e0a35a', { round: 3 });
+const washing_line =
+  line('M-140 214 V60 M352 214 V60', '#b98350', 13) +
+  line('M-140 74 Q106 108 352 74', '#fff7e6', 4) +
+  towel(-100, 86, '#8fd0f0') +
+  towel(122, 92, '#ffd166') +
+  towel(214, 90, '#ff9fbd');
+const puddle =
+  oval(512, 500, 330, 52, '#bfe3ea', { opacity: 0.75 }) +
+  oval(512, 496, 290, 40, '#d6f1f5', { opacity: 0.8 }) +
+  [
+    [230, 505, 12],
+    [256, 520, 8],
+    [770, 512, 13],
+    [742, 526, 8],
+  ]
+    .map(([x, y, r]) => place(bubble, { at: [x - r, y - r], scale: r / 15 }))
+    .join('');
+
+export const washing = [
+  backdrop('games/tesk_2/sheep/rm_sheep_game3.png', scene('yard clouds trees bushes', { add: washing_line + puddle })),
+  picture('sprites/obj_soap.png', { size: [120, 80], art: soap }),
+  strip('sprites/obj_sheep3_bubbles.png', { size: 58, origin: [13, 13], frames: foam }),
+  picture('sprites/obj_sheep_game3_basket_bck.png', { size: [190, 130], art: basket_back }),
+  picture('sprites/obj_sheep_game3_basket_fr.png', { size: [190, 130], art: basket_front }),
+  picture('sprites/spr_sheep_mini3_bubble.png', { size: 30, art: bubble }),
+  picture('sprites/spr_sheep_mini3_wool.png', { size: 125, art: place(props.puff(100, '#fffaf0'), { at: [62, 62] }) }),
+];

@@ -1,0 +1,51 @@
+// The sheep's games.
+#include "minigames/try_out.h"
+
+#include "core/remote.h"
+#include "framework/tool.h"
+
+namespace {
+struct SheepGames : testing::TestWithParam<const char*> {};
+INSTANTIATE_TEST_SUITE_P(Sheep, SheepGames, testing::Values("rm_sheep_game3"),
+                         [](const auto& game) { return std::string(game.param + 3); });
+TEST_P(SheepGames, TheHandLeadsToTheWin) { expect_won_by_hand(GetParam()); }
+TEST_P(SheepGames, AndASlowClumsyFingerToo) { expect_won_by_hand(GetParam(), clumsy); }
+TEST_P(SheepGames, AMonkeyDoesNoHarm) { expect_no_harm_from_a_monkey(GetParam()); }
+
+int count_of(std::string_view kind) {
+    int n = 0;
+    for (const auto& one : all<Instance>()) n += one.name() == kind;
+    return n;
+}
+
+TEST(SheepTest, OneFastSwipeLeavesFoamAllAlongItsWay) {
+    GameGround game;
+    game.go_to("rm_sheep_game3");
+    ASSERT_TRUE(game.until([] { return exists<obj_tool>() && at_least(first<obj_tool>()->alpha, 1); }));
+    auto& soap = *first<obj_tool>();
+    game.press(soap.place());
+    game.drag({760, 420});
+    EXPECT_EQ(count_of("obj_sheep3_bubbles"), 0) << "beside the sheep";
+    game.drag({250, 420}, 1);
+    const int foam = count_of("obj_sheep3_bubbles");
+    EXPECT_GE(foam, 2 * 10);
+    game.drag({760, 420}, 40);
+    EXPECT_EQ(count_of("obj_sheep3_bubbles"), foam) << "nothing is soaped twice";
+    game.release();
+    game.steps(60);
+    EXPECT_EQ(soap.place(), soap.home());
+}
+
+TEST(SheepTest, TheNextSheepIsWashedFromTheStart) {
+    GameGround game;
+    game.go_to("rm_sheep_game3");
+    for (int n = 0; n < 2; ++n) {
+        ASSERT_TRUE(Player(game).win());
+        global::auto_next = 0;
+        ASSERT_TRUE(game.until([] { return !exists<obj_controller_reward_show>(); }));
+        EXPECT_EQ(count_of("obj_sheep_game3"), 1);
+        EXPECT_EQ(count_of("obj_kudr"), 0);
+    }
+    global::auto_next = 1;
+}
+}
