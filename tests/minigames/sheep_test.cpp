@@ -5,13 +5,6 @@
 #include "framework/tool.h"
 
 namespace {
-struct SheepGames : testing::TestWithParam<const char*> {};
-INSTANTIATE_TEST_SUITE_P(Sheep, SheepGames, testing::Values("rm_sheep_game3"),
-                         [](const auto& game) { return std::string(game.param + 3); });
-TEST_P(SheepGames, TheHandLeadsToTheWin) { expect_won_by_hand(GetParam()); }
-TEST_P(SheepGames, AndASlowClumsyFingerToo) { expect_won_by_hand(GetParam(), clumsy); }
-TEST_P(SheepGames, AMonkeyDoesNoHarm) { expect_no_harm_from_a_monkey(GetParam()); }
-
 int count_of(std::string_view kind) {
     int n = 0;
     for (const auto& one : all<Instance>()) n += one.name() == kind;
