@@ -17,18 +17,8 @@ import {
   walk,
   woollen,
 } from '#puppets';
-import { cabbage } from '../foods.js';
+import { feeding_game } from './feeding.js';
 import { shelter_game } from './shelter.js';
-
-const hay = ['M-24 -6 L22 8', 'M-22 8 L24 -8', 'M-26 2 L26 0', 'M-14 -12 L16 12', 'M-12 12 L14 -12']
-  .map((path, n) => line(path, n % 2 ? '#d9a93f' : '#f0c75e', 4))
-  .join('');
-const foods = {
-  apple: icon('red-apple', { size: 38 }),
-  cabbage_list: cabbage(46),
-  carrot: icon('carrot', { size: 48, turn: 40 }),
-  seno: hay,
-};
 
 const wool = '#fff0d6',
   tufts = Array.from({ length: 40 }, (_, n) => `kudr_${n + 1}`);
@@ -41,15 +31,8 @@ const shorn_walk = animate(
 
 export default [
   shelter_game,
+  feeding_game,
   backdrop('games/lama/rm_lama_game1.png', scene('mountains clouds firs rocks')),
-  skeleton(
-    'games/lama/mini2/sprites/lama_character.json',
-    two_views('lama', {
-      scale: 0.86,
-      dress: carrying(foods),
-      motions: { idle: idle(), walk: walk({ speed: 2 }), eat: chew({ frames: 90, chews: 5 }) },
-    }),
-  ),
   skeleton('games/lama/mini3/sprites/lama_character.json', placed(shorn_walk, { at: [0, 0], scale: 1.5 })),
   ...tufts.map(name =>
     picture(`games/lama/mini3/sprites/${name}.png`, {

@@ -1,0 +1,91 @@
+// Feeding the lamas: each thinks of one food after the other, and eats only that.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "framework/controller.h"
+#include "framework/points.h"
+#include "framework/wishes.h"
+#include "minigames/location3/lama/lama.h"
+
+#include <fmt/format.h>
+
+namespace {
+constexpr int foods = 3;
+constexpr std::string_view in_the_mouth[foods] = {"apple", "cabbage_list", "carrot"}; // skins of the lama
+constexpr Point paddock[] = {{134, 345}, {475, 327}, {622, 309}, {713, 308}, {889, 318}, {881, 460}, {102, 456}};
+
+struct obj_lama_character_mini2 : Object<obj_lama_character_mini2, obj_wishing_animal> {
+    LastingSound steps{"games/lama/mini2/sounds/lama_game2_step"};
+
+    void create() override {
+        set_picture(load_sprite("games/lama/mini2/sprites/lama_character.json"));
+        Base::create();
+        move_speed = 0.6;
+        shortest_wish = 170, longest_wish = 210;
+        shortest_rest = 10, longest_rest = 25;
+        cloud_offset = {75, -235};
+        cloud_scale = 0.7;
+        my_cloud->mini_cloud_x_offset = -40;
+        wish_for_all(foods);
+    }
+    void step() override {
+        Base::step();
+        steps.play(walks());
+    }
+    Point mouth() const override { return place() + Point{-60 * facing(), -160}; }
+    std::string eating_animation(int food) override {
+        global::sm->play_file("games/lama/mini2/sounds/lama_game2_eat", {.restart = true});
+        skeleton().set_skin(in_the_mouth[food]);
+        return "o1_eat";
+    }
+    void fed() override { skeleton().set_skin("default"); }
+};
+
+/// Held still for long, it flies back: a finger that only rests there shall not keep it.
+struct obj_lama_food : Object<obj_lama_food, obj_wished_food> {
+    int one_point_counter = 0;
+
+    void create() override { mouth_spd = 10; }
+    void drag() override {
+        const bool moved = x != xprevious || y != yprevious;
+        one_point_counter = moved ? 0 : one_point_counter + 1;
+        if (one_point_counter >= 5 * world::steps_a_second) move_back();
+    }
+};
+
+struct obj_lama2_food_basket : Object<obj_lama2_food_basket, obj_food_heap> {
+    obj_wished_food& piece() override { return ::create<obj_lama_food>(x, y, depth - 1); }
+};
+
+struct obj_controller_lama_game2 : Object<obj_controller_lama_game2, obj_parrent_game_controller> {
+    LamaMeadow meadow{5 * world::steps_a_second};
+
+    void create() override {
+        Base::create();
+        deactivate(*shrub_inst);
+        max_progress = 9;
+
+        auto& bag = ::create<obj_decor>(135, 250, -280);
+        bag.set_picture(load_sprite("games/lama/mini2/sprites/bag.png"));
+        bag.xscale = bag.yscale = 0.75;
+        bag.need_shadow = true;
+        const auto walk_pos = create_coords(paddock);
+        for (const double x : {400, 600, 800}) ::create<obj_lama_character_mini2>(x, 430).walk_pos = walk_pos;
+        for (int food = 0; food < foods; ++food) {
+            auto& basket = ::create<obj_lama2_food_basket>(270 + 250 * food, 480, buttons_depth + 450);
+            basket.set_picture(load_sprite(fmt::format("games/lama/mini2/sprites/basket_{}.png", food)));
+            basket.xscale = basket.yscale = basket.food_scale = 0.8;
+            basket.holds(food, load_sprite(fmt::format("games/lama/mini2/sprites/item_{}.png", food)));
+        }
+        say("lama_g2_feed");
+    }
+    void step() override {
+        Base::step();
+        meadow.step();
+    }
+    void fresh_start() override {
+        for (auto& lama : all<obj_lama_character_mini2>()) lama.wish_for_all(foods);
+    }
+    Hint idle_hint() override { return wish_hint(); }
+};
+const MinigameRoom rm_lama_game2{"rm_lama_game2", "lama", 2, [] { create<obj_controller_lama_game2>(0, 0); }};
+}
