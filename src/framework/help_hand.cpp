@@ -155,5 +155,7 @@ void obj_all_help::press() {
 
 void obj_all_help::draw() const {
     if (carried_) carried_->draw_at(copy());
+    if (shows_ && skeleton().animation() == "action_2_1")
+        draw_picture(hint_.brings, 0, {x, y, hint_.brings_size, hint_.brings_size});
     draw_self();
 }

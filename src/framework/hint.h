@@ -40,6 +40,9 @@ struct Hint {
     std::vector<Point> by_way_of = {};
     /// The hand carries a copy of the object that it takes, which hides meanwhile.
     bool carries = false;
+    /// Or it brings something that is not there yet, out of a bag or a heap.
+    Picture brings = {};
+    double brings_size = 1;
 
     explicit operator bool() const {
         return from && (gesture == tap || gesture == double_tap || gesture == hold || to);

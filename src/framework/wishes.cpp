@@ -120,7 +120,11 @@ Hint wish_hint() {
     if (wishing.empty()) return {};
     auto& animal = *choose_from(wishing);
     animal.wait_for_food();
+    auto* heap = heap_of(animal.wanted_food());
+    if (!heap) return {};
     return {.gesture = Hint::drag,
-            .from = heap_of(animal.wanted_food()),
-            .to = Spot(animal, animal.mouth() - animal.place())};
+            .from = heap,
+            .to = Spot(animal, animal.mouth() - animal.place()),
+            .brings = heap->food,
+            .brings_size = heap->food_scale};
 }
