@@ -3,6 +3,7 @@
 
 #include "core/dialogs.h"
 #include "core/view.h"
+#include "engine/graphics/draw.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
 #include "framework/win_show/win_show.h"
