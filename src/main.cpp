@@ -12,10 +12,12 @@
 #include <string_view>
 
 namespace {
-constexpr int no_display = 3;
+constexpr int no_display = 3, no_content = 4;
 }
 
 int main(int count, char** words) {
+    const std::string content = files::find_content(app::program_folder(), "tollivane");
+    set_pack_source(content + "/../packs");
     app::Options options{.title = "Tollivane"};
     for (int i = 1; i < count; ++i) {
         const std::string_view word = words[i];
@@ -24,8 +26,12 @@ int main(int count, char** words) {
         if (word == "--packs" && i + 1 < count) set_pack_source(words[++i]);
     }
 
+    if (content.empty()) {
+        app::tell("The game's pictures and sounds are missing. They belong into the folder \"content\" beside it.");
+        return no_content;
+    }
     const std::string home = app::save_folder();
-    files::set_roots({"content", home + "/packs", home + "/saves"});
+    files::set_roots({content, home + "/packs", home + "/saves"});
     fetch_packs_aside();
     seed_random(std::random_device()());
     std::string why;

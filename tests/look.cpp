@@ -115,9 +115,14 @@ class Sheet {
     std::vector<Cell> cells_;
 };
 
+void enter(Headless& player, std::string_view room, int steps) {
+    set_current_animal(get_stc_by_animal_name("cow")); // for the rooms of whoever was played last
+    player.go_to(room);
+    player.steps(steps);
+}
+
 void look_at_one(Headless& player, const Wish& wish) {
-    player.go_to(wish.room);
-    player.steps(wish.steps);
+    enter(player, wish.room, wish.steps);
     player.save_picture(wish.picture);
 }
 
@@ -125,16 +130,14 @@ void look_at_all(Headless& player, const Wish& wish) {
     if (all_rooms().empty()) throw std::runtime_error("There is no room yet.");
     Sheet sheet;
     for (const Room* room : all_rooms()) {
-        player.go_to(room->name);
-        player.steps(wish.steps);
+        enter(player, room->name, wish.steps);
         sheet.add(player, std::string(room->name));
     }
     sheet.save(wish.picture);
 }
 
 void win(Headless& game, const Wish& wish) {
-    game.go_to(wish.room);
-    game.steps(60);
+    enter(game, wish.room, 60);
     Sheet sheet;
     int tries = 0;
     const auto watch = [&](std::string caption) {
@@ -154,7 +157,6 @@ void win(Headless& game, const Wish& wish) {
 }
 
 int run(const Wish& wish) {
-    set_current_animal(get_stc_by_animal_name("cow")); // for the rooms of whoever was played last
     GameGround player(wish.how);
     if (wish.what == Wish::one) look_at_one(player, wish);
     if (wish.what == Wish::all) look_at_all(player, wish);

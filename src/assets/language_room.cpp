@@ -90,6 +90,7 @@ void obj_langsel::create() {
     pending_loc = global::loc_to_pend;
     empty_ = load_sprite("menu/lang/spr_progressbar_0.png");
     full_ = load_sprite("menu/lang/spr_progressbar_1.png");
+    plate_ = load_sprite("ui/button_big.png");
     alarm[begin] = 10;
 }
 
@@ -124,7 +125,15 @@ void obj_langsel::choose_by_itself() {
     }
 }
 
+/// Whoever asks for the list has turned away from a language that was still on its way.
+void obj_langsel::give_up() {
+    remote_assets().cancel(std::exchange(request_, 0));
+    loading_ = false;
+    alarm[time_out] = alarm[error] = -1;
+}
+
 void obj_langsel::show_list() {
+    give_up();
     tell_language_step("lang_room", "enter");
     int place = 0;
     for (const std::string_view code : languages_in_order()) {
@@ -136,6 +145,7 @@ void obj_langsel::show_list() {
 }
 
 void obj_langsel::fetch() {
+    give_up();
     text_ = {t_load(pending_loc), 32, global::buttons_text_color, 600, pending_loc};
     destroy_all<obj_btn_lang>();
     tell_language_step("download_room", "enter_download");
@@ -165,8 +175,7 @@ void obj_langsel::apply() {
     const bool at_start = global::show_lang_sel;
     if (pending_loc != "en") tell_language_step("download_room", "download_complete");
     if (pending_loc != global::locale) global::hello = false;
-    remote_assets().cancel(std::exchange(request_, 0));
-    loading_ = false;
+    give_up();
 
     global::locale = pending_loc;
     global::show_lang_sel = false;
@@ -181,6 +190,7 @@ void obj_langsel::apply() {
 
 void obj_langsel::draw() const {
     if (!loading_) return;
+    draw_nine_slice(plate_, Box::around({room_width / 2, 245}, 660, 190), {40, 40, 40, 39});
     text_.draw({room_width / 2, room_height * 0.35});
     draw_progress(empty_, full_, progress_.share(), {(room_width - empty_.width()) / 2, 260});
 }

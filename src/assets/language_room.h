@@ -30,17 +30,19 @@ struct obj_langsel : Object<obj_langsel> {
     void create() override;
     void step() override;
     void on_alarm(int which) override;
+    void room_end(bool) override { give_up(); }
     void draw() const override;
 
   private:
     enum { begin, list, time_out, error };
+    void give_up();
     void fail(int steps);
 
     int request_ = 0; // goes on after the time-out: a late language is welcome too
     bool loading_ = false;
     ShownProgress progress_;
     Caption text_;
-    Picture empty_, full_;
+    Picture empty_, full_, plate_;
 };
 
 struct obj_btn_lang : Object<obj_btn_lang, obj_btn> {

@@ -46,7 +46,6 @@ PackArchive::PackArchive(const std::string& path, const std::vector<std::string>
 
     const zip_int64_t count = zip_get_num_entries(file, 0);
     if (count > most_files) refuse("too many files");
-    zip_uint64_t bytes = 0;
     std::set<std::string> seen;
     for (zip_int64_t number = 0; number < count; ++number) {
         zip_stat_t entry;
@@ -55,8 +54,8 @@ PackArchive::PackArchive(const std::string& path, const std::vector<std::string>
         const std::string name = entry.name;
         if (!is_allowed(name, others) || !is_plain_file(file, number)) refuse("a forbidden file: " + name);
         if (!seen.insert(name).second) refuse("a file that comes twice: " + name);
-        bytes = entry.size > most_bytes ? most_bytes + 1 : bytes + entry.size;
-        if (bytes > most_bytes) refuse("too much to unpack");
+        bytes_ = entry.size > most_bytes ? most_bytes + 1 : bytes_ + entry.size;
+        if (bytes_ > most_bytes) refuse("too much to unpack");
         names_.push_back(name);
         zip_->sizes.push_back(entry.size);
     }

@@ -1,12 +1,14 @@
 // Unpacks archives that nobody vouches for.
 #pragma once
 
+#include <cstdint>
 #include <memory>
 #include <string>
 #include <string_view>
 #include <vector>
 
-/// The last file of a pack: where it lies, the pack is complete. It holds the pack's version.
+/// The last file of a pack: where it lies, the pack is complete. It holds the pack's version; once unpacked, also the
+/// size and name of each file, so that later damage is noticed.
 inline constexpr std::string_view pack_marker = "pack.txt";
 
 /// Every function throws std::runtime_error at the first thing that is not as it should be.
@@ -17,6 +19,8 @@ class PackArchive {
     ~PackArchive();
 
     const std::vector<std::string>& names() const { return names_; }
+    /// Of all files, unpacked.
+    std::uint64_t bytes() const { return bytes_; }
     /// Writes one file below the folder, and makes sure that it is what was announced.
     void unpack(std::size_t number, const std::string& folder);
 
@@ -24,4 +28,5 @@ class PackArchive {
     struct Zip;
     std::unique_ptr<Zip> zip_;
     std::vector<std::string> names_;
+    std::uint64_t bytes_ = 0;
 };

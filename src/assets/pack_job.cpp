@@ -35,6 +35,10 @@ bool continues(const std::string& partial, std::uint64_t length, const std::stri
     return read_piece(archive, from).starts_with(read_piece(partial, from));
 }
 
+struct NoRoom : std::runtime_error {
+    NoRoom() : runtime_error("there is no room on the disk") {}
+};
+
 void write_all_to_disk(const std::string& folder) {
     const int there = ::open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
     if (there < 0) return;
@@ -52,6 +56,12 @@ bool PackJob::work() {
     if (state != PackState::running) return false;
     try {
         (this->*next_)();
+    } catch (const NoRoom& error) {
+        fault = error.what();
+        opened_.reset();
+        std::error_code none;
+        fs::remove_all(order_.packs + "/.fetched", none); // also what others left half
+        state = PackState::failed;
     } catch (const std::runtime_error& error) {
         fault = error.what();
         clean_up();
@@ -76,12 +86,14 @@ void PackJob::fetch_piece() {
         throw std::runtime_error("its archive changed on the way");
     }
     size = whole;
+    expect_room(whole - fetched + whole); // the archive, and about as much unpacked
 
     if (fetched < whole) {
         const std::string bytes = read_piece(archive_, fetched);
         std::ofstream out(partial_, std::ios::binary | std::ios::app);
         out.write(bytes.data(), std::streamsize(bytes.size()));
-        if (bytes.empty() || !out.flush()) throw std::runtime_error("it could not be copied");
+        if (bytes.empty()) throw std::runtime_error("it could not be read");
+        if (!out.flush()) throw NoRoom();
         fetched += bytes.size();
     }
     if (fetched == whole) next_ = &PackJob::open_archive;
@@ -90,10 +102,12 @@ void PackJob::fetch_piece() {
 void PackJob::open_archive() {
     fs::remove_all(draft_); // of a try that was killed
     opened_ = std::make_unique<PackArchive>(partial_, order_.others);
+    expect_room(opened_->bytes());
     next_ = &PackJob::unpack_next;
 }
 
 void PackJob::unpack_next() {
+    expect_room(0); // others write too
     opened_->unpack(unpacked_++, draft_);
     if (unpacked_ == opened_->names().size()) next_ = &PackJob::move_into_place;
 }
@@ -102,6 +116,13 @@ void PackJob::move_into_place() {
     std::string version;
     std::getline(std::ifstream(draft_ + "/" + std::string(pack_marker)), version);
     if (!order_.version.empty() && version != order_.version) throw std::runtime_error("it is for another version");
+
+    std::ofstream marker(draft_ + "/" + std::string(pack_marker), std::ios::trunc);
+    marker << version << '\n';
+    for (const std::string& name : opened_->names())
+        if (name != pack_marker) marker << fs::file_size(draft_ + "/" + name) << ' ' << name << '\n';
+    marker.close();
+    if (!marker) throw NoRoom();
 
     // File by file, since a folder may hold another pack. The marker goes last.
     const fs::path home = order_.packs + "/" + order_.pack;
@@ -113,6 +134,12 @@ void PackJob::move_into_place() {
     }
     clean_up();
     state = PackState::complete;
+}
+
+void PackJob::expect_room(std::uint64_t bytes) const {
+    std::error_code unknown;
+    const std::uint64_t free = fs::space(order_.packs, unknown).available;
+    if (!unknown && (free < order_.reserve || free - order_.reserve < bytes)) throw NoRoom();
 }
 
 /// Nothing stays of a pack that was refused; what was only interrupted goes on next time.

@@ -8,10 +8,11 @@
 #include <cstdint>
 
 struct PackOrder {
-    std::string pack, version;       // an empty version: any
-    std::string source;              // the folder with the archives
-    std::string packs;               // where packs are unpacked to
-    std::vector<std::string> others; // folders in this pack that belong to other packs
+    std::string pack, version;           // an empty version: any
+    std::string source;                  // the folder with the archives
+    std::string packs;                   // where packs are unpacked to
+    std::vector<std::string> others;     // folders in this pack that belong to other packs
+    std::uint64_t reserve = 200'000'000; // bytes that stay free on the disk, for the child's saves
 };
 
 /// Works on any thread, one piece at a time; the numbers may be read from another.
@@ -31,6 +32,8 @@ class PackJob {
     void open_archive();
     void unpack_next();
     void move_into_place();
+    /// Throws when these bytes would reach into the reserve.
+    void expect_room(std::uint64_t bytes) const;
     void clean_up();
 
     const PackOrder order_;

@@ -60,9 +60,17 @@ class LocalPacks : public PackService {
     bool check(std::string_view pack) const override {
         const auto marker = files::read(std::string(pack) + "/" + std::string(pack_marker));
         if (!marker) return false;
+        std::istringstream lines(*marker);
+        std::string version, name;
+        std::getline(lines, version);
         const auto packs = known_packs();
         const auto known = packs.find(std::string(pack));
-        return known == packs.end() || *marker == known->second + "\n";
+        if (known != packs.end() && version != known->second) return false;
+        for (std::uintmax_t size; lines >> size && std::getline(lines >> std::ws, name);) {
+            std::error_code missing;
+            if (std::filesystem::file_size(files::path(std::string(pack) + "/" + name), missing) != size) return false;
+        }
+        return true;
     }
 
     int download(std::string_view pack) override {

@@ -4,9 +4,11 @@
 #include "engine/system/files.h"
 #include "engine/system/json.h"
 
+#include <algorithm>
 #include <array>
 #include <cmath>
 #include <concepts>
+#include <functional>
 #include <limits>
 #include <map>
 
@@ -21,8 +23,11 @@ template <class T> void save_struct(const T& data, std::string_view file) {
     files::write_save(file, to_json(data).dump());
 }
 
-/// Reads what is stored over the defaults that `data` holds: each field whose type and range fit. A damaged file is set
-/// aside and its previous copy tried. False when there was nothing to read.
+/// Whether JSON can be such a record at all: it has one of the fields, or a list has one such record.
+template <class T> bool is_record(const Json& from, const T& like);
+
+/// Reads what is stored over the defaults that `data` holds: each field whose type and range fit. A damaged file, or
+/// one that holds something else, is set aside and its previous copy tried. False when there was nothing to read.
 template <class T> bool load_struct(T& data, std::string_view file);
 
 /// Data that stays: loaded once, saved by whoever changes it.
@@ -51,9 +56,27 @@ struct FieldReader {
         if (from.has(name)) from_json(from[name], value, low, high);
     }
 };
+struct FieldFinder {
+    const Json& from;
+    bool found = false;
+    void operator()(std::string_view name, auto&, double = 0, double = 0) { found |= from.has(name); }
+};
 template <class T> constexpr bool is_array = false;
 template <class T, std::size_t n> constexpr bool is_array<std::array<T, n>> = true;
-std::optional<Json> read_record(std::string_view file);
+std::optional<Json> read_record(std::string_view file, const std::function<bool(const Json&)>& is_valid);
+}
+
+template <class T> bool is_record(const Json& from, const T& like) {
+    if constexpr (requires(detail::FieldFinder f, T one) { one.fields(f); } && !std::is_same_v<T, Json>) {
+        detail::FieldFinder finder{from};
+        const_cast<T&>(like).fields(finder);
+        return finder.found;
+    } else if constexpr (requires { typename T::value_type; } && !std::is_same_v<T, std::string>) {
+        return std::ranges::any_of(from.list(),
+                                   [](const Json& one) { return is_record(one, typename T::value_type{}); });
+    } else {
+        return !from.fields().empty();
+    }
 }
 
 template <class T> Json to_json(const T& value) {
@@ -124,6 +147,6 @@ template <class T> bool from_json(const Json& from, T& value, double low, double
 }
 
 template <class T> bool load_struct(T& data, std::string_view file) {
-    const auto stored = detail::read_record(file);
+    const auto stored = detail::read_record(file, [&](const Json& from) { return is_record(from, data); });
     return stored && from_json(*stored, data);
 }

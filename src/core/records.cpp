@@ -81,11 +81,14 @@ void GiftTimerRecord::reduce_timer(double minutes) {
     data.next_open_time -= minutes * minute;
     save();
 }
-double GiftTimerRecord::get_progress() const {
-    const double wait = get_ready_time() * minute;
-    // A clock that was set back must not make the child wait longer than a whole turn.
-    if (wait == 0 || data.next_open_time > device::now() + wait) return wait == 0;
-    return (device::now() - (data.next_open_time - wait)) / wait;
+double GiftTimerRecord::get_progress() {
+    const double wait = get_ready_time() * minute, now = device::now();
+    if (wait == 0) return 1;
+    if (data.next_open_time > now + wait) { // the clock was set back: the child waits one turn, not until that day
+        data.next_open_time = now + wait;
+        save();
+    }
+    return 1 - (data.next_open_time - now) / wait;
 }
 
 // --- reports of the daily rewards -------------------------------------------------------------------------------

@@ -145,7 +145,7 @@ struct GiftTimerRecord : Record<GiftTimer> {
     void open();
     void reduce_timer(double minutes = 1);
     /// The share of the present wait that is over; 1 when the gift may be opened.
-    double get_progress() const;
+    double get_progress();
     /// The length of the present wait in minutes.
     int get_ready_time() const;
 };

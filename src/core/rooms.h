@@ -14,6 +14,7 @@ struct RoomFacts {
     int event_number = 0;        // of menus and special games in reports
     std::string_view discovery;  // the word under which a first visit is remembered
     std::string_view counted_as; // the word for the time spent in it, where that is another one
+    std::string_view task;       // its name among the tasks that were begun; minigames have one by themselves
     RoomMusic music = RoomMusic::gameplay;
     bool interstitial_before = false;   // one may show on the way into it
     bool no_interstitial_after = false; // leaving it never brings one

@@ -111,10 +111,11 @@ void Settings::set(std::string_view map, std::string_view key, double value) {
 }
 
 void Settings::open() {
-    data_ = Json{};
     const double now = device::now();
-    load_struct(data_, settings_file);
-    data_["last_launch"].is_number() ? bring_up_to_date(now) : make_new(now);
+    const auto stored =
+        detail::read_record(settings_file, [](const Json& from) { return from["last_launch"].is_number(); });
+    data_ = stored.value_or(Json{});
+    stored ? bring_up_to_date(now) : make_new(now);
     save();
 }
 

@@ -19,6 +19,8 @@ constexpr std::string_view animals[] = {"chicken", "cow",    "dog",   "pig",    
 constexpr int colorings = 39;
 
 std::vector<RewardGroup> collection;
+/// Won in a newer version, which will want them back.
+std::vector<Json> unknown_rewards;
 
 int facts_of(std::string_view animal) { return animal == "lama" || animal == "goat" ? 5 : animal == "pigeon" ? 4 : 3; }
 
@@ -100,8 +102,10 @@ bool is_one_animal_unlock(int location) {
 // --- keeping ----------------------------------------------------------------------------------------------------
 
 void daily_rewards_save_rewards() {
-    std::vector<daily_rewards_reward> list;
-    for (const RewardGroup& group : collection) list.insert(list.end(), group.parts.begin(), group.parts.end());
+    std::vector<Json> list;
+    for (const RewardGroup& group : collection)
+        for (const auto& part : group.parts) list.push_back(to_json(part));
+    list.insert(list.end(), unknown_rewards.begin(), unknown_rewards.end());
     save_struct(list, rewards_file);
 }
 
@@ -179,17 +183,31 @@ bool no_ads_rewards_check() {
 
 // --- a launch ---------------------------------------------------------------------------------------------------
 
+namespace {
+bool load_collection() {
+    unknown_rewards.clear();
+    std::vector<Json> stored;
+    if (!load_struct(stored, rewards_file)) return false;
+    for (const Json& entry : stored) {
+        daily_rewards_reward one;
+        if (!from_json(entry, one) || one.group_id.empty()) continue;
+        if (daily_rewards_reward* part = find_reward(one))
+            *part = one;
+        else
+            unknown_rewards.push_back(entry);
+    }
+    return true;
+}
+}
+
 void daily_rewards_init_on_launch() {
     collection = daily_rewards_init_default_rewards();
     std::vector<daily_rewards_reward> gifts; // what everybody has
     for (const RewardGroup& group : collection)
         std::ranges::copy_if(group.parts, std::back_inserter(gifts), &daily_rewards_reward::taked);
-    std::vector<daily_rewards_reward> stored;
-    load_struct(stored, rewards_file);
-    for (const auto& one : stored)
-        if (daily_rewards_reward* part = find_reward(one)) *part = one;
+    const bool has_file = load_collection();
     for (const auto& gift : gifts) daily_rewards_mark_reward_as_taked(gift); // an older collection may lack it
-    if (stored.empty()) daily_rewards_save_rewards();
+    if (!has_file) daily_rewards_save_rewards();
     animal_hooks.unlocked = [](const Animal& animal) {
         return is_group_complete("animal_parts_" + std::string(animal.name));
     };

@@ -15,8 +15,8 @@ constexpr auto packaged_plan = "daily_rewards/rews.json";
 std::string member(RewardDay day) { return "day_" + std::to_string(int(day)); }
 
 Json read_plan() {
-    if (const auto saved = detail::read_record(saved_plan)) return *saved;
-    return load_json(packaged_plan);
+    Json saved;
+    return load_struct(saved, saved_plan) ? saved : load_json(packaged_plan);
 }
 
 /// An entry is one part, or a group's name for all its parts.

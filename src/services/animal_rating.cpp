@@ -24,9 +24,10 @@ struct obj_rate_mini_game_dlg : Object<obj_rate_mini_game_dlg> {
     void close();
     void leave();
 };
-const GameRoom rm_rate_mini_game{"rm_rate_mini_game",
-                                 {.discovery = "rm_rate_mini_game", .counted_as = "rate_mini", .banner = Banner::none},
-                                 [] { create<obj_rate_mini_game_dlg>(room_width / 2, room_height / 2); }};
+const GameRoom rm_rate_mini_game{
+    "rm_rate_mini_game",
+    {.discovery = "rm_rate_mini_game", .counted_as = "rate_mini", .task = "rate_mini_task_", .banner = Banner::none},
+    [] { create<obj_rate_mini_game_dlg>(room_width / 2, room_height / 2); }};
 
 void obj_rate_mini_game_dlg::create() {
     if (!global::current_animal_struct) return leave();

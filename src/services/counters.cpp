@@ -31,8 +31,9 @@ const bool wins_are_counted = [] {
 
 void obj_analytics::report(std::string_view what) const {
     const RoomFacts& room = room_facts();
-    if (room.game == 0) return;
-    send_event_first("funnel", std::string(room.animal) + "_task_" + std::to_string(room.game), what, game_time());
+    std::string task(room.task);
+    if (room.game) task = std::string(room.animal) + "_task_" + std::to_string(room.game);
+    if (!task.empty()) send_event_first("funnel", task, what, game_time());
 }
 void obj_analytics::room_start(bool resumed) {
     if (resumed || room_facts().is_pause) return;

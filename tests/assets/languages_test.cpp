@@ -134,6 +134,18 @@ TEST_F(LanguagesTest, ALateLanguageIsWelcomeUntilAnotherIsChosen) {
     slow.state = PackState::complete;
     game->steps(2);
     EXPECT_EQ(global::locale, "de");
+
+    slow.state = PackState::running;
+    open("de", true);
+    game->steps(61 * 60);
+    tap(*choice(obj_btn_retry::other_language));
+    ASSERT_EQ(count<obj_btn_lang>(), 18);
+    for (const PackState late : {PackState::failed, PackState::complete}) {
+        slow.state = late;
+        game->steps(100);
+        EXPECT_EQ(count<obj_btn_lang>(), 18) << "the parent has turned away from it";
+        EXPECT_EQ(global::locale, "en");
+    }
     set_remote_assets(nullptr);
 }
 

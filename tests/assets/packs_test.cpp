@@ -1,5 +1,6 @@
 // Packs arrive whole or not at all, whatever happens on the way and whatever the archive holds.
 #include "assets/downloader.h"
+#include "assets/pack_job.h"
 #include "assets/packs.h"
 #include "core/rooms.h"
 #include "engine/system/files.h"
@@ -66,7 +67,7 @@ TEST_F(PacksTest, AnInterruptedPackGoesOnWhereItWas) {
 
     put("games/lama", "2"); // by now there is another one
     EXPECT_EQ(fetch("games/lama"), PackState::complete);
-    EXPECT_EQ(files::read("games/lama/pack.txt"), "2\n");
+    EXPECT_TRUE(files::read("games/lama/pack.txt")->starts_with("2\n"));
 }
 
 TEST_F(PacksTest, HostileArchivesLeaveNothingBehind) {
@@ -110,6 +111,33 @@ TEST_F(PacksTest, HostileArchivesLeaveNothingBehind) {
     put("games/a");
     EXPECT_EQ(fetch("games/a"), PackState::complete);
     EXPECT_TRUE(remote_assets().check("games/a/inner"));
+}
+
+TEST_F(PacksTest, AFullDiskKeepsItsReserve) {
+    put("games/lama");
+    const auto job = [&](std::uint64_t reserve) {
+        return PackJob({.pack = "games/lama", .source = source, .packs = packs, .reserve = reserve});
+    };
+    PackJob interrupted = job(0);
+    for (int n = 0; n < 4; ++n) interrupted.work();
+    EXPECT_EQ(files_under(packs), 1);
+    PackJob late = job(fs::space(packs).available - 1'000'000);
+    while (late.work()) {}
+    EXPECT_EQ(late.state, PackState::failed);
+    EXPECT_EQ(files_under(packs), 0);
+}
+
+TEST_F(PacksTest, APackThatWasDamagedLaterIsFetchedAnew) {
+    put("games/lama");
+    const std::string picture = packs / "games/lama/mini1/a.png";
+    const std::function<void()> damages[] = {[&] { fs::remove(picture); }, [&] { fs::resize_file(picture, 100); }};
+    for (const auto& damage : damages) {
+        ASSERT_EQ(fetch("games/lama"), PackState::complete);
+        damage();
+        EXPECT_FALSE(remote_assets().check("games/lama"));
+        ASSERT_EQ(fetch("games/lama"), PackState::complete);
+        EXPECT_EQ(fs::file_size(picture), large().size());
+    }
 }
 
 TEST_F(PacksTest, TheDownloaderFetchesAllOneAfterAnother) {

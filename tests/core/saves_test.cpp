@@ -65,14 +65,38 @@ TEST(Saves, KeepWhatCanBeSavedOfAFile) {
 }
 
 TEST(Saves, APreviousCopyComesBeforeTheDefaults) {
+    for (const std::string_view damaged : {"{cut", "", "{}", "[]", "0", "null", R"({"other":1})"}) {
+        Headless game;
+        Record<Stars> stars("stars_struct.map");
+        stars.data.current_stars = 5;
+        stars.save();
+        startup_set();
+        global::setting.set("lang", "de");
+        files::finish_saves();
+
+        files::write_save("stars_struct.map", damaged);
+        stars.data = {};
+        EXPECT_TRUE(stars.load()) << damaged;
+        EXPECT_EQ(stars.data.current_stars, 5) << damaged;
+        files::write_save("settings.dat", damaged);
+        startup_set();
+        EXPECT_EQ(global::setting.text("lang"), "de") << damaged;
+    }
+}
+
+TEST(Records, AClockSetBackCostsOneTurnOfTheGift) {
     Headless game;
-    Record<Stars> stars("stars_struct.map");
-    stars.data.current_stars = 5;
-    stars.save();
-    files::write_save("stars_struct.map", "{cut");
-    stars.data = {};
-    EXPECT_TRUE(stars.load());
-    EXPECT_EQ(stars.data.current_stars, 5);
+    auto& gift = global::gift_button_time_struct;
+    gift.data = {};
+    EXPECT_EQ(gift.get_progress(), 1);
+    gift.open();
+    const double turn = gift.get_ready_time() / (24 * 60.0);
+    device::set_now(device::now() - 3);
+    EXPECT_NEAR(gift.get_progress(), 0, 0.01);
+    device::set_now(device::now() + turn / 2);
+    EXPECT_NEAR(gift.get_progress(), 0.5, 0.01);
+    device::set_now(device::now() + turn / 2 + 1.0 / 86400);
+    EXPECT_GE(gift.get_progress(), 1);
 }
 
 TEST(Settings, BeginCountAndForgetAfterAnHour) {

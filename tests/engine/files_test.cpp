@@ -40,6 +40,15 @@ TEST_F(FilesTest, PacksAddToTheContentAndReplaceNothing) {
     EXPECT_FALSE(files::exists("ui/none.png"));
 }
 
+TEST_F(FilesTest, TheContentIsFoundBesideTheProgramOrWhereItWasInstalled) {
+    ::setenv("XDG_DATA_DIRS", (root + "/none:" + root + "/share").c_str(), 1);
+    EXPECT_EQ(files::find_content(root, "farm"), fs::canonical(root + "/content"));
+    EXPECT_EQ(files::find_content(root + "/bin", "farm"), "");
+    put("share/games/farm/curves.json", "{}");
+    EXPECT_EQ(files::find_content(root + "/elsewhere", "farm"), fs::canonical(root + "/share/games/farm"));
+    ::unsetenv("XDG_DATA_DIRS");
+}
+
 TEST_F(FilesTest, NoNameLeadsOut) {
     for (const char* name : {"../secret", "ui/../../secret", "/etc/passwd", "", "a\\b", "a\nb", ".."}) {
         EXPECT_FALSE(files::is_safe_name(name)) << name;

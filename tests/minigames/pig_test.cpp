@@ -46,6 +46,19 @@ TEST_F(PigTest, AFoodGoesOnlyWhereItIsWanted) {
     EXPECT_EQ(global::progress, 1);
 }
 
+TEST(PigMud, AThirdPuddleComesSoon) {
+    const auto puddles = [] {
+        int n = 0;
+        for (auto& one : all<mtObj>()) n += one.name() == "obj_mud";
+        return n;
+    };
+    for (std::uint64_t seed = 1; seed <= 20; ++seed) {
+        GameGround game({.seed = seed});
+        game.go_to("rm_pig_game2");
+        EXPECT_TRUE(game.until([&] { return puddles() == 3; }, 20 * 60)) << seed;
+    }
+}
+
 TEST_F(PigTest, AllPigsGetTheirMudAndComeOutOfIt) {
     game.go_to("rm_pig_game2");
     ASSERT_TRUE(

@@ -1,8 +1,10 @@
 // After a film: five faces, one answer for each animal.
 #include "core/animals.h"
 #include "core/dialogs.h"
+#include "core/events.h"
 #include "core/records.h"
 #include "game_ground.h"
+#include "services/counters.h"
 
 #include <gtest/gtest.h>
 
@@ -43,6 +45,14 @@ TEST_F(RatingTest, SoIsWhoGoesBack) {
     game.back();
     ASSERT_TRUE(leaves());
     EXPECT_FALSE(rated());
+}
+TEST_F(RatingTest, CountsAsATaskThatWasBegun) {
+    create<obj_analytics>(0, 0);
+    std::string sent;
+    const EventSink before = set_event_sink([&](auto& name, auto& values) { sent += name + values; });
+    game.go_to("rm_rate_mini_game");
+    EXPECT_NE(sent.find(R"(funnel{"rate_mini_task_":{"enter":)"), std::string::npos) << sent;
+    set_event_sink(before);
 }
 TEST_F(RatingTest, WithoutAnAnimalThereIsNothingToAsk) {
     set_current_animal(nullptr);

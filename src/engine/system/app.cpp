@@ -13,6 +13,7 @@
 #include <SDL.h>
 #include <array>
 #include <cmath>
+#include <cstdio>
 #include <malloc.h>
 #include <map>
 
@@ -248,6 +249,17 @@ std::string save_folder() {
     const std::string folder = path ? path : "saves";
     SDL_free(path);
     return folder;
+}
+
+std::string program_folder() {
+    char* path = SDL_GetBasePath();
+    const std::string folder = path ? path : ".";
+    SDL_free(path);
+    return folder;
+}
+void tell(const std::string& what) {
+    std::fprintf(stderr, "%s\n", what.c_str());
+    SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, "Tollivane", what.c_str(), nullptr);
 }
 
 void run() {

@@ -22,6 +22,10 @@ void close();
 Mode mode();
 /// Where the system wants a game to keep its saves.
 std::string save_folder();
+/// Where the program itself lies, wherever it was started from.
+std::string program_folder();
+/// A sentence for whoever started the game, in a window where there can be one.
+void tell(const std::string& what);
 
 /// Runs until the window is closed or quit() was called. It rests while nobody can see the window; afterwards the
 /// device sends "resumed" for the service "app".

@@ -6,12 +6,14 @@
 #include <algorithm>
 #include <cerrno>
 #include <cstdio>
+#include <cstdlib>
 #include <cstring>
 #include <deque>
 #include <fcntl.h>
 #include <filesystem>
 #include <mutex>
 #include <set>
+#include <sstream>
 #include <thread>
 #include <unistd.h>
 #include <utility>
@@ -149,6 +151,20 @@ class Writer {
 
 void set_roots(Roots r) { the_roots = std::move(r); }
 const Roots& roots() { return the_roots; }
+
+std::string find_content(const std::string& program_folder, const std::string& game) {
+    std::vector<std::string> places{program_folder + "/content", program_folder + "/../share/games/" + game};
+    const char* shared = std::getenv("XDG_DATA_DIRS");
+    std::istringstream folders(shared && *shared ? shared : "/usr/local/share:/usr/share");
+    for (std::string folder; std::getline(folders, folder, ':');)
+        for (const char* kind : {"/games/", "/"}) places.push_back(folder + kind + game);
+    for (const std::string& place : places) {
+        std::error_code missing;
+        const fs::path folder = fs::canonical(place, missing);
+        if (!missing && fs::is_directory(folder, missing) && !fs::is_empty(folder, missing)) return folder;
+    }
+    return {};
+}
 
 bool is_safe_name(std::string_view name) {
     if (name.empty() || name.front() == '/') return false;

@@ -13,6 +13,9 @@ struct Roots {
 };
 void set_roots(Roots);
 const Roots& roots();
+/// The folder "content" beside the program, or else where a system keeps the data of the game so called. Empty when
+/// nothing has been installed.
+std::string find_content(const std::string& program_folder, const std::string& game);
 
 // --- content: what the game was shipped with comes before the packs, which cannot replace it ----------------
 bool exists(std::string_view name);

@@ -100,7 +100,7 @@ struct obj_controller_pig_game2 : Object<obj_controller_pig_game2, obj_parrent_g
         if (count<obj_mud>() >= 3) return;
         auto& mud = ::create<obj_mud>(0, 0, -1);
         const auto somewhere = [] {
-            return Point{room_width / 2 + random_int(-240, 150), room_height / 2 + random_int(-50, 220)};
+            return Point{room_width / 2 + random_int(-240, 200), room_height / 2 + random_int(-70, 250)};
         };
         if (!place_free<obj_mud>(mud, somewhere)) destroy(mud);
     }
