@@ -23,6 +23,9 @@ import {
   woollen,
 } from '#puppets';
 import { jewels, outline_of } from './jewels.js';
+import { knitting } from './knitting.js';
+import { sowing } from './sowing.js';
+import { spinning } from './spinning.js';
 import { washing } from './washing.js';
 
 // --- on the field: every pace begins and ends softly ---------------------------------------------------------------
@@ -167,7 +170,10 @@ const shape_of_sheep = clip(
 );
 
 export default [
+  sowing,
   washing,
+  spinning,
+  knitting,
   skeleton('sprites/obj_sheep.json', field),
   skeleton('games/tesk_2/sheep/mini2/jewelry.json', { ...vain_sheep, corner: [-240, -300] }),
   strip('sprites/obj_dress.png', { size: 90, frames: jewels.map(([art]) => place(art, { at: [45, 45], scale: 0.8 })) }),

@@ -12,8 +12,10 @@ import {
   props,
   scene,
   shape,
+  skeleton,
   strip,
 } from '#workshop';
+import { pieces } from '#puppets';
 
 const soap =
   box(8, 14, 104, 58, gradient(['#ffc2dc', '#f58fbb']), { round: 26, stroke: '#d9699b', 'stroke-width': 3 }) +
@@ -65,6 +67,83 @@ const basket_back =
   oval(95, 36, 92, 26, '#8a5a2c') + oval(95, 40, 80, 19, '#6b4320') + line('M3 36 A92 26 0 0 1 187 36', '#e9b377', 10);
 const basket_front = place(props.basket_front(186, '#d99a55', 88), { at: [95, 124] });
 
+// --- in the hand ---------------------------------------------------------------------------------------------------
+/// Clippers, their blade left of the grip and above it.
+const clippers = (at, turn) =>
+  ['#b7c2cc', '#dfe8ee']
+    .map((color, n) =>
+      place(line(Array.from({ length: 6 }, (_, k) => `M-16 ${k * 8 - 20} h-22`).join(' '), color, 5 - n * 2), {
+        at,
+        turn,
+      }),
+    )
+    .join('') +
+  place(
+    box(-16, -28, 120, 56, gradient(['#6fb8ee', '#3f86c9']), { round: 24, stroke: '#2f6aa3', 'stroke-width': 3.5 }) +
+      box(18, -9, 46, 18, '#ffd34d', { round: 9, stroke: '#d99a24', 'stroke-width': 2.5 }),
+    { at, turn },
+  );
+const running = {
+  frames: 12,
+  moves: {
+    clippers: {
+      move: [
+        [0, 0, 0],
+        [3, 2, -1],
+        [6, 0, 1],
+        [9, -2, 0],
+        [12, 0, 0],
+      ],
+    },
+  },
+};
+const cutting = pieces({
+  size: [200, 160],
+  origin: [0, 0],
+  corner: [-150, -130],
+  canvas: [-170, -150, 240, 190],
+  pieces: { clippers: { svg: clippers([-72, -84], 36), at: [-20, -40] } },
+  animations: { idle_0: {}, idle_1: running },
+});
+/// A shower head at the left; its water falls to the right of the origin, the hose goes on to the right.
+const hose =
+  line('M90 -86 C200 -110 330 -80 440 -30', '#5f9fc8', 15) +
+  line('M90 -86 C200 -110 330 -80 440 -30', '#9fd0ea', 6) +
+  place(
+    shape('M-44 8 C-40 -26 40 -26 44 8Z', gradient(['#dfe8ee', '#a9bac8']), { stroke: '#7d90a0', 'stroke-width': 3 }) +
+      oval(0, 9, 44, 9, '#8fa4b5'),
+    { at: [96, -68] },
+  );
+const shower = pieces({
+  size: [450, 200],
+  origin: [0, 0],
+  corner: [-20, -100],
+  canvas: [-20, -140, 480, 250],
+  pieces: {
+    water: {
+      svg: [64, 78, 92, 106, 120, 134]
+        .map((x, n) =>
+          line(`M${x} -56 V20`, n % 2 ? '#8fdcf7' : '#c8eefb', 6, {
+            'stroke-dasharray': '16 9',
+            'stroke-dashoffset': n * 5,
+          }),
+        )
+        .join(''),
+      at: [98, -56],
+    },
+    hose: { svg: hose, at: [96, -80] },
+  },
+  animations: {
+    idle: { has: ['hose'] },
+    action: {
+      frames: 30,
+      has: ['hose', 'water'],
+      moves: { water: { move: Array.from({ length: 7 }, (_, n) => [n * 5, 0, n % 2 ? 9 : 0]) } },
+    },
+  },
+});
+
+// --- the yard ------------------------------------------------------------------------------------------------------
 const towel = (x, y, color) =>
   shape(`M${x} ${y} h76 v96 q-38 10 -76 0Z`, color, { stroke: '#00000018', 'stroke-width': 3 }) +
   line(`M${x + 4} ${y + 74} q34 8 68 0`, '#ffffff', 7, { opacity: 0.7 }) +
@@ -89,6 +168,8 @@ const puddle =
     .join('');
 
 export const washing = [
+  skeleton('games/tesk_2/sheep/mini3/spr_sheep_mini3_shower.json', shower),
+  skeleton('sprites/obj_hair_clipper.json', cutting),
   backdrop('games/tesk_2/sheep/rm_sheep_game3.png', scene('yard clouds trees bushes', { add: washing_line + puddle })),
   picture('sprites/obj_soap.png', { size: [120, 80], art: soap }),
   strip('sprites/obj_sheep3_bubbles.png', { size: 58, origin: [13, 13], frames: foam }),

@@ -1,0 +1,111 @@
+// The spinning wheel and its balls of yarn.
+import { backdrop, circle, darker, lighter, line, oval, picture, place, props, scene, skeleton } from '#workshop';
+import { pieces } from '#puppets';
+import { yarn } from './yarn.js';
+
+/// Its spindle is at (-6, -175) from the middle before the game makes it smaller.
+const wood = '#c98f55',
+  beam = (path, width = 17) =>
+    line(path, darker(wood, 0.28), width + 5) + line(path, wood, width) + line(path, lighter(wood, 0.3), 3);
+const wheel_at = [410, 300],
+  rim =
+    circle(0, 0, 118, 'none', { stroke: darker(wood, 0.28), 'stroke-width': 27 }) +
+    circle(0, 0, 118, 'none', { stroke: wood, 'stroke-width': 21 }) +
+    circle(0, 0, 124, 'none', { stroke: lighter(wood, 0.3), 'stroke-width': 3 }) +
+    Array.from({ length: 8 }, (_, n) => place(beam('M0 -20 V-106', 9), { turn: n * 45 })).join('') +
+    circle(0, 0, 24, lighter(wood, 0.15), { stroke: darker(wood, 0.28), 'stroke-width': 4 });
+function spinning_wheel() {
+  const spindle = [304, 65],
+    frames = 50,
+    full = n => [0.35, 0.55, 0.75, 0.9, 1.1][n],
+    turning = (speed, length) => ({
+      turn: [
+        [0, 0],
+        [length, speed],
+      ],
+    });
+  const yarn_size = (from, to, length) => ({
+    scale: [
+      [0, full(from), full(from)],
+      [length, full(to), full(to)],
+    ],
+  });
+  return pieces({
+    size: [620, 480],
+    pieces: {
+      legs: {
+        svg:
+          oval(300, 456, 260, 20, '#22420f', { opacity: 0.2 }) +
+          beam('M130 330 L500 390', 26) +
+          beam('M170 338 L130 450 M450 384 L500 450 M300 356 L290 452') +
+          beam('M304 350 L304 84', 14) +
+          beam('M410 380 V300', 20),
+      },
+      thread: { svg: line('M304 62 Q360 120 410 182', '#ff9ec2', 6) + line('M304 66 L120 210', '#ff9ec2', 6) },
+      fleece: {
+        svg: [
+          [0, 0, 36],
+          [-30, 14, 28],
+          [26, 18, 30],
+          [-6, 30, 32],
+        ]
+          .map(([x, y, r]) => circle(116 + x, 220 + y, r, '#fff8ea', { stroke: '#c9b48f', 'stroke-width': 3 }))
+          .join(''),
+        at: [116, 250],
+      },
+      wheel: { svg: place(rim, { at: wheel_at }), at: wheel_at },
+      yarn: { svg: place(yarn('#ff9ec2', 40), { at: spindle }), at: spindle },
+    },
+    animations: {
+      ...Object.fromEntries(
+        [0, 1, 2, 3, 4].map(n => [
+          `idle_${n}`,
+          { frames: 60, moves: { wheel: n ? turning(40, 60) : {}, yarn: yarn_size(n, n, 60) } },
+        ]),
+      ),
+      ...Object.fromEntries(
+        [0, 1, 2, 3].map(n => [
+          `action_${n}`,
+          {
+            frames,
+            moves: {
+              wheel: turning(360, frames),
+              yarn: {
+                ...yarn_size(n, n + 1, frames),
+                turn: [
+                  [0, 0],
+                  [frames, 360],
+                ],
+              },
+              fleece: {
+                scale: [
+                  [0, 1, 1, 'smooth'],
+                  [25, 0.94, 1.05, 'smooth'],
+                  [frames, 1, 1],
+                ],
+              },
+            },
+          },
+        ]),
+      ),
+    },
+  });
+}
+
+// The basket stands on the middle of its pictures; its back is what shows above the rim in front.
+const basket_back =
+  oval(130, 36, 126, 28, '#8a5a2c') +
+  oval(130, 40, 112, 20, '#6b4320') +
+  line('M5 36 A126 28 0 0 1 255 36', '#e9b377', 11);
+
+const folder = 'games/tesk_2/sheep/';
+export const spinning = [
+  backdrop(`${folder}rm_sheep_game4.png`, scene('room window shelf rug')),
+  skeleton(`${folder}mini4/pryalka.json`, spinning_wheel()),
+  picture('sprites/obj_spinning_item.png', { size: 100, art: place(yarn('#ff9ec2', 46), { at: [50, 50] }) }),
+  picture('sprites/obj_yarn_basket_back.png', { size: [260, 150], art: basket_back }),
+  picture('sprites/obj_yarn_basket.png', {
+    size: [260, 150],
+    art: place(props.basket_front(252, '#d99a55', 106), { at: [130, 144] }),
+  }),
+];
