@@ -1,5 +1,19 @@
 // The lama's shelter, built of twelve parts, and the parts as they lie in the strip. At the end she moves in.
-import { box, gradient, icon, line, oval, picture, place, props, things, shape, skeleton } from '#workshop';
+import {
+  backdrop,
+  box,
+  gradient,
+  icon,
+  line,
+  oval,
+  picture,
+  place,
+  props,
+  scene,
+  things,
+  shape,
+  skeleton,
+} from '#workshop';
 import { built, guest, idle, in_panel, puppet, sequence, step, walk } from '#puppets';
 
 const { plank, boards } = props,
@@ -151,6 +165,7 @@ const bushes = [
 ];
 
 export const shelter_game = [
+  backdrop('games/lama/rm_lama_game1.png', scene('mountains clouds firs rocks')),
   skeleton('games/lama/mini1/sprites/lama_building_tilt.json', shelter),
   parts.map(in_strip),
   bushes,

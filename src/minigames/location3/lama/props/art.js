@@ -248,38 +248,8 @@ const dyed = (() => {
   ];
   return { ...made, parts: [...made.parts, ...Object.entries(dyes).flatMap(color)] };
 })();
-/// Clippers, their blade 52 to 90 left of the origin.
-const shaver =
-  line(Array.from({ length: 6 }, (_, n) => `M-50 ${n * 8 - 20} h-30`).join(' '), '#b7c2cc', 5) +
-  box(-56, -28, 134, 56, gradient(['#ff9a83', '#e2604a']), { round: 25, stroke: '#b23a2a', 'stroke-width': 3.5 }) +
-  box(-14, -9, 50, 18, '#ffd34d', { round: 9, stroke: '#d99a24', 'stroke-width': 2.5 });
-const shaving = pieces({
-  size: [180, 90],
-  origin: [0, 0],
-  corner: [-95, -45],
-  pieces: { shaver: { svg: shaver, at: [0, 0] } },
-  animations: {
-    idle_0: {},
-    idle_1: {
-      frames: 12,
-      moves: {
-        shaver: {
-          move: [
-            [0, 0, 0],
-            [3, 2, -1],
-            [6, 0, 1],
-            [9, -2, 0],
-            [12, 0, 0],
-          ],
-        },
-      },
-    },
-  },
-});
-
 const folder = 'games/lama/';
 export default [
-  skeleton(`${folder}mini3/sprites/shaving_machine.json`, shaving),
   skeleton(`${folder}mini4/sprites/hay.json`, curtain(curtains.hay, { covered: 14 }), { density: 1.5 }),
   skeleton(`${folder}mini4/sprites/stage_1/lama_wool.json`, washed),
   skeleton(`${folder}mini4/sprites/stage_2/drying_lama.json`, drying),

@@ -1,0 +1,225 @@
+// Shearing three lamas: the clippers drop their wool, and a bare finger sweeps it into the basket.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "core/view.h"
+#include "engine/particles/particles.h"
+#include "framework/controller.h"
+#include "framework/tool.h"
+#include "framework/win_show/win_show.h"
+#include "minigames/location3/lama/lama.h"
+
+#include <fmt/format.h>
+
+namespace {
+constexpr double wool_scale = 0.9; // of the lama, too
+constexpr double sweeps = 50;      // a finger takes what lies so near
+
+/// One curl. On the lama it is unseen: what shows there is the lama's own.
+struct obj_lama3_kudr : Object<obj_lama3_kudr> {
+    std::string bone;
+    Flight flight;
+    enum { hangs, falls, lies, flies, is_in_basket, fades } state = hangs;
+
+    bool is_on_the_floor() const { return state == falls || state == lies; }
+    void go_to_floor();
+    void go_to_basket();
+    void step() override;
+};
+
+struct obj_lama3_character : Object<obj_lama3_character> {
+    Flight way;
+    LastingSound steps{"games/lama/mini2/sounds/lama_game2_step"};
+    enum { comes, stands, is_bare, leaves } state = comes;
+
+    void create() override;
+    void step() override;
+    void pose_ready() override; // the wool rides on its bones
+    void animation_end(std::string_view, int) override;
+    void shed_wool(obj_lama3_kudr&);
+};
+
+struct obj_lama3_shave_machine : Object<obj_lama3_shave_machine, obj_tool> {
+    void create() override;
+    bool may_take() const override;
+    void drag() override;
+    void draw() const override;
+
+  private:
+    bool meets(const obj_lama3_kudr&) const;
+    Particles flakes_{"particles/lama.json"};
+    void step() override {
+        Base::step();
+        flakes_.step();
+    }
+};
+
+struct obj_lama3_busket : Object<obj_lama3_busket, obj_decor> {};
+
+struct obj_controller_lama_game3 : Object<obj_controller_lama_game3, obj_parrent_game_controller> {
+    LamaMeadow meadow{6 * world::steps_a_second};
+
+    void create() override {
+        Base::create();
+        deactivate(*shrub_inst);
+        max_progress = 6; // three lamas, each shorn and swept up after
+        ::create<obj_lama3_shave_machine>(257, 336, buttons_depth + 990);
+        ::create<obj_lama3_busket>(876, 444, buttons_depth + 989)
+            .set_picture(load_sprite("games/lama/mini3/sprites/basket_front.png"));
+        ::create<obj_decor>(871, 419, buttons_depth + 1000)
+            .set_picture(load_sprite("games/lama/mini3/sprites/basket_back.png"));
+        say("lama_g3_cut");
+    }
+    void step() override;
+    Hint idle_hint() override;
+
+  private:
+    void sweep() const;
+    void put_away() const;
+};
+const MinigameRoom rm_lama_game3{"rm_lama_game3", "lama", 3, [] { create<obj_controller_lama_game3>(0, 0); }};
+
+// --- the lama ---------------------------------------------------------------------------------------------------
+
+void obj_lama3_character::create() {
+    set_picture(load_sprite("games/lama/mini3/sprites/lama_character.json"));
+    xscale = yscale = wool_scale;
+    skeleton().play("walk");
+    for (const auto& slot : skeleton().slots()) {
+        if (!slot.name.starts_with("kudr_") || slot.at_rest.empty()) continue;
+        auto& curl = ::create<obj_lama3_kudr>(x, y, buttons_depth + 500);
+        curl.bone = slot.bone;
+        curl.set_picture(load_sprite(fmt::format("games/lama/mini3/sprites/{}.png", slot.at_rest)));
+        curl.xscale = curl.yscale = wool_scale;
+        curl.visible = false;
+    }
+    way.start(place(), Point{612, y}, 1.5, [this] {
+        state = stands;
+        skeleton().play("idle");
+    });
+}
+void obj_lama3_character::step() {
+    way.step(*this);
+    steps.play(way.running());
+}
+void obj_lama3_character::pose_ready() {
+    for (auto& curl : all<obj_lama3_kudr>())
+        if (const auto bone = skeleton().bone(curl.bone, placement()); bone && curl.state == obj_lama3_kudr::hangs)
+            curl.move_to({bone->x, bone->y});
+}
+void obj_lama3_character::shed_wool(obj_lama3_kudr& curl) {
+    skeleton().set_attachment(curl.bone, "");
+    curl.go_to_floor();
+    for (const auto& other : all<obj_lama3_kudr>())
+        if (other.state == obj_lama3_kudr::hangs) return;
+    state = is_bare;
+    minigame()->success();
+}
+void obj_lama3_character::animation_end(std::string_view, int) {
+    if (state != is_bare) return;
+    state = leaves;
+    skeleton().play("walk");
+    way.start(place(), {{view_box().left - 200, y + 100}}, 1.5, [this] { destroy(*this); });
+}
+
+// --- its wool ---------------------------------------------------------------------------------------------------
+
+void obj_lama3_kudr::go_to_floor() {
+    const auto& lama = *first<obj_lama3_character>();
+    const bool in_front = one_in(2);
+    depth = lama.depth + (in_front ? -100 : 100);
+    const Point floor(x + random_int(-75, 30), lama.y + (in_front ? random_int(180, 190) : random_int(115, 125)));
+    visible = true;
+    state = falls;
+    flight.start(place(), floor, 3, [this] { state = lies; });
+}
+void obj_lama3_kudr::go_to_basket() {
+    const auto& basket = *first<obj_lama3_busket>();
+    state = flies;
+    flight.start(place(), basket.place() + Point(random_int(-15, 15), -38), 6, [this] { state = is_in_basket; });
+}
+void obj_lama3_kudr::step() {
+    flight.step(*this);
+    if (state == falls) angle -= 5;
+    const auto& basket = *first<obj_lama3_busket>();
+    if (state == flies && distance(place(), basket.place()) < 100) depth = basket.depth + 1;
+    if (state == fades && obj_disapear(*this, 0.05)) destroy(*this);
+}
+
+// --- the clippers -----------------------------------------------------------------------------------------------
+
+void obj_lama3_shave_machine::create() {
+    Base::create();
+    set_picture(load_sprite("games/lama/mini3/sprites/shaving_machine.json"));
+    at_rest = "idle_0", at_work = "idle_1";
+    tip = {-71, 0};
+    noise.emplace("games/lama/mini3/sounds/lama_game3_razor");
+}
+bool obj_lama3_shave_machine::may_take() const {
+    const auto* lama = first<obj_lama3_character>();
+    return lama && lama->state == obj_lama3_character::stands;
+}
+/// The blade is at its left end. What a fast stroke crosses is cut wherever the blade was seen.
+bool obj_lama3_shave_machine::meets(const obj_lama3_kudr& curl) const {
+    const Point before{xprevious, yprevious};
+    if (distance(before, place()) > 50 && touches(curl.bounds(), before, place())) return true;
+    return curl.x > x - 90 && curl.x < x - 52 && touches(*this, curl);
+}
+void obj_lama3_shave_machine::drag() {
+    auto* lama = first<obj_lama3_character>();
+    for (auto& curl : all<obj_lama3_kudr>()) {
+        if (curl.state != obj_lama3_kudr::hangs || !meets(curl)) continue;
+        lama->shed_wool(curl);
+        flakes_.burst({.type = "flake", .area = {x - 84, y - 34, x - 70, y + 10}}, 6);
+        global::sm->play_file("games/lama/mini3/sounds/lama_game3_hair", {.restart = true});
+    }
+    if (!may_take()) move_back();
+}
+void obj_lama3_shave_machine::draw() const {
+    Base::draw();
+    flakes_.draw();
+}
+
+// --- the game ---------------------------------------------------------------------------------------------------
+
+void obj_controller_lama_game3::step() {
+    Base::step();
+    meadow.step();
+    sweep();
+    put_away();
+    const bool is_free = !exists<obj_lama3_character>() && !exists<obj_lama3_kudr>();
+    if (is_free && !exists<obj_controller_reward_show>())
+        ::create<obj_lama3_character>(view_box().right + 200, 340, buttons_depth + 898);
+}
+/// Any finger does it but the one that holds the clippers.
+void obj_controller_lama_game3::sweep() const {
+    const int shears = first<obj_lama3_shave_machine>()->mt_devId_p;
+    for (int n = 0; n < input::most_fingers; ++n) {
+        if (!input::finger(n).down || n == shears) continue;
+        const Point at = input::in_room(input::finger(n));
+        for (auto& curl : all<obj_lama3_kudr>())
+            if (curl.is_on_the_floor() && distance(curl.place(), at) < sweeps) curl.go_to_basket();
+    }
+}
+void obj_controller_lama_game3::put_away() const {
+    if (!exists<obj_lama3_kudr>()) return;
+    for (const auto& curl : all<obj_lama3_kudr>())
+        if (curl.state != obj_lama3_kudr::is_in_basket) return;
+    for (auto& curl : all<obj_lama3_kudr>()) curl.state = obj_lama3_kudr::fades;
+    first<obj_parrent_game_controller>()->success();
+}
+
+Hint obj_controller_lama_game3::idle_hint() {
+    std::vector<Point> hanging, lying;
+    for (const auto& curl : all<obj_lama3_kudr>()) {
+        if (curl.state == obj_lama3_kudr::hangs) hanging.push_back(curl.place());
+        if (curl.is_on_the_floor()) lying.push_back(curl.place());
+    }
+    auto& clippers = *first<obj_lama3_shave_machine>();
+    if (clippers.may_take()) return clippers.shows(hanging);
+    if (!hanging.empty() || lying.empty()) return {};
+    std::ranges::sort(lying, {}, &Point::x);
+    Hint sweeping{.gesture = Hint::drag, .from = lying.front(), .to = lying.back()};
+    for (std::size_t n = 5; n < lying.size(); n += 5) sweeping.by_way_of.push_back(lying[n]);
+    return sweeping;
+}
+}
