@@ -231,7 +231,7 @@ void obj_btn_lang::draw() const {
     const bool is_current = loc == global::locale, has_mark = is_current || !load;
     const Placement name{has_mark ? x - 8 * xscale : x, y, xscale, yscale};
     if (!load && !device::facts().online) {
-        ShaderScope gray("gray");
+        ShaderScope gray("shd_desaturateL");
         draw_self();
         caption_.draw(name);
         draw_picture(no_net_, 0, {x, y, xscale * 0.7, yscale * 0.7}, {white, 0.6});

@@ -12,7 +12,7 @@ Picture get_blur_back(int width) {
         {
             TargetScope target(surface);
             BlendScope copy(Blend::off);
-            ShaderScope blur("blur");
+            ShaderScope blur("shd_blur_5");
             blur.set("v_ps", {dx, dy});
             draw_stretched(screen, 0, whole);
         }

@@ -11,7 +11,7 @@ constexpr double fade_in = 0.15;
 
 void draw_with_caption(const Instance& one, const Caption& caption, bool disabled) {
     if (disabled) {
-        ShaderScope gray("gray");
+        ShaderScope gray("shd_desaturateL");
         one.draw_self();
     } else {
         one.draw_self();

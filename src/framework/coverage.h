@@ -99,5 +99,5 @@ class PaintedScope {
     explicit PaintedScope(const PaintMask&);
 
   private:
-    ShaderScope shader_{"mask"};
+    ShaderScope shader_{"shd_doika"};
 };

@@ -2,6 +2,7 @@
 #include "framework/props.h"
 
 #include "core/sounds.h"
+#include "engine/graphics/draw.h"
 #include "framework/help_hand.h"
 #include "framework/screen_frame.h"
 #include "framework/win_show/win_show.h"
@@ -30,6 +31,9 @@ void draw_shadow(const Instance& who, Point aside, double strength) {
 }
 void obj_decor::draw() const {
     if (need_shadow) draw_shadow(*this);
+    if (!need_half_alph_shader) return draw_self();
+    ShaderScope hard("shd_half_alpha_pixels_delete");
+    hard.set("aph", {float(half_alph_shader_amount)});
     draw_self();
 }
 

@@ -46,6 +46,8 @@ template <class T> bool place_free(Instance& who, const std::function<Point()>& 
 /// A picture, still or moving, that nobody touches. Created transparent it fades in.
 struct obj_decor : Object<obj_decor> {
     bool need_shadow = false;
+    bool need_half_alph_shader = false; // without its soft shadows: whatever is fainter than the amount is left out
+    double half_alph_shader_amount = 0.99;
 
     void step() override { appear_obj(*this, 0.1); }
     void draw() const override;

@@ -228,7 +228,7 @@ TEST_F(DrawTest, ShadersTakeNumbersAndPictures) {
     }
     {
         const TargetScope into(page, {100, 0});
-        ShaderScope masked("mask");
+        ShaderScope masked("shd_doika");
         masked.set("mask", paint.picture()).set("maskable", {110, 10, 130, 30});
         draw_box({100, 0, 140, 40}, {green});
         {

@@ -117,6 +117,8 @@ TEST(HitsTest, FindWhatTouches) {
     EXPECT_TRUE(touches_exactly(plank, Box{25, -35, 35, -25}));
     EXPECT_FALSE(touches_exactly(plank, Box{25, 25, 35, 35})) << "in its box, beside its shape";
     EXPECT_TRUE(touches_exactly(plank, {-30, 30}, 3));
+    EXPECT_TRUE(touches_ellipse(plank, {-30, 15, 30, 25}));
+    EXPECT_FALSE(touches_ellipse(plank, {-16, 15, 44, 25})) << "only a corner of its box";
     auto& other = create<obj_plank>(40, 40);
     other.hit_box = plank.hit_box;
     other.angle = 45;

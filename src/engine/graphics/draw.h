@@ -112,8 +112,8 @@ class TargetScope {
     TargetScope(const TargetScope&) = delete;
 };
 
-/// A fragment shader of the content, by name ("gray" is shaders/gray.frag). A damaged one costs a log line and draws
-/// as without it. What every shader receives is told in shaders/README.md.
+/// A fragment shader of the content, by name ("shd_blur_5" is shaders/shd_blur_5.frag). A damaged one costs a log line
+/// and draws as without it. What every shader receives is told in shaders/README.md.
 class ShaderScope {
   public:
     using Values = std::vector<float>;

@@ -111,6 +111,11 @@ void Skeleton::stop(int track) {
     if (state_->track(track)) state_->tracks[track] = {};
 }
 
+int Skeleton::free_track(int first) const {
+    while (state_->track(first)) ++first;
+    return first;
+}
+
 bool Skeleton::has(std::string_view animation) const { return find_name(state_->data.animations, animation) >= 0; }
 std::vector<std::string_view> Skeleton::animations() const { return names(state_->data.animations); }
 

@@ -35,8 +35,13 @@ bool touches_exactly(const Instance& one, const Box& box) {
     return any_point(common(one.bounds(), box), [&](Point p) { return covers(one, p); });
 }
 bool touches_exactly(const Instance& one, Point middle, double radius) {
-    return any_point(common(one.bounds(), Box::around(middle, 2 * radius, 2 * radius)),
-                     [&](Point p) { return distance(p, middle) <= radius && covers(one, p); });
+    return touches_ellipse(one, Box::around(middle, 2 * radius, 2 * radius));
+}
+bool touches_ellipse(const Instance& one, const Box& box) {
+    return any_point(common(one.bounds(), box), [&](Point p) {
+        const Point from_middle = p - box.middle();
+        return std::hypot(from_middle.x / box.width(), from_middle.y / box.height()) <= 0.5 && covers(one, p);
+    });
 }
 
 bool touches(const Box& box, Point middle, double radius) {

@@ -12,6 +12,8 @@ bool touches(const Instance&, const Instance&);         // boxes
 bool touches_exactly(const Instance&, const Instance&); // shapes
 bool touches_exactly(const Instance&, const Box&);
 bool touches_exactly(const Instance&, Point middle, double radius);
+/// The ellipse that fills the box.
+bool touches_ellipse(const Instance&, const Box&);
 bool touches(const Box&, Point middle, double radius);
 bool touches(const Box&, Point from, Point to); // a line
 /// The border belongs to the polygon.
