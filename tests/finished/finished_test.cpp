@@ -21,6 +21,7 @@ constexpr Finished rooms[] = {
     {"room_pause"},
     {"rm_action", 2},
     {"rm_action", 4},
+    {"rm_action", 5},
     {"rm_rate_mini_game", 2},
 };
 

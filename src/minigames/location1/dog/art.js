@@ -1,5 +1,5 @@
 // The dog: it barks, digs and brings back what is thrown; and the rabbits it chases from the carrots.
-import { circle, icon, line, picture, place, scene, shape, skeleton } from '#workshop';
+import { circle, icon, line, oval, picture, place, scene, shape, skeleton } from '#workshop';
 import {
   adding,
   also,
@@ -40,7 +40,12 @@ const toys = {
     line('M-34 -18 C-10 -26 10 -8 34 -18 M-34 6 C-12 -4 12 12 36 2', '#a9d6f5', 6),
   Botinok: icon('hiking-boot', { size: 96 }),
   Palka: line('M-46 10 L44 -12 M6 -2 L22 -30', '#a36a38', 14) + line('M-40 6 L34 -12', '#c98f5c', 4),
-  Tarelka: icon('flying-disc', { size: 100 }),
+  Tarelka: place(
+    oval(0, 4, 50, 30, '#1976c9') +
+      oval(0, -2, 50, 30, '#35b6f2') +
+      oval(0, -5, 34, 18, 'none', { stroke: '#8fdcf7', 'stroke-width': 5 }),
+    { turn: -16 },
+  ),
   Ball: icon('volleyball', { size: 82 }),
 };
 const at_mouth = figure => {
@@ -59,17 +64,19 @@ const at_mouth = figure => {
     })),
   );
 };
-const bringing = name => also(run({ speed: 4.5 }), { show: { toy: name, mouth: 'smile' } });
+/// As long as its sound.
+const woof = bark({ frames: 56, times: 2 });
+const bringing = name => also(run({ speed: 8.5 }), { show: { toy: name, mouth: 'smile' } });
 const motions = {
   Idle: idle(),
-  Walk: walk({ speed: 2.2 }),
-  Run: run({ speed: 4.5, face: { mouth: 'laugh' } }),
-  Laet: bark(),
+  Walk: walk({ speed: 3.6 }),
+  Run: run({ speed: 8.5, face: { mouth: 'laugh' } }),
+  Laet: woof,
   Kopaet: dig(),
   ...Object.fromEntries(Object.keys(toys).map(name => [`Run${name}`, bringing(name)])),
 };
 const dog = (seen, given) => with_skin(puppet('dog', seen, { dress: at_mouth, motions, ...given }), 'skin', husky);
-const sitting_bark = also(bark(), (...now) => seat().pose(...now));
+const sitting_bark = also(woof, (...now) => seat().pose(...now));
 
 // --- rabbits -------------------------------------------------------------------------------------------------------
 const carrot = icon('carrot', { size: 46, turn: 40 });
@@ -102,6 +109,10 @@ export default [
   ...Object.values(toys).map((svg, n) =>
     picture(`games/dog/mini2/spr_dog_mini2_item_${n + 1}.png`, { size: 116, art: place(svg, { at: [58, 58] }) }),
   ),
+  picture('games/dog/mini3/spr_dog_mini3_bone.png', {
+    size: [110, 70],
+    art: icon('bone', { at: [55, 35], size: 104, turn: 45 }),
+  }),
   film(new URL('./film.json', import.meta.url), {
     scene: scene('meadow sun clouds trees cottage fence'),
     figure: four_legged(animals.dog),

@@ -1,10 +1,10 @@
 // What the dog finds in the garden: a carrot in the ground, and a hole.
-import { circle, icon, line, oval, place, shape, skeleton } from '#workshop';
+import { circle, icon, line, oval, picture, place, shape, skeleton } from '#workshop';
 import { pieces } from '#puppets';
 
 const mound = oval(45, 94, 40, 13, '#8a5f3a') + oval(45, 90, 32, 9, '#a97a4a'),
   hollow = mound + oval(45, 90, 21, 6.5, '#5a3a22'),
-  carrot = place(icon('carrot', { size: 78, turn: -45 }), { at: [45, 66] });
+  carrot = place(icon('carrot', { size: 74, turn: -45 }), { at: [45, 57] });
 const rim =
   oval(75, 62, 70, 40, '#a97a4a', { stroke: '#7d5632', 'stroke-width': 3 }) +
   [
@@ -20,8 +20,30 @@ const pit =
   oval(75, 60, 52, 28, '#4a2f1c') +
   shape('M24 62 C30 84 120 84 126 62 Q76 76 24 62Z', '#6b4828') +
   line('M30 46 q6 -8 14 -10', '#7d5632', 4);
+/// A molehill of fresh earth, with a few stones and a tuft that was in the way.
+const hillock =
+  oval(60, 62, 57, 13, '#7d5632', { opacity: 0.35 }) +
+  shape('M6 62 C14 52 22 46 30 32 C40 10 76 8 88 30 C96 46 106 52 114 62 C90 74 30 74 6 62Z', '#a97a4a', {
+    stroke: '#7d5632',
+    'stroke-width': 3,
+  }) +
+  shape('M36 36 C44 18 70 16 80 32 C66 26 50 28 36 36Z', '#c99a66') +
+  [
+    [26, 58, 7],
+    [48, 50, 6],
+    [76, 58, 8],
+    [92, 52, 5],
+    [60, 64, 5],
+  ]
+    .map(([x, y, r]) => circle(x, y, r, '#8a5f3a') + circle(x - r * 0.25, y - r * 0.3, r * 0.55, '#c0915c'))
+    .join('');
 const at = [45, 90];
 export default [
+  picture('games/dog/mini3/spr_dog_mini3_hillock.png', {
+    size: [112, 70],
+    origin: [56, 52],
+    art: place(hillock, { scale: 0.93 }),
+  }),
   skeleton(
     'games/dog/mini1/sprites/carrot.json',
     pieces({
@@ -55,8 +77,8 @@ export default [
                 [20, 0, -8, 'smooth'],
                 [34, 0, 0, 'smooth'],
                 [48, 0, -14, 'in'],
-                [62, 0, -70, 'out'],
-                [80, 0, -60],
+                [62, 0, -62, 'out'],
+                [80, 0, -54],
               ],
               turn: [
                 [0, 0, 'smooth'],

@@ -1,0 +1,45 @@
+// The dog. Each of its games has one of its own: a guard, one that fetches, one that digs.
+#pragma once
+
+#include "core/touch.h"
+#include "core/view.h"
+#include "framework/looks.h"
+#include "framework/motion.h"
+#include "framework/props.h"
+
+/// It wanders about and sits down now and then, and goes on so after whatever a game had it do.
+struct obj_dog : Object<obj_dog, mtObj> {
+    Box zone{0.1 * room_width, 271, 0.9 * room_width, 0.7 * room_height}; // where it wanders
+    const double move_speed = random_int(4, 6), run_move_speed = random_int(10, 12);
+    const std::string skin_name{timed_skin("dog")};
+
+    void wander() { rest(1); }
+    /// Stands still for a moment; for ever with -1.
+    void rest(int steps);
+    void run_to(Point, std::function<void()> then, std::string_view animation = "Run");
+    /// Only so near that its nose is over the thing.
+    void run_up_to(Point thing, std::function<void()> then, std::string_view animation = "Run");
+    void face(Point);
+    /// Faces the viewer, seated, until it is sent somewhere.
+    void sit();
+    void bark();
+    /// A single woof.
+    void yelp() { yelp_ = 25; }
+    bool barks() const { return skeleton().animation() == "Laet"; }
+
+    void create() override;
+    void step() override;
+    void end_step() override;
+    void on_alarm(int) override;
+
+  protected:
+    Walker way_;
+
+  private:
+    std::function<void()> then_; // where its way ends
+    LastingSound voice_{"game/snd_dog_mini1_bark"};
+    int yelp_ = 0; // steps left
+};
+
+/// What a banner at the top takes away of the meadow.
+double top_banner_height();

@@ -1,0 +1,252 @@
+// The child throws toys, and the dog brings them back.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "framework/controller.h"
+#include "framework/drag.h"
+#include "minigames/location1/dog/dog.h"
+
+#include <fmt/format.h>
+
+#include <deque>
+
+namespace {
+constexpr int toy_count = 6;
+/// The dog with each of them in its mouth.
+constexpr std::string_view carrying[toy_count] = {"RunKolco", "RunTrapka",  "RunBotinok",
+                                                  "RunPalka", "RunTarelka", "RunBall"};
+
+/// The dog cannot reach what is held or lies above it.
+double high_line() { return view_point(0, 33).y; }
+
+/// Thrown, it flies, bounces off the edges and lands. Let go near its place, it glides back.
+struct obj_toy : Object<obj_toy, obj_dragable> {
+    enum class State { at_home, flying, landed, carried } state = State::at_home;
+    int ind = 0;
+
+    /// Into the dog's mouth, also out of the child's hand.
+    void be_taken();
+    void be_delivered();
+
+    void create() override;
+    void step() override;
+    void pressed() override;
+    Point held_place(Point wanted) const override;
+    void drag() override;
+    bool released() override;
+
+  private:
+    bool is_far(double margin) const;
+    void throw_it();
+    void fly();
+    void land();
+    std::deque<Point> path_toy; // its last places in the hand
+    int duration = 0;           // steps that it has been held away from home
+    int breath = 0;
+    double ximp = 0, yimp = 0; // units a step
+    double all_distance = 0;   // of the swing; it throws as far
+    double pos_released_y = 0; // where it lands
+    bool is_change_direction = false;
+};
+
+struct obj_fetching_dog : Object<obj_fetching_dog, obj_dog> {
+    /// The child holds it out for so long that the dog comes for it.
+    void come_for(obj_toy&);
+    /// A toy has landed, or the last one is delivered.
+    void fetch_next();
+
+    void create() override;
+    void step() override;
+
+  private:
+    void follow_hand();
+    void take();
+    void deliver();
+    enum { nothing, following, fetching, returning } job = nothing;
+    bool waits = false; // seated, for a toy that is held too high
+    Ref<obj_toy> toy;
+};
+
+struct obj_controller_dog_game2 : Object<obj_controller_dog_game2, obj_parrent_game_controller> {
+    void create() override {
+        Base::create();
+        max_progress = toy_count;
+        shrub_inst->depth = -4;
+        for (int n = 0; n < toy_count; ++n) {
+            auto& toy = ::create<obj_toy>((0.15 + 0.13 * n) * room_width, 0.85 * room_height);
+            toy.ind = n;
+            toy.set_picture(load_sprite(fmt::format("games/dog/mini2/spr_dog_mini2_item_{}.png", n + 1)));
+        }
+        ::create<obj_fetching_dog>(room_width / 2 + random_int(-100, 100), room_height / 2 + random_int(-100, 100));
+        say("g1_dog_bring");
+    }
+
+    /// One toy after the other.
+    Hint idle_hint() override {
+        for (auto& toy : all<obj_toy>())
+            if (toy.state != obj_toy::State::at_home || !toy.can_drag) return {};
+        return {.gesture = Hint::drag,
+                .from = nth<obj_toy>(int(global::progress) % toy_count),
+                .to = Point{room_width / 2, room_height / 2},
+                .carries = true};
+    }
+    std::string background() const override { return "sprites/bg/rm_pc.png"; }
+};
+const MinigameRoom rm_dog_game2{"rm_dog_game2", "dog", 2, [] { create<obj_controller_dog_game2>(0, 0); }};
+
+// --- in the hand ------------------------------------------------------------------------------------------------
+void obj_toy::create() {
+    alpha = 0;
+    spd = a_step(35);
+    held_depth = buttons_depth + 15;
+}
+void obj_toy::pressed() {
+    path_toy.clear();
+    duration = 0;
+    global::sm->play_file("game/snd_pigs_mini1_swap_1");
+}
+Point obj_toy::held_place(Point wanted) const {
+    Box zone = view_box();
+    zone.bottom *= 0.875;
+    return clear_place(wanted, zone);
+}
+void obj_toy::drag() {
+    if (path_toy.size() == 6) path_toy.pop_front();
+    path_toy.push_back(place());
+    if (!is_far(0) || ++duration <= 2 * world::steps_a_second) return;
+    duration = 0;
+    first<obj_fetching_dog>()->come_for(*this);
+}
+bool obj_toy::is_far(double margin) const {
+    return std::abs(x - xstart) > width() + margin || std::abs(y - ystart) > height() + margin;
+}
+
+bool obj_toy::released() {
+    global::sm->play_file("game/snd_pigs_mini1_swap_1");
+    if (!is_far(30)) return false;
+    throw_it();
+    return true;
+}
+
+void obj_toy::step() {
+    Base::step();
+    if (state == State::carried) return;
+    appear_obj(*this);
+    if (!mouse_down && !is_flying()) depth = -y;
+    if (state == State::flying) fly();
+    const bool waits = state == State::at_home && place() == home();
+    breath = waits ? (breath + 1) % 100 : 0;
+    xscale = yscale = 0.95 - 0.05 * std::cos(breath * std::numbers::pi / 50);
+}
+
+// --- in the air -------------------------------------------------------------------------------------------------
+void obj_toy::throw_it() {
+    state = State::flying;
+    can_drag = is_change_direction = false;
+    if (path_toy.size() < 2) return land();
+    all_distance = 0;
+    for (std::size_t n = 1; n < path_toy.size(); ++n) all_distance += distance(path_toy[n - 1], path_toy[n]);
+    const Point last = path_toy.back(), before = path_toy[path_toy.size() - 2];
+    const Point push = last == before ? Point{} : toward(::direction(before, last), all_distance / 20);
+    ximp = push.x;
+    yimp = same(push.y, 0) ? 5 : push.y;
+
+    pos_released_y = std::clamp(y + all_distance / 3, y + 50, y + 300);
+    const bool beside_banner = top_banner_height() > 0 && y < view_box().top + top_banner_height() - 20;
+    if (pos_released_y < high_line() || beside_banner) { // too high for the dog: it drops
+        pos_released_y = high_line() + 70;
+        yimp = 10;
+    } else {
+        pos_released_y = std::min(pos_released_y, ystart - 45);
+    }
+}
+
+void obj_toy::fly() {
+    constexpr double grav = 2;
+    const Box box = bounds(), view = view_box();
+    if (yimp < 0 && keep_clear(box).top > box.top) yimp /= -2;
+    if (!is_change_direction && (box.left <= view.left || box.right >= view.right)) {
+        is_change_direction = true;
+        ximp /= -2;
+        yimp = -4;
+    }
+    x = std::clamp(x + ximp, view.left + width() / 2, view.right - width() / 2);
+    y += yimp + grav;
+    yimp += all_distance * 1.5 / 160;
+    if (y > pos_released_y || bounds().bottom > ystart - 45) land();
+}
+void obj_toy::land() {
+    state = State::landed;
+    first<obj_fetching_dog>()->fetch_next();
+}
+
+// --- in the dog's mouth -----------------------------------------------------------------------------------------
+void obj_toy::be_taken() {
+    let_go();
+    state = State::carried;
+    can_drag = false;
+    alpha = 0;
+    move_to(home());
+}
+void obj_toy::be_delivered() {
+    state = State::at_home;
+    can_drag = true;
+}
+
+void obj_fetching_dog::create() {
+    Base::create();
+    zone = {0.2 * room_width, 271, room_width - 200, 0.8 * room_height};
+}
+
+void obj_fetching_dog::come_for(obj_toy& held) {
+    if (job == following || job == returning) return;
+    job = following;
+    toy = held;
+    yelp();
+}
+void obj_fetching_dog::step() {
+    Base::step();
+    if (job == following) follow_hand();
+}
+void obj_fetching_dog::follow_hand() {
+    if (!toy->mouse_down) { // it flies, and will be fetched, or it is back in its place
+        job = nothing;
+        sit();
+        alarm[0] = 2 * world::steps_a_second;
+        return;
+    }
+    const bool is_high = toy->y < high_line();
+    if (is_high && waits) return;
+    waits = false;
+    const Point goal = toy->place() + Point{0, is_high ? 240.0 : 0};
+    if (distance(place(), goal) > 30) return run_to(goal, [] {});
+    if (!is_high) return take();
+    waits = true;
+    sit();
+}
+
+void obj_fetching_dog::fetch_next() {
+    if (job == returning) return;
+    const auto landed = nearest_first<obj_toy>(place(), [](auto& one) { return one.state == obj_toy::State::landed; });
+    if (landed.empty()) {
+        job = nothing;
+        return wander();
+    }
+    if (job == nothing) yelp();
+    job = fetching;
+    toy = landed.front();
+    run_up_to(toy->place(), [this] { take(); });
+}
+void obj_fetching_dog::take() {
+    job = returning;
+    toy->be_taken();
+    run_up_to(
+        toy->home(), [this] { deliver(); }, carrying[toy->ind]);
+}
+void obj_fetching_dog::deliver() {
+    toy->be_delivered();
+    minigame()->success();
+    job = nothing;
+    fetch_next();
+}
+}

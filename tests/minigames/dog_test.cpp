@@ -1,0 +1,95 @@
+// Guarding carrots, fetching toys and digging with the dog.
+#include "minigames/try_out.h"
+
+#include "core/view.h"
+#include "framework/drag.h"
+
+namespace {
+struct DogGames : testing::TestWithParam<const char*> {};
+INSTANTIATE_TEST_SUITE_P(Dog, DogGames, testing::Values("rm_dog_game1", "rm_dog_game2", "rm_dog_game3"),
+                         [](const auto& game) { return std::string(game.param + 3); });
+TEST_P(DogGames, TheHandLeadsToTheWin) { expect_won_by_hand(GetParam()); }
+TEST_P(DogGames, AndASlowClumsyFingerToo) { expect_won_by_hand(GetParam(), clumsy); }
+TEST_P(DogGames, AMonkeyDoesNoHarm) { expect_no_harm_from_a_monkey(GetParam()); }
+TEST(DogRoad, LeadsThroughAllItsGames) { expect_whole_road(*get_stc_by_animal_name("dog")); }
+
+struct DogTest : testing::Test {
+    GameGround game;
+    /// The games keep their kinds to themselves.
+    static std::vector<Instance*> all_named(std::string_view kind) {
+        std::vector<Instance*> found;
+        for (auto& one : all<Instance>())
+            if (one.name() == kind) found.push_back(&one);
+        return found;
+    }
+    Instance* rabbit_that(std::string_view does) {
+        for (auto* rabbit : all_named("obj_rabbit"))
+            if (rabbit->skeleton().animation().ends_with(does) && view_box().grown(-50).has(rabbit->place()))
+                return rabbit;
+        return nullptr;
+    }
+};
+
+TEST_F(DogTest, ARabbitThatHasItsCarrotIsNoSuccess) {
+    game.go_to("rm_dog_game1");
+    ASSERT_TRUE(game.until([&] { return rabbit_that("_kopat"); }));
+    game.tap(rabbit_that("_kopat")->bounds().middle());
+    ASSERT_TRUE(game.until([] { return global::progress == 1; }, 100)) << "the dog was too slow";
+    EXPECT_EQ(all_named("obj_carrot").size(), 12u);
+    ASSERT_TRUE(game.until([&] { return rabbit_that("_carrot"); }));
+    auto* thief = rabbit_that("_carrot");
+    game.tap(thief->bounds().middle());
+    EXPECT_TRUE(game.until([&] { return thief->skeleton().animation().ends_with("_jump"); }, 200));
+    EXPECT_EQ(global::progress, 1);
+}
+
+TEST_F(DogTest, ALostBedIsPlantedAnew) {
+    game.go_to("rm_dog_game1");
+    destroy(*all_named("obj_guard_dog")[0]);
+    ASSERT_TRUE(game.until([&] { return all_named("obj_carrot").empty(); }, 5 * 60 * 60));
+    EXPECT_TRUE(game.until([&] { return all_named("obj_carrot").size() == 12; }));
+    EXPECT_TRUE(game.until([&] { return rabbit_that("_kopat"); }));
+}
+
+TEST_F(DogTest, AToyIsThrownOrTakenOutOfTheHand) {
+    game.go_to("rm_dog_game2");
+    game.steps(60);
+    auto& toy = *first<obj_dragable>();
+    const auto lead = [&](Point to) {
+        game.press(toy.home());
+        game.steps();
+        game.drag(to, 10);
+    };
+    lead(toy.home() + Point{30, -60});
+    game.release();
+    game.steps(60);
+    EXPECT_EQ(toy.place(), toy.home());
+    EXPECT_EQ(global::progress, 0) << "it was only moved a little";
+
+    lead({500, 100});
+    game.steps(300);
+    EXPECT_TRUE(toy.mouse_down) << "too high for the dog, which waits";
+    game.drag({500, 300});
+    EXPECT_TRUE(game.until([] { return global::progress == 1; }, 300));
+    game.release();
+
+    for (const Point to : {Point{-50, 200}, Point{1000, -100}, Point{900, 560}}) {
+        ASSERT_TRUE(game.until([&] { return toy.can_drag && toy.alpha >= 1; }));
+        const double before = global::progress;
+        lead(to);
+        game.release();
+        EXPECT_TRUE(game.until([&] { return global::progress == before + 1; }, 600)) << to.x;
+    }
+}
+
+TEST_F(DogTest, TheFirstHoleIsNeverEmpty) {
+    for (std::uint64_t seed = 1; seed <= 8; ++seed) {
+        seed_random(seed);
+        game.go_to("rm_dog_game3");
+        ASSERT_TRUE(game.until([] { return bool(minigame()->idle_hint()); }));
+        game.tap(minigame()->idle_hint().from.now());
+        EXPECT_TRUE(game.until([] { return global::progress == 1; }, 400)) << seed;
+        EXPECT_TRUE(game.until([&] { return all_named("obj_hillock").size() == 8; }, 400));
+    }
+}
+}
