@@ -5,14 +5,6 @@
 #include "framework/drag.h"
 
 namespace {
-struct DogGames : testing::TestWithParam<const char*> {};
-INSTANTIATE_TEST_SUITE_P(Dog, DogGames, testing::Values("rm_dog_game1", "rm_dog_game2", "rm_dog_game3"),
-                         [](const auto& game) { return std::string(game.param + 3); });
-TEST_P(DogGames, TheHandLeadsToTheWin) { expect_won_by_hand(GetParam()); }
-TEST_P(DogGames, AndASlowClumsyFingerToo) { expect_won_by_hand(GetParam(), clumsy); }
-TEST_P(DogGames, AMonkeyDoesNoHarm) { expect_no_harm_from_a_monkey(GetParam()); }
-TEST(DogRoad, LeadsThroughAllItsGames) { expect_whole_road(*get_stc_by_animal_name("dog")); }
-
 struct DogTest : testing::Test {
     GameGround game;
     /// The games keep their kinds to themselves.

@@ -15,7 +15,6 @@ struct obj_hillock : Object<obj_hillock, mtObj> {
     void step() override;
     void press() override;
     void destroyed() override;
-    bool is_draggable() const override { return true; }
 
   private:
     int shaken_ = 0; // steps, since it was touched

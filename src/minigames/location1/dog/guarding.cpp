@@ -41,7 +41,6 @@ struct obj_rabbit : Object<obj_rabbit, mtObj> {
     void create() override;
     void step() override;
     void press() override;
-    bool is_draggable() const override { return true; }
 
   private:
     void hop_to(Point, double speed);
@@ -57,7 +56,6 @@ struct obj_guard_dog : Object<obj_guard_dog, obj_dog> {
     void create() override;
     void step() override;
     void global_press() override;
-    bool is_draggable() const override { return true; }
 
   private:
     void bark_there();
