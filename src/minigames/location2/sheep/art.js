@@ -1,5 +1,5 @@
 // The sheep: grazing, wishing for jewels, being washed and shorn.
-import { circle, clip, icon, oval, picture, place, scene, skeleton, strip } from '#workshop';
+import { circle, clip, icon, oval, picture, place, scene, skeleton } from '#workshop';
 import {
   adding,
   animals,
@@ -22,7 +22,7 @@ import {
   walk,
   woollen,
 } from '#puppets';
-import { jewels, outline_of } from './jewels.js';
+import { dressing, jewels, outline_of } from './jewels.js';
 import { knitting } from './knitting.js';
 import { sowing } from './sowing.js';
 import { spinning } from './spinning.js';
@@ -61,29 +61,31 @@ function wishing(figure) {
     ]
       .map(([dx, dy, r]) => circle(cloud[0] + dx, cloud[1] + dy, r, '#ffffff'))
       .join('');
-  return adding(
+  const worn = (n, [art, high, size]) => ({
+    slot: high < 0 ? 'necklace' : 'jewel',
+    bone: 'head',
+    skin: `jewelry_${n}`,
+    svg: place(art, { at: [x - 2, y - high], scale: size }),
+  });
+  const all = jewels.map((jewel, n) => worn(n, jewel)),
+    wishes = jewels.map((jewel, n) => ({
+      slot: 'wish',
+      bone: 'body',
+      skin: `contour_${n}`,
+      svg: bubble + place(outline_of(jewel), { at: cloud, scale: 0.72 }),
+    }));
+  // What hangs from the neck lies behind the head.
+  const with_necklaces = adding(
     figure,
-    'top',
-    jewels.flatMap((jewel, k) => [
-      {
-        slot: 'jewel',
-        bone: 'head',
-        skin: `jewelry_${k}`,
-        svg: place(jewel[0], { at: [x - 2, y - jewel[1]], scale: jewel[2] }),
-      },
-      {
-        slot: 'wish',
-        bone: 'body',
-        skin: `contour_${k}`,
-        svg: bubble + place(outline_of(jewel), { at: cloud, scale: 0.72 }),
-      },
-    ]),
+    'body',
+    all.filter(({ slot }) => slot === 'necklace'),
   );
+  return adding(with_necklaces, 'top', [...all.filter(({ slot }) => slot === 'jewel'), ...wishes]);
 }
 const vain_sheep = stage({
   size: [480, 480],
   origin: [0, 0],
-  acts: { input: 110, idle: 150, sadness: 72, care: 150, walking: 60 },
+  acts: { input: 110, idle: 150, sadness: 72, care: 90, walking: 60 },
   cast: [
     {
       name: 'sheep',
@@ -171,12 +173,12 @@ const shape_of_sheep = clip(
 
 export default [
   sowing,
+  dressing,
   washing,
   spinning,
   knitting,
   skeleton('sprites/obj_sheep.json', field),
   skeleton('games/tesk_2/sheep/mini2/jewelry.json', { ...vain_sheep, corner: [-240, -300] }),
-  strip('sprites/obj_dress.png', { size: 90, frames: jewels.map(([art]) => place(art, { at: [45, 45], scale: 0.8 })) }),
   skeleton('games/tesk_2/sheep/mini3/sheep.json', { ...washed_sheep, corner: [-305, -210] }),
   ...[...curls, 'hvost'].map(name =>
     picture(`sprites/spr_${name}.png`, { size: 84, art: place(curl(), { at: [42, 42], scale: 2.2 }) }),

@@ -163,7 +163,7 @@ void obj_sheep_game3::step() {
 }
 void obj_sheep_game3::walk_off() {
     skeleton().play("walks");
-    follow(Path({{place()}, {{-300 - global::view_delta_w, y}}}), 8);
+    follow(Path({{place()}, {{view_box().left - 300, y}}}), 8);
 }
 
 // --- soap -------------------------------------------------------------------------------------------------------
