@@ -1,6 +1,7 @@
 // Fades, sounds, taps.
 #include "framework/props.h"
 
+#include "assets/loaders.h"
 #include "core/sounds.h"
 #include "engine/graphics/draw.h"
 #include "framework/help_hand.h"
@@ -35,6 +36,14 @@ void obj_decor::draw() const {
     ShaderScope hard("shd_half_alpha_pixels_delete");
     hard.set("aph", {float(half_alph_shader_amount)});
     draw_self();
+}
+
+void add_decors(std::string_view folder, std::initializer_list<Decor> rows) {
+    for (const Decor& row : rows) {
+        auto& one = ::create<obj_decor>(row.at.x, row.at.y, std::clamp(-row.at.y, buttons_depth, 1.0));
+        one.set_picture(load_sprite(png_or_json(std::string(folder) + std::string(row.picture))));
+        one.xscale = row.xscale, one.yscale = row.yscale;
+    }
 }
 
 void obj_tap_collider::press() {

@@ -6,6 +6,7 @@
 #include "engine/world/hits.h"
 
 #include <functional>
+#include <initializer_list>
 #include <optional>
 
 // --- fading: called in every step; true once it is done ---------------------------------------------------------
@@ -52,6 +53,16 @@ struct obj_decor : Object<obj_decor> {
     void step() override { appear_obj(*this, 0.1); }
     void draw() const override;
 };
+
+/// Scenery, one thing a row; the lower on the screen, the nearer. Pictures and skeletons lie in the folder.
+///
+///     add_decors("games/rabbit/mini3/sprites/", {{"fence_1", {246, 330}}, {"bush_4", {1078, 169}}});
+struct Decor {
+    std::string_view picture;
+    Point at;
+    double xscale = 1, yscale = 1;
+};
+void add_decors(std::string_view folder, std::initializer_list<Decor>);
 
 /// An unseen place that answers a press, and may ride on an object.
 struct obj_tap_collider : Object<obj_tap_collider, mtObj> {

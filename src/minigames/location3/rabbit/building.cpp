@@ -1,0 +1,51 @@
+// Building the rabbit's hutch: twelve parts come out of the strip, and at last the rabbit moves in.
+#include "framework/building.h"
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "engine/world/hits.h"
+#include "framework/controller.h"
+
+#include <fmt/format.h>
+
+namespace {
+constexpr int parts = 12;
+
+struct obj_rabbit_2_cage : Object<obj_rabbit_2_cage, obj_building> {
+    void create() override {
+        set_picture(load_sprite("games/rabbit/mini2/sprites/building_cage.json"));
+        build(1, parts);
+    }
+    Part part(int n) const override {
+        return {.picture = fmt::format("games/rabbit/mini2/sprites/item_{}", n),
+                .place = place(),
+                .fin_scale = n == 1 ? 0.7 : 1};
+    }
+    /// Anywhere on the hutch, or not far beside it.
+    bool fits(const obj_building_part& one) const override { return gap(one.bounds(), bounds()) < 200; }
+    void installs(int) override {
+        global::sm->play_file("games/rabbit/mini2/sounds/snd_cage_detail_matching", {.restart = true});
+    }
+    void complete() override {
+        global::sm->play_file("games/rabbit/mini2/sounds/snd_the_rabbit_jumps_into_open_cage");
+        play_closing();
+    }
+};
+
+struct obj_controller_rabbit_game2 : Object<obj_controller_rabbit_game2, obj_parrent_game_controller> {
+    Ref<obj_rabbit_2_cage> cage;
+
+    void create() override {
+        Base::create();
+        max_progress = parts;
+        win_delay = 6 * world::steps_a_second; // the rabbit moves in
+        deactivate(*shrub_inst);
+        cage = ::create<obj_rabbit_2_cage>(542, 325, -900);
+        say("rabbit_g2_cell");
+    }
+    void fresh_start() override { cage->clear(); }
+    Hint idle_hint() override { return cage->next_part(); }
+};
+const MinigameRoom rm_rabbit_game2{"rm_rabbit_game2", "rabbit", 2, [] { create<obj_controller_rabbit_game2>(0, 0); },
+                                   Banner::middle_top};
+}

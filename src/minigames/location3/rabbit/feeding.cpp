@@ -1,0 +1,102 @@
+// Feeding the rabbits: each thinks of a food, and once it has had all three it hops into its pen.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "framework/controller.h"
+#include "framework/points.h"
+#include "framework/props.h"
+#include "framework/wishes.h"
+#include "minigames/location3/rabbit/rabbit.h"
+
+#include <fmt/format.h>
+
+namespace {
+constexpr int rabbits = 3, foods = 3;
+
+struct obj_rabbit_mini1 : Object<obj_rabbit_mini1, obj_wishing_animal> {
+    bool caged = false;
+
+    void create() override;
+    void step() override;
+    Point mouth() const override { return place() + Point{-35 * facing(), -65}; }
+    std::string eating_animation(int food) override;
+    void fed() override;
+
+  private:
+    LastingSound hopping_{hopping_sound}, chewing_{"games/rabbit/mini1/sounds/snd_rabbit_chews"};
+};
+
+struct obj_controller_rabbit_game1 : Object<obj_controller_rabbit_game1, obj_parrent_game_controller> {
+    std::vector<Point> walk_pos;
+
+    void create() override;
+    void fresh_start() override;
+    Hint idle_hint() override { return wish_hint(); }
+};
+const MinigameRoom rm_rabbit_game1{"rm_rabbit_game1", "rabbit", 1, [] { create<obj_controller_rabbit_game1>(0, 0); }};
+
+void obj_controller_rabbit_game1::create() {
+    Base::create();
+    max_progress = rabbits * foods;
+    win_delay = 3.5 * world::steps_a_second; // the last rabbit hops into the pen
+    deactivate(*shrub_inst);
+
+    constexpr std::string_view folder = "games/rabbit/mini1/sprites/";
+    add_decors(folder,
+               {{"bush_0", {0, 352}}, {"bush_1", {1170, 308}}, {"bush_bot_0", {84, 592}}, {"bush_bot_1", {909, 542}}});
+    build_pen({834, 172}, {838, 160}, true);
+    for (int n = 0; n < foods; ++n) {
+        auto& heap = ::create<obj_food_heap>(325 + 175 * n, 500, -500);
+        heap.set_picture(load_sprite(fmt::format("{}rabbit_food_{}_0.png", folder, n)));
+        heap.hit_box = heap.picture().box().grown(8);
+        heap.holds(n, load_sprite(fmt::format("{}rabbit_food_{}.png", folder, n)));
+    }
+    static constexpr Point meadow[] = {{74, 457},  {141, 325}, {144, 270}, {260, 251}, {425, 241},
+                                       {543, 226}, {619, 266}, {693, 327}, {811, 327}, {827, 404},
+                                       {769, 405}, {592, 393}, {412, 390}, {249, 427}, {110, 516}};
+    walk_pos = create_coords(meadow);
+    fresh_start();
+    say("rabbit_g1_feed1");
+}
+
+void obj_controller_rabbit_game1::fresh_start() {
+    destroy_all<obj_rabbit_mini1>();
+    for (int n = 0; n < rabbits; ++n) {
+        auto& rabbit = ::create<obj_rabbit_mini1>(300 + 200 * n, 400);
+        rabbit.walk_pos = walk_pos;
+        rabbit.wish_for_all(foods);
+    }
+}
+
+void obj_rabbit_mini1::create() {
+    set_picture(load_sprite(rabbit_skeleton));
+    Base::create();
+    move_speed = 1.4;
+    walk_animation = "o1_jump";
+    reach = 130;
+    cloud_offset = {90, -150};
+}
+
+void obj_rabbit_mini1::step() {
+    Base::step();
+    if (caged) depth = -173; // between the pen's back and front
+    hopping_.play(walks());
+    chewing_.play(is_eating());
+}
+
+std::string obj_rabbit_mini1::eating_animation(int food) {
+    skeleton().set_skin(fmt::format("skin_{}", food));
+    return "o1_eat";
+}
+
+void obj_rabbit_mini1::fed() {
+    skeleton().set_skin("default");
+    if (!wanted_food_list.empty()) return;
+    need_move = false;
+    walk_to({620, 305}, move_speed, [this] {
+        int inside = 0;
+        for (const auto& other : all<obj_rabbit_mini1>()) inside += other.caged;
+        caged = true;
+        jump_into_pen(*this, {877.0 - 25 * inside, 219});
+    });
+}
+}

@@ -1,0 +1,19 @@
+// The pen, and the way into it.
+#include "minigames/location3/rabbit/rabbit.h"
+
+#include "core/sounds.h"
+#include "framework/props.h"
+
+void build_pen(Point back, Point front, bool mirrored) {
+    const double side = mirrored ? -1 : 1;
+    add_decors("games/rabbit/mini3/sprites/", {{"cage_back", back, side}, {"cage_front", front, side}});
+    last<obj_decor>()->depth = -back.y - 2;
+}
+
+void jump_into_pen(obj_default_walking_animal& rabbit, Point place, std::function<void()> then) {
+    global::sm->play_file("games/rabbit/mini1/sounds/snd_rabbit_jumps_into_cage", {.restart = true});
+    rabbit.hop_to(place, 2, 70, [&rabbit, then = std::move(then)] {
+        rabbit.skeleton().play(one_in(3) ? "basket_hide" : "o1_idle");
+        if (then) then();
+    });
+}

@@ -1,0 +1,137 @@
+// The rabbits' meadow: their food, the pen they live in, and the baskets of their hide and seek.
+import {
+  backdrop,
+  box,
+  circle,
+  clip,
+  darker,
+  gradient,
+  icon,
+  lighter,
+  line,
+  oval,
+  outline,
+  picture,
+  place,
+  props,
+  scene,
+  shape,
+  things,
+} from '#workshop';
+import { cabbage } from '../../foods.js';
+
+// --- the food ------------------------------------------------------------------------------------------------------
+const foods = [cabbage(66), icon('carrot', { size: 68, turn: 30 }), icon('red-apple', { size: 62 })];
+/// Three rows, the nearest last.
+const heap_places = [
+  [-22, -34, -12],
+  [24, -36, 14],
+  [-48, -6, -20],
+  [2, -10, 6],
+  [50, -6, 24],
+];
+const heap = food =>
+  oval(0, 26, 84, 14, '#22420f', { opacity: 0.25 }) +
+  heap_places.map(([x, y, turn]) => place(food, { at: [x, y], turn })).join('');
+
+// --- the pen -------------------------------------------------------------------------------------------------------
+const wood = '#e9bf86',
+  pen = { wide: 250, high: 120 };
+const board = (x, top, low) =>
+  shape(
+    `M${x - 13} ${low} V${top + 12} L${x} ${top} L${x + 13} ${top + 12} V${low}Z`,
+    gradient([lighter(wood), wood]),
+    {
+      stroke: darker(wood, 0.3),
+      'stroke-width': 2.5,
+      'stroke-linejoin': 'round',
+    },
+  );
+const rail = (y, half) =>
+  box(-half, y, half * 2, 12, darker(wood, 0.08), { round: 5, stroke: darker(wood, 0.32), 'stroke-width': 2 });
+/// Boards side by side from one edge to the other, around the middle.
+const boards = (half, top, low) =>
+  Array.from({ length: 9 }, (_, n) => board(-half + 13 + (n * (half * 2 - 26)) / 8, top, low)).join('');
+const pen_back =
+  oval(0, 52, 132, 22, '#22420f', { opacity: 0.25 }) +
+  boards(112, -58, 40) +
+  rail(-30, 114) +
+  oval(0, 44, 118, 20, '#f0cd72') +
+  place(props.straws(200, 'pen', 44), { at: [0, 42] });
+const pen_front = boards(122, 26, 92) + rail(44, 124) + rail(70, 124);
+
+// --- baskets and their hole ----------------------------------------------------------------------------------------
+const wicker = '#dca45e';
+/// Upside down, so that a rabbit fits under it; `open` is how much of its inside shows.
+const basket = open =>
+  line('M-34 -178 C-34 -214 34 -214 34 -178', darker(wicker, 0.25), 13) +
+  line('M-34 -178 C-34 -214 34 -214 34 -178', lighter(wicker, 0.1), 6) +
+  place(props.basket_front(236, wicker, 172), { turn: 180, at: [0, -178] }) +
+  (open
+    ? oval(0, -6, 118, open, darker(wicker, 0.55)) +
+      clip(`M-118 -6 A118 ${open} 0 0 1 118 -6 Z`, oval(0, -6, 104, open * 0.7, darker(wicker, 0.4))) +
+      line(`M-118 -6 A118 ${open} 0 0 0 118 -6 A118 ${open} 0 0 0 -118 -6`, lighter(wicker, 0.25), 10)
+    : '');
+const basket_picture = (name, open) =>
+  picture(`games/rabbit/mini3/sprites/rabbit_mini3_basket_${name}.png`, {
+    size: [256, 240],
+    origin: [128, 216],
+    art: place(basket(open), { at: [128, 216] }),
+  });
+const hole =
+  oval(0, 0, 92, 34, '#8a5f3c') +
+  oval(0, 2, 80, 27, gradient(['#3d2717', '#5e4029'])) +
+  [-84, -50, 46, 82].map((x, n) => place(things.tuft(28, '#5da53a'), { at: [x, 14 + (n % 2) * 8] })).join('');
+
+// --- what stands around --------------------------------------------------------------------------------------------
+const bush = (name, width, berries) =>
+  picture(`games/rabbit/${name}.png`, {
+    size: [width * 1.1, width * 0.7],
+    art: place(things.bush(width, berries ? '#6fb83f' : '#5fae4a', berries), { at: [width * 0.55, width * 0.6] }),
+  });
+const high = { horizon: 150 };
+
+export default [
+  backdrop('games/rabbit/rm_rabbit_game1.png', scene('meadow sun clouds trees flowers', { ...high, seed: 'feeding' })),
+  backdrop('games/rabbit/rm_rabbit_game2.png', scene('yard sun clouds trees fence bushes', { horizon: 240 })),
+  backdrop('games/rabbit/rm_rabbit_game3.png', scene('meadow clouds trees flowers', { ...high, seed: 'hiding' })),
+
+  foods.flatMap((food, n) => [
+    picture(`games/rabbit/mini1/sprites/rabbit_food_${n}.png`, {
+      size: [80, 80],
+      art: place(outline(food, 2, '#ffffff'), { at: [40, 40] }),
+    }),
+    picture(`games/rabbit/mini1/sprites/rabbit_food_${n}_0.png`, {
+      size: [176, 124],
+      art: place(heap(food), { at: [88, 78] }),
+    }),
+  ]),
+  bush('mini1/sprites/bush_0', 190, '#ff6b6b'),
+  bush('mini1/sprites/bush_1', 200),
+  bush('mini1/sprites/bush_bot_0', 230),
+  bush('mini1/sprites/bush_bot_1', 200, '#ff6b6b'),
+
+  picture('games/rabbit/mini3/sprites/cage_back.png', {
+    size: [280, 170],
+    art: place(pen_back, { at: [140, 75] }),
+  }),
+  picture('games/rabbit/mini3/sprites/cage_front.png', {
+    size: [280, 200],
+    art: place(pen_front, { at: [140, 100] }),
+  }),
+  basket_picture('up', 30),
+  basket_picture('mid', 16),
+  basket_picture('down', 0),
+  picture('games/rabbit/mini3/sprites/rabbit_mini3_hole.png', {
+    size: [200, 90],
+    art: place(hole, { at: [100, 42] }),
+  }),
+  bush('mini3/sprites/bush_1', 200),
+  bush('mini3/sprites/bush_2', 180, '#ff6b6b'),
+  bush('mini3/sprites/bush_3', 190, '#ff6b6b'),
+  bush('mini3/sprites/bush_4', 170),
+  picture('games/rabbit/mini3/sprites/fence_1.png', {
+    size: [420, 80],
+    art: place(things.fence(-200, 200), { at: [210, 70] }),
+  }),
+];
