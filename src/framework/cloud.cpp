@@ -91,11 +91,12 @@ void obj_games_cloud::draw() const {
     draw_self();
     const auto middle = skeleton().bone(anchor, placement());
     if (!middle) return;
-    const double size = std::abs(middle->xscale); // a flat cloud does not make its thoughts flat
+    // A flat or a narrow cloud does not make its thoughts flat or narrow.
+    const double wide = std::abs(middle->xscale), size = std::max(wide, std::abs(middle->yscale));
     for (const Thought& one : thoughts_) {
         const Point in_picture = one.picture.box().middle(); // its middle comes to the row, wherever its origin is
         const double scale = size * one.scale;
-        const Placement at{middle->x + one.dx * size - in_picture.x * scale, middle->y - in_picture.y * scale, scale,
+        const Placement at{middle->x + one.dx * wide - in_picture.x * scale, middle->y - in_picture.y * scale, scale,
                            scale};
         if (wanted_ && one.picture == wanted_) draw_halo(one.picture, at, alpha);
         draw_picture(one.picture, 0, at, {white, alpha});

@@ -75,7 +75,7 @@ void obj_wishing_animal::step() {
 
 void obj_wishing_animal::think() {
     my_cloud->offset_x = cloud_offset.x * facing(), my_cloud->offset_y = cloud_offset.y;
-    my_cloud->xscale = cloud_scale * facing(), my_cloud->yscale = cloud_scale;
+    my_cloud->xscale = cloud_scale.x * facing(), my_cloud->yscale = cloud_scale.y;
     if (state_ == expecting) return;
     const int food = wanted_food();
     const bool leaves = need_move && rest_left() < cloud_goes;

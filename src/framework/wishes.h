@@ -24,8 +24,8 @@ struct obj_wishing_animal : Object<obj_wishing_animal, obj_default_walking_anima
     int shortest_wish = 140, longest_wish = 180; // steps that it stands and thinks of it before it walks on
     double reach = 100;                          // food counts as offered so near to its mouth
     Ref<obj_games_cloud> my_cloud;
-    Point cloud_offset{0, -150}; // while it looks to the left; the cloud turns with it
-    double cloud_scale = 0.8;
+    Point cloud_offset{0, -150};  // while it looks to the left; the cloud turns with it
+    Point cloud_scale{0.6, 0.75}; // room for one food
 
     /// Every food from 0 on, each once, in an order of its own.
     void wish_for_all(int foods);

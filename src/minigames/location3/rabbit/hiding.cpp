@@ -171,6 +171,7 @@ void obj_controller_rabbit_game3::open(obj_rabbit_mini3_basket& basket) {
     if (auto* rabbit = basket.my_rabbit.get()) {
         state_ = found;
         basket.my_rabbit = {};
+        rabbit->visible = true;
         for (auto& other : objs)
             if (other != &basket) other->forgives = !other->is_close;
         rabbit->run_round_the_baskets();
@@ -218,7 +219,9 @@ void obj_rabbit_mini3_basket::step() {
         set_picture(load_sprite(fmt::format("games/rabbit/mini3/sprites/rabbit_mini3_basket_{}.png", look)));
     }
     depth = -y;
-    if (my_rabbit && is_close) my_rabbit->move_to({x - 4, y});
+    if (!my_rabbit) return;
+    if (is_close) my_rabbit->move_to({x - 4, y});
+    my_rabbit->visible = !is_close || is_moving(); // no ear may give it away
 }
 
 // --- the rabbit -------------------------------------------------------------------------------------------------

@@ -35,8 +35,7 @@ const heap = food =>
   heap_places.map(([x, y, turn]) => place(food, { at: [x, y], turn })).join('');
 
 // --- the pen -------------------------------------------------------------------------------------------------------
-const wood = '#e9bf86',
-  pen = { wide: 250, high: 120 };
+const wood = '#e9bf86';
 const board = (x, top, low) =>
   shape(
     `M${x - 13} ${low} V${top + 12} L${x} ${top} L${x + 13} ${top + 12} V${low}Z`,
@@ -53,25 +52,36 @@ const rail = (y, half) =>
 const boards = (half, top, low) =>
   Array.from({ length: 9 }, (_, n) => board(-half + 13 + (n * (half * 2 - 26)) / 8, top, low)).join('');
 const pen_back =
-  oval(0, 52, 132, 22, '#22420f', { opacity: 0.25 }) +
-  boards(112, -58, 40) +
-  rail(-30, 114) +
-  oval(0, 44, 118, 20, '#f0cd72') +
-  place(props.straws(200, 'pen', 44), { at: [0, 42] });
-const pen_front = boards(122, 26, 92) + rail(44, 124) + rail(70, 124);
+  oval(0, 52, 118, 20, '#22420f', { opacity: 0.25 }) +
+  boards(98, -58, 40) +
+  rail(-30, 100) +
+  oval(0, 44, 104, 20, '#f0cd72') +
+  place(props.straws(176, 'pen', 44), { at: [0, 42] });
+const pen_front = boards(106, 26, 92) + rail(44, 108) + rail(70, 108);
 
 // --- baskets and their hole ----------------------------------------------------------------------------------------
 const wicker = '#dca45e';
+const half = 122,
+  dome = `M${-half} -8 C${-half} -120 -92 -182 0 -182 C92 -182 ${half} -120 ${half} -8 Q0 30 ${-half} -8Z`;
+const weave = Array.from({ length: 11 }, (_, row) =>
+  Array.from({ length: 12 }, (_, n) =>
+    line(
+      `M${-half + ((n + (row % 2) * 0.5) * 2 * half) / 11.5} ${-172 + row * 17 + Math.abs(n - 6) * -1.5} q6 6 13 0`,
+      row % 2 ? lighter(wicker, 0.28) : darker(wicker, 0.14),
+      9,
+    ),
+  ).join(''),
+).join('');
 /// Upside down, so that a rabbit fits under it; `open` is how much of its inside shows.
 const basket = open =>
-  line('M-34 -178 C-34 -214 34 -214 34 -178', darker(wicker, 0.25), 13) +
-  line('M-34 -178 C-34 -214 34 -214 34 -178', lighter(wicker, 0.1), 6) +
-  place(props.basket_front(236, wicker, 172), { turn: 180, at: [0, -178] }) +
+  line('M-30 -176 C-30 -212 30 -212 30 -176', darker(wicker, 0.3), 14) +
+  line('M-30 -176 C-30 -212 30 -212 30 -176', lighter(wicker, 0.1), 7) +
+  shape(dome, gradient([lighter(wicker, 0.15), wicker]), { stroke: darker(wicker, 0.3), 'stroke-width': 3 }) +
+  clip(dome, weave) +
   (open
-    ? oval(0, -6, 118, open, darker(wicker, 0.55)) +
-      clip(`M-118 -6 A118 ${open} 0 0 1 118 -6 Z`, oval(0, -6, 104, open * 0.7, darker(wicker, 0.4))) +
-      line(`M-118 -6 A118 ${open} 0 0 0 118 -6 A118 ${open} 0 0 0 -118 -6`, lighter(wicker, 0.25), 10)
-    : '');
+    ? oval(0, -4, half, open, darker(wicker, 0.5), { stroke: lighter(wicker, 0.25), 'stroke-width': 9 })
+    : line(`M${-half} -8 Q0 30 ${half} -8`, darker(wicker, 0.3), 15) +
+      line(`M${-half} -8 Q0 30 ${half} -8`, lighter(wicker, 0.25), 10));
 const basket_picture = (name, open) =>
   picture(`games/rabbit/mini3/sprites/rabbit_mini3_basket_${name}.png`, {
     size: [256, 240],
@@ -103,7 +113,7 @@ export default [
     }),
     picture(`games/rabbit/mini1/sprites/rabbit_food_${n}_0.png`, {
       size: [176, 124],
-      art: place(heap(food), { at: [88, 78] }),
+      art: place(heap(outline(food, 1.5, '#fffbe8')), { at: [88, 78] }),
     }),
   ]),
   bush('mini1/sprites/bush_0', 190, '#ff6b6b'),
@@ -132,6 +142,6 @@ export default [
   bush('mini3/sprites/bush_4', 170),
   picture('games/rabbit/mini3/sprites/fence_1.png', {
     size: [420, 80],
-    art: place(things.fence(-200, 200), { at: [210, 70] }),
+    art: place(things.fence(-200, -70), { at: [210, 70] }),
   }),
 ];
