@@ -6,7 +6,8 @@
 #include <cstdint>
 #include <string>
 
-AnimationCurve::AnimationCurve(int number, double step) : curv_spd(step), curve_(find_curve(std::to_string(number))) {}
+AnimationCurve::AnimationCurve(std::string_view name, double step) : curv_spd(step), curve_(find_curve(name)) {}
+AnimationCurve::AnimationCurve(int number, double step) : AnimationCurve(std::to_string(number), step) {}
 
 double AnimationCurve::evaluate(int channel) const { return curve_ ? read(*curve_, channel, curv_pos) : 0; }
 double AnimationCurve::evaluate(int channel, double position) {

@@ -6,12 +6,15 @@
 
 #include <functional>
 #include <span>
+#include <string_view>
 #include <vector>
 
 /// Walks along a curve from 0 to 1, a step at a time.
 class AnimationCurve {
   public:
     explicit AnimationCurve(int number, double step = 0);
+    /// An animal's own curves have names, in a curves.json beside its games.
+    explicit AnimationCurve(std::string_view name, double step = 0);
 
     double curv_pos = 0, curv_spd;
 

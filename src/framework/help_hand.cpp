@@ -84,11 +84,11 @@ void obj_all_help::set_off() {
     if (hint_.gesture == Hint::rub)
         for (int n = 1; n < rubs; ++n) there(), way_.push_back(hint_.from);
     there();
-    if (Instance* object = hint_.from.object(); object && hint_.carries && object->visible) {
+    if (Instance* object = hint_.from.object(); object && (hint_.carries || hint_.brings) && object->visible) {
         carried_ = object;
         taken_from_ = object->place();
-        grip_ = taken_from_ - hint_.from.now();
-        object->visible = false;
+        grip_ = hint_.brings ? Point{} : taken_from_ - hint_.from.now();
+        object->visible = bool(hint_.brings);
     }
     next_leg();
 }
@@ -126,7 +126,7 @@ void obj_all_help::give_back() {
 // --- the copy ---------------------------------------------------------------------------------------------------
 
 Placement obj_all_help::copy() const {
-    Placement there = carried_->placement();
+    Placement there = hint_.brings ? Placement{0, 0, hint_.brings_size, hint_.brings_size} : carried_->placement();
     there.x = x + grip_.x, there.y = y + grip_.y;
     return there;
 }
@@ -136,7 +136,7 @@ void obj_all_help::offer_copy() {
     auto* thing = carried_ ? carried_->as<mtObj>() : nullptr;
     mt_enable = thing && thing->mt_enable;
     if (!mt_enable) return;
-    hit_box = thing->bounds().moved(-thing->x + grip_.x, -thing->y + grip_.y);
+    hit_box = hint_.brings ? hint_.brings.box() : thing->bounds().moved(-thing->x + grip_.x, -thing->y + grip_.y);
     if (xscale < 0) hit_box = Box{-hit_box->right, hit_box->top, -hit_box->left, hit_box->bottom};
 }
 
@@ -155,8 +155,9 @@ void obj_all_help::press() {
 }
 
 void obj_all_help::draw() const {
-    if (carried_) carried_->draw_at(copy());
-    if (shows_ && skeleton().animation() == "action_2_1")
-        draw_picture(hint_.brings, 0, {x, y, hint_.brings_size, hint_.brings_size});
+    if (carried_ && hint_.brings)
+        draw_picture(hint_.brings, 0, copy());
+    else if (carried_)
+        carried_->draw_at(copy());
     draw_self();
 }

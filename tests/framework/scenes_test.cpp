@@ -1,5 +1,7 @@
 // What the kit has for whole scenes: wishes, claims, bars that refill themselves, curtains.
+#include "assets/loaders.h"
 #include "framework/claims.h"
+#include "framework/help_hand.h"
 #include "framework/slot_bar.h"
 #include "framework/stage_curtain.h"
 #include "framework/wishes.h"
@@ -60,6 +62,21 @@ TEST_F(SceneTest, AnAnimalEatsWhatItWishesForAndNothingElse) {
     }
     game.steps(600);
     EXPECT_EQ(animal.wanted_food(), -1) << "it has had everything";
+}
+
+TEST_F(SceneTest, TheHandBringsAPieceThatTheChildMayTakeOver) {
+    auto& heap = create<obj_food_heap>(300, 450);
+    heap.holds(0, load_sprite("games/pig/mini1/spr_pigs_mini1_product_1.png"));
+    heap.hit_box = Box::around({}, 60, 60);
+    auto& hand = *first<obj_all_help>();
+    hand.ask = [&] { return Hint{.gesture = Hint::drag, .from = heap, .to = Point{700, 200}, .brings = heap.food}; };
+    hand.hurry(1);
+    ASSERT_TRUE(game.until([&] { return hand.x > 500; }, 600));
+    EXPECT_TRUE(heap.visible);
+    game.press(hand.place());
+    game.steps(2);
+    ASSERT_TRUE(exists<obj_wished_food>());
+    EXPECT_TRUE(first<obj_wished_food>()->mouse_down);
 }
 
 TEST_F(SceneTest, AClaimEndsWithEitherOfTheTwo) {

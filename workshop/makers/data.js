@@ -1,26 +1,39 @@
-// Data that is written by hand and goes into the content as it is: curves.json, and the particles.json of a folder,
-// which becomes particles/FOLDER.json, and the lists that reward cards are dealt from.
+// Data that is written by hand and goes into the content as it is: the particles.json of a folder, which becomes
+// particles/FOLDER.json, and the lists that reward cards are dealt from. The curves.json of all folders become one.
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { basename, dirname, relative } from 'node:path';
 
+/// Each curve stands in one folder only: two of a name, and somebody's animal would move like another's.
+function all_curves(files) {
+  const curves = {};
+  for (const file of files)
+    for (const [name, curve] of Object.entries(JSON.parse(readFileSync(file)))) {
+      if (name in curves) throw new Error(`curve ${name} is there twice, once in ${file}`);
+      curves[name] = curve;
+    }
+  return curves;
+}
+
 export function plan({ find, out, root }) {
-  const copy = name => file => ({
-    name: name(file),
-    where: relative(root, file),
+  const data = (name, where, read) => ({
+    name,
+    where: relative(root, where),
     plan() {
-      const text = JSON.stringify(JSON.parse(readFileSync(file)));
+      const text = JSON.stringify(read());
       return {
         key: text,
         async make() {
-          mkdirSync(dirname(out(name(file))), { recursive: true });
-          writeFileSync(out(name(file)), text);
-          return [out(name(file))];
+          mkdirSync(dirname(out(name)), { recursive: true });
+          writeFileSync(out(name), text);
+          return [out(name)];
         },
       };
     },
   });
+  const copy = name => file => data(name(file), file, () => JSON.parse(readFileSync(file)));
+  const curves = find('curves.json');
   return [
-    ...find('curves.json').map(copy(() => 'curves.json')),
+    ...curves.slice(0, 1).map(file => data('curves.json', file, () => all_curves(curves))),
     ...find('rews.json').map(copy(() => 'daily_rewards/rews.json')),
     ...find('particles.json').map(copy(file => `particles/${basename(dirname(file))}.json`)),
   ];
