@@ -69,12 +69,14 @@ void obj_parrent_game_controller::win_now() {
 }
 
 void obj_parrent_game_controller::begin_step() {
+    if (!next_task_.empty() && !global::sm->_is_playing(task_)) say(std::exchange(next_task_, {}));
     if (global::lvl_restart_delay < 0 || !level_done()) return;
     if (global::lvl_restart_delay-- == 0) win();
 }
 
 void obj_parrent_game_controller::win() {
     global::sm->_stop_voice();
+    next_task_.clear();
     ::create<obj_controller_reward_show>(global::view_delta_w, global::view_delta_h);
     global::progress = 0;
     if (auto* bar = first<obj_progress_bar>()) bar->progress = 0;
@@ -86,6 +88,7 @@ void obj_parrent_game_controller::win() {
 
 int obj_parrent_game_controller::say(std::string_view voice, int unheard) {
     said_.emplace(voice);
+    next_task_.clear();
     if (task_ != voice) global::sm->_stop(std::exchange(task_, voice)); // two tasks at once are none
     if (!global::sm->play_file(voice, {.voice = true})) return unheard;
     return int(std::ceil(global::sm->length(voice, true) * world::steps_a_second));

@@ -46,6 +46,8 @@ struct obj_parrent_game_controller : Object<obj_parrent_game_controller> {
     int say(std::string_view voice, int unheard = 0);
     /// The same, but silent after the first time in a visit, and then 0.
     int say_once(std::string_view voice, int unheard = 0);
+    /// As soon as the present task has been told. Whatever say() tells meanwhile comes in its place.
+    void say_next(std::string_view voice) { next_task_ = voice; }
 
     // --- answered by the minigame -------------------------------------------------------------------------------
     /// Builds the next level under the win show. Without it play just goes on.
@@ -63,7 +65,7 @@ struct obj_parrent_game_controller : Object<obj_parrent_game_controller> {
     void praise() const;
     void win();
     std::set<std::string, std::less<>> said_;
-    std::string task_; // said last
+    std::string task_, next_task_; // said last; waits
 };
 
 /// The minigame that is being played, or null.

@@ -25,6 +25,17 @@ void LastingSound::play(bool on) {
         sound::stop(handle_);
 }
 
+NowAndThen::NowAndThen(std::vector<std::string_view> sounds, double shortest, double longest)
+    : sounds_(std::move(sounds)), shortest_(shortest), longest_(longest) {
+    wait();
+}
+void NowAndThen::wait() { left_ = int(random_real(shortest_, longest_) * world::steps_a_second); }
+void NowAndThen::step() {
+    if (left_-- > 0) return;
+    global::sm->play_file(choose_from(sounds_));
+    wait();
+}
+
 void draw_shadow(const Instance& who, Point aside, double strength) {
     Placement there = who.placement();
     there.x += aside.x, there.y += aside.y;

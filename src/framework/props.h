@@ -8,6 +8,7 @@
 #include <functional>
 #include <initializer_list>
 #include <optional>
+#include <vector>
 
 // --- fading: called in every step; true once it is done ---------------------------------------------------------
 ///     if (obj_disapear(*this)) destroy(*this);
@@ -31,6 +32,22 @@ class LastingSound {
   private:
     std::string_view name_;
     sound::Handle handle_;
+};
+
+/// Now and then one of these is heard, as animals call. So many seconds lie between:
+///
+///     NowAndThen calls{{"games/lama/mini2/sounds/lama_game2_lama", "games/lama/mini2/sounds/lama_game2_lama_2"}, 10,
+///     15}; void obj_controller_lama_game2::step() { calls.step(); }
+class NowAndThen {
+  public:
+    NowAndThen(std::vector<std::string_view> sounds, double shortest, double longest);
+    void step();
+
+  private:
+    void wait();
+    std::vector<std::string_view> sounds_;
+    double shortest_, longest_;
+    int left_ = 0;
 };
 
 /// Puts it where it touches none of the kind, at a place that `draw` finds by chance. False when so many tries failed.

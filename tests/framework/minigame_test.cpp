@@ -49,6 +49,10 @@ TEST_F(MinigameTest, OneTaskIsToldAtATime) {
     minigame()->say("g3_cow_milk");
     EXPECT_TRUE(global::sm->_is_playing("g3_cow_milk"));
     EXPECT_FALSE(global::sm->_is_playing("g4_pigs_feed"));
+    minigame()->say_next("g4_pigs_feed");
+    game.steps(10);
+    EXPECT_TRUE(global::sm->_is_playing("g3_cow_milk")) << "the next one waits";
+    EXPECT_TRUE(game.until([] { return global::sm->_is_playing("g4_pigs_feed"); }, 10 * 60));
 }
 
 TEST_F(MinigameTest, WithoutAutomaticAdvanceNextWaits) {
