@@ -23,7 +23,7 @@ struct obj_lama_character_mini2 : Object<obj_lama_character_mini2, obj_wishing_a
         shortest_wish = 170, longest_wish = 210;
         shortest_rest = 10, longest_rest = 25;
         cloud_offset = {75, -235};
-        cloud_scale = 0.7;
+        cloud_scale = {0.55, 0.7};
         my_cloud->mini_cloud_x_offset = -40;
         wish_for_all(foods);
     }
