@@ -1,5 +1,5 @@
 // The sounds of succeeding: a step up for each success, then the fanfare and the cheers of the win show.
-import { mix, noise, numbered, pop, random, scatter, thud, tune, whoosh } from '#sounds';
+import { click, mix, noise, numbered, pop, random, scatter, struck, thud, tune, whoosh } from '#sounds';
 
 // Upwards in fifths and thirds that agree with either gameplay tune.
 const rising = [
@@ -36,7 +36,17 @@ const firework = () =>
     ],
   );
 
+/// A part of a cage snaps in.
+const snap = () => mix([0, struck('metal', 1000, 0.35), 0.5], [0, click(800)], [0.08, click(1100), 0.6]);
+
 export default {
+  // What is picked up and put down, in the games of several animals: food, eggs, sticks; vegetables from the earth.
+  'game/snd_pigs_mini1_swap_1': () => pop(360, 0.1).softer(1),
+  'game/snd_horse_mini3_vegetables': () => pop(340, 0.12),
+  // Rabbit and pigeon arrive in packs of their own, so each brings it along.
+  'games/rabbit/mini2/sounds/snd_cage_detail_matching': snap,
+  'games/pigeon/mini3/sounds/snd_cage_detail_matching': snap,
+
   ...numbered('progress/snd_progress_', 1, 12, n =>
     mix(
       [0, tune(rising[n - 1], 'kalimba', { tempo: 480 })],

@@ -194,6 +194,28 @@ const specials = {
   ),
 };
 
+// --- the savanna ---------------------------------------------------------------------------------------------------
+/// Trodden from house to house.
+const trails = ['M118 436 Q250 400 400 372 T735 392 T910 486', 'M400 372 Q560 440 700 470']
+  .map(way => line(way, '#f6dda0', 44, { opacity: 0.75 }))
+  .join('');
+const waterhole =
+  oval(690, 494, 122, 40, '#dcb063') +
+  oval(690, 492, 108, 32, gradient(['#8fdcf6', '#4fb4e4'])) +
+  line('M632 488 q16 -6 32 0 t32 0 M700 504 q14 -5 28 0 t28 0', '#d6f2fd', 4) +
+  place(things.reeds(70), { at: [786, 502] });
+const dry_grass = [
+  [40, 536],
+  [226, 446],
+  [330, 540],
+  [600, 552],
+  [842, 372],
+  [1000, 392],
+  [560, 386],
+]
+  .map(([x, y], n) => place(things.tuft(26 + 6 * (n % 3), n % 2 ? '#b9a03c' : '#9db048'), { at: [x, y] }))
+  .join('');
+
 export default [
   ...Object.entries(specials).map(([name, art]) =>
     picture(`sprites/new_menu_spr/${name}.png`, { size: [124, 116], art: place(art, { scale: 0.828 }) }),
@@ -206,8 +228,11 @@ export default [
       add: oval(880, 566, 176, 78, '#efdca6') + oval(884, 572, 168, 74, '#86cb55'),
     }),
   ),
-  backdrop('sprites/bg/rm_menu_3.png', scene('savanna acacias sun rocks')),
-  backdrop('sprites/bg/rm_menu_4.png', scene('jungle palms bushes flowers')),
+  backdrop(
+    'sprites/bg/rm_menu_3.png',
+    scene('savanna acacias sun clouds rocks', { add: trails + waterhole + dry_grass }),
+  ),
+  backdrop('sprites/bg/rm_menu_4.png', scene('jungle palms bushes clouds flowers')),
   picture('sprites/spr_sky.png', {
     size: [1500, 1000],
     density: 1,

@@ -71,7 +71,11 @@ const doors = {
   goat: '#7d8794',
   rabbit: '#e58a34',
 };
-const house = (name, at) => in_house(name, { kind: name, door: doors[name], mark: marks[name], at });
+const house = (name, at) =>
+  in_house(name, { kind: name, door: doors[name], mark: marks[name], at, size: at && sizes[name] });
+
+/// Where the places of the animals are crowded, some houses are smaller.
+const sizes = { ostrich: 0.86, fish: 0.86, goat: 0.9, lama: 0.9, pigeon: 0.9, rabbit: 0.9, ant: 0.84, snake: 0.84 };
 
 /// Where each stands in its screen, from the room's middle.
 const houses = [
@@ -124,6 +128,7 @@ const beast_house = (name, at) => {
     kind: name,
     door,
     mark: marks[name],
+    size: at && sizes[name],
     water: name === 'fish',
   });
 };
@@ -132,8 +137,8 @@ export const house_of = (name, at) => (beasts[name] ? beast_house(name, at) : ho
 const beast_houses = [
   ['sprites/menu/houses_bee', 'bee', [-417, 13.5]],
   ['sprites/menu/houses_duck', 'duck', [-232, 127.5]],
-  ['sprites/menu/tesk3/houses_ostrich', 'ostrich', [0, -9]],
-  ['sprites/menu/tesk3/houses_fish', 'fish', [-63, 139.5]],
+  ['sprites/menu/tesk3/houses_ostrich', 'ostrich', [0, -18]],
+  ['sprites/menu/tesk3/houses_fish', 'fish', [-63, 152]],
   ['sprites/menu/tesk3/houses_pigeon', 'pigeon', [398, 137.5]],
   ['sprites/menu/tesk_4/ant', 'ant', [126, -100.5]],
   ['sprites/menu/tesk_4/chameleon', 'chameleon', [-334, 12.5]],

@@ -1,9 +1,8 @@
-import { call, creak, folder, hammer, mix, munch, pop, rustle, snort, steps, struck, thud } from '#sounds';
+import { call, creak, folder, hammer, mix, munch, rustle, snort, steps, struck, thud } from '#sounds';
 
 export default folder('game/', {
   snd_horse_mini1_wait: () => call('horse'),
   snd_horse_mini1_eat: () => mix([0, rustle(0.3, { pitch: 3000 }), 0.5], [0.2, munch(3, { crisp: 0.35, every: 0.34 })]),
-  snd_horse_mini3_vegetables: () => pop(340, 0.12),
   snd_horse_mini2_hit_1: () => hammer(900),
   snd_horse_mini2_hit_2: () => mix([0, hammer(1100)], [0, struck('metal', 1650, 0.4), 0.3]),
   snd_horse_mini3_move: () => steps('hoof', 4, 0.3).softer(3),

@@ -1,23 +1,6 @@
-import {
-  boing,
-  call,
-  folder,
-  gurgle,
-  mix,
-  munch,
-  plop,
-  pop,
-  rustle,
-  scrub,
-  splash,
-  squelch,
-  steps,
-  whoosh,
-} from '#sounds';
+import { boing, call, folder, gurgle, mix, munch, plop, rustle, scrub, splash, squelch, steps, whoosh } from '#sounds';
 
 export default folder('game/', {
-  // Food, eggs and sticks that are picked up and put down, here and in other games.
-  snd_pigs_mini1_swap_1: () => pop(360, 0.1).softer(1),
   snd_pigs_mini1_touch: () => call('pig').softer(2),
   snd_pigs_mini1_run: () => steps('earth', 6, 0.16).softer(5),
   snd_pigs_mini1_eat: () => mix([0, munch(2, { crisp: 0.6, every: 0.24 })], [0.1, call('piglet', 0.8), 0.2]),

@@ -1,6 +1,5 @@
 import {
   call,
-  click,
   creak,
   drink,
   folder,
@@ -80,8 +79,6 @@ export default folder('games/pigeon/', {
       .last(2.4)
       .loop(0.02)
       .softer(9),
-  'mini3/sounds/snd_cage_detail_matching': () =>
-    mix([0, struck('metal', 1000, 0.35), 0.5], [0, click(800)], [0.08, click(1100), 0.6]),
   'mini3/sounds/snd_bell': () => mix([0, struck('bell', 1250, 0.5)], [0.3, struck('bell', 1250, 0.4), 0.6]),
   'mini4/sounds/snd_cat_came_cage': () => mix([0, steps('paws', 5, 0.18), 0.6], [0.8, call('cat'), 0.8]),
   'mini4/sounds/snd_pigeon_flies': flight,
