@@ -1,5 +1,5 @@
 // Seeds, a scoop and a watering can, and what grows.
-import { backdrop, darker, gradient, icon, line, oval, place, props, scene, shape, skeleton } from '#workshop';
+import { backdrop, darker, gradient, icon, line, oval, picture, place, props, scene, shape, skeleton } from '#workshop';
 import { pieces, staged, swaying } from '#puppets';
 
 const blades = (count, high, color, seed = 0) =>
@@ -192,7 +192,35 @@ const watering = pieces({
   },
 });
 
+/// The middle of each picture is where its thing stands in the room.
+const bag = props.open_bag(112, '#d9b382', icon('seedling', { size: 46 }), props.grain_in(84, '#f0c04f', 22, 'bag'));
+const plank = (x, y, width, height) => props.plank(x, y, width, height, '#e0a868', 7);
+const chair =
+  plank(12, 6, 12, 130) + plank(86, 6, 12, 130) + plank(20, 14, 70, 16) + plank(20, 38, 70, 16) + plank(4, 74, 102, 17);
+
+// --- the field: soft earth between the meadow's edges ----------------------------------------------------------------
+const field =
+  'M196 216 Q500 186 806 216 Q846 222 852 262 L868 440 Q868 486 816 490 Q500 512 186 490 Q134 486 134 440 L150 262 Q156 222 196 216Z';
+const earth =
+  place(shape(field, '#9c6a38'), { at: [0, 8] }) +
+  shape(field, gradient(['#c9965f', '#bb844d'])) +
+  [252, 304, 358, 414, 466]
+    .map((y, n) => {
+      const half = 318 + n * 7;
+      return (
+        line(`M${500 - half} ${y} Q500 ${y + 12} ${500 + half} ${y}`, '#a06d3b', 11) +
+        line(`M${500 - half} ${y - 8} Q500 ${y + 4} ${500 + half} ${y - 8}`, '#d9ab76', 5)
+      );
+    })
+    .join('');
+
 export const sowing = [
+  backdrop(
+    'games/tesk_2/sheep/rm_sheep_game1.png',
+    scene('meadow sun clouds trees fence', { horizon: 150, add: earth }),
+  ),
+  picture('sprites/obj_sheep_seeds_bag.png', { size: [130, 140], art: place(bag, { at: [65, 134] }) }),
+  picture('sprites/obj_chair.png', { size: [110, 140], art: chair }),
   skeleton('sprites/obj_sheep1_grass.json', tuft),
   skeleton('sprites/obj_sheep_wheat.json', sprout),
   skeleton('sprites/obj_scoop.json', scooping),

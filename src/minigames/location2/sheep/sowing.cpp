@@ -1,0 +1,314 @@
+// Sowing for the sheep: the child scatters seeds, a can waters them by itself, and where grass grows the sheep come
+// running.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "core/view.h"
+#include "framework/claims.h"
+#include "framework/controller.h"
+#include "framework/drag.h"
+#include "framework/looks.h"
+#include "framework/props.h"
+
+namespace {
+constexpr int second = world::steps_a_second;
+constexpr Box sowing_field{170, 200, 830, 470};
+
+void play_sound(std::string_view name) {
+    global::sm->play_file("game/tesk_2/sheep/mini1/" + std::string(name), {.restart = true});
+}
+
+/// It grows until it has been watered, and gives way to grass.
+struct obj_sheep_wheat : Object<obj_sheep_wheat> {
+    bool disapear = false;
+
+    void grow_grass();
+    void create() override;
+    void step() override;
+};
+
+/// A tuft of grass: two bites for one sheep. What nobody eats withers.
+struct obj_sheep1_grass : Object<obj_sheep1_grass> {
+    bool is_ready() const { return skeleton().animation() == "idle_0"; }
+    bool is_eaten() const { return skeleton().animation() == "idle_2"; }
+    void being_eaten() { alarm[0] = -1; }
+    void bite();
+
+    void create() override;
+    void step() override;
+    void on_alarm(int) override;
+
+  private:
+    bool disapear = false;
+};
+
+struct obj_sheep : Object<obj_sheep> {
+    Ref<obj_sheep1_grass> current_grass;
+    bool hungry = true;
+
+    void create() override;
+    void step() override;
+    void on_alarm(int) override;
+    void path_end() override;
+
+  private:
+    enum { next_walk, hunger };
+    enum { wandering, running, eating } state = wandering;
+    void go(Point, double speed, std::string_view gait);
+    void run_to_grass();
+    void wander();
+    void eat();
+    void eat_up();
+
+    const double move_speed = random_real(2.5, 5), run_move_speed = random_real(6, 8.5); // units a step
+};
+
+/// It rests at the seed bag. Let go over the field it sows there, and it flies where the child taps.
+struct obj_scoop : Object<obj_scoop, obj_dragable> {
+    bool is_home() const { return place() == home() && can_drag && !mouse_down; }
+    void sow();
+
+    void create() override;
+    void step() override;
+    bool released() override;
+};
+
+/// Waters whatever was sown, the newest first.
+struct obj_watering_can_sheep : Object<obj_watering_can_sheep> {
+    std::vector<Ref<obj_sheep_wheat>> wheats_arr; // those that wait for water
+
+    void create() override;
+    void step() override;
+
+  private:
+    void water(obj_sheep_wheat&);
+    Flight flight;
+    bool busy = false;
+};
+
+struct obj_sheep1_drag_n_click : Object<obj_sheep1_drag_n_click, obj_tap_errand> {
+    std::optional<Point> spot_for(Point tap) override;
+    bool go(Point) override;
+};
+
+struct obj_sheep_seeds_bag : Object<obj_sheep_seeds_bag, obj_decor> {};
+struct obj_chair : Object<obj_chair, obj_decor> {};
+
+struct obj_controller_sheep_game1 : Object<obj_controller_sheep_game1, obj_parrent_game_controller> {
+    void create() override {
+        Base::create();
+        deactivate(*shrub_inst);
+        max_progress = 6;
+        for (int n = 0; n < 3; ++n)
+            ::create<obj_sheep>(random_real(0.35, 0.65) * room_width, random_real(0.35, 0.65) * room_height);
+
+        auto& bag = ::create<obj_sheep_seeds_bag>(775, 140, -140);
+        bag.set_picture(load_sprite("sprites/obj_sheep_seeds_bag.png"));
+        ::create<obj_scoop>(bag.x, bag.bounds().bottom, bag.depth - 1);
+        auto& chair = ::create<obj_chair>(170, 120, -140);
+        chair.set_picture(load_sprite("sprites/obj_chair.png"));
+        ::create<obj_watering_can_sheep>(chair.bounds().right, chair.bounds().bottom + 15, -700);
+        ::create<obj_sheep1_drag_n_click>(0, 0);
+        say("sheep_g1_new");
+    }
+
+    Hint idle_hint() override {
+        auto& scoop = *first<obj_scoop>();
+        if (!scoop.is_home()) return {};
+        const Point grip = scoop.hit_box->middle();
+        return {.gesture = Hint::drag, .from = {scoop, grip}, .to = free_spot() + grip, .carries = true};
+    }
+    static Point free_spot();
+};
+const MinigameRoom rm_sheep_game1{"rm_sheep_game1", "sheep", 1, [] { create<obj_controller_sheep_game1>(0, 0); }};
+
+/// Where nothing grows yet.
+bool is_free_ground(Point p) {
+    const auto grows = [p](const Instance& one) { return one.bounds().has(p); };
+    for (const auto& sprout : all<obj_sheep_wheat>())
+        if (grows(sprout)) return false;
+    for (const auto& grass : all<obj_sheep1_grass>())
+        if (grows(grass)) return false;
+    return true;
+}
+Point obj_controller_sheep_game1::free_spot() {
+    Point spot = sowing_field.middle();
+    for (int tries = 0; tries < 30 && !is_free_ground(spot); ++tries)
+        spot = {random_real(sowing_field.left + 60, sowing_field.right - 60),
+                random_real(sowing_field.top + 60, sowing_field.bottom - 30)};
+    return spot;
+}
+
+// --- sowing -----------------------------------------------------------------------------------------------------
+void obj_scoop::create() {
+    set_picture(load_sprite("sprites/obj_scoop.json"));
+    hit_box = {-15, -130, 100, -70};
+    alpha = 0;
+    spd = a_step(25);
+}
+void obj_scoop::step() {
+    appear_obj(*this, 0.1);
+    Base::step();
+}
+bool obj_scoop::released() {
+    if (!sowing_field.has(place()) || !is_free_ground(place())) return false;
+    sow();
+    return true;
+}
+void obj_scoop::sow() {
+    can_drag = false;
+    play_sound("zerno");
+    play_then("action_0", [this] {
+        skeleton().play("idle_0");
+        first<obj_watering_can_sheep>()->wheats_arr.push_back(::create<obj_sheep_wheat>(x, y, -y));
+        move_to(home());
+        alpha = 0; // back at the bag at once, with new seeds
+        can_drag = true;
+        first<obj_sheep1_drag_n_click>()->next();
+    });
+}
+
+std::optional<Point> obj_sheep1_drag_n_click::spot_for(Point tap) {
+    const bool is_meant = sowing_field.has(tap) && !first<obj_scoop>()->mouse_down && is_free_ground(tap);
+    return is_meant ? std::optional(tap) : std::nullopt;
+}
+bool obj_sheep1_drag_n_click::go(Point spot) {
+    auto& scoop = *first<obj_scoop>();
+    if (!scoop.is_home()) return false;
+    scoop.fly_to(spot, [&scoop] { scoop.sow(); });
+    return true;
+}
+
+// --- watering ---------------------------------------------------------------------------------------------------
+void obj_watering_can_sheep::create() {
+    set_picture(load_sprite("sprites/obj_watering_can_sheep.json"));
+    skeleton().play("idle_1_wc");
+    alpha = 0;
+}
+void obj_watering_can_sheep::step() {
+    appear_obj(*this);
+    flight.step(*this);
+    if (busy || wheats_arr.empty()) return;
+    const auto next = wheats_arr.back();
+    wheats_arr.pop_back();
+    if (next) water(*next);
+}
+void obj_watering_can_sheep::water(obj_sheep_wheat& wheat) {
+    constexpr Point above{50, -70}; // there its water falls on the sprout
+    busy = true;
+    flight.start(place(), wheat.place() + above, a_step(25), [this, sprout = Ref(wheat)] {
+        play_sound("poliv");
+        play_then("action_1", [this, sprout] {
+            if (sprout) sprout->grow_grass();
+            skeleton().play("idle_1_wc");
+            flight.start(place(), Point{xstart, ystart}, a_step(35), [this] { busy = false; });
+        });
+    });
+}
+
+// --- grass ------------------------------------------------------------------------------------------------------
+void obj_sheep_wheat::create() { set_picture(load_sprite("sprites/obj_sheep_wheat.json")); }
+void obj_sheep_wheat::step() {
+    xscale = yscale = std::min(xscale + 0.02, 1.5);
+    if (disapear && obj_disapear(*this, 0.04)) destroy(*this);
+}
+void obj_sheep_wheat::grow_grass() {
+    disapear = true;
+    ::create<obj_sheep1_grass>(x, y, depth - 1);
+}
+
+void obj_sheep1_grass::create() {
+    set_picture(load_sprite("sprites/obj_sheep1_grass.json"));
+    xscale = yscale = 0.7;
+    play_sound("trava");
+    play_then("action_0", [this] {
+        skeleton().play("idle_0");
+        alarm[0] = random_int(10 * second, 11 * second);
+    });
+}
+void obj_sheep1_grass::step() {
+    if (disapear && obj_disapear(*this, 0.03)) destroy(*this);
+}
+void obj_sheep1_grass::on_alarm(int) {
+    play_then("action_1", [this] {
+        skeleton().speed = 0;
+        disapear = true;
+    });
+}
+void obj_sheep1_grass::bite() {
+    if (is_ready()) return skeleton().play("idle_1");
+    skeleton().play("idle_2");
+    disapear = true;
+    minigame()->success();
+}
+
+// --- sheep ------------------------------------------------------------------------------------------------------
+void obj_sheep::create() {
+    set_picture(load_sprite("sprites/obj_sheep.json"));
+    skeleton().play("o1_idle");
+    alarm[next_walk] = 20;
+}
+
+void obj_sheep::step() {
+    depth = -y;
+    const auto motion = skeleton().animation().substr(3); // without its side
+    const bool makes_sound = motion == "walk" || motion == "run" || motion == "eat";
+    if (makes_sound && skeleton().passed(1)) play_sound("o1_" + std::string(motion));
+    if (motion == "eat" && skeleton().passed(12) && current_grass) current_grass->bite();
+    if (state == running && (!current_grass || !current_grass->is_ready())) return wander(); // it has withered
+    const auto is_ready = [](const obj_sheep1_grass& grass) { return grass.is_ready(); };
+    if (state == wandering && hungry && claim(*this, &obj_sheep::current_grass, is_ready)) run_to_grass();
+}
+void obj_sheep::on_alarm(int timer) {
+    if (timer == hunger) hungry = true;
+    if (timer == next_walk)
+        go({double(random_int(0.2 * room_width, 0.75 * room_width)),
+            double(random_int(0.35 * room_height, 0.7 * room_height))},
+           move_speed, "walk");
+}
+
+void obj_sheep::go(Point to, double speed, std::string_view gait) {
+    const std::string pace = "o1_" + std::string(gait);
+    turn(*this, to);
+    play_then(from_side_of(*this, pace + "_0"), [this, pace] { right_anim(*this, pace); });
+    follow(Path({{place()}, {to}}), speed);
+}
+void obj_sheep::run_to_grass() {
+    state = running;
+    alarm[next_walk] = -1;
+    const double side = current_grass->x < x ? 1 : -1; // it stops with its mouth over the grass
+    go(current_grass->place() + Point{75 * side, -2}, run_move_speed, "run");
+}
+void obj_sheep::path_end() {
+    if (state == running) return eat();
+    play_then(from_side_of(*this, "o1_walk_1"), [this] { right_anim(*this, "o1_idle"); });
+    alarm[next_walk] = random_int(30, 60);
+}
+void obj_sheep::wander() {
+    state = wandering;
+    current_grass = {};
+    leave_path();
+    right_anim(*this, "o1_idle");
+    alarm[next_walk] = random_int(30, 60);
+}
+
+void obj_sheep::eat() {
+    state = eating;
+    current_grass->being_eaten();
+    xscale = current_grass->x < x ? 1 : -1;
+    play_then("o1_run_1", [this] { eat_up(); });
+}
+/// Down to the grass, a bite, and up again, until nothing is left.
+void obj_sheep::eat_up() {
+    play_then("o1_eat_0", [this] {
+        play_then("o1_eat", [this] {
+            play_then("o1_eat_1", [this] {
+                if (current_grass && !current_grass->is_eaten()) return eat_up();
+                hungry = false;
+                alarm[hunger] = 2 * second;
+                wander();
+            });
+        });
+    });
+}
+}
