@@ -46,6 +46,8 @@ struct obj_dragable : Object<obj_dragable, mtObj> {
     bool is_flying() const { return flight_.running(); }
     /// Out of the finger, without released().
     void let_go();
+    /// Its depth from now on, whenever nobody holds it.
+    void lie_at(double new_depth) { s_depth_.reset(), depth = new_depth; }
     /// The nearest place where it lies inside the zone and covers neither buttons nor banner.
     Point clear_place(Point wanted, const Box& zone = view_box(), bool may_cover_next = false) const;
 

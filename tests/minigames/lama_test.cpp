@@ -2,13 +2,19 @@
 #include "minigames/try_out.h"
 
 #include "core/remote.h"
+#include "core/settings.h"
 #include "framework/building.h"
 #include "framework/win_show/win_show.h"
+#include "framework/wishes.h"
+#include "minigames/location3/lama/toy/toy.h"
 
 namespace {
 struct LamaTest : testing::Test {
     GameGround game;
-    void SetUp() override { global::auto_next = 0; } // play goes on in the same room
+    void SetUp() override {
+        startup_set();
+        global::auto_next = 0; // play goes on in the same room
+    }
     void TearDown() override { global::auto_next = 1; }
 };
 
@@ -47,5 +53,49 @@ TEST_F(LamaTest, TheShelterTakesOnePartAfterTheOther) {
     EXPECT_EQ(shelter.skeleton().speed, 0);
     ASSERT_TRUE(game.until(offered, 60 * 60)) << "all anew, once the show is over";
     EXPECT_EQ(shelter.skeleton().speed, 1);
+}
+
+TEST_F(LamaTest, ALamaEatsWhatItThinksOfAndNothingElse) {
+    game.go_to("rm_lama_game2");
+    auto& lama = *first<obj_wishing_animal>();
+    for (const bool right : {false, true}) {
+        ASSERT_TRUE(game.until([&] { return lama.wanted_food() >= 0; }));
+        lama.wait_for_food();
+        const int wanted = lama.wanted_food();
+        for (auto& heap : all<obj_food_heap>())
+            if (heap.food_ind == (right ? wanted : (wanted + 1) % 3)) game.press(heap.place());
+        game.steps();
+        for (auto& other : all<obj_wishing_animal>()) // so that nobody else takes it
+            if (&other != &lama) other.move_to({900, 330});
+        game.drag(lama.mouth());
+        game.release();
+        game.steps(60);
+        EXPECT_EQ(lama.is_eating(), right);
+    }
+}
+
+TEST_F(LamaTest, EachToyIsMadeOnceBeforeAnyComesAgain) {
+    const auto toy = [&] {
+        game.go_to("rm_lama_game4");
+        return toy_game().toy_ind;
+    };
+    for (int made = 0; made < 3; ++made) {
+        EXPECT_EQ(toy(), made);
+        EXPECT_EQ(toy_game().max_progress, 18 + 2 * made);
+        toy_game().fresh_start();
+    }
+    for (const auto damaged : {"", "{", "[]", R"({"toys":[["lama"]]})", R"({"toys":3})"}) {
+        global::setting.set("lama_4_st_4_toys_open", damaged);
+        EXPECT_EQ(toy(), 0) << damaged;
+    }
+}
+
+TEST_F(LamaTest, TheNextTurnBeginsWithDirtyWool) {
+    game.go_to("rm_lama_game4");
+    ASSERT_TRUE(Player(game).win(10 * 60 * 60));
+    EXPECT_EQ(toy_game().toy_ind, 1);
+    ASSERT_TRUE(game.until([] { return !exists<obj_controller_reward_show>(); }));
+    EXPECT_EQ(toy_game().stage, 0);
+    EXPECT_TRUE(toy_game().idle_hint());
 }
 }

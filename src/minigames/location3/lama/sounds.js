@@ -38,16 +38,16 @@ export default folder('games/lama/', {
   'mini2/sounds/lama_game2_lama_2': () => mix([0, call('lama', 1.12).cut(0, 0.6)], [0.5, call('lama', 1.25)]),
   'mini2/sounds/lama_game2_step': () => steps('grass', 4, 0.3).softer(3),
   'mini2/sounds/lama_game2_eat': () => munch(4, { crisp: 0.4, every: 0.3 }),
-  'mini3/sounds/lama_game3_razor': () => motor(1.3, { pitch: 118, tune: 1400 }).loop().softer(3),
-  'mini3/sounds/lama_game3_hair': () => mix([0, stroke(0.2, { pitch: 2400 })], [0.1, pop(520, 0.07), 0.4]),
+  'mini3/sounds/lama_game3_razor': () => motor(1.3, { pitch: 118, tune: 1400 }).loop().softer(6),
+  'mini3/sounds/lama_game3_hair': () => mix([0, stroke(0.2, { pitch: 2400 })], [0.1, pop(520, 0.07), 0.4]).softer(5),
   'mini4/sounds/lama_game4_hairbrush': () => stroke(0.32, { pitch: 2400 }),
   'mini4/sounds/lama_game4_gurgle': () => gurgle(0.9, 250),
-  'mini4/sounds/lama_game4_bubble': () => foam(2).loop(),
-  'mini4/sounds/lama_game4_squelch': () => squelch(),
+  'mini4/sounds/lama_game4_bubble': () => foam(2).loop().softer(12),
+  'mini4/sounds/lama_game4_squelch': () => squelch().softer(5),
   'mini4/sounds/lama_game4_dryer': () =>
     mix([0, noise(1.6).band(900, 0.8), 0.8], [0, motor(1.6, { pitch: 190, tune: 700 }), 0.25])
       .loop()
-      .softer(2),
+      .softer(7),
   'mini4/sounds/lama_game4_dye': () => mix([0, plop(340)], [0.12, gurgle(0.3, 420), 0.4]),
   'mini4/sounds/lama_game4_toy': () => pop(460, 0.1),
 });

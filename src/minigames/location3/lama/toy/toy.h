@@ -1,0 +1,50 @@
+// From dirty wool to a soft toy, in five stages. Each lives in a file of its own.
+#pragma once
+
+#include "framework/controller.h"
+#include "framework/drag.h"
+#include "framework/props.h"
+#include "framework/stage_curtain.h"
+
+#include <string>
+
+/// A scene of the game.
+struct WoolStage {
+    std::string_view voice;
+    std::function<void()> build;
+    std::function<Hint()> hint;
+};
+WoolStage cleaning_stage(), washing_stage(), drying_stage(), dyeing_stage(), toy_stage();
+
+struct obj_controller_lama_game4 : Object<obj_controller_lama_game4, obj_parrent_game_controller> {
+    int stage = -1;
+    int toy_ind = 0; // the lama, the rabbit or the goat
+
+    /// Behind the hay; the dressed toy is followed by new dirty wool.
+    void next_stage();
+    /// A tuft is done with this stage, which is a success; the third one leads on.
+    void wool_is_ready();
+
+    void create() override;
+    void fresh_start() override;
+    void key(input::Key) override;
+    Hint idle_hint() override;
+    std::string background() const override { return {}; } // each stage has its own
+
+  private:
+    void choose_toy();
+    void show_stage(int);
+    int ready_wool_ = 0;
+    Ref<obj_stage_curtain> curtain_;
+};
+inline obj_controller_lama_game4& toy_game() { return *first<obj_controller_lama_game4>(); }
+
+constexpr int tufts_of_wool = 3;
+constexpr Point room_middle{room_width / 2, room_height / 2};
+
+/// A picture or skeleton of a stage, "table".
+Picture stage_picture(int stage, std::string_view name);
+/// A thing that only stands there.
+obj_decor& put(int stage, std::string_view picture, Point, double depth);
+/// The sounds of all stages.
+void play_wool_sound(std::string_view name);
