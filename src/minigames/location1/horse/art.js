@@ -1,5 +1,5 @@
 // The horse: hungry for hay, saddled and before the plough.
-import { circle, gradient, icon, line, scene, shape, skeleton } from '#workshop';
+import { circle, gradient, icon, line, place, scene, shape, skeleton } from '#workshop';
 import {
   adding,
   also,
@@ -18,9 +18,10 @@ import {
   walk,
   with_skin,
 } from '#puppets';
+import { bunch, hay } from './hay.js';
 
 const white_coat = { grey: 0.8, light: 0.45 };
-const horse = { scale: 2.24, size: [480, 620], feet: [260, 590] };
+const horse = { scale: 2.02, size: [480, 560], feet: [260, 530] };
 
 /// Down to the feeder beside its feet; the mouth is in the hay at frame 18.
 const bend = {
@@ -30,24 +31,43 @@ const bend = {
     const down = frame < 18 ? Math.sin(((Math.PI / 2) * frame) / 18) : Math.cos(((Math.PI / 2) * (frame - 18)) / 22);
     return together(blend({}, graze, 0.82 * down), {
       tail: { turn: 8 * down },
-      show: frame > 14 && frame < 26 ? { mouth: 'open' } : {},
+      show: { ...(frame > 14 && frame < 26 && { mouth: 'open' }), ...(frame >= 18 && { hay: 'hay' }) },
     });
   },
 };
-/// The code leans the head toward a handful by four bones: two carry it, two are there for the asking.
-const spare = figure => ({
-  ...figure,
-  bones: {
-    ...figure.bones,
-    ...Object.fromEntries(['main48', 'main44'].map(name => [name, { parent: 'main43', at: figure.bones.main43.at }])),
-  },
-});
+const munch = rig => {
+  const { pose, ...motion } = chew({ frames: 80, chews: 4 });
+  return { ...motion, pose: t => together(pose(t, rig), t < 0.7 ? { show: { hay: 'hay' } } : {}) };
+};
+const with_hay = figure => {
+  const [x, y] = figure.bones.muzzle.at;
+  const hay = place(bunch(50, 24, 17, 'mouthful'), { at: [x, y + 20] });
+  return adding(figure, 'mouth', [{ slot: 'hay', bone: 'muzzle', svg: hay, at_rest: false }]);
+};
+/// The code leans the head toward a handful by four bones in a row, from the neck to the muzzle.
+const leaning = figure => {
+  const { whole, body, main47: neck, main43: head, muzzle, ...others } = figure.bones;
+  return {
+    ...figure,
+    bones: {
+      whole,
+      body,
+      main47: neck,
+      main48: { parent: 'main47', at: head.at },
+      main43: { ...head, parent: 'main48' },
+      main44: { parent: 'main43', at: muzzle.at },
+      muzzle: { ...muzzle, parent: 'main44' },
+      ...others,
+    },
+  };
+};
 const hungry = () =>
-  spare(
+  leaning(
     renamed(
       puppet('horse', 'front', {
         ...horse,
-        motions: { Idle: idle({ frames: 150 }), Beret: bend, Eat: chew({ frames: 80, chews: 4 }) },
+        dress: with_hay,
+        motions: { Idle: idle({ frames: 150 }), Beret: bend, Eat: munch },
       }),
       { neck: 'main47', head: 'main43' },
     ),
@@ -110,6 +130,7 @@ const at_work = () =>
   });
 
 export default [
+  hay,
   skeleton('games/horse/mini1/spr_horse_mini1_horse.json', with_skin(hungry(), 'skin', white_coat)),
   skeleton('games/horse/mini3/spr_horse_mini3_horse.json', with_skin(at_work(), 'skin', white_coat)),
   film(new URL('./film.json', import.meta.url), {

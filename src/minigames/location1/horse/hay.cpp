@@ -1,0 +1,221 @@
+// Feeding the horse: hay out of the heap, straight into its mouth or into the manger, from which it helps itself.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "engine/graphics/draw.h"
+#include "framework/controller.h"
+#include "framework/drag.h"
+#include "framework/looks.h"
+#include "framework/props.h"
+
+namespace {
+constexpr auto handful_file = "sprites/spr_horse_mini1_handful.png";
+
+struct obj_horse_feeder : Object<obj_horse_feeder> {
+    int feeder_full = 0; // handfuls that lie in it
+
+    void create() override;
+    void draw() const override;
+    Point opening() const { return {x, bounds().top + 25}; }
+    /// The picture of so much hay.
+    static int heap(int handfuls) { return handfuls < 3 ? 0 : handfuls < 6 ? 1 : 2; }
+
+  private:
+    Picture hay;
+};
+
+struct obj_horse : Object<obj_horse> {
+    void create() override;
+    void step() override;
+    void pose_ready() override;
+    Point mouth() const { return place() + Point{-190, -320}; }
+    void eat_from_hand();
+
+  private:
+    void bend();
+    void chew(std::function<void()> then);
+    void eat_anim_end();
+    void lean();
+
+    enum { idle, tilt, eating } state = idle;
+    bool has_hay = false; // out of the manger
+    Point last_coef;      // how its head leans toward the hay in the child's hand
+    double last_coef_lerp = 0;
+};
+
+struct obj_anvil : Object<obj_anvil, obj_decor> {};
+
+/// Born in the child's hand. Let go where nobody wants it, it is gone.
+struct obj_handful : Object<obj_handful, obj_dragable> {
+    void create() override;
+    void step() override;
+    void pressed() override { global::sm->play_file("game/snd_pigs_mini1_swap_1"); }
+    void drag() override;
+    bool released() override;
+    void came_home() override { destroy(*this); }
+    void draw() const override;
+
+  private:
+    void fall_into(obj_horse_feeder&);
+    bool dropped = false;
+};
+
+struct obj_hay : Object<obj_hay, mtObj> {
+    void create() override { set_picture(load_sprite("games/horse/mini1/spr_horse_mini1_hay.png")); }
+    void press() override;
+    void step() override;
+
+  private:
+    int rustles = 0; // steps
+};
+
+struct obj_controller_horse_game1 : Object<obj_controller_horse_game1, obj_parrent_game_controller> {
+    Ref<obj_horse> horse;
+    Ref<obj_horse_feeder> feeder;
+    Ref<obj_hay> hay;
+
+    void create() override {
+        Base::create();
+        max_progress = 12;
+        deactivate(*shrub_inst);
+        ::create<obj_anvil>(895, 510, -35).set_picture(load_sprite("games/horse/mini1/spr_horse_mini1_anvil.png"));
+        feeder = ::create<obj_horse_feeder>(125, 505, -50);
+        hay = ::create<obj_hay>(770, 350, -30);
+        horse = ::create<obj_horse>(443, 540, -40);
+        say("g2_horse_feed");
+    }
+
+    void fresh_start() override { feeder->feeder_full = 0; }
+
+    /// Until enough lies in the manger.
+    Hint idle_hint() override {
+        if (at_least(global::progress + feeder->feeder_full, max_progress)) return {};
+        return {
+            .gesture = Hint::drag, .from = *hay, .to = Spot(*feeder, {0, -70}), .brings = load_sprite(handful_file)};
+    }
+};
+const MinigameRoom rm_horse_game1{"rm_horse_game1", "horse", 1, [] { create<obj_controller_horse_game1>(0, 0); }};
+
+// --- hay ----------------------------------------------------------------------------------------------------------
+void obj_hay::press() {
+    for (const auto& one : all<obj_handful>())
+        if (one.mouse_down || one.is_flying()) return;
+    destroy_all<obj_handful>(); // one that was dropped may still be seen
+    rustles = 20;
+    auto& handful = ::create<obj_handful>(x, y, depth - 1);
+    handful.frame = obj_horse_feeder::heap(first<obj_horse_feeder>()->feeder_full + 1);
+    give(mt_devId_p, handful);
+}
+void obj_hay::step() {
+    if (rustles > 0) --rustles;
+    xscale = 1 + 0.02 * std::sin(rustles * 0.9) * rustles / 20;
+}
+
+void obj_handful::create() {
+    set_picture(load_sprite(handful_file));
+    frame_speed = 0;
+    spd = a_step(25);
+}
+void obj_handful::drag() {
+    auto& horse = *first<obj_horse>();
+    auto& feeder = *first<obj_horse_feeder>();
+    if (distance(place(), horse.mouth()) < 95) {
+        horse.eat_from_hand();
+        destroy(*this);
+    } else if (distance(place(), feeder.opening()) < width() + 60) {
+        fall_into(feeder);
+    }
+}
+void obj_handful::fall_into(obj_horse_feeder& feeder) {
+    fly_to(feeder.opening(), [this, &feeder] {
+        ++feeder.feeder_full;
+        global::sm->play_file("game/snd_horse_mini3_vegetables", {.restart = true});
+        destroy(*this);
+    });
+}
+bool obj_handful::released() {
+    can_drag = false;
+    return dropped = true;
+}
+void obj_handful::step() {
+    Base::step();
+    if (!dropped) return;
+    y += 4;
+    if (obj_disapear(*this, 0.1)) destroy(*this);
+}
+void obj_handful::draw() const {
+    draw_shadow(*this);
+    Base::draw();
+}
+
+// --- the manger ---------------------------------------------------------------------------------------------------
+void obj_horse_feeder::create() {
+    set_picture(load_sprite("games/horse/mini1/spr_horse_mini1_feeder.png"));
+    hay = load_sprite(handful_file);
+}
+void obj_horse_feeder::draw() const {
+    if (feeder_full > 0) draw_picture(hay, heap(feeder_full), {x + 15, y - 65});
+    draw_self();
+}
+
+// --- the horse ----------------------------------------------------------------------------------------------------
+void obj_horse::create() {
+    set_picture(load_sprite("games/horse/mini1/spr_horse_mini1_horse.json"));
+    skeleton().set_skin(timed_skin("horse"));
+    skeleton().set_mix("Eat", "Idle", 0.5);
+    skeleton().play("Idle");
+    skeleton().set_frame(15);
+}
+
+void obj_horse::step() {
+    if (state == idle && first<obj_horse_feeder>()->feeder_full > 0) bend();
+}
+
+void obj_horse::bend() {
+    state = tilt;
+    has_hay = false;
+    play_then("Beret", [this] {
+        if (has_hay) return chew([this] { eat_anim_end(); });
+        state = idle; // somebody emptied the manger meanwhile
+        skeleton().play("Idle");
+    });
+}
+
+void obj_horse::chew(std::function<void()> then) {
+    state = eating;
+    global::sm->play_file("game/snd_horse_mini1_eat");
+    play_then("Eat", [this, then = std::move(then)] {
+        state = idle;
+        skeleton().play("Idle");
+        if (then) then();
+    });
+}
+void obj_horse::eat_anim_end() { minigame()->success(); }
+
+/// Whatever it was about to eat, this is better.
+void obj_horse::eat_from_hand() {
+    eat_anim_end();
+    chew({});
+}
+
+void obj_horse::pose_ready() {
+    auto& feeder = *first<obj_horse_feeder>();
+    if (state == tilt && skeleton().passed(18) && feeder.feeder_full > 0) --feeder.feeder_full, has_hay = true;
+    if (state == idle && skeleton().passed(80)) global::sm->play_file("game/snd_horse_mini1_wait");
+    lean();
+}
+
+/// Toward the hay in the child's hand, and back within four steps. The head hangs on the neck and so goes further.
+void obj_horse::lean() {
+    if (const auto* hay = first<obj_handful>()) {
+        last_coef = {std::clamp((hay->x - 512) / 300, -1.0, 1.0) * 1.5,
+                     std::clamp((187.5 - hay->y) / 150, -1.0, 1.0) * 2.5};
+        last_coef_lerp = 1;
+    } else {
+        last_coef_lerp = std::max(last_coef_lerp - 0.25, 0.0);
+    }
+    const Point by = last_coef * last_coef_lerp;
+    for (const auto& [bone, share] : {std::pair{"main47", 0.25}, {"main43", 1.0}, {"main48", 0.5}, {"main44", 1.0 / 6}})
+        skeleton().shift_bone(bone, by.x * share, by.y);
+}
+}

@@ -1,0 +1,90 @@
+// The stable: a heap of hay, a manger, and an anvil that waits for the next game.
+import { backdrop, box, gradient, icon, line, oval, picture, place, random, scene, shape, strip } from '#workshop';
+import { horseshoe } from './shoe.js';
+
+const straw = ['#f7dc8a', '#ecc65c', '#dcb044', '#c89a35'];
+
+/// A loose bundle that lies on (0, 0), stalks sticking out all around.
+export function bunch(wide, high, count, seed = 'bunch') {
+  const next = random(seed),
+    half = wide / 2;
+  const mound = `M${-half * 0.8} 0 C${-half * 0.9} ${-high * 0.6} ${-half * 0.4} ${-high * 0.9} 0 ${-high * 0.9} C${half * 0.4} ${-high * 0.9} ${half * 0.9} ${-high * 0.6} ${half * 0.8} 0 Q0 ${high * 0.16} ${-half * 0.8} 0Z`;
+  const stalks = Array.from({ length: count }, (_, n) => {
+    const across = (n / (count - 1)) * 2 - 1,
+      up = next() * Math.sqrt(1 - across * across * 0.8),
+      lean = (across * 0.13 + (next() - 0.5) * 0.28) * wide;
+    return line(
+      `M${across * half * 0.72} ${-up * high * 0.62} q${lean * 0.2} ${-high * 0.2} ${lean} ${-high * (0.16 + next() * 0.24)}`,
+      straw[n % straw.length],
+      Math.max(3, wide / 26),
+    );
+  });
+  return shape(mound, gradient([straw[1], straw[2], straw[3]])) + stalks.join('');
+}
+
+/// Low enough that the hay in it is seen.
+const manger =
+  [-78, 78].map(x => box(x - 12, -30, 24, 30, '#7d5230', { round: 4 })).join('') +
+  shape('M-100 -88 H100 L88 -16 H-88Z', gradient(['#d39a5f', '#b97c42']), { stroke: '#8a5a33', 'stroke-width': 3 }) +
+  line('M-94 -54 H94', '#9a6638', 3.5) +
+  line('M-70 -70 h40 M34 -68 h46 M-66 -34 h34 M40 -36 h38', '#c58a50', 3) +
+  box(-108, -96, 216, 18, gradient(['#efbd82', '#d39a5f']), { round: 9, stroke: '#8a5a33', 'stroke-width': 3 }) +
+  icon('horse-face', { at: [0, -46], size: 44 });
+
+const iron = { stroke: '#4a5661', 'stroke-width': 3, 'stroke-linejoin': 'round' };
+const anvil =
+  oval(0, 0, 84, 10, '#3b2a14', { opacity: 0.2 }) +
+  shape('M-52 -54 L52 -54 L60 -4 Q0 8 -60 -4Z', gradient(['#b98050', '#94603a'], 90), {
+    stroke: '#744a2b',
+    'stroke-width': 3,
+  }) +
+  oval(0, -54, 52, 10, '#e2b482', { stroke: '#744a2b', 'stroke-width': 3 }) +
+  oval(0, -54, 30, 5, 'none', { stroke: '#bd8a58', 'stroke-width': 2.5 }) +
+  shape('M-38 -52 L-24 -76 L-24 -92 L28 -92 L28 -76 L42 -52Z', gradient(['#8494a1', '#66747f']), iron) +
+  shape('M-92 -124 Q-60 -92 -30 -90 L58 -90 L62 -126 Z', gradient(['#b9c7d2', '#8494a1']), iron) +
+  line('M-74 -119 L54 -121', '#e6eef3', 5);
+
+/// A soft heap, its foot fringed with stalks.
+const next = random('stack');
+const heap = 'M8 236 C40 190 70 96 140 50 C176 26 208 24 244 50 C312 98 340 190 372 236 C300 262 80 262 8 236Z';
+const stalks = Array.from({ length: 110 }, () => {
+  const across = next() * 2 - 1,
+    up = next();
+  return line(
+    `M${190 + across * 165 * (1 - up * 0.78)} ${236 - up * 180} q${across * 12} -4 ${(next() - 0.3) * 34 * (across > 0 ? 1 : -1)} ${8 + next() * 12}`,
+    straw[Math.floor(next() * straw.length)],
+    4.5,
+  );
+});
+const fringe = Array.from({ length: 7 }, (_, n) =>
+  place(bunch(86, 30, 17, `fringe${n}`), { at: [40 + n * 50, 242 + 10 * Math.sin((Math.PI * n) / 6)] }),
+);
+const stack = [
+  oval(190, 244, 186, 15, '#3b2a14', { opacity: 0.18 }),
+  shape(heap, gradient(['#f8dd8c', '#eec861', '#d9ae45'])),
+  ...stalks,
+  ...fringe,
+];
+
+/// What hangs on the stable's wall.
+const wall =
+  place(horseshoe, { at: [560, 120], scale: 0.8 }) +
+  box(655, 92, 150, 14, '#8a5a33', { round: 6 }) +
+  [680, 730, 780].map(x => line(`M${x} 104 v14 q8 10 14 0`, '#6b4526', 6)).join('') +
+  icon('rosette', { at: [790, 156], size: 66 });
+
+export const hay = [
+  backdrop('sprites/bg/rm_horse_game1.png', scene('stable', { add: wall }), { shown: 0.9 }),
+  picture('games/horse/mini1/spr_horse_mini1_anvil.png', { size: [200, 150], art: place(anvil, { at: [104, 138] }) }),
+  picture('games/horse/mini1/spr_horse_mini1_feeder.png', { size: [220, 140], art: place(manger, { at: [110, 136] }) }),
+  picture('games/horse/mini1/spr_horse_mini1_hay.png', { size: [380, 260], art: stack }),
+  strip('sprites/spr_horse_mini1_handful.png', {
+    size: [155, 100],
+    origin: [90, 50],
+    frames: [
+      [104, 56, 30],
+      [128, 72, 42],
+      [148, 90, 56],
+    ].map(([wide, high, count]) => place(bunch(wide, high, count), { at: [77, 92] })),
+  }),
+];
