@@ -5,6 +5,7 @@
 #include "framework/points.h"
 
 void obj_default_walking_animal::walk_to(Point to, double speed, std::function<void()> then) {
+    to_ = to;
     way_.start(
         place(), to, speed, then ? std::move(then) : [this] { stand(); });
     skeleton().keep_playing(walk_animation);
@@ -20,12 +21,24 @@ void obj_default_walking_animal::stand() {
     right_anim(*this, "o1_idle");
 }
 
+/// By chance, but rather not where another one stands or goes: what they think and wish must be seen.
+Point obj_default_walking_animal::next_place() const {
+    const auto crowded = [this](Point there) {
+        for (const auto& other : all<obj_default_walking_animal>())
+            if (&other != this && distance(there, other.walks() ? other.to_ : other.place()) < 180) return true;
+        return false;
+    };
+    Point there = select_coord(walk_pos, place());
+    for (int tries = 10; tries > 0 && crowded(there); --tries) there = select_coord(walk_pos, place());
+    return there;
+}
+
 void obj_default_walking_animal::step() {
     depth = -y;
     if (way_.running()) {
         way_.step(*this);
     } else if (need_move && --rest_ <= 0) {
-        walk_to(select_coord(walk_pos, place()), move_speed);
+        walk_to(next_place(), move_speed);
     }
 }
 

@@ -27,7 +27,9 @@ struct obj_default_walking_animal : Object<obj_default_walking_animal> {
     void step() override;
 
   private:
+    Point next_place() const;
     Flight way_;
+    Point to_;
     int rest_ = 0;
 };
 

@@ -73,7 +73,7 @@ void obj_rabbit_mini1::create() {
     move_speed = 1.4;
     walk_animation = "o1_jump";
     reach = 130;
-    cloud_offset = {90, -150};
+    cloud_offset = {60, -165};
 }
 
 void obj_rabbit_mini1::step() {

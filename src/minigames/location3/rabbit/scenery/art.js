@@ -57,7 +57,12 @@ const pen_back =
   rail(-30, 100) +
   oval(0, 44, 104, 20, '#f0cd72') +
   place(props.straws(176, 'pen', 44), { at: [0, 42] });
-const pen_front = boards(106, 26, 92) + rail(44, 108) + rail(70, 108);
+const pen_front =
+  oval(0, 92, 116, 13, '#22420f', { opacity: 0.3 }) +
+  boards(106, 26, 92) +
+  rail(44, 108) +
+  rail(70, 108) +
+  [-96, -40, 52, 100].map((x, n) => place(things.tuft(26, '#5da53a'), { at: [x, 98 + (n % 2) * 3] })).join('');
 
 // --- baskets and their hole ----------------------------------------------------------------------------------------
 const wicker = '#dca45e';
@@ -108,8 +113,8 @@ export default [
 
   foods.flatMap((food, n) => [
     picture(`games/rabbit/mini1/sprites/rabbit_food_${n}.png`, {
-      size: [80, 80],
-      art: place(outline(food, 2, '#ffffff'), { at: [40, 40] }),
+      size: [96, 96],
+      art: place(outline(food, 2, '#ffffff'), { at: [48, 48] }),
     }),
     picture(`games/rabbit/mini1/sprites/rabbit_food_${n}_0.png`, {
       size: [176, 124],
@@ -126,8 +131,8 @@ export default [
     art: place(pen_back, { at: [140, 75] }),
   }),
   picture('games/rabbit/mini3/sprites/cage_front.png', {
-    size: [280, 200],
-    art: place(pen_front, { at: [140, 100] }),
+    size: [280, 230],
+    art: place(pen_front, { at: [140, 115] }),
   }),
   basket_picture('up', 30),
   basket_picture('mid', 16),
@@ -140,8 +145,10 @@ export default [
   bush('mini3/sprites/bush_2', 180, '#ff6b6b'),
   bush('mini3/sprites/bush_3', 190, '#ff6b6b'),
   bush('mini3/sprites/bush_4', 170),
+  // It comes from the left, as far as the widest screen shows.
   picture('games/rabbit/mini3/sprites/fence_1.png', {
-    size: [420, 80],
-    art: place(things.fence(-200, -70), { at: [210, 70] }),
+    size: [440, 80],
+    origin: [510, 40],
+    art: place(things.fence(0, 440), { at: [0, 70] }),
   }),
 ];
