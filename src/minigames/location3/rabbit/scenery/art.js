@@ -21,7 +21,7 @@ import {
 import { cabbage } from '../../foods.js';
 
 // --- the food ------------------------------------------------------------------------------------------------------
-const foods = [cabbage(66), icon('carrot', { size: 68, turn: 30 }), icon('red-apple', { size: 62 })];
+const foods = [cabbage(70), icon('carrot', { size: 66, turn: 12 }), icon('red-apple', { size: 66 })];
 /// Three rows, the nearest last.
 const heap_places = [
   [-22, -34, -12],
@@ -113,8 +113,8 @@ export default [
 
   foods.flatMap((food, n) => [
     picture(`games/rabbit/mini1/sprites/rabbit_food_${n}.png`, {
-      size: [96, 96],
-      art: place(outline(food, 2, '#ffffff'), { at: [48, 48] }),
+      size: [84, 84],
+      art: place(outline(food, 2, '#ffffff'), { at: [42, 42] }),
     }),
     picture(`games/rabbit/mini1/sprites/rabbit_food_${n}_0.png`, {
       size: [176, 124],
