@@ -28,17 +28,17 @@ async function make(jobs, made, at_once, faults) {
   const is_there = name => made[name]?.files.every(file => existsSync(join(store, file)));
   // Checkouts that build at the same time begin at different places and so find each other's work in the cache.
   const first = process.pid % Math.max(jobs.length, 1);
-  let next = 0,
-    count = 0;
+  let next = 0;
+  let count = 0;
   const worker = async () => {
     while (next < jobs.length) {
       const job = jobs[(first + next++) % jobs.length];
-      const { name, fingerprint } = job,
-        there = is_there(name);
+      const { name, fingerprint } = job;
+      const there = is_there(name);
       if (there && fingerprint && made[name].fingerprint === fingerprint) continue;
       try {
-        const { key, make } = job.plan(),
-          hash = createHash('sha256').update(key).digest('base64url').slice(0, 22);
+        const { key, make } = job.plan();
+        const hash = createHash('sha256').update(key).digest('base64url').slice(0, 22);
         if (!there || made[name].key !== hash) {
           rmSync(join(store, name), { force: true }); // its old bytes may be shared with other checkouts
           made[name] = { key: hash, files: await cache.made(name + hash, store, make) };
@@ -56,8 +56,8 @@ async function make(jobs, made, at_once, faults) {
 
 /// What no recipe makes any more goes.
 function forget_old(made, jobs) {
-  const names = new Set(jobs.map(({ name }) => name)),
-    used = new Set();
+  const names = new Set(jobs.map(({ name }) => name));
+  const used = new Set();
   for (const name of Object.keys(made)) if (names.has(name)) made[name].files.forEach(file => used.add(file));
   for (const name of Object.keys(made))
     if (!names.has(name)) {
@@ -67,12 +67,12 @@ function forget_old(made, jobs) {
 }
 
 async function main() {
-  const { out, jobs: at_once, pattern } = options(process.argv.slice(2)),
-    started = Date.now();
-  const known = read_record(),
-    made = known.files,
-    { workshop, faults, jobs } = await open_workshop(known, pattern),
-    chosen = jobs.filter(({ name }) => name.includes(pattern));
+  const { out, jobs: at_once, pattern } = options(process.argv.slice(2));
+  const started = Date.now();
+  const known = read_record();
+  const made = known.files;
+  const { workshop, faults, jobs } = await open_workshop(known, pattern);
+  const chosen = jobs.filter(({ name }) => name.includes(pattern));
   mkdirSync(store, { recursive: true });
   const count = await make(chosen, made, at_once, faults);
   workshop.press.close();

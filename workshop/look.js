@@ -4,8 +4,8 @@ import { root } from './lib/press.js';
 import { box, text } from './lib/shapes.js';
 import { open_workshop, read_record } from './lib/workshop.js';
 
-const words = process.argv.slice(2),
-  finished = words.includes('--finished');
+const words = process.argv.slice(2);
+const finished = words.includes('--finished');
 const [pattern, file = join(root, 'build/look.png')] = words.filter(word => word !== '--finished');
 if (!pattern || pattern.startsWith('-')) {
   console.error(
@@ -27,15 +27,15 @@ const cells = jobs
     }
   });
 
-const most = 240,
-  across = Math.min(14, cells.length, Math.max(4, Math.ceil(Math.sqrt(cells.length)))),
-  wide = cells.length < 5 ? 480 : 200,
-  high = wide * 0.85,
-  margin = 6,
-  label = 18;
+const most = 240;
+const across = Math.min(14, cells.length, Math.max(4, Math.ceil(Math.sqrt(cells.length))));
+const wide = cells.length < 5 ? 480 : 200;
+const high = wide * 0.85;
+const margin = 6;
+const label = 18;
 const sheet = cells.slice(0, most).map((cell, n) => {
-  const left = (n % across) * wide,
-    top = Math.floor(n / across) * (high + label);
+  const left = (n % across) * wide;
+  const top = Math.floor(n / across) * (high + label);
   const drawing = cell.svg.replace(
     /^<svg([^>]*?) width="[^"]*" height="[^"]*"/,
     `<svg$1 x="${left + margin}" y="${top + margin}" width="${wide - 2 * margin}" height="${high - 2 * margin}"`,
@@ -46,8 +46,8 @@ const sheet = cells.slice(0, most).map((cell, n) => {
     text(cell.label.slice(-32), left + wide / 2, top + high + 6, 10.5, '#333333')
   );
 });
-const width = across * wide,
-  height = Math.ceil(sheet.length / across) * (high + label);
+const width = across * wide;
+const height = Math.ceil(sheet.length / across) * (high + label);
 if (sheet.length) {
   await workshop.press.ask({
     draw: {

@@ -15,8 +15,8 @@ const document = (art, width, height, left = 0, top = 0) =>
 
 /// The icon of a recipe, standing in the middle of its box, with room for a shadow and a rim.
 function fitted_icon({ icon: name, shadow, rim = 0, color, turn, mirror }, [width, height]) {
-  const edge = pair(rim)[0] * 2 + 1,
-    low = shadow ? height * 0.05 : 0;
+  const edge = pair(rim)[0] * 2 + 1;
+  const low = shadow ? height * 0.05 : 0;
   return icon(name, {
     at: [width / 2, (height - low) / 2],
     size: [width - edge, height - edge - low],
@@ -39,9 +39,9 @@ function still({ art, rim, shadow, color, ...given }, size) {
 
 /// A scene is drawn in the room's coordinates and reaches to all its edges.
 function backdrop_job({ art, shown }) {
-  const { left, top, right, bottom } = edges,
-    [width, height] = [right - left, bottom - top],
-    density = 1.5 * shown;
+  const { left, top, right, bottom } = edges;
+  const [width, height] = [right - left, bottom - top];
+  const density = 1.5 * shown;
   return {
     draw: {
       svg: document(joined(art), width, height, left, top),
@@ -52,10 +52,10 @@ function backdrop_job({ art, shown }) {
 }
 
 function picture_job(made) {
-  const size = pair(made.size).map(Math.ceil),
-    [width, height] = size;
-  const frames = made.frames ?? [undefined],
-    density = made.density ?? 2;
+  const size = pair(made.size).map(Math.ceil);
+  const [width, height] = size;
+  const frames = made.frames ?? [undefined];
+  const density = made.density ?? 2;
   const art = frames
     .map((frame, n) => {
       const drawing = still({ ...made, art: frame ?? made.art }, size);
@@ -79,8 +79,8 @@ function picture_job(made) {
 }
 
 function skeleton_job({ file, figure, density = 2, pages, least_pages = 1 }) {
-  const name = file.replace(/^.*\/|\.json$/g, ''),
-    { skeleton, layers, canvas } = compile(figure);
+  const name = file.replace(/^.*\/|\.json$/g, '');
+  const { skeleton, layers, canvas } = compile(figure);
   return {
     skeleton,
     pack: {
@@ -103,8 +103,8 @@ function cells_of(full, file) {
     } = (full.kind === 'backdrop' ? backdrop_job(full) : picture_job(full)).draw;
     return [{ label: name, size: [width, height], svg }];
   }
-  const { figure } = full,
-    skins = [...new Set(figure.parts.map(part => part.skin ?? 'default'))];
+  const { figure } = full;
+  const skins = [...new Set(figure.parts.map(part => part.skin ?? 'default'))];
   const cell = (label, ...which) => ({
     label,
     size: figure.size,
@@ -135,8 +135,8 @@ export function plan({ recipes, assets, out, press, version, tools }) {
     .map(({ name, kind }) => ({ kind, file: name, where: 'workshop/assets.tsv' }));
 
   return [...made, ...missing].map(recipe => {
-    const { file, where, source } = recipe,
-      empty = (recipe.empty ??= says_nothing(recipe));
+    const { file, where, source } = recipe;
+    const empty = (recipe.empty ??= says_nothing(recipe));
     // Worked out only when asked for: a call for one picture need not compose all others.
     const job = () => {
       const first = written.get(file);

@@ -2,6 +2,7 @@
 import { mkdirSync, readFileSync, readdirSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 import { pathToFileURL } from 'node:url';
+import { code_of } from '../lib/sources.js';
 import { workers } from '../lib/workers.js';
 
 /// Where the game looks for a sound that it calls by this name.
@@ -14,38 +15,32 @@ const render = workers(new URL('../sounds/render.js', import.meta.url));
 
 /// A recipe file with all that it takes from files beside it.
 function whole_source(file) {
-  const source = readFileSync(file, 'utf8'),
-    near = [...source.matchAll(/from '(\.\/.*?)'/g)];
+  const source = readFileSync(file, 'utf8');
+  const near = [...source.matchAll(/from '(\.\/.*?)'/g)];
   return source + near.map(([, name]) => whole_source(join(dirname(file), name))).join('');
 }
 
 /// The line that names a sound, or that its number is added to.
 function line_of(source, name) {
-  const lines = source.split('\n'),
-    word = name.replace(/^.*\//, ''),
-    stem = word.replace(/\d+$/, '');
-  return (
-    1 +
-    Math.max(
-      0,
-      lines.findIndex(line => line.includes(word)),
-      lines.findIndex(line => line.includes(stem)),
-    )
-  );
+  const lines = source.split('\n');
+  const word = name.replace(/^.*\//, '');
+  const stem = word.replace(/\d+$/, '');
+  const found = [word, stem].map(part => lines.findIndex(line => line.includes(part)));
+  return 1 + Math.max(0, ...found);
 }
 
 export async function plan({ root, find, assets, out }) {
   const library = ['workshop/sounds', 'workshop/music']
     .flatMap(folder => readdirSync(join(root, folder)).map(file => join(root, folder, file)))
     .sort()
-    .map(file => readFileSync(file, 'utf8'))
-    .join('');
+    .map(file => code_of(readFileSync(file, 'utf8')))
+    .join('\n');
   const job = ({ name, kind, where, source, file, made_from = '' }) => ({
     name: place(name, kind),
     where,
     stand_in: !file,
     plan: () => ({
-      key: [library, source, name].join('\n') + made_from,
+      key: [library, code_of(source), name].join('\n') + made_from,
       async make() {
         const target = out(place(name, kind));
         mkdirSync(dirname(target), { recursive: true });
@@ -55,8 +50,8 @@ export async function plan({ root, find, assets, out }) {
     }),
   });
 
-  const jobs = [],
-    named = new Set();
+  const jobs = [];
+  const named = new Set();
   async function read(file, kind) {
     const where = relative(root, file);
     try {

@@ -11,14 +11,14 @@ const file_of = (name, code) =>
 
 /// What is said until the line is written: its notes, or that there is something to do with the animal.
 function stand_in({ name, about }) {
-  const task = about.match(/^task: (.+)/)?.[1],
-    animal = (name.match(/[a-z]{3,}/)?.[0] ?? 'animals').replace(/s$/, '');
+  const task = about.match(/^task: (.+)/)?.[1];
+  const animal = (name.match(/[a-z]{3,}/)?.[0] ?? 'animals').replace(/s$/, '');
   return task ? `Let's ${task}!` : /task/.test(about) ? `Let's help the ${animal}!` : about.replace(/[^\w ,']/g, ' ');
 }
 
 function read_table(file, where) {
-  const source = readFileSync(file, 'utf8'),
-    lines = source.split('\n');
+  const source = readFileSync(file, 'utf8');
+  const lines = source.split('\n');
   const line_of = (name, code) => {
     const start = lines.findIndex(line => line.includes(`"${name}"`));
     return `${where}:${
@@ -41,8 +41,8 @@ function read_table(file, where) {
 }
 
 export function plan({ root, find, assets, out }) {
-  const wanted = new Set(assets.filter(({ kind }) => kind === 'voice').map(({ name }) => name)),
-    written = new Set();
+  const wanted = new Set(assets.filter(({ kind }) => kind === 'voice').map(({ name }) => name));
+  const written = new Set();
   const fault = (name, where, what) => ({
     name,
     where,

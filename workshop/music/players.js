@@ -62,8 +62,8 @@ function play(name, { plays = name, loud = 0, side, room = 45 }, notes, channel,
   const events = Object.entries(controls).map(([control, value]) => [0, 1, [0xb0 | channel, Number(control), value]]);
   events.push([0, 1, [0xc0 | channel, program]]);
   for (const { at, length, pitches } of notes) {
-    const offbeat = Math.abs((at % 1) - 0.5) < 0.01,
-      downbeat = at % beats < 0.01;
+    const offbeat = Math.abs((at % 1) - 0.5) < 0.01;
+    const downbeat = at % beats < 0.01;
     const start = Math.max(0, Math.round((at + (offbeat ? swing / 6 : 0)) * TICKS + random(-5, 5)));
     const end = Math.round((at + length) * TICKS) - 12;
     pitches.forEach((pitch, n) => {
@@ -78,26 +78,24 @@ function play(name, { plays = name, loud = 0, side, room = 45 }, notes, channel,
   return events;
 }
 
+/// Each player has a channel of his own; the tenth is for drums.
+function channels_of(players) {
+  const free = [0, 1, 2, 3, 4, 5, 6, 7, 8, 10, 11, 12, 13, 14, 15];
+  return players.map(({ plays }) => (plays === 'drums' ? 9 : free.shift()));
+}
+
 function midi(score) {
-  const { tempo = 100, players } = score,
-    { notes } = notes_of(score),
-    beat = Math.round(60e6 / tempo);
+  const { tempo = 100, players } = score;
+  const { notes } = notes_of(score);
+  const beat = Math.round(60e6 / tempo);
+  const channels = channels_of(Object.values(players));
   const events = [[0, 0, [0xff, 0x51, 3, beat >> 16, (beat >> 8) & 255, beat & 255]]];
-  let free = 0;
-  for (const [name, player] of Object.entries(players)) {
-    const channel = player.plays === 'drums' ? 9 : free === 9 ? ++free : free;
-    if (channel === free) free++;
-    events.push(
-      ...play(
-        name,
-        player,
-        notes.filter(note => note.player === name),
-        channel,
-        score,
-      ),
-    );
-  }
+  Object.entries(players).forEach(([name, player], n) => {
+    const own = notes.filter(note => note.player === name);
+    events.push(...play(name, player, own, channels[n], score));
+  });
   events.sort((a, b) => a[0] - b[0] || a[1] - b[1]);
+
   const track = [];
   let now = 0;
   for (const [at, , bytes] of events) {
@@ -105,68 +103,52 @@ function midi(score) {
     now = at;
   }
   track.push(...spelled(TICKS * 4), 0xff, 0x2f, 0);
-  const head = Buffer.from([
-    ...Buffer.from('MThd'),
-    0,
-    0,
-    0,
-    6,
-    0,
-    0,
-    0,
-    1,
-    TICKS >> 8,
-    TICKS & 255,
-    ...Buffer.from('MTrk'),
-    0,
-    0,
-    0,
-    0,
-  ]);
+
+  const head = Buffer.alloc(22);
+  head.write('MThd');
+  head.writeUInt32BE(6, 4);
+  head.writeUInt16BE(0, 8); // one track
+  head.writeUInt16BE(1, 10);
+  head.writeUInt16BE(TICKS, 12);
+  head.write('MTrk', 14);
   head.writeUInt32BE(track.length, 18);
   return Buffer.concat([head, Buffer.from(track)]);
 }
 
+const synthesizer = {
+  'synth.dynamic-sample-loading': 1,
+  'synth.chorus.active': 0,
+  'synth.reverb.room-size': 0.55,
+  'synth.reverb.damp': 0.4,
+  'synth.reverb.level': 0.6,
+  'audio.period-size': 4096,
+};
+
 /// Plays a score: [left, right], with all that rings after the last note.
 export function perform(score) {
-  const folder = mkdtempSync(join(tmpdir(), 'score-')),
-    file = join(folder, 'score.mid'),
-    out = join(folder, 'score.raw');
+  const folder = mkdtempSync(join(tmpdir(), 'score-'));
+  const file = join(folder, 'score.mid');
+  const out = join(folder, 'score.raw');
   try {
     writeFileSync(file, midi(score));
-    const settings = {
-      'synth.dynamic-sample-loading': 1,
-      'synth.chorus.active': 0,
-      'synth.reverb.room-size': 0.55,
-      'synth.reverb.damp': 0.4,
-      'synth.reverb.level': 0.6,
-      'audio.period-size': 4096,
-    };
-    const result = spawnSync('fluidsynth', [
-      '-q',
-      '-n',
-      '-i',
-      '-T',
-      'raw',
-      '-O',
-      'float',
-      '-r',
-      String(RATE),
-      '-g',
-      '0.5',
-      '-F',
-      out,
-      ...Object.entries(settings).flatMap(([name, value]) => ['-o', `${name}=${value}`]),
-      soundfont,
-      file,
-    ]);
+    const form = `-q -n -i -T raw -O float -r ${RATE} -g 0.5`.split(' ');
+    const settings = Object.entries(synthesizer).flatMap(([name, value]) => ['-o', `${name}=${value}`]);
+    const result = spawnSync('fluidsynth', [...form, ...settings, '-F', out, soundfont, file]);
     if (result.status !== 0) throw new Error(`fluidsynth: ${result.error?.message ?? result.stderr}`);
-    const raw = readFileSync(out),
-      both = new Float32Array(raw.buffer.slice(raw.byteOffset, raw.byteOffset + raw.length));
-    return [0, 1].map(side => new Sound(Float32Array.from({ length: both.length >> 1 }, (_, n) => both[2 * n + side])));
+    return sides_of(readFileSync(out));
   } finally {
     rmSync(folder, { recursive: true });
   }
+}
+
+/// The samples of left and right take turns.
+function sides_of(raw) {
+  const both = new Float32Array(raw.buffer.slice(raw.byteOffset, raw.byteOffset + raw.length));
+  return [0, 1].map(side => {
+    const samples = new Float32Array(both.length >> 1);
+    for (let n = 0; n < samples.length; n++) samples[n] = both[2 * n + side];
+    return new Sound(samples);
+  });
 }
 
 /// Music that goes round: what still rings at the end rings on in the beginning.

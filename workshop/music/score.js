@@ -69,8 +69,8 @@ const bars_of = text => text.split('|').map(bar => bar.trim());
 
 /// Spreads the words of one bar over its beats: [{ word, at, length }].
 function share(text, at, length) {
-  const words = words_of(text),
-    each = length / words.length;
+  const words = words_of(text);
+  const each = length / words.length;
   return words.flatMap((word, n) =>
     word.startsWith('[') ? share(word.slice(1, -1), at + n * each, each) : { word, at: at + n * each, length: each },
   );
@@ -81,8 +81,8 @@ const above = (tone, floor) => floor + ((((tone - floor) % 12) + 12) % 12);
 
 function tones_of(word, chord, floor) {
   if (word === 'x') return chord.tones.map(tone => above(chord.root + tone, floor)).sort((a, b) => a - b);
-  const root = above(chord.root, floor),
-    [, third, fifth, seventh = 12] = chord.tones;
+  const root = above(chord.root, floor);
+  const [, third, fifth, seventh = 12] = chord.tones;
   const degrees = {
     0: above(chord.bass, floor) - root,
     1: 0,
@@ -103,10 +103,10 @@ const find_part = (parts, name) => parts[name] ?? parts[name.replace(/\d+$/, '')
 
 /// The notes of one player in one part, whose bars start at beat `start`.
 function part_of({ name, score, part, harmony, start, beats }) {
-  const own = find_part(score, part) ?? score,
-    written = typeof own === 'string';
-  const bars = bars_of(written ? own : (own.pattern ?? '')),
-    notes = [];
+  const own = find_part(score, part) ?? score;
+  const written = typeof own === 'string';
+  const bars = bars_of(written ? own : (own.pattern ?? ''));
+  const notes = [];
   if (written && own && bars.length !== harmony.length)
     throw new Error(`expected ${harmony.length} bars of ${name} in part ${part}, got ${bars.length}`);
   harmony.forEach((changes, n) => {

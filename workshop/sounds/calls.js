@@ -1,6 +1,6 @@
 // The voices of the animals: cut from recordings where there are good ones, else built like a throat.
 import { execFileSync } from 'node:child_process';
-import { RATE, Sound, curve, mix, noise, random, repeat, tone } from './sound.js';
+import { RATE, Sound, curve, glide, mix, noise, random, repeat, tone } from './sound.js';
 import { bubble, gurgle, squeak, steps } from './kit.js';
 
 const library = '/usr/share/tuxpaint/stamps/';
@@ -25,13 +25,14 @@ function quiet_between(sound, threshold = 0.2) {
   return sound.map((s, i) => s * Math.min(1, (gate.samples[i] / threshold) ** 2)).full();
 }
 
-/// A throat: a buzz with a pitch that bends, coloured by the mouth's formants [[hertz, loudness, sharpness], …].
+/// How a mouth colours a voice: [hertz, loudness, sharpness] of each formant.
+const mouth = (...formants) => formants;
+
+/// A throat: a buzz with a pitch that bends, coloured by the mouth.
 export function throat(seconds, pitch, formants, { breath = 0.08, shake = 0, swell = 0.15 } = {}) {
   const at = curve(pitch);
-  const source = mix(
-    [0, tone(seconds, t => at(t) * (1 + shake * Math.sin(2 * Math.PI * 5.5 * t) + 0.004 * Math.sin(31 * t)), 'saw')],
-    [0, noise(seconds), breath],
-  );
+  const tremble = t => 1 + shake * Math.sin(2 * Math.PI * 5.5 * t) + 0.004 * Math.sin(31 * t);
+  const source = mix([0, tone(seconds, t => at(t) * tremble(t), 'saw')], [0, noise(seconds), breath]);
   return mix(...formants.map(([f, gain, sharp = 6]) => [0, source.band(f, sharp), gain]))
     .gain(t => Math.min(1, t / swell, (seconds - t) / (seconds * 0.35)) ** 1.3 || 0)
     .fade()
@@ -73,16 +74,8 @@ const calls = {
     repeat(3, 0.42, i =>
       throat(
         i === 2 ? 0.7 : 0.32,
-        [
-          [0, 170],
-          [0.12, 215],
-          [0.7, 165],
-        ],
-        [
-          [230, 1, 3],
-          [520, 0.9, 5],
-          [1100, 0.35],
-        ],
+        glide([0, 170], [0.12, 215], [0.7, 165]),
+        mouth([230, 1, 3], [520, 0.9, 5], [1100, 0.35]),
         { swell: 0.08 },
       ),
     ),
@@ -90,49 +83,15 @@ const calls = {
   lama: () =>
     throat(
       0.95,
-      [
-        [0, 235],
-        [0.3, 330],
-        [0.6, 310],
-        [0.95, 215],
-      ],
-      [
-        [280, 1, 3],
-        [900, 0.25, 7],
-        [2300, 0.1, 8],
-      ],
+      glide([0, 235], [0.3, 330], [0.6, 310], [0.95, 215]),
+      mouth([280, 1, 3], [900, 0.25, 7], [2300, 0.1, 8]),
       { shake: 0.025, breath: 0.04 },
     ),
   pigeon: () =>
     mix(
-      [
-        0,
-        coo(0.3, [
-          [0, 330],
-          [0.3, 390],
-        ]),
-      ],
-      [
-        0.34,
-        coo(
-          0.62,
-          [
-            [0, 380],
-            [0.2, 470],
-            [0.62, 360],
-          ],
-          0.35,
-        ),
-        1,
-      ],
-      [
-        1.05,
-        coo(0.34, [
-          [0, 370],
-          [0.34, 320],
-        ]),
-        0.8,
-      ],
+      [0, coo(0.3, glide([0, 330], [0.3, 390]))],
+      [0.34, coo(0.62, glide([0, 380], [0.2, 470], [0.62, 360]), 0.35), 1],
+      [1.05, coo(0.34, glide([0, 370], [0.34, 320])), 0.8],
     ).full(),
   goat: () => recording('animals/mammals/bovines/goat'),
   rabbit: () => recording('animals/mammals/rodents/rabbit', 0.08, 0.82).pitch(1.1),
@@ -144,49 +103,23 @@ const calls = {
       [0.05, steps('tiny', 6, 0.05), 0.25],
     ),
   chameleon: () =>
-    throat(
-      0.55,
-      [
-        [0, 330],
-        [0.2, 520],
-        [0.55, 390],
-      ],
-      [
-        [520, 1, 4],
-        [1500, 0.4, 6],
-        [2900, 0.15],
-      ],
-      { shake: 0.04, breath: 0.12, swell: 0.06 },
-    ),
+    throat(0.55, glide([0, 330], [0.2, 520], [0.55, 390]), mouth([520, 1, 4], [1500, 0.4, 6], [2900, 0.15]), {
+      shake: 0.04,
+      breath: 0.12,
+      swell: 0.06,
+    }),
   snake: () =>
     noise(0.95)
-      .band(
-        [
-          [0, 3300],
-          [0.35, 4800],
-          [0.95, 3700],
-        ],
-        1.8,
-      )
+      .band(glide([0, 3300], [0.35, 4800], [0.95, 3700]), 1.8)
       .low(7000)
       .gain(t => Math.sin((Math.PI * t) / 0.95) ** 0.6 * (0.85 + 0.15 * Math.sin(2 * Math.PI * 19 * t)))
       .full(),
   spider: () => mix([0, steps('tiny', 8, 0.07)], [0.5, squeak(1500, 0.11), 0.7], [0.64, squeak(1900, 0.13), 0.7]),
   turtle: () =>
-    throat(
-      0.8,
-      [
-        [0, 190],
-        [0.35, 260],
-        [0.8, 180],
-      ],
-      [
-        [330, 1, 3],
-        [760, 0.45, 6],
-        [2100, 0.1],
-      ],
-      { breath: 0.06, swell: 0.2 },
-    ),
+    throat(0.8, glide([0, 190], [0.35, 260], [0.8, 180]), mouth([330, 1, 3], [760, 0.45, 6], [2100, 0.1]), {
+      breath: 0.06,
+      swell: 0.2,
+    }),
   // Those who only visit.
   lamb: () => recording('animals/mammals/bovines/sheep_lamb'),
   piglet: () => recording('animals/mammals/pig', 0.34).pitch(1.5),
@@ -215,72 +148,38 @@ export const purr = (seconds = 1.6) =>
     .gain(t => 0.75 + 0.25 * Math.sin((2 * Math.PI * t) / (seconds / 2)))
     .full();
 
-export const snore = (seconds = 2.4) =>
-  mix(
-    [
-      0,
-      noise(seconds * 0.42)
-        .map((s, i) => s * Math.max(0, Math.sin((2 * Math.PI * 38 * i) / RATE)) ** 2)
-        .band(480, 1.3)
-        .gain(t => Math.sin((Math.PI * t) / (seconds * 0.42))),
-    ],
-    [
-      seconds * 0.5,
-      noise(seconds * 0.4)
-        .band(
-          [
-            [0, 1500],
-            [seconds * 0.4, 800],
-          ],
-          2,
-        )
-        .gain(t => 0.35 * Math.sin((Math.PI * t) / (seconds * 0.4))),
-    ],
-  )
+export function snore(seconds = 2.4) {
+  const [draw, blow] = [seconds * 0.42, seconds * 0.4];
+  const rattle = noise(draw)
+    .map((s, i) => s * Math.max(0, Math.sin((2 * Math.PI * 38 * i) / RATE)) ** 2)
+    .band(480, 1.3)
+    .gain(t => Math.sin((Math.PI * t) / draw));
+  const sigh = noise(blow)
+    .band(glide([0, 1500], [blow, 800]), 2)
+    .gain(t => 0.35 * Math.sin((Math.PI * t) / blow));
+  return mix([0, rattle], [seconds * 0.5, sigh])
     .last(seconds)
     .full();
+}
 
-export const breath = (seconds = 1.8, pitch = 900) =>
-  mix(
-    [
-      0,
-      noise(seconds * 0.4)
-        .band(
-          [
-            [0, pitch],
-            [seconds * 0.4, pitch * 1.5],
-          ],
-          1.2,
-        )
-        .gain(t => 0.6 * Math.sin((Math.PI * t) / (seconds * 0.4))),
-    ],
-    [
-      seconds * 0.48,
-      noise(seconds * 0.45)
-        .band(
-          [
-            [0, pitch],
-            [seconds * 0.45, pitch * 0.5],
-          ],
-          1,
-        )
-        .gain(t => Math.sin((Math.PI * t) / (seconds * 0.45))),
-    ],
-  )
+export function breath(seconds = 1.8, pitch = 900) {
+  const [draw, blow] = [seconds * 0.4, seconds * 0.45];
+  const inward = noise(draw)
+    .band(glide([0, pitch], [draw, pitch * 1.5]), 1.2)
+    .gain(t => 0.6 * Math.sin((Math.PI * t) / draw));
+  const outward = noise(blow)
+    .band(glide([0, pitch], [blow, pitch * 0.5]), 1)
+    .gain(t => Math.sin((Math.PI * t) / blow));
+  return mix([0, inward], [seconds * 0.48, outward])
     .last(seconds)
     .full();
+}
 
 /// Lips that flutter, as horses, donkeys and reindeer do.
 export const snort = (seconds = 0.7) =>
   noise(seconds)
     .map((s, i) => s * (0.3 + Math.max(0, Math.sin((2 * Math.PI * 26 * i) / RATE)) ** 2))
-    .band(
-      [
-        [0, 700],
-        [seconds, 420],
-      ],
-      0.8,
-    )
+    .band(glide([0, 700], [seconds, 420]), 0.8)
     .decay(seconds, 0.05)
     .full();
 

@@ -3,38 +3,43 @@ import { spawnSync } from 'node:child_process';
 import { RATE } from './sound.js';
 
 /// Loudness in LUFS at the loudest place, and how long that place is: an effect is heard by its strongest fifth of
-/// a second, music by the whole piece, a voice by a syllable or two. Voices stand above all else.
+/// a second, music by the whole piece. Voices (../teller) stand above both.
 const kinds = {
   effect: { loudness: -21, window: 0.2, peak: 0.7, quality: 3 },
-  voice: { loudness: -16, window: 0.4, peak: 0.8, quality: 3, rate: 22050 },
   music: { loudness: -27, window: Infinity, peak: 0.5, quality: 4 },
 };
 
 /// Weighs the samples as the ear does through a tablet's speaker: no bass, more presence.
-export const weighted = sound => {
-  const base = sound.high(140, 0.6);
-  return base.add(base.high(1700), 0, 0.58);
-};
+function weighted(sound) {
+  const without_bass = sound.high(140, 0.6);
+  return without_bass.add(without_bass.high(1700), 0, 0.58);
+}
 
-export function loudness(channels, window = 0.2) {
+export function loudness(channels, seconds = 0.2) {
   const power = new Float32Array(channels[0].samples.length);
-  for (const channel of channels) weighted(channel).samples.forEach((s, i) => (power[i] += s * s));
-  const length = Math.round(Math.min(window, power.length / RATE) * RATE);
-  let sum = 0,
-    most = 0;
+  for (const channel of channels) {
+    const { samples } = weighted(channel);
+    for (let i = 0; i < samples.length; i++) power[i] += samples[i] * samples[i];
+  }
+  const window = Math.round(Math.min(seconds, power.length / RATE) * RATE);
+  let sum = 0;
+  let most = 0;
   for (let i = 0; i < power.length; i++) {
-    sum += power[i] - (i >= length ? power[i - length] : 0);
+    sum += power[i] - (i >= window ? power[i - window] : 0);
     most = Math.max(most, sum);
   }
-  return -0.7 + 10 * Math.log10(most / (window === Infinity ? length : window * RATE) + 1e-12);
+  return -0.7 + 10 * Math.log10(most / (seconds === Infinity ? window : seconds * RATE) + 1e-12);
 }
 
 /// Rounds off single peaks above `limit` and leaves the rest as it is.
-const soften = limit => s => {
-  const knee = limit * 0.7,
-    over = Math.abs(s) - knee;
-  return over <= 0 ? s : Math.sign(s) * (knee + (limit - knee) * Math.tanh(over / (limit - knee)));
-};
+function soften(limit) {
+  const knee = limit * 0.7;
+  const room = limit - knee;
+  return s => {
+    const over = Math.abs(s) - knee;
+    return over <= 0 ? s : Math.sign(s) * (knee + room * Math.tanh(over / room));
+  };
+}
 
 export function master(channels, kind) {
   const { loudness: target, window, peak } = kinds[kind];
@@ -45,35 +50,21 @@ export function master(channels, kind) {
   });
 }
 
+/// 16 bit numbers, the channels taking turns.
+function raw_bytes(channels) {
+  const across = channels.length;
+  const raw = new Int16Array(channels[0].samples.length * across);
+  channels.forEach(({ samples }, c) => {
+    for (let i = 0; i < samples.length; i++)
+      raw[i * across + c] = Math.round(Math.max(-1, Math.min(1, samples[i])) * 32767);
+  });
+  return Buffer.from(raw.buffer);
+}
+
 /// Vorbis, with a serial number that does not change from build to build.
 export function encode(channels, kind, file) {
-  const length = channels[0].samples.length;
-  const raw = Buffer.alloc(length * channels.length * 2);
-  channels.forEach(({ samples }, c) =>
-    samples.forEach((s, i) =>
-      raw.writeInt16LE(Math.round(Math.max(-1, Math.min(1, s)) * 32767), (i * channels.length + c) * 2),
-    ),
-  );
-  const result = spawnSync(
-    'oggenc',
-    [
-      '--quiet',
-      '--raw',
-      '--raw-rate',
-      String(RATE),
-      '--raw-chan',
-      String(channels.length),
-      '--serial',
-      '1',
-      '--quality',
-      String(kinds[kind].quality),
-      '--resample',
-      String(kinds[kind].rate ?? RATE),
-      '--output',
-      file,
-      '-',
-    ],
-    { input: raw },
-  );
+  const form = `--raw --raw-rate ${RATE} --raw-chan ${channels.length}`;
+  const options = `--quiet ${form} --serial 1 --quality ${kinds[kind].quality} --output`;
+  const result = spawnSync('oggenc', [...options.split(' '), file, '-'], { input: raw_bytes(channels) });
   if (result.status !== 0) throw new Error(`oggenc: ${result.error?.message ?? result.stderr}`);
 }

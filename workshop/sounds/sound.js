@@ -21,6 +21,9 @@ export function curve(value) {
   };
 }
 
+/// The points of a curve: glide([0, 420], [0.3, 900]).
+export const glide = (...points) => points;
+
 /// Chance, the same at every build: the maker seeds it with the sound's name.
 let state = 1;
 export function seed(name) {
@@ -97,10 +100,10 @@ export class Sound {
     const at = curve(frequency);
     const out = new Float32Array(this.samples.length);
     const k = 1 / resonance;
-    let low = 0,
-      band = 0,
-      g = 0,
-      a = 0;
+    let low = 0;
+    let band = 0;
+    let g = 0;
+    let a = 0;
     for (let i = 0; i < out.length; i++) {
       if (i % 16 === 0) {
         g = Math.tan((Math.PI * Math.min(Math.max(at(i / RATE), 10), RATE * 0.45)) / RATE);
@@ -150,12 +153,12 @@ export class Sound {
     const out = [];
     const s = this.samples;
     for (let x = 0; x < s.length - 1; x += at(out.length / RATE)) {
-      const i = Math.floor(x),
-        f = x - i;
-      const a = s[i - 1] ?? 0,
-        b = s[i],
-        c = s[i + 1],
-        d = s[i + 2] ?? 0;
+      const i = Math.floor(x);
+      const f = x - i;
+      const a = s[i - 1] ?? 0;
+      const b = s[i];
+      const c = s[i + 1];
+      const d = s[i + 2] ?? 0;
       out.push(b + 0.5 * f * (c - a + f * (2 * a - 5 * b + 4 * c - d + f * (3 * (b - c) + d - a))));
     }
     return this.#with(Float32Array.from(out));
@@ -202,7 +205,7 @@ export class Sound {
   /// A loop of exactly this length whose overhang rings on in its start.
   wrap(seconds) {
     const out = new Float32Array(Math.round(seconds * RATE));
-    this.samples.forEach((s, i) => (out[i % out.length] += s));
+    for (let i = 0; i < this.samples.length; i++) out[i % out.length] += this.samples[i];
     const sound = this.#with(out);
     sound.loops = true;
     return sound;
@@ -219,7 +222,9 @@ export class Sound {
   }
 
   get peak() {
-    return this.samples.reduce((most, s) => Math.max(most, Math.abs(s)), 0);
+    let most = 0;
+    for (const s of this.samples) most = Math.max(most, Math.abs(s));
+    return most;
   }
 
   /// Peak 1, so that parts can be mixed by gain alone.
@@ -280,9 +285,15 @@ export function scatter(seconds, rate, grain) {
   return out.cut(0, Math.min(end, seconds + 1));
 }
 
-/// One sound after another: [[second, sound, gain], …].
+/// Sounds laid over each other: [second, sound, gain], …
 export function mix(...parts) {
-  return parts.reduce((all, [at, sound, gain]) => all.add(sound, at, gain), Sound.silence(0.001));
+  const starts = parts.map(([at]) => Math.max(0, Math.round(at * RATE)));
+  const ends = parts.map(([, { samples }], n) => starts[n] + samples.length);
+  const out = new Float32Array(Math.max(Math.round(0.001 * RATE), ...ends));
+  parts.forEach(([, { samples }, gain = 1], n) => {
+    for (let i = 0; i < samples.length; i++) out[starts[n] + i] += samples[i] * gain;
+  });
+  return new Sound(out);
 }
 
 /// A few repeats of a sound with a rhythm: `make(i)` gives each one.

@@ -48,12 +48,12 @@ const signs = word =>
 
 /// The sounds of one word, one string each. `joined`: the word before ends in a vowel, so a first alif is silent.
 function sounds_of(word, joined) {
-  const sounds = [],
-    letters = signs(word);
+  const sounds = [];
+  const letters = signs(word);
   letters.forEach(([letter, marks], n) => {
-    const last = sounds.at(-1),
-      [next, next_marks = ''] = letters[n + 1] ?? [],
-      vowel = [...marks].map(mark => short[mark]).join('');
+    const last = sounds.at(-1);
+    const [next, next_marks = ''] = letters[n + 1] ?? [];
+    const vowel = [...marks].map(mark => short[mark]).join('');
     if (letter === 'ا' && n === 0) {
       if (!joined) sounds.push('?', vowel || 'a');
     } else if (letter === 'آ') sounds.push('?', 'a:');
@@ -86,8 +86,8 @@ function pause(sounds, word) {
 
 /// The last syllable if it is very heavy, else the one before if it is heavy, else the third from the end.
 function stressed(sounds) {
-  const vowels = sounds.flatMap((sound, n) => (is_vowel(sound) ? [n] : [])),
-    end = vowels.at(-1);
+  const vowels = sounds.flatMap((sound, n) => (is_vowel(sound) ? [n] : []));
+  const end = vowels.at(-1);
   const closed = (from, to) => sounds[from].endsWith(':') || to - from > 2;
   if (vowels.length < 2 || sounds.length - end > (sounds[end].endsWith(':') ? 1 : 2)) return end;
   return vowels.length === 2 || closed(vowels.at(-2), end) ? vowels.at(-2) : vowels.at(-3);

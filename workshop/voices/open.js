@@ -15,10 +15,10 @@ function link_all(from, to, but) {
 /// The engine finds its voices in one folder only, so it gets one of links: all of its own files, and ours.
 export function open_voices() {
   const given = execFileSync('espeak-ng', ['--version'])
-      .toString()
-      .match(/Data at: (.*)/)[1]
-      .trim(),
-    ours = join(engine_home, 'espeak-ng-data');
+    .toString()
+    .match(/Data at: (.*)/)[1]
+    .trim();
+  const ours = join(engine_home, 'espeak-ng-data');
   link_all(given, ours, 'voices');
   link_all(join(given, 'voices'), join(ours, 'voices'), '!v');
   link_all(new URL('.', import.meta.url).pathname, join(ours, 'voices/!v'));

@@ -10,8 +10,8 @@ const words_of = code => {
   return new Map(lines.filter(line => line && !line.startsWith('#')).map(line => line.split(/ (.*)/).slice(0, 2)));
 };
 const corrected = (code, whole_words = true) => {
-  const words = words_of(code),
-    any = [...words.keys()].sort((a, b) => b.length - a.length).join('|');
+  const words = words_of(code);
+  const any = [...words.keys()].sort((a, b) => b.length - a.length).join('|');
   const found = new RegExp(whole_words ? `(?<![\\p{L}\\p{M}])(${any})(?![\\p{L}\\p{M}])` : any, 'giu');
   return text => text.replace(found, word => ` ${words.get(word.toLowerCase())} `);
 };

@@ -38,16 +38,16 @@ const vowel = /[аеиіоуяюєї]/g;
 const small_words = new Set('а але в до з за й на не ні о по та те ти то у це що як я ми ви він нам'.split(' '));
 
 function word_sounds(word) {
-  const plain = word.replaceAll('\u0301', ''),
-    vowels = plain.match(vowel)?.length ?? 0;
+  const plain = word.replaceAll('\u0301', '');
+  const vowels = plain.match(vowel)?.length ?? 0;
   const stressed = word.indexOf('\u0301') - 1;
   if (vowels > 1 && stressed < 0) throw new Error(`expected an accent on the stressed vowel of "${word}"`);
   let sounds = '';
   for (let n = 0; n < plain.length; n++) {
     const stress = vowels === 1 ? (small_words.has(plain) ? '' : "'") : n === stressed ? "'" : '';
     const letter = letters[plain.slice(n, n + 2)] ? plain.slice(n, ++n + 1) : plain[n];
-    const before = plain[n - letter.length] ?? '',
-      next = plain[n + 1] ?? '';
+    const before = plain[n - letter.length] ?? '';
+    const next = plain[n + 1] ?? '';
     const is_vowel = /[аеиіоуяюєї]/.test(letter);
     if (letter in softening && letter !== 'і')
       sounds += letter === 'ь' ? '' : `${/[дтзснлц]/.test(before) ? '' : 'j'}${stress}${softening[letter]}`;
