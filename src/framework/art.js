@@ -74,8 +74,8 @@ const progress = [
 // --- pause ---------------------------------------------------------------------------------------------------------
 /// The game sleeps: a dog under the moon. The buttons stand on the white below it.
 function pause_panel() {
-  const window = 'M26 0 H474 Q500 0 500 26 V204 Q500 230 474 230 H26 Q0 230 0 204 V26 Q0 0 26 0Z',
-    next = random('pause');
+  const window = 'M26 0 H474 Q500 0 500 26 V204 Q500 230 474 230 H26 Q0 230 0 204 V26 Q0 0 26 0Z';
+  const next = random('pause');
   const stars = Array.from({ length: 22 }, () =>
     circle(next() * 500, next() * 120, 1 + next() * 2, '#ffffff', { opacity: 0.5 + next() * 0.5 }),
   ).join('');
@@ -114,8 +114,8 @@ const puffs = [
 ];
 const puff = (grow, color) =>
   puffs.map(([x, y, r]) => circle(x, y, r + grow, color)).join('') + oval(0, 6, 96, 58, color);
-const cloud_at = [170, 120],
-  low = [78, 238];
+const cloud_at = [170, 120];
+const low = [78, 238];
 const pops = (keys, delay = 0) =>
   keys.map(([frame, size, ease = 'smooth']) => [frame && frame + delay, size, size, ease]);
 const cloud = {
@@ -224,21 +224,21 @@ function fireworks() {
       Array.from({ length: 6 }, (_, n) => place(oval(0, -13, 8, 11, color), { turn: n * 60 })).join('') +
       circle(0, 0, 7, '#ffe27a'),
   };
-  const middle = [160, 160],
-    bones = {},
-    parts = [],
-    animations = {};
+  const middle = [160, 160];
+  const bones = {};
+  const parts = [];
+  const animations = {};
   for (let n = 0; n < 14; n++) bones[`piece_${n}`] = { at: middle };
   for (const [name, [kind, ...colors]] of Object.entries(looks)) {
-    const next = random('fireworks' + name),
-      moves = {},
-      slots = {};
+    const next = random('fireworks' + name);
+    const moves = {};
+    const slots = {};
     for (let n = 0; n < 14; n++) {
-      const a = (n / 14) * 2 * Math.PI + next() * 0.3,
-        far = (n % 2 ? 128 : 82) * (0.9 + next() * 0.2),
-        slot = `${kind}_${n}`,
-        x = Math.cos(a) * far,
-        y = Math.sin(a) * far;
+      const a = (n / 14) * 2 * Math.PI + next() * 0.3;
+      const far = (n % 2 ? 128 : 82) * (0.9 + next() * 0.2);
+      const slot = `${kind}_${n}`;
+      const x = Math.cos(a) * far;
+      const y = Math.sin(a) * far;
       parts.push({
         slot,
         bone: `piece_${n}`,

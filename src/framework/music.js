@@ -12,12 +12,16 @@ export default {
     },
     players: {
       marimba: {
-        A: 'd5 . b4 [d5 e5] | g4 - . . | e5 . c5 [e5 g5] | d5 - . . | b4 [d5 g5] d5 . | e5 [d5 b4] g4 . | a4 c5 [d5 c5] a4 | g4 - . .',
+        A: `
+          d5 . b4 [d5 e5] | g4 - . . | e5 . c5 [e5 g5] | d5 - . . |
+          b4 [d5 g5] d5 . | e5 [d5 b4] g4 . | a4 c5 [d5 c5] a4 | g4 - . .`,
         B: { pattern: '1 5 8 5', from: 'g3' },
         C: { pattern: '1 . 5 .', from: 'g3' },
       },
       clarinet: {
-        B: 'g5 - e5 - | d5 - b4 - | c5 - e5 [d5 c5] | a4 - - . | g5 - [e5 g5] a5 | g5 - d5 - | e5 [d5 c5] a4 c5 | b4 - . .',
+        B: `
+          g5 - e5 - | d5 - b4 - | c5 - e5 [d5 c5] | a4 - - . |
+          g5 - [e5 g5] a5 | g5 - d5 - | e5 [d5 c5] a4 c5 | b4 - . .`,
         A2: '. . . . | . . b4 d5 | e5 - . . | . . f#4 a4 | b4 - . . | . . g4 b4 | c5 - a4 - | b4 - . .',
       },
       celesta: { C: 'b4 . e5 . | g5 . e5 . | d5 . b4 . | a4 - . . | b4 . e5 g5 | a5 g5 e5 . | f#5 - e5 - | d5 - . .' },

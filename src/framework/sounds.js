@@ -1,5 +1,5 @@
 // The sounds of succeeding: a step up for each success, then the fanfare and the cheers of the win show.
-import { click, mix, noise, numbered, pop, random, scatter, struck, thud, tune, whoosh } from '#sounds';
+import { click, glide, mix, noise, numbered, pop, random, scatter, struck, thud, tune, whoosh } from '#sounds';
 
 // Upwards in fifths and thirds that agree with either gameplay tune.
 const rising = [
@@ -17,24 +17,14 @@ const rising = [
   'c6 [e6 g6] c7',
 ];
 
-const firework = () =>
-  mix(
-    [0, whoosh(0.35, 1900), 0.35],
-    [0.33, thud(random(95, 130), 0.25), 0.6],
-    [0.33, noise(0.5).low(2600).decay(0.4), 0.35],
-    [
-      0.4,
-      scatter(
-        0.7,
-        [
-          [0, 90],
-          [0.7, 10],
-        ],
-        () => noise(0.006).high(3500).decay(0.005, 0.0003).gain(random(0.1, 0.5)),
-      ),
-      0.6,
-    ],
-  );
+function firework() {
+  const rocket = whoosh(0.35, 1900);
+  const bang = thud(random(95, 130), 0.25);
+  const echo = noise(0.5).low(2600).decay(0.4);
+  const spark = () => noise(0.006).high(3500).decay(0.005, 0.0003).gain(random(0.1, 0.5));
+  const sparks = scatter(0.7, glide([0, 90], [0.7, 10]), spark);
+  return mix([0, rocket, 0.35], [0.33, bang, 0.6], [0.33, echo, 0.35], [0.4, sparks, 0.6]);
+}
 
 /// A part of a cage snaps in.
 const snap = () => mix([0, struck('metal', 1000, 0.35), 0.5], [0, click(800)], [0.08, click(1100), 0.6]);

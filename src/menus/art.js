@@ -77,9 +77,9 @@ const looks = {
 
 /// Each spot is joined to the nearest one that has its path already.
 function paths(spots) {
-  const joined = [spots[0]],
-    left = spots.slice(1),
-    ways = [];
+  const joined = [spots[0]];
+  const left = spots.slice(1);
+  const ways = [];
   while (left.length) {
     let best = [Infinity];
     for (const from of joined)
@@ -87,9 +87,9 @@ function paths(spots) {
         const far = Math.hypot(from[0] - to[0], from[1] - to[1]);
         if (far < best[0]) best = [far, from, to];
       }
-    const [, from, to] = best,
-      bend = (ways.length % 2 ? 1 : -1) * best[0] * 0.16,
-      middle = [(from[0] + to[0]) / 2, (from[1] + to[1]) / 2 + 44];
+    const [, from, to] = best;
+    const bend = (ways.length % 2 ? 1 : -1) * best[0] * 0.16;
+    const middle = [(from[0] + to[0]) / 2, (from[1] + to[1]) / 2 + 44];
     ways.push(`M${from[0]} ${from[1] + 44} Q${middle[0] + bend} ${middle[1] + bend} ${to[0]} ${to[1] + 44}`);
     joined.push(...left.splice(left.indexOf(to), 1));
   }
@@ -97,10 +97,10 @@ function paths(spots) {
 }
 
 function farm({ grass, path, water, tree, small }, spots) {
-  const { left, top, right, bottom } = edges,
-    next = random('farm'),
-    ways = paths(spots),
-    width = right - left;
+  const { left, top, right, bottom } = edges;
+  const next = random('farm');
+  const ways = paths(spots);
+  const width = right - left;
   const clear = (x, y, far) => spots.every(([sx, sy, r]) => Math.hypot(x - sx, (y - sy) * 1.1) > r * 0.8 + far);
   const scattered = (count, far, draw) =>
     Array.from({ length: count }, () => [left + next() * width, top + next() * (bottom - top)])

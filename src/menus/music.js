@@ -12,14 +12,22 @@ export default {
     },
     players: {
       flute: {
-        A: 'e5 g5 [g5 a5] g5 | e5 c5 - . | a5 [a5 g5] f5 a5 | g5 - - . | e5 g5 [g5 a5] c6 | b5 a5 e5 - | f5 [a5 g5] [f5 e5] d5 | c5 - - .',
+        A: `
+          e5 g5 [g5 a5] g5 | e5 c5 - . | a5 [a5 g5] f5 a5 | g5 - - . |
+          e5 g5 [g5 a5] c6 | b5 a5 e5 - | f5 [a5 g5] [f5 e5] d5 | c5 - - .`,
         A2: '',
         C: '. . . [e5 g5] | a5 - - . | . . . [c5 e5] | g5 - - . | . . . . | . . . . | . . [b5 a5] [g5 f5] | e5 - - .',
       },
       kalimba: {
-        B: 'c5 f5 a5 - | b5 [a5 g5] d5 - | g5 [f5 e5] b4 - | c5 e5 a5 - | f5 [e5 d5] a5 f5 | g5 [f5 e5] d5 b4 | c5 [d5 e5] g5 e5 | d5 - - .',
-        A2: 'e5 g5 [g5 a5] g5 | e5 c5 - [a4 b4] | c5 [a5 g5] f5 a5 | g5 - . [d5 f5] | e5 g5 [g5 a5] c6 | b5 a5 e5 - | f5 [a5 g5] [f5 e5] d5 | c5 - - .',
-        C: 'a4 c5 e5 . | f5 [e5 c5] a4 . | g4 c5 e5 . | d5 - b4 . | c5 [e5 a5] g5 e5 | f5 [a5 g5] f5 c5 | d5 f5 [g5 f5] d5 | c5 - . .',
+        B: `
+          c5 f5 a5 - | b5 [a5 g5] d5 - | g5 [f5 e5] b4 - | c5 e5 a5 - |
+          f5 [e5 d5] a5 f5 | g5 [f5 e5] d5 b4 | c5 [d5 e5] g5 e5 | d5 - - .`,
+        A2: `
+          e5 g5 [g5 a5] g5 | e5 c5 - [a4 b4] | c5 [a5 g5] f5 a5 | g5 - . [d5 f5] |
+          e5 g5 [g5 a5] c6 | b5 a5 e5 - | f5 [a5 g5] [f5 e5] d5 | c5 - - .`,
+        C: `
+          a4 c5 e5 . | f5 [e5 c5] a4 . | g4 c5 e5 . | d5 - b4 . |
+          c5 [e5 a5] g5 e5 | f5 [a5 g5] f5 c5 | d5 f5 [g5 f5] d5 | c5 - . .`,
       },
       glockenspiel: {
         A: '. . . . | . . . [e6 c6] | . . . . | . . [d6 b5] g5 | . . . . | . . . [c6 e6] | . . . . | . . [g5 c6] e6',

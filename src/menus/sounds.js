@@ -1,5 +1,5 @@
 // The houses of the location screens, where each animal is heard from inside, and the carpenters' sign.
-import { call, hammer, mix, saw, tune } from '#sounds';
+import { call, glide, hammer, mix, saw, tune } from '#sounds';
 
 const folders = {
   'game/tesk_2/tesk_menu/': ['sheep', 'ox', 'donkey', 'bee', 'duck', 'cat'],
@@ -11,19 +11,13 @@ const first_id = { 'game/tesk_2/tesk_menu/': 6, 'game/tesk_3/': 12, 'game/tesk_4
 // Six houses are heard at once, for as long as a child looks at them: each speaks in its own moment, then rests long,
 // and no two rest equally long.
 const sad = (animal, n) => () =>
-  mix([
-    1 + 1.9 * n,
-    call(animal, [
-      [0, 0.95],
-      [1.5, 0.78],
-    ]),
-  ])
+  mix([1 + 1.9 * n, call(animal, glide([0, 0.95], [1.5, 0.78]))])
     .last(13 + 0.7 * n)
     .loop(0.01)
     .softer(3);
 const joy = (animal, n) => () => {
-  const glad = call(animal, 1.08),
-    chime = tune(['[c6 g6]', '[e6 g6]', '[g6 c7]'][n % 3], 'kalimba');
+  const glad = call(animal, 1.08);
+  const chime = tune(['[c6 g6]', '[e6 g6]', '[g6 c7]'][n % 3], 'kalimba');
   return mix([1 + 1.9 * n, glad], [1.1 + 1.9 * n + glad.seconds, chime, 0.25])
     .last(14 + 0.7 * n)
     .loop(0.01)

@@ -4,6 +4,8 @@ import { mkdtempSync, readFileSync, readdirSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { test } from 'node:test';
+import { films } from '../../src/framework/movie/films.js';
+import { film_score } from '../../src/framework/movie/themes.js';
 import { notes_of } from '../../workshop/music/score.js';
 import { call, munch, seed, splash, tune, water } from '../../workshop/sounds/index.js';
 import { encode, loudness, master } from '../../workshop/sounds/master.js';
@@ -59,18 +61,31 @@ test('a score is read as it is written', () => {
   assert.throws(() => solo('c4 | d4'), /expected 1 bars of flute in part A, got 2/);
 });
 
-test('no melody rests on a note that grates against its chord', async () => {
-  const source = new URL('../../src', import.meta.url).pathname;
+const source = new URL('../../src', import.meta.url).pathname;
+
+/// The scores of all music.js files, and those of the films: [[name, score], …].
+async function all_scores() {
   const files = readdirSync(source, { recursive: true }).filter(file => file.endsWith('music.js'));
-  for (const file of files)
-    for (const [name, { score }] of Object.entries((await import(join(source, file))).default)) {
-      const { notes } = notes_of(score);
-      for (const { player, at, length, pitches, chord } of notes)
-        if (score.players[player].plays !== 'drums' && length >= 1 && at % 1 === 0)
-          for (const pitch of pitches) {
-            const tones = chord.tones.map(tone => (chord.root + tone) % 12),
-              tone = (pitch - (score.key ?? 0)) % 12;
-            assert.ok(tones.includes(tone) || !tones.includes((tone + 11) % 12), `${name}: ${player} at beat ${at}`);
-          }
+  const songs = await Promise.all(files.map(async file => Object.entries((await import(join(source, file))).default)));
+  const written = songs.flat().filter(([, { score }]) => score);
+  return [
+    ...written.map(([name, { score }]) => [name, score]),
+    ...films.map(({ animal, tune }) => [`film of the ${animal}`, film_score(tune)]),
+  ];
+}
+
+test('no melody rests on a note that grates against its chord', async () => {
+  for (const [name, score] of await all_scores()) {
+    const rests = notes_of(score).notes.filter(
+      ({ player, at, length }) => score.players[player].plays !== 'drums' && length >= 1 && at % 1 === 0,
+    );
+    for (const { player, at, pitches, chord } of rests) {
+      const tones = chord.tones.map(tone => (chord.root + tone) % 12);
+      for (const pitch of pitches) {
+        const tone = (pitch - (score.key ?? 0)) % 12;
+        const grates = !tones.includes(tone) && tones.includes((tone + 11) % 12);
+        assert.ok(!grates, `${name}: ${player} at beat ${at}`);
+      }
     }
+  }
 });

@@ -31,8 +31,8 @@ function whole_film(film) {
     .softer(4);
 }
 
-const in_parts = films.filter(film => !film.one_part),
-  in_one = films.filter(film => film.one_part);
+const in_parts = films.filter(film => !film.one_part);
+const in_one = films.filter(film => film.one_part);
 
 export default folder('to_down_load/sound/action/', {
   intro: () => mix([0, whoosh(0.8, 900), 0.3], [0, tune('[c5 e5 g5 c6] [e6 g6 c7]', 'harp', { tempo: 130 })]),

@@ -36,8 +36,8 @@ const rows = [
 
 const tall = (figure, height, idle, more) =>
   alive(figure, { scale: height / figure.size[1], motions: { idle }, ...more });
-const bird_dance = birds.dance(),
-  bug_dance = crawlers.dance();
+const bird_dance = birds.dance();
+const bug_dance = crawlers.dance();
 const beasts = [
   ['games/tesk_2/bee/reward_9', tall(bee('upright'), 660, bug_dance)],
   ['games/ostrich/reward_12', tall(bird(looks.ostrich, 'upright'), 340, bird_dance)],

@@ -94,8 +94,8 @@ const houses = [
 ];
 
 /// Those of the other families: how they are drawn, how far their heads rise above the eyes, the colour of their door.
-const winged = { sad: birds.sad(), joy: birds.joy({ frames: 120, height: 9 }) },
-  small = { sad: crawlers.sad(), joy: crawlers.joy({ frames: 120, height: 9 }) };
+const winged = { sad: birds.sad(), joy: birds.joy({ frames: 120, height: 9 }) };
+const small = { sad: crawlers.sad(), joy: crawlers.joy({ frames: 120, height: 9 }) };
 const without = (slots, figure) => ({ ...figure, parts: figure.parts.filter(({ slot }) => !slots.test(slot)) });
 const beasts = {
   bee: [bee('upright'), 64, '#c98a52', small],
@@ -196,9 +196,9 @@ const portraits = Object.keys(doors).flatMap(name => [
 /// Portraits of the others. Some are known by their shape, not by their face: they show all of themselves.
 const head_bones = /^(head|look|muzzle|crest|wattle|feeler_)/;
 const head_of = (name, size, mood) => {
-  const [figure, crown] = beasts[name],
-    [x, y] = figure.bones.look.at,
-    whole = /^(turtle|snake|fish|spider)$/.test(name);
+  const [figure, crown] = beasts[name];
+  const [x, y] = figure.bones.look.at;
+  const whole = /^(turtle|snake|fish|spider)$/.test(name);
   const head = whole
     ? {
         ...without(name === 'spider' ? /^(shadow|leg_)/ : /^shadow$/, figure),
@@ -230,8 +230,8 @@ const pacing = { Idle: idle(), Walk: walk({ speed: 1 }), Run: run({ speed: 4 }) 
 
 /// The pig in its pond: only what is above the water, and rings around it.
 function bather() {
-  const pig = four_legged(animals.pig, 'front'),
-    wet = /^(shadow|front_|hind_)/;
+  const pig = four_legged(animals.pig, 'front');
+  const wet = /^(shadow|front_|hind_)/;
   const ring = (wide, high) => oval(0, -26, wide, high, 'none', { stroke: '#d6f2fd', 'stroke-width': 4, opacity: 0.9 });
   const figure = {
     ...pig,

@@ -2,9 +2,9 @@
 import { clip, darker, gradient, line, oval, place, shape } from '#workshop';
 import { animals, animate, blinking, head } from '#puppets';
 
-const white = '#fffdf8',
-  black = '#4a4543',
-  pink = '#ffb3b0';
+const white = '#fffdf8';
+const black = '#4a4543';
+const pink = '#ffb3b0';
 /// Where the game feels for the four teats, from the cow's position. A wide screen stretches her a little beyond that.
 const teats = [-150, -65, 41, 121];
 

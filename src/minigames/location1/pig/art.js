@@ -107,14 +107,14 @@ const colors = {
 };
 /// A heap of cut food that grows from frame to frame; its foot is `foot` below the upper edge.
 const heap = (width, foot, [light, dark], part) => {
-  const chance = random(`heap ${light}`),
-    lumps = Array.from({ length: 60 }, () => [chance() * 2 - 1, chance() ** 1.5]);
+  const chance = random(`heap ${light}`);
+  const lumps = Array.from({ length: 60 }, () => [chance() * 2 - 1, chance() ** 1.5]);
   return lumps
     .filter(([, y]) => y <= part)
     .sort((a, b) => b[1] - a[1])
     .map(([x, y], n) => {
-      const wide = Math.sqrt(1 - y * 0.85) * (width / 2 - 14),
-        at = [width / 2 + x * wide, foot - 10 - y * (foot - 22) + (1 - x * x) * 6];
+      const wide = Math.sqrt(1 - y * 0.85) * (width / 2 - 14);
+      const at = [width / 2 + x * wide, foot - 10 - y * (foot - 22) + (1 - x * x) * 6];
       return place(
         box(-11, -8, 22, 16, n % 3 ? light : dark, { round: 6, stroke: darker(dark, 0.1), 'stroke-width': 1.2 }),
         { at, turn: n * 47 },
@@ -265,8 +265,8 @@ function shovel() {
       },
     ],
   };
-  const full = { show: { sand: 'sand' } },
-    breathe = frame => Math.sin((2 * Math.PI * frame) / 90) * 3;
+  const full = { show: { sand: 'sand' } };
+  const breathe = frame => Math.sin((2 * Math.PI * frame) / 90) * 3;
   const dig = through([
     [0, {}],
     [16, { shovel: { turn: -24, move: [-14, 16] } }],
@@ -307,8 +307,8 @@ const sand = [
 
 // --- bath ----------------------------------------------------------------------------------------------------------
 const suds = (count, place_of, seed) => {
-  const chance = random(seed),
-    balls = Array.from({ length: count }, (_, n) => [...place_of(n / count), 11 + chance() * 9]);
+  const chance = random(seed);
+  const balls = Array.from({ length: count }, (_, n) => [...place_of(n / count), 11 + chance() * 9]);
   return (
     balls.map(([x, y, r]) => circle(x, y, r + 1.2, '#cfe9f7')).join('') +
     balls.map(([x, y, r]) => circle(x, y, r, '#ffffff')).join('')

@@ -18,17 +18,17 @@ import {
   walk,
 } from '#puppets';
 
-const mud = '#8a5a34',
-  wet_mud = '#a06c41';
+const mud = '#8a5a34';
+const wet_mud = '#a06c41';
 const scale = 0.66;
 
 /// Mud on flanks, face and legs: slots that stay empty until a motion shows them.
 function muddied(figure) {
-  const at = bone => figure.bones[bone].at,
-    hidden = (slot, bone, svg) => ({ slot, bone, svg, at_rest: false });
-  const [x, y] = at('torso'),
-    [hx, hy] = at('look'),
-    front = figure.rig.ahead < 0;
+  const at = bone => figure.bones[bone].at;
+  const hidden = (slot, bone, svg) => ({ slot, bone, svg, at_rest: false });
+  const [x, y] = at('torso');
+  const [hx, hy] = at('look');
+  const front = figure.rig.ahead < 0;
   const flank =
     shape(
       `M${x - 78} ${y + 8} C${x - 60} ${y - 6} ${x - 52} ${y + 22} ${x - 34} ${y + 14} C${x - 18} ${y + 2} ${x - 6} ${y + 26} ${x + 12} ${y + 16} ` +
@@ -60,8 +60,8 @@ function muddied(figure) {
         [4, -32, 8, 5],
       ];
   const legs = Object.keys(figure.rig.legs).map(name => {
-    const [lx, knee] = at(`${name}_shin`),
-      [, ankle] = at(`${name}_foot`);
+    const [lx, knee] = at(`${name}_shin`);
+    const [, ankle] = at(`${name}_foot`);
     return [
       `${name}_shin`,
       hidden(
@@ -103,10 +103,10 @@ export const back = () => puppet('pig', 'back', { scale, dress: muddied, motions
 
 /// A ring of mud or foam in front hides what is under the surface; it bobs against the pig.
 function bathing(seen, slot, surface, extra = figure => figure) {
-  const pig = muddied(four_legged(animals.pig, seen)),
-    { parts } = pig;
-  const under = /^(shadow|(mud_)?(front|hind)_)/,
-    visible = parts.filter(part => !under.test(part.slot));
+  const pig = muddied(four_legged(animals.pig, seen));
+  const { parts } = pig;
+  const under = /^(shadow|(mud_)?(front|hind)_)/;
+  const visible = parts.filter(part => !under.test(part.slot));
   return extra({
     ...pig,
     bones: { ...pig.bones, [slot]: { at: [0, -34] } },
