@@ -19,6 +19,7 @@ import {
   with_skin,
 } from '#puppets';
 import { bunch, hay } from './hay.js';
+import { shoeing } from './shoeing.js';
 
 const white_coat = { grey: 0.8, light: 0.45 };
 const horse = { scale: 2.02, size: [480, 560], feet: [260, 530] };
@@ -131,6 +132,7 @@ const at_work = () =>
 
 export default [
   hay,
+  shoeing,
   skeleton('games/horse/mini1/spr_horse_mini1_horse.json', with_skin(hungry(), 'skin', white_coat)),
   skeleton('games/horse/mini3/spr_horse_mini3_horse.json', with_skin(at_work(), 'skin', white_coat)),
   film(new URL('./film.json', import.meta.url), {

@@ -1,0 +1,227 @@
+// Shoeing the horse: shoe and nails come from the wall onto the hoof, and each tap swings the hammer.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "core/view.h"
+#include "framework/controller.h"
+#include "framework/help_hand.h"
+#include "framework/motion.h"
+#include "framework/props.h"
+
+#include <vector>
+
+namespace {
+/// What hangs on the wall, until it lies on the hoof.
+struct obj_disapear_nail : Object<obj_disapear_nail> {
+    void create() override { set_picture(load_sprite("games/horse/mini2/spr_horse_mini2_wall_nail.png")); }
+};
+struct obj_disapear_horseshoe : Object<obj_disapear_horseshoe> {
+    void create() override { set_picture(load_sprite("games/horse/mini2/spr_horse_mini2_wall_horseshoe.png")); }
+};
+
+struct obj_horse_leg : Object<obj_horse_leg> {
+    void create() override { set_picture(load_sprite("games/horse/mini2/spr_horse_mini2_leg.png")); }
+};
+struct obj_horseshoe : Object<obj_horseshoe> {
+    void create() override;
+};
+/// Three blows drive it home, frame by frame.
+struct obj_nail : Object<obj_nail> {
+    void create() override;
+    void be_hit();
+    bool hammered() const { return frame >= 3; }
+};
+
+/// It hears taps anywhere: the first sends it to a nail, each further one is a blow.
+struct obj_hummer : Object<obj_hummer, mtObj> {
+    void create() override;
+    void global_press() override;
+    void step() override { flight.step(*this); }
+    void pose_ready() override;
+    /// Shoe and nails are there: a tap may send it off.
+    void wake() { state = ready; }
+    bool is_at_rest() const { return state == resting; }
+    bool waits_for_tap() const { return state == ready || state == over_nail; }
+    /// Where a hand takes it.
+    Spot handle() { return {*this, state == ready ? Point{190, 20} : Point{130, -40}}; }
+
+  private:
+    void next_nail();
+    void strike();
+
+    enum { resting, ready, flying, over_nail, striking } state = resting;
+    Ref<obj_nail> nail;
+    Flight flight;
+};
+
+/// One hoof to shoe, with all that belongs to it.
+struct obj_horse_game2_game_objects : Object<obj_horse_game2_game_objects> {
+    void create() override;
+    void destroyed() override;
+    void step() override;
+
+  private:
+    void on_alarm(int) override { state = shoe_comes; }
+    static bool moves_over(Instance& on_wall, Instance& on_hoof);
+    void bring_nails();
+    void lift_leg();
+    void lower_leg();
+
+    static constexpr double blink_intensive = 0.04, leg_speed = 10;
+    enum { waiting, shoe_comes, nails_come, hammering, leg_leaves, leg_returns } state = waiting;
+    std::vector<Ref<obj_disapear_nail>> d_nails; // on the wall, each for the nail at the same place on the hoof
+    std::vector<Ref<obj_nail>> nails;
+    std::size_t nails_there = 0;
+    Ref<obj_disapear_horseshoe> wall_horseshoe;
+    Ref<obj_horse_leg> leg;
+    Ref<obj_horseshoe> horseshoe;
+    Ref<obj_hummer> hummer;
+};
+
+struct obj_controller_horse_game2 : Object<obj_controller_horse_game2, obj_parrent_game_controller> {
+    void create() override {
+        Base::create();
+        max_progress = 8;
+        deactivate(*shrub_inst);
+        fresh_start();
+        say("g2_horse_horseshoe");
+    }
+
+    void fresh_start() override {
+        destroy_all<obj_horse_game2_game_objects>();
+        ::create<obj_horse_game2_game_objects>(x, y);
+    }
+
+    Hint idle_hint() override {
+        auto& hummer = *first<obj_hummer>();
+        return hummer.waits_for_tap() ? Hint{.from = hummer.handle()} : Hint{};
+    }
+};
+const MinigameRoom rm_horse_game2{"rm_horse_game2", "horse", 2, [] { create<obj_controller_horse_game2>(0, 0); }};
+
+// --- a round --------------------------------------------------------------------------------------------------------
+void obj_horse_game2_game_objects::create() {
+    constexpr double wall_nails[] = {735, 805, 875, 945};
+    constexpr Point holes[] = {{389, 399}, {334, 479}, {218, 479}, {161, 399}};
+    const Point corner = view_point(0, 0); // the leg hangs in from the upper edge
+
+    wall_horseshoe = ::create<obj_disapear_horseshoe>(596, 160, -20);
+    leg = ::create<obj_horse_leg>(corner.x + 247, corner.y + 235, -20);
+    horseshoe = ::create<obj_horseshoe>(corner.x + 247, corner.y + 391, -30);
+    for (int n = 0; n < 4; ++n) {
+        d_nails.push_back(::create<obj_disapear_nail>(wall_nails[n], 160, -20));
+        nails.push_back(::create<obj_nail>(corner.x + holes[n].x, corner.y + holes[n].y, -40));
+    }
+    hummer = ::create<obj_hummer>(705, 424, -50);
+    alarm[0] = 2 * world::steps_a_second;
+}
+void obj_horse_game2_game_objects::destroyed() {
+    destroy_all<obj_disapear_nail>();
+    destroy_all<obj_disapear_horseshoe>();
+    destroy_all<obj_horse_leg>();
+    destroy_all<obj_horseshoe>();
+    destroy_all<obj_nail>();
+    destroy_all<obj_hummer>();
+}
+
+void obj_horse_game2_game_objects::step() {
+    switch (state) {
+    case waiting: break;
+    case shoe_comes:
+        if (moves_over(*wall_horseshoe, *horseshoe)) state = nails_come;
+        break;
+    case nails_come: bring_nails(); break;
+    case hammering:
+        if (hummer->is_at_rest() && std::ranges::all_of(nails, [](const auto& nail) { return nail->hammered(); }))
+            state = leg_leaves;
+        break;
+    case leg_leaves: lift_leg(); break;
+    case leg_returns: lower_leg(); break;
+    }
+}
+
+/// Fades on the wall as it appears on the hoof. True once it is there.
+bool obj_horse_game2_game_objects::moves_over(Instance& on_wall, Instance& on_hoof) {
+    appear_obj(on_hoof, blink_intensive);
+    return obj_disapear(on_wall, blink_intensive);
+}
+void obj_horse_game2_game_objects::bring_nails() {
+    if (!moves_over(*d_nails[nails_there], *nails[nails_there]) || ++nails_there < d_nails.size()) return;
+    state = hammering;
+    hummer->wake();
+}
+
+void obj_horse_game2_game_objects::lift_leg() {
+    leg->y -= leg_speed;
+    horseshoe->y -= leg_speed;
+    for (auto& nail : nails) nail->y -= leg_speed;
+    if (leg->bounds().bottom > view_box().top) return;
+    state = leg_returns;
+    horseshoe->alpha = 0;
+    for (auto& nail : nails) nail->alpha = 0;
+}
+/// Bare again: the next hoof.
+void obj_horse_game2_game_objects::lower_leg() {
+    leg->y += leg_speed;
+    if (at_least(leg->y, leg->ystart)) minigame()->fresh_start();
+}
+
+// --- shoe, nails and hammer -----------------------------------------------------------------------------------------
+void obj_horseshoe::create() {
+    set_picture(load_sprite("games/horse/mini2/spr_horse_mini2_horseshoe.png"));
+    alpha = 0;
+}
+void obj_nail::create() {
+    set_picture(load_sprite("sprites/spr_horse_mini2_nail.png"));
+    frame_speed = 0;
+    alpha = 0;
+}
+void obj_nail::be_hit() {
+    ++frame;
+    global::sm->play_file(hammered() ? "game/snd_horse_mini2_hit_2" : "game/snd_horse_mini2_hit_1", {.restart = true});
+}
+
+void obj_hummer::create() {
+    set_picture(load_sprite("games/horse/mini2/spr_horse_mini2_hammer_hit.json"));
+    skeleton().speed = 2;
+    skeleton().play("IdleMolotokTen");
+    mt_global = true;
+}
+
+void obj_hummer::global_press() {
+    if (is_on_frame_button(finger())) return;
+    first<obj_all_help>()->cancel();
+    if (state == ready) next_nail();
+    if (state == over_nail) strike();
+}
+
+/// To the first that still sticks out, or home after the last.
+void obj_hummer::next_nail() {
+    for (auto& one : all<obj_nail>()) {
+        if (one.hammered()) continue;
+        nail = one;
+        state = flying;
+        skeleton().play("Idle");
+        return flight.start(place(), one, a_step(40), [this] { state = over_nail; });
+    }
+    state = flying;
+    flight.start(place(), Point{xstart, ystart}, a_step(35), [this] {
+        state = resting;
+        skeleton().play("IdleMolotokTen");
+    });
+}
+
+void obj_hummer::strike() {
+    state = striking;
+    play_then("Boom", [this] {
+        state = over_nail;
+        skeleton().play("Idle");
+        if (!nail->hammered()) return;
+        minigame()->success();
+        next_nail();
+    });
+}
+void obj_hummer::pose_ready() {
+    if (state == striking && skeleton().passed(14)) nail->be_hit();
+}
+}
