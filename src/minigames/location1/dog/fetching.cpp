@@ -201,6 +201,7 @@ void obj_fetching_dog::create() {
 void obj_fetching_dog::come_for(obj_toy& held) {
     if (job == following || job == returning) return;
     job = following;
+    waits = false;
     toy = held;
     yelp();
 }
@@ -211,9 +212,7 @@ void obj_fetching_dog::step() {
 void obj_fetching_dog::follow_hand() {
     if (!toy->mouse_down) { // it flies, and will be fetched, or it is back in its place
         job = nothing;
-        sit();
-        alarm[0] = 2 * world::steps_a_second;
-        return;
+        return fetch_next();
     }
     const bool is_high = toy->y < high_line();
     if (is_high && waits) return;

@@ -146,7 +146,8 @@ void obj_rabbit::create() {
 void obj_rabbit::go_for(obj_carrot& one) {
     carrot = one;
     state = State::coming;
-    hop_to(one.place() + Point{x >= one.x ? 12.0 : -12.0, y >= one.y ? 12.0 : -12.0}, 1);
+    // Beside it, so that the carrot shows.
+    hop_to(one.place() + Point{x >= one.x ? 44.0 : -44.0, y >= one.y ? 12.0 : -12.0}, 1);
 }
 
 void obj_rabbit::hop_to(Point to, double speed) {
