@@ -25,6 +25,15 @@ struct obj_rabbit_mini1 : Object<obj_rabbit_mini1, obj_wishing_animal> {
     LastingSound hopping_{hopping_sound}, chewing_{"games/rabbit/mini1/sounds/snd_rabbit_chews"};
 };
 
+struct obj_rabbit_food_heap : Object<obj_rabbit_food_heap, obj_food_heap> {
+    obj_wished_food& piece() override {
+        auto& one = Base::piece();
+        one.spd = 10;
+        one.mouth_spd = 3;
+        return one;
+    }
+};
+
 struct obj_controller_rabbit_game1 : Object<obj_controller_rabbit_game1, obj_parrent_game_controller> {
     std::vector<Point> walk_pos;
 
@@ -45,7 +54,7 @@ void obj_controller_rabbit_game1::create() {
                {{"bush_0", {0, 352}}, {"bush_1", {1170, 308}}, {"bush_bot_0", {84, 592}}, {"bush_bot_1", {909, 542}}});
     build_pen({834, 172}, {838, 160}, true);
     for (int n = 0; n < foods; ++n) {
-        auto& heap = ::create<obj_food_heap>(325 + 175 * n, 500, -500);
+        auto& heap = ::create<obj_rabbit_food_heap>(325 + 175 * n, 500, -500);
         heap.set_picture(load_sprite(fmt::format("{}rabbit_food_{}_0.png", folder, n)));
         heap.hit_box = heap.picture().box().grown(8);
         heap.holds(n, load_sprite(fmt::format("{}rabbit_food_{}.png", folder, n)));

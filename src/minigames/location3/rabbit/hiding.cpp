@@ -128,6 +128,10 @@ void obj_controller_rabbit_game3::create_new_rabbit() {
 }
 
 void obj_controller_rabbit_game3::on_alarm(int) {
+    if (exists<obj_controller_reward_show>()) { // the child must see where it hides
+        alarm[0] = second;
+        return;
+    }
     if (state_ == coming) return create_new_rabbit();
     if (state_ == hidden) {
         for (auto& basket : objs) basket->lower();
@@ -149,7 +153,6 @@ void obj_controller_rabbit_game3::next_swap() {
 }
 
 void obj_controller_rabbit_game3::step() {
-    Base::step();
     sliding_.play(state_ == swapping);
     const bool all_rest = std::ranges::none_of(objs, [](const auto& basket) { return basket->is_moving(); });
     if (state_ == found && all_rest) // the child sees that the others were empty
@@ -207,7 +210,7 @@ void obj_rabbit_mini3_basket::create() {
 
 void obj_rabbit_mini3_basket::press() {
     auto& game = *first<obj_controller_rabbit_game3>();
-    if (game.can_press() && is_close && !is_moving() && !exists<obj_controller_reward_show>()) game.open(*this);
+    if (game.can_press() && is_close && !is_moving()) game.open(*this);
 }
 
 void obj_rabbit_mini3_basket::step() {
