@@ -1,6 +1,7 @@
 // Feeding the lamas: each thinks of one food after the other, and eats only that.
 #include "assets/loaders.h"
 #include "core/rooms.h"
+#include "core/sounds.h"
 #include "framework/controller.h"
 #include "framework/points.h"
 #include "framework/wishes.h"
@@ -57,7 +58,7 @@ struct obj_lama2_food_basket : Object<obj_lama2_food_basket, obj_food_heap> {
 };
 
 struct obj_controller_lama_game2 : Object<obj_controller_lama_game2, obj_parrent_game_controller> {
-    LamaMeadow meadow{5 * world::steps_a_second};
+    LamaMeadow meadow;
 
     void create() override {
         Base::create();
@@ -78,10 +79,7 @@ struct obj_controller_lama_game2 : Object<obj_controller_lama_game2, obj_parrent
         }
         say("lama_g2_feed");
     }
-    void step() override {
-        Base::step();
-        meadow.step();
-    }
+    void step() override { meadow.step(); }
     void fresh_start() override {
         for (auto& lama : all<obj_lama_character_mini2>()) lama.wish_for_all(foods);
     }

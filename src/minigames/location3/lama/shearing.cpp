@@ -1,6 +1,7 @@
 // Shearing three lamas: the clippers drop their wool, and a bare finger sweeps it into the basket.
 #include "assets/loaders.h"
 #include "core/rooms.h"
+#include "core/sounds.h"
 #include "core/view.h"
 #include "engine/particles/particles.h"
 #include "framework/controller.h"
@@ -56,7 +57,7 @@ struct obj_lama3_shave_machine : Object<obj_lama3_shave_machine, obj_tool> {
 struct obj_lama3_busket : Object<obj_lama3_busket, obj_decor> {};
 
 struct obj_controller_lama_game3 : Object<obj_controller_lama_game3, obj_parrent_game_controller> {
-    LamaMeadow meadow{6 * world::steps_a_second};
+    LamaMeadow meadow;
 
     void create() override {
         Base::create();
@@ -182,7 +183,6 @@ void obj_lama3_shave_machine::draw() const {
 // --- the game ---------------------------------------------------------------------------------------------------
 
 void obj_controller_lama_game3::step() {
-    Base::step();
     meadow.step();
     sweep();
     put_away();

@@ -46,10 +46,7 @@ struct obj_controller_lama_game1 : Object<obj_controller_lama_game1, obj_parrent
                 .set_picture(load_sprite(fmt::format("games/lama/mini1/sprites/bush_{}.png", i)));
         say("lama_g1_building");
     }
-    void step() override {
-        Base::step();
-        ambient.play(true);
-    }
+    void step() override { ambient.play(true); }
     void fresh_start() override {
         shelter->clear();
         win_delay = 280;
