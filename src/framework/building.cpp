@@ -15,10 +15,12 @@ constexpr double beside_the_bar = 60 + obj_parrent_game_controller::progress_bar
 
 void obj_building::build(int first, int last) {
     first_ = first, last_ = last;
-    panel = ::create<obj_items_panel>(0, 0, strip_depth);
-    panel->place_full = true;
-    panel->panel_width = 200 + beside_the_bar;
-    panel->delta_x = beside_the_bar;
+    if (!panel) {
+        panel = ::create<obj_items_panel>(0, 0, strip_depth);
+        panel->place_full = true;
+        panel->panel_width = 200 + beside_the_bar;
+        panel->delta_x = beside_the_bar;
+    }
     panel->came_back = [me = Ref(*this)] {
         if (me) me->wakes();
     };

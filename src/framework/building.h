@@ -27,10 +27,10 @@ struct obj_building : Object<obj_building> {
         double fin_scale = 1;
         std::string behind = {}; // shows under it while it lies in the strip
     };
-    std::string_view stage; // before the names of the animations: "stage_" for "stage_blink_0"
-    double reach = 200;     // how far from its place a part may be let go
-    int ind = 0;            // the part that comes next, whichever is dropped
-    Ref<obj_items_panel> panel;
+    std::string_view stage;     // before the names of the animations: "stage_" for "stage_blink_0"
+    double reach = 200;         // how far from its place a part may be let go
+    int ind = 0;                // the part that comes next, whichever is dropped
+    Ref<obj_items_panel> panel; // a kind may make its own before build()
 
     // --- called by the kind and its minigame --------------------------------------------------------------------
     /// From create(): the strip slides in with these parts, one at a time.
