@@ -49,4 +49,32 @@ TEST_F(CoverageTest, ACellRestsBetweenItsTouchesAndGoesAlong) {
     ASSERT_EQ(done.size(), 1);
     EXPECT_EQ(done[0].box, (Box{100, 300, 110, 310}));
 }
+
+TEST(PaintTest, ALookShowsOnlyWhereTheToolWent) {
+    Headless game({.pictures = true});
+    auto& sponge = create<obj_sponge>(90, 100);
+    sponge.set_picture(pixel_picture());
+    sponge.xscale = sponge.yscale = 12;
+    PaintMask mask(60, 60);
+    mask.middle = {100, 100};
+
+    const auto strength_at = [&](Point p) {
+        Surface seen(60, 60);
+        {
+            const TargetScope target(seen, {70, 70});
+            const PaintedScope only_there(mask);
+            draw_box({70, 70, 130, 130}, {white});
+        }
+        return seen.read({p.x - 70, p.y - 70, p.x - 69, p.y - 69})[3];
+    };
+    game.steps();
+    sponge.x = 120;
+    mask.paint(sponge);
+    for (const double x : {105, 115, 125}) EXPECT_EQ(strength_at({x, 106}), 255) << x;
+    EXPECT_EQ(strength_at({105, 118}), 0);
+    mask.wipes = true;
+    mask.paint({105, 106}, 5);
+    EXPECT_EQ(strength_at({105, 106}), 0);
+    EXPECT_EQ(strength_at({125, 106}), 255);
+}
 }

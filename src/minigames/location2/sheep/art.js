@@ -94,7 +94,7 @@ const vain_sheep = stage({
       figure: wishing(four_legged(animals.sheep)),
       does: {
         input: [
-          [96, walk({ speed: 7.5 })],
+          [96, walk({ speed: 10.25 })],
           [14, idle()],
         ],
         idle: idle(),
@@ -104,7 +104,7 @@ const vain_sheep = stage({
       },
       goes: {
         input: [
-          [0, 720, 0],
+          [0, 984, 0],
           [96, 0, 0],
         ],
       },
@@ -143,7 +143,7 @@ const washed_sheep = stage({
       figure: woolly(),
       does: {
         action_0: [
-          [100, walk({ speed: 8 })],
+          [100, walk({ speed: 10 })],
           [20, idle()],
         ],
         idle_0: idle(),
@@ -155,7 +155,7 @@ const washed_sheep = stage({
       },
       goes: {
         action_0: [
-          [0, 800, 0],
+          [0, 1000, 0],
           [100, 0, 0],
         ],
       },

@@ -71,6 +71,10 @@ struct obj_scoop : Object<obj_scoop, obj_dragable> {
     void create() override;
     void step() override;
     bool released() override;
+    void came_home() override;
+
+  private:
+    double depth_at_bag = 0;
 };
 
 /// Waters whatever was sown, the newest first.
@@ -145,11 +149,14 @@ void obj_scoop::create() {
     hit_box = {-15, -130, 100, -70};
     alpha = 0;
     spd = a_step(25);
+    depth_at_bag = depth;
 }
 void obj_scoop::step() {
     appear_obj(*this, 0.1);
     Base::step();
+    if (!mouse_down) depth = is_home() ? depth_at_bag : held_depth; // on its way it is in front of the sheep
 }
+void obj_scoop::came_home() { first<obj_sheep1_drag_n_click>()->next(); }
 bool obj_scoop::released() {
     if (!sowing_field.has(place()) || !is_free_ground(place())) return false;
     sow();

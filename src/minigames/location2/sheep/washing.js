@@ -150,7 +150,7 @@ const towel = (x, y, color) =>
   box(x + 10, y - 8, 8, 20, '#e0a35a', { round: 3 }) +
   box(x + 58, y - 8, 8, 20, '#e0a35a', { round: 3 });
 const washing_line =
-  line('M-140 214 V60 M352 214 V60', '#b98350', 13) +
+  line('M-140 296 V60 M352 296 V60', '#b98350', 13) +
   line('M-140 74 Q106 108 352 74', '#fff7e6', 4) +
   towel(-100, 86, '#8fd0f0') +
   towel(122, 92, '#ffd166') +
