@@ -40,7 +40,7 @@ int obj_wishing_animal::wanted_food() const {
 }
 
 bool obj_wishing_animal::offer(int food, Point at) {
-    if (food != wanted_food() || distance(at, mouth()) >= reach) return false;
+    if (food != wanted_food() || !reaches(at)) return false;
     state_ = expecting;
     need_move = false;
     return true;

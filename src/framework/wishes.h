@@ -42,6 +42,7 @@ struct obj_wishing_animal : Object<obj_wishing_animal, obj_default_walking_anima
 
     // --- answered by the kind -----------------------------------------------------------------------------------
     virtual Point mouth() const { return place(); }
+    virtual bool reaches(Point food) const { return distance(food, mouth()) < reach; }
     /// The food as it thinks of it: that of the heap.
     virtual Picture picture_of(int food) const;
     /// Its animation for this food, as seen from the front.

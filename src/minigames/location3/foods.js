@@ -1,5 +1,5 @@
 // Food that several animals of this farm like, drawn around (0, 0).
-import { circle, line, place } from '#workshop';
+import { circle, gradient, line, oval, place, props } from '#workshop';
 
 export const cabbage = size =>
   place(
@@ -23,3 +23,18 @@ export const cabbage = size =>
       line('M0 20 V-10 M0 10 L-14 -4 M0 10 L14 -4 M0 0 L-8 -12 M0 0 L8 -12', '#d4f0ac', 3.5),
     { scale: size / 100 },
   );
+
+/// A basket on (0, 0), some 220 wide, in which that food lies: a function of its size draws it.
+export const basket_of = food =>
+  oval(0, -2, 112, 12, '#22420f', { opacity: 0.2 }) +
+  oval(0, -92, 98, 20, gradient(['#8a5a30', '#6b4423'])) +
+  [
+    [-58, -106, -14],
+    [58, -106, 12],
+    [0, -112, 4],
+    [-30, -94, 18],
+    [32, -94, -10],
+  ]
+    .map(([x, y, turn]) => place(food(74), { at: [x, y], turn }))
+    .join('') +
+  props.basket_front(200, '#d99a55', 92);

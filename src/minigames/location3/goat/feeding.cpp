@@ -1,0 +1,112 @@
+// Feeding the goats: each thinks of one food after the other, and eats only that. A pigeon broods above them.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "engine/graphics/draw.h"
+#include "framework/controller.h"
+#include "framework/points.h"
+#include "framework/wishes.h"
+#include "minigames/location3/goat/goat.h"
+
+#include <fmt/format.h>
+
+namespace {
+constexpr std::string_view folder = "games/goat/mini1/sprites/";
+constexpr int foods = 3;
+constexpr std::string_view bites[foods] = {"o1_eating_k", "o1_eating_m", "o1_eating_y"};
+constexpr Point yard[] = {{174, 388}, {468, 303}, {622, 306}, {705, 297}, {782, 304}, {783, 418}, {172, 470}};
+
+struct obj_goat1_character : Object<obj_goat1_character, obj_wishing_animal> {
+    LastingSound steps{goat_steps};
+
+    void create() override {
+        set_picture(load_sprite(goat_skeleton));
+        Base::create();
+        move_speed = 0.4;
+        shortest_wish = 150, longest_wish = 180;
+        shortest_rest = 20, longest_rest = 40;
+        cloud_offset = {95, -200};
+        my_cloud->mini_cloud_x_offset = -45;
+        wish_for_all(foods);
+    }
+    void step() override {
+        Base::step();
+        steps.play(walks());
+    }
+    Point mouth() const override { return place() + Point{-100 * facing(), -50}; }
+    bool reaches(Point food) const override { return Base::reaches(food) || distance(food, place()) < reach; }
+    std::string eating_animation(int food) override { return std::string(bites[food]); }
+    void pose_ready() override {
+        if (is_eating() && skeleton().passed(goat_bites))
+            global::sm->play_file("games/goat/mini1/sounds/snd_goat_g1_eat");
+    }
+};
+
+/// It sits in its nest, coos now and then, and hops when it is tapped.
+struct obj_goat_decor_pigeon : Object<obj_goat_decor_pigeon, mtObj> {
+    Picture nest = load_sprite(fmt::format("{}nest.png", folder)),
+            nest_top = load_sprite(fmt::format("{}nest_top.png", folder));
+    NowAndThen coos{{"games/goat/mini1/sounds/snd_rumbling_pigeons"}, 4.25, 5.75};
+    Flight hop;
+
+    void create() override {
+        set_picture(load_sprite(fmt::format("{}pigeons.json", folder)));
+        skeleton().set_skin(fmt::format("skin_{}", random_int(0, 2)));
+        xscale = -1;
+    }
+    void press() override {
+        if (hop.running()) return;
+        global::sm->play_file("games/goat/mini1/sounds/snd_pigeon_flaps_its_wings_and_hums");
+        play_then("o1_jump", [this] { skeleton().play("o1_idle"); });
+        hop.start(place(), home());
+        hop.rise(40);
+    }
+    void step() override {
+        hop.step(*this);
+        coos.step();
+    }
+    void draw() const override {
+        draw_picture(nest, 0, {xstart, ystart + 35});
+        draw_self();
+        draw_picture(nest_top, 0, {xstart + 3, ystart + 39});
+    }
+
+  private:
+    Point home() const { return {xstart, ystart}; }
+};
+
+struct obj_controller_goat_game1 : Object<obj_controller_goat_game1, obj_parrent_game_controller> {
+    LastingSound pen{goat_pen};
+
+    void create() override {
+        Base::create();
+        deactivate(*shrub_inst);
+        max_progress = 9;
+
+        constexpr struct {
+            std::string_view name;
+            Point at;
+        } baskets[foods] = {{"cabbage", {256, 510}}, {"carrot", {488, 501}}, {"apple", {740, 510}}};
+        for (int food = 0; food < foods; ++food) {
+            const auto& [name, at] = baskets[food];
+            auto& basket = ::create<obj_food_heap>(at.x, at.y, -at.y);
+            basket.set_picture(load_sprite(fmt::format("{}basket_{}.png", folder, name)));
+            basket.holds(food, load_sprite(fmt::format("{}item_{}.png", folder, food)));
+        }
+        const auto walk_pos = create_coords(yard);
+        for (const double x : {300, 500, 700}) ::create<obj_goat1_character>(x, 400).walk_pos = walk_pos;
+        ::create<obj_goat_decor_pigeon>(100, 95, -287);
+        say("goat_g1_feed");
+    }
+    void step() override {
+        Base::step();
+        pen.play(true);
+    }
+    void fresh_start() override {
+        for (auto& goat : all<obj_goat1_character>()) goat.wish_for_all(foods);
+    }
+    Hint idle_hint() override { return wish_hint(); }
+};
+const MinigameRoom rm_goat_game1{"rm_goat_game1", "goat", 1, [] { create<obj_controller_goat_game1>(0, 0); },
+                                 Banner::middle_top};
+}

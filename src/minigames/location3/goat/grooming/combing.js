@@ -1,0 +1,68 @@
+// Combing the goat: 48 tufts that the comb lays flat.
+import { box, gradient, line, skeleton } from '#workshop';
+import { also, animals, arc, four_legged, idle, joy, pieces, stage, woollen } from '#puppets';
+
+const tufts = Array.from({ length: 48 }, (_, n) => `goat_wool_1_${n + 1}`);
+const shaggy = woollen(four_legged({ ...animals.goat, body: { length: 150, height: 92 } }), {
+  names: tufts,
+  width: 160,
+  height: 100,
+  color: '#f7f1e6',
+  size: 0.82,
+});
+const pleased = also(joy(), t => ({ torso: { scale: [1, 1 + 0.03 * arc(t)] } }));
+const combed = stage({
+  size: [620, 460],
+  origin: [0, 0],
+  acts: { idle_0: 180, action_0: 90 },
+  cast: [
+    {
+      name: 'goat',
+      at: [20, 190],
+      scale: 2.3,
+      figure: shaggy,
+      keeps: /^goat_wool/,
+      does: { idle_0: idle(), action_0: pleased },
+    },
+  ],
+});
+
+const bristles = Array.from({ length: 12 }, (_, n) =>
+    line(`M${30 + n * 10} 62 v24`, n % 2 ? '#fff3cf' : '#e9d5a0', 7),
+  ).join(''),
+  brush =
+    bristles +
+    box(20, 26, 130, 40, gradient(['#e9b36b', '#c98f50']), { round: 16, stroke: '#94643a', 'stroke-width': 3.5 }) +
+    line('M44 30 Q85 0 126 30', '#e2604a', 11);
+const combing = pieces({
+  size: [170, 110],
+  pieces: { brush: { svg: brush, at: [85, 50] } },
+  animations: {
+    o1_idle: {},
+    action_0: {
+      frames: 45,
+      moves: {
+        brush: {
+          move: [
+            [0, 0, 0, 'smooth'],
+            [7, -14, 0, 'smooth'],
+            [17, 20, 8, 'smooth'],
+            [27, -14, 0, 'smooth'],
+            [45, 0, 0],
+          ],
+          turn: [
+            [7, -4, 'smooth'],
+            [17, 6, 'smooth'],
+            [27, -4, 'smooth'],
+            [45, 0],
+          ],
+        },
+      },
+    },
+  },
+});
+
+export const combing_stage = [
+  skeleton('games/goat/mini2/sprites/goat_obslugivanie.json', { ...combed, corner: [-310, -230] }),
+  skeleton('games/goat/mini2/sprites/shetka.json', combing),
+];
