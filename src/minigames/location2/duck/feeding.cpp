@@ -1,0 +1,229 @@
+// Bread for the ducks: a hand throws crumbs on the pond, and the nearest duck comes for them.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "core/view.h"
+#include "framework/claims.h"
+#include "framework/controller.h"
+#include "framework/drag.h"
+#include "framework/looks.h"
+#include "framework/props.h"
+
+namespace {
+constexpr Box feeding_field{120, 140, room_width - 120, room_height - 180}; // where a hand may throw
+constexpr Box tap_field{200, 155, room_width - 200, room_height - 220};     // where a tap calls one
+
+/// Throws crumbs where the child lets go of it. It also comes out of the bag by itself, to a place that was tapped.
+struct obj_duck_mini1_feed_hand : Object<obj_duck_mini1_feed_hand, obj_dragable> {
+    void feed_at(Point);
+    void leave() { leaving_ = true; }
+
+    void create() override;
+    void step() override;
+    bool released() override;
+    void came_home() override { destroy(*this); }
+
+  private:
+    void throw_crumbs();
+    bool leaving_ = false;
+};
+
+/// One throw. What nobody eats sinks after ten seconds.
+struct obj_duck_mini1_bread_crumbs : Object<obj_duck_mini1_bread_crumbs> {
+    Ref<obj_duck_mini1_feed_hand> my_hand;
+
+    bool has_landed() const { return !falls_; }
+    void create() override;
+    void step() override;
+    void on_alarm(int) override { disapear_ = true; }
+
+  private:
+    void fall();
+    double fall_speed_ = 1;
+    bool falls_ = true, disapear_ = false;
+};
+
+struct obj_duck : Object<obj_duck> {
+    Ref<obj_duck_mini1_bread_crumbs> wheat; // the crumbs that it has set its mind on
+
+    void create() override;
+    void step() override;
+    void on_alarm(int) override;
+    void path_end() override;
+
+  private:
+    void look_for_crumbs();
+    void give_up();
+    void swim_to(Point to, Point facing);
+    void eat();
+    /// Seen from the front or, on its way up the screen, from behind.
+    std::string side() const { return skeleton().animation().ends_with('1') ? "1" : "0"; }
+
+    enum { wandering, fetching, eating, swallowing } state = wandering;
+    const double move_speed = random_real(2.2, 2.8); // units a step
+};
+
+/// The bag of bread: a press on it brings a hand into the finger.
+struct obj_duck_mini1_loaf : Object<obj_duck_mini1_loaf, mtObj> {
+    obj_duck_mini1_feed_hand* new_hand();
+    void create() override { set_picture(load_sprite("sprites/spr_duck_mini1_bag.png")); }
+    void press() override {
+        if (auto* hand = new_hand()) give(mt_devId_p, *hand);
+    }
+};
+
+struct obj_duck_mini1_tap : Object<obj_duck_mini1_tap, obj_tap_errand> {
+    std::optional<Point> spot_for(Point tap) override;
+    bool go(Point) override;
+};
+
+struct obj_controller_duck_game1 : Object<obj_controller_duck_game1, obj_parrent_game_controller> {
+    void create() override {
+        Base::create();
+        deactivate(*shrub_inst);
+        max_progress = 6;
+        ::create<obj_duck_mini1_loaf>(140, 520, buttons_depth + 10);
+        ::create<obj_duck_mini1_tap>(0, 0);
+        for (int n = 0; n < 5; ++n)
+            ::create<obj_duck>(random_real(0.4, 0.6) * room_width, random_real(0.45, 0.55) * room_height);
+        say("duck_g1");
+    }
+    Hint idle_hint() override {
+        if (exists<obj_duck_mini1_feed_hand>()) return {};
+        return {.gesture = Hint::drag,
+                .from = {first<obj_duck_mini1_loaf>(), {0, -30}},
+                .to = feeding_field.middle(),
+                .brings = load_sprite("games/tesk_2/duck/mini1/bread.png")};
+    }
+};
+const MinigameRoom rm_duck_game1{"rm_duck_game1", "duck", 1, [] { create<obj_controller_duck_game1>(0, 0); }};
+
+// --- the hand ---------------------------------------------------------------------------------------------------
+obj_duck_mini1_feed_hand* obj_duck_mini1_loaf::new_hand() {
+    if (exists<obj_duck_mini1_feed_hand>()) return nullptr;
+    return &::create<obj_duck_mini1_feed_hand>(x, y, depth - 1);
+}
+
+std::optional<Point> obj_duck_mini1_tap::spot_for(Point tap) {
+    const bool is_meant = tap_field.has(tap) && !exists<obj_duck_mini1_feed_hand>();
+    return is_meant ? std::optional(tap) : std::nullopt;
+}
+bool obj_duck_mini1_tap::go(Point spot) {
+    if (auto* hand = first<obj_duck_mini1_loaf>()->new_hand()) hand->feed_at(spot);
+    return true;
+}
+
+void obj_duck_mini1_feed_hand::create() {
+    set_picture(load_sprite("sprites/obj_duck_mini1_feed_hand.json"));
+    hit_box = {-70, -50, 70, 50};
+    spd = a_step(25);
+    play_then("animation", [this] { skeleton().play("idle"); });
+}
+void obj_duck_mini1_feed_hand::feed_at(Point spot) {
+    can_drag = false;
+    play_then("animation", [this, spot] {
+        skeleton().play("idle");
+        fly_to(spot, [this] { throw_crumbs(); });
+    });
+}
+void obj_duck_mini1_feed_hand::step() {
+    Base::step();
+    if (leaving_ && obj_disapear(*this, 0.1)) destroy(*this);
+}
+bool obj_duck_mini1_feed_hand::released() {
+    can_drag = false;
+    if (feeding_field.has(place()))
+        throw_crumbs();
+    else
+        leave();
+    return true;
+}
+void obj_duck_mini1_feed_hand::throw_crumbs() {
+    ::create<obj_duck_mini1_bread_crumbs>(x, y, -1).my_hand = *this;
+    play_then("animation_2", [this] { leave(); });
+}
+
+// --- crumbs -----------------------------------------------------------------------------------------------------
+void obj_duck_mini1_bread_crumbs::create() {
+    set_picture(load_sprite("sprites/obj_duck_mini1_bread_crumbs.json"));
+    skeleton().play("idle_" + std::to_string(random_int(1, 3)));
+    skeleton().speed = 0.5;
+    alarm[0] = 10 * world::steps_a_second;
+}
+void obj_duck_mini1_bread_crumbs::step() {
+    if (falls_) fall();
+    if (disapear_ && obj_disapear(*this, 0.04)) destroy(*this);
+}
+void obj_duck_mini1_bread_crumbs::fall() {
+    y += fall_speed_++ - random_real(1, 2);
+    angle += 30 + random_int(1, 15);
+    if (y <= ystart + 40) return;
+    falls_ = false;
+    angle = 0;
+    if (my_hand) my_hand->leave();
+}
+
+// --- ducks ------------------------------------------------------------------------------------------------------
+void obj_duck::create() {
+    set_picture(load_sprite("games/tesk_2/duck/mini1/spr_duck_mini1_sit_duck.json"));
+    skeleton().set_skin(timed_skin("duck"));
+    skeleton().play("idle_0");
+    alarm[0] = 10;
+}
+
+void obj_duck::step() {
+    depth = -y;
+    if (state == wandering) look_for_crumbs();
+    if ((state == fetching || state == eating) && !wheat) give_up();
+    if (state == eating && skeleton().passed(28)) {
+        state = swallowing;
+        destroy(*wheat);
+    }
+}
+
+/// It only has eyes for the nearest crumbs. When another duck is after them, it waits and watches.
+void obj_duck::look_for_crumbs() {
+    auto* crumbs = nearest<obj_duck_mini1_bread_crumbs>(place());
+    if (!crumbs || !crumbs->has_landed()) return;
+    alarm[0] = 3;
+    if (!is_free(*crumbs, &obj_duck::wheat)) return;
+    wheat = *crumbs;
+    leave_path();
+    state = fetching;
+}
+void obj_duck::give_up() {
+    state = wandering;
+    alarm[0] = 5;
+}
+
+void obj_duck::on_alarm(int) {
+    if (state == fetching && wheat) {
+        const double ahead = wheat->x > x ? 1 : -1; // it stops with the crumbs before its beak
+        return swim_to(wheat->place() - Point{80 * ahead, 25}, wheat->place());
+    }
+    const Point anywhere{double(random_int(0.2 * room_width, 0.75 * room_width)),
+                         double(random_int(0.45 * room_height, 0.7 * room_height))};
+    swim_to(anywhere, anywhere);
+}
+void obj_duck::swim_to(Point to, Point facing) {
+    skeleton().keep_playing(facing.y < y ? "idle_1" : "idle_0");
+    xscale = facing.x > x ? 1 : -1;
+    follow(Path({{place()}, {to}}), move_speed);
+}
+void obj_duck::path_end() {
+    if (state == fetching && wheat) return eat();
+    skeleton().keep_playing("idle_0");
+    alarm[0] = random_int(5, 7);
+}
+
+void obj_duck::eat() {
+    state = eating;
+    global::sm->play_file("game/tesk_2/duck/feed_ducks");
+    play_then("action_" + side(), [this] {
+        skeleton().play("idle_" + side());
+        state = wandering;
+        alarm[0] = random_int(10, 60);
+        minigame()->success();
+    });
+}
+}

@@ -1,0 +1,70 @@
+// Ducks that shed feathers, and the wind that carries them away.
+import { backdrop, picture, place, props, scene, skeleton } from '#workshop';
+import { birds, pieces, swaying } from '#puppets';
+import { in_both, seen_twice } from './looks.js';
+
+/// Up, along and down, rocking; `way` is where it comes down.
+const gust = (way, high, frames) => ({
+  frames,
+  moves: {
+    feather: {
+      move: [
+        [0, 0, 0, 'out'],
+        [Math.round(frames * 0.3), way * 0.28, -high, 'smooth'],
+        [Math.round(frames * 0.55), way * 0.52, -high * 0.5, 'smooth'],
+        [Math.round(frames * 0.78), way * 0.8, -high * 0.62, 'in'],
+        [frames, way, 0],
+      ],
+      turn: [
+        [0, 0, 'smooth'],
+        [Math.round(frames * 0.3), -38, 'smooth'],
+        [Math.round(frames * 0.55), 26, 'smooth'],
+        [Math.round(frames * 0.78), -22, 'smooth'],
+        [frames, 0],
+      ],
+    },
+  },
+});
+const feather_colors = { f1: '#fffdf8', f2: '#ffe9b8', f3: '#d8ecfb', f4: '#ffd9e2', f5: '#dff3d2' };
+const feather = (() => {
+  const made = pieces({
+    size: [80, 60],
+    pieces: { feather: { svg: place(props.feather('#fffdf8'), { at: [40, 30] }) } },
+    animations: {
+      idle: { moves: { feather: { turn: swaying(3) } } },
+      action_0: gust(250, 90, 90),
+      action_1: gust(200, 70, 80),
+      action_2: gust(215, 110, 85),
+      action_3: gust(295, 80, 100),
+    },
+  });
+  return {
+    ...made,
+    parts: [
+      ...made.parts,
+      ...Object.entries(feather_colors).map(([skin, color]) => ({
+        slot: 'feather',
+        bone: 'feather',
+        attachment: 'feather',
+        skin,
+        svg: place(props.feather(color), { at: [40, 30] }),
+      })),
+    ],
+  };
+})();
+
+export const gathering = [
+  backdrop('games/tesk_2/duck/rm_duck_game4.png', scene('meadow sun clouds trees flowers', { horizon: 170 })),
+  skeleton(
+    'games/tesk_2/duck/mini4/plumage.json',
+    in_both(look =>
+      seen_twice(look, {
+        scale: 0.95,
+        size: [190, 190],
+        feet: [95, 175],
+        motions: { idle: birds.idle(), walk: birds.walk({ speed: 1.5 }), action: birds.shake() },
+      }),
+    ),
+  ),
+  skeleton('games/tesk_2/duck/mini4/wind.json', feather),
+];
