@@ -57,8 +57,9 @@ void obj_parrent_game_controller::success() {
 
 void obj_parrent_game_controller::praise() const {
     const double share = global::progress / max_progress;
-    const bool on_the_way = (less(0.25, share) && less(share, 0.4)) || (less(0.6, share) && less(share, 0.75));
-    if (on_the_way) play_praise(one_in(2) ? random_int(1, 4) : random_int(8, 10));
+    const auto within = [share](Share part) { return less(part.from, share) && less(share, part.to); };
+    if (praises_on_the_way && (within({0.25, 0.4}) || within(praise_again)))
+        play_praise(one_in(2) ? random_int(1, 4) : random_int(8, 10));
     const int step = std::clamp(int(global::progress), 1, most_progress_sounds);
     global::sm->play_file(fmt::format("progress/snd_progress_{}", step), {.restart = true});
     if (level_done()) play_praise(random_int(5, 7));

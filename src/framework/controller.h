@@ -28,7 +28,11 @@ struct obj_parrent_game_controller : Object<obj_parrent_game_controller> {
     double max_progress = 0;                     // successes that win a level
     int win_delay = 1.5 * world::steps_a_second; // steps from the success that wins to the win show
     bool holds_win = false;                      // the win show waits for win_now(), as for an animal that still eats
-    int control_type = 0;                        // 1: nothing can be picked up
+    struct Share {
+        double from, to;
+    } praise_again{0.6, 0.75};      // the part of a level in which praise comes once more on the way
+    bool praises_on_the_way = true; // not while successes come by themselves
+    int control_type = 0;           // 1: nothing can be picked up
 
     static constexpr double progress_bar_offset = 20; // what item panels leave free for the bar
 

@@ -1,26 +1,22 @@
 // The stable: a heap of hay, a manger, and an anvil that waits for the next game.
-import { backdrop, box, gradient, icon, line, oval, picture, place, random, scene, shape, strip } from '#workshop';
+import {
+  backdrop,
+  box,
+  gradient,
+  icon,
+  line,
+  oval,
+  picture,
+  place,
+  random,
+  scene,
+  shape,
+  skeleton,
+  strip,
+} from '#workshop';
+import { bunch, straw } from './straw.js';
+import { hungry_horse } from './hungry.js';
 import { horseshoe } from './shoe.js';
-
-const straw = ['#f7dc8a', '#ecc65c', '#dcb044', '#c89a35'];
-
-/// A loose bundle that lies on (0, 0), stalks sticking out all around.
-export function bunch(wide, high, count, seed = 'bunch') {
-  const next = random(seed),
-    half = wide / 2;
-  const mound = `M${-half * 0.8} 0 C${-half * 0.9} ${-high * 0.6} ${-half * 0.4} ${-high * 0.9} 0 ${-high * 0.9} C${half * 0.4} ${-high * 0.9} ${half * 0.9} ${-high * 0.6} ${half * 0.8} 0 Q0 ${high * 0.16} ${-half * 0.8} 0Z`;
-  const stalks = Array.from({ length: count }, (_, n) => {
-    const across = (n / (count - 1)) * 2 - 1,
-      up = next() * Math.sqrt(1 - across * across * 0.8),
-      lean = (across * 0.13 + (next() - 0.5) * 0.28) * wide;
-    return line(
-      `M${across * half * 0.72} ${-up * high * 0.62} q${lean * 0.2} ${-high * 0.2} ${lean} ${-high * (0.16 + next() * 0.24)}`,
-      straw[n % straw.length],
-      Math.max(3, wide / 26),
-    );
-  });
-  return shape(mound, gradient([straw[1], straw[2], straw[3]])) + stalks.join('');
-}
 
 /// Low enough that the hay in it is seen.
 const manger =
@@ -74,6 +70,7 @@ const wall =
   icon('rosette', { at: [790, 156], size: 66 });
 
 export const hay = [
+  skeleton('games/horse/mini1/spr_horse_mini1_horse.json', hungry_horse),
   backdrop('sprites/bg/rm_horse_game1.png', scene('stable', { add: wall }), { shown: 0.9 }),
   picture('games/horse/mini1/spr_horse_mini1_anvil.png', { size: [200, 150], art: place(anvil, { at: [104, 138] }) }),
   picture('games/horse/mini1/spr_horse_mini1_feeder.png', { size: [220, 140], art: place(manger, { at: [110, 136] }) }),

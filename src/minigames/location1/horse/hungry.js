@@ -1,0 +1,57 @@
+// The hungry horse: it bends to the manger and chews with hay between its lips.
+import { place } from '#workshop';
+import { adding, blend, chew, idle, puppet, renamed, together, with_skin } from '#puppets';
+import { white_coat } from './coat.js';
+import { bunch } from './straw.js';
+
+const horse = { scale: 2.02, size: [480, 560], feet: [260, 530] };
+
+/// Down to the feeder beside its feet; the mouth is in the hay at frame 18.
+const bend = {
+  frames: 40,
+  every: 2,
+  pose: (t, { graze, ahead }, frame) => {
+    const down = frame < 18 ? Math.sin(((Math.PI / 2) * frame) / 18) : Math.cos(((Math.PI / 2) * (frame - 18)) / 22);
+    return together(blend({}, graze, 0.82 * down), {
+      tail: { turn: 8 * down },
+      show: { ...(frame > 14 && frame < 26 && { mouth: 'open' }), ...(frame >= 18 && { hay: 'hay' }) },
+    });
+  },
+};
+const munch = rig => {
+  const { pose, ...motion } = chew({ frames: 80, chews: 4 });
+  return { ...motion, pose: t => together(pose(t, rig), t < 0.7 ? { show: { hay: 'hay' } } : {}) };
+};
+const with_hay = figure => {
+  const [x, y] = figure.bones.muzzle.at;
+  const hay = place(bunch(50, 24, 17, 'mouthful'), { at: [x, y + 20] });
+  return adding(figure, 'mouth', [{ slot: 'hay', bone: 'muzzle', svg: hay, at_rest: false }]);
+};
+/// The code leans the head toward a handful by four bones in a row, from the neck to the muzzle.
+const leaning = figure => {
+  const { whole, body, main47: neck, main43: head, muzzle, ...others } = figure.bones;
+  return {
+    ...figure,
+    bones: {
+      whole,
+      body,
+      main47: neck,
+      main48: { parent: 'main47', at: head.at },
+      main43: { ...head, parent: 'main48' },
+      main44: { parent: 'main43', at: muzzle.at },
+      muzzle: { ...muzzle, parent: 'main44' },
+      ...others,
+    },
+  };
+};
+const figure = leaning(
+  renamed(
+    puppet('horse', 'front', {
+      ...horse,
+      dress: with_hay,
+      motions: { Idle: idle({ frames: 150 }), Beret: bend, Eat: munch },
+    }),
+    { neck: 'main47', head: 'main43' },
+  ),
+);
+export const hungry_horse = with_skin(figure, 'skin', white_coat);

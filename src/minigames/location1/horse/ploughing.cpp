@@ -1,0 +1,303 @@
+// The horse on the field: put on its harness, plough three rows, and harvest what grows there.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "core/view.h"
+#include "framework/controller.h"
+#include "framework/drag.h"
+#include "framework/looks.h"
+#include "framework/props.h"
+#include "framework/win_show/win_show.h"
+
+#include <fmt/format.h>
+
+namespace {
+constexpr double sw = 386;                                              // the horse's width, with its plough
+constexpr double row_start = 0.6 * sw, row_end = room_width - 0.6 * sw; // the furrow lies between them
+constexpr double rows[] = {0.58 * room_height, 0.73 * room_height, 0.88 * room_height};
+
+/// Walks as long as a finger is on it.
+struct obj_horse_mini3 : Object<obj_horse_mini3, mtObj> {
+    bool in_inventory = false; // it has all its harness on
+
+    void create() override;
+    void press() override;
+    void global_release() override;
+    void step() override;
+    bool stands() const { return state == standing; }
+    void wear(std::string_view idle) { skeleton().play(idle); }
+    void set_off();
+
+  private:
+    double ahead() const { return xscale > 0 ? -1 : 1; }
+    void walk(double speed);
+    void leave_row();
+    void enter_row();
+    void plough();
+
+    enum { leaving, entering, standing, ploughing } state = standing;
+    int current_row = 0;
+    std::optional<double> last_earth; // where the newest piece of this row's furrow lies
+    LastingSound steps{"game/snd_horse_mini3_move"};
+};
+
+/// A part of the harness. It is put on as soon as it comes near its place.
+struct obj_inventory : Object<obj_inventory, obj_dragable> {
+    void create() override;
+    void step() override;
+    void pressed() override { global::sm->play_file("game/snd_pigs_mini1_swap_1"); }
+    void drag() override;
+    virtual Point target() const { return {room_width / 2, room_height / 2 - 120}; }
+    virtual double reach() const { return 140; }
+    virtual std::string_view sound() const { return "game/snd_horse_mini3_head_and_seat"; }
+};
+struct obj_collar : Object<obj_collar, obj_inventory> {
+    Point target() const override { return {room_width / 2 - 40, room_height / 2 - 120}; }
+};
+struct obj_saddle : Object<obj_saddle, obj_inventory> {};
+struct obj_thill : Object<obj_thill, obj_inventory> {
+    double reach() const override { return 200; }
+    std::string_view sound() const override { return "game/snd_horse_mini3_plow"; }
+};
+
+/// A piece of the furrow.
+struct obj_earth : Object<obj_earth> {
+    bool appear = true;
+    bool was_plant = false; // something grows there, or never will
+
+    void create() override;
+    void step() override;
+};
+
+/// Ripe, it flies into the progress bar: by itself at the end, or when a finger comes over it.
+struct obj_vegetable : Object<obj_vegetable> {
+    bool to_progress = false;
+
+    void create() override;
+    void step() override;
+    bool is_ripe() const { return frame > 0; }
+
+  private:
+    void grow();
+    double to_up = 0; // it comes out of the ground until here
+    bool is_touched() const;
+    void fly();
+};
+
+struct obj_controller_horse_game3 : Object<obj_controller_horse_game3, obj_parrent_game_controller> {
+    static constexpr int min_vegetable = 3, max_vegetable = 5;
+    Ref<obj_horse_mini3> horse;
+
+    void create() override {
+        Base::create();
+        max_progress = 13;
+        praise_again = {0.8, 0.9};
+        shrub_inst->depth = -1;
+        horse = ::create<obj_horse_mini3>(room_width / 2, room_height / 2 + 30);
+        lay<obj_saddle>("saddle", {615, 480});
+        lay<obj_collar>("collar", {440, 480});
+        say("g2_horse_saddle");
+    }
+
+    void put_on(obj_inventory&);
+    void row_done(int row);
+    void harvest();
+    void new_field();
+
+    Hint idle_hint() override {
+        if (!horse->stands() || level_done()) return {};
+        const Spot back(*horse, {0, -80});
+        if (horse->in_inventory) return {.gesture = Hint::hold, .from = back};
+        return {.gesture = Hint::drag, .from = first<obj_inventory>(), .to = back, .carries = true};
+    }
+    std::string background() const override { return "sprites/bg/rm_pc.png"; }
+
+  private:
+    template <class Item> void lay(std::string_view name, Point at) {
+        ::create<Item>(at.x, at.y, -room_height)
+            .set_picture(load_sprite(fmt::format("games/horse/mini3/spr_horse_mini3_{}.png", name)));
+    }
+    static void horse_mini3_vegetables(int how_many);
+};
+const MinigameRoom rm_horse_game3{"rm_horse_game3", "horse", 3, [] { create<obj_controller_horse_game3>(0, 0); }};
+
+auto& game() { return *first<obj_controller_horse_game3>(); }
+
+// --- the harness ----------------------------------------------------------------------------------------------------
+void obj_inventory::create() {
+    alpha = 0;
+    xscale = yscale = 1.35;
+    spd = a_step(35);
+    held_depth = buttons_depth + 10;
+}
+void obj_inventory::step() {
+    appear_obj(*this);
+    Base::step();
+}
+void obj_inventory::drag() {
+    if (distance(place(), target()) >= reach()) return;
+    global::sm->play_file(sound(), {.restart = true});
+    game().put_on(*this);
+}
+
+/// Collar and saddle in either order, then the plough.
+void obj_controller_horse_game3::put_on(obj_inventory& item) {
+    const bool is_plough = item.as<obj_thill>();
+    destroy(item);
+    if (is_plough) {
+        horse->set_off();
+        say("g2_horse_plough");
+    } else if (exists<obj_saddle>()) {
+        horse->wear("Idle5");
+    } else if (exists<obj_collar>()) {
+        horse->wear("Idle2");
+    } else {
+        horse->wear("Idle3");
+        lay<obj_thill>("thill", {544, 480});
+    }
+}
+
+// --- the horse ------------------------------------------------------------------------------------------------------
+void obj_horse_mini3::create() {
+    set_picture(load_sprite("games/horse/mini3/spr_horse_mini3_horse.json"));
+    skeleton().set_skin(timed_skin("horse"));
+    skeleton().play("Idle1");
+    hit_box = Box{-128, -243, 258, 13};
+    depth = -y;
+}
+void obj_horse_mini3::set_off() {
+    in_inventory = true;
+    state = leaving;
+}
+
+void obj_horse_mini3::press() {
+    if (in_inventory && stands()) state = ploughing;
+}
+void obj_horse_mini3::global_release() {
+    if (state == ploughing) state = standing;
+}
+
+void obj_horse_mini3::step() {
+    steps.play(state == ploughing);
+    switch (state) {
+    case leaving: leave_row(); break;
+    case entering: enter_row(); break;
+    case standing:
+        if (in_inventory) skeleton().keep_playing("Idle4");
+        break;
+    case ploughing: plough(); break;
+    }
+}
+void obj_horse_mini3::walk(double speed) {
+    skeleton().keep_playing("Walk");
+    x += ahead() * speed;
+}
+
+/// Out of sight it turns round into the next row.
+void obj_horse_mini3::leave_row() {
+    walk(10);
+    if (x > view_box().left - sw && x < view_box().right + sw) return;
+    current_row = current_row % int(std::size(rows)) + 1;
+    xscale = -xscale;
+    y = rows[current_row - 1];
+    depth = -y;
+    state = entering;
+}
+
+/// Before the first row it waits until all is harvested.
+void obj_horse_mini3::enter_row() {
+    if (current_row == 1) {
+        if (exists<obj_vegetable>()) return game().harvest();
+        game().new_field();
+    }
+    walk(10);
+    const bool is_there = ahead() < 0 ? x < row_end : x > row_start;
+    if (!is_there) return;
+    state = standing;
+    last_earth = {};
+}
+
+void obj_horse_mini3::plough() {
+    walk(4);
+    const double plow_x = x - ahead() * 0.4 * sw;
+    if (plow_x > row_start && plow_x < row_end) {
+        const Picture earth = load_sprite("games/horse/mini3/spr_horse_mini3_earth.png");
+        if (last_earth && std::abs(plow_x - *last_earth) <= 0.43 * earth.width()) return;
+        ::create<obj_earth>(plow_x, y, depth - 1).set_picture(earth);
+        last_earth = plow_x;
+    } else if (ahead() > 0 ? plow_x >= row_end : plow_x <= row_start) {
+        state = leaving;
+        game().row_done(current_row);
+    }
+}
+
+// --- the field ------------------------------------------------------------------------------------------------------
+/// After the last row there is as much as the level still lacks.
+void obj_controller_horse_game3::row_done(int row) {
+    success();
+    const int lacking = int(max_progress - global::progress) - count<obj_vegetable>();
+    horse_mini3_vegetables(row < int(std::size(rows)) ? random_int(min_vegetable, max_vegetable) : lacking);
+}
+void obj_controller_horse_game3::horse_mini3_vegetables(int how_many) {
+    std::vector<obj_earth*> furrow;
+    for (auto& piece : all<obj_earth>())
+        if (!std::exchange(piece.was_plant, true)) furrow.push_back(&piece);
+    shuffle(furrow);
+    furrow.resize(std::clamp(how_many, 0, int(furrow.size())));
+    for (const auto* piece : furrow) ::create<obj_vegetable>(piece->x, piece->y, piece->depth - 1);
+}
+
+/// The oldest first, each when it is ripe.
+void obj_controller_horse_game3::harvest() {
+    for (auto& one : all<obj_vegetable>()) {
+        if (!one.is_ripe()) return;
+        one.to_progress = true;
+        praises_on_the_way = false;
+    }
+}
+void obj_controller_horse_game3::new_field() {
+    for (auto& piece : all<obj_earth>()) piece.appear = false;
+    praises_on_the_way = true;
+}
+
+void obj_earth::create() { alpha = 0; }
+void obj_earth::step() {
+    if (appear)
+        appear_obj(*this, 0.135);
+    else if (obj_disapear(*this, 0.04))
+        destroy(*this);
+}
+
+void obj_vegetable::create() {
+    set_picture(load_sprite(fmt::format("sprites/spr_horse_mini3_vegetables_{}.png", random_int(1, 2))));
+    frame_speed = 0;
+    alpha = xscale = yscale = 0;
+    to_up = y - 30;
+}
+void obj_vegetable::step() {
+    appear_obj(*this);
+    if (to_progress) return fly();
+    y = std::max(y - 0.3, to_up);
+    if (!is_ripe()) return grow();
+    if (is_touched()) to_progress = true;
+}
+void obj_vegetable::grow() {
+    xscale = yscale = std::min(xscale + 0.015, 1.0);
+    if (at_least(xscale, 1)) frame = 1;
+}
+bool obj_vegetable::is_touched() const {
+    if (exists<obj_controller_reward_show>()) return false;
+    for (int f = 0; f < input::most_fingers; ++f)
+        if (input::finger(f).down && bounds().has(input::in_room(input::finger(f)))) return true;
+    return false;
+}
+void obj_vegetable::fly() {
+    constexpr double pace = 20;
+    const Point bar = first<obj_progress_bar>()->bounds().middle();
+    depth = buttons_depth + 1;
+    if (distance(place(), bar) > pace) return move_to(place() + toward(::direction(place(), bar), pace));
+    global::sm->play_file("game/snd_horse_mini3_vegetables", {.restart = true});
+    minigame()->success();
+    destroy(*this);
+}
+}

@@ -1,0 +1,137 @@
+// The field: the horse with its harness, which also lies about to be put on, the furrow and what grows in it.
+import {
+  circle,
+  darker,
+  gradient,
+  lighter,
+  line,
+  oval,
+  picture,
+  place,
+  random,
+  shape,
+  skeleton,
+  strip,
+} from '#workshop';
+import { adding, also, idle, puppet, walk, with_skin } from '#puppets';
+import { white_coat } from './coat.js';
+
+const rim = (color, width = 2.5) => ({
+  stroke: darker(color, 0.24),
+  'stroke-width': width,
+  'stroke-linejoin': 'round',
+});
+
+// --- the harness: each around the joint that it lies on ------------------------------------------------------------
+const saddle =
+  shape('M-35 -40 Q0 -28 37 -42 L35 12 Q2 24 -31 12Z', '#4f8fd0', rim('#4f8fd0')) +
+  line('M-28 6 Q2 16 32 6', '#ffd76a', 4) +
+  shape(
+    'M-30 -52 Q-36 -66 -25 -64 Q-16 -44 4 -42 Q24 -42 31 -63 Q42 -64 38 -48 Q34 -20 4 -18 Q-24 -20 -30 -52Z',
+    '#a5613a',
+    rim('#a5613a'),
+  ) +
+  line('M3 -20 V18', '#7d4526', 6) +
+  line('M-8 36 Q-8 20 3 20 Q14 20 14 36Z', '#8fa1ae', 5);
+const collar =
+  shape(
+    'M-34 -30 C-10 -48 26 -34 24 0 C22 34 -8 46 -26 36 C-4 28 6 12 6 -4 C4 -20 -14 -24 -34 -30Z',
+    '#d9483b',
+    rim('#d9483b'),
+  ) + circle(-10, 38, 7, '#f2c14e');
+/// Off the horse the whole ring shows.
+const ring = 'M0 -46 C24 -46 34 -14 32 10 C30 34 14 46 0 46 C-14 46 -30 34 -32 10 C-34 -14 -24 -46 0 -46Z';
+const loose_collar =
+  line(ring, darker('#d9483b', 0.24), 25) +
+  line(ring, '#d9483b', 20) +
+  line('M-30 14 C-32 -12 -22 -42 0 -44', '#f28a7c', 5) +
+  circle(0, 46, 8, '#f2c14e', rim('#f2c14e', 2)) +
+  [-28, 28].map(x => circle(x, -4, 5, '#f2c14e')).join('');
+const plough =
+  line('M-40 14 L130 34', '#b5793f', 10) +
+  line('M120 34 L172 -12 M124 34 L160 96', '#9a6238', 11) +
+  line('M166 -14 h14', '#7d4526', 8) +
+  shape('M134 62 L176 74 L150 102 Q130 92 134 62Z', gradient(['#c6d2da', '#8fa1ae']), rim('#8fa1ae', 2));
+
+function harnessed(figure) {
+  const put = (slot, bone, on, svg) => ({ slot, bone, svg: place(svg, { at: figure.bones[on].at }), at_rest: false });
+  return adding(
+    adding(figure, 'body', [put('saddle', 'torso', 'torso', saddle), put('plough', 'whole', 'torso', plough)]),
+    'mane',
+    [put('collar', 'neck', 'neck', collar)],
+  );
+}
+const wearing = (motion, ...things) => also(motion, { show: Object.fromEntries(things.map(name => [name, name])) });
+const horse = puppet('horse', 'front', {
+  scale: 0.86,
+  size: [386, 256],
+  feet: [128, 243],
+  dress: harnessed,
+  motions: {
+    Idle1: idle(),
+    Idle2: wearing(idle(), 'saddle'),
+    Idle5: wearing(idle(), 'collar'),
+    Idle3: wearing(idle(), 'saddle', 'collar'),
+    Idle4: wearing(idle(), 'saddle', 'collar', 'plough'),
+    Walk: wearing(walk({ speed: 4 }), 'saddle', 'collar', 'plough'),
+  },
+});
+const item = (name, size, art, at, scale) =>
+  picture(`games/horse/mini3/spr_horse_mini3_${name}.png`, { size, art: place(art, { at, scale }), shadow: true });
+
+// --- the furrow ----------------------------------------------------------------------------------------------------
+const next = random('furrow');
+const earth =
+  shape('M14 34 Q10 16 40 14 L150 14 Q180 16 176 34 Q172 48 146 48 L44 48 Q18 48 14 34Z', '#7d5433') +
+  shape('M26 28 Q30 18 52 18 L138 18 Q162 18 164 28 Q120 34 95 32 Q60 34 26 28Z', '#5f3e25') +
+  Array.from({ length: 26 }, (_, n) => {
+    const x = 26 + next() * 138,
+      y = n % 2 ? 14 + next() * 6 : 38 + next() * 9;
+    return oval(x, y, 7 + next() * 5, 4 + next() * 3, n % 3 ? '#95683f' : '#a97a4d');
+  }).join('');
+
+// --- what grows there: out of the ground at (0, 0), first its leaves, then all of it -------------------------------
+const leaves = (size, ...colors) =>
+  [-34, 30, -12, 12]
+    .map((turn, n) =>
+      place(
+        shape('M0 0 C-13 -14 -10 -34 0 -44 C10 -34 13 -14 0 0Z', colors[n % colors.length], rim(colors[0], 2)) +
+          line('M0 -4 V-34', lighter(colors[0], 0.4), 2),
+        { turn, scale: size },
+      ),
+    )
+    .join('');
+const green = ['#4fae48', '#6cc244'];
+const carrot =
+  place(leaves(0.8, ...green), { at: [0, -50] }) +
+  shape(
+    'M-21 -50 C-18 -62 18 -62 21 -50 C20 -26 8 -4 0 6 C-8 -4 -20 -26 -21 -50Z',
+    gradient(['#ff9d3c', '#f47b1e']),
+    rim('#f47b1e'),
+  ) +
+  line('M-16 -40 h12 M4 -28 h9 M-10 -18 h8', '#d9620f', 3);
+const turnip =
+  place(leaves(0.85, ...green), { at: [0, -46] }) +
+  shape(
+    'M0 8 C-4 -4 -28 -8 -28 -28 C-28 -50 -12 -54 0 -50 C12 -54 28 -50 28 -28 C28 -8 4 -4 0 8Z',
+    gradient(['#c558a8', '#e9a5d6', '#fff6fb']),
+    rim('#c558a8'),
+  ) +
+  line('M-18 -36 q2 -9 9 -10', '#ffffff', 4);
+const growing = place(leaves(0.9, ...green), { at: [0, -4] });
+const vegetable = (number, ripe) =>
+  strip(`sprites/spr_horse_mini3_vegetables_${number}.png`, {
+    size: [80, 110],
+    origin: [40, 66],
+    frames: [growing, ripe].map(art => place(art, { at: [40, 96] })),
+  });
+
+export const ploughing = [
+  skeleton('games/horse/mini3/spr_horse_mini3_horse.json', with_skin(horse, 'skin', white_coat)),
+  item('collar', [96, 120], loose_collar, [48, 58], 0.9),
+  item('saddle', [100, 116], saddle, [49, 72], 1),
+  item('thill', [200, 110], plough, [38, 20], 0.86),
+  picture('games/horse/mini3/spr_horse_mini3_earth.png', { size: [190, 60], art: earth }),
+  vegetable(1, carrot),
+  vegetable(2, turnip),
+];
