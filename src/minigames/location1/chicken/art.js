@@ -1,6 +1,7 @@
 // The hens: a flock in the yard, three on their nests, eggs that break.
 import { icon, oval, place, props, scene, shape, skeleton } from '#workshop';
 import { adding, alive, bird, birds, film, looks, pieces, together } from '#puppets';
+import { feeding } from './feeding.js';
 
 // --- the flock -----------------------------------------------------------------------------------------------------
 const flock = { 1: 'rooster', 2: 'white_hen', 3: 'brown_hen', 4: 'grey_hen' };
@@ -150,6 +151,7 @@ const broken = pieces({
 
 export default [
   hens,
+  feeding,
   sitting,
   skeleton('sprites/spr_egg_destroy.json', broken),
   film(new URL('./film.json', import.meta.url), {

@@ -1,0 +1,32 @@
+// The flock: a cock and his hens, in the yard and in their pen.
+#pragma once
+
+#include "framework/drag.h"
+
+/// It wanders about, and goes on wandering after whatever a game had it do.
+struct obj_chicken : Object<obj_chicken, obj_dragable> {
+    Box zone; // where it wanders
+    const double move_speed = random_real(1.8, 2.2);
+
+    /// 1 is the cock; each of the others has another colour.
+    void be(int kind);
+    void wander() { rest(1); }
+    /// Stands still for a moment; for ever with -1.
+    void rest(int steps);
+    void run_to(Point, double speed, std::string_view animation, std::function<void()> then);
+    /// Somewhere in its zone, beside the others if there is room.
+    Point free_place() const;
+    /// Where it stands; the beak points to the thing.
+    void peck_at(Point thing);
+    void cluck() const;
+
+    void step() override;
+    void on_alarm(int) override; // its next walk
+
+  protected:
+    Walker way_;
+
+  private:
+    std::function<void()> then_; // where its way ends
+    int kind_ = 1;
+};
