@@ -1,0 +1,331 @@
+// The ostriches' yard: the child gives them grass and water, and gathers the feathers and eggs that they leave.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "engine/world/hits.h"
+#include "framework/claims.h"
+#include "framework/controller.h"
+#include "framework/drag.h"
+#include "framework/looks.h"
+#include "framework/points.h"
+#include "framework/props.h"
+#include "framework/walkers.h"
+
+namespace {
+constexpr int ostriches = 3, feathers_each = 2;
+constexpr int counted_fillings = 2; // of each trough, though every ostrich eats from a filling of its own
+constexpr double thing_scale = 0.75;
+
+void play_sound(std::string_view name) {
+    global::sm->play_file("games/ostrich/mini1/sounds/" + std::string(name), {.restart = true});
+}
+Picture yard_picture(std::string_view name) {
+    return load_sprite(png_or_json("games/ostrich/mini1/sprites/" + std::string(name)));
+}
+
+enum Meal { grass, water, meals };
+
+/// Empty, being filled, full, or sinking while an ostrich eats from it.
+struct obj_ostrich1_trough : Object<obj_ostrich1_trough> {
+    Meal meal = grass;
+
+    bool empty() const { return skeleton().animation() == "idle_0"; }
+    bool full() const { return skeleton().animation() == "idle_1"; }
+    void clear() { skeleton().play("idle_0"); }
+    void sink() {
+        play_then("sinks", [this] { clear(); });
+    }
+    // An ostrich stands behind its right end, and the way there leads round the corner.
+    Point corner() const { return {x + 155, y + 60}; }
+    Point seat() const { return {x + 90, y + 40}; }
+};
+
+/// It flies to its trough, which shows it pouring, and back.
+struct obj_ostrich1_vessel : Object<obj_ostrich1_vessel, obj_dragable> {
+    Ref<obj_ostrich1_trough> trough;
+    int count_to_do = counted_fillings;
+
+    bool is_wanted() const;
+    void come_back();
+    bool released() override;
+
+  private:
+    void pour();
+};
+// Two kinds, so that two children can carry them at once.
+struct obj_ostrich1_bucket : Object<obj_ostrich1_bucket, obj_ostrich1_vessel> {};
+struct obj_ostrich1_beg_grass : Object<obj_ostrich1_beg_grass, obj_ostrich1_vessel> {};
+
+/// The front of the basket for eggs, or of the bag for feathers. What lies in it is seen between that and its back.
+struct obj_ostrich1_store : Object<obj_ostrich1_store> {
+    Ref<Instance> back;
+    Point first_slot;
+    double slot_width = 0;
+    int filled = 0;
+
+    Point next_slot() { return place() + first_slot + Point{slot_width * filled++, 0}; }
+};
+
+/// An egg or a feather on the ground. A tap is enough to send it where it belongs.
+struct obj_ostrich1_find : Object<obj_ostrich1_find, obj_dragable> {
+    Ref<obj_ostrich1_store> store;
+
+    void pressed() override;
+    bool released() override;
+
+  private:
+    Point pressed_at_;
+};
+struct obj_ostrich1_drop_egg : Object<obj_ostrich1_drop_egg, obj_ostrich1_find> {
+    void create() override;
+};
+struct obj_ostrich1_stylus : Object<obj_ostrich1_stylus, obj_ostrich1_find> {
+    void create() override;
+    void fall_to(Point);
+    void pressed() override;
+    void came_home() override;
+};
+
+/// It wants to eat once and to drink once, and then it lays an egg. Now and then it loses a feather.
+struct obj_ostrich1_mini : Object<obj_ostrich1_mini, obj_default_walking_animal> {
+    bool wants[meals];
+    bool is_bearing;
+    int feathers_left;
+    Ref<obj_ostrich1_trough> trough; // where it eats, or goes to eat
+
+    void fresh_start();
+    void create() override;
+    void step() override;
+    void animation_event(std::string_view, int) override;
+
+  private:
+    void look_for_errand();
+    void go_to_eat();
+    void go_to_leave(std::string_view animation, std::string_view sound);
+    void wander_on();
+    int timer_drop_stylus_ = 0;
+    LastingSound going_{"games/ostrich/mini1/sounds/snd_ostrich_going"};
+};
+
+struct obj_controller_ostrich_game1 : Object<obj_controller_ostrich_game1, obj_parrent_game_controller> {
+    Ref<obj_ostrich1_store> basket, feather_bag;
+
+    void create() override;
+    void step() override { calls_.step(); }
+    void fresh_start() override;
+    Hint idle_hint() override;
+
+  private:
+    template <class Vessel> void add_trough(Meal, Point, std::string_view picture, std::string_view vessel, Point);
+    obj_ostrich1_store& add_store(Point, std::string_view front, std::string_view back);
+    NowAndThen calls_{{"games/ostrich/mini1/sounds/snd_ostrich_sound"}, 2, 7};
+};
+const MinigameRoom rm_ostrich_game1{"rm_ostrich_game1", "ostrich", 1,
+                                    [] { create<obj_controller_ostrich_game1>(0, 0); }};
+
+// --- the yard ---------------------------------------------------------------------------------------------------
+void obj_controller_ostrich_game1::create() {
+    Base::create();
+    max_progress = meals * counted_fillings + ostriches * (1 + feathers_each);
+    deactivate(*shrub_inst);
+    add_decors("games/ostrich/mini1/sprites/", {{"bushes_ostrich", {20, 560}}, {"bushes_ostrich", {1015, 565}, -1}});
+
+    add_trough<obj_ostrich1_beg_grass>(grass, {740, 260}, "feeder_ostrich", "beg_of_grass_ostrich", {375, 504});
+    add_trough<obj_ostrich1_bucket>(water, {310, 260}, "drinker_ostrich", "bucket_ostrich", {218, 500});
+    basket = add_store({666, 510}, "basket_ostrich_front", "basket_ostrich_backend");
+    basket->first_slot = {-40, -34}, basket->slot_width = 40;
+    feather_bag = add_store({839, 500}, "bag_feathers_ostrich_front", "bag_feathers_ostrich");
+    feather_bag->first_slot = {-25, -62}, feather_bag->slot_width = 10;
+
+    static constexpr Point yard[] = {{66, 325},  {953, 325}, {949, 375}, {685, 403},
+                                     {580, 372}, {448, 372}, {336, 412}, {60, 396}};
+    for (int n = 0; n < ostriches; ++n) {
+        auto& ostrich = ::create<obj_ostrich1_mini>(380 + 119 * n, 346);
+        ostrich.walk_pos = create_coords(yard);
+    }
+    say("ostrich_g1_feed_eggs_feathers");
+}
+
+template <class Vessel> void obj_controller_ostrich_game1::add_trough(Meal meal, Point at, std::string_view picture,
+                                                                      std::string_view vessel, Point vessel_at) {
+    auto& trough = ::create<obj_ostrich1_trough>(at.x, at.y, -at.y - 45);
+    trough.set_picture(yard_picture(picture));
+    trough.xscale = trough.yscale = thing_scale;
+    if (meal == grass) trough.xscale *= -1;
+    trough.meal = meal;
+
+    auto& one = ::create<Vessel>(vessel_at.x, vessel_at.y, -vessel_at.y);
+    one.set_picture(yard_picture(vessel));
+    one.xscale = one.yscale = thing_scale;
+    one.hit_box = one.picture().box().grown(30);
+    one.trough = trough;
+}
+
+obj_ostrich1_store& obj_controller_ostrich_game1::add_store(Point at, std::string_view front, std::string_view back) {
+    auto& store = ::create<obj_ostrich1_store>(at.x, at.y, -at.y - 10);
+    store.set_picture(yard_picture(front));
+    store.back = ::create<obj_decor>(at.x, at.y, -at.y);
+    store.back->set_picture(yard_picture(back));
+    for (Instance* part : {static_cast<Instance*>(&store), store.back.get()}) part->xscale = part->yscale = thing_scale;
+    return store;
+}
+
+void obj_controller_ostrich_game1::fresh_start() {
+    destroy_all<obj_ostrich1_find>();
+    basket->filled = feather_bag->filled = 0;
+    for (auto& trough : all<obj_ostrich1_trough>()) trough.clear();
+    for (auto& vessel : all<obj_ostrich1_vessel>()) vessel.count_to_do = counted_fillings, vessel.come_back();
+    for (auto& ostrich : all<obj_ostrich1_mini>()) ostrich.fresh_start();
+}
+
+Hint obj_controller_ostrich_game1::idle_hint() {
+    std::vector<Hint> useful;
+    for (auto& find : all<obj_ostrich1_find>())
+        if (find.can_drag) useful.push_back({.from = find});
+    for (auto& vessel : all<obj_ostrich1_vessel>()) {
+        if (vessel.can_drag && vessel.is_wanted())
+            useful.push_back({Hint::drag, vessel, Spot(*vessel.trough, {0, -10}), {}, true});
+    }
+    return useful.empty() ? Hint{} : choose_from(useful);
+}
+
+// --- bucket and bag ---------------------------------------------------------------------------------------------
+bool obj_ostrich1_vessel::is_wanted() const {
+    for (const auto& ostrich : all<obj_ostrich1_mini>())
+        if (ostrich.wants[trough->meal]) return trough->empty();
+    return false;
+}
+bool obj_ostrich1_vessel::released() {
+    if (!trough->empty() || distance(place(), trough->place()) >= 165) return false;
+    const double side = trough->xscale < 0 ? 1 : -1;
+    fly_to(trough->place() + Point{side * 110, -101}, [this] { pour(); });
+    return true;
+}
+void obj_ostrich1_vessel::pour() {
+    visible = false;
+    play_sound(trough->meal == water ? "snd_water_in_the_drinker" : "snd_feed_in_the_trough");
+    trough->play_then("action", [this] {
+        trough->skeleton().play("idle_1");
+        come_back();
+    });
+    if (count_to_do-- > 0) minigame()->success();
+}
+void obj_ostrich1_vessel::come_back() {
+    visible = true;
+    move_back();
+}
+
+// --- eggs and feathers ------------------------------------------------------------------------------------------
+void obj_ostrich1_find::pressed() {
+    pressed_at_ = finger();
+    play_sound("snd_feather_in_slot");
+}
+bool obj_ostrich1_find::released() {
+    const bool is_tap = distance(finger(), pressed_at_) <= 8;
+    if (!is_tap && distance(place(), store->place()) >= 100) return false;
+    hop_into(*store->back, store->next_slot(), [] { minigame()->success(); });
+    return true;
+}
+
+void obj_ostrich1_drop_egg::create() {
+    set_picture(yard_picture("egg_3"));
+    xscale = yscale = 0.7;
+    hit_box = picture().box().grown(50);
+}
+
+void obj_ostrich1_stylus::create() {
+    set_picture(yard_picture("ostrich_stylus"));
+    xscale = yscale = 0.8;
+    hit_box = picture().box().grown(25);
+}
+void obj_ostrich1_stylus::fall_to(Point ground) {
+    spd = 1.4;
+    set_home(ground);
+    move_back();
+}
+void obj_ostrich1_stylus::pressed() {
+    Base::pressed();
+    angle = 70; // as it stands in the bag
+}
+void obj_ostrich1_stylus::came_home() {
+    spd = 7;
+    angle = 0;
+}
+
+// --- the ostrich ------------------------------------------------------------------------------------------------
+void obj_ostrich1_mini::create() {
+    set_picture(yard_picture("ostrich"));
+    xscale = yscale = 0.7;
+    move_speed = 0.8;
+    shortest_rest = 20, longest_rest = 50;
+    fresh_start();
+    wander_on();
+}
+void obj_ostrich1_mini::fresh_start() {
+    wants[grass] = wants[water] = is_bearing = true;
+    feathers_left = feathers_each;
+}
+void obj_ostrich1_mini::wander_on() {
+    need_move = true;
+    stand();
+}
+
+void obj_ostrich1_mini::step() {
+    const bool was_walking = walks();
+    Base::step();
+    going_.play(walks());
+    --timer_drop_stylus_;
+    if (need_move && was_walking) look_for_errand();
+}
+
+void obj_ostrich1_mini::look_for_errand() {
+    for (auto& one : all<obj_ostrich1_trough>()) {
+        if (!wants[one.meal] || !one.full() || !is_free(one, &obj_ostrich1_mini::trough)) continue;
+        trough = one;
+        return go_to_eat();
+    }
+    if (is_bearing && !wants[grass] && !wants[water]) {
+        is_bearing = false;
+        return go_to_leave("o1_egg_drop", "snd_lays_an_egg");
+    }
+    if (walks() || feathers_left == 0 || timer_drop_stylus_ > 0) return;
+    --feathers_left;
+    timer_drop_stylus_ = random_int(8 * world::steps_a_second, 13 * world::steps_a_second);
+    go_to_leave("o1_action", "snd_drop_stylus");
+}
+
+void obj_ostrich1_mini::go_to_eat() {
+    need_move = wants[trough->meal] = false;
+    const auto leave = [this] {
+        const Point corner = trough->corner();
+        trough = {};
+        walk_to(corner, move_speed, [this] { wander_on(); });
+    };
+    const auto eat = [this, leave] {
+        turn(*this, place());
+        play_sound(trough->meal == water ? "snd_ostrich_drinks" : "snd_ostrich_chews");
+        play_then("o1_eat", leave);
+        trough->sink();
+    };
+    walk_to(trough->corner(), move_speed, [this, eat] { walk_to(trough->seat(), move_speed, eat); });
+}
+
+/// Eggs and feathers are left in the middle of the yard, in front of everybody.
+void obj_ostrich1_mini::go_to_leave(std::string_view animation, std::string_view sound) {
+    static constexpr Point region_drop[] = {{376, 330}, {682, 330}, {669, 368}, {352, 368}};
+    need_move = false;
+    walk_to(inside(region_drop, place()) ? place() : random_point_in(region_drop), move_speed,
+            [this, animation, sound] {
+                play_sound(sound);
+                play_then(from_side_of(*this, animation), [this] { wander_on(); });
+            });
+}
+void obj_ostrich1_mini::animation_event(std::string_view name, int) {
+    auto& game = *first<obj_controller_ostrich_game1>();
+    if (name == "event_drop") ::create<obj_ostrich1_drop_egg>(x, y - 15, -y - 15).store = game.basket;
+    if (name != "event_action") return;
+    auto& feather = ::create<obj_ostrich1_stylus>(x + 25 * (xscale > 0 ? 1 : -1), y - 110, -y - 10);
+    feather.store = game.feather_bag;
+    feather.fall_to({x, y + 10});
+}
+}

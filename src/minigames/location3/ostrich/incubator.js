@@ -1,0 +1,249 @@
+// The incubator: its eggs, the chicks in them, their mother, and the machine that keeps them warm.
+import { box, circle, gradient, line, oval, place, props, shape, skeleton } from '#workshop';
+import { alive, bird, birds, hold, in_one, looks, pieces, swaying, together, wave } from '#puppets';
+
+const spots = [
+  [-26, -66],
+  [20, -84],
+  [30, -40],
+  [-10, -24],
+  [-30, -100],
+]
+  .map(([x, y], n) => oval(x, y, 7 + (n % 3) * 2, 6, '#e3cfa4'))
+  .join('');
+const shell = props.egg('#fbf0d6', 138) + spots;
+const cracks = [
+  'M-50 -74 L-30 -66 L-20 -80 L-4 -68',
+  'M-4 -68 L10 -82 L24 -66 L50 -76 M10 -82 L4 -98',
+  'M-30 -66 L-34 -50 M24 -66 L32 -48 L26 -36 M-20 -80 L-26 -96',
+].map(path => line(path, '#8a6a44', 4.5));
+const in_box = svg => ({ svg: place(svg, { at: [75, 168] }), at: [75, 168] });
+const wobble = {
+  egg: {
+    turn: [
+      [0, 0, 'smooth'],
+      [6, -9, 'smooth'],
+      [14, 9, 'smooth'],
+      [22, -6, 'smooth'],
+      [30, 0],
+    ],
+  },
+};
+const numbers = [0, 1, 2],
+  each = make => Object.assign({}, ...numbers.map(make));
+/// The same skeleton shows their mother, so there is room for her.
+const eggs = pieces({
+  size: [150, 180],
+  origin: [75, 90],
+  canvas: [-160, -180, 470, 520],
+  pieces: {
+    egg: in_box(shell),
+    ...each(k => ({ [`crack_${k}`]: { svg: place(cracks[k], { at: [75, 168] }), bone: 'egg' } })),
+  },
+  animations: each(i => ({
+    [`idle_egg_${i}`]: {
+      has: ['egg'],
+      frames: 90,
+      moves: {
+        egg: {
+          turn: [
+            [0, 0],
+            [20 + i * 14, 0, 'smooth'],
+            [26 + i * 14, 4, 'smooth'],
+            [34 + i * 14, -4, 'smooth'],
+            [42 + i * 14, 0],
+            [90, 0],
+          ],
+        },
+      },
+    },
+    ...each(k => ({
+      [`action_egg_${i}_${k}`]: {
+        frames: 30,
+        has: ['egg', ...numbers.slice(0, k).map(n => `crack_${n}`)],
+        slots: {
+          [`crack_${k}`]: {
+            attachment: [
+              [0, null],
+              [12, `crack_${k}`],
+            ],
+          },
+        },
+        moves: wobble,
+      },
+      [`idle_egg_${i}_${k}`]: {
+        has: ['egg', ...numbers.slice(0, k + 1).map(n => `crack_${n}`)],
+        frames: 60,
+        moves: k === 2 ? { egg: { turn: swaying(3) } } : {},
+      },
+    })),
+  })),
+});
+
+const teeth = 'L-40 -60 L-26 -74 L-12 -58 L2 -76 L16 -58 L30 -74 L44 -60';
+const cup =
+  shape(`M-52 -62 ${teeth} L52 -68 C56 -30 34 0 0 0 C-34 0 -56 -30 -52 -62Z`, '#fbf0d6', {
+    stroke: '#cdb68c',
+    'stroke-width': 2.5,
+  }) +
+  oval(-26, -34, 7, 5, '#e3cfa4') +
+  oval(18, -26, 8, 6, '#e3cfa4');
+const cap =
+  shape(`M-52 -62 ${teeth} L52 -68 C46 -112 26 -138 0 -138 C-26 -138 -46 -112 -52 -62Z`, '#fbf0d6', {
+    stroke: '#cdb68c',
+    'stroke-width': 2.5,
+  }) + oval(-20, -100, 8, 6, '#e3cfa4');
+const born = {
+  frames: 60,
+  every: 2,
+  pose: (t, rig, frame) => {
+    const up = hold(frame, 8, 24, 90, 99);
+    return {
+      whole: { move: [0, 46 * (1 - up)] },
+      cap: { move: [up * 52, -up * (90 - 60 * up)], turn: 100 * up, scale: frame < 44 ? [1, 1] : [0.01, 0.01] },
+      cup: { turn: 6 * wave(t, 3) * (1 - up) },
+      head: { turn: 7 * wave(t, 3) },
+      show: {
+        lids: frame < 30 ? 'shut' : 'happy',
+        mouth: frame > 24 ? 'laugh' : 'smile',
+        ...(frame > 43 ? { cap: null } : {}),
+        ...(frame < 18 ? { wing_near: null, wing_far: null } : {}),
+      },
+    };
+  },
+};
+const resting = {
+  ...birds.idle({ frames: 120 }),
+  pose: (...now) => together(birds.idle({ frames: 120 }).pose(...now), { show: { cap: null } }),
+};
+const chick = alive(bird(looks.chick, 'upright'), {
+  scale: 0.86,
+  size: [150, 180],
+  origin: [75, 90],
+  feet: [75, 158],
+  motions: each(i => ({ [`action_baby_${i}`]: born, [`idle_baby_${i}`]: resting })),
+  dress: ({ parts, ...figure }) => ({
+    ...figure,
+    bones: { ...figure.bones, cup: { at: [0, 10] }, cap: { at: [0, -60] } },
+    parts: [
+      ...parts.filter(({ slot }) => !/^(shadow|leg_)/.test(slot)),
+      { slot: 'cup', bone: 'cup', svg: place(cup, { at: [0, 12], scale: 1.16 }) },
+      { slot: 'cap', bone: 'cap', svg: place(cap, { at: [0, 12], scale: 1.16 }) },
+    ],
+  }),
+});
+const mother = alive(bird(looks.ostrich), {
+  scale: 1.4,
+  size: [150, 180],
+  origin: [75, 90],
+  feet: [75, 300],
+  motions: { action_straus_cycle: birds.walk({ speed: 3 }), idle_straus: birds.idle({ face: { mouth: 'laugh' } }) },
+});
+
+/// The machine in which the eggs lie warm: a window, a lamp, a pipe at its left that puffs.
+function incubator() {
+  const at = { at: [280, 200] },
+    body =
+      box(-250, -150, 500, 320, gradient(['#f7fbff', '#cfdde8']), { round: 46, stroke: '#8fa4b5', 'stroke-width': 5 }) +
+      box(-206, -92, 412, 190, gradient(['#8a4a2a', '#d98a42']), { round: 34, stroke: '#8fa4b5', 'stroke-width': 7 }) +
+      oval(0, 84, 190, 20, '#f3c86a') +
+      place(props.straws(370, 'incubator', 44), { at: [0, 84] }) +
+      [-150, -90, 90, 150]
+        .map(x => circle(x, 134, 11, x < 0 ? '#ff8a5c' : '#7fc7f0', { stroke: '#8fa4b5', 'stroke-width': 3 }))
+        .join('') +
+      box(-54, 120, 108, 28, '#4e6272', { round: 8 }) +
+      line('M-40 134 h14 l6 -8 l10 14 l8 -10 l4 4 h34', '#8ff0a4', 3.5);
+  const pipe =
+    line('M-196 -50 C-190 -110 -130 -110 -72 -152', '#8fa4b5', 30) +
+    line('M-196 -50 C-190 -110 -130 -110 -72 -152', '#dbe6ee', 21) +
+    circle(-72, -152, 19, '#b9c9d6', { stroke: '#8fa4b5', 'stroke-width': 4 });
+  const lamp = color =>
+      circle(0, -120, 17, color, { stroke: '#8fa4b5', 'stroke-width': 4 }) +
+      circle(-5, -125, 5, '#ffffff', { opacity: 0.8 }),
+    warm = oval(0, -40, 170, 54, '#ffe38a', { opacity: 0.4 });
+  const steam = [
+    [-214, -84, 46],
+    [-178, -128, 54],
+    [-120, -158, 60],
+    [-74, -190, 66],
+  ]
+    .map(([x, y, size]) => place(props.puff(size, '#ffffff'), { at: [x, y], opacity: 0.85 }))
+    .join('');
+  const svg = art => ({ svg: place(art, at), at: [280, 200] }),
+    puffing = {
+      body: {
+        scale: [
+          [0, 1, 1, 'smooth'],
+          [10, 1.012, 0.985, 'smooth'],
+          [20, 0.992, 1.014, 'smooth'],
+          [34, 1, 1],
+        ],
+      },
+      steam: {
+        scale: [
+          [0, 0.2, 0.2, 'out'],
+          [34, 1, 1],
+          [60, 1.15, 1.15],
+        ],
+        move: [
+          [20, 0, 0],
+          [60, -10, -34],
+        ],
+      },
+    };
+  const fading = {
+    steam: {
+      attachment: [
+        [0, null],
+        [18, 'steam'],
+        [58, null],
+      ],
+      color: [
+        [18, 'ffffffff'],
+        [34, 'ffffffee'],
+        [58, 'ffffff00'],
+      ],
+    },
+  };
+  return pieces({
+    size: [560, 400],
+    canvas: [-60, -60, 680, 500],
+    pieces: {
+      body: svg(body),
+      warm: svg(warm),
+      red: svg(lamp('#ff7b62')),
+      green: svg(lamp('#7fe08a')),
+      pipe: svg(pipe),
+      steam: { svg: place(steam, at), at: [140, 80] },
+    },
+    animations: {
+      idle_vapour: { has: ['body', 'red', 'pipe'] },
+      action_vapour: { has: ['body', 'red', 'pipe'], frames: 60, events: [[20, 'par']], slots: fading, moves: puffing },
+      action_vapour_finish: {
+        has: ['body', 'green', 'warm', 'pipe'],
+        frames: 60,
+        events: [[20, 'par']],
+        slots: fading,
+        moves: puffing,
+      },
+      idle_vapour_finish: {
+        has: ['body', 'green', 'warm', 'pipe'],
+        frames: 90,
+        slots: {
+          warm: {
+            color: [
+              [0, 'ffffffaa', 'smooth'],
+              [45, 'ffffffff', 'smooth'],
+              [90, 'ffffffaa'],
+            ],
+          },
+        },
+      },
+    },
+  });
+}
+
+export const incubator_game = [
+  skeleton('games/ostrich/mini2/sprites/inkubator.json', in_one([eggs, chick, mother])),
+  skeleton('games/ostrich/mini2/sprites/box.json', incubator()),
+];
