@@ -1,0 +1,241 @@
+// Goats to the meadow: the child lifts them over the fence, then taps plants for them. Some of those taste horrible.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "framework/controller.h"
+#include "framework/drag.h"
+#include "framework/looks.h"
+#include "framework/points.h"
+#include "minigames/location3/goat/goat.h"
+
+#include <fmt/format.h>
+
+namespace {
+constexpr std::string_view folder = "games/goat/mini4/sprites/";
+constexpr int goats = 3, meals = 2; // each
+constexpr double goat_scale = 0.78;
+constexpr double out_of_the_pen = 300; // a goat let go further right has left it
+constexpr Point pen[] = {{125, 212}, {275, 235}, {225, 425}, {115, 410}};
+constexpr Point meadow[] = {{411, 289}, {366, 507}, {864, 503}, {866, 418}, {915, 417},
+                            {942, 245}, {793, 236}, {698, 242}, {416, 247}};
+
+struct obj_goat_plant : Object<obj_goat_plant, mtObj> {
+    bool bad_plant = false, is_have_goat = false;
+
+    void grow(bool bad);
+    void press() override;
+    void step() override;
+
+  private:
+    int sways_ = 0; // steps that it still does
+};
+
+/// Wanders in the pen, where it can be taken, and later in the meadow, where it goes to the plants that are tapped.
+struct obj_goat_mini4 : Object<obj_goat_mini4, obj_dragable> {
+    std::vector<Point> walk_pos;
+    bool ready = false; // in the meadow
+    int is_hungry = meals;
+
+    void create() override;
+    void pressed() override;
+    bool released() override;
+    void came_home() override { stand(random_int(30, 60)); }
+    void step() override;
+    void pose_ready() override;
+
+    bool can_go() const { return ready && !busy_ && is_hungry > 0; }
+    void to_plant(obj_goat_plant&);
+    /// So that the hand can take it.
+    void wait() { stand(5 * world::steps_a_second); }
+
+  private:
+    void stand(int steps);
+    void walk_to(Point, std::function<void()> then);
+    void taste(obj_goat_plant&);
+    Point next_place() const;
+    void done();
+    Flight way_;
+    Ref<obj_goat_plant> current_plant_;
+    int rest_ = random_int(5, 20);
+    bool busy_ = false;
+    LastingSound steps_{goat_steps};
+};
+
+struct obj_controller_goat_game4 : Object<obj_controller_goat_game4, obj_parrent_game_controller> {
+    std::vector<Point> walk_pos_0 = create_coords(pen), walk_pos_1 = create_coords(meadow);
+    LastingSound sounds_of_the_pen{goat_pen};
+
+    void create() override;
+    void step() override {
+        Base::step();
+        sounds_of_the_pen.play(true);
+    }
+    void fresh_start() override;
+    Hint idle_hint() override;
+
+  private:
+    void create_plantes();
+};
+const MinigameRoom rm_goat_game4{"rm_goat_game4", "goat", 4, [] { create<obj_controller_goat_game4>(0, 0); }};
+
+void obj_controller_goat_game4::create() {
+    Base::create();
+    deactivate(*shrub_inst);
+    max_progress = goats + goats * meals;
+    add_decors(folder, {{"zabor_back", {370, 175}},
+                        {"zabor_front", {275, 475}},
+                        {"goat_kust122", {37, 542}},
+                        {"goat_mini1_vilu", {288, 96}},
+                        {"goat_mini1_basket", {-163, 286}}});
+    fresh_start();
+    say("goat_g2_walking");
+}
+
+void obj_controller_goat_game4::fresh_start() {
+    destroy_all<obj_goat_mini4>();
+    destroy_all<obj_goat_plant>();
+    for (const Point at : get_unique_rand_coords(walk_pos_0, goats, 70))
+        ::create<obj_goat_mini4>(at.x, at.y).walk_pos = walk_pos_0;
+    create_plantes();
+}
+
+/// As many as find room, and always more good ones than bad ones.
+void obj_controller_goat_game4::create_plantes() {
+    const auto places = get_unique_rand_coords(walk_pos_1, 50);
+    const std::size_t bad = (places.size() - 1) / 2;
+    for (std::size_t n = 0; n < places.size(); ++n)
+        ::create<obj_goat_plant>(places[n].x, places[n].y, -places[n].y).grow(n < bad);
+}
+
+Hint obj_controller_goat_game4::idle_hint() {
+    std::vector<obj_goat_mini4*> inside;
+    bool someone_goes = false;
+    for (auto& goat : all<obj_goat_mini4>()) {
+        if (!goat.ready && goat.can_drag) inside.push_back(&goat);
+        someone_goes |= goat.can_go();
+    }
+    if (!inside.empty()) {
+        auto& goat = *choose_from(inside);
+        goat.wait();
+        return {.gesture = Hint::drag,
+                .from = Spot(goat, {0, -60}),
+                .to = {{room_width / 2, room_height / 2}},
+                .carries = true};
+    }
+    std::vector<obj_goat_plant*> good;
+    for (auto& plant : all<obj_goat_plant>())
+        if (!plant.bad_plant && !plant.is_have_goat) good.push_back(&plant);
+    if (!someone_goes || good.empty()) return {};
+    return {.from = Spot(*choose_from(good), {0, -15})};
+}
+
+// --- the plants -------------------------------------------------------------------------------------------------
+
+void obj_goat_plant::grow(bool bad) {
+    bad_plant = bad;
+    set_picture(load_sprite(fmt::format("{}plant_{}_{}.png", folder, random_int(0, 2), int(bad))));
+}
+void obj_goat_plant::press() {
+    sways_ = 30;
+    global::sm->play_file("games/goat/mini3/sounds/snd_goat_g3_hay");
+    if (is_have_goat) return;
+    const auto free = nearest_first<obj_goat_mini4>(place(), [](const auto& goat) { return goat.can_go(); });
+    if (free.empty()) return;
+    is_have_goat = true;
+    free.front()->to_plant(*this);
+}
+void obj_goat_plant::step() {
+    if (sways_ > 0) --sways_;
+    angle = 0.5 * sways_ * std::sin(0.6 * sways_);
+}
+
+// --- the goats --------------------------------------------------------------------------------------------------
+
+void obj_goat_mini4::create() {
+    set_picture(load_sprite(goat_skeleton));
+    skeleton().play("o1_idle");
+    xscale = yscale = goat_scale;
+}
+
+void obj_goat_mini4::stand(int steps) {
+    way_.stop();
+    rest_ = steps;
+    right_anim(*this, "o1_idle");
+}
+void obj_goat_mini4::walk_to(Point to, std::function<void()> then) {
+    way_.start(place(), to, 0.7, std::move(then));
+    skeleton().keep_playing("o1_walk");
+    turn(*this, to);
+}
+
+void obj_goat_mini4::pressed() { stand(0); }
+bool obj_goat_mini4::released() {
+    if (x <= out_of_the_pen) return false;
+    auto& game = *first<obj_controller_goat_game4>();
+    walk_pos = game.walk_pos_1;
+    mt_enable = false;
+    fly_to(nearest_point(place(), walk_pos), [this, &game] {
+        ready = true;
+        stand(random_int(30, 60));
+        game.say_once("goat_g2_walking_2");
+    });
+    game.success();
+    return true;
+}
+
+void obj_goat_mini4::step() {
+    Base::step();
+    steps_.play(way_.running());
+    if (mouse_down || is_flying()) return;
+    depth = -y;
+    if (way_.running())
+        way_.step(*this);
+    else if (!busy_ && visible && --rest_ <= 0)
+        walk_to(next_place(), [this] { stand(random_int(70, 150)); });
+}
+
+/// Rather not where another one stands, so that all can be seen.
+Point obj_goat_mini4::next_place() const {
+    const auto is_taken = [this](Point there) {
+        for (const auto& other : all<obj_goat_mini4>())
+            if (&other != this && distance(other.place(), there) < 150) return true;
+        return false;
+    };
+    Point there = select_coord(walk_pos, place());
+    for (int tries = 10; tries > 0 && is_taken(there); --tries) there = select_coord(walk_pos, place());
+    return there;
+}
+
+/// To the nearer side of it.
+void obj_goat_mini4::to_plant(obj_goat_plant& plant) {
+    busy_ = true;
+    current_plant_ = plant;
+    const Point aside = plant.bad_plant ? Point{118, -45} : Point{98, -15};
+    const double left = plant.x - aside.x;
+    walk_to({x > left ? plant.x + aside.x : left, plant.y + aside.y}, [this] { taste(*current_plant_); });
+}
+/// Its face must be seen meanwhile.
+void obj_goat_mini4::taste(obj_goat_plant& plant) {
+    xscale = x > plant.x ? goat_scale : -goat_scale;
+    if (plant.bad_plant) {
+        plant.is_have_goat = false;
+        return play_then("o1_cry", [this] { done(); });
+    }
+    global::sm->play_file("games/goat/mini4/sounds/snd_goat_g4_eat", {.restart = true});
+    play_then("o1_eating", [this] {
+        --is_hungry;
+        done();
+        minigame()->success();
+    });
+}
+void obj_goat_mini4::pose_ready() {
+    const auto plays = skeleton().animation();
+    if (plays.ends_with("_eating") && skeleton().passed(goat_bites) && current_plant_) destroy(*current_plant_);
+    if (plays.ends_with("_cry") && skeleton().passed(65))
+        global::sm->play_file("games/goat/mini4/sounds/snd_goat_g4_disgust", {.restart = true});
+}
+void obj_goat_mini4::done() {
+    busy_ = false;
+    stand(random_int(30, 60));
+}
+}
