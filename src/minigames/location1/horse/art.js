@@ -1,9 +1,15 @@
 // The horse's pictures, game by game, and its film.
 import { icon, scene } from '#workshop';
-import { animals, call, eat, film, four_legged, idle, joy, walk } from '#puppets';
+import { animals, blend, call, chew, film, four_legged, hold, idle, joy, together, walk } from '#puppets';
 import { hay } from './hay.js';
 import { ploughing } from './ploughing.js';
 import { shoeing } from './shoeing.js';
+
+/// Its head stays down until the apple is gone.
+const nibble = {
+  frames: 135,
+  pose: (t, rig) => together(blend({}, rig.graze, hold(t, 0, 0.14, 0.86, 0.98)), chew({ chews: 8 }).pose(t, rig)),
+};
 
 export default [
   hay,
@@ -16,6 +22,6 @@ export default [
     reach: 82,
     scale: 1.2,
     treat: icon('red-apple', { at: [0, -32], size: 74 }),
-    moves: { come: walk({ speed: 4.8 }), greet: call(), wait: idle(), eat: eat(), joy: joy() },
+    moves: { come: walk({ speed: 4.8 }), greet: call(), wait: idle(), eat: nibble, joy: joy() },
   }),
 ];
