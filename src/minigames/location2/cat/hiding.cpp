@@ -1,0 +1,309 @@
+// Hide and seek: kittens run off and hide behind things in the barn. A tap lifts a thing, a tap on the kitten sends it
+// home. The cat's road does not lead here.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "core/touch.h"
+#include "core/view.h"
+#include "framework/claims.h"
+#include "framework/controller.h"
+#include "framework/curves.h"
+#include "framework/help_hand.h"
+#include "framework/looks.h"
+#include "framework/motion.h"
+#include "framework/props.h"
+#include "framework/win_show/win_show.h"
+
+#include <fmt/format.h>
+
+namespace {
+constexpr int second = world::steps_a_second;
+
+Picture load(std::string_view name) {
+    return load_sprite(png_or_json("games/tesk_2/cat/mini3_alt/sprites/" + std::string(name)));
+}
+std::string sound_file(std::string_view name) { return "games/tesk_2/cat/mini3_alt/sound/" + std::string(name); }
+void play_sound(std::string_view name) { global::sm->play_file(sound_file(name), {.restart = true}); }
+void play_softly(std::string_view name, bool restart = false) {
+    const auto sound = global::sm->play_file(sound_file(name), {.restart = restart});
+    sound::set_gain(sound, 0.5);
+}
+
+struct Hideout {
+    std::string_view picture, sound_name;
+    Point at;
+    double size;
+    std::vector<int> allowed_ids; // where a kitten may go from here
+};
+const Hideout hideouts[] = {
+    {"barrier_7", "empty_bucket", {176, 347}, 1, {1, 2}},       {"barrier_4", "hay", {240, 499}, 0.9, {0, 2, 4}},
+    {"barrier_6", "water_bucket", {420, 354}, 1, {0, 1, 4, 5}}, {"barrier_1", "watering_can", {928, 448}, 1, {4, 5}},
+    {"barrier_2", "box_apples", {617, 495}, 1, {2, 3, 5, 1}},   {"barrier_5", "toolbox", {759, 311}, 1, {3, 4, 2}}};
+
+struct obj_cat5_kitty;
+
+/// A tap lifts it. It comes down by itself, unless a kitten shows behind it.
+struct obj_cat5_barrier : Object<obj_cat5_barrier, mtObj> {
+    int number = 0;
+    bool is_missed = false;    // lifted, or on its way down
+    bool barrier_hide = false; // it may come down over its kitten
+
+    void stand_for(int hideout);
+    obj_cat5_kitty* cat_behind_barrier() const;
+    void step() override;
+    void press() override;
+
+  private:
+    void come_to_rest();
+    AnimationCurve move_curve{"15", 0.02};
+};
+
+struct obj_cat5_kitty : Object<obj_cat5_kitty, mtObj> {
+    enum class State { free, jumping_off, going, hidden, revealed, returning } state = State::free;
+    Ref<obj_cat5_barrier> current_barrier; // nobody else's while it is this one's
+    bool is_fist_hide = false;             // has hidden at least once
+    bool is_in_mother = false;             // was found
+
+    bool is_away() const { return state != State::free && !is_in_mother; }
+    void start_anew();
+    void reveal();
+    /// While the hand points at it.
+    void stay(int steps) { timer_change_barrier += steps, timer_delay_idle += steps; }
+    void freeze() { skeleton().speed = 0, timer_delay_idle = 2 * second; }
+
+    void create() override;
+    void step() override;
+    void end_step() override;
+    void press() override;
+    void animation_end(std::string_view name, int) override;
+
+  private:
+    bool find_barrier();
+    void go(Point to, double speed, std::string_view animation);
+    void arrive();
+    void hide();
+    bool gathers_strength() const;
+
+    Flight way_;
+    int rests = 3; // before it runs off
+    int timer_change_barrier = 5 * second, timer_delay_idle = 2 * second;
+};
+
+struct obj_cat5_mother_cat : Object<obj_cat5_mother_cat> {
+    LastingSound worried{"games/tesk_2/cat/mini3_alt/sound/snd_mommy_worried"};
+
+    void create() override;
+    void step() override;
+};
+
+struct obj_controller_cat_game5 : Object<obj_controller_cat_game5, obj_parrent_game_controller> {
+    int founded_cat_num = 0; // since the room was entered
+
+    void create() override {
+        Base::create();
+        deactivate(*shrub_inst);
+        max_progress = 3;
+        ::create<obj_decor>(514, 258, -200).set_picture(load("basket_back"));
+        ::create<obj_decor>(514, 258, -261).set_picture(load("busket"));
+        for (int n = 0; n < int(std::size(hideouts)); ++n)
+            ::create<obj_cat5_barrier>(hideouts[n].at.x, hideouts[n].at.y, -hideouts[n].at.y).stand_for(n);
+        ::create<obj_cat5_mother_cat>(502, 200, -201);
+        for (const double x : {460, 520, 580}) ::create<obj_cat5_kitty>(x, 260, -202);
+        say("cat_game3_enter");
+    }
+    void fresh_start() override {
+        for (auto& kitten : all<obj_cat5_kitty>()) kitten.start_anew();
+    }
+    std::string background() const override { return "games/tesk_2/cat/rm_cat_game3.png"; }
+
+    bool all_cat_first_hide() const {
+        for (const auto& kitten : all<obj_cat5_kitty>())
+            if (!kitten.is_fist_hide) return false;
+        return true;
+    }
+    Hint idle_hint() override;
+};
+const MinigameRoom rm_cat_game5{"rm_cat_game5", "cat", 5, [] { create<obj_controller_cat_game5>(0, 0); }};
+
+obj_controller_cat_game5& game() { return *first<obj_controller_cat_game5>(); }
+
+bool is_one_barrier_move() {
+    for (const auto& barrier : all<obj_cat5_barrier>())
+        if (barrier.is_missed) return true;
+    return false;
+}
+
+Hint obj_controller_cat_game5::idle_hint() {
+    using State = obj_cat5_kitty::State;
+    constexpr Point belly{0, -45};
+    std::vector<obj_cat5_kitty*> hidden;
+    for (auto& kitten : all<obj_cat5_kitty>()) {
+        if (kitten.state == State::revealed) {
+            kitten.stay(3 * second);
+            return {.from = {kitten, belly}};
+        }
+        if (kitten.state == State::hidden) hidden.push_back(&kitten);
+    }
+    if (hidden.empty() || !all_cat_first_hide() || is_one_barrier_move()) {
+        first<obj_all_help>()->hurry(second / 2);
+        return {};
+    }
+    auto& kitten = *choose_from(hidden);
+    kitten.stay(3 * second);
+    return {.from = {kitten, belly}};
+}
+
+// --- what they hide behind --------------------------------------------------------------------------------------
+void obj_cat5_barrier::stand_for(int hideout) {
+    number = hideout;
+    set_picture(load(hideouts[number].picture));
+    xscale = yscale = hideouts[number].size;
+}
+obj_cat5_kitty* obj_cat5_barrier::cat_behind_barrier() const {
+    for (auto& kitten : all<obj_cat5_kitty>())
+        if (kitten.current_barrier == this) return &kitten;
+    return nullptr;
+}
+void obj_cat5_barrier::press() {
+    if (is_one_barrier_move() || !game().all_cat_first_hide()) return;
+    is_missed = true;
+    move_curve.clear();
+    play_sound("snd_catch_cat_" + std::string(hideouts[number].sound_name));
+    auto* kitten = cat_behind_barrier();
+    if (!kitten || kitten->state != obj_cat5_kitty::State::hidden) return play_sound("snd_mistake");
+    kitten->reveal();
+    mt_enable = game().founded_cat_num > 0; // the first kitten waits until it is tapped
+}
+void obj_cat5_barrier::step() {
+    if (!is_missed) return;
+    constexpr double lifted = 0.257, lowers = 0.791, height = 150;
+    move_curve.move();
+    if (auto* kitten = cat_behind_barrier(); kitten && !barrier_hide) {
+        if (move_curve.curv_pos > lowers) move_curve.curv_pos = lifted;
+        if (kitten->state == obj_cat5_kitty::State::hidden) kitten->reveal(); // it came while this was up
+    }
+    y = ystart - height * move_curve.evaluate();
+    if (at_least(move_curve.curv_pos, 1)) come_to_rest();
+}
+void obj_cat5_barrier::come_to_rest() {
+    if (auto* kitten = cat_behind_barrier(); kitten && barrier_hide) kitten->freeze();
+    is_missed = barrier_hide = false;
+    y = ystart;
+    mt_enable = true;
+}
+
+// --- kittens ----------------------------------------------------------------------------------------------------
+void obj_cat5_kitty::create() {
+    set_picture(load("anim_kitty"));
+    skeleton().set_skin(fmt::format("skin_{}", random_int(1, 3)));
+    skeleton().play("idle");
+}
+void obj_cat5_kitty::start_anew() {
+    is_fist_hide = is_in_mother = false;
+    rests = 1;
+}
+void obj_cat5_kitty::animation_end(std::string_view, int) {
+    if (state == State::free && !is_in_mother && !exists<obj_controller_reward_show>()) --rests;
+}
+
+void obj_cat5_kitty::step() {
+    switch (state) {
+    case State::free:
+        if (rests <= 0 && !is_in_mother) find_barrier();
+        break;
+    case State::hidden:
+        if (timer_change_barrier-- <= 0 && find_barrier()) timer_change_barrier = 5 * second;
+        break;
+    case State::revealed:
+        first<obj_all_help>()->hurry(second); // it is to be seen but for a moment
+        play_softly(skeleton().animation() == "idle_2" ? "snd_lick_tail" : "snd_lick_paw");
+        if (!game().founded_cat_num || timer_delay_idle-- > 0) break;
+        timer_delay_idle = 2 * second;
+        current_barrier->barrier_hide = true;
+        state = State::hidden;
+        break;
+    default:
+        if (!gathers_strength()) way_.step(*this);
+    }
+}
+bool obj_cat5_kitty::gathers_strength() const {
+    return skeleton().animation().ends_with("_jump") && skeleton().frame() < 8;
+}
+void obj_cat5_kitty::end_step() {
+    if (skeleton().animation().ends_with("_jump") && skeleton().passed(10)) depth = buttons_depth + 150;
+    if (current_barrier && touches(*this, *current_barrier)) depth = current_barrier->depth + 2;
+}
+
+/// One of the two nearest that are free: of all at first, later of those beside its own.
+bool obj_cat5_kitty::find_barrier() {
+    const auto may_hide = [this](const obj_cat5_barrier& one) {
+        if (one.is_missed || !is_free(one, &obj_cat5_kitty::current_barrier)) return false;
+        if (!current_barrier) return true;
+        const auto& beside = hideouts[current_barrier->number].allowed_ids;
+        return std::ranges::find(beside, one.number) != beside.end();
+    };
+    const auto found = nearest_first<obj_cat5_barrier>(place(), may_hide);
+    if (found.empty()) return false;
+    auto& next = *found[random_int(0, std::min<double>(found.size(), 2) - 1)];
+    const bool is_first_jump = !current_barrier;
+    current_barrier = next;
+    state = is_first_jump ? State::jumping_off : State::going;
+    const Point beside{0, !is_first_jump ? 20.0 : y > next.y ? 0.0 : -100.0};
+    go(next.place() + beside, distance(place(), next.place()) * 2 / 140 * 1.2, "o1_jump");
+    play_softly("snd_jump_cat", true);
+    return true;
+}
+void obj_cat5_kitty::go(Point to, double speed, std::string_view animation) {
+    skeleton().speed = 1;
+    skeleton().play(animation);
+    turn(*this, to, true);
+    way_.start(place(), to, speed, [this] { arrive(); });
+}
+void obj_cat5_kitty::arrive() {
+    if (state == State::jumping_off) {
+        state = State::going;
+        go(current_barrier->place() + Point{0, 20}, 0.8, "o1_run");
+    } else if (state == State::going) {
+        hide();
+    } else {
+        state = State::free;
+        xscale = std::abs(xscale);
+        depth = -202;
+        skeleton().play("idle");
+        minigame()->success();
+    }
+}
+void obj_cat5_kitty::hide() {
+    state = State::hidden;
+    is_fist_hide = true;
+    skeleton().play(one_in(2) ? "idle_1" : "idle_2");
+    freeze();
+}
+void obj_cat5_kitty::reveal() {
+    state = State::revealed;
+    skeleton().speed = 1;
+}
+void obj_cat5_kitty::press() {
+    if (state != State::revealed) return;
+    ++game().founded_cat_num;
+    for (const auto lick : {"snd_lick_tail", "snd_lick_paw"}) global::sm->_stop(sound_file(lick));
+    current_barrier = {};
+    is_in_mother = true;
+    state = State::returning;
+    go({xstart, ystart}, 5, "go_mother");
+}
+
+// --- their mother -----------------------------------------------------------------------------------------------
+void obj_cat5_mother_cat::create() {
+    set_picture(load("mommy_1"));
+    skeleton().set_mix("idle", "action_1", 0.5);
+    skeleton().set_mix("action_1", "idle", 0.5);
+    skeleton().play("idle");
+}
+void obj_cat5_mother_cat::step() {
+    bool misses_one = false;
+    for (const auto& kitten : all<obj_cat5_kitty>()) misses_one |= kitten.is_away();
+    worried.play(misses_one);
+    skeleton().keep_playing(misses_one ? "action_1" : "idle");
+}
+}

@@ -1,0 +1,195 @@
+// Mice peep out of their holes. The child taps one, and the cat carries it into the cage.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "core/touch.h"
+#include "core/view.h"
+#include "framework/controller.h"
+#include "framework/help_hand.h"
+#include "minigames/location2/cat/cat.h"
+
+#include <fmt/format.h>
+
+namespace {
+constexpr int second = world::steps_a_second;
+constexpr Point middle{room_width / 2, room_height / 2};
+constexpr Point holes[] = {{152, 270}, {254, 186}, {264, 338}, {573, 185}, {795, 300}, {935, 262}};
+
+void play_sound(std::string_view name, bool restart = false) {
+    global::sm->play_file("game/tesk_2/cat/mini_game2/" + std::string(name), {.restart = restart});
+}
+
+/// Its pictures show it at its own hole, so it always stands in the middle of the room.
+struct obj_mouse : Object<obj_mouse, mtObj> {
+    int this_index = 0; // of its hole
+    bool is_caught = false;
+
+    void live_in(int hole);
+    bool is_out() const { return !is_caught && skeleton().animation() == "idle"; }
+    void vanish();
+    void step() override;
+    void press() override;
+    void on_alarm(int) override;
+    void animation_end(std::string_view name, int) override;
+
+  private:
+    enum { hide, peep };
+    void hide_now(double from_frame = 0);
+};
+
+struct obj_cat_mini2_cage_fr : Object<obj_cat_mini2_cage_fr> {
+    void create() override;
+    void close();
+};
+struct obj_cat_mini2_cage_bck : Object<obj_cat_mini2_cage_bck> {
+    void create() override;
+};
+struct obj_cat_mini2_cage_mouse : Object<obj_cat_mini2_cage_mouse> {
+    void create() override;
+};
+
+struct obj_hunting_cat : Object<obj_hunting_cat, obj_cat> {
+    Ref<obj_mouse> mouse_caught_ind;
+
+    bool rests() const { return skeleton().animation() == "idle"; }
+    void pounce_on(obj_mouse&);
+    void rest() { skeleton().keep_playing("idle"); }
+    void create() override;
+    void end_step() override;
+    void animation_end(std::string_view name, int) override;
+
+  private:
+    void put_into_cage();
+};
+
+struct obj_controller_cat_game2 : Object<obj_controller_cat_game2, obj_parrent_game_controller> {
+    void create() override {
+        Base::create();
+        deactivate(*shrub_inst);
+        max_progress = 8;
+        ::create<obj_decor>(middle.x, middle.y).set_picture(load_sprite("games/tesk_2/cat/mini2/bg_1.json"));
+        ::create<obj_hunting_cat>(middle.x, middle.y, buttons_depth + 10);
+        ::create<obj_cat_mini2_cage_fr>(500, 300, buttons_depth + 12);
+        ::create<obj_cat_mini2_cage_bck>(500, 300, buttons_depth + 14);
+        for (int n = 0; n < int(std::size(holes)); ++n) ::create<obj_mouse>(middle.x, middle.y, -1).live_in(n);
+        say("cat_g2");
+    }
+    void fresh_start() override {
+        destroy_all<obj_cat_mini2_cage_mouse>();
+        first<obj_hunting_cat>()->rest();
+    }
+    Hint idle_hint() override {
+        const bool can_catch = first<obj_hunting_cat>()->rests();
+        for (auto& mouse : all<obj_mouse>())
+            if (can_catch && mouse.is_out()) return {.from = Spot(mouse, holes[mouse.this_index] - middle)};
+        first<obj_all_help>()->hurry(second / 4);
+        return {};
+    }
+};
+const MinigameRoom rm_cat_game2{"rm_cat_game2", "cat", 2, [] { create<obj_controller_cat_game2>(0, 0); }};
+
+// --- a mouse: hidden, peeping out, out, hiding --------------------------------------------------------------------
+void obj_mouse::live_in(int hole) {
+    this_index = hole;
+    set_picture(load_sprite(fmt::format("sprites/spr_cat_mini2_mouse{}.json", hole)));
+    hit_box = Box::around(holes[hole] - middle, 110, 124);
+    constexpr double unseen = 13;
+    hide_now(unseen);
+}
+void obj_mouse::hide_now(double from_frame) {
+    skeleton().speed = 1;
+    skeleton().play("action_1");
+    skeleton().set_frame(from_frame);
+}
+void obj_mouse::animation_end(std::string_view name, int) {
+    if (name == "action_0") {
+        skeleton().play("idle");
+    } else if (name == "idle") {
+        alarm[hide] = second;
+    } else {
+        skeleton().speed = 0;
+        alarm[peep] = random_real(1, 14) * second;
+    }
+}
+void obj_mouse::on_alarm(int which) {
+    if (which == hide) return hide_now();
+    alpha = 1;
+    skeleton().speed = 1;
+    skeleton().play("action_0");
+    play_sound("mini_game4");
+}
+void obj_mouse::step() {
+    if (!is_caught || !first<obj_hunting_cat>()->rests()) return;
+    is_caught = false;
+    alarm[peep] = random_int(0, 10) * second;
+}
+void obj_mouse::press() {
+    auto& cat = *first<obj_hunting_cat>();
+    if (!is_out() || minigame()->level_done()) return;
+    if (!cat.rests()) return play_sound("mini_game4"); // not now
+    is_caught = true;
+    alarm[hide] = -1;
+    cat.pounce_on(*this);
+}
+void obj_mouse::vanish() {
+    alpha = 0;
+    skeleton().play("action_0");
+    skeleton().speed = 0;
+}
+
+// --- the cat ----------------------------------------------------------------------------------------------------
+void obj_hunting_cat::create() {
+    Base::create();
+    set_picture(load_sprite("games/tesk_2/cat/mini2/cat_0.json"));
+    rest();
+}
+void obj_hunting_cat::pounce_on(obj_mouse& mouse) {
+    mouse_caught_ind = mouse;
+    skeleton().speed = 2;
+    play_then(fmt::format("action_{}", mouse.this_index), [this] { put_into_cage(); });
+    play_sound("mini_game2", true);
+}
+void obj_hunting_cat::end_step() {
+    constexpr double paws_on_it = 20;
+    if (mouse_caught_ind && !rests() && skeleton().passed(paws_on_it))
+        mouse_caught_ind->vanish(), mouse_caught_ind = {};
+}
+void obj_hunting_cat::put_into_cage() {
+    skeleton().speed = 1;
+    play_sound("mini_game3");
+    play_then("action_7", [this] { rest(); });
+    const auto& cage = *first<obj_cat_mini2_cage_fr>();
+    ::create<obj_cat_mini2_cage_mouse>(cage.x, cage.y, cage.depth + 1);
+    first<obj_cat_mini2_cage_fr>()->close();
+}
+void obj_hunting_cat::animation_end(std::string_view name, int) {
+    if (name == "idle" || name == "action_7") play_sound("mini_game6");
+}
+
+// --- the cage ---------------------------------------------------------------------------------------------------
+void obj_cat_mini2_cage_fr::create() {
+    set_picture(load_sprite("sprites/obj_cat_mini2_cage_fr.json"));
+    xscale = yscale = 0.9;
+    skeleton().play("idle");
+}
+void obj_cat_mini2_cage_fr::close() {
+    play_sound("mini_game5");
+    play_then("action_0", [this] {
+        skeleton().play("idle");
+        minigame()->success();
+    });
+}
+void obj_cat_mini2_cage_bck::create() {
+    set_picture(load_sprite("sprites/obj_cat_mini2_cage_bck.png"));
+    xscale = yscale = 0.9;
+}
+/// Side by side in two rows, so that the child sees how many there are.
+void obj_cat_mini2_cage_mouse::create() {
+    set_picture(load_sprite(fmt::format("sprites/spr_cat_mini2_cage_mouse{}.json", random_int(0, 4))));
+    xscale = yscale = 0.9;
+    const int before = count<obj_cat_mini2_cage_mouse>() - 1, row = before / 4;
+    move_to(place() + Point{-81.0 + 54 * (before % 4), row ? 132.0 : 86.0});
+    depth -= 0.05 * before;
+    play_then("action_0", [this] { skeleton().play("idle"); });
+}
+}

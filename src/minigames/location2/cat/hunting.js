@@ -1,0 +1,279 @@
+// The barn where the cat hunts: mice in their holes, a cage for them, and the cat on her way between both.
+import {
+  backdrop,
+  box,
+  circle,
+  darker,
+  lighter,
+  line,
+  oval,
+  picture,
+  place,
+  props,
+  scene,
+  shape,
+  skeleton,
+} from '#workshop';
+import { animals, eye, four_legged, pieces, pupil, run, seat, stage, swaying, thing } from '#puppets';
+
+const folder = 'games/tesk_2/cat/',
+  { plank, bars } = props;
+const holes = [
+    [152, 270],
+    [254, 186],
+    [264, 338],
+    [573, 185],
+    [795, 300],
+    [935, 262],
+  ],
+  furs = ['#b9bcc8', '#d9b294', '#c9c2b8', '#a9b8d0', '#e3c7a0', '#bfa9c9'];
+
+/// A mouse's head and paws around (0, 0).
+const mouse = fur => {
+  const rim = { stroke: darker(fur, 0.18), 'stroke-width': 2 },
+    eyes = [
+      [-10, -4, 6.4, darker(fur, 0.14), fur],
+      [9, -4, 6.8, darker(fur, 0.14), fur],
+    ];
+  return (
+    [-22, 22].map(x => circle(x, -24, 16, fur, rim) + circle(x, -23, 10, '#ffb9c6')).join('') +
+    oval(0, 2, 27, 25, fur, rim) +
+    eyes.map(eye).join('') +
+    eyes.map(pupil).join('') +
+    oval(0, 8, 5, 4, '#ff7f9d') +
+    line('M-4 14 q4 4 8 0', '#6b4a3a', 2) +
+    line('M12 8 l16 -3 M12 11 l16 3 M-12 8 l-16 -3 M-12 11 l-16 3', '#ffffff', 1.6) +
+    [-14, 14].map(x => oval(x, 30, 8, 6, lighter(fur, 0.3), rim)).join('')
+  );
+};
+
+// --- in the wall ---------------------------------------------------------------------------------------------------
+const hole = ([x, y]) =>
+  shape(`M${x - 44} ${y + 36} V${y - 4} A44 44 0 0 1 ${x + 44} ${y - 4} V${y + 36}Z`, '#3f2a1e', {
+    stroke: '#8a5f3a',
+    'stroke-width': 9,
+  });
+const holes_in_wall = pieces({
+  size: [1024, 575],
+  pieces: Object.fromEntries(holes.map((at, n) => [`hole_${n}`, { svg: hole(at) }])),
+  animations: { idle: {} },
+});
+/// It rises behind the sill of its hole.
+const peeping = ([x, y], fur) =>
+  pieces({
+    size: [1024, 575],
+    canvas: [x - 60, y - 80, 120, 140],
+    pieces: {
+      mouse: { svg: place(mouse(fur), { at: [x, y + 6] }), at: [x, y + 40] },
+      sill: { svg: plank(x - 52, y + 32, 104, 15, '#b97f45'), at: [x, y + 40] },
+    },
+    animations: {
+      action_0: {
+        frames: 24,
+        moves: {
+          mouse: {
+            scale: [
+              [0, 0.2, 0.02, 'out'],
+              [16, 0.98, 1.1, 'smooth'],
+              [24, 1, 1],
+            ],
+          },
+        },
+      },
+      idle: {
+        frames: 200,
+        moves: {
+          mouse: {
+            turn: [
+              ...swaying(5, 100),
+              ...swaying(5, 100)
+                .map(([at, to, ease]) => [at + 100, to, ease])
+                .slice(1),
+            ],
+          },
+        },
+      },
+      action_1: {
+        frames: 20,
+        moves: {
+          mouse: {
+            scale: [
+              [0, 1, 1, 'in'],
+              [12, 0.2, 0.02],
+            ],
+          },
+        },
+        slots: {
+          mouse: {
+            attachment: [
+              [0, 'mouse'],
+              [12, null],
+            ],
+          },
+        },
+      },
+    },
+  });
+
+// --- the cage: its gate hangs above until a mouse is in --------------------------------------------------------------
+const gate = bars(-48, 48, -64, 64, 24) + plank(-60, -72, 120, 13) + plank(-60, 60, 120, 13);
+const up = -74;
+const cage = pieces({
+  size: [300, 230],
+  origin: [150, 14],
+  pieces: {
+    gate: { svg: place(gate, { at: [150, 122] }), at: [150, 50] },
+    front: {
+      svg:
+        bars(24, 88, 40, 200, 21) +
+        bars(212, 276, 40, 200, 21) +
+        plank(6, 196, 288, 20) +
+        plank(6, 26, 288, 18) +
+        plank(6, 26, 14, 186) +
+        plank(280, 26, 14, 186),
+    },
+  },
+  animations: {
+    idle: { moves: { gate: { move: [[0, 0, up]] } } },
+    action_0: {
+      frames: 40,
+      moves: {
+        gate: {
+          move: [
+            [0, 0, up, 'in'],
+            [20, 0, 0, 'smooth'],
+            [26, 0, -10, 'smooth'],
+            [34, 0, 0],
+          ],
+        },
+      },
+    },
+  },
+});
+const cage_back =
+  box(14, 34, 272, 176, '#8a5f3a', { round: 8 }) +
+  bars(34, 266, 44, 200, 29, '#b98350') +
+  place(props.heap_in(250, ['#e8c25e', '#d6a843', '#f3d680'], 20, 'cage'), { at: [150, 198] });
+const caged = fur =>
+  pieces({
+    size: [70, 70],
+    pieces: { mouse: { svg: place(mouse(fur), { at: [35, 38], scale: 0.82 }), at: [35, 66] } },
+    animations: {
+      idle: { moves: { mouse: { turn: swaying(4) } } },
+      action_0: {
+        frames: 40,
+        moves: {
+          mouse: {
+            move: [
+              [0, 0, 0, 'out'],
+              [10, 0, -14, 'in'],
+              [20, 0, 0, 'out'],
+              [30, 0, -8, 'in'],
+              [40, 0, 0],
+            ],
+          },
+        },
+      },
+    },
+  });
+
+// --- the cat: a leap to the hole, her paws on the mouse at frame 20; then to the cage, and back to her place ----------
+const middle = [512, 287.5],
+  home = [700, 530],
+  to_cage = [590, 505],
+  size = 1.15;
+const from_home = ([x, y]) => [x - home[0], y - home[1]];
+const pounces = holes.map(([x, y], n) => {
+  const side = x < home[0] ? 1 : -1, // she is drawn to the left
+    [hx, hy] = from_home([x + side * 70, y + 80]),
+    [cx, cy] = from_home(to_cage),
+    back = x + side * 70 < to_cage[0] ? -1 : 1;
+  return {
+    name: `action_${n}`,
+    faces: [
+      [0, side],
+      [28, back],
+    ],
+    goes: [
+      [0, 0, 0, 'smooth'],
+      [10, hx / 2, Math.min(hy, 0) - 60, 'smooth'],
+      [20, hx, hy],
+      [28, hx, hy, 'in'],
+      [46, hx, Math.max(hy, cy - 20), 'smooth'],
+      [100, cx, cy],
+    ],
+  };
+});
+const by_name = what => Object.fromEntries(pounces.map(one => [one.name, one[what]]));
+const back_home = [
+  [0, ...from_home(to_cage), 'smooth'],
+  [50, 0, 0],
+];
+const acts = { idle: 300, ...Object.fromEntries(pounces.map(({ name }) => [name, 100])), action_7: 120 };
+const every_pounce = value => Object.fromEntries(pounces.map(({ name }) => [name, value]));
+const place_of_cat = [home[0] - middle[0], home[1] - middle[1]];
+const cat = stage({
+  size: [300, 300],
+  origin: [0, 0],
+  acts,
+  cast: [
+    {
+      name: 'sits',
+      at: place_of_cat,
+      scale: size,
+      figure: four_legged(animals.cat, 'upright'),
+      does: { idle: seat(), action_7: seat({ face: { lids: 'happy' } }) },
+      shows: {
+        ...every_pounce([[0, 0]]),
+        action_7: [
+          [0, 0],
+          [49, 0],
+          [50, 1],
+        ],
+      },
+    },
+    {
+      name: 'runs',
+      at: place_of_cat,
+      scale: size,
+      figure: four_legged(animals.cat),
+      does: { ...every_pounce(run({ speed: 7 })), action_7: run({ speed: 4 }) },
+      goes: { ...by_name('goes'), action_7: back_home },
+      faces: {
+        ...by_name('faces'),
+        action_7: [
+          [0, -1],
+          [50, 0.001],
+        ],
+      },
+      shows: { idle: [[0, 0]] },
+    },
+    {
+      name: 'prey',
+      at: [place_of_cat[0], place_of_cat[1]],
+      figure: thing(place(mouse(furs[0]), { at: [-84, -62], scale: 0.7 }), [120, 120]),
+      goes: by_name('goes'),
+      faces: Object.fromEntries(
+        pounces.map(({ name, faces }) => [
+          name,
+          [
+            [0, 0.001],
+            [20, faces[0][1]],
+            [28, faces[1][1]],
+          ],
+        ]),
+      ),
+      shows: { idle: [[0, 0]], action_7: [[0, 0]] },
+    },
+  ],
+});
+
+export const hunting = [
+  backdrop(`${folder}rm_cat_game2.png`, scene('barn')),
+  skeleton(`${folder}mini2/bg_1.json`, holes_in_wall),
+  skeleton(`${folder}mini2/cat_0.json`, { ...cat, corner: [-150, -60] }),
+  holes.map((at, n) => skeleton(`sprites/spr_cat_mini2_mouse${n}.json`, peeping(at, furs[n]))),
+  furs.slice(0, 5).map((fur, n) => skeleton(`sprites/spr_cat_mini2_cage_mouse${n}.json`, caged(fur))),
+  skeleton('sprites/obj_cat_mini2_cage_fr.json', cage),
+  picture('sprites/obj_cat_mini2_cage_bck.png', { size: [300, 230], origin: [150, 14], art: cage_back }),
+];

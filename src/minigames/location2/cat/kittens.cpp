@@ -1,0 +1,241 @@
+// Kittens keep jumping out of the basket. The child carries them back to their mother.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "core/view.h"
+#include "framework/controller.h"
+#include "framework/drag.h"
+#include "framework/help_hand.h"
+#include "framework/win_show/win_show.h"
+#include "minigames/location2/cat/cat.h"
+
+#include <fmt/format.h>
+
+namespace {
+constexpr int second = world::steps_a_second;
+constexpr Point middle{room_width / 2, room_height / 2};
+
+void play_sound(std::string_view name, bool restart = false) {
+    global::sm->play_file("game/tesk_2/cat/mini_game3/" + std::string(name), {.restart = restart});
+}
+
+/// The basket's front. Its back and the cushion lie behind the cats.
+struct obj_cat_basket : Object<obj_cat_basket> {
+    void create() override { set_picture(load_sprite("games/tesk_2/cat/mini3/spr_cat_mini3_rag.json")); }
+};
+
+struct obj_mother_cat : Object<obj_mother_cat, obj_cat> {
+    void create() override;
+    void step() override;
+    void animation_end(std::string_view name, int) override;
+};
+
+struct obj_mini_cat : Object<obj_mini_cat, obj_dragable> {
+    bool on_mother = true;
+    bool immun = false;             // it stays for a while
+    bool kitten_jumped_out = false; // more than once is naughty
+
+    bool is_home() const { return on_mother && !is_flying(); }
+    bool is_walking() const { return !on_mother && (motion() == "action_1" || motion() == "action_2"); }
+    void jump_out();
+    void wait_for_help();
+
+    void create() override;
+    void step() override;
+    void path_end() override;
+    void on_alarm(int) override;
+    bool may_take() const override { return !on_mother && motion() != "action_0"; }
+    void pressed() override;
+    void drag() override;
+    bool released() override;
+
+  private:
+    enum { next_leg, may_go_again };
+    std::string_view motion() const { return skeleton().animation(); }
+    void walk_to(Point);
+    void choose_way();
+    void settle();
+
+    const double move_speed = random_real(1.8, 2.9); // units a step
+    int curr_track = 0;                              // on its way down: 0 left of the basket, 1 right
+    int move_to_bott = -1;                           // and which leg comes next; -1 for none
+};
+
+struct obj_controller_cat_game3 : Object<obj_controller_cat_game3, obj_parrent_game_controller> {
+    void create() override {
+        Base::create();
+        deactivate(*shrub_inst);
+        max_progress = 3;
+        ::create<obj_cat_basket>(middle.x, middle.y + 1, -(middle.y + 1));
+        ::create<obj_decor>(middle.x, middle.y + 1, -(middle.y - 2))
+            .set_picture(load_sprite("games/tesk_2/cat/mini3/sprites/basket_back.png"));
+        ::create<obj_mother_cat>(middle.x, middle.y + 1, -(middle.y - 1));
+        add_decors("games/tesk_2/cat/mini3/sprites/",
+                   {{"banki1", {-160, 489}}, {"banki2", {-14, 573}}, {"banki4", {1129, 201}}, {"banki3", {1190, 274}}});
+        fresh_start();
+        alarm[0] = random_real(4, 5) * second;
+        say("cat_g3");
+    }
+    void fresh_start() override {
+        destroy_all<obj_mini_cat>();
+        for (int n = 0; n < 3; ++n) {
+            auto& kitten = ::create<obj_mini_cat>(middle.x - 40 + 60 * n, middle.y + 60, -middle.y);
+            kitten.set_picture(
+                load_sprite(fmt::format("games/tesk_2/cat/mini3/spr_cat_mini3_minicat{}.json", n == 1 ? "" : "1")));
+            kitten.skeleton().play("idle");
+        }
+    }
+    void success() override {
+        Base::success();
+        if (level_done()) alarm[0] = 2 * second;
+    }
+    void on_alarm(int) override { alarm[0] = let_one_jump(); }
+    int let_one_jump();
+
+    Hint idle_hint() override {
+        std::vector<obj_mini_cat*> walking;
+        for (auto& kitten : all<obj_mini_cat>())
+            if (kitten.is_walking()) walking.push_back(&kitten);
+        if (walking.empty()) {
+            first<obj_all_help>()->hurry(second);
+            return {};
+        }
+        auto& kitten = *choose_from(walking);
+        kitten.wait_for_help();
+        return {.gesture = Hint::drag, .from = kitten, .to = first<obj_mother_cat>(), .carries = true};
+    }
+};
+const MinigameRoom rm_cat_game3{"rm_cat_game3", "cat", 3, [] { create<obj_controller_cat_game3>(0, 0); }};
+
+/// Gives the steps until the next try.
+int obj_controller_cat_game3::let_one_jump() {
+    if (level_done() || exists<obj_controller_reward_show>()) return second;
+    int away = 0;
+    for (const auto& kitten : all<obj_mini_cat>()) away += !kitten.is_home();
+    if (away == count<obj_mini_cat>()) return 4 * second;
+    auto& kitten = *any_one<obj_mini_cat>();
+    // None goes again while another is away, or a slow child would never have them all.
+    if (!kitten.is_home() || kitten.immun || (kitten.kitten_jumped_out && away)) return 10;
+    if (kitten.kitten_jumped_out && global::progress > 0) --global::progress;
+    kitten.jump_out();
+    return random_real(4, 5) * second;
+}
+
+// --- the mother -------------------------------------------------------------------------------------------------
+void obj_mother_cat::create() {
+    Base::create();
+    set_picture(load_sprite("games/tesk_2/cat/mini3/spr_cat_mini3_cat.json"));
+    skeleton().play("idle");
+}
+void obj_mother_cat::step() {
+    Base::step();
+    if (!skeleton().passed(1)) return;
+    for (const std::string_view mood : {"action_0", "action_1", "action_2", "idle"})
+        global::sm->_stop("game/tesk_2/cat/mini_game3/mommy_1_" + std::string(mood));
+    play_sound("mommy_1_" + std::string(skeleton().animation()), true);
+}
+/// Startled, then worried, until all are back; then relieved.
+void obj_mother_cat::animation_end(std::string_view name, int) {
+    bool all_home = true;
+    for (const auto& kitten : all<obj_mini_cat>()) all_home &= kitten.on_mother;
+    if (all_home)
+        skeleton().play(name == "idle" || name == "action_2" ? "idle" : "action_2");
+    else
+        skeleton().play(name == "idle" ? "action_0" : "action_1");
+}
+
+// --- a kitten ---------------------------------------------------------------------------------------------------
+void obj_mini_cat::create() {
+    hit_box = {-65, -100, 65, 65};
+    held_depth = buttons_depth + 5;
+}
+void obj_mini_cat::step() {
+    Base::step();
+    if (!on_mother && !mouse_down && motion() != "action_0") depth = -y;
+}
+void obj_mini_cat::jump_out() {
+    on_mother = false;
+    kitten_jumped_out = true;
+    lie_at(buttons_depth + 10);
+    curr_track = random_int(0, 1);
+    move_to_bott = 0;
+    const int side = curr_track ? 1 : -1;
+    xscale = side;
+    play_then("action_0", [this] {
+        play_sound("kity_3_action_1");
+        skeleton().play("action_1");
+        alarm[next_leg] = 1;
+    });
+    follow(Path({{place()}, {place() + Point{double(side * random_int(200, 250)), -150}}}), 10);
+}
+void obj_mini_cat::path_end() {
+    if (!on_mother && motion() != "action_0") alarm[next_leg] = 1;
+}
+void obj_mini_cat::on_alarm(int which) {
+    if (which == may_go_again)
+        immun = false;
+    else if (!on_mother && !mouse_down)
+        choose_way();
+}
+
+void obj_mini_cat::walk_to(Point to) {
+    skeleton().keep_playing(to.y < y ? "action_1" : "action_2");
+    xscale = to.x > x ? 1 : -1;
+    follow(Path({{place()}, {to}}), move_speed);
+}
+/// Down beside the basket, and then about on the floor.
+void obj_mini_cat::choose_way() {
+    constexpr Point down[2][2] = {{{237, 251}, {866, 254}}, {{225, 419}, {832, 390}}};
+    const bool is_high = y < middle.y;
+    if (move_to_bott >= 0) {
+        const Point leg = down[move_to_bott][curr_track];
+        const double low = down[1][curr_track].y;
+        move_to_bott = is_high && move_to_bott == 0 ? 1 : -1;
+        return walk_to({leg.x, is_high ? leg.y : low});
+    }
+    if (is_high) {
+        move_to_bott = 0;
+        curr_track = x < middle.x ? 0 : 1;
+        return walk_to(place() + Point{double(random_int(-100, 100)), 150});
+    }
+    const double top = first<obj_cat_basket>()->bounds().bottom;
+    walk_to({double(random_int(0.15 * room_width, 0.85 * global::view_width + global::view_delta_w)),
+             double(random_int(top, 0.9 * room_height))});
+}
+
+/// It sits down while the hand shows what to do with it.
+void obj_mini_cat::wait_for_help() {
+    leave_path();
+    skeleton().play("idle");
+    alarm[next_leg] = 4 * second;
+}
+
+void obj_mini_cat::pressed() {
+    alarm[next_leg] = -1;
+    leave_path();
+    skeleton().play("action_3");
+    play_sound("kity_3_action_3");
+}
+void obj_mini_cat::drag() {
+    const Box kitten = Box::around(place() - Point{0, 20}, 70, 90);
+    if (!touches_exactly(*first<obj_mother_cat>(), kitten)) return;
+    on_mother = immun = true;
+    alarm[may_go_again] = 11 * second;
+    spd = a_step(6 * move_speed);
+    fly_to(home(), [this] { settle(); });
+}
+bool obj_mini_cat::released() {
+    alarm[next_leg] = 1;
+    return true;
+}
+void obj_mini_cat::settle() {
+    lie_at(-middle.y);
+    xscale = 1;
+    play_sound("kity_3_action_4");
+    play_then("action_4", [this] {
+        skeleton().play("idle");
+        play_sound("kity_3_idle");
+    });
+    minigame()->success();
+}
+}

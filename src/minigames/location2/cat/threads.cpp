@@ -1,0 +1,113 @@
+// The cat has played with wool until she could not move. The child pulls the threads off her.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "core/view.h"
+#include "framework/controller.h"
+#include "framework/drag.h"
+#include "minigames/location2/cat/cat.h"
+
+namespace {
+constexpr Point middle{room_width / 2, room_height / 2};
+
+void play_sound(std::string_view name) { global::sm->play_file("game/tesk_2/cat/mini_game4/" + std::string(name)); }
+
+struct Thread {
+    std::string_view picture;
+    Box on_cat; // where a finger takes it, from the middle of the room
+};
+constexpr Thread threads[] = {{"spr_cat_mini4_thread1", {-345, -20, -142, 180}},
+                              {"spr_cat_mini4_thread2", {-142, 40, 78, 203}},
+                              {"spr_cat_mini4_thread3", {-42, -201, 140, 40}},
+                              {"spr_cat_mini4_thread4", {140, -116, 317, 144}}};
+
+/// It stays where it is left, and comes off once it is far enough from where it was at first.
+struct obj_threads : Object<obj_threads, obj_dragable> {
+    bool appear = true;
+
+    void lie_on_cat(const Thread&);
+    void create() override { alpha = 0; }
+    void step() override;
+    Point held_place(Point wanted) const override;
+    void drag() override;
+    bool released() override { return true; }
+};
+
+struct obj_tangled_cat : Object<obj_tangled_cat, obj_cat> {
+    void create() override;
+    void struggle();
+};
+
+struct obj_controller_cat_game4 : Object<obj_controller_cat_game4, obj_parrent_game_controller> {
+    void create() override {
+        Base::create();
+        deactivate(*shrub_inst);
+        max_progress = 4;
+        holds_win = true; // until the free cat has danced
+        ::create<obj_tangled_cat>(middle.x, middle.y, buttons_depth + 50);
+        fresh_start();
+        say("cat_g4");
+    }
+    void fresh_start() override {
+        std::vector<const Thread*> order;
+        for (const Thread& thread : threads) order.push_back(&thread);
+        shuffle(order);
+        for (int n = 0; n < int(order.size()); ++n)
+            ::create<obj_threads>(middle.x, middle.y, buttons_depth + 25 + n).lie_on_cat(*order[n]);
+    }
+    /// Away from the cat, each to its own side.
+    Hint idle_hint() override {
+        std::vector<obj_threads*> left;
+        for (auto& thread : all<obj_threads>())
+            if (thread.appear) left.push_back(&thread);
+        if (left.empty()) return {};
+        auto& thread = *choose_from(left);
+        const Point there = thread.bounds().middle(), side{there.x < middle.x ? -200.0 : 200.0, 50};
+        return {.gesture = Hint::drag, .from = {thread, there - thread.place()}, .to = there + side, .carries = true};
+    }
+};
+const MinigameRoom rm_cat_game4{"rm_cat_game4", "cat", 4, [] { create<obj_controller_cat_game4>(0, 0); }};
+
+// --- threads ----------------------------------------------------------------------------------------------------
+void obj_threads::lie_on_cat(const Thread& thread) {
+    set_picture(load_sprite("games/tesk_2/cat/mini4/" + std::string(thread.picture) + ".json"));
+    hit_box = thread.on_cat;
+}
+void obj_threads::step() {
+    if (appear) {
+        appear_obj(*this);
+    } else if (obj_disapear(*this)) {
+        destroy(*this);
+        return minigame()->success();
+    }
+    Base::step();
+}
+Point obj_threads::held_place(Point wanted) const {
+    const Point low = view_point(15, 25), high = view_point(85, 85);
+    return {std::clamp(wanted.x, low.x, high.x), std::clamp(wanted.y, low.y, high.y)};
+}
+void obj_threads::drag() {
+    constexpr double off = 105;
+    if (distance(place(), home()) <= off) return;
+    let_go();
+    appear = can_drag = false;
+}
+
+// --- the cat ----------------------------------------------------------------------------------------------------
+void obj_tangled_cat::create() {
+    Base::create();
+    set_picture(load_sprite("games/tesk_2/cat/mini4/cat_0.json"));
+    struggle();
+}
+void obj_tangled_cat::struggle() {
+    play_sound("a_cat");
+    play_then("action_0", [this] {
+        if (exists<obj_threads>()) return struggle();
+        play_sound("cat_0_action_1");
+        play_then("action_1", [this] {
+            minigame()->win_now();
+            struggle();
+        });
+    });
+}
+}

@@ -1,0 +1,78 @@
+// The cat's games.
+#include "minigames/try_out.h"
+
+#include "core/progress.h"
+#include "framework/drag.h"
+
+namespace {
+std::vector<Instance*> all_of(std::string_view kind) {
+    std::vector<Instance*> found;
+    for (auto& one : all<Instance>())
+        if (one.name() == kind) found.push_back(&one);
+    return found;
+}
+
+TEST(CatTest, RubbingOnATangleIsOneStroke) {
+    GameGround game;
+    game.go_to("rm_cat_game1");
+    game.steps(60);
+    game.press(first<obj_dragable>()->place());
+    const Point tangle = all_of("obj_wool_ball")[3]->place();
+    for (int n = 0; n < 20; ++n) game.drag(tangle + Point{n % 2 ? 40.0 : -40.0, 0}, 5);
+    game.steps(60);
+    EXPECT_EQ(all_of("obj_wool_ball").size(), 7u);
+    for (int n = 0; n < 3; ++n) game.drag({875, 150}, 10), game.drag(tangle, 10);
+    game.steps(60);
+    EXPECT_LT(all_of("obj_wool_ball").size(), 7u);
+}
+
+TEST(CatTest, KittensInTheBasketAreNoSuccess) {
+    GameGround game;
+    game.go_to("rm_cat_game3");
+    game.steps(30);
+    for (const auto* kitten : all_of("obj_mini_cat")) game.tap(kitten->place());
+    game.steps(120);
+    EXPECT_EQ(global::progress, 0);
+}
+
+TEST(CatTest, AThreadMayBePulledOffBitByBit) {
+    GameGround game;
+    game.go_to("rm_cat_game4");
+    game.steps(60);
+    auto& thread = *first<obj_dragable>();
+    const auto pull = [&](Point way) {
+        const Point there = thread.bounds().middle();
+        game.press(there);
+        game.drag(there + way, 10);
+        game.release();
+        game.steps(60);
+    };
+    pull({0, 100});
+    EXPECT_NEAR(distance(thread.place(), thread.home()), 100, 1) << "it stays there";
+    EXPECT_EQ(global::progress, 0);
+    pull({0, 10});
+    EXPECT_EQ(global::progress, 1);
+    EXPECT_EQ(all_of("obj_threads").size(), 3u);
+}
+
+TEST(CatTest, HideAndSeekLeadsOnToTheFilm) {
+    GameGround game;
+    game.go_to("rm_cat_game5");
+    next_room();
+    EXPECT_TRUE(game.until([] { return current_room()->name == "rm_action"; }));
+}
+
+TEST(CatTest, NothingIsLiftedBeforeAllKittensHide) {
+    GameGround game;
+    game.go_to("rm_cat_game5");
+    game.steps(10);
+    auto& thing = *all_of("obj_cat5_barrier")[4];
+    game.tap(thing.place());
+    game.steps(30);
+    EXPECT_EQ(thing.y, thing.ystart);
+    game.steps(10 * 60);
+    game.tap(thing.place());
+    game.steps(20);
+    EXPECT_NEAR(thing.y, thing.ystart - 150, 1);
+}
+}
