@@ -23,6 +23,14 @@ function options(words) {
   return found;
 }
 
+/// Tells tools/progress how far the build is.
+let told = 0;
+function tell(done, total) {
+  if (Date.now() - told < 300 && done < total) return;
+  told = Date.now();
+  console.log(`@pictures and sounds ${done} ${total}`);
+}
+
 /// Does the jobs whose key is new, several at once, and returns how many those were.
 async function make(jobs, made, at_once, faults) {
   const is_there = name => made[name]?.files.every(file => existsSync(join(store, file)));
@@ -33,6 +41,7 @@ async function make(jobs, made, at_once, faults) {
   const worker = async () => {
     while (next < jobs.length) {
       const job = jobs[(first + next++) % jobs.length];
+      tell(next, jobs.length);
       const { name, fingerprint } = job;
       const there = is_there(name);
       if (there && fingerprint && made[name].fingerprint === fingerprint) continue;
@@ -69,6 +78,7 @@ function forget_old(made, jobs) {
 async function main() {
   const { out, jobs: at_once, pattern } = options(process.argv.slice(2));
   const started = Date.now();
+  tell(0, 0);
   const known = read_record();
   const made = known.files;
   const { workshop, faults, jobs } = await open_workshop(known, pattern);
