@@ -2,6 +2,7 @@
 import { mkdirSync, readFileSync, readdirSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 import { pathToFileURL } from 'node:url';
+import { build_program } from '../lib/press.js';
 import { code_of } from '../lib/sources.js';
 import { workers } from '../lib/workers.js';
 
@@ -50,6 +51,7 @@ export async function plan({ root, find, assets, out }) {
     }),
   });
 
+  build_program('orchestra');
   const jobs = [];
   const named = new Set();
   async function read(file, kind) {

@@ -1,8 +1,9 @@
 // The orchestra: turns scores into MIDI and has them played with the soundfont.
-import { spawnSync } from 'node:child_process';
-import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { execFileSync, spawn } from 'node:child_process';
+import { existsSync, mkdtempSync, openSync, readFileSync, readSync, rmSync, writeFileSync, writeSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { build_program, program } from '../lib/press.js';
 import { RATE, Sound, random } from '../sounds/sound.js';
 import { count_words, notes_of } from './score.js';
 
@@ -115,14 +116,18 @@ function midi(score) {
   return Buffer.concat([head, Buffer.from(track)]);
 }
 
-const synthesizer = {
-  'synth.dynamic-sample-loading': 1,
-  'synth.chorus.active': 0,
-  'synth.reverb.room-size': 0.55,
-  'synth.reverb.damp': 0.4,
-  'synth.reverb.level': 0.6,
-  'audio.period-size': 4096,
-};
+/// The orchestra's two pipes. They are read and written at once, since a recipe waits for its music.
+let orchestra;
+function call_orchestra() {
+  if (!existsSync(program('orchestra'))) build_program('orchestra');
+  const folder = mkdtempSync(join(tmpdir(), 'orchestra-'));
+  const pipes = ['questions', 'answers'].map(name => join(folder, name));
+  execFileSync('mkfifo', pipes);
+  spawn(program('orchestra'), [soundfont, ...pipes], { stdio: ['ignore', 'ignore', 'inherit'] }).unref();
+  const [questions, answers] = [openSync(pipes[0], 'w'), openSync(pipes[1], 'r')];
+  rmSync(folder, { recursive: true });
+  return { questions, answers };
+}
 
 /// Plays a score: [left, right], with all that rings after the last note.
 export function perform(score) {
@@ -131,10 +136,11 @@ export function perform(score) {
   const out = join(folder, 'score.raw');
   try {
     writeFileSync(file, midi(score));
-    const form = `-q -n -i -T raw -O float -r ${RATE} -g 0.5`.split(' ');
-    const settings = Object.entries(synthesizer).flatMap(([name, value]) => ['-o', `${name}=${value}`]);
-    const result = spawnSync('fluidsynth', [...form, ...settings, '-F', out, soundfont, file]);
-    if (result.status !== 0) throw new Error(`fluidsynth: ${result.error?.message ?? result.stderr}`);
+    orchestra ??= call_orchestra();
+    writeSync(orchestra.questions, `${file} ${out}\n`);
+    const answer = Buffer.alloc(1);
+    readSync(orchestra.answers, answer);
+    if (answer.toString() !== 'y') throw new Error(`the orchestra cannot play with ${soundfont}`);
     return sides_of(readFileSync(out));
   } finally {
     rmSync(folder, { recursive: true });
