@@ -53,7 +53,7 @@ const sad = {
 };
 
 /// What would stick out below the house goes: only the upper half is ever seen.
-const upper_half = (figure, lowest) => ({
+export const upper_half = (figure, lowest) => ({
   ...figure,
   parts: figure.parts
     .filter(({ slot }) => !(lowest < -90 ? /^(shadow|tail|leg_|hind_|front_)/ : /^(shadow|tail|leg_|hind_)/).test(slot))

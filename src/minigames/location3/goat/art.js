@@ -2,12 +2,14 @@
 import { place, scene } from '#workshop';
 import { animals, call, eat, film, four_legged, idle, joy, walk } from '#puppets';
 import { cabbage } from '../foods.js';
+import { cleaning_game } from './cleaning.js';
 import { feeding_game } from './feeding.js';
 import { grazing_game } from './grazing.js';
 
 export default [
   feeding_game,
   grazing_game,
+  cleaning_game,
   film(new URL('./film.json', import.meta.url), {
     scene: scene('mountains sun clouds firs rocks flowers'),
     figure: four_legged(animals.goat),

@@ -1,0 +1,170 @@
+// Cleaning the pen: what stands in its way, old hay and fresh hay, and the window through which the goat comes.
+import {
+  backdrop,
+  box,
+  clip,
+  gradient,
+  line,
+  outline,
+  oval,
+  picture,
+  place,
+  props,
+  random,
+  scene,
+  shape,
+  skeleton,
+  things,
+} from '#workshop';
+import { animals, eat, four_legged, idle, joy, jump, stage, upper_half } from '#puppets';
+
+// --- what is carried out, and the rake -------------------------------------------------------------------------------
+const bench = (width, color) =>
+  [-1, 1].map(side => props.plank(side * width * 0.36 - 10, -2, 20, 52, '#b97f45')).join('') +
+  props.plank(-width * 0.36, 16, width * 0.72, 12, '#a8743f') +
+  props.plank(-width / 2, -20, width, 24, color, 10);
+/// Drawn around (0, 0); its teeth lie 120 below.
+const rake =
+  line('M0 -128 V92', '#a8743f', 15) +
+  line('M0 -128 V92', '#e0ab68', 9) +
+  props.plank(-52, 86, 104, 18, '#e2604a', 9) +
+  [-42, -21, 0, 21, 42].map(x => line(`M${x} 106 V126`, '#b97f45', 9)).join('');
+const usable = {
+  bench_0: [bench(196, '#e9b36b'), [260, 130]],
+  bench_1: [bench(190, '#d99a5c'), [230, 130]],
+  bucket: [place(props.bucket(100), { at: [0, 50] }), [140, 190]],
+  raker: [rake, [140, 290]],
+};
+
+// --- hay -------------------------------------------------------------------------------------------------------------
+const old = ['#8f7a4e', '#a8925f', '#7a6842', '#b8a370'],
+  fresh = ['#e8b93f', '#f5d160', '#ffe488', '#dba62f'];
+/// Straws this way and that in a flat round, so wide. Hundreds of them lie there: the pictures leave no empty rim.
+const wisp = (colors, width, count, seed) => {
+  const next = random(`hay ${seed}`);
+  return Array.from({ length: count }, (_, n) => {
+    const a = next() * 2 * Math.PI,
+      far = Math.sqrt(next()) * 0.3 * width,
+      [x, y] = [Math.cos(a) * far, Math.sin(a) * far * 0.42],
+      lean = (next() - 0.5) * 0.5 * width;
+    return line(
+      `M${x - lean / 2} ${y + 5} q${lean / 2} ${-4 - next() * 8} ${lean} ${(next() - 0.5) * 12}`,
+      colors[n % 4],
+      4,
+    );
+  }).join('');
+};
+const armful =
+  shape('M-70 20 C-82 -14 -40 -34 0 -34 C40 -34 82 -14 70 20 C40 36 -40 36 -70 20Z', '#edc24e') +
+  place(wisp(fresh, 170, 46, 'armful'), { at: [0, -2], scale: [1, 1.5] });
+
+// --- the window, where the goat looks in and comes in ----------------------------------------------------------------
+const [left, top, right, sill] = [152, 50, 348, 214],
+  pane = `M${left} ${sill} V${top + 30} Q250 ${top - 26} ${right} ${top + 30} V${sill}Z`;
+const outside = clip(
+  pane,
+  box(left, 0, 200, 220, gradient(['#6cc0f0', '#d8f2fc'])),
+  oval(190, 236, 130, 60, '#9fd884'),
+  oval(330, 240, 120, 54, '#7cc254'),
+  place(things.cloud(80), { at: [296, 96] }),
+);
+const frame =
+  shape(pane, 'none', { stroke: '#8a5a36', 'stroke-width': 18, 'stroke-linejoin': 'round' }) +
+  shape(pane, 'none', { stroke: '#d9a566', 'stroke-width': 11, 'stroke-linejoin': 'round' }) +
+  props.plank(left - 24, sill - 12, right - left + 48, 28, '#e9b36b', 8);
+const peeps = upper_half(four_legged(animals.goat, 'upright'), -54);
+const comes_in = 40; // the frame at which it has left the window
+const window = stage({
+  size: [1024, 575],
+  acts: { idle_0: 180, idle_1: 60, action: 430 },
+  cast: [
+    { name: 'outside', svg: outside },
+    {
+      name: 'peeper',
+      figure: peeps,
+      at: [250, 262],
+      scale: 0.9,
+      does: { idle_0: idle(), action: joy() },
+      shows: {
+        idle_1: [[0, 0.001]],
+        action: [
+          [0, 1],
+          [12, 1],
+          [16, 0.001],
+        ],
+      },
+    },
+    { name: 'frame', svg: frame },
+    {
+      name: 'goat',
+      figure: four_legged(animals.goat),
+      at: [610, 500],
+      scale: 1.25,
+      mirror: true,
+      does: {
+        action: [
+          [14, idle()],
+          [comes_in, jump({ frames: comes_in, height: 0 })],
+          [130, eat()],
+          [60, joy()],
+        ],
+      },
+      goes: {
+        action: [
+          [0, -360, -270],
+          [14, -360, -270],
+          [32, -200, -300, 'smooth'],
+          [14 + comes_in, 0, 0],
+        ],
+      },
+      shows: {
+        idle_0: [[0, 0.001]],
+        idle_1: [[0, 0.001]],
+        action: [
+          [0, 0.001],
+          [13, 0.001],
+          [14, 0.55],
+          [14 + comes_in, 1],
+        ],
+      },
+    },
+  ],
+});
+
+// --- on the walls ----------------------------------------------------------------------------------------------------
+const rack =
+  place(props.straws(190, 'rack', 40), { at: [0, -30], scale: [1, 1.6] }) +
+  [-80, -48, -16, 16, 48, 80].map(x => line(`M${x} -34 L${x * 0.72} 54`, '#a8743f', 9)).join('') +
+  props.plank(-104, -44, 208, 18, '#d9a05c') +
+  props.plank(-74, 46, 148, 18, '#d9a05c');
+const flower_pot =
+  line('M-40 -10 L0 -62 L40 -10', '#8a6a50', 4) +
+  [-34, -12, 12, 34]
+    .map((x, n) =>
+      place(things.flower(38, ['#ffffff', '#ff9fc0', '#ffe27a', '#c9b6ff'][n]), { at: [x * 0.9, 4], turn: x * 0.7 }),
+    )
+    .join('') +
+  shape('M-46 0 H46 L34 44 Q0 52 -34 44Z', gradient(['#f08a62', '#d9653f']), { stroke: '#a84a2c', 'stroke-width': 3 });
+
+const middle = (art, size) => ({ size, art: place(art, { at: size.map(part => part / 2) }) });
+const folder = 'games/goat/mini3/sprites/';
+export const cleaning_game = [
+  backdrop('games/goat/rm_goat_game2.png', scene('barn', { horizon: 376 })),
+  Object.entries(usable).map(([name, [art, size]]) => [
+    picture(`${folder}${name}.png`, middle(art, size)),
+    picture(`${folder}${name}_0.png`, middle(outline(art, 9, '#fff27a'), size)),
+  ]),
+  [6, 7, 8, 9, 10, 11, 12].map(n => picture(`${folder}bad_hay_${n}.png`, middle(wisp(old, 92, 13, n), [84, 46]))),
+  ['06', '07', '08', '09'].map(n =>
+    picture(`${folder}goat_seno_ch${n}.png`, middle(wisp(fresh, 112, 28, n), [100, 52])),
+  ),
+  picture(`${folder}normal_hey.png`, middle(armful, [190, 110])),
+  picture(`${folder}goat_seno_ch13_03.png`, {
+    size: [230, 130],
+    art: place(things.hay(210, '#e2b548'), { at: [115, 122] }),
+  }),
+  picture(`${folder}goat_seno_ch13_04.png`, { size: [220, 140], art: place(things.hay(176), { at: [100, 130] }) }),
+  picture('games/goat/mini2/sprites/sennica.png', middle(rack, [250, 170])),
+  picture('games/goat/mini2/sprites/cveti.png', middle(flower_pot, [140, 140])),
+  skeleton(`${folder}goat_zahodit.json`, window),
+];
