@@ -1,0 +1,24 @@
+// How eggs tumble: balls that fall, push each other and lie in a basket that moves.
+#pragma once
+
+#include "engine/math/numbers.h"
+
+#include <vector>
+
+struct TumblingEgg {
+    static constexpr double radius = 20;
+    enum class Where { above, inside, beside }; // of the basket; this changes only over its rim, never through a wall
+
+    Point at, speed; // units a step
+    double angle = 0, spin = 0;
+    Where where = Where::above;
+};
+
+/// Its place is the middle of its bottom. The walls lean outward.
+struct BasketShape {
+    static constexpr double half_bottom = 74, height = 90, half_top = half_bottom + height * 0.577; // 30 degrees
+};
+
+/// One step, in which the basket is led from one place to another. No egg leaves by the sides or sinks into the floor,
+/// none stays on the rim, and the same steps always end the same.
+void tumble(const std::vector<TumblingEgg*>&, Point basket_from, Point basket_to, const Box& room);

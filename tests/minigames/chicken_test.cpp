@@ -1,0 +1,93 @@
+// Hens: grain, eggs, the pen.
+#include "minigames/location1/chicken/tumbling.h"
+#include "minigames/try_out.h"
+
+#include <algorithm>
+#include <list>
+
+namespace {
+using Where = TumblingEgg::Where;
+
+/// Eggs and a basket without the game around them.
+struct Tumbling {
+    static constexpr Box room{0, 0, 1024, 568};
+    Point basket{512, 549};
+    std::list<TumblingEgg> eggs;
+
+    TumblingEgg& drop(double x) {
+        eggs.push_back({.at = {x, 350}});
+        return eggs.back();
+    }
+    void step(double way = 0) {
+        const Point before = basket;
+        basket.x += way;
+        std::vector<TumblingEgg*> all;
+        for (auto& egg : eggs) all.push_back(&egg);
+        tumble(all, before, basket, room);
+        for (const auto& egg : eggs) ASSERT_TRUE(room.has(egg.at)) << egg.at.x << ' ' << egg.at.y;
+    }
+    void rest(int steps = 200) {
+        while (steps--) step();
+    }
+    void fill(int eggs) {
+        for (int n = 0; n < eggs; ++n) drop(basket.x + 20 * (n % 5 - 2)), rest(100);
+    }
+    int inside() const { return int(std::ranges::count(eggs, Where::inside, &TumblingEgg::where)); }
+};
+
+TEST(TumblingEggs, NoneStaysOnTheRim) {
+    for (const int before : {0, 6})
+        for (double x = 360; x < 670; x += 4) {
+            Tumbling game;
+            game.fill(before);
+            const auto& egg = game.drop(x);
+            game.rest(240);
+            EXPECT_NE(egg.where, Where::above) << x;
+            EXPECT_EQ(game.inside(), before + (egg.where == Where::inside)) << x;
+            for (const auto& one : game.eggs)
+                EXPECT_TRUE(one.where != Where::inside || distance({}, one.speed) < 0.1) << x;
+        }
+}
+
+TEST(TumblingEggs, LieSafelyUntilTheBasketIsFullAndShaken) {
+    Tumbling game;
+    game.fill(3);
+    for (int n = 0; n < 600; ++n) game.step(n / 20 % 2 ? 13 : -13);
+    EXPECT_EQ(game.inside(), 3);
+    game.fill(3);
+    for (int n = 0; n < 30; ++n) game.step(13);
+    EXPECT_EQ(game.inside(), 6) << "once across the room";
+    for (int n = 0; n < 1200; ++n) game.step(n / 20 % 2 ? 13 : -13);
+    EXPECT_LT(game.inside(), 6);
+    EXPECT_GE(game.inside(), 3);
+}
+
+struct HensTest : testing::Test {
+    GameGround game;
+    /// The games keep their kinds to themselves.
+    static std::vector<Instance*> all_named(std::string_view kind) {
+        std::vector<Instance*> found;
+        for (auto& one : all<Instance>())
+            if (one.name() == kind) found.push_back(&one);
+        return found;
+    }
+};
+
+TEST_F(HensTest, AnEggThatIsShakenOutAndBreaksMustBeCaughtAgain) {
+    game.go_to("rm_chicken_game2");
+    const auto& basket = *all_named("obj_basket")[0];
+    game.press(basket.place());
+    game.steps(2);
+    game.drag({788, basket.y}, 40);
+    ASSERT_TRUE(game.until([] { return global::progress == 5; }, 5 * 60 * 60));
+    minigame()->alarm[0] = -1; // no more for now
+    for (int n = 0; n < 300 && global::progress == 5; ++n) game.drag({n % 2 ? 300.0 : 788.0, basket.y}, 30);
+    EXPECT_EQ(global::progress, 4);
+    minigame()->alarm[0] = 1;
+    game.drag({788, basket.y}, 40);
+    EXPECT_TRUE(game.until([] { return exists<obj_controller_reward_show>(); }, 5 * 60 * 60));
+    game.steps(150);
+    EXPECT_TRUE(all_named("obj_egg").empty()) << "the basket took them along";
+    EXPECT_EQ(basket.y, basket.ystart);
+}
+}
