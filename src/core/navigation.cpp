@@ -95,7 +95,7 @@ bool obj_screan_switcher::switch_screen(const Room& to, bool wait) {
         stage_only_ = false;
         wait_ = wait;
         global::screen_switch_end = false;
-        if (interstitials.hide_banner) interstitials.hide_banner();
+        if (interstitials.show_banner) interstitials.show_banner(false);
         begin();
         return true;
     }

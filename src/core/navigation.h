@@ -65,6 +65,6 @@ struct obj_screan_switcher : Object<obj_screan_switcher> {
 /// What the room change asks of the advertising service, once there is one.
 struct InterstitialHooks {
     std::function<bool(const Room& to, const Room& from)> due;
-    std::function<void()> hide_banner;
+    std::function<void(bool)> show_banner; // false: a room change or a game wants it out of its way
 };
 inline InterstitialHooks interstitials;

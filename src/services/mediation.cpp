@@ -29,8 +29,8 @@ const bool asked_by_the_core = [] {
         const auto* ads = first<obj_mediation>();
         return ads && ads->interstitial_due(to, from);
     };
-    interstitials.hide_banner = [] {
-        if (auto* ads = first<obj_mediation>()) ads->hide_banner();
+    interstitials.show_banner = [](bool on) {
+        if (auto* ads = first<obj_mediation>()) on ? ads->show_banner() : ads->hide_banner();
     };
     return true;
 }();

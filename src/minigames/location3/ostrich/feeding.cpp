@@ -121,7 +121,7 @@ struct obj_controller_ostrich_game1 : Object<obj_controller_ostrich_game1, obj_p
     NowAndThen calls_{{"games/ostrich/mini1/sounds/snd_ostrich_sound"}, 2, 7};
 };
 const MinigameRoom rm_ostrich_game1{"rm_ostrich_game1", "ostrich", 1,
-                                    [] { create<obj_controller_ostrich_game1>(0, 0); }};
+                                    [] { create<obj_controller_ostrich_game1>(0, 0); }, Banner::middle_top};
 
 // --- the yard ---------------------------------------------------------------------------------------------------
 void obj_controller_ostrich_game1::create() {

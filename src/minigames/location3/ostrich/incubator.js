@@ -1,5 +1,19 @@
 // The incubator: its eggs, the chicks in them, their mother, and the machine that keeps them warm.
-import { box, circle, gradient, line, oval, place, props, shape, skeleton } from '#workshop';
+import {
+  backdrop,
+  box,
+  circle,
+  gradient,
+  icon,
+  line,
+  oval,
+  picture,
+  place,
+  props,
+  scene,
+  shape,
+  skeleton,
+} from '#workshop';
 import { alive, bird, birds, hold, in_one, looks, pieces, swaying, together, wave } from '#puppets';
 
 const spots = [
@@ -154,21 +168,13 @@ function incubator() {
       box(-54, 120, 108, 28, '#4e6272', { round: 8 }) +
       line('M-40 134 h14 l6 -8 l10 14 l8 -10 l4 4 h34', '#8ff0a4', 3.5);
   const pipe =
-    line('M-196 -50 C-190 -110 -130 -110 -72 -152', '#8fa4b5', 30) +
-    line('M-196 -50 C-190 -110 -130 -110 -72 -152', '#dbe6ee', 21) +
+    line('M-178 -116 C-178 -176 -140 -178 -72 -150', '#8fa4b5', 30) +
+    line('M-178 -116 C-178 -176 -140 -178 -72 -150', '#dbe6ee', 21) +
     circle(-72, -152, 19, '#b9c9d6', { stroke: '#8fa4b5', 'stroke-width': 4 });
   const lamp = color =>
-      circle(0, -120, 17, color, { stroke: '#8fa4b5', 'stroke-width': 4 }) +
-      circle(-5, -125, 5, '#ffffff', { opacity: 0.8 }),
+      circle(120, -121, 17, color, { stroke: '#8fa4b5', 'stroke-width': 4 }) +
+      circle(115, -126, 5, '#ffffff', { opacity: 0.8 }),
     warm = oval(0, -40, 170, 54, '#ffe38a', { opacity: 0.4 });
-  const steam = [
-    [-214, -84, 46],
-    [-178, -128, 54],
-    [-120, -158, 60],
-    [-74, -190, 66],
-  ]
-    .map(([x, y, size]) => place(props.puff(size, '#ffffff'), { at: [x, y], opacity: 0.85 }))
-    .join('');
   const svg = art => ({ svg: place(art, at), at: [280, 200] }),
     puffing = {
       body: {
@@ -179,32 +185,7 @@ function incubator() {
           [34, 1, 1],
         ],
       },
-      steam: {
-        scale: [
-          [0, 0.2, 0.2, 'out'],
-          [34, 1, 1],
-          [60, 1.15, 1.15],
-        ],
-        move: [
-          [20, 0, 0],
-          [60, -10, -34],
-        ],
-      },
     };
-  const fading = {
-    steam: {
-      attachment: [
-        [0, null],
-        [18, 'steam'],
-        [58, null],
-      ],
-      color: [
-        [18, 'ffffffff'],
-        [34, 'ffffffee'],
-        [58, 'ffffff00'],
-      ],
-    },
-  };
   return pieces({
     size: [560, 400],
     canvas: [-60, -60, 680, 500],
@@ -214,16 +195,15 @@ function incubator() {
       red: svg(lamp('#ff7b62')),
       green: svg(lamp('#7fe08a')),
       pipe: svg(pipe),
-      steam: { svg: place(steam, at), at: [140, 80] },
     },
     animations: {
       idle_vapour: { has: ['body', 'red', 'pipe'] },
-      action_vapour: { has: ['body', 'red', 'pipe'], frames: 60, events: [[20, 'par']], slots: fading, moves: puffing },
+      action_vapour: { has: ['body', 'red', 'pipe'], frames: 60, events: [[20, 'par']], moves: puffing },
       action_vapour_finish: {
         has: ['body', 'green', 'warm', 'pipe'],
         frames: 60,
         events: [[20, 'par']],
-        slots: fading,
+
         moves: puffing,
       },
       idle_vapour_finish: {
@@ -243,7 +223,89 @@ function incubator() {
   });
 }
 
+// --- around the machine --------------------------------------------------------------------------------------------
+const folder = 'games/ostrich/mini2/sprites/',
+  steel = { stroke: '#8fa4b5', 'stroke-width': 4 };
+/// Art around the picture's middle.
+const thing = (name, size, art, more) =>
+  picture(`${folder}${name}.png`, { size, art: place(art, { at: [size[0] / 2, size[1] / 2] }), ...more });
+
+const lid =
+  box(-208, -100, 416, 200, '#c9ecfb', { round: 36, opacity: 0.26 }) +
+  box(-208, -100, 416, 200, null, { round: 36, stroke: '#e9f6fd', 'stroke-width': 10 }) +
+  line('M-150 60 L-40 -70 M-104 62 L0 -62 M120 66 L180 -4', '#ffffff', 15, { opacity: 0.5 }) +
+  box(-46, -112, 92, 24, '#ffb84d', { round: 12, stroke: '#d98a24', 'stroke-width': 4 });
+const tray =
+  box(-224, -20, 448, 40, gradient(['#f7fbff', '#c3d1dd']), { round: 14, ...steel }) +
+  [-200, 200].map(x => circle(x, 0, 8, '#9db0bf', steel) + line(`M${x - 5} -3 L${x + 5} 3`, '#6f8494', 3)).join('');
+
+/// From the machine to a gauge at its left, and down to the floor.
+const pipe = [
+  ['#8fa4b5', 30],
+  ['#dbe6ee', 21],
+  ['#f7fbff', 6],
+]
+  .map(([color, width]) => line('M70 20 H-20 Q-64 20 -64 -20 M-64 10 V136', color, width))
+  .join('');
+const stand = pipe + box(-96, 128, 64, 18, '#b9c9d6', { round: 8, ...steel });
+
+/// Cold at its upper end, just right at the lower one; it leans as its pointer slides.
+const lean = -12.7;
+const thermometer =
+  box(-52, -112, 104, 224, gradient(['#ffffff', '#e3edf4']), { round: 34, stroke: '#8fa4b5', 'stroke-width': 5 }) +
+  place(
+    box(-14, -78, 28, 132, gradient(['#7cc4f2', '#bfe3f7', '#ffe08a', '#7fd67a']), {
+      round: 14,
+      stroke: '#6f8494',
+      'stroke-width': 4,
+    }) + line('M-14 -40 h10 M-14 -14 h10 M-14 12 h10', '#6f8494', 4),
+    { turn: lean },
+  ) +
+  icon('snowflake', { at: [12, -84], size: 38 }) +
+  icon('hatching-chick', { at: [30, 20], size: 42 });
+
+/// Dry at its right, moist at its left; the needle turns from 30 to 150 degrees.
+const arc = (from, to, r) => {
+  const at = turn => [Math.cos((turn * Math.PI) / 180) * r, -Math.sin((turn * Math.PI) / 180) * r].join(' ');
+  return `M${at(from)} A${r} ${r} 0 0 0 ${at(to)}`;
+};
+const hygrometer =
+  circle(0, 0, 82, gradient(['#ffffff', '#e3edf4']), { stroke: '#8fa4b5', 'stroke-width': 5 }) +
+  [
+    [20, 60, '#ffd27a'],
+    [60, 100, '#ffe9a8'],
+    [100, 140, '#bfe3f7'],
+    [140, 168, '#7fd67a'],
+  ]
+    .map(([from, to, color]) => line(arc(from, to, 62), color, 18, { 'stroke-linecap': 'butt' }))
+    .join('') +
+  icon('cactus', { at: [40, 12], size: 32 }) +
+  icon('droplet', { at: [-42, 12], size: 34 });
+
+const lamp = circle(0, 0, 15, '#ff5a4a', { stroke: '#b2362a', 'stroke-width': 3 }) + circle(-5, -5, 4, '#ffd9d2');
+const pointer = shape('M-22 -12 H4 L22 0 L4 12 H-22 Q-12 0 -22 -12Z', '#e8503f', {
+  stroke: '#a2301f',
+  'stroke-width': 3.5,
+  'stroke-linejoin': 'round',
+});
+const needle =
+  shape('M9 11 L84 18 L9 25Z', '#e8503f', { stroke: '#a2301f', 'stroke-width': 3, 'stroke-linejoin': 'round' }) +
+  circle(10, 18, 8, '#4e6272');
+
 export const incubator_game = [
-  skeleton('games/ostrich/mini2/sprites/inkubator.json', in_one([eggs, chick, mother])),
-  skeleton('games/ostrich/mini2/sprites/box.json', incubator()),
+  backdrop('games/ostrich/rm_ostrich_game2.png', scene('nursery shelf', { horizon: 400 })),
+  skeleton(`${folder}inkubator.json`, in_one([eggs, chick, mother])),
+  skeleton(`${folder}box.json`, incubator()),
+  thing('front_glass', [440, 236], lid),
+  thing('left_right_bolt', [460, 50], tray),
+  thing('tube_left', [160, 300], stand),
+  thing('tube_right', [160, 300], place(stand, { mirror: true })),
+  thing('incubator_thermometer', [112, 232], thermometer),
+  thing('thermometer_lite', [112, 232], box(-54, -114, 108, 228, '#fff3a0', { round: 36 })),
+  thing('incubator_wet', [172, 172], hygrometer),
+  thing('wat_lite', [172, 172], circle(0, 0, 85, '#fff3a0')),
+  thing('term_red', [40, 40], lamp),
+  thing('gidro_red', [40, 40], lamp),
+  thing('ter_arrow', [50, 30], pointer),
+  picture(`${folder}arrow_wet.png`, { size: [90, 36], origin: [9, 18], art: needle }),
 ];

@@ -1,0 +1,364 @@
+// The incubator: made warm and moist, its lid opened, the eggs crack and the child helps the chicks out.
+#include "assets/loaders.h"
+#include "core/buttons.h"
+#include "core/navigation.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "core/view.h"
+#include "engine/graphics/draw.h"
+#include "engine/particles/particles.h"
+#include "framework/controller.h"
+#include "framework/props.h"
+#include "framework/win_show/win_show.h"
+
+#include <fmt/format.h>
+
+namespace {
+constexpr int chicks = 3, cracks = 3;
+
+void play_sound(std::string_view name) {
+    global::sm->play_file("games/ostrich/mini2/sounds/" + std::string(name), {.restart = true});
+}
+Picture incubator_picture(std::string_view name) {
+    return load_sprite(png_or_json("games/ostrich/mini2/sprites/" + std::string(name)));
+}
+void show_banner(bool on) {
+    if (interstitials.show_banner) interstitials.show_banner(on);
+}
+
+/// What tells thermometer and hygrometer apart.
+struct Dial {
+    std::string_view picture, glow, lamp, pointer, button_sound, moving_sound, beeps;
+    Point at, lamp_at; // the lamp's from the gauge
+    double goal;       // its pointer's way to the green mark
+    double steps_back; // of that way, when a new game begins
+    Placement (*pointer_at)(Point gauge, double moved);
+};
+constexpr Dial thermometer{
+    .picture = "incubator_thermometer",
+    .glow = "thermometer_lite",
+    .lamp = "term_red",
+    .pointer = "ter_arrow",
+    .button_sound = "snd_temperature_button",
+    .moving_sound = "games/ostrich/mini2/sounds/snd_temperature_arrow",
+    .beeps = "games/ostrich/mini2/sounds/snd_thermometer_beeps",
+    .at = {824, 360},
+    .lamp_at = {16, 62},
+    .goal = 81,
+    .steps_back = 1,
+    .pointer_at = [](Point gauge, double moved) -> Placement { // along the leaning scale
+        return {gauge.x - 42 + 0.225 * moved, gauge.y - 60 + moved};
+    },
+};
+constexpr Dial hygrometer{
+    .picture = "incubator_wet",
+    .glow = "wat_lite",
+    .lamp = "gidro_red",
+    .pointer = "arrow_wet",
+    .button_sound = "snd_humidity_button",
+    .moving_sound = "games/ostrich/mini2/sounds/snd_humidity_arrow",
+    .beeps = "games/ostrich/mini2/sounds/snd_hygrometer_beeps",
+    .at = {192, 358},
+    .lamp_at = {1, 37},
+    .goal = 120,
+    .steps_back = 3,
+    .pointer_at = [](Point gauge, double moved) -> Placement {
+        return {gauge.x, gauge.y, 1, 1, 30 + moved};
+    },
+};
+
+/// Each tap pushes its pointer toward the green mark. Without taps that sinks back, but never by all that a tap gave:
+/// so quick fingers are there soon, and slow ones get there too.
+struct obj_ostrich2_gauge : Object<obj_ostrich2_gauge, obj_btn> {
+    void become(const Dial&);
+    bool is_completed() const { return state_ == set; }
+    void refresh_arrow() { state_ = returning; }
+
+    void press() override;
+    void step() override;
+    void draw() const override;
+    bool touchable_in_show() const override { return false; }
+
+  private:
+    void move_pointer();
+    const Dial* dial_ = nullptr;
+    Picture glow_, lamp_, pointer_;
+    enum { playing, set, returning } state_ = playing;
+    double moved_ = 0, kept_ = 0;
+    int impuls_move_ = 0; // steps that it is still pushed on
+    double lighting_ = 1;
+    std::optional<LastingSound> moving_, beeps_;
+};
+
+bool all_gauges_set() {
+    for (const auto& gauge : all<obj_ostrich2_gauge>())
+        if (!gauge.is_completed()) return false;
+    return true;
+}
+
+struct obj_ostrich2_inc_front_glass : Object<obj_ostrich2_inc_front_glass, mtObj> {
+    bool is_need_up = false;
+
+    void create() override;
+    void press() override;
+    void step() override;
+};
+
+/// It cracks by itself as soon as the lid is gone, and then waits for a tap.
+struct obj_ostrich2_inc_egg : Object<obj_ostrich2_inc_egg, mtObj> {
+    int ind = 0, tap = 0; // its number; how often it cracked
+    bool is_hatching = false, is_out = false;
+
+    void become(int number);
+    void rest() { alarm[0] = 11; } // until the next crack
+    bool is_ready() const { return tap == cracks && !is_hatching; }
+    void press() override;
+    void on_alarm(int) override;
+
+  private:
+    std::string look(std::string_view name) const { return fmt::format(fmt::runtime(name), ind, tap); }
+};
+
+/// The machine.
+struct obj_ostrich2_inc : Object<obj_ostrich2_inc> {
+    void puff();
+    void fresh_start();
+
+    void create() override;
+    void animation_event(std::string_view, int) override;
+    void animation_end(std::string_view, int) override;
+
+  private:
+    bool is_anim_used_ = false; // the last puff, for eggs that are warm and moist now
+};
+
+/// Blown out of the machine's pipe, over the eggs.
+struct obj_ostrich2_vapour : Object<obj_ostrich2_vapour> {
+    void step() override;
+    void draw() const override { particles_.draw(); }
+
+  private:
+    static constexpr int blows = 30;
+    int smoke_ = blows;
+    Particles particles_{"particles/ostrich.json"};
+};
+
+struct obj_ostrich2_mother_ostrich : Object<obj_ostrich2_mother_ostrich> {
+    void create() override;
+    void step() override;
+
+  private:
+    LastingSound steps_{"games/ostrich/mini2/sounds/snd_ostrich_steps"};
+};
+
+struct obj_controller_ostrich_game2 : Object<obj_controller_ostrich_game2, obj_parrent_game_controller> {
+    void create() override;
+    void step() override;
+    void fresh_start() override;
+    Hint idle_hint() override;
+
+  private:
+    LastingSound squeal_{"games/ostrich/mini2/sounds/snd_ostriches_squeal"};
+};
+const MinigameRoom rm_ostrich_game2{"rm_ostrich_game2", "ostrich", 2,
+                                    [] { create<obj_controller_ostrich_game2>(0, 0); }, Banner::middle_top};
+
+// --- the scene --------------------------------------------------------------------------------------------------
+void obj_controller_ostrich_game2::create() {
+    Base::create();
+    max_progress = 2 + 1 + chicks; // gauges, lid
+    win_delay = 280;               // the mother comes
+    deactivate(*shrub_inst);
+
+    add_decors("games/ostrich/mini2/sprites/", {{"tube_left", {256, 375}}, {"tube_right", {768, 375}}});
+    for (auto& pipe : all<obj_decor>()) pipe.depth = -300; // they come out of the machine's back
+    ::create<obj_ostrich2_inc>(506, 320, -320);
+    ::create<obj_decor>(509, 404, -900).set_picture(incubator_picture("left_right_bolt"));
+    for (const Dial* dial : {&thermometer, &hygrometer})
+        ::create<obj_ostrich2_gauge>(dial->at.x, dial->at.y, -400).become(*dial);
+    fresh_start();
+    say("ostrich_g2_incubator_1");
+}
+
+void obj_controller_ostrich_game2::fresh_start() {
+    destroy_all<obj_ostrich2_mother_ostrich>();
+    destroy_all<obj_ostrich2_inc_front_glass>();
+    destroy_all<obj_ostrich2_inc_egg>();
+    static constexpr Point nests[chicks] = {{380, 321}, {509, 327}, {638, 321}};
+    for (int n = 0; n < chicks; ++n) ::create<obj_ostrich2_inc_egg>(nests[n].x, nests[n].y, -500).become(n);
+    ::create<obj_ostrich2_inc_front_glass>(509, 312, -800);
+    first<obj_ostrich2_inc>()->fresh_start();
+    for (auto& gauge : all<obj_ostrich2_gauge>()) gauge.refresh_arrow();
+    show_banner(true);
+}
+
+void obj_controller_ostrich_game2::step() {
+    bool is_any_out = false;
+    for (const auto& egg : all<obj_ostrich2_inc_egg>()) is_any_out |= egg.is_out;
+    squeal_.play(is_any_out);
+}
+
+Hint obj_controller_ostrich_game2::idle_hint() {
+    std::vector<Hint> useful;
+    for (auto& gauge : all<obj_ostrich2_gauge>())
+        if (!gauge.is_completed()) useful.push_back({Hint::double_tap, gauge});
+    for (auto& egg : all<obj_ostrich2_inc_egg>())
+        if (egg.is_ready()) useful.push_back({.from = egg});
+    if (useful.empty() && exists<obj_ostrich2_inc_front_glass>())
+        return {.from = first<obj_ostrich2_inc_front_glass>()};
+    return useful.empty() ? Hint{} : choose_from(useful);
+}
+
+// --- the gauges -------------------------------------------------------------------------------------------------
+void obj_ostrich2_gauge::become(const Dial& dial) {
+    dial_ = &dial;
+    set_picture(incubator_picture(dial.picture));
+    glow_ = incubator_picture(dial.glow), lamp_ = incubator_picture(dial.lamp);
+    pointer_ = incubator_picture(dial.pointer);
+    moving_.emplace(dial.moving_sound), beeps_.emplace(dial.beeps);
+    xscale = yscale = 0.8;
+    clicks = false;
+}
+
+void obj_ostrich2_gauge::press() {
+    if (is_completed()) return;
+    Base::press();
+    play_sound(dial_->button_sound);
+    impuls_move_ += 3;
+    kept_ += 4;
+    if (dial_ == &hygrometer) first<obj_ostrich2_inc>()->puff();
+}
+
+void obj_ostrich2_gauge::step() {
+    Base::step();
+    const double before = moved_;
+    move_pointer();
+    const bool is_show = exists<obj_controller_reward_show>();
+    moving_->play(moved_ != before && !is_show);
+    beeps_->play(moved_ < 20 && !is_show);
+    lighting_ = is_completed() ? std::max(lighting_ - 0.1, 0.0) : 0.75 + 0.25 * std::cos(world::now() * 0.1);
+}
+
+void obj_ostrich2_gauge::move_pointer() {
+    if (state_ == set) return;
+    if (state_ == returning) {
+        moved_ = std::max(moved_ - dial_->steps_back, 0.0);
+        if (moved_ > 0) return;
+        kept_ = impuls_move_ = 0;
+        state_ = playing;
+    }
+    if (impuls_move_ > 0) {
+        --impuls_move_;
+        moved_ += 3;
+    } else {
+        moved_ = std::max(moved_ - 0.15, std::min(moved_, kept_));
+    }
+    if (moved_ < dial_->goal) return;
+    state_ = set;
+    minigame()->success();
+}
+
+void obj_ostrich2_gauge::draw() const {
+    const auto sized = [this](Placement there, double more = 0) {
+        there.xscale = xscale + more, there.yscale = yscale + more;
+        return there;
+    };
+    draw_picture(glow_, 0, sized(placement(), 0.1), {white, lighting_});
+    draw_self();
+    const double warning = 1 - moved_ / (0.72 * dial_->goal);
+    const Point lamp = place() + dial_->lamp_at;
+    if (warning > 0) draw_picture(lamp_, 0, sized({lamp.x, lamp.y}), {white, warning});
+    draw_picture(pointer_, 0, sized(dial_->pointer_at(place(), moved_)));
+}
+
+// --- the machine ------------------------------------------------------------------------------------------------
+void obj_ostrich2_inc::create() { set_picture(incubator_picture("box")); }
+void obj_ostrich2_inc::fresh_start() {
+    is_anim_used_ = false;
+    skeleton().play("idle_vapour");
+}
+void obj_ostrich2_inc::puff() {
+    if (skeleton().animation() == "idle_vapour") skeleton().play("action_vapour");
+}
+void obj_ostrich2_inc::animation_end(std::string_view name, int) {
+    if (name == "action_vapour") skeleton().play("idle_vapour");
+    if (name == "action_vapour_finish") skeleton().play("idle_vapour_finish");
+    if (is_anim_used_ || !all_gauges_set()) return;
+    is_anim_used_ = true;
+    skeleton().play("action_vapour_finish");
+    play_sound("snd_humidifier_tap");
+}
+void obj_ostrich2_inc::animation_event(std::string_view, int) {
+    global::sm->play_file("games/ostrich/mini2/sounds/snd_humidifier_water");
+    ::create<obj_ostrich2_vapour>(x, y, -1500);
+}
+void obj_ostrich2_vapour::step() {
+    particles_.step();
+    if (smoke_ > 0 && --smoke_ % 2 == 0) {
+        const int strength = std::min(blows - smoke_, smoke_) / 3; // it swells and dies down
+        particles_.burst({.type = "vapour", .area = {x - 195, y - 50, x - 70, y - 155}, .shape = Area::line}, strength);
+    }
+    if (smoke_ == 0 && particles_.count() == 0) destroy(*this);
+}
+
+// --- the lid ----------------------------------------------------------------------------------------------------
+void obj_ostrich2_inc_front_glass::create() { set_picture(incubator_picture("front_glass")); }
+void obj_ostrich2_inc_front_glass::press() {
+    if (is_need_up || !all_gauges_set()) return;
+    is_need_up = true;
+    play_sound("snd_opening_the_lid");
+    show_banner(false);
+    minigame()->success();
+}
+void obj_ostrich2_inc_front_glass::step() {
+    if (!is_need_up) return;
+    y -= 15;
+    if (y > global::view_delta_h - height()) return;
+    show_banner(true);
+    destroy(*this);
+    for (auto& egg : all<obj_ostrich2_inc_egg>()) egg.rest();
+}
+
+// --- eggs, chicks, and their mother -------------------------------------------------------------------------------
+void obj_ostrich2_inc_egg::become(int number) {
+    ind = number;
+    set_picture(incubator_picture("inkubator"));
+    xscale = yscale = 0.85;
+    skeleton().play(look("idle_egg_{}"));
+}
+void obj_ostrich2_inc_egg::on_alarm(int) {
+    if (tap == 0) minigame()->say("ostrich_g2_incubator_2");
+    global::sm->play_file("games/ostrich/mini2/sounds/snd_cracking_eggs");
+    play_then(look("action_egg_{}_{}"), [this] {
+        skeleton().play(look("idle_egg_{}_{}"));
+        if (++tap < cracks) rest();
+    });
+}
+void obj_ostrich2_inc_egg::press() {
+    if (!is_ready()) return;
+    is_hatching = true;
+    play_sound("snd_crack_egg_shell");
+    play_then(look("action_baby_{}"), [this] {
+        skeleton().play(look("idle_baby_{}"));
+        is_out = true;
+    });
+    minigame()->success();
+    for (const auto& egg : all<obj_ostrich2_inc_egg>())
+        if (!egg.is_hatching) return;
+    ::create<obj_ostrich2_mother_ostrich>(view_box().right + 200, 225, -1900);
+}
+
+void obj_ostrich2_mother_ostrich::create() {
+    set_picture(incubator_picture("inkubator"));
+    skeleton().play("action_straus_cycle");
+    show_banner(false);
+}
+void obj_ostrich2_mother_ostrich::step() {
+    const bool comes = x > 886;
+    steps_.play(comes);
+    if (comes)
+        x -= 5;
+    else
+        skeleton().keep_playing("idle_straus");
+}
+}
