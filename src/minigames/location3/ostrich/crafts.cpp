@@ -1,0 +1,319 @@
+// Feather crafts: the child covers a boa, a handbag and a fan with plumes and then colours these.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "core/view.h"
+#include "engine/graphics/draw.h"
+#include "framework/controller.h"
+#include "framework/curves.h"
+#include "framework/drag.h"
+#include "framework/help_hand.h"
+#include "framework/props.h"
+
+namespace {
+void play_sound(std::string_view name) {
+    global::sm->play_file("games/ostrich/mini3/sounds/" + std::string(name), {.restart = true});
+}
+Picture craft_picture(std::string_view name) {
+    return load_sprite("games/ostrich/mini3/sprites/" + std::string(name) + ".png");
+}
+
+/// Places are measured from the craft's own.
+struct Slot {
+    Point at;
+    double nearer; // than the craft
+    double angle;  // of the feather in it
+};
+struct Ornament {
+    std::string_view picture;
+    Point at;
+    double nearer;
+};
+struct Craft {
+    std::string_view picture;
+    double y;                // where it is worked on
+    std::vector<Slot> slots; // in the order in which they are filled
+    std::vector<Ornament> ornaments;
+};
+const Craft crafts[] = {
+    {"boa",
+     320,
+     {{{-115, 70}, 101, 125},
+      {{-142, 6}, 104, 93},
+      {{-124, -58}, 107, 61},
+      {{-70, -102}, 109, 29},
+      {{6, -115}, 111, -3},
+      {{80, -96}, 114, -35},
+      {{130, -46}, 117, -67},
+      {{142, 18}, 119, -99}},
+     {{"boa_ball", {-101, 113}, 180}, {"boa_ball", {145, 61}, 180}}},
+    {"women_bag",
+     316,
+     {{{-95, 104}, 101, 168},
+      {{-22, 114}, 102, 176},
+      {{52, 114}, 103, 184},
+      {{125, 104}, 104, 192},
+      {{-62, 50}, 108, 172},
+      {{92, 50}, 109, 188},
+      {{15, 52}, 110, 180}},
+     {{"crossbar_bag", {15, -8}, 120},
+      {"boa_ball", {-125, -8}, 125},
+      {"boa_ball", {15, -16}, 125},
+      {"boa_ball", {155, -8}, 125}}},
+    {"fan",
+     393,
+     {{{-161, -82}, 100, 62},
+      {{-131, -129}, 103, 44},
+      {{-89, -165}, 106, 26},
+      {{2, -185}, 108, 0},
+      {{93, -161}, 100, -26},
+      {{134, -121}, 103, -44},
+      {{161, -78}, 106, -62}},
+     {}},
+};
+
+/// It stands in the basket, flies to its slot from anywhere near the craft, and there it can be coloured.
+struct obj_ostrich3_stylus : Object<obj_ostrich3_stylus, obj_dragable> {
+    bool is_coloured() const { return tint != white; }
+
+    void create() override;
+    void press() override;
+    bool released() override;
+    void step() override;
+};
+
+constexpr Color colors[] = {0xfddd18, 0x3d95e9, 0xa8dd20, 0xcc3333, 0xf77c14, 0x8f8f8f};
+constexpr double first_color = -163, color_apart = 65; // in the palette's picture, from its middle down
+
+/// It comes in from the right when there is something to colour. One colour is always chosen.
+struct obj_ostrich3_palette : Object<obj_ostrich3_palette, mtObj> {
+    void show(bool);
+    Color color() const { return colors[chosen_]; }
+
+    void create() override;
+    void press() override;
+    void step() override;
+    void draw() const override;
+
+  private:
+    double hidden_x() const { return view_box().right + 60; }
+    bool is_shown_ = false;
+    int chosen_ = 0;
+    Picture ring_;
+};
+
+/// What is being made. It rises, is covered with feathers and coloured, swells with pride and sinks away.
+struct obj_ostrich3_boa : Object<obj_ostrich3_boa> {
+    void begin(const Craft&);
+    bool is_near(Point p) const { return distance(p, place()) < 200; }
+    const Slot& next_slot() const { return craft_->slots[index_stylus_]; }
+    void take(obj_ostrich3_stylus&);
+    void paint(obj_ostrich3_stylus&);
+    bool is_coloured_now() const { return state_ == colouring; }
+
+    void step() override;
+
+  private:
+    enum { rising, assembling, colouring, proud, leaving } state_ = rising;
+    void ask_for_feather();
+    void assembled();
+    void leave();
+    void gone();
+    void carry_all();
+
+    struct Part {
+        Ref<Instance> thing;
+        Point at;
+    };
+    std::vector<Part> parts_; // ornaments and feathers, which go where it goes
+    const Craft* craft_ = nullptr;
+    std::size_t index_stylus_ = 0;
+    double size_ = 1;
+    Flight flight_;
+    AnimationCurve pride_{20, 1 / (1.4 * world::steps_a_second)};
+    LastingSound moving_{"games/ostrich/mini3/sounds/snd_the_subject_leaves"};
+};
+
+/// Tells where the next feather belongs.
+struct obj_ostrich3_shadow_draw : Object<obj_ostrich3_shadow_draw> {};
+
+struct obj_controller_ostrich_game3 : Object<obj_controller_ostrich_game3, obj_parrent_game_controller> {
+    void create() override;
+    void fresh_start() override;
+    Hint idle_hint() override;
+};
+const MinigameRoom rm_ostrich_game3{"rm_ostrich_game3", "ostrich", 3,
+                                    [] { create<obj_controller_ostrich_game3>(0, 0); }};
+
+// --- the scene --------------------------------------------------------------------------------------------------
+void obj_controller_ostrich_game3::create() {
+    Base::create();
+    max_progress = 2 * std::size(crafts); // assembled, coloured
+    deactivate(*shrub_inst);
+    ::create<obj_decor>(212, 392, -400).set_picture(craft_picture("basket_osrt_3_back"));
+    ::create<obj_decor>(212, 448, -448).set_picture(craft_picture("basket_osrt_3"));
+    ::create<obj_ostrich3_palette>(0, room_height / 2 + 30, -1000);
+    auto& shadow = ::create<obj_ostrich3_shadow_draw>(0, 0);
+    shadow.set_picture(craft_picture("feather"));
+    shadow.tint = black, shadow.alpha = 0.3, shadow.visible = false;
+    fresh_start();
+    say("ostrich_g3_decor_1");
+}
+
+void obj_controller_ostrich_game3::fresh_start() { ::create<obj_ostrich3_boa>(0, 0, -320).begin(crafts[0]); }
+
+Hint obj_controller_ostrich_game3::idle_hint() {
+    const auto* craft = first<obj_ostrich3_boa>();
+    std::vector<obj_ostrich3_stylus*> plain;
+    for (auto& feather : all<obj_ostrich3_stylus>()) {
+        if (feather.can_drag) return {Hint::drag, feather, craft->place() + craft->next_slot().at, {}, true};
+        if (!feather.is_coloured()) plain.push_back(&feather);
+    }
+    if (plain.empty() || !craft->is_coloured_now()) return {};
+    const auto* feather = choose_from(plain);
+    return {.from = feather->place() + toward(90 + feather->angle, 25)}; // there no other one covers it
+}
+
+// --- the craft --------------------------------------------------------------------------------------------------
+void obj_ostrich3_boa::begin(const Craft& craft) {
+    craft_ = &craft;
+    state_ = rising;
+    index_stylus_ = 0;
+    set_picture(craft_picture(craft.picture));
+    move_to({590, view_box().bottom + 200});
+    for (const Ornament& ornament : craft.ornaments) {
+        auto& one = ::create<obj_decor>(x, y, depth - ornament.nearer);
+        one.set_picture(craft_picture(ornament.picture));
+        parts_.push_back({one, ornament.at});
+    }
+    flight_.start(place(), Point{x, craft.y}, 3, [this] {
+        state_ = assembling;
+        ask_for_feather();
+    });
+}
+
+void obj_ostrich3_boa::step() {
+    flight_.step(*this);
+    if (state_ == proud) {
+        pride_.move();
+        size_ = pride_.evaluate();
+        if (at_least(pride_.curv_pos, 1)) leave();
+    }
+    if (state_ == leaving) y += 15;
+    moving_.play(state_ == rising || state_ == leaving);
+    carry_all();
+    if (y > view_box().bottom + 300) gone();
+}
+void obj_ostrich3_boa::carry_all() {
+    xscale = yscale = size_;
+    for (const Part& part : parts_) {
+        part.thing->move_to(place() + part.at * size_);
+        part.thing->xscale = part.thing->yscale = size_;
+    }
+}
+
+void obj_ostrich3_boa::ask_for_feather() {
+    auto& shadow = *first<obj_ostrich3_shadow_draw>();
+    shadow.visible = index_stylus_ < craft_->slots.size();
+    if (!shadow.visible) return assembled();
+    const Slot& slot = next_slot();
+    shadow.move_to(place() + slot.at);
+    shadow.angle = slot.angle;
+    shadow.depth = depth - slot.nearer + 2;
+    ::create<obj_ostrich3_stylus>(212, 372, -420);
+}
+
+void obj_ostrich3_boa::take(obj_ostrich3_stylus& feather) {
+    const Slot& slot = next_slot();
+    feather.fly_to(place() + slot.at, [this, &feather, &slot] {
+        feather.lie_at(depth - slot.nearer);
+        feather.hit_box = {};
+        feather.mt_prec = true; // they overlap
+        parts_.push_back({feather, slot.at});
+        play_sound("snd_feather_in_slot");
+        ++index_stylus_;
+        ask_for_feather();
+    });
+}
+
+void obj_ostrich3_boa::assembled() {
+    state_ = colouring;
+    play_sound("snd_assembled_the_product");
+    first<obj_ostrich3_palette>()->show(true);
+    minigame()->success();
+}
+
+void obj_ostrich3_boa::paint(obj_ostrich3_stylus& feather) {
+    if (state_ != colouring) return;
+    feather.tint = first<obj_ostrich3_palette>()->color();
+    play_sound("snd_feather_painting");
+    for (const auto& other : all<obj_ostrich3_stylus>())
+        if (!other.is_coloured()) return;
+    state_ = proud;
+    pride_.clear();
+    first<obj_ostrich3_palette>()->show(false);
+}
+
+void obj_ostrich3_boa::leave() {
+    size_ = 1;
+    state_ = leaving;
+    first<obj_all_help>()->reset_timer();
+    minigame()->success();
+}
+
+void obj_ostrich3_boa::gone() {
+    for (const Part& part : parts_) destroy(*part.thing);
+    parts_.clear();
+    const Craft* next = craft_ + 1;
+    next == std::end(crafts) ? destroy(*this) : begin(*next);
+}
+
+// --- a feather --------------------------------------------------------------------------------------------------
+void obj_ostrich3_stylus::create() {
+    set_picture(craft_picture("feather"));
+    hit_box = Box{-100, -60, 100, 130}; // the basket, too
+}
+void obj_ostrich3_stylus::press() { can_drag ? Base::press() : first<obj_ostrich3_boa>()->paint(*this); }
+bool obj_ostrich3_stylus::released() {
+    auto& craft = *first<obj_ostrich3_boa>();
+    if (!craft.is_near(place())) return false;
+    craft.take(*this);
+    return true;
+}
+/// Outside the basket it turns as it will lie.
+void obj_ostrich3_stylus::step() {
+    Base::step();
+    const bool leaves = mouse_down || is_flying();
+    if (leaves)
+        angle += 0.2 * turn_between(angle, first<obj_ostrich3_boa>()->next_slot().angle);
+    else if (can_drag)
+        angle *= 0.8;
+}
+
+// --- the palette ------------------------------------------------------------------------------------------------
+void obj_ostrich3_palette::create() {
+    set_picture(craft_picture("palette"));
+    ring_ = craft_picture("outline");
+    xscale = yscale = 0.8;
+    x = hidden_x();
+}
+void obj_ostrich3_palette::show(bool on) {
+    is_shown_ = on;
+    if (!on) return;
+    chosen_ = random_int(0, std::size(colors) - 1);
+    if (minigame()->say_once("ostrich_game3_task2_1", 1) > 0) minigame()->say_next("ostrich_game3_task2_2");
+}
+void obj_ostrich3_palette::press() {
+    const double down = (finger().y - y) / yscale - first_color;
+    chosen_ = std::clamp(int(std::round(down / color_apart)), 0, int(std::size(colors)) - 1);
+    global::sm->play_file("snd_click", {.restart = true});
+}
+void obj_ostrich3_palette::step() {
+    const double goal = is_shown_ ? 960 : hidden_x();
+    x = x < goal ? std::min(x + 8, goal) : std::max(x - 8, goal);
+}
+void obj_ostrich3_palette::draw() const {
+    draw_self();
+    if (is_shown_) draw_picture(ring_, 0, {x, y + yscale * (first_color + color_apart * chosen_), xscale, yscale});
+}
+}
