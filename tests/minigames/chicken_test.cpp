@@ -90,4 +90,26 @@ TEST_F(HensTest, AnEggThatIsShakenOutAndBreaksMustBeCaughtAgain) {
     EXPECT_TRUE(all_named("obj_egg").empty()) << "the basket took them along";
     EXPECT_EQ(basket.y, basket.ystart);
 }
+
+TEST_F(HensTest, AHenLeavesThePenOnceAndThenStays) {
+    game.go_to("rm_chicken_game3");
+    auto& hen = *all_named("obj_chiken_game3")[0];
+    const auto carry = [&] {
+        for (auto* other : all_named("obj_chiken_game3"))
+            if (other != &hen) other->move_to({200, 500}); // none stands before it
+        game.press(hen.place() - Point{0, 40});
+        game.steps(2);
+        game.drag({950, 300}, 30);
+        game.release();
+    };
+    carry();
+    ASSERT_TRUE(game.until([] { return global::progress == 1; }, 100));
+    EXPECT_TRUE(game.until([] { return global::progress == 0; }, 12 * 60 + 5));
+    game.steps(60);
+    EXPECT_LT(hen.x, 799);
+    carry();
+    ASSERT_TRUE(game.until([] { return global::progress == 1; }, 100));
+    game.steps(20 * 60);
+    EXPECT_EQ(global::progress, 1);
+}
 }

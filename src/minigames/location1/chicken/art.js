@@ -2,6 +2,7 @@
 import { icon, oval, place, props, scene, shape, skeleton } from '#workshop';
 import { adding, alive, bird, birds, film, looks, pieces, together } from '#puppets';
 import { eggs } from './eggs.js';
+import { pen } from './pen.js';
 import { feeding } from './feeding.js';
 
 // --- the flock -----------------------------------------------------------------------------------------------------
@@ -24,6 +25,7 @@ const hens = Object.entries(flock).flatMap(([kind, look]) =>
 export default [
   hens,
   feeding,
+  pen,
   eggs,
   film(new URL('./film.json', import.meta.url), {
     scene: scene('yard sun clouds barn_house fence hay'),

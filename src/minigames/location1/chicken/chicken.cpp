@@ -38,6 +38,11 @@ void obj_chicken::rest(int steps) {
     way_.stop(*this);
     alarm[0] = steps;
 }
+void obj_chicken::face_viewer() {
+    set_picture(way_.front);
+    xscale = 1;
+    rest(-1);
+}
 void obj_chicken::run_to(Point to, double speed, std::string_view animation, std::function<void()> then) {
     alarm[0] = -1;
     way_.head_for(*this, to, speed, animation);

@@ -11,8 +11,10 @@ struct obj_chicken : Object<obj_chicken, obj_dragable> {
     /// 1 is the cock; each of the others has another colour.
     void be(int kind);
     void wander() { rest(1); }
-    /// Stands still for a moment; for ever with -1.
+    /// Stands still for a moment.
     void rest(int steps);
+    /// Stands until it is sent somewhere.
+    void face_viewer();
     void run_to(Point, double speed, std::string_view animation, std::function<void()> then);
     /// Somewhere in its zone, beside the others if there is room.
     Point free_place() const;

@@ -1,0 +1,123 @@
+// It is getting late: the child carries the hens into their pen, where they do not all want to stay yet.
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "core/view.h"
+#include "engine/world/hits.h"
+#include "framework/controller.h"
+#include "minigames/location1/chicken/chicken.h"
+
+namespace {
+constexpr int second = world::steps_a_second;
+constexpr double pen_left = 0.78 * room_width, pen_top = 0.25 * room_height + 20;
+constexpr Box yard{0.15 * room_width, pen_top + 40, pen_left - 25, 0.85 * room_height};
+constexpr Box in_pen{pen_left + 40, pen_top + 50, room_width - 30, 0.96 * room_height};
+
+struct obj_chiken_game3 : Object<obj_chiken_game3, obj_chicken> {
+    enum class State { outside, walking_in, arrested, jumping };
+    State state = State::outside;
+
+    void jump_out();
+    void stay() { alarm[escape] = -1; }
+
+    void create() override { zone = yard; }
+    void step() override;
+    void on_alarm(int) override;
+    bool may_take() const override { return state == State::outside; }
+    void pressed() override;
+    Point held_place(Point wanted) const override;
+    void drag() override;
+    bool released() override { return wander(), true; }
+    void came_home() override { wander(); }
+
+  private:
+    enum { next_walk, escape };
+    void walk_in();
+    Jump jump_;
+    bool has_escaped_ = false; // once is fun; more and a small child would never have them all
+};
+
+struct obj_controller_chiken_game3 : Object<obj_controller_chiken_game3, obj_parrent_game_controller> {
+    void create() override {
+        Base::create();
+        max_progress = 7;
+        deactivate(*shrub_inst);
+        const Point middle = view_box().middle();
+        for (const int kind : {1, 2, 2, 3, 3, 4, 4})
+            ::create<obj_chiken_game3>(middle.x + random_int(-100, 100), middle.y + random_int(-100, 100)).be(kind);
+        say("g5_hens_collect");
+    }
+
+    void success() override {
+        Base::success();
+        if (!level_done()) return;
+        for (auto& hen : all<obj_chiken_game3>()) hen.stay();
+    }
+    void fresh_start() override {
+        for (auto& hen : all<obj_chiken_game3>()) hen.jump_out();
+        global::sm->play_file("game/snd_chickens_mini3_jump");
+    }
+
+    Hint idle_hint() override {
+        const auto is_out = [](auto& hen) { return hen.state == obj_chiken_game3::State::outside; };
+        const auto out = nearest_first<obj_chiken_game3>({pen_left, room_height / 2}, is_out);
+        if (out.empty()) return {};
+        return {.gesture = Hint::drag,
+                .from = {out.front(), {0, -45}},
+                .to = Point{room_width - 60, room_height / 2},
+                .carries = true};
+    }
+};
+const MinigameRoom rm_chicken_game3{"rm_chicken_game3", "chicken", 3,
+                                    [] { create<obj_controller_chiken_game3>(0, 0); }};
+
+void obj_chiken_game3::step() {
+    Base::step();
+    if (!mouse_down && one_in(501)) cluck();
+    if (!jump_.step(*this)) return;
+    state = State::outside;
+    wander();
+}
+void obj_chiken_game3::on_alarm(int timer) {
+    if (timer == next_walk) return Base::on_alarm(timer);
+    has_escaped_ = true;
+    global::progress = std::max(global::progress - 1, 0.0);
+    global::sm->play_file("game/snd_chickens_mini3_jump");
+    jump_out();
+}
+
+// --- carried ----------------------------------------------------------------------------------------------------
+void obj_chiken_game3::pressed() {
+    set_home(place());
+    face_viewer();
+    cluck();
+}
+Point obj_chiken_game3::held_place(Point wanted) const {
+    const Box view = view_box();
+    return clear_place(wanted, {view.left, 120, 1040, view.bottom});
+}
+/// Over the fence it leaves the hand.
+void obj_chiken_game3::drag() {
+    if (x < pen_left) return;
+    let_go();
+    walk_in();
+}
+
+// --- in the pen -------------------------------------------------------------------------------------------------
+void obj_chiken_game3::walk_in() {
+    state = State::walking_in;
+    run_to({0.9 * room_width, 0.6 * room_height}, 10, "Run", [this] {
+        state = State::arrested;
+        zone = in_pen;
+        if (!has_escaped_) alarm[escape] = 12 * second;
+        wander();
+        minigame()->success();
+    });
+}
+void obj_chiken_game3::jump_out() {
+    state = State::jumping;
+    zone = yard;
+    stay();
+    face_viewer();
+    jump_.start(-5);
+}
+}
