@@ -1,5 +1,19 @@
 // A nest full of ducklings, and what makes it soft.
-import { backdrop, darker, lighter, line, picture, place, props, scene, shape, skeleton } from '#workshop';
+import {
+  backdrop,
+  clip,
+  darker,
+  lighter,
+  line,
+  oval,
+  picture,
+  place,
+  props,
+  random,
+  scene,
+  shape,
+  skeleton,
+} from '#workshop';
 import { also_as, bird, birds, looks, stage } from '#puppets';
 
 const chick = color => bird(looks[color], 'upright');
@@ -13,10 +27,18 @@ const little = look =>
   Object.fromEntries(
     family.map(([x, scale], n) => [
       n,
-      { name: `duckling_${n}`, figure: chick(look), at: [320 + x, 262 - Math.abs(x) * 0.1], scale },
+      { name: `duckling_${n}`, figure: chick(look), at: [320 + x, 270 - Math.abs(x) * 0.1], scale },
     ]),
   );
-const tuft = (x, y, seed) => place(props.straws(140, seed, 20), { at: [x, y] });
+/// An armful of hay around (0, 0).
+const hay = (seed, width = 130) =>
+  shape(
+    `M${-width * 0.46} 16 C${-width * 0.52} -8 ${-width * 0.26} -22 0 -22 S${width * 0.52} -8 ${width * 0.46} 16 Q0 28 ${-width * 0.46} 16Z`,
+    '#eebf4d',
+    { stroke: '#b98428', 'stroke-width': 2.5 },
+  ) +
+  place(props.straws(width * 0.86, `${seed} low`, 16), { at: [0, 4] }) +
+  place(props.straws(width * 0.6, seed, 12), { at: [0, -12] });
 const rag = (x, y, color, turn) =>
   place(
     shape('M-70 -14 Q-30 -30 0 -18 T70 -20 Q80 20 62 34 Q30 22 0 32 T-66 34 Q-80 8 -70 -14Z', color, {
@@ -25,15 +47,35 @@ const rag = (x, y, color, turn) =>
     }) + line('M-50 0 q24 -8 46 0 t48 -2 M-46 18 q24 -8 46 0 t40 -2', lighter(color, 0.4), 3),
     { at: [x, y], turn },
   );
-/// The straw lies where its slot says; two attachments are put crosswise by the game, so that each lies right in either.
+/// Where the hay lies. Some slots show another one's, so each lies right in either.
 const hay_places = {
-  grass_1_1: [180, 268],
-  grass_1_2: [320, 284],
-  grass_1_3: [460, 268],
-  grass_1_4: [240, 290],
-  grass_1_5: [400, 290],
-  grass_1_6: [320, 262],
+  grass_1_1: [112, 228],
+  grass_1_2: [276, 242],
+  grass_1_3: [528, 228],
+  grass_1_4: [364, 242],
+  grass_1_5: [196, 237],
+  grass_1_6: [444, 237],
 };
+const bed = name => place(hay(name), { at: hay_places[name] });
+/// The nest's front rises before the ducklings' feet; its inside shows behind them.
+const bark = '#b07d42',
+  next = random('twigs'),
+  inside = oval(320, 238, 290, 42, '#6f4a26'),
+  bowl = 'M22 226 C14 300 120 336 320 336 C520 336 626 300 618 226 Q320 300 22 226Z',
+  /// Out of the rim and across the front, by chance.
+  twigs = (count, from, to, color, width) =>
+    Array.from({ length: count }, (_, n) => {
+      const x = 26 + ((n + next() * 0.8) * 588) / count,
+        sag = 37 * (1 - ((x - 320) / 298) ** 2),
+        y = 226 + sag + from + next() * (to - from),
+        lean = (x - 320) * 0.07;
+      return line(`M${x - 30} ${y + 6 - lean} q30 ${next() * 10} 60 ${lean * 2 - 12 * next()}`, color, width);
+    }).join(''),
+  front =
+    shape(bowl, bark, { stroke: darker(bark, 0.3), 'stroke-width': 4 }) +
+    clip(bowl, twigs(40, 10, 70, darker(bark, 0.24), 6), twigs(34, 10, 70, lighter(bark, 0.28), 5)) +
+    twigs(26, -4, 6, darker(bark, 0.3), 8) +
+    twigs(24, -6, 4, lighter(bark, 0.3), 6);
 function ducklings() {
   const joyful = n => ({
     ...birds.joy({ frames: 60 }),
@@ -49,47 +91,28 @@ function ducklings() {
       })),
     });
   const all = also_as(build('duckling'), 'skin', build('duckling_wild'));
-  const basin =
-    shape('M20 246 C40 318 140 336 320 336 C500 336 600 318 620 246 Q320 300 20 246Z', '#b98a4a', {
-      stroke: '#8f6630',
-      'stroke-width': 3,
-    }) +
-    line(
-      'M60 284 q120 40 240 38 M340 322 q140 -2 240 -40 M110 306 q100 26 200 24 M90 272 q110 32 220 34 M330 306 q120 0 230 -34',
-      '#94692f',
-      5,
-    ) +
-    line('M40 262 q130 44 280 44 t280 -44', '#d9ac66', 6);
-  const beds = Object.entries(hay_places).map(([slot, [x, y]]) => ({
-    slot,
-    bone: 'root',
-    svg: tuft(x, y, slot),
-    at_rest: false,
-  }));
+  const lies = (slot, attachment) => ({ slot, attachment, bone: 'root', svg: bed(attachment), at_rest: false });
   const crosswise = { grass_1_4: 'grass_1_5', grass_1_5: 'grass_1_6', grass_1_6: 'grass_1_4' };
   return {
     ...all,
     parts: [
+      { slot: 'inside', bone: 'root', svg: oval(320, 326, 280, 16, '#22420f', { opacity: 0.25 }) + inside },
       ...all.parts,
-      { slot: 'basin', bone: 'root', svg: basin },
-      ...beds,
-      ...Object.entries(crosswise).map(([slot, attachment]) => ({
-        slot,
-        attachment,
-        bone: 'root',
-        svg: tuft(...hay_places[attachment], attachment),
-        at_rest: false,
-      })),
-      { slot: 'flap_blu', bone: 'root', svg: rag(190, 306, '#6fb1f0', 8), at_rest: false },
-      { slot: 'flap_red', bone: 'root', svg: rag(450, 306, '#f2707a', -8), at_rest: false },
+      ...Object.keys(hay_places).flatMap(slot => [
+        lies(slot, slot),
+        ...(crosswise[slot] ? [lies(slot, crosswise[slot])] : []),
+      ]),
+      { slot: 'front', bone: 'root', svg: front },
+      { slot: 'flap_blu', bone: 'root', svg: rag(176, 268, '#6fb1f0', 12), at_rest: false },
+      { slot: 'flap_red', bone: 'root', svg: rag(464, 268, '#f2707a', -12), at_rest: false },
     ],
   };
 }
 
 export const lining = [
-  backdrop('games/tesk_2/duck/rm_duck_game2.png', scene('barn')),
+  backdrop('games/tesk_2/duck/rm_duck_game2.png', scene('meadow clouds trees fence', { horizon: 200 })),
   skeleton('games/tesk_2/duck/mini2/duckling.json', ducklings()),
-  picture('sprites/obj_duck_hey.png', { size: [150, 70], art: tuft(75, 40, 'hay') }),
+  picture('sprites/obj_duck_hey.png', { size: [150, 80], art: place(hay('hay'), { at: [75, 44] }) }),
   picture('sprites/spr_duck_mini2_rag_red.png', { size: [160, 74], art: rag(80, 34, '#f2707a', 0) }),
   picture('sprites/spr_duck_mini2_rag_blu.png', { size: [160, 74], art: rag(80, 34, '#6fb1f0', 0) }),
 ];

@@ -1,0 +1,187 @@
+// A soft nest for the ducklings: hay and cloths are dragged into it, and then they are happy.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "core/view.h"
+#include "framework/controller.h"
+#include "framework/drag.h"
+#include "framework/looks.h"
+#include "framework/props.h"
+
+namespace {
+constexpr double nest_depth = buttons_depth + 20;
+
+/// The ducklings in it wait until all is there.
+struct obj_duck_mini2_nest : Object<obj_duck_mini2_nest> {
+    void empty_it();
+    void rejoice();
+
+    void create() override;
+    void step() override { peeping_.play(skeleton().animation() == "idle_0"); }
+    void on_alarm(int) override { minigame()->win_now(); }
+
+  private:
+    LastingSound peeping_{"game/tesk_2/duck/duckling_idle"};
+};
+
+/// Something soft. As soon as it touches the nest it flies in by itself, and shows there as a part of the nest.
+struct obj_nest_lining : Object<obj_nest_lining, obj_dragable> {
+    void create() override { spd = a_step(35); }
+    void drag() override;
+    void step() override;
+
+  private:
+    virtual void lie_in(Skeleton& nest) = 0;
+    virtual double growth() const = 0; // a step, on its way in
+    bool goes_in_ = false;
+};
+
+struct obj_duck_hey : Object<obj_duck_hey, obj_nest_lining> {
+    void create() override;
+    bool may_take() const override;
+
+  private:
+    void lie_in(Skeleton& nest) override;
+    double growth() const override { return 0.05; }
+};
+
+struct obj_rag : Object<obj_rag, obj_nest_lining> {
+    std::string_view color = "red";
+
+    void create() override;
+    bool may_take() const override;
+
+  private:
+    void lie_in(Skeleton& nest) override;
+    double growth() const override { return 0.02; }
+};
+
+struct obj_controller_duck_game2 : Object<obj_controller_duck_game2, obj_parrent_game_controller> {
+    void create() override {
+        Base::create();
+        deactivate(*shrub_inst);
+        max_progress = 8;
+        holds_win = true; // until the ducklings have rejoiced
+        ::create<obj_duck_mini2_nest>(room_width / 2, room_height / 2 - 33, nest_depth);
+        fresh_start();
+        say("duck_g2");
+    }
+    void fresh_start() override {
+        first<obj_duck_mini2_nest>()->empty_it();
+        for (int n = 0; n < 6; ++n) lay<obj_duck_hey>();
+        lay<obj_rag>();
+        lay<obj_rag>();
+    }
+    void success() override {
+        Base::success();
+        if (!exists<obj_nest_lining>()) first<obj_duck_mini2_nest>()->rejoice();
+    }
+    Hint idle_hint() override {
+        obj_nest_lining* piece = any_one<obj_duck_hey>();
+        if (!piece) piece = any_one<obj_rag>();
+        if (!piece || !piece->can_drag) return {};
+        return {.gesture = Hint::drag,
+                .from = piece,
+                .to = first<obj_duck_mini2_nest>()->bounds().middle(),
+                .carries = true};
+    }
+
+  private:
+    static Point free_place();
+    template <class T> static void lay() {
+        const Point there = free_place();
+        ::create<T>(there.x, there.y, nest_depth - 1);
+    }
+};
+const MinigameRoom rm_duck_game2{"rm_duck_game2", "duck", 2, [] { create<obj_controller_duck_game2>(0, 0); }};
+
+/// On the grass before the nest, as far from all other pieces as a few tries allow. They are wider than high.
+Point obj_controller_duck_game2::free_place() {
+    const Box view = view_box();
+    const auto space_at = [](Point p) {
+        auto* other = nearest<obj_nest_lining>(p);
+        return other ? std::hypot(p.x - other->x, 1.8 * (p.y - other->y)) : room_width;
+    };
+    Point best;
+    for (int tries = 0; tries < 50; ++tries) {
+        const Point there{random_real(view.left + 170, room_width - 170), random_real(445, view.bottom - 40)};
+        if (tries == 0 || space_at(there) > space_at(best)) best = there;
+    }
+    return best;
+}
+
+// --- the nest ---------------------------------------------------------------------------------------------------
+void obj_duck_mini2_nest::create() {
+    set_picture(load_sprite("games/tesk_2/duck/mini2/duckling.json"));
+    skeleton().set_skin(timed_skin("duck"));
+    hit_box = {-250, -100, 250, 140}; // all pieces lie below it
+}
+void obj_duck_mini2_nest::empty_it() {
+    skeleton().speed = 1;
+    skeleton().play("idle_0");
+    for (const auto slot :
+         {"grass_1_1", "grass_1_2", "grass_1_3", "grass_1_4", "grass_1_5", "grass_1_6", "flap_blu", "flap_red"})
+        skeleton().set_attachment(slot, "");
+}
+void obj_duck_mini2_nest::rejoice() {
+    global::sm->play_file("game/tesk_2/duck/duckling_action_0");
+    play_then("action_0", [this] {
+        skeleton().speed = 0;
+        alarm[0] = 0.7 * world::steps_a_second;
+    });
+}
+
+// --- what goes in -----------------------------------------------------------------------------------------------
+void obj_nest_lining::drag() {
+    auto& nest = *first<obj_duck_mini2_nest>();
+    if (!touches(*this, nest)) return;
+    goes_in_ = true;
+    spd = a_step(15);
+    fly_to(Point{nest.x, nest.bounds().top + 170}, [this, &nest] {
+        lie_in(nest.skeleton());
+        destroy(*this);
+        minigame()->success();
+    });
+}
+void obj_nest_lining::step() {
+    Base::step();
+    if (!goes_in_) return;
+    yscale = std::min(yscale + growth(), 1.5);
+    xscale = xscale < 0 ? -yscale : yscale;
+}
+
+template <class T> bool is_one_held() {
+    for (const auto& one : all<T>())
+        if (one.mouse_down) return true;
+    return false;
+}
+
+void obj_duck_hey::create() {
+    Base::create();
+    set_picture(load_sprite("sprites/obj_duck_hey.png"));
+    yscale = random_int(7, 9) / 10.0;
+    xscale = one_in(2) ? yscale : -yscale;
+}
+bool obj_duck_hey::may_take() const { return !is_one_held<obj_rag>(); }
+void obj_duck_hey::lie_in(Skeleton& nest) {
+    struct Layer {
+        std::string_view slot, attachment;
+    };
+    constexpr Layer layers[] = {{"grass_1_1", "grass_1_1"}, {"grass_1_3", "grass_1_3"}, {"grass_1_6", "grass_1_4"},
+                                {"grass_1_2", "grass_1_2"}, {"grass_1_5", "grass_1_6"}, {"grass_1_4", "grass_1_5"}};
+    const Layer& layer = layers[count<obj_duck_hey>() - 1];
+    nest.set_attachment(layer.slot, layer.attachment);
+}
+
+void obj_rag::create() {
+    Base::create();
+    if (count<obj_rag>() > 1) color = "blu";
+    set_picture(load_sprite("sprites/spr_duck_mini2_rag_" + std::string(color) + ".png"));
+    xscale = yscale = 0.9;
+}
+bool obj_rag::may_take() const { return !is_one_held<obj_duck_hey>(); }
+void obj_rag::lie_in(Skeleton& nest) {
+    const std::string flap = "flap_" + std::string(color);
+    nest.set_attachment(flap, flap);
+}
+}
