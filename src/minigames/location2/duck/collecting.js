@@ -1,6 +1,6 @@
 // Ducks on their nests, eggs and a basket.
-import { backdrop, darker, oval, picture, place, props, scene, shape, skeleton } from '#workshop';
-import { adding, alive, bird, birds } from '#puppets';
+import { backdrop, darker, line, oval, picture, place, props, scene, shape, skeleton } from '#workshop';
+import { adding, alive, between, bird, birds, ease, together } from '#puppets';
 import { in_both } from './looks.js';
 
 const egg_path = 'M0 -17 C9 -17 13.5 -4 13.5 4 C13.5 12 7 16 0 16 C-7 16 -13.5 12 -13.5 4 C-13.5 -4 -9 -17 0 -17Z',
@@ -8,6 +8,15 @@ const egg_path = 'M0 -17 C9 -17 13.5 -4 13.5 4 C13.5 12 7 16 0 16 C-7 16 -13.5 1
 const egg = color =>
   shape(egg_path, color, { stroke: darker(color, 0.2), 'stroke-width': 1.8 }) +
   oval(-4, -6, 2.6, 4.6, '#ffffff', { opacity: 0.8 });
+const laying = birds.lay({ frames: 60, drop: 0.6 });
+/// The egg grows out from behind the nest.
+const with_egg = {
+  ...laying,
+  pose: (t, rig, frame) => {
+    const size = 0.01 + 0.99 * ease(between(t, 0.58, 0.7));
+    return together(laying.pose(t, rig, frame), { bone3: { scale: [size, size] } });
+  },
+};
 /// The laid egg lies beside the nest; the game turns its bone.
 const sitting = look =>
   alive(bird(look), {
@@ -16,27 +25,36 @@ const sitting = look =>
     size: [230, 200],
     origin: [115, 100],
     feet: [110, 170],
-    motions: { idle: birds.sit(), action: { ...birds.lay({ frames: 60, drop: 0.6 }) } },
+    motions: { idle: birds.sit(), action: with_egg },
     dress: figure =>
-      adding({ ...figure, bones: { ...figure.bones, nest: { at: [0, 0] }, bone3: { at: [-92, -12] } } }, 'mouth', [
+      adding({ ...figure, bones: { ...figure.bones, nest: { at: [0, 0] }, bone3: { at: [94, -12] } } }, 'mouth', [
         { slot: 'nest', bone: 'nest', svg: place(props.nest(176, '#c99a45', 'duck nest'), { at: [6, 0] }) },
         ...egg_colors.map((color, n) => ({
           slot: 'eggs',
           bone: 'bone3',
-          svg: place(egg(color), { at: [-92, -12], turn: 20, scale: 1.3 }),
+          svg: place(egg(color), { at: [94, -12], turn: -90, scale: 1.7 }),
           attachment: `egg_${n}`,
           at_rest: false,
         })),
       ]),
   });
 
+// The basket stands on the middle of its pictures; its back is what shows above the rim in front.
+const basket_back =
+    oval(120, 78, 112, 25, '#8a5a2c') +
+    oval(120, 82, 98, 18, '#6b4320') +
+    line('M9 78 A112 25 0 0 1 231 78', '#e9b377', 11),
+  basket_front = place(props.basket_front(224, '#d99a55', 66), { at: [120, 146] });
+
 export const collecting = [
+  picture('sprites/obj_duck_basket.png', { size: [240, 156], art: basket_back }),
+  picture('sprites/obj_duck_basket_top.png', { size: [240, 156], art: basket_front }),
   backdrop('games/tesk_2/duck/rm_duck_game3.png', scene('meadow sun clouds trees reeds', { horizon: 150 })),
   skeleton('games/tesk_2/duck/mini3/spr_duck_mini3_sit_duck.json', in_both(sitting)),
   egg_colors.map((color, n) =>
     picture(`sprites/spr_duck_mini3_egg${n}.png`, {
-      size: [44, 50],
-      art: place(egg(color), { at: [22, 25], scale: 1.3 }),
+      size: [56, 64],
+      art: place(egg(color), { at: [28, 32], scale: 1.7 }),
     }),
   ),
 ];

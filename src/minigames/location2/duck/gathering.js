@@ -1,5 +1,5 @@
 // Ducks that shed feathers, and the wind that carries them away.
-import { backdrop, picture, place, props, scene, skeleton } from '#workshop';
+import { backdrop, line, oval, picture, place, props, scene, skeleton } from '#workshop';
 import { birds, pieces, swaying } from '#puppets';
 import { in_both, seen_twice } from './looks.js';
 
@@ -53,16 +53,31 @@ const feather = (() => {
   };
 })();
 
+/// Deep enough for many feathers; the front stands 37 lower than the back.
+const rim_y = 48,
+  basket_back =
+    oval(100, rim_y, 94, 24, '#8a5a2c') +
+    oval(100, rim_y + 4, 82, 17, '#6b4320') +
+    line(`M7 ${rim_y} A93 24 0 0 1 193 ${rim_y}`, '#e9b377', 11),
+  basket_front = place(props.basket_front(188, '#d99a55', 92), { at: [100, 122] });
+
 export const gathering = [
+  picture('sprites/obj_duck4_basket_bck.png', { size: [200, 90], art: basket_back }),
+  picture('sprites/obj_duck4_basket_fr.png', { size: [200, 130], art: basket_front }),
+  picture('sprites/spr_duck_mini4_fluff.png', {
+    size: 100,
+    art: place(props.feather('#fffdf8', 96), { at: [50, 50] }),
+  }),
   backdrop('games/tesk_2/duck/rm_duck_game4.png', scene('meadow sun clouds trees flowers', { horizon: 170 })),
   skeleton(
     'games/tesk_2/duck/mini4/plumage.json',
     in_both(look =>
       seen_twice(look, {
         scale: 0.95,
+        right: false,
         size: [190, 190],
         feet: [95, 175],
-        motions: { idle: birds.idle(), walk: birds.walk({ speed: 1.5 }), action: birds.shake() },
+        motions: { idle: birds.idle(), walk: birds.walk({ speed: 0.8 }), action: birds.shake() },
       }),
     ),
   ),
