@@ -1,18 +1,22 @@
 // Pillows, feathers to fill them, and ten cases to choose from.
 import {
   backdrop,
+  box,
   circle,
   clip,
   darker,
   icon,
   line,
   oval,
+  panel,
   picture,
   place,
   props,
   scene,
   shape,
   skeleton,
+  strip,
+  ui_colors,
 } from '#workshop';
 import { pieces } from '#puppets';
 
@@ -44,10 +48,11 @@ const pillow = (full, paint = '#fffaf0', pattern = '') => {
 };
 const opening = full =>
   place(
-    oval(0, 0, 46, 15, '#8f7a66') +
-      oval(0, 3, 38, 9, '#6f5c4b') +
+    oval(0, 0, 56, 21, '#fff3dc', { stroke: '#d9ccb4', 'stroke-width': 4 }) +
+      oval(0, -1, 45, 14, '#8f7a66') +
+      oval(0, 2, 38, 9, '#6f5c4b') +
       (full ? place(props.feather('#fffdf8'), { at: [-8, -7], scale: 0.6 }) : ''),
-    { at: [318, 180 - 42 - full * 27], turn: 12 },
+    { at: [312, 180 - 30 - full * 28], turn: 9 },
   );
 const seam = line(
   `M276 ${180 - 132} l10 12 M294 ${180 - 130} l10 12 M312 ${180 - 126} l10 12 M330 ${180 - 121} l9 12 M346 ${180 - 114} l9 12`,
@@ -96,8 +101,8 @@ function pillows() {
               [name]: {
                 scale: [
                   [0, 1, 1, 'smooth'],
-                  [30, 1.01, 0.985, 'smooth'],
-                  [60, 1, 1],
+                  [15, 1.01, 0.985, 'smooth'],
+                  [30, 1, 1],
                 ],
               },
             },
@@ -201,4 +206,49 @@ function pillows() {
   };
 }
 
-export const stuffing_pillows = [skeleton('games/tesk_2/duck/mini5/pillow.json', pillows())];
+// --- what lies around ----------------------------------------------------------------------------------------------
+const feather_colors = ['#fffdf8', '#fff0cf', '#e8f3fb', '#fffaf0', '#ffe6ec', '#fffdf8', '#eef8e6', '#f6ecdc'];
+
+/// Its ten frames are the ten skins of the pillow, folded with a hem.
+const case_of = ([color, pattern]) =>
+  place(
+    clip(
+      'M70 84 H390 Q406 84 406 100 V262 Q406 278 390 278 H70 Q54 278 54 262 V100 Q54 84 70 84Z',
+      box(40, 60, 400, 240, color),
+      pattern,
+    ) +
+      box(54, 84, 352, 194, 'none', { round: 16, stroke: darker(color, 0.24), 'stroke-width': 8 }) +
+      line('M362 86 V276', darker(color, 0.2), 6, { 'stroke-dasharray': '16 12' }),
+    { at: [-8.4, 6.7 - 23.4], scale: 0.28 },
+  );
+const bar =
+  panel([740, 136], { color: ui_colors.pink }) +
+  [110, 240, 370, 500, 630].map(x => box(x - 58, 30, 116, 70, '#f3e3c6', { round: 18 })).join('');
+
+const basket_back =
+    oval(115, 65, 108, 27, '#8a5a2c') +
+    oval(115, 69, 96, 20, '#6b4320') +
+    line('M8 65 A107 27 0 0 1 222 65', '#e9b377', 11),
+  basket_front = place(props.basket_front(216, '#d99a55', 138), { at: [115, 253] });
+
+/// A shelf for the three finished pillows.
+const board = (x, y, width, height) => props.plank(x, y, width, height, '#e3b074', 6),
+  shelf =
+    oval(196, 536, 104, 12, '#000000', { opacity: 0.14 }) +
+    box(114, 172, 164, 350, '#b98456', { round: 8 }) +
+    board(104, 160, 16, 376) +
+    board(272, 160, 16, 376) +
+    [160, 284, 399, 514].map(y => board(104, y, 184, 14)).join('');
+
+export const stuffing_pillows = [
+  backdrop('games/tesk_2/duck/rm_duck_game5.png', scene('nursery rug', { horizon: 300, add: shelf })),
+  skeleton('games/tesk_2/duck/mini5/pillow.json', pillows()),
+  picture('games/tesk_2/duck/mini5/spr_duck_mini5_bar.png', { size: [740, 136], origin: [0, 68], art: bar }),
+  strip('sprites/obj_pillowcase.png', { size: [112, 68], frames: designs.map(case_of) }),
+  strip('sprites/obj_pillow_feather.png', {
+    size: [90, 60],
+    frames: feather_colors.map(color => place(props.feather(color), { at: [45, 30] })),
+  }),
+  picture('sprites/obj_duck_mini5_basket_bot.png', { size: [230, 160], art: basket_back }),
+  picture('sprites/obj_duck_mini5_basket_top.png', { size: [230, 260], art: basket_front }),
+];
