@@ -54,12 +54,14 @@ struct obj_duck : Object<obj_duck> {
   private:
     void look_for_crumbs();
     void give_up();
+    Point open_water() const;
     void swim_to(Point to, Point facing);
     void eat();
     /// Seen from the front or, on its way up the screen, from behind.
     std::string side() const { return skeleton().animation().ends_with('1') ? "1" : "0"; }
 
     enum { wandering, fetching, eating, swallowing } state = wandering;
+    Point targ;                                      // where it swims
     const double move_speed = random_real(2.2, 2.8); // units a step
 };
 
@@ -201,13 +203,26 @@ void obj_duck::on_alarm(int) {
         const double ahead = wheat->x > x ? 1 : -1; // it stops with the crumbs before its beak
         return swim_to(wheat->place() - Point{80 * ahead, 25}, wheat->place());
     }
-    const Point anywhere{double(random_int(0.2 * room_width, 0.75 * room_width)),
-                         double(random_int(0.45 * room_height, 0.7 * room_height))};
-    swim_to(anywhere, anywhere);
+    const Point there = open_water();
+    swim_to(there, there);
+}
+/// By chance, but rather not where another duck goes.
+Point obj_duck::open_water() const {
+    const auto crowded = [this](Point there) {
+        for (const auto& other : all<obj_duck>())
+            if (&other != this && distance(there, other.targ) < 150) return true;
+        return false;
+    };
+    Point there;
+    for (int tries = 0; tries < 10 && (tries == 0 || crowded(there)); ++tries)
+        there = {double(random_int(0.2 * room_width, 0.75 * room_width)),
+                 double(random_int(0.45 * room_height, 0.7 * room_height))};
+    return there;
 }
 void obj_duck::swim_to(Point to, Point facing) {
     skeleton().keep_playing(facing.y < y ? "idle_1" : "idle_0");
     xscale = facing.x > x ? 1 : -1;
+    targ = to;
     follow(Path({{place()}, {to}}), move_speed);
 }
 void obj_duck::path_end() {

@@ -28,11 +28,11 @@ struct obj_duck_mini4_feather : Object<obj_duck_mini4_feather, obj_dragable> {
     void pressed() override { press_place_ = finger(); }
     void drag() override;
     bool released() override;
+    void blow();
 
   private:
     void sink_to_ground();
     void wait_for_gust(double share = 1) { alarm[0] = random_int(5 * second, 9 * second) * share; }
-    void blow();
     void go_to_basket();
     Point press_place_;
     int x_shift_ = -1; // where the next gust carries it
@@ -67,6 +67,7 @@ struct obj_controller_duck_game4 : Object<obj_controller_duck_game4, obj_parrent
         say("duck_g4");
     }
     void fresh_start() override { destroy_all<obj_duck_mini4_feather>(); }
+    void key(input::Key) override;
     Hint idle_hint() override {
         std::vector<obj_duck_mini4_feather*> loose;
         for (auto& feather : all<obj_duck_mini4_feather>())
@@ -79,6 +80,18 @@ struct obj_controller_duck_game4 : Object<obj_controller_duck_game4, obj_parrent
     }
 };
 const MinigameRoom rm_duck_game4{"rm_duck_game4", "duck", 4, [] { create<obj_controller_duck_game4>(0, 0); }};
+
+/// Developers call the wind, or a feather to the mouse.
+void obj_controller_duck_game4::key(input::Key key) {
+    if (device::facts().system != device::System::windows) return;
+    if (key == input::Key(int(input::Key::letter_a) + 'e' - 'a'))
+        for (auto& feather : all<obj_duck_mini4_feather>())
+            if (feather.can_drag && !feather.mouse_down) feather.blow();
+    if (key == input::Key(int(input::Key::letter_a) + 'q' - 'a')) {
+        const Point mouse = input::in_room(input::finger(0));
+        ::create<obj_duck_mini4_feather>(mouse.x, mouse.y);
+    }
+}
 
 // --- ducks ------------------------------------------------------------------------------------------------------
 void obj_duck_mini4::create() {

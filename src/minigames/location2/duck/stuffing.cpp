@@ -63,6 +63,8 @@ struct obj_pillow : Object<obj_pillow> {
 /// The one in work; the others lie on the stack.
 obj_pillow& pillow() { return *last<obj_pillow>(); }
 
+bool is_over_pillow(const mtObj& held) { return covers(pillow(), held.place()) || covers(pillow(), held.finger()); }
+
 /// Once it was let go of it is a handful.
 struct obj_pillow_feather : Object<obj_pillow_feather, obj_dragable> {
     bool to_pillow = false;
@@ -214,7 +216,7 @@ bool obj_pillow_feather::may_take() const {
     return pillow().takes_feathers();
 }
 void obj_pillow_feather::drag() {
-    if (!pillow().takes_feathers() || !covers(pillow(), place())) return;
+    if (!pillow().takes_feathers() || !is_over_pillow(*this)) return;
     if (pillow().count == feathers_in_a_pillow) return move_back();
     to_pillow = true;
     spd = a_step(15);
@@ -263,7 +265,7 @@ void obj_pillowcase::step() {
     alpha += std::clamp((may_take() ? 1 : 0.5) - alpha, -0.15, 0.15); // faint until the pillow is ready for it
 }
 void obj_pillowcase::drag() {
-    if (!pillow().takes_cases() || !covers(pillow(), place())) return;
+    if (!pillow().takes_cases() || !is_over_pillow(*this)) return;
     disapear_ = true;
     pillow().expect_case();
     global::sm->_stop("duck_g5.6");

@@ -1,0 +1,116 @@
+// Crumbs, a nest, eggs, feathers and pillows.
+#include "minigames/try_out.h"
+
+#include "core/view.h"
+#include "framework/drag.h"
+
+namespace {
+struct DuckTest : testing::Test {
+    GameGround game;
+    /// The games keep their kinds to themselves.
+    static std::vector<Instance*> all_named(std::string_view kind) {
+        std::vector<Instance*> found;
+        for (auto& one : all<Instance>())
+            if (one.name() == kind) found.push_back(&one);
+        return found;
+    }
+    static obj_dragable& thing(std::string_view kind) { return *all_named(kind).at(0)->as<obj_dragable>(); }
+};
+
+TEST_F(DuckTest, CrumbsFeedOneDuckAndTheHandThrowsOnlyOnThePond) {
+    game.go_to("rm_duck_game1");
+    const Point bag = all_named("obj_duck_mini1_loaf")[0]->place();
+    const auto feed = [&](Point where) {
+        game.press(bag);
+        game.steps(5);
+        game.drag(where);
+        game.tap({500, 250}, 1); // one hand at a time
+        EXPECT_EQ(all_named("obj_duck_mini1_feed_hand").size(), 1u);
+        game.release();
+        game.steps(60);
+        EXPECT_TRUE(all_named("obj_duck_mini1_feed_hand").empty());
+    };
+    feed({500, 60});
+    EXPECT_TRUE(all_named("obj_duck_mini1_bread_crumbs").empty());
+    feed({500, 330});
+    game.steps(12 * 60);
+    EXPECT_EQ(global::progress, 1);
+    game.tap({400, 300});
+    EXPECT_TRUE(game.until([] { return global::progress == 2; }, 12 * 60)) << "a tap feeds them, too";
+}
+
+TEST_F(DuckTest, EverythingSoftCanBeTakenWhereverItWasLaid) {
+    for (std::uint64_t seed = 1; seed <= 20; ++seed) {
+        seed_random(seed);
+        game.go_to("rm_duck_game2");
+        const Box nest = all_named("obj_duck_mini2_nest")[0]->bounds();
+        ASSERT_EQ(count<obj_dragable>(), 8);
+        for (const auto& piece : all<obj_dragable>()) {
+            EXPECT_FALSE(piece.bounds().touches(nest)) << seed;
+            EXPECT_TRUE(view_box().has(piece.place())) << seed;
+        }
+    }
+}
+
+TEST_F(DuckTest, EachDuckHasOneEggOutsideTheBasket) {
+    game.go_to("rm_duck_game3");
+    const auto lying = [] {
+        int n = 0;
+        for (auto* egg : all_named("obj_duck_egg")) n += egg->as<obj_dragable>()->can_drag;
+        return n;
+    };
+    ASSERT_TRUE(game.until([&] { return lying() == 4; }, 2 * 60 * 60));
+    game.steps(60 * 60);
+    EXPECT_EQ(lying(), 4);
+    ASSERT_TRUE(Player(game).follow());
+    EXPECT_TRUE(game.until([&] { return lying() == 4; }, 60 * 60)) << "it lays no second egg";
+}
+
+TEST_F(DuckTest, TheWindSetsAFeatherDownWhereItCarriedIt) {
+    game.go_to("rm_duck_game4");
+    std::map<Instance*, Point> seen;
+    int gusts = 0;
+    for (int n = 0; n < 90 * 60; ++n) {
+        game.steps();
+        for (auto* feather : all_named("obj_duck_mini4_feather")) {
+            const Point now = feather->skeleton().bounds(feather->placement()).middle();
+            if (seen.contains(feather)) { EXPECT_LT(distance(seen[feather], now), 30) << "it jumps"; }
+            seen[feather] = now;
+            EXPECT_TRUE(view_box().has(now));
+            gusts += feather->skeleton().animation().starts_with("action") && feather->skeleton().passed(1);
+        }
+    }
+    EXPECT_GT(gusts, 12);
+    ASSERT_TRUE(game.until([] { return thing("obj_duck_mini4_feather").can_drag; }));
+    game.tap(thing("obj_duck_mini4_feather").place());
+    EXPECT_TRUE(game.until([] { return global::progress == 1; }, 120)) << "a tap is enough";
+}
+
+TEST_F(DuckTest, APillowTakesThreeFeathersAndThenACase) {
+    game.go_to("rm_duck_game5");
+    game.steps(30);
+    const Instance& pillow = *all_named("obj_pillow")[0];
+    const auto feathers = [] { return all_named("obj_pillow_feather").size(); };
+    const auto bring = [&](std::string_view kind) {
+        game.press(thing(kind).place());
+        game.steps();
+        game.drag(pillow.place(), 8);
+        game.release();
+    };
+    bring("obj_pillowcase");
+    game.steps(60);
+    EXPECT_EQ(global::progress, 0) << "no case before it is sewn";
+    for (int n = 0; n < 6; ++n) bring("obj_pillow_feather"), game.steps(60);
+    EXPECT_EQ(feathers(), 22u);
+    ASSERT_TRUE(game.until([] { return thing("obj_pillowcase").may_take(); }));
+    bring("obj_pillow_feather");
+    game.steps(30);
+    EXPECT_EQ(feathers(), 22u);
+    bring("obj_pillowcase");
+    bring("obj_pillowcase");
+    game.steps(20 * 60);
+    EXPECT_EQ(global::progress, 1);
+    EXPECT_EQ(all_named("obj_pillow").size(), 2u);
+    EXPECT_EQ(all_named("obj_pillowcase").size(), 5u) << "the next one took its place";
+}
+}
