@@ -19,75 +19,7 @@ import {
   stage,
   walk,
 } from '#puppets';
-import { cabbage } from '../../location3/foods.js';
-
-const foods = [
-  icon('carrot', { size: 70, turn: 30 }),
-  icon('red-apple', { size: 66 }),
-  icon('ear-of-corn', { size: 72 }),
-  cabbage(72),
-  icon('pear', { size: 68 }),
-];
-
-// --- the wished food -----------------------------------------------------------------------------------------------
-const puffs =
-  [
-    [-34, 2, 30],
-    [34, 2, 30],
-    [-16, -24, 30],
-    [18, -24, 30],
-    [0, 18, 34],
-  ]
-    .map(([x, y, r]) => circle(x, y, r, '#ffffff'))
-    .join('') +
-  circle(58, 40, 9, '#ffffff') +
-  circle(72, 54, 6, '#ffffff');
-/// The thought is there in every skin that names a food; what it eats is in its mouth.
-function wishing(figure) {
-  const [x, y] = figure.bones.look.at,
-    [mx, my] = figure.bones.muzzle.at,
-    at = [x - 108, y - 52];
-  return adding(
-    figure,
-    'top',
-    foods.flatMap((svg, k) => [
-      {
-        slot: 'thought',
-        bone: 'thought',
-        skin: `skin_${k}`,
-        at_rest: false,
-        svg: place(puffs, { at, scale: 0.8 }) + place(svg, { at, scale: 0.72 }),
-      },
-      {
-        slot: 'bite',
-        bone: 'muzzle',
-        skin: `skin_${k}`,
-        at_rest: false,
-        svg: place(svg, { at: [mx, my + 6], scale: 0.5 }),
-      },
-    ]),
-    { thought: { at } },
-  );
-}
-const thinking = t => ({ thought: { move: [0, 3 * Math.sin(2 * Math.PI * t)] }, show: { thought: 'thought' } });
-const popping = (t, rig, frame) => {
-  const size = Math.min(1, frame / 16) + 0.16 * Math.sin(Math.PI * Math.min(1, frame / 24));
-  return { thought: { scale: [size, size] }, show: { thought: 'thought' } };
-};
-const hungry = puppet('donkey', 'front', {
-  scale: 1.75,
-  size: [460, 480],
-  origin: [250, 240],
-  feet: [270, 455],
-  dress: wishing,
-  motions: {
-    idle_0: idle({ frames: 90 }),
-    idle_1: also(idle(), thinking),
-    emergence_cloud: also(idle({ frames: 45 }), popping),
-    eating: also(chew({ frames: 120, chews: 8 }), (t, rig, frame) => (frame < 80 ? { show: { bite: 'bite' } } : {})),
-    sadness: also(sad({ frames: 100 }), thinking),
-  },
-});
+import { wished_food } from './wishing.js';
 
 // --- grapes: baskets at its side, whose slots the game fills -------------------------------------------------------
 const basket = (x, y) =>
@@ -197,10 +129,7 @@ const fair = stage({
 });
 
 export default [
-  skeleton('games/tesk_2/donkey/mini1/donkey.json', hungry),
-  ...foods.map((svg, n) =>
-    picture(`games/tesk_2/donkey/mini1/spr_donkey_food_${n}.png`, { size: 75, art: place(svg, { at: [37, 37] }) }),
-  ),
+  ...wished_food,
   skeleton('games/tesk_2/donkey/mini2/osel.json', porter),
   skeleton('games/tesk_2/donkey/mini3/donkey_yarmarka.json', { ...fair, corner: [-210, -190] }),
   film(new URL('./film.json', import.meta.url), {

@@ -1,0 +1,105 @@
+// The hungry donkey, its thoughts, and the foods on the bench.
+import { backdrop, circle, darker, icon, lighter, line, oval, picture, place, scene, shape, skeleton } from '#workshop';
+import { adding, also, chew, idle, puppet, sad, wave } from '#puppets';
+import { cabbage } from '../../location3/foods.js';
+
+const foods = [
+  icon('carrot', { size: 74 }),
+  icon('red-apple', { size: 72 }),
+  icon('pear', { size: 74 }),
+  cabbage(74),
+  icon('ear-of-corn', { size: 86, turn: -45 }), // it stands higher than the others
+];
+
+// --- the donkey ------------------------------------------------------------------------------------------------------
+const cloud = [
+  [-34, 2, 30],
+  [34, 2, 30],
+  [-16, -24, 30],
+  [18, -24, 30],
+  [0, 18, 34],
+  [58, 40, 9],
+  [72, 54, 6],
+];
+const puffs = [
+  [3, '#a9c9de'],
+  [0, '#ffffff'],
+]
+  .map(([rim, color]) => cloud.map(([x, y, r]) => circle(x, y, r + rim, color)).join(''))
+  .join('');
+
+/// The thought is there in every skin that names a food; what it eats is in its mouth.
+function wishing(figure) {
+  const [x, y] = figure.bones.look.at,
+    [mx, my] = figure.bones.muzzle.at,
+    at = [x - 108, y - 52],
+    [left, top, width, height] = figure.canvas;
+  return adding(
+    { ...figure, canvas: [left - 50, top, width + 50, height] },
+    'top',
+    foods.flatMap((food, k) => [
+      {
+        slot: 'thought',
+        bone: 'thought',
+        skin: `skin_${k}`,
+        at_rest: false,
+        svg: place(puffs, { at, scale: 0.8 }) + place(food, { at, scale: 0.72 }),
+      },
+      {
+        slot: 'bite',
+        bone: 'muzzle',
+        skin: `skin_${k}`,
+        at_rest: false,
+        svg: place(food, { at: [mx, my + 6], scale: 0.5 }),
+      },
+    ]),
+    { thought: { at } },
+  );
+}
+const thinking = t => ({ thought: { move: [0, 3 * wave(t)] }, show: { thought: 'thought' } });
+const popping = (t, rig, frame) => {
+  const size = Math.min(1, frame / 16) + 0.16 * Math.sin(Math.PI * Math.min(1, frame / 24));
+  return { thought: { scale: [size, size] }, show: { thought: 'thought' } };
+};
+const hungry = puppet('donkey', 'front', {
+  scale: 1.75,
+  size: [460, 480],
+  origin: [250, 240],
+  feet: [270, 455],
+  dress: wishing,
+  motions: {
+    idle_0: idle({ frames: 90 }),
+    idle_1: also(idle(), thinking),
+    emergence_cloud: also(idle({ frames: 45 }), popping),
+    eating: also(chew({ frames: 120, chews: 8 }), (t, rig, frame) => (frame < 80 ? { show: { bite: 'bite' } } : {})),
+    sadness: also(sad({ frames: 100 }), thinking),
+  },
+});
+
+// --- the bench: it runs away from the child, up to the right ---------------------------------------------------------
+const wood = '#d9a05c',
+  edge = { stroke: darker(wood, 0.3), 'stroke-width': 3, 'stroke-linejoin': 'round' };
+const leg = (x, y, long) => shape(`M${x - 9} ${y} h18 l-3 ${long} h-12Z`, darker(wood, 0.14), edge);
+const bench =
+  oval(0, 54, 184, 12, '#2d5a1e', { opacity: 0.18 }) +
+  leg(-118, -10, 56) +
+  leg(168, -64, 60) +
+  leg(-164, 20, 50) +
+  leg(128, -38, 66) +
+  shape('M-186 28 L-150 -4 L186 -72 L168 -42Z', lighter(wood, 0.18), edge) +
+  shape('M-186 28 L168 -42 V-26 L-186 45Z', wood, edge) +
+  line('M-160 11 L166 -54', darker(wood, 0.1), 3);
+
+const folder = 'games/tesk_2/donkey/';
+export const wished_food = [
+  backdrop(`${folder}rm_donkey_game1.png`, scene('yard sun clouds trees barn_house fence bales')),
+  skeleton(`${folder}mini1/donkey.json`, hungry),
+  ...foods.map((food, n) => {
+    const size = n === 4 ? [75, 109] : [75, 75];
+    return picture(`${folder}mini1/spr_donkey_food_${n}.png`, {
+      size,
+      art: place(food, { at: size.map(part => part / 2) }),
+    });
+  }),
+  picture(`${folder}mini1/spr_lavochka.png`, { size: [390, 150], art: place(bench, { at: [195, 75] }) }),
+];
