@@ -19,49 +19,8 @@ import {
   stage,
   walk,
 } from '#puppets';
+import { harvest } from './harvesting.js';
 import { wished_food } from './wishing.js';
-
-// --- grapes: baskets at its side, whose slots the game fills -------------------------------------------------------
-const basket = (x, y) =>
-  shape(`M${x - 46} ${y} L${x + 46} ${y} L${x + 36} ${y + 40} Q${x} ${y + 48} ${x - 36} ${y + 40}Z`, '#c98f4c', {
-    stroke: '#9a6a34',
-    'stroke-width': 2.5,
-  }) +
-  [12, 24, 36].map(dy => line(`M${x - 42 + dy * 0.2} ${y + dy} h${84 - dy * 0.4}`, '#a87438', 2.5)).join('') +
-  box(x - 50, y - 7, 100, 11, '#ddaa68', { round: 5, stroke: '#9a6a34', 'stroke-width': 2 });
-function with_baskets(figure) {
-  const [x, y] = figure.bones.torso.at,
-    spots = [
-      [-24, -2],
-      [2, -8],
-      [26, -2],
-      [-10, -14],
-      [16, -16],
-    ];
-  return adding(
-    figure,
-    'body',
-    [
-      {
-        slot: 'strap',
-        bone: 'torso',
-        svg: shape(
-          `M${x - 30} ${y - 44} Q${x} ${y - 36} ${x + 40} ${y - 44} L${x + 44} ${y} Q${x} ${y + 10} ${x - 32} ${y}Z`,
-          '#d9574c',
-        ),
-      },
-      ...spots.map((_, n) => ({ slot: `vin${n + 1}`, bone: `vin${n + 1}` })),
-      { slot: 'basket', bone: 'torso', svg: basket(x + 4, y - 2) },
-    ],
-    Object.fromEntries(spots.map(([dx, dy], n) => [`vin${n + 1}`, { parent: 'torso', at: [x + 4 + dx, y - 2 + dy] }])),
-  );
-}
-const porter = puppet('donkey', 'front', {
-  scale: 1.6,
-  mirror: true,
-  dress: with_baskets,
-  motions: { idle: idle(), walk: walk({ speed: 7 }), action_0: joy(), action_1: call(), action_2: joy() },
-});
 
 // --- the fair: every child's look is a skin ------------------------------------------------------------------------
 const saddled = figure => {
@@ -130,7 +89,7 @@ const fair = stage({
 
 export default [
   ...wished_food,
-  skeleton('games/tesk_2/donkey/mini2/osel.json', porter),
+  ...harvest,
   skeleton('games/tesk_2/donkey/mini3/donkey_yarmarka.json', { ...fair, corner: [-210, -190] }),
   film(new URL('./film.json', import.meta.url), {
     scene: scene('yard sun clouds barn_house hay fence'),
