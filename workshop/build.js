@@ -63,15 +63,23 @@ async function make(jobs, made, at_once, faults) {
   return count;
 }
 
-/// What no recipe makes any more goes.
+/// What no recipe makes any more goes. If others write a file of the same name, it is theirs to make anew.
 function forget_old(made, jobs) {
   const names = new Set(jobs.map(({ name }) => name));
-  const used = new Set();
-  for (const name of Object.keys(made)) if (names.has(name)) made[name].files.forEach(file => used.add(file));
   for (const name of Object.keys(made))
     if (!names.has(name)) {
-      made[name].files.filter(file => !used.has(file)).forEach(file => rmSync(join(store, file), { force: true }));
+      made[name].files.forEach(file => rmSync(join(store, file), { force: true }));
       delete made[name];
+    }
+}
+
+/// A skeleton has a picture of its own name, which nothing else may be called.
+function find_doubles(made, faults) {
+  const makers = {};
+  for (const [name, { files }] of Object.entries(made))
+    for (const file of files) {
+      if (makers[file]) faults.push(`${file} is made for ${makers[file]} and for ${name}`);
+      makers[file] = name;
     }
 }
 
@@ -84,10 +92,11 @@ async function main() {
   const { workshop, faults, jobs } = await open_workshop(known, pattern);
   const chosen = jobs.filter(({ name }) => name.includes(pattern));
   mkdirSync(store, { recursive: true });
+  if (!faults.length && !pattern) forget_old(made, jobs); // a recipe that could not be read still has its files
   const count = await make(chosen, made, at_once, faults);
+  if (!pattern) find_doubles(made, faults);
   workshop.press.close();
   cache.tidy();
-  if (!faults.length) forget_old(made, jobs); // a recipe that could not be read still has its files
   write_record(made, workshop.recipes);
 
   const stand_ins = jobs
