@@ -8,8 +8,9 @@ export const curl = (color = '#fff8ea') =>
   line('M-7 3 q1 -10 9 -8 q8 3 3 9 q-5 3 -6 -2', darker(color, 0.14), 3) +
   oval(-6, -8, 4, 2.5, lighter(color, 0.5));
 
-/// Covers the trunk with curls that are called by `names`, in rows from the belly up. `width` and `height` are the trunk's.
-export function woollen(figure, { names, width, height, color, size = 1, after = 'body' }) {
+/// Covers the trunk with curls that are called by `names`, in rows from the belly up. `width` and `height` are the trunk's;
+/// `art` is drawn in place of a curl.
+export function woollen(figure, { names, width, height, color, size = 1, after = 'body', art = curl(color) }) {
   const [x, y] = figure.bones.torso.at,
     rows = Math.max(2, Math.round(Math.sqrt((names.length * height) / width)));
   const start = row => Math.ceil((row * names.length) / rows);
@@ -25,7 +26,7 @@ export function woollen(figure, { names, width, height, color, size = 1, after =
       ],
     ];
   });
-  const coat = spots.map(([name, at]) => ({ slot: name, bone: name, svg: place(curl(color), { at, scale: size }) }));
+  const coat = spots.map(([name, at]) => ({ slot: name, bone: name, svg: place(art, { at, scale: size }) }));
   const last = figure.parts.findLastIndex(({ slot }) => slot === after);
   return {
     ...figure,

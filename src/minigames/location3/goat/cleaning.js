@@ -17,12 +17,9 @@ import {
   things,
 } from '#workshop';
 import { animals, eat, four_legged, idle, joy, jump, stage, upper_half } from '#puppets';
+import { bench } from './barn.js';
 
 // --- what is carried out, and the rake -------------------------------------------------------------------------------
-const bench = (width, color) =>
-  [-1, 1].map(side => props.plank(side * width * 0.36 - 10, -2, 20, 52, '#b97f45')).join('') +
-  props.plank(-width * 0.36, 16, width * 0.72, 12, '#a8743f') +
-  props.plank(-width / 2, -20, width, 24, color, 10);
 /// Drawn around (0, 0); its teeth lie 120 below.
 const rake =
   line('M0 -128 V92', '#a8743f', 15) +

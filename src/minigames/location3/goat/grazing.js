@@ -1,5 +1,6 @@
 // Goats to the meadow: the pen that they leave, plants that they like and plants that they do not.
 import { backdrop, circle, icon, line, oval, picture, place, props, scene, things } from '#workshop';
+import { fork } from './barn.js';
 
 // --- the pen, drawn in the room's coordinates ------------------------------------------------------------------------
 const post = (x, y, high = 64) => props.plank(x - 8, y - high, 16, high + 4, '#d9a566', 8);
@@ -42,11 +43,6 @@ const plant = art => ({
   origin: [55, 70],
   art: place(oval(0, 0, 34, 7, '#22420f', { opacity: 0.22 }) + art, { at: [55, 70] }),
 });
-
-const fork =
-  line('M0 80 L6 -40', '#a8743f', 11) +
-  line('M0 80 L6 -40', '#d9a05c', 6) +
-  line('M-18 -88 Q-18 -46 6 -42 Q30 -46 32 -86 M7 -42 V-90', '#7d8b99', 7);
 
 const folder = 'games/goat/mini4/sprites/';
 export const grazing_game = [

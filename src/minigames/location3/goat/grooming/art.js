@@ -1,11 +1,15 @@
 // Grooming the goat: five jobs, each in a file of its own, and the hay that sweeps over the screen between them.
 import { skeleton } from '#workshop';
 import { curtain, curtains } from '#puppets';
-import { combing_stage } from './combing.js';
+import { combing_job } from './combing.js';
+import { trimming_job } from './hoof.js';
 import { milking } from './milking.js';
+import { udder_jobs } from './udder.js';
 
 export default [
   skeleton('games/goat/mini2/sprites/hay.json', curtain(curtains.hay, { covered: 19, frames: 40 }), { density: 1.5 }),
+  udder_jobs,
   milking,
-  combing_stage,
+  trimming_job,
+  combing_job,
 ];

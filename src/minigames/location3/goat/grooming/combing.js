@@ -1,14 +1,22 @@
 // Combing the goat: 48 tufts that the comb lays flat.
-import { box, gradient, line, skeleton } from '#workshop';
+import { box, darker, gradient, line, picture, place, shape, skeleton, things } from '#workshop';
 import { also, animals, arc, four_legged, idle, joy, pieces, stage, woollen } from '#puppets';
+import { bench, fork } from '../barn.js';
+import { pincers } from './hoof.js';
 
 const tufts = Array.from({ length: 48 }, (_, n) => `goat_wool_1_${n + 1}`);
+/// A lock that hangs from (0, 0).
+const lock =
+  shape('M-9 -5 C-17 10 -7 18 -12 32 Q-2 30 -1 40 Q6 30 13 32 C8 18 18 8 9 -5 Q0 -11 -9 -5Z', '#fffaf0', {
+    stroke: darker('#e3d7c6', 0.12),
+    'stroke-width': 2,
+  }) + line('M-3 2 Q-7 14 -2 26 M4 2 Q8 12 4 24', '#d8cdbc', 2);
 const shaggy = woollen(four_legged({ ...animals.goat, body: { length: 150, height: 92 } }), {
   names: tufts,
   width: 160,
   height: 100,
-  color: '#f7f1e6',
   size: 0.82,
+  art: lock,
 });
 const pleased = also(joy(), t => ({ torso: { scale: [1, 1 + 0.03 * arc(t)] } }));
 const combed = stage({
@@ -62,7 +70,14 @@ const combing = pieces({
   },
 });
 
-export const combing_stage = [
+const middle = (art, size) => ({ size, art: place(art, { at: size.map(part => part / 2) }) });
+const folder = 'games/goat/mini2/sprites/';
+export const combing_job = [
   skeleton('games/goat/mini2/sprites/goat_obslugivanie.json', { ...combed, corner: [-310, -230] }),
   skeleton('games/goat/mini2/sprites/shetka.json', combing),
+  picture(`${folder}seno_r.png`, { size: [260, 130], art: place(things.hay(240), { at: [130, 124] }) }),
+  picture(`${folder}goat_mini1_vilu.png`, middle(place(fork, { scale: 1.4 }), [100, 270])),
+  picture(`${folder}cleshi.png`, middle(pincers, [90, 140])),
+  picture(`${folder}bench_0.png`, middle(bench(230, '#e9b36b'), [250, 130])),
+  picture(`${folder}bench_1.png`, middle(bench(200, '#d99a5c'), [220, 130])),
 ];

@@ -20,8 +20,7 @@ const glass =
   oval(0, -128, 58, 12, 'none', { stroke: '#8fc3dc', 'stroke-width': 6 }) +
   line('M-50 -84 Q-64 -56 -56 -24', '#ffffff', 8, { opacity: 0.8 });
 const at = [430, 524],
-  put = svg => place(svg, { at }),
-  jets = line('M430 372 V430', '#ffffff', 8);
+  put = svg => place(svg, { at });
 const jug = staged({
   size: [1024, 575],
   canvas: [330, 360, 220, 180],
@@ -32,29 +31,10 @@ const jug = staged({
   actions: [0, 1, 2, 3, 4].map(n => `action_${n}`),
 });
 /// The milk sounds late in a fill, so that it is heard in one that begins in its middle, too.
-const filling = {
-  ...jug,
-  parts: [...jug.parts, { slot: 'jet', bone: 'root', svg: jets, at_rest: false }],
-  animations: Object.fromEntries(
-    Object.entries(jug.animations).map(([name, animation]) => [
-      name,
-      name.startsWith('idle')
-        ? animation
-        : {
-            ...animation,
-            events: [[30, 'milk']],
-            slots: {
-              ...animation.slots,
-              jet: {
-                attachment: [
-                  [0, 'jet'],
-                  [26, null],
-                ],
-              },
-            },
-          },
-    ]),
-  ),
-};
+const sounding = ([name, animation]) => [
+  name,
+  name.startsWith('idle') ? animation : { ...animation, events: [[30, 'milk']] },
+];
+const filling = { ...jug, animations: Object.fromEntries(Object.entries(jug.animations).map(sounding)) };
 
 export const milking = [skeleton('games/goat/mini2/sprites/kyvshin.json', filling)];

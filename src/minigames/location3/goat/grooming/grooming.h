@@ -1,0 +1,48 @@
+// Grooming the goat, five jobs: wash her udder, milk it, cream it, trim a hoof, comb her. Each lives in a file of its
+// own.
+#pragma once
+
+#include "framework/controller.h"
+#include "framework/props.h"
+#include "framework/stage_curtain.h"
+#include "minigames/location3/goat/goat.h"
+
+struct GroomingJob {
+    std::string_view voice;
+    std::function<void()> build;
+    std::function<Hint()> hint;
+};
+GroomingJob washing(), milking(), creaming(), trimming(), combing();
+
+struct obj_controller_goat_game2 : Object<obj_controller_goat_game2, obj_parrent_game_controller> {
+    /// The next job follows: at the udder as soon as the things of this one have faded, else behind the hay.
+    void job_is_done() { switch_mini_stage_ = true; }
+    bool is_switching() const { return switch_mini_stage_ || curtain_->is_moving(); }
+    /// Belongs to the present job: it comes and goes with it.
+    void add_prop(Instance&);
+
+    std::string background() const override { return {}; } // each scene has its own
+    void create() override;
+    void fresh_start() override;
+    void on_alarm(int) override;
+    void step() override;
+    void end_step() override;
+    void key(input::Key) override;
+    Hint idle_hint() override;
+
+  private:
+    void start(int job);
+    void next_job();
+    int job_ = 0;
+    bool switch_mini_stage_ = false;
+    std::vector<Ref<Instance>> stage_objects_0_;
+    double shown_ = 0; // how much of them
+    Ref<obj_stage_curtain> curtain_;
+    LastingSound pen_{goat_pen};
+    NowAndThen bleats_{{"games/goat/mini2/sounds/snd_goat_g2_voice"}, 7, 9.7};
+};
+inline obj_controller_goat_game2& grooming() { return *first<obj_controller_goat_game2>(); }
+
+/// A picture or skeleton of this game.
+Picture grooming_picture(std::string_view name);
+void play_grooming_sound(std::string_view name);

@@ -1,0 +1,77 @@
+// Milking the goat: each tap squeezes a teat, and five squeezes fill the jug.
+#include "core/view.h"
+#include "minigames/location3/goat/grooming/grooming.h"
+#include "minigames/location3/goat/grooming/udder.h"
+
+#include <fmt/format.h>
+
+namespace {
+constexpr int full = 5;
+constexpr Point teats[] = {{379, 228}, {479, 228}};
+
+/// Fills a step for each squeeze. Those that come meanwhile wait, and are quicker then.
+struct obj_goat_milking_jag : Object<obj_goat_milking_jag> {
+    int ind = 0; // steps begun
+
+    void create() override {
+        set_picture(grooming_picture("kyvshin"));
+        skeleton().play("idle_0");
+        grooming().add_prop(*this);
+    }
+    void action() { process_ ? void(++que_) : fill(0); }
+    void animation_event(std::string_view, int) override { play_grooming_sound("snd_goat_g2_pouring"); }
+
+  private:
+    void fill(int from_frame) {
+        process_ = true;
+        play_then(fmt::format("action_{}", ind++), [this] { filled(); });
+        skeleton().set_frame(from_frame);
+    }
+    void filled() {
+        process_ = false;
+        skeleton().play(fmt::format("idle_{}", ind));
+        if (ind == full) {
+            grooming().success();
+            grooming().job_is_done();
+        } else if (que_ > 0) {
+            --que_;
+            fill(24);
+        }
+    }
+    bool process_ = false;
+    int que_ = 0;
+};
+
+struct obj_goat_milking_taper : Object<obj_goat_milking_taper, obj_tap_collider> {
+    void create() override {
+        cover(96, 170);
+        grooming().add_prop(*this);
+    }
+    /// The last squeeze waits until both teats rest.
+    void press() override {
+        auto& goat = *first<obj_goat_milking_goat>();
+        auto& jug = *first<obj_goat_milking_jag>();
+        if (grooming().is_switching() || jug.ind == full || last_squeeze_ + pause > world::now()) return;
+        if ((jug.ind == full - 1 && goat.is_squeezed()) || !goat.squeeze(ind)) return;
+        last_squeeze_ = world::now();
+        play_grooming_sound("snd_goat_g2_milking");
+        jug.action();
+    }
+
+  private:
+    static constexpr int pause = 13; // steps
+    static inline std::uint64_t last_squeeze_ = 0;
+};
+
+void build() {
+    create<obj_goat_milking_jag>(room_width / 2, room_height / 2, -100);
+    for (int n = 0; n < 2; ++n) create<obj_goat_milking_taper>(teats[n].x, teats[n].y, -1000).ind = n;
+}
+Hint hint() {
+    const auto* jug = first<obj_goat_milking_jag>();
+    if (!jug || jug->ind == full || first<obj_goat_milking_goat>()->is_squeezed()) return {};
+    return {.from = teats[jug->ind % 2] + Point{0, 40}};
+}
+}
+
+GroomingJob milking() { return {"goat_g3_milk", build, hint}; }

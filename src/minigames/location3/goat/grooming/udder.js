@@ -1,0 +1,199 @@
+// The goat from near by, her udder in three looks, and what washes and creams it. All in the room's coordinates.
+import {
+  backdrop,
+  box,
+  circle,
+  darker,
+  gradient,
+  line,
+  oval,
+  picture,
+  place,
+  props,
+  scene,
+  shape,
+  skeleton,
+  things,
+} from '#workshop';
+import { animals, animate, head, idle, together } from '#puppets';
+
+const stage = { size: [1024, 575], origin: [512, 287.5], canvas: [-200, -270, 1424, 1110] };
+
+// --- the udder: clean, muddy, creamed --------------------------------------------------------------------------------
+const bag = 'M306 60 C286 190 318 276 380 274 Q432 262 480 274 C542 276 574 190 554 60Z';
+const teat = x => `M${x - 22} 244 C${x - 20} 290 ${x - 14} 318 ${x} 318 C${x + 14} 318 ${x + 20} 290 ${x + 22} 244Z`;
+const speckled = (spots, color) => spots.map(([x, y, r]) => oval(x, y, r, r * 0.7, color)).join('');
+const looks = {
+  default: { color: '#f9b9b4', marks: oval(370, 180, 26, 40, '#ffffff', { opacity: 0.35 }) },
+  mud: {
+    color: '#8f6a43',
+    marks: speckled(
+      [
+        [350, 180, 22],
+        [420, 220, 28],
+        [500, 170, 24],
+        [380, 240, 16],
+        [470, 240, 18],
+        [430, 160, 18],
+        [528, 222, 14],
+      ],
+      '#6f4e2e',
+    ),
+  },
+  skin: {
+    color: '#fffdf6',
+    marks: line('M340 190 q30 -26 60 0 t60 0 t60 0 M352 230 q26 -22 52 0 t52 0 t52 0', '#e3ecf5', 9),
+  },
+};
+const edge = color => ({ stroke: darker(color, 0.2), 'stroke-width': 4 });
+const udder_parts = Object.entries(looks).flatMap(([skin, { color, marks }]) => {
+  const worn = skin === 'default' ? {} : { skin };
+  return [
+    { slot: 'teat_left', bone: 'teat_left', svg: shape(teat(379), color, edge(color)), ...worn },
+    { slot: 'teat_right', bone: 'teat_right', svg: shape(teat(479), color, edge(color)), ...worn },
+    { slot: 'vimia', bone: 'vimia_3', svg: shape(bag, color, edge(color)) + marks, ...worn },
+  ];
+});
+const jet = x => line(`M${x} 312 V408`, '#ffffff', 8);
+
+const sway = {
+  frames: 150,
+  bones: {
+    vimia_1: {
+      move: [
+        [0, 0, 0, 'smooth'],
+        [75, 0, 5, 'smooth'],
+        [150, 0, 0],
+      ],
+    },
+    vimia_3: {
+      move: [
+        [0, 0, 0, 'smooth'],
+        [40, 4, 0, 'smooth'],
+        [110, -4, 0, 'smooth'],
+        [150, 0, 0],
+      ],
+    },
+  },
+};
+const squeezed = side => ({
+  frames: 34,
+  bones: {
+    [`teat_${side}`]: {
+      scale: [
+        [0, 1, 1, 'smooth'],
+        [9, 0.74, 1.16, 'smooth'],
+        [22, 1.06, 0.96, 'smooth'],
+        [34, 1, 1],
+      ],
+    },
+  },
+  slots: {
+    [`jet_${side}`]: {
+      attachment: [
+        [0, null],
+        [7, `jet_${side}`],
+        [22, null],
+      ],
+    },
+  },
+});
+const udder = {
+  ...stage,
+  bones: {
+    vimia_1: { at: [432, 90] },
+    vimia_3: { parent: 'vimia_1', at: [432, 150] },
+    teat_left: { parent: 'vimia_3', at: [379, 246] },
+    teat_right: { parent: 'vimia_3', at: [479, 246] },
+  },
+  parts: [
+    { slot: 'jet_left', bone: 'root', svg: jet(381), at_rest: false },
+    { slot: 'jet_right', bone: 'root', svg: jet(477), at_rest: false },
+    ...udder_parts,
+  ],
+  animations: { action_0: sway, action_0_1: squeezed('left'), action_1: { frames: 60 }, action_1_1: squeezed('right') },
+};
+
+// --- the goat --------------------------------------------------------------------------------------------------------
+const { skin, shade, legs } = animals.goat;
+const leg = (x, color, low = 540) =>
+  shape(`M${x - 46} 60 L${x - 34} ${low - 44} H${x + 34} L${x + 46} 60Z`, color, edge(color)) +
+  shape(`M${x - 36} ${low - 48} H${x + 36} L${x + 44} ${low} H${x - 44}Z`, legs.hoof, {
+    stroke: legs.hoof,
+    'stroke-width': 8,
+    'stroke-linejoin': 'round',
+  }) +
+  line(`M${x} ${low - 30} V${low}`, darker(legs.hoof, 0.3), 4);
+const trunk = 'M110 -300 C60 -60 120 104 250 126 C380 146 560 146 700 120 C820 96 850 -60 820 -300Z';
+const face = head({ ...animals.goat, head: { ...animals.goat.head, size: 1.4 } }, [176, 132], [190, 62]);
+const goat = {
+  ...stage,
+  bones: { torso: { at: [460, 0] }, tail: { at: [820, -10] }, neck: { at: [200, 0] }, ...face.bones },
+  parts: [
+    {
+      slot: 'far_legs',
+      bone: 'root',
+      svg: oval(470, 542, 330, 20, '#22420f', { opacity: 0.2 }) + leg(262, shade, 524) + leg(752, shade, 524),
+    },
+    { slot: 'near_legs', bone: 'root', svg: leg(196, skin) + leg(660, skin) },
+    {
+      slot: 'body',
+      bone: 'torso',
+      svg:
+        shape(trunk, skin, edge(skin)) +
+        shape('M560 -300 C520 -120 560 40 680 50 C780 50 800 -100 790 -300Z', '#b98f68'),
+    },
+    ...face.parts,
+  ],
+  rig: { ahead: 0, step: 50 },
+};
+const nod = also => ({
+  frames: 34,
+  pose: t =>
+    together({ head: { turn: 4 * Math.sin(Math.PI * t) }, show: { lids: 'happy' } }, also(Math.sin(Math.PI * t))),
+});
+const near_goat = animate(goat, {
+  action_0: idle(),
+  action_0_1: nod(t => ({ ear_left: { turn: 14 * t } })),
+  action_1: { frames: 60, pose: () => ({}) },
+  action_1_1: { frames: 34, pose: t => ({ ear_right: { turn: -16 * Math.sin(Math.PI * t) } }) },
+});
+
+// --- tools -----------------------------------------------------------------------------------------------------------
+const rag =
+  shape(
+    'M-62 -22 Q-40 -40 -8 -32 T58 -30 Q70 0 60 28 Q20 42 -10 32 T-58 30 Q-70 4 -62 -22Z',
+    gradient(['#8fd0f5', '#5aa9de']),
+    { stroke: '#3f83b5', 'stroke-width': 3.5 },
+  ) +
+  line('M-44 -16 Q-10 -4 4 -20 M-40 12 Q0 26 44 6 M20 -14 Q34 -4 48 -14', '#d9f1fd', 5) +
+  [
+    [-30, 36],
+    [14, 40],
+  ]
+    .map(([x, y]) => circle(x, y, 6, '#7fd0f4'))
+    .join('');
+const jar =
+  box(-44, -34, 88, 76, gradient(['#ffffff', '#dfeaf5']), { round: 16, stroke: '#9fb2c6', 'stroke-width': 3.5 }) +
+  oval(0, -36, 40, 13, '#fffdf6', { stroke: '#9fb2c6', 'stroke-width': 3.5 }) +
+  shape('M-26 -38 Q-16 -62 4 -58 Q-2 -48 24 -40Z', '#fffdf6', { stroke: '#c9d6e3', 'stroke-width': 3 }) +
+  place(things.flower(38, '#ff9fc0'), { at: [0, 40] });
+const pad =
+  circle(0, 0, 40, gradient(['#ffd1de', '#f79ab4']), { stroke: '#d9708f', 'stroke-width': 4 }) +
+  shape('M-26 4 Q-30 -22 -4 -24 Q2 -36 14 -22 Q34 -16 26 6 Q18 24 0 18 Q-20 24 -26 4Z', '#fffdf6', {
+    stroke: '#e3ecf5',
+    'stroke-width': 3,
+  });
+
+const middle = (art, size) => ({ size, art: place(art, { at: size.map(part => part / 2) }) });
+const folder = 'games/goat/mini2/sprites/';
+export const udder_jobs = [
+  backdrop(`${folder}rm_goat_game3_0.png`, scene('stable', { horizon: 400 })),
+  skeleton(`${folder}doyki.json`, udder),
+  skeleton(`${folder}goat_doika.json`, near_goat),
+  picture(`${folder}seno_r_0.png`, { size: [240, 110], art: place(things.hay(190), { at: [120, 104] }) }),
+  picture(`${folder}vedro.png`, { size: [140, 170], art: place(props.bucket(120, '#e2604a'), { at: [70, 160] }) }),
+  picture(`${folder}goat_fon_doika_02_triapka.png`, middle(rag, [146, 100])),
+  picture(`${folder}krem_banka.png`, middle(jar, [110, 130])),
+  picture('sprites/spr_goat_cream_pad.png', middle(pad, [90, 90])),
+];

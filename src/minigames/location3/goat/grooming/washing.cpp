@@ -1,0 +1,89 @@
+// Washing the udder with a rag, and later rubbing cream into it: a tool goes over all of it.
+#include "framework/tool.h"
+#include "minigames/location3/goat/grooming/grooming.h"
+#include "minigames/location3/goat/grooming/udder.h"
+
+namespace {
+obj_goat_milking_anim_udder& udder() { return *first<obj_goat_milking_anim_udder>(); }
+
+/// Works on for a second once enough is done, then flies home by itself.
+struct obj_goat_udder_tool : Object<obj_goat_udder_tool, obj_tool> {
+    double prc = 1; // the share that is enough
+    bool end_actions = false;
+
+    virtual void paint() = 0;
+
+    void create() override {
+        Base::create();
+        noise.emplace("games/goat/mini2/sounds/snd_goat_g2_wash_2");
+        grooming().add_prop(*this);
+    }
+    bool may_take() const override { return !end_actions; }
+    bool works() const override {
+        return mouse_down && touches(*this, udder()) && place() != Point{xprevious, yprevious};
+    }
+    void drag() override {
+        if (place() == Point{xprevious, yprevious}) return;
+        paint();
+        udder().custom_grid.rub(*this);
+        if (end_actions || udder().custom_grid.share() < prc) return;
+        end_actions = true;
+        alarm[0] = world::steps_a_second;
+    }
+    void on_alarm(int) override {
+        move_back();
+        udder().finish();
+    }
+    Hint hint() { return end_actions ? Hint{} : shows(udder().custom_grid.spots_left()); }
+};
+
+struct obj_goat_milking_rag : Object<obj_goat_milking_rag, obj_goat_udder_tool> {
+    void create() override {
+        Base::create();
+        set_picture(grooming_picture("goat_fon_doika_02_triapka"));
+        prc = 0.95;
+    }
+    void paint() override { udder().mask.paint(*this, 0.075); }
+    void draw() const override {
+        draw_shadow(*this, {3, 3}, 0.25);
+        Base::draw();
+    }
+};
+struct obj_goat_cream_disk_work : Object<obj_goat_cream_disk_work, obj_goat_udder_tool> {
+    void create() override {
+        Base::create();
+        set_picture(load_picture("sprites/spr_goat_cream_pad.png"));
+        prc = 0.925;
+    }
+    void paint() override { udder().mask.paint(*this); }
+};
+
+void put(std::string_view picture, Point at) {
+    auto& thing = create<obj_decor>(at.x, at.y, -at.y);
+    thing.set_picture(grooming_picture(picture));
+    grooming().add_prop(thing);
+}
+Hint hint() {
+    auto* tool = first<obj_goat_udder_tool>();
+    return tool ? tool->hint() : Hint{};
+}
+}
+
+GroomingJob washing() {
+    return {"goat_g2_wash",
+            [] {
+                udder().be_muddy();
+                put("vedro", {465, 455});
+                create<obj_goat_milking_rag>(465, 435, -500);
+            },
+            hint};
+}
+GroomingJob creaming() {
+    return {"goat_g2_cream",
+            [] {
+                udder().be_creamed();
+                put("krem_banka", {455, 475});
+                create<obj_goat_cream_disk_work>(542, 398, -1000);
+            },
+            hint};
+}
