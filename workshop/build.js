@@ -1,11 +1,11 @@
 // Makes what differs from what is there, then fills content/ and packs/. The command is workshop/build.
-import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, rmSync } from 'node:fs';
 import { cpus } from 'node:os';
 import { join, relative, resolve } from 'node:path';
 import * as cache from './lib/cache.js';
 import { deliver } from './lib/packs.js';
 import { root } from './lib/press.js';
+import { digest } from './lib/sources.js';
 import { open_workshop, read_record, store, write_record } from './lib/workshop.js';
 
 const usage = `workshop/build [PATTERN] [--out DIR] [--jobs N]
@@ -31,32 +31,35 @@ function tell(done, total) {
   console.log(`@pictures and sounds ${done} ${total}`);
 }
 
+const is_there = (name, made) => made[name]?.files.every(file => existsSync(join(store, file)));
+
 /// Does the jobs whose key is new, several at once, and returns how many those were.
 async function make(jobs, made, at_once, faults) {
-  const is_there = name => made[name]?.files.every(file => existsSync(join(store, file)));
+  const open = jobs.filter(
+    ({ name, fingerprint }) => !fingerprint || made[name]?.fingerprint !== fingerprint || !is_there(name, made),
+  );
   // Checkouts that build at the same time begin at different places and so find each other's work in the cache.
-  const first = process.pid % Math.max(jobs.length, 1);
+  const first = process.pid % Math.max(open.length, 1);
+  const total = open.reduce((sum, { effort = 1 }) => sum + effort, 0);
   let next = 0;
+  let done = 0;
   let count = 0;
   const worker = async () => {
-    while (next < jobs.length) {
-      const job = jobs[(first + next++) % jobs.length];
-      tell(next, jobs.length);
-      const { name, fingerprint } = job;
-      const there = is_there(name);
-      if (there && fingerprint && made[name].fingerprint === fingerprint) continue;
+    while (next < open.length) {
+      const { name, where, fingerprint, effort = 1, plan } = open[(first + next++) % open.length];
       try {
-        const { key, make } = job.plan();
-        const hash = createHash('sha256').update(key).digest('base64url').slice(0, 22);
-        if (!there || made[name].key !== hash) {
+        const { key, make } = plan();
+        const hash = digest(key);
+        if (made[name]?.key !== hash || !is_there(name, made)) {
           rmSync(join(store, name), { force: true }); // its old bytes may be shared with other checkouts
           made[name] = { key: hash, files: await cache.made(name + hash, store, make) };
           count++;
         }
         made[name].fingerprint = fingerprint;
       } catch (error) {
-        faults.push(`${job.where}: ${job.name}: ${error.message}`);
+        faults.push(`${where}: ${name}: ${error.message}`);
       }
+      tell((done += effort), total);
     }
   };
   await Promise.all(Array.from({ length: at_once }, worker));

@@ -4,6 +4,9 @@ import { readFileSync, statSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { root } from './press.js';
 
+/// A short name for a long text, that differs when the text does.
+export const digest = text => createHash('sha256').update(text).digest('base64url').slice(0, 22);
+
 const { imports } = JSON.parse(readFileSync(root + 'package.json'));
 const read = new Map();
 
@@ -26,15 +29,8 @@ export function fingerprint(path, counts = () => true) {
     file_of(one)
       .found.filter(counts)
       .forEach(other => seen.add(other));
-  return createHash('sha256')
-    .update(
-      [...seen]
-        .sort()
-        .map(one => file_of(one).hash)
-        .join(),
-    )
-    .digest('base64url')
-    .slice(0, 22);
+  const hashes = [...seen].sort().map(one => file_of(one).hash);
+  return digest(hashes.join(''));
 }
 
 /// What of a program's text can change its result: no remarks, no blanks.

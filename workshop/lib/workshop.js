@@ -14,6 +14,7 @@
 //   job.name            the file it makes, as the game calls it: 'ui/home_button.png'
 //   job.where           file and line that a fault is reported with
 //   job.fingerprint     optional: text that differs whenever the key might; while it stays, plan() is not called
+//   job.effort          optional: how long it takes, beside a picture's 1, to tell how far the build is
 //   job.stand_in        true when it only stands in for art, a voice or a sound that is still to come
 //   job.plan()          → { key, make }: the key is text that differs whenever the result would; make() does the work
 //                       and returns the paths it wrote, through a promise. Called for chosen jobs only.

@@ -3,7 +3,7 @@ import { mkdirSync, readFileSync, readdirSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { build_program } from '../lib/press.js';
-import { code_of } from '../lib/sources.js';
+import { code_of, digest } from '../lib/sources.js';
 import { workers } from '../lib/workers.js';
 
 /// Where the game looks for a sound that it calls by this name.
@@ -39,6 +39,8 @@ export async function plan({ root, find, assets, out }) {
   const job = ({ name, kind, where, source, file, made_from = '' }) => ({
     name: place(name, kind),
     where,
+    effort: kind === 'music' ? 40 : 6,
+    fingerprint: digest([library, source, name, made_from].join('\n')),
     stand_in: !file,
     plan: () => ({
       key: [library, code_of(source), name].join('\n') + made_from,
@@ -53,14 +55,16 @@ export async function plan({ root, find, assets, out }) {
 
   build_program('orchestra');
   const jobs = [];
-  const named = new Set();
+  const named = new Map();
   async function read(file, kind) {
     const where = relative(root, file);
     try {
       const source = whole_source(file);
       for (const [name, { made_from }] of Object.entries((await import(pathToFileURL(file))).default)) {
-        jobs.push(job({ name, kind, file, source, made_from, where: `${where}:${line_of(source, name)}` }));
-        named.add(name);
+        const here = `${where}:${line_of(source, name)}`;
+        if (named.has(name)) throw new Error(`${name} has a recipe already, in ${named.get(name)}`);
+        named.set(name, here);
+        jobs.push(job({ name, kind, file, source, made_from, where: here }));
       }
     } catch (error) {
       jobs.push({

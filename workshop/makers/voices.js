@@ -1,6 +1,7 @@
 // Spoken lines (voices.json) to .ogg: English into the game, every other language into its pack.
-import { mkdirSync, readFileSync } from 'node:fs';
+import { mkdirSync, readFileSync, readdirSync } from 'node:fs';
 import { dirname, relative } from 'node:path';
+import { digest } from '../lib/sources.js';
 import { languages, speakers, spoken } from '../voices/speakers.js';
 import { manner, open_speakers, speak } from '../voices/speak.js';
 import { place } from './sounds.js';
@@ -21,17 +22,8 @@ function read_table(file, where) {
   const lines = source.split('\n');
   const line_of = (name, code) => {
     const start = lines.findIndex(line => line.includes(`"${name}"`));
-    return `${where}:${
-      1 +
-      (code
-        ? start +
-          1 +
-          Math.max(
-            0,
-            lines.slice(start + 1).findIndex(line => line.includes(`"${code}"`)),
-          )
-        : start)
-    }`;
+    const text = lines.findIndex((line, n) => n > start && line.includes(`"${code}"`));
+    return `${where}:${1 + (code ? Math.max(start, text) : start)}`;
   };
   return Object.entries(JSON.parse(source)).map(([name, texts]) => ({
     name,
@@ -50,9 +42,14 @@ export function plan({ root, find, assets, out }) {
       throw new Error(what);
     },
   });
+  // How texts are read is in one folder with the pronunciations.
+  const readers = readdirSync(`${root}workshop/voices`).map(file => readFileSync(`${root}workshop/voices/${file}`));
+  const reading = digest(manner + readers.join('\n'));
   const job = (name, code, text, where, given) => ({
     name: file_of(name, code),
     where,
+    effort: code === 'en' ? 6 : 2,
+    fingerprint: digest([reading, code, text].join('\n')),
     ...given,
     plan: () => ({
       key: [manner, JSON.stringify(speakers[code]), spoken(code, text)].join('\n'),

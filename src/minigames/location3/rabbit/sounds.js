@@ -7,8 +7,6 @@ export default folder('games/rabbit/', {
   'mini1/sounds/snd_rabbits_jump': () => steps('paws', 2, 0.22).softer(3),
   'mini1/sounds/snd_rabbit_chews': () => munch(5, { crisp: 0.8, every: 0.15, pitch: 1.35 }).softer(2),
   'mini1/sounds/snd_rabbit_jumps_into_cage': into_the_cage,
-  'mini2/sounds/snd_cage_detail_matching': () =>
-    mix([0, struck('wood', 420, 0.25)], [0.07, struck('wood', 640, 0.2), 0.7]),
   'mini2/sounds/snd_the_rabbit_jumps_into_open_cage': () =>
     mix([0, into_the_cage()], [0.6, call('rabbit'), 0.4], [0.7, tune('[c6 g6]', 'glockenspiel'), 0.3]),
   'mini3/sounds/snd_baskets_are_moving': () =>
