@@ -105,7 +105,7 @@ struct obj_ostrich3_palette : Object<obj_ostrich3_palette, mtObj> {
 /// What is being made. It rises, is covered with feathers and coloured, swells with pride and sinks away.
 struct obj_ostrich3_boa : Object<obj_ostrich3_boa> {
     void begin(const Craft&);
-    bool is_near(Point p) const { return distance(p, place()) < 200; }
+    bool is_near(Point p) const { return distance(p, place()) < 200 || distance(p, place() + next_slot().at) < 90; }
     const Slot& next_slot() const { return craft_->slots[index_stylus_]; }
     void take(obj_ostrich3_stylus&);
     void paint(obj_ostrich3_stylus&);

@@ -181,6 +181,7 @@ void obj_controller_ostrich_game2::create() {
 }
 
 void obj_controller_ostrich_game2::fresh_start() {
+    if (exists<obj_ostrich2_mother_ostrich>()) show_banner(true);
     destroy_all<obj_ostrich2_mother_ostrich>();
     destroy_all<obj_ostrich2_inc_front_glass>();
     destroy_all<obj_ostrich2_inc_egg>();
@@ -189,7 +190,6 @@ void obj_controller_ostrich_game2::fresh_start() {
     ::create<obj_ostrich2_inc_front_glass>(509, 312, -800);
     first<obj_ostrich2_inc>()->fresh_start();
     for (auto& gauge : all<obj_ostrich2_gauge>()) gauge.refresh_arrow();
-    show_banner(true);
 }
 
 void obj_controller_ostrich_game2::step() {
@@ -224,8 +224,8 @@ void obj_ostrich2_gauge::press() {
     if (is_completed()) return;
     Base::press();
     play_sound(dial_->button_sound);
-    impuls_move_ += 3;
-    kept_ += 4;
+    impuls_move_ += 4;
+    kept_ += 6;
     if (dial_ == &hygrometer) first<obj_ostrich2_inc>()->puff();
 }
 
@@ -251,7 +251,7 @@ void obj_ostrich2_gauge::move_pointer() {
         --impuls_move_;
         moved_ += 3;
     } else {
-        moved_ = std::max(moved_ - 0.15, std::min(moved_, kept_));
+        moved_ = std::max(moved_ - 0.1, std::min(moved_, kept_));
     }
     if (moved_ < dial_->goal) return;
     state_ = set;

@@ -172,8 +172,8 @@ function incubator() {
     line('M-178 -116 C-178 -176 -140 -178 -72 -150', '#dbe6ee', 21) +
     circle(-72, -152, 19, '#b9c9d6', { stroke: '#8fa4b5', 'stroke-width': 4 });
   const lamp = color =>
-      circle(120, -121, 17, color, { stroke: '#8fa4b5', 'stroke-width': 4 }) +
-      circle(115, -126, 5, '#ffffff', { opacity: 0.8 }),
+      circle(120, -128, 13, color, { stroke: '#8fa4b5', 'stroke-width': 4 }) +
+      circle(116, -132, 4, '#ffffff', { opacity: 0.8 }),
     warm = oval(0, -40, 170, 54, '#ffe38a', { opacity: 0.4 });
   const svg = art => ({ svg: place(art, at), at: [280, 200] }),
     puffing = {

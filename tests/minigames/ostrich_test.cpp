@@ -1,0 +1,64 @@
+// The ostriches' yard and their incubator.
+#include "minigames/try_out.h"
+
+namespace {
+Instance& named(std::string_view kind, int n = 0) {
+    for (auto& one : all<Instance>())
+        if (one.name() == kind && n-- == 0) return one;
+    throw std::runtime_error("there is no " + std::string(kind));
+}
+
+TEST(OstrichYard, EachOstrichDrinksAFillingOfItsOwn) {
+    GameGround game;
+    game.go_to("rm_ostrich_game1");
+    Instance &bucket = named("obj_ostrich1_bucket"), &drinker = named("obj_ostrich1_trough", 1);
+    const auto shows = [&](std::string_view look) {
+        return game.until([&] { return drinker.skeleton().animation() == look; }, 60 * 60);
+    };
+    const auto fill = [&] {
+        game.until([&] { return bucket.place() == Point{bucket.xstart, bucket.ystart}; }, 5 * 60);
+        game.press(bucket.place());
+        game.drag(drinker.place());
+        game.release();
+        EXPECT_TRUE(shows("idle_1")) << "not filled";
+    };
+    for (int ostrich = 0; ostrich < 3; ++ostrich) {
+        fill();
+        EXPECT_TRUE(shows("idle_0")) << "nobody drinks";
+    }
+    EXPECT_EQ(global::progress, 2) << "the third filling is no success";
+    fill();
+    EXPECT_FALSE(game.until([&] { return drinker.skeleton().animation() != "idle_1"; }, 60 * 60)) << "who is it?";
+}
+
+struct Tapping {
+    int pause, most_taps; // steps from tap to tap; for both gauges
+};
+struct OstrichGauges : testing::TestWithParam<Tapping> {};
+TEST_P(OstrichGauges, CanBeSetByFingersOfAnySpeed) {
+    GameGround game;
+    game.go_to("rm_ostrich_game2");
+    int taps = 0;
+    for (int gauge : {0, 1})
+        for (const double set = global::progress + 1; global::progress < set && taps < 100; ++taps) {
+            game.tap(named("obj_ostrich2_gauge", gauge).place());
+            game.steps(GetParam().pause);
+        }
+    EXPECT_LE(taps, GetParam().most_taps);
+}
+INSTANTIATE_TEST_SUITE_P(Taps, OstrichGauges, testing::Values(Tapping{10, 20}, Tapping{30, 25}, Tapping{300, 36}),
+                         [](const auto& one) { return "every" + std::to_string(one.param.pause); });
+
+TEST(OstrichGauges, SinkBackWhenTheChildStops) {
+    GameGround game;
+    game.go_to("rm_ostrich_game2");
+    auto& gauge = named("obj_ostrich2_gauge");
+    for (int n = 0; n < 6; ++n) game.tap(gauge.place()), game.steps(10);
+    game.steps(10 * 60);
+    game.tap(gauge.place());
+    game.steps(10);
+    game.tap(gauge.place());
+    game.steps(10);
+    EXPECT_EQ(global::progress, 0) << "eight quick taps would have set it";
+}
+}
