@@ -66,14 +66,14 @@ async function make(jobs, made, at_once, faults) {
   return count;
 }
 
-/// What no recipe makes any more goes. If others write a file of the same name, it is theirs to make anew.
+/// What no recipe makes any more goes. True when a file went that others write, too: these are to be read and made anew.
 function forget_old(made, jobs) {
   const names = new Set(jobs.map(({ name }) => name));
-  for (const name of Object.keys(made))
-    if (!names.has(name)) {
-      made[name].files.forEach(file => rmSync(join(store, file), { force: true }));
-      delete made[name];
-    }
+  const old = Object.keys(made).filter(name => !names.has(name));
+  const gone = new Set(old.flatMap(name => made[name].files));
+  for (const file of gone) rmSync(join(store, file), { force: true });
+  for (const name of old) delete made[name];
+  return Object.values(made).some(({ files }) => files.some(file => gone.has(file)));
 }
 
 /// A skeleton has a picture of its own name, which nothing else may be called.
@@ -95,7 +95,12 @@ async function main() {
   const { workshop, faults, jobs } = await open_workshop(known, pattern);
   const chosen = jobs.filter(({ name }) => name.includes(pattern));
   mkdirSync(store, { recursive: true });
-  if (!faults.length && !pattern) forget_old(made, jobs); // a recipe that could not be read still has its files
+  // A recipe that could not be read still has its files.
+  if (!faults.length && !pattern && forget_old(made, jobs)) {
+    workshop.press.close();
+    write_record(made, workshop.recipes);
+    return main();
+  }
   const count = await make(chosen, made, at_once, faults);
   if (!pattern) find_doubles(made, faults);
   workshop.press.close();
