@@ -67,9 +67,9 @@ struct obj_hand_placer : Object<obj_hand_placer, obj_tap_errand> {
     bool go(Point spot) override;
 };
 
-/// Where grain may lie.
+/// Where grain may lie: beside the bag, so that hens are seen as they eat.
 Box yard() {
-    const Point from = view_point(17, 36), to = view_point(77, 85);
+    const Point from = view_point(25, 36), to = view_point(77, 85);
     return {from.x, from.y, to.x, to.y};
 }
 /// Grain falls a little, so a hand may also be held over the far end of the yard.
