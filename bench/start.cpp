@@ -1,13 +1,10 @@
 // What a child waits for: the first picture, the logo, the main menu. And what the menu costs while nobody touches it.
-#include "core/start.h"
 #include "core/rooms.h"
-#include "engine/system/app.h"
-#include "engine/system/files.h"
+#include "game.h"
 
 #include <benchmark/benchmark.h>
 #include <chrono>
 #include <ctime>
-#include <filesystem>
 #include <fstream>
 #include <sstream>
 #include <unistd.h>
@@ -28,29 +25,8 @@ double seconds_of_this_process() {
     return double(now.tv_sec) + double(now.tv_nsec) / 1e9 - started / double(::sysconf(_SC_CLK_TCK));
 }
 
-/// The game as it starts on a device, from its logo on, but off screen.
-struct Start {
-    std::string saves = std::filesystem::temp_directory_path() / "tollivane-bench";
-    std::string why;
-    bool open() {
-        files::set_roots({"content", saves + "/packs", saves});
-        if (!app::open({.mode = app::Mode::pictures}, &why)) return false;
-        go_to_room(rm_start);
-        return true;
-    }
-    int until_menu() {
-        int steps = 0;
-        while (!current_room() || current_room()->name != "rm_main_menu") app::step(), ++steps;
-        return steps;
-    }
-    ~Start() {
-        app::close();
-        std::filesystem::remove_all(saves);
-    }
-};
-
 void first_picture(benchmark::State& state) {
-    Start game;
+    Game game;
     for (auto _ : state) {
         const double before = seconds_of_this_process();
         if (!game.open()) return state.SkipWithError(game.why.c_str());
@@ -63,7 +39,7 @@ void first_picture(benchmark::State& state) {
 }
 
 void logo(benchmark::State& state) {
-    Start game;
+    Game game;
     if (!game.open()) return state.SkipWithError(game.why.c_str());
     for (auto _ : state) {
         app::step();
@@ -74,7 +50,7 @@ void logo(benchmark::State& state) {
 }
 
 void menu_room(benchmark::State& state) {
-    Start game;
+    Game game;
     if (!game.open()) return state.SkipWithError(game.why.c_str());
     const Room& menu = *find_room("rm_main_menu");
     for (auto _ : state) {
@@ -86,7 +62,7 @@ void menu_room(benchmark::State& state) {
 }
 
 void menu_step(benchmark::State& state) {
-    Start game;
+    Game game;
     if (!game.open()) return state.SkipWithError(game.why.c_str());
     game.until_menu();
     for (int n = 0; n < 120; ++n) app::step();

@@ -22,7 +22,7 @@ export default [
   // The meadow where half of the first farm's games are played.
   backdrop('sprites/bg/rm_pc.png', scene('meadow fence trees clouds flowers', { horizon: 150 }), { shown: 0.9 }),
   skeleton('sprites/logo/logo.json', logo()),
-  skeleton('sprites/screan_switch/screan_switch.json', curtain(), { density: 1.5 }),
+  skeleton('sprites/screan_switch/screan_switch.json', curtain(), { density: 1 }),
 
   round('home_button', signs.home()),
   round('pause_button', signs.home()),

@@ -138,18 +138,21 @@ void obj_screan_switcher::cover() {
     if (!to_) return;
     if (auto* pool = first<obj_mtPool>()) pool->enable = true;
     go_to_room(*std::exchange(to_, nullptr));
+    let_pictures_come_late(true);
     state_ = waiting;
     skeleton().speed = 0;
 }
 
 void obj_screan_switcher::room_start(bool) {
-    if (state_ == waiting && !wait_) uncover();
+    if (!wait_) uncover();
 }
 
 void obj_screan_switcher::uncover() {
     if (state_ != waiting) return;
-    state_ = uncovering;
     wait_ = false;
+    if (!all_pictures_came() && waited_ < longest_wait) return; // asked again in each step
+    let_pictures_come_late(false);
+    state_ = uncovering;
     skeleton().speed = 1;
 }
 
@@ -157,7 +160,10 @@ void obj_screan_switcher::end_step() {
     if (state_ == idle) return;
     if (sound::playing(rustle_)) sound::resume(rustle_); // also while everything else is paused
     if (state_ == waiting) {
-        if (++waited_ < longest_wait) return;
+        if (++waited_ < longest_wait) {
+            if (!wait_) uncover();
+            return;
+        }
         uncover();
         sound::resume_all();
     }

@@ -1,13 +1,18 @@
 // What is drawn, read back pixel by pixel.
 #include "engine/graphics/draw.h"
 #include "engine/graphics/graphics.h"
+#include "engine/graphics/late_pictures.h"
 #include "engine/graphics/mesh.h"
+#include "engine/graphics/pixels.h"
 #include "engine/graphics/renderer.h"
 #include "engine/graphics/shader.h"
 #include "engine/system/log.h"
 #include "engine/world/world.h"
 
+#include "scratch_content.h"
+
 #include <gtest/gtest.h>
+#include <thread>
 
 namespace {
 using Pixel = std::array<int, 4>;
@@ -286,6 +291,45 @@ TEST_F(DrawTest, TheFrameShowsTheCameraAndItsLayer) {
     EXPECT_PIXEL(page, 5, 5, solid(green));
     EXPECT_PIXEL(page, 15, 5, solid(blue));
     set_camera(before);
+}
+
+TEST_F(DrawTest, NoWindowAsksForMoreThanThePicturesHold) {
+    graphics::begin_frame(4096, 2300);
+    draw_box(camera(), {green});
+    graphics::end_frame();
+    EXPECT_LT(graphics::texture_bytes(), 12u << 20);
+}
+
+TEST_F(DrawTest, BehindACoveredScreenPicturesMayComeLate) {
+    const ScratchContent content;
+    std::vector<std::uint8_t> pixels;
+    for (int i = 0; i < 64; ++i) pixels.insert(pixels.end(), {0, 255, 0, 255});
+    content.put("leaf.png", write_png(8, 8, pixels));
+    late_pictures::allow(true);
+    let_pictures_come_late(true);
+    EXPECT_FALSE(all_pictures_came());
+    const Picture leaf = load_picture("leaf.png"), other = load_strip("leaf.png", 2);
+    const auto frame = [&] {
+        graphics::begin_frame(100, 50);
+        draw_stretched(leaf, 0, camera(), {white, 0.0}); // still unseen
+        draw_stretched(leaf, 0, camera());
+        const TargetScope into(page);
+        draw_stretched(other, 1, {0, 0, 40, 40});
+    };
+    frame();
+    graphics::end_frame();
+    EXPECT_PIXEL(page, 5, 5, solid(green)) << "what is drawn once must be whole";
+    for (int frames = 0; !all_pictures_came(); ++frames) {
+        ASSERT_LT(frames, 10'000);
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        frame();
+        graphics::end_frame();
+    }
+    const TargetScope into(page);
+    draw_picture(screen_picture(20), 0, {});
+    EXPECT_PIXEL(page, 15, 5, solid(green));
+    let_pictures_come_late(false);
+    late_pictures::allow(false);
 }
 
 struct obj_badge : Object<obj_badge> {

@@ -46,25 +46,37 @@ Order fill(const Area& page, const std::vector<Area>& sizes, const Order& order,
     return left;
 }
 
+struct Page {
+    Area size;
+    std::vector<Spot> spots;
+};
+
+/// The smallest page that takes them all, if one does.
+std::optional<Page> smallest_page(const std::vector<Area>& sizes, const Order& order, std::vector<Spot> spots,
+                                  int number) {
+    constexpr int step = 32;
+    std::optional<Page> best;
+    for (int width = step; width <= largest_page; width += step) {
+        if (!fill({0, 0, width, largest_page}, sizes, order, spots, number).empty()) continue;
+        int height = 4; // both sides can be halved twice
+        for (auto n : order) height = std::max(height, (spots[n].y + sizes[n].height + 3) / 4 * 4);
+        if (!best || long(width) * height < long(best->size.width) * best->size.height)
+            best = Page{{0, 0, width, height}, spots};
+    }
+    return best;
+}
+
 void fill_pages(Layout& layout, const std::vector<Area>& sizes, Order order) {
-    do {
+    while (true) {
         const int number = int(layout.pages.size());
-        long area = 0;
-        for (auto n : order) area += long(sizes[n].width) * sizes[n].height;
-        Area page{0, 0, 4, 4};
-        Order left;
-        for (;;) {
-            if (long(page.width) * page.height >= area) {
-                left = fill(page, sizes, order, layout.spots, number);
-                if (left.empty()) break;
-            }
-            if (page.width >= largest_page && page.height >= largest_page) break;
-            (page.width > page.height ? page.height : page.width) *= 2;
+        if (auto page = smallest_page(sizes, order, layout.spots, number)) {
+            layout.pages.push_back(page->size);
+            layout.spots = std::move(page->spots);
+            return;
         }
-        if (long(page.width) * page.height < area) left = fill(page, sizes, order, layout.spots, number);
-        layout.pages.push_back(page);
-        order = left;
-    } while (!order.empty());
+        layout.pages.push_back({0, 0, largest_page, largest_page});
+        order = fill(layout.pages.back(), sizes, order, layout.spots, number);
+    }
 }
 
 } // namespace

@@ -10,7 +10,7 @@ struct Spot {
 };
 struct Layout {
     std::vector<Spot> spots; // one for each size, in their order
-    std::vector<Area> pages; // width and height, powers of two
+    std::vector<Area> pages; // width and height
 };
 
 constexpr int largest_page = 2048;

@@ -1,6 +1,7 @@
 // Draws pictures: whole, in parts, stretched, tiled, on corners, as strips.
 #include "engine/graphics/draw.h"
 
+#include "engine/graphics/late_pictures.h"
 #include "engine/graphics/renderer.h"
 
 #include <cstring>
@@ -9,7 +10,8 @@ namespace {
 using Area = PictureData::Area;
 
 bool shows(const Picture& picture, const Ink& ink) {
-    return picture && renderer::ready() && (ink.alpha > 0 || renderer::blend() == Blend::off);
+    return picture && renderer::ready() &&
+           (ink.alpha > 0 || renderer::blend() == Blend::off || late_pictures::asks_for_all());
 }
 
 void add_triangles(const renderer::Space& space) {

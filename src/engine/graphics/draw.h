@@ -142,5 +142,10 @@ class ScreenLayerScope {
 /// The last finished frame, scaled to a width in pixels. Empty in a run without pictures.
 Picture screen_picture(int width_in_pixels);
 
+/// While the screen is covered, pictures may come late: other threads read them, and a frame leaves out what is not
+/// there yet. Only in the running game; elsewhere each picture is there at once and all have always come.
+void let_pictures_come_late(bool);
+bool all_pictures_came(); // the last frame was whole
+
 /// False in a run without pictures: nothing is drawn, sizes and hits still answer.
 bool can_draw();

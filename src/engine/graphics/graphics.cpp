@@ -2,6 +2,7 @@
 #include "engine/graphics/graphics.h"
 
 #include "engine/graphics/draw.h"
+#include "engine/graphics/late_pictures.h"
 #include "engine/graphics/renderer.h"
 #include "engine/graphics/shader.h"
 #include "engine/system/leaks.h"
@@ -16,6 +17,9 @@ int contexts = 0; // so far
 bool is_open = false;
 EGLDisplay display = EGL_NO_DISPLAY; // off screen only
 EGLContext context = EGL_NO_CONTEXT;
+
+/// In pixels: what the pictures hold. A larger window shows it enlarged, which looks the same and costs less.
+constexpr double widest_frame = 2048;
 
 Box shown{0, 0, 1024, 575};
 std::optional<Surface> frame; // the last finished one, or the one being drawn
@@ -86,16 +90,19 @@ Box frame_in_window(int window_width, int window_height) {
 void begin_frame(int window_width, int window_height) {
     if (!is_open) return;
     const Box place = frame_in_window(window_width, window_height);
-    if (!frame || frame->width() != place.width() || frame->height() != place.height())
-        frame.emplace(place.width(), place.height());
+    const double width = std::min(place.width(), widest_frame);
+    const double height = std::round(place.height() * width / place.width());
+    if (!frame || frame->width() != width || frame->height() != height) frame.emplace(width, height);
     frame->clear(black, 1);
     renderer::take_draw_calls();
     show_in_frame(shown);
+    late_pictures::begin_frame(texture_of(*frame).name());
     drawing = true;
 }
 
 void end_frame() {
     if (!drawing) return;
+    late_pictures::end_frame();
     { // whatever was drawn, a screen is not transparent
         const ChannelScope only_alpha(false, false, false, true);
         renderer::clear(black, 1);

@@ -1,6 +1,7 @@
 // Loads pictures, keeps each file once, and knows their shapes.
 #include "engine/graphics/picture.h"
 
+#include "engine/graphics/late_pictures.h"
 #include "engine/graphics/mesh.h"
 #include "engine/graphics/picture_data.h"
 #include "engine/system/files.h"
@@ -161,28 +162,54 @@ Pixels set_apart(const Pixels& strip, int frames, std::vector<PictureData::Area>
     return sheet;
 }
 
-Pixels pixels_or_stand_in(const PictureData& data) {
+Pixels pixels_or_stand_in(const std::function<Pixels()>& read, std::string_view file, int frames) {
     try {
-        return data.pixels();
+        return read();
     } catch (const std::runtime_error& error) {
-        log_book::fault(fmt::format("Picture {}: {}.", data.file.empty() ? "of a save" : data.file, error.what()));
+        log_book::fault(fmt::format("Picture {}: {}.", file.empty() ? "of a save" : file, error.what()));
     }
-    Pixels gray{data.frames, 1, {}};
-    gray.bytes.resize(std::size_t(data.frames) * 4, 170);
+    Pixels gray{frames, 1, {}};
+    gray.bytes.resize(std::size_t(frames) * 4, 170);
     return gray;
 }
+
+/// Down to a quarter; further down neighbours in a page would mix.
+constexpr int smaller_copies = 2;
 }
 
-void PictureData::upload() const {
-    areas_.clear();
-    if (!pixels) return set_texture(Texture(surface_width, surface_height));
-    Pixels all = pixels_or_stand_in(*this);
-    if (frames > 1)
-        all = set_apart(all, frames, areas_);
-    else
-        areas_.push_back({0, 0, 1, 1});
-    const bool is_backdrop = density < 2 && all.width > 1500; // shown at about its own size
-    texture_ = Texture(all, !is_backdrop);
+std::function<PictureData::Sheet()> PictureData::reader() const {
+    return [read = pixels, file = file, frames = frames, density = density] {
+        Sheet sheet;
+        Pixels all = pixels_or_stand_in(read, file, frames);
+        if (frames > 1)
+            all = set_apart(all, frames, sheet.areas);
+        else
+            sheet.areas.push_back({0, 0, 1, 1});
+        const bool is_backdrop = density < 2 && all.width > 1500; // shown at about its own size
+        sheet.sizes.push_back(std::move(all));
+        for (int copy = 0; copy < smaller_copies && !is_backdrop; ++copy) {
+            const Pixels& last = sheet.sizes.back();
+            if (std::min(last.width, last.height) < 2) break;
+            sheet.sizes.push_back(half(last));
+        }
+        return sheet;
+    };
+}
+
+const Texture& PictureData::make_texture() const {
+    if (!pixels) {
+        set_texture(Texture(surface_width, surface_height));
+        return texture_;
+    }
+    if (late_pictures::leaves_out(*this)) {
+        static const Picture clear = picture_from_pixels(1, 1, std::vector<std::uint8_t>(4));
+        areas_.assign(std::size_t(frames), {0, 0, 1, 1});
+        return clear.data().texture();
+    }
+    Sheet sheet = coming.valid() ? coming.get() : reader()();
+    areas_ = std::move(sheet.areas);
+    texture_ = Texture(sheet.sizes);
+    return texture_;
 }
 
 void PictureData::set_texture(Texture texture) const {
@@ -191,7 +218,8 @@ void PictureData::set_texture(Texture texture) const {
 }
 
 void PictureData::find_shape() const {
-    const Pixels all = pixels ? pixels_or_stand_in(*this) : texture_.read(0, 0, texture_.width(), texture_.height());
+    const Pixels all =
+        pixels ? pixels_or_stand_in(pixels, file, frames) : texture_.read(0, 0, texture_.width(), texture_.height());
     shape_.width = all.width, shape_.height = all.height;
     shape_.covered.resize(std::size_t(all.width) * all.height);
     for (std::size_t i = 0; i < shape_.covered.size(); ++i) shape_.covered[i] = all.bytes[i * 4 + 3] > 127;

@@ -6,11 +6,18 @@
 #include "engine/graphics/texture.h"
 
 #include <functional>
+#include <future>
 
 class PictureData {
   public:
     struct Area { // 0 to 1 over the texture
         float left, top, right, bottom;
+    };
+
+    /// What goes to the graphics card: the picture and smaller copies of it, and where in it each frame lies.
+    struct Sheet {
+        std::vector<Pixels> sizes;
+        std::vector<Area> areas;
     };
 
     std::string file;
@@ -33,11 +40,11 @@ class PictureData {
         return n >= 0 ? int(n) : n < 0 ? int(n + frames) : 0;
     }
 
-    /// The texture is made when it is first asked for.
-    const Texture& texture() const {
-        if (!texture_) upload();
-        return texture_;
-    }
+    /// The texture is made when it is first asked for. A picture that may come late is clear until then.
+    const Texture& texture() const { return texture_ ? texture_ : make_texture(); }
+    /// Reads the pixels and lays them out, on any thread.
+    std::function<Sheet()> reader() const;
+    mutable std::future<Sheet> coming; // while another thread does so
     const Area& area(int frame) const { return areas_[std::size_t(frame)]; }
     void set_texture(Texture) const;
 
@@ -45,7 +52,7 @@ class PictureData {
     bool covers(int frame, double across, double down) const;
 
   private:
-    void upload() const;
+    const Texture& make_texture() const;
     void find_shape() const;
 
     mutable Texture texture_;

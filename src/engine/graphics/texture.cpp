@@ -5,12 +5,33 @@
 
 #include <epoxy/gl.h>
 
+#include <algorithm>
 #include <utility>
+#include <vector>
 
 namespace {
 std::size_t bytes_in_use = 0;
-/// Down to a quarter; further down neighbours in a page would mix.
-constexpr int most_copies = 2;
+
+struct Spare {
+    unsigned name;
+    int width, height, copies;
+    std::size_t bytes;
+};
+constexpr std::size_t large = 2 << 20;
+bool hands_on = false;
+std::vector<Spare> spares;
+
+unsigned take_spare(int width, int height, int copies) {
+    const auto found = std::find_if(spares.begin(), spares.end(), [&](const Spare& spare) {
+        return spare.width == width && spare.height == height && spare.copies == copies;
+    });
+    if (found == spares.end()) return 0;
+    const unsigned name = found->name;
+    bytes_in_use -= found->bytes;
+    spares.erase(found);
+    glBindTexture(GL_TEXTURE_2D, name);
+    return name;
+}
 
 unsigned new_texture() {
     unsigned name = 0;
@@ -34,17 +55,17 @@ Texture::Texture(int width, int height)
     renderer::pop_target();
 }
 
-Texture::Texture(const Pixels& pixels, bool smaller_copies)
-    : name_(new_texture()), context_(present_context), width_(pixels.width), height_(pixels.height) {
-    int levels = 1;
-    while (smaller_copies && levels <= most_copies && std::min(width_, height_) >> levels > 0) ++levels;
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, levels > 1 ? GL_LINEAR_MIPMAP_LINEAR : GL_LINEAR);
-    glTexStorage2D(GL_TEXTURE_2D, levels, GL_RGBA8, width_, height_);
-    Pixels smaller;
-    for (int level = 0; level < levels; ++level) {
-        if (level > 0) smaller = half(level == 1 ? pixels : smaller);
-        const Pixels& now = level == 0 ? pixels : smaller;
-        glTexSubImage2D(GL_TEXTURE_2D, level, 0, 0, now.width, now.height, GL_RGBA, GL_UNSIGNED_BYTE, now.bytes.data());
+Texture::Texture(std::span<const Pixels> sizes)
+    : context_(present_context), width_(sizes[0].width), height_(sizes[0].height), copies_(int(sizes.size())) {
+    name_ = take_spare(width_, height_, copies_);
+    if (name_ == 0) {
+        name_ = new_texture();
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, copies_ > 1 ? GL_LINEAR_MIPMAP_LINEAR : GL_LINEAR);
+        glTexStorage2D(GL_TEXTURE_2D, copies_, GL_RGBA8, width_, height_);
+    }
+    for (int copy = 0; copy < copies_; ++copy) {
+        const Pixels& now = sizes[std::size_t(copy)];
+        glTexSubImage2D(GL_TEXTURE_2D, copy, 0, 0, now.width, now.height, GL_RGBA, GL_UNSIGNED_BYTE, now.bytes.data());
         bytes_ += now.bytes.size();
     }
     bytes_in_use += bytes_;
@@ -59,7 +80,7 @@ Texture& Texture::operator=(Texture&& other) noexcept {
     forget();
     name_ = std::exchange(other.name_, 0);
     context_ = std::exchange(other.context_, -1);
-    width_ = other.width_, height_ = other.height_;
+    width_ = other.width_, height_ = other.height_, copies_ = other.copies_;
     bytes_ = std::exchange(other.bytes_, 0);
     return *this;
 }
@@ -67,9 +88,20 @@ Texture& Texture::operator=(Texture&& other) noexcept {
 void Texture::forget() {
     if (!*this) return;
     renderer::before_delete(name_);
+    context_ = -1;
+    if (hands_on && copies_ > 0 && bytes_ >= large) return spares.push_back({name_, width_, height_, copies_, bytes_});
     glDeleteTextures(1, &name_);
     bytes_in_use -= bytes_;
-    context_ = -1;
+}
+
+void Texture::hand_on(bool on) {
+    hands_on = on;
+    if (on) return;
+    for (const Spare& spare : spares) {
+        glDeleteTextures(1, &spare.name);
+        bytes_in_use -= spare.bytes;
+    }
+    spares.clear();
 }
 
 namespace {
@@ -139,4 +171,5 @@ std::size_t Texture::all_bytes() { return bytes_in_use; }
 void Texture::use_context(int number) {
     present_context = number;
     bytes_in_use = 0;
+    spares.clear();
 }

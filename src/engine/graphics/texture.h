@@ -4,6 +4,7 @@
 #include "engine/graphics/pixels.h"
 
 #include <cstddef>
+#include <span>
 
 /// Belongs to the graphics context it was made in: once that is closed, it is empty.
 class Texture {
@@ -11,9 +12,8 @@ class Texture {
     Texture() = default;
     /// Transparent, to be drawn into.
     Texture(int width, int height);
-    /// With smaller copies of itself for being drawn small.
-    /// With smaller copies for what is also drawn far below its size.
-    explicit Texture(const Pixels&, bool smaller_copies = true);
+    /// A picture, and copies of it that are half as large each, for being drawn small.
+    explicit Texture(std::span<const Pixels> sizes);
     ~Texture();
     Texture(Texture&&) noexcept;
     Texture& operator=(Texture&&) noexcept;
@@ -31,6 +31,9 @@ class Texture {
     void show_in_window(const Box& place, int window_height) const;
 
     static std::size_t all_bytes();
+    /// While it holds, the memory of large pictures that go serves others of their size: a room's backdrop is as large
+    /// as the next one's, and to take fresh memory is what costs most.
+    static void hand_on(bool);
     /// Called by the graphics with a number for each context, 0 when there is none.
     static void use_context(int number);
 
@@ -40,6 +43,6 @@ class Texture {
     static inline int present_context = 0;
     unsigned name_ = 0;
     int context_ = -1;
-    int width_ = 0, height_ = 0;
+    int width_ = 0, height_ = 0, copies_ = 0;
     std::size_t bytes_ = 0;
 };

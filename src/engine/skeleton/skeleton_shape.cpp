@@ -1,5 +1,6 @@
 // The present pose as something to see and to touch. Only here the points of meshes are computed.
 #include "engine/graphics/draw.h"
+#include "engine/graphics/late_pictures.h"
 #include "engine/graphics/mesh.h"
 #include "engine/skeleton/skeleton_state.h"
 #include "engine/world/hits.h"
@@ -143,12 +144,13 @@ Placement placement(const Box& box, std::span<const Point> corners) {
 }
 
 void draw_skeleton(const Skeleton& skeleton, const Placement& at, Ink ink) {
-    if (!can_draw() || ink.alpha <= 0) return;
+    const bool all = late_pictures::asks_for_all();
+    if (!can_draw() || (ink.alpha <= 0 && !all)) return;
     Skeleton::State& s = skeleton.state();
     Batch batch;
     each_shown(s, at, [&](int slot, const Attachment& shown, std::span<const Point> points) {
         const double alpha = s.alpha(slot) * ink.alpha;
-        if (shown.is_box() || alpha <= 0) return;
+        if (shown.is_box() || (alpha <= 0 && !all)) return;
         const Color color = s.color(slot);
         const auto tinted = [](int own, int tint) { return std::uint8_t((own * tint + 127) / 255); };
         const Color paint{tinted(color.red, ink.tint.red), tinted(color.green, ink.tint.green),

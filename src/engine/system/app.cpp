@@ -2,6 +2,7 @@
 #include "engine/system/app.h"
 
 #include "engine/graphics/graphics.h"
+#include "engine/graphics/late_pictures.h"
 #include "engine/sound/sound.h"
 #include "engine/sound/speaker.h"
 #include "engine/system/device.h"
@@ -223,6 +224,7 @@ bool open(const Options& wanted, std::string* why) {
         return false;
     }
     tell_window_size();
+    late_pictures::allow(options.mode == Mode::window);
     if (options.mode == Mode::window) speaker::open();
     return true;
 }
