@@ -11,7 +11,8 @@ import { pack_of } from '../../workshop/lib/packs.js';
 import { build_program, start_press } from '../../workshop/lib/press.js';
 import { zip } from '../../workshop/lib/zip.js';
 
-let press, folder;
+let press;
+let folder;
 before(() => {
   build_program('press');
   press = start_press();
@@ -24,13 +25,13 @@ const svg = (art, [width, height]) =>
 
 /// Width, height, text chunks and pixels; reads what the press writes, 8 bit RGBA.
 function read_png(file) {
-  const bytes = readFileSync(file),
-    data = [],
-    texts = {};
+  const bytes = readFileSync(file);
+  const data = [];
+  const texts = {};
   for (let at = 8; at < bytes.length;) {
-    const size = bytes.readUInt32BE(at),
-      kind = bytes.toString('latin1', at + 4, at + 8),
-      body = bytes.subarray(at + 8, at + 8 + size);
+    const size = bytes.readUInt32BE(at);
+    const kind = bytes.toString('latin1', at + 4, at + 8);
+    const body = bytes.subarray(at + 8, at + 8 + size);
     if (kind === 'IDAT') data.push(body);
     if (kind === 'tEXt') {
       const [key, text] = body.toString('latin1').split('\0');
@@ -38,18 +39,18 @@ function read_png(file) {
     }
     at += size + 12;
   }
-  const width = bytes.readUInt32BE(16),
-    height = bytes.readUInt32BE(20),
-    raw = inflateSync(Buffer.concat(data)),
-    row = width * 4,
-    pixels = Buffer.alloc(row * height);
+  const width = bytes.readUInt32BE(16);
+  const height = bytes.readUInt32BE(20);
+  const raw = inflateSync(Buffer.concat(data));
+  const row = width * 4;
+  const pixels = Buffer.alloc(row * height);
   for (let y = 0; y < height; y++)
     for (let n = 0; n < row; n++) {
-      const left = n < 4 ? 0 : pixels[y * row + n - 4],
-        up = y ? pixels[(y - 1) * row + n] : 0,
-        corner = y && n >= 4 ? pixels[(y - 1) * row + n - 4] : 0;
-      const guess = left + up - corner,
-        [a, b, c] = [left, up, corner].map(value => Math.abs(guess - value));
+      const left = n < 4 ? 0 : pixels[y * row + n - 4];
+      const up = y ? pixels[(y - 1) * row + n] : 0;
+      const corner = y && n >= 4 ? pixels[(y - 1) * row + n - 4] : 0;
+      const guess = left + up - corner;
+      const [a, b, c] = [left, up, corner].map(value => Math.abs(guess - value));
       const filters = [0, left, up, (left + up) >> 1, a <= b && a <= c ? left : b <= c ? up : corner];
       pixels[y * row + n] = raw[y * (row + 1) + 1 + n] + filters[raw[y * (row + 1)]];
     }
@@ -111,8 +112,8 @@ test('layers lie trimmed in the atlas, apart from each other, on as many pages a
       page = read_png(join(folder, name));
       continue;
     }
-    const [x, y, width, height, trim_x, trim_y, ...whole] = numbers.map(Number),
-      n = Number(name.at(-1));
+    const [x, y, width, height, trim_x, trim_y, ...whole] = numbers.map(Number);
+    const n = Number(name.at(-1));
     assert.deepEqual([width, height, trim_x, trim_y, ...whole], [36, 36, 42 + n * 40, 82, 200, 200]);
     assert.equal(page.pixel(x + 18, y + 18)[n], 255);
     for (let along = 0; along < 36; along++)
@@ -134,14 +135,15 @@ test('an author is told what is wrong', async () => {
 
 test('an archive opens elsewhere, its marker last, its bytes always the same', () => {
   const entries = [
-      ['a/cow.json', Buffer.from('{}'.repeat(500))],
-      ['b.png', Buffer.from([1, 2, 3])],
-      ['pack.txt', Buffer.from('v\n')],
-    ],
-    bytes = zip(entries);
+    ['a/cow.json', Buffer.from('{}'.repeat(500))],
+    ['b.png', Buffer.from([1, 2, 3])],
+    ['pack.txt', Buffer.from('v\n')],
+  ];
+  const bytes = zip(entries);
   assert.deepEqual(zip(entries), bytes);
   const script =
-    'import io, sys, zipfile; z = zipfile.ZipFile(io.BytesIO(sys.stdin.buffer.read())); assert z.testzip() is None; print(z.namelist()[-1], len(z.read("a/cow.json")))';
+    'import io, sys, zipfile; z = zipfile.ZipFile(io.BytesIO(sys.stdin.buffer.read())); assert ' +
+    'z.testzip() is None; print(z.namelist()[-1], len(z.read("a/cow.json")))';
   assert.equal(execFileSync('python3', ['-c', script], { input: bytes }).toString().trim(), 'pack.txt 1000');
 });
 

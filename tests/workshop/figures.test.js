@@ -27,11 +27,11 @@ const close = (a, b, what) =>
 
 test('at rest every layer lies where it was drawn, however its bone is turned', () => {
   for (const one of [figure, placed(figure, { at: [40, 60], scale: 0.5, mirror: true, prefix: 'x_' })]) {
-    const { skeleton, canvas } = compile(one),
-      bones = pose(skeleton);
+    const { skeleton, canvas } = compile(one);
+    const bones = pose(skeleton);
     for (const [slot, attachments] of Object.entries(skeleton.skins.default)) {
-      const { x, y, turn = 0 } = Object.values(attachments)[0],
-        bone = bones[skeleton.slots.find(({ name }) => name === slot).bone];
+      const { x, y, turn = 0 } = Object.values(attachments)[0];
+      const bone = bones[skeleton.slots.find(({ name }) => name === slot).bone];
       const middle = times(bone, [x, y]);
       close(
         [middle[0] + one.origin[0], one.origin[1] - middle[1]],
@@ -44,11 +44,11 @@ test('at rest every layer lies where it was drawn, however its bone is turned', 
 });
 
 test('moves and turns go the way the picture says: right, down, clockwise', () => {
-  const { skeleton } = compile(figure),
-    bones = pose(skeleton, skeleton.animations.sniff, 0);
+  const { skeleton } = compile(figure);
+  const bones = pose(skeleton, skeleton.animations.sniff, 0);
   // The nose lies 40 left of the head's joint, moved by 5 and -8, all of it turned by 20 degrees around that joint.
-  const a = (20 * Math.PI) / 180,
-    [x, y] = [-40 + 5, -8];
+  const a = (20 * Math.PI) / 180;
+  const [x, y] = [-40 + 5, -8];
   close(
     [bones.nose[4] + 100, 190 - bones.nose[5]],
     [60 + x * Math.cos(a) - y * Math.sin(a), 80 + x * Math.sin(a) + y * Math.cos(a)],
@@ -57,10 +57,10 @@ test('moves and turns go the way the picture says: right, down, clockwise', () =
 });
 
 test('a standing foot goes back as fast as the animal goes ahead', () => {
-  const speed = 2,
-    cow = animate({ ...four_legged(animals.cow) }, { walk: walk({ speed }) }),
-    { skeleton } = compile(cow),
-    steps = skeleton.animations.walk;
+  const speed = 2;
+  const cow = animate({ ...four_legged(animals.cow) }, { walk: walk({ speed }) });
+  const { skeleton } = compile(cow);
+  const steps = skeleton.animations.walk;
   const foot = frame => {
     const [, , , , x, y] = pose(skeleton, steps, frame).front_near_foot;
     return [x, y];

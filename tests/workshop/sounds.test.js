@@ -20,14 +20,14 @@ test('all effects are equally loud, never clip and end in silence', () => {
 });
 
 test('a loop goes on where it began', () => {
-  const { samples } = water(1).loop(),
-    steps = samples.slice(1).map((s, n) => Math.abs(s - samples[n]));
+  const { samples } = water(1).loop();
+  const steps = samples.slice(1).map((s, n) => Math.abs(s - samples[n]));
   assert.ok(Math.abs(samples[0] - samples.at(-1)) <= Math.max(...steps));
 });
 
 test('a recipe gives the same file every time', () => {
-  const folder = mkdtempSync(join(tmpdir(), 'sounds-')),
-    files = ['one.ogg', 'two.ogg'].map(name => join(folder, name));
+  const folder = mkdtempSync(join(tmpdir(), 'sounds-'));
+  const files = ['one.ogg', 'two.ogg'].map(name => join(folder, name));
   for (const file of files) {
     seed('a name');
     encode(master([tune('c5 e5', 'kalimba').add(splash())], 'effect'), 'effect', file);

@@ -33,16 +33,16 @@ function link(from, to) {
 ///
 /// Takes from the cache what was made for this key before, or makes it and keeps it there. Gives the files' names in `store`.
 export async function made(key, store, make) {
-  const entry = join(cache, createHash('sha256').update(key).digest('hex')),
-    list = join(entry, 'files.json');
+  const entry = join(cache, createHash('sha256').update(key).digest('hex'));
+  const list = join(entry, 'files.json');
   if (existsSync(list)) {
     const files = JSON.parse(readFileSync(list));
     files.forEach((file, n) => link(join(entry, String(n)), join(store, file)));
     utimesSync(entry, new Date(), new Date());
     return files;
   }
-  const files = (await make()).map(file => relative(store, file)),
-    begun = `${entry}.${process.pid}`;
+  const files = (await make()).map(file => relative(store, file));
+  const begun = `${entry}.${process.pid}`;
   mkdirSync(begun, { recursive: true });
   files.forEach((file, n) => link(join(store, file), join(begun, String(n))));
   writeFileSync(join(begun, 'files.json'), JSON.stringify(files));

@@ -4,8 +4,8 @@ import { icon_boxes } from './press.js';
 import { mark, recolor } from './shapes.js';
 
 const require = createRequire(import.meta.url);
-const set = require('@iconify-json/noto/icons.json'),
-  { version } = require('@iconify-json/noto/package.json');
+const set = require('@iconify-json/noto/icons.json');
+const { version } = require('@iconify-json/noto/package.json');
 let boxes;
 
 export const icon_names = () => Object.keys(set.icons);
@@ -28,8 +28,8 @@ export function icon(name, { at = [0, 0], size = 100, turn = 0, mirror = false, 
   if (!found) throw new Error(`there is no icon '${name}'; ${closest(name)}`);
   boxes ??= icon_boxes(set.icons, version);
   const [x, y, width, height] = boxes[set.icons[name] ? name : set.aliases[name].parent];
-  const [fit_x, fit_y] = Array.isArray(size) ? size : [size, size],
-    scale = Math.min(fit_x / width, fit_y / height);
+  const [fit_x, fit_y] = Array.isArray(size) ? size : [size, size];
+  const scale = Math.min(fit_x / width, fit_y / height);
 
   let body = color ? recolor(found.body, color) : found.body;
   const own = mark(body); // two icons may call different things by the same id
@@ -46,7 +46,7 @@ export function icon(name, { at = [0, 0], size = 100, turn = 0, mirror = false, 
 export function icon_size(name, size) {
   icon(name);
   const [, , width, height] = boxes[set.icons[name] ? name : set.aliases[name].parent];
-  const [fit_x, fit_y] = Array.isArray(size) ? size : [size, size],
-    scale = Math.min(fit_x / width, fit_y / height);
+  const [fit_x, fit_y] = Array.isArray(size) ? size : [size, size];
+  const scale = Math.min(fit_x / width, fit_y / height);
   return [width * scale, height * scale];
 }

@@ -83,8 +83,8 @@ function remove_others(folder, kept) {
 /// Fills three folders from the store of made files, { name: hash of what it was made from }: `content` with what ships,
 /// `archives` with the packs, and `opened` with the same packs as if they had been fetched already.
 export function deliver(store, made, { content, archives, opened, also }) {
-  const shipped = new Set(),
-    packed = new Map();
+  const shipped = new Set();
+  const packed = new Map();
   for (const file of Object.keys(made).sort()) {
     const pack = pack_of(file);
     if (pack) packed.set(pack, [...(packed.get(pack) ?? []), file]);

@@ -11,8 +11,8 @@ const eases = {
 
 function cubic([x1, y1, x2, y2], t) {
   const at = (a, b, s) => 3 * a * s * (1 - s) ** 2 + 3 * b * s * s * (1 - s) + s ** 3;
-  let low = 0,
-    high = 1;
+  let low = 0;
+  let high = 1;
   for (let n = 0; n < 24; n++) {
     const s = (low + high) / 2;
     if (at(x1, x2, s) < t) low = s;
@@ -24,14 +24,14 @@ function cubic([x1, y1, x2, y2], t) {
 /// The values of a timeline of `count` numbers a key, or `rest` where it has no key.
 function read(keys, frame, rest) {
   if (!keys?.length) return rest;
-  const next = keys.findIndex(key => key[0] > frame),
-    count = rest.length;
+  const next = keys.findIndex(key => key[0] > frame);
+  const count = rest.length;
   if (next === 0) return keys[0].slice(1, 1 + count);
-  const from = keys.at(next < 0 ? -1 : next - 1),
-    to = keys[next];
+  const from = keys.at(next < 0 ? -1 : next - 1);
+  const to = keys[next];
   if (!to) return from.slice(1, 1 + count);
-  const ease = from[1 + count] ?? 'linear',
-    t = (frame - from[0]) / (to[0] - from[0]);
+  const ease = from[1 + count] ?? 'linear';
+  const t = (frame - from[0]) / (to[0] - from[0]);
   const part = Array.isArray(ease) ? cubic(ease, t) : eases[ease](t);
   return rest.map((_, n) => from[1 + n] + (to[1 + n] - from[1 + n]) * part);
 }
@@ -51,9 +51,9 @@ const times = ([a, b, c, d, e, f], [g, h, i, j, k, l]) => [
   b * k + d * l + f,
 ];
 const placing = (x, y, degrees = 0, xscale = 1, yscale = 1) => {
-  const turn = (degrees * Math.PI) / 180,
-    cos = Math.cos(turn),
-    sin = Math.sin(turn);
+  const turn = (degrees * Math.PI) / 180;
+  const cos = Math.cos(turn);
+  const sin = Math.sin(turn);
   return [cos * xscale, sin * xscale, -sin * yscale, cos * yscale, x, y];
 };
 
@@ -62,8 +62,8 @@ export function pose(skeleton, animation = {}, frame = 0) {
   const world = {};
   for (const { name, parent, x = 0, y = 0, turn = 0, scale = [1, 1] } of skeleton.bones) {
     const lines = animation.bones?.[name] ?? {};
-    const [angle] = read(lines.turn, frame, [0]),
-      [dx, dy] = read(lines.move, frame, [0, 0]);
+    const [angle] = read(lines.turn, frame, [0]);
+    const [dx, dy] = read(lines.move, frame, [0, 0]);
     const [xscale, yscale] = read(lines.scale, frame, [1, 1]);
     const own = placing(x + dx, y + dy, turn + angle, scale[0] * xscale, scale[1] * yscale);
     world[name] = parent ? times(world[parent], own) : own;
@@ -96,8 +96,8 @@ export function pose_svg(figure, animation, frame = 0, skin = 'default') {
   const slots = Object.fromEntries(skeleton.slots.map(slot => [slot.name, slot]));
   return order
     .map(name => {
-      const slot = slots[name],
-        lines = playing.slots?.[name] ?? {};
+      const slot = slots[name];
+      const lines = playing.slots?.[name] ?? {};
       const attachment = shown(lines.attachment, frame, slot.attachment);
       const piece = skeleton.skins[skin]?.[name]?.[attachment] ?? skeleton.skins.default[name]?.[attachment];
       if (!piece?.region) return '';
@@ -128,12 +128,12 @@ function stretched({ weights, uv }, bones, { origin }, [left, top, width, height
     times(bones[weights[n][0][0]], [1, 0, 0, 1, weights[n][0][1], weights[n][0][2]])
       .slice(4)
       .map((value, axis) => origin[axis] + (axis ? -value : value));
-  const [a, b, , d] = [0, 1, 2, 3].map(at),
-    from = [left + uv[0] * width, top + uv[1] * height],
-    wide = (uv[2] - uv[0]) * width,
-    high = (uv[7] - uv[1]) * height;
-  const along = [(b[0] - a[0]) / wide, (b[1] - a[1]) / wide],
-    down = [(d[0] - a[0]) / high, (d[1] - a[1]) / high];
+  const [a, b, , d] = [0, 1, 2, 3].map(at);
+  const from = [left + uv[0] * width, top + uv[1] * height];
+  const wide = (uv[2] - uv[0]) * width;
+  const high = (uv[7] - uv[1]) * height;
+  const along = [(b[0] - a[0]) / wide, (b[1] - a[1]) / wide];
+  const down = [(d[0] - a[0]) / high, (d[1] - a[1]) / high];
   return [
     ...along,
     ...down,

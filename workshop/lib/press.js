@@ -13,8 +13,8 @@ export const program = name => `${root}build/${name}/${name}`;
 
 /// Compiles one where needed.
 export function build_program(name) {
-  const folder = `${root}build/${name}`,
-    quiet = { cwd: root, stdio: ['ignore', 'pipe', 'inherit'] };
+  const folder = `${root}build/${name}`;
+  const quiet = { cwd: root, stdio: ['ignore', 'pipe', 'inherit'] };
   try {
     if (!existsSync(folder + '/build.ninja'))
       execFileSync('cmake', ['-S', `workshop/${name}`, '-B', folder, '-G', 'Ninja'], quiet);
@@ -26,8 +26,8 @@ export function build_program(name) {
 
 /// By its source: a program built in another folder draws the same.
 export function press_version() {
-  const hash = createHash('sha256'),
-    source = root + 'workshop/press/';
+  const hash = createHash('sha256');
+  const source = root + 'workshop/press/';
   readdirSync(source)
     .sort()
     .forEach(file => hash.update(readFileSync(source + file)));
@@ -39,8 +39,8 @@ export function start_press() {
   const waiting = new Map();
   let last = 0;
   createInterface({ input: child.stdout }).on('line', line => {
-    const { id, fault, ...answer } = JSON.parse(line),
-      { resolve, reject } = waiting.get(id);
+    const { id, fault, ...answer } = JSON.parse(line);
+    const { resolve, reject } = waiting.get(id);
     waiting.delete(id);
     if (fault) reject(new Error(fault));
     else resolve(answer);

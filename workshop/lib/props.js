@@ -9,9 +9,9 @@ const edge = (color, width = 2.5) => ({
 
 /// Full of water unless `fill` is another colour, or '' for none.
 export function bucket(width = 110, color = '#4fa3e3', fill = '#8fdcf7') {
-  const w = width / 2,
-    high = width * 0.86,
-    low = w * 0.74;
+  const w = width / 2;
+  const high = width * 0.86;
+  const low = w * 0.74;
   return (
     line(
       `M${-w} ${-high} C${-w * 0.8} ${-high - w * 1.1} ${w * 0.8} ${-high - w * 1.1} ${w} ${-high}`,
@@ -37,8 +37,8 @@ export function bucket(width = 110, color = '#4fa3e3', fill = '#8fdcf7') {
 
 /// A long trough on feet; `fill` is a drawing that lies in it, around (0, 0) at its rim.
 export function trough(width = 280, color = '#c98f55', fill = '', high = width * 0.3) {
-  const w = width / 2,
-    rim = high * 1.02;
+  const w = width / 2;
+  const rim = high * 1.02;
   return (
     [-1, 1].map(side => box(side * w * 0.66 - 11, -22, 22, 22, darker(color, 0.24), { round: 4 })).join('') +
     shape(
@@ -52,7 +52,8 @@ export function trough(width = 280, color = '#c98f55', fill = '', high = width *
       edge(color),
     ) +
     line(
-      `M${-w * 0.7} ${-rim * 0.62} h${w * 0.5} M${w * 0.1} ${-rim * 0.5} h${w * 0.55} M${-w * 0.5} ${-rim * 0.34} h${w * 0.8}`,
+      `M${-w * 0.7} ${-rim * 0.62} h${w * 0.5} M${w * 0.1} ${-rim * 0.5} h${w * 0.55} ` +
+        `M${-w * 0.5} ${-rim * 0.34} h${w * 0.8}`,
       darker(color, 0.16),
       3,
     ) +
@@ -69,8 +70,8 @@ export function heap_in(width = 250, colors = ['#7cc04a', '#5fa638', '#9bd668'],
   return (
     oval(0, 0, width / 2, high * 0.5, colors[1]) +
     Array.from({ length: Math.round(width / 5) }, (_, n) => {
-      const x = (next() * 2 - 1) * width * 0.46,
-        y = -Math.sqrt(1 - ((x / width) * 2) ** 2) * high * next() * 0.9;
+      const x = (next() * 2 - 1) * width * 0.46;
+      const y = -Math.sqrt(1 - ((x / width) * 2) ** 2) * high * next() * 0.9;
       return line(
         `M${x} ${y} q${(next() - 0.5) * 14} ${-6 - next() * 8} ${(next() - 0.5) * 26} ${-8 - next() * 8}`,
         colors[n % colors.length],
@@ -85,8 +86,8 @@ export function grain_in(width = 200, color = '#f0c04f', high = 26, seed = 'grai
   return (
     shape(`M${-width / 2} 4 Q${-width * 0.25} ${-high} 0 ${-high} T${width / 2} 4Z`, color) +
     Array.from({ length: Math.round(width / 4) }, (_, n) => {
-      const x = (next() * 2 - 1) * width * 0.4,
-        y = -high * 0.9 * (1 - ((x / width) * 2) ** 2) * next();
+      const x = (next() * 2 - 1) * width * 0.4;
+      const y = -high * 0.9 * (1 - ((x / width) * 2) ** 2) * next();
       return place(oval(0, 0, 5, 3, n % 2 ? lighter(color, 0.35) : darker(color, 0.14)), {
         at: [x, y],
         turn: next() * 180,
@@ -97,13 +98,16 @@ export function grain_in(width = 200, color = '#f0c04f', high = 26, seed = 'grai
 
 /// An open bag; `sign` is a small drawing on its front, `fill` what looks out at its top.
 export function open_bag(width = 130, color = '#d9b382', sign = '', fill = '') {
-  const w = width / 2,
-    high = width * 1.02;
+  const w = width / 2;
+  const high = width * 1.02;
   return (
     oval(0, -high, w * 0.78, w * 0.2, darker(color, 0.4)) +
     place(fill, { at: [0, -high + 4] }) +
     shape(
-      `M${-w * 0.8} ${-high} C${-w * 0.7} ${-high * 0.7} ${-w * 1.08} ${-high * 0.4} ${-w} -12 Q${-w * 0.9} 2 0 2 Q${w * 0.9} 2 ${w} -12 C${w * 1.08} ${-high * 0.4} ${w * 0.7} ${-high * 0.7} ${w * 0.8} ${-high} Q0 ${-high + w * 0.42} ${-w * 0.8} ${-high}Z`,
+      `M${-w * 0.8} ${-high} C${-w * 0.7} ${-high * 0.7} ${-w * 1.08} ${-high * 0.4} ${-w} -12 ` +
+        `Q${-w * 0.9} 2 0 2 Q${w * 0.9} 2 ${w} -12 ` +
+        `C${w * 1.08} ${-high * 0.4} ${w * 0.7} ${-high * 0.7} ${w * 0.8} ${-high} ` +
+        `Q0 ${-high + w * 0.42} ${-w * 0.8} ${-high}Z`,
       gradient([lighter(color, 0.14), color]),
       edge(color),
     ) +
@@ -115,9 +119,9 @@ export function open_bag(width = 130, color = '#d9b382', sign = '', fill = '') {
 
 /// The woven front of a basket, its rim at the top.
 export function basket_front(width = 190, color = '#d99a55', high = width * 0.52) {
-  const w = width / 2,
-    body = `M${-w} ${-high} L${-w * 0.84} -6 Q0 8 ${w * 0.84} -6 L${w} ${-high} Q0 ${-high + 20} ${-w} ${-high}Z`,
-    rows = Math.round(high / 15);
+  const w = width / 2;
+  const body = `M${-w} ${-high} L${-w * 0.84} -6 Q0 8 ${w * 0.84} -6 L${w} ${-high} Q0 ${-high + 20} ${-w} ${-high}Z`;
+  const rows = Math.round(high / 15);
   const weave = Array.from({ length: rows }, (_, row) =>
     Array.from({ length: 12 }, (_, n) =>
       line(
@@ -169,12 +173,14 @@ export const puff = (size = 60, color = '#ffffff') =>
 /// Falling water between two heights, so wide.
 export const stream = (from, to, width = 26) =>
   shape(
-    `M${-width / 2} ${from} Q0 ${from - 6} ${width / 2} ${from} L${width * 0.42} ${to} Q0 ${to + 8} ${-width * 0.42} ${to}Z`,
+    `M${-width / 2} ${from} Q0 ${from - 6} ${width / 2} ${from} L${width * 0.42} ${to} ` +
+      `Q0 ${to + 8} ${-width * 0.42} ${to}Z`,
     '#8fdcf7',
     { opacity: 0.9 },
   ) +
   line(
-    `M${-width * 0.18} ${from + 6} L${-width * 0.14} ${to - 4} M${width * 0.2} ${from + 14} L${width * 0.16} ${to - 12}`,
+    `M${-width * 0.18} ${from + 6} L${-width * 0.14} ${to - 4} M${width * 0.2} ${from + 14} ` +
+      `L${width * 0.16} ${to - 12}`,
     '#ffffff',
     width * 0.12,
     { opacity: 0.8 },
@@ -182,11 +188,11 @@ export const stream = (from, to, width = 26) =>
 
 /// Straws that stick out of something so wide, around (0, 0).
 export function straws(width = 160, seed = 'straws', count = 30) {
-  const next = random(seed),
-    wide = width / 2;
+  const next = random(seed);
+  const wide = width / 2;
   return Array.from({ length: count }, (_, n) => {
-    const x = ((n / (count - 1)) * 2 - 1) * wide,
-      lean = (next() - 0.5) * 30 + x * 0.16;
+    const x = ((n / (count - 1)) * 2 - 1) * wide;
+    const lean = (next() - 0.5) * 30 + x * 0.16;
     return line(
       `M${x} ${10 + next() * 14} q${lean * 0.4} -10 ${lean} ${-16 - next() * 12}`,
       ['#e8c25e', '#d6a843', '#f3d680'][n % 3],
@@ -237,11 +243,12 @@ export const boards = (wide, high, color = '#e3b274', count = Math.round(wide / 
   ).join('');
 /// A roof with tiles, its lower edge so wide, around (0, 0).
 export const roof = (wide, high = 100, color = '#e4674c') => {
-  const w = wide / 2,
-    h = high / 2;
+  const w = wide / 2;
+  const h = high / 2;
   return (
     shape(
-      `M${-w} ${h} L${-w * 0.72} ${-h + 6} Q${-w * 0.68} ${-h} ${-w * 0.6} ${-h} H${w * 0.6} Q${w * 0.68} ${-h} ${w * 0.72} ${-h + 6} L${w} ${h}Z`,
+      `M${-w} ${h} L${-w * 0.72} ${-h + 6} Q${-w * 0.68} ${-h} ${-w * 0.6} ${-h} H${w * 0.6} ` +
+        `Q${w * 0.68} ${-h} ${w * 0.72} ${-h + 6} L${w} ${h}Z`,
       gradient([lighter(color, 0.25), color]),
       { ...edge(color), 'stroke-width': 4 },
     ) +

@@ -89,7 +89,9 @@ export const fir = (height = 220, color = '#3f8f5a', snowy = false) => {
       ) +
       (snowy
         ? soft(
-            `M0 ${-(up + 44) * h} L${half * 0.6 * h} ${-(up + 24) * h} Q${half * 0.2 * h} ${-(up + 17) * h} 0 ${-(up + 25) * h} Q${-half * 0.2 * h} ${-(up + 16) * h} ${-half * 0.6 * h} ${-(up + 24) * h}Z`,
+            `M0 ${-(up + 44) * h} L${half * 0.6 * h} ${-(up + 24) * h} ` +
+              `Q${half * 0.2 * h} ${-(up + 17) * h} 0 ${-(up + 25) * h} ` +
+              `Q${-half * 0.2 * h} ${-(up + 16) * h} ${-half * 0.6 * h} ${-(up + 24) * h}Z`,
             '#ffffff',
             3 * h,
           )
@@ -102,14 +104,14 @@ export const fir = (height = 220, color = '#3f8f5a', snowy = false) => {
   );
 };
 export const bush = (width = 150, color = '#6fb83f', berries) => {
-  const w = width / 100,
-    balls = [
-      [-32, -16, 18],
-      [-12, -28, 24],
-      [16, -26, 23],
-      [34, -15, 17],
-      [0, -18, 18],
-    ];
+  const w = width / 100;
+  const balls = [
+    [-32, -16, 18],
+    [-12, -28, 24],
+    [16, -26, 23],
+    [34, -15, 17],
+    [0, -18, 18],
+  ];
   return (
     oval(0, 0, 52 * w, 6 * w, '#2d5a1e', { opacity: 0.2 }) +
     balls.map(([x, y, r]) => circle(x * w, y * w, r * w, darker(color, 0.15))).join('') +
@@ -158,7 +160,8 @@ export const flower = (size = 26, color = '#ffffff', heart = '#ffc531') =>
 export const rock = (width = 80, color = '#b8b3a8') =>
   oval(0, 0, width * 0.55, width * 0.07, '#000', { opacity: 0.14 }) +
   soft(
-    `M${-width * 0.45} 0 L${-width * 0.36} ${-width * 0.32} L${-width * 0.08} ${-width * 0.5} L${width * 0.28} ${-width * 0.36} L${width * 0.45} 0Z`,
+    `M${-width * 0.45} 0 L${-width * 0.36} ${-width * 0.32} ` +
+      `L${-width * 0.08} ${-width * 0.5} L${width * 0.28} ${-width * 0.36} L${width * 0.45} 0Z`,
     color,
     8,
   ) +
@@ -170,8 +173,8 @@ export const rock = (width = 80, color = '#b8b3a8') =>
 
 /// A wooden fence from x to x, standing on the line y.
 export function fence(from, to, color = '#e9c08a') {
-  const dark = darker(color, 0.28),
-    posts = [];
+  const dark = darker(color, 0.28);
+  const posts = [];
   for (let x = from + 17; x < to; x += 64)
     posts.push(box(x - 7, -60, 14, 62, color, { round: 7, stroke: dark, 'stroke-width': 2 }));
   const rail = y => box(from, y, to - from, 11, lighter(color, 0.2), { round: 5, stroke: dark, 'stroke-width': 2 });
@@ -179,9 +182,11 @@ export function fence(from, to, color = '#e9c08a') {
 }
 /// A heap or a bale of hay.
 export const hay = (width = 180, color = '#f0c75e') => {
-  const next = random(`hay${width}`),
-    h = width * 0.55;
-  const heap = `M${-width / 2} 0 Q${-width * 0.42} ${-h * 0.55} ${-width * 0.2} ${-h * 0.8} Q0 ${-h * 1.15} ${width * 0.2} ${-h * 0.82} Q${width * 0.43} ${-h * 0.5} ${width / 2} 0Z`;
+  const next = random(`hay${width}`);
+  const h = width * 0.55;
+  const heap =
+    `M${-width / 2} 0 Q${-width * 0.42} ${-h * 0.55} ${-width * 0.2} ${-h * 0.8} ` +
+    `Q0 ${-h * 1.15} ${width * 0.2} ${-h * 0.82} Q${width * 0.43} ${-h * 0.5} ${width / 2} 0Z`;
   const straws = Array.from({ length: 26 }, () => [next() * 2 - 1, next()])
     .filter(([x, y]) => Math.abs(x) < 1 - y * 0.75)
     .map(([x, y]) =>
@@ -216,8 +221,8 @@ export const bale = (width = 120, color = '#f0c75e') =>
 
 /// A red farmhouse with a big door.
 export const barn_house = (width = 240, color = '#d9534a') => {
-  const w = width / 100,
-    dark = darker(color, 0.25);
+  const w = width / 100;
+  const dark = darker(color, 0.25);
   const roof = 'M-56 -48 L-38 -78 L0 -94 L38 -78 L56 -48 L47 -46 L33 -70 L0 -84 L-33 -70 L-47 -46Z';
   return place(
     oval(0, 0, 58, 5, '#2d5a1e', { opacity: 0.25 }) +
@@ -288,8 +293,8 @@ export const palm = (height = 260) => {
   );
 };
 export const cactus = (height = 150) => {
-  const h = height / 100,
-    green = '#62b06a';
+  const h = height / 100;
+  const green = '#62b06a';
   return (
     oval(0, 0, 18 * h, 3 * h, '#000', { opacity: 0.12 }) +
     line(`M0 ${-4 * h} V${-82 * h}`, green, 20 * h) +
@@ -303,7 +308,8 @@ export const acacia = (height = 230) => {
   return (
     oval(0, 0, 26 * h, 3 * h, '#000', { opacity: 0.14 }) +
     line(
-      `M0 0 Q${2 * h} ${-30 * h} ${-4 * h} ${-52 * h} M${h} ${-32 * h} L${18 * h} ${-60 * h} M0 ${-40 * h} L${-20 * h} ${-62 * h}`,
+      `M0 0 Q${2 * h} ${-30 * h} ${-4 * h} ${-52 * h} M${h} ${-32 * h} L${18 * h} ${-60 * h} ` +
+        `M0 ${-40 * h} L${-20 * h} ${-62 * h}`,
       '#8a5a3c',
       5 * h,
     ) +
@@ -328,11 +334,15 @@ export const reeds = (height = 110) =>
     .join('');
 export const mountain = (width = 420, color = '#8fa9c4') =>
   shape(
-    `M${-width / 2} 0 L${-width * 0.08} ${-width * 0.52} Q0 ${-width * 0.6} ${width * 0.08} ${-width * 0.52} L${width / 2} 0Z`,
+    `M${-width / 2} 0 L${-width * 0.08} ${-width * 0.52} ` +
+      `Q0 ${-width * 0.6} ${width * 0.08} ${-width * 0.52} L${width / 2} 0Z`,
     gradient([lighter(color, 0.2), color]),
   ) +
   shape(
-    `M${-width * 0.19} ${-width * 0.38} L${-width * 0.08} ${-width * 0.52} Q0 ${-width * 0.6} ${width * 0.08} ${-width * 0.52} L${width * 0.19} ${-width * 0.38} L${width * 0.1} ${-width * 0.4} L${width * 0.04} ${-width * 0.33} L${-width * 0.05} ${-width * 0.41} L${-width * 0.11} ${-width * 0.35}Z`,
+    `M${-width * 0.19} ${-width * 0.38} L${-width * 0.08} ${-width * 0.52} ` +
+      `Q0 ${-width * 0.6} ${width * 0.08} ${-width * 0.52} L${width * 0.19} ${-width * 0.38} ` +
+      `L${width * 0.1} ${-width * 0.4} L${width * 0.04} ${-width * 0.33} ` +
+      `L${-width * 0.05} ${-width * 0.41} L${-width * 0.11} ${-width * 0.35}Z`,
     '#ffffff',
   );
 /// A cloth sack, tied at the top.
@@ -341,7 +351,10 @@ export const sack = (height = 130, color = '#e3c08c') => {
   return (
     oval(0, 0, 38 * h, 5 * h, '#000', { opacity: 0.14 }) +
     shape(
-      `M${-10 * h} ${-78 * h} C${-30 * h} ${-66 * h} ${-42 * h} ${-30 * h} ${-34 * h} ${-4 * h} Q0 ${6 * h} ${34 * h} ${-4 * h} C${42 * h} ${-30 * h} ${30 * h} ${-66 * h} ${10 * h} ${-78 * h}Z`,
+      `M${-10 * h} ${-78 * h} ` +
+        `C${-30 * h} ${-66 * h} ${-42 * h} ${-30 * h} ${-34 * h} ${-4 * h} ` +
+        `Q0 ${6 * h} ${34 * h} ${-4 * h} ` +
+        `C${42 * h} ${-30 * h} ${30 * h} ${-66 * h} ${10 * h} ${-78 * h}Z`,
       gradient([lighter(color, 0.25), color, darker(color, 0.12)]),
     ) +
     soft(

@@ -22,20 +22,20 @@ import * as things from './scenery.js';
 export const room = { width: 1024, height: 575 };
 /// What backdrops cover, around the room: left, top, right, bottom.
 export const edges = { left: -188, top: -263, right: 1212, bottom: 838 };
-const { left, top, right, bottom } = edges,
-  width = right - left;
+const { left, top, right, bottom } = edges;
+const width = right - left;
 
 const fill = (from, to, paint) => box(left, from, width, to - from, paint);
 
 /// A soft line of hills; everything below it is filled.
 function hills(y, high, paint, seed, steps = 5) {
-  const next = random(seed),
-    step = width / steps;
-  let path = `M${left} ${bottom} L${left} ${y}`,
-    above = y;
+  const next = random(seed);
+  const step = width / steps;
+  let path = `M${left} ${bottom} L${left} ${y}`;
+  let above = y;
   for (let n = 0; n < steps; n++) {
-    const to = y - high * (next() - 0.5) * 2,
-      x = left + n * step;
+    const to = y - high * (next() - 0.5) * 2;
+    const x = left + n * step;
     path += ` C${x + step * 0.4} ${above} ${x + step * 0.6} ${to} ${x + step} ${to}`;
     above = to;
   }
@@ -113,8 +113,8 @@ const outdoors = {
 };
 
 function outdoor(look, { horizon, next, seed, sky }) {
-  const { far, ground } = look,
-    art = sky ? [fill(top, horizon + 60, gradient(look.sky))] : [];
+  const { far, ground } = look;
+  const art = sky ? [fill(top, horizon + 60, gradient(look.sky))] : [];
   if (look.stars)
     art.push(
       ...Array.from({ length: 60 }, () =>
@@ -147,7 +147,9 @@ function outdoor(look, { horizon, next, seed, sky }) {
         [620, 34],
       ].map(([x, y]) => line(`M${x} ${horizon + y} q20 -7 40 0 t40 0`, '#d8f5fd', 4, { opacity: 0.8 })),
       shape(
-        `M${left} ${horizon + 52} C${left + 300} ${horizon + 20} ${left + 500} ${horizon + 84} ${left + 800} ${horizon + 50} S${right - 150} ${horizon + 30} ${right} ${horizon + 56} V${bottom} H${left}Z`,
+        `M${left} ${horizon + 52} ` +
+          `C${left + 300} ${horizon + 20} ${left + 500} ${horizon + 84} ${left + 800} ${horizon + 50} ` +
+          `S${right - 150} ${horizon + 30} ${right} ${horizon + 56} V${bottom} H${left}Z`,
         gradient(ground),
         { stroke: '#ffffff', 'stroke-width': 10 },
       ),
@@ -162,8 +164,8 @@ function outdoor(look, { horizon, next, seed, sky }) {
 
 /// A pond that takes the middle of the meadow.
 function water({ horizon }) {
-  const y = (horizon + 640) / 2,
-    high = (600 - horizon) / 2;
+  const y = (horizon + 640) / 2;
+  const high = (600 - horizon) / 2;
   return (
     oval(512, y + 10, 470, high, '#5c9f3d') +
     oval(512, y, 462, high, '#f0dca6') +
@@ -207,8 +209,8 @@ function dress(look, { horizon, next }) {
 
 // --- inside --------------------------------------------------------------------------------------------------------
 function planks(from, to, color, wide = 92) {
-  const next = random('planks' + color),
-    art = [fill(from, to, color)];
+  const next = random('planks' + color);
+  const art = [fill(from, to, color)];
   for (let x = left; x < right; x += wide) {
     art.push(
       box(x, from, wide, to - from, next() > 0.5 ? lighter(color, 0.07) : darker(color, 0.03)),
@@ -299,9 +301,9 @@ const indoors = {
 function straw(horizon) {
   const next = random('straw');
   return Array.from({ length: 150 }, () => {
-    const x = left + next() * width,
-      y = horizon + 20 + next() * (bottom - horizon - 30),
-      calm = x > 90 && x < 934 && y < 575 ? 0.3 : 0.8;
+    const x = left + next() * width;
+    const y = horizon + 20 + next() * (bottom - horizon - 30);
+    const calm = x > 90 && x < 934 && y < 575 ? 0.3 : 0.8;
     return line(`M${x} ${y} l${(next() - 0.5) * 44} ${(next() - 0.5) * 12}`, next() > 0.5 ? '#fbe3a4' : '#cfa04f', 3, {
       opacity: calm,
     });
@@ -522,8 +524,8 @@ const props = {
 /// The first word is the place, the others what stands there. `add` is further art in the room's coordinates, `horizon`
 /// the line where ground or floor begin; without `sky` the room's own shows through.
 export function scene(words, { add = '', horizon, seed = words, sky = true } = {}) {
-  const [where, ...rest] = words.split(/\s+/),
-    look = outdoors[where];
+  const [where, ...rest] = words.split(/\s+/);
+  const look = outdoors[where];
   if (!look && !indoors[where])
     throw new Error(
       `there is no scene '${where}', only ${[...Object.keys(outdoors), ...Object.keys(indoors)].join(', ')}`,

@@ -104,7 +104,8 @@ export const shadow = (art, { at = [0, 5], blur = 4, color = '#1d3a10', opacity 
 export const outline = (art, width = 5, color = '#fff') =>
   filtered(
     `<feGaussianBlur in="SourceAlpha" stdDeviation="${tidy(width / 1.6)}"/>` +
-      `<feComponentTransfer result="s"><feFuncA type="linear" slope="${tidy(width * 9)}" intercept="${tidy(width * -0.5)}"/></feComponentTransfer>` +
+      '<feComponentTransfer result="s">' +
+      `<feFuncA type="linear" slope="${tidy(width * 9)}" intercept="${tidy(width * -0.5)}"/></feComponentTransfer>` +
       `<feFlood flood-color="${color}"/><feComposite in2="s" operator="in"/>` +
       '<feMerge><feMergeNode/><feMergeNode in="SourceGraphic"/></feMerge>',
     art,
@@ -135,10 +136,10 @@ export const darker = (color, part = 0.2) => mix(color, '#1c1408', part);
 
 const grey_of = ([r, g, b]) => r * 0.3 + g * 0.59 + b * 0.11;
 function turn_hue(rgb, degrees) {
-  const a = (degrees * Math.PI) / 180,
-    cos = Math.cos(a),
-    sin = Math.sin(a) / Math.sqrt(3),
-    third = (1 - cos) / 3;
+  const a = (degrees * Math.PI) / 180;
+  const cos = Math.cos(a);
+  const sin = Math.sin(a) / Math.sqrt(3);
+  const third = (1 - cos) / 3;
   return rgb.map(
     (value, n) => value * (cos + third) + rgb[(n + 1) % 3] * (third - sin) + rgb[(n + 2) % 3] * (third + sin),
   );
@@ -151,9 +152,9 @@ export function recolor(art, { hue = 0, tint, grey = 0, light = 0, ...single }) 
     if (single[color]) return single[color];
     let rgb = turn_hue(parse(color), hue);
     if (tint) {
-      const level = grey_of(rgb) / 255,
-        [dark, bright] = [parse(darker(tint, 0.55)), parse(lighter(tint, 0.75))],
-        own = parse(tint);
+      const level = grey_of(rgb) / 255;
+      const [dark, bright] = [parse(darker(tint, 0.55)), parse(lighter(tint, 0.75))];
+      const own = parse(tint);
       rgb = own.map((value, n) =>
         level < 0.5 ? dark[n] + (value - dark[n]) * level * 2 : value + (bright[n] - value) * (level * 2 - 1),
       );

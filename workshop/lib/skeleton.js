@@ -49,8 +49,8 @@ const tidy = number => Math.round(number * 1000) / 1000 || 0;
 /// Returns { skeleton, layers: [{ region, svg }], canvas }: the JSON of FORMATS.md, and for each region a whole SVG
 /// document. All documents have the canvas as their view, so every untrimmed region has the same size and place.
 export function compile(figure) {
-  const canvas = figure.canvas ?? room_around(figure),
-    { size, corner = [0, 0] } = figure;
+  const canvas = figure.canvas ?? room_around(figure);
+  const { size, corner = [0, 0] } = figure;
   const bones = { root: { at: figure.origin }, ...figure.bones };
   for (const [name, bone] of Object.entries(bones))
     if (!bone.at || (bone.parent && !bones[bone.parent]))
@@ -67,14 +67,14 @@ export function compile(figure) {
   const out_bones = Object.entries(bones).map(([name, bone]) => {
     const parent = parent_of(name);
     if (!parent) return { name };
-    const [x, y] = local(bone.at, parent),
-      turn = tidy(rest_turn(parent) - rest_turn(name));
+    const [x, y] = local(bone.at, parent);
+    const turn = tidy(rest_turn(parent) - rest_turn(name));
     return { name, parent, x, y, ...(turn && { turn }) };
   });
 
-  const regions = new Map(),
-    slots = new Map(),
-    skins = { default: {} };
+  const regions = new Map();
+  const slots = new Map();
+  const skins = { default: {} };
   const region_of = (svg, wish) => {
     if (regions.has(svg)) return regions.get(svg);
     const taken = new Set(regions.values());
@@ -118,10 +118,10 @@ export function compile(figure) {
       continue;
     }
     if (!bones[bone]) throw new Error(`slot '${slot}' hangs on a bone '${bone}' that the figure lacks`);
-    const [x, y] = local(middle, bone),
-      turn = tidy(rest_turn(bone));
-    const { detail = 1 } = part,
-      drawing = detail === 1 ? svg : smaller(svg, detail, canvas, middle);
+    const [x, y] = local(middle, bone);
+    const turn = tidy(rest_turn(bone));
+    const { detail = 1 } = part;
+    const drawing = detail === 1 ? svg : smaller(svg, detail, canvas, middle);
     const region = region_of(drawing, (attachment === slot ? slot : `${slot}_${attachment}`).replaceAll(/\s/g, '_'));
     if (part.between) {
       attach(part, { region, ...stretched(part.between) });
@@ -168,8 +168,8 @@ export function compile(figure) {
     }),
   );
 
-  const { aims, mixes } = figure,
-    origin = [0, 1].map(n => tidy(figure.origin[n] - corner[n]));
+  const { aims, mixes } = figure;
+  const origin = [0, 1].map(n => tidy(figure.origin[n] - corner[n]));
   const [left, top, width, height] = canvas;
   return {
     skeleton: {
@@ -195,7 +195,8 @@ export function compile(figure) {
 /// Drawn around the canvas's middle, and cut at its edge, beyond which it would now show.
 const smaller = (svg, detail, [left, top, width, height], [x, y]) =>
   `<clipPath id="edge"><rect x="${left}" y="${top}" width="${width}" height="${height}"/></clipPath>` +
-  `<g transform="translate(${x} ${y}) scale(${detail}) translate(${-x} ${-y})"><g clip-path="url(#edge)">${svg}</g></g>`;
+  `<g transform="translate(${x} ${y}) scale(${detail}) translate(${-x} ${-y})">` +
+  `<g clip-path="url(#edge)">${svg}</g></g>`;
 
 const room_around = ({ size: [width, height], corner: [left, top] = [0, 0] }) =>
   [left - width / 2, top - height / 2, width * 2, height * 2].map(Math.round);
@@ -203,8 +204,8 @@ const room_around = ({ size: [width, height], corner: [left, top] = [0, 0] }) =>
 /// The same figure elsewhere: its origin at `at`, larger or smaller, mirrored, all names with a prefix but those that `except` matches. What was
 /// drawn stays sharp, since the drawing itself changes and not a bone's scale.
 export function placed(figure, { at = figure.origin, scale = 1, mirror = false, prefix = '', except } = {}) {
-  const sign = mirror ? -1 : 1,
-    [ox, oy] = figure.origin;
+  const sign = mirror ? -1 : 1;
+  const [ox, oy] = figure.origin;
   const put = ([x, y]) => [at[0] + (x - ox) * scale * sign, at[1] + (y - oy) * scale];
   const put_box = ([left, top, width, height]) => {
     const [x, y] = put([mirror ? left + width : left, top]);

@@ -65,12 +65,12 @@ const doing = name => doings.find(([pattern]) => pattern.test(name))?.[1] ?? 'id
 
 /// The figure for a row of assets.tsv, or nothing when it is about no animal alone.
 export function stand_in_animal({ about, size, origin, animations, name }) {
-  const word = about.split(/[ :]/)[about.startsWith('dancing ') ? 1 : 0],
-    [draw, motions] = family(called[word] ?? word) ?? [];
+  const word = about.split(/[ :]/)[about.startsWith('dancing ') ? 1 : 0];
+  const [draw, motions] = family(called[word] ?? word) ?? [];
   if (!draw) return undefined;
   const drawn = draw(/back|rear|_cb|_\db/.test(name) ? 'back' : about.startsWith('dancing') ? 'upright' : 'front');
-  const scale = Math.min(size[0] / drawn.size[0], size[1] / drawn.size[1]),
-    feet = [size[0] / 2, size[1] * 0.94];
+  const scale = Math.min(size[0] / drawn.size[0], size[1] / drawn.size[1]);
+  const feet = [size[0] / 2, size[1] * 0.94];
   const acts = animations.map(({ name, frames }) => [
     name,
     about.startsWith('dancing') && motions.dance

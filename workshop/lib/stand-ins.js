@@ -327,8 +327,8 @@ const alike = {
   winter: 'snow',
 };
 function scene_for(about) {
-  const words = about.toLowerCase().split(/[^a-z]+/),
-    where = words.map(word => alike[word] ?? word).find(word => scene_words.places.includes(word));
+  const words = about.toLowerCase().split(/[^a-z]+/);
+  const where = words.map(word => alike[word] ?? word).find(word => scene_words.places.includes(word));
   return where && scene(`${where} ${usual[where] ?? ''}`.trim(), { seed: about });
 }
 
@@ -336,12 +336,12 @@ function scene_for(about) {
 const number = (name, most) => parseInt(mark(name).slice(1, 7), 16) % most;
 /// Every animation wiggles in a way of its own, so that a glance tells them apart.
 function wiggle({ name, frames }) {
-  const half = Math.round(frames / 2),
-    lively = /walk|run|jump|action|joy|fly|eat|start|dance|Walk|Run|Eat/.test(name),
-    turn = lively ? 5 + number(name, 8) : 1.5,
-    hop = lively ? -6 - number(name + 'y', 14) : 0;
-  const fourth = Math.round(frames / 4),
-    bob = lively ? 0.94 : 0.985;
+  const half = Math.round(frames / 2);
+  const lively = /walk|run|jump|action|joy|fly|eat|start|dance|Walk|Run|Eat/.test(name);
+  const turn = lively ? 5 + number(name, 8) : 1.5;
+  const hop = lively ? -6 - number(name + 'y', 14) : 0;
+  const fourth = Math.round(frames / 4);
+  const bob = lively ? 0.94 : 0.985;
   return {
     frames,
     bones: {
@@ -369,8 +369,8 @@ function wiggle({ name, frames }) {
 const hues = { red: 0, blue: 200, green: 110, yellow: 45, purple: 270, orange: 25 };
 
 function thing(row) {
-  const [width, height] = row.size,
-    body = place(drawing(row.about, row.size, row.name), { at: [width / 2, height / 2] });
+  const [width, height] = row.size;
+  const body = place(drawing(row.about, row.size, row.name), { at: [width / 2, height / 2] });
   return {
     size: row.size,
     origin: row.origin,
@@ -382,19 +382,19 @@ function thing(row) {
 
 /// The animal or the thing, with all that the game calls by name.
 function figure(given) {
-  const [width, height] = given.size,
-    middle = [width / 2, height / 2],
-    row = { ...given, origin: given.origin ?? middle.map(Math.floor) };
-  const made = stand_in_animal(row) ?? thing(row),
-    bones = { ...made.bones },
-    parts = [...made.parts],
-    body = parts.find(part => part.slot === 'body');
+  const [width, height] = given.size;
+  const middle = [width / 2, height / 2];
+  const row = { ...given, origin: given.origin ?? middle.map(Math.floor) };
+  const made = stand_in_animal(row) ?? thing(row);
+  const bones = { ...made.bones };
+  const parts = [...made.parts];
+  const body = parts.find(part => part.slot === 'body');
   const named = kind => row.parts.filter(part => part[0] === kind).map(part => part[1]);
-  const slots = named('slot'),
-    spots = [...new Set([...named('bone'), ...slots])].filter(name => name !== 'root' && !bones[name]);
+  const slots = named('slot');
+  const spots = [...new Set([...named('bone'), ...slots])].filter(name => name !== 'root' && !bones[name]);
   spots.forEach((name, n) => {
-    const far = Math.sqrt((n + 0.5) / spots.length) * 0.4,
-      around = n * 2.4;
+    const far = Math.sqrt((n + 0.5) / spots.length) * 0.4;
+    const around = n * 2.4;
     bones[name] = {
       parent: 'body',
       at: [middle[0] + Math.cos(around) * far * width, middle[1] + Math.sin(around) * far * height],
@@ -409,8 +409,8 @@ function figure(given) {
     if (kind !== 'attachment') continue;
     const owner = slots.includes(name) ? name : slot;
     if (!owner) continue;
-    const { at } = bones[owner],
-      r = Math.min(width, height) * 0.06;
+    const { at } = bones[owner];
+    const r = Math.min(width, height) * 0.06;
     parts.push({
       slot: owner,
       bone: owner,
@@ -430,24 +430,24 @@ function figure(given) {
 
 /// The whole recipe for a file that has only a name and a kind.
 export function stand_in({ kind, file, size, origin, frames = 1 }, row = {}) {
-  const known_size = [size ?? row.size ?? 100].flat(),
-    full = {
-      kind,
-      name: file,
-      about: '',
-      animations: [{ name: 'idle', frames: 60, events: [] }],
-      parts: [],
-      ...row,
-      size: known_size.length === 2 ? known_size : [known_size[0], known_size[0]],
-      origin: origin ?? row.origin,
-    };
+  const known_size = [size ?? row.size ?? 100].flat();
+  const full = {
+    kind,
+    name: file,
+    about: '',
+    animations: [{ name: 'idle', frames: 60, events: [] }],
+    parts: [],
+    ...row,
+    size: known_size.length === 2 ? known_size : [known_size[0], known_size[0]],
+    origin: origin ?? row.origin,
+  };
   const wide = full.size[0] >= 1300;
   if (kind === 'skeleton') return { kind, figure: figure(full), density: wide ? 1 : 2 };
-  const [width, height] = full.size,
-    backdrop = wide && height > 900 && scene_for(full.about);
+  const [width, height] = full.size;
+  const backdrop = wide && height > 900 && scene_for(full.about);
   if (backdrop) return { kind: 'backdrop', art: backdrop, size: full.size, shown: width / 1400 };
-  const count = row.frames ?? frames,
-    art = place(drawing(full.about, full.size, file.replace(/^.*\/|\.png$/g, '')), { at: [width / 2, height / 2] });
+  const count = row.frames ?? frames;
+  const art = place(drawing(full.about, full.size, file.replace(/^.*\/|\.png$/g, '')), { at: [width / 2, height / 2] });
   if (count === 1) return { kind: 'picture', size: full.size, origin: full.origin, art, density: wide ? 1 : 2 };
   return {
     kind: 'strip',

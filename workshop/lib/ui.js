@@ -29,9 +29,9 @@ export function round_button(sign = '', { size = 96, color = ui_colors.orange, f
 }
 /// A wide button that a caption is written on; `size` as in the recipe.
 export function wide_button([width, height], { color = ui_colors.orange, face = ui_colors.cream, sign = '' } = {}) {
-  const round = height * 0.42,
-    rim = height * 0.085,
-    lift = height * 0.06;
+  const round = height * 0.42;
+  const rim = height * 0.085;
+  const lift = height * 0.06;
   return (
     box(2, lift + 3, width - 4, height - lift - 4, '#1d3a10', { round, opacity: 0.18 }) +
     box(2, lift + 1, width - 4, height - lift - 4, darker(color, 0.24), { round }) +
@@ -109,8 +109,8 @@ export const signs = {
   star: (color = '#ffc531') =>
     soft(
       Array.from({ length: 10 }, (_, n) => {
-        const a = (n * Math.PI) / 5,
-          r = n % 2 ? 10 : 21;
+        const a = (n * Math.PI) / 5;
+        const r = n % 2 ? 10 : 21;
         return `${n ? 'L' : 'M'}${Math.sin(a) * r} ${-Math.cos(a) * r}`;
       }).join(' ') + 'Z',
       color,

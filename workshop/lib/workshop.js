@@ -52,8 +52,8 @@ const own_text = file => fingerprint(file, path => !path.startsWith(root + 'work
 /// Reading a recipe file computes all its animations. It is spared that, and its recipes are only named, when all were
 /// made as it stands now, or when it has not changed and makes nothing that is asked for.
 function named(file, { files, recipes }, tools, pattern) {
-  const now = fingerprint(file) + tools,
-    { own, list } = recipes[file] ?? {};
+  const now = fingerprint(file) + tools;
+  const { own, list } = recipes[file] ?? {};
   const is_made = ({ file: name }) =>
     files[name]?.fingerprint === now && files[name].files.every(each => existsSync(join(store, each)));
   const is_other = ({ file: name }) => !name.includes(pattern);
@@ -81,11 +81,11 @@ export const store = join(root, 'build/content');
 /// For files whose name holds the pattern; `known` is the last build's record.
 export async function open_workshop(known, pattern) {
   build_program('press');
-  const faults = [],
-    sources = [...files_under(join(root, 'src')), ...files_under(join(root, 'workshop'))];
+  const faults = [];
+  const sources = [...files_under(join(root, 'src')), ...files_under(join(root, 'workshop'))];
   const find = name => sources.filter(file => file.endsWith('/' + name));
-  const version = press_version(),
-    tools = version + fingerprint(join(root, 'workshop/makers/pictures.js'));
+  const version = press_version();
+  const tools = version + fingerprint(join(root, 'workshop/makers/pictures.js'));
   const workshop = {
     root,
     find,

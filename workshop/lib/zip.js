@@ -16,13 +16,13 @@ const new_year_1980 = 0x00210000;
 
 /// Entries are [name, bytes], in the order that they will be unpacked in.
 export function zip(entries) {
-  const parts = [],
-    directory = [];
+  const parts = [];
+  const directory = [];
   let offset = 0;
   for (const [name, bytes] of entries) {
-    const label = Buffer.from(name),
-      method = stored.test(name) ? 0 : 8,
-      data = method ? deflateRawSync(bytes, { level: 9 }) : bytes;
+    const label = Buffer.from(name);
+    const method = stored.test(name) ? 0 : 8;
+    const data = method ? deflateRawSync(bytes, { level: 9 }) : bytes;
     const common = Buffer.alloc(26);
     common.writeUInt16LE(20, 0);
     common.writeUInt16LE(0x800, 2); // names are UTF-8
@@ -38,8 +38,8 @@ export function zip(entries) {
     directory.push(Buffer.from('PK\x01\x02\x14\x00', 'latin1'), common, more, label);
     offset += 30 + label.length + data.length;
   }
-  const size = directory.reduce((sum, part) => sum + part.length, 0),
-    end = Buffer.alloc(22);
+  const size = directory.reduce((sum, part) => sum + part.length, 0);
+  const end = Buffer.alloc(22);
   end.write('PK\x05\x06', 'latin1');
   end.writeUInt16LE(entries.length, 8);
   end.writeUInt16LE(entries.length, 10);

@@ -18,37 +18,43 @@ const eyes_on = (skin, size = 8.5, apart = 15, y = -6) => [
 /// A beak from the front, closed or open, by the names of the mouths in face.js.
 function pointed(color, w = 12, y = 4, lower = darker(color, 0.14)) {
   const upper = shape(
-    `M${-w - 2} ${y + 5} C${-w * 0.7} ${y - 8} ${-6} ${y - 9} -2 ${y - 9} C2 ${y - 9} ${w * 0.7 - 4} ${y - 8} ${w - 2} ${y + 5} Q${w * 0.3 - 2} ${y + 7} -2 ${y + 13} Q${-w * 0.3 - 2} ${y + 7} ${-w - 2} ${y + 5}Z`,
+    `M${-w - 2} ${y + 5} C${-w * 0.7} ${y - 8} ${-6} ${y - 9} -2 ${y - 9} ` +
+      `C2 ${y - 9} ${w * 0.7 - 4} ${y - 8} ${w - 2} ${y + 5} ` +
+      `Q${w * 0.3 - 2} ${y + 7} -2 ${y + 13} Q${-w * 0.3 - 2} ${y + 7} ${-w - 2} ${y + 5}Z`,
     color,
     rim(color),
   );
   const shine = oval(-5, y - 3, 3, 2, '#fff', { opacity: 0.5 });
   const under = (drop, wide = 0.7) =>
     shape(
-      `M${-w * wide - 2} ${y + 4} Q-2 ${y + 10 + drop} ${w * wide - 2} ${y + 4} Q-2 ${y + 16 + drop * 1.7} ${-w * wide - 2} ${y + 4}Z`,
+      `M${-w * wide - 2} ${y + 4} Q-2 ${y + 10 + drop} ${w * wide - 2} ${y + 4} ` +
+        `Q-2 ${y + 16 + drop * 1.7} ${-w * wide - 2} ${y + 4}Z`,
       lower,
       rim(lower),
     );
   const inside = drop =>
     shape(`M${-w * 0.72 - 2} ${y + 3} Q-2 ${y + 14 + drop * 1.6} ${w * 0.72 - 2} ${y + 3}Z`, '#a8433f');
-  const opened = drop => inside(drop) + under(drop) + upper + shine,
-    closed = under(0) + upper + shine;
+  const opened = drop => inside(drop) + under(drop) + upper + shine;
+  const closed = under(0) + upper + shine;
   return { smile: closed, laugh: opened(9), open: opened(6), chew: opened(2), sad: closed, sour: closed };
 }
 /// A duck's bill: broad and round, with a smile of its own.
 function bill(color, w = 20, y = 8) {
-  const ink = darker(color, 0.4),
-    upper =
-      shape(
-        `M${-w - 2} ${y + 2} C${-w * 0.8} ${y - 7} -9 ${y - 12} -2 ${y - 12} C5 ${y - 12} ${w * 0.8 - 4} ${y - 7} ${w - 2} ${y + 2} C${w - 1} ${y + 10} ${-w - 3} ${y + 10} ${-w - 2} ${y + 2}Z`,
-        color,
-        rim(color),
-      ) +
-      oval(-7, y - 5, 1.6, 2.6, ink) +
-      oval(3, y - 5, 1.6, 2.6, ink);
+  const ink = darker(color, 0.4);
+  const upper =
+    shape(
+      `M${-w - 2} ${y + 2} C${-w * 0.8} ${y - 7} -9 ${y - 12} -2 ${y - 12} ` +
+        `C5 ${y - 12} ${w * 0.8 - 4} ${y - 7} ${w - 2} ${y + 2} ` +
+        `C${w - 1} ${y + 10} ${-w - 3} ${y + 10} ${-w - 2} ${y + 2}Z`,
+      color,
+      rim(color),
+    ) +
+    oval(-7, y - 5, 1.6, 2.6, ink) +
+    oval(3, y - 5, 1.6, 2.6, ink);
   const under = drop =>
     shape(
-      `M${-w * 0.8 - 2} ${y + 3} C${-w * 0.7} ${y + 10 + drop * 1.4} ${w * 0.7 - 4} ${y + 10 + drop * 1.4} ${w * 0.8 - 2} ${y + 3}Z`,
+      `M${-w * 0.8 - 2} ${y + 3} ` +
+        `C${-w * 0.7} ${y + 10 + drop * 1.4} ${w * 0.7 - 4} ${y + 10 + drop * 1.4} ${w * 0.8 - 2} ${y + 3}Z`,
       darker(color, 0.14),
       rim(color),
     ) + (drop ? oval(-2, y + 6 + drop * 0.4, w * 0.5, drop * 0.55, '#d4645c') : '');
@@ -67,8 +73,10 @@ function bill(color, w = 20, y = 8) {
 const wings = (color, tips = darker(color, 0.12), length = 58, bands = '') => ({
   folded:
     shape(
-      `M-10 -2 C-8 -20 18 -22 ${length * 0.7} -8 C${length} 0 ${length * 1.05} 8 ${length} 10 C${length * 0.9} 14 ${length * 0.85} 12 ${length * 0.8} 12 ` +
-        `C${length * 0.78} 20 ${length * 0.66} 22 ${length * 0.58} 19 C${length * 0.5} 27 ${length * 0.32} 28 ${length * 0.28} 24 C4 28 -12 16 -10 -2Z`,
+      `M-10 -2 C-8 -20 18 -22 ${length * 0.7} -8 C${length} 0 ${length * 1.05} 8 ${length} 10 ` +
+        `C${length * 0.9} 14 ${length * 0.85} 12 ${length * 0.8} 12 ` +
+        `C${length * 0.78} 20 ${length * 0.66} 22 ${length * 0.58} 19 ` +
+        `C${length * 0.5} 27 ${length * 0.32} 28 ${length * 0.28} 24 C4 28 -12 16 -10 -2Z`,
       color,
       edge(tips),
     ) +
@@ -76,13 +84,19 @@ const wings = (color, tips = darker(color, 0.12), length = 58, bands = '') => ({
     bands,
   spread:
     shape(
-      `M-12 6 C-14 -22 -6 -${length * 0.9} 12 -${length * 1.25} C20 -${length * 1.32} 24 -${length * 1.2} 24 -${length * 1.1} C34 -${length * 1.2} 42 -${length * 1.08} 40 -${length * 0.94} ` +
-        `C50 -${length * 0.98} 56 -${length * 0.84} 50 -${length * 0.7} C60 -${length * 0.7} 62 -${length * 0.54} 54 -${length * 0.44} C60 -${length * 0.36} 54 -16 40 -8 C26 8 0 18 -12 6Z`,
+      `M-12 6 C-14 -22 -6 -${length * 0.9} 12 -${length * 1.25} ` +
+        `C20 -${length * 1.32} 24 -${length * 1.2} 24 -${length * 1.1} ` +
+        `C34 -${length * 1.2} 42 -${length * 1.08} 40 -${length * 0.94} ` +
+        `C50 -${length * 0.98} 56 -${length * 0.84} 50 -${length * 0.7} ` +
+        `C60 -${length * 0.7} 62 -${length * 0.54} 54 -${length * 0.44} ` +
+        `C60 -${length * 0.36} 54 -16 40 -8 C26 8 0 18 -12 6Z`,
       color,
       edge(tips),
     ) +
     line(
-      `M24 -${length * 1.06} Q16 -${length * 0.7} 14 -${length * 0.5} M40 -${length * 0.9} Q28 -${length * 0.6} 24 -${length * 0.4} M50 -${length * 0.66} Q38 -${length * 0.46} 32 -${length * 0.26}`,
+      `M24 -${length * 1.06} Q16 -${length * 0.7} 14 -${length * 0.5} M40 -${length * 0.9} ` +
+        `Q28 -${length * 0.6} 24 -${length * 0.4} M50 -${length * 0.66} ` +
+        `Q38 -${length * 0.46} 32 -${length * 0.26}`,
       tips,
       2.6,
     ),
@@ -119,7 +133,8 @@ const rooster_tail = colors =>
     .join('');
 
 const hen_body =
-  'M-56 -88 C-60 -48 -36 -24 2 -24 C44 -24 66 -52 70 -96 C71 -112 58 -112 48 -104 C34 -92 12 -96 -4 -104 C-26 -116 -54 -114 -56 -88Z';
+  'M-56 -88 C-60 -48 -36 -24 2 -24 C44 -24 66 -52 70 -96 C71 -112 58 -112 48 -104 ' +
+  'C34 -92 12 -96 -4 -104 C-26 -116 -54 -114 -56 -88Z';
 const hen = ({ skin, wing = skin, tips = darker(wing, 0.13), breast, tail = hen_tail(skin, wing), face = '' }) => ({
   skin,
   trunk: hen_body,
@@ -133,7 +148,8 @@ const hen = ({ skin, wing = skin, tips = darker(wing, 0.13), breast, tail = hen_
   at: { joint: [-34, -88], head: [-36, -124], shoulder: [-6, -72], rump: [52, -92], wide: 98 },
   neck:
     shape(
-      'M-66 -118 C-68 -100 -66 -86 -60 -74 q4 12 13 5 q5 13 14 3 q6 12 14 0 q8 8 13 -8 C-2 -90 -6 -106 -6 -118 C-14 -146 -58 -146 -66 -118Z',
+      'M-66 -118 C-68 -100 -66 -86 -60 -74 q4 12 13 5 q5 13 14 3 q6 12 14 0 q8 8 13 -8 ' +
+        'C-2 -90 -6 -106 -6 -118 C-14 -146 -58 -146 -66 -118Z',
       skin,
     ) + line('M-60 -74 q4 12 13 5 q5 13 14 3 q6 12 14 0 q8 8 13 -8', darker(skin, 0.12), 2.2),
   head: {
@@ -147,7 +163,8 @@ const hen = ({ skin, wing = skin, tips = darker(wing, 0.13), breast, tail = hen_
 });
 
 const duck_body =
-  'M-62 -58 C-66 -28 -40 -14 -4 -14 C40 -14 66 -30 78 -70 C80 -82 70 -84 62 -76 C52 -66 38 -70 20 -74 C-4 -80 -22 -88 -40 -84 C-54 -80 -61 -72 -62 -58Z';
+  'M-62 -58 C-66 -28 -40 -14 -4 -14 C40 -14 66 -30 78 -70 C80 -82 70 -84 62 -76 ' +
+  'C52 -66 38 -70 20 -74 C-4 -80 -22 -88 -40 -84 C-54 -80 -61 -72 -62 -58Z';
 const duck = ({ skin, wing, tips, head = skin, band = '', collar = '', mark = '', rosy = head === skin }) => ({
   skin,
   trunk: duck_body,
@@ -172,7 +189,8 @@ const duck = ({ skin, wing, tips, head = skin, band = '', collar = '', mark = ''
   },
   neck:
     shape(
-      'M-64 -112 C-66 -90 -68 -76 -62 -56 C-50 -44 -22 -52 -14 -72 C-20 -84 -20 -98 -16 -112 C-24 -138 -58 -138 -64 -112Z',
+      'M-64 -112 C-66 -90 -68 -76 -62 -56 C-50 -44 -22 -52 -14 -72 C-20 -84 -20 -98 -16 -112 ' +
+        'C-24 -138 -58 -138 -64 -112Z',
       head === skin ? skin : head,
     ) + collar,
   head: {
@@ -185,7 +203,8 @@ const duck = ({ skin, wing, tips, head = skin, band = '', collar = '', mark = ''
 });
 
 const pigeon_body =
-  'M-50 -72 C-54 -36 -30 -22 2 -22 C34 -22 56 -40 96 -54 C104 -58 100 -66 92 -66 C66 -68 44 -82 22 -92 C0 -102 -20 -108 -34 -104 C-46 -100 -49 -88 -50 -72Z';
+  'M-50 -72 C-54 -36 -30 -22 2 -22 C34 -22 56 -40 96 -54 C104 -58 100 -66 92 -66 ' +
+  'C66 -68 44 -82 22 -92 C0 -102 -20 -108 -34 -104 C-46 -100 -49 -88 -50 -72Z';
 const pigeon = ({ skin, wing, bars, throat, sheen }) => ({
   skin,
   trunk: pigeon_body,

@@ -19,8 +19,8 @@ const raise = (ahead, turn) =>
 export const idle = ({ frames = 180, face = {} } = {}) => ({
   frames,
   pose: (t, { ahead }, frame) => {
-    const tilt = hold(t, 0.18, 0.21, 0.4, 0.43) - hold(t, 0.55, 0.58, 0.8, 0.83),
-      ruffle = arc(between(t, 0.86, 0.96));
+    const tilt = hold(t, 0.18, 0.21, 0.4, 0.43) - hold(t, 0.55, 0.58, 0.8, 0.83);
+    const ruffle = arc(between(t, 0.86, 0.96));
     return together(
       breath(t, Math.round(frames / 60)),
       blinking(frame, frames * 0.3, frames * 0.7),
@@ -38,8 +38,8 @@ export const idle = ({ frames = 180, face = {} } = {}) => ({
 function stepping(t, { ahead, step }, reach, stance, lift) {
   return Object.fromEntries(
     Object.entries({ near: 0, far: 0.5 }).map(([name, lands]) => {
-      const now = (t - lands + 1) % 1,
-        air = (now - stance) / (1 - stance);
+      const now = (t - lands + 1) % 1;
+      const air = (now - stance) / (1 - stance);
       if (now < stance) return [name, { at: [ahead * reach * (0.5 - now / stance), 0] }];
       return [name, { at: [ahead * reach * (ease(air) - 0.5), -step * lift * arc(air)], turn: ahead * 40 * arc(air) }];
     }),
@@ -90,8 +90,8 @@ export const peck = ({ frames = 90, times = 3, until = 0.78 } = {}) => ({
   frames,
   every: 2,
   pose: (t, { peck, ahead }) => {
-    const down = hold(t, 0.04, 0.16, until, until + 0.14),
-      tap = down * Math.max(0, wave(t / until, times, -0.25));
+    const down = hold(t, 0.04, 0.16, until, until + 0.14);
+    const tap = down * Math.max(0, wave(t / until, times, -0.25));
     return together(blend({}, peck, down * (0.82 + 0.18 * tap)), {
       tail: { turn: ahead * -6 * down },
       show: tap > 0.3 ? { mouth: 'open' } : t > until + 0.1 ? { mouth: 'chew' } : {},
@@ -103,8 +103,8 @@ export const peck = ({ frames = 90, times = 3, until = 0.78 } = {}) => ({
 export const drink = ({ frames = 110, dip = 0.2, lift = 0.5 } = {}) => ({
   frames,
   pose: (t, { peck, ahead }) => {
-    const down = hold(t, 0.03, dip, dip + 0.12, lift),
-      up = hold(t, lift - 0.04, lift + 0.08, 0.84, 0.97);
+    const down = hold(t, 0.03, dip, dip + 0.12, lift);
+    const up = hold(t, lift - 0.04, lift + 0.08, 0.84, 0.97);
     return together(blend({}, peck, down), {
       neck: { turn: -ahead * 14 * up },
       head: { turn: -ahead * 18 * up, move: [0, 2 * up * wave(t, 9)] },
@@ -140,11 +140,11 @@ export const jump = ({ frames = 40, height = 44, far = 0, off = 0.25, down = 0.7
   frames,
   every: 1,
   pose: (t, { ahead, step }) => {
-    const air = arc(between(t, off, down)),
-      crouch = arc(between(t, 0, off)) + arc(between(t, down, 1)),
-      forth = far * ease(between(t, off, down)) * (ahead || 1);
-    const up = height * air,
-      tuck = { at: [forth, -up - step * 0.2 * air], turn: ahead * 30 * air };
+    const air = arc(between(t, off, down));
+    const crouch = arc(between(t, 0, off)) + arc(between(t, down, 1));
+    const forth = far * ease(between(t, off, down)) * (ahead || 1);
+    const up = height * air;
+    const tuck = { at: [forth, -up - step * 0.2 * air], turn: ahead * 30 * air };
     return together(
       {
         whole: { move: [forth, -up] },
@@ -182,8 +182,8 @@ export const lay = ({ frames = 90, drop = 0.5 } = {}) => ({
   frames,
   every: 2,
   pose: (t, rig) => {
-    const strain = hold(t, 0.05, 0.2, drop - 0.03, drop),
-      pride = hold(t, drop, drop + 0.08, 0.92, 1);
+    const strain = hold(t, 0.05, 0.2, drop - 0.03, drop);
+    const pride = hold(t, drop, drop + 0.08, 0.92, 1);
     return together(
       seated(rig, 0.6),
       {
@@ -254,9 +254,9 @@ export const joy = ({ frames = 60, height = 16 } = {}) => ({
   frames,
   every: 2,
   pose: (t, rig) => {
-    const hop = Math.abs(wave(t, 1)),
-      flap = 34 + 26 * wave(t, 4),
-      foot = { at: [0, -height * 0.9 * hop] };
+    const hop = Math.abs(wave(t, 1));
+    const flap = 34 + 26 * wave(t, 4);
+    const foot = { at: [0, -height * 0.9 * hop] };
     return together(
       {
         feet: { near: foot, far: foot },
@@ -288,9 +288,9 @@ export const dance = ({ frames = 120 } = {}) => ({
   frames,
   every: 2,
   pose: (t, { step }, frame) => {
-    const sway = wave(t, 2),
-      hop = Math.abs(sway),
-      round = wave(t, 1);
+    const sway = wave(t, 2);
+    const hop = Math.abs(sway);
+    const round = wave(t, 1);
     return together(
       {
         whole: { move: [12 * sway, -9 * hop] },

@@ -12,11 +12,11 @@ const rim = color => ({ stroke: darker(color, 0.16), 'stroke-width': 2, 'stroke-
 
 /// Thigh, shin and a foot of three toes; `side` is where the toes point, 0 toward the viewer.
 function leg(name, x, ground, { length, width = 6, color, thigh = color, web }, side, bend) {
-  const top = ground - length,
-    knee = ground - length * 0.5,
-    shin = `${name}_shin`,
-    foot = `${name}_foot`,
-    toe = width * 2.6;
+  const top = ground - length;
+  const knee = ground - length * 0.5;
+  const shin = `${name}_shin`;
+  const foot = `${name}_foot`;
+  const toe = width * 2.6;
   const tips = side
     ? [
         [side * toe * 1.15, -2],
@@ -30,7 +30,8 @@ function leg(name, x, ground, { length, width = 6, color, thigh = color, web }, 
       ];
   const skin = web
     ? shape(
-        `M${x} ${ground - 8} L${x + tips[0][0]} ${ground + tips[0][1]} Q${x} ${ground + 5} ${x + (side ? -side * toe * 0.2 : tips[2][0])} ${ground + 2}Z`,
+        `M${x} ${ground - 8} L${x + tips[0][0]} ${ground + tips[0][1]} ` +
+          `Q${x} ${ground + 5} ${x + (side ? -side * toe * 0.2 : tips[2][0])} ${ground + 2}Z`,
         color,
         rim(color),
       )
@@ -51,7 +52,9 @@ function leg(name, x, ground, { length, width = 6, color, thigh = color, web }, 
           thigh === color
             ? line(`M${x} ${top} L${x} ${knee}`, color, width)
             : shape(
-                `M${x - width * 1.9} ${top} Q${x - width * 1.4} ${knee} ${x - width * 0.55} ${knee + 3} L${x + width * 0.55} ${knee + 3} Q${x + width * 1.6} ${knee - 6} ${x + width * 1.9} ${top}Z`,
+                `M${x - width * 1.9} ${top} Q${x - width * 1.4} ${knee} ${x - width * 0.55} ${knee + 3} ` +
+                  `L${x + width * 0.55} ${knee + 3} ` +
+                  `Q${x + width * 1.6} ${knee - 6} ${x + width * 1.9} ${top}Z`,
                 thigh,
               ),
       },
@@ -131,12 +134,12 @@ const turned = ([x, y], degrees) => {
 };
 /// The pose that brings the beak down to the ground in front of the feet: the body leans, the neck bends, the head does the rest.
 function pecking(hips, joint, head_at, side, { lean = 24, bend = 66 } = {}) {
-  const from = ([x, y], [a, b]) => [x - a, y - b],
-    plus = ([x, y], [a, b]) => [x + a, y + b];
-  const neck = plus(hips, turned(from(joint, hips), side * lean)),
-    now = plus(neck, turned(from(head_at, joint), side * (lean + bend)));
-  const wanted = [now[0], -22],
-    left = turned(from(wanted, now), -side * (lean + bend));
+  const from = ([x, y], [a, b]) => [x - a, y - b];
+  const plus = ([x, y], [a, b]) => [x + a, y + b];
+  const neck = plus(hips, turned(from(joint, hips), side * lean));
+  const now = plus(neck, turned(from(head_at, joint), side * (lean + bend)));
+  const wanted = [now[0], -22];
+  const left = turned(from(wanted, now), -side * (lean + bend));
   return {
     body: { turn: side * lean },
     neck: { turn: side * bend },
@@ -145,18 +148,18 @@ function pecking(hips, joint, head_at, side, { lean = 24, bend = 66 } = {}) {
 }
 
 function standing(look, seen) {
-  const { trunk, marks = '', breast = '', wings, tail, neck, legs } = look,
-    front = seen === 'front',
-    side = front ? -1 : 1,
-    facing = { mirror: !front };
-  const at = ([x, y]) => [front ? x : -x, y],
-    { joint, head: head_place, shoulder, rump, hip = 4, high = 40, wide = 90 } = look.at;
+  const { trunk, marks = '', breast = '', wings, tail, neck, legs } = look;
+  const front = seen === 'front';
+  const side = front ? -1 : 1;
+  const facing = { mirror: !front };
+  const at = ([x, y]) => [front ? x : -x, y];
+  const { joint, head: head_place, shoulder, rump, hip = 4, high = 40, wide = 90 } = look.at;
   const stand = (name, x, ground, color) =>
     leg(name, (front ? x : -x) + hip * (front ? 1 : -1), ground, { ...legs, color }, side, -side);
-  const near = stand('leg_near', -9, 2, legs.color),
-    far = stand('leg_far', 9, -4, darker(legs.color, 0.14));
-  const head_at = at(head_place),
-    face = head(look, head_at, at(look.at.nape ?? [head_place[0] + 4, head_place[1] + 24]), seen);
+  const near = stand('leg_near', -9, 2, legs.color);
+  const far = stand('leg_far', 9, -4, darker(legs.color, 0.14));
+  const head_at = at(head_place);
+  const face = head(look, head_at, at(look.at.nape ?? [head_place[0] + 4, head_place[1] + 24]), seen);
   const body = {
     slot: 'body',
     bone: 'torso',
@@ -164,8 +167,8 @@ function standing(look, seen) {
   };
   const tail_part = { slot: 'tail', bone: 'tail', svg: place(tail, { at: at(rump), ...facing }) };
   const throat = neck && { slot: 'neck', bone: 'neck', svg: place(neck, facing) };
-  const near_wing = wing('wing_near', at(shoulder), wings, facing),
-    far_wing = wing('wing_far', at([shoulder[0] - 6, shoulder[1] - 4]), wings, { ...facing, at_rest: false });
+  const near_wing = wing('wing_near', at(shoulder), wings, facing);
+  const far_wing = wing('wing_far', at([shoulder[0] - 6, shoulder[1] - 4]), wings, { ...facing, at_rest: false });
   const parts = front
     ? [...far_wing, ...far.parts, ...near.parts, tail_part, body, throat, ...near_wing, ...face.parts]
     : [throat, ...face.parts, ...far_wing, ...far.parts, ...near.parts, body, tail_part, ...near_wing];
@@ -194,22 +197,25 @@ function standing(look, seen) {
 
 /// Face to face: an egg of a body, wings for arms, two feet toward the viewer.
 function upright(look) {
-  const { legs, wide = 44, tall = 92, wings, chest = '' } = look,
-    length = Math.min(legs.length, 46),
-    foot = { ...legs, length: length + 16 };
-  const low = -length,
-    top = low - tall,
-    y = (low + top) / 2,
-    throat = look.throat ?? 0;
-  const egg = `M0 ${top} C${wide * 0.8} ${top} ${wide * 1.15} ${y} ${wide} ${low - 22} C${wide * 0.8} ${low + 6} ${-wide * 0.8} ${low + 6} ${-wide} ${low - 22} C${-wide * 1.15} ${y} ${-wide * 0.8} ${top} 0 ${top}Z`;
-  const near = leg('leg_near', wide * 0.42, 0, foot, 0, -1),
-    far = leg('leg_far', -wide * 0.42, 0, foot, 0, 1);
-  const head_at = [0, top - 6 - throat],
-    face = head(look, head_at, [0, head_at[1] + 22], 'front'),
-    shoulders = [
-      [wide * 0.86, y - tall * 0.12],
-      [-wide * 0.86, y - tall * 0.12],
-    ];
+  const { legs, wide = 44, tall = 92, wings, chest = '' } = look;
+  const length = Math.min(legs.length, 46);
+  const foot = { ...legs, length: length + 16 };
+  const low = -length;
+  const top = low - tall;
+  const y = (low + top) / 2;
+  const throat = look.throat ?? 0;
+  const egg =
+    `M0 ${top} C${wide * 0.8} ${top} ${wide * 1.15} ${y} ${wide} ${low - 22} ` +
+    `C${wide * 0.8} ${low + 6} ${-wide * 0.8} ${low + 6} ${-wide} ${low - 22} ` +
+    `C${-wide * 1.15} ${y} ${-wide * 0.8} ${top} 0 ${top}Z`;
+  const near = leg('leg_near', wide * 0.42, 0, foot, 0, -1);
+  const far = leg('leg_far', -wide * 0.42, 0, foot, 0, 1);
+  const head_at = [0, top - 6 - throat];
+  const face = head(look, head_at, [0, head_at[1] + 22], 'front');
+  const shoulders = [
+    [wide * 0.86, y - tall * 0.12],
+    [-wide * 0.86, y - tall * 0.12],
+  ];
   const arm = (slot, at, mirror) =>
     wing(
       slot,

@@ -68,10 +68,10 @@ export const child_looks = [
 
 const drawing = ({ hair: [behind, top], skin, shirt, trousers, skirt }) => {
   const eyes = [
-      [-15, 2, 9, darker(skin, 0.12), skin],
-      [15, 2, 9, darker(skin, 0.12), skin],
-    ],
-    at = { at: [0, -128] };
+    [-15, 2, 9, darker(skin, 0.12), skin],
+    [15, 2, 9, darker(skin, 0.12), skin],
+  ];
+  const at = { at: [0, -128] };
   const arm = line('M0 0 L5 26', darker(shirt, 0.06), 17) + line('M5 28 L7 40', skin, 12) + oval(8, 44, 8, 8, skin);
   const leg =
     line('M0 0 L0 26', skirt ? skin : trousers, 16) +
@@ -124,8 +124,8 @@ const bone_of = {
 
 /// A child, standing on (0, 0). `skins` names each look by its skin; the first one also shows when no skin is chosen.
 export function child(skins = { default: child_looks[0] }) {
-  const dressed = Object.entries(skins),
-    all = [...('default' in skins ? [] : [['default', dressed[0][1]]]), ...dressed];
+  const dressed = Object.entries(skins);
+  const all = [...('default' in skins ? [] : [['default', dressed[0][1]]]), ...dressed];
   const parts = Object.keys(drawing(all[0][1])).flatMap(key =>
     all.map(([skin, one]) => {
       const [slot, attachment] = key.split(':');

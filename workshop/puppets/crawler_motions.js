@@ -25,18 +25,18 @@ export const idle = ({ frames = 180, face = {} } = {}) => ({
 export const scuttle =
   ({ speed = 2, face = {} } = {}) =>
   ({ legs = {}, ahead = -1, step = 34, scale = 1 }) => {
-    const names = Object.keys(legs),
-      reach = 26,
-      stance = 0.55;
+    const names = Object.keys(legs);
+    const reach = 26;
+    const stance = 0.55;
     return {
       frames: Math.max(12, Math.round((reach * scale) / speed / stance)),
       every: 1,
       pose: t => ({
         feet: Object.fromEntries(
           names.map((name, n) => {
-            const now = (t + (n % 2 ? 0.5 : 0) + (n >= names.length / 2 ? 0.5 : 0)) % 1,
-              air = (now - stance) / (1 - stance),
-              way = ahead || -1;
+            const now = (t + (n % 2 ? 0.5 : 0) + (n >= names.length / 2 ? 0.5 : 0)) % 1;
+            const air = (now - stance) / (1 - stance);
+            const way = ahead || -1;
             return [
               name,
               {
@@ -60,8 +60,8 @@ export const nibble = ({ frames = 90, low = 20, chews = 6 } = {}) => ({
   frames,
   every: 2,
   pose: (t, { ahead }) => {
-    const down = hold(t, 0.05, 0.2, 0.74, 0.9),
-      chew = down > 0.6 || t > 0.8;
+    const down = hold(t, 0.05, 0.2, 0.74, 0.9);
+    const chew = down > 0.6 || t > 0.8;
     return together(breath(t, 1), {
       neck: { turn: ahead * 12 * down },
       head: { move: [ahead * 6 * down, low * down + 2.5 * down * wave(t, chews)], turn: ahead * 6 * down },
@@ -117,8 +117,8 @@ export const plod = ({ frames = 60, reach = 24, face = {} } = {}) => ({
 export const hide = ({ frames = 120 } = {}) => ({
   frames,
   pose: (t, { ahead }) => {
-    const inside = hold(t, 0.05, 0.18, 0.68, 0.88),
-      legs = { scale: [1, 1 - 0.6 * inside], move: [0, -6 * inside] };
+    const inside = hold(t, 0.05, 0.18, 0.68, 0.88);
+    const legs = { scale: [1, 1 - 0.6 * inside], move: [0, -6 * inside] };
     return {
       body: { move: [0, 10 * inside] },
       head: { move: [-ahead * 38 * inside, 10 * inside], scale: [1 - 0.3 * inside, 1 - 0.3 * inside] },
@@ -213,8 +213,8 @@ export const leap = ({ frames = 120, high = 40 } = {}) => ({
   frames,
   every: 1,
   pose: (t, rig) => {
-    const up = arc(between(t, 0.55, 0.9)),
-      sway = wave(t, 3) * (1 - up);
+    const up = arc(between(t, 0.55, 0.9));
+    const sway = wave(t, 3) * (1 - up);
     return together(swim({ frames, force: 1.4 }).pose(t, rig, -1), {
       whole: { move: [10 * sway, -high * up - 7 * Math.abs(sway)] },
       body: { turn: 14 * sway - 22 * Math.cos(Math.PI * between(t, 0.55, 0.9)) * Math.min(1, up * 3) },
@@ -245,8 +245,8 @@ export const joy = ({ frames = 60, height = 18 } = {}) => ({
   frames,
   every: 2,
   pose: (t, { legs = {} }, frame) => {
-    const hop = Math.abs(wave(t)),
-      foot = { at: [0, -height * hop] };
+    const hop = Math.abs(wave(t));
+    const foot = { at: [0, -height * hop] };
     return together(
       {
         whole: { move: [0, -height * hop] },
@@ -272,10 +272,10 @@ export const dance = ({ frames = 120 } = {}) => ({
   frames,
   every: 1,
   pose: (t, { legs = {}, step = 30 }, frame) => {
-    const sway = wave(t, 2),
-      hop = Math.abs(sway),
-      names = Object.keys(legs),
-      many = names.length > 4;
+    const sway = wave(t, 2);
+    const hop = Math.abs(sway);
+    const names = Object.keys(legs);
+    const many = names.length > 4;
     const lift = (side, n) => ({ at: [0, -step * 0.55 * Math.max(0, side * (many ? wave(t, 2, n * 0.12) : sway))] });
     return together(
       {

@@ -63,11 +63,11 @@ const plates = color =>
     .join('');
 
 function turtle_walking({ skin, shell, plate, rim: edge }, seen) {
-  const front = seen === 'front',
-    side = front ? -1 : 1,
-    x = value => -side * value,
-    y = -34,
-    at = [x(-82), y - 26];
+  const front = seen === 'front';
+  const side = front ? -1 : 1;
+  const x = value => -side * value;
+  const y = -34;
+  const at = [x(-82), y - 26];
   const hips = {
     leg_near_front: [-40, y + 6],
     leg_near_hind: [44, y + 6],
@@ -136,9 +136,9 @@ function turtle_walking({ skin, shell, plate, rim: edge }, seen) {
   };
 }
 function turtle_upright({ skin, shell, plate, rim: edge }) {
-  const y = -56,
-    at = [0, y - 62],
-    belly = 'M0 -46 C30 -46 44 -20 44 4 C44 32 24 44 0 44 C-24 44 -44 32 -44 4 C-44 -20 -30 -46 0 -46Z';
+  const y = -56;
+  const at = [0, y - 62];
+  const belly = 'M0 -46 C30 -46 44 -20 44 4 C44 32 24 44 0 44 C-24 44 -44 32 -44 4 C-44 -20 -30 -46 0 -46Z';
   const limbs = {
     arm_near: [40, y - 16, 'arm'],
     arm_far: [-40, y - 16, 'arm'],
@@ -214,21 +214,21 @@ function chameleon_head(at, { skin, light }, { faceless = false, mirror = false 
       rim(skin),
     ) + line('M8 -34 Q24 -42 30 -26', light, 6);
   const eyes = [
-      [-18, -6, 9.6, light, light],
-      [16, -6, 10.4, light, light],
-    ],
-    turrets = eyes.map(([x, y, r]) => oval(x, y, r + 7, r + 8, light, rim(light))).join('');
+    [-18, -6, 9.6, light, light],
+    [16, -6, 10.4, light, light],
+  ];
+  const turrets = eyes.map(([x, y, r]) => oval(x, y, r + 7, r + 8, light, rim(light))).join('');
   return [
     { slot: 'skull', bone: 'head', svg: place(helmet + (faceless ? '' : turrets + cheeks(14, 27)), { at, mirror }) },
     ...(faceless ? [] : face(at, { eyes, mouth: [-2, 16, 13, darker(skin, 0.6)] })),
   ];
 }
 function chameleon_walking({ skin, light, spots }, seen) {
-  const front = seen === 'front',
-    side = front ? -1 : 1,
-    x = value => -side * value,
-    y = -62,
-    at = [x(-64), y - 22];
+  const front = seen === 'front';
+  const side = front ? -1 : 1;
+  const x = value => -side * value;
+  const y = -62;
+  const at = [x(-64), y - 22];
   const trunk = 'M-52 4 C-48 -26 -22 -46 6 -44 C34 -42 54 -20 60 8 C50 28 16 36 -10 34 C-34 32 -54 22 -52 4Z';
   const crest = Array.from({ length: 8 }, (_, n) =>
     oval(-34 + n * 11, -34 - 9 * Math.sin(((n + 1) / 9) * Math.PI), 7, 7, light, rim(light)),
@@ -279,9 +279,9 @@ function chameleon_walking({ skin, light, spots }, seen) {
   };
 }
 function chameleon_upright({ skin, light, spots }) {
-  const y = -58,
-    at = [0, y - 66],
-    egg = 'M0 -48 C26 -48 38 -20 38 6 C38 34 20 46 0 46 C-20 46 -38 34 -38 6 C-38 -20 -26 -48 0 -48Z';
+  const y = -58;
+  const at = [0, y - 66];
+  const egg = 'M0 -48 C26 -48 38 -20 38 6 C38 34 20 46 0 46 C-20 46 -38 34 -38 6 C-38 -20 -26 -48 0 -48Z';
   const limbs = {
     arm_near: [30, y - 18, 'arm'],
     arm_far: [-30, y - 18, 'arm'],
@@ -349,10 +349,10 @@ export const snake_colors = {
 
 /// A chain of links from `from` towards the head; each turns at its joint with the one before. Rims lie below all skins.
 function links(from, step, count, { skin, mark, belly }, width) {
-  const at = n => [from[0] + step[0] * n, from[1] + step[1] * n],
-    name = n => `link_${n + 1}`;
-  const all = Array.from({ length: count }, (_, n) => n),
-    wide = n => width(n / (count - 1));
+  const at = n => [from[0] + step[0] * n, from[1] + step[1] * n];
+  const name = n => `link_${n + 1}`;
+  const all = Array.from({ length: count }, (_, n) => n);
+  const wide = n => width(n / (count - 1));
   const stroke = (n, color, extra) => line(`M${at(n)} L${at(n + 1)}`, color, wide(n) + extra);
   const back = n =>
     n % 2
@@ -383,8 +383,8 @@ function snake_head(at, parent, { skin, belly, mark }) {
     [-15, -8, 9.6, darker(skin, 0.14), skin],
     [12, -8, 10.2, darker(skin, 0.14), skin],
   ];
-  const tongue = line('M0 0 L0 13 M0 13 l-5 6 M0 13 l5 6', '#e8506a', 3.4),
-    where = [at[0] - 2, at[1] + 17];
+  const tongue = line('M0 0 L0 13 M0 13 l-5 6 M0 13 l5 6', '#e8506a', 3.4);
+  const where = [at[0] - 2, at[1] + 17];
   return {
     bones: { ...face_bones(parent, at, [at[0], at[1] + 14]), tongue: { parent: 'muzzle', at: where } },
     parts: [
@@ -414,15 +414,15 @@ export function snake(
   seen = 'crawling',
   { count = seen === 'rising' ? 6 : 14, coils = true } = {},
 ) {
-  const rising = seen === 'rising',
-    base = rising ? [0, -24] : [124, -14],
-    step = rising ? [0, -19] : [-16, 0];
+  const rising = seen === 'rising';
+  const base = rising ? [0, -24] : [124, -14];
+  const step = rising ? [0, -19] : [-16, 0];
   const chain = links(base, step, count, colors, share =>
     rising ? 32 - 6 * share : 9 + 25 * Math.min(1, share * 2.2) - 4 * share,
   );
-  const top = [chain.end[0], chain.end[1] - 8],
-    head = snake_head(top, chain.last, colors),
-    { skin } = colors;
+  const top = [chain.end[0], chain.end[1] - 8];
+  const head = snake_head(top, chain.last, colors);
+  const { skin } = colors;
   const ring = (y, rx, ry) =>
     oval(0, y, rx, ry, skin, rim(skin)) +
     line(`M${-rx + 14} ${y + 5} Q0 ${y + ry + 5} ${rx - 14} ${y + 5}`, colors.mark, 4, { 'stroke-dasharray': '1 15' });
@@ -460,22 +460,24 @@ export const fish_colors = {
 };
 /// Swims to the left, its middle at (0, 0); `fry`: a small one, all head.
 export function fish({ skin, fin, band } = fish_colors.orange, { fry = false } = {}) {
-  const long = fry ? 46 : 62,
-    outline = `M${-long} 2 C${-long} -30 -30 -46 0 -44 C32 -42 52 -22 ${long + 8} 0 C52 24 30 42 0 42 C-32 42 ${-long} 30 ${-long} 2Z`;
-  const rays = (svg, lines) => shape(svg, fin, rim(fin)) + line(lines, darker(fin, 0.14), 2.6),
-    at = [fry ? -10 : -24, -2];
+  const long = fry ? 46 : 62;
+  const outline =
+    `M${-long} 2 C${-long} -30 -30 -46 0 -44 C32 -42 52 -22 ${long + 8} 0 C52 24 30 42 0 42 ` +
+    `C-32 42 ${-long} 30 ${-long} 2Z`;
+  const rays = (svg, lines) => shape(svg, fin, rim(fin)) + line(lines, darker(fin, 0.14), 2.6);
+  const at = [fry ? -10 : -24, -2];
   const eyes = [
     [-19, -7, 10, darker(skin, 0.14), skin],
     [13, -7, 12, darker(skin, 0.14), skin],
   ];
-  const layer = (slot, svg, x, y) => ({ slot, bone: slot, svg: place(svg, { at: [x, y] }) }),
-    stripes = fry ? '' : line('M16 -60 Q30 0 16 60 M42 -40 Q50 0 42 40', band, 11);
+  const layer = (slot, svg, x, y) => ({ slot, bone: slot, svg: place(svg, { at: [x, y] }) });
+  const stripes = fry ? '' : line('M16 -60 Q30 0 16 60 M42 -40 Q50 0 42 40', band, 11);
   const tail = rays(
     'M-8 0 C6 -12 20 -34 40 -36 C46 -24 36 -10 34 0 C36 10 46 24 40 36 C20 34 6 12 -8 0Z',
     'M10 -6 L30 -22 M12 0 L28 0 M10 6 L30 22',
   );
-  const back = rays('M-26 10 C-22 -14 -4 -28 26 -22 C22 -10 26 0 32 10Z', 'M-8 2 L0 -14 M8 2 L14 -14'),
-    side = rays('M-4 -8 C12 -14 28 -6 32 8 C20 16 4 14 -6 8Z', 'M6 -2 L22 2 M4 4 L16 9');
+  const back = rays('M-26 10 C-22 -14 -4 -28 26 -22 C22 -10 26 0 32 10Z', 'M-8 2 L0 -14 M8 2 L14 -14');
+  const side = rays('M-4 -8 C12 -14 28 -6 32 8 C20 16 4 14 -6 8Z', 'M6 -2 L22 2 M4 4 L16 9');
   return {
     origin: [0, 0],
     bones: {

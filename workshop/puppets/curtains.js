@@ -7,8 +7,8 @@ const [width, height] = [1400, 1100];
 
 /// A thick round of leaves, some 560 units wide.
 function thicket(color, seed, sprinkle = '') {
-  const next = random(seed),
-    leaves = Array.from({ length: 34 }, (_, n) => [n * 2.4, Math.sqrt((n + 0.5) / 34) * 190, 70 + next() * 26]);
+  const next = random(seed);
+  const leaves = Array.from({ length: 34 }, (_, n) => [n * 2.4, Math.sqrt((n + 0.5) / 34) * 190, 70 + next() * 26]);
   const round = (grow, tone, dy = 0) =>
     leaves.map(([a, far, r]) => circle(Math.cos(a) * far, Math.sin(a) * far + dy, r + grow, tone)).join('');
   const shine = leaves
@@ -63,11 +63,11 @@ export function curtain(
   { fill, kinds } = curtains.bushes,
   { covered = 15, frames = 30, events, name = 'action' } = {},
 ) {
-  const middle = [width / 2, height / 2],
-    bones = {},
-    moves = {},
-    parts = [],
-    next = random('bushes');
+  const middle = [width / 2, height / 2];
+  const bones = {};
+  const moves = {};
+  const parts = [];
+  const next = random('bushes');
   parts.push({ slot: 'green', bone: 'whole', svg: box(middle[0] - 20, middle[1] - 20, 40, 40, fill), at_rest: false });
   bones.whole = { at: middle };
   const places = [];
@@ -77,11 +77,11 @@ export function curtain(
   places
     .sort((a, b) => Math.hypot(...a) - Math.hypot(...b))
     .forEach(([x, y], n) => {
-      const name = `bush_${n}`,
-        side = Math.sign(x) || 1,
-        away = [x + side * (1180 + next() * 120), y * 1.25],
-        turn = side * (20 + next() * 20),
-        late = Math.round(next() * 2);
+      const name = `bush_${n}`;
+      const side = Math.sign(x) || 1;
+      const away = [x + side * (1180 + next() * 120), y * 1.25];
+      const turn = side * (20 + next() * 20);
+      const late = Math.round(next() * 2);
       bones[name] = { at: middle };
       parts.push({ slot: name, bone: name, svg: place(kinds[n % 5 === 4 || n % 5 === 2 ? 2 : n % 2], { at: middle }) });
       moves[name] = {

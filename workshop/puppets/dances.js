@@ -10,9 +10,9 @@ export const dance = ({ frames = 120 } = {}) => ({
   frames,
   every: 2,
   pose: (t, { step, arm }, frame) => {
-    const sway = wave(t, 2),
-      hop = Math.abs(wave(t, 2)),
-      high = 0.5 + 0.5 * wave(t, 1);
+    const sway = wave(t, 2);
+    const hop = Math.abs(wave(t, 2));
+    const high = 0.5 + 0.5 * wave(t, 1);
     return together(
       {
         body: { move: [9 * sway, -7 * hop], turn: 7 * sway },
@@ -75,8 +75,8 @@ export const clap = ({ frames = 60 } = {}) => ({
   frames,
   every: 2,
   pose: (t, { arm, shoulder }) => {
-    const apart = 0.12 + 0.3 * (0.5 + 0.5 * wave(t, 3)),
-      out = apart - (shoulder * 0.72) / arm;
+    const apart = 0.12 + 0.3 * (0.5 + 0.5 * wave(t, 3));
+    const out = apart - (shoulder * 0.72) / arm;
     return {
       body: { move: [0, -4 * Math.abs(wave(t, 3))] },
       head: { turn: 6 * wave(t) },
@@ -114,8 +114,8 @@ export const jog = ({ frames = 28, face = {} } = {}) => ({
   frames,
   every: 2,
   pose: (t, { step, arm }) => {
-    const leg = shift => ({ at: [0, -step * 0.6 * Math.max(0, wave(t, 1, shift))], turn: 0 }),
-      swing = shift => hand(arm, shift ? 1 : -1, 0.45, 0.42 + 0.35 * wave(t, 1, shift), 60);
+    const leg = shift => ({ at: [0, -step * 0.6 * Math.max(0, wave(t, 1, shift))], turn: 0 });
+    const swing = shift => hand(arm, shift ? 1 : -1, 0.45, 0.42 + 0.35 * wave(t, 1, shift), 60);
     return {
       body: { move: [3 * wave(t), -5 * Math.abs(wave(t))], turn: 3 * wave(t) },
       head: { turn: -3 * wave(t), move: [0, 2 * Math.abs(wave(t))] },

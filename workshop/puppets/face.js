@@ -38,10 +38,10 @@ const lids = {
 const cover = (x, y, size, skin) => oval(x, y, size + 2, size * 1.28 + 2, skin);
 /// The part of the eye above a line from `left` to `right`, both in eye heights from the middle.
 function upper(x, y, size, skin, left, right) {
-  const w = size + 2,
-    h = size * 1.28,
-    a = y + h * left,
-    b = y + h * right;
+  const w = size + 2;
+  const h = size * 1.28;
+  const a = y + h * left;
+  const b = y + h * right;
   return (
     shape(`M${x - w} ${a} A${w} ${h + 2} 0 0 1 ${x + w} ${b} Z`, skin) +
     line(`M${x - w} ${a} L${x + w} ${b}`, lash_on(skin), size * 0.2)
@@ -55,7 +55,8 @@ export const mouths = {
   smile: ([x, y, w, ink]) => line(`M${x - w} ${y} Q${x} ${y + w * 0.65} ${x + w} ${y}`, ink, 3),
   laugh: ([x, y, w, ink]) =>
     shape(
-      `M${x - w} ${y - 2} Q${x} ${y + 3} ${x + w} ${y - 2} C${x + w} ${y + w * 1.3} ${x - w} ${y + w * 1.3} ${x - w} ${y - 2}Z`,
+      `M${x - w} ${y - 2} Q${x} ${y + 3} ${x + w} ${y - 2} ` +
+        `C${x + w} ${y + w * 1.3} ${x - w} ${y + w * 1.3} ${x - w} ${y - 2}Z`,
       '#8d3b3b',
     ) +
     oval(x, y + w * 0.62, w * 0.5, w * 0.3, '#ff8d8d') +

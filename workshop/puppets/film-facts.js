@@ -3,7 +3,7 @@ import { readFileSync } from 'node:fs';
 
 /// With `frames`, the length of the film's last part.
 export function read_film(url) {
-  const film = JSON.parse(readFileSync(url)),
-    { outro, closes, still } = film;
+  const film = JSON.parse(readFileSync(url));
+  const { outro, closes, still } = film;
   return { ...film, frames: (still ?? (closes ? closes + 40 : outro + 21)) + 12 };
 }

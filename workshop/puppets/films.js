@@ -40,16 +40,16 @@ export function film(
     cast = [],
   },
 ) {
-  const { id, pages, page_name = '', one_part, own_backdrop, outro, frames: end } = read_film(facts),
-    { come, greet, wait, eat, joy } = moves;
+  const { id, pages, page_name = '', one_part, own_backdrop, outro, frames: end } = read_film(facts);
+  const { come, greet, wait, eat, joy } = moves;
   // Some play the three acts as one.
   const acts = one_part ? { action: [0, end] } : { action_0: [0, 180], idle: [180, 300], action_1: [300, 300 + end] };
   const per_act = make => Object.fromEntries(Object.entries(acts).map(([act, range]) => [act, make(range, act)]));
   const along = keys => per_act(range => cut(keys, range));
 
   // The last picture is a ring around the room's middle: the face belongs there.
-  const at = [512 + reach * scale * 0.9, 287 + head * scale],
-    party = 300 + Math.max(40, Math.min(outro - (one_part ? 370 : 70), 240));
+  const at = [512 + reach * scale * 0.9, 287 + head * scale];
+  const party = 300 + Math.max(40, Math.min(outro - (one_part ? 370 : 70), 240));
   const story = [
     [0, 112, come],
     [112, 180, greet],
@@ -136,8 +136,8 @@ export function film(
   };
 
   // For some the game brings the backdrop as a picture of its own, twice as large as it is stored.
-  const file = `to_down_load/sprites/animation/action/spr_action_${id}`,
-    corner = [-188, -263];
+  const file = `to_down_load/sprites/animation/action/spr_action_${id}`;
+  const corner = [-188, -263];
   const acting = stage({
     size: [1024, 575],
     canvas: [...corner, 1400, 1101],

@@ -16,13 +16,13 @@ const stands = {
 
 /// One leg in three layers that overlap at rounded joints, standing at x on the height `ground`.
 function leg(name, x, ground, { length, width, hoof }, color, bend) {
-  const w = width / 2,
-    lower = w * 0.88,
-    top = ground - length,
-    knee = ground - length * 0.48,
-    ankle = ground - Math.min(10, length * 0.2);
-  const shin = `${name}_shin`,
-    foot = `${name}_foot`;
+  const w = width / 2;
+  const lower = w * 0.88;
+  const top = ground - length;
+  const knee = ground - length * 0.48;
+  const ankle = ground - Math.min(10, length * 0.2);
+  const shin = `${name}_shin`;
+  const foot = `${name}_foot`;
   return {
     bones: {
       [name]: { parent: 'body', at: [x, top] },
@@ -34,8 +34,10 @@ function leg(name, x, ground, { length, width, hoof }, color, bend) {
         slot: foot,
         bone: foot,
         svg: shape(
-          `M${x - lower} ${ankle - 3} L${x + lower} ${ankle - 3} L${x + lower + 2} ${ground - 3} Q${x + lower + 2} ${ground} ` +
-            `${x + lower - 2} ${ground} L${x - lower} ${ground} Q${x - lower - 3} ${ground} ${x - lower - 3} ${ground - 4}Z`,
+          `M${x - lower} ${ankle - 3} L${x + lower} ${ankle - 3} L${x + lower + 2} ${ground - 3} ` +
+            `Q${x + lower + 2} ${ground} ` +
+            `${x + lower - 2} ${ground} L${x - lower} ${ground} ` +
+            `Q${x - lower - 3} ${ground} ${x - lower - 3} ${ground - 4}Z`,
           hoof,
         ),
       },
@@ -43,7 +45,8 @@ function leg(name, x, ground, { length, width, hoof }, color, bend) {
         slot: shin,
         bone: shin,
         svg: shape(
-          `M${x - w} ${knee} A${w} ${w} 0 0 1 ${x + w} ${knee} L${x + lower} ${ankle} Q${x} ${ankle + 3} ${x - lower} ${ankle}Z`,
+          `M${x - w} ${knee} A${w} ${w} 0 0 1 ${x + w} ${knee} L${x + lower} ${ankle} ` +
+            `Q${x} ${ankle + 3} ${x - lower} ${ankle}Z`,
           color,
         ),
       },
@@ -51,7 +54,8 @@ function leg(name, x, ground, { length, width, hoof }, color, bend) {
         slot: name,
         bone: name,
         svg: shape(
-          `M${x - w - 2} ${top} A${w + 2} ${w + 2} 0 0 1 ${x + w + 2} ${top} L${x + w} ${knee} A${w} ${w} 0 0 1 ${x - w} ${knee}Z`,
+          `M${x - w - 2} ${top} A${w + 2} ${w + 2} 0 0 1 ${x + w + 2} ${top} L${x + w} ${knee} ` +
+            `A${w} ${w} 0 0 1 ${x - w} ${knee}Z`,
           color,
         ),
       },
@@ -62,8 +66,8 @@ function leg(name, x, ground, { length, width, hoof }, color, bend) {
 
 /// The head with its bones, to hang on a bone `neck`; `at` is its middle, `from` the joint with the neck.
 export function head(animal, at, from, seen = 'front') {
-  const { drawing, size = 1 } = animal.head,
-    back = seen !== 'front';
+  const { drawing, size = 1 } = animal.head;
+  const back = seen !== 'front';
   const point = ([x, y]) => [at[0] + x * size, at[1] + y * size];
   const layer = (slot, bone, svg, attachment, at_rest) => ({
     slot,
@@ -72,8 +76,8 @@ export function head(animal, at, from, seen = 'front') {
     attachment,
     at_rest,
   });
-  const [pivot, ear, turn, ear_behind] = drawing.ears,
-    mirrored = [-pivot[0], pivot[1]];
+  const [pivot, ear, turn, ear_behind] = drawing.ears;
+  const mirrored = [-pivot[0], pivot[1]];
   const ears = [
     layer(
       'ear_left',
@@ -117,11 +121,13 @@ export function head(animal, at, from, seen = 'front') {
 }
 
 const trunk = (length, height, y) => {
-  const l = length / 2,
-    h = height / 2;
+  const l = length / 2;
+  const h = height / 2;
   return (
-    `M${-l} ${y} C${-l} ${y - h * 1.15} ${-l * 0.55} ${y - h} ${-l * 0.05} ${y - h} C${l * 0.5} ${y - h * 1.02} ${l} ${y - h * 0.95} ${l} ${y - h * 0.05} ` +
-    `C${l} ${y + h * 0.75} ${l * 0.55} ${y + h * 0.88} ${l * 0.1} ${y + h * 0.94} C${-l * 0.5} ${y + h * 1.12} ${-l} ${y + h * 1.05} ${-l} ${y}Z`
+    `M${-l} ${y} C${-l} ${y - h * 1.15} ${-l * 0.55} ${y - h} ${-l * 0.05} ${y - h} ` +
+    `C${l * 0.5} ${y - h * 1.02} ${l} ${y - h * 0.95} ${l} ${y - h * 0.05} ` +
+    `C${l} ${y + h * 0.75} ${l * 0.55} ${y + h * 0.88} ${l * 0.1} ${y + h * 0.94} ` +
+    `C${-l * 0.5} ${y + h * 1.12} ${-l} ${y + h * 1.05} ${-l} ${y}Z`
   );
 };
 /// The same with a woolly edge.
@@ -134,18 +140,21 @@ function woolly(length, height, y, color) {
 
 /// Round at both ends, since it turns at the shoulder and carries a head that turns against it.
 function neck(animal, joint, head_at, side) {
-  const width = animal.neck,
-    [x, y] = head_at,
-    [jx, jy] = joint,
-    back = jx - side * width * 0.66,
-    breast = jx + side * width * 0.56;
+  const width = animal.neck;
+  const [x, y] = head_at;
+  const [jx, jy] = joint;
+  const back = jx - side * width * 0.66;
+  const breast = jx + side * width * 0.56;
   const throat =
-    `M${x - side * width * 0.46} ${y} C${x - side * width * 0.5} ${(y + jy) / 2} ${back + side * 4} ${jy - 34} ${back} ${jy + 4} ` +
-    `L${breast} ${jy + 12} C${breast} ${jy - 20} ${x + side * width * 0.42} ${(y + jy) / 2 + 8} ${x + side * width * 0.42} ${y}Z`;
+    `M${x - side * width * 0.46} ${y} ` +
+    `C${x - side * width * 0.5} ${(y + jy) / 2} ${back + side * 4} ${jy - 34} ${back} ${jy + 4} ` +
+    `L${breast} ${jy + 12} ` +
+    `C${breast} ${jy - 20} ${x + side * width * 0.42} ${(y + jy) / 2 + 8} ${x + side * width * 0.42} ${y}Z`;
   const mane =
     animal.mane &&
     shape(
-      `M${x - side * 2} ${y - 24} C${x - side * 52} ${y - 30} ${jx - side * (width * 0.75 + 16)} ${jy - 48} ${jx - side * (width * 0.75 + 14)} ${jy - 4} ` +
+      `M${x - side * 2} ${y - 24} ` +
+        `C${x - side * 52} ${y - 30} ${jx - side * (width * 0.75 + 16)} ${jy - 48} ${jx - side * (width * 0.75 + 14)} ${jy - 4} ` +
         `C${jx - side * width * 0.75} ${jy - 12} ${x - side * 10} ${y + 40} ${x - side * 2} ${y - 24}Z`,
       animal.mane,
     );
@@ -173,9 +182,9 @@ const bones_of = legs => Object.assign({}, ...Object.values(legs).map(one => one
 
 /// The pose that brings the mouth down to the grass.
 function grazing(animal, joint, head_at, side) {
-  const { drawing, size = 1 } = animal.head,
-    low = -12 - drawing.mouth[1] * size,
-    drop = low - head_at[1];
+  const { drawing, size = 1 } = animal.head;
+  const low = -12 - drawing.mouth[1] * size;
+  const drop = low - head_at[1];
   if (!animal.neck) return { body: { turn: side * 4 }, head: { move: [side * 6, drop - 6], turn: side * 6 } };
   const [dx, dy] = [head_at[0] - joint[0], head_at[1] - joint[1]];
   const height = degrees =>
@@ -183,8 +192,8 @@ function grazing(animal, joint, head_at, side) {
   let turn = 0;
   while (turn < 105 && height(turn) < low - 18) turn++;
   // What is still missing comes from the shoulder and a neck that stretches; its own axes are turned by now.
-  const missing = Math.max(0, Math.min(26, low - 18 - height(turn))),
-    angle = (turn * Math.PI) / 180;
+  const missing = Math.max(0, Math.min(26, low - 18 - height(turn)));
+  const angle = (turn * Math.PI) / 180;
   return {
     body: { turn: side * 7, move: [0, 6] },
     neck: { turn: side * turn },
@@ -193,9 +202,9 @@ function grazing(animal, joint, head_at, side) {
 }
 
 function standing(animal, seen) {
-  const { length, height, fluffy } = animal.body,
-    y = -animal.legs.length - height * 0.3,
-    front = seen === 'front';
+  const { length, height, fluffy } = animal.body;
+  const y = -animal.legs.length - height * 0.3;
+  const front = seen === 'front';
   const outline = trunk(length, height, y);
   const legs = Object.fromEntries(
     Object.entries(stands[seen]).map(([name, [share, ground]]) => [
@@ -210,10 +219,10 @@ function standing(animal, seen) {
       ),
     ]),
   );
-  const side = front ? -1 : 1,
-    [hx, hy] = animal.head.at;
-  const head_at = [side * (length / 2 + hx), y - hy],
-    joint = [side * (length / 2 - 22), y - height * 0.15];
+  const side = front ? -1 : 1;
+  const [hx, hy] = animal.head.at;
+  const head_at = [side * (length / 2 + hx), y - hy];
+  const joint = [side * (length / 2 - 22), y - height * 0.15];
   const face = head(animal, head_at, [head_at[0] - side * 18, head_at[1] + 26], seen);
   const tail_at = front ? [length / 2 - 10, y - height * 0.28] : [-length * 0.3, y - height * 0.25];
   const [throat, mane] = animal.neck ? neck(animal, joint, head_at, side) : [];
@@ -274,36 +283,39 @@ function standing(animal, seen) {
 /// On its hind legs; the front legs are arms, `near` ones on the right. Arms hang from the shoulders at rest.
 function upright(animal, seen) {
   const {
-      body,
-      legs: { length, width, hoof },
-      skin,
-    } = animal,
-    wide = body.height * 0.52,
-    high = body.length * 0.34;
-  const standing_on = Math.min(length * 0.7, 38) + 14,
-    y = 14 - standing_on - high,
-    limb = animal.leg ?? skin;
-  const throat = animal.neck > 45 ? 46 : animal.neck > 40 ? 14 : 0,
-    top = y - high;
+    body,
+    legs: { length, width, hoof },
+    skin,
+  } = animal;
+  const wide = body.height * 0.52;
+  const high = body.length * 0.34;
+  const standing_on = Math.min(length * 0.7, 38) + 14;
+  const y = 14 - standing_on - high;
+  const limb = animal.leg ?? skin;
+  const throat = animal.neck > 45 ? 46 : animal.neck > 40 ? 14 : 0;
+  const top = y - high;
   const egg =
-    `M0 ${top} C${wide * 0.8} ${top} ${wide * 0.9} ${y - high * 0.2} ${wide} ${y + high * 0.35} C${wide * 1.08} ${y + high * 1.1} ` +
-    `${-wide * 1.08} ${y + high * 1.1} ${-wide} ${y + high * 0.35} C${-wide * 0.9} ${y - high * 0.2} ${-wide * 0.8} ${top} 0 ${top}Z`;
-  const foot = { length: standing_on, width: width + 3, hoof },
-    arm = { length: high * 1.05, width: width * 0.9, hoof };
+    `M0 ${top} ` +
+    `C${wide * 0.8} ${top} ${wide * 0.9} ${y - high * 0.2} ${wide} ${y + high * 0.35} ` +
+    `C${wide * 1.08} ${y + high * 1.1} ` +
+    `${-wide * 1.08} ${y + high * 1.1} ${-wide} ${y + high * 0.35} ` +
+    `C${-wide * 0.9} ${y - high * 0.2} ${-wide * 0.8} ${top} 0 ${top}Z`;
+  const foot = { length: standing_on, width: width + 3, hoof };
+  const arm = { length: high * 1.05, width: width * 0.9, hoof };
   const legs = {
     hind_far: leg('hind_far', -wide * 0.5, 0, foot, limb, 1),
     hind_near: leg('hind_near', wide * 0.5, 0, foot, limb, -1),
     front_far: leg('front_far', -wide * 0.72, top + high * 0.5 + arm.length, arm, darker(limb, 0.05), -1),
     front_near: leg('front_near', wide * 0.72, top + high * 0.5 + arm.length, arm, darker(limb, 0.05), 1),
   };
-  const head_at = [0, top - 22 - throat],
-    tail_at = [seen === 'behind' ? 0 : wide * 0.7, y + high * 0.5],
-    hips = [0, y + high * 0.6];
-  const behind = seen === 'behind',
-    face = head(animal, head_at, [0, head_at[1] + 34], behind ? 'behind' : 'front');
+  const head_at = [0, top - 22 - throat];
+  const tail_at = [seen === 'behind' ? 0 : wide * 0.7, y + high * 0.5];
+  const hips = [0, y + high * 0.6];
+  const behind = seen === 'behind';
+  const face = head(animal, head_at, [0, head_at[1] + 34], behind ? 'behind' : 'front');
   const chest = behind ? '' : oval(0, y + high * 0.35, wide * 0.66, high * 0.62, '#ffffff', { opacity: 0.45 });
-  const arms = [...legs.front_far.parts, ...legs.front_near.parts],
-    tail = { slot: 'tail', bone: 'tail', svg: place(animal.tail, { at: tail_at }) };
+  const arms = [...legs.front_far.parts, ...legs.front_near.parts];
+  const tail = { slot: 'tail', bone: 'tail', svg: place(animal.tail, { at: tail_at }) };
   const long_neck = {
     slot: 'neck',
     bone: 'neck',

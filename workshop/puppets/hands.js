@@ -5,9 +5,9 @@
 import { darker, line, oval, place, shape } from '../lib/shapes.js';
 import { arc, between, ease, hold, wave } from './timing.js';
 
-const skin = '#ffd257',
-  edge = '#e39b1e',
-  sleeve = '#3fa7e0';
+const skin = '#ffd257';
+const edge = '#e39b1e';
+const sleeve = '#3fa7e0';
 /// The same outline three times: white rim, brown edge, skin.
 const flesh = path =>
   [
@@ -31,7 +31,8 @@ const cuff = (x, y) =>
   line(`M${x - 36} ${y + 3} L${x + 36} ${y + 3}`, '#fff', 11);
 
 const finger = (x, top, width, foot) =>
-  `M${x - width} ${foot} L${x - width} ${top + width} A${width} ${width} 0 0 1 ${x + width} ${top + width} L${x + width} ${foot}Z`;
+  `M${x - width} ${foot} L${x - width} ${top + width} ` +
+  `A${width} ${width} 0 0 1 ${x + width} ${top + width} L${x + width} ${foot}Z`;
 const palm = 'M-16 62 C-14 50 70 46 76 66 C84 90 78 124 62 138 L2 138 C-18 122 -18 90 -16 62Z';
 const nail = (x, y, rx = 7, ry = 8) => oval(x, y, rx, ry, '#fff1c4', { stroke: edge, 'stroke-width': 1.6 });
 
@@ -42,7 +43,8 @@ const pointing =
   [28, 49, 67]
     .map((x, n) =>
       shape(
-        `M${x - 12} 88 L${x - 12} ${62 + n * 3} A12 12 0 0 1 ${x + 12} ${62 + n * 3} L${x + 12} 88 A12 10 0 0 1 ${x - 12} 88Z`,
+        `M${x - 12} 88 L${x - 12} ${62 + n * 3} A12 12 0 0 1 ${x + 12} ${62 + n * 3} ` +
+          `L${x + 12} 88 A12 10 0 0 1 ${x - 12} 88Z`,
         skin,
         { stroke: edge, 'stroke-width': 2.6 },
       ),
@@ -59,7 +61,8 @@ const pinching =
   [34, 54, 70]
     .map((x, n) =>
       shape(
-        `M${x - 12} 84 L${x - 14 - n} ${46 + n * 5} A12 12 0 0 1 ${x + 11} ${46 + n * 4} L${x + 12} 84 A12 10 0 0 1 ${x - 12} 84Z`,
+        `M${x - 12} 84 L${x - 14 - n} ${46 + n * 5} A12 12 0 0 1 ${x + 11} ${46 + n * 4} ` +
+          `L${x + 12} 84 A12 10 0 0 1 ${x - 12} 84Z`,
         skin,
         { stroke: edge, 'stroke-width': 2.6 },
       ),
@@ -90,10 +93,10 @@ const tap = (frames, ...downs) => ({
   frames,
   every: 1,
   pose: (t, rig, frame) => {
-    const near = Math.max(...downs.map(at => 1 - between(Math.abs(frame - at), 4, 13))),
-      last = downs.findLast(at => frame >= at && frame < at + 14);
-    const up = 1 - ease(near),
-      spread = last === undefined ? 0 : (frame - last) / 14;
+    const near = Math.max(...downs.map(at => 1 - between(Math.abs(frame - at), 4, 13)));
+    const last = downs.findLast(at => frame >= at && frame < at + 14);
+    const up = 1 - ease(near);
+    const spread = last === undefined ? 0 : (frame - last) / 14;
     return {
       arm: { move: [14 * up, 20 * up] },
       hand: { turn: 7 * up, scale: [1 - 0.04 * near, 1 - 0.04 * near] },
@@ -151,7 +154,9 @@ const cupped =
 const fingers = [-36, -13, 11, 34]
   .map((x, n) =>
     shape(
-      `M${x - 11} 16 L${x - 11} ${-6 + Math.abs(n - 1.5) * 3} A11 11 0 0 1 ${x + 11} ${-6 + Math.abs(n - 1.5) * 3} L${x + 11} 16 A11 9 0 0 1 ${x - 11} 16Z`,
+      `M${x - 11} 16 L${x - 11} ${-6 + Math.abs(n - 1.5) * 3} ` +
+        `A11 11 0 0 1 ${x + 11} ${-6 + Math.abs(n - 1.5) * 3} L${x + 11} 16 ` +
+        `A11 9 0 0 1 ${x - 11} 16Z`,
       skin,
       { stroke: edge, 'stroke-width': 2.4 },
     ),

@@ -32,12 +32,15 @@ const corner_ear = (outer, inner) =>
   (inner ? shape('M-4 5 C0 -14 8 -24 18 -25 C20 -14 18 0 10 11Z', inner) : '');
 const tall_ear = (length, width, outer, inner) =>
   shape(
-    `M${-width} 6 C${-width * 1.2} ${-length * 0.6} ${-width * 0.5} ${-length} 0 ${-length} C${width * 0.5} ${-length} ${width * 1.2} ${-length * 0.6} ${width} 6Z`,
+    `M${-width} 6 C${-width * 1.2} ${-length * 0.6} ${-width * 0.5} ${-length} 0 ${-length} ` +
+      `C${width * 0.5} ${-length} ${width * 1.2} ${-length * 0.6} ${width} 6Z`,
     outer,
   ) +
   (inner
     ? shape(
-        `M${-width * 0.5} 2 C${-width * 0.7} ${-length * 0.55} ${-width * 0.3} ${-length * 0.84} 0 ${-length * 0.84} C${width * 0.3} ${-length * 0.84} ${width * 0.7} ${-length * 0.55} ${width * 0.5} 2Z`,
+        `M${-width * 0.5} 2 ` +
+          `C${-width * 0.7} ${-length * 0.55} ${-width * 0.3} ${-length * 0.84} 0 ${-length * 0.84} ` +
+          `C${width * 0.3} ${-length * 0.84} ${width * 0.7} ${-length * 0.55} ${width * 0.5} 2Z`,
         inner,
       )
     : '');
@@ -134,7 +137,8 @@ export const heads = {
       [18, -10, 11, '#b57539', '#cf8b4e'],
     ],
     top: shape(
-      'M-14 -48 C-8 -62 14 -60 20 -46 C18 -30 8 -22 -6 -20 C-2 -28 -4 -34 -8 -36 C-10 -32 -14 -30 -20 -30 C-15 -36 -15 -42 -14 -48Z',
+      'M-14 -48 C-8 -62 14 -60 20 -46 C18 -30 8 -22 -6 -20 C-2 -28 -4 -34 -8 -36 ' +
+        'C-10 -32 -14 -30 -20 -30 C-15 -36 -15 -42 -14 -48Z',
       '#5f3b25',
     ),
   },
@@ -200,7 +204,8 @@ export const heads = {
     ),
     ears: [[32, -22], leaf_ear('#e3d7c6', '#f3b9ad'), 30, leaf_ear('#d6c8b4')],
     skull: skull(
-      'M0 -48 C27 -48 39 -32 38 -10 C37 10 28 24 26 36 C22 52 -22 52 -26 36 C-28 24 -37 10 -38 -10 C-39 -32 -27 -48 0 -48Z',
+      'M0 -48 C27 -48 39 -32 38 -10 C37 10 28 24 26 36 C22 52 -22 52 -26 36 ' +
+        'C-28 24 -37 10 -38 -10 C-39 -32 -27 -48 0 -48Z',
       '#f7f1e6',
     ),
     marks: shape('M6 -48 C28 -46 39 -32 38 -10 C37 8 31 18 28 28 C14 20 4 0 6 -48Z', '#b98f68'),
@@ -292,7 +297,8 @@ export const heads = {
     ],
     skull: skull(round_head, '#f7b25f'),
     marks: shape(
-      'M-4 -46 L-2 -26 L4 -46Z M-19 -43 L-13 -28 L-10 -45Z M11 -45 L12 -28 L20 -42Z M52 -4 L38 0 L52 6Z M50 14 L38 14 L46 24Z M-52 -4 L-40 0 L-52 6Z M-50 14 L-40 14 L-46 24Z',
+      'M-4 -46 L-2 -26 L4 -46Z M-19 -43 L-13 -28 L-10 -45Z M11 -45 L12 -28 L20 -42Z M52 -4 ' +
+        'L38 0 L52 6Z M50 14 L38 14 L46 24Z M-52 -4 L-40 0 L-52 6Z M-50 14 L-40 14 L-46 24Z',
       '#dc8430',
     ),
     back: shape('M-4 -46 L0 -14 L5 -46Z M-22 -42 L-14 -14 L-11 -45Z M13 -45 L14 -14 L23 -41Z', '#dc8430'),

@@ -87,8 +87,8 @@ export function home(
     mark = [0, 0],
   } = {},
 ) {
-  const foot = [at[0], at[1] + 82 * size],
-    tall = (head + (crown - 70) * 0.5) * scale;
+  const foot = [at[0], at[1] + 82 * size];
+  const tall = (head + (crown - 70) * 0.5) * scale;
   const scenery = (name, svg) => ({ name, svg: place(svg, { at: foot, scale: size }) });
   const all = stage({
     size: [210 * size, 180 * size].map(Math.round),

@@ -16,8 +16,8 @@ const built = (outline, color, painted = '', rim = lighter(color, 0.55)) =>
   shape(outline, 'none', edge(color)) +
   frame(rim);
 
-const walls = 'M-76 0 V-92 L0 -148 L76 -92 V0Z',
-  dome = 'M-94 0 C-98 -92 -62 -160 0 -160 C62 -160 98 -92 94 0Z';
+const walls = 'M-76 0 V-92 L0 -148 L76 -92 V0Z';
+const dome = 'M-94 0 C-98 -92 -62 -160 0 -160 C62 -160 98 -92 94 0Z';
 const gable = color =>
   shape(
     'M0 -166 L96 -94 Q100 -84 90 -82 L82 -82 L0 -140 L-82 -82 L-90 -82 Q-100 -84 -96 -94Z',

@@ -23,10 +23,10 @@ const cheeks = (y, apart) =>
 /// A round face with two feelers; from behind, nothing but its colour.
 function head({ color, ink, size = 38, ball = ink, rosy = true }, at, seen, parent = 'body') {
   const eyes = [
-      [-17, -4, 10, darker(color, 0.14), color],
-      [13, -4, 10.8, darker(color, 0.14), color],
-    ],
-    back = seen === 'back';
+    [-17, -4, 10, darker(color, 0.14), color],
+    [13, -4, 10.8, darker(color, 0.14), color],
+  ];
+  const back = seen === 'back';
   const layer = (slot, bone, svg, attachment, at_rest) => ({
     slot,
     bone,
@@ -97,11 +97,11 @@ const bee_leg = (slot, [x, y], side = 0) => ({
 });
 
 function flying_bee(seen) {
-  const { yellow, dark } = bee_colors,
-    front = seen === 'front',
-    side = front ? -1 : 1,
-    x = value => -side * value,
-    middle = -66;
+  const { yellow, dark } = bee_colors;
+  const front = seen === 'front';
+  const side = front ? -1 : 1;
+  const x = value => -side * value;
+  const middle = -66;
   const outline = 'M-44 0 C-44 -30 -14 -40 14 -36 C44 -32 62 -14 66 0 C62 16 44 32 14 34 C-14 38 -44 30 -44 0Z';
   const stripes = [-12, 20, 50]
     .map(at => `M${at} -44 q10 44 -2 88`)
@@ -118,8 +118,8 @@ function flying_bee(seen) {
       { at: [0, middle], mirror: !front, turn: front ? 8 : -8 },
     ),
   };
-  const face = head({ color: bee_colors.face, ink: dark }, [x(-44), middle - 16], seen),
-    hips = [-22, -4, 14, 32].map(at => [x(at), middle + 30]);
+  const face = head({ color: bee_colors.face, ink: dark }, [x(-44), middle - 16], seen);
+  const hips = [-22, -4, 14, 32].map(at => [x(at), middle + 30]);
   const legs = hips.map((at, n) => bee_leg(`leg_${n + 1}`, at, -side * (n % 2 ? 0.6 : 1)));
   const wings = [wing('wing_far', [x(-2), middle - 30], x(-14)), wing('wing_near', [x(8), middle - 28], x(26))];
   const bones = Object.fromEntries(hips.map((at, n) => [`leg_${n + 1}`, { parent: 'body', at }]));
@@ -148,12 +148,12 @@ function flying_bee(seen) {
   };
 }
 function upright_bee() {
-  const { yellow, dark } = bee_colors,
-    middle = -48,
-    outline = 'M0 -36 C30 -36 42 -12 42 6 C42 28 18 42 0 46 C-18 42 -42 28 -42 6 C-42 -12 -30 -36 0 -36Z';
+  const { yellow, dark } = bee_colors;
+  const middle = -48;
+  const outline = 'M0 -36 C30 -36 42 -12 42 6 C42 28 18 42 0 46 C-18 42 -42 28 -42 6 C-42 -12 -30 -36 0 -36Z';
   const face = head({ color: bee_colors.face, ink: dark }, [0, middle - 56], 'front');
-  const arms = { arm_near: [36, middle - 14], arm_far: [-36, middle - 14] },
-    feet = { leg_near: [16, middle + 36], leg_far: [-16, middle + 36] };
+  const arms = { arm_near: [36, middle - 14], arm_far: [-36, middle - 14] };
+  const feet = { leg_near: [16, middle + 36], leg_far: [-16, middle + 36] };
   const arm = ([slot, at], n) => ({
     slot,
     bone: slot,
@@ -205,8 +205,8 @@ export const bee = (seen = 'front') => ({ origin: [0, 0], ...(seen === 'upright'
 
 // --- legs with a knee that stands up, for ants and spiders ------------------------------------------------------------
 function bent_leg(name, hip, knee, foot, color, width, sock) {
-  const shin = `${name}_shin`,
-    tip = `${name}_foot`;
+  const shin = `${name}_shin`;
+  const tip = `${name}_foot`;
   return {
     bones: {
       [name]: { parent: 'body', at: hip },
@@ -239,17 +239,17 @@ const bones_of = legs => Object.assign({}, ...Object.values(legs).map(leg => leg
 export const ant_colors = { red: { color: '#c8643c', ink: '#6b2f20' }, black: { color: '#5b5563', ink: '#37323e' } };
 
 function ant_walking({ color, ink }, seen) {
-  const front = seen === 'front',
-    side = front ? -1 : 1,
-    x = value => -side * value,
-    middle = -46;
+  const front = seen === 'front';
+  const side = front ? -1 : 1;
+  const x = value => -side * value;
+  const middle = -46;
   const stand = { 1: [-16, -40, -46], 2: [2, -2, 0], 3: [18, 42, 50] };
   const legs = Object.fromEntries(
     ['far', 'near'].flatMap((which, far) =>
       Object.entries(stand).map(([n, [hip, knee, foot]]) => {
-        const shift = which === 'far' ? 7 : 0,
-          at = value => x(value + shift),
-          name = `leg_${which}_${n}`;
+        const shift = which === 'far' ? 7 : 0;
+        const at = value => x(value + shift);
+        const name = `leg_${which}_${n}`;
         return [
           name,
           bent_leg(
@@ -297,8 +297,8 @@ function ant_walking({ color, ink }, seen) {
   };
 }
 function ant_upright({ color, ink }) {
-  const middle = -58,
-    face = head({ color, ink }, [0, middle - 58], 'front');
+  const middle = -58;
+  const face = head({ color, ink }, [0, middle - 58], 'front');
   const legs = Object.fromEntries(
     [
       ['leg_far_3', -1, 34, 0],
@@ -362,8 +362,8 @@ export const spider_colors = {
 
 /// Face to face on eight legs; `thread`, so many units long, lets it hang: the legs then dangle.
 export function spider({ color, ink, sock } = spider_colors.violet, { thread = 0 } = {}) {
-  const middle = thread ? 0 : -58,
-    fluff = Array.from({ length: 26 }, (_, n) => (n / 26) * 2 * Math.PI);
+  const middle = thread ? 0 : -58;
+  const fluff = Array.from({ length: 26 }, (_, n) => (n / 26) * 2 * Math.PI);
   const ground = [
     [30, 78, 42, 4],
     [36, 98, 66, 0],
@@ -379,8 +379,8 @@ export function spider({ color, ink, sock } = spider_colors.violet, { thread = 0
   const legs = Object.fromEntries(
     [-1, 1].flatMap(side =>
       (thread ? hanging : ground).map(([hip, knee, foot, low], n) => {
-        const name = `leg_${side < 0 ? 'left' : 'right'}_${n + 1}`,
-          up = middle + (thread ? [26, 16, -8, -30][n] : [-2, -22, -36, -46][n]);
+        const name = `leg_${side < 0 ? 'left' : 'right'}_${n + 1}`;
+        const up = middle + (thread ? [26, 16, -8, -30][n] : [-2, -22, -36, -46][n]);
         return [
           name,
           bent_leg(
@@ -397,13 +397,13 @@ export function spider({ color, ink, sock } = spider_colors.violet, { thread = 0
     ),
   );
   const eyes = [
-      [-17, -6, 11.5, darker(color, 0.14), color],
-      [17, -6, 11.5, darker(color, 0.14), color],
-    ],
-    small = [
-      [-34, -20, 5],
-      [34, -20, 5],
-    ];
+    [-17, -6, 11.5, darker(color, 0.14), color],
+    [17, -6, 11.5, darker(color, 0.14), color],
+  ];
+  const small = [
+    [-34, -20, 5],
+    [34, -20, 5],
+  ];
   const layer = (slot, bone, svg, attachment, at_rest) => ({
     slot,
     bone,

@@ -53,8 +53,8 @@ function stepping({ order, stance, lift, reach }, t, { ahead, step }) {
   const stride = step * reach;
   return Object.fromEntries(
     Object.entries(order).map(([name, lands]) => {
-      const now = (t - lands + 1) % 1,
-        air = (now - stance) / (1 - stance);
+      const now = (t - lands + 1) % 1;
+      const air = (now - stance) / (1 - stance);
       if (now < stance) return [name, { at: [ahead * stride * (0.5 - now / stance), 0] }];
       return [
         name,
@@ -158,14 +158,14 @@ export const jump = ({ frames = 48, height = 60, face = { mouth: 'laugh' } } = {
   frames,
   every: 2,
   pose: (t, { ahead, step }) => {
-    const crouch = arc(between(t, 0, 0.26)) + 0.8 * arc(between(t, 0.74, 1)),
-      air = between(t, 0.22, 0.78),
-      up = height * 4 * air * (1 - air);
-    const tuck = arc(air),
-      feet = name => ({
-        at: [(name.startsWith('front') ? ahead : -ahead) * step * 0.3 * tuck, -up - step * 0.25 * tuck],
-        turn: 12 * tuck,
-      });
+    const crouch = arc(between(t, 0, 0.26)) + 0.8 * arc(between(t, 0.74, 1));
+    const air = between(t, 0.22, 0.78);
+    const up = height * 4 * air * (1 - air);
+    const tuck = arc(air);
+    const feet = name => ({
+      at: [(name.startsWith('front') ? ahead : -ahead) * step * 0.3 * tuck, -up - step * 0.25 * tuck],
+      turn: 12 * tuck,
+    });
     return {
       body: {
         move: [0, crouch * step * 0.22 - up],

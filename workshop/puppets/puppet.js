@@ -56,8 +56,8 @@ export const also_as = (figure, skin, other) => ({
 
 /// A pose as a still picture that fills `size`, standing on its lower edge.
 export function still(figure, size, { animation, frame = 0, skin, margin = 4 } = {}) {
-  const [width, height] = [size].flat().length === 2 ? size : [size, size],
-    [left, top] = figure.corner ?? [0, 0];
+  const [width, height] = [size].flat().length === 2 ? size : [size, size];
+  const [left, top] = figure.corner ?? [0, 0];
   const scale = Math.min((width - 2 * margin) / figure.size[0], (height - 2 * margin) / figure.size[1]);
   return place(
     place(pose_svg(figure, animation, frame, skin), { at: [-(left + figure.size[0] / 2), -(top + figure.size[1])] }),
@@ -67,9 +67,9 @@ export function still(figure, size, { animation, frame = 0, skin, margin = 4 } =
 
 /// A head alone, fitted into `size`.
 export function portrait(name, size, mood = {}) {
-  const animal = animals[name],
-    { high = 70, low = 56 } = animal.head.drawing,
-    wide = Math.max(58, Math.abs(animal.head.drawing.ears[0][0]) + 50);
+  const animal = animals[name];
+  const { high = 70, low = 56 } = animal.head.drawing;
+  const wide = Math.max(58, Math.abs(animal.head.drawing.ears[0][0]) + 50);
   const face = head({ ...animal, head: { ...animal.head, size: 1 } }, [0, 0], [0, 34]);
   const figure = {
     origin: [0, 0],
@@ -99,8 +99,8 @@ export function adding(figure, after, parts, bones = {}) {
 
 /// Other names for some bones, as a room's code knows them.
 export const renamed = (figure, names) => {
-  const to = name => names[name] ?? name,
-    keys = table => Object.fromEntries(Object.entries(table ?? {}).map(([name, value]) => [to(name), value]));
+  const to = name => names[name] ?? name;
+  const keys = table => Object.fromEntries(Object.entries(table ?? {}).map(([name, value]) => [to(name), value]));
   return {
     ...figure,
     bones: keys(

@@ -25,10 +25,10 @@ const degrees = radians => (radians * 180) / Math.PI;
 /// Where a bone is in the picture, scales left aside.
 function place_of(name, figure, pose) {
   if (name === 'root') return { at: figure.origin, turn: 0 };
-  const bone = figure.bones[name],
-    above = bone.parent ?? 'root';
-  const parent = place_of(above, figure, pose),
-    parent_at = above === 'root' ? figure.origin : figure.bones[above].at;
+  const bone = figure.bones[name];
+  const above = bone.parent ?? 'root';
+  const parent = place_of(above, figure, pose);
+  const parent_at = above === 'root' ? figure.origin : figure.bones[above].at;
   const { move = [0, 0], turn = 0 } = pose[name] ?? {};
   const offset = spin([bone.at[0] - parent_at[0] + move[0], bone.at[1] - parent_at[1] + move[1]], parent.turn);
   return { at: [parent.at[0] + offset[0], parent.at[1] + offset[1]], turn: parent.turn + turn };
@@ -36,16 +36,16 @@ function place_of(name, figure, pose) {
 
 /// Bends thigh and shin so that the foot comes to its place; a leg too short for it grows a little longer.
 function reach(leg, target, figure, pose) {
-  const [thigh, shin, foot] = leg.bones,
-    places = [thigh, shin, foot].map(name => figure.bones[name].at);
+  const [thigh, shin, foot] = leg.bones;
+  const places = [thigh, shin, foot].map(name => figure.bones[name].at);
   const body = place_of(figure.bones[thigh].parent ?? 'root', figure, pose);
   const hip = place_of(thigh, figure, { ...pose, [thigh]: undefined }).at;
   const wanted = [places[2][0] + target.at[0] - hip[0], places[2][1] + target.at[1] - hip[1]];
   const lengths = [0, 1].map(n => Math.hypot(places[n + 1][0] - places[n][0], places[n + 1][1] - places[n][1]));
-  const full = lengths[0] + lengths[1],
-    between = Math.hypot(places[2][0] - places[0][0], places[2][1] - places[0][1]);
-  const far = Math.max(Math.hypot(...wanted), Math.abs(lengths[0] - lengths[1]) + 1),
-    longer = Math.max(1, far / full);
+  const full = lengths[0] + lengths[1];
+  const between = Math.hypot(places[2][0] - places[0][0], places[2][1] - places[0][1]);
+  const far = Math.max(Math.hypot(...wanted), Math.abs(lengths[0] - lengths[1]) + 1);
+  const longer = Math.max(1, far / full);
   const rest = degrees(Math.atan2(places[2][1] - places[0][1], places[2][0] - places[0][0]));
   const aim = degrees(Math.atan2(wanted[1], wanted[0])) - rest - body.turn;
   const [now, before] = [far, between].map(distance => knee(lengths, distance, leg.bend));
@@ -69,22 +69,22 @@ function follow(poses, figure, loop) {
     if (!figure.bones[name]) continue;
     const above = figure.bones[name].parent ?? 'root';
     const places = poses.map(pose => {
-      const parent = place_of(above, figure, pose),
-        pivot = place_of(name, figure, pose);
+      const parent = place_of(above, figure, pose);
+      const pivot = place_of(name, figure, pose);
       return { at: pivot.at, turn: parent.turn };
     });
-    let swing = 0,
-      speed = 0;
-    const count = poses.length - 1,
-      at = n => places[loop ? (n + count) % count : Math.min(Math.max(n, 0), count)];
+    let swing = 0;
+    let speed = 0;
+    const count = poses.length - 1;
+    const at = n => places[loop ? (n + count) % count : Math.min(Math.max(n, 0), count)];
     const swings = [];
     for (let pass = loop ? 0 : 2; pass < 3; pass++)
       for (let n = 0; n <= count - (pass < 2 ? 1 : 0); n++) {
         swings[n] = swing;
         const [before, now, after] = [at(n - 1), at(n), at(n + 1)];
         const push = [0, 1].map(axis => 2 * now.at[axis] - before.at[axis] - after.at[axis]);
-        const [dx, dy] = spin(hang, now.turn + swing),
-          size = Math.hypot(...hang);
+        const [dx, dy] = spin(hang, now.turn + swing);
+        const size = Math.hypot(...hang);
         const torque = ((dx * push[1] - dy * push[0]) / (size * size)) * 57 * weight;
         speed = (speed + torque - (after.turn + before.turn - 2 * now.turn) * weight - swing * stiff) * loose;
         swing = Math.max(-most, Math.min(most, swing + speed));
@@ -121,8 +121,8 @@ function thinned(keys, tolerance) {
 }
 
 function animation_of(figure, motion) {
-  const rig = figure.rig ?? {},
-    slots = new Set(figure.parts.map(part => part.slot));
+  const rig = figure.rig ?? {};
+  const slots = new Set(figure.parts.map(part => part.slot));
   const { frames, pose, loop = true, every = 3, events } = typeof motion === 'function' ? motion(rig) : motion;
   const poses = Array.from({ length: frames + 1 }, (_, frame) => {
     const { feet = {}, show = {}, ...bones } = pose(frame / frames, rig, frame);
@@ -182,8 +182,8 @@ export const animate = (figure, motions) => ({
 export const through = keys => (t, rig, frame) => {
   const next = keys.findIndex(([at]) => at > frame);
   if (next === 0 || next < 0) return keys.at(next < 0 ? -1 : 0)[1];
-  const [[from, a], [to, b]] = [keys[next - 1], keys[next]],
-    part = (frame - from) / (to - from);
+  const [[from, a], [to, b]] = [keys[next - 1], keys[next]];
+  const part = (frame - from) / (to - from);
   return blend(a, b, part * part * (3 - 2 * part));
 };
 
@@ -202,8 +202,8 @@ export function blend(a, b, part) {
     const rest = neutral[name] ?? 0;
     return (x ?? rest) + ((y ?? rest) - (x ?? rest)) * part;
   };
-  const { show, ...from } = a,
-    { show: _, ...to } = b;
+  const { show, ...from } = a;
+  const { show: _, ...to } = b;
   return { ...mix(from, to), ...(show && { show }) };
 }
 

@@ -31,9 +31,9 @@ export const sequence =
       frames: starts.at(-1) + parts.at(-1).frames,
       loop: false,
       pose(t, _, frame) {
-        const now = starts.findLastIndex(start => start <= frame),
-          since = frame - starts[now],
-          pose = parts[now].at(since, rig);
+        const now = starts.findLastIndex(start => start <= frame);
+        const since = frame - starts[now];
+        const pose = parts[now].at(since, rig);
         if (!now || since >= flow) return pose;
         const part = since / flow;
         return {
@@ -50,8 +50,8 @@ const wrapped = ({ frames: length, pose }) => ({
 
 /// Keeps to the act's length.
 const lasting = (does, frames) => {
-  const steps = Array.isArray(does) ? does : [[frames, does]],
-    used = steps.slice(0, -1).reduce((sum, [time]) => sum + time, 0);
+  const steps = Array.isArray(does) ? does : [[frames, does]];
+  const used = steps.slice(0, -1).reduce((sum, [time]) => sum + time, 0);
   return sequence([...steps.slice(0, -1), [Math.max(frames - used, 1), steps.at(-1)[1]]]);
 };
 

@@ -30,14 +30,14 @@ export function pieces({
   parts = [],
   ...rest
 }) {
-  const names = Object.keys(all),
-    at = name => all[name].at ?? [size[0] / 2 + (corner?.[0] ?? 0), size[1] / 2 + (corner?.[1] ?? 0)],
-    bone_of = name => all[name].bone ?? name;
+  const names = Object.keys(all);
+  const at = name => all[name].at ?? [size[0] / 2 + (corner?.[0] ?? 0), size[1] / 2 + (corner?.[1] ?? 0)];
+  const bone_of = name => all[name].bone ?? name;
   const first = Object.values(animations)[0]?.has ?? names;
   const animation = ({ has = names, comes, goes, blinks = [], moves = {}, slots = {}, frames = 60, events }) => {
-    const coming = listed(comes, 0),
-      going = listed(goes, 0),
-      shown = new Set([...has, ...blinks, ...Object.keys(going)]);
+    const coming = listed(comes, 0);
+    const going = listed(goes, 0);
+    const shown = new Set([...has, ...blinks, ...Object.keys(going)]);
     const pop = from => [
       ...(from
         ? [
@@ -128,9 +128,9 @@ export const in_panel = ({ art, size: [width, height] }, [wide, high] = [120, 90
 /// there from the start. Gives blink_n (the place of piece n glimmers), install_n (it is put in), idle_n (it stands with
 /// pieces up to n) and what `more(all)` adds; `extra` are pieces for those.
 export function built({ base, steps, first = 0, order, names = {}, extra = {}, more = () => ({}), ...figure }) {
-  const numbers = steps.map((_, n) => n + first),
-    step_name = n => steps[n - first].name ?? `step_${n}`,
-    { blink = n => `blink_${n}`, install = n => `install_${n}`, idle = n => `idle_${n}` } = names;
+  const numbers = steps.map((_, n) => n + first);
+  const step_name = n => steps[n - first].name ?? `step_${n}`;
+  const { blink = n => `blink_${n}`, install = n => `install_${n}`, idle = n => `idle_${n}` } = names;
   const up_to = n => [...(base ? ['base'] : []), ...numbers.filter(number => number <= n).map(step_name)];
   const all = {
     ...(base && { base: { svg: base } }),
@@ -169,8 +169,8 @@ export function staged({
   extra = {},
   ...figure
 }) {
-  const look = n => `look_${n}`,
-    around = [...(behind ? ['behind'] : []), ...(before ? ['before'] : [])];
+  const look = n => `look_${n}`;
+  const around = [...(behind ? ['behind'] : []), ...(before ? ['before'] : [])];
   return pieces({
     ...figure,
     pieces: {

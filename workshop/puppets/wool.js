@@ -11,13 +11,13 @@ export const curl = (color = '#fff8ea') =>
 /// Covers the trunk with curls that are called by `names`, in rows from the belly up. `width` and `height` are the trunk's;
 /// `art` is drawn in place of a curl.
 export function woollen(figure, { names, width, height, color, size = 1, after = 'body', art = curl(color) }) {
-  const [x, y] = figure.bones.torso.at,
-    rows = Math.max(2, Math.round(Math.sqrt((names.length * height) / width)));
+  const [x, y] = figure.bones.torso.at;
+  const rows = Math.max(2, Math.round(Math.sqrt((names.length * height) / width)));
   const start = row => Math.ceil((row * names.length) / rows);
   const spots = names.map((name, n) => {
-    const row = Math.floor((n * rows) / names.length),
-      high = 1 - (2 * row) / (rows - 1),
-      part = (n - start(row)) / Math.max(1, start(row + 1) - start(row) - 1);
+    const row = Math.floor((n * rows) / names.length);
+    const high = 1 - (2 * row) / (rows - 1);
+    const part = (n - start(row)) / Math.max(1, start(row + 1) - start(row) - 1);
     return [
       name,
       [

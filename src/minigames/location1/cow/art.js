@@ -216,7 +216,8 @@ const splash = [
 
 const blade = (x, lean, high, color) =>
   shape(
-    `M${x - 5} 128 Q${x - 4 + lean * 0.3} ${128 - high * 0.6} ${x + lean} ${128 - high} Q${x + 6 + lean * 0.4} ${128 - high * 0.5} ${x + 6} 128Z`,
+    `M${x - 5} 128 Q${x - 4 + lean * 0.3} ${128 - high * 0.6} ${x + lean} ${128 - high} ` +
+      `Q${x + 6 + lean * 0.4} ${128 - high * 0.5} ${x + 6} 128Z`,
     color,
   );
 const meadow_grass = (color, lush = 1) =>
