@@ -1,0 +1,151 @@
+// The ox in its shed: the child lifts hay from the cart into the loft, forkful by forkful.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "framework/controller.h"
+#include "framework/drag.h"
+#include "framework/props.h"
+
+#include <fmt/format.h>
+
+namespace {
+constexpr Box loft{749, 0, room_width, 451};
+constexpr Point pitchfork_start{room_width / 2 - 70, room_height / 2 + 90};
+constexpr Point pitchfork_path_end{602, 286.5}; // there it throws
+constexpr Point pitchfork_end{747, 369.5};      // and there it is seen again
+
+struct obj_ox : Object<obj_ox> {
+    void create() override { set_picture(load_sprite("games/tesk_2/ox/mini3/hlev.json")); }
+    void step() override { breathes_.play(skeleton().animation() == "idle"); }
+    bool has_all() const { return skeleton().animation() == "action"; }
+    void rejoice();
+
+  private:
+    LastingSound breathes_{"game/tesk_2/vol/hlev_idle"};
+};
+
+/// Grows in six stages. Its animations show how a fork brings the next.
+struct obj_ox_hay_stack : Object<obj_ox_hay_stack> {
+    void create() override;
+    void clear();
+    /// One more forkful, and then the fork is free again.
+    void grow(std::function<void()> then);
+    bool is_full() const { return stage_ == 6; }
+
+  private:
+    int stage_ = 1;
+};
+
+struct obj_pitchfork : Object<obj_pitchfork, obj_dragable> {
+    void create() override;
+    bool may_take() const override { return !first<obj_ox>()->has_all(); }
+    void pressed() override;
+    void drag() override;
+    bool released() override;
+    void came_home() override { rest(); }
+    void path_end() override;
+
+  private:
+    void pitch();
+    void return_empty();
+    void rest();
+};
+
+struct obj_controller_ox_game3 : Object<obj_controller_ox_game3, obj_parrent_game_controller> {
+    void create() override {
+        Base::create();
+        deactivate(*shrub_inst);
+        max_progress = 5;
+        holds_win = true; // until the ox has shown its joy
+        ::create<obj_ox>(room_width / 2, room_height / 2);
+        ::create<obj_ox_hay_stack>(room_width / 2, room_height / 2, buttons_depth + 21);
+        ::create<obj_decor>(250, 500.5, buttons_depth + 20)
+            .set_picture(load_sprite("games/tesk_2/ox/mini3/spr_ox_mini3_cart.png"));
+        ::create<obj_pitchfork>(pitchfork_start.x, pitchfork_start.y, buttons_depth + 19);
+        say("ox_g3");
+    }
+    void fresh_start() override { first<obj_ox_hay_stack>()->clear(); }
+    Hint idle_hint() override {
+        auto& fork = *first<obj_pitchfork>();
+        if (!fork.can_drag || !fork.may_take()) return {};
+        return {.gesture = Hint::drag, .from = fork, .to = Point{loft.left + 60, pitchfork_path_end.y}, .carries = true};
+    }
+};
+const MinigameRoom rm_ox_game3{"rm_ox_game3", "ox", 3, [] { create<obj_controller_ox_game3>(0, 0); }};
+
+// --- the fork -------------------------------------------------------------------------------------------------------
+void obj_pitchfork::create() {
+    set_picture(load_sprite("games/tesk_2/ox/mini3/spr_ox_mini3_pitchfork.json"));
+    hit_box = {-110, -160, 100, 30};
+    rest();
+}
+/// In the hay on the cart.
+void obj_pitchfork::rest() {
+    skeleton().set_skin("skin");
+    skeleton().play("vili_1");
+    skeleton().speed = 0;
+    can_drag = true;
+}
+void obj_pitchfork::pressed() {
+    skeleton().speed = 1;
+    play_then("vili_1", [this] { skeleton().play("idle"); });
+}
+
+/// Far enough over the loft it goes on by itself.
+void obj_pitchfork::drag() {
+    const Box all = bounds();
+    if (!Box{all.left, all.top, all.left + 150, all.top + 150}.touches(loft)) return;
+    spd = a_step(25);
+    fly_to(pitchfork_path_end, [this] { pitch(); });
+}
+bool obj_pitchfork::released() {
+    spd = a_step(35);
+    play_then("vili_2", [this] { skeleton().speed = 0; });
+    return false;
+}
+
+void obj_pitchfork::pitch() {
+    visible = false; // the loft shows it now
+    first<obj_ox_hay_stack>()->grow([this] { return_empty(); });
+}
+void obj_pitchfork::return_empty() {
+    visible = true;
+    lie_at(buttons_depth + 19);
+    skeleton().set_skin("default");
+    skeleton().play("vili_1");
+    skeleton().speed = 0;
+    move_to(pitchfork_end);
+    follow(Path({{pitchfork_end}, {pitchfork_end + Point{-70, -100}}, {pitchfork_start}}, true), 25);
+}
+void obj_pitchfork::path_end() { rest(); }
+
+// --- the loft -------------------------------------------------------------------------------------------------------
+void obj_ox_hay_stack::create() {
+    set_picture(load_sprite("games/tesk_2/ox/mini3/spr_ox_mini3_hay_stack.json"));
+    skeleton().speed = 1.5;
+    clear();
+}
+void obj_ox_hay_stack::clear() {
+    stage_ = 1;
+    skeleton().play("idle_1");
+}
+void obj_ox_hay_stack::grow(std::function<void()> then) {
+    global::sm->play_file(fmt::format("game/tesk_2/vol/vili2_vili_{}", stage_));
+    ++stage_;
+    play_then(fmt::format("vili_{}", stage_), [this, then = std::move(then)] {
+        skeleton().play(fmt::format("idle_{}", stage_));
+        then();
+        if (is_full()) first<obj_ox>()->rejoice();
+        minigame()->success();
+    });
+}
+
+/// The win show comes after it.
+void obj_ox::rejoice() {
+    global::sm->play_file("game/tesk_2/vol/hlev_action");
+    play_then("action", [this] {
+        skeleton().play("idle");
+        minigame()->win_now();
+    });
+}
+}

@@ -1,0 +1,189 @@
+// The ox and its cart: four sacks are loaded, driven to the barn and carried in.
+#include "assets/loaders.h"
+#include "core/lists.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "framework/controller.h"
+#include "framework/drag.h"
+#include "framework/props.h"
+
+#include <fmt/format.h>
+
+namespace {
+constexpr int sacks = 4;
+constexpr Box cart{199, 119, 560, 329};
+constexpr Box barn{24, 124, 292, 277};
+constexpr Point barn_door{171, 199};
+
+/// Ox, cart and barn in one skeleton. Sack k of 1 to 4 has its own place on the cart and another in the barn.
+struct obj_ox : Object<obj_ox, mtObj> {
+    bool on_market = false; // it stands at the barn, where sacks are taken off the cart
+
+    void arrive();
+    Point place_on_cart(int sack) const;
+    std::vector<int> load() const;
+    void put_on_cart(int sack, bool on = true) { show(sack, on); }
+    void put_in_barn(int sack) { show(sacks + sack, true); }
+    void drive_to_barn();
+
+    void create() override;
+    void step() override;
+    void press() override;
+
+  private:
+    void show(int slot, bool on);
+    LastingSound stands_{"game/tesk_2/vol/vezet_meshki_idle_0"}, rests_{"game/tesk_2/vol/vezet_meshki_idle_1"};
+};
+
+/// It belongs on the cart, or came from there and belongs in the barn.
+struct obj_ox_mini2_bag : Object<obj_ox_mini2_bag, obj_dragable> {
+    int sack = 0;
+    bool to_ambar = false;
+
+    void be(int which);
+    void create() override { alpha = 0; }
+    void step() override {
+        appear_obj(*this);
+        Base::step();
+    }
+    void pressed() override { spd = a_step(35); }
+    bool released() override;
+    void came_home() override;
+
+  private:
+    bool load();
+    bool store();
+};
+
+struct obj_controller_ox_game2 : Object<obj_controller_ox_game2, obj_parrent_game_controller> {
+    void create() override {
+        Base::create();
+        deactivate(*shrub_inst);
+        max_progress = 2 * sacks; // each is loaded and stored
+        ::create<obj_ox>(room_width / 2, room_height / 2);
+        std::vector<int> order{1, 2, 3, 4};
+        shuffle(order);
+        for (int n = 0; n < sacks; ++n)
+            ::create<obj_ox_mini2_bag>(room_width / 2 + n * random_int(100, 130), random_int(370, 390), n - 400)
+                .be(order[n]);
+        say("ox_g2.1");
+    }
+    /// From now on the cart stands there full.
+    void fresh_start() override {
+        destroy_all<obj_ox_mini2_bag>();
+        destroy_all<obj_ox>();
+        ::create<obj_ox>(room_width / 2, room_height / 2).arrive();
+        max_progress = sacks;
+    }
+    Hint idle_hint() override;
+};
+const MinigameRoom rm_ox_game2{"rm_ox_game2", "ox", 2, [] { create<obj_controller_ox_game2>(0, 0); }};
+
+Hint obj_controller_ox_game2::idle_hint() {
+    const auto& ox = *first<obj_ox>();
+    if (auto* sack = any_one<obj_ox_mini2_bag>())
+        return {.gesture = Hint::drag, .from = *sack, .to = ox.place_on_cart(sack->sack), .carries = true};
+    auto load = ox.load();
+    if (!ox.on_market || load.empty()) return {};
+    const int next = choose_from(load);
+    return {.gesture = Hint::drag,
+            .from = ox.place_on_cart(next),
+            .to = barn.middle(),
+            .brings = load_sprite(fmt::format("sprites/spr_ox_mini2_suck{}.png", next))};
+}
+
+// --- the ox with its cart -------------------------------------------------------------------------------------------
+void obj_ox::create() {
+    set_picture(load_sprite("games/tesk_2/ox/mini2/vezet_meshki.json"));
+    hit_box = Box{199, 90, 930, 345}.moved(-x, -y);
+    depth = -y;
+    for (int slot = 1; slot <= 2 * sacks; ++slot) show(slot, false);
+}
+void obj_ox::show(int slot, bool on) {
+    const std::string name = fmt::format("beg_{}", slot);
+    skeleton().set_attachment(name, on ? name : "");
+}
+void obj_ox::step() {
+    stands_.play(skeleton().animation() == "idle_0");
+    rests_.play(skeleton().animation() == "idle_1");
+}
+
+Point obj_ox::place_on_cart(int sack) const {
+    const auto bone = skeleton().bone(fmt::format("bone{}", 147 + sack), placement());
+    return bone ? Point{bone->x, bone->y} : cart.middle();
+}
+std::vector<int> obj_ox::load() const {
+    std::vector<int> load;
+    for (int sack = 1; sack <= sacks; ++sack)
+        if (!skeleton().attachment(fmt::format("beg_{}", sack)).empty()) load.push_back(sack);
+    return load;
+}
+
+void obj_ox::drive_to_barn() {
+    minigame()->say("ox_g2.2");
+    global::sm->play_file("game/tesk_2/vol/vezet_meshki_action_0");
+    play_then("action_0", [this] {
+        skeleton().play("idle_1");
+        on_market = true;
+        minigame()->say("ox_g2.3");
+    });
+}
+void obj_ox::arrive() {
+    on_market = true;
+    skeleton().play("idle_1");
+    for (int sack = 1; sack <= sacks; ++sack) put_on_cart(sack);
+}
+
+/// The sack nearest to the finger comes off the cart, one at a time.
+void obj_ox::press() {
+    if (!on_market || !cart.has(finger()) || exists<obj_ox_mini2_bag>()) return;
+    const auto there = load();
+    if (there.empty()) return;
+    const auto aside = [this](int sack) { return std::abs(place_on_cart(sack).x - finger().x); };
+    const int nearest = *std::ranges::min_element(there, {}, aside);
+    put_on_cart(nearest, false);
+    auto& sack = ::create<obj_ox_mini2_bag>(finger().x, finger().y, depth - 1);
+    sack.be(nearest);
+    sack.to_ambar = true;
+    sack.alpha = 1;
+    sack.set_home(place_on_cart(nearest));
+    give(mt_devId_p, sack);
+}
+
+// --- a sack ---------------------------------------------------------------------------------------------------------
+void obj_ox_mini2_bag::be(int which) {
+    sack = which;
+    set_picture(load_sprite(fmt::format("sprites/spr_ox_mini2_suck{}.png", sack)));
+    held_depth = buttons_depth + 10;
+}
+bool obj_ox_mini2_bag::released() { return to_ambar ? store() : load(); }
+
+bool obj_ox_mini2_bag::load() {
+    auto& ox = *first<obj_ox>();
+    if (!touches(*this, ox)) return false;
+    spd = a_step(14);
+    fly_to(ox.place_on_cart(sack), [this, &ox] {
+        ox.put_on_cart(sack);
+        minigame()->success();
+        destroy(*this);
+        if (!exists<obj_ox_mini2_bag>()) ox.drive_to_barn();
+    });
+    return true;
+}
+bool obj_ox_mini2_bag::store() {
+    if (!bounds().touches(barn)) return false;
+    spd = a_step(14);
+    fly_to(barn_door, [this] {
+        first<obj_ox>()->put_in_barn(sack);
+        minigame()->success();
+        destroy(*this);
+    });
+    return true;
+}
+/// One from the cart lies there again.
+void obj_ox_mini2_bag::came_home() {
+    if (!to_ambar) return;
+    first<obj_ox>()->put_on_cart(sack);
+    destroy(*this);
+}
+}

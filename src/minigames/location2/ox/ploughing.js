@@ -1,0 +1,185 @@
+// The field: the ox before its plough, furrows that sprout, a scarecrow, water and seed.
+import {
+  backdrop,
+  circle,
+  darker,
+  gradient,
+  icon,
+  line,
+  oval,
+  picture,
+  place,
+  props,
+  scene,
+  shape,
+  skeleton,
+} from '#workshop';
+import { adding, also, arc, idle, into, pieces, puppet, walk, wave } from '#puppets';
+
+/// Yoke and plough. The share cuts 220 behind and 70 below the origin, which is the ox's middle, at the scale below.
+const scale = 2.05;
+function harnessed(figure) {
+  const [x, y] = figure.bones.torso.at,
+    [nx, ny] = figure.bones.neck.at,
+    share = [220 / scale, -2];
+  const yoke = shape(
+    `M${nx - 30} ${ny - 26} C${nx - 4} ${ny - 52} ${nx + 22} ${ny - 50} ${nx + 30} ${ny - 30} L${nx + 22} ${ny - 22} C${nx + 10} ${ny - 36} ${nx - 4} ${ny - 36} ${nx - 22} ${ny - 16}Z`,
+    '#8a5a34',
+    { stroke: '#6a4325', 'stroke-width': 2 },
+  );
+  const plough =
+    line(`M${nx + 20} ${ny - 20} L${share[0] - 14} ${share[1] - 26}`, '#a36a38', 8) +
+    line(
+      `M${share[0] - 18} ${share[1] - 26} L${share[0] + 34} ${share[1] - 78} M${share[0] - 12} ${share[1] - 30} L${share[0] + 2} ${share[1] - 4}`,
+      '#8a5a34',
+      9,
+    ) +
+    line(`M${share[0] + 30} ${share[1] - 80} h15`, '#6a4325', 8) +
+    shape(
+      `M${share[0] - 22} ${share[1] - 20} L${share[0] + 16} ${share[1] - 14} L${share[0] - 2} ${share[1] + 8} Q${share[0] - 22} ${share[1] + 2} ${share[0] - 22} ${share[1] - 20}Z`,
+      gradient(['#d2dde4', '#8fa1ae']),
+      { stroke: '#71838f', 'stroke-width': 2 },
+    );
+  return adding(figure, 'body', [
+    { slot: 'plough', bone: 'whole', svg: plough },
+    { slot: 'yoke', bone: 'neck', svg: yoke },
+  ]);
+}
+const pull = also(walk({ speed: 7 }), { head: { move: [0, 8] }, body: { turn: -2 } });
+const tired = {
+  frames: 120,
+  pose: t => ({
+    torso: { scale: [1 + 0.012 * wave(t, 3), 1 + 0.04 * wave(t, 3)] },
+    body: { move: [0, 5] },
+    head: { move: [0, 22 + 4 * wave(t, 3)], turn: 4 * wave(t) },
+    ear_left: { turn: -24 },
+    ear_right: { turn: 24 },
+    show: { lids: 'half', mouth: 'open' },
+  }),
+};
+const drinking = {
+  frames: 120,
+  every: 2,
+  pose: t => ({
+    head: { move: [0, 26 * arc(t) + 2 * wave(t, 8)] },
+    muzzle: { scale: [1, 1 + 0.05 * wave(t, 8)] },
+    tail: { turn: 14 * wave(t, 3) },
+    show: { lids: 'happy', mouth: t > 0.85 ? 'laugh' : 'open' },
+  }),
+};
+const field_ox = puppet('ox', 'front', {
+  scale,
+  size: [900, 440],
+  origin: [330, 220],
+  feet: [330, 294],
+  dress: harnessed,
+  motions: {
+    action: pull,
+    action_0: into(pull, 18),
+    idle: idle(),
+    idle_1: into(idle(), 18),
+    ustal: tired,
+    ustal_0: into(tired, 24),
+    piet_1: drinking,
+  },
+});
+
+// --- the field -----------------------------------------------------------------------------------------------------
+const soil = (tone, seed) =>
+  shape('M10 66 C16 34 60 30 120 32 C180 30 224 34 230 66 C226 90 180 94 120 94 C60 94 14 90 10 66Z', tone, {
+    stroke: darker(tone, 0.2),
+    'stroke-width': 3,
+  }) +
+  [0, 1, 2, 3, 4, 5, 6]
+    .map(n => oval(34 + n * 29, 50 + ((n * 7 + seed * 5) % 26), 13, 7, n % 2 ? darker(tone, 0.12) : '#b98a5c'))
+    .join('') +
+  line('M26 64 q46 -16 94 0 t94 0', darker(tone, 0.16), 5);
+const shoots = [44, 90, 136, 182]
+  .map(
+    x =>
+      line(`M${x} 66 v-26`, '#5fa638', 5) +
+      place(shape('M0 0 C-14 -2 -18 -16 -14 -20 C-2 -18 2 -8 0 0Z', '#8fd35a'), { at: [x, 44] }) +
+      place(shape('M0 0 C-14 -2 -18 -16 -14 -20 C-2 -18 2 -8 0 0Z', '#7cc84a'), { at: [x, 44], mirror: true }),
+  )
+  .join('');
+const furrow = (() => {
+  const tones = ['#9a6a40', '#94633a', '#a07048', '#8f6038', '#9c6c44', '#966640', '#a2744a', '#8a5c36', '#9e6e42'];
+  const made = pieces({
+    size: [240, 110],
+    pieces: { soil: { svg: soil(tones[0], 0) }, shoots: { svg: shoots, at: [120, 66] } },
+    animations: { idle_0: { has: ['soil'] }, action_0: { has: ['soil'], comes: { shoots: 4 }, frames: 40 } },
+  });
+  return {
+    ...made,
+    parts: [
+      ...made.parts,
+      ...tones.map((tone, n) => ({
+        slot: 'soil',
+        bone: 'soil',
+        attachment: 'soil',
+        skin: `skin_${n + 1}`,
+        svg: soil(tone, n),
+      })),
+    ],
+  };
+})();
+const straw = (x, y, turn) =>
+  place([-8, 0, 8].map(dx => line(`M0 0 L${dx} 22`, '#e8c25e', 5)).join(''), { at: [x, y], turn });
+const scarecrow =
+  line('M0 20 V-90', '#94643a', 13) +
+  line('M-66 -132 H66', '#94643a', 11) +
+  straw(-66, -132, 70) +
+  straw(66, -132, -70) +
+  shape('M-58 -148 L58 -148 L54 -116 L34 -118 L40 -44 H-40 L-34 -118 L-54 -116Z', '#4fa3e3', {
+    stroke: '#2f7fc0',
+    'stroke-width': 3.5,
+    'stroke-linejoin': 'round',
+  }) +
+  [-92, -70].map(y => circle(0, y, 5, '#ffd34d')).join('') +
+  place(shape('M-12 -8 H12 V12 H-12Z', '#ff9f4a'), { at: [20, -62], turn: 8 }) +
+  circle(0, -178, 33, '#f6d9a4', { stroke: '#c9a060', 'stroke-width': 3 }) +
+  [-12, 12].map(x => circle(x, -182, 5, '#3a2a24')).join('') +
+  shape('M-4 -174 L18 -168 L-4 -164Z', '#ff8a3d') +
+  line('M-14 -160 q14 10 26 -2', '#8a4a2a', 3.5) +
+  shape('M-56 -196 Q0 -214 56 -196 L50 -188 Q0 -204 -50 -188Z', '#c98f50', { stroke: '#94643a', 'stroke-width': 3 }) +
+  shape('M-28 -200 C-26 -236 26 -236 28 -200 Q0 -208 -28 -200Z', '#d9a55c', { stroke: '#94643a', 'stroke-width': 3 }) +
+  straw(-22, -194, 20) +
+  straw(24, -194, -20) +
+  place(icon('bird', { size: 40 }), { at: [50, -160] });
+/// It stands in the middle of the field, below and right of the room's middle.
+const guard = pieces({
+  size: [1024, 575],
+  canvas: [770, -40, 240, 340],
+  pieces: { scarecrow: { svg: place(scarecrow, { at: [900, 280] }), at: [900, 290] } },
+  animations: {
+    idle: {
+      frames: 80,
+      moves: {
+        scarecrow: {
+          turn: [
+            [0, 0, 'smooth'],
+            [14, 9, 'smooth'],
+            [32, -8, 'smooth'],
+            [50, 5, 'smooth'],
+            [66, -2, 'smooth'],
+            [80, 0],
+          ],
+        },
+      },
+    },
+  },
+});
+
+const seed_bag = place(
+  props.open_bag(150, '#d9b382', icon('sheaf-of-rice', { size: 64 }), props.grain_in(100, '#f0c04f', 26, 'ox seed')),
+  { at: [90, 184] },
+);
+
+export const ploughing = [
+  backdrop('games/tesk_2/ox/rm_ox_game1.png', scene('field trees fence', { horizon: 122 })),
+  skeleton('games/tesk_2/ox/mini1/ox.json', field_ox),
+  skeleton('sprites/obj_ox_earth.json', furrow),
+  skeleton('sprites/obj_ox1_scarecrow.json', guard),
+  picture('sprites/obj_water_bucket.png', { size: [110, 140], art: place(props.bucket(92), { at: [55, 134] }) }),
+  picture('sprites/obj_ox_mini1_bag.png', { size: [180, 200], art: seed_bag }),
+];
