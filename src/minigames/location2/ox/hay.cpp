@@ -51,6 +51,8 @@ struct obj_pitchfork : Object<obj_pitchfork, obj_dragable> {
     void rest();
 };
 
+struct obj_ox_mini3_cart : Object<obj_ox_mini3_cart, obj_decor> {};
+
 struct obj_controller_ox_game3 : Object<obj_controller_ox_game3, obj_parrent_game_controller> {
     void create() override {
         Base::create();
@@ -59,7 +61,7 @@ struct obj_controller_ox_game3 : Object<obj_controller_ox_game3, obj_parrent_gam
         holds_win = true; // until the ox has shown its joy
         ::create<obj_ox>(room_width / 2, room_height / 2);
         ::create<obj_ox_hay_stack>(room_width / 2, room_height / 2, buttons_depth + 21);
-        ::create<obj_decor>(250, 500.5, buttons_depth + 20)
+        ::create<obj_ox_mini3_cart>(250, 500.5, buttons_depth + 20)
             .set_picture(load_sprite("games/tesk_2/ox/mini3/spr_ox_mini3_cart.png"));
         ::create<obj_pitchfork>(pitchfork_start.x, pitchfork_start.y, buttons_depth + 19);
         say("ox_g3");
@@ -68,7 +70,8 @@ struct obj_controller_ox_game3 : Object<obj_controller_ox_game3, obj_parrent_gam
     Hint idle_hint() override {
         auto& fork = *first<obj_pitchfork>();
         if (!fork.can_drag || !fork.may_take()) return {};
-        return {.gesture = Hint::drag, .from = fork, .to = Point{loft.left + 60, pitchfork_path_end.y}, .carries = true};
+        return {
+            .gesture = Hint::drag, .from = fork, .to = Point{loft.left + 60, pitchfork_path_end.y}, .carries = true};
     }
 };
 const MinigameRoom rm_ox_game3{"rm_ox_game3", "ox", 3, [] { create<obj_controller_ox_game3>(0, 0); }};

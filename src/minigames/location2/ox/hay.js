@@ -131,7 +131,12 @@ const heap = n => {
       `M${heap_at - wide / 2} ${floor} C${heap_at - wide * 0.46} ${floor - high} ${heap_at - wide * 0.2} ${floor - high * 1.2} ${heap_at} ${floor - high * 1.15} C${heap_at + wide * 0.2} ${floor - high * 1.2} ${heap_at + wide * 0.46} ${floor - high} ${heap_at + wide / 2} ${floor}Z`,
       straw,
       edge(straw),
-    ) + place(props.straws(wide * 0.8, `loft ${n}`, 12 + n * 4), { at: [heap_at, floor - 8 - high * 0.45] })
+    ) +
+    Array.from({ length: Math.ceil(high / 24) }, (_, row) =>
+      place(props.straws(wide * (0.82 - row * 0.12), `loft ${n} ${row}`, 12 + n * 2), {
+        at: [heap_at, floor - 14 - row * 24],
+      }),
+    ).join('')
   );
 };
 const throws_at = [602, 286.5],
@@ -178,8 +183,8 @@ const throwing = n => ({
     load: {
       move: [
         [0, 0, 0, 'smooth'],
-        [14, -44, -20, 'in'],
-        [26, 110, -40, 'out'],
+        [14, -74, 3, 'in'],
+        [26, 104, 0, 'out'],
         [33, 190, -44 - n * 6, 'in'],
         [40, 244, 60 - n * 18],
       ],

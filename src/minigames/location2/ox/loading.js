@@ -31,7 +31,7 @@ const sack = (color, food) =>
   ) +
   shape('M-13 -40 L-24 -60 Q0 -50 24 -60 L13 -40Z', lighter(color, 0.1), edge(color)) +
   line('M-14 -40 H14', '#c0483c', 7) +
-  place(icon(food, { size: 44 }), { at: [0, 16] });
+  place(icon(food, { size: 46 }), { at: [0, 8] });
 const sacks = [
   sack('#e2b36f', 'sheaf-of-rice'),
   sack('#d99a62', 'carrot'),
@@ -141,7 +141,7 @@ const driving = stage({
 });
 
 /// Sack k lies on the bone 147 + k of the cart; in the barn its slot is four further.
-const on_cart = [348, 408, 466, 524].map(x => [x, 204]),
+const on_cart = [348, 408, 466, 524].map(x => [x, 190]),
   in_barn = [
     [146, 258],
     [196, 262],

@@ -5,12 +5,14 @@
 #include "core/view.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
+#include "framework/help_hand.h"
 #include "framework/props.h"
 
 #include <fmt/format.h>
 
 namespace {
-constexpr Point place_for_items{107, 489}; // the bucket's, and later the seed bag's
+/// The bucket's, and later the seed bag's: beside the field, however wide the view is.
+Point place_for_items() { return {view_box().left + 107, 489}; }
 constexpr double rows[] = {room_height / 2 - 110, room_height / 2, room_height / 2 + 110};
 
 /// The part of a row that is ploughed.
@@ -114,8 +116,8 @@ struct obj_controller_ox_game1 : Object<obj_controller_ox_game1, obj_parrent_gam
         max_progress = 4; // a drink in each row, and the sown field
         holds_win = true; // until everything has sprouted
         ::create<obj_ox>(0, 0);
-        ::create<obj_water_bucket>(place_for_items.x, place_for_items.y);
-        ::create<obj_ox1_scarecrow>(room_width / 2, room_height / 2, 100 - room_height / 2);
+        ::create<obj_water_bucket>(place_for_items().x, place_for_items().y);
+        ::create<obj_ox1_scarecrow>(view_box().right - room_width / 2, room_height / 2, 100 - room_height / 2);
         say("ox_game1_enter");
     }
     void fresh_start() override {
@@ -134,7 +136,7 @@ Hint obj_controller_ox_game1::idle_hint() {
     auto& ox = *first<obj_ox>();
     if (ox.is_thirsty())
         return {.gesture = Hint::drag, .from = first<obj_water_bucket>(), .to = ox.head().middle(), .carries = true};
-    if (ox.state == obj_ox::waiting) return {.from = ox};
+    if (ox.state == obj_ox::waiting) return {.from = {ox, {0, -30}}};
 
     auto* bag = first<obj_ox_mini1_bag>();
     if (!bag || bag->is_hand_used) return {};
@@ -190,7 +192,9 @@ void obj_ox::step() {
         if (field().has(share().x)) be(waiting);
         break;
     case waiting:
-        if (is_told_to_go()) be(ploughing);
+        if (!is_told_to_go()) break;
+        first<obj_all_help>()->cancel();
+        be(ploughing);
         break;
     case ploughing: plough(); break;
     case leaving:
@@ -244,7 +248,7 @@ void obj_ox::turn_into_next_row() {
     }
     state = done;
     skeleton().play("idle");
-    ::create<obj_ox_mini1_bag>(place_for_items.x, place_for_items.y, buttons_depth + 10);
+    ::create<obj_ox_mini1_bag>(place_for_items().x, place_for_items().y, buttons_depth + 10);
     minigame()->say("ox_g1.3");
 }
 

@@ -54,7 +54,7 @@ const tired = {
     head: { move: [0, 22 + 4 * wave(t, 3)], turn: 4 * wave(t) },
     ear_left: { turn: -24 },
     ear_right: { turn: 24 },
-    show: { lids: 'half', mouth: 'open' },
+    show: { lids: 'sad', mouth: 'open' },
   }),
 };
 const drinking = {
@@ -94,12 +94,15 @@ const soil = (tone, seed) =>
     .map(n => oval(34 + n * 29, 50 + ((n * 7 + seed * 5) % 26), 13, 7, n % 2 ? darker(tone, 0.12) : '#b98a5c'))
     .join('') +
   line('M26 64 q46 -16 94 0 t94 0', darker(tone, 0.16), 5);
-const shoots = [44, 90, 136, 182]
-  .map(
-    x =>
-      line(`M${x} 66 v-26`, '#5fa638', 5) +
-      place(shape('M0 0 C-14 -2 -18 -16 -14 -20 C-2 -18 2 -8 0 0Z', '#8fd35a'), { at: [x, 44] }) +
-      place(shape('M0 0 C-14 -2 -18 -16 -14 -20 C-2 -18 2 -8 0 0Z', '#7cc84a'), { at: [x, 44], mirror: true }),
+const leaf = (color, mirror) =>
+  place(shape('M0 0 C-30 -4 -40 -34 -32 -46 C-8 -40 4 -18 0 0Z', color, { stroke: '#5fa638', 'stroke-width': 2.5 }), {
+    mirror,
+  });
+const shoots = [46, 120, 194]
+  .map((x, n) =>
+    place(line('M0 4 V-62', '#5fa638', 8) + place(leaf('#8fd35a') + leaf('#7cc84a', true), { at: [0, -26] }), {
+      at: [x, 60 + (n % 2) * 8],
+    }),
   )
   .join('');
 const furrow = (() => {
@@ -171,7 +174,7 @@ const guard = pieces({
 });
 
 const seed_bag = place(
-  props.open_bag(150, '#d9b382', icon('sheaf-of-rice', { size: 64 }), props.grain_in(100, '#f0c04f', 26, 'ox seed')),
+  props.open_bag(150, '#7fb2dd', icon('sheaf-of-rice', { size: 64 }), props.grain_in(100, '#f0c04f', 26, 'ox seed')),
   { at: [90, 184] },
 );
 

@@ -35,7 +35,7 @@ export default folder('game/tesk_2/vol/', {
   vol_piet_1: () => drink(4, { pitch: 230 }),
   vezet_meshki_idle_0: () => breath(2.4, 600).softer(8),
   vezet_meshki_idle_1: () => mix([0, breath(2.4, 560)], [1.8, creak(0.4, { pitch: 420 }), 0.2]).softer(8),
-  vezet_meshki_action_0: () => mix([0, cart(3, 26)], [0.3, call('ox', 1.05), 0.5]),
+  vezet_meshki_action_0: () => mix([0, cart(4, 26)], [0.3, call('ox', 1.05), 0.5]),
   vspahivaem_pole_skin_1_action_0: () => mix([0, rustle(0.3, { pitch: 2500 }), 0.5], [0.12, pop(380, 0.12)]),
   ...numbered('vili2_vili_', 1, 5, n =>
     mix([0, whoosh(0.35, 1000 + 90 * n), 0.6], [0.1, rustle(0.45, { pitch: 2400 + 150 * n })], [0.4, thud(95), 0.4]),
