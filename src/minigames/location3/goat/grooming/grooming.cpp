@@ -47,10 +47,12 @@ void obj_controller_goat_game2::start(int job) {
     stage_objects_0_.clear();
     shown_ = 0;
     job_ = job;
-    if (job == 0) build_udder();
-    if (job == 0 || job >= jobs_at_the_udder)
+    if (job == 0 || job >= jobs_at_the_udder) {
+        free_res(); // what still shows keeps its pictures
         first<obj_menu_bg>()->load_include_bg(job == jobs - 1 ? "games/goat/rm_goat_game2.png"
                                                               : "games/goat/mini2/sprites/rm_goat_game3_0.png");
+    }
+    if (job == 0) build_udder();
     job_of(job).build();
     if (job > 0) say_once(job_of(job).voice);
 }

@@ -11,14 +11,19 @@ constexpr Point teats[] = {{379, 228}, {479, 228}};
 
 /// Fills a step for each squeeze. Those that come meanwhile wait, and are quicker then.
 struct obj_goat_milking_jag : Object<obj_goat_milking_jag> {
-    int ind = 0; // steps begun
+    int ind = 0;   // steps begun
+    int pause = 0; // until the next squeeze counts
 
     void create() override {
         set_picture(grooming_picture("kyvshin"));
         skeleton().play("idle_0");
         grooming().add_prop(*this);
     }
-    void action() { process_ ? void(++que_) : fill(0); }
+    void action() {
+        pause = 13;
+        process_ ? void(++que_) : fill(0);
+    }
+    void step() override { --pause; }
     void animation_event(std::string_view, int) override { play_grooming_sound("snd_goat_g2_pouring"); }
 
   private:
@@ -51,16 +56,11 @@ struct obj_goat_milking_taper : Object<obj_goat_milking_taper, obj_tap_collider>
     void press() override {
         auto& goat = *first<obj_goat_milking_goat>();
         auto& jug = *first<obj_goat_milking_jag>();
-        if (grooming().is_switching() || jug.ind == full || last_squeeze_ + pause > world::now()) return;
+        if (grooming().is_switching() || jug.ind == full || jug.pause > 0) return;
         if ((jug.ind == full - 1 && goat.is_squeezed()) || !goat.squeeze(ind)) return;
-        last_squeeze_ = world::now();
         play_grooming_sound("snd_goat_g2_milking");
         jug.action();
     }
-
-  private:
-    static constexpr int pause = 13; // steps
-    static inline std::uint64_t last_squeeze_ = 0;
 };
 
 void build() {

@@ -185,10 +185,14 @@ const pad =
     'stroke-width': 3,
   });
 
+/// The hoof knife lies on it.
+const shelf =
+  [716, 826].map(x => line(`M${x} 384 V408`, '#8a5a36', 10)).join('') + props.plank(690, 366, 164, 18, '#e0ab68');
+
 const middle = (art, size) => ({ size, art: place(art, { at: size.map(part => part / 2) }) });
 const folder = 'games/goat/mini2/sprites/';
 export const udder_jobs = [
-  backdrop(`${folder}rm_goat_game3_0.png`, scene('stable', { horizon: 400 })),
+  backdrop(`${folder}rm_goat_game3_0.png`, scene('stable', { horizon: 400, add: shelf })),
   skeleton(`${folder}doyki.json`, udder),
   skeleton(`${folder}goat_doika.json`, near_goat),
   picture(`${folder}seno_r_0.png`, { size: [240, 110], art: place(things.hay(190), { at: [120, 104] }) }),
