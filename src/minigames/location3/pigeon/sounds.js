@@ -36,7 +36,7 @@ export default folder('games/pigeon/', {
         [1, 1200],
       ],
     }),
-  'mini1/sounds/snd_pigeon_walks': () => steps('claws', 4, 0.2),
+  'mini1/sounds/snd_pigeon_walks': () => steps('claws', 4, 0.2).softer(12),
   'mini1/sounds/snd_rumbling_pigeons': () => call('pigeon').softer(2),
   'mini1/sounds/snd_pigeons_eat_seeds': () =>
     repeat(5, 0.16, () => struck('wood', 900, 0.35))

@@ -1,0 +1,120 @@
+// The cat that opens the pigeons' cage: it comes from the left, lifts the latch at frame 78 and strolls on.
+import { backdrop, box, circle, darker, gradient, line, place, scene, shape, skeleton } from '#workshop';
+import {
+  alive,
+  also,
+  animals,
+  bird,
+  birds,
+  ease,
+  between,
+  four_legged,
+  idle,
+  looks,
+  pieces,
+  stage,
+  walk,
+} from '#puppets';
+import { colors, file } from './pigeons.js';
+
+const opening = also(idle({ frames: 44 }), (t, { step }, frame) => {
+  const reach = ease(between(frame, 4, 18)) * (1 - ease(between(frame, 28, 40)));
+  return {
+    body: { turn: 14 * reach },
+    feet: { front_near: { at: [-step * 0.9 * reach, -step * 1.7 * reach], turn: -50 * reach } },
+    head: { turn: -8 * reach },
+    show: reach > 0.5 ? { mouth: 'laugh' } : {},
+  };
+});
+const burglar = stage({
+  size: [300, 280],
+  origin: [0, 0],
+  acts: { type_2_action_0: 180 },
+  cast: [
+    {
+      name: 'cat',
+      at: [180, 168],
+      scale: 1.25,
+      mirror: true,
+      figure: four_legged(animals.cat),
+      does: {
+        type_2_action_0: [
+          [60, walk({ speed: 9 })],
+          [44, opening],
+          [76, walk({ speed: 9 })],
+        ],
+      },
+      goes: {
+        type_2_action_0: [
+          [0, -860, 0],
+          [60, 0, 0],
+          [104, 0, 0],
+          [180, 640, 0],
+        ],
+      },
+    },
+  ],
+});
+
+// --- the cage that the cat opens -----------------------------------------------------------------------------------
+const dome = 'M-96 130 V-40 C-96 -110 -50 -134 0 -134 C50 -134 96 -110 96 -40 V130Z',
+  gold = '#f0c14b';
+const wires = [-64, -32, 0, 32, 64]
+  .map(x => line(`M${x} 128 V-50 Q${x * 0.96} -104 ${x * 0.3} -130`, darker(gold, 0.12), 5))
+  .join('');
+const birdcage =
+  shape(dome, '#ffffff', { opacity: 0.16 }) +
+  wires +
+  shape(dome, 'none', { stroke: gold, 'stroke-width': 8 }) +
+  line('M-96 20 H96', gold, 7) +
+  box(-108, 120, 216, 24, gradient(['#ffe08a', gold]), { round: 10, stroke: darker(gold, 0.2), 'stroke-width': 3 }) +
+  circle(0, -140, 9, 'none', { stroke: gold, 'stroke-width': 5 });
+const flap =
+  box(-36, -50, 72, 96, '#fff3c8', { round: 8, stroke: gold, 'stroke-width': 7, 'fill-opacity': 0.35 }) +
+  line('M-12 -46 V42 M12 -46 V42', gold, 5);
+const swing_open = (from, to) => ({
+  frames: 40,
+  moves: {
+    flap: {
+      scale: [
+        [0, from, 1, 'smooth'],
+        [40, to, 1],
+      ],
+    },
+  },
+});
+const opened = pieces({
+  size: [240, 300],
+  pieces: {
+    cage: { svg: place(birdcage, { at: [120, 150] }) },
+    flap: { svg: place(flap, { at: [120, 218] }), at: [84, 218] },
+  },
+  animations: {
+    idle_0: {},
+    action_0: swing_open(1, -0.5),
+    idle_1: { moves: { flap: { scale: [[0, -0.5, 1]] } } },
+    action_1: swing_open(-0.5, 1),
+  },
+});
+const perched = color =>
+  alive(bird(looks[color]), {
+    scale: 0.66,
+    size: [130, 120],
+    feet: [62, 112],
+    motions: {
+      idle_0: birds.idle(),
+      action_start: birds.jump({ frames: 20, height: 20 }),
+      idle_1: birds.fly({ high: 10 }),
+      action_end: birds.jump({ frames: 24, height: 12 }),
+    },
+  });
+
+export const cat_game = [
+  skeleton(file(4, 'kisa'), {
+    ...burglar,
+    corner: [38, -27.5],
+    parts: burglar.parts.map(part => ({ ...part, skin: 'animal' })),
+  }),
+  skeleton(file(4, 'cage'), opened),
+  colors.map((color, n) => skeleton(file(4, `pigeon_${n + 1}`), perched(color))),
+];

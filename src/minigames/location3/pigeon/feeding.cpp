@@ -1,0 +1,413 @@
+// Feeding the pigeons: grain out of the sack into one trough, water out of the bucket into the other. They come when
+// they are hungry, eat first and drink later, and like to sit on the bench.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "engine/graphics/draw.h"
+#include "framework/claims.h"
+#include "framework/controller.h"
+#include "framework/drag.h"
+#include "framework/points.h"
+#include "framework/props.h"
+#include "minigames/location3/pigeon/pigeon.h"
+
+#include <fmt/format.h>
+
+namespace {
+constexpr std::string_view folder = "games/pigeon/mini1/sprites/", sounds = "games/pigeon/mini1/sounds/";
+constexpr int pigeons = 6;
+constexpr Point seat_from{732, 85}, seat_to{863, 143}; // of the bench
+
+Picture picture_named(std::string_view name) { return load_sprite(png_or_json(fmt::format("{}{}", folder, name))); }
+void play(std::string_view sound) { global::sm->play_file(fmt::format("{}{}", sounds, sound)); }
+
+struct obj_pigeon_trough;
+
+/// Where one pigeon stands at a trough.
+struct obj_pigeon_place : Object<obj_pigeon_place> {
+    Ref<obj_pigeon_trough> trough;
+    double dirx = 1;              // -1: it looks to the right
+    std::string_view side = "o1"; // or "o2", seen from behind
+    void draw() const override {}
+};
+
+struct obj_pigeon_trough : Object<obj_pigeon_trough> {
+    /// How many pigeons more it feeds.
+    virtual int meals() const = 0;
+    virtual void take_meal() = 0;
+    /// Null while there is no meal left for one more, or no room.
+    obj_pigeon_place* find_free_place() const;
+};
+
+struct obj_pigeon_feeder : Object<obj_pigeon_feeder, obj_pigeon_trough> {
+    static constexpr int handful = 2, most = 3 * handful;
+    int feed_count = 0;
+    Picture layers[3];
+
+    bool not_full() const { return feed_count <= most - handful; }
+    bool add_feed();
+    int meals() const override { return feed_count; }
+    void take_meal() override { --feed_count; }
+    void create() override;
+    void draw() const override;
+};
+
+struct obj_pigeon_drinker : Object<obj_pigeon_drinker, obj_pigeon_trough> {
+    int cnt = 0;
+
+    bool empty() const { return skeleton().animation() == "idle_0"; }
+    void fill(std::function<void()> then);
+    void clear();
+    int meals() const override { return cnt; }
+    void take_meal() override;
+    void create() override { set_picture(picture_named("pigeon_drinker")); }
+    void pose_ready() override;
+
+  private:
+    void show_bucket(bool);
+    bool disfilling_ = false;
+};
+
+struct obj_pigeon_mini1 : Object<obj_pigeon_mini1, obj_pigeon> {
+    bool is_hungry = true, is_thirst = true;
+    Ref<obj_pigeon_place> lanch_place;
+
+    void jump_bench();
+    void scare();
+    void create() override;
+    void step() override;
+
+  private:
+    void wander();
+    void check_eat();
+    void go_and_eat(obj_pigeon_place&);
+    void eat();
+    void eaten();
+    bool on_bench_ = false, eating_ = false;
+    int eat_time_ = random_int(90, 120), eat_timer_ = 0;
+    int want_eat_timer_ = random_int(3 * world::steps_a_second, 5 * world::steps_a_second);
+    int want_eat_time_ = want_eat_timer_;
+};
+
+/// A handful of grain.
+struct obj_pigeon_hand : Object<obj_pigeon_hand, obj_dragable> {
+    void create() override;
+    bool released() override;
+    void came_home() override { disapear_ = true; }
+    void step() override;
+
+  private:
+    bool disapear_ = false;
+};
+struct obj_pigeon_zerno : Object<obj_pigeon_zerno, mtObj> {
+    void press() override;
+    void step() override;
+
+  private:
+    int shaken_ = 0; // steps that it still does
+};
+
+struct obj_pigeon_bucket : Object<obj_pigeon_bucket, obj_dragable> {
+    bool released() override;
+    void clear();
+};
+
+struct obj_controller_pigeon_game1 : Object<obj_controller_pigeon_game1, obj_parrent_game_controller> {
+    int time = 160; // until a pigeon goes to the bench, or leaves it
+
+    void create() override;
+    void step() override;
+    void fresh_start() override;
+    Hint idle_hint() override;
+
+  private:
+    void put_places();
+};
+const MinigameRoom rm_pigeon_game1{"rm_pigeon_game1", "pigeon", 1, [] { create<obj_controller_pigeon_game1>(0, 0); }};
+
+std::vector<Point> walk_pos() {
+    static constexpr Point yard[] = {{87, 289},  {297, 179}, {550, 147}, {958, 353}, {959, 415}, {920, 422},
+                                     {878, 417}, {760, 408}, {569, 435}, {445, 438}, {74, 405}};
+    return create_coords(yard);
+}
+/// Not all in a line, and nobody on its very edge.
+Point bench_coords() {
+    return mix(seat_from, seat_to, random_real(0, 0.9)) + Point{random_real(-12, 12), random_real(-12, 12)};
+}
+
+// --- the yard ---------------------------------------------------------------------------------------------------
+
+void obj_controller_pigeon_game1::create() {
+    Base::create();
+    deactivate(*shrub_inst);
+    max_progress = 2 * pigeons;
+    add_decors(folder, {{"bench", {827, 156}}, {"broom", {987, 188}}, {"cart", {145, 160}, -1}});
+    ::create<obj_pigeon_drinker>(640, 493, -493);
+    ::create<obj_pigeon_feeder>(369, 510, -510);
+    ::create<obj_pigeon_zerno>(128, 512, -512).set_picture(picture_named("pigeon_zerno"));
+    ::create<obj_pigeon_bucket>(802.45, 497.42, -497.42).set_picture(picture_named("pigeon_bucket"));
+    put_places();
+    const auto yard = walk_pos();
+    for (int n = 0; n < pigeons; ++n) {
+        const Point at{room_width / 2 + random_real(-150, 150), room_height / 2 + random_real(-125, 125)};
+        ::create<obj_pigeon_mini1>(at.x, at.y).walk_pos = yard;
+    }
+    say("pigeons_g1_feed");
+}
+
+void obj_controller_pigeon_game1::put_places() {
+    const struct {
+        obj_pigeon_trough* trough;
+        Point at;
+        double dirx;
+        std::string_view side;
+    } places[] = {{first<obj_pigeon_feeder>(), {407, 487}, 1, "o2"},
+                  {first<obj_pigeon_feeder>(), {286, 436}, -1, "o1"},
+                  {first<obj_pigeon_drinker>(), {677, 465}, 1, "o2"},
+                  {first<obj_pigeon_drinker>(), {576, 444}, -1, "o1"}};
+    for (const auto& [trough, at, dirx, side] : places) {
+        auto& one = ::create<obj_pigeon_place>(at.x, at.y);
+        one.trough = trough, one.dirx = dirx, one.side = side;
+    }
+}
+
+void obj_controller_pigeon_game1::step() {
+    if (--time > 0) return;
+    any_one<obj_pigeon_mini1>()->jump_bench();
+    time = 300 + random_int(-60, 90);
+}
+
+void obj_controller_pigeon_game1::fresh_start() {
+    first<obj_pigeon_bucket>()->clear();
+    first<obj_pigeon_feeder>()->feed_count = 0;
+    first<obj_pigeon_drinker>()->clear();
+    for (auto& pigeon : all<obj_pigeon_mini1>()) pigeon.is_hungry = pigeon.is_thirst = true;
+}
+
+Hint obj_controller_pigeon_game1::idle_hint() {
+    int hungry = 0, thirsty = 0;
+    for (const auto& pigeon : all<obj_pigeon_mini1>()) hungry += pigeon.is_hungry, thirsty += pigeon.is_thirst;
+    auto& feeder = *first<obj_pigeon_feeder>();
+    auto& drinker = *first<obj_pigeon_drinker>();
+    auto& bucket = *first<obj_pigeon_bucket>();
+    const bool need_grain = feeder.not_full() && feeder.meals() < hungry && !exists<obj_pigeon_hand>();
+    const bool need_water = drinker.empty() && thirsty > 0 && bucket.can_drag;
+    if (need_grain && !(need_water && one_in(2)))
+        return {.gesture = Hint::drag,
+                .from = {first<obj_pigeon_zerno>(), {0, -30}},
+                .to = Spot(feeder, {0, -40}),
+                .brings = feeder.layers[0]};
+    if (!need_water) return {};
+    return {.gesture = Hint::drag, .from = bucket, .to = drinker, .carries = true};
+}
+
+// --- troughs ----------------------------------------------------------------------------------------------------
+
+obj_pigeon_place* obj_pigeon_trough::find_free_place() const {
+    int left = meals();
+    obj_pigeon_place* found = nullptr;
+    for (auto& place : all<obj_pigeon_place>()) {
+        if (place.trough != this) continue;
+        if (!is_free(place, &obj_pigeon_mini1::lanch_place))
+            --left;
+        else if (!found)
+            found = &place;
+    }
+    return left > 0 ? found : nullptr;
+}
+
+void obj_pigeon_feeder::create() {
+    set_picture(picture_named("pigeon_feeder"));
+    for (int n = 0; n < 3; ++n) layers[n] = picture_named(fmt::format("zerno_{}", n));
+}
+bool obj_pigeon_feeder::add_feed() {
+    if (feed_count == most) return false;
+    feed_count = std::min(feed_count + handful, most);
+    return true;
+}
+void obj_pigeon_feeder::draw() const {
+    Base::draw();
+    Placement there = placement();
+    there.x -= 8, there.y -= 13;
+    for (int n = (feed_count + 1) / handful; n-- > 0;) draw_picture(layers[n], 0, there, {tint, alpha});
+}
+
+/// The bucket, which pours, is part of its picture.
+void obj_pigeon_drinker::show_bucket(bool on) {
+    for (const auto slot : {"blik_vodu1", "blik_vodu2", "blik_vodu3", "blik_vodu4", "blik_vodu5", "blik_vodu6",
+                            "water_struya", "water_vedro", "vedro_back", "vedro_front"})
+        on ? skeleton().release_slot(slot) : skeleton().set_attachment(slot, "");
+}
+void obj_pigeon_drinker::fill(std::function<void()> then) {
+    show_bucket(true);
+    play("snd_pouring_water_into_the_drinker");
+    play_then("action", [this, then = std::move(then)] {
+        skeleton().play("idle_1");
+        cnt = 2;
+        then();
+    });
+}
+void obj_pigeon_drinker::clear() {
+    cnt = 0;
+    disfilling_ = false;
+    skeleton().speed = 1;
+    skeleton().play("idle_0");
+    global::sm->_stop("games/pigeon/mini1/sounds/snd_pouring_water_into_the_drinker");
+}
+/// The water sinks as it came, backwards.
+void obj_pigeon_drinker::take_meal() {
+    if (--cnt == 1) {
+        show_bucket(false);
+        skeleton().play("action");
+        skeleton().set_frame(85);
+    }
+    disfilling_ = true;
+    skeleton().speed = -0.8;
+}
+void obj_pigeon_drinker::pose_ready() {
+    const double half = 78, none = 65;
+    if (!disfilling_ || skeleton().frame() >= (cnt ? half : none)) return;
+    if (cnt == 0) return clear();
+    disfilling_ = false;
+    skeleton().speed = 0;
+}
+
+// --- the pigeons ------------------------------------------------------------------------------------------------
+
+void obj_pigeon_mini1::create() {
+    Base::create();
+    need_move = true;
+    rest(random_int(5, 20));
+    auto& touch = ::create<obj_tap_collider>(x, y);
+    touch.hit_box = Box{-45, -95, 45, 5};
+    touch.follow_inst = this;
+    touch.callback = [this] { scare(); };
+}
+
+void obj_pigeon_mini1::step() {
+    Base::step();
+    // Whoever is on the bench, at a trough or in the air is in front of the others.
+    if (on_bench_ || eating_ || jumps()) depth = -y + first<obj_decor>()->depth;
+    if (need_move && --want_eat_time_ <= 0) {
+        want_eat_time_ = want_eat_timer_;
+        check_eat();
+    }
+    if (!eating_) return;
+    play(is_hungry ? "snd_pigeons_eat_seeds" : "snd_pigeons_drink");
+    if (--eat_timer_ <= 0) eaten();
+}
+
+void obj_pigeon_mini1::wander() {
+    need_move = true;
+    stand();
+}
+
+void obj_pigeon_mini1::jump_bench() {
+    if (!need_move) return;
+    need_move = false;
+    const Point aside{-100, 100};
+    if (on_bench_) {
+        on_bench_ = false;
+        walk_pos = ::walk_pos();
+        return jump_to(place() + aside, [this] { wander(); });
+    }
+    const Point seat = bench_coords();
+    walk_to(seat + aside, move_speed, [this, seat] {
+        jump_to(seat, [this] {
+            on_bench_ = true;
+            walk_pos.clear();
+            for (int n = 0; n < 10; ++n) walk_pos.push_back(bench_coords());
+            wander();
+        });
+    });
+}
+
+void obj_pigeon_mini1::scare() {
+    if (!need_move || jumps()) return;
+    need_move = false;
+    flutter([this] { wander(); });
+}
+
+void obj_pigeon_mini1::check_eat() {
+    const obj_pigeon_trough* trough = nullptr;
+    if (is_hungry)
+        trough = first<obj_pigeon_feeder>();
+    else if (is_thirst)
+        trough = first<obj_pigeon_drinker>();
+    auto* free = trough ? trough->find_free_place() : nullptr;
+    if (!free) return;
+    if (on_bench_) return jump_bench(); // and from there next time
+    go_and_eat(*free);
+}
+void obj_pigeon_mini1::go_and_eat(obj_pigeon_place& place) {
+    need_move = false;
+    lanch_place = place;
+    const double side = place.x > x ? -55 : 55;
+    walk_to(place.place() + Point{side, -55}, 0.55, [this] { jump_to(lanch_place->place(), [this] { eat(); }); });
+}
+void obj_pigeon_mini1::eat() {
+    eating_ = true;
+    eat_timer_ = eat_time_;
+    xscale = std::abs(xscale) * lanch_place->dirx;
+    skeleton().play(fmt::format("{}_{}", lanch_place->side, is_hungry ? "eat" : "drinks"));
+}
+void obj_pigeon_mini1::eaten() {
+    eating_ = false;
+    (is_hungry ? is_hungry : is_thirst) = false;
+    lanch_place->trough->take_meal();
+    lanch_place = {};
+    want_eat_time_ = want_eat_timer_;
+    const double middle = x > room_width / 2 ? -55 : 55;
+    jump_to(place() + Point{middle, -55}, [this] { wander(); });
+    minigame()->success();
+}
+
+// --- grain and water --------------------------------------------------------------------------------------------
+
+void obj_pigeon_zerno::press() {
+    shaken_ = 20;
+    if (exists<obj_pigeon_hand>()) return;
+    play("snd_feeding_the_trough");
+    give(mt_devId_p, ::create<obj_pigeon_hand>(finger().x, finger().y, depth - 1));
+}
+void obj_pigeon_zerno::step() {
+    if (shaken_) --shaken_;
+    xscale = 1 + 0.05 * std::sin(shaken_ * std::numbers::pi / 10);
+    yscale = 2 - xscale;
+}
+
+void obj_pigeon_hand::create() {
+    set_picture(load_sprite("sprites/spr_pigeon_mini1_hand.json"));
+    play_then("animation", [this] { skeleton().play("idle"); });
+}
+/// Full or not near, the trough takes nothing, and the grain is lost.
+bool obj_pigeon_hand::released() {
+    can_drag = false;
+    auto& feeder = *first<obj_pigeon_feeder>();
+    if (!touches(feeder.bounds(), place(), 60) || !feeder.add_feed()) {
+        disapear_ = true;
+        return true;
+    }
+    play("snd_feeding_the_trough");
+    play_then("animation_2", [this] { disapear_ = true; });
+    return true;
+}
+void obj_pigeon_hand::step() {
+    Base::step();
+    if (disapear_ && obj_disapear(*this, 0.1)) destroy(*this);
+}
+
+bool obj_pigeon_bucket::released() {
+    auto& drinker = *first<obj_pigeon_drinker>();
+    if (distance(place(), drinker.place()) > 150 || !drinker.empty()) return false;
+    fly_to(home(), [this, &drinker] {
+        visible = false;
+        drinker.fill([this] { clear(); });
+    });
+    return true;
+}
+void obj_pigeon_bucket::clear() {
+    visible = true;
+    move_back();
+}
+}
