@@ -8,7 +8,6 @@
 namespace {
 constexpr double slide = 1 / 33.0;       // share of the way in a step
 constexpr double growth = 0.07;          // of an item in a step
-constexpr double carried_away = 250;     // from there on an item does not need the strip any more
 constexpr int breath_after_the_show = 5; // steps
 
 double toward_by(double from, double to, double step) { return from + std::clamp(to - from, -step, step); }
@@ -18,7 +17,7 @@ double toward_by(double from, double to, double step) { return from + std::clamp
 
 void obj_panel_item::drag() {
     xscale = yscale = toward_by(yscale, fin_scale, growth);
-    if (panel && x - panel->strip().left > carried_away) panel->hide();
+    if (panel && x - panel->strip().left > panel->carried_away) panel->hide();
 }
 bool obj_panel_item::released() {
     const Ref<obj_panel_item> me = *this;
@@ -60,6 +59,8 @@ void obj_items_panel::come_back(int steps) {
     hide();
     time_ = steps;
 }
+
+bool obj_items_panel::is_out_of_sight() const { return hidden_ && same(shown_, 0); }
 
 Box obj_items_panel::strip() const {
     static const Curve* ease = find_curve("11");

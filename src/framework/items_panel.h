@@ -33,6 +33,7 @@ struct obj_items_panel : Object<obj_items_panel, mtObj> {
     double delta_yy = 0;     // taken from each item's row above and below; below 0 it spreads them
     bool place_full = false; // one item shows at a time, in the middle; the next one follows it up
     double panel_alpha = 0.4;
+    double carried_away = 250;       // from its left edge: an item led so far does not need it any more, and it goes
     bool goes_when_used = true;      // with each item that found its use; else only when one is carried away
     std::function<void()> came_back; // after come_back(): it slides in
 
@@ -46,6 +47,7 @@ struct obj_items_panel : Object<obj_items_panel, mtObj> {
     void show() { hidden_ = false; }
     void hide() { hidden_ = true; }
     bool is_hidden() const { return hidden_; }
+    bool is_out_of_sight() const; // once it has slid all the way
     /// Slides in later, and not before the win show is over.
     void come_back(int steps = 3 * world::steps_a_second);
     Box strip() const; // as it stands now

@@ -1,0 +1,173 @@
+// Building a hive: its next place blinks, and of three parts in the strip one belongs there.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "engine/world/hits.h"
+#include "framework/controller.h"
+#include "framework/items_panel.h"
+
+#include <fmt/format.h>
+
+namespace {
+constexpr int parts = 10;
+constexpr int left_comb = 4, right_comb = 5; // look alike
+constexpr Point hive_place{700, 300};
+constexpr double reach = 150; // from there to a part that is let go
+
+struct obj_beehive_constructor_new : Object<obj_beehive_constructor_new> {
+    int n = 0;         // the part that it waits for
+    int n_outside = 0; // the parts that it was given
+
+    bool can_install() const { return skeleton().animation().starts_with("blink_"); }
+    bool is_wanted(int part) const { return part == n || (part == left_comb && n == right_comb); }
+    void install();
+    /// For a while it stands still, as a hive that is yet to come.
+    void rest(int steps);
+
+    void create() override;
+    void on_alarm(int) override;
+};
+
+struct obj_bee_1_item : Object<obj_bee_1_item, obj_panel_item> {
+    int n = 0; // the part that it shows
+
+    void show(int part);
+    bool may_take() const override;
+    void pressed() override { global::sm->play_file("game/snd_pigs_mini1_swap_1"); }
+    bool use() override;
+};
+
+struct obj_bee_1_panel : Object<obj_bee_1_panel, obj_items_panel> {
+    /// Slides away, gets three other parts, and so many steps later it is there again.
+    void bring_new_parts(int later = 5) { need_generete_ = true, later_ = later; }
+    bool is_changing() const { return need_generete_; }
+
+    void create() override;
+    void step() override;
+
+  private:
+    void generate_beehive_parts();
+    bool need_generete_ = false;
+    int later_ = 0;
+};
+
+struct obj_controller_bee_game1 : Object<obj_controller_bee_game1, obj_parrent_game_controller> {
+    Ref<obj_beehive_constructor_new> hive;
+    Ref<obj_bee_1_panel> panel;
+
+    void create() override;
+    void step() override;
+    void fresh_start() override;
+    Hint idle_hint() override;
+};
+const MinigameRoom rm_bee_game1{"rm_bee_game1", "bee", 1, [] { create<obj_controller_bee_game1>(0, 0); },
+                                Banner::middle_top};
+
+obj_controller_bee_game1& game() { return *first<obj_controller_bee_game1>(); }
+
+void obj_controller_bee_game1::create() {
+    Base::create();
+    deactivate(*shrub_inst);
+    max_progress = parts;
+    hive = ::create<obj_beehive_constructor_new>(hive_place.x, hive_place.y, buttons_depth + 10);
+    panel = ::create<obj_bee_1_panel>(0, 0, -1000);
+    panel->bring_new_parts();
+    say("bees_g1");
+}
+void obj_controller_bee_game1::step() {
+    constexpr std::string_view buzzing = "game/tesk_2/bee/fly";
+    if (const auto begun = global::sm->play_file(buzzing, {.loop = true})) sound::set_gain(begun, 0.4);
+}
+void obj_controller_bee_game1::fresh_start() {
+    constexpr int breath = 3 * world::steps_a_second;
+    destroy(*hive);
+    hive = ::create<obj_beehive_constructor_new>(hive_place.x, hive_place.y, buttons_depth + 10);
+    hive->rest(breath);
+    panel->bring_new_parts(breath + 10);
+}
+Hint obj_controller_bee_game1::idle_hint() {
+    if (!hive->can_install() || !panel->offered()) return {};
+    for (auto& part : all<obj_bee_1_item>())
+        if (part.n == hive->n) return {.gesture = Hint::drag, .from = part, .to = *hive, .carries = true};
+    return {};
+}
+
+// --- the hive ---------------------------------------------------------------------------------------------------
+void obj_beehive_constructor_new::create() {
+    set_picture(load_sprite("games/tesk_2/bee/mini1/spr_beehive.json"));
+    xscale = yscale = 0.7;
+    alarm[0] = 5;
+}
+void obj_beehive_constructor_new::rest(int steps) {
+    skeleton().play("blink_0");
+    skeleton().set_frame(16);
+    skeleton().speed = 0;
+    alarm[0] = steps;
+}
+void obj_beehive_constructor_new::on_alarm(int) {
+    skeleton().speed = 1;
+    skeleton().play(fmt::format("blink_{}", n));
+}
+
+void obj_beehive_constructor_new::install() {
+    ++n_outside;
+    global::sm->play_file(fmt::format("game/tesk_2/uley/uley_install_{}", n));
+    skeleton().speed = 1;
+    play_then(fmt::format("install_{}", n), [this] {
+        skeleton().play(fmt::format("idle_{}", n));
+        if (++n < parts) alarm[0] = 15;
+    });
+    minigame()->success();
+}
+
+// --- the parts --------------------------------------------------------------------------------------------------
+void obj_bee_1_item::show(int part) {
+    n = part;
+    set_picture(load_sprite(fmt::format("games/tesk_2/bee/mini1/spr_beehive_{}.png", part)));
+}
+bool obj_bee_1_item::may_take() const { return !game().panel->is_changing(); }
+bool obj_bee_1_item::use() {
+    auto& hive = *game().hive;
+    const double away = gap(bounds(), {hive_place.x, hive_place.y, hive_place.x, hive_place.y});
+    if (away >= reach || !hive.can_install() || !hive.is_wanted(n)) return false;
+    destroy(*this);
+    hive.install();
+    if (hive.n_outside < parts) game().panel->bring_new_parts();
+    return true;
+}
+
+void obj_bee_1_panel::create() {
+    Base::create();
+    panel_width = 280;
+    delta_x = 100; // beside the progress bar
+    carried_away = 900;
+    goes_when_used = false;
+}
+void obj_bee_1_panel::step() {
+    Base::step();
+    if (need_generete_ || game().hive->n == parts) hide();
+    if (need_generete_ && is_out_of_sight()) generate_beehive_parts();
+}
+
+/// The one that is wanted and two others.
+void obj_bee_1_panel::generate_beehive_parts() {
+    constexpr double widest = 130, highest = 130;
+    need_generete_ = false;
+    destroy_all<obj_bee_1_item>();
+    const int wanted = game().hive->n_outside;
+    std::vector<int> offered;
+    for (int part = 0; part < parts; ++part)
+        if (part != wanted && part != right_comb) offered.push_back(part);
+    shuffle(offered);
+    offered.resize(2);
+    offered.push_back(wanted);
+    shuffle(offered);
+    for (const int part : offered) {
+        auto& item = ::create<obj_bee_1_item>(0, 0, buttons_depth + 9);
+        item.show(part);
+        add(item);
+        item.s_scale = std::min({1.0, widest / item.picture().width(), highest / item.picture().height()});
+    }
+    come_back(later_);
+}
+}

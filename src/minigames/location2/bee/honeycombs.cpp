@@ -1,0 +1,131 @@
+// Sweet honey: honeycombs fall out of the wax, and the child moves the jar under them.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "engine/graphics/draw.h"
+#include "engine/world/hits.h"
+#include "framework/controller.h"
+#include "framework/drag.h"
+#include "framework/props.h"
+
+namespace {
+constexpr double honeycomb_width = 101, honeycomb_height = 113, wall_size = 33;
+
+/// The middles of the cells out of which honeycombs may fall: on a larger display there are more.
+std::vector<Point> cells_in_view() {
+    std::vector<Point> cells{{271, 88}, {208, 199}, {343, 202}, {406, 85}, {478, 202},
+                             {541, 88}, {616, 202}, {751, 202}, {676, 88}, {814, 85}};
+    const bool is_wide = global::view_width > room_width + 1.5 * (honeycomb_width + wall_size);
+    const bool is_high = std::abs(global::view_delta_h) >= honeycomb_height + wall_size;
+    const auto add = [&](std::initializer_list<Point> more) { cells.insert(cells.end(), more); };
+    if (is_wide) add({{70, 202}, {136, 88}, {952, 88}, {886, 205}});
+    if (is_high) add({{205, -32}, {337, -29}, {478, -32}, {610, -29}, {748, -26}});
+    if (is_wide && is_high) add({{67, -29}, {883, -32}});
+    return cells;
+}
+
+struct obj_honeycomb : Object<obj_honeycomb> {
+    bool hangs() const { return skeleton().frame() < 60; }
+    void create() override;
+};
+
+/// Moves to the left and to the right only, and not faster than it can.
+struct obj_jug : Object<obj_jug, obj_dragable> {
+    Picture honey, shadow;
+
+    void create() override;
+    void step() override;
+    void pressed() override { global::sm->play_file("game/snd_pigs_mini1_swap_1"); }
+    Point held_place(Point wanted) const override;
+    bool released() override { return true; }
+    void draw() const override;
+};
+
+struct obj_bee_mini3_honeycomb_bunch : Object<obj_bee_mini3_honeycomb_bunch> {
+    void create() override { set_picture(load_sprite("games/tesk_2/bee/mini3/spr_bee_mini3_honeycomb_bunch.png")); }
+    void step() override { y = first<obj_menu_bg>()->bounds().top; }
+};
+
+struct obj_controller_bee_game3 : Object<obj_controller_bee_game3, obj_parrent_game_controller> {
+    std::vector<Point> cells_center_coords;
+    Point past_honeycomb;
+
+    /// The honeycomb was caught, or it is lost.
+    void next();
+
+    void create() override;
+    void on_alarm(int) override;
+    Hint idle_hint() override;
+};
+const MinigameRoom rm_bee_game3{"rm_bee_game3", "bee", 3, [] { create<obj_controller_bee_game3>(0, 0); }, Banner::none};
+
+void obj_controller_bee_game3::create() {
+    Base::create();
+    deactivate(*shrub_inst);
+    max_progress = 10;
+    ::create<obj_jug>(500, 0.8 * room_height, buttons_depth + 15);
+    ::create<obj_bee_mini3_honeycomb_bunch>(0, 0, first<obj_menu_bg>()->depth - 1);
+    cells_center_coords = cells_in_view();
+    next();
+    say("bees_g3");
+}
+void obj_controller_bee_game3::next() {
+    destroy_all<obj_honeycomb>();
+    alarm[0] = 5;
+}
+/// Never in the row or the column of the one before, so that the jar has to move.
+void obj_controller_bee_game3::on_alarm(int) {
+    const Point cell = choose_from(cells_center_coords), past = std::exchange(past_honeycomb, cell);
+    if (cell.x == past.x || cell.y == past.y) {
+        alarm[0] = 5;
+        return;
+    }
+    ::create<obj_honeycomb>(cell.x, cell.y, first<obj_jug>()->depth + 1);
+    global::sm->play_file("game/tesk_2/bee/bee", {.restart = true});
+}
+Hint obj_controller_bee_game3::idle_hint() {
+    auto& jug = *first<obj_jug>();
+    const auto* comb = first<obj_honeycomb>();
+    if (!comb || !comb->hangs()) return {};
+    return {.gesture = Hint::drag, .from = jug, .to = Point{comb->x, jug.y}, .carries = true};
+}
+
+void obj_honeycomb::create() {
+    set_picture(load_sprite("games/tesk_2/bee/mini3/spr_bee_mini3_honeycomb.json"));
+    play_then("action", [] { first<obj_controller_bee_game3>()->next(); });
+}
+
+// --- the jar ----------------------------------------------------------------------------------------------------
+void obj_jug::create() {
+    set_picture(load_sprite("games/tesk_2/bee/mini3/spr_bee_mini3_jug_empty.png"));
+    honey = load_sprite("games/tesk_2/bee/mini3/spr_bee_mini3_jug_full.png");
+    shadow = load_sprite("games/tesk_2/bee/mini3/spr_bee_mini3_jug_shadow.png");
+    const Box whole = picture().box();
+    hit_box = Box{23, 0, 154, 162}.moved(whole.left, whole.top);
+    held_depth = depth;
+    alpha = 0.8;
+}
+void obj_jug::step() {
+    appear_obj(*this);
+    Base::step();
+    const auto* comb = first<obj_honeycomb>();
+    if (!comb || !touches_exactly(*comb, bounds())) return;
+    first<obj_controller_bee_game3>()->next();
+    minigame()->success();
+}
+Point obj_jug::held_place(Point wanted) const {
+    constexpr double move_speed = 25, beside_buttons = 85;
+    const double half = picture().width() / 2;
+    const double least = view_box().left + half - hit_box->left,
+                 most = view_box().right - beside_buttons - half - hit_box->right;
+    return {std::clamp(x + std::clamp(wanted.x - x, -move_speed, move_speed), least, most), y};
+}
+void obj_jug::draw() const {
+    const Box glass = bounds();
+    draw_picture(shadow, 0, {x + 7.5, glass.bottom}, {white, alpha});
+    const double level = first<obj_progress_bar>()->progress, high = level * honey.height();
+    draw_part(honey, 0, {0, honey.height() - high, honey.width(), honey.height()},
+              {glass.left, glass.bottom - high, glass.width() / honey.width(), 1}, {white, alpha});
+    draw_self();
+}
+}

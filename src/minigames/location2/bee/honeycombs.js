@@ -1,0 +1,141 @@
+// The wax frame, the honeycombs that fall out of it, and the jar that catches them.
+import { backdrop, gradient, icon, line, oval, picture, place, random, scene, shape, skeleton } from '#workshop';
+import { pieces } from '#puppets';
+
+const folder = 'games/tesk_2/bee/mini3/';
+
+/// Standing on a corner.
+const hexagon = (x, y, high, fill, more) => {
+  const half = high / 2,
+    side = high * 0.433;
+  return shape(
+    `M${x} ${y - half} l${side} ${half / 2} v${half} l${-side} ${half / 2} l${-side} ${-half / 2} v${-half}Z`,
+    fill,
+    { 'stroke-linejoin': 'round', ...more },
+  );
+};
+
+// --- the frame: it hangs from the backdrop's top edge, 263 units above the room --------------------------------------
+const above = 263,
+  aside = 46;
+const columns = {
+  even: [67, 205, 341, 478, 613, 750, 884],
+  odd: [136, 271, 406, 541, 676, 814, 952],
+};
+const sockets = [202, 88, -30, -146, -262].flatMap((y, row) =>
+  columns[row % 2 ? 'odd' : 'even'].map(x => [x + aside, y + above]),
+);
+const wax = sockets.map(([x, y]) => hexagon(x, y, 158, '#e9a030', { stroke: '#e9a030', 'stroke-width': 14 })).join('');
+const hollows = sockets
+  .map(
+    ([x, y]) =>
+      hexagon(x, y, 126, '#ffcf66', { stroke: '#ffcf66', 'stroke-width': 8 }) +
+      hexagon(x, y, 112, gradient(['#a8651d', '#c98330']), { stroke: '#a8651d', 'stroke-width': 6 }),
+  )
+  .join('');
+const drips = columns.even
+  .slice(1, 6)
+  .map((x, n) => line(`M${x + aside + 26} ${above + 270} v${[16, 30, 10, 26, 18][n]}`, '#e9a030', 13))
+  .join('');
+
+// --- a honeycomb ---------------------------------------------------------------------------------------------------
+const honey = '#ffb81f';
+const little_cells = [
+  [0, 0],
+  [0, -34],
+  [0, 34],
+  [29, -17],
+  [29, 17],
+  [-29, -17],
+  [-29, 17],
+]
+  .map(([x, y], n) =>
+    hexagon(50 + x * 0.92, 56 + y * 0.92, 32, n % 3 ? '#ffcf4d' : '#ffe28a', { stroke: '#e0931a', 'stroke-width': 3 }),
+  )
+  .join('');
+const comb =
+  hexagon(50, 56, 108, honey, { stroke: '#d9860f', 'stroke-width': 5 }) +
+  little_cells +
+  line('M18 44 L48 14', '#ffffff', 6, { opacity: 0.5 });
+const drop = shape('M0 -16 C10 0 12 8 0 12 C-12 8 -10 0 0 -16Z', honey, { stroke: '#d9860f', 'stroke-width': 2 });
+
+const hangs_until = 110,
+  lands = 190;
+const wobble = [-7, 7, -5, 5, -8, 8, -10, 10, 0].map((turn, n) => [24 + n * 10, turn, 'smooth']);
+const honeycomb = pieces({
+  size: [101, 113],
+  bones: { comb: { at: [50, 56] } },
+  pieces: {
+    drop: { svg: place(drop, { at: [50, 104] }), at: [50, 92], parent: 'comb' },
+    comb: { svg: comb, bone: 'comb' },
+  },
+  boxes: [{ bone: 'comb', at: [14, 10, 72, 40] }], // so it is caught when it is well inside the jar
+  animations: {
+    action: {
+      frames: lands,
+      moves: {
+        comb: {
+          scale: [
+            [0, 0.1, 0.1, 'smooth'],
+            [10, 1.15, 1.15, 'smooth'],
+            [18, 1, 1],
+            [hangs_until, 1, 1, 'smooth'],
+            [hangs_until + 14, 0.92, 1.08],
+          ],
+          turn: [[18, 0, 'smooth'], ...wobble],
+          move: [
+            [0, 0, 0],
+            [hangs_until, 0, 0, 'in'],
+            [lands, 0, 620],
+          ],
+        },
+        drop: {
+          scale: [
+            [0, 0.01, 0.01],
+            [40, 0.01, 0.01, 'smooth'],
+            [hangs_until, 1.3, 1.3],
+          ],
+        },
+      },
+    },
+  },
+});
+
+// --- the jar: its glass from (23, 0) to (154, 162) -------------------------------------------------------------------
+const body = 'M36 26 H141 Q154 40 154 62 V136 Q154 162 128 162 H49 Q23 162 23 136 V62 Q23 40 36 26Z';
+const jar =
+  line('M154 62 Q184 66 172 100 Q166 118 154 122', '#a9d8ea', 12) +
+  line('M154 62 Q184 66 172 100 Q166 118 154 122', '#e4f6fc', 5) +
+  shape(body, '#dff4fb', { 'fill-opacity': 0.34, stroke: '#8fc6dc', 'stroke-width': 6 }) +
+  line('M42 58 V118', '#ffffff', 9, { opacity: 0.75 }) +
+  shape('M30 16 A59 12 0 0 1 148 16 A59 12 0 0 1 30 16Z', '#dff4fb', {
+    'fill-opacity': 0.4,
+    stroke: '#8fc6dc',
+    'stroke-width': 9,
+  }) +
+  line('M36 14 A54 10 0 0 1 142 14', '#ffffff', 3, { opacity: 0.8 }) +
+  place(oval(0, 0, 34, 30, '#fff8e0', { stroke: '#e0a52c', 'stroke-width': 4 }) + icon('honeybee', { size: 42 }), {
+    at: [92, 102],
+  });
+const next = random('bubbles');
+const filling =
+  place(shape(body, gradient(['#ffd257', '#ffb01f', '#f29a12'])), { at: [-23, 0] }) +
+  Array.from({ length: 9 }, () =>
+    oval(20 + next() * 90, 50 + next() * 96, 3 + next() * 4, 3 + next() * 4, '#ffe59a', { opacity: 0.7 }),
+  ).join('');
+
+export const catching = [
+  skeleton(`${folder}spr_bee_mini3_honeycomb.json`, honeycomb),
+  picture(`${folder}spr_bee_mini3_honeycomb_bunch.png`, {
+    size: [1116, 580],
+    origin: [aside, 0],
+    art: drips + wax + hollows,
+  }),
+  picture(`${folder}spr_bee_mini3_jug_empty.png`, { size: [180, 168], art: jar }),
+  picture(`${folder}spr_bee_mini3_jug_full.png`, { size: [131, 162], art: filling }),
+  picture(`${folder}spr_bee_mini3_jug_shadow.png`, {
+    size: [170, 28],
+    art: oval(85, 14, 82, 12, '#22420f', { opacity: 0.28 }),
+  }),
+  backdrop('games/tesk_2/bee/rm_bee_game3.png', scene('meadow clouds trees flowers', { horizon: 370 })),
+];
