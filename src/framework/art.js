@@ -11,6 +11,7 @@ import {
   picture,
   place,
   random,
+  rows,
   shape,
   signs,
   skeleton,
@@ -35,27 +36,13 @@ const leaves = [
   [156, 40, 52],
 ];
 const foliage =
-  [
-    [3, 0, '#55993a'],
-    [0, -5, '#6fb83f'],
-  ]
+  rows([3, 0, '#55993a'], [0, -5, '#6fb83f'])
     .map(([grow, dy, color]) => leaves.map(([x, y, r]) => circle(x, y + dy, r + grow, color)).join(''))
     .join('') +
-  [
-    [40, 76, 9],
-    [92, 112, 10],
-    [144, 92, 9],
-    [118, 76, 8],
-    [70, 70, 7],
-  ]
+  rows([40, 76, 9], [92, 112, 10], [144, 92, 9], [118, 76, 8], [70, 70, 7])
     .map(([x, y, r]) => circle(x, y, r, '#a5d97c', { opacity: 0.6 }))
     .join('') +
-  [
-    [58, 104],
-    [128, 118],
-    [160, 112],
-    [96, 84],
-  ]
+  rows([58, 104], [128, 118], [160, 112], [96, 84])
     .map(([x, y]) => circle(x, y, 6, '#ff8fb0') + circle(x, y, 2.4, '#fff0c2'))
     .join('');
 const progress = [
@@ -90,11 +77,7 @@ function pause_panel() {
     still(puppet('dog', 'front', { motions: { sleep: sleep() } }), [210, 150], { animation: 'sleep' }),
     { at: [150, 64] },
   );
-  const snores = [
-    [250, 104, 0.8],
-    [262, 74, 1.1],
-    [284, 38, 1.5],
-  ]
+  const snores = rows([250, 104, 0.8], [262, 74, 1.1], [284, 38, 1.5])
     .map(([x, y, scale]) => place(line('M-7 -8 H7 L-7 8 H7', '#dbe6ff', 4), { at: [x, y], scale }))
     .join('');
   return panel([560, 430], { color: ui_colors.blue }) + place(clip(window, night, dog, snores), { at: [30, 30] });
@@ -132,10 +115,7 @@ const cloud = {
     {
       slot: 'cloud1',
       bone: 'bone',
-      svg: [
-        [78, 226, 20],
-        [48, 256, 11],
-      ]
+      svg: rows([78, 226, 20], [48, 256, 11])
         .map(([x, y, r]) => circle(x, y, r + 4, '#a9cfe6') + circle(x, y, r, '#ffffff'))
         .join(''),
     },
@@ -147,19 +127,10 @@ const cloud = {
       frames: 24,
       bones: {
         bone: {
-          scale: pops([
-            [0, 0],
-            [8, 1.2],
-            [14, 1],
-          ]),
+          scale: pops(rows([0, 0], [8, 1.2], [14, 1])),
         },
         whole: {
-          scale: pops([
-            [0, 0, 'step'],
-            [6, 0],
-            [17, 1.08],
-            [24, 1],
-          ]),
+          scale: pops(rows([0, 0, 'step'], [6, 0], [17, 1.08], [24, 1])),
         },
       },
     },
@@ -167,23 +138,11 @@ const cloud = {
       frames: 90,
       bones: {
         whole: {
-          scale: [
-            [0, 1, 1, 'smooth'],
-            [45, 1.025, 0.98, 'smooth'],
-            [90, 1, 1],
-          ],
-          move: [
-            [0, 0, 0, 'smooth'],
-            [45, 0, -4, 'smooth'],
-            [90, 0, 0],
-          ],
+          scale: rows([0, 1, 1, 'smooth'], [45, 1.025, 0.98, 'smooth'], [90, 1, 1]),
+          move: rows([0, 0, 0, 'smooth'], [45, 0, -4, 'smooth'], [90, 0, 0]),
         },
         bone: {
-          move: [
-            [0, 0, 0, 'smooth'],
-            [45, 3, 2, 'smooth'],
-            [90, 0, 0],
-          ],
+          move: rows([0, 0, 0, 'smooth'], [45, 3, 2, 'smooth'], [90, 0, 0]),
         },
       },
     },
@@ -191,18 +150,10 @@ const cloud = {
       frames: 18,
       bones: {
         whole: {
-          scale: pops([
-            [0, 1],
-            [4, 1.06],
-            [14, 0],
-          ]),
+          scale: pops(rows([0, 1], [4, 1.06], [14, 0])),
         },
         bone: {
-          scale: pops([
-            [0, 1],
-            [10, 1],
-            [18, 0],
-          ]),
+          scale: pops(rows([0, 1], [10, 1], [18, 0])),
         },
       },
     },
@@ -246,28 +197,12 @@ function fireworks() {
         svg: place(draw[kind](colors[n % 2]), { at: middle, scale: n % 2 ? 0.8 : 1.1 }),
       });
       moves[`piece_${n}`] = {
-        move: [
-          [0, 0, 0, 'out'],
-          [22, x, y, 'in'],
-          [40, x * 1.06, y + 34],
-        ],
-        turn: [
-          [0, 0],
-          [40, n % 2 ? 160 : -160],
-        ],
-        scale: [
-          [0, 0.2, 0.2, 'out'],
-          [10, 1.1, 1.1],
-          [26, 1, 1, 'in'],
-          [40, 0.3, 0.3],
-        ],
+        move: rows([0, 0, 0, 'out'], [22, x, y, 'in'], [40, x * 1.06, y + 34]),
+        turn: rows([0, 0], [40, n % 2 ? 160 : -160]),
+        scale: rows([0, 0.2, 0.2, 'out'], [10, 1.1, 1.1], [26, 1, 1, 'in'], [40, 0.3, 0.3]),
       };
       slots[slot] = {
-        color: [
-          [0, 'ffffffff'],
-          [28, 'ffffffff'],
-          [40, 'ffffff00'],
-        ],
+        color: rows([0, 'ffffffff'], [28, 'ffffffff'], [40, 'ffffff00']),
       };
     }
     animations[name] = { frames: 40, bones: moves, slots };

@@ -15,6 +15,7 @@ import {
   place,
   random,
   round_button,
+  rows,
   scene,
   signs,
   things,
@@ -170,12 +171,7 @@ const specials = {
   kisa: window(
     '#a98be0',
     ['#cfe6f7', '#a9d3ee'],
-    [
-      [40, 44],
-      [108, 60],
-      [58, 30],
-      [92, 34],
-    ]
+    rows([40, 44], [108, 60], [58, 30], [92, 34])
       .map(([x, y]) => line(`M${x} ${y} v12`, '#4fa9e3', 5))
       .join(''),
     place(dry_cat, { at: [28, 54] }) + icon('umbrella', { at: [78, 46], size: 80 }),
@@ -204,15 +200,7 @@ const waterhole =
   oval(690, 492, 108, 32, gradient(['#8fdcf6', '#4fb4e4'])) +
   line('M632 488 q16 -6 32 0 t32 0 M700 504 q14 -5 28 0 t28 0', '#d6f2fd', 4) +
   place(things.reeds(70), { at: [786, 502] });
-const dry_grass = [
-  [40, 536],
-  [226, 446],
-  [330, 540],
-  [600, 552],
-  [842, 372],
-  [1000, 392],
-  [560, 386],
-]
+const dry_grass = rows([40, 536], [226, 446], [330, 540], [600, 552], [842, 372], [1000, 392], [560, 386])
   .map(([x, y], n) => place(things.tuft(26 + 6 * (n % 3), n % 2 ? '#b9a03c' : '#9db048'), { at: [x, y] }))
   .join('');
 

@@ -1,5 +1,5 @@
 // Things that children's hands use in many rooms: buckets, troughs, sacks, baskets, brushes. Each stands on (0, 0).
-import { box, circle, clip, darker, gradient, lighter, line, oval, place, random, shape } from './shapes.js';
+import { box, circle, clip, darker, gradient, lighter, line, oval, place, random, rows, shape } from './shapes.js';
 
 const edge = (color, width = 2.5) => ({
   stroke: darker(color, 0.24),
@@ -161,12 +161,7 @@ export const egg = (color = '#fffaf0', high = 64) =>
 
 /// A puff of steam or dust.
 export const puff = (size = 60, color = '#ffffff') =>
-  [
-    [-0.3, 0.05, 0.28],
-    [0.28, 0.08, 0.26],
-    [0, -0.14, 0.34],
-    [0, 0.14, 0.3],
-  ]
+  rows([-0.3, 0.05, 0.28], [0.28, 0.08, 0.26], [0, -0.14, 0.34], [0, 0.14, 0.3])
     .map(([x, y, r]) => circle(x * size, y * size, r * size, color))
     .join('');
 

@@ -12,6 +12,7 @@ import {
   oval,
   place,
   random,
+  rows,
   shape,
   soft,
 } from './shapes.js';
@@ -21,12 +22,7 @@ import { icon } from './icons.js';
 export function cloud(width = 200, color = '#ffffff') {
   const w = width / 10;
   const balls = (dy, fill) =>
-    [
-      [-3.2, -1.2, 1.7],
-      [-1.4, -2.3, 2.3],
-      [1.1, -2.7, 2.6],
-      [3.3, -1.3, 1.8],
-    ]
+    rows([-3.2, -1.2, 1.7], [-1.4, -2.3, 2.3], [1.1, -2.7, 2.6], [3.3, -1.3, 1.8])
       .map(([x, y, r]) => circle(x * w, y * w + dy, r * w, fill))
       .join('') + box(-4.9 * w, -2.2 * w + dy, 9.9 * w, 2.7 * w, fill, { round: 1.35 * w });
   return group(balls(w * 0.35, darker(color, 0.09)), balls(0, color));
@@ -45,12 +41,7 @@ export const sun = (size = 110) =>
   });
 
 const crown = (x, y, r, color) =>
-  [
-    [-0.62, 0.18, 0.62],
-    [0.6, 0.2, 0.64],
-    [0, -0.38, 0.8],
-    [0, 0.25, 0.75],
-  ]
+  rows([-0.62, 0.18, 0.62], [0.6, 0.2, 0.64], [0, -0.38, 0.8], [0, 0.25, 0.75])
     .map(([dx, dy, size]) => circle(x + dx * r, y + dy * r, size * r, color))
     .join('');
 /// A leafy tree; `color` is that of its leaves.
@@ -65,22 +56,14 @@ export const tree = (height = 220, color = '#6fb83f', trunk = '#9a6a43') => {
     line(`M0 ${-34 * h} L${10 * h} ${-46 * h}`, trunk, 3 * h) +
     crown(0, -62 * h, 27 * h, darker(color, 0.16)) +
     crown(-2 * h, -65 * h, 24 * h, color) +
-    [
-      [-12, -74, 8],
-      [6, -84, 7],
-      [12, -66, 6],
-    ]
+    rows([-12, -74, 8], [6, -84, 7], [12, -66, 6])
       .map(([x, y, r]) => circle(x * h, y * h, r * h, lighter(color, 0.28), { opacity: 0.55 }))
       .join('')
   );
 };
 export const fir = (height = 220, color = '#3f8f5a', snowy = false) => {
   const h = height / 100;
-  const skirts = [
-    [0, 34],
-    [24, 28],
-    [46, 21],
-  ].map(
+  const skirts = rows([0, 34], [24, 28], [46, 21]).map(
     ([up, half]) =>
       soft(
         `M0 ${-(up + 44) * h} L${half * h} ${-(up + 10) * h} Q0 ${-(up + 2) * h} ${-half * h} ${-(up + 10) * h}Z`,
@@ -105,45 +88,24 @@ export const fir = (height = 220, color = '#3f8f5a', snowy = false) => {
 };
 export const bush = (width = 150, color = '#6fb83f', berries) => {
   const w = width / 100;
-  const balls = [
-    [-32, -16, 18],
-    [-12, -28, 24],
-    [16, -26, 23],
-    [34, -15, 17],
-    [0, -18, 18],
-  ];
+  const balls = rows([-32, -16, 18], [-12, -28, 24], [16, -26, 23], [34, -15, 17], [0, -18, 18]);
   return (
     oval(0, 0, 52 * w, 6 * w, '#2d5a1e', { opacity: 0.2 }) +
     balls.map(([x, y, r]) => circle(x * w, y * w, r * w, darker(color, 0.15))).join('') +
     box(-48 * w, -16 * w, 96 * w, 16 * w, darker(color, 0.15), { round: 8 * w }) +
     balls.map(([x, y, r]) => circle(x * w - w, y * w - 4 * w, r * 0.86 * w, color)).join('') +
-    [
-      [-18, -38, 7],
-      [14, -38, 7],
-      [-36, -22, 5],
-    ]
+    rows([-18, -38, 7], [14, -38, 7], [-36, -22, 5])
       .map(([x, y, r]) => circle(x * w, y * w, r * w, lighter(color, 0.3), { opacity: 0.5 }))
       .join('') +
     (berries
-      ? [
-          [-30, -16],
-          [-8, -22],
-          [18, -30],
-          [30, -12],
-          [4, -8],
-          [-16, -36],
-        ]
+      ? rows([-30, -16], [-8, -22], [18, -30], [30, -12], [4, -8], [-16, -36])
           .map(([x, y]) => circle(x * w, y * w, 3.6 * w, berries))
           .join('')
       : '')
   );
 };
 export const tuft = (size = 30, color = '#5da53a') =>
-  [
-    [-8, -34],
-    [0, 0],
-    [8, 30],
-  ]
+  rows([-8, -34], [0, 0], [8, 30])
     .map(([x, lean]) =>
       place(shape(`M-3 0 Q-2 ${-size * 0.6} 0 ${-size} Q3 ${-size * 0.5} 3 0Z`, color), {
         at: [(x * size) / 30, 0],
@@ -208,14 +170,7 @@ export const bale = (width = 120, color = '#f0c75e') =>
     round: 12,
   }) +
   [-0.22, 0.22].map(x => box(x * width - 4, -width * 0.62, 8, width * 0.62, '#c98a3f')).join('') +
-  [
-    [-0.4, 0.2],
-    [-0.05, 0.35],
-    [0.32, 0.15],
-    [-0.33, 0.45],
-    [0.08, 0.12],
-    [0.38, 0.42],
-  ]
+  rows([-0.4, 0.2], [-0.05, 0.35], [0.32, 0.15], [-0.33, 0.45], [0.08, 0.12], [0.38, 0.42])
     .map(([x, y]) => line(`M${x * width} ${-y * width} l14 -3`, darker(color, 0.2), 2.5))
     .join('');
 
@@ -261,16 +216,7 @@ export const palm = (height = 260) => {
   return (
     oval(0, 0, 14 * h, 3 * h, '#000', { opacity: 0.12 }) +
     line(`M0 0 Q${6 * h} ${-34 * h} ${-2 * h} ${-72 * h}`, '#b98a55', 7 * h) +
-    [
-      [-62, 1],
-      [-62, 0],
-      [-28, 1],
-      [-28, 0],
-      [8, 1],
-      [8, 0],
-      [34, 1],
-      [34, 0],
-    ]
+    rows([-62, 1], [-62, 0], [-28, 1], [-28, 0], [8, 1], [8, 0], [34, 1], [34, 0])
       .map(([turn, mirror], n) =>
         place(
           place(
@@ -284,10 +230,7 @@ export const palm = (height = 260) => {
         ),
       )
       .join('') +
-    [
-      [-5, -70],
-      [2, -68],
-    ]
+    rows([-5, -70], [2, -68])
       .map(([x, y]) => circle(x * h, y * h, 3.4 * h, '#8a5a3c'))
       .join('')
   );
@@ -319,12 +262,7 @@ export const acacia = (height = 230) => {
   );
 };
 export const reeds = (height = 110) =>
-  [
-    [-14, -6, 0.8],
-    [0, 0, 1],
-    [13, 7, 0.86],
-    [24, 12, 0.65],
-  ]
+  rows([-14, -6, 0.8], [0, 0, 1], [13, 7, 0.86], [24, 12, 0.65])
     .map(([x, lean, size]) =>
       place(
         line(`M0 0 V${-height * size}`, '#5d9a3f', 5) + box(-6, -height * size - 20, 12, 36, '#8a5a3c', { round: 6 }),

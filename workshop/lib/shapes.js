@@ -13,6 +13,9 @@ function filled(tag, own, fill, more) {
   return `${defs}<${tag}${attributes({ ...own, fill: ref ?? 'none', ...more })}/>`;
 }
 
+/// Points, key frames and other short lists, side by side: rows([12, 30], [40, 32]).
+export const rows = (...list) => list;
+
 export const circle = (x, y, r, fill, more = {}) => filled('circle', { cx: x, cy: y, r }, fill, more);
 export const oval = (x, y, rx, ry, fill, more = {}) => filled('ellipse', { cx: x, cy: y, rx, ry }, fill, more);
 /// From its left top corner; `round` is the radius of its corners.

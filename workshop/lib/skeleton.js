@@ -1,3 +1,4 @@
+import { rows } from './shapes.js';
 // Figures: a drawing in layers with pivots, compiled to the skeleton format of FORMATS.md.
 //
 // A figure is written in picture coordinates throughout: x to the right, y DOWN, angles clockwise as in SVG, every
@@ -97,12 +98,7 @@ export function compile(figure) {
 
   /// The drawing's left edge keeps to one bone, its right edge to another.
   const stretched = ({ bones: [from, to], at: [x, y, width, height] }) => {
-    const corners = [
-      [x, y, from],
-      [x + width, y, to],
-      [x + width, y + height, to],
-      [x, y + height, from],
-    ];
+    const corners = rows([x, y, from], [x + width, y, to], [x + width, y + height, to], [x, y + height, from]);
     return {
       weights: corners.map(([a, b, bone]) => [[bone, ...local([a, b], bone), 1]]),
       triangles: [0, 1, 2, 0, 2, 3],
@@ -136,12 +132,7 @@ export function compile(figure) {
     });
   }
   (figure.boxes ?? []).forEach(({ bone, at: [left, top, width, height], skin }, n) => {
-    const corners = [
-      [left, top],
-      [left + width, top],
-      [left + width, top + height],
-      [left, top + height],
-    ];
+    const corners = rows([left, top], [left + width, top], [left + width, top + height], [left, top + height]);
     attach({ slot: `box_${n}`, bone, skin }, { box: corners.flatMap(corner => local(corner, bone)) });
   });
 

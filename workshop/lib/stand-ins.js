@@ -5,7 +5,7 @@ import { icon, icon_names } from './icons.js';
 import { scene, scene_words } from './scenes.js';
 import * as things from './scenery.js';
 import { stand_in_animal } from './stand-in-animals.js';
-import { box, circle, mark, oval, place, recolor, text } from './shapes.js';
+import { box, circle, mark, oval, place, recolor, rows, text } from './shapes.js';
 
 /// Words that the icon set or the scenery call otherwise.
 const icons = {
@@ -346,22 +346,9 @@ function wiggle({ name, frames }) {
     frames,
     bones: {
       body: {
-        turn: [
-          [0, 0, 'smooth'],
-          [fourth, turn, 'smooth'],
-          [frames - fourth, -turn, 'smooth'],
-          [frames, 0],
-        ],
-        move: [
-          [0, 0, 0, 'out'],
-          [half, 0, hop, 'in'],
-          [frames, 0, 0],
-        ],
-        scale: [
-          [0, 1, 1, 'smooth'],
-          [half, 2 - bob, bob, 'smooth'],
-          [frames, 1, 1],
-        ],
+        turn: rows([0, 0, 'smooth'], [fourth, turn, 'smooth'], [frames - fourth, -turn, 'smooth'], [frames, 0]),
+        move: rows([0, 0, 0, 'out'], [half, 0, hop, 'in'], [frames, 0, 0]),
+        scale: rows([0, 1, 1, 'smooth'], [half, 2 - bob, bob, 'smooth'], [frames, 1, 1]),
       },
     },
   };

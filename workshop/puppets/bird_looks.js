@@ -3,7 +3,7 @@
 //   trunk     the body's outline, looking left      tail, wings    drawings around their root, pointing right
 //   at        places: joint (of the neck), head, shoulder, rump, hip; `wide`, `high` of the box and the body's middle
 //   head      skull, beak by mouth name, eyes, crest (above), under (wattle), face and nape (marks), all around its middle
-import { darker, lighter, line, oval, place, shape } from '../lib/shapes.js';
+import { darker, lighter, line, oval, place, rows, shape } from '../lib/shapes.js';
 
 const rim = color => ({ stroke: darker(color, 0.16), 'stroke-width': 2, 'stroke-linejoin': 'round' });
 const edge = color => ({ stroke: color, 'stroke-width': 2, 'stroke-linejoin': 'round' });
@@ -110,11 +110,7 @@ const comb = (color = '#e8483f') =>
   );
 const wattle = (color = '#e8483f') => oval(-7, 21, 5, 8, color, rim(color)) + oval(3, 21, 5, 8, color, rim(color));
 const hen_tail = (color, tips = darker(color, 0.08)) =>
-  [
-    [-8, -40, 12, 26, 4],
-    [6, -38, 12, 26, 26],
-    [16, -26, 11, 24, 52],
-  ]
+  rows([-8, -40, 12, 26, 4], [6, -38, 12, 26, 26], [16, -26, 11, 24, 52])
     .map(([x, y, w, h, turn]) => place(oval(0, 0, w, h, tips, rim(tips)), { at: [x, y], turn }))
     .join('') + oval(-2, -8, 20, 18, color);
 /// The long curved feathers of a rooster.
@@ -245,27 +241,13 @@ const ostrich = ({ skin, wing, tips, bare = '#f0b8a0' }) => ({
   skin,
   trunk: 'M-56 -126 C-62 -92 -34 -74 2 -74 C44 -74 70 -92 72 -126 C72 -158 40 -168 6 -166 C-30 -164 -50 -154 -56 -126Z',
   wings: wings(wing, tips, 60),
-  tail: plumes(
-    [
-      [6, -22, 14, 26, 20],
-      [20, -12, 14, 26, 48],
-      [24, 6, 13, 24, 80],
-      [4, 0, 20, 20, 0],
-    ],
-    tips,
-  ),
+  tail: plumes(rows([6, -22, 14, 26, 20], [20, -12, 14, 26, 48], [24, 6, 13, 24, 80], [4, 0, 20, 20, 0]), tips),
   legs: { ...ostrich_legs, color: bare, thigh: bare },
   throat: 74,
   peck: { lean: 22, bend: 98 },
   wide: 48,
   tall: 84,
-  fan: plumes(
-    [
-      [-26, -8, 14, 26, -50],
-      [26, -8, 14, 26, 50],
-    ],
-    tips,
-  ),
+  fan: plumes(rows([-26, -8, 14, 26, -50], [26, -8, 14, 26, 50]), tips),
   marks:
     oval(4, -72, 56, 18, '#000', { opacity: 0.12 }) +
     line('M-10 -100 q10 8 20 2 M20 -94 q10 8 20 0 M30 -142 q10 6 18 0 M-30 -146 q10 6 18 0', lighter(skin, 0.16), 4),
@@ -282,23 +264,11 @@ const ostrich = ({ skin, wing, tips, bare = '#f0b8a0' }) => ({
   neck:
     line('M-44 -126 C-74 -150 -50 -180 -60 -214', darker(bare, 0.16), 24) +
     line('M-44 -126 C-74 -150 -50 -180 -60 -214', bare, 20) +
-    plumes(
-      [
-        [-50, -130, 20, 10, 40],
-        [-38, -138, 20, 10, 20],
-      ],
-      tips,
-    ),
+    plumes(rows([-50, -130, 20, 10, 40], [-38, -138, 20, 10, 20]), tips),
   neck_upright: (head, top) =>
     line(`M0 ${head + 10} L0 ${top + 8}`, darker(bare, 0.16), 24) +
     line(`M0 ${head + 10} L0 ${top + 8}`, bare, 20) +
-    plumes(
-      [
-        [-10, top + 6, 16, 9, 20],
-        [10, top + 6, 16, 9, -20],
-      ],
-      tips,
-    ),
+    plumes(rows([-10, top + 6, 16, 9, 20], [10, top + 6, 16, 9, -20]), tips),
   head: {
     size: 1.18,
     skull: oval(0, 0, 30, 28, bare, rim(bare)),

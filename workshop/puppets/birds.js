@@ -6,7 +6,7 @@
 // Drawn around (0, 0), the ground below the middle. Bones and slots are called as in the four-legged family, the legs
 // near and far, the wings wing_near and wing_far; a wing is 'folded' or 'spread'. `looks` in bird_looks.js has the birds.
 import { eye, lid, lid_names, pupil } from './face.js';
-import { clip, darker, line, oval, place, shape } from '../lib/shapes.js';
+import { clip, darker, line, oval, place, rows, shape } from '../lib/shapes.js';
 
 const rim = color => ({ stroke: darker(color, 0.16), 'stroke-width': 2, 'stroke-linejoin': 'round' });
 
@@ -18,16 +18,8 @@ function leg(name, x, ground, { length, width = 6, color, thigh = color, web }, 
   const foot = `${name}_foot`;
   const toe = width * 2.6;
   const tips = side
-    ? [
-        [side * toe * 1.15, -2],
-        [side * toe * 0.75, 2],
-        [-side * toe * 0.55, 0],
-      ]
-    : [
-        [-toe * 0.8, 1],
-        [0, 3],
-        [toe * 0.8, 1],
-      ];
+    ? rows([side * toe * 1.15, -2], [side * toe * 0.75, 2], [-side * toe * 0.55, 0])
+    : rows([-toe * 0.8, 1], [0, 3], [toe * 0.8, 1]);
   const skin = web
     ? shape(
         `M${x} ${ground - 8} L${x + tips[0][0]} ${ground + tips[0][1]} ` +
@@ -212,10 +204,7 @@ function upright(look) {
   const far = leg('leg_far', -wide * 0.42, 0, foot, 0, 1);
   const head_at = [0, top - 6 - throat];
   const face = head(look, head_at, [0, head_at[1] + 22], 'front');
-  const shoulders = [
-    [wide * 0.86, y - tall * 0.12],
-    [-wide * 0.86, y - tall * 0.12],
-  ];
+  const shoulders = rows([wide * 0.86, y - tall * 0.12], [-wide * 0.86, y - tall * 0.12]);
   const arm = (slot, at, mirror) =>
     wing(
       slot,

@@ -1,6 +1,6 @@
 // Children: a figure face to face, and looks for it that differ in hair, skin and clothes.
 import { eye, lid, lid_names, mouths, pupil } from './face.js';
-import { darker, lighter, line, oval, place, shape } from '../lib/shapes.js';
+import { darker, lighter, line, oval, place, rows, shape } from '../lib/shapes.js';
 import { arc, blinking, breath, wave } from './timing.js';
 import { together } from './rig.js';
 
@@ -27,15 +27,7 @@ const hair = {
     shape('M-41 -2 C-46 -58 46 -58 41 -2 C30 -10 10 -22 0 -34 C-10 -22 -30 -10 -41 -2Z', color),
   ],
   curls: color => [
-    [
-      [-34, -20],
-      [34, -20],
-      [-42, 2],
-      [42, 2],
-      [0, -40],
-      [-20, -34],
-      [20, -34],
-    ]
+    rows([-34, -20], [34, -20], [-42, 2], [42, 2], [0, -40], [-20, -34], [20, -34])
       .map(([x, y]) => oval(x, y, 17, 17, color))
       .join(''),
     [-28, -10, 10, 28].map((x, n) => oval(x, n % 3 ? -33 : -27, 13, 11, color)).join(''),
@@ -67,10 +59,7 @@ export const child_looks = [
 ];
 
 const drawing = ({ hair: [behind, top], skin, shirt, trousers, skirt }) => {
-  const eyes = [
-    [-15, 2, 9, darker(skin, 0.12), skin],
-    [15, 2, 9, darker(skin, 0.12), skin],
-  ];
+  const eyes = rows([-15, 2, 9, darker(skin, 0.12), skin], [15, 2, 9, darker(skin, 0.12), skin]);
   const at = { at: [0, -128] };
   const arm = line('M0 0 L5 26', darker(shirt, 0.06), 17) + line('M5 28 L7 40', skin, 12) + oval(8, 44, 8, 8, skin);
   const leg =

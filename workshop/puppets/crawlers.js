@@ -3,7 +3,7 @@
 // Snake, turtle and chameleon stand on the ground below their middle; a fish has its middle at (0, 0). `front` looks to
 // the left toward the viewer, `back` to the right away from him, `upright` is face to face.
 import { eye, lid, lid_names, mouths, pupil } from './face.js';
-import { clip, darker, lighter, line, oval, place, shape } from '../lib/shapes.js';
+import { clip, darker, lighter, line, oval, place, rows, shape } from '../lib/shapes.js';
 
 const rim = color => ({ stroke: darker(color, 0.16), 'stroke-width': 2, 'stroke-linejoin': 'round' });
 const shadow = (width, at = 0) => ({
@@ -105,10 +105,7 @@ function turtle_walking({ skin, shell, plate, rim: edge }, seen) {
     bone: 'tail',
     svg: shape(`M${x(66)} ${y + 2} L${x(92)} ${y + 18} L${x(62)} ${y + 18}Z`, skin, rim(skin)),
   };
-  const eyes = [
-    [-15, -7, 9, darker(skin, 0.12), skin],
-    [11, -7, 9.6, darker(skin, 0.12), skin],
-  ];
+  const eyes = rows([-15, -7, 9, darker(skin, 0.12), skin], [11, -7, 9.6, darker(skin, 0.12), skin]);
   return {
     bones: {
       whole: { at: [0, 0] },
@@ -149,10 +146,7 @@ function turtle_upright({ skin, shell, plate, rim: edge }) {
     arm: shape('M-6 -8 C14 -8 28 10 32 28 C30 38 18 36 14 30 C8 18 0 10 -8 8Z', skin, rim(skin)),
     leg: stub(skin),
   };
-  const eyes = [
-    [-15, -7, 9.4, darker(skin, 0.12), skin],
-    [15, -7, 9.4, darker(skin, 0.12), skin],
-  ];
+  const eyes = rows([-15, -7, 9.4, darker(skin, 0.12), skin], [15, -7, 9.4, darker(skin, 0.12), skin]);
   const drawn = Object.entries(limbs).map(([name, [a, b, kind]]) => paw(name, [a, b], art[kind], a < 0));
   return {
     bones: {
@@ -213,10 +207,7 @@ function chameleon_head(at, { skin, light }, { faceless = false, mirror = false 
       skin,
       rim(skin),
     ) + line('M8 -34 Q24 -42 30 -26', light, 6);
-  const eyes = [
-    [-18, -6, 9.6, light, light],
-    [16, -6, 10.4, light, light],
-  ];
+  const eyes = rows([-18, -6, 9.6, light, light], [16, -6, 10.4, light, light]);
   const turrets = eyes.map(([x, y, r]) => oval(x, y, r + 7, r + 8, light, rim(light))).join('');
   return [
     { slot: 'skull', bone: 'head', svg: place(helmet + (faceless ? '' : turrets + cheeks(14, 27)), { at, mirror }) },
@@ -233,13 +224,7 @@ function chameleon_walking({ skin, light, spots }, seen) {
   const crest = Array.from({ length: 8 }, (_, n) =>
     oval(-34 + n * 11, -34 - 9 * Math.sin(((n + 1) / 9) * Math.PI), 7, 7, light, rim(light)),
   ).join('');
-  const marks = spots_of(spots, [
-    [-14, -10, 10],
-    [10, -16, 12],
-    [32, -4, 9],
-    [0, 12, 8],
-    [24, 16, 9],
-  ]);
+  const marks = spots_of(spots, rows([-14, -10, 10], [10, -16, 12], [32, -4, 9], [0, 12, 8], [24, 16, 9]));
   const hips = { leg_near_front: [-30, 22], leg_near_hind: [36, 22], leg_far_front: [-14, 18], leg_far_hind: [22, 18] };
   const legs = Object.entries(hips).map(([name, [a, b]]) =>
     paw(
@@ -317,12 +302,7 @@ function chameleon_upright({ skin, light, spots }) {
             clip(
               egg,
               oval(0, 10, 24, 36, light),
-              spots_of(spots, [
-                [-32, -16, 8],
-                [32, -10, 8],
-                [-34, 14, 7],
-                [34, 18, 7],
-              ]),
+              spots_of(spots, rows([-32, -16, 8], [32, -10, 8], [-34, 14, 7], [34, 18, 7])),
             ),
           { at: [0, y] },
         ),
@@ -379,10 +359,7 @@ function links(from, step, count, { skin, mark, belly }, width) {
   };
 }
 function snake_head(at, parent, { skin, belly, mark }) {
-  const eyes = [
-    [-15, -8, 9.6, darker(skin, 0.14), skin],
-    [12, -8, 10.2, darker(skin, 0.14), skin],
-  ];
+  const eyes = rows([-15, -8, 9.6, darker(skin, 0.14), skin], [12, -8, 10.2, darker(skin, 0.14), skin]);
   const tongue = line('M0 0 L0 13 M0 13 l-5 6 M0 13 l5 6', '#e8506a', 3.4);
   const where = [at[0] - 2, at[1] + 17];
   return {
@@ -466,10 +443,7 @@ export function fish({ skin, fin, band } = fish_colors.orange, { fry = false } =
     `C-32 42 ${-long} 30 ${-long} 2Z`;
   const rays = (svg, lines) => shape(svg, fin, rim(fin)) + line(lines, darker(fin, 0.14), 2.6);
   const at = [fry ? -10 : -24, -2];
-  const eyes = [
-    [-19, -7, 10, darker(skin, 0.14), skin],
-    [13, -7, 12, darker(skin, 0.14), skin],
-  ];
+  const eyes = rows([-19, -7, 10, darker(skin, 0.14), skin], [13, -7, 12, darker(skin, 0.14), skin]);
   const layer = (slot, svg, x, y) => ({ slot, bone: slot, svg: place(svg, { at: [x, y] }) });
   const stripes = fry ? '' : line('M16 -60 Q30 0 16 60 M42 -40 Q50 0 42 40', band, 11);
   const tail = rays(

@@ -1,5 +1,5 @@
 // Curtains of bushes or hay that close over the whole screen and open again.
-import { box, circle, darker, lighter, place, random } from '../lib/shapes.js';
+import { box, circle, darker, lighter, place, random, rows } from '../lib/shapes.js';
 import { flower } from '../lib/scenery.js';
 import { straws } from '../lib/props.js';
 
@@ -30,14 +30,7 @@ const blossoms = [
   .map(([color, x, y]) => place(flower(60, color), { at: [x, y] }))
   .join('');
 const strewn = seed =>
-  [
-    [-90, -90],
-    [80, -60],
-    [-40, 30],
-    [110, 80],
-    [-130, 100],
-    [10, -150],
-  ]
+  rows([-90, -90], [80, -60], [-40, 30], [110, 80], [-130, 100], [10, -150])
     .map(([x, y], n) => place(straws(150, seed + n, 16), { at: [x, y], turn: n * 57, scale: 1.5 }))
     .join('');
 
@@ -91,22 +84,13 @@ export function curtain(
           [covered + 2 + late, x, y, 'in'],
           [frames, ...away],
         ],
-        turn: [
-          [0, turn, 'out'],
-          [covered - 1, 0],
-          [covered + 2, 0, 'in'],
-          [frames, turn],
-        ],
+        turn: rows([0, turn, 'out'], [covered - 1, 0], [covered + 2, 0, 'in'], [frames, turn]),
       };
     });
   // Behind the leaves all is green while they are closed, so that no gap can show.
   moves.whole = { scale: [[0, 36, 28]] };
   const green = {
-    attachment: [
-      [0, null],
-      [covered - 2, 'green'],
-      [covered + 3, null],
-    ],
+    attachment: rows([0, null], [covered - 2, 'green'], [covered + 3, null]),
   };
   return {
     size: [width, height],

@@ -1,5 +1,5 @@
 // The little film that closes an animal's games: it comes, waits, gets its treat, and its children dance with it.
-import { icon, picture, place, skeleton } from '../lib/index.js';
+import { icon, picture, place, rows, skeleton } from '../lib/index.js';
 import { read_film } from './film-facts.js';
 import { stage, thing } from './stage.js';
 
@@ -69,10 +69,7 @@ export function film(
     at,
     scale,
     does: per_act(range => play(story, range)),
-    goes: along([
-      [0, 540, 0],
-      [112, 0, 0],
-    ]),
+    goes: along(rows([0, 540, 0], [112, 0, 0])),
   };
 
   const child = (n, side, place) => ({
@@ -80,20 +77,8 @@ export function film(
     figure,
     at,
     scale,
-    does: per_act(range =>
-      play(
-        [
-          [0, party + 36, come],
-          [party + 36, 9999, joy],
-        ],
-        range,
-      ),
-    ),
-    goes: along([
-      [0, side * 900, 30],
-      [party - 34, side * 900, 30],
-      [party + 36, place, 30],
-    ]),
+    does: per_act(range => play(rows([0, party + 36, come], [party + 36, 9999, joy]), range)),
+    goes: along(rows([0, side * 900, 30], [party - 34, side * 900, 30], [party + 36, place, 30])),
     faces: per_act(() => [[0, side]]),
     size: 0.55,
   });
@@ -111,12 +96,7 @@ export function film(
       [250, plate, -46, 'in'],
       [260, plate, 0],
     ]),
-    shows: along([
-      [0, 1],
-      [320, 1],
-      [party - 10, 0.3],
-      [party, 0],
-    ]),
+    shows: along(rows([0, 1], [320, 1], [party - 10, 0.3], [party, 0])),
   };
   const butterfly = {
     name: 'butterfly',

@@ -6,7 +6,7 @@
 //   eyes      [x, y, size, rim, skin around it] twice
 //   high, low how far it rises above its middle (70) and hangs below it (56)
 //   muzzle, mouth [x, y, half its width, ink], behind (horns...), top (forelock...)
-import { darker, line, oval, place, shape } from '../lib/shapes.js';
+import { darker, line, oval, place, rows, shape } from '../lib/shapes.js';
 
 /// A drawing and its mirror image.
 const both = (art, at) => place(art, { at }) + place(art, { at: [-at[0], at[1]], mirror: true });
@@ -56,10 +56,7 @@ const bovine = (skin, muzzle, ink) => ({
     oval(-3, 21, 31, 12, '#ffffff', { opacity: 0.25 }) +
     nostrils(-3, 23, 16, ink, 4.5, 6.5),
   mouth: [-3, 40, 15, darker(ink, 0.25)],
-  eyes: [
-    [-21, -9, 11, darker(skin, 0.12), skin],
-    [18, -9, 12, darker(skin, 0.12), skin],
-  ],
+  eyes: rows([-21, -9, 11, darker(skin, 0.12), skin], [18, -9, 12, darker(skin, 0.12), skin]),
 });
 
 export const heads = {
@@ -75,18 +72,8 @@ export const heads = {
     skull: skull(long_head, '#fffdf8'),
     marks: shape('M4 -50 C31 -50 42 -34 41 -10 C40 6 37 14 35.5 26 C22 24 8 12 6 -6 C4 -22 0 -36 4 -50Z', '#4a4543'),
     back: shape('M-16 -48 C10 -54 42 -40 41 -10 C40 6 37 14 35.5 26 C6 26 -16 -6 -16 -48Z', '#4a4543'),
-    eyes: [
-      [-21, -9, 11, '#e8e2da', '#fffdf8'],
-      [18, -9, 12, '#fff', '#4a4543'],
-    ],
-    top: curls(
-      [
-        [-9, -48, 9],
-        [10, -46, 9],
-        [1, -53, 11],
-      ],
-      '#fffdf8',
-    ),
+    eyes: rows([-21, -9, 11, '#e8e2da', '#fffdf8'], [18, -9, 12, '#fff', '#4a4543']),
+    top: curls(rows([-9, -48, 9], [10, -46, 9], [1, -53, 11]), '#fffdf8'),
   },
   ox: {
     high: 74,
@@ -99,14 +86,7 @@ export const heads = {
     ears: [[38, -14], leaf_ear('#a5653d', '#e8b58a'), 20, leaf_ear('#a5653d')],
     skull: skull(long_head, '#b9754a'),
     marks: shape('M-8 -50 C-2 -30 -8 -10 -14 12 L10 12 C4 -10 2 -30 8 -50Z', '#e9c49a'),
-    top: curls(
-      [
-        [-14, -44, 10],
-        [14, -43, 10],
-        [0, -49, 13],
-      ],
-      '#7d4a2b',
-    ),
+    top: curls(rows([-14, -44, 10], [14, -43, 10], [0, -49, 13]), '#7d4a2b'),
   },
   pig: {
     ears: [[28, -34], corner_ear('#f59bac', '#ef7f95'), 14, corner_ear('#f08fa2')],
@@ -118,10 +98,7 @@ export const heads = {
       oval(-11, 11, 3.6, 6, '#c75d74') +
       oval(4, 11, 3.6, 6, '#c75d74'),
     mouth: [-3, 31, 14, '#b3566a'],
-    eyes: [
-      [-26, -9, 10, '#f5a3b2', '#ffbcc8'],
-      [20, -9, 11, '#f5a3b2', '#ffbcc8'],
-    ],
+    eyes: rows([-26, -9, 10, '#f5a3b2', '#ffbcc8'], [20, -9, 11, '#f5a3b2', '#ffbcc8']),
   },
   horse: {
     high: 80,
@@ -132,10 +109,7 @@ export const heads = {
     back: shape('M-14 -50 C20 -56 30 -20 18 46 C0 40 -14 0 -14 -50Z', '#5f3b25'),
     muzzle: oval(-2, 38, 29, 20, '#f0c396') + nostrils(-2, 34, 12, '#a8683a', 3.6, 5.5),
     mouth: [-2, 46, 11, '#8a532c'],
-    eyes: [
-      [-21, -10, 10, '#b57539', '#cf8b4e'],
-      [18, -10, 11, '#b57539', '#cf8b4e'],
-    ],
+    eyes: rows([-21, -10, 10, '#b57539', '#cf8b4e'], [18, -10, 11, '#b57539', '#cf8b4e']),
     top: shape(
       'M-14 -48 C-8 -62 14 -60 20 -46 C18 -30 8 -22 -6 -20 C-2 -28 -4 -34 -8 -36 ' +
         'C-10 -32 -14 -30 -20 -30 C-15 -36 -15 -42 -14 -48Z',
@@ -150,10 +124,7 @@ export const heads = {
     back: shape('M-8 -52 C10 -54 14 -20 4 30 C-6 10 -10 -20 -8 -52Z', '#5b565e'),
     muzzle: oval(-2, 38, 30, 21, '#f2eeea') + nostrils(-2, 34, 12, '#8d8288', 3.6, 5.5),
     mouth: [-2, 46, 12, '#6d6267'],
-    eyes: [
-      [-21, -10, 10, '#d8d2ce', '#f2eeea'],
-      [18, -10, 11, '#d8d2ce', '#f2eeea'],
-    ],
+    eyes: rows([-21, -10, 10, '#d8d2ce', '#f2eeea'], [18, -10, 11, '#d8d2ce', '#f2eeea']),
     top: shape(
       'M-12 -46 C-14 -62 -2 -58 0 -64 C6 -58 16 -60 14 -46 C10 -36 2 -40 0 -34 C-4 -40 -10 -38 -12 -46Z',
       '#5b565e',
@@ -165,34 +136,14 @@ export const heads = {
       'M0 -42 C26 -42 38 -26 37 -4 C36 22 22 46 0 46 C-22 46 -36 22 -37 -4 C-38 -26 -26 -42 0 -42Z',
       '#9c7a68',
     ),
-    back: curls(
-      [
-        [-24, 0, 18],
-        [24, 0, 18],
-        [0, 14, 22],
-        [0, -18, 24],
-      ],
-      '#fff8ea',
-    ),
+    back: curls(rows([-24, 0, 18], [24, 0, 18], [0, 14, 22], [0, -18, 24]), '#fff8ea'),
     muzzle:
       oval(-2, 27, 20, 15, '#bb9a87') +
       shape('M-9 18 Q-2 14 5 18 Q3 26 -2 27 Q-7 26 -9 18Z', '#5e4438') +
       line('M-2 27 v5', '#5e4438', 2.5),
     mouth: [-2, 32, 9, '#5e4438'],
-    eyes: [
-      [-18, -4, 10, '#7b5d4e', '#9c7a68'],
-      [15, -4, 11, '#7b5d4e', '#9c7a68'],
-    ],
-    top: curls(
-      [
-        [-32, -26, 12],
-        [32, -26, 12],
-        [-20, -38, 14],
-        [20, -38, 14],
-        [0, -44, 16],
-      ],
-      '#fff8ea',
-    ),
+    eyes: rows([-18, -4, 10, '#7b5d4e', '#9c7a68'], [15, -4, 11, '#7b5d4e', '#9c7a68']),
+    top: curls(rows([-32, -26, 12], [32, -26, 12], [-20, -38, 14], [20, -38, 14], [0, -44, 16]), '#fff8ea'),
   },
   goat: {
     high: 84,
@@ -215,18 +166,8 @@ export const heads = {
       oval(-2, 32, 23, 17, '#fbe3d4') +
       nostrils(-2, 25, 8, '#b3776a', 3, 4.5),
     mouth: [-2, 37, 11, '#9c6257'],
-    eyes: [
-      [-20, -8, 10, '#e0d6c8', '#f7f1e6'],
-      [18, -8, 11, '#fff', '#b98f68'],
-    ],
-    top: curls(
-      [
-        [-8, -46, 8],
-        [8, -46, 8],
-        [0, -50, 9],
-      ],
-      '#fffaf1',
-    ),
+    eyes: rows([-20, -8, 10, '#e0d6c8', '#f7f1e6'], [18, -8, 11, '#fff', '#b98f68']),
+    top: curls(rows([-8, -46, 8], [8, -46, 8], [0, -50, 9]), '#fffaf1'),
   },
   lama: {
     high: 88,
@@ -247,20 +188,8 @@ export const heads = {
       shape('M-9 11 Q-2 7 5 11 Q3 18 -2 19 Q-7 18 -9 11Z', '#7a5a48') +
       line('M-2 19 v5', '#7a5a48', 2.5),
     mouth: [-2, 24, 9, '#7a5a48'],
-    eyes: [
-      [-19, -9, 9.5, '#e2cda6', '#f6e6c8'],
-      [16, -9, 10.5, '#e2cda6', '#f6e6c8'],
-    ],
-    top: curls(
-      [
-        [-20, -40, 12],
-        [20, -40, 12],
-        [-9, -50, 13],
-        [11, -50, 13],
-        [0, -42, 13],
-      ],
-      '#fff6e6',
-    ),
+    eyes: rows([-19, -9, 9.5, '#e2cda6', '#f6e6c8'], [16, -9, 10.5, '#e2cda6', '#f6e6c8']),
+    top: curls(rows([-20, -40, 12], [20, -40, 12], [-9, -50, 13], [11, -50, 13], [0, -42, 13]), '#fff6e6'),
   },
   dog: {
     high: 52,
@@ -282,10 +211,7 @@ export const heads = {
       oval(-6, 2, 4, 2.4, '#fff', { opacity: 0.5 }) +
       line('M-2 16 v7', '#43302a', 2.8),
     mouth: [-2, 23, 12, '#43302a'],
-    eyes: [
-      [-24, -9, 10, '#d2954a', '#e9ac5f'],
-      [20, -9, 11, '#d2954a', '#e9ac5f'],
-    ],
+    eyes: rows([-24, -9, 10, '#d2954a', '#e9ac5f'], [20, -9, 11, '#d2954a', '#e9ac5f']),
   },
   cat: {
     ears: [
@@ -308,10 +234,7 @@ export const heads = {
       oval(7, 20, 12, 9.5, '#fff6e8') +
       shape('M-8 10 Q-2 7 4 10 Q2 16 -2 17 Q-6 16 -8 10Z', '#f07c7c'),
     mouth: [-2, 23, 9, '#8a4a2f'],
-    eyes: [
-      [-23, -7, 11, '#dc9440', '#f7b25f'],
-      [19, -7, 12, '#dc9440', '#f7b25f'],
-    ],
+    eyes: rows([-23, -7, 11, '#dc9440', '#f7b25f'], [19, -7, 12, '#dc9440', '#f7b25f']),
   },
   rabbit: {
     high: 108,
@@ -327,10 +250,7 @@ export const heads = {
       oval(6, 18, 11, 9, '#fffdfa') +
       shape('M-8 8 Q-2 5 4 8 Q2 14 -2 15 Q-6 14 -8 8Z', '#f58a94'),
     mouth: [-2, 21, 8, '#8d6a66'],
-    eyes: [
-      [-22, -7, 10.5, '#d3cac3', '#ece6e1'],
-      [18, -7, 11.5, '#d3cac3', '#ece6e1'],
-    ],
+    eyes: rows([-22, -7, 10.5, '#d3cac3', '#ece6e1'], [18, -7, 11.5, '#d3cac3', '#ece6e1']),
   },
 };
 

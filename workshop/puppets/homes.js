@@ -1,5 +1,5 @@
 // Small houses with their animal in the doorway, for the menus.
-import { box, clip, darker, gradient, lighter, line, oval, place, shape } from '../lib/shapes.js';
+import { box, clip, darker, gradient, lighter, line, oval, place, rows, shape } from '../lib/shapes.js';
 import { fronts } from './house_fronts.js';
 import { stage } from './stage.js';
 import { arc, wave } from './timing.js';
@@ -11,12 +11,7 @@ const inside = shape(arch(50, 112), gradient(['#5a4034', '#7a5a48']));
 /// Where a fish is at home.
 const pool =
   shape(arch(50, 112), gradient(['#bfeaf8', '#4fb3e2'])) +
-  [
-    [-30, -50, 4],
-    [30, -76, 5],
-    [24, -48, 3],
-    [-22, -84, 4],
-  ]
+  rows([-30, -50, 4], [30, -76, 5], [24, -48, 3], [-22, -84, 4])
     .map(([x, y, r]) => oval(x, y, r, r, '#ffffff', { opacity: 0.6 }))
     .join('') +
   line('M-36 -30 q-8 -14 0 -24 t0 -22 M38 -30 q8 -10 0 -22', '#5fae4a', 5);

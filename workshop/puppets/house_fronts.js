@@ -2,7 +2,7 @@
 // Drawn around the middle of its threshold, about 200 wide and 170 high, with a round doorway left open.
 import { icon } from '../lib/icons.js';
 import * as things from '../lib/scenery.js';
-import { circle, clip, darker, gradient, lighter, line, oval, place, random, shape } from '../lib/shapes.js';
+import { circle, clip, darker, gradient, lighter, line, oval, place, random, rows, shape } from '../lib/shapes.js';
 
 /// Runs the other way round than the walls, so it cuts a hole into them.
 const hole = 'M46 0 V-62 A46 46 0 0 0 -46 -62 V0Z';
@@ -220,11 +220,7 @@ export const fronts = {
     built(
       dome,
       '#7cc653',
-      spots('#93d86a', [
-        [-60, -90, 26, 14, -40],
-        [56, -110, 26, 12, 40],
-        [0, -142, 24, 8],
-      ]),
+      spots('#93d86a', rows([-60, -90, 26, 14, -40], [56, -110, 26, 12, 40], [0, -142, 24, 8])),
       '#d9b382',
     ) +
     icon('carrot', { at: [-80, -22], size: 52 }) +
@@ -234,10 +230,7 @@ export const fronts = {
       'M-98 0 L-76 -72 L-58 -66 L-16 -166 Q0 -178 14 -164 L50 -92 L66 -104 L98 0Z',
       '#a4adba',
       shape('M-60 -100 L-16 -176 H20 L56 -100 L34 -122 L20 -112 L2 -130 L-18 -112 L-34 -124Z', '#ffffff') +
-        spots('#8d96a6', [
-          [-74, -26, 10, 16],
-          [74, -40, 9, 14],
-        ]),
+        spots('#8d96a6', rows([-74, -26, 10, 16], [74, -40, 9, 14])),
       '#e3e8ee',
     ) +
     place(things.tuft(34), { at: [-90, 2] }) +

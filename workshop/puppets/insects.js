@@ -4,7 +4,7 @@
 //
 // Bones are called as in the other families; feelers, wings and a bee's legs dangle by themselves.
 import { eye, lid, lid_names, mouths, pupil } from './face.js';
-import { clip, darker, lighter, line, oval, place, shape } from '../lib/shapes.js';
+import { clip, darker, lighter, line, oval, place, rows, shape } from '../lib/shapes.js';
 
 const rim = color => ({ stroke: darker(color, 0.16), 'stroke-width': 2 });
 const shadow = width => ({
@@ -22,10 +22,7 @@ const cheeks = (y, apart) =>
 
 /// A round face with two feelers; from behind, nothing but its colour.
 function head({ color, ink, size = 38, ball = ink, rosy = true }, at, seen, parent = 'body') {
-  const eyes = [
-    [-17, -4, 10, darker(color, 0.14), color],
-    [13, -4, 10.8, darker(color, 0.14), color],
-  ];
+  const eyes = rows([-17, -4, 10, darker(color, 0.14), color], [13, -4, 10.8, darker(color, 0.14), color]);
   const back = seen === 'back';
   const layer = (slot, bone, svg, attachment, at_rest) => ({
     slot,
@@ -364,18 +361,8 @@ export const spider_colors = {
 export function spider({ color, ink, sock } = spider_colors.violet, { thread = 0 } = {}) {
   const middle = thread ? 0 : -58;
   const fluff = Array.from({ length: 26 }, (_, n) => (n / 26) * 2 * Math.PI);
-  const ground = [
-    [30, 78, 42, 4],
-    [36, 98, 66, 0],
-    [36, 96, 92, -7],
-    [28, 74, 112, -14],
-  ]; // hip, knee, foot, its height
-  const hanging = [
-    [28, 60, 50, 62],
-    [36, 84, 82, 48],
-    [36, 88, 96, 10],
-    [28, 70, 88, -34],
-  ];
+  const ground = rows([30, 78, 42, 4], [36, 98, 66, 0], [36, 96, 92, -7], [28, 74, 112, -14]); // hip, knee, foot, its height
+  const hanging = rows([28, 60, 50, 62], [36, 84, 82, 48], [36, 88, 96, 10], [28, 70, 88, -34]);
   const legs = Object.fromEntries(
     [-1, 1].flatMap(side =>
       (thread ? hanging : ground).map(([hip, knee, foot, low], n) => {
@@ -396,14 +383,8 @@ export function spider({ color, ink, sock } = spider_colors.violet, { thread = 0
       }),
     ),
   );
-  const eyes = [
-    [-17, -6, 11.5, darker(color, 0.14), color],
-    [17, -6, 11.5, darker(color, 0.14), color],
-  ];
-  const small = [
-    [-34, -20, 5],
-    [34, -20, 5],
-  ];
+  const eyes = rows([-17, -6, 11.5, darker(color, 0.14), color], [17, -6, 11.5, darker(color, 0.14), color]);
+  const small = rows([-34, -20, 5], [34, -20, 5]);
   const layer = (slot, bone, svg, attachment, at_rest) => ({
     slot,
     bone,

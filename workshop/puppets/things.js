@@ -14,7 +14,7 @@
 //   blinks   pieces that glimmer at their place, half seen
 //   moves    timelines of bones: turn, move, scale, in picture coordinates
 //   slots, events, frames (60)    as in lib/skeleton.js
-import { place } from '../lib/shapes.js';
+import { place, rows } from '../lib/shapes.js';
 
 const listed = (given, frame) =>
   Array.isArray(given) ? Object.fromEntries(given.map(name => [name, frame])) : (given ?? {});
@@ -39,22 +39,13 @@ export function pieces({
     const going = listed(goes, 0);
     const shown = new Set([...has, ...blinks, ...Object.keys(going)]);
     const pop = from => [
-      ...(from
-        ? [
-            [0, 0.01, 0.01],
-            [from, 0.01, 0.01],
-          ]
-        : [[0, 0.01, 0.01]]),
+      ...(from ? rows([0, 0.01, 0.01], [from, 0.01, 0.01]) : [[0, 0.01, 0.01]]),
       [from + 8, 1.16, 1.16, 'smooth'],
       [from + 13, 0.95, 0.95, 'smooth'],
       [from + 17, 1, 1],
     ];
-    const vanish = from => [
-      [0, 1, 1],
-      [from, 1, 1, 'smooth'],
-      [from + 4, 1.1, 1.1, 'smooth'],
-      [from + 12, 0.01, 0.01],
-    ];
+    const vanish = from =>
+      rows([0, 1, 1], [from, 1, 1, 'smooth'], [from + 4, 1.1, 1.1, 'smooth'], [from + 12, 0.01, 0.01]);
     const scales = Object.fromEntries([
       ...Object.entries(coming).map(([name, from]) => [bone_of(name), { scale: pop(from) }]),
       ...Object.entries(going).map(([name, from]) => [bone_of(name), { scale: vanish(from) }]),
@@ -63,17 +54,10 @@ export function pieces({
       name in coming
         ? [...(coming[name] ? [[0, null]] : []), [coming[name], name]]
         : name in going
-          ? [
-              [0, name],
-              [going[name] + 13, null],
-            ]
+          ? rows([0, name], [going[name] + 13, null])
           : [[0, shown.has(name) ? name : null]];
     const glimmer = {
-      color: [
-        [0, 'ffffff33', 'smooth'],
-        [frames / 2, 'ffffffcc', 'smooth'],
-        [frames, 'ffffff33'],
-      ],
+      color: rows([0, 'ffffff33', 'smooth'], [frames / 2, 'ffffffcc', 'smooth'], [frames, 'ffffff33']),
     };
     return {
       frames,
@@ -188,22 +172,12 @@ export function staged({
             frames,
             slots: {
               [look(n)]: {
-                attachment: [
-                  [0, look(n)],
-                  [Math.round(frames * 0.6), null],
-                ],
-                color: [
-                  [0, 'ffffffff'],
-                  [frames * 0.3, 'ffffffff'],
-                  [frames * 0.6, 'ffffff00'],
-                ],
+                attachment: rows([0, look(n)], [Math.round(frames * 0.6), null]),
+                color: rows([0, 'ffffffff'], [frames * 0.3, 'ffffffff'], [frames * 0.6, 'ffffff00']),
               },
               [look(n + 1)]: {
                 attachment: [[0, look(n + 1)]],
-                color: [
-                  [0, 'ffffff00'],
-                  [frames * 0.45, 'ffffffff'],
-                ],
+                color: rows([0, 'ffffff00'], [frames * 0.45, 'ffffffff']),
               },
             },
             moves: grows
@@ -235,11 +209,8 @@ export const swinging = (degrees, frames, times = 2) =>
     'smooth',
   ]);
 /// Sways for ever.
-export const swaying = (degrees, frames = 60) => [
-  [0, -degrees, 'smooth'],
-  [Math.round(frames / 2), degrees, 'smooth'],
-  [frames, -degrees],
-];
+export const swaying = (degrees, frames = 60) =>
+  rows([0, -degrees, 'smooth'], [Math.round(frames / 2), degrees, 'smooth'], [frames, -degrees]);
 /// Squashes and stretches at a frame, as soft things do that are touched.
 export const bounce = (from = 0, force = 0.12) => [
   [0, 1, 1],

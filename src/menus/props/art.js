@@ -1,5 +1,5 @@
 // What moves on the menus beside the animals: a flag, saw and hammer at work; and the hand of the colouring book.
-import { circle, icon, line, oval, place, shape, skeleton } from '#workshop';
+import { circle, icon, line, oval, place, rows, shape, skeleton } from '#workshop';
 import { animate, help_hand, pieces } from '#puppets';
 
 const cloth = ['#f4695b', '#ff8a7a', '#f4695b', '#ff8a7a'].map((color, n) =>
@@ -43,16 +43,8 @@ const tools = pieces({
     idle: {
       frames: 60,
       moves: at_work(
-        [
-          [0, -5, 3, 'smooth'],
-          [30, 5, -3, 'smooth'],
-          [60, -5, 3],
-        ],
-        [
-          [0, 0, 'smooth'],
-          [30, 6, 'smooth'],
-          [60, 0],
-        ],
+        rows([0, -5, 3, 'smooth'], [30, 5, -3, 'smooth'], [60, -5, 3]),
+        rows([0, 0, 'smooth'], [30, 6, 'smooth'], [60, 0]),
       ),
     },
     action: {
@@ -74,37 +66,19 @@ const flyers = {
     at: [420, 330],
     size: 40,
     color: '#4fb4ee',
-    way: [
-      [0, 0],
-      [70, -36],
-      [130, 10],
-      [60, 44],
-      [0, 0],
-    ],
+    way: rows([0, 0], [70, -36], [130, 10], [60, 44], [0, 0]),
   },
   pink: {
     at: [680, 420],
     size: 34,
     color: '#ff8fb0',
-    way: [
-      [0, 0],
-      [-50, 26],
-      [-110, -14],
-      [-40, -46],
-      [0, 0],
-    ],
+    way: rows([0, 0], [-50, 26], [-110, -14], [-40, -46], [0, 0]),
   },
   yellow: {
     at: [560, 500],
     size: 30,
     color: '#ffc531',
-    way: [
-      [0, 0],
-      [60, 14],
-      [110, -24],
-      [40, -30],
-      [0, 0],
-    ],
+    way: rows([0, 0], [60, 14], [110, -24], [40, -30], [0, 0]),
   },
 };
 const wings = color =>

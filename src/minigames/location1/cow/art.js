@@ -10,6 +10,7 @@ import {
   oval,
   picture,
   place,
+  rows,
   scene,
   shape,
   skeleton,
@@ -42,15 +43,7 @@ const pumpkin =
 const bun =
   shape('M10 82 C8 44 38 28 65 28 C92 28 122 44 120 82 C120 104 10 104 10 82Z', gradient(['#f3b25a', '#d9863a'])) +
   shape('M12 88 C30 100 100 100 118 88 C116 104 14 104 12 88Z', '#f8dca8') +
-  [
-    [40, 52],
-    [62, 42],
-    [88, 50],
-    [52, 66],
-    [78, 64],
-    [100, 72],
-    [28, 72],
-  ]
+  rows([40, 52], [62, 42], [88, 50], [52, 66], [78, 64], [100, 72], [28, 72])
     .map(([x, y], n) => place(oval(0, 0, 5, 2.8, '#fff3d6'), { at: [x, y], turn: n * 50 }))
     .join('');
 const glass = milk =>
@@ -107,11 +100,7 @@ const bowl =
   oval(210, 40, 180, 21, '#8295a3') +
   line('M58 78 q14 24 38 32', '#ffffff', 8);
 /// The milk lies in the bowl's mouth and comes nearer to its rim.
-const milk = [
-  [120, 10, 34],
-  [146, 13, 31],
-  [168, 16, 28],
-].map(
+const milk = rows([120, 10, 34], [146, 13, 31], [168, 16, 28]).map(
   ([rx, ry, y]) =>
     oval(180, y, rx, ry, '#fffdf6') +
     oval(180 - rx * 0.3, y - 2, rx * 0.4, ry * 0.35, '#ffffff') +
@@ -164,21 +153,9 @@ const watering_can = [
   pouring(0, 0, 0, []),
   pouring(-14, 0, -4, []),
   pouring(-28, 4, -8, [[22, 92]]),
-  pouring(-34, 6, -10, [
-    [18, 92],
-    [30, 112],
-    [12, 130],
-  ]),
-  pouring(-34, 6, -9, [
-    [26, 98],
-    [14, 112],
-    [24, 132],
-  ]),
-  pouring(-34, 6, -10, [
-    [16, 90],
-    [30, 106],
-    [18, 126],
-  ]),
+  pouring(-34, 6, -10, rows([18, 92], [30, 112], [12, 130])),
+  pouring(-34, 6, -9, rows([26, 98], [14, 112], [24, 132])),
+  pouring(-34, 6, -10, rows([16, 90], [30, 106], [18, 126])),
   pouring(-20, 2, -5, [[18, 120]]),
   pouring(-6, 0, 0, []),
 ];
@@ -193,21 +170,8 @@ const crown = (high, wide) =>
     .map(side => drop([60 + side * wide, 70 - high * (1.15 - side * side * 0.6), 5 - Math.abs(side) * 1.4]))
     .join('');
 const splash = [
-  [
-    [52, 16, 5],
-    [66, 30, 4.5],
-    [58, 44, 5],
-  ]
-    .map(drop)
-    .join(''),
-  wet(0.4) +
-    [
-      [50, 40, 4.5],
-      [68, 52, 4.5],
-    ]
-      .map(drop)
-      .join('') +
-    crown(10, 14),
+  rows([52, 16, 5], [66, 30, 4.5], [58, 44, 5]).map(drop).join(''),
+  wet(0.4) + rows([50, 40, 4.5], [68, 52, 4.5]).map(drop).join('') + crown(10, 14),
   wet(0.65) + crown(30, 26),
   wet(0.85) + crown(42, 38),
   wet(1) + crown(20, 46),
@@ -236,34 +200,19 @@ const meadow_grass = (color, lush = 1) =>
 const grass = [
   meadow_grass('#5fb83a') + icon('blossom', { at: [54, 34], size: 30 }) + icon('blossom', { at: [92, 50], size: 24 }),
   meadow_grass('#6cc244', 0.7) +
-    [
-      [50, 46],
-      [84, 34],
-      [104, 62],
-    ]
+    rows([50, 46], [84, 34], [104, 62])
       .map(([x, y]) => icon('four-leaf-clover', { at: [x, y], size: 40 }))
       .join(''),
   meadow_grass('#4fae48', 0.85) +
-    [
-      [52, 30],
-      [88, 22],
-    ]
+    rows([52, 30], [88, 22])
       .map(([x, y]) => circle(x, y, 14, '#ffd23e') + circle(x, y, 8, '#ffb21c'))
       .join(''),
   meadow_grass('#7cc84a') +
-    [
-      [44, 36],
-      [72, 22],
-      [98, 40],
-    ]
+    rows([44, 36], [72, 22], [98, 40])
       .map(([x, y]) => oval(x, y, 6, 17, '#c99a5b') + line(`M${x} ${y + 16} v30`, '#6ea63c', 3))
       .join(''),
   meadow_grass('#58b25a', 0.8) +
-    [
-      [48, 36, '#f277a8'],
-      [78, 22, '#b77be0'],
-      [102, 46, '#f277a8'],
-    ]
+    rows([48, 36, '#f277a8'], [78, 22, '#b77be0'], [102, 46, '#f277a8'])
       .map(
         ([x, y, color]) =>
           [0, 72, 144, 216, 288].map(turn => place(oval(0, -9, 6, 8, color), { at: [x, y], turn })).join('') +

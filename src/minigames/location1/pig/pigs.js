@@ -1,5 +1,5 @@
 // The pig in all its states: clean, muddy, wallowing in a puddle, swimming in foam.
-import { box, circle, line, oval, place, shape } from '#workshop';
+import { box, circle, line, oval, place, rows, shape } from '#workshop';
 import {
   adding,
   also,
@@ -39,29 +39,14 @@ function muddied(figure) {
         `C${x - 40} ${y + 59} ${x - 74} ${y + 50} ${x - 78} ${y + 8}Z`,
       mud,
     ) +
-    [
-      [-30, -28, 11, 8],
-      [18, -34, 14, 9],
-      [50, -18, 8, 10],
-      [-4, -12, 6, 5],
-    ]
+    rows([-30, -28, 11, 8], [18, -34, 14, 9], [50, -18, 8, 10], [-4, -12, 6, 5])
       .map(([dx, dy, rx, ry]) => oval(x + dx, y + dy, rx, ry, mud))
       .join('') +
     oval(x - 20, y + 32, 16, 6, wet_mud) +
     oval(x + 30, y + 30, 12, 5, wet_mud);
   const face = front
-    ? [
-        [-34, 22, 10, 8],
-        [30, 18, 13, 9],
-        [12, -32, 10, 7],
-        [-14, -34, 6, 4],
-        [22, 30, 6, 5],
-      ]
-    : [
-        [-16, -14, 14, 10],
-        [14, 12, 16, 11],
-        [4, -32, 8, 5],
-      ];
+    ? rows([-34, 22, 10, 8], [30, 18, 13, 9], [12, -32, 10, 7], [-14, -34, 6, 4], [22, 30, 6, 5])
+    : rows([-16, -14, 14, 10], [14, 12, 16, 11], [4, -32, 8, 5]);
   const legs = Object.keys(figure.rig.legs).map(name => {
     const [lx, knee] = at(`${name}_shin`);
     const [, ankle] = at(`${name}_foot`);
@@ -126,11 +111,7 @@ const slosh = (color, light) =>
       'C-108 -8 -108 -18 -104 -24Z',
     color,
   ) +
-  [
-    [-66, -18, 16, 4],
-    [-10, -14, 22, 4],
-    [54, -18, 18, 4],
-  ]
+  rows([-66, -18, 16, 4], [-10, -14, 22, 4], [54, -18, 18, 4])
     .map(([x, y, rx, ry]) => oval(x, y, rx, ry, light))
     .join('');
 
@@ -158,13 +139,7 @@ export const wallowing = () =>
           {
             slot: 'drops',
             bone: 'drops',
-            svg: [
-              [-88, -52, 6],
-              [-70, -70, 4],
-              [84, -58, 6],
-              [98, -40, 4],
-              [66, -74, 3.5],
-            ]
+            svg: rows([-88, -52, 6], [-70, -70, 4], [84, -58, 6], [98, -40, 4], [66, -74, 3.5])
               .map(([x, y, r]) => circle(x, y, r, mud))
               .join(''),
           },
