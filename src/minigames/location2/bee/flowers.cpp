@@ -267,7 +267,6 @@ void obj_bee_shovel::send_to(obj_bee_flower& flower) {
     pressed();
     const double way_back = std::exchange(spd, a_step(30));
     fly_to(flower, [this] {
-        can_drag = true;
         if (!released()) move_back();
     });
     spd = way_back;
