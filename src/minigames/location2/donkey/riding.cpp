@@ -1,0 +1,166 @@
+// Rides at the fair: the first child in the row is lifted onto the donkey, and afterwards it queues up again.
+#include "assets/loaders.h"
+#include "core/lists.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "framework/controller.h"
+#include "framework/drag.h"
+#include "framework/props.h"
+
+#include <fmt/format.h>
+
+namespace {
+constexpr int children = 4;
+constexpr double hurry = 1.6; // of the donkey with a rider
+
+struct obj_kid : Object<obj_kid, obj_dragable> {
+    int queue_place = 0; // 0 is its head
+
+    void stand_in(int place);
+    void move_up();
+
+    void create() override;
+    void step() override;
+    /// Those who have to wait still answer.
+    void press() override;
+    bool may_take() const override;
+    void pressed() override { skeleton().play("action"); }
+    bool released() override;
+    void came_home() override { rest(); }
+
+  private:
+    static Point spot(int place) { return {270 - 40.0 * place, 500 - 20.0 * place}; }
+    void rest();
+};
+
+struct obj_donkey : Object<obj_donkey> {
+    bool is_free() const { return skeleton().animation() == "idle"; }
+    void carry(const obj_kid&);
+
+    void create() override { set_picture(load_sprite("games/tesk_2/donkey/mini3/donkey_yarmarka.json")); }
+    void step() override;
+
+  private:
+    void set_off();
+    void come_back();
+    LastingSound breath_{"game/tesk_2/donkey/mini_game3/donkey_yarmarka_skin_0_idle"};
+};
+
+struct obj_donkey_mini3_flags : Object<obj_donkey_mini3_flags> {};
+
+struct obj_controller_donkey_game3 : Object<obj_controller_donkey_game3, obj_parrent_game_controller> {
+    Ref<obj_donkey> donkey;
+
+    void queue_up(std::string_view look);
+
+    void create() override;
+    void step() override { fair.play(true); }
+    Hint idle_hint() override;
+
+  private:
+    LastingSound fair{"game/tesk_2/donkey/mini_game3/donkey_yarmarka_bg_idle"};
+};
+const MinigameRoom rm_donkey_game3{"rm_donkey_game3", "donkey", 3, [] { create<obj_controller_donkey_game3>(0, 0); }};
+
+// --- the fair ---------------------------------------------------------------------------------------------------
+void obj_controller_donkey_game3::create() {
+    Base::create();
+    max_progress = 4;
+    holds_win = true;
+    deactivate(*shrub_inst);
+    const Point middle{room_width / 2, room_height / 2};
+    donkey = ::create<obj_donkey>(middle.x, middle.y, 1 - middle.y);
+    ::create<obj_donkey_mini3_flags>(middle.x, view_box().top + middle.y, buttons_depth + 6)
+        .set_picture(load_sprite("games/tesk_2/donkey/mini3/spr_donkey_mini3_flags.json"));
+    Bag<int> looks;
+    looks.fill({1, 2, 3, 4, 5});
+    for (int n = 0; n < children; ++n) queue_up(fmt::format("skin_{}", *looks.draw()));
+    say("donkey_g3");
+}
+
+void obj_controller_donkey_game3::queue_up(std::string_view look) {
+    const int place = count<obj_kid>();
+    auto& kid = ::create<obj_kid>(0, 0);
+    kid.skeleton().set_skin(look);
+    kid.stand_in(place);
+}
+
+Hint obj_controller_donkey_game3::idle_hint() {
+    auto* kid = first<obj_kid>(); // who came first stands first
+    if (!donkey->is_free() || !kid || !kid->can_drag) return {};
+    return {.gesture = Hint::drag, .from = {kid, {0, -90}}, .to = {*donkey, {20, 0}}, .carries = true};
+}
+
+// --- children ---------------------------------------------------------------------------------------------------
+void obj_kid::create() {
+    alpha = 0;
+    held_depth = buttons_depth + 5;
+    set_picture(load_sprite("sprites/obj_kid.json"));
+}
+void obj_kid::stand_in(int place) {
+    queue_place = place;
+    set_home(spot(place));
+    move_to(home());
+    rest();
+}
+void obj_kid::rest() {
+    skeleton().play("idle");
+    can_drag = queue_place == 0;
+}
+void obj_kid::move_up() {
+    set_home(spot(--queue_place));
+    spd = a_step(1);
+    skeleton().play("action");
+    fly_to(home(), [this] { rest(); });
+}
+
+void obj_kid::step() {
+    Base::step();
+    appear_obj(*this);
+    if (!mouse_down && !is_flying()) depth = -y;
+    if (skeleton().animation() == "action")
+        global::sm->play_file("game/tesk_2/donkey/mini_game3/donkey_yarmarka_kids_skin_1_action");
+}
+
+bool obj_kid::may_take() const { return first<obj_donkey>()->is_free(); }
+void obj_kid::press() {
+    Base::press();
+    if (mouse_down || is_flying()) return;
+    play_then("action", [this] { skeleton().play("idle"); });
+}
+bool obj_kid::released() {
+    auto& donkey = *first<obj_donkey>();
+    if (!touches_exactly(*this, donkey)) {
+        spd = a_step(35);
+        return false;
+    }
+    donkey.carry(*this);
+    destroy(*this);
+    return true;
+}
+
+// --- the donkey -------------------------------------------------------------------------------------------------
+void obj_donkey::carry(const obj_kid& kid) {
+    skeleton().set_skin(kid.skeleton().skin());
+    play_then("action_0", [this] { set_off(); });
+    global::sm->play_file("game/tesk_2/donkey/mini_game3/donkey_yarmarka_skin_0_action_0", {.restart = true});
+}
+void obj_donkey::set_off() {
+    skeleton().speed = hurry;
+    play_then("action_1", [this] { come_back(); });
+    for (auto& kid : all<obj_kid>()) kid.move_up();
+    minigame()->success();
+}
+void obj_donkey::come_back() {
+    skeleton().speed = 1;
+    skeleton().play("idle");
+    first<obj_controller_donkey_game3>()->queue_up(skeleton().skin());
+    minigame()->win_now();
+}
+void obj_donkey::step() {
+    breath_.play(is_free());
+    if (skeleton().animation() != "action_1") return;
+    const auto hooves = global::sm->play_file("game/tesk_2/donkey/mini_game3/donkey_yarmarka_skin_0_action_1");
+    sound::set_pitch(hooves, hurry);
+}
+}
