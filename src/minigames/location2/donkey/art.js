@@ -1,6 +1,6 @@
 // The donkey: wishing for food, carrying grapes, giving rides.
 import { icon, scene } from '#workshop';
-import { animals, call, eat, film, four_legged, idle, joy, walk } from '#puppets';
+import { animals, call, film, four_legged, graze, idle, joy, walk } from '#puppets';
 import { harvest } from './harvesting.js';
 import { fair_rides } from './riding.js';
 import { wished_food } from './wishing.js';
@@ -15,7 +15,7 @@ export default [
     head: 154,
     reach: 75,
     scale: 1.4,
-    treat: icon('carrot', { at: [0, -34], size: 84, turn: 20 }),
-    moves: { come: walk({ speed: 4.8 }), greet: call(), wait: idle(), eat: eat(), joy: joy() },
+    treat: icon('carrot', { at: [-8, -46], size: 92, turn: -15 }),
+    moves: { come: walk({ speed: 4.8 }), greet: call(), wait: idle(), eat: graze(), joy: joy() },
   }),
 ];
