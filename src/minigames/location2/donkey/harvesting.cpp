@@ -215,9 +215,9 @@ bool obj_donkey::is_full() const {
 }
 void obj_donkey::has_caught() {
     minigame()->success();
+    if (is_full()) return first<obj_controller_donkey_game2>()->leave_vineyard();
     const int happy = random_int(0, 2);
     global::sm->play_file(fmt::format("game/tesk_2/donkey/mini_game2/vinograd_vin4_action_{}", happy));
-    if (is_full()) return first<obj_controller_donkey_game2>()->leave_vineyard();
     play_then(fmt::format("action_{}", happy), [this] { skeleton().play("idle"); });
 }
 
