@@ -29,119 +29,8 @@ import {
   step,
   turtle,
 } from '#puppets';
-
-// --- in the terrarium ----------------------------------------------------------------------------------------------
-const worm =
-  line('M-20 6 q8 -16 16 0 t16 -2', '#d9706a', 15) +
-  line('M-20 6 q8 -16 16 0 t16 -2', '#f59a8f', 10) +
-  circle(12, 0, 2, '#3a2a24');
-const foods = {
-  skin_0: icon('leafy-green', { size: 44 }),
-  skin_1: icon('strawberry', { size: 38 }),
-  skin_2: icon('cucumber', { size: 44 }),
-  skin_3: worm,
-};
-const paces = {
-  idle: crawlers.idle(),
-  walk: crawlers.plod({ frames: 50 }),
-  eat: crawlers.nibble({ frames: 80, low: 8 }),
-};
-const walking = { right: true, scale: 1.05, size: [220, 140], feet: [100, 120], motions: paces };
-const fed = Object.keys(foods).reduce(
-  (all, skin) =>
-    also_as(
-      all,
-      skin,
-      both_views(seen => turtle(seen), {
-        ...walking,
-        dress: figure => (figure.rig.ahead < 0 ? carrying({ default: foods[skin] })(figure) : figure),
-      }),
-    ),
-  both_views(seen => turtle(seen), walking),
-);
-
-// --- its home ------------------------------------------------------------------------------------------------------
-const bowl =
-  shape('M-74 -16 C-66 26 -34 32 0 32 C34 32 66 26 74 -16Z', gradient(['#8fb6ea', '#5f8fd0']), {
-    stroke: '#3f6fb0',
-    'stroke-width': 3.5,
-  }) +
-  oval(0, -16, 74, 18, '#b9d6f8', { stroke: '#3f6fb0', 'stroke-width': 3.5 }) +
-  oval(0, -14, 60, 12, '#8fdcf7') +
-  oval(-18, -17, 18, 3, '#ffffff', { opacity: 0.8 });
-const cave =
-  shape('M-104 50 C-112 -20 -70 -64 -14 -62 C50 -66 104 -30 104 50Z', gradient(['#d3cdc1', '#a9a294']), {
-    stroke: '#857e70',
-    'stroke-width': 4,
-  }) +
-  shape('M-46 50 C-46 6 -24 -12 2 -12 C30 -12 48 8 48 50Z', '#5a5148') +
-  line('M-66 -14 q18 -26 46 -28 M52 -26 q20 10 28 34', '#8f8878', 4) +
-  oval(-78, 40, 16, 8, '#7fc95f') +
-  oval(84, 42, 14, 8, '#7fc95f');
-const fern = [-66, -42, -20, 2, 24, 46, 68]
-  .map((turn, n) =>
-    place(
-      shape('M0 0 C-17 -40 -11 -94 0 -112 C11 -94 17 -40 0 0Z', n % 2 ? '#4fae48' : '#6fc45c', {
-        stroke: '#3b8a38',
-        'stroke-width': 2.5,
-      }),
-      { at: [0, 58], turn },
-    ),
-  )
-  .join('');
-const sunlamp =
-  line('M0 -80 V-44', '#6b7886', 9) +
-  shape('M-56 20 C-52 -30 -26 -46 0 -46 C26 -46 52 -30 56 20Z', gradient(['#ffd668', '#f29a2e']), {
-    stroke: '#c97818',
-    'stroke-width': 4,
-  }) +
-  oval(0, 21, 56, 12, '#fff6c8', { stroke: '#c97818', 'stroke-width': 3 });
-const furniture = [
-  [bowl, [758, 513], [156, 66]],
-  [cave, [540, 309], [220, 124]],
-  [fern, [773, 329], [220, 130]],
-  [sunlamp, [703, 168], [124, 124]],
-].map(one => step(...one));
-/// Each piece and each place mark is on a track of its own, so an animation touches nothing else.
-function furnishing() {
-  const grow = {
-      scale: [
-        [0, 0.01, 0.01],
-        [8, 1.16, 1.16, 'smooth'],
-        [14, 0.95, 0.95, 'smooth'],
-        [20, 1, 1],
-      ],
-    },
-    names = furniture.map((_, n) => [`thing_${n + 1}`, `mark_${n + 1}`]);
-  const glimmer = [
-      [0, 'ffffff44', 'smooth'],
-      [30, 'ffffffbb', 'smooth'],
-      [60, 'ffffff44'],
-    ],
-    order = [3, 1, 2, 0];
-  return {
-    size: [1024, 575],
-    origin: [512, 287.5],
-    canvas: [400, 60, 500, 510],
-    bones: Object.fromEntries(furniture.flatMap(({ at }, n) => names[n].map(name => [name, { at }]))),
-    parts: order.flatMap(n => [
-      { slot: names[n][1], bone: names[n][1], svg: furniture[n].svg, at_rest: false },
-      { slot: names[n][0], bone: names[n][0], svg: furniture[n].svg, at_rest: false },
-    ]),
-    animations: {
-      idle: { frames: 60 },
-      ...Object.fromEntries(
-        names.flatMap(([thing, mark], n) => [
-          [
-            `action${n + 1}`,
-            { frames: 40, bones: { [thing]: grow }, slots: { [thing]: { attachment: [[0, thing]] } } },
-          ],
-          [`idle${n + 1}`, { frames: 60, slots: { [mark]: { attachment: [[0, mark]], color: glimmer } } }],
-        ]),
-      ),
-    },
-  };
-}
+import { feeding_game } from './feeding.js';
+import { furnishing_game } from './furnishing.js';
 
 // --- washing -------------------------------------------------------------------------------------------------------
 const on_shell = art => place(clip(dome, art), { at: [0, -34] }),
@@ -604,16 +493,8 @@ function nursery() {
 
 const folder = 'games/tesk_4/turtle/';
 export default [
-  skeleton(`${folder}mini1/sprites/turtle_fon_terrarium_korm_01.json`, fed),
-  Object.values(foods).map((art, n) =>
-    picture(`${folder}mini1/sprites/item_${n}.png`, { size: 110, art: place(art, { at: [55, 55], scale: 2.1 }) }),
-  ),
-  skeleton(
-    `${folder}mini2/turtle_fon_terrarium_korm_01.json`,
-    both_views(seen => turtle(seen), walking),
-  ),
-  skeleton(`${folder}mini2/terrarium_build.json`, furnishing()),
-  furniture.map((one, n) => picture(`${folder}mini2/item_${n}.png`, { size: one.size, art: in_panel(one, one.size) })),
+  feeding_game,
+  furnishing_game,
   skeleton(`${folder}mini3/turtle_cleaning.json`, bathing),
   skeleton(`${folder}mini3/brush.json`, brush),
   skeleton(`${folder}mini3/water.json`, spray),

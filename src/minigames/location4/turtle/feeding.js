@@ -1,0 +1,46 @@
+// Feeding the turtle: she walks about her terrarium; four foods lie on plates in the strip.
+import { backdrop, darker, icon, lighter, oval, picture, place, skeleton } from '#workshop';
+import { carrying, crawlers } from '#puppets';
+import { cave, fern, terrarium, turtle_views } from './terrarium.js';
+
+const foods = [
+  size => icon('leafy-green', { size }),
+  size => icon('strawberry', { size: size * 0.92 }),
+  size => icon('cucumber', { size }),
+  size => icon('carrot', { size, turn: 40 }),
+];
+const plates = ['#bfe3f7', '#ffe3a3', '#f7c9d6', '#d6efb8'];
+const plate = color =>
+  oval(0, 4, 52, 50, '#000000', { opacity: 0.18 }) +
+  oval(0, 0, 52, 50, lighter(color, 0.35), { stroke: darker(color, 0.2), 'stroke-width': 3 }) +
+  oval(0, 0, 42, 37, color);
+
+const in_the_mouth = carrying(Object.fromEntries(foods.map((food, n) => [`skin_${n}`, food(42)])));
+const eater = turtle_views({
+  dress: figure => (figure.rig.ahead < 0 ? in_the_mouth(figure) : figure),
+  motions: {
+    idle: crawlers.idle(),
+    walk: crawlers.plod({ frames: 50 }),
+    eat: crawlers.nibble({ frames: 100, low: 8 }),
+  },
+});
+
+const standing = (file, [width, height], art) =>
+  picture(file, {
+    size: [width, height],
+    origin: [width / 2, height - 14],
+    art: place(art, { at: [width / 2, height - 14] }),
+  });
+
+const folder = 'games/tesk_4/turtle/mini1/sprites/';
+export const feeding_game = [
+  backdrop('games/tesk_4/turtle/rm_turtle_game1.png', terrarium),
+  skeleton(`${folder}turtle_fon_terrarium_korm_01.json`, eater),
+  foods.map((food, n) => [
+    picture(`${folder}item_${n}.png`, { size: 92, art: place(food(84), { at: [46, 46] }) }),
+    picture(`${folder}item_${n}_bg.png`, { size: [110, 110], art: place(plate(plates[n]), { at: [55, 53] }) }),
+  ]),
+  standing(`${folder}turtle_house_left.png`, [250, 160], cave(220, '#b9ab92')),
+  standing(`${folder}turtle_house_right.png`, [230, 150], cave(190, '#c7b59a')),
+  standing(`${folder}kust_0.png`, [340, 190], fern(140)),
+];

@@ -1,0 +1,190 @@
+// Furnishing the terrarium: four things, in any order, each to its own place; two turtles walk about meanwhile.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "framework/controller.h"
+#include "framework/items_panel.h"
+#include "framework/points.h"
+#include "framework/props.h"
+#include "framework/walkers.h"
+
+#include <fmt/format.h>
+
+namespace {
+constexpr std::string_view folder = "games/tesk_4/turtle/mini2/";
+constexpr Point places[] = {{758, 513}, {540, 309}, {773, 329}, {703, 168}}; // of bowl, cave, fern and lamp
+constexpr int things = std::size(places);
+constexpr Point sand[] = {{418, 329}, {386, 332}, {348, 367}, {326, 379}, {328, 387}, {327, 396},
+                          {328, 407}, {327, 421}, {324, 435}, {327, 444}, {329, 450}, {332, 454},
+                          {336, 445}, {402, 445}, {450, 445}, {537, 445}, {589, 445}, {637, 445},
+                          {567, 417}, {500, 397}, {465, 364}, {441, 318}, {432, 329}, {424, 332}};
+
+/// Each thing has two tracks: one on which it is put up, and one for the mark of its place.
+struct obj_turtle_2_constructor : Object<obj_turtle_2_constructor> {
+    Ref<obj_items_panel> panel;
+
+    void install(int thing);
+    void show(int thing) { skeleton().play(fmt::format("idle{}", thing + 1), mark_of(thing)); }
+    void hide(int thing) { skeleton().stop(mark_of(thing)); }
+    void clear();
+
+    void create() override { set_picture(load_sprite(fmt::format("{}terrarium_build.json", folder))); }
+    void pose_ready() override;
+
+  private:
+    static int track_of(int thing) { return thing + 1; }
+    static int mark_of(int thing) { return thing + 6; }
+};
+
+struct obj_turtle_2_panel_item : Object<obj_turtle_2_panel_item, obj_panel_item> {
+    int item_ind = 0;
+    Ref<obj_turtle_2_constructor> my_constructor;
+
+    void create() override { spd = 20; }
+    void pressed() override { my_constructor->show(item_ind); }
+    bool use() override;
+};
+
+struct obj_turtle_mini2 : Object<obj_turtle_mini2, obj_default_walking_animal> {
+    void touch_turtle();
+
+    void create() override;
+    void step() override;
+
+  private:
+    bool runs_ = false;
+    LastingSound steps_{"games/tesk_4/turtle/mini2/snd_turtle_game2_walk"};
+};
+
+struct obj_controller_turtle_game2 : Object<obj_controller_turtle_game2, obj_parrent_game_controller> {
+    Ref<obj_turtle_2_constructor> terrarium;
+    Ref<obj_items_panel> panel;
+
+    void create() override;
+    void fresh_start() override;
+    Hint idle_hint() override;
+
+  private:
+    void create_turtle_panel_items();
+    void let_turtles_in();
+};
+const MinigameRoom rm_turtle_game2{"rm_turtle_game2", "turtle", 2, [] { create<obj_controller_turtle_game2>(0, 0); },
+                                   Banner::middle_top};
+
+// --- the scene --------------------------------------------------------------------------------------------------
+
+void obj_controller_turtle_game2::create() {
+    Base::create();
+    deactivate(*shrub_inst);
+    max_progress = things;
+    panel = ::create<obj_items_panel>(0, 0, -1000);
+    panel->panel_width = 250 + progress_bar_offset;
+    panel->delta_x = 70 + progress_bar_offset;
+    panel->goes_when_used = false;
+    terrarium = ::create<obj_turtle_2_constructor>(room_width / 2, room_height / 2, -1);
+    terrarium->panel = panel;
+    create_turtle_panel_items();
+    let_turtles_in();
+    say("turtle_g2");
+}
+
+void obj_controller_turtle_game2::create_turtle_panel_items() {
+    for (int n = 0; n < things; ++n) {
+        auto& thing = ::create<obj_turtle_2_panel_item>(0, 0, -1001 - n);
+        thing.item_ind = n;
+        thing.my_constructor = terrarium;
+        thing.set_picture(load_sprite(png_or_json(fmt::format("{}item_{}", folder, n))));
+        panel->add(thing);
+    }
+}
+
+void obj_controller_turtle_game2::let_turtles_in() {
+    const auto walk_pos = create_coords(sand);
+    for (int n = 0; n < 2; ++n) {
+        const int around = 20 * (n + 1);
+        auto& turtle = ::create<obj_turtle_mini2>(450 + random_int(-around, around), 390 + random_int(-around, around));
+        turtle.walk_pos = walk_pos;
+        auto& touch = ::create<obj_tap_collider>(turtle.x, turtle.y, -900 - n);
+        touch.hit_box = Box{-110, -115, 110, 15};
+        touch.follow_inst = turtle;
+        touch.callback = [&turtle] { turtle.touch_turtle(); };
+    }
+}
+
+void obj_controller_turtle_game2::fresh_start() {
+    create_turtle_panel_items();
+    panel->come_back();
+    terrarium->clear();
+    win_delay = 100;
+}
+
+Hint obj_controller_turtle_game2::idle_hint() {
+    auto* thing = panel->offered();
+    if (!thing) return {};
+    return {.gesture = Hint::drag,
+            .from = thing,
+            .to = places[thing->as<obj_turtle_2_panel_item>()->item_ind],
+            .carries = true};
+}
+
+// --- what is put up ---------------------------------------------------------------------------------------------
+
+bool obj_turtle_2_panel_item::use() {
+    if (distance(place(), places[item_ind]) >= 300) {
+        my_constructor->hide(item_ind);
+        return false;
+    }
+    my_constructor->install(item_ind);
+    destroy(*this);
+    return true;
+}
+
+void obj_turtle_2_constructor::install(int thing) {
+    global::sm->play_file(fmt::format("{}snd_turtle_game2_installation_action_{}", folder, thing + 1),
+                          {.restart = true});
+    skeleton().hold_at_end(true, track_of(thing));
+    play_then(
+        fmt::format("action{}", thing + 1),
+        [this] {
+            minigame()->success();
+            panel->has_items() ? panel->show() : panel->hide();
+        },
+        track_of(thing));
+}
+/// The mark of a place stays until the thing covers it.
+void obj_turtle_2_constructor::pose_ready() {
+    for (int thing = 0; thing < things; ++thing)
+        if (const int track = track_of(thing); skeleton().passed(skeleton().frames(track) / 2, track)) hide(thing);
+}
+void obj_turtle_2_constructor::clear() {
+    for (int thing = 0; thing < things; ++thing) {
+        skeleton().stop(track_of(thing));
+        hide(thing);
+    }
+}
+
+// --- the turtles ------------------------------------------------------------------------------------------------
+
+void obj_turtle_mini2::create() {
+    set_picture(load_sprite("games/tesk_4/turtle/mini1/sprites/turtle_fon_terrarium_korm_01.json"));
+    Base::create();
+    need_move = true;
+    rest(random_int(5, 20));
+    move_speed = 0.3;
+}
+void obj_turtle_mini2::step() {
+    Base::step();
+    steps_.play(walks());
+}
+/// It runs off, and nothing can stop it then.
+void obj_turtle_mini2::touch_turtle() {
+    if (runs_) return;
+    runs_ = true;
+    skeleton().speed = 2;
+    walk_to(select_coord(walk_pos, place()), 0.6, [this] {
+        runs_ = false;
+        skeleton().speed = 1;
+        stand();
+    });
+}
+}

@@ -1,0 +1,83 @@
+// Furnishing the terrarium: a bowl, a cave, a fern and a lamp, each with a place of its own.
+import { backdrop, gradient, line, oval, picture, place, shape, skeleton } from '#workshop';
+import { in_panel, step } from '#puppets';
+import { cave, fern, terrarium } from './terrarium.js';
+
+const bowl =
+  oval(0, 30, 66, 8, '#000000', { opacity: 0.14 }) +
+  shape('M-74 -16 C-66 26 -34 32 0 32 C34 32 66 26 74 -16Z', gradient(['#8fb6ea', '#5f8fd0']), {
+    stroke: '#3f6fb0',
+    'stroke-width': 3.5,
+  }) +
+  oval(0, -16, 74, 18, '#b9d6f8', { stroke: '#3f6fb0', 'stroke-width': 3.5 }) +
+  oval(0, -14, 60, 12, '#8fdcf7') +
+  oval(-18, -17, 18, 3, '#ffffff', { opacity: 0.8 });
+/// It hangs so high up that no display shows where.
+const cord = line('M0 -440 V-44', '#6b7886', 9),
+  lamp =
+    line('M0 -62 V-44', '#6b7886', 9) +
+    shape('M-56 20 C-52 -30 -26 -46 0 -46 C26 -46 52 -30 56 20Z', gradient(['#ffd668', '#f29a2e']), {
+      stroke: '#c97818',
+      'stroke-width': 4,
+    }) +
+    oval(0, 21, 56, 12, '#fff6c8', { stroke: '#c97818', 'stroke-width': 3 });
+
+const furniture = [
+  step(bowl, [758, 513], [156, 76]),
+  step(place(cave(220, '#bcae96'), { at: [0, 58] }), [540, 309], [232, 136]),
+  step(place(fern(118), { at: [0, 58] }), [773, 329], [228, 130]),
+  step(lamp, [703, 168], [124, 108]),
+];
+const standing = furniture.map(({ svg, at }) => (at[1] === 168 ? place(cord, { at }) + svg : svg));
+
+/// Each thing and the mark of its place are on a track of their own, so an animation touches nothing else.
+const grow = {
+    scale: [
+      [0, 0.01, 0.01],
+      [8, 1.16, 1.16, 'smooth'],
+      [14, 0.95, 0.95, 'smooth'],
+      [20, 1, 1],
+    ],
+  },
+  glimmer = [
+    [0, 'ffffff55', 'smooth'],
+    [30, 'ffffffcc', 'smooth'],
+    [60, 'ffffff55'],
+  ];
+const far_to_near = [3, 1, 2, 0];
+const building = {
+  size: [1024, 575],
+  origin: [512, 287.5],
+  canvas: [400, -280, 500, 850],
+  bones: Object.fromEntries(
+    furniture.flatMap(({ at }, n) => [`thing_${n + 1}`, `mark_${n + 1}`].map(name => [name, { at }])),
+  ),
+  parts: far_to_near.flatMap(n =>
+    [`mark_${n + 1}`, `thing_${n + 1}`].map(name => ({ slot: name, bone: name, svg: standing[n], at_rest: false })),
+  ),
+  animations: {
+    idle: { frames: 60 },
+    ...Object.fromEntries(
+      furniture.flatMap((_, n) => {
+        const thing = `thing_${n + 1}`,
+          mark = `mark_${n + 1}`;
+        return [
+          [
+            `action${n + 1}`,
+            { frames: 40, bones: { [thing]: grow }, slots: { [thing]: { attachment: [[0, thing]] } } },
+          ],
+          [`idle${n + 1}`, { frames: 60, slots: { [mark]: { attachment: [[0, mark]], color: glimmer } } }],
+        ];
+      }),
+    ),
+  },
+};
+
+const folder = 'games/tesk_4/turtle/';
+export const furnishing_game = [
+  backdrop(`${folder}rm_turtle_game2.png`, terrarium),
+  skeleton(`${folder}mini2/terrarium_build.json`, building),
+  furniture.map((thing, n) =>
+    picture(`${folder}mini2/item_${n}.png`, { size: thing.size, art: in_panel(thing, thing.size) }),
+  ),
+];
