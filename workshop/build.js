@@ -66,7 +66,8 @@ async function make(jobs, made, at_once, faults) {
   return count;
 }
 
-/// What no recipe makes any more goes. True when a file went that others write, too: these are to be read and made anew.
+/// What no recipe makes any more goes. True when a file went that others write, too: these are to be read and made
+/// anew.
 function forget_old(made, jobs) {
   const names = new Set(jobs.map(({ name }) => name));
   const old = Object.keys(made).filter(name => !names.has(name));

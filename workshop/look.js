@@ -1,7 +1,7 @@
 // A contact sheet of what the recipes make: workshop/look PATTERN [FILE.png]
 import { join } from 'node:path';
 import { root } from './lib/press.js';
-import { box, text } from './lib/shapes.js';
+import { box, svg_document, text } from './lib/shapes.js';
 import { open_workshop, read_record } from './lib/workshop.js';
 
 const words = process.argv.slice(2);
@@ -9,7 +9,8 @@ const finished = words.includes('--finished');
 const [pattern, file = join(root, 'build/look.png')] = words.filter(word => word !== '--finished');
 if (!pattern || pattern.startsWith('-')) {
   console.error(
-    'workshop/look PATTERN [FILE.png] [--finished]\nA sheet of all pictures and skeletons whose name holds PATTERN; --finished leaves out stand-ins, FILE is build/look.png',
+    `workshop/look PATTERN [FILE.png] [--finished]
+A sheet of all pictures and skeletons whose name holds PATTERN. FILE is build/look.png; --finished leaves out stand-ins`,
   );
   process.exit(2);
 }
@@ -53,7 +54,7 @@ if (sheet.length) {
     draw: {
       file,
       pixels: [width, Math.round(height)],
-      svg: `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" viewBox="0 0 ${width} ${height}">${box(0, 0, width, height, '#ffffff')}${sheet.join('')}</svg>`,
+      svg: svg_document(box(0, 0, width, height, '#ffffff') + sheet.join(''), { viewBox: `0 0 ${width} ${height}` }),
     },
   });
 }

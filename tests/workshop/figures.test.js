@@ -1,4 +1,5 @@
-// Figures and their motions: what is drawn is what the skeleton shows, and feet stay where they step. Run: node --test tests/workshop
+// Figures and their motions: what is drawn is what the skeleton shows, and feet stay where they step.
+// Run: node --test tests/workshop
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { compile, placed } from '../../workshop/lib/skeleton.js';

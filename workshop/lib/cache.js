@@ -31,7 +31,8 @@ function link(from, to) {
 
 /// A file that is made again must be a new one: what is written into the old one would reach every checkout.
 ///
-/// Takes from the cache what was made for this key before, or makes it and keeps it there. Gives the files' names in `store`.
+/// Takes from the cache what was made for this key before, or makes it and keeps it there. Gives the files' names in
+/// `store`.
 export async function made(key, store, make) {
   const entry = join(cache, createHash('sha256').update(key).digest('hex'));
   const list = join(entry, 'files.json');

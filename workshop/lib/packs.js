@@ -80,8 +80,8 @@ function remove_others(folder, kept) {
   for (const file of files_under(folder)) if (!kept.has(file)) rmSync(join(folder, file));
 }
 
-/// Fills three folders from the store of made files, { name: hash of what it was made from }: `content` with what ships,
-/// `archives` with the packs, and `opened` with the same packs as if they had been fetched already.
+/// Fills three folders from the store of made files, { name: hash of what it was made from }: `content` with what
+/// ships, `archives` with the packs, and `opened` with the same packs as if they had been fetched already.
 export function deliver(store, made, { content, archives, opened, also }) {
   const shipped = new Set();
   const packed = new Map();

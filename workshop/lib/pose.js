@@ -1,5 +1,6 @@
 // Draws a figure's pose as SVG, from the compiled skeleton, so that a contact sheet shows what the game will show.
 import { compile } from './skeleton.js';
+import { svg_document } from './shapes.js';
 
 const eases = {
   linear: t => t,
@@ -114,10 +115,9 @@ export function pose_svg(figure, animation, frame = 0, skin = 'default') {
         frame,
         [parseInt(slot.color?.slice(6, 8) || 'ff', 16) / 255],
       )[0];
-      return (
-        `<g transform="matrix(${matrix.map(value => +value.toFixed(4))})"${opacity < 1 ? ` opacity="${opacity}"` : ''}>` +
-        `${drawing[piece.region]}</g>`
-      );
+      const seen = opacity < 1 ? ` opacity="${opacity}"` : '';
+      const place = matrix.map(value => +value.toFixed(4));
+      return `<g transform="matrix(${place})"${seen}>${drawing[piece.region]}</g>`;
     })
     .join('');
 }
@@ -156,14 +156,13 @@ const own_ids = (svg, prefix) =>
 export function sheet_svg(rows, { cell: [width, height] = [300, 260], ground = '#9ed27c', clip = false } = {}) {
   const total = [width * Math.max(...rows.map(row => row.length)), height * rows.length];
   const drawn = rows.flatMap((row, y) =>
-    row.map(
-      ([figure, ...which], x) =>
-        `<svg x="${x * width}" y="${y * height}" width="${width}" height="${height}" viewBox="${[...(figure.corner ?? [0, 0]), ...figure.size].join(' ')}"` +
-        `${clip ? '' : ' overflow="visible"'}>${own_ids(pose_svg(figure, ...which), `c${y}_${x}_`)}</svg>`,
-    ),
+    row.map(([figure, ...which], x) => {
+      const box = [...(figure.corner ?? [0, 0]), ...figure.size].join(' ');
+      const place = `x="${x * width}" y="${y * height}" width="${width}" height="${height}" viewBox="${box}"`;
+      const art = own_ids(pose_svg(figure, ...which), `c${y}_${x}_`);
+      return `<svg ${place}${clip ? '' : ' overflow="visible"'}>${art}</svg>`;
+    }),
   );
-  return (
-    `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="${total[0]}" height="${total[1]}">` +
-    `<rect width="100%" height="100%" fill="${ground}"/>${drawn.join('')}</svg>`
-  );
+  const plain = `<rect width="100%" height="100%" fill="${ground}"/>`;
+  return svg_document(plain + drawn.join(''), { width: total[0], height: total[1] });
 }

@@ -4,6 +4,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { createInterface } from 'node:readline';
 import { fileURLToPath } from 'node:url';
+import { svg_document } from './shapes.js';
 
 export const root = fileURLToPath(new URL('../..', import.meta.url));
 const folder = root + 'build/press';
@@ -77,7 +78,7 @@ export function icon_boxes(icons, version) {
     names.map(name => ({
       measure: {
         pixels: [320, 320],
-        svg: `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" viewBox="-16 -16 160 160">${icons[name].body}</svg>`,
+        svg: svg_document(icons[name].body, { viewBox: '-16 -16 160 160' }),
       },
     })),
   );

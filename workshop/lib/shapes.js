@@ -13,6 +13,10 @@ function filled(tag, own, fill, more) {
   return `${defs}<${tag}${attributes({ ...own, fill: ref ?? 'none', ...more })}/>`;
 }
 
+/// A whole drawing; attributes are its size and what part of the plane it shows.
+export const svg_document = (art, given) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink"${attributes(given)}>${art}</svg>`;
+
 /// Points, key frames and other short lists, side by side: rows([12, 30], [40, 32]).
 export const rows = (...list) => list;
 
@@ -59,10 +63,10 @@ const paint = body => {
 const stops = colors =>
   colors.map((color, n) => `<stop offset="${tidy(n / (colors.length - 1))}" stop-color="${color}"/>`).join('');
 /// A fill that runs from the top down through the colours; `turn` 90 runs it to the left.
-export const gradient = (colors, turn = 0) =>
-  paint(
-    `<linearGradient x1="0" y1="0" x2="0" y2="1" gradientTransform="rotate(${turn} .5 .5)">${stops(colors)}</linearGradient>`,
-  );
+export function gradient(colors, turn = 0) {
+  const turned = `gradientTransform="rotate(${turn} .5 .5)"`;
+  return paint(`<linearGradient x1="0" y1="0" x2="0" y2="1" ${turned}>${stops(colors)}</linearGradient>`);
+}
 /// A fill from the middle outwards.
 export const glow = colors => paint(`<radialGradient>${stops(colors)}</radialGradient>`);
 
@@ -78,7 +82,8 @@ export function place(art, { at = [0, 0], turn = 0, scale = 1, mirror = false, o
   ]
     .filter(Boolean)
     .join(' ');
-  return `<g${attributes({ ...(steps && { transform: steps }), ...(opacity < 1 && { opacity }) })}>${[art].flat(9).join('')}</g>`;
+  const manner = { ...(steps && { transform: steps }), ...(opacity < 1 && { opacity }) };
+  return `<g${attributes(manner)}>${[art].flat(9).join('')}</g>`;
 }
 
 /// Shows only what lies inside a path.
@@ -90,8 +95,9 @@ export function clip(path, ...art) {
 // --- effects -------------------------------------------------------------------------------------------------------
 function filtered(steps, art) {
   const id = mark(steps);
+  const reach = 'x="-40%" y="-40%" width="180%" height="180%"';
   return (
-    `<filter id="${id}" x="-40%" y="-40%" width="180%" height="180%" color-interpolation-filters="sRGB">${steps}</filter>` +
+    `<filter id="${id}" ${reach} color-interpolation-filters="sRGB">${steps}</filter>` +
     `<g filter="url(#${id})">${[art].flat(9).join('')}</g>`
   );
 }

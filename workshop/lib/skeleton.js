@@ -20,8 +20,8 @@ import { rows } from './shapes.js';
 //       { slot: 'eyes', bone: 'head', svg: '...', attachment: 'shut' },
 //       { slot: 'food', bone: 'head', svg: '...', at_rest: false },              unless it says no
 //       { slot: 'body', bone: 'body', svg: '...', skin: 'red' },                 the same slot in another skin
-//       { slot: 'tongue', bone: 'head', svg: '...',                        its left edge stays at the tip, its right edge at
-//         between: { bones: ['tip', 'head'], at: [20, 90, 60, 12] } },     the head: it stretches; `at` is the drawing's box
+//       { slot: 'tongue', bone: 'head', svg: '...',                     its left edge stays at the tip, its right edge
+//         between: { bones: ['tip', 'head'], at: [20, 90, 60, 12] } },  at the head: it stretches; `at` is its box
 //       { slot: 'hill', bone: 'root', svg: '...', detail: .7 },          large and soft: kept with fewer pixels
 //       { slot: 'item', bone: 'head' },                     empty until the game puts something in
 //     ],
@@ -29,7 +29,7 @@ import { rows } from './shapes.js';
 //     animations: {
 //       idle: {
 //         frames: 60,
-//         bones: { head: { turn: [[0, 0, 'smooth'], [30, 8, 'smooth'], [60, 0]], move: [[0, 0, 0]], scale: [[0, 1, 1]] } },
+//         bones: { head: { turn: [[0, 0, 'smooth'], [30, 8, 'smooth'], [60, 0]], scale: [[0, 1, 1]] } },
 //         slots: { eyes: { attachment: [[0, 'open'], [50, 'shut'], [56, 'open']], color: [[0, 'ffffffff']] } },
 //         order: [[0, ['head', 'body']]], events: [[12, 'chew']],
 //       },
@@ -192,8 +192,8 @@ const smaller = (svg, detail, [left, top, width, height], [x, y]) =>
 const room_around = ({ size: [width, height], corner: [left, top] = [0, 0] }) =>
   [left - width / 2, top - height / 2, width * 2, height * 2].map(Math.round);
 
-/// The same figure elsewhere: its origin at `at`, larger or smaller, mirrored, all names with a prefix but those that `except` matches. What was
-/// drawn stays sharp, since the drawing itself changes and not a bone's scale.
+/// The same figure elsewhere: its origin at `at`, larger or smaller, mirrored, all names with a prefix but those that
+/// `except` matches. What was drawn stays sharp, since the drawing itself changes and not a bone's scale.
 export function placed(figure, { at = figure.origin, scale = 1, mirror = false, prefix = '', except } = {}) {
   const sign = mirror ? -1 : 1;
   const [ox, oy] = figure.origin;

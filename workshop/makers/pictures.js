@@ -2,7 +2,7 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { edges, ground, icon, outline, recolor } from '../lib/index.js';
+import { edges, ground, icon, outline, recolor, svg_document } from '../lib/index.js';
 import { compile, pose_svg } from '../lib/skeleton.js';
 import { fingerprint } from '../lib/sources.js';
 import { stand_in } from '../lib/stand-ins.js';
@@ -10,8 +10,7 @@ import { stand_in } from '../lib/stand-ins.js';
 const pair = value => (Array.isArray(value) ? value : [value, value]);
 const joined = art => [art].flat(9).join('');
 const document = (art, width, height, left = 0, top = 0) =>
-  '<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" ' +
-  `width="${width}" height="${height}" viewBox="${left} ${top} ${width} ${height}">${art}</svg>`;
+  svg_document(art, { width, height, viewBox: `${left} ${top} ${width} ${height}` });
 
 /// The icon of a recipe, standing in the middle of its box, with room for a shadow and a rim.
 function fitted_icon({ icon: name, shadow, rim = 0, color, turn, mirror }, [width, height]) {

@@ -2,7 +2,7 @@
 //
 //   trunk     the body's outline, looking left      tail, wings    drawings around their root, pointing right
 //   at        places: joint (of the neck), head, shoulder, rump, hip; `wide`, `high` of the box and the body's middle
-//   head      skull, beak by mouth name, eyes, crest (above), under (wattle), face and nape (marks), all around its middle
+//   head      around its middle: skull, beak by mouth name, eyes, crest (above), under (wattle), face and nape (marks)
 import { darker, lighter, line, oval, place, rows, shape } from '../lib/shapes.js';
 
 const rim = color => ({ stroke: darker(color, 0.16), 'stroke-width': 2, 'stroke-linejoin': 'round' });

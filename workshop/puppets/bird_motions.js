@@ -1,7 +1,7 @@
 // The library of motions for birds. Each is a function of what may differ and gives a motion as rig.js takes it.
 //
-// `rig.ahead` is -1 for a bird that faces left, 1 for one that faces right, 0 for one face to face; `rig.peck` brings the
-// beak to the ground.
+// `rig.ahead` is -1 for a bird that faces left, 1 for one that faces right, 0 for one face to face; `rig.peck` brings
+// the beak to the ground.
 import { blend, together } from './rig.js';
 import { arc, between, blinking, breath, ease, hold, wave } from './timing.js';
 

@@ -4,7 +4,8 @@
 //   upright  face to face, wings as arms: for dancing
 //
 // Drawn around (0, 0), the ground below the middle. Bones and slots are called as in the four-legged family, the legs
-// near and far, the wings wing_near and wing_far; a wing is 'folded' or 'spread'. `looks` in bird_looks.js has the birds.
+// near and far, the wings wing_near and wing_far; a wing is 'folded' or 'spread'. `looks` in bird_looks.js has the
+// birds.
 import { eye, lid, lid_names, pupil } from './face.js';
 import { clip, darker, line, oval, place, rows, shape } from '../lib/shapes.js';
 
@@ -124,7 +125,8 @@ const turned = ([x, y], degrees) => {
   const a = (degrees * Math.PI) / 180;
   return [x * Math.cos(a) - y * Math.sin(a), x * Math.sin(a) + y * Math.cos(a)];
 };
-/// The pose that brings the beak down to the ground in front of the feet: the body leans, the neck bends, the head does the rest.
+/// The pose that brings the beak down to the ground in front of the feet: the body leans, the neck bends, the head does
+/// the rest.
 function pecking(hips, joint, head_at, side, { lean = 24, bend = 66 } = {}) {
   const from = ([x, y], [a, b]) => [x - a, y - b];
   const plus = ([x, y], [a, b]) => [x + a, y + b];

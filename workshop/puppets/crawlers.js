@@ -327,7 +327,8 @@ export const snake_colors = {
   orange: { skin: '#f5a348', belly: '#fff0c2', mark: '#d06a2c' },
 };
 
-/// A chain of links from `from` towards the head; each turns at its joint with the one before. Rims lie below all skins.
+/// A chain of links from `from` towards the head; each turns at its joint with the one before. Rims lie below all
+/// skins.
 function links(from, step, count, { skin, mark, belly }, width) {
   const at = n => [from[0] + step[0] * n, from[1] + step[1] * n];
   const name = n => `link_${n + 1}`;
@@ -385,7 +386,8 @@ function snake_head(at, parent, { skin, belly, mark }) {
     ],
   };
 }
-/// `crawling` on the ground to the left, its tail on the right; or `rising` out of its own coils, or of a basket (`coils` false).
+/// `crawling` on the ground to the left, its tail on the right; or `rising` out of its own coils, or of a basket
+/// (`coils` false).
 export function snake(
   colors = snake_colors.green,
   seen = 'crawling',

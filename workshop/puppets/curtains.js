@@ -50,8 +50,8 @@ export const curtains = {
   },
 };
 
-/// Bushes come from the nearest side, cover all at the frame `covered`, and go back. Each kind is one drawing, carried about
-/// by bones.
+/// Bushes come from the nearest side, cover all at the frame `covered`, and go back. Each kind is one drawing, carried
+/// about by bones.
 export function curtain(
   { fill, kinds } = curtains.bushes,
   { covered = 15, frames = 30, events, name = 'action' } = {},

@@ -21,7 +21,7 @@ const cut = (keys, [from, to]) => {
 /// A film from its parts. `facts` is the URL of the film.json beside the recipe.
 ///
 ///   scene    the backdrop, an SVG in the room's coordinates
-///   figure   the animal without animations, drawn to the left, with its face `head` above its feet and `reach` before them
+///   figure   the animal without animations, drawn to the left; its face is `head` above its feet, `reach` before them
 ///   moves    { come, greet, wait, eat, joy } as motions
 ///   treat    what falls before it: an SVG that stands on (0, 0)
 ///   visitor  what flutters through the picture, a butterfly if nothing else

@@ -154,7 +154,8 @@ function neck(animal, joint, head_at, side) {
     animal.mane &&
     shape(
       `M${x - side * 2} ${y - 24} ` +
-        `C${x - side * 52} ${y - 30} ${jx - side * (width * 0.75 + 16)} ${jy - 48} ${jx - side * (width * 0.75 + 14)} ${jy - 4} ` +
+        `C${x - side * 52} ${y - 30} ${jx - side * (width * 0.75 + 16)} ${jy - 48} ` +
+        `${jx - side * (width * 0.75 + 14)} ${jy - 4} ` +
         `C${jx - side * width * 0.75} ${jy - 12} ${x - side * 10} ${y + 40} ${x - side * 2} ${y - 24}Z`,
       animal.mane,
     );
@@ -372,8 +373,8 @@ const boxed = (wide, high) => ({
   canvas: [-wide - 90, -high - 60, wide * 2 + 180, high + 120],
 });
 
-/// The figure of an animal from animals.js, drawn around (0, 0) and without animations: `animate` it, then `placed` makes
-/// it larger or smaller.
+/// The figure of an animal from animals.js, drawn around (0, 0) and without animations: `animate` it, then `placed`
+/// makes it larger or smaller.
 export const four_legged = (animal, seen = 'front') => ({
   origin: [0, 0],
   ...(['upright', 'behind'].includes(seen) ? upright(animal, seen) : standing(animal, seen)),

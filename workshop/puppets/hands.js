@@ -1,7 +1,7 @@
 // Hands: the one that shows a child what to do, and those that hold, scatter and give.
 //
-// Drawn with the finger's tip, or the palm's middle, at (0, 0); the arm comes from below. A white rim lets them stand out
-// on any ground.
+// Drawn with the finger's tip, or the palm's middle, at (0, 0); the arm comes from below. A white rim lets them stand
+// out on any ground.
 import { darker, line, oval, place, shape } from '../lib/shapes.js';
 import { arc, between, ease, hold, wave } from './timing.js';
 
@@ -163,7 +163,8 @@ const fingers = [-36, -13, 11, 34]
   )
   .join('');
 
-/// A cupped hand with `load`, a drawing around (0, 0), lying in it; `drops` are small drawings that fall when it is thrown.
+/// A cupped hand with `load`, a drawing around (0, 0), lying in it; `drops` are small drawings that fall when it is
+/// thrown.
 export const giving_hand = (load, drops) => ({
   size: [140, 150],
   origin: [0, 0],

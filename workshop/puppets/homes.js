@@ -61,8 +61,9 @@ export const upper_half = (figure, lowest) => ({
 /// that a locked house stands empty; the bone `huge_cloud` floats beside the roof.
 ///
 ///   kind     whose house it is, see house_fronts.js
-///   figure   the animal upright, without animations;  head: how far its head's middle is above its feet, crown: how far
-///            ears or horns rise above that
+///   figure   the animal upright, without animations
+///   head     how far its head's middle is above its feet
+///   crown    how far ears or horns rise above that
 ///   at       where the house's middle is in the room, whose middle is the figure's origin
 ///   water    the house is full of it
 ///   mark     how far from `huge_cloud` the game draws the mark of a sad animal, so that it is seen at the roof

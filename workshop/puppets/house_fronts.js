@@ -42,30 +42,30 @@ const straw = (count, color) => {
     .join('');
 };
 
+/// A spider's web: threads from the middle of the wall, and what hangs between them.
+const threads = [0, 36, 72, 108, 144, 180];
+const from_middle = (wide, high, degrees) => {
+  const angle = (degrees * Math.PI) / 180;
+  return `${wide * Math.cos(angle)} ${-62 - high * Math.sin(angle)}`;
+};
 const web =
-  [0, 36, 72, 108, 144, 180]
-    .map(a =>
-      line(
-        `M0 -62 L${120 * Math.cos((a * Math.PI) / 180)} ${-62 - 110 * Math.sin((a * Math.PI) / 180)}`,
-        '#ffffff',
-        2.5,
-      ),
-    )
-    .join('') +
+  threads.map(angle => line(`M0 -62 L${from_middle(120, 110, angle)}`, '#ffffff', 2.5)).join('') +
   [64, 82, 100]
-    .map(r =>
-      line(
-        [0, 36, 72, 108, 144, 180]
-          .map(
-            (a, n) =>
-              `${n ? 'Q' + [r * 0.84 * Math.cos(((a - 18) * Math.PI) / 180), -62 - r * 0.84 * Math.sin(((a - 18) * Math.PI) / 180)].join(' ') + ' ' : 'M'}${r * Math.cos((a * Math.PI) / 180)} ${-62 - r * Math.sin((a * Math.PI) / 180)}`,
-          )
-          .join(' '),
-        '#ffffff',
-        2.5,
-      ),
-    )
+    .map(r => {
+      const sag = angle => `Q${from_middle(r * 0.84, r * 0.84, angle - 18)} `;
+      const knots = threads.map((angle, n) => (n ? sag(angle) : 'M') + from_middle(r, r, angle));
+      return line(knots.join(' '), '#ffffff', 2.5);
+    })
     .join('');
+
+/// Plates of a turtle's shell.
+function six_sided(x, y, r) {
+  const corners = Array.from({ length: 6 }, (_, n) => {
+    const angle = (n * Math.PI) / 3;
+    return [x + r * Math.cos(angle), y + r * Math.sin(angle)].map(value => value.toFixed(1)).join(' ');
+  });
+  return `M${corners.join('L')}Z`;
+}
 const plates = [
   [0, -134, 22],
   [-44, -112, 20],
@@ -76,11 +76,7 @@ const plates = [
   [74, -20, 17],
 ]
   .map(([x, y, r]) =>
-    shape(
-      `M${Array.from({ length: 6 }, (_, n) => [x + r * Math.cos((n * Math.PI) / 3), y + r * Math.sin((n * Math.PI) / 3)].map(v => v.toFixed(1)).join(' ')).join('L')}Z`,
-      '#8fce6a',
-      { stroke: '#3f7d3a', 'stroke-width': 4, 'stroke-linejoin': 'round' },
-    ),
+    shape(six_sided(x, y, r), '#8fce6a', { stroke: '#3f7d3a', 'stroke-width': 4, 'stroke-linejoin': 'round' }),
   )
   .join('');
 const wicker = Array.from({ length: 9 }, (_, row) =>

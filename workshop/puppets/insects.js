@@ -200,7 +200,7 @@ function upright_bee() {
 }
 export const bee = (seen = 'front') => ({ origin: [0, 0], ...(seen === 'upright' ? upright_bee() : flying_bee(seen)) });
 
-// --- legs with a knee that stands up, for ants and spiders ------------------------------------------------------------
+// --- legs with a knee that stands up, for ants and spiders -----------------------------------------------------------
 function bent_leg(name, hip, knee, foot, color, width, sock) {
   const shin = `${name}_shin`;
   const tip = `${name}_foot`;
@@ -361,7 +361,8 @@ export const spider_colors = {
 export function spider({ color, ink, sock } = spider_colors.violet, { thread = 0 } = {}) {
   const middle = thread ? 0 : -58;
   const fluff = Array.from({ length: 26 }, (_, n) => (n / 26) * 2 * Math.PI);
-  const ground = rows([30, 78, 42, 4], [36, 98, 66, 0], [36, 96, 92, -7], [28, 74, 112, -14]); // hip, knee, foot, its height
+  // hip, knee, foot, its height
+  const ground = rows([30, 78, 42, 4], [36, 98, 66, 0], [36, 96, 92, -7], [28, 74, 112, -14]);
   const hanging = rows([28, 60, 50, 62], [36, 84, 82, 48], [36, 88, 96, 10], [28, 70, 88, -34]);
   const legs = Object.fromEntries(
     [-1, 1].flatMap(side =>

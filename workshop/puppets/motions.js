@@ -1,7 +1,7 @@
 // The library of motions for the four-legged family, standing on all fours; dances.js has those of the upright view.
 //
-// Each is a function of what may differ and gives a motion as rig.js takes it. `rig.ahead` is -1 for an animal that faces
-// left, 1 for one that faces right.
+// Each is a function of what may differ and gives a motion as rig.js takes it. `rig.ahead` is -1 for an animal that
+// faces left, 1 for one that faces right.
 import { blend, together } from './rig.js';
 import { arc, between, blinking, breath, ease, wave } from './timing.js';
 

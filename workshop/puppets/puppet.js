@@ -6,7 +6,8 @@ import { dance } from './dances.js';
 import { four_legged, head } from './four_legged.js';
 import { animate } from './rig.js';
 
-/// An animal of the family, ready for skeleton(): puppet('cow', 'front', { scale: 1.3, motions: { Idle: idle(), Walk: walk() } }).
+/// An animal of the family, ready for skeleton():
+/// puppet('cow', 'front', { scale: 1.3, motions: { Idle: idle(), Walk: walk() } })
 ///
 /// seen     'front' (faces left), 'back' (faces right) or 'upright'
 /// options  what `alive` takes
@@ -85,7 +86,8 @@ export function portrait(name, size, mood = {}) {
 const soft_changes = names =>
   names.flatMap(from => names.filter(to => to !== from).map(to => ({ from, to, seconds: 0.12 })));
 
-/// The figure with further parts: `after` names the slot in front of which they lie, bones are { name: { parent, at } }.
+/// The figure with further parts: `after` names the slot in front of which they lie, bones are { name: { parent, at }
+/// }.
 export function adding(figure, after, parts, bones = {}) {
   const last = figure.parts.findLastIndex(({ slot }) => slot === after);
   if (last < 0)

@@ -1,18 +1,20 @@
 // Turns motions into animations: feet find their ground, ears and tails follow by themselves.
 //
-// A motion is { frames, pose(t, rig, frame) }, t running from 0 to 1 over the animation. A pose names what differs from rest:
+// A motion is { frames, pose(t, rig, frame) }, t running from 0 to 1 over the animation. A pose names what differs from
+// rest:
 //
-//   { body: { move: [0, -6], turn: 3 }, torso: { scale: [1.02, .98] },      bones, in picture coordinates
-//     feet: { front_near: { at: [12, -8], turn: 10 } },                    where a foot stands, whatever the body does; null: limp
-//     show: { lids: 'shut', mouth: 'open' } }                              what slots show, null for nothing
+//   { body: { move: [0, -6], turn: 3 }, torso: { scale: [1.02, .98] },    bones, in picture coordinates
+//     feet: { front_near: { at: [12, -8], turn: 10 } },       where a foot stands, whatever the body does; null: limp
+//     show: { lids: 'shut', mouth: 'open' } }                 what slots show, null for nothing
 //
-// A motion may also be a function that gets the figure's rig and returns one. Names that the figure lacks are passed over, so one motion serves a whole family. `loop: false` marks a motion that ends
-// elsewhere than it began; `every` (3) is the distance of its keys in frames; `events` is handed through.
+// A motion may also be a function that gets the figure's rig and returns one. Names that the figure lacks are passed
+// over, so one motion serves a whole family. `loop: false` marks a motion that ends elsewhere than it began; `every`
+// (3) is the distance of its keys in frames; `events` is handed through.
 //
 // The figure says what a rig needs beside its bones:
 //   rig: {
-//     legs: { front_near: { bones: ['thigh', 'shin', 'foot'], bend: 1 } },       bend: to which side the knee gives way
-//     followers: { tail: { hang: [0, 1], stiff: .05, loose: .9 } },              hang: from the pivot to the tip at rest
+//     legs: { front_near: { bones: ['thigh', 'shin', 'foot'], bend: 1 } },      bend: to which side the knee gives way
+//     followers: { tail: { hang: [0, 1], stiff: .05, loose: .9 } },             hang: from the pivot to the tip at rest
 //   }
 
 const round = value => Math.round(value * 100) / 100 || 0;
@@ -178,7 +180,8 @@ export const animate = (figure, motions) => ({
   },
 });
 
-/// Flows through poses at given frames, slow at both ends of each step: through([[0, {}], [20, { head: { turn: 30 } }]]).
+/// Flows through poses at given frames, slow at both ends of each step:
+/// through([[0, {}], [20, { head: { turn: 30 } }]]).
 export const through = keys => (t, rig, frame) => {
   const next = keys.findIndex(([at]) => at > frame);
   if (next === 0 || next < 0) return keys.at(next < 0 ? -1 : 0)[1];

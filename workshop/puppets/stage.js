@@ -13,9 +13,9 @@
 //     ],
 //   })
 //
-// Parts, bones and slots bear the name of their figure in front: cow_head; `keeps: /^wool/` leaves out those that a room
-// knows by name. Several members with the same figure, place and scale share their drawing; `goes` and `size` make them
-// differ.
+// Parts, bones and slots bear the name of their figure in front: cow_head; `keeps: /^wool/` leaves out those that a
+// room knows by name. Several members with the same figure, place and scale share their drawing; `goes` and `size` make
+// them differ.
 import { placed } from '../lib/skeleton.js';
 import { animate, blend } from './rig.js';
 
@@ -150,8 +150,9 @@ export const thing = (svg, size = [100, 100]) => ({
   parts: [{ slot: 'thing', bone: 'thing', svg }],
 });
 
-/// A figure in a larger skeleton whose animations are written by hand. `bones` and `parts` go into it; `plays(motion)` gives
-/// the timelines of one of the figure's animations, to be mixed with others. It hangs on the bone `name`, at (0, 0).
+/// A figure in a larger skeleton whose animations are written by hand. `bones` and `parts` go into it; `plays(motion)`
+/// gives the timelines of one of the figure's animations, to be mixed with others. It hangs on the bone `name`, at (0,
+/// 0).
 export function guest(name, figure) {
   const own = table => Object.fromEntries(Object.entries(table ?? {}).map(([key, value]) => [`${name}_${key}`, value]));
   return {

@@ -2,13 +2,14 @@
 //
 //   pieces({
 //     size: [300, 200], origin: [150, 100],
-//     pieces: { back: { svg }, lid: { svg, at: [150, 40] }, egg: { svg, bone: 'lid', skin: 'red' } },    far to near; `at` is the pivot
+//     pieces: { back: { svg }, lid: { svg, at: [150, 40] }, egg: { svg, bone: 'lid', skin: 'red' } },
 //     animations: {
-//       idle:   { has: ['back', 'lid'] },                               what stands there all the time
-//       action: { has: ['back', 'lid'], frames: 40, comes: ['egg'], moves: { lid: { turn: [[0, 0], [20, -70, 'smooth']] } } },
+//       idle: { has: ['back', 'lid'] },
+//       action: { has: ['back', 'lid'], frames: 40, comes: ['egg'], moves: { lid: { turn: [[0, 0], [20, -70]] } } },
 //     },
 //   })
 //
+//   pieces   lie from far to near; `at` is the pivot
 //   has      pieces that show from the first frame to the last; without it, all
 //   comes, goes     pieces that pop up, or shrink away: a list, or { name: frame }
 //   blinks   pieces that glimmer at their place, half seen
@@ -108,9 +109,9 @@ export const step = (art, at, size) => ({ svg: place(art, { at }), at, art, size
 export const in_panel = ({ art, size: [width, height] }, [wide, high] = [120, 90]) =>
   place(art, { at: [wide / 2, high / 2], scale: Math.min(wide / width, high / height) * 0.94 });
 
-/// Something built piece by piece. `steps` are { svg, at, name } in the order of building, from the number `first` on; `base` is
-/// there from the start. Gives blink_n (the place of piece n glimmers), install_n (it is put in), idle_n (it stands with
-/// pieces up to n) and what `more(all)` adds; `extra` are pieces for those.
+/// Something built piece by piece. `steps` are { svg, at, name } in the order of building, from the number `first` on;
+/// `base` is there from the start. Gives blink_n (the place of piece n glimmers), install_n (it is put in), idle_n (it
+/// stands with pieces up to n) and what `more(all)` adds; `extra` are pieces for those.
 export function built({ base, steps, first = 0, order, names = {}, extra = {}, more = () => ({}), ...figure }) {
   const numbers = steps.map((_, n) => n + first);
   const step_name = n => steps[n - first].name ?? `step_${n}`;
@@ -200,7 +201,7 @@ export function staged({
   });
 }
 
-// --- timelines --------------------------------------------------------------------------------------------------------
+// --- timelines -------------------------------------------------------------------------------------------------------
 /// Swings around its pivot and comes to rest.
 export const swinging = (degrees, frames, times = 2) =>
   Array.from({ length: times * 4 + 1 }, (_, n) => [

@@ -8,8 +8,8 @@ export const curl = (color = '#fff8ea') =>
   line('M-7 3 q1 -10 9 -8 q8 3 3 9 q-5 3 -6 -2', darker(color, 0.14), 3) +
   oval(-6, -8, 4, 2.5, lighter(color, 0.5));
 
-/// Covers the trunk with curls that are called by `names`, in rows from the belly up. `width` and `height` are the trunk's;
-/// `art` is drawn in place of a curl.
+/// Covers the trunk with curls that are called by `names`, in rows from the belly up. `width` and `height` are the
+/// trunk's; `art` is drawn in place of a curl.
 export function woollen(figure, { names, width, height, color, size = 1, after = 'body', art = curl(color) }) {
   const [x, y] = figure.bones.torso.at;
   const rows = Math.max(2, Math.round(Math.sqrt((names.length * height) / width)));

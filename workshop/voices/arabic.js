@@ -1,5 +1,5 @@
-// Arabic is written with all its marks, so that every sound stands in the text; the engine's own rules lose some of them.
-// The last word before a pause drops its ending, and words run into each other as they do in speech.
+// Arabic is written with all its marks, so that every sound stands in the text; the engine's own rules lose some of
+// them. The last word before a pause drops its ending, and words run into each other as they do in speech.
 
 const consonants = {
   ء: '?',

@@ -4,7 +4,8 @@ import { read_arabic } from './arabic.js';
 import { read_thai } from './thai.js';
 import { read_ukrainian } from './ukrainian.js';
 
-/// Words that an engine reads wrongly, in a list of their own: say.LANGUAGE.txt, each line the word, then how it is spoken.
+/// Words that an engine reads wrongly, in a list of their own: say.LANGUAGE.txt, each line the word, then how it is
+/// spoken.
 const words_of = code => {
   const lines = readFileSync(new URL(`say.${code}.txt`, import.meta.url), 'utf8').split('\n');
   return new Map(lines.filter(line => line && !line.startsWith('#')).map(line => line.split(/ (.*)/).slice(0, 2)));
