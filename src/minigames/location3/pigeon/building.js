@@ -1,7 +1,24 @@
 // The workshop, and the cage that is built in it out of eleven parts.
-import { backdrop, box, circle, icon, line, oval, picture, place, props, scene, shape, skeleton } from '#workshop';
+import {
+  backdrop,
+  box,
+  circle,
+  clip,
+  edges,
+  gradient,
+  icon,
+  line,
+  oval,
+  picture,
+  place,
+  props,
+  scene,
+  shape,
+  skeleton,
+} from '#workshop';
 import { built, in_panel, pieces, step } from '#puppets';
 import { file, image } from './pigeons.js';
+import { frame, middle_x, middle_y, opening, outside } from './window.js';
 
 const { plank, bars, barred: wall } = props;
 const gate = wall(92, 116, '#f7dfb4') + circle(-26, 8, 6, '#f2c14e');
@@ -62,27 +79,69 @@ const door = pieces({
     idle_2: { moves: { gate: { scale: [[0, 0.2, 1.04]] } } },
   },
 });
-const window_svg =
-  box(-120, -115, 240, 230, '#a9dcf7', { round: 10 }) +
-  place(icon('cloud', { size: 110 }), { at: [-30, -40] }) +
-  shape('M-120 60 Q-40 10 40 50 T120 40 V105 Q120 115 110 115 H-110 Q-120 115 -120 105Z', '#8fce5a') +
-  box(-120, -115, 240, 230, 'none', { round: 10, stroke: '#f6e6c8', 'stroke-width': 16 }) +
-  line('M0 -110 V110 M-114 0 H114', '#f6e6c8', 11) +
-  plank(-130, 106, 260, 18, '#f0d9b0');
+
+// --- the workshop --------------------------------------------------------------------------------------------------
+/// The wall leaves a hole for the window, through which a pigeon flies.
+const [left, top, right, low] = opening.map((edge, n) => edge + (n % 2 ? middle_y : middle_x));
+const room = clip(
+  `M${edges.left} ${edges.top} H${edges.right} V${edges.bottom} H${edges.left}Z M${left} ${top} V${low} H${right} V${top}Z`,
+  scene('workshop'),
+);
+const table =
+  [70, 860].map(x => plank(x, 170, 36, 150, '#6f9aab')).join('') +
+  shape('M56 6 H904 L956 152 H4Z', gradient(['#8fb9c9', '#b4d6e0']), { stroke: '#5c8799', 'stroke-width': 4 }) +
+  line('M46 52 H914 M28 100 H932', '#7fabbc', 3) +
+  plank(2, 150, 956, 28, '#7ea9ba');
+const cupboard =
+  plank(-108, -168, 216, 330, '#c98f50') +
+  [-1, 1].map(side => plank(side * 51 - 45, -150, 90, 292, '#e0ad72') + circle(side * 12, 0, 7, '#f2c14e')).join('');
+const saw =
+  shape('M-62 -16 L50 -12 L50 14 L-62 6Z', '#cfd8df', { stroke: '#8a97a3', 'stroke-width': 3 }) +
+  line('M-58 8 l8 8 l8 -7 l8 8 l8 -7 l8 8 l8 -7 l8 8 l8 -7 l8 8 l8 -7 l8 8 l8 -7', '#8a97a3', 3) +
+  box(44, -22, 34, 42, '#e2804a', { round: 12, stroke: '#a8552a', 'stroke-width': 3 });
+const ruler =
+  box(-62, -11, 124, 22, '#ffe08a', { round: 4, stroke: '#c99b35', 'stroke-width': 3 }) +
+  line(Array.from({ length: 11 }, (_, n) => `M${-50 + n * 10} -9 v${n % 5 ? 7 : 12}`).join(' '), '#a87a1f', 2.5);
+const nails = [-16, 0, 16]
+  .map(x => line(`M${x} -14 V16`, '#8a97a3', 5) + line(`M${x - 6} -15 h12`, '#6d7a86', 5))
+  .join('');
+const pliers =
+  line('M-14 44 Q-20 4 4 -14 M14 44 Q20 4 -4 -14', '#e2604a', 11) +
+  line('M4 -12 Q14 -28 4 -42 M-4 -12 Q-14 -28 -4 -42', '#8a97a3', 10) +
+  circle(0, -12, 6, '#6d7a86');
+const small_things = {
+  pila2: [[170, 70], saw],
+  cleshi_1: [[70, 110], pliers],
+  kluch: [[100, 100], icon('wrench', { size: 80 })],
+  pila: [[170, 70], place(saw, { turn: 12, scale: 0.8 })],
+  lineika: [[140, 40], ruler],
+  korobka: [[120, 110], icon('package', { size: 88, at: [0, -6] }) + plank(-58, 36, 116, 14)],
+  in_instruments: [[90, 90], icon('hammer', { size: 76 })],
+  gvosdi: [[60, 50], nails],
+};
+const plate = size => oval(size[0] / 2, size[1] / 2, size[0] / 2, size[1] / 2, '#ffffff', { opacity: 0.4 });
+const middle = (size, art) => ({ size, art: place(art, { at: size.map(part => part / 2) }) });
 
 export const building_game = [
+  backdrop('games/pigeon/rm_pigeon_game3.png', room),
+  picture(image(3, 'stol'), { size: [960, 330], origin: [480, 109], art: table }),
+  picture(image(3, 'shkaf'), middle([230, 350], cupboard)),
+  Object.entries(small_things).map(([name, [size, art]]) => picture(image(3, name), middle(size, art))),
   skeleton(file(3, 'pigeons_stroitelstvo_kletki_1'), cage),
   skeleton(file(3, 'door'), door),
   skeleton(
     file(3, 'window'),
     pieces({
       size: [260, 250],
-      pieces: { window: { svg: place(window_svg, { at: [130, 125] }) } },
+      pieces: { window: { svg: place(outside + frame, { at: [130, 125] }) } },
       animations: { blink_0: {} },
     }),
   ),
   // Over the finished cage the game lays its front, roof and latch anew, so they are as large as there.
-  parts.map((one, n) => picture(image(3, `item_${n}`), { size: one.size, art: in_panel(one, one.size) })),
+  parts.map((one, n) => [
+    picture(image(3, `item_${n}`), { size: one.size, art: in_panel(one, one.size) }),
+    picture(image(3, `item_${n}_bg`), { size: one.size, art: plate(one.size) }),
+  ]),
   picture(image(3, 'item_9_0'), { size: parts[9].size, art: in_panel(parts[9], parts[9].size) }),
   picture(image(3, 'zashelka_petlia'), { size: parts[10].size, art: in_panel(parts[10], parts[10].size) }),
 ];

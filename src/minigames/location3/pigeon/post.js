@@ -1,14 +1,30 @@
 // The pigeon post: a message pigeon, its cage, and the letter that it carries.
-import { backdrop, box, circle, gradient, icon, line, picture, place, props, scene, skeleton } from '#workshop';
+import {
+  backdrop,
+  box,
+  circle,
+  gradient,
+  icon,
+  line,
+  oval,
+  picture,
+  place,
+  props,
+  scene,
+  shape,
+  skeleton,
+} from '#workshop';
 import { adding, also, birds, curtain, curtains, hold, pieces } from '#puppets';
 import { file, image, seen_twice } from './pigeons.js';
+import { frame, outside } from './window.js';
 
 /// A tube on the leg; the bundle goes in when it is posted.
 const with_tube = figure => {
   const [x, y] = figure.bones.leg_near_shin.at,
     tube =
-      box(x - 9, y - 4, 18, 21, '#f2b035', { round: 6, stroke: '#b97a18', 'stroke-width': 2 }) +
-      line(`M${x - 7} ${y + 2} h14`, '#fff0b8', 3);
+      box(x - 14, y - 8, 28, 32, '#f2b035', { round: 8, stroke: '#b05a10', 'stroke-width': 3 }) +
+      box(x - 15, y - 10, 30, 10, '#e2604a', { round: 4, stroke: '#a83a28', 'stroke-width': 2.5 }) +
+      line(`M${x - 11} ${y + 12} h22`, '#fff0b8', 4);
   const bundle = place(
     box(-6, -17, 12, 34, '#fffdf2', { round: 4, stroke: '#d8c9a0', 'stroke-width': 2 }) +
       line('M-6 0 h12', '#e2604a', 4),
@@ -29,63 +45,192 @@ const posting = also(birds.idle({ frames: 70 }), (t, { ahead }, frame) => ({
 }));
 const postman = { scale: 0.66, size: [130, 130], feet: [65, 122], dress: with_tube };
 
-// --- the letter ----------------------------------------------------------------------------------------------------
-function letter() {
-  const paper = box(70, 20, 320, 300, '#fffef6', { round: 8, stroke: '#e0d6b8', 'stroke-width': 3 }),
-    lines = [70, 106, 142, 178, 214]
-      .map((y, n) => line(`M104 ${y} q16 -12 32 0 t32 0 t32 0 t32 0 ${n < 4 ? 't32 0 t32 0 t20 0' : ''}`, '#5a86c9', 6))
-      .join('');
-  const stamp = place(
-    box(-34, -40, 68, 80, '#ffd9d2', { round: 4, stroke: '#e2604a', 'stroke-width': 4, 'stroke-dasharray': '7 5' }) +
-      icon('red-heart', { size: 44 }),
-    { at: [338, 270], turn: -6 },
+// --- the cages -----------------------------------------------------------------------------------------------------
+const wood = '#d99a5c';
+/// Light behind the pigeons, with a perch.
+const cage_back =
+  oval(0, 146, 168, 20, '#22420f', { opacity: 0.2 }) +
+  box(-142, -148, 284, 250, gradient(['#bfe6dd', '#a4d6cb']), { round: 6, stroke: '#7fb8ac', 'stroke-width': 4 }) +
+  shape('M-142 84 H142 L152 150 H-152Z', gradient(['#e9cf9a', '#f3dfb2'])) +
+  place(props.straws(250, 'cage', 34), { at: [0, 122], opacity: 0.7 }) +
+  props.plank(-84, -56, 168, 13, '#b97f45', 7);
+/// Thin bars, which leave room for the door.
+const cage_front =
+  [-148, -106, -64, 64, 106, 148].map(x => bar(x, 152)).join('') +
+  [-21, 21].map(x => bar(x, 58)).join('') +
+  props.plank(-70, 52, 140, 11, wood) +
+  props.plank(-158, 150, 316, 24, wood) +
+  place(props.roof(344, 62), { at: [0, -164] });
+function bar(x, to) {
+  return line(`M${x} -136 V${to}`, '#a8743f', 8) + line(`M${x} -136 V${to}`, '#efcf9c', 4.5);
+}
+/// A door's leaf between two upright edges: [x, top, bottom].
+function leaf([x, top, low], [to, to_top, to_low]) {
+  const at = part => [x + (to - x) * part, top + (to_top - top) * part, low + (to_low - low) * part],
+    outline = `M${x} ${top} L${to} ${to_top} L${to} ${to_low} L${x} ${low}Z`;
+  const bars = [0.25, 0.5, 0.75].map(part => {
+    const [at_x, from, down] = at(part);
+    return line(`M${at_x} ${from} V${down}`, '#c9822a', 8) + line(`M${at_x} ${from} V${down}`, '#ffd98a', 4.5);
+  });
+  return (
+    shape(outline, '#fff1c8', { opacity: 0.35 }) +
+    bars.join('') +
+    shape(outline, 'none', { stroke: '#c9822a', 'stroke-width': 13, 'stroke-linejoin': 'round' }) +
+    shape(outline, 'none', { stroke: '#ffc14d', 'stroke-width': 8, 'stroke-linejoin': 'round' })
   );
-  const folded =
-    box(110, 100, 240, 140, '#fffef6', { round: 8, stroke: '#e0d6b8', 'stroke-width': 3 }) +
-    line('M112 170 H348', '#e0d6b8', 4) +
-    place(icon('red-heart', { size: 40 }), { at: [230, 204] });
-  const envelope =
-    box(90, 84, 280, 174, gradient(['#ffe9b8', '#f6cf86']), { round: 12, stroke: '#cf9f4e', 'stroke-width': 4 }) +
-    line('M94 92 L230 190 L366 92', '#cf9f4e', 5) +
-    circle(230, 186, 24, '#e2604a', { stroke: '#b23a2a', 'stroke-width': 3 }) +
-    place(icon('dove', { size: 28 }), { at: [230, 186] });
-  const all = { paper, lines, stamp, folded, envelope },
-    has = [['paper'], ['paper', 'lines'], ['paper', 'lines', 'stamp'], ['folded'], ['envelope']];
-  const writing = {
-    slots: { lines: { attachment: [[0, 'lines']] } },
-    moves: {
-      lines: {
+}
+const knob = (x, y) => circle(x, y, 8, '#e2604a', { stroke: '#a83a28', 'stroke-width': 2.5 });
+const doors = {
+  closed: [[126, 94], leaf([8, 8, 86], [118, 8, 86]) + knob(22, 47)],
+  middle: [[94, 112], leaf([8, 6, 106], [84, 12, 92]) + knob(18, 56)],
+  open: [[118, 98], leaf([12, 10, 88], [108, 6, 92]) + knob(98, 49)],
+};
+/// Its perch is 162 above the middle.
+const pole =
+  oval(-18, 94, 54, 11, '#22420f', { opacity: 0.22 }) +
+  props.plank(-26, -158, 16, 250, '#b97f45', 5) +
+  props.plank(-52, 78, 68, 16, '#a8743f', 7) +
+  props.plank(-66, -166, 96, 15, wood, 8);
+
+// --- the letter ----------------------------------------------------------------------------------------------------
+const sheet = (wide, high) =>
+  box(-wide / 2, -high / 2, wide, high, '#fffef6', { round: 8, stroke: '#d8ccaa', 'stroke-width': 3 });
+/// Four lines of writing: how long each is.
+const waves = [7, 7, 7, 4].map(count => line(`M0 0${' q6 -12 12 0 t12 0'.repeat(count)}`, '#5a86c9', 7));
+const line_start = n => [-90, -72 + n * 34];
+const heart = place(icon('red-heart', { size: 62 }), { turn: -8 });
+const pencil = place(icon('pencil', { size: 110, mirror: true }), { at: [48, -50] });
+/// A wooden stamp with a heart below.
+const stamper =
+  circle(0, -42, 17, '#e2604a', { stroke: '#a83a28', 'stroke-width': 3 }) +
+  box(-8, -34, 16, 30, '#d99a5c', { stroke: '#9c6a35', 'stroke-width': 3 }) +
+  box(-32, -8, 64, 20, '#d99a5c', { round: 6, stroke: '#9c6a35', 'stroke-width': 3 }) +
+  box(-28, 12, 56, 8, '#e2604a', { round: 3 });
+const envelope =
+  box(-120, -76, 240, 152, gradient(['#ffe9b8', '#f6cf86']), { round: 12, stroke: '#cf9f4e', 'stroke-width': 4 }) +
+  line('M-114 68 L-20 -4 M114 68 L20 -4', '#cf9f4e', 4) +
+  shape('M-116 -72 L0 26 L116 -72Z', '#ffefc9', { stroke: '#cf9f4e', 'stroke-width': 4, 'stroke-linejoin': 'round' }) +
+  icon('red-heart', { size: 44, at: [0, 14] });
+const ribbon_bow = (size = 60) => icon('ribbon', { size });
+/// The letter, rolled up and tied.
+const roll = place(
+  box(-74, -25, 148, 50, gradient(['#fff4d2', '#f3d08a']), { round: 20, stroke: '#cf9f4e', 'stroke-width': 4 }) +
+    oval(68, 0, 10, 23, '#ffefc9', { stroke: '#cf9f4e', 'stroke-width': 3 }) +
+    box(-12, -27, 24, 54, '#e2604a', { round: 4 }) +
+    place(ribbon_bow(58), { at: [0, -12] }),
+  { turn: -12 },
+);
+const blotter =
+  box(-190, -158, 380, 316, gradient(['#7fc0a4', '#63a98c']), { round: 22, stroke: '#4a8a6f', 'stroke-width': 5 }) +
+  box(-176, -144, 352, 288, 'none', { round: 14, stroke: '#a5dcc4', 'stroke-width': 3, 'stroke-dasharray': '10 8' });
+function letter() {
+  const middle = [200, 170],
+    at = (svg, [x, y] = [0, 0]) => ({
+      svg: place(svg, { at: [middle[0] + x, middle[1] + y] }),
+      at: [middle[0] + x, middle[1] + y],
+    });
+  const lines = waves.map((_, n) => `line_${n}`),
+    written = ['blotter', 'paper', ...lines],
+    rests = [['blotter', 'paper'], written, [...written, 'heart'], ['blotter', 'envelope'], ['blotter', 'roll']];
+  const seen = (name, from, to) => ({
+    attachment: [
+      [0, null],
+      [from, name],
+      [to, null],
+    ].filter(([at]) => at !== Infinity),
+  });
+  /// The pencil runs along each line, which grows behind it.
+  const starts = n => 2 + n * 24,
+    ends = n => starts(n) + 20;
+  const growing = lines.map((name, n) => [
+      name,
+      {
         scale: [
-          [0, 0.02, 1, 'smooth'],
-          [60, 1, 1],
+          [0, 0.01, 1],
+          [starts(n), 0.01, 1],
+          [ends(n), 1, 1],
         ],
       },
-    },
-  };
+    ]),
+    running = waves.flatMap((_, n) => {
+      const [x, y] = line_start(n);
+      return [
+        [starts(n), x, y],
+        [ends(n), x + (n < 3 ? 168 : 96), y, 'smooth'],
+      ];
+    });
   return pieces({
-    size: [460, 340],
-    pieces: Object.fromEntries(
-      Object.entries(all).map(([name, svg]) => [
-        name,
-        { svg, at: name === 'lines' ? [104, 140] : name === 'stamp' ? [338, 270] : [230, 170] },
-      ]),
-    ),
+    size: [400, 340],
+    canvas: [-30, -110, 460, 480],
+    pieces: {
+      blotter: at(blotter),
+      paper: at(sheet(256, 236)),
+      ...Object.fromEntries(waves.map((wave, n) => [lines[n], at(wave, line_start(n))])),
+      heart: at(heart, [70, 74]),
+      envelope: at(envelope),
+      roll: at(place(roll, { scale: 1.3 })),
+      pencil: at(pencil),
+      stamper: at(place(stamper, { scale: 1.4 }), [70, 60]),
+    },
     animations: {
-      action_0: { has: [], comes: { paper: 2 }, frames: 40 },
-      action_1: { has: ['paper'], frames: 70, ...writing },
-      action_2: { has: has[1], comes: { stamp: 6 }, frames: 40 },
-      action_3: { has: [], goes: { paper: 0, lines: 0, stamp: 0 }, comes: { folded: 12 }, frames: 50 },
-      action_4: { has: [], goes: { folded: 0 }, comes: { envelope: 12 }, frames: 50 },
-      ...Object.fromEntries(has.map((names, n) => [`idle_${n}`, { has: names }])),
+      action_0: { has: ['blotter'], comes: { paper: 2 }, frames: 40 },
+      action_1: {
+        has: written,
+        frames: 100,
+        moves: { ...Object.fromEntries(growing), pencil: { move: running } },
+        slots: {
+          ...Object.fromEntries(lines.map((name, n) => [name, seen(name, starts(n), Infinity)])),
+          pencil: seen('pencil', 1, 98),
+        },
+      },
+      action_2: {
+        has: written,
+        comes: { heart: 20 },
+        frames: 50,
+        moves: {
+          stamper: {
+            move: [
+              [0, 90, -170, 'smooth'],
+              [18, 0, -26, 'smooth'],
+              [24, 0, -26, 'smooth'],
+              [44, 90, -170],
+            ],
+          },
+        },
+        slots: { stamper: seen('stamper', 1, 44) },
+      },
+      action_3: { has: ['blotter'], goes: ['paper', ...lines, 'heart'], comes: { envelope: 12 }, frames: 50 },
+      action_4: { has: ['blotter'], goes: ['envelope'], comes: { roll: 12 }, frames: 50 },
+      ...Object.fromEntries(rests.map((has, n) => [`idle_${n}`, { has }])),
     },
   });
 }
+const things = [
+  place(sheet(74, 92), { at: [6, 4], turn: 8 }) + place(sheet(74, 92), { turn: -5 }),
+  icon('pencil', { size: 104 }),
+  stamper,
+  place(envelope, { scale: 0.54 }),
+  ribbon_bow(96),
+  roll,
+];
+const plate = oval(0, 0, 72, 70, '#ffffff', { opacity: 0.5 });
+const middle = (size, art) => ({ size, art: place(art, { at: size.map(part => part / 2) }) });
 
 export const post_game = [
+  backdrop('games/pigeon/rm_pigeon_game2.png', scene('yard sun clouds trees fence', { horizon: 230 })),
+  picture(image(2, 'cage_back'), middle([360, 360], cage_back)),
+  picture(image(2, 'cage_front'), middle([360, 400], cage_front)),
+  Object.entries(doors).map(([name, [size, art]]) => picture(image(2, `spr_door_${name}`), { size, art })),
+  picture(image(2, 'spr_pole'), middle([170, 350], pole)),
   skeleton(
     file(2, 'pigeons'),
     seen_twice(
-      { walk: birds.walk({ speed: 1 }), idle: birds.idle(), post: posting, fly: birds.fly({ high: 12 }) },
+      {
+        walk: birds.walk({ speed: 1 }),
+        idle: birds.idle(),
+        post: posting,
+        fly: also(birds.fly({ high: 12 }), () => ({ show: { shadow: null } })),
+      },
       postman,
     ),
   ),
@@ -93,4 +238,10 @@ export const post_game = [
     density: 1.5,
   }),
   skeleton(file(2, 'letter'), letter()),
+  things.map((art, n) => [
+    picture(image(2, `pigeon_2_item_${n}`), middle([180, 144], art)),
+    picture(image(2, `pigeon_2_item_${n}_bg`), middle([180, 144], plate)),
+  ]),
+  picture(image(2, 'window'), middle([270, 260], outside)),
+  picture(image(2, 'window2'), middle([270, 260], frame)),
 ];

@@ -1,0 +1,409 @@
+// The pigeon post: the child finds the pigeon with the tube on its leg and puts it on the pole. Then it writes a
+// letter, and the pigeon flies away with it.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "engine/graphics/draw.h"
+#include "framework/controller.h"
+#include "framework/items_panel.h"
+#include "framework/looks.h"
+#include "framework/points.h"
+#include "framework/props.h"
+#include "framework/stage_curtain.h"
+#include "minigames/location3/pigeon/pigeon.h"
+
+#include <fmt/format.h>
+
+namespace {
+constexpr std::string_view with_tube = "games/pigeon/mini2/sprites/pigeons.json";
+constexpr int letter_steps = 5;
+
+Picture picture_named(std::string_view name) {
+    return load_sprite(png_or_json(fmt::format("games/pigeon/mini2/sprites/{}", name)));
+}
+void play(std::string_view sound) {
+    global::sm->play_file(fmt::format("games/pigeon/mini2/sounds/{}", sound), {.restart = true});
+}
+
+struct obj_pigeon_pole : Object<obj_pigeon_pole> {
+    Point top() const { return place() + Point{-18, -162}; }
+    void glide(Point to) { way_.start(place(), to, 3); }
+
+    void create() override { set_picture(picture_named("spr_pole")); }
+    void step() override { way_.step(*this); }
+
+  private:
+    Flight way_;
+};
+
+// --- the cages --------------------------------------------------------------------------------------------------
+
+struct obj_pigeon_mini2_cage_door : Object<obj_pigeon_mini2_cage_door, mtObj> {
+    bool is_open() const { return ind_ == 2; }
+    void open();
+    /// Shows that it is shut.
+    void blink() { blinks_ = 2; }
+
+    void create() override { show(0); }
+    void press() override { open(); }
+    void step() override;
+
+  private:
+    void show(int picture);
+    bool opens_ = false;
+    int ind_ = 0, blinks_ = 0;
+    AnimationCurve my_curve_{12, 0.025};
+};
+/// A tap anywhere between the pigeons is meant for the door.
+struct obj_pigeon_mini2_cage_bk : Object<obj_pigeon_mini2_cage_bk, mtObj> {
+    Ref<obj_pigeon_mini2_cage_door> door;
+    void press() override { door->open(); }
+};
+
+struct obj_pigeon_mini2 : Object<obj_pigeon_mini2, obj_dragable> {
+    std::vector<Point> walk_pos; // none for one on the perch
+    Ref<obj_pigeon_mini2_cage_door> my_door;
+    bool have_tubus = false;
+
+    void take_tube();
+    void create() override;
+    bool may_take() const override;
+    void pressed() override;
+    bool released() override;
+    void came_home() override { stand(); }
+    void step() override;
+
+  private:
+    void stand();
+    void sit_on_pole();
+    Flight way_;
+    int rest_ = random_int(5, 20);
+};
+
+// --- the letter -------------------------------------------------------------------------------------------------
+
+struct obj_pigeon_2_mail : Object<obj_pigeon_2_mail> {
+    bool rests = true;
+
+    /// The next thing is done with it.
+    void set();
+    void create() override;
+    void step() override;
+
+  private:
+    int ind_ = 0;
+    double st_ = 0; // units a step, while it slides away
+};
+
+struct obj_pigeon_2_item : Object<obj_pigeon_2_item, obj_panel_item> {
+    Picture bg;
+    bool use() override;
+    void draw() const override;
+};
+
+/// On its pole, until it has the letter.
+struct obj_pigeon_courier : Object<obj_pigeon_courier> {
+    void post();
+    bool waits() const { return state_ == sits; }
+    void create() override;
+    void step() override;
+
+  private:
+    void fly_out();
+    enum { sits, posts, flies } state_ = sits;
+    Flight way_;
+};
+
+struct obj_controller_pigeon_game2 : Object<obj_controller_pigeon_game2, obj_parrent_game_controller> {
+    Ref<obj_stage_curtain> curtain;
+    Ref<obj_items_panel> panel;
+    std::string skin; // of the pigeon with the tube
+
+    void create() override;
+    void fresh_start() override;
+    Hint idle_hint() override;
+    void pigeon_is_on_pole();
+
+  private:
+    void stage_0();
+    void stage_1();
+    void put_cage(Point back, bool mirrored, std::span<const Point> floor, Point perch);
+};
+const MinigameRoom rm_pigeon_game2{"rm_pigeon_game2", "pigeon", 2, [] { create<obj_controller_pigeon_game2>(0, 0); },
+                                   Banner::middle_top};
+
+obj_controller_pigeon_game2& game() { return *first<obj_controller_pigeon_game2>(); }
+
+void obj_controller_pigeon_game2::create() {
+    Base::create();
+    deactivate(*shrub_inst);
+    max_progress = 1 + letter_steps + 2;
+    curtain = ::create<obj_stage_curtain>(room_width / 2, room_height / 2, buttons_depth + 1);
+    curtain->set_picture(picture_named("bushes"));
+    curtain->sound = "games/pigeon/mini2/sounds/snd_screan_bushes";
+    curtain->show([this] { stage_0(); });
+    say("pigeons_g2_letters_enter");
+    say_next("pigeon_game2_task1");
+}
+
+/// Later rounds are about the letter alone.
+void obj_controller_pigeon_game2::fresh_start() {
+    max_progress = letter_steps + 2;
+    skin = fmt::format("skin_{}", random_int(0, 2));
+    curtain->show([this] { stage_1(); });
+    panel->come_back();
+}
+
+void obj_controller_pigeon_game2::pigeon_is_on_pole() {
+    success();
+    curtain->change([this] {
+        stage_1();
+        say("pigeons_g2_letters_task");
+    });
+}
+
+Hint obj_controller_pigeon_game2::idle_hint() {
+    if (curtain->is_moving()) return {};
+    for (auto& pigeon : all<obj_pigeon_mini2>()) {
+        if (!pigeon.have_tubus) continue;
+        if (!pigeon.my_door->is_open()) return {.from = Spot(*pigeon.my_door, {-57, 2})};
+        if (!pigeon.can_drag) return {};
+        return {.gesture = Hint::drag,
+                .from = Spot(pigeon, {0, -40}),
+                .to = first<obj_pigeon_pole>()->top() - Point{0, 40},
+                .carries = true};
+    }
+    auto* item = panel ? panel->offered() : nullptr;
+    auto* letter = first<obj_pigeon_2_mail>();
+    if (!item || (letter && !letter->rests)) return {};
+    return {.gesture = Hint::drag,
+            .from = item,
+            .to = letter ? letter->place() : first<obj_pigeon_pole>()->top(),
+            .carries = true};
+}
+
+// --- finding the pigeon -----------------------------------------------------------------------------------------
+
+void obj_controller_pigeon_game2::stage_0() {
+    static constexpr Point left[] = {{159, 456}, {244, 434}, {305, 460}, {216, 475}},
+                           right[] = {{799, 460}, {867, 421}, {930, 454}, {862, 477}};
+    put_cage({234, 340}, false, left, {230, 285});
+    put_cage({867, 340}, true, right, {866, 285});
+    ::create<obj_pigeon_pole>(571, 405, -405);
+    auto& chosen = *any_one<obj_pigeon_mini2>();
+    chosen.take_tube();
+    skin = chosen.skeleton().skin();
+}
+
+void obj_controller_pigeon_game2::put_cage(Point back, bool mirrored, std::span<const Point> floor, Point perch) {
+    const Point front = back - Point{0, 11};
+    auto& behind = ::create<obj_pigeon_mini2_cage_bk>(back.x, back.y, -back.y + 90);
+    behind.set_picture(picture_named("cage_back"));
+    behind.xscale = mirrored ? -1 : 1;
+    ::create<obj_decor>(front.x, front.y, -(back.y + 161)).set_picture(picture_named("cage_front"));
+    auto& door = ::create<obj_pigeon_mini2_cage_door>(front.x, front.y, -(back.y + 257));
+    behind.door = door;
+    for (int n = 0; n < 3; ++n) {
+        const bool sits = n == 2;
+        const Point at = sits ? perch : floor[n];
+        auto& pigeon = ::create<obj_pigeon_mini2>(at.x, at.y, -at.y);
+        pigeon.my_door = door;
+        pigeon.skeleton().set_skin(fmt::format("skin_{}", sits ? random_int(0, 2) : n));
+        if (!sits) pigeon.walk_pos = create_coords(floor);
+        if (sits && !mirrored) pigeon.xscale = -1;
+    }
+}
+
+void obj_pigeon_mini2_cage_door::show(int picture) {
+    constexpr struct {
+        std::string_view name;
+        Point origin, from_cage;
+    } looks[] = {{"spr_door_closed", {119, 43}, {57, 107}},
+                 {"spr_door_middle", {84, 54}, {59, 113}},
+                 {"spr_door_open", {107, 47}, {155, 110}}};
+    const auto& [name, origin, from_cage] = looks[ind_ = picture];
+    set_picture(load_sprite(fmt::format("games/pigeon/mini2/sprites/{}.png", name), {.xo = origin.x, .yo = origin.y}));
+    move_to(Point{xstart, ystart} + from_cage); // it was created in the middle of the cage's front
+}
+void obj_pigeon_mini2_cage_door::open() {
+    if (opens_) return;
+    opens_ = true;
+    blinks_ = 0;
+    mt_enable = false;
+    play("snd_cage_opening");
+    for (const auto& pigeon : all<obj_pigeon_mini2>())
+        if (pigeon.have_tubus && pigeon.my_door == this) game().say("pigeon_game2_task2");
+}
+void obj_pigeon_mini2_cage_door::step() {
+    if (opens_ && !is_open()) show(ind_ + 1);
+    if (at_least(my_curve_.move(), 1)) blinks_ = std::max(blinks_ - 1, 0), my_curve_.clear();
+    const double moves = blinks_ > 0;
+    xscale = yscale = moves ? my_curve_.evaluate(1) : 1;
+    angle = moves * 10 * my_curve_.evaluate(2);
+}
+
+void obj_pigeon_mini2::create() {
+    set_picture(load_sprite(pigeon_skeleton));
+    skeleton().play(one_in(2) ? "o1_idle" : "o2_idle");
+    mt_prec = true;
+}
+void obj_pigeon_mini2::take_tube() {
+    have_tubus = true;
+    set_picture(load_sprite(with_tube));
+    skeleton().play("o1_idle");
+    wear_any_color(*this);
+}
+
+bool obj_pigeon_mini2::may_take() const {
+    if (!my_door->is_open()) my_door->blink();
+    return my_door->is_open();
+}
+void obj_pigeon_mini2::pressed() {
+    set_home(place());
+    stand();
+}
+bool obj_pigeon_mini2::released() {
+    const Point top = first<obj_pigeon_pole>()->top();
+    if (!have_tubus || distance(place(), top) > 200) return false;
+    fly_to(top, [this] { sit_on_pole(); });
+    return true;
+}
+void obj_pigeon_mini2::sit_on_pole() {
+    mt_enable = false;
+    walk_pos.clear();
+    lie_at(first<obj_pigeon_pole>()->depth - 1);
+    skeleton().play("o1_idle");
+    xscale = -1;
+    game().pigeon_is_on_pole();
+}
+
+void obj_pigeon_mini2::stand() {
+    way_.stop();
+    rest_ = random_int(90, 140);
+    right_anim(*this, "o1_idle");
+}
+void obj_pigeon_mini2::step() {
+    Base::step();
+    if (mouse_down || is_flying() || !mt_enable) return;
+    depth = -y;
+    sound_like_a_pigeon(way_.running());
+    if (way_.running()) {
+        way_.step(*this);
+    } else if (!walk_pos.empty() && --rest_ <= 0) {
+        const Point to = select_coord(walk_pos, place());
+        way_.start(place(), to, 0.14, [this] { stand(); });
+        skeleton().keep_playing("o1_walk");
+        turn(*this, to);
+    }
+}
+
+// --- writing the letter -----------------------------------------------------------------------------------------
+
+/// The pigeon leaves through the wall's window, between a back and a front one.
+void obj_controller_pigeon_game2::stage_1() {
+    auto& wall = *first<obj_menu_bg>();
+    wall.load_include_bg("games/pigeon/rm_pigeon_game3.png");
+    wall.depth = -4;
+    const struct {
+        std::string_view picture;
+        Point at;
+        double depth;
+    } things[] = {{"mini2/sprites/window", {829, 173.5}, -2},
+                  {"mini3/sprites/shkaf", {-85, 410}, -10},
+                  {"mini3/sprites/stol", {513, 531}, -11},
+                  {"mini2/sprites/window2", {829, 173.5}, -13}};
+    for (const auto& [picture, at, depth] : things)
+        ::create<obj_decor>(at.x, at.y, depth)
+            .set_picture(load_sprite(png_or_json(fmt::format("games/pigeon/{}", picture))));
+    ::create<obj_pigeon_window_decor>(0, 0);
+
+    ::create<obj_pigeon_pole>(870, 405, -405);
+    ::create<obj_pigeon_courier>(0, 0, -406);
+    ::create<obj_pigeon_2_mail>(470, 287, -999);
+
+    panel = ::create<obj_items_panel>(0, 0, -1000);
+    panel->place_full = true;
+    panel->delta_x = 45 + progress_bar_offset;
+    panel->panel_width = 200 + panel->delta_x;
+    for (int n = 0; n <= letter_steps; ++n) {
+        auto& item = ::create<obj_pigeon_2_item>(0, 0, -1001 - n);
+        item.set_picture(picture_named(fmt::format("pigeon_2_item_{}", n)));
+        item.bg = picture_named(fmt::format("pigeon_2_item_{}_bg", n));
+        panel->add(item);
+    }
+}
+
+/// One thing at a time: what comes while the letter is busy goes back.
+bool obj_pigeon_2_item::use() {
+    if (!touches(bounds(), {room_width / 2, room_height / 2}, 200)) return false;
+    if (auto* letter = first<obj_pigeon_2_mail>()) {
+        if (!letter->rests) return false;
+        letter->set();
+    } else {
+        first<obj_pigeon_courier>()->post();
+    }
+    destroy(*this);
+    return true;
+}
+void obj_pigeon_2_item::draw() const {
+    if (!mouse_down) draw_picture(bg, 0, placement(), {tint, alpha});
+    Base::draw();
+}
+
+void obj_pigeon_2_mail::create() {
+    set_picture(picture_named("letter"));
+    skeleton().speed = 0;
+}
+void obj_pigeon_2_mail::set() {
+    static constexpr std::string_view sounds[letter_steps] = {"snd_rustling_of_paper",
+                                                              "snd_writing_a_letter_with_a_pen", "snd_put_a_stamp",
+                                                              "snd_folding_a_letter", "snd_folding_an_envelope"};
+    rests = false;
+    skeleton().speed = 1;
+    play(sounds[ind_]);
+    play_then(fmt::format("action_{}", ind_), [this] {
+        skeleton().play(fmt::format("idle_{}", ind_));
+        minigame()->success();
+        if (++ind_ < letter_steps) {
+            rests = true;
+            return game().panel->show();
+        }
+        st_ = 2;
+        auto& pole = *first<obj_pigeon_pole>();
+        pole.glide(pole.place() - Point{0.35 * room_width, 0});
+    });
+}
+void obj_pigeon_2_mail::step() {
+    if (st_ == 0) return;
+    x -= st_;
+    st_ += 3;
+    if (bounds().right > view_box().left) return;
+    game().panel->show();
+    destroy(*this);
+}
+
+void obj_pigeon_courier::create() {
+    set_picture(load_sprite(with_tube));
+    skeleton().set_skin(game().skin);
+    skeleton().play("o1_idle");
+    xscale = -1;
+    move_to(first<obj_pigeon_pole>()->top());
+}
+void obj_pigeon_courier::post() {
+    state_ = posts;
+    play("snd_put_the_bundle_in_the_tube");
+    play_then("o1_post", [this] { fly_out(); });
+}
+void obj_pigeon_courier::fly_out() {
+    state_ = flies;
+    skeleton().play("o2_fly");
+    minigame()->success();
+    way_.start(place(), Point{view_box().right + 100, y - 150}, 2, [] { minigame()->success(); });
+}
+void obj_pigeon_courier::step() {
+    if (state_ != flies) return move_to(first<obj_pigeon_pole>()->top());
+    global::sm->play_file("games/pigeon/mini2/sounds/snd_pigeon_flies_away");
+    way_.step(*this);
+    depth = x < 621 ? -500 : x < 784 ? -6 : -3;
+}
+}
