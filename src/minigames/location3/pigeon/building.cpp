@@ -153,7 +153,7 @@ void obj_pigeon_window::move_in() {
 void obj_pigeon_window::hop_inside() {
     global::sm->play_file("games/pigeon/mini1/sounds/snd_pigeon_flaps_its_wings_and_hums");
     jump_to(place() + Point{80, -140}, [this] {
-        stand();
+        skeleton().play("o1_idle");                          // so that its face is seen
         inside_ = first<obj_pigeon_cage_mini3>()->depth - 9; // behind its front
         minigame()->success();
     });

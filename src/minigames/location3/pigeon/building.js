@@ -41,7 +41,7 @@ const bowl =
 const bell = line('M0 -38 V-14', '#8a97a3', 4) + icon('bell', { size: 44, at: [0, 6] });
 const parts = [
   [plank(-160, -16, 320, 32), [205, 288], [324, 36]],
-  [wall(240, 204, '#f3ddb6'), [232, 164], [242, 206]],
+  [props.boards(240, 204, '#a9d8cf'), [232, 164], [242, 206]],
   [wall(52, 208), [74, 172], [54, 210]],
   [wall(52, 208), [338, 172], [54, 210]],
   [front, [179, 169], [240, 212], 'stenka_pered'],
@@ -102,9 +102,8 @@ const saw =
 const ruler =
   box(-62, -11, 124, 22, '#ffe08a', { round: 4, stroke: '#c99b35', 'stroke-width': 3 }) +
   line(Array.from({ length: 11 }, (_, n) => `M${-50 + n * 10} -9 v${n % 5 ? 7 : 12}`).join(' '), '#a87a1f', 2.5);
-const nails = [-16, 0, 16]
-  .map(x => line(`M${x} -14 V16`, '#8a97a3', 5) + line(`M${x - 6} -15 h12`, '#6d7a86', 5))
-  .join('');
+/// The saw hangs from them.
+const nails = [-44, 2].map(x => circle(x, 0, 6, '#6d7a86') + circle(x - 2, -2, 2, '#dfe6ec')).join('');
 const pliers =
   line('M-14 44 Q-20 4 4 -14 M14 44 Q20 4 -4 -14', '#e2604a', 11) +
   line('M4 -12 Q14 -28 4 -42 M-4 -12 Q-14 -28 -4 -42', '#8a97a3', 10) +
@@ -112,14 +111,18 @@ const pliers =
 const small_things = {
   pila2: [[170, 70], saw],
   cleshi_1: [[70, 110], pliers],
-  kluch: [[100, 100], icon('wrench', { size: 80 })],
-  pila: [[170, 70], place(saw, { turn: 12, scale: 0.8 })],
+  kluch: [[200, 100], icon('wrench', { size: 80, at: [56, 0] })],
+  pila: [[150, 60], place(saw, { scale: 0.8 })],
   lineika: [[140, 40], ruler],
-  korobka: [[120, 110], icon('package', { size: 88, at: [0, -6] }) + plank(-58, 36, 116, 14)],
+  korobka: [[240, 190], icon('toolbox', { size: 76, at: [64, 40] }) + plank(14, 76, 100, 14)],
   in_instruments: [[90, 90], icon('hammer', { size: 76 })],
-  gvosdi: [[60, 50], nails],
+  gvosdi: [[110, 30], nails],
 };
-const plate = size => oval(size[0] / 2, size[1] / 2, size[0] / 2, size[1] / 2, '#ffffff', { opacity: 0.4 });
+/// Shows under a part in the strip, however thin that is.
+const plate = ([wide, high]) => {
+  const size = [wide + 30, Math.max(high + 30, wide * 0.6)];
+  return { size, art: oval(size[0] / 2, size[1] / 2, size[0] / 2, size[1] / 2, '#ffffff', { opacity: 0.4 }) };
+};
 const middle = (size, art) => ({ size, art: place(art, { at: size.map(part => part / 2) }) });
 
 export const building_game = [
@@ -140,7 +143,7 @@ export const building_game = [
   // Over the finished cage the game lays its front, roof and latch anew, so they are as large as there.
   parts.map((one, n) => [
     picture(image(3, `item_${n}`), { size: one.size, art: in_panel(one, one.size) }),
-    picture(image(3, `item_${n}_bg`), { size: one.size, art: plate(one.size) }),
+    picture(image(3, `item_${n}_bg`), plate(one.size)),
   ]),
   picture(image(3, 'item_9_0'), { size: parts[9].size, art: in_panel(parts[9], parts[9].size) }),
   picture(image(3, 'zashelka_petlia'), { size: parts[10].size, art: in_panel(parts[10], parts[10].size) }),
