@@ -1,5 +1,5 @@
 // The cat that opens the pigeons' cage: it comes from the left, lifts the latch at frame 78 and strolls on.
-import { backdrop, box, circle, darker, gradient, line, place, scene, shape, skeleton } from '#workshop';
+import { backdrop, box, circle, darker, gradient, line, oval, place, props, scene, shape, skeleton } from '#workshop';
 import {
   alive,
   also,
@@ -67,6 +67,7 @@ const birdcage =
   wires +
   shape(dome, 'none', { stroke: gold, 'stroke-width': 8 }) +
   line('M-96 20 H96', gold, 7) +
+  props.plank(-92, -1, 184, 11, '#b97f45', 5) +
   box(-108, 120, 216, 24, gradient(['#ffe08a', gold]), { round: 10, stroke: darker(gold, 0.2), 'stroke-width': 3 }) +
   circle(0, -140, 9, 'none', { stroke: gold, 'stroke-width': 5 });
 const flap =
@@ -98,18 +99,33 @@ const opened = pieces({
 });
 const perched = color =>
   alive(bird(looks[color]), {
-    scale: 0.66,
+    scale: 0.58,
     size: [130, 120],
     feet: [62, 112],
     motions: {
       idle_0: birds.idle(),
       action_start: birds.jump({ frames: 20, height: 20 }),
-      idle_1: birds.fly({ high: 10 }),
+      idle_1: also(birds.fly({ high: 10 }), () => ({ show: { shadow: null } })),
       action_end: birds.jump({ frames: 24, height: 12 }),
     },
   });
 
+/// Where the pigeons land when they are out.
+const perches = [
+  [212, 322],
+  [372, 208],
+  [540, 300],
+]
+  .map(
+    ([x, y]) =>
+      oval(x, 446, 40, 9, '#22420f', { opacity: 0.2 }) +
+      props.plank(x - 8, y, 16, 446 - y, '#b97f45', 5) +
+      props.plank(x - 48, y - 3, 96, 15, '#d99a5c', 8),
+  )
+  .join('');
+
 export const cat_game = [
+  backdrop('games/pigeon/rm_pigeon_game4.png', scene('meadow sun clouds trees fence flowers', { add: perches })),
   skeleton(file(4, 'kisa'), {
     ...burglar,
     corner: [38, -27.5],
