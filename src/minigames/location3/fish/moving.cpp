@@ -1,0 +1,109 @@
+// Five fish in an aquarium want to live in the lake: the child carries them over.
+#include "core/rooms.h"
+#include "framework/points.h"
+#include "framework/props.h"
+#include "minigames/location3/fish/pond.h"
+
+namespace {
+constexpr int fry = 5;
+constexpr Point aquarium{848, 448};
+constexpr Point walk_arr_in_aqu[] = {{767, 449}, {782, 418}, {887, 415}, {912, 445}, {881, 481}, {784, 480}};
+constexpr Point walk_arr_in_lake[] = {{302, 238}, {509, 205}, {752, 165}, {816, 275}, {661, 315},
+                                      {542, 349}, {428, 368}, {310, 385}, {223, 305}};
+constexpr Point fish_arr_throw[] = {{346, 249}, {547, 183}, {761, 179}, {836, 316}, {682, 342},
+                                    {575, 377}, {405, 387}, {309, 380}, {295, 325}, {272, 287}};
+
+struct obj_fish_character_mini1 : Object<obj_fish_character_mini1, obj_pond_fish> {
+    bool is_hide = false; // makes room for the next level's fish
+
+    void create() override;
+    void step() override;
+    void pressed() override;
+    void drag() override;
+    bool released() override;
+    void came_home() override { need_move = true; }
+
+  private:
+    static constexpr int patience = world::steps_a_second;
+    int timer_delay_ = patience;
+    Point held_still_at_;
+};
+
+/// Its glass is before the fish, so a press anywhere on it takes the nearest one out.
+struct obj_fish1_aquarium : Object<obj_fish1_aquarium, mtObj> {
+    void press() override;
+};
+
+struct obj_controller_fish_game1 : Object<obj_controller_fish_game1, obj_fish_pond> {
+    void create() override;
+    void fresh_start() override;
+    Hint idle_hint() override;
+
+  private:
+    void create_fish();
+};
+const MinigameRoom rm_fish_game1{"rm_fish_game1", "fish", 1, [] { create<obj_controller_fish_game1>(0, 0); }};
+
+std::vector<obj_fish_character_mini1*> fish_to_take(Point from) {
+    return nearest_first<obj_fish_character_mini1>(from, [](auto& one) { return one.can_drag && !one.is_hide; });
+}
+
+void obj_controller_fish_game1::create() {
+    Base::create();
+    max_progress = fry;
+    ::create<obj_decor>(aquarium.x, aquarium.y, layer::shore).set_picture(pond_picture("aquarium_fish"));
+    ::create<obj_fish1_aquarium>(aquarium.x, aquarium.y, layer::glass)
+        .set_picture(pond_picture("opacity_layer_aquarium"));
+    create_fish();
+    say("fish_g1_fry");
+}
+void obj_controller_fish_game1::create_fish() {
+    for (int n = 0; n < fry; ++n)
+        ::create<obj_fish_character_mini1>(aquarium.x - 68 + 32 * n, aquarium.y + 13 + random_int(-15, 15),
+                                           layer::in_aquarium);
+}
+void obj_controller_fish_game1::fresh_start() {
+    for (auto& one : all<obj_fish_character_mini1>()) one.is_hide = true;
+    create_fish();
+}
+Hint obj_controller_fish_game1::idle_hint() {
+    auto there = fish_to_take(aquarium);
+    if (there.empty()) return {};
+    return {.gesture = Hint::drag, .from = choose_from(there), .to = lake_middle, .carries = true};
+}
+
+void obj_fish1_aquarium::press() {
+    const auto there = fish_to_take(finger());
+    if (!there.empty()) give(mt_devId_p, *there.front());
+}
+
+// --- a fish -----------------------------------------------------------------------------------------------------
+void obj_fish_character_mini1::create() {
+    Base::create();
+    walk_pos = create_coords(walk_arr_in_aqu);
+    blows_bubbles = false;
+}
+void obj_fish_character_mini1::step() {
+    Base::step();
+    if (is_hide && obj_disapear(*this, 0.08)) destroy(*this);
+}
+
+void obj_fish_character_mini1::pressed() {
+    stay();
+    timer_delay_ = patience;
+}
+/// Out of the water it does not wait for long: held still, it leaps off by itself.
+void obj_fish_character_mini1::drag() {
+    if (distance(place(), held_still_at_) >= 10) held_still_at_ = place(), timer_delay_ = patience;
+    if (timer_delay_-- <= 0) global_release();
+}
+bool obj_fish_character_mini1::released() {
+    const auto water = water_below(place(), fish_arr_throw);
+    if (!water) return false;
+    fly_to(*water + Point{0, 10}, [this] {
+        dive(create_coords(walk_arr_in_lake));
+        minigame()->success();
+    });
+    return true;
+}
+}

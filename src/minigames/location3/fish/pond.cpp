@@ -1,0 +1,110 @@
+// Water, swimming, diving.
+#include "minigames/location3/fish/pond.h"
+
+#include "assets/loaders.h"
+#include "core/sounds.h"
+#include "engine/world/hits.h"
+#include "framework/points.h"
+#include "framework/props.h"
+
+Picture pond_picture(std::string_view name) {
+    return load_sprite(png_or_json("games/fish/mini1/sprites/" + std::string(name)));
+}
+
+// --- the scene --------------------------------------------------------------------------------------------------
+void obj_fish_pond::create() {
+    Base::create();
+    deactivate(*shrub_inst);
+    ::create<obj_decor>(129, 515, layer::flowers).set_picture(pond_picture("flowers"));
+    ::create<obj_fish_layer>(512, 291, layer::water).set_picture(pond_picture("lake_up"));
+    ::create<obj_fish_layer>(512, 291, layer::lake).set_picture(pond_picture("lake_down"));
+    drops_ = ::create<obj_fish_spray>(0, 0, layer::splashes);
+    bubbles_ = ::create<obj_fish_spray>(0, 0, layer::bubbles);
+}
+void obj_fish_pond::splash(Point at, int drops) { drops_->particles.emit("drop", at, drops); }
+void obj_fish_pond::blow_bubbles(Point at) { bubbles_->particles.emit("bubble", at, 5); }
+
+std::optional<Point> water_below(Point let_go, std::span<const Point> open_water) {
+    static constexpr Point points_lake[] = {{263, 114}, {495, 69},  {758, 112}, {878, 216}, {910, 292}, {872, 328},
+                                            {680, 330}, {618, 452}, {335, 444}, {142, 327}, {134, 211}};
+    if (inside(open_water, let_go)) return let_go;
+    if (!inside(points_lake, let_go)) return {};
+    return lake_middle + Point(random_real(-180, 200), random_real(-50, 65));
+}
+
+// --- the water --------------------------------------------------------------------------------------------------
+void obj_fish_layer::create() { xscale = yscale = 1.05; }
+void obj_fish_layer::fall(int step) {
+    const std::string n = std::to_string(step);
+    play_then("action_" + n, [this, n] { skeleton().play("idle_" + n); });
+}
+void obj_fish_layer::rise(int step) {
+    play_then("rev_action_" + std::to_string(step),
+              [this, step] { skeleton().play(step == 0 ? "idle" : "idle_" + std::to_string(step - 1)); });
+}
+
+// --- the fish ---------------------------------------------------------------------------------------------------
+void obj_pond_fish::create() {
+    static constexpr std::string_view colors[] = {"default", "blue", "pink", "yellow", "green"};
+    set_picture(pond_picture("fish_anim"));
+    skeleton().set_skin(colors[(count<obj_pond_fish>() - 1) % std::size(colors)]);
+    xscale = yscale = fish_size;
+}
+
+void obj_pond_fish::look_at(Point there) { xscale = std::abs(xscale) * (there.x < x ? -1 : 1); }
+
+void obj_pond_fish::swim_to(const Spot& to, double speed, std::function<void()> then) {
+    skeleton().keep_playing("idle");
+    to_ = to.now();
+    look_at(to_);
+    way_.start(place(), to, speed, std::move(then));
+}
+void obj_pond_fish::stay() {
+    need_move = false;
+    way_.stop();
+    skeleton().keep_playing("idle");
+}
+
+/// By chance, but rather not where another one is or goes.
+Point obj_pond_fish::next_place() const {
+    const auto crowded = [this](Point there) {
+        for (const auto& other : all<obj_pond_fish>())
+            if (&other != this && distance(there, other.way_.running() ? other.to_ : other.place()) < 90) return true;
+        return false;
+    };
+    Point there = select_coord(walk_pos, place());
+    for (int tries = 10; tries > 0 && crowded(there); --tries) there = select_coord(walk_pos, place());
+    return there;
+}
+void obj_pond_fish::wander() {
+    swim_to(next_place(), 0.4, [this] {
+        moving_timer_ = random_int(5, 20);
+        arrived();
+    });
+}
+
+void obj_pond_fish::step() {
+    Base::step();
+    if (mouse_down || is_flying()) return way_.stop();
+    if (need_move && !way_.running() && moving_timer_-- <= 0) wander();
+    if (!way_.running()) return;
+    way_.step(*this);
+    if (!blows_bubbles || timer_for_bubble_-- > 0) return;
+    timer_for_bubble_ = random_int(30, 50);
+    pond().blow_bubbles({x + 27 * (xscale > 0 ? 1 : -1), y - 10});
+}
+
+void obj_pond_fish::dive(std::vector<Point> places_in_lake) {
+    walk_pos = std::move(places_in_lake);
+    need_move = can_drag = false;
+    lie_at(layer::splashes);
+    play_then("action_1", [this] {
+        skeleton().play("idle");
+        need_move = blows_bubbles = true;
+    });
+}
+void obj_pond_fish::animation_event(std::string_view, int) {
+    global::sm->play_file(diving_sound);
+    pond().splash(place(), 25);
+    lie_at(layer::in_lake);
+}

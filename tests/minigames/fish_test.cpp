@@ -1,0 +1,127 @@
+// The fish pond: carrying, feeding, and the great cleaning.
+#include "minigames/try_out.h"
+
+#include "core/remote.h"
+#include "framework/drag.h"
+#include "framework/win_show/win_show.h"
+
+namespace {
+struct FishPond : testing::Test {
+    GameGround game;
+    /// The games keep their kinds to themselves.
+    static std::vector<Instance*> all_named(std::string_view kind) {
+        std::vector<Instance*> found;
+        for (auto& one : all<Instance>())
+            if (one.name() == kind) found.push_back(&one);
+        return found;
+    }
+    void carry(Point from, Point to) {
+        game.press(from);
+        game.steps(2);
+        game.drag(to);
+        game.release();
+        game.steps(2 * 60);
+    }
+};
+
+TEST_F(FishPond, AFishFallsInOverTheWholeLakeAndNowhereElse) {
+    game.go_to("rm_fish_game1");
+    const Point corner{730, 390}; // of the aquarium, where no fish is
+    carry(corner, {300, 520});
+    EXPECT_EQ(global::progress, 0) << "on the grass";
+    carry(corner, {500, 280});
+    EXPECT_EQ(global::progress, 1);
+    carry(corner, {190, 250});
+    EXPECT_EQ(global::progress, 2) << "at the shore";
+
+    const auto held = [] {
+        for (auto& one : all<obj_dragable>())
+            if (one.mouse_down) return true;
+        return false;
+    };
+    game.press(corner);
+    game.steps(2);
+    game.drag({600, 260}, 200); // as slowly as a small child
+    EXPECT_TRUE(held());
+    game.steps(3 * 60);
+    EXPECT_FALSE(held()) << "held still it leaps in by itself";
+    EXPECT_EQ(global::progress, 3);
+}
+
+TEST_F(FishPond, FiveCrumbsAtATimeFeedFiveFish) {
+    game.go_to("rm_fish_game2");
+    const Point bag{848, 448};
+    const auto food = [] { return all_named("obj_fish2_food").size(); };
+    carry(bag, {300, 530});
+    EXPECT_EQ(food(), 0u) << "it flies back into the bag";
+    for (int n = 0; n < 7; ++n) {
+        game.press(bag);
+        game.steps(2);
+        game.drag({450.0 + 20 * n, 280}, 3);
+        game.release();
+        game.steps(1);
+        EXPECT_LE(food(), 5u);
+    }
+    EXPECT_TRUE(game.until([] { return exists<obj_controller_reward_show>(); })) << "somebody stays hungry";
+    game.steps(60);
+    EXPECT_EQ(food(), 0u);
+}
+
+TEST_F(FishPond, TheNetTakesAFishBackWhereItCameFrom) {
+    game.go_to("rm_fish_game3");
+    game.steps(60);
+    const auto fish = all_named("obj_fish_character_mini3");
+    const auto net = [] { return all_named("obj_butterfly_naet").at(0)->place(); };
+    const auto in_aquarium = [&] {
+        return std::count_if(fish.begin(), fish.end(), [](auto* one) { return one->y > 400; });
+    };
+    const auto catch_one = [&](Point let_go) {
+        game.press(net());
+        game.steps(2);
+        game.drag(fish[0]->place() + Point{90, 0});
+        game.drag(let_go);
+        game.release();
+        game.steps(3 * 60);
+    };
+    catch_one({800, 500});
+    EXPECT_EQ(in_aquarium(), 0);
+    catch_one({450, 448});
+    EXPECT_EQ(in_aquarium(), 1);
+    EXPECT_EQ(global::progress, 0) << "only all five are a success";
+}
+
+TEST_F(FishPond, ThePumpTakesOneStrokeAtATime) {
+    game.go_to("rm_fish_game3");
+    Player player(game);
+    ASSERT_TRUE(game.until([&] { return !player.follow() || global::progress == 1; }, 60 * 60));
+    game.steps(60);
+    const Point pump{930, 380};
+    int falls = 0;
+    std::string before = "idle";
+    for (int n = 0; n < 150; ++n) { // taps without a pause
+        game.tap(pump, 1);
+        const std::string now(all_named("obj_fish_layer").at(0)->skeleton().animation());
+        falls += now != before && now.starts_with("action");
+        before = now;
+    }
+    game.steps(5 * 60);
+    EXPECT_EQ(falls, 5);
+    EXPECT_EQ(global::progress, 2);
+}
+
+TEST_F(FishPond, ACleanPondCanBeCleanedAgain) {
+    game.go_to("rm_fish_game3");
+    global::auto_next = 0;
+    for (int level = 0; level < 2; ++level) {
+        EXPECT_TRUE(Player(game, {.means =
+                                      [](const Hint& shown) {
+                                          return shown.from.object() == first<obj_next>() ? Hint{}
+                                                                                          : shown; // stays here
+                                      }})
+                        .win())
+            << level;
+        ASSERT_TRUE(game.until([] { return !exists<obj_controller_reward_show>(); }));
+    }
+    global::auto_next = 1;
+}
+}
