@@ -53,6 +53,7 @@ void obj_all_help::begin(const Hint& hint) {
     move_to(hint.from.now());
     // At the right edge the hand comes from the left, so that all of it shows.
     xscale = x > room_width * 0.85 ? -1 : 1;
+    angle = !moves() && y > view_box().bottom - 90 ? 90 * xscale : 0; // and at the lower edge from above
     skeleton().play(moves() ? "action_2_0" : hint.gesture == Hint::tap ? "action_0" : "action_1");
     skeleton().speed = 0;
     alarm[move_finger] = stands_still;

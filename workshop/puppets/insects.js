@@ -442,7 +442,11 @@ export function spider({ color, ink, sock } = spider_colors.violet, { thread = 0
     ],
     rig: { ahead: 0, step: 40, legs: rigs(legs) },
     ...(thread
-      ? { size: [210, 150], corner: [-105, -75], canvas: [-150, -thread - 10, 300, thread + 160] }
+      ? {
+          size: [210, 150],
+          corner: [-105, -75],
+          canvas: [-150, -Math.max(thread, 70) - 10, 300, Math.max(thread, 70) + 160],
+        }
       : boxed(124, 136)),
   };
 }

@@ -18,6 +18,7 @@ import {
   wave,
 } from '#puppets';
 import { beetle, centipede, flytrap, larva } from './critters.js';
+import { forest } from './forest.js';
 
 // --- the web -------------------------------------------------------------------------------------------------------
 /// Five places are still to be spun.
@@ -40,7 +41,8 @@ const ring = far =>
     )
     .join('');
 const threads =
-  spokes.map(a => `M${hub} L${along(a, 330)}`).join(' ') + [34, 70, 108, 148, 190, 234, 280].map(ring).join(' ');
+  spokes.map(a => `M${hub} L${along(a, 440)}`).join(' ') +
+  [34, 70, 108, 148, 190, 234, 280, 332, 390].map(ring).join(' ');
 const strands = line(threads, '#8fa6c9', 6, { opacity: 0.35 }) + line(threads, '#ffffff', 3.4);
 const masked = (id, ground, spot, art) =>
   `<mask id="${id}" maskUnits="userSpaceOnUse" x="-60" y="-60" width="1150" height="700"><rect x="-60" y="-60" width="1150" height="700" fill="${ground}"/>${spot}</mask><g mask="url(#${id})">${art}</g>`;
@@ -61,13 +63,15 @@ const unfinished = gaps
   )
   .join('');
 /// What the spider spins is the same web, denser.
-const dense = line([51, 89, 128, 169, 212, 257, 305].map(ring).join(' '), '#ffffff', 2.6);
+const dense = line([51, 89, 128, 169, 212, 257, 305, 360].map(ring).join(' '), '#ffffff', 2.6);
 const patch = n =>
   clip(
     `M${gaps[n][0] - reach - 1} ${gaps[n][1]} a${reach + 1} ${reach + 1} 0 1 0 ${2 * reach + 2} 0 a${reach + 1} ${reach + 1} 0 1 0 ${-2 * reach - 2} 0Z`,
     strands,
     dense,
   );
+/// What hangs in a web throws no shadow.
+const afloat = figure => ({ ...figure, parts: figure.parts.filter(({ slot }) => slot !== 'shadow') });
 function web() {
   const home = [488, 352],
     each = make => Object.fromEntries(gaps.map((gap, n) => [`action_${n}`, make(gap, n)])),
@@ -93,7 +97,7 @@ function web() {
       { name: 'web', svg: masked('web', '#fff', holes('#000'), strands) + unfinished, detail: 0.75 },
       {
         name: 'spider',
-        figure: spider(),
+        figure: afloat(spider()),
         at: home,
         scale: 0.8,
         does: {
@@ -279,12 +283,12 @@ const mound =
   line('M-80 36 q-6 -12 -14 -14 M-74 38 q0 -14 -4 -20 M78 37 q4 -13 12 -16', '#6fae3c', 4);
 const peeping = look =>
   alive(spider(look), {
-    scale: 0.56,
+    scale: 0.66,
     size: [180, 150],
     origin: [90, 75],
     feet: [90, 110],
     motions: ((low = 116) => ({
-      idle: { frames: 60, pose: () => ({ whole: { scale: [0.01, 0.01] } }) },
+      idle: { frames: 60, pose: () => ({ whole: { scale: [0, 0] } }) },
       move_up: {
         frames: 26,
         loop: false,
@@ -327,7 +331,8 @@ function hole(look) {
     put = (slot, svg) => ({ slot, bone: 'root', svg: place(svg, { at: [90, 75] }) });
   return {
     ...figure,
-    parts: [put('burrow', burrow), ...figure.parts.filter(({ slot }) => slot !== 'shadow'), put('mound', mound)],
+    parts: [put('burrow', burrow), ...afloat(figure).parts, put('mound', mound)],
+    canvas: [-30, -60, 240, 230],
     boxes: [{ bone: 'root', at: [8, 0, 164, 148] }],
   };
 }
@@ -339,6 +344,7 @@ const looks_out = Object.values(spider_colors).reduce(
 const folder = 'games/tesk_4/spider/',
   crawling = larva();
 export default [
+  ...forest,
   skeleton(`${folder}mini1/spider_web.json`, web(), { density: 1.5 }),
   skeleton(`${folder}mini2/larva.json`, animate(crawling, { idle: crawling.crawl })),
   skeleton(`${folder}mini2/spider_scald.json`, fishing),

@@ -1,0 +1,194 @@
+// Catching larvae: they crawl past below, and at a tap the swinging spider drops down on its thread.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "core/view.h"
+#include "engine/graphics/draw.h"
+#include "framework/controller.h"
+#include "framework/curves.h"
+#include "framework/help_hand.h"
+#include "framework/props.h"
+
+#include <fmt/format.h>
+
+namespace {
+constexpr double reach = 90;
+
+void play(std::string_view sound) {
+    global::sm->play_file(fmt::format("games/tesk_4/spider/mini2/snd_spider_game2_{}", sound), {.restart = true});
+}
+
+/// It crawls across the screen for ever. Once caught, it is away until it begins anew.
+struct obj_spider_2_larva : Object<obj_spider_2_larva> {
+    double spd = 1.5; // units a step, below 0 to the left
+
+    void create() override { set_picture(load_sprite("games/tesk_4/spider/mini2/larva.json")); }
+    void step() override;
+};
+
+struct obj_spider_2 : Object<obj_spider_2, mtObj> {
+    /// The larva that it would catch now, or null.
+    obj_spider_2_larva* larva_below() const;
+    bool is_swinging() const { return state == swinging; }
+
+    void create() override;
+    void global_press() override;
+    void step() override;
+    void draw() const override;
+
+  private:
+    void swing();
+    void drop();
+    void snatch();
+    void climb(std::string_view first, std::string_view then);
+    void arrive();
+    void throw_away();
+
+    enum { swinging, dropping, climbing, throwing } state = swinging;
+    enum Channel { down, across, up };
+    void set_off(Point to, Channel, double units_a_step);
+
+    int direct = choose({-1, 1});
+    bool catched = false;
+    AnimationCurve curve{6};
+    Channel channel = across;
+    Point from, to;
+    Picture thread = load_sprite("sprites/spr_spiderweb.png");
+};
+
+struct obj_controller_spider_game2 : Object<obj_controller_spider_game2, obj_parrent_game_controller> {
+    Ref<obj_spider_2> spider;
+
+    void create() override {
+        Base::create();
+        deactivate(*shrub_inst);
+        max_progress = 10;
+        send_larvae();
+        ::create<obj_decor>(512, 0, -100).set_picture(load_sprite("games/tesk_4/spider/mini2/spider_web.png"));
+        spider = ::create<obj_spider_2>(512, 165, -1000);
+        say("spider_g2");
+    }
+
+    /// In two lanes by turns, one to the right and a higher one to the left.
+    void send_larvae() {
+        const Box view = view_box();
+        int number = int(std::ceil(view.right / 221.25)) + 2;
+        number += number % 2;
+        for (int n = 0, way = choose({-1, 1}); n < number; ++n, way = -way) {
+            const double outside = 70 + 231.25 * n;
+            auto& larva = ::create<obj_spider_2_larva>(way > 0 ? view.left - outside : view.right + outside,
+                                                       410 + 50 * way, -900);
+            larva.spd *= way;
+            larva.xscale = way;
+            larva.skeleton().set_frame(random_int(0, larva.skeleton().frames() - 1));
+        }
+    }
+
+    /// The hand shows when, not where: any place will do.
+    Hint idle_hint() override {
+        if (spider->is_swinging() && spider->larva_below()) return {.from = Point{512, 287.5}};
+        first<obj_all_help>()->hurry(1);
+        return {};
+    }
+};
+const MinigameRoom rm_spider_game2{"rm_spider_game2", "spider", 2, [] { create<obj_controller_spider_game2>(0, 0); },
+                                   Banner::middle_bottom};
+
+void obj_spider_2_larva::step() {
+    constexpr double apart = 462.5;
+    x += spd;
+    const Box view = view_box();
+    const bool left = spd > 0 ? x - 70 > view.right : x + 70 < view.left;
+    if (!left) return;
+    const auto farther = [this](double a, double b) { return spd > 0 ? std::min(a, b) : std::max(a, b); };
+    double last = x;
+    for (const auto& other : all<obj_spider_2_larva>()) last = farther(last, other.x);
+    x = last - std::copysign(apart, spd);
+    visible = true;
+}
+
+// --- the spider -------------------------------------------------------------------------------------------------
+void obj_spider_2::create() {
+    set_picture(load_sprite("games/tesk_4/spider/mini2/spider_scald.json"));
+    skeleton().set_mix("catches_and_up", "throw", 0.25);
+    mt_global = true;
+    swing();
+}
+
+obj_spider_2_larva* obj_spider_2::larva_below() const {
+    for (auto& larva : all<obj_spider_2_larva>())
+        if (larva.visible && std::abs(larva.x - x) < reach) return &larva;
+    return nullptr;
+}
+
+void obj_spider_2::set_off(Point there, Channel way, double units_a_step) {
+    from = place();
+    to = there;
+    channel = way;
+    curve.clear();
+    curve.curv_spd = units_a_step / std::max(distance(from, to), units_a_step);
+}
+
+void obj_spider_2::step() {
+    const double lean = state == swinging ? -12 * direct : 0;
+    angle = mix(angle, lean, state == swinging ? 0.1 : 0.3);
+    if (state == throwing) return;
+    curve.move();
+    move_to(mix(from, to, curve.evaluate(channel)));
+    if (at_least(curve.curv_pos, 1)) arrive();
+}
+
+void obj_spider_2::arrive() {
+    if (state == dropping) return snatch();
+    if (state == climbing && catched) return throw_away();
+    if (state == swinging) direct = -direct;
+    swing();
+}
+
+void obj_spider_2::swing() {
+    state = swinging;
+    skeleton().keep_playing("idle");
+    const Box view = view_box();
+    set_off({direct > 0 ? view.right - 150 : view.left + 150, ystart}, across, 2.44);
+}
+
+void obj_spider_2::global_press() {
+    if (state != swinging || is_on_frame_button(finger())) return;
+    first<obj_all_help>()->cancel();
+    drop();
+}
+
+void obj_spider_2::drop() {
+    state = dropping;
+    skeleton().play("down");
+    play("down");
+    set_off(place() + Point{0, 250}, down, 8.53);
+}
+
+void obj_spider_2::snatch() {
+    const auto near = nearest_first<obj_spider_2_larva>(place(), [](auto& larva) { return larva.visible; });
+    catched = !near.empty() && distance(near.front()->place(), place()) < reach;
+    if (catched) near.front()->visible = false;
+    play(catched ? "catch" : "miss");
+    catched ? climb("catch", "catches_and_up") : climb("failure", "miss_and_up");
+}
+
+void obj_spider_2::climb(std::string_view first, std::string_view then) {
+    state = climbing;
+    set_off({x, ystart}, up, 5);
+    play_then(first, [this, then] { skeleton().play(then); });
+}
+
+void obj_spider_2::throw_away() {
+    state = throwing;
+    catched = false;
+    minigame()->success();
+    play_then("throw", [this] { swing(); });
+}
+
+void obj_spider_2::draw() const {
+    for (double y_up = y - 10; y_up > global::view_delta_h - 10; y_up -= thread.width())
+        draw_picture(thread, 0, {x, y_up - thread.width() / 2, 1, 0.2, 90});
+    draw_self();
+}
+}

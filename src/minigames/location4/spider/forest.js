@@ -1,0 +1,194 @@
+// Where the spider lives: its web between branches, twigs for larvae, and the deep forest that it sails down through.
+import {
+  backdrop,
+  box,
+  circle,
+  darker,
+  glow,
+  gradient,
+  lighter,
+  line,
+  oval,
+  outline,
+  picture,
+  place,
+  random,
+  rows,
+  scene,
+  shape,
+  things,
+} from '#workshop';
+
+const folder = 'games/tesk_4/spider/',
+  bark = '#9a6a43',
+  leaf_green = '#5fb04e';
+
+/// A leaf that grows upward from (0, 0).
+const leaf = (size, color = leaf_green) =>
+  shape(
+    `M0 0 C${-size * 0.42} ${-size * 0.3} ${-size * 0.34} ${-size * 0.8} 0 ${-size} C${size * 0.34} ${-size * 0.8} ${size * 0.42} ${-size * 0.3} 0 0Z`,
+    color,
+  ) + line(`M0 ${-size * 0.08} V${-size * 0.84}`, lighter(color, 0.3), size * 0.04);
+const sprig = (at, turn, size = 60, color = leaf_green) =>
+  place(
+    place(leaf(size, darker(color, 0.1)), { turn: -48 }) +
+      place(leaf(size, darker(color, 0.04)), { turn: 48 }) +
+      leaf(size * 1.1, color),
+    { at, turn },
+  );
+/// A bough along a path, lit from above.
+const bough = (path, width, color = bark) =>
+  line(path, darker(color, 0.22), width) +
+  place(line(path, color, width * 0.8), { at: [0, -width * 0.06] }) +
+  place(line(path, lighter(color, 0.22), width * 0.16), { at: [0, -width * 0.26] });
+
+// --- the first two rooms -------------------------------------------------------------------------------------------
+const next = random('spider forest'),
+  shimmer = Array.from({ length: 34 }, () =>
+    circle(-188 + next() * 1400, -263 + next() * 1100, 14 + next() * 44, '#ffffff', { opacity: 0.04 + next() * 0.05 }),
+  ).join(''),
+  glade = colors =>
+    box(-188, -263, 1400, 1101, gradient(colors)) + circle(512, 230, 620, glow(['#e9ffd055', '#e9ffd000'])) + shimmer;
+const web_frame =
+  bough('M-40 860 C-70 560 0 300 -50 -290', 74) +
+  bough('M1070 860 C1090 520 1020 260 1080 -290', 74) +
+  bough('M-60 -22 C240 -66 760 -70 1090 -30', 44) +
+  bough('M-50 640 C260 676 760 670 1080 628', 44) +
+  rows(
+    [-6, 120, 70, 54],
+    [20, 470, 60, 50],
+    [1034, 190, -70, 60],
+    [1046, 480, -60, 54],
+    [90, -14, 160, 62],
+    [330, -34, 190, 56],
+    [720, -36, 170, 60],
+    [950, -20, 200, 66],
+    [-120, 300, 20, 90],
+    [1150, 330, -20, 90],
+    [-130, 560, 10, 90],
+    [1150, 600, 0, 90],
+  )
+    .map(([x, y, turn, size], n) => sprig([x, y], turn, size, n % 2 ? '#6fbf58' : leaf_green))
+    .join('');
+
+const twig = (y, lean, color) =>
+  bough(`M-220 ${y + 17 + lean} C200 ${y + 17 - lean} 800 ${y + 17 + lean} 1240 ${y + 17 - lean}`, 32, color);
+const crawl_ways =
+  [360, 460].map((y, n) => twig(y, 0, n ? bark : '#a9774d')).join('') +
+  rows(
+    [-90, 392, 170, 50],
+    [96, 394, 195, 46],
+    [300, 392, 165, 40],
+    [640, 393, 190, 44],
+    [905, 394, 170, 48],
+    [1110, 392, 190, 50],
+    [-40, 494, 190, 56],
+    [196, 494, 170, 50],
+    [470, 494, 195, 46],
+    [760, 494, 165, 52],
+    [985, 494, 190, 56],
+    [1150, 494, 170, 50],
+  )
+    .map(([x, y, turn, size], n) => sprig([x, y], turn, size, n % 2 ? '#6fbf58' : leaf_green))
+    .join('');
+/// Threads in scallops along the top edge.
+const garland = () => {
+  const ends = [0, 150, 300, 480, 700, 920, 1100, 1250, 1400],
+    threads = [0.34, 0.62, 1].flatMap(low =>
+      ends
+        .slice(1)
+        .map((to, n) => `M${ends[n]} ${100 + 8 * low} Q${(ends[n] + to) / 2} ${100 + 78 * low} ${to} ${100 + 8 * low}`),
+    ),
+    drops = ends.slice(1).flatMap((to, n) => {
+      const from = ends[n];
+      return [0.3, 0.5, 0.7].map(
+        share => `M${(from + to) / 2} 96 L${from + (to - from) * share} ${share === 0.5 ? 142 : 138}`,
+      );
+    });
+  const all = [...threads, ...drops].join(' ');
+  return line(all, '#6f8fae', 5, { opacity: 0.3 }) + line(all, '#ffffff', 3);
+};
+
+// --- the way down --------------------------------------------------------------------------------------------------
+/// What stands in a picture that goes on above itself and below.
+const high = 1600,
+  endless = art => [-high, 0, high].map(y => place(art, { at: [0, y] })).join('');
+const trunk = (x, width, color) =>
+  box(x - width / 2, 0, width, high, gradient([darker(color, 0.1), lighter(color, 0.08), darker(color, 0.08)], 90)) +
+  Array.from({ length: 10 }, (_, n) =>
+    line(
+      `M${x - width * 0.2 + ((n * 37) % 40) * width * 0.01} ${n * 160 + 20} v70`,
+      darker(color, 0.14),
+      width * 0.05,
+      { opacity: 0.5 },
+    ),
+  ).join('');
+/// Leaves that reach in from both sides, each row a little different.
+const thicket = (seed, { count, from, size, colors }) => {
+  const by_chance = random(seed);
+  return Array.from({ length: count }, (_, n) => {
+    const side = n % 2 ? 1 : -1,
+      y = ((n + 0.5) / count) * high,
+      x = 700 + side * (from + by_chance() * 60);
+    return sprig([x, y], side * -(70 + by_chance() * 30), size * (0.8 + by_chance() * 0.5), colors[n % colors.length]);
+  }).join('');
+};
+const depths = [
+  box(0, 0, 1400, high, gradient(['#a9dfb0', '#c9efc4', '#a9dfb0'], 90)) +
+    [180, 470, 690, 930, 1240].map((x, n) => trunk(x, 56 + (n % 3) * 18, '#93cd9f')).join('') +
+    endless(thicket('far', { count: 26, from: 420, size: 130, colors: ['#8bcb93', '#9dd6a0'] })),
+  [110, 1300].map(x => trunk(x, 120, '#86b877')).join('') +
+    endless(thicket('middle', { count: 24, from: 560, size: 150, colors: ['#74bd72', '#82c87a'] })),
+  endless(thicket('near', { count: 22, from: 690, size: 150, colors: ['#4fa24a', '#64b552', '#58ab4c'] })),
+];
+
+/// Both end beyond the right edge of the widest screen; animals sit where they are level.
+const low_branch =
+  bough('M700 70 C560 76 470 196 330 209 C270 214 220 212 170 196', 36) +
+  bough('M300 208 C250 230 210 240 176 236', 18) +
+  sprig([174, 198], -74, 62) +
+  sprig([180, 236], -110, 50, '#6fbf58') +
+  sprig([470, 176], 24, 56, '#6fbf58') +
+  sprig([560, 110], 150, 60);
+const high_branch =
+  bough('M570 124 C420 108 300 126 160 127 C110 127 70 122 34 106', 36) +
+  bough('M150 132 C110 152 80 160 52 158', 18) +
+  sprig([40, 108], -70, 62) +
+  sprig([56, 158], -112, 50, '#6fbf58') +
+  sprig([330, 112], 14, 56, '#6fbf58') +
+  sprig([420, 132], 170, 60);
+
+const arrow = shape(
+  'M14 34 H58 V10 Q62 2 70 8 L112 44 Q117 50 112 56 L70 92 Q62 98 58 90 V66 H14 Q6 66 6 58 V42 Q6 34 14 34Z',
+  gradient(['#ffd95a', '#ffb52e']),
+);
+
+const meadow_floor =
+  shape(
+    'M0 300 C220 256 420 310 700 286 C960 262 1180 316 1400 282 V500 H0Z',
+    gradient(['#a6dc6c', '#7ec64f', '#6ab643']),
+  ) +
+  rows([60, 296, 150], [300, 292, 110], [1110, 296, 120], [1330, 294, 160])
+    .map(([x, y, size]) => place(things.bush(size), { at: [x, y] }))
+    .join('') +
+  Array.from({ length: 34 }, (_, n) =>
+    place(n % 3 ? things.tuft(26, '#58a33c') : things.flower(34, ['#ffffff', '#ffb3cf', '#ffe27a'][(n % 4) % 3]), {
+      at: [20 + ((n * 211) % 1370), 330 + ((n * 67) % 150)],
+    }),
+  ).join('');
+
+export const forest = [
+  backdrop(`${folder}rm_spider_game1.png`, glade(['#3f9f96', '#57b49a', '#7cc79a']) + web_frame),
+  backdrop(`${folder}rm_spider_game2.png`, glade(['#57b3b0', '#86cfae', '#b5e2b0']) + crawl_ways),
+  backdrop(`${folder}rm_spider_game3.png`, scene('jungle palms flowers', { horizon: 168 })),
+  picture(`${folder}mini2/spider_web.png`, { size: [1400, 200], art: garland() }),
+  picture('sprites/spr_spiderweb.png', {
+    size: [100, 20],
+    art: box(0, 0, 100, 20, '#dfeaf5') + box(0, 4, 100, 12, '#ffffff'),
+  }),
+  picture(`${folder}mini4/arrow.png`, { size: [120, 100], art: outline(place(arrow, { at: [6, 5], scale: 0.9 }), 5) }),
+  ...depths.map((art, n) => picture(`${folder}mini4/bg_${n}.png`, { size: [1400, high], art })),
+  picture(`${folder}mini4/branch_0.png`, { size: [683, 270], origin: [341.5, 94], art: low_branch }),
+  picture(`${folder}mini4/branch_1.png`, { size: [552, 200], origin: [276, 100], art: high_branch }),
+  picture(`${folder}mini4/lawn.png`, { size: [1400, 500], art: meadow_floor }),
+];

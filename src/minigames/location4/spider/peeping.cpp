@@ -1,0 +1,125 @@
+// Peekaboo: nine holes, and out of one after the other a spider looks for a moment.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "framework/controller.h"
+#include "framework/help_hand.h"
+#include "framework/win_show/win_show.h"
+
+#include <fmt/format.h>
+
+namespace {
+constexpr int second = world::steps_a_second;
+
+void play(std::string_view sound) {
+    global::sm->play_file(fmt::format("games/tesk_4/spider/mini3/snd_spider_game3_{}", sound), {.restart = true});
+}
+
+/// Can be touched only while its spider looks out.
+struct obj_spider_hole : Object<obj_spider_hole, mtObj> {
+    void show() { alarm[come] = second / 4; }
+    bool is_free() const { return alarm[rest] < 0 && skeleton().animation() == "idle"; }
+    bool is_out() const { return mt_enable; }
+    /// The hand points at it, so it waits for the finger.
+    void wait() { alarm[hide] = 3.3 * second; }
+
+    void create() override;
+    void press() override;
+    void on_alarm(int) override;
+
+  private:
+    enum { come, hide, rest };
+    void be_out(bool);
+    void climb_out();
+    void be_empty();
+    const double stays = random_real(2, 3) / 3 * second;
+};
+
+struct obj_controller_spider_game3 : Object<obj_controller_spider_game3, obj_parrent_game_controller> {
+    void create() override {
+        Base::create();
+        deactivate(*shrub_inst);
+        max_progress = 10;
+        win_delay = 3 * second;
+        fresh_start();
+        say("spider_g3");
+    }
+
+    void fresh_start() override {
+        destroy_all<obj_spider_hole>();
+        for (const double x : {210, 530, 860})
+            for (const double y : {250, 380, 510})
+                ::create<obj_spider_hole>(x + random_int(-10, 10), y + random_int(-10, 10), -y);
+        search_hole();
+    }
+
+    void search_hole() {
+        std::vector<obj_spider_hole*> free;
+        for (auto& hole : all<obj_spider_hole>())
+            if (hole.is_free()) free.push_back(&hole);
+        if (!free.empty()) choose_from(free)->show();
+    }
+
+    Hint idle_hint() override {
+        for (auto& hole : all<obj_spider_hole>())
+            if (hole.is_out()) {
+                hole.wait();
+                return {.from = hole};
+            }
+        first<obj_all_help>()->hurry(1); // the next one comes soon
+        return {};
+    }
+};
+const MinigameRoom rm_spider_game3{"rm_spider_game3", "spider", 3, [] { create<obj_controller_spider_game3>(0, 0); },
+                                   Banner::middle_top};
+
+void obj_spider_hole::create() {
+    set_picture(load_sprite("games/tesk_4/spider/mini3/spider_nora.json"));
+    skeleton().set_skin(choose({"1", "2", "3", "4"}));
+    skeleton().play("idle");
+    mt_enable = false;
+}
+
+void obj_spider_hole::be_out(bool on) {
+    mt_enable = on;
+    alarm[hide] = on ? stays : -1;
+}
+
+void obj_spider_hole::on_alarm(int which) {
+    if (which == come) climb_out();
+    if (which != hide) return;
+    be_out(false);
+    play_then("move_down", [this] { be_empty(); });
+}
+
+void obj_spider_hole::climb_out() {
+    if (exists<obj_controller_reward_show>()) {
+        alarm[come] = 1;
+        return;
+    }
+    play("look_out");
+    play_then("move_up", [this] {
+        skeleton().play("idle_spider");
+        be_out(true);
+    });
+}
+
+void obj_spider_hole::press() {
+    first<obj_all_help>()->cancel();
+    be_out(false);
+    depth -= 1; // it leaps in front of its neighbours
+    play("tap");
+    minigame()->success();
+    play_then(choose({"action_left", "action_right"}), [this] {
+        depth += 1;
+        be_empty();
+    });
+}
+
+/// For a while nobody comes out here, so the next one always looks out elsewhere.
+void obj_spider_hole::be_empty() {
+    skeleton().play("idle");
+    alarm[rest] = 3 * second;
+    static_cast<obj_controller_spider_game3*>(minigame())->search_hole();
+}
+}

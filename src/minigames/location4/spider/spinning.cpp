@@ -1,0 +1,77 @@
+// Mending the web: where a hole is tapped, the spider goes and spins it shut.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "framework/controller.h"
+#include "framework/props.h"
+
+#include <fmt/format.h>
+
+namespace {
+constexpr int second = world::steps_a_second;
+
+struct Gap {
+    Point at;
+    double size; // of the square that a finger may hit
+};
+constexpr Gap gaps[] = {
+    {{174.8, 291.7}, 115}, {{289.5, 125.6}, 115}, {{466.3, 130.4}, 133}, {{705.3, 165.6}, 115}, {{747.3, 361}, 130}};
+
+/// The spider sits in it.
+struct obj_spider_web : Object<obj_spider_web> {
+    void tap_by_web(int gap);
+    bool is_ready() const { return skeleton().animation() == "idle"; }
+    bool is_open(int gap) const { return skeleton().attachment(patch(gap)).empty(); }
+
+    void create() override { set_picture(load_sprite("games/tesk_4/spider/mini1/spider_web.json")); }
+    void animation_event(std::string_view name, int) override {
+        if (name == "create_web") minigame()->success();
+    }
+
+  private:
+    static std::string patch(int gap) { return fmt::format("web_{}", gap); }
+};
+
+struct obj_controller_spider_game1 : Object<obj_controller_spider_game1, obj_parrent_game_controller> {
+    Ref<obj_spider_web> web;
+
+    void create() override {
+        Base::create();
+        deactivate(*shrub_inst);
+        max_progress = std::size(gaps);
+        win_delay = 4 * second;
+        for (int n = 0; const Gap& gap : gaps) {
+            auto& spot = ::create<obj_tap_collider>(gap.at.x, gap.at.y, buttons_depth + 5);
+            spot.cover(gap.size, gap.size);
+            spot.callback = [this, n] { web->tap_by_web(n); };
+            ++n;
+        }
+        fresh_start();
+        say("spider_g1");
+    }
+
+    void fresh_start() override {
+        destroy_all<obj_spider_web>();
+        web = ::create<obj_spider_web>(512, 287.5, -100);
+    }
+
+    Hint idle_hint() override {
+        std::vector<Point> open;
+        for (int n = 0; const Gap& gap : gaps)
+            if (web->is_open(n++)) open.push_back(gap.at);
+        if (open.empty() || !web->is_ready()) return {};
+        return {.from = choose_from(open)};
+    }
+};
+const MinigameRoom rm_spider_game1{"rm_spider_game1", "spider", 1, [] { create<obj_controller_spider_game1>(0, 0); },
+                                   Banner::middle_bottom};
+
+void obj_spider_web::tap_by_web(int gap) {
+    if (!is_ready() || !is_open(gap)) return;
+    global::sm->play_file(fmt::format("games/tesk_4/spider/mini1/snd_spider_game1_action_{}", gap));
+    play_then(fmt::format("action_{}", gap), [this, gap] {
+        skeleton().set_attachment(patch(gap), patch(gap));
+        skeleton().play("idle");
+    });
+}
+}
