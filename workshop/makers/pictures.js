@@ -77,7 +77,10 @@ function picture_job(made) {
   };
 }
 
-function skeleton_job({ file, figure, density = 2, pages, least_pages = 1 }) {
+/// A figure as wide as the room is as large as a backdrop, and drawn like one.
+const density_for = figure => (pair(figure.size)[0] > 1000 ? 1.5 : 2);
+
+function skeleton_job({ file, figure, density = density_for(figure), pages, least_pages = 1 }) {
   const name = file.replace(/^.*\/|\.json$/g, '');
   const { skeleton, layers, canvas } = compile(figure);
   return {
