@@ -1,0 +1,121 @@
+// Leaves, which are picked off the shell, and dirt, which is brushed off.
+#include "minigames/location4/turtle/washing/washing.h"
+
+#include "core/view.h"
+#include "engine/graphics/draw.h"
+
+#include <fmt/format.h>
+
+namespace {
+constexpr int pieces = 4;
+constexpr double reach = 50;              // of the brush, around its tip
+constexpr double away = 1.3 * reach;      // from there on the next stroke counts
+constexpr double gains = 0.05;            // units a step, in each step that something falls
+constexpr Box table{747, 375, 1267, 485}; // on which the brush throws its shadow
+
+/// Below the screen.
+bool fell(Instance& who, double& speed) {
+    who.y += speed;
+    speed += gains;
+    return who.y > view_box().bottom + 100;
+}
+}
+
+// --- leaves -----------------------------------------------------------------------------------------------------
+
+void obj_turtle_3_trash::create() {
+    set_picture(washing_picture(fmt::format("trash_{}", random_int(0, 5))));
+    angle = random_int(0, 359);
+    can_drag = false; // while she walks
+}
+void obj_turtle_3_trash::pressed() {
+    bone.clear();
+    play_washing_sound("leaves", true);
+}
+/// Wherever it is let go, it falls.
+bool obj_turtle_3_trash::released() {
+    can_drag = false;
+    fall_ = 7;
+    return true;
+}
+void obj_turtle_3_trash::step() {
+    Base::step();
+    if (fall_ == 0 || !fell(*this, fall_)) return;
+    destroy(*this);
+    if (!exists<obj_turtle_3_trash>()) washing().start_brushing();
+}
+
+// --- dirt -------------------------------------------------------------------------------------------------------
+
+void obj_turtle_3_dirt::create() {
+    const int type = random_int(0, 2);
+    for (int n = 0; n < pieces; ++n) pieces_.push_back(washing_picture(fmt::format("dirt_{}_{}", type, n)));
+}
+void obj_turtle_3_dirt::draw() const {
+    for (const auto& piece : pieces_) draw_picture(piece, 0, placement(), {white, alpha});
+}
+
+void obj_turtle_3_dirt::brush(Point from, Point to) {
+    const bool met = distance(place(), to) < reach || touches(Box::around(place(), 1.4 * reach, 1.4 * reach), from, to);
+    if (met && can_interact_ && !is_gone()) {
+        can_interact_ = false;
+        ::create<obj_turtle_3_dirt_part>(x, y, depth - 5).set_picture(pieces_.back());
+        pieces_.pop_back();
+    }
+    if (distance(place(), to) > away) can_interact_ = true;
+}
+
+void obj_turtle_3_dirt_part::step() {
+    if (!fell(*this, spd)) return;
+    destroy(*this);
+    if (exists<obj_turtle_3_dirt_part>()) return;
+    for (const auto& dirt : all<obj_turtle_3_dirt>())
+        if (!dirt.is_gone()) return;
+    destroy_all<obj_turtle_3_dirt>();
+    washing().start_soaping();
+}
+
+// --- the brush --------------------------------------------------------------------------------------------------
+
+void obj_turtle_3_brush::create() {
+    Base::create();
+    set_picture(washing_picture("brush"));
+    skeleton().hold_at_end(true); // a stroke for each way
+    shadow_ = washing_picture("brush_sh");
+    tip = {-24, -9};
+    grip = {46, 4};
+}
+
+void obj_turtle_3_brush::drag() {
+    const Point from = Point{xprevious, yprevious} + tip, to = tip_place();
+    if (!covers(turtle(), to))
+        skeleton().keep_playing("idle");
+    else if (to.x != from.x)
+        skeleton().keep_playing(to.x < from.x ? "brush" : "brush2");
+    if (covers(turtle(), to) && to != from) play_washing_sound("brush");
+    for (auto& dirt : all<obj_turtle_3_dirt>()) dirt.brush(from, to);
+}
+bool obj_turtle_3_brush::released() {
+    skeleton().play("idle");
+    return false;
+}
+
+/// On the table, as long as it is not far above.
+void obj_turtle_3_brush::draw() const {
+    const Point below = place() + Point{-3, 27};
+    const Box shade = Box::around(below, shadow_.width(), shadow_.height()), lies = push_into(shade, table);
+    const double lifted = distance(shade.middle(), lies.middle());
+    if (lifted < 80 && below.y <= lies.middle().y + 10)
+        draw_picture(shadow_, 0, {lies.middle().x, lies.middle().y}, {white, alpha * (1 - lifted / 80)});
+    Base::draw();
+}
+
+Hint obj_turtle_3_brush::hint() {
+    constexpr Point beside{78, 40};
+    for (const auto& dirt : all<obj_turtle_3_dirt>()) {
+        if (dirt.is_gone()) continue;
+        const Point on = dirt.place(), off = on + beside;
+        return shows({on, off, on, off, on, off});
+    }
+    return {};
+}

@@ -1,0 +1,178 @@
+// Washing the turtle: leaves off, dirt off, soap, water, towel; then she walks out, and the next dirty one comes.
+#include "minigames/location4/turtle/washing/washing.h"
+
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "engine/graphics/draw.h"
+
+#include <fmt/format.h>
+
+namespace {
+const MinigameRoom rm_turtle_game3{"rm_turtle_game3", "turtle", 3, [] { create<obj_controller_turtle_game3>(0, 0); }};
+
+constexpr std::string_view folder = "games/tesk_4/turtle/mini3/";
+constexpr std::string_view shell_bone = "bone25";
+constexpr double enough = 0.95; // of the shell; the rest follows by itself
+constexpr double turtle_depth = -1000;
+
+/// How she looks, and how she looks where the tool has been. A towel takes away what a shower has left.
+struct Look {
+    std::string_view skin, painted;
+    bool wipes = false;
+};
+constexpr Look looks[] = {{"dirty", {}}, {"dirty", "soapy"}, {"soapy", "wet"}, {"clean", "wet", true}, {"clean", {}}};
+
+/// One on each of so many bones, in any order.
+template <class Thing> void lay(std::vector<std::string> bones, int least, int most, double depth) {
+    shuffle(bones);
+    bones.resize(random_int(least, most));
+    for (const auto& bone : bones) create<Thing>(-1000, -1000, depth).bone = bone;
+}
+}
+
+Picture washing_picture(std::string_view name) { return load_sprite(png_or_json(fmt::format("{}{}", folder, name))); }
+void play_washing_sound(std::string_view name, bool restart) {
+    global::sm->play_file(fmt::format("{}snd_turtle_game3_{}", folder, name), {.restart = restart});
+}
+
+// --- one thing after the other ----------------------------------------------------------------------------------
+
+void obj_controller_turtle_game3::create() {
+    Base::create();
+    deactivate(*shrub_inst);
+    max_progress = 4;
+    win_delay = 2 * world::steps_a_second; // she walks out
+    ::create<obj_decor>(636, 126.5, -400).set_picture(washing_picture("soup_und"));
+    ::create<obj_decor>(740, 388, turtle_depth - 50).set_picture(washing_picture("table"));
+    start_picking();
+    say("tesk4_game3_turtle_1");
+    say_next("tesk4_game3_turtle_leaves");
+}
+
+void obj_controller_turtle_game3::start_picking() {
+    destroy_all<obj_turtle_mini3>();
+    destroy_all<obj_turtle_3_washer>();
+    ::create<obj_turtle_mini3>(460, 370, turtle_depth);
+    std::vector<std::string> bones;
+    for (int n = 1; n <= 4; ++n) bones.push_back(fmt::format("spot{}", n));
+    lay<obj_turtle_3_dirt>(bones, 3, 3, turtle_depth - 2);
+    for (int n = 1; n <= 15; ++n) bones.push_back(fmt::format("leaf_{}", n));
+    lay<obj_turtle_3_trash>(bones, 5, 9, turtle_depth - 4);
+    bring_soap();
+}
+void obj_controller_turtle_game3::start_brushing() {
+    ::create<obj_turtle_3_brush>(867, 405, turtle_depth - 100).enter({view_box().right + 100, 405});
+    say_once("tesk4_game3_turtle_brush");
+    success();
+}
+void obj_controller_turtle_game3::start_soaping() {
+    first<obj_turtle_3_brush>()->leave_to(Point{view_box().right + 100, 405});
+    turtle().begin(obj_turtle_mini3::soaping);
+    say_once("tesk4_game3_turtle_soap");
+    success();
+}
+void obj_controller_turtle_game3::start_rinsing() {
+    turtle().begin(obj_turtle_mini3::rinsing);
+    bring_shower();
+    say_once("tesk4_game3_turtle_water");
+    success();
+}
+void obj_controller_turtle_game3::start_drying() {
+    turtle().begin(obj_turtle_mini3::drying);
+    bring_towel();
+    say_once("tesk4_game3_turtle_towel");
+}
+void obj_controller_turtle_game3::finish() {
+    turtle().begin(obj_turtle_mini3::clean);
+    turtle().walk_out();
+    success();
+}
+
+void obj_controller_turtle_game3::stage_is_done() {
+    for (auto& tool : all<obj_turtle_3_washer>())
+        if (tool.stage() == turtle().etap) tool.put_away();
+    switch (turtle().etap) {
+    case obj_turtle_mini3::soaping: return start_rinsing();
+    case obj_turtle_mini3::rinsing: return start_drying();
+    default: finish();
+    }
+}
+
+Hint obj_controller_turtle_game3::idle_hint() {
+    for (auto& leaf : all<obj_turtle_3_trash>())
+        if (leaf.can_drag) return {.from = leaf};
+    if (auto* brush = first<obj_turtle_3_brush>(); brush && !brush->is_leaving()) return brush->hint();
+    for (auto& tool : all<obj_turtle_3_washer>())
+        if (tool.may_take()) return tool.shows(turtle().spots_left());
+    return {};
+}
+
+// --- the turtle -------------------------------------------------------------------------------------------------
+
+void obj_turtle_mini3::create() {
+    set_picture(washing_picture("turtle_cleaning"));
+    begin(dirty);
+    play_washing_sound("go_out");
+    play_then("action", [this] {
+        skeleton().play("idle");
+        grid_.lay_over(*this, {.cell = 15, .by_middle = true});
+        grid_at_ = Point{bounds().left, bounds().top} - shell();
+        for (auto& leaf : all<obj_turtle_3_trash>()) leaf.can_drag = true;
+    });
+}
+
+void obj_turtle_mini3::begin(Etap next) {
+    etap = next;
+    flood_ = 0;
+    grid_.clear();
+    skeleton().set_skin(looks[etap].skin);
+    mask_.wipes = looks[etap].wipes;
+    mask_.wipes ? mask_.fill() : mask_.clear();
+}
+
+std::vector<CoverageGrid::Cell> obj_turtle_mini3::wash(const Instance& tool, std::optional<Box> part) {
+    mask_.paint(tool);
+    auto done = part ? grid_.rub(tool, *part) : grid_.rub(tool);
+    if (grid_.share() > enough) flood_ = 30;
+    return done;
+}
+
+void obj_turtle_mini3::step() {
+    if (flood_ == 0) return;
+    flood_ *= 1.125;
+    mask_.paint(mask_.middle, flood_);
+    if (flood_ > 615) washing().stage_is_done(); // beyond the mask on all sides
+}
+
+Point obj_turtle_mini3::shell() const {
+    const auto bone = skeleton().bone(shell_bone, placement());
+    return bone ? Point{bone->x, bone->y} : place();
+}
+
+void obj_turtle_mini3::pose_ready() {
+    mask_.middle = shell();
+    grid_.move_to(shell() + grid_at_);
+    const auto ride = [this](auto& thing) {
+        if (const auto at = skeleton().bone(thing.bone, placement()); at && !thing.bone.empty())
+            thing.move_to({at->x, at->y});
+    };
+    for (auto& dirt : all<obj_turtle_3_dirt>()) ride(dirt);
+    for (auto& leaf : all<obj_turtle_3_trash>()) ride(leaf);
+    over_.reset();
+    if (looks[etap].painted.empty()) return;
+    over_ = skeleton();
+    over_->set_skin(looks[etap].painted);
+    over_->set_attachment("shadow", ""); // once is enough
+}
+
+void obj_turtle_mini3::draw() const {
+    draw_self();
+    if (!over_) return;
+    const PaintedScope only_there(mask_);
+    draw_skeleton(*over_, placement());
+}
+
+void obj_turtle_mini3::walk_out() {
+    play_washing_sound("go_out");
+    play_then("idle2", [this] { play_then("action2", [] { washing().start_picking(); }); });
+}

@@ -1,0 +1,115 @@
+// What the turtle's bath is made of: the turtle, what lies on her shell, and the tools.
+#pragma once
+
+#include "assets/loaders.h"
+#include "framework/controller.h"
+#include "framework/coverage.h"
+#include "framework/tool.h"
+
+/// From mini3's folder.
+Picture washing_picture(std::string_view name);
+void play_washing_sound(std::string_view name, bool restart = false);
+
+/// Walks in, is washed, and walks out. Her shape, for hits, is that of her shell.
+struct obj_turtle_mini3 : Object<obj_turtle_mini3> {
+    enum Etap { dirty, soaping, rinsing, drying, clean };
+    Etap etap = dirty;
+
+    /// The next look shows where a tool has been, until it is all over the shell.
+    void begin(Etap);
+    /// It goes over the shell, or its `part` does. Gives the cells that this has done.
+    std::vector<CoverageGrid::Cell> wash(const Instance& tool, std::optional<Box> part = {});
+    /// Is there anything to do for this stage's tool?
+    bool wants(Etap stage) const { return etap == stage && flood_ == 0; }
+    std::vector<Point> spots_left() const { return grid_.spots_left(); }
+    void walk_out();
+
+    void create() override;
+    void step() override;
+    void pose_ready() override;
+    void draw() const override;
+
+  private:
+    Point shell() const;
+    CoverageGrid grid_;
+    Point grid_at_; // its left top corner, from the middle of the shell
+    PaintMask mask_{415, 200};
+    double flood_ = 0;             // the radius of what finishes a stage, while it spreads
+    std::optional<Skeleton> over_; // as she looks where the mask is painted
+};
+inline obj_turtle_mini3& turtle() { return *first<obj_turtle_mini3>(); }
+
+/// What lies on the shell rides on one of its bones.
+struct obj_turtle_3_trash : Object<obj_turtle_3_trash, obj_dragable> {
+    std::string bone; // empty once it was taken off
+
+    void create() override;
+    void pressed() override;
+    bool released() override;
+    void step() override;
+
+  private:
+    double fall_ = 0; // units a step
+};
+
+/// A spot of dirt, four pieces thick. Each stroke of the brush takes one.
+struct obj_turtle_3_dirt : Object<obj_turtle_3_dirt> {
+    std::string bone;
+
+    /// The tip of the brush went from one place to another.
+    void brush(Point from, Point to);
+    bool is_gone() const { return pieces_.empty(); }
+
+    void create() override;
+    void draw() const override;
+
+  private:
+    std::vector<Picture> pieces_; // the uppermost last
+    bool can_interact_ = true;    // not before the brush was away again
+};
+
+struct obj_turtle_3_dirt_part : Object<obj_turtle_3_dirt_part> { // falls
+    double spd = 5;
+    void step() override;
+};
+
+struct obj_turtle_3_brush : Object<obj_turtle_3_brush, obj_tool> {
+    void create() override;
+    void drag() override;
+    bool released() override;
+    void draw() const override;
+    Hint hint();
+
+  private:
+    Picture shadow_;
+};
+
+/// Soap, shower and towel have a stage each, in which alone they can be taken.
+struct obj_turtle_3_washer : Object<obj_turtle_3_washer, obj_tool> {
+    virtual obj_turtle_mini3::Etap stage() const = 0;
+    /// Its work is done.
+    virtual void put_away();
+    bool may_take() const override { return turtle().wants(stage()); }
+    bool moves() const { return mouse_down && place() != Point{xprevious, yprevious}; }
+};
+
+struct obj_controller_turtle_game3 : Object<obj_controller_turtle_game3, obj_parrent_game_controller> {
+    void create() override;
+    Hint idle_hint() override;
+
+    // --- one after the other -----------------------------------------------------------------------------------
+    void start_picking(); // leaves, off a new turtle
+    void start_brushing();
+    void start_soaping();
+    void start_rinsing();
+    void start_drying();
+    void finish();
+    /// The whole shell was gone over.
+    void stage_is_done();
+};
+inline obj_controller_turtle_game3& washing() { return *first<obj_controller_turtle_game3>(); }
+
+// Each comes to its place, and may be taken there.
+void bring_soap();
+void bring_shower();
+void bring_towel();
