@@ -1,0 +1,165 @@
+// At the bench: two clean flasks are opened, filled with the little pump, and closed with sponges.
+#include "core/sounds.h"
+#include "framework/curves.h"
+#include "framework/drag.h"
+#include "framework/props.h"
+#include "minigames/location4/ant/water.h"
+
+namespace {
+constexpr Point middle{512, 287.5};
+constexpr double flasks_depth = -1000;
+
+struct obj_ant_4_colb : Object<obj_ant_4_colb> {
+    enum State { corked, open, filled, closed } state = corked;
+    Point mouth;
+
+    bool is_busy() const { return busy_; }
+    bool wants(State next) const { return !busy_ && state + 1 == next; }
+    /// Opens it, fills it or closes it.
+    void become(State);
+
+  private:
+    void done();
+    bool busy_ = false;
+};
+
+struct obj_ant_4_pomp : Object<obj_ant_4_pomp, obj_dragable> {
+    void draw_water();
+    void create() override;
+    bool released() override;
+    void came_home() override;
+
+  private:
+    void squeeze(obj_ant_4_colb&);
+};
+
+struct obj_ant_4_paralon : Object<obj_ant_4_paralon, obj_dragable> {
+    bool released() override;
+};
+
+/// The nearest flask that comes next to that.
+obj_ant_4_colb* flask_for(obj_ant_4_colb::State next, Point from) {
+    const auto found = nearest_first<obj_ant_4_colb>(from, [&](const auto& flask) { return flask.wants(next); });
+    return found.empty() ? nullptr : found.front();
+}
+bool all_are(obj_ant_4_colb::State state) {
+    for (const auto& flask : all<obj_ant_4_colb>())
+        if (flask.state < state) return false;
+    return true;
+}
+}
+
+void build_bench() {
+    constexpr struct {
+        std::string_view picture;
+        double x;
+    } flasks[] = {{"colb_clean_0", 572.7}, {"colb_clean_1", 419.6}};
+    for (const auto& [picture, x] : flasks) {
+        auto& flask = create<obj_ant_4_colb>(middle.x, middle.y, flasks_depth);
+        flask.set_picture(water_picture(picture));
+        flask.skeleton().hold_at_end(true);
+        flask.skeleton().play("open");
+        flask.skeleton().speed = 0;
+        flask.mouth = {x, 317.1};
+        auto& touch = create<obj_tap_collider>(x, 417.1, flasks_depth - 1);
+        touch.cover(100, 320);
+        touch.callback = [&flask, &touch] {
+            destroy(touch);
+            flask.become(obj_ant_4_colb::open);
+        };
+    }
+    create<obj_ant_4_pomp>(840, 424, flasks_depth + 5);
+    create<obj_decor>(middle.x, middle.y, flasks_depth - 10).set_picture(water_picture("watter_glass"));
+    create<obj_decor>(490.6, 514.1, flasks_depth - 100).set_picture(water_picture("podstavka"));
+    create<obj_decor>(160.9, 530.7, flasks_depth - 100).set_picture(water_picture("podstavka2"));
+}
+
+Hint bench_hint() {
+    if (auto* corked = first<obj_tap_collider>()) return {Hint::tap, corked};
+    auto& pump = *first<obj_ant_4_pomp>();
+    if (auto* empty = flask_for(obj_ant_4_colb::filled, pump.place()))
+        return pump.can_drag
+                   ? Hint{.gesture = Hint::drag, .from = pump, .to = empty->mouth + Point{0, 83}, .carries = true}
+                   : Hint{};
+    auto* sponge = first<obj_ant_4_paralon>();
+    auto* full = flask_for(obj_ant_4_colb::closed, middle);
+    if (!sponge || !full || !sponge->can_drag) return {};
+    return {.gesture = Hint::drag, .from = sponge, .to = full->mouth, .carries = true};
+}
+
+// --- flasks -----------------------------------------------------------------------------------------------------
+
+void obj_ant_4_colb::become(State next) {
+    constexpr struct {
+        std::string_view animation, sound;
+    } ways[] = {
+        {}, {"open", "snd_ants_game4_cork"}, {"fill", "snd_ants_game4_fill"}, {"close", "snd_ants_game4_cork_on"}};
+    busy_ = true;
+    play_water_sound(ways[next].sound);
+    skeleton().speed = 1;
+    play_then(ways[next].animation, [this, next] {
+        state = next;
+        busy_ = false;
+        done();
+        minigame()->success();
+    });
+}
+
+void obj_ant_4_colb::done() {
+    if (state == open) {
+        const double beside = count<obj_ant_4_paralon>() * 67.1;
+        ::create<obj_ant_4_paralon>(133.4 + beside, 472.7, flasks_depth - 2).set_picture(water_picture("gubka1"));
+    }
+    if (!all_are(state)) return;
+    if (state == open) {
+        minigame()->say_once("ants_g4_3");
+        first<obj_ant_4_pomp>()->draw_water();
+    }
+    if (state == filled) minigame()->say_once("ants_g4_4");
+    if (state == closed) water_game().go_on_to(obj_controller_ant_game4::new_flasks, 15);
+}
+
+// --- the pump ---------------------------------------------------------------------------------------------------
+
+void obj_ant_4_pomp::create() {
+    set_picture(water_picture("pomp"));
+    hit_box = Box::around({}, 130, 230);
+    skeleton().hold_at_end(true);
+    skeleton().play("action_0");
+    skeleton().speed = 0;
+    can_drag = false;
+}
+void obj_ant_4_pomp::draw_water() {
+    can_drag = false;
+    sound::set_pitch(play_water_sound("snd_ants_game4_pipette"), 1.5);
+    skeleton().speed = 2;
+    play_then("action_0", [this] { can_drag = true; });
+}
+bool obj_ant_4_pomp::released() {
+    const Point nearer_to_the_mouth{0, -83};
+    auto* flask = flask_for(obj_ant_4_colb::filled, place() + nearer_to_the_mouth);
+    if (!flask || distance(place() + nearer_to_the_mouth, flask->mouth) > 225) return false;
+    const Point tip{0, 88};
+    fly_to(flask->mouth - tip, [this, flask = Ref(*flask)] { squeeze(*flask); });
+    return true;
+}
+void obj_ant_4_pomp::squeeze(obj_ant_4_colb& flask) {
+    flask.become(obj_ant_4_colb::filled);
+    skeleton().speed = 1;
+    play_then("action_1", [this] { move_back(); });
+}
+/// There it draws water again, as long as a flask needs some.
+void obj_ant_4_pomp::came_home() {
+    can_drag = false;
+    if (!all_are(obj_ant_4_colb::filled)) draw_water();
+}
+
+// --- sponges ----------------------------------------------------------------------------------------------------
+
+bool obj_ant_4_paralon::released() {
+    auto* flask = flask_for(obj_ant_4_colb::closed, place());
+    if (!flask || distance(place(), flask->mouth) >= 120) return false;
+    flask->become(obj_ant_4_colb::closed);
+    destroy(*this);
+    return true;
+}

@@ -1,0 +1,234 @@
+// Cleaning up: the lid comes off, and tweezers take out the litter that the child taps. An ant that is tapped gets a
+// little ride.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "core/view.h"
+#include "framework/controller.h"
+#include "framework/curves.h"
+#include "framework/looks.h"
+#include "framework/props.h"
+#include "framework/screen_space.h"
+#include "minigames/location4/ant/colony.h"
+
+#include <fmt/format.h>
+
+namespace {
+constexpr std::string_view folder = "games/tesk_4/ant/mini1/";
+constexpr int pieces = 9, litter_pictures = 5;
+
+void play(std::string_view sound) { global::sm->play_file(fmt::format("{}{}", folder, sound), {.restart = true}); }
+
+struct obj_ant_mini1_garbage : Object<obj_ant_mini1_garbage, mtObj> {
+    bool is_taked = false;
+
+    void show(int picture);
+    void press() override;
+    std::string skin;
+};
+
+struct obj_ant_mini1 : Object<obj_ant_mini1, obj_ant_parent> {
+    bool is_taked = false;
+
+    void pressed_callback();
+    void drop_down();
+    void create() override;
+
+  private:
+    bool is_pickuped_on_path_ = false; // it was in a hurry once, and is from then on
+};
+
+/// The tweezers.
+struct obj_ant_mini1_grab_controller : Object<obj_ant_mini1_grab_controller> {
+    bool is_work() const { return state_ != resting; }
+    /// False while they are busy or the lid is on.
+    bool take(Instance&, std::string_view skin);
+
+    void create() override;
+    void step() override;
+    void pose_ready() override;
+
+  private:
+    void lift();
+    void lifted();
+    void lean();
+    bool may_stand_tilted() const;
+    enum { resting, appearing, gripping, carrying_out, disappearing } state_ = resting;
+    Ref<Instance> current_obj_;
+    std::string skin_to_set_;
+    AnimationCurve move_curve_{1, 0.05};
+    double from_x_ = 0;
+};
+
+struct obj_controller_ant_game1 : Object<obj_controller_ant_game1, obj_parrent_game_controller> {
+    void create() override;
+    void fresh_start() override;
+    Hint idle_hint() override;
+    std::string background() const override { return "games/tesk_4/ant/rm_ant_game1.png"; }
+
+  private:
+    void close_lid();
+    void strew_litter();
+};
+const MinigameRoom rm_ant_game1{"rm_ant_game1", "ant", 1, [] { create<obj_controller_ant_game1>(0, 0); }};
+
+// --- the game ---------------------------------------------------------------------------------------------------
+
+void obj_controller_ant_game1::create() {
+    Base::create();
+    deactivate(*shrub_inst);
+    max_progress = 1 + pieces;
+    ::create<obj_shared_objects_creator>(0, 0);
+    ::create<obj_ant_mini1_grab_controller>(800, 287.5, -1550);
+    put_flasks();
+    put_ants<obj_ant_mini1>();
+    fresh_start();
+    say("ants_g1_1");
+    say_next("ants_g1_2");
+}
+
+void obj_controller_ant_game1::fresh_start() {
+    destroy_all<obj_ant_mini1_roof>();
+    put_lid().opened = [this] {
+        success();
+        say_once("ants_g1_3");
+    };
+    strew_litter();
+}
+
+void obj_controller_ant_game1::strew_litter() {
+    destroy_all<obj_ant_mini1_garbage>();
+    std::vector<int> pictures; // each of them lies there at least once
+    for (int n = 0; n < pieces; ++n) pictures.push_back(n < litter_pictures ? n : random_int(0, litter_pictures - 1));
+    const auto sand = places_on_sand();
+    std::vector<Point> places;
+    for (double apart = 55; std::ssize(places) < pieces; apart *= 0.95)
+        places = get_unique_rand_coords(sand, pieces, apart);
+    for (int n = 0; n < pieces; ++n)
+        ::create<obj_ant_mini1_garbage>(places[n].x, places[n].y, -places[n].y).show(pictures[n]);
+}
+
+Hint obj_controller_ant_game1::idle_hint() {
+    if (auto* lid = first<obj_ant_mini1_roof>()) return {Hint::tap, {lid, {0, -30}}};
+    if (first<obj_ant_mini1_grab_controller>()->is_work()) return {};
+    for (auto& piece : all<obj_ant_mini1_garbage>())
+        if (!piece.is_taked) return {Hint::tap, piece};
+    return {};
+}
+
+void obj_ant_mini1_garbage::show(int picture) {
+    set_picture(load_sprite(fmt::format("{}garbage_{}.png", folder, picture)));
+    skin = fmt::format("garbage{}", picture + 1);
+    hit_box = this->picture().box().grown(10);
+    xscale = yscale = 1.1;
+}
+void obj_ant_mini1_garbage::press() {
+    if (is_taked || !first<obj_ant_mini1_grab_controller>()->take(*this, skin)) return;
+    is_taked = true;
+    play("snd_ants_game1_trash");
+    minigame()->success();
+}
+
+// --- the tweezers -----------------------------------------------------------------------------------------------
+
+void obj_ant_mini1_grab_controller::create() {
+    set_picture(load_sprite(fmt::format("{}pincet.json", folder)));
+    skeleton().hold_at_end(true);
+    skeleton().speed = 0;
+    alpha = 0;
+    angle = 30;
+}
+
+bool obj_ant_mini1_grab_controller::take(Instance& what, std::string_view skin) {
+    if (is_work() || exists<obj_ant_mini1_roof>()) return false;
+    current_obj_ = what;
+    skin_to_set_ = skin;
+    move_to(what.place());
+    skeleton().play("pick_up");
+    skeleton().speed = 0;
+    state_ = appearing;
+    return true;
+}
+
+void obj_ant_mini1_grab_controller::step() {
+    lean();
+    if (state_ == appearing && appear_obj(*this, 0.125)) lift();
+    if (state_ == carrying_out) {
+        x = mix(from_x_, view_box().right + 200, move_curve_.evaluate());
+        if (at_least(move_curve_.curv_pos, 1)) {
+            if (current_obj_) destroy(*current_obj_);
+            state_ = disappearing;
+        }
+        move_curve_.move();
+    }
+    if (state_ == disappearing && obj_disapear(*this, 0.125)) {
+        skeleton().set_skin("default");
+        depth = -1550;
+        state_ = resting;
+    }
+}
+
+void obj_ant_mini1_grab_controller::lift() {
+    state_ = gripping;
+    skeleton().speed = 1;
+    play_then("pick_up", [this] { lifted(); });
+}
+/// Litter goes out to the right, an ant comes down again.
+void obj_ant_mini1_grab_controller::lifted() {
+    if (current_obj_ && current_obj_->as<obj_ant_mini1_garbage>()) {
+        state_ = carrying_out;
+        depth = -1700;
+        from_x_ = x;
+        move_curve_.clear();
+        return;
+    }
+    play_then("pick_down", [this] {
+        state_ = disappearing;
+        if (auto* ant = current_obj_ ? current_obj_->as<obj_ant_mini1>() : nullptr) ant->drop_down();
+    });
+}
+/// What they hold changes hands as the tips close or open.
+void obj_ant_mini1_grab_controller::pose_ready() {
+    if (state_ != gripping || !skeleton().passed(10)) return;
+    const bool takes = skeleton().animation() == "pick_up" && current_obj_;
+    if (current_obj_) current_obj_->visible = !takes;
+    skeleton().set_skin(takes ? skin_to_set_ : "default");
+}
+
+/// Upright where they would lie under the banner.
+bool obj_ant_mini1_grab_controller::may_stand_tilted() const {
+    const auto banner = banner_rect();
+    const Point upper_end = place() + Point{-15, -365};
+    return !banner || upper_end.x >= banner->right || upper_end.y >= banner->bottom;
+}
+void obj_ant_mini1_grab_controller::lean() { angle = mix(angle, may_stand_tilted() ? 30 : 0, 0.15); }
+
+// --- ants -------------------------------------------------------------------------------------------------------
+
+void obj_ant_mini1::create() {
+    Base::create();
+    constexpr double behind_litter = -100; // which is meant where both lie under a finger
+    auto& touch = ::create<obj_tap_collider>(x, y, behind_litter);
+    touch.cover(picture().width() + 40, picture().height() + 30);
+    touch.follow_inst = this;
+    touch.callback = [this] { pressed_callback(); };
+}
+
+void obj_ant_mini1::pressed_callback() {
+    const Box sand{205, 437, 863, 529};
+    const bool looks_right = xscale < 0;
+    if (is_taked || !sand.has(place())) return;
+    if (!first<obj_ant_mini1_grab_controller>()->take(*this, looks_right ? "ant1" : "ant")) return;
+    is_taked = true;
+    is_pickuped_on_path_ |= on_path();
+    play("snd_ants_game1_catch");
+    wait();
+}
+
+void obj_ant_mini1::drop_down() {
+    is_taked = false;
+    if (is_pickuped_on_path_ && walk_path_to(colony().zones[zone].pxy, 3)) return;
+    stay_for_now();
+    stroll_after(random_int(5, 10));
+}
+}

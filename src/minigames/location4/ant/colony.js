@@ -1,0 +1,176 @@
+// The ants' home: a slab of earth with chambers and tunnels, and before it a glass box of sand. All hollows are drawn
+// where colony.json lets the ants walk.
+import { readFileSync } from 'node:fs';
+import {
+  backdrop,
+  box,
+  circle,
+  darker,
+  gradient,
+  icon,
+  lighter,
+  line,
+  oval,
+  picture,
+  place,
+  random,
+  scene,
+  shape,
+  skeleton,
+} from '#workshop';
+import { pieces } from '#puppets';
+
+const { zones, tunnels, arena } = JSON.parse(readFileSync(new URL('./colony.json', import.meta.url)));
+const path = points => 'M' + points.map(point => point.join(' ')).join(' L');
+const chambers = zones.filter((_, n) => n !== arena).map(({ floor }) => path(floor) + 'Z');
+/// An ant reaches up from where it walks, so the hollows do.
+const head_room = 9;
+const hollows = (color, rim) =>
+  place(
+    chambers.map(way => shape(way, color, { stroke: color, 'stroke-width': 26 + rim, 'stroke-linejoin': 'round' })) +
+      tunnels.map(way => line(path(way), color, 26 + rim)).join(''),
+    { at: [0, -head_room] },
+  );
+
+const earth = '#e8b878',
+  dark = '#8d5a3a',
+  sand = '#ffe09a',
+  glass = '#cfeefb';
+
+// --- the slab --------------------------------------------------------------------------------------------------------
+/// Room coordinates, put into a picture of that size around that middle.
+const part = (name, [width, height], [x, y], art) =>
+  picture(`games/tesk_4/ant/${name}.png`, {
+    size: [width, height],
+    art: place(art, { at: [width / 2 - x, height / 2 - y] }),
+  });
+
+const wood = gradient(['#f7c67d', '#dc9a4f']);
+const frame =
+  box(199, 133, 676, 396, wood, { round: 30, stroke: '#b5762f', 'stroke-width': 4 }) +
+  box(214, 146, 646, 378, darker(earth, 0.3), { round: 20 });
+
+const pebbles = (() => {
+  const next = random('pebbles of the ants');
+  return Array.from({ length: 60 }, () =>
+    oval(225 + next() * 620, 160 + next() * 250, 4 + next() * 7, 3 + next() * 4, next() > 0.5 ? '#f6d09a' : '#d29d5c', {
+      opacity: 0.7,
+    }),
+  ).join('');
+})();
+const grains = (() => {
+  const next = random('sand of the ants');
+  return Array.from({ length: 90 }, () =>
+    oval(222 + next() * 628, 456 + next() * 70, 2.6, 1.6, next() > 0.5 ? '#fff3c9' : '#e3b963'),
+  ).join('');
+})();
+/// Where a flask stands in the earth.
+const holder = x =>
+  box(x - 31, 150, 62, 134, darker(earth, 0.26), { round: 16 }) +
+  box(x - 25, 150, 50, 128, darker(earth, 0.4), { round: 12 });
+const slab =
+  box(214, 146, 646, 374, gradient([lighter(earth, 0.16), earth, '#d9a35f']), { round: 20 }) +
+  pebbles +
+  holder(275) +
+  holder(797) +
+  hollows(darker(earth, 0.22), 10) +
+  hollows(dark, 0) +
+  place(hollows('#a8704a', -8), { at: [0, 4] }) +
+  shape('M214 432 H860 V504 Q860 526 840 526 H234 Q214 526 214 504Z', gradient(['#c98f55', '#e3b06c'])) +
+  shape('M527 432 Q530 404 561 404 Q592 404 595 432 L604 458 H518Z', dark) +
+  shape(
+    'M214 454 Q380 446 540 453 T860 452 V504 Q860 526 840 526 H234 Q214 526 214 504Z',
+    gradient([lighter(sand, 0.25), sand]),
+  ) +
+  grains;
+
+/// What the ants' feet sink behind: the near rim of each chamber.
+const rims = zones
+  .filter((_, n) => n !== arena)
+  .map(({ floor }) => {
+    const xs = floor.map(([x]) => x),
+      low = Math.max(...floor.map(([, y]) => y));
+    const from = Math.min(...xs),
+      to = Math.max(...xs);
+    return [0.2, 0.45, 0.75]
+      .map((share, n) => oval(from + (to - from) * share, low + 7, 9 - n * 2, 4, n % 2 ? '#f6d09a' : '#d29d5c'))
+      .join('');
+  })
+  .join('');
+
+// --- the glass box ---------------------------------------------------------------------------------------------------
+const back_rim =
+  line('M222 345 H852', glass, 5, { opacity: 0.75 }) +
+  line('M222 345 L205 376 M852 345 L869 376', glass, 5, { opacity: 0.75 });
+const front =
+  box(204, 376, 668, 151, glass, { round: 14, opacity: 0.13 }) +
+  box(204, 376, 668, 151, 'none', { round: 14, stroke: glass, 'stroke-width': 5, opacity: 0.85 }) +
+  line('M206 378 H870', '#ffffff', 5, { opacity: 0.8 }) +
+  line('M236 398 L226 470 M256 398 L250 432', '#ffffff', 7, { opacity: 0.55 }) +
+  line('M842 470 L848 400', '#ffffff', 6, { opacity: 0.4 });
+
+const lid_art =
+  shape('M-288 -44 H344 L366 6 Q367 22 352 22 H-298 Q-312 22 -310 6Z', '#bfe9fb', {
+    opacity: 0.82,
+    stroke: '#5fb3d9',
+    'stroke-width': 5,
+    'stroke-linejoin': 'round',
+  }) +
+  line('M-268 -30 H150 M-276 -14 H40', '#ffffff', 8, { opacity: 0.75 }) +
+  line('M-304 14 H360', '#5fb3d9', 9) +
+  oval(28, -8, 74, 15, '#3f8fb8', { opacity: 0.35 }) +
+  shape('M-32 -14 C-32 -60 88 -60 88 -14 L66 -14 C66 -36 -10 -36 -10 -14Z', gradient(['#ffcf66', '#f29a2e']), {
+    stroke: '#c97818',
+    'stroke-width': 4,
+    'stroke-linejoin': 'round',
+  });
+const lid = pieces({
+  size: [730, 150],
+  origin: [0, 0],
+  corner: [-340, -80],
+  canvas: [-360, -330, 770, 420],
+  pieces: { lid: { svg: lid_art, at: [360, 10] } },
+  animations: {
+    action: {
+      frames: 60,
+      moves: {
+        lid: {
+          turn: [
+            [0, 0, 'smooth'],
+            [14, 3, 'smooth'],
+            [60, 30],
+          ],
+          move: [
+            [0, 0, 0, 'in'],
+            [60, 160, -240],
+          ],
+        },
+      },
+      slots: {
+        lid: {
+          attachment: [[0, 'lid']],
+          color: [
+            [0, 'ffffffff'],
+            [34, 'ffffffff'],
+            [60, 'ffffff00'],
+          ],
+        },
+      },
+    },
+  },
+});
+
+/// Its far edge is at that height.
+export const table = y =>
+  box(-188, y, 1400, 850 - y, gradient(['#e9b77e', '#d89c5e'])) + box(-188, y, 1400, 10, '#f6cf9c');
+const under_home = oval(536, 536, 360, 16, '#7a4a24', { opacity: 0.28 });
+
+export const colony = [
+  backdrop('games/tesk_4/ant/rm_ant_game1.png', scene('nursery window', { add: table(506) + under_home })),
+  part('formicarium_7', [680, 400], [537, 331], frame),
+  part('form', [660, 380], [535, 340], slab),
+  part('form_up', [660, 380], [535, 340], rims),
+  part('form_glass_back_2', [680, 210], [537, 424], back_rim),
+  part('form_glass_front_2', [680, 170], [538, 443], front),
+  skeleton('games/tesk_4/ant/form_top.json', lid),
+];

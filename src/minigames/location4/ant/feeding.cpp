@@ -1,0 +1,239 @@
+// Feeding the ants: the bag pours heaps of food onto the sand, and each ant eats seven pieces. Two share a heap.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "core/view.h"
+#include "framework/controller.h"
+#include "framework/drag.h"
+#include "framework/looks.h"
+#include "framework/props.h"
+#include "minigames/location4/ant/colony.h"
+
+#include <fmt/format.h>
+
+namespace {
+constexpr std::string_view folder = "games/tesk_4/ant/mini2/";
+constexpr int meals = 7, ants_a_heap = 2;
+
+struct obj_ant_mini2_food;
+
+struct obj_ant_mini2_food_part : Object<obj_ant_mini2_food_part> {
+    int ind = 0; // what it is: 0 or 1
+    Ref<obj_ant_mini2_food> papa;
+    bool is_claimed = false;
+};
+
+/// A heap, which is gone with its last piece.
+struct obj_ant_mini2_food : Object<obj_ant_mini2_food> {
+    void create() override;
+    void step() override;
+    void draw() const override {}
+    /// The nearest that no ant is after.
+    obj_ant_mini2_food_part* get_closed_part(Point) const;
+    bool has_room() const;
+};
+
+struct obj_ant_mini2 : Object<obj_ant_mini2, obj_ant_parent> {
+    bool is_hungry = true;
+    int eated_cnt = 0;
+    Ref<obj_ant_mini2_food> current_food;
+
+    void search_food();
+    void fresh_start();
+    void step() override;
+    void path_end() override;
+
+  private:
+    void run_to(obj_ant_mini2_food_part&);
+    void eat();
+    void eaten();
+    Ref<obj_ant_mini2_food_part> current_food_part_;
+    bool is_busy_ = false; // runs to a piece or eats it
+};
+
+struct obj_ant_mini2_food_bag_2 : Object<obj_ant_mini2_food_bag_2, obj_dragable> {
+    void create() override;
+    bool released() override;
+    void draw() const override;
+
+  private:
+    void pour();
+};
+
+struct obj_controller_ant_game2 : Object<obj_controller_ant_game2, obj_parrent_game_controller> {
+    void create() override;
+    void fresh_start() override;
+    Hint idle_hint() override;
+    std::string background() const override { return "games/tesk_4/ant/rm_ant_game1.png"; }
+};
+const MinigameRoom rm_ant_game2{"rm_ant_game2", "ant", 2, [] { create<obj_controller_ant_game2>(0, 0); }};
+
+// --- the game ---------------------------------------------------------------------------------------------------
+
+void obj_controller_ant_game2::create() {
+    Base::create();
+    deactivate(*shrub_inst);
+    max_progress = ants;
+    ::create<obj_shared_objects_creator>(0, 0);
+    put_flasks();
+    put_ants<obj_ant_mini2>();
+    const double between_edge_and_sand = (view_box().left + 260) / 2;
+    ::create<obj_ant_mini2_food_bag_2>(between_edge_and_sand + 70, 582.5, buttons_depth + 10);
+    say("ants_g2");
+}
+
+void obj_controller_ant_game2::fresh_start() {
+    destroy_all<obj_ant_mini2_food_part>();
+    destroy_all<obj_ant_mini2_food>();
+    for (auto& ant : all<obj_ant_mini2>()) ant.fresh_start();
+}
+
+/// More food where none lies yet, as long as somebody has no heap.
+Hint obj_controller_ant_game2::idle_hint() {
+    auto& bag = *first<obj_ant_mini2_food_bag_2>();
+    int waiting = 0, room = 0;
+    for (const auto& ant : all<obj_ant_mini2>()) waiting += ant.is_hungry && !ant.current_food;
+    for (const auto& heap : all<obj_ant_mini2_food>()) room += heap.has_room();
+    if (!bag.can_drag || waiting == 0 || room > 0) return {};
+    Point best{340, 500};
+    const auto space = [](Point p) {
+        const auto* heap = nearest<obj_ant_mini2_food>(p);
+        return heap ? distance(p, heap->place()) : room_width;
+    };
+    for (double x = 340; x <= 780; x += 110)
+        if (space({x, 500}) > space(best) + 1) best.x = x;
+    const Point grip{-80, -80};
+    return {.gesture = Hint::drag, .from = {bag, grip}, .to = best + grip, .carries = true};
+}
+
+// --- the bag ----------------------------------------------------------------------------------------------------
+
+void obj_ant_mini2_food_bag_2::create() {
+    set_picture(load_sprite(fmt::format("{}feed.json", folder)));
+    skeleton().speed = 0;
+    hit_box = Box{-150, -150, -10, -10};
+}
+
+bool obj_ant_mini2_food_bag_2::released() {
+    const Box sand{280, 467, 823, 519};
+    if (x < sand.left - 60 || x > sand.right + 200 || y < sand.top - 115) return false;
+    const Point there{std::clamp(x, sand.left, sand.right), std::clamp(y, sand.top, sand.bottom)};
+    fly_to(there, [this] { pour(); });
+    return true;
+}
+
+void obj_ant_mini2_food_bag_2::pour() {
+    global::sm->play_file(fmt::format("{}snd_ants_game2_feed", folder), {.restart = true});
+    skeleton().speed = 1;
+    play_then("action", [this] {
+        skeleton().play("action");
+        skeleton().speed = 0;
+        ::create<obj_ant_mini2_food>(x, y);
+        for (auto& ant : all<obj_ant_mini2>()) ant.search_food();
+        move_back();
+    });
+}
+
+void obj_ant_mini2_food_bag_2::draw() const {
+    draw_shadow(*this, {0, 1});
+    Base::draw();
+}
+
+// --- the food ---------------------------------------------------------------------------------------------------
+
+void obj_ant_mini2_food::create() {
+    struct Grain {
+        double dx, dy;
+        int kind;
+    };
+    static constexpr Grain grains[] = {{8, 2, 1},  {3, 1, 0},   {-1, 2, 1},  {15, 2, 1},  {-2, -5, 1},
+                                       {7, -3, 1}, {-15, 3, 1}, {-10, 0, 0}, {-7, -2, 1}, {-5, 0, 0},
+                                       {5, -5, 0}, {10, -3, 0}, {16, 0, 0},  {22, 1, 0}};
+    for (const auto& [dx, dy, kind] : grains) {
+        auto& piece = ::create<obj_ant_mini2_food_part>(x + dx - 1, y + dy - 2, -(y + dy - 2));
+        piece.set_picture(load_sprite(fmt::format("{}food_{}.png", folder, kind)));
+        piece.ind = kind;
+        piece.papa = *this;
+    }
+}
+void obj_ant_mini2_food::step() {
+    for (const auto& piece : all<obj_ant_mini2_food_part>())
+        if (piece.papa == this) return;
+    destroy(*this);
+}
+
+obj_ant_mini2_food_part* obj_ant_mini2_food::get_closed_part(Point from) const {
+    const auto free = [this](const auto& piece) { return piece.papa == this && !piece.is_claimed; };
+    const auto found = nearest_first<obj_ant_mini2_food_part>(from, free);
+    return found.empty() ? nullptr : found.front();
+}
+bool obj_ant_mini2_food::has_room() const {
+    int eaters = 0;
+    for (const auto& ant : all<obj_ant_mini2>()) eaters += ant.current_food == this;
+    return eaters < ants_a_heap && get_closed_part(place());
+}
+
+// --- the ants ---------------------------------------------------------------------------------------------------
+
+void obj_ant_mini2::search_food() {
+    if (!is_hungry || is_busy_) return;
+    if (current_food)
+        if (auto* piece = current_food->get_closed_part(place())) return run_to(*piece);
+    current_food = {};
+    for (auto* heap : nearest_first<obj_ant_mini2_food>(place(), [](const auto& one) { return one.has_room(); })) {
+        if (!is_in_arena() || on_path()) return search_zone(obj_shared_objects_creator::arena_zone_ind);
+        current_food = *heap;
+        return run_to(*heap->get_closed_part(place()));
+    }
+}
+
+void obj_ant_mini2::run_to(obj_ant_mini2_food_part& piece) {
+    wait();
+    is_busy_ = true;
+    piece.is_claimed = true;
+    current_food_part_ = piece;
+    walk_to(piece.place(), move_speed, [this] { eat(); });
+}
+
+void obj_ant_mini2::eat() {
+    stand();
+    if (!current_food_part_) return eaten();
+    skeleton().set_attachment("food_eat_1", current_food_part_->ind == 0 ? "food_open6" : "food_open1");
+    destroy(*current_food_part_);
+    global::sm->play_file(fmt::format("{}snd_ants_game2_eat", folder));
+    play_then(from_side_of(*this, "o1_eat"), [this] {
+        ++eated_cnt;
+        eaten();
+    });
+}
+
+void obj_ant_mini2::eaten() {
+    is_busy_ = false;
+    stay_for_now();
+    stroll_after(15);
+    if (eated_cnt < meals) return search_food();
+    if (!is_hungry) return;
+    is_hungry = false;
+    current_food = {};
+    minigame()->success();
+}
+
+/// There may be room at a heap that others have left.
+void obj_ant_mini2::step() {
+    Base::step();
+    if (!on_path() && !current_food && world::now() % world::steps_a_second == 0) search_food();
+}
+void obj_ant_mini2::path_end() {
+    Base::path_end();
+    search_food();
+}
+
+void obj_ant_mini2::fresh_start() {
+    is_hungry = true;
+    eated_cnt = 0;
+    current_food = {};
+    if (!std::exchange(is_busy_, false)) return;
+    stay_for_now();
+    stroll_after(15);
+}
+}

@@ -1,0 +1,79 @@
+// The ants' food: the bag, its grains, and the outline of a heap.
+import { circle, darker, icon, oval, picture, place, props, skeleton } from '#workshop';
+import { pieces } from '#puppets';
+
+/// The bag lies up and left of its mouth, which is at (0, 0).
+const bag = place(
+  props.open_bag(108, '#8fcf6a', icon('ant', { size: 50 }), props.grain_in(76, '#f2b035', 20, 'ant food')),
+  { at: [-80, -14] },
+);
+const falling = [
+  [-4, 0],
+  [8, 14],
+  [-8, 26],
+  [4, 40],
+  [-2, 56],
+  [10, 62],
+]
+  .map(([x, y], n) => circle(x, y, 5, n % 2 ? '#f2b035' : '#e2604a'))
+  .join('');
+const food_bag = pieces({
+  size: [150, 150],
+  origin: [0, 0],
+  corner: [-152, -152],
+  canvas: [-200, -210, 260, 320],
+  pieces: { grains: { svg: falling, at: [0, 0] }, bag: { svg: bag, at: [-80, -75] } },
+  animations: {
+    action: {
+      frames: 60,
+      has: ['bag'],
+      slots: {
+        grains: {
+          attachment: [
+            [0, null],
+            [18, 'grains'],
+            [52, null],
+          ],
+        },
+      },
+      moves: {
+        bag: {
+          turn: [
+            [0, 0, 'smooth'],
+            [16, 116, 'smooth'],
+            [24, 108, 'smooth'],
+            [32, 118, 'smooth'],
+            [40, 110, 'smooth'],
+            [48, 118, 'smooth'],
+            [60, 112],
+          ],
+          move: [
+            [0, 0, 0, 'smooth'],
+            [16, 16, -8],
+            [60, 16, -8],
+          ],
+        },
+        grains: {
+          move: [
+            [18, 0, -20, 'in'],
+            [30, 0, 20],
+            [31, 0, -20, 'in'],
+            [42, 0, 20],
+            [43, 0, -20, 'in'],
+            [52, 0, 24],
+          ],
+        },
+      },
+    },
+  },
+});
+
+const grain = color =>
+  circle(5, 5, 4.2, color, { stroke: darker(color, 0.25), 'stroke-width': 1.2 }) + circle(3.8, 3.6, 1.3, '#ffffff99');
+
+const folder = 'games/tesk_4/ant/mini2/';
+export const food_game = [
+  skeleton(`${folder}feed.json`, food_bag),
+  ['#f2b035', '#e2604a'].map((color, n) => picture(`${folder}food_${n}.png`, { size: 10, art: grain(color) })),
+  picture(`${folder}food_siluet.png`, { size: [60, 30], art: oval(30, 15, 27, 12, '#8a6a44', { opacity: 0.6 }) }),
+];

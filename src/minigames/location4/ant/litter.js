@@ -1,0 +1,89 @@
+// The litter in the ants' sand, and the tweezers that take it out.
+import { circle, gradient, icon, line, picture, place, shape, skeleton } from '#workshop';
+import { ant, ant_colors, pieces, still } from '#puppets';
+
+/// Tweezers whose tips meet at (0, 0), their upper end at (-15, -365); what they hold is their skin.
+const bottle_cap =
+  Array.from({ length: 14 }, (_, n) => place(circle(0, -17, 5, '#c9453c'), { turn: (n * 360) / 14 })).join('') +
+  circle(0, 0, 17, '#c9453c') +
+  circle(0, 0, 14, '#f4695b') +
+  circle(0, 0, 8, '#ffffff', { opacity: 0.85 });
+/// Empty: its paper lies flat and torn.
+const wrapper = place(
+  shape(
+    'M-12 -9 L-24 -14 L-21 0 L-25 13 L-12 8 L-4 13 L2 7 L11 12 L13 7 L25 13 L21 0 L24 -13 L12 -8 L4 -3 L-3 -11Z',
+    '#8fd0f2',
+    {
+      stroke: '#4c9ccb',
+      'stroke-width': 2,
+      'stroke-linejoin': 'round',
+    },
+  ) + line('M-8 -6 L-4 8 M4 0 L6 8', '#ffffff', 3.5),
+  { turn: -12 },
+);
+const litter = [
+  icon('maple-leaf', { size: 46 }),
+  shape('M-20 -8 L-8 -20 L6 -16 L18 -20 L22 -2 L14 8 L18 18 L0 20 L-16 16 L-22 4Z', '#fffef6', {
+    stroke: '#c9c2ac',
+    'stroke-width': 2,
+    'stroke-linejoin': 'round',
+  }) + line('M-12 -4 L0 -8 L8 2 M-6 10 L4 6 L12 10', '#d8d2be', 2.5),
+  icon('wood', { size: 46 }),
+  bottle_cap,
+  wrapper,
+];
+function tweezers() {
+  const arm = side =>
+    shape(
+      `M0 2 C${side * 16} -80 ${side * 26} -220 -10 -365 L-20 -365 C${side * 26 - 14} -220 ${side * 8 - 6} -90 0 2Z`,
+      gradient(['#e3ebf1', '#a9bac8']),
+      { stroke: '#7d90a0', 'stroke-width': 3, 'stroke-linejoin': 'round' },
+    );
+  const small = still(ant(ant_colors.red), [52, 40]),
+    held = {
+      ...Object.fromEntries(litter.map((svg, n) => [`garbage${n + 1}`, place(svg, { at: [0, 4] })])),
+      ant: place(small, { at: [-26, -10] }),
+      ant1: place(small, { at: [26, -10], mirror: true }),
+    };
+  const grip = keys => ({
+      left: { turn: keys.map(([frame, angle]) => [frame, angle, 'smooth']) },
+      right: { turn: keys.map(([frame, angle]) => [frame, -angle, 'smooth']) },
+    }),
+    top = [-15, -365];
+  return pieces({
+    size: [70, 380],
+    origin: [0, 0],
+    corner: [-45, -372],
+    canvas: [-80, -385, 160, 440],
+    pieces: { left: { svg: arm(-1), at: top }, right: { svg: arm(1), at: top } },
+    bones: { held: { at: [0, 0] } },
+    parts: Object.entries(held).map(([skin, svg]) => ({ slot: 'held', bone: 'held', svg, skin })),
+    animations: {
+      pick_up: {
+        frames: 24,
+        moves: grip([
+          [0, 5],
+          [10, 0],
+          [24, 0],
+        ]),
+      },
+      pick_down: {
+        frames: 24,
+        moves: grip([
+          [0, 0],
+          [10, 0],
+          [18, 5],
+          [24, 5],
+        ]),
+      },
+    },
+  });
+}
+
+const folder = 'games/tesk_4/ant/mini1/';
+export const litter_game = [
+  skeleton(`${folder}pincet.json`, tweezers()),
+  litter.map((art, n) =>
+    picture(`${folder}garbage_${n}.png`, { size: 50, origin: [25, 36], art: place(art, { at: [25, 25] }) }),
+  ),
+];

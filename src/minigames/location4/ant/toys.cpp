@@ -1,0 +1,152 @@
+// Toys for the ants: five outlines on the sand, and the toys in the strip. The ants walk around what stands there.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "framework/controller.h"
+#include "framework/props.h"
+#include "minigames/location4/ant/colony.h"
+
+#include <fmt/format.h>
+
+namespace {
+constexpr std::string_view folder = "games/tesk_4/ant/mini3/";
+constexpr int toys = 5;
+constexpr double size = 0.75;
+constexpr Point places[toys] = {{259, 475.5}, {361, 463}, {468, 489.3}, {630, 478.8}, {780, 476.2}};
+
+Picture picture_of(int toy, std::string_view ending = "") {
+    return load_sprite(png_or_json(fmt::format("{}item_{}{}", folder, toy, ending)));
+}
+
+/// Where a toy belongs.
+struct obj_ant_mini3_toy_siluet : Object<obj_ant_mini3_toy_siluet> {
+    void step() override;
+};
+
+struct obj_ant_mini3_toy : Object<obj_ant_mini3_toy> {
+    bool ended = false; // it has shown what it does
+    void play(int toy);
+};
+
+struct obj_ant_3_panel_item : Object<obj_ant_3_panel_item, obj_panel_item> {
+    int item_ind = 0;
+    Ref<obj_ant_mini3_toy_siluet> target;
+
+    bool use() override;
+};
+
+struct obj_ant_mini3 : Object<obj_ant_mini3, obj_ant_parent> {
+    void step() override;
+    void path_end() override;
+};
+
+struct obj_controller_ant_game3 : Object<obj_controller_ant_game3, obj_parrent_game_controller> {
+    void create() override;
+    void fresh_start() override;
+    Hint idle_hint() override;
+    std::string background() const override { return "games/tesk_4/ant/rm_ant_game1.png"; }
+
+  private:
+    void put_toys();
+    Ref<obj_items_panel> panel_;
+};
+const MinigameRoom rm_ant_game3{"rm_ant_game3", "ant", 3, [] { create<obj_controller_ant_game3>(0, 0); }};
+
+// --- the game ---------------------------------------------------------------------------------------------------
+
+void obj_controller_ant_game3::create() {
+    Base::create();
+    deactivate(*shrub_inst);
+    max_progress = toys;
+    ::create<obj_shared_objects_creator>(0, 0);
+    put_flasks();
+    put_ants<obj_ant_mini3>();
+    panel_ = put_strip();
+    put_toys();
+    say("ants_g3");
+}
+
+void obj_controller_ant_game3::put_toys() {
+    std::vector<int> order;
+    for (int toy = 1; toy <= toys; ++toy) order.push_back(toy);
+    shuffle(order);
+    for (const int toy : order) {
+        const Point there = places[toy - 1];
+        auto& outline = ::create<obj_ant_mini3_toy_siluet>(there.x, there.y, -there.y);
+        outline.set_picture(picture_of(toy, "_c"));
+        outline.xscale = outline.yscale = size;
+        auto& item = ::create<obj_ant_3_panel_item>(0, 0, strip_depth - toy);
+        item.set_picture(picture_of(toy));
+        item.item_ind = toy;
+        item.target = outline;
+        add_to(*panel_, item, size);
+    }
+}
+
+void obj_controller_ant_game3::fresh_start() {
+    destroy_all<obj_ant_mini3_toy_siluet>();
+    destroy_all<obj_ant_mini3_toy>();
+    destroy_all<obj_ant_3_panel_item>();
+    put_toys();
+    panel_->come_back();
+}
+
+Hint obj_controller_ant_game3::idle_hint() {
+    auto* item = panel_->offered();
+    if (!item) return {};
+    return {.gesture = Hint::drag, .from = item, .to = item->as<obj_ant_3_panel_item>()->target.get(), .carries = true};
+}
+
+// --- toys -------------------------------------------------------------------------------------------------------
+
+void obj_ant_mini3_toy_siluet::step() {
+    const double beat = 57;
+    alpha = 0.675 + 0.325 * std::cos(2 * std::numbers::pi * double(world::now()) / beat);
+}
+
+bool obj_ant_3_panel_item::use() {
+    if (!target || distance(place(), target->place()) >= 125) return false;
+    const Point there = target->place();
+    const double foot = 28; // how far below its middle it stands among the ants
+    ::create<obj_ant_mini3_toy>(there.x, there.y, -there.y - foot).play(item_ind);
+    colony().move_grid.block(Box::around(there + Point{0, foot}, 86, 18));
+    global::sm->play_file(fmt::format("{}snd_ants_game3_toy", folder), {.restart = true});
+    if (count<obj_ant_3_panel_item>() == 1) panel->hide();
+    destroy(*target);
+    destroy(*this);
+    return true;
+}
+
+void obj_ant_mini3_toy::play(int toy) {
+    set_picture(load_sprite(fmt::format("{}ant_toys.json", folder)));
+    xscale = yscale = size;
+    skeleton().hold_at_end(true);
+    play_then(fmt::format("items{}", toy), [this] {
+        ended = true;
+        minigame()->success();
+    });
+}
+
+// --- ants -------------------------------------------------------------------------------------------------------
+
+bool a_toy_stands() {
+    for (const auto& toy : all<obj_ant_mini3_toy>())
+        if (toy.ended) return true;
+    return false;
+}
+
+/// Among toys they stroll along the grid. Whoever finds no way goes straight on.
+void obj_ant_mini3::step() {
+    const bool sets_off = need_move && !walks() && rest_left() <= 1;
+    if (sets_off && is_in_arena() && a_toy_stands()) {
+        const int until_next_zone = search_new_zone_time;
+        for (int tries = 20; tries > 0 && !on_path(); --tries) walk_path_to(select_coord(walk_pos, place()));
+        search_new_zone_time = until_next_zone;
+    }
+    Base::step();
+}
+void obj_ant_mini3::path_end() {
+    if (!is_in_arena() || !a_toy_stands()) return Base::path_end();
+    stroll_after(random_int(30, 60));
+}
+}

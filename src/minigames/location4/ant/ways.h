@@ -1,0 +1,36 @@
+// Where ants can walk, cell by cell, and the shortest way from here to there.
+#pragma once
+
+#include "engine/math/numbers.h"
+
+#include <functional>
+#include <span>
+#include <vector>
+
+/// All is earth at first.
+class WayGrid {
+  public:
+    explicit WayGrid(const Box& area);
+
+    void dig_floor(std::span<const Point> polygon);
+    void dig_tunnel(std::span<const Point> line, double radius);
+    /// Something stands there now; the ellipse that fills the box.
+    void block(const Box&);
+
+    bool is_free(Point) const;
+    /// Empty when no way leads there. Who stands inside something walks out of it first.
+    std::vector<Point> find(Point from, Point to) const;
+
+  private:
+    static constexpr double cell_size = 2;
+    void mark(const Box&, bool free, const std::function<bool(Point)>& covers);
+    int cell_at(Point) const; // -1 outside
+    Point middle(int cell) const;
+    int nearest_free(Point) const;
+    bool sees(Point from, Point to) const;
+    std::vector<Point> straighten(const std::vector<Point>&) const;
+
+    Box area_;
+    int width_, height_;
+    std::vector<bool> free_;
+};
