@@ -14,7 +14,7 @@ struct obj_thing : Object<obj_thing> {
     void step() override { ++steps_taken; }
     void destroyed() override { book.push_back("gone"); }
 };
-struct obj_duck : Object<obj_duck, obj_thing> {
+struct obj_wooden_duck : Object<obj_wooden_duck, obj_thing> {
     std::vector<std::uint64_t> fired;
     void on_alarm(int) override { fired.push_back(world::now()); }
 };
@@ -30,7 +30,7 @@ struct obj_clock : Object<obj_clock> {
 
 const Room rm_pond{"rm_pond", [] {
                        create<obj_clock>(0, 0);
-                       create<obj_duck>(1, 1);
+                       create<obj_wooden_duck>(1, 1);
                    }};
 const Room rm_barn{"rm_barn", [] {}};
 const Room rm_door{"rm_door", [] { go_to_room(rm_barn); }};
@@ -50,7 +50,7 @@ TEST_F(WorldTest, StepsRunInOrder) {
 }
 
 TEST_F(WorldTest, AlarmsFireAfterTheirSteps) {
-    auto& duck = create<obj_duck>(0, 0);
+    auto& duck = create<obj_wooden_duck>(0, 0);
     const auto now = world::now();
     duck.alarm[0] = 0;
     duck.alarm[1] = 3;
@@ -66,7 +66,7 @@ TEST_F(WorldTest, AlarmsFireAfterTheirSteps) {
 
 TEST_F(WorldTest, QueriesFollowCreationAndDerivation) {
     auto& a = create<obj_thing>(0, 0);
-    auto& b = create<obj_duck>(10, 0);
+    auto& b = create<obj_wooden_duck>(10, 0);
     auto& c = create<obj_thing>(20, 0);
     deactivate(a);
     EXPECT_EQ(first<obj_thing>(), &b);
@@ -74,10 +74,10 @@ TEST_F(WorldTest, QueriesFollowCreationAndDerivation) {
     EXPECT_EQ(first<obj_thing>(), &a);
     EXPECT_EQ(last<obj_thing>(), &c);
     EXPECT_EQ(nearest<obj_thing>({12, 0}), &b);
-    EXPECT_EQ(count<obj_duck>(), 1);
-    EXPECT_EQ(find_kind("obj_duck"), &obj_duck::static_kind());
+    EXPECT_EQ(count<obj_wooden_duck>(), 1);
+    EXPECT_EQ(find_kind("obj_wooden_duck"), &obj_wooden_duck::static_kind());
     EXPECT_EQ(a.name(), "obj_thing");
-    EXPECT_EQ(a.as<obj_duck>(), nullptr);
+    EXPECT_EQ(a.as<obj_wooden_duck>(), nullptr);
 }
 
 TEST_F(WorldTest, ListsMayChangeWhileTheyAreRead) {
@@ -93,7 +93,7 @@ TEST_F(WorldTest, ListsMayChangeWhileTheyAreRead) {
 }
 
 TEST_F(WorldTest, ReferencesEndWithTheirObject) {
-    auto& duck = create<obj_duck>(0, 0);
+    auto& duck = create<obj_wooden_duck>(0, 0);
     Ref<obj_thing> watch = duck;
     deactivate(duck);
     EXPECT_TRUE(watch);
@@ -107,19 +107,19 @@ TEST_F(WorldTest, ReferencesEndWithTheirObject) {
 TEST_F(WorldTest, HeldRoomsStandStill) {
     go_to_room(rm_pond);
     steps(2);
-    auto& duck = *first<obj_duck>();
-    Ref<obj_duck> watch = duck;
+    auto& duck = *first<obj_wooden_duck>();
+    Ref<obj_wooden_duck> watch = duck;
     duck.alarm[0] = 2;
     hold_and_go_to_room(rm_barn);
     steps(10);
-    EXPECT_FALSE(exists<obj_duck>());
+    EXPECT_FALSE(exists<obj_wooden_duck>());
     EXPECT_TRUE(watch);
     EXPECT_EQ(duck.steps_taken, 2);
     go_to_room(rm_pond);
     steps(2);
     EXPECT_EQ(duck.steps_taken, 3);
     EXPECT_EQ(duck.fired.size(), 1u);
-    EXPECT_EQ(count<obj_duck>(), 1);
+    EXPECT_EQ(count<obj_wooden_duck>(), 1);
     EXPECT_EQ(std::count(book.begin(), book.end(), "start"), 1);
     EXPECT_EQ(std::count(book.begin(), book.end(), "resumed"), 1);
     restart_room();
@@ -141,7 +141,7 @@ TEST_F(WorldTest, PersistentObjectsTravel) {
 
 struct obj_apple : Object<obj_apple> {
     int hits = 0;
-    void hit(obj_duck& duck) {
+    void hit(obj_wooden_duck& duck) {
         ++hits;
         destroy(duck);
     }
@@ -151,9 +151,9 @@ const Meeting apples_meet_ducks{&obj_apple::hit};
 TEST_F(WorldTest, ThingsThatTouchMeet) {
     auto& apple = create<obj_apple>(0, 0);
     apple.hit_box = Box{-5, -5, 5, 5};
-    for (const double x : {8.0, 8.0, 30.0}) create<obj_duck>(x, 0).hit_box = Box{-5, -5, 5, 5};
+    for (const double x : {8.0, 8.0, 30.0}) create<obj_wooden_duck>(x, 0).hit_box = Box{-5, -5, 5, 5};
     steps(2);
     EXPECT_EQ(apple.hits, 2);
-    EXPECT_EQ(count<obj_duck>(), 1);
+    EXPECT_EQ(count<obj_wooden_duck>(), 1);
 }
 }

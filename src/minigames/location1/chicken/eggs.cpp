@@ -98,8 +98,8 @@ struct obj_controller_chiken_game2 : Object<obj_controller_chiken_game2, obj_par
     std::vector<obj_chiken_game2*> visible_chikens; // those that lay
     obj_chiken_game2* next_ = nullptr;
 };
-const MinigameRoom rm_chicken_game2{"rm_chicken_game2", "chicken", 2,
-                                    [] { create<obj_controller_chiken_game2>(0, 0); }};
+const MinigameRoom rm_chicken_game2{"rm_chicken_game2", "chicken", 2, [] { create<obj_controller_chiken_game2>(0, 0); },
+                                    Banner::none};
 
 void obj_controller_chiken_game2::create() {
     Base::create();

@@ -97,7 +97,8 @@ struct obj_controller_horse_game2 : Object<obj_controller_horse_game2, obj_parre
         return hummer.waits_for_tap() ? Hint{.from = hummer.handle()} : Hint{};
     }
 };
-const MinigameRoom rm_horse_game2{"rm_horse_game2", "horse", 2, [] { create<obj_controller_horse_game2>(0, 0); }};
+const MinigameRoom rm_horse_game2{"rm_horse_game2", "horse", 2, [] { create<obj_controller_horse_game2>(0, 0); },
+                                  Banner::middle_top};
 
 // --- a round --------------------------------------------------------------------------------------------------------
 void obj_horse_game2_game_objects::create() {

@@ -68,7 +68,8 @@ struct obj_controller_pigeon_game4 : Object<obj_controller_pigeon_game4, obj_par
   private:
     void put_pigeons();
 };
-const MinigameRoom rm_pigeon_game4{"rm_pigeon_game4", "pigeon", 4, [] { create<obj_controller_pigeon_game4>(0, 0); }};
+const MinigameRoom rm_pigeon_game4{"rm_pigeon_game4", "pigeon", 4, [] { create<obj_controller_pigeon_game4>(0, 0); },
+                                   Banner::middle_top};
 
 void obj_controller_pigeon_game4::create() {
     Base::create();

@@ -129,8 +129,7 @@ struct obj_controller_pigeon_game2 : Object<obj_controller_pigeon_game2, obj_par
     void stage_1();
     void put_cage(Point back, bool mirrored, std::span<const Point> floor, Point perch);
 };
-const MinigameRoom rm_pigeon_game2{"rm_pigeon_game2", "pigeon", 2, [] { create<obj_controller_pigeon_game2>(0, 0); },
-                                   Banner::middle_top};
+const MinigameRoom rm_pigeon_game2{"rm_pigeon_game2", "pigeon", 2, [] { create<obj_controller_pigeon_game2>(0, 0); }};
 
 obj_controller_pigeon_game2& game() { return *first<obj_controller_pigeon_game2>(); }
 

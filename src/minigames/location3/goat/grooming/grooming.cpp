@@ -10,7 +10,8 @@
 #include <fmt/format.h>
 
 namespace {
-const MinigameRoom rm_goat_game2{"rm_goat_game2", "goat", 2, [] { create<obj_controller_goat_game2>(0, 0); }};
+const MinigameRoom rm_goat_game2{"rm_goat_game2", "goat", 2, [] { create<obj_controller_goat_game2>(0, 0); },
+                                 Banner::middle_top};
 
 const GroomingJob& job_of(int number) {
     static const GroomingJob all[] = {washing(), milking(), creaming(), trimming(), combing()};
