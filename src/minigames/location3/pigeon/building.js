@@ -114,7 +114,7 @@ const small_things = {
   kluch: [[200, 100], icon('wrench', { size: 80, at: [56, 0] })],
   pila: [[150, 60], place(saw, { scale: 0.8 })],
   lineika: [[140, 40], ruler],
-  korobka: [[240, 190], icon('toolbox', { size: 76, at: [64, 40] }) + plank(14, 76, 100, 14)],
+  korobka: [[250, 130], icon('toolbox', { size: 64, at: [84, 6] }) + plank(42, 36, 84, 13)],
   in_instruments: [[90, 90], icon('hammer', { size: 76 })],
   gvosdi: [[110, 30], nails],
 };

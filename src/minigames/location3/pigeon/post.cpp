@@ -5,6 +5,7 @@
 #include "core/sounds.h"
 #include "engine/graphics/draw.h"
 #include "framework/controller.h"
+#include "framework/help_hand.h"
 #include "framework/items_panel.h"
 #include "framework/looks.h"
 #include "framework/points.h"
@@ -46,6 +47,7 @@ struct obj_pigeon_mini2_cage_door : Object<obj_pigeon_mini2_cage_door, mtObj> {
 
     void create() override { show(0); }
     void press() override { open(); }
+    void on_alarm(int) override { first<obj_all_help>()->hurry(0); } // the hand shows at once what comes next
     void step() override;
 
   private:
@@ -228,13 +230,16 @@ void obj_pigeon_mini2_cage_door::open() {
     if (opens_) return;
     opens_ = true;
     blinks_ = 0;
-    mt_enable = false;
     play("snd_cage_opening");
     for (const auto& pigeon : all<obj_pigeon_mini2>())
-        if (pigeon.have_tubus && pigeon.my_door == this) game().say("pigeon_game2_task2");
+        if (pigeon.have_tubus && pigeon.my_door == this) {
+            game().say("pigeon_game2_task2");
+            alarm[0] = 30;
+        }
 }
 void obj_pigeon_mini2_cage_door::step() {
     if (opens_ && !is_open()) show(ind_ + 1);
+    mt_enable = !is_open();
     if (at_least(my_curve_.move(), 1)) blinks_ = std::max(blinks_ - 1, 0), my_curve_.clear();
     const double moves = blinks_ > 0;
     xscale = yscale = moves ? my_curve_.evaluate(1) : 1;
