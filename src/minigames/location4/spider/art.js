@@ -240,7 +240,7 @@ const leaning = side => ({
     show: { mouth: 'laugh' },
   }),
 });
-const sailing = alive(spider(spider_colors.violet, { thread: 460 }), {
+const sailing = alive(spider(spider_colors.violet, { thread: 580 }), {
   scale: 0.78,
   size: [170, 160],
   origin: [85, 80],

@@ -231,9 +231,10 @@ export function centipede() {
 export function flytrap() {
   const green = '#6fbf48',
     pink = '#ff7f9d',
-    teeth = (y, way) =>
-      Array.from({ length: 6 }, (_, n) =>
-        shape(`M${-92 + n * 15} ${y} q6 ${way * 17} 12 0Z`, '#fffdf2', { stroke: '#d9d2b8', 'stroke-width': 1.4 }),
+    // Round as pearls: nobody is bitten here.
+    pearls = (y, way) =>
+      Array.from({ length: 5 }, (_, n) =>
+        circle(-92 + n * 14, y + way * 4, 5.5, '#fffdf2', { stroke: '#e4dcc4', 'stroke-width': 1.4 }),
       ).join('');
   const jaw = way =>
     shape(
@@ -247,14 +248,14 @@ export function flytrap() {
     );
   const leaf = (turn, size) =>
     place(shape('M0 0 C-16 -20 -14 -56 0 -70 C14 -56 16 -20 0 0Z', green, rim(green)), {
-      at: [44, 50],
+      at: [44, 68],
       turn,
       scale: size,
     });
   return on_branch(
     {
       bones: {
-        stem: { at: [44, 50] },
+        stem: { at: [44, 68] },
         low: { parent: 'stem', at: [-18, -14] },
         up: { parent: 'stem', at: [-18, -14] },
       },
@@ -264,16 +265,16 @@ export function flytrap() {
           slot: 'stem',
           bone: 'stem',
           svg:
-            line('M44 50 C70 10 20 14 -16 -12', darker(green, 0.2), 17) +
-            line('M44 50 C70 10 20 14 -16 -12', green, 12),
+            line('M44 68 C74 14 20 14 -16 -12', darker(green, 0.2), 17) +
+            line('M44 68 C74 14 20 14 -16 -12', green, 12),
         },
-        { slot: 'low', bone: 'low', svg: jaw(1) + teeth(-12, -1) },
+        { slot: 'low', bone: 'low', svg: jaw(1) + pearls(-12, -1) },
         {
           slot: 'up',
           bone: 'up',
           svg:
             jaw(-1) +
-            teeth(-16, 1) +
+            pearls(-16, 1) +
             face(
               [
                 [-52, -44, 8, darker(green, 0.14), green],

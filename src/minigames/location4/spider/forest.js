@@ -171,9 +171,9 @@ const meadow_floor =
   rows([60, 296, 150], [300, 292, 110], [1110, 296, 120], [1330, 294, 160])
     .map(([x, y, size]) => place(things.bush(size), { at: [x, y] }))
     .join('') +
-  Array.from({ length: 34 }, (_, n) =>
-    place(n % 3 ? things.tuft(26, '#58a33c') : things.flower(34, ['#ffffff', '#ffb3cf', '#ffe27a'][(n % 4) % 3]), {
-      at: [20 + ((n * 211) % 1370), 330 + ((n * 67) % 150)],
+  Array.from({ length: 36 }, (_, n) =>
+    place(n % 3 ? things.tuft(26, '#58a33c') : things.flower(34, ['#ffffff', '#ffb3cf', '#ffe27a'][(n / 3) % 3]), {
+      at: [30 + (n % 12) * 118 + ((n * 37) % 50), 350 + Math.floor(n / 12) * 52 + ((n * 23) % 30)],
     }),
   ).join('');
 
@@ -187,8 +187,12 @@ export const forest = [
     art: box(0, 0, 100, 20, '#dfeaf5') + box(0, 4, 100, 12, '#ffffff'),
   }),
   picture(`${folder}mini4/arrow.png`, { size: [120, 100], art: outline(place(arrow, { at: [6, 5], scale: 0.9 }), 5) }),
-  ...depths.map((art, n) => picture(`${folder}mini4/bg_${n}.png`, { size: [1400, high], art })),
-  picture(`${folder}mini4/branch_0.png`, { size: [683, 270], origin: [341.5, 94], art: low_branch }),
-  picture(`${folder}mini4/branch_1.png`, { size: [552, 200], origin: [276, 100], art: high_branch }),
-  picture(`${folder}mini4/lawn.png`, { size: [1400, 500], art: meadow_floor }),
+  ...depths.map((art, n) => picture(`${folder}mini4/bg_${n}.png`, { size: [1400, high], art, density: 1 })),
+  picture(`${folder}mini4/branch_0.png`, { size: [683, 320], origin: [341.5, 99], art: low_branch }),
+  picture(`${folder}mini4/branch_1.png`, {
+    size: [612, 260],
+    origin: [336, 125],
+    art: place(high_branch, { at: [60, 20] }),
+  }),
+  picture(`${folder}mini4/lawn.png`, { size: [1400, 500], art: meadow_floor, density: 1.5 }),
 ];

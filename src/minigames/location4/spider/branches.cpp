@@ -1,0 +1,161 @@
+// What the spider passes on its way down: branches, and the animals on them.
+#include "assets/loaders.h"
+#include "core/sounds.h"
+#include "core/view.h"
+#include "framework/win_show/win_show.h"
+#include "minigames/location4/spider/descent.h"
+
+#include <fmt/format.h>
+
+namespace {
+constexpr std::string_view folder = "games/tesk_4/spider/mini4/";
+
+/// How far each shape of branch reaches into the room, from beyond its edge.
+constexpr double reaches[] = {341.5, 276};
+constexpr double beyond = 208;
+
+struct Striker {
+    std::string_view name, skeleton, sound;
+    Point strikes_from;
+    Point places[2]; // on each shape of branch
+    std::vector<std::string_view> eyes;
+    Point gaze; // how far its pupils go
+};
+const std::vector<Striker> strikers = {
+    {"bug", "bug", "stag", {-28, -55}, {{-87, 51}, {-220, -38}}, {"bone30"}, {3, 4}},
+    {"scolopendra", "scolopendra", "skalapendara", {-19, -57}, {{-62, 54}, {-205, -36}}, {"bone58", "bone61"}, {3, 4}},
+    {"venus_flycatcher", "plant", "flycatcher", {-15, -40}, {{-46, 28}, {-193, -52}}, {}, {}},
+};
+
+/// The shapes of the branches on one way down.
+constexpr std::array<std::string_view, 3> patterns = {"01100110111010", "10011001000101", "00101001101100"};
+
+obj_controller_spider_game4& game() { return *static_cast<obj_controller_spider_game4*>(minigame()); }
+
+struct obj_spider_4_enemy_static : Object<obj_spider_4_enemy_static> {
+    static constexpr double reach = 210;
+    const Striker* kind = nullptr;
+    bool bounced = false; // it strikes
+
+    void step() override;
+    void animation_event(std::string_view, int) override;
+    void pose_ready() override;
+
+  private:
+    Point strike_point() const { return place() + Point{kind->strikes_from.x * xscale, kind->strikes_from.y}; }
+    bool sees(const obj_spider_4&) const;
+};
+
+struct obj_spider_4_branch : Object<obj_spider_4_branch> {
+    Ref<obj_spider_4_enemy_static> my_animal;
+
+    /// A side of -1 is the left one.
+    void grow(int shape, int side, double scale);
+    void seat(const Striker&, int shape, int side);
+    void end_step() override;
+    void leave() {
+        if (my_animal) destroy(*my_animal);
+        destroy(*this);
+    }
+};
+}
+
+// --- one after the other ----------------------------------------------------------------------------------------
+void obj_spider_4_enemy_controller::create() { bras = choose_from(patterns); }
+
+void obj_spider_4_enemy_controller::step() {
+    if (!game().is_on_the_way() || exists<obj_controller_reward_show>()) return;
+    cnt += game().spd;
+    if (cnt <= 0) next_branch();
+}
+
+void obj_spider_4_enemy_controller::next_branch() {
+    const bool bare = !was_bare && one_in(3);
+    const int shape = bras[bra] - '0';
+    const double scale = bare ? random_real(0.8, 1.275) : random_real(1, 1.2);
+    auto& branch = ::create<obj_spider_4_branch>(0, view_box().bottom + 200, -1000);
+    branch.grow(shape, dir, scale);
+    if (!bare) branch.seat(choose_from(strikers), shape, dir);
+    was_bare = bare;
+    dir = -dir;
+
+    // The first shape hangs lower, so what follows it needs more room.
+    constexpr double room_between[2][2] = {{0.9, 1.365}, {0.8, 1.1}};
+    bra = (bra + 1) % bras.size();
+    cnt = 350 * room_between[shape][bras[bra] - '0'] * std::clamp(scale, 1.025, 1.1);
+}
+
+void clear_branches(bool unseen_only) {
+    for (auto& branch : all<obj_spider_4_branch>())
+        if (!unseen_only || branch.y >= view_box().bottom + 200) branch.leave();
+}
+
+int side_of_danger(const obj_spider_4& spider) {
+    for (const auto& animal : all<obj_spider_4_enemy_static>())
+        if (animal.y < view_box().bottom + 100 && animal.y > spider.y + 125) return animal.x < room_width / 2 ? -1 : 1;
+    return 0;
+}
+
+// --- a branch ---------------------------------------------------------------------------------------------------
+void obj_spider_4_branch::grow(int shape, int side, double scale) {
+    set_picture(load_sprite(fmt::format("{}branch_{}.png", folder, shape)));
+    const double in = reaches[shape] * scale - beyond;
+    x = side < 0 ? in : room_width - in;
+    xscale = side * scale;
+    yscale = scale;
+}
+
+void obj_spider_4_branch::seat(const Striker& kind, int shape, int side) {
+    const Point seat = kind.places[shape] * yscale;
+    auto& animal = ::create<obj_spider_4_enemy_static>(x + seat.x * side, y + seat.y, -1100);
+    animal.kind = &kind;
+    animal.set_picture(load_sprite(fmt::format("{}{}.json", folder, kind.skeleton)));
+    animal.skeleton().play("idle");
+    animal.xscale = side;
+    my_animal = animal;
+}
+
+void obj_spider_4_branch::end_step() {
+    if (!game().world_moves()) return;
+    y += game().spd;
+    if (my_animal) my_animal->y += game().spd;
+    if (y < global::view_delta_h - 300) leave();
+}
+
+// --- an animal --------------------------------------------------------------------------------------------------
+bool obj_spider_4_enemy_static::sees(const obj_spider_4& spider) const {
+    const Point from = strike_point();
+    const double aside = std::max(std::abs(spider.x - from.x) - 5, 0.0); // the spider has some width
+    return spider.y <= from.y + 35 && std::hypot(aside, spider.y - from.y) < reach;
+}
+
+void obj_spider_4_enemy_static::step() {
+    if (bounced || game().play_time == 0 || exists<obj_controller_reward_show>() || !sees(*game().spider)) return;
+    bounced = true;
+    global::sm->play_file(fmt::format("{}snd_spider_game4_{}", folder, kind->sound), {.restart = true});
+    play_then("hit", [this] {
+        bounced = false;
+        skeleton().play("idle");
+    });
+}
+
+void obj_spider_4_enemy_static::animation_event(std::string_view name, int) {
+    auto& spider = *game().spider;
+    const Point from = strike_point();
+    if (name != "hit" || spider.has_landed()) return;
+    if (distance(from, spider.place()) >= reach + 10 || spider.y > from.y + 70) return;
+    const double away = std::abs(spider.x - from.x);
+    const double force = away < 30 ? 2.15 : away < 90 ? 1.75 : away < 135 ? 1.55 : away < 180 ? 1.35 : 1;
+    spider.be_struck(int(xscale), 60 * force);
+}
+
+/// Its eyes follow the spider in front of it.
+void obj_spider_4_enemy_static::pose_ready() {
+    for (const auto eye : kind->eyes) {
+        const auto at = skeleton().bone(eye, placement());
+        const Point way = game().spider->place() - Point{at->x, at->y};
+        if (-way.x * xscale < 30) continue;
+        const auto share = [](double units) { return std::clamp(units / 150, -1.0, 1.0); };
+        skeleton().shift_bone(eye, -kind->gaze.x * share(std::abs(way.x)), -kind->gaze.y * share(way.y));
+    }
+}

@@ -1,0 +1,236 @@
+// Sailing down through the forest: the child steers the spider past the branches until the lawn comes up.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "core/view.h"
+#include "engine/graphics/draw.h"
+#include "engine/system/device.h"
+#include "framework/help_hand.h"
+#include "framework/props.h"
+#include "framework/win_show/win_show.h"
+#include "minigames/location4/spider/descent.h"
+
+#include <fmt/format.h>
+
+namespace {
+constexpr int second = world::steps_a_second, play_time_max = 35 * second;
+constexpr double middle = room_width / 2, left_end = 150, right_end = 874;
+constexpr std::string_view leans_left = "move_left", leans_right = "move_right";
+
+obj_controller_spider_game4& game() { return *static_cast<obj_controller_spider_game4*>(minigame()); }
+sound::Handle play(std::string_view name) {
+    return global::sm->play_file(fmt::format("games/tesk_4/spider/mini4/snd_spider_game4_{}", name), {.restart = true});
+}
+
+/// Three layers of forest, each an endless strip; the nearer, the faster.
+struct obj_spider_4_parallax : Object<obj_spider_4_parallax> {
+    static constexpr double high = 1600, slower[] = {1.25, 1.1, 0.75};
+    double max_spd = 2;
+    struct Layer {
+        Picture picture;
+        double y;
+    };
+    std::vector<Layer> layers;
+
+    void create() override {
+        for (int n = 0; n < 3; ++n)
+            layers.push_back(
+                {load_sprite(fmt::format("games/tesk_4/spider/mini4/bg_{}.png", n)), high / 2 + global::view_delta_h});
+    }
+    void end_step() override {
+        if (!game().world_moves()) return;
+        for (int n = 0; Layer & layer : layers) {
+            layer.y -= max_spd / slower[n++];
+            if (layer.y <= global::view_delta_h - high / 2) layer.y += high;
+        }
+    }
+    void draw() const override {
+        for (const Layer& layer : layers)
+            for (const double y : {layer.y, layer.y + high})
+                if (y - high / 2 < view_box().bottom) draw_picture(layer.picture, 0, {x, y});
+    }
+};
+const MinigameRoom rm_spider_game4{"rm_spider_game4", "spider", 4, [] { create<obj_controller_spider_game4>(0, 0); },
+                                   Banner::middle_top};
+}
+
+// --- the way down -----------------------------------------------------------------------------------------------
+void obj_controller_spider_game4::create() {
+    Base::create();
+    deactivate(*shrub_inst);
+    max_progress = 1;
+    auto& hand = *first<obj_all_help>();
+    hand.time_for_prompt = second / 2;
+    hand.reset_timer();
+    init();
+    say("spider_g4");
+}
+
+void obj_controller_spider_game4::init() {
+    destroy_all<obj_spider_4_parallax>();
+    destroy_all<obj_spider_4_enemy_controller>();
+    destroy_all<obj_spider_4>();
+    clear_branches();
+    if (lawn) destroy(*lawn);
+
+    play_time = play_time_max;
+    waits = end_scene = false;
+    spd = -3;
+    ::create<obj_spider_4_parallax>(middle, 287.5, 0);
+    lawn = ::create<obj_decor>(middle, 0, -1499);
+    lawn->set_picture(load_sprite("games/tesk_4/spider/mini4/lawn.png"));
+    lawn->y = view_box().bottom + lawn->picture().origin().y;
+    ::create<obj_spider_4_enemy_controller>(0, 0, -1);
+    spider = ::create<obj_spider_4>(middle, 287.5, -1500);
+}
+
+/// The spider sits on its lawn until the win show has covered it.
+void obj_controller_spider_game4::fresh_start() { alarm[0] = 5.6 * second; }
+
+bool obj_controller_spider_game4::world_moves() const {
+    return (is_on_the_way() || end_scene) && !exists<obj_controller_reward_show>();
+}
+
+void obj_controller_spider_game4::step() {
+    if (exists<obj_controller_reward_show>()) return;
+    if (end_scene) return arrive();
+    if (!is_on_the_way()) return;
+    const double before = global::progress;
+    global::progress = 1 - double(--play_time) / play_time_max;
+    praise_at(before, global::progress);
+    if (play_time == 0) time_is_up();
+}
+
+void obj_controller_spider_game4::praise_at(double before, double now) const {
+    const auto say_one = [](int number) {
+        global::sm->play_file(fmt::format("gc_inspiration_{}", number), {.voice = true});
+    };
+    for (const double share : {0.25, 0.4, 0.6, 0.75})
+        if (less(before, share) && at_least(now, share)) say_one(one_in(2) ? random_int(1, 4) : random_int(8, 10));
+    if (at_least(now, 1)) say_one(random_int(5, 7));
+}
+
+void obj_controller_spider_game4::time_is_up() {
+    global::lvl_restart_delay = 8.5 * second;
+    spd = -4.5;
+    end_scene = true;
+    spider->let_drift();
+    clear_branches(true);
+}
+
+void obj_controller_spider_game4::arrive() {
+    const double rest = view_box().bottom - lawn->picture().origin().y;
+    lawn->y = std::max(lawn->y + spd, rest);
+    if (lawn->y > rest) return;
+    end_scene = false;
+    spider->land_on(*lawn);
+}
+
+void obj_controller_spider_game4::key(input::Key key) {
+    if (device::facts().system == device::System::windows && key == input::Key::space && play_time > 100)
+        play_time = 100;
+}
+
+/// Away from the side on which somebody waits.
+Hint obj_controller_spider_game4::idle_hint() {
+    const int danger = play_time > 0 && !spider->is_held() ? side_of_danger(*spider) : 0;
+    if (danger) return {.from = Point{middle - 320 * danger, 427.5}};
+    first<obj_all_help>()->hurry(1);
+    return {};
+}
+
+// --- the spider -------------------------------------------------------------------------------------------------
+void obj_spider_4::create() {
+    set_picture(load_sprite("games/tesk_4/spider/mini4/spider.json"));
+    spr_arrow = load_sprite("games/tesk_4/spider/mini4/arrow.png");
+    for (const auto from : {std::string_view("idle"), leans_left, leans_right})
+        for (const auto to : {std::string_view("idle"), leans_left, leans_right})
+            if (from != to) skeleton().set_mix(from, to, 0.5);
+    mt_global = true;
+}
+
+void obj_spider_4::global_press() {
+    if (state != sailing || is_on_frame_button(finger())) return;
+    mouse_down = true;
+    first<obj_all_help>()->cancel();
+}
+
+void obj_spider_4::step() {
+    const int side = !mouse_down || same(mt_mouse_x, middle) ? 0 : mt_mouse_x < middle ? -1 : 1;
+    if (state == sailing) {
+        spd = mouse_down ? std::min(spd + 0.75, 10.0) : std::max(spd - 2.5, 0.0);
+        if (side) steer(side);
+    }
+    if (!mouse_down) sound::stop(fly);
+    const auto grow = [&](double& scale, bool pressed) {
+        if (state == drifting || state == landing)
+            scale = std::max(scale - 0.15, 0.0);
+        else
+            scale = pressed ? std::min(scale * 1.05, 1.2 * rest_scale) : std::max(scale / 1.1, rest_scale);
+    };
+    grow(l_sc, side < 0);
+    grow(r_sc, side > 0);
+    if (state == landing) drop();
+}
+
+/// Who changes sides after a long hold starts from rest.
+void obj_spider_4::steer(int side) {
+    if (one_edge_counter * side > second / 2)
+        spd = one_edge_counter = 0;
+    else
+        one_edge_counter -= side;
+    const double before = x;
+    x = std::clamp(x + side * spd, left_end, right_end);
+    const auto lean = side < 0 ? leans_left : leans_right;
+    if (x == before || skeleton().animation() == lean) return;
+    skeleton().play(lean);
+    sound::stop(fly);
+    fly = play("fly");
+}
+
+void obj_spider_4::animation_end(std::string_view name, int) {
+    const bool leans = name == leans_left || name == leans_right;
+    if (leans && (!mouse_down || x == xprevious)) skeleton().play("idle");
+}
+
+void obj_spider_4::be_struck(int dir, double push) {
+    mouse_down = false;
+    xscale = dir;
+    x -= dir * push;
+    if (state == sailing) state = struck;
+    game().waits = game().play_time > 0;
+    play_then(choose({"hit_0", "hit_1"}), [this] { recover(); });
+}
+void obj_spider_4::recover() {
+    if (state == struck) state = sailing;
+    xscale = 1;
+    game().waits = false;
+    skeleton().play("idle");
+}
+
+void obj_spider_4::let_drift() {
+    state = drifting;
+    mouse_down = false;
+    skeleton().keep_playing("idle");
+}
+
+void obj_spider_4::land_on(const Instance& lawn) {
+    state = landing;
+    xscale = 1;
+    ty = lawn.y + 150;
+    skeleton().hold_at_end(true);
+    skeleton().play("down");
+    play("down");
+}
+void obj_spider_4::drop() {
+    thread *= 0.75;
+    skeleton().set_slot_color("web", white, thread);
+    y = std::min(y + to_lawn_spd, ty);
+    to_lawn_spd *= 1.15;
+}
+
+void obj_spider_4::draw() const {
+    draw_self();
+    draw_picture(spr_arrow, 0, {192, 431.25, -l_sc, l_sc});
+    draw_picture(spr_arrow, 0, {832, 431.25, r_sc, r_sc});
+}
