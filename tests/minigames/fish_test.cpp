@@ -93,7 +93,8 @@ TEST_F(FishPond, TheNetTakesAFishBackWhereItCameFrom) {
 TEST_F(FishPond, ThePumpTakesOneStrokeAtATime) {
     game.go_to("rm_fish_game3");
     Player player(game);
-    ASSERT_TRUE(game.until([&] { return !player.follow() || global::progress == 1; }, 60 * 60));
+    while (player.follow() && global::progress < 1) game.steps(60);
+    ASSERT_EQ(global::progress, 1);
     game.steps(60);
     const Point pump{930, 380};
     int falls = 0;
@@ -112,14 +113,9 @@ TEST_F(FishPond, ThePumpTakesOneStrokeAtATime) {
 TEST_F(FishPond, ACleanPondCanBeCleanedAgain) {
     game.go_to("rm_fish_game3");
     global::auto_next = 0;
+    const auto stays = [](const Hint& shown) { return shown.from.object() == first<obj_next>() ? Hint{} : shown; };
     for (int level = 0; level < 2; ++level) {
-        EXPECT_TRUE(Player(game, {.means =
-                                      [](const Hint& shown) {
-                                          return shown.from.object() == first<obj_next>() ? Hint{}
-                                                                                          : shown; // stays here
-                                      }})
-                        .win())
-            << level;
+        EXPECT_TRUE(Player(game, {.means = stays}).win()) << level;
         ASSERT_TRUE(game.until([] { return !exists<obj_controller_reward_show>(); }));
     }
     global::auto_next = 1;

@@ -94,7 +94,7 @@ struct obj_controller_fish_game3 : Object<obj_controller_fish_game3, obj_fish_po
     void create() override;
     void step() override;
     void fresh_start() override;
-    Hint idle_hint() override { return (this->*steps[now_].hint)(); }
+    Hint idle_hint() override { return (this->*now_->hint)(); }
 
   private:
     struct Step {
@@ -104,7 +104,7 @@ struct obj_controller_fish_game3 : Object<obj_controller_fish_game3, obj_fish_po
         Hint (obj_controller_fish_game3::*hint)();
     };
     static const Step steps[5];
-    void begin(int step);
+    void begin(const Step&);
     void leave();
     template <class T> T& add(Point, double depth, const Picture&);
 
@@ -124,7 +124,7 @@ struct obj_controller_fish_game3 : Object<obj_controller_fish_game3, obj_fish_po
     bool all_in_container() const;
     Hint hint_garbage();
 
-    int now_ = 0;
+    const Step* now_ = steps;
     bool leaving_ = false, is_play_again_ = false;
     std::vector<Ref<Instance>> things_;
 };
@@ -145,19 +145,19 @@ void Game::create() {
     max_progress = std::size(steps);
     ::create<obj_fish3_thing>(512, 291, layer::lake_bottom).set_picture(cleaning_picture("dno"));
     last<obj_fish3_thing>()->xscale = last<obj_fish3_thing>()->yscale = 1.05;
-    begin(0);
+    begin(steps[0]);
 }
 void Game::fresh_start() {
     is_play_again_ = true;
     leave();
-    begin(0);
+    begin(steps[0]);
 }
 
-void Game::begin(int step) {
-    now_ = step;
+void Game::begin(const Step& step) {
+    now_ = &step;
     leaving_ = false;
-    (this->*steps[now_].set_up)();
-    if (!steps[now_].voice.empty()) say_once(steps[now_].voice);
+    (this->*step.set_up)();
+    if (!step.voice.empty()) say_once(step.voice);
 }
 void Game::leave() {
     for (auto& thing : things_)
@@ -168,8 +168,8 @@ void Game::leave() {
 void Game::step() {
     if (!leaving_) {
         for (auto& thing : things_) appear_obj(*thing, 0.025);
-        if (level_done() || !(this->*steps[now_].done)()) return;
-        if (now_ + 1 == std::size(steps)) return success();
+        if (level_done() || !(this->*now_->done)()) return;
+        if (now_ + 1 == std::end(steps)) return success();
         leaving_ = true;
     }
     bool gone = true;
@@ -177,7 +177,7 @@ void Game::step() {
     if (!gone) return;
     leave();
     success();
-    begin(now_ + 1);
+    begin(now_[1]);
 }
 
 template <class T> T& Game::add(Point at, double depth, const Picture& picture) {
