@@ -93,7 +93,7 @@ TEST_F(FishPond, TheNetTakesAFishBackWhereItCameFrom) {
 TEST_F(FishPond, ThePumpTakesOneStrokeAtATime) {
     game.go_to("rm_fish_game3");
     Player player(game);
-    while (player.follow() && global::progress < 1) game.steps(60);
+    for (int fish = 0; fish < 5; ++fish) player.follow(), game.steps(2 * 60);
     ASSERT_EQ(global::progress, 1);
     game.steps(60);
     const Point pump{930, 380};

@@ -212,7 +212,7 @@ Hint Game::hint_net() {
     auto* net = first<obj_butterfly_naet>();
     const auto left =
         nearest_first<obj_fish_character_mini3>(net->place(), [](auto& one) { return !one.is_need_position; });
-    if (left.empty()) return {};
+    if (left.empty() || !net->can_drag || !net->may_take()) return {};
     return {.gesture = Hint::drag,
             .from = net,
             .to = net->fish_need_in_lake ? Point{700, 278.5} : Point{450, 448},
@@ -281,7 +281,7 @@ bool Game::pumped() const {
 }
 Hint Game::hint_pump() {
     auto* pump = first<obj_fish3_pump>();
-    return {.from = {pump, pump->handle()}};
+    return pump->is_ready() ? Hint{.from = {pump, pump->handle()}} : Hint{};
 }
 
 void obj_fish3_pump::start(bool to_fill) {
@@ -324,7 +324,8 @@ bool Game::all_in_container() const {
 Hint Game::hint_garbage() {
     std::vector<Hint> useful;
     for (auto& piece : all<obj_fish3_garbage>())
-        if (piece.can_drag) useful.push_back({Hint::drag, piece, piece.container->place(), {}, true});
+        if (piece.can_drag && piece.may_take())
+            useful.push_back({Hint::drag, piece, piece.container->place(), {}, true});
     return useful.empty() ? Hint{} : choose_from(useful);
 }
 
