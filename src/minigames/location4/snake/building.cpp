@@ -1,0 +1,74 @@
+// Building the snake's terrarium: nine parts come out of the strip, and at last its lid closes.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "framework/building.h"
+#include "framework/controller.h"
+
+#include <fmt/format.h>
+
+namespace {
+constexpr Point places[] = {{536, 398}, {543, 235}, {542, 369}, {700, 330}, {601, 263},
+                            {537, 253}, {554, 82},  {349, 153}, {902, 292}};
+constexpr Point shown_below{0, 65}; // where the part stands later, seen from its place
+
+/// Lives beside the terrarium and looks forward to it.
+struct obj_snake_mini_1 : Object<obj_snake_mini_1> {
+    void create() override { set_picture(load_sprite("sprites/obj_snake_mini_1.json")); }
+};
+
+struct obj_snake_construction : Object<obj_snake_construction, obj_building> {
+    static constexpr double waiting_speed = 1.35;
+
+    void create() override {
+        set_picture(load_sprite("games/tesk_4/snake/mini1/terrarium_for_snace.json"));
+        stage = "stage_";
+        panel = ::create<obj_items_panel>(0, 0, -1000);
+        panel->place_full = true;
+        panel->panel_alpha = 0.65;
+        panel->panel_width = 230;
+        panel->delta_x = 80;
+        build(0, std::size(places) - 1);
+        skeleton().speed = waiting_speed;
+    }
+    Part part(int n) const override {
+        const auto picture = fmt::format("games/tesk_4/snake/mini1/item_{}", n);
+        return {.picture = picture, .place = places[n], .behind = picture + "_outline"};
+    }
+    void installs(int n) override {
+        skeleton().speed = 2;
+        const auto sound = fmt::format("games/tesk_4/snake/mini1/snd_snake_game1_inst{}", n + 1);
+        sound::set_pitch(global::sm->play_file(sound), 1.5);
+    }
+    void complete() override {
+        first<obj_snake_mini_1>()->skeleton().play("action");
+        play_closing();
+    }
+    void wakes() override { skeleton().speed = waiting_speed; }
+};
+
+struct obj_controller_snake_game1 : Object<obj_controller_snake_game1, obj_parrent_game_controller> {
+    Ref<obj_snake_construction> terrarium;
+
+    void create() override {
+        Base::create();
+        deactivate(*shrub_inst);
+        max_progress = std::size(places);
+        win_delay = 60;
+        terrarium = ::create<obj_snake_construction>(510.5, 352.5, -500);
+        ::create<obj_snake_mini_1>(512, 287.5, -505);
+        say("snake_g1");
+    }
+    void fresh_start() override {
+        terrarium->clear();
+        first<obj_snake_mini_1>()->skeleton().play("idle");
+        win_delay = 280;
+    }
+    Hint idle_hint() override {
+        Hint hint = terrarium->next_part();
+        if (hint) hint.to = hint.to.now() + shown_below;
+        return hint;
+    }
+};
+const MinigameRoom rm_snake_game1{"rm_snake_game1", "snake", 1, [] { create<obj_controller_snake_game1>(0, 0); }};
+}

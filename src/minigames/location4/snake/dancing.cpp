@@ -1,0 +1,270 @@
+// The dancing snake: she rises out of her basket, notes fall, and each that is tapped sways her to its side.
+#include "assets/loaders.h"
+#include "assets/music.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "core/view.h"
+#include "engine/particles/particles.h"
+#include "framework/controller.h"
+#include "framework/props.h"
+
+#include <fmt/format.h>
+
+namespace {
+constexpr int notes_to_tap = 29;
+const std::string folder = "games/tesk_4/snake/mini3/";
+
+struct obj_snake_mini3_snake_3 : Object<obj_snake_mini3_snake_3> {
+    bool started = false; // her basket is open
+    void open();
+    void turn_left() { turn(&Move::left); }
+    void turn_right() { turn(&Move::right); }
+
+    void create() override;
+    void on_alarm(int) override { need_return_ = true; }
+    void animation_end(std::string_view name, int track) override;
+
+  private:
+    /// What a wish for a side does to the move that plays.
+    struct Wish {
+        std::string_view begins = {}; // another move
+        int way = 0;                  // 1 forwards, -1 backwards, 0 as before
+        bool goes_on = false;         // through the middle, on to the other side
+    };
+    /// A row for each pose and each way between two poses, which may also be played backwards.
+    struct Move {
+        std::string_view name;
+        Wish left, right;
+        std::string_view end, start; // the poses where it ends
+        std::string_view beyond;     // the move that goes on from the middle
+    };
+    static const Move moves[];
+    const Move* now() const;
+    void turn(Wish Move::*);
+    void rest_in(std::string_view pose);
+    void rested(std::string_view pose);
+
+    bool need_change_ = false, need_return_ = false;
+};
+
+/// Lets notes fall on both sides until enough were tapped.
+struct obj_snake_mini3_melody_controller_2 : Object<obj_snake_mini3_melody_controller_2> {
+    void start_melody();
+    void reduce_note();
+    void spawn_particles(int note, Point at) { sparks_.burst({fmt::format("note_{}", note), Box::around(at, 14, 10)}, 100); }
+
+    void create() override { depth = -1980; }
+    void on_alarm(int which) override;
+    void step() override { sparks_.step(); }
+    void draw() const override { sparks_.draw(); }
+
+  private:
+    enum { left, right, quick_again };
+    int interval_[2]{};
+    int note_amount_ = 0; // still to be tapped
+    bool double_ = false; // a quick extra note came a moment ago
+    Particles sparks_{"particles/snake.json"};
+};
+
+struct obj_snake_mini3_note : Object<obj_snake_mini3_note, mtObj> {
+    bool left = false;
+    bool can_press = true;
+    bool is_in_reach() const { return can_press && y > view_box().top + 100 && y < view_box().bottom - 250; }
+
+    void create() override;
+    void press() override;
+    void step() override;
+
+  private:
+    int spr_ind_ = 0;
+    int age_ = 0;
+};
+
+struct obj_controller_snake_game3 : Object<obj_controller_snake_game3, obj_parrent_game_controller> {
+    Ref<obj_tap_collider> first_lid; // of the first play; afterwards the child knows what to tap
+
+    void create() override;
+    void fresh_start() override;
+    Hint idle_hint() override;
+};
+const MinigameRoom rm_snake_game3{"rm_snake_game3", "snake", 3, [] { create<obj_controller_snake_game3>(0, 0); },
+                                  Banner::middle_bottom};
+
+// --- the scene --------------------------------------------------------------------------------------------------
+obj_tap_collider& put_basket() {
+    create<obj_snake_mini3_snake_3>(512, 390, -1450);
+    create<obj_snake_mini3_melody_controller_2>(0, 0);
+    auto& lid = create<obj_tap_collider>(512, 270, buttons_depth + 5);
+    lid.cover(220, 130);
+    lid.callback = [] { first<obj_snake_mini3_snake_3>()->open(); };
+    return lid;
+}
+
+void set_music(double gain, double milliseconds) {
+    if (const auto* music = first<obj_music_new>()) sound::set_gain(music->bg_music, gain, milliseconds);
+}
+
+void obj_controller_snake_game3::create() {
+    Base::create();
+    deactivate(*shrub_inst);
+    max_progress = 1 + notes_to_tap; // the basket, too
+    first_lid = put_basket();
+    say("tesk4_game4_sneyk_help");
+    say_next("tesk4_game4_sneyk_lid");
+}
+
+void obj_controller_snake_game3::fresh_start() {
+    destroy_all<obj_tap_collider>();
+    destroy_all<obj_snake_mini3_snake_3>();
+    destroy_all<obj_snake_mini3_melody_controller_2>();
+    global::sm->_stop(folder + "melody");
+    set_music(1, 1000);
+    put_basket();
+}
+
+Hint obj_controller_snake_game3::idle_hint() {
+    if (!first<obj_snake_mini3_snake_3>()->started) return {.from = first_lid.get()};
+    for (auto& note : all<obj_snake_mini3_note>())
+        if (note.is_in_reach()) return {.from = note};
+    return {};
+}
+
+// --- the dance --------------------------------------------------------------------------------------------------
+constexpr std::string_view in_middle = "idle_center";
+
+const obj_snake_mini3_snake_3::Move obj_snake_mini3_snake_3::moves[] = {
+    // name, a wish for the left, for the right; ends in, began in, beyond the middle
+    {"idle_center", {.begins = "center_left"}, {.begins = "center_right"}, in_middle},
+    {"idle_left", {}, {.begins = "left_right"}, "idle_left"},
+    {"idle_right", {.begins = "right_left"}, {}, "idle_right"},
+    {"center_left", {.way = 1}, {.way = -1, .goes_on = true}, "idle_left", in_middle, "center_right"},
+    {"center_right", {.way = -1, .goes_on = true}, {.way = 1}, "idle_right", in_middle, "center_left"},
+    {"right_left", {.way = 1}, {.way = -1}, "idle_left", "idle_right"},
+    {"left_right", {.way = -1}, {.way = 1}, "idle_right", "idle_left"},
+    {"left_center", {.way = -1}, {.goes_on = true}, in_middle, "idle_left", "center_right"},
+    {"right_center", {.goes_on = true}, {.way = -1}, in_middle, "idle_right", "center_left"},
+};
+constexpr double return_time = 0.9 * world::steps_a_second;
+constexpr double lively = 1.5, drifting = 0.3;
+
+void obj_snake_mini3_snake_3::create() {
+    set_picture(load_sprite(folder + "snake_dance.json"));
+    skeleton().play("start");
+    skeleton().speed = 0;
+}
+
+void obj_snake_mini3_snake_3::open() {
+    if (std::exchange(started, true)) return;
+    global::sm->_stop_voice();
+    minigame()->say("tesk4_game4_sneyk_note");
+    set_music(0.05, 0);
+    global::sm->play_file(folder + "melody", {.loop = true});
+    global::sm->play_file(folder + "snd_snake_game3_lid", {.restart = true});
+    skeleton().speed = 1;
+}
+
+const obj_snake_mini3_snake_3::Move* obj_snake_mini3_snake_3::now() const {
+    const auto* move = std::ranges::find(moves, skeleton().animation(), &Move::name);
+    return move == std::end(moves) ? nullptr : move;
+}
+
+void obj_snake_mini3_snake_3::turn(Wish Move::*side) {
+    alarm[0] = -1;
+    need_change_ = need_return_ = false;
+    const Move* move = now();
+    if (!move) return; // she has not risen yet
+    const Wish& wish = move->*side;
+    auto& dance = skeleton();
+    const bool goes_back = wish.way ? wish.way < 0 : dance.speed < 0;
+    if (!wish.begins.empty()) dance.play(wish.begins);
+    if (goes_back && dance.frame() == 0) dance.set_frame(0.1); // else it would go back from its end
+    dance.speed = goes_back ? -lively : lively;
+    need_change_ = wish.goes_on && (goes_back ? move->start : move->end) == in_middle;
+}
+
+void obj_snake_mini3_snake_3::animation_end(std::string_view name, int) {
+    if (name == "start") {
+        first<obj_snake_mini3_melody_controller_2>()->start_melody();
+        rest_in(in_middle);
+        return minigame()->success();
+    }
+    const Move& move = *now();
+    if (move.start.empty()) return rested(name);
+    const auto pose = skeleton().speed < 0 ? move.start : move.end;
+    if (pose != in_middle || !std::exchange(need_change_, false)) return rest_in(pose);
+    skeleton().speed = lively;
+    skeleton().play(move.beyond);
+}
+
+void obj_snake_mini3_snake_3::rest_in(std::string_view pose) {
+    skeleton().speed = 1;
+    skeleton().play(pose);
+    if (pose != in_middle) alarm[0] = return_time;
+}
+
+/// A pose was held for a while. From a side she drifts back to the middle.
+void obj_snake_mini3_snake_3::rested(std::string_view pose) {
+    if (pose == in_middle) {
+        skeleton().speed = 1;
+    } else if (std::exchange(need_return_, false)) {
+        skeleton().speed = drifting;
+        skeleton().play(pose == "idle_left" ? "left_center" : "right_center");
+    } else if (alarm[0] < 0) {
+        alarm[0] = return_time;
+    }
+}
+
+// --- the melody -------------------------------------------------------------------------------------------------
+void obj_snake_mini3_melody_controller_2::start_melody() {
+    note_amount_ = notes_to_tap;
+    const bool left_first = one_in(2);
+    interval_[left] = (left_first ? 2.2 : 2.64) * world::steps_a_second;
+    interval_[right] = (left_first ? 2.64 : 2.2) * world::steps_a_second;
+    for (const int side : {left, right}) alarm[side] = interval_[side];
+}
+
+void obj_snake_mini3_melody_controller_2::on_alarm(int which) {
+    if (which == quick_again) {
+        double_ = false;
+        return;
+    }
+    ::create<obj_snake_mini3_note>(512 + (which == left ? -280 : 280) + random_int(-20, 20), view_box().top - 50, -1600)
+        .left = which == left;
+    alarm[which] = interval_[which];
+    if (double_ || random_int(0, 100) >= 10) return;
+    double_ = true;
+    alarm[which] = 22;
+    alarm[quick_again] = 5 * world::steps_a_second;
+}
+
+void obj_snake_mini3_melody_controller_2::reduce_note() {
+    if (--note_amount_ <= 0) alarm[left] = alarm[right] = -1;
+}
+
+void obj_snake_mini3_note::create() {
+    spr_ind_ = random_int(0, 2);
+    set_picture(load_sprite(fmt::format("{}note_{}.png", folder, spr_ind_)));
+    angle = random_int(-25, 25);
+}
+
+void obj_snake_mini3_note::press() {
+    if (!std::exchange(can_press, false)) return;
+    auto& snake = *first<obj_snake_mini3_snake_3>();
+    left ? snake.turn_left() : snake.turn_right();
+    first<obj_snake_mini3_melody_controller_2>()->spawn_particles(spr_ind_, place());
+    global::sm->play_file(fmt::format("{}snd_snake_game3_note_{}", folder, spr_ind_), {.restart = true});
+    minigame()->success();
+}
+
+/// It drops in quickly and then sinks slowly enough to be caught.
+void obj_snake_mini3_note::step() {
+    if (can_press) {
+        age_ = std::min(age_ + 1, 10);
+        y += mix(27.5, 6, age_ / 10.0);
+        if (y > view_box().bottom + 100) destroy(*this);
+    } else if (obj_disapear(*this, 0.15)) {
+        first<obj_snake_mini3_melody_controller_2>()->reduce_note();
+        destroy(*this);
+    }
+}
+}

@@ -1,0 +1,219 @@
+// Feeding the snake: food comes out of a bag, tongs take it over the terrarium, and the snake crawls to where it falls.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "core/view.h"
+#include "engine/graphics/draw.h"
+#include "framework/controller.h"
+#include "framework/curves.h"
+#include "framework/drag.h"
+#include "framework/props.h"
+
+#include <fmt/format.h>
+
+namespace {
+constexpr double columns[] = {343, 394, 443, 524, 574, 641, 703, 758, 809}; // where the snake can eat
+constexpr Point in_tongs{45, 20};                                           // what they hold, seen from their place
+constexpr double sand = 425;
+
+void play_sound(std::string_view name) {
+    global::sm->play_file("games/tesk_4/snake/mini2/" + std::string(name), {.restart = true});
+}
+Picture picture_of(std::string_view name) {
+    return load_sprite("games/tesk_4/snake/mini2/" + std::string(name));
+}
+Picture any_food() { return picture_of(fmt::format("food_{}.png", random_int(0, 2))); }
+
+/// One at a time. Over the terrarium the tongs have it; let go anywhere else it falls out of sight.
+struct obj_snake_2_food : Object<obj_snake_2_food, obj_dragable> {
+    bool can_show_hand = false; // the tongs have it
+    void fall_to_terrarium(int column);
+
+    void create() override;
+    void drag() override;
+    bool released() override;
+    void came_home() override { destroy(*this); } // the bag has it back
+    void step() override;
+    void draw() const override;
+
+  private:
+    double fall_spd_ = 0;
+};
+
+struct obj_snake_2_food_bag : Object<obj_snake_2_food_bag, mtObj> {
+    void create() override { set_picture(picture_of("food_bag.png")); }
+    void press() override;
+};
+
+/// The tongs hang above the terrarium and go sideways with the finger.
+struct obj_snake_2_hand : Object<obj_snake_2_hand> {
+    void let_fall();
+
+    void create() override;
+    void step() override;
+    void end_step() override;
+    void draw() const override;
+
+  private:
+    void open();
+    enum { follows, jumps, opens } state_ = follows;
+    int place_ind_ = 0;
+    double jump_from_ = 0;
+    AnimationCurve jump_{8, 0.1};
+};
+
+struct obj_snake_mini2 : Object<obj_snake_mini2> {
+    void eat_at_pos(int column);
+
+    void create() override { set_picture(picture_of("snake.json")); }
+    void animation_end(std::string_view name, int track) override;
+    void animation_event(std::string_view name, int track) override;
+
+  private:
+    std::optional<int> eat_ind_; // where food waits
+};
+
+struct obj_controller_snake_game2 : Object<obj_controller_snake_game2, obj_parrent_game_controller> {
+    Ref<obj_decor> terrarium_collision;
+
+    std::string background() const override { return "games/tesk_4/snake/rm_snake_game1.png"; }
+    void create() override;
+    Hint idle_hint() override;
+};
+const MinigameRoom rm_snake_game2{"rm_snake_game2", "snake", 2, [] { create<obj_controller_snake_game2>(0, 0); }};
+
+// --- the scene --------------------------------------------------------------------------------------------------
+void obj_controller_snake_game2::create() {
+    Base::create();
+    deactivate(*shrub_inst);
+    max_progress = 6;
+    const auto stands = [](std::string_view name, Point at, double depth) -> obj_decor& {
+        auto& one = ::create<obj_decor>(at.x, at.y, depth);
+        one.set_picture(picture_of(name));
+        return one;
+    };
+    terrarium_collision = stands("terrarium.json", {512, 352.5}, -1000);
+    terrarium_collision->hit_box = Box{-235, -240, 325, 145}; // the glass, and the air above it
+    stands("temometer.png", {879.7, 352.5}, -1010);
+    ::create<obj_snake_mini2>(512, 352.5, -1200);
+    stands("glass.png", {557.5, 330.1}, -1205);
+    stands("polka.png", {191.7, 551.2}, -1210);
+    ::create<obj_snake_2_food_bag>(173.7, 498.4, -1220);
+    ::create<obj_snake_2_hand>(0, 122.5, -1300);
+    say("snake_g2");
+}
+
+Hint obj_controller_snake_game2::idle_hint() {
+    if (exists<obj_snake_2_food>()) return {};
+    return {.gesture = Hint::drag,
+            .from = first<obj_snake_2_food_bag>(),
+            .to = Point{room_width / 2, room_height / 2},
+            .brings = any_food()};
+}
+
+// --- food -------------------------------------------------------------------------------------------------------
+void obj_snake_2_food_bag::press() {
+    if (exists<obj_snake_2_food>()) return;
+    play_sound("paket");
+    play_sound("up");
+    give(mt_devId_p, ::create<obj_snake_2_food>(x, y, depth - 1));
+}
+
+void obj_snake_2_food::create() {
+    set_picture(any_food());
+    spd = 8;
+}
+void obj_snake_2_food::drag() {
+    can_show_hand = touches(*this, *first<obj_controller_snake_game2>()->terrarium_collision);
+}
+bool obj_snake_2_food::released() {
+    can_drag = false;
+    if (can_show_hand) {
+        play_sound("down");
+        first<obj_snake_2_hand>()->let_fall();
+    } else {
+        fall_spd_ = 8;
+    }
+    return true;
+}
+void obj_snake_2_food::step() {
+    Base::step();
+    if (is_flying()) can_show_hand = false;
+    if (fall_spd_ == 0) return;
+    y += fall_spd_;
+    fall_spd_ += 0.8;
+    if (y > view_box().bottom + 20) destroy(*this);
+}
+void obj_snake_2_food::fall_to_terrarium(int column) {
+    lie_at(-1202); // before the snake
+    fly_to(Point{x, sand}, [this, column] {
+        play_sound("snd_snake_game2_landing");
+        lie_at(-1100); // behind her
+        first<obj_snake_mini2>()->eat_at_pos(column);
+    });
+}
+void obj_snake_2_food::draw() const {
+    if (!can_show_hand) Base::draw();
+}
+
+// --- the tongs --------------------------------------------------------------------------------------------------
+void obj_snake_2_hand::create() {
+    set_picture(picture_of("hand_.json"));
+    alpha = 0;
+}
+void obj_snake_2_hand::let_fall() {
+    const double food = x + in_tongs.x;
+    const auto* nearest = std::ranges::min_element(columns, {}, [food](double at) { return std::abs(at - food); });
+    place_ind_ = int(nearest - columns);
+    jump_from_ = x;
+    jump_.clear();
+    state_ = jumps;
+}
+void obj_snake_2_hand::step() {
+    if (state_ != jumps) return;
+    jump_.move();
+    x = mix(jump_from_, columns[place_ind_] - in_tongs.x, jump_.evaluate());
+    if (at_least(jump_.curv_pos, 1)) open();
+}
+void obj_snake_2_hand::open() {
+    state_ = opens;
+    if (auto* food = first<obj_snake_2_food>()) {
+        food->move_to(place() + in_tongs);
+        food->fall_to_terrarium(place_ind_);
+    }
+    play_then("animation_2", [this] {
+        state_ = follows;
+        skeleton().play("idle");
+    });
+}
+void obj_snake_2_hand::end_step() {
+    const auto* food = first<obj_snake_2_food>();
+    const bool holds = food && food->can_show_hand;
+    if (state_ == follows && holds) x = food->x - in_tongs.x;
+    alpha = std::clamp(alpha + (holds || state_ != follows ? 0.25 : -0.25), 0.0, 1.0);
+}
+void obj_snake_2_hand::draw() const {
+    const auto* food = first<obj_snake_2_food>();
+    const Point there = place() + in_tongs;
+    if (food && food->can_show_hand) draw_picture(food->picture(), 0, {there.x, there.y}, {white, alpha});
+    draw_self();
+}
+
+// --- the snake --------------------------------------------------------------------------------------------------
+void obj_snake_mini2::eat_at_pos(int column) {
+    eat_ind_ = column;
+    skeleton().speed = 5; // what she is doing ends soon
+}
+void obj_snake_mini2::animation_end(std::string_view name, int) {
+    if (name != "idle") return skeleton().play("idle");
+    if (!eat_ind_) return;
+    skeleton().speed = 1;
+    skeleton().play(fmt::format("action_{}", *std::exchange(eat_ind_, {})));
+    play_sound("snd_snake_game2_eating");
+}
+void obj_snake_mini2::animation_event(std::string_view name, int) {
+    if (name != "eat") return;
+    destroy_all<obj_snake_2_food>();
+    minigame()->success();
+}
+}

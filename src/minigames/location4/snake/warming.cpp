@@ -1,0 +1,146 @@
+// Warming the eggs: the child taps air and water up to full, and little snakes hatch.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "framework/controller.h"
+#include "framework/curves.h"
+#include "framework/props.h"
+#include "framework/win_show/win_show.h"
+
+#include <fmt/format.h>
+
+namespace {
+Picture picture_of(std::string_view name) { return load_sprite("games/tesk_4/snake/mini4/" + std::string(name)); }
+
+/// An arrow, a lamp, a pane: whoever put it there moves it and lets it shine.
+struct obj_snake_4_arrow : Object<obj_snake_4_arrow> {};
+
+/// Each tap pushes its arrow on, until it is full. Its lamp blinks as long as it is not.
+struct obj_snake_4_regulator : Object<obj_snake_4_regulator, mtObj> {
+    struct Look {
+        double y;
+        std::string_view picture, warning;
+        double scale_y;
+        std::string_view scale, level;
+        double empty, full; // where the arrow stands
+    };
+    void build(const Look&);
+    void clear() { prg_ = 0; }
+    bool correct() const { return at_least(prg_, 1); }
+
+    void press() override;
+    void step() override;
+
+  private:
+    double prg_ = 0;
+    const Look* look_ = nullptr;
+    Ref<Instance> arrow_inst_, light_instance_, indicator_instance_;
+    seq_struct blink_{15};
+};
+constexpr double gauge_x = 928.5;
+constexpr obj_snake_4_regulator::Look air{
+    195.5, "thermometer5.png", "tr_5.png", 253.5, "thermometer1.png", "tr_1.png", -18, 20};
+constexpr obj_snake_4_regulator::Look water{
+    335.5, "thermometer6.png", "tr_6.png", 412.5, "thermometer2.png", "tr_2.png", -40, 40};
+
+struct obj_snake_4_snakes : Object<obj_snake_4_snakes> {
+    void clear();
+
+    void create() override;
+    void step() override;
+    void on_alarm(int) override { minigame()->success(); }
+
+  private:
+    bool start_ = false; // they hatch
+};
+
+struct obj_controller_snake_game4 : Object<obj_controller_snake_game4, obj_parrent_game_controller> {
+    LastingSound squeak{"games/tesk_4/snake/mini4/snd_snake_game4_squeak"};
+
+    std::string background() const override { return "games/tesk_4/snake/rm_snake_game1.png"; }
+    void create() override;
+    void step() override;
+    void fresh_start() override;
+    Hint idle_hint() override;
+};
+const MinigameRoom rm_snake_game4{"rm_snake_game4", "snake", 4, [] { create<obj_controller_snake_game4>(0, 0); }};
+
+bool all_correct() {
+    for (const auto& one : all<obj_snake_4_regulator>())
+        if (!one.correct()) return false;
+    return true;
+}
+
+// --- the scene --------------------------------------------------------------------------------------------------
+Instance& stands(const Picture& picture, Point at, double depth) {
+    auto& one = create<obj_snake_4_arrow>(at.x, at.y, depth);
+    one.set_picture(picture);
+    return one;
+}
+
+void obj_controller_snake_game4::create() {
+    Base::create();
+    deactivate(*shrub_inst);
+    max_progress = 3;
+    win_delay = 10 * world::steps_a_second; // the eggs hatch
+    stands(load_sprite("games/tesk_4/snake/mini2/terrarium.json"), {512, 352.5}, -1000);
+    stands(picture_of("thermometer7.png"), {924.5, 275.5}, -1048);
+    for (const auto* look : {&air, &water}) ::create<obj_snake_4_regulator>(gauge_x, look->y, -1052).build(*look);
+    ::create<obj_snake_4_snakes>(512, 352.5, -1300);
+    stands(picture_of("front_glass.png"), {558.2, 331.6}, -1500);
+    say("snake_g4");
+}
+void obj_controller_snake_game4::step() { squeak.play(!all_correct() && !exists<obj_controller_reward_show>()); }
+void obj_controller_snake_game4::fresh_start() {
+    for (auto& one : all<obj_snake_4_regulator>()) one.clear();
+    first<obj_snake_4_snakes>()->clear();
+}
+Hint obj_controller_snake_game4::idle_hint() {
+    for (auto& one : all<obj_snake_4_regulator>())
+        if (!one.correct()) return {Hint::double_tap, one};
+    return {};
+}
+
+// --- air and water ----------------------------------------------------------------------------------------------
+void obj_snake_4_regulator::build(const Look& look) {
+    look_ = &look;
+    set_picture(picture_of(look.picture));
+    light_instance_ = stands(picture_of(look.warning), place(), depth + 2);
+    stands(picture_of(look.scale), {x, look.scale_y}, depth + 1);
+    indicator_instance_ = stands(picture_of(look.level), {x, look.scale_y}, depth);
+    arrow_inst_ = stands(picture_of("thermometer3.png"), place(), depth - 1);
+    blink_.add_element({{0, 7, 15}, {0, 1, 0}});
+}
+void obj_snake_4_regulator::press() {
+    if (correct()) return;
+    global::sm->play_file("snd_click", {.restart = true});
+    prg_ = std::min(prg_ + 0.135, 1.0);
+    if (correct()) minigame()->success();
+}
+void obj_snake_4_regulator::step() {
+    if (!blink_.is_playing()) blink_.start_play();
+    blink_.play();
+    arrow_inst_->move_to(place() + Point{-11, mix(look_->empty, look_->full, prg_)});
+    light_instance_->alpha = correct() ? 0 : blink_.value(0);
+    indicator_instance_->alpha = prg_;
+}
+
+// --- the eggs ---------------------------------------------------------------------------------------------------
+void obj_snake_4_snakes::create() {
+    set_picture(picture_of("snakes.json"));
+    skeleton().hold_at_end(true);
+    clear();
+}
+void obj_snake_4_snakes::clear() {
+    start_ = false;
+    skeleton().play("hatching");
+    skeleton().speed = 0;
+}
+void obj_snake_4_snakes::step() {
+    if (start_ || !all_correct()) return;
+    start_ = true;
+    skeleton().speed = 1;
+    global::sm->play_file("games/tesk_4/snake/mini4/snd_snake_game4_hatching_smoke");
+    alarm[0] = 2.35 * world::steps_a_second;
+}
+}
