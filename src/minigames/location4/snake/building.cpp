@@ -1,15 +1,18 @@
 // Building the snake's terrarium: nine parts come out of the strip, and at last its lid closes.
+#include "framework/building.h"
 #include "assets/loaders.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
-#include "framework/building.h"
 #include "framework/controller.h"
 
 #include <fmt/format.h>
 
 namespace {
-constexpr Point places[] = {{536, 398}, {543, 235}, {542, 369}, {700, 330}, {601, 263},
-                            {537, 253}, {554, 82},  {349, 153}, {902, 292}};
+constexpr struct {
+    Point place;
+    double size; // in the hand, as seen beside the strip
+} parts[] = {{{536, 398}, 2.4}, {{543, 235}, 2.4}, {{542, 369}, 2.4}, {{700, 330}, 1.4}, {{601, 263}, 2},
+             {{537, 253}, 2.4}, {{554, 82}, 1.3},  {{349, 153}, 1.2}, {{902, 292}, 1.3}};
 constexpr Point shown_below{0, 65}; // where the part stands later, seen from its place
 
 /// Lives beside the terrarium and looks forward to it.
@@ -28,12 +31,13 @@ struct obj_snake_construction : Object<obj_snake_construction, obj_building> {
         panel->panel_alpha = 0.65;
         panel->panel_width = 230;
         panel->delta_x = 80;
-        build(0, std::size(places) - 1);
+        build(0, std::size(parts) - 1);
         skeleton().speed = waiting_speed;
     }
     Part part(int n) const override {
         const auto picture = fmt::format("games/tesk_4/snake/mini1/item_{}", n);
-        return {.picture = picture, .place = places[n], .behind = picture + "_outline"};
+        return {
+            .picture = picture, .place = parts[n].place, .fin_scale = parts[n].size, .behind = picture + "_outline"};
     }
     void installs(int n) override {
         skeleton().speed = 2;
@@ -53,7 +57,7 @@ struct obj_controller_snake_game1 : Object<obj_controller_snake_game1, obj_parre
     void create() override {
         Base::create();
         deactivate(*shrub_inst);
-        max_progress = std::size(places);
+        max_progress = std::size(parts);
         win_delay = 60;
         terrarium = ::create<obj_snake_construction>(510.5, 352.5, -500);
         ::create<obj_snake_mini_1>(512, 287.5, -505);

@@ -51,7 +51,9 @@ struct obj_snake_mini3_snake_3 : Object<obj_snake_mini3_snake_3> {
 struct obj_snake_mini3_melody_controller_2 : Object<obj_snake_mini3_melody_controller_2> {
     void start_melody();
     void reduce_note();
-    void spawn_particles(int note, Point at) { sparks_.burst({fmt::format("note_{}", note), Box::around(at, 14, 10)}, 100); }
+    void spawn_particles(int note, Point at) {
+        sparks_.burst({fmt::format("note_{}", note), Box::around(at, 14, 10)}, 100);
+    }
 
     void create() override { depth = -1980; }
     void on_alarm(int which) override;

@@ -19,9 +19,7 @@ constexpr double sand = 425;
 void play_sound(std::string_view name) {
     global::sm->play_file("games/tesk_4/snake/mini2/" + std::string(name), {.restart = true});
 }
-Picture picture_of(std::string_view name) {
-    return load_sprite("games/tesk_4/snake/mini2/" + std::string(name));
-}
+Picture picture_of(std::string_view name) { return load_sprite("games/tesk_4/snake/mini2/" + std::string(name)); }
 Picture any_food() { return picture_of(fmt::format("food_{}.png", random_int(0, 2))); }
 
 /// One at a time. Over the terrarium the tongs have it; let go anywhere else it falls out of sight.
@@ -106,7 +104,7 @@ void obj_controller_snake_game2::create() {
 Hint obj_controller_snake_game2::idle_hint() {
     if (exists<obj_snake_2_food>()) return {};
     return {.gesture = Hint::drag,
-            .from = first<obj_snake_2_food_bag>(),
+            .from = Spot(first<obj_snake_2_food_bag>(), {0, -70}), // where it is open
             .to = Point{room_width / 2, room_height / 2},
             .brings = any_food()};
 }

@@ -1,0 +1,102 @@
+// Building the terrarium: its parts, one after another, and the snake that moves in.
+import { backdrop, box, gradient, line, oval, outline, picture, place, recolor, scene, skeleton } from '#workshop';
+import { arc, built, crawlers, snake, snake_colors, stage } from '#puppets';
+import { cover, order, pane, parts } from './terrarium.js';
+
+const table =
+  box(-200, 452, 1430, 210, gradient(['#f3d3a2', '#e6bb80'])) +
+  [486, 540, 606].map(y => line(`M-200 ${y} H1230`, '#d3a467', 3, { opacity: 0.5 })).join('') +
+  box(-200, 660, 1430, 200, gradient(['#c98f50', '#a9723c'])) +
+  box(-200, 652, 1430, 18, '#f7dfb6');
+
+// --- the terrarium, in the room's own coordinates ------------------------------------------------------------------
+const middle = [557, 300],
+  lid_at = [middle[0], middle[1] - pane[1] / 2 - 8];
+const home = built({
+  size: [680, 420],
+  corner: [230, 100],
+  origin: [510.5, 352.5],
+  canvas: [200, 0, 760, 540],
+  steps: parts.map(({ svg, at }) => ({
+    svg: place(svg, { at: middle }),
+    at: [middle[0] + at[0], middle[1] + at[1]],
+  })),
+  order,
+  base: oval(middle[0], 506, 320, 16, '#5a3a1c', { opacity: 0.22 }),
+  extra: { cover: { svg: place(cover, { at: lid_at }), at: lid_at } },
+  names: { blink: n => `stage_blink_${n}`, install: n => `stage_install_${n}`, idle: n => `stage_idle_${n}` },
+  more: all => ({
+    action: {
+      has: [...all, 'cover'],
+      frames: 60,
+      moves: {
+        cover: {
+          move: [
+            [0, 0, -420],
+            [28, 0, -420, 'in'],
+            [44, 0, 4, 'smooth'],
+            [52, 0, 0],
+          ],
+          turn: [
+            [0, -8],
+            [28, -8, 'smooth'],
+            [44, 0],
+          ],
+        },
+      },
+    },
+  }),
+});
+
+/// Waits beside it, leaps in before the lid closes, and dances.
+const happy = { lids: 'happy', mouth: 'laugh' },
+  leap = 28,
+  inside = [-330, -108];
+const lodger = stage({
+  size: [1024, 575],
+  canvas: [250, 0, 830, 575],
+  acts: { idle: 120, action: 360 },
+  cast: [
+    {
+      name: 'snake',
+      figure: snake(snake_colors.green, 'rising'),
+      at: [912, 540],
+      does: {
+        idle: crawlers.charmed({ frames: 120, swing: 5 }),
+        action: [
+          [leap, crawlers.charmed({ frames: leap, swing: 10, face: happy })],
+          [360, crawlers.charmed({ frames: 60, swing: 22, face: happy })],
+        ],
+      },
+      goes: {
+        action: Array.from({ length: 12 }, (_, n) => n / 11).map(t => [
+          Math.round(t * leap),
+          inside[0] * t,
+          inside[1] * t - 190 * arc(t),
+        ]),
+      },
+    },
+  ],
+});
+
+// --- in the strip, beside the progress bar; in the hand they grow ------------------------------------
+const strip_width = 108;
+const white = art =>
+  recolor(art, Object.fromEntries([...new Set(art.match(/#[0-9a-f]{6}\b/gi))].map(color => [color, '#ffffff'])));
+const in_strip = ({ in_strip: { art, size } }, n) => {
+  const scale = strip_width / Math.max(...size),
+    shown = size.map(length => Math.ceil(length * scale)),
+    around = shown.map(length => length + 8);
+  const put = ([width, height]) => place(art, { at: [width / 2, height / 2], scale });
+  return [
+    picture(`games/tesk_4/snake/mini1/item_${n}.png`, { size: shown, density: 4, art: put(shown) }),
+    picture(`games/tesk_4/snake/mini1/item_${n}_outline.png`, { size: around, art: outline(white(put(around)), 4) }),
+  ];
+};
+
+export const building_game = [
+  backdrop('games/tesk_4/snake/rm_snake_game1.png', scene('room window', { add: table, horizon: 452 })),
+  skeleton('games/tesk_4/snake/mini1/terrarium_for_snace.json', home),
+  skeleton('sprites/obj_snake_mini_1.json', lodger),
+  parts.map(in_strip),
+];

@@ -1,0 +1,136 @@
+// The dance: a basket with a lid, the snake that rises out of it and sways, and notes that fall.
+import {
+  backdrop,
+  circle,
+  gradient,
+  lighter,
+  darker,
+  line,
+  oval,
+  picture,
+  place,
+  props,
+  scene,
+  shape,
+  skeleton,
+  soft,
+  strip,
+} from '#workshop';
+import { alive, bent, between, ease, snake, snake_colors } from '#puppets';
+
+const carpet =
+  oval(512, 386, 236, 50, '#5a3a1c', { opacity: 0.14 }) +
+  oval(512, 380, 232, 48, '#e2604a') +
+  oval(512, 380, 208, 41, '#ffd06b') +
+  oval(512, 380, 186, 35, '#4fb4a8') +
+  Array.from({ length: 16 }, (_, n) => (n * Math.PI) / 8)
+    .map(a => circle(512 + 220 * Math.cos(a), 380 + 44.5 * Math.sin(a), 5, '#ffe9b0'))
+    .join('');
+
+// --- the snake in her basket ---------------------------------------------------------------------------------------
+const leans = { left: -46, center: 0, right: 46 };
+const standing =
+  (lean, t = 0) =>
+  (_, { links }) =>
+    bent(links, share => lean * Math.sin(share * Math.PI * 0.8) + 9 * Math.sin(2 * Math.PI * (t - share * 0.4)));
+const resting = lean => ({
+  frames: 60,
+  pose: (t, rig) => ({ ...standing(lean, t)(t, rig), show: { mouth: 'laugh' } }),
+});
+const turning = (from, to) => ({
+  frames: 30,
+  every: 2,
+  loop: false,
+  pose: (t, rig) => ({
+    ...standing(from + (to - from) * ease(t))(t, rig),
+    show: { lids: t > 0.2 && t < 0.8 ? 'happy' : null, mouth: 'laugh' },
+  }),
+});
+const basket = props.basket_front(220, '#d99a55', 104),
+  lid =
+    oval(0, 0, 104, 25, '#e2ad6c', { stroke: '#a9743a', 'stroke-width': 4 }) +
+    oval(0, -6, 84, 18, '#edc088') +
+    circle(0, -18, 11, '#e2604a', { stroke: '#b23a2a', 'stroke-width': 3 });
+/// Closed at frame 0; then the lid jumps off and the snake rises.
+const opening = {
+  frames: 90,
+  every: 2,
+  loop: false,
+  pose: (t, rig, frame) => {
+    const up = ease(between(frame, 30, 74));
+    return {
+      ...standing(0)(t, rig),
+      whole: { scale: [Math.min(1, 0.3 + up), Math.max(0.02, up)] },
+      lid: {
+        move: [
+          170 * between(frame, 8, 34),
+          -150 * Math.sin(Math.PI * between(frame, 8, 34)) + 96 * between(frame, 20, 34),
+        ],
+        turn: 34 * between(frame, 8, 34),
+      },
+      basket: { turn: frame < 30 ? 2.5 * Math.sin(frame * 0.8) * between(frame, 0, 6) : 0 },
+      show: { mouth: 'laugh' },
+    };
+  },
+};
+const open = motion => ({
+  ...motion,
+  pose: (...now) => ({ ...motion.pose(...now), lid: { move: [170, 96], turn: 34 } }),
+});
+const poses = Object.keys(leans);
+const ways = poses.flatMap(from => poses.filter(to => to !== from).map(to => [from, to]));
+const charmed = alive(snake(snake_colors.green, 'rising', { coils: false, count: 11 }), {
+  scale: 1.15,
+  size: [320, 420],
+  origin: [160, 330],
+  feet: [160, 292],
+  dress: figure => ({
+    ...figure,
+    bones: { ...figure.bones, basket: { at: [0, 26] }, lid: { at: [0, -82] } },
+    parts: [
+      { slot: 'inside', bone: 'basket', svg: oval(0, -76, 96, 20, '#6b4526') },
+      ...figure.parts.filter(({ slot }) => slot !== 'shadow'),
+      { slot: 'basket', bone: 'basket', svg: place(basket, { at: [0, 28] }) },
+      { slot: 'lid', bone: 'lid', svg: place(lid, { at: [0, -82] }) },
+    ],
+  }),
+  motions: {
+    start: opening,
+    ...Object.fromEntries(poses.map(name => [`idle_${name}`, open(resting(leans[name]))])),
+    ...Object.fromEntries(ways.map(([from, to]) => [`${from}_${to}`, open(turning(leans[from], leans[to]))])),
+  },
+});
+
+// --- notes and sparks ----------------------------------------------------------------------------------------------
+const edge = (color, width = 4) => ({ stroke: darker(color, 0.3), 'stroke-width': width, 'stroke-linejoin': 'round' });
+const head = (x, y, color) =>
+  place(
+    oval(0, 0, 24, 18, gradient([lighter(color, 0.35), color]), edge(color)) +
+      oval(-8, -6, 7, 4, '#ffffff', { opacity: 0.8 }),
+    { at: [x, y], turn: -20 },
+  );
+const single = color =>
+  shape('M66 20 C70 42 98 42 92 76 C88 62 78 58 66 56 V98 H56 V20Z', color, edge(color)) + head(44, 98, color);
+const pair = color =>
+  shape('M34 30 L98 16 V90 H88 V42 L44 52 V100 H34Z', color, edge(color)) + head(24, 102, color) + head(78, 92, color);
+const notes = [single('#2fb4ff'), pair('#b964f2'), single('#ffc928')];
+
+/// Tinted by the game, so it is white.
+const spark = (turn, size) =>
+  place(soft('M0 -66 L18 -20 L66 0 L18 20 L0 66 L-18 20 L-66 0 L-18 -20Z', '#ffffff', 18), {
+    at: [80, 80],
+    turn,
+    scale: size,
+  });
+
+const folder = 'games/tesk_4/snake/mini3/';
+export const dancing_game = [
+  backdrop('games/tesk_4/snake/rm_snake_game3.png', scene('desert cacti sun clouds', { add: carpet })),
+  skeleton(`${folder}snake_dance.json`, charmed),
+  notes.map((art, n) => picture(`${folder}note_${n}.png`, { size: [112, 128], art, rim: 4 })),
+  strip('sprites/spr_snake_mini3_spark.png', {
+    size: 160,
+    density: 1,
+    frames: [spark(0, 1), spark(22, 0.8), spark(45, 1), spark(67, 0.8)],
+  }),
+];
