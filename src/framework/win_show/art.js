@@ -53,7 +53,7 @@ const beasts = [
       crawlers.charmed({ swing: 26, frames: 120, face: { mouth: 'laugh' } }),
     ),
   ],
-  ['games/tesk_4/spider/reward_21', tall(spider(), 480, bug_dance)],
+  ['games/tesk_4/spider/reward_21', tall(spider(), 480, bug_dance, { feet: [0, -64] })], // its legs reach out of the film's ring,
   ['games/tesk_4/turtle/reward_22', tall(turtle('upright'), 560, bug_dance)],
 ];
 

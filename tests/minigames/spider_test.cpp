@@ -1,0 +1,97 @@
+// The web, the larvae, and the way down between the branches.
+#include "minigames/location4/spider/descent.h"
+#include "minigames/try_out.h"
+
+#include "core/view.h"
+#include "framework/win_show/win_show.h"
+
+namespace {
+Instance& the(std::string_view kind) {
+    for (auto& one : all<Instance>())
+        if (one.name() == kind) return one;
+    throw std::runtime_error("nobody is called " + std::string(kind));
+}
+
+struct SpiderTest : testing::Test {
+    GameGround game;
+    void wait(int steps) { game.steps(steps); }
+};
+
+TEST_F(SpiderTest, SpinsOneHoleAfterTheOtherAndNoneTwice) {
+    game.go_to("rm_spider_game1");
+    constexpr Point first_hole{175, 292}, other_hole{747, 361};
+    game.tap(first_hole);
+    wait(10);
+    game.tap(other_hole); // it is busy
+    wait(180);
+    EXPECT_EQ(global::progress, 1);
+    game.tap(first_hole);
+    wait(180);
+    EXPECT_EQ(global::progress, 1);
+    game.tap(other_hole);
+    wait(180);
+    EXPECT_EQ(global::progress, 2);
+}
+
+TEST_F(SpiderTest, CatchesOnlyWhatIsBelowIt) {
+    game.go_to("rm_spider_game2");
+    auto& spider = the("obj_spider_2");
+    const auto drop_with_larva_at = [&](double aside) {
+        game.until([&] { return spider.skeleton().animation() == "idle"; });
+        for (auto& one : all<Instance>())
+            if (one.name() == "obj_spider_2_larva") one.move_to({spider.x + aside, 460});
+        game.tap({512, 300});
+        wait(150);
+    };
+    drop_with_larva_at(300);
+    EXPECT_EQ(global::progress, 0);
+    drop_with_larva_at(0);
+    EXPECT_EQ(global::progress, 1);
+}
+
+struct DescentTest : SpiderTest {
+    obj_controller_spider_game4& way = (game.go_to("rm_spider_game4"), *first<obj_controller_spider_game4>());
+    obj_spider_4& spider = *way.spider;
+};
+
+TEST_F(DescentTest, TheSpiderGoesWhereAFingerIsHeldAndStopsWithIt) {
+    destroy_all<obj_spider_4_enemy_controller>(); // nobody in its way
+    clear_branches();
+    game.press({900, 300});
+    wait(90);
+    EXPECT_EQ(spider.x, 874);
+    game.drag({100, 300}, 1);
+    wait(20);
+    EXPECT_LT(spider.x, 874);
+    game.release();
+    wait(5);
+    const double rests = spider.x;
+    wait(20);
+    EXPECT_EQ(spider.x, rests);
+}
+
+TEST_F(DescentTest, ABlowHoldsTheClockUntilTheSpiderHasRecovered) {
+    game.press({900, 300});
+    wait(10);
+    const double before = spider.x;
+    spider.be_struck(1, 60);
+    const int left = way.play_time;
+    wait(20);
+    EXPECT_EQ(spider.x, before - 60) << "the finger was let go of";
+    EXPECT_EQ(way.play_time, left);
+    wait(60);
+    EXPECT_LT(way.play_time, left);
+}
+
+TEST_F(DescentTest, ItLandsAndWinsWithoutAnyTouch) {
+    ASSERT_TRUE(game.until([&] { return spider.has_landed(); }, 90 * 60));
+    wait(60);
+    EXPECT_TRUE(view_box().has(spider.place() + Point{0, 60})) << "it stands on the lawn, in sight";
+    ASSERT_TRUE(game.until([] { return exists<obj_controller_reward_show>(); }, 10 * 60));
+    wait(5 * 60);
+    EXPECT_TRUE(way.spider->has_landed());
+    wait(60);
+    EXPECT_FALSE(way.spider->has_landed()) << "the next way down waits behind the win show";
+    EXPECT_EQ(way.play_time, 35 * 60);
+}
+}
