@@ -13,7 +13,6 @@ struct obj_ant_4_colb : Object<obj_ant_4_colb> {
     enum State { corked, open, filled, closed } state = corked;
     Point mouth;
 
-    bool is_busy() const { return busy_; }
     bool wants(State next) const { return !busy_ && state + 1 == next; }
     /// Opens it, fills it or closes it.
     void become(State);
@@ -37,10 +36,12 @@ struct obj_ant_4_paralon : Object<obj_ant_4_paralon, obj_dragable> {
     bool released() override;
 };
 
-/// The nearest flask that comes next to that.
+/// The one that comes next to that, and whose mouth is nearest.
 obj_ant_4_colb* flask_for(obj_ant_4_colb::State next, Point from) {
-    const auto found = nearest_first<obj_ant_4_colb>(from, [&](const auto& flask) { return flask.wants(next); });
-    return found.empty() ? nullptr : found.front();
+    obj_ant_4_colb* found = nullptr;
+    for (auto& flask : all<obj_ant_4_colb>())
+        if (flask.wants(next) && (!found || distance(from, flask.mouth) < distance(from, found->mouth))) found = &flask;
+    return found;
 }
 bool all_are(obj_ant_4_colb::State state) {
     for (const auto& flask : all<obj_ant_4_colb>())
@@ -144,6 +145,7 @@ bool obj_ant_4_pomp::released() {
     return true;
 }
 void obj_ant_4_pomp::squeeze(obj_ant_4_colb& flask) {
+    lie_at(flasks_depth + 5); // its tip is in the neck
     flask.become(obj_ant_4_colb::filled);
     skeleton().speed = 1;
     play_then("action_1", [this] { move_back(); });

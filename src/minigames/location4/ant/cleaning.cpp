@@ -63,6 +63,7 @@ struct obj_ant_mini1_grab_controller : Object<obj_ant_mini1_grab_controller> {
 struct obj_controller_ant_game1 : Object<obj_controller_ant_game1, obj_parrent_game_controller> {
     void create() override;
     void fresh_start() override;
+    void key(input::Key) override;
     Hint idle_hint() override;
     std::string background() const override { return "games/tesk_4/ant/rm_ant_game1.png"; }
 
@@ -78,7 +79,7 @@ void obj_controller_ant_game1::create() {
     Base::create();
     deactivate(*shrub_inst);
     max_progress = 1 + pieces;
-    ::create<obj_shared_objects_creator>(0, 0);
+    ::create<obj_shared_objects_creator>(0, 0, grid_depth);
     ::create<obj_ant_mini1_grab_controller>(800, 287.5, -1550);
     put_flasks();
     put_ants<obj_ant_mini1>();
@@ -114,6 +115,10 @@ Hint obj_controller_ant_game1::idle_hint() {
     for (auto& piece : all<obj_ant_mini1_garbage>())
         if (!piece.is_taked) return {Hint::tap, piece};
     return {};
+}
+
+void obj_controller_ant_game1::key(input::Key key) {
+    if (const auto mouse = developer_key(key, 'a')) ::create<obj_ant_mini1>(mouse->x, mouse->y);
 }
 
 void obj_ant_mini1_garbage::show(int picture) {

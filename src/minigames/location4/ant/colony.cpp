@@ -58,6 +58,18 @@ void obj_shared_objects_creator::create() {
     for (const Json& tunnel : plan["tunnels"].list()) move_grid.dig_tunnel(points_of(tunnel), tunnel_radius);
 }
 
+std::optional<Point> developer_key(input::Key key, char letter) {
+    if (device::facts().system != device::System::windows) return {};
+    if (key != input::Key(int(input::Key::letter_a) + letter - 'a')) return {};
+    return input::in_room(input::finger(0));
+}
+void obj_shared_objects_creator::key(input::Key key) {
+    if (device::facts().system == device::System::windows && key == input::Key::enter) shows_grid_ = !shows_grid_;
+}
+void obj_shared_objects_creator::draw() const {
+    if (shows_grid_) move_grid.draw_earth({black, 0.3});
+}
+
 std::vector<Point> places_on_sand() {
     static constexpr Point polygon[] = {{260, 468}, {822, 470}, {829, 512}, {253, 513}};
     return create_coords(polygon);

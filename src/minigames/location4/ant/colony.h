@@ -9,9 +9,14 @@
 #include "minigames/location4/ant/ways.h"
 
 #include <functional>
+#include <optional>
 #include <string_view>
 
-constexpr double flask_depth = -1500, lid_depth = -1990, strip_depth = -1960; // behind the screen's buttons
+constexpr double flask_depth = -1500, lid_depth = -1990, strip_depth = -1960,
+                 grid_depth = -1950; // behind the screen's buttons
+
+/// Where the mouse is, when a developer pressed this letter there.
+std::optional<Point> developer_key(input::Key, char letter);
 
 /// A chamber, or the sand.
 struct walk_zone {
@@ -28,7 +33,11 @@ struct obj_shared_objects_creator : Object<obj_shared_objects_creator> {
     WayGrid move_grid{{197, 131, 877, 531}};
 
     void create() override;
-    void draw() const override {}
+    void key(input::Key) override;
+    void draw() const override;
+
+  private:
+    bool shows_grid_ = false; // for developers
 };
 inline obj_shared_objects_creator& colony() { return *first<obj_shared_objects_creator>(); }
 

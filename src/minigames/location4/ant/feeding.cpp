@@ -63,6 +63,7 @@ struct obj_ant_mini2_food_bag_2 : Object<obj_ant_mini2_food_bag_2, obj_dragable>
 struct obj_controller_ant_game2 : Object<obj_controller_ant_game2, obj_parrent_game_controller> {
     void create() override;
     void fresh_start() override;
+    void key(input::Key) override;
     Hint idle_hint() override;
     std::string background() const override { return "games/tesk_4/ant/rm_ant_game1.png"; }
 };
@@ -74,7 +75,7 @@ void obj_controller_ant_game2::create() {
     Base::create();
     deactivate(*shrub_inst);
     max_progress = ants;
-    ::create<obj_shared_objects_creator>(0, 0);
+    ::create<obj_shared_objects_creator>(0, 0, grid_depth);
     put_flasks();
     put_ants<obj_ant_mini2>();
     const double between_edge_and_sand = (view_box().left + 260) / 2;
@@ -106,6 +107,13 @@ Hint obj_controller_ant_game2::idle_hint() {
     return {.gesture = Hint::drag, .from = {bag, grip}, .to = best + grip, .carries = true};
 }
 
+void obj_controller_ant_game2::key(input::Key key) {
+    if (const auto mouse = developer_key(key, 'a')) ::create<obj_ant_mini2>(mouse->x, mouse->y);
+    if (const auto mouse = developer_key(key, 'c')) ::create<obj_ant_mini2_food>(mouse->x, mouse->y);
+    if (developer_key(key, 'u'))
+        for (auto& ant : all<obj_ant_mini2>()) ant.fresh_start();
+}
+
 // --- the bag ----------------------------------------------------------------------------------------------------
 
 void obj_ant_mini2_food_bag_2::create() {
@@ -129,7 +137,6 @@ void obj_ant_mini2_food_bag_2::pour() {
         skeleton().play("action");
         skeleton().speed = 0;
         ::create<obj_ant_mini2_food>(x, y);
-        for (auto& ant : all<obj_ant_mini2>()) ant.search_food();
         move_back();
     });
 }
@@ -181,7 +188,8 @@ void obj_ant_mini2::search_food() {
         if (auto* piece = current_food->get_closed_part(place())) return run_to(*piece);
     current_food = {};
     for (auto* heap : nearest_first<obj_ant_mini2_food>(place(), [](const auto& one) { return one.has_room(); })) {
-        if (!is_in_arena() || on_path()) return search_zone(obj_shared_objects_creator::arena_zone_ind);
+        if (!is_in_arena()) return search_zone(obj_shared_objects_creator::arena_zone_ind);
+        if (on_path()) return;
         current_food = *heap;
         return run_to(*heap->get_closed_part(place()));
     }
@@ -218,10 +226,10 @@ void obj_ant_mini2::eaten() {
     minigame()->success();
 }
 
-/// There may be room at a heap that others have left.
+/// They look around once a second, not all at once: each may need to find its way.
 void obj_ant_mini2::step() {
     Base::step();
-    if (!on_path() && !current_food && world::now() % world::steps_a_second == 0) search_food();
+    if (!current_food && (world::now() + 7 * serial()) % world::steps_a_second == 0) search_food();
 }
 void obj_ant_mini2::path_end() {
     Base::path_end();

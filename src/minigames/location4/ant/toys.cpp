@@ -43,11 +43,13 @@ struct obj_ant_mini3 : Object<obj_ant_mini3, obj_ant_parent> {
 struct obj_controller_ant_game3 : Object<obj_controller_ant_game3, obj_parrent_game_controller> {
     void create() override;
     void fresh_start() override;
+    void key(input::Key) override;
     Hint idle_hint() override;
     std::string background() const override { return "games/tesk_4/ant/rm_ant_game1.png"; }
 
   private:
     void put_toys();
+    int next_toy_ = 0; // of a developer
     Ref<obj_items_panel> panel_;
 };
 const MinigameRoom rm_ant_game3{"rm_ant_game3", "ant", 3, [] { create<obj_controller_ant_game3>(0, 0); }};
@@ -58,7 +60,7 @@ void obj_controller_ant_game3::create() {
     Base::create();
     deactivate(*shrub_inst);
     max_progress = toys;
-    ::create<obj_shared_objects_creator>(0, 0);
+    ::create<obj_shared_objects_creator>(0, 0, grid_depth);
     put_flasks();
     put_ants<obj_ant_mini3>();
     panel_ = put_strip();
@@ -95,6 +97,12 @@ Hint obj_controller_ant_game3::idle_hint() {
     auto* item = panel_->offered();
     if (!item) return {};
     return {.gesture = Hint::drag, .from = item, .to = item->as<obj_ant_3_panel_item>()->target.get(), .carries = true};
+}
+
+void obj_controller_ant_game3::key(input::Key key) {
+    if (const auto mouse = developer_key(key, 'a')) ::create<obj_ant_mini3>(mouse->x, mouse->y);
+    if (const auto mouse = developer_key(key, 't'))
+        ::create<obj_ant_mini3_toy>(mouse->x, mouse->y, -mouse->y).play(next_toy_++ % toys + 1);
 }
 
 // --- toys -------------------------------------------------------------------------------------------------------

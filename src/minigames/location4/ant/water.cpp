@@ -39,7 +39,7 @@ struct obj_ant_4_panel_item : Object<obj_ant_4_panel_item, obj_panel_item> {
 };
 
 void build_home() {
-    create<obj_shared_objects_creator>(0, 0);
+    create<obj_shared_objects_creator>(0, 0, grid_depth);
     put_lid();
     put_ants<obj_ant_parent>();
 }

@@ -267,7 +267,7 @@ export const water_game = [
   skeleton(`${folder}watter_glass.json`, tumbler),
   picture(`${folder}water.png`, { size: [50, 180], art: place(standing, { at: [25, 176], scale: 0.88 }) }),
   picture(`${folder}water_kontur.png`, { size: [70, 200], art: place(outline, { at: [35, 196] }) }),
-  picture(`${folder}gubka1.png`, { size: [40, 50], art: place(sponge, { at: [20, 37] }) }),
+  picture(`${folder}gubka1.png`, { size: [40, 50], art: place(sponge, { at: [20, 44] }) }),
   picture(`${folder}podstavka.png`, { size: [260, 110], art: stand(260, 46, 56) }),
-  picture(`${folder}podstavka2.png`, { size: [200, 80], art: stand(200, 4, 50) }),
+  picture(`${folder}podstavka2.png`, { size: [200, 80], art: stand(200, 2, 50) }),
 ];

@@ -1,6 +1,7 @@
 // The search for the shortest way, and the straight legs that it is walked in.
 #include "minigames/location4/ant/ways.h"
 
+#include "engine/graphics/draw.h"
 #include "engine/world/hits.h"
 
 #include <limits>
@@ -115,4 +116,9 @@ std::vector<Point> WayGrid::straighten(const std::vector<Point>& way) const {
         if (!sees(legs.back(), way[n])) legs.push_back(way[n - 1]);
     legs.push_back(way.back());
     return legs;
+}
+
+void WayGrid::draw_earth(Ink ink) const {
+    for (int cell = 0; cell < int(free_.size()); ++cell)
+        if (!free_[cell]) draw_box(Box::around(middle(cell), cell_size, cell_size), ink);
 }

@@ -1,6 +1,7 @@
 // Where ants can walk, cell by cell, and the shortest way from here to there.
 #pragma once
 
+#include "engine/graphics/color.h"
 #include "engine/math/numbers.h"
 
 #include <functional>
@@ -20,6 +21,8 @@ class WayGrid {
     bool is_free(Point) const;
     /// Empty when no way leads there. Who stands inside something walks out of it first.
     std::vector<Point> find(Point from, Point to) const;
+    /// Where nobody can walk.
+    void draw_earth(Ink) const;
 
   private:
     static constexpr double cell_size = 2;

@@ -1,0 +1,102 @@
+// The ants' home and what is done there.
+#include "minigames/location4/ant/colony.h"
+
+#include "minigames/try_out.h"
+
+namespace {
+struct AntTest : testing::Test {
+    GameGround game;
+
+    static std::vector<Instance*> all_named(std::string_view kind) {
+        std::vector<Instance*> found;
+        for (auto& one : all<Instance>())
+            if (one.name() == kind) found.push_back(&one);
+        return found;
+    }
+    /// Does what the hand shows until so much was done well.
+    void play_to(int progress) {
+        Player player(game);
+        for (int tries = 0; tries < 100 && global::progress < progress; ++tries) {
+            player.follow();
+            game.steps(130); // until it counts
+        }
+        ASSERT_EQ(global::progress, progress);
+    }
+};
+
+TEST_F(AntTest, EachChamberIsReachedFromEachOtherWithoutWalkingThroughEarth) {
+    game.go_to("rm_ant_game1");
+    const auto& home = colony();
+    ASSERT_EQ(home.zones.size(), 11u);
+    const auto is_free_near = [&](Point p) { // a way may cut the corner of a cell
+        for (const Point aside : {Point{}, Point{2, 0}, Point{-2, 0}, Point{0, 2}, Point{0, -2}})
+            if (home.move_grid.is_free(p + aside)) return true;
+        return false;
+    };
+    for (const auto& from : home.zones)
+        for (const auto& to : home.zones) {
+            ASSERT_FALSE(to.walk_pos.empty());
+            const auto way = home.move_grid.find(from.walk_pos.front(), to.pxy);
+            ASSERT_FALSE(way.empty()) << "to " << to.pxy.x << ", " << to.pxy.y;
+            for (std::size_t leg = 1; leg < way.size(); ++leg)
+                for (double share = 0.1; share < 1; share += 0.1)
+                    EXPECT_TRUE(is_free_near(mix(way[leg - 1], way[leg], share)));
+        }
+}
+
+TEST_F(AntTest, LitterWaitsForTheLidAndForTheTweezersAndAnAntIsSetDownAgain) {
+    game.go_to("rm_ant_game1");
+    const auto litter = all_named("obj_ant_mini1_garbage");
+    game.tap(litter[0]->place());
+    game.steps(120);
+    EXPECT_EQ(global::progress, 0);
+    play_to(1);
+    game.tap(litter[0]->place());
+    game.tap(litter[1]->place());
+    EXPECT_EQ(global::progress, 2) << "they carry one piece at a time";
+    game.steps(120);
+    EXPECT_EQ(all_named("obj_ant_mini1_garbage").size(), litter.size() - 1);
+
+    for (auto* piece : all_named("obj_ant_mini1_garbage")) destroy(*piece);
+    auto& ant = *first<obj_ant_parent>();
+    ant.wait();
+    ant.move_to({500, 490});
+    game.steps(2);
+    game.tap(ant.place());
+    EXPECT_TRUE(game.until([&] { return !ant.visible; }, 60)) << "the tweezers have it";
+    EXPECT_TRUE(game.until([&] { return ant.visible; }, 120));
+    EXPECT_EQ(global::progress, 2);
+}
+
+TEST_F(AntTest, AHeapFeedsTwo) {
+    game.go_to("rm_ant_game2");
+    Player(game).follow();
+    EXPECT_TRUE(game.until([] { return global::progress == 2; }, 90 * 60));
+    game.steps(60 * 60);
+    EXPECT_EQ(global::progress, 2);
+    EXPECT_TRUE(all_named("obj_ant_mini2_food").empty());
+}
+
+TEST_F(AntTest, WaysLeadAroundAToy) {
+    game.go_to("rm_ant_game3");
+    const auto is_free = [](const Instance& toy) { return colony().move_grid.is_free(toy.place() + Point{0, 21}); };
+    for (const auto* outline : all_named("obj_ant_mini3_toy_siluet")) EXPECT_TRUE(is_free(*outline));
+    play_to(4);
+    for (const auto* toy : all_named("obj_ant_mini3_toy")) EXPECT_FALSE(is_free(*toy));
+    EXPECT_FALSE(colony().move_grid.find({225, 500}, {850, 500}).empty());
+}
+
+TEST_F(AntTest, AStopperBetweenTheFlasksClosesTheOneThatIsOpen) {
+    game.go_to("rm_ant_game4");
+    play_to(6);
+    const auto stoppers = all_named("obj_ant_4_paralon");
+    ASSERT_EQ(stoppers.size(), 2u);
+    for (const Point there : {Point{420, 317}, Point{490, 317}}) { // both nearer to the left one
+        game.steps(60);
+        game.press(all_named("obj_ant_4_paralon").front()->place());
+        game.drag(there);
+        game.release();
+    }
+    EXPECT_TRUE(game.until([] { return global::progress == 8; }, 120));
+}
+}
