@@ -95,8 +95,9 @@ void PaintMask::paint(const Instance& tool, double strength) {
     });
 }
 
-PaintedScope::PaintedScope(const PaintMask& mask) {
+PaintedScope::PaintedScope(const PaintMask& mask, bool wet) : shader_(wet ? "shd_doika_2" : "shd_doika") {
     const Box box = mask.place();
     shader_.set("mask", mask.surface_.picture())
         .set("maskable", {float(box.left), float(box.top), float(box.right), float(box.bottom)});
+    if (wet) shader_.set("enable_haze", {1}).set("time", {float(0.006 * double(world::now()))});
 }

@@ -93,11 +93,11 @@ class PaintMask {
     Surface surface_;
 };
 
-/// What is drawn meanwhile shows as strongly as the mask is painted there.
+/// What is drawn meanwhile shows as strongly as the mask is painted there. Wet things shimmer.
 class PaintedScope {
   public:
-    explicit PaintedScope(const PaintMask&);
+    explicit PaintedScope(const PaintMask&, bool wet = false);
 
   private:
-    ShaderScope shader_{"shd_doika"};
+    ShaderScope shader_;
 };

@@ -30,6 +30,7 @@ struct obj_turtle_2_constructor : Object<obj_turtle_2_constructor> {
 
     void create() override { set_picture(load_sprite(fmt::format("{}terrarium_build.json", folder))); }
     void pose_ready() override;
+    void key(input::Key) override;
 
   private:
     static int track_of(int thing) { return thing + 1; }
@@ -160,6 +161,16 @@ void obj_turtle_2_constructor::clear() {
     for (int thing = 0; thing < things; ++thing) {
         skeleton().stop(track_of(thing));
         hide(thing);
+    }
+}
+/// Developers see everything stand there, and take the marks away.
+void obj_turtle_2_constructor::key(input::Key key) {
+    const int digit = int(key) - int(input::Key::digit_0);
+    if (device::facts().system != device::System::windows || digit < 0 || digit > things) return;
+    if (digit > 0) return hide(digit - 1);
+    for (int thing = 0; thing < things; ++thing) {
+        skeleton().hold_at_end(true, track_of(thing));
+        skeleton().play(fmt::format("action{}", thing + 1), track_of(thing));
     }
 }
 

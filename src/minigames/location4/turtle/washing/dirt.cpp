@@ -57,7 +57,7 @@ void obj_turtle_3_dirt::draw() const {
 
 void obj_turtle_3_dirt::brush(Point from, Point to) {
     const bool met = distance(place(), to) < reach || touches(Box::around(place(), 1.4 * reach, 1.4 * reach), from, to);
-    if (met && can_interact_ && !is_gone()) {
+    if (met && can_interact_ && !pieces_.empty()) {
         can_interact_ = false;
         ::create<obj_turtle_3_dirt_part>(x, y, depth - 5).set_picture(pieces_.back());
         pieces_.pop_back();
@@ -70,7 +70,7 @@ void obj_turtle_3_dirt_part::step() {
     destroy(*this);
     if (exists<obj_turtle_3_dirt_part>()) return;
     for (const auto& dirt : all<obj_turtle_3_dirt>())
-        if (!dirt.is_gone()) return;
+        if (dirt.pieces_left() > 0) return;
     destroy_all<obj_turtle_3_dirt>();
     washing().start_soaping();
 }
@@ -113,7 +113,7 @@ void obj_turtle_3_brush::draw() const {
 Hint obj_turtle_3_brush::hint() {
     constexpr Point beside{78, 40};
     for (const auto& dirt : all<obj_turtle_3_dirt>()) {
-        if (dirt.is_gone()) continue;
+        if (dirt.pieces_left() == 0) continue;
         const Point on = dirt.place(), off = on + beside;
         return shows({on, off, on, off, on, off});
     }

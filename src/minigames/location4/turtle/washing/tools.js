@@ -114,7 +114,7 @@ const bubble = shine =>
   place(oval(0, -28, 17, 8, '#ffffff'), { at: [50, 50], turn: shine });
 
 // --- shower: taken at (0, 0), its water falls to the left ------------------------------------------------------------
-const hose = 'M6 40 C10 130 60 190 40 300 S-10 520 10 800';
+const hose = 'M6 40 C10 130 60 190 40 300 S-10 460 10 640';
 const shower =
   line(hose, '#7d90a0', 17) +
   line(hose, '#c6d3dd', 10, { 'stroke-dasharray': '5 5' }) +
@@ -244,7 +244,7 @@ export const tools = [
   picture(`${folder}soup_und.png`, { size: [140, 46], origin: [70, 26], art: dish }),
   picture(`${folder}soap.png`, { size: [100, 72], art: soap }),
   strip(`${folder}soapy_shell3.png`, { size: 100, frames: [-30, 20, 60].map(bubble) }),
-  picture(`${folder}shower.png`, { size: [170, 990], origin: [90, 190], art: place(shower, { at: [90, 190] }) }),
+  picture(`${folder}shower.png`, { size: [170, 820], origin: [90, 190], art: place(shower, { at: [90, 190] }) }),
   skeleton(`${folder}water.json`, water),
   skeleton(`${folder}drops.json`, drop),
   picture(`${folder}rag.png`, { size: [156, 108], art: towel }),

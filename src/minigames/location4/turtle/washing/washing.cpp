@@ -168,7 +168,7 @@ void obj_turtle_mini3::pose_ready() {
 void obj_turtle_mini3::draw() const {
     draw_self();
     if (!over_) return;
-    const PaintedScope only_there(mask_);
+    const PaintedScope only_there(mask_, looks[etap].painted == "wet");
     draw_skeleton(*over_, placement());
 }
 

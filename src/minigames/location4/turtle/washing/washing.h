@@ -58,7 +58,7 @@ struct obj_turtle_3_dirt : Object<obj_turtle_3_dirt> {
 
     /// The tip of the brush went from one place to another.
     void brush(Point from, Point to);
-    bool is_gone() const { return pieces_.empty(); }
+    std::size_t pieces_left() const { return pieces_.size(); }
 
     void create() override;
     void draw() const override;

@@ -1,0 +1,167 @@
+// Eggs under the lamp: each cracks three times, and a little turtle looks out.
+import { backdrop, gradient, line, oval, picture, place, props, scene, shape, skeleton } from '#workshop';
+import { crawlers, pieces, stage, thing, turtle } from '#puppets';
+
+// --- an egg, standing on (0, 0) --------------------------------------------------------------------------------------
+const shell = '#f3ecd2',
+  edge = { stroke: '#b9b08c', 'stroke-width': 3 },
+  zigzag = 'L-28 -52 L-14 -40 L0 -56 L14 -40 L28 -54',
+  speck = (x, y, size) => oval(x, y, size, size * 0.72, '#cfd9a8');
+const egg = props.egg(shell, 108) + speck(10, -84, 8) + speck(16, -36, 10) + speck(-18, -30, 6);
+const lower = shape(`M-43 -48 ${zigzag} L43 -48 C44 -16 26 0 0 0 C-26 0 -44 -16 -43 -48Z`, shell, edge);
+const upper = shape(`M-43 -48 ${zigzag} L43 -48 C38 -86 22 -108 0 -108 C-22 -108 -38 -86 -43 -48Z`, shell, edge);
+const cracks = [
+  'M-40 -48 L-26 -54 L-16 -42 L-2 -56',
+  'M-2 -56 L12 -42 L26 -56 L40 -48 M12 -42 L8 -26',
+  'M-26 -54 L-30 -72 L-20 -84 M26 -56 L30 -74',
+].map(path => line(path, '#8a7a4c', 4.5));
+
+const gone = [[0, 0.001]],
+  hits = ['hit1', 'hit2', 'hit3'],
+  each = (acts, what) => Object.fromEntries(acts.map(act => [act, what])),
+  rocks = each(hits, [
+    [0, 0, 'smooth'],
+    [5, -9, 'smooth'],
+    [12, 9, 'smooth'],
+    [20, -5, 'smooth'],
+    [28, 0],
+  ]);
+const base = [110, 190];
+const hatching = stage({
+  size: [220, 200],
+  origin: base,
+  canvas: [-20, -140, 280, 350],
+  acts: { place: 30, hit1: 30, hit2: 30, hit3: 30, action: 70, idle: 120 },
+  cast: [
+    {
+      name: 'baby',
+      figure: turtle('upright'),
+      at: base,
+      scale: 0.8,
+      does: { action: crawlers.joy({ frames: 70, height: 8 }), idle: crawlers.dance({ frames: 120 }) },
+      goes: {
+        action: [
+          [0, 0, 46, 'out'],
+          [26, 0, -14],
+        ],
+        idle: [[0, 0, -14]],
+      },
+      shows: each(['place', ...hits], gone),
+    },
+    { name: 'lower', figure: thing(lower), at: base, shows: each(['place', ...hits], gone) },
+    {
+      name: 'upper',
+      figure: thing(upper),
+      at: base,
+      goes: {
+        action: [
+          [0, 0, 0, 'out'],
+          [20, 40, -100, 'in'],
+          [44, 84, 4],
+        ],
+      },
+      turns: {
+        action: [
+          [0, 0],
+          [44, 130],
+        ],
+      },
+      shows: {
+        ...each(['place', ...hits, 'idle'], gone),
+        action: [
+          [0, 1],
+          [44, 1],
+          [60, 0.001],
+        ],
+      },
+    },
+    {
+      name: 'egg',
+      figure: thing(egg),
+      at: base,
+      goes: {
+        place: [
+          [0, 0, -30, 'in'],
+          [9, 0, 0, 'out'],
+          [15, 0, -8, 'in'],
+          [21, 0, 0],
+        ],
+      },
+      turns: rocks,
+      shows: each(['action', 'idle'], gone),
+    },
+    ...cracks.map((crack, n) => ({
+      name: `crack_${n}`,
+      figure: thing(crack),
+      at: base,
+      turns: rocks,
+      shows: {
+        ...each(['place', ...hits.slice(0, n), 'action', 'idle'], gone),
+        [hits[n]]: [
+          [0, 0.001],
+          [7, 0.001],
+          [8, 1],
+        ],
+      },
+    })),
+  ],
+});
+
+// --- the lamp, and its light on the nest -----------------------------------------------------------------------------
+const lamp =
+  line('M0 -560 V-54', '#6b7886', 9) +
+  shape('M-78 30 C-72 -38 -38 -58 0 -58 C38 -58 72 -38 78 30Z', gradient(['#ff9a76', '#e2604a']), {
+    stroke: '#b23a2a',
+    'stroke-width': 4.5,
+  }) +
+  oval(0, 31, 78, 16, '#8a5a4c', { stroke: '#b23a2a', 'stroke-width': 3.5 });
+const shine =
+  shape('M-76 34 L-420 300 Q-180 372 40 300 L76 34Z', gradient(['#fff0a0', '#fff8d8']), { opacity: 0.32 }) +
+  oval(0, 31, 78, 16, '#fff6b8', { stroke: '#f0c95a', 'stroke-width': 3.5 });
+const lighting = pieces({
+  size: [180, 180],
+  origin: [0, 0],
+  corner: [-90, -90],
+  canvas: [-430, -570, 540, 960],
+  pieces: { lamp: { svg: lamp, at: [0, -60] }, shine: { svg: shine, bone: 'lamp' } },
+  animations: {
+    light_off: { has: ['lamp'] },
+    light_on: {
+      frames: 30,
+      moves: {
+        lamp: {
+          turn: [
+            [0, 0, 'smooth'],
+            [8, 4, 'smooth'],
+            [18, -3, 'smooth'],
+            [28, 0],
+          ],
+        },
+      },
+      slots: {
+        shine: {
+          attachment: [[0, 'shine']],
+          color: [
+            [0, 'ffffff00'],
+            [6, 'ffffffcc'],
+            [10, 'ffffff44'],
+            [18, 'ffffffff'],
+          ],
+        },
+      },
+    },
+  },
+});
+
+const nest =
+  oval(474, 488, 206, 62, '#d9b06a') +
+  oval(474, 482, 182, 48, '#c79a52') +
+  place(props.straws(330, 'turtle nest', 60), { at: [474, 478], scale: [1, 1.8] }) +
+  place(props.straws(400, 'rim', 60), { at: [474, 520] });
+const folder = 'games/tesk_4/turtle/';
+export const hatching_game = [
+  backdrop(`${folder}rm_turtle_game4.png`, scene('terrarium', { horizon: 300, add: nest })),
+  skeleton(`${folder}mini4/turtle_eggs.json`, hatching),
+  skeleton(`${folder}mini4/lamp.json`, lighting),
+  picture(`${folder}mini4/item_egg.png`, { size: [100, 120], art: place(egg, { at: [50, 114] }) }),
+];
