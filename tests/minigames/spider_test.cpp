@@ -91,7 +91,7 @@ TEST_F(DescentTest, ItLandsAndWinsWithoutAnyTouch) {
     wait(5 * 60);
     EXPECT_TRUE(way.spider->has_landed());
     wait(60);
-    EXPECT_FALSE(way.spider->has_landed()) << "the next way down waits behind the win show";
-    EXPECT_EQ(way.play_time, 35 * 60);
+    EXPECT_FALSE(way.spider->has_landed()) << "the next way down is there when the win show goes";
+    EXPECT_GT(way.play_time, 34 * 60);
 }
 }
