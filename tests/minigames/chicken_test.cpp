@@ -73,6 +73,18 @@ struct HensTest : testing::Test {
     }
 };
 
+TEST_F(HensTest, HensInTheYardAreFedAndNotCarried) {
+    game.go_to("rm_chicken_game1");
+    game.steps(200);
+    for (auto* hen : all_named("obj_miniChicken")) {
+        const Point before = hen->place();
+        game.tap(before - Point{0, 40});
+        EXPECT_LT(distance(hen->place(), before), 20);
+    }
+    game.steps(120);
+    for (auto* hen : all_named("obj_miniChicken")) EXPECT_GT(hen->y, 190) << "it flew away";
+}
+
 TEST_F(HensTest, AnEggThatIsShakenOutAndBreaksMustBeCaughtAgain) {
     game.go_to("rm_chicken_game2");
     const auto& basket = *all_named("obj_basket")[0];

@@ -35,6 +35,16 @@ TEST_F(DogTest, ARabbitThatHasItsCarrotIsNoSuccess) {
     EXPECT_EQ(global::progress, 1);
 }
 
+TEST_F(DogTest, ABarkInTheVeryMomentTheCarrotComesOut) {
+    game.go_to("rm_dog_game1");
+    ASSERT_TRUE(game.until([&] { return all_named("obj_carrot").size() == 11; }));
+    auto& dog = *all_named("obj_guard_dog")[0];
+    dog.move_to(all_named("obj_carrot_hole")[0]->place());
+    dog.skeleton().play("Laet");
+    game.steps();
+    EXPECT_FALSE(rabbit_that("_jump_carrot")) << "it flees without the carrot";
+}
+
 TEST_F(DogTest, ALostBedIsPlantedAnew) {
     game.go_to("rm_dog_game1");
     destroy(*all_named("obj_guard_dog")[0]);

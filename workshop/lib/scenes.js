@@ -233,8 +233,8 @@ const indoors = {
     wainscot(horizon, '#ffffff'),
     ...boards(horizon, '#eac08d'),
   ],
-  barn: ({ horizon }) => [
-    ...planks(top, horizon, '#c98f5c'),
+  barn: ({ horizon, wall = '#c98f5c' }) => [
+    ...planks(top, horizon, wall),
     box(left, 34, width, 26, '#9a6a43'),
     box(left, 34, width, 6, '#b5825a'),
     ...[-60, 220, 804, 1084].map(x => box(x - 16, top, 32, horizon - top, gradient(['#a87349', '#97653f'], 90))),
@@ -413,15 +413,15 @@ const props = {
 };
 
 /// The first word is the place, the others what stands there. `add` is further art in the room's coordinates, `horizon`
-/// the line where ground or floor begin; without `sky` the room's own shows through.
-export function scene(words, { add = '', horizon, seed = words, sky = true } = {}) {
+/// the line where ground or floor begin; without `sky` the room's own shows through. A barn's `wall` may have a colour.
+export function scene(words, { add = '', horizon, seed = words, sky = true, wall } = {}) {
   const [where, ...rest] = words.split(/\s+/);
   const look = outdoors[where];
   if (!look && !indoors[where])
     throw new Error(
       `there is no scene '${where}', only ${[...Object.keys(outdoors), ...Object.keys(indoors)].join(', ')}`,
     );
-  const around = { horizon: horizon ?? (look ? 258 : 350), next: random(seed), seed, sky };
+  const around = { horizon: horizon ?? (look ? 258 : 350), next: random(seed), seed, sky, wall };
   const odd = rest.find(word => !props[word]);
   if (odd) throw new Error(`scene '${words}': nothing is called '${odd}', only ${Object.keys(props).join(', ')}`);
   const ground = look ? outdoor(look, around) : indoors[where](around);

@@ -144,7 +144,7 @@ void make_flock(const Stable& home, Animal& chicken) {
         hen.settle(which);
         hen.visible = false;
     }
-    create<obj_yard_hen>(830, 320);
+    create<obj_yard_hen>(830, 333); // on the half door
 }
 
 void let_out(const Stable& home, Animal& animal) {

@@ -10,7 +10,7 @@ constexpr double walking = 1, running = 4; // units a step
 
 double idle_duration() { return random_int(1, 3) * second; }
 
-constexpr Point pig_places[] = {{625, 525}, {725, 400}, {650, 375}, {825, 475}};
+constexpr Point pig_places[] = {{625, 525}, {725, 400}, {650, 375}, {825, 498}};
 constexpr int pond = 3;
 struct Leg {
     int from, to;

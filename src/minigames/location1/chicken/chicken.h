@@ -22,6 +22,7 @@ struct obj_chicken : Object<obj_chicken, obj_dragable> {
     void peck_at(Point thing);
     void cluck() const;
 
+    bool may_take() const override { return false; } // only where a game wants it carried
     void step() override;
     void on_alarm(int) override; // its next walk
 

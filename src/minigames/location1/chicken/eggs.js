@@ -150,10 +150,10 @@ const broken = pieces({
 // --- the hen house -------------------------------------------------------------------------------------------------
 /// One board for each nest, also for those that are still empty.
 const boards = [
-  [182, 240],
+  [200, 240],
   [478, 243],
   [788, 231],
-  [288, 364],
+  [320, 364],
   [628, 363],
 ].map(
   ([x, y]) =>
@@ -165,7 +165,7 @@ const boards = [
 // --- the basket ----------------------------------------------------------------------------------------------------
 const wicker = '#d99a55',
   rim = { stroke: darker(wicker, 0.25), 'stroke-width': 3 };
-const sides = 'M-134 -102 L-78 2 Q0 14 78 2 L134 -102 Q0 24 -134 -102Z';
+const sides = 'M-134 -102 L-78 2 Q0 14 78 2 L134 -102 Q0 50 -134 -102Z';
 const weave = Array.from({ length: 9 }, (_, row) =>
   Array.from({ length: 15 }, (_, n) =>
     line(
@@ -183,13 +183,17 @@ const basket_back =
 const basket_front =
   shape(sides, wicker, rim) +
   clip(sides, weave) +
-  line('M-134 -102 Q0 24 134 -102', lighter(wicker, 0.25), 12) +
-  line('M-131 -94 Q0 31 131 -94', darker(wicker, 0.2), 2.5);
+  line('M-134 -102 Q0 50 134 -102', lighter(wicker, 0.25), 12) +
+  line('M-131 -94 Q0 57 131 -94', darker(wicker, 0.2), 2.5);
 
 export const eggs = [
-  backdrop('sprites/bg/rm_chicken_game2.png', scene('barn bales', { horizon: 440, add: boards.join('') }), {
-    shown: 0.9,
-  }),
+  backdrop(
+    'sprites/bg/rm_chicken_game2.png',
+    scene('barn bales', { horizon: 440, wall: '#8fc0ae', add: boards.join('') }),
+    {
+      shown: 0.9,
+    },
+  ),
   sitting,
   strip('sprites/spr_chicken_mini2_egg.png', {
     size: [60, 70],

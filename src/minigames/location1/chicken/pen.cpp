@@ -15,6 +15,7 @@ constexpr Box in_pen{pen_left + 40, pen_top + 50, room_width - 30, 0.96 * room_h
 struct obj_chiken_game3 : Object<obj_chiken_game3, obj_chicken> {
     enum class State { outside, walking_in, arrested, jumping };
     State state = State::outside;
+    bool has_escaped = false; // once a level is fun; more and a small child would never have them all
 
     void jump_out();
     void stay() { alarm[escape] = -1; }
@@ -33,7 +34,6 @@ struct obj_chiken_game3 : Object<obj_chiken_game3, obj_chicken> {
     enum { next_walk, escape };
     void walk_in();
     Jump jump_;
-    bool has_escaped_ = false; // once is fun; more and a small child would never have them all
 };
 
 struct obj_controller_chiken_game3 : Object<obj_controller_chiken_game3, obj_parrent_game_controller> {
@@ -53,7 +53,7 @@ struct obj_controller_chiken_game3 : Object<obj_controller_chiken_game3, obj_par
         for (auto& hen : all<obj_chiken_game3>()) hen.stay();
     }
     void fresh_start() override {
-        for (auto& hen : all<obj_chiken_game3>()) hen.jump_out();
+        for (auto& hen : all<obj_chiken_game3>()) hen.has_escaped = false, hen.jump_out();
         global::sm->play_file("game/snd_chickens_mini3_jump");
     }
 
@@ -79,7 +79,7 @@ void obj_chiken_game3::step() {
 }
 void obj_chiken_game3::on_alarm(int timer) {
     if (timer == next_walk) return Base::on_alarm(timer);
-    has_escaped_ = true;
+    has_escaped = true;
     global::progress = std::max(global::progress - 1, 0.0);
     global::sm->play_file("game/snd_chickens_mini3_jump");
     jump_out();
@@ -108,7 +108,7 @@ void obj_chiken_game3::walk_in() {
     run_to({0.9 * room_width, 0.6 * room_height}, 10, "Run", [this] {
         state = State::arrested;
         zone = in_pen;
-        if (!has_escaped_) alarm[escape] = 12 * second;
+        if (!has_escaped) alarm[escape] = 12 * second;
         wander();
         minigame()->success();
     });

@@ -183,7 +183,7 @@ void obj_rabbit::carry_home() {
 
 void obj_rabbit::scare() {
     if (!is_out() || state == State::fleeing) return;
-    const bool came_in_time = is_after_carrot() && !carrot->is_loose();
+    const bool came_in_time = is_after_carrot() && carrot && !carrot->is_loose();
     if (carrot) came_in_time ? carrot->stay() : destroy(*carrot);
     carrot = {};
     state = State::fleeing;

@@ -78,10 +78,11 @@ struct obj_controller_horse_game1 : Object<obj_controller_horse_game1, obj_parre
         Base::create();
         max_progress = 12;
         deactivate(*shrub_inst);
-        ::create<obj_anvil>(895, 510, -35).set_picture(load_sprite("games/horse/mini1/spr_horse_mini1_anvil.png"));
-        feeder = ::create<obj_horse_feeder>(125, 505, -50);
-        hay = ::create<obj_hay>(770, 350, -30);
-        horse = ::create<obj_horse>(443, 540, -40);
+        ::create<obj_anvil>(935, 510, -35).set_picture(load_sprite("games/horse/mini1/spr_horse_mini1_anvil.png"));
+        // The horse bends down to the manger, and its face must stay clear of the progress bar.
+        feeder = ::create<obj_horse_feeder>(220, 505, -50);
+        hay = ::create<obj_hay>(840, 350, -30);
+        horse = ::create<obj_horse>(538, 540, -40);
         say("g2_horse_feed");
     }
 
@@ -208,7 +209,7 @@ void obj_horse::pose_ready() {
 /// Toward the hay in the child's hand, and back within four steps. The head hangs on the neck and so goes further.
 void obj_horse::lean() {
     if (const auto* hay = first<obj_handful>()) {
-        last_coef = {std::clamp((hay->x - 512) / 300, -1.0, 1.0) * 1.5,
+        last_coef = {std::clamp((hay->x - x - 69) / 300, -1.0, 1.0) * 1.5,
                      std::clamp((187.5 - hay->y) / 150, -1.0, 1.0) * 2.5};
         last_coef_lerp = 1;
     } else {
