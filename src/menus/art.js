@@ -17,6 +17,7 @@ import {
   round_button,
   rows,
   scene,
+  shape,
   signs,
   things,
 } from '#workshop';
@@ -190,6 +191,34 @@ const specials = {
   ),
 };
 
+// --- the jungle ----------------------------------------------------------------------------------------------------
+const crowns = Array.from({ length: 17 }, (_, n) => {
+  const x = 70 + n * 54;
+  return circle(x, 238 - 16 * (n % 3), 46 + 9 * (n % 2), ['#5aa862', '#68b56c', '#4f9d5a'][n % 3]);
+}).join('');
+/// The ants live on a hill of their own.
+const knoll =
+  shape('M150 300 C300 268 420 246 638 246 C800 246 850 268 960 300 Z', '#8cc95a') +
+  line('M470 254 Q560 246 638 246 Q730 246 800 257', '#a6dc74', 5, { opacity: 0.8 });
+const jungle_trails = ['M178 388 Q290 440 409 390 T645 428 T853 512', 'M638 258 Q740 300 560 342 T409 392']
+  .map(way => line(way, '#dccf8c', 34, { opacity: 0.6 }))
+  .join('');
+const liana = (from, low, to) => {
+  const at = t => [from + (to - from) * t, -40 + 4 * low * t * (1 - t)];
+  const leaf = shape('M0 0 C16 6 18 26 0 40 C-18 26 -16 6 0 0Z', '#4f9d3f') + line('M0 4 V30', '#7cc35c', 2.5);
+  return (
+    line(`M${from} -40 Q${(from + to) / 2} ${2 * low - 40} ${to} -40`, '#5d8a3c', 7) +
+    [0.14, 0.26, 0.38, 0.5, 0.62, 0.74, 0.86]
+      .map((t, n) => place(leaf, { at: at(t), turn: n % 2 ? 28 : -28, scale: 1 - 0.2 * (n % 3) }))
+      .join('')
+  );
+};
+/// Above what wide screens show.
+const canopy =
+  box(-188, -263, 1400, 200, '#4f9d5a') +
+  Array.from({ length: 19 }, (_, n) => circle(-180 + n * 76, -84, 52, ['#4f9d5a', '#5aa862'][n % 2])).join('');
+const lianas = liana(150, 66, 430) + liana(430, 50, 660) + liana(660, 74, 900) + canopy;
+
 // --- the savanna ---------------------------------------------------------------------------------------------------
 /// Trodden from house to house.
 const trails = ['M118 436 Q250 400 400 372 T735 392 T910 486', 'M400 372 Q560 440 700 470']
@@ -220,7 +249,10 @@ export default [
     'sprites/bg/rm_menu_3.png',
     scene('savanna acacias sun clouds rocks', { add: trails + waterhole + dry_grass }),
   ),
-  backdrop('sprites/bg/rm_menu_4.png', scene('jungle palms bushes clouds flowers')),
+  backdrop(
+    'sprites/bg/rm_menu_4.png',
+    scene('jungle palms bushes flowers', { add: crowns + knoll + jungle_trails + lianas }),
+  ),
   picture('sprites/spr_sky.png', {
     size: [1500, 1000],
     density: 1,
