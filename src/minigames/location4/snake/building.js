@@ -1,5 +1,18 @@
 // Building the terrarium: its parts, one after another, and the snake that moves in.
-import { backdrop, box, gradient, line, oval, outline, picture, place, recolor, scene, skeleton } from '#workshop';
+import {
+  backdrop,
+  box,
+  gradient,
+  line,
+  outline,
+  oval,
+  picture,
+  place,
+  recolor,
+  rows,
+  scene,
+  skeleton,
+} from '#workshop';
 import { arc, built, crawlers, snake, snake_colors, stage } from '#puppets';
 import { cover, order, pane, parts } from './terrarium.js';
 
@@ -10,8 +23,8 @@ const table =
   box(-200, 652, 1430, 18, '#f7dfb6');
 
 // --- the terrarium, in the room's own coordinates ------------------------------------------------------------------
-const middle = [557, 300],
-  lid_at = [middle[0], middle[1] - pane[1] / 2 - 8];
+const middle = [557, 300];
+const lid_at = [middle[0], middle[1] - pane[1] / 2 - 8];
 const home = built({
   size: [680, 420],
   corner: [230, 100],
@@ -31,17 +44,8 @@ const home = built({
       frames: 60,
       moves: {
         cover: {
-          move: [
-            [0, 0, -420],
-            [28, 0, -420, 'in'],
-            [44, 0, 4, 'smooth'],
-            [52, 0, 0],
-          ],
-          turn: [
-            [0, -8],
-            [28, -8, 'smooth'],
-            [44, 0],
-          ],
+          move: rows([0, 0, -420], [28, 0, -420, 'in'], [44, 0, 4, 'smooth'], [52, 0, 0]),
+          turn: rows([0, -8], [28, -8, 'smooth'], [44, 0]),
         },
       },
     },
@@ -49,9 +53,9 @@ const home = built({
 });
 
 /// Waits beside it, leaps in before the lid closes, and dances.
-const happy = { lids: 'happy', mouth: 'laugh' },
-  leap = 28,
-  inside = [-330, -108];
+const happy = { lids: 'happy', mouth: 'laugh' };
+const leap = 28;
+const inside = [-330, -108];
 const lodger = stage({
   size: [1024, 575],
   canvas: [250, 0, 830, 575],
@@ -63,10 +67,10 @@ const lodger = stage({
       at: [912, 540],
       does: {
         idle: crawlers.charmed({ frames: 120, swing: 5 }),
-        action: [
+        action: rows(
           [leap, crawlers.charmed({ frames: leap, swing: 10, face: happy })],
           [360, crawlers.charmed({ frames: 60, swing: 22, face: happy })],
-        ],
+        ),
       },
       goes: {
         action: Array.from({ length: 12 }, (_, n) => n / 11).map(t => [
@@ -84,9 +88,9 @@ const strip_width = 108;
 const white = art =>
   recolor(art, Object.fromEntries([...new Set(art.match(/#[0-9a-f]{6}\b/gi))].map(color => [color, '#ffffff'])));
 const in_strip = ({ in_strip: { art, size } }, n) => {
-  const scale = strip_width / Math.max(...size),
-    shown = size.map(length => Math.ceil(length * scale)),
-    around = shown.map(length => length + 8);
+  const scale = strip_width / Math.max(...size);
+  const shown = size.map(length => Math.ceil(length * scale));
+  const around = shown.map(length => length + 8);
   const put = ([width, height]) => place(art, { at: [width / 2, height / 2], scale });
   return [
     picture(`games/tesk_4/snake/mini1/item_${n}.png`, { size: shown, density: 4, art: put(shown) }),

@@ -69,7 +69,6 @@ struct obj_snake_mini3_melody_controller_2 : Object<obj_snake_mini3_melody_contr
 };
 
 struct obj_snake_mini3_note : Object<obj_snake_mini3_note, mtObj> {
-    bool left = false;
     bool can_press = true;
     bool is_in_reach() const { return can_press && y > view_box().top + 100 && y < view_box().bottom - 250; }
 
@@ -230,8 +229,8 @@ void obj_snake_mini3_melody_controller_2::on_alarm(int which) {
         double_ = false;
         return;
     }
-    ::create<obj_snake_mini3_note>(512 + (which == left ? -280 : 280) + random_int(-20, 20), view_box().top - 50, -1600)
-        .left = which == left;
+    ::create<obj_snake_mini3_note>(512 + (which == left ? -280 : 280) + random_int(-20, 20), view_box().top - 50,
+                                   -1600);
     alarm[which] = interval_[which];
     if (double_ || random_int(0, 100) >= 10) return;
     double_ = true;
@@ -252,7 +251,7 @@ void obj_snake_mini3_note::create() {
 void obj_snake_mini3_note::press() {
     if (!std::exchange(can_press, false)) return;
     auto& snake = *first<obj_snake_mini3_snake_3>();
-    left ? snake.turn_left() : snake.turn_right();
+    xstart < 512 ? snake.turn_left() : snake.turn_right();
     first<obj_snake_mini3_melody_controller_2>()->spawn_particles(spr_ind_, place());
     global::sm->play_file(fmt::format("{}snd_snake_game3_note_{}", folder, spr_ind_), {.restart = true});
     minigame()->success();

@@ -2,9 +2,9 @@
 import {
   backdrop,
   circle,
+  darker,
   gradient,
   lighter,
-  darker,
   line,
   oval,
   picture,

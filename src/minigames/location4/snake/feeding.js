@@ -1,5 +1,5 @@
 // Feeding: the furnished terrarium, a bag of food, tongs, and the snake that crawls to nine places.
-import { box, circle, gradient, icon, line, picture, place, props, skeleton } from '#workshop';
+import { box, circle, gradient, icon, line, picture, place, props, rows, skeleton } from '#workshop';
 import { crawlers, pieces, snake, stage } from '#puppets';
 import { front_glass, furnished, pane, thermometer } from './terrarium.js';
 
@@ -15,9 +15,9 @@ const terrarium = pieces({
 
 // --- the snake -----------------------------------------------------------------------------------------------------
 /// From the terrarium's middle: where food can lie, and the snake, which looks to the left unless it goes to the right.
-const columns = [343, 394, 443, 524, 574, 641, 703, 758, 809].map(x => x - 512),
-  scale = 0.95,
-  mouth = 104 * scale;
+const columns = [343, 394, 443, 524, 574, 641, 703, 758, 809].map(x => x - 512);
+const scale = 0.95;
+const mouth = 104 * scale;
 export const meal = {
   frames: 44,
   pose: (t, rig, frame) => ({
@@ -27,8 +27,8 @@ export const meal = {
   }),
 };
 function eater() {
-  const acts = Object.fromEntries(columns.map((_, n) => [`action_${n}`, 150])),
-    each = make => Object.fromEntries(columns.map((x, n) => [`action_${n}`, make(x, x > 40 ? -1 : 1)]));
+  const acts = Object.fromEntries(columns.map((_, n) => [`action_${n}`, 150]));
+  const each = make => Object.fromEntries(columns.map((x, n) => [`action_${n}`, make(x, x > 40 ? -1 : 1)]));
   const drawn = stage({
     size: [680, 400],
     acts: { idle: 90, ...acts },
@@ -41,24 +41,14 @@ function eater() {
         scale,
         does: {
           idle: crawlers.lie({ frames: 90 }),
-          ...each(() => [
-            [50, crawlers.slither({ frames: 50 })],
-            [44, meal],
-            [56, crawlers.slither({ frames: 56 })],
-          ]),
+          ...each(() =>
+            rows([50, crawlers.slither({ frames: 50 })], [44, meal], [56, crawlers.slither({ frames: 56 })]),
+          ),
         },
-        goes: each((x, side) => [
-          [0, 0, 0, 'smooth'],
-          [48, x + side * mouth, 0],
-          [96, x + side * mouth, 0, 'smooth'],
-          [150, 0, 0],
-        ]),
-        faces: each((x, side) => [
-          [0, 1],
-          [4, side],
-          [98, -side],
-          [146, 1],
-        ]),
+        goes: each((x, side) =>
+          rows([0, 0, 0, 'smooth'], [48, x + side * mouth, 0], [96, x + side * mouth, 0, 'smooth'], [150, 0, 0]),
+        ),
+        faces: each((x, side) => rows([0, 1], [4, side], [98, -side], [146, 1])),
       },
     ],
   });
@@ -100,12 +90,7 @@ const tongs = pieces({
     idle: {},
     animation_2: {
       frames: 30,
-      moves: grip([
-        [0, 0],
-        [10, 20],
-        [22, 20],
-        [30, 0],
-      ]),
+      moves: grip(rows([0, 0], [10, 20], [22, 20], [30, 0])),
     },
   },
 });

@@ -3,9 +3,9 @@ import { box, circle, darker, gradient, lighter, line, oval, place, shape } from
 import { step } from '#puppets';
 
 export const pane = [560, 330];
-const [wide, high] = pane,
-  frame = '#8a9bab',
-  rim = (color, width = 3) => ({ stroke: color, 'stroke-width': width });
+const [wide, high] = pane;
+const frame = '#8a9bab';
+const rim = (color, width = 3) => ({ stroke: color, 'stroke-width': width });
 
 // --- its parts -----------------------------------------------------------------------------------------------------
 const tray = (width = 600) =>
@@ -26,7 +26,8 @@ const sand = (width = wide - 10, height = 84) => {
   return (
     shape(
       `M${-w} ${h - 12} V${-h * 0.4} C${-w * 0.6} ${-h * 1.3} ${-w * 0.3} ${-h * 0.3} ${w * 0.1} ${-h * 0.7} ` +
-        `S${w * 0.7} ${-h * 1.2} ${w} ${-h * 0.5} V${h - 12} Q${w} ${h} ${w - 12} ${h} H${12 - w} Q${-w} ${h} ${-w} ${h - 12}Z`,
+        `S${w * 0.7} ${-h * 1.2} ${w} ${-h * 0.5} V${h - 12} ` +
+        `Q${w} ${h} ${w - 12} ${h} H${12 - w} Q${-w} ${h} ${-w} ${h - 12}Z`,
       gradient(['#fbe1a4', '#eec67a']),
     ) + grains.join('')
   );

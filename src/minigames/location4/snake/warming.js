@@ -11,6 +11,7 @@ import {
   picture,
   place,
   props,
+  rows,
   shape,
   skeleton,
 } from '#workshop';
@@ -55,45 +56,37 @@ const lamp = (color, face) =>
     stroke: darker(color, 0.25),
     'stroke-width': 3,
   }) + face;
-const asleep = line('M34 16 q5 4 10 0 M56 16 q5 4 10 0 M46 24 h8', '#7f8c98', 3),
-  awake = circle(39, 15, 3.6, '#4a3420') + circle(61, 15, 3.6, '#4a3420') + line('M43 21 q7 7 14 0', '#4a3420', 3);
+const asleep = line('M34 16 q5 4 10 0 M56 16 q5 4 10 0 M46 24 h8', '#7f8c98', 3);
+const awake = circle(39, 15, 3.6, '#4a3420') + circle(61, 15, 3.6, '#4a3420') + line('M43 21 q7 7 14 0', '#4a3420', 3);
 
 // --- eggs ----------------------------------------------------------------------------------------------------------
-const shells = ['#fff6e0', '#f3e6ff', '#e2f3e0'],
-  babies = [
-    ['green', 0],
-    ['pink', 70],
-    ['blue', 140],
-  ],
-  length = 760;
+const shells = ['#fff6e0', '#f3e6ff', '#e2f3e0'];
+const babies = rows(['green', 0], ['pink', 70], ['blue', 140]);
+const length = 760;
 const zigzag = 'L-26 -44 L-14 -34 L0 -48 L14 -34 L26 -46 L37 -40';
 const rim = color => ({ stroke: darker(color, 0.24), 'stroke-width': 2.5, 'stroke-linejoin': 'round' });
 const whole_egg = color =>
-    props.egg(color, 92) + oval(-14, -56, 6, 5, darker(color, 0.12)) + oval(14, -30, 8, 6, darker(color, 0.12)),
-  low_half = color => shape(`M-37 -40 ${zigzag} C38 -14 22 0 0 0 C-22 0 -38 -14 -37 -40Z`, color, rim(color)),
-  top_half = color => shape(`M-37 -40 ${zigzag} C32 -74 18 -92 0 -92 C-18 -92 -32 -74 -37 -40Z`, color, rim(color));
+  props.egg(color, 92) + oval(-14, -56, 6, 5, darker(color, 0.12)) + oval(14, -30, 8, 6, darker(color, 0.12));
+const low_half = color => shape(`M-37 -40 ${zigzag} C38 -14 22 0 0 0 C-22 0 -38 -14 -37 -40Z`, color, rim(color));
+const top_half = color => shape(`M-37 -40 ${zigzag} C32 -74 18 -92 0 -92 C-18 -92 -32 -74 -37 -40Z`, color, rim(color));
 const wobbling = {
-    frames: 40,
-    pose: t => ({ thing: { turn: 7 * Math.sin(4 * Math.PI * t) * Math.sin(Math.PI * t) } }),
-  },
-  still = { frames: 20, pose: () => ({}) };
+  frames: 40,
+  pose: t => ({ thing: { turn: 7 * Math.sin(4 * Math.PI * t) * Math.sin(Math.PI * t) } }),
+};
+const still = { frames: 20, pose: () => ({}) };
 
 function hatching_egg([color, late], n) {
-  const crack = 190 + late,
-    at = [188 + 157 * n, 226],
-    scale = 1.2,
-    shell = shells[n];
+  const crack = 190 + late;
+  const at = [188 + 157 * n, 226];
+  const scale = 1.2;
+  const shell = shells[n];
   const one = (name, svg, keys, more = {}) => ({
     name: `${name}_${n}`,
     figure: thing(svg),
     at,
     scale,
     does: {
-      hatching: [
-        [late + 30, still],
-        [crack - late - 30, wobbling],
-        [length, still],
-      ],
+      hatching: rows([late + 30, still], [crack - late - 30, wobbling], [length, still]),
     },
     shows: { hatching: keys },
     ...more,
@@ -105,53 +98,34 @@ function hatching_egg([color, late], n) {
     at: [at[0], at[1] - 10],
     scale: 1.05,
     does: {
-      hatching: [
+      hatching: rows(
         [crack + 60, crawlers.charmed({ swing: 4 })],
         [length, crawlers.charmed({ frames: 60, swing: 20, face: joy })],
-      ],
+      ),
     },
     shows: {
-      hatching: [
-        [0, 0.01, 'step'],
-        [crack + 12, 0.2, 'smooth'],
-        [crack + 50, 1],
-      ],
+      hatching: rows([0, 0.01, 'step'], [crack + 12, 0.2, 'smooth'], [crack + 50, 1]),
     },
   };
-  const flies_off = [
-    [0, 0, 0],
-    [crack, 0, 0, 'out'],
-    [crack + 30, 40, -90, 'in'],
-    [crack + 60, 66, 0],
-  ];
+  const flies_off = rows([0, 0, 0], [crack, 0, 0, 'out'], [crack + 30, 40, -90, 'in'], [crack + 60, 66, 0]);
   return [
     baby,
-    one('low', low_half(shell), [
-      [0, 0.01, 'step'],
-      [crack, 1],
-    ]),
-    one('whole', whole_egg(shell), [
-      [0, 1, 'step'],
-      [crack, 0.01],
-    ]),
+    one('low', low_half(shell), rows([0, 0.01, 'step'], [crack, 1])),
+    one('whole', whole_egg(shell), rows([0, 1, 'step'], [crack, 0.01])),
+    one('top', top_half(shell), rows([0, 0.01, 'step'], [crack, 1], [crack + 40, 1], [crack + 60, 0.01]), {
+      goes: { hatching: flies_off },
+    }),
     one(
-      'top',
-      top_half(shell),
-      [
+      'smoke',
+      place(props.puff(110), { at: [0, -54], opacity: 0.9 }),
+      rows(
         [0, 0.01, 'step'],
-        [crack, 1],
-        [crack + 40, 1],
-        [crack + 60, 0.01],
-      ],
-      { goes: { hatching: flies_off } },
+        [crack - 8, 0.2, 'out'],
+        [crack + 14, 1.2],
+        [crack + 34, 1.4, 'smooth'],
+        [crack + 56, 0.01],
+      ),
     ),
-    one('smoke', place(props.puff(110), { at: [0, -54], opacity: 0.9 }), [
-      [0, 0.01, 'step'],
-      [crack - 8, 0.2, 'out'],
-      [crack + 14, 1.2],
-      [crack + 34, 1.4, 'smooth'],
-      [crack + 56, 0.01],
-    ]),
   ];
 }
 const straw = [-30, 0].map((y, n) => place(props.straws(470, `nest ${n}`, 52), { at: [345, 238 + y] })).join('');
