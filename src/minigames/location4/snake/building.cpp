@@ -11,8 +11,8 @@ namespace {
 constexpr struct {
     Point place;
     double size; // in the hand, as seen beside the strip
-} parts[] = {{{536, 398}, 2.4}, {{543, 235}, 2.4}, {{542, 369}, 2.4}, {{700, 330}, 1.4}, {{601, 263}, 2},
-             {{537, 253}, 2.4}, {{554, 82}, 1.3},  {{349, 153}, 1.2}, {{902, 292}, 1.3}};
+} parts[] = {{{536, 398}, 2.7}, {{543, 235}, 2.7}, {{542, 369}, 2.7},  {{700, 330}, 1.55}, {{601, 263}, 2.3},
+             {{537, 253}, 2.7}, {{554, 82}, 1.45}, {{349, 153}, 1.35}, {{902, 292}, 1.45}};
 constexpr Point shown_below{0, 65}; // where the part stands later, seen from its place
 
 /// Lives beside the terrarium and looks forward to it.

@@ -84,7 +84,7 @@ const lodger = stage({
 });
 
 // --- in the strip, beside the progress bar; in the hand they grow ------------------------------------
-const strip_width = 108;
+const strip_width = 96;
 const white = art =>
   recolor(art, Object.fromEntries([...new Set(art.match(/#[0-9a-f]{6}\b/gi))].map(color => [color, '#ffffff'])));
 const in_strip = ({ in_strip: { art, size } }, n) => {
