@@ -25,7 +25,7 @@ constexpr std::array bird_zones{Box{375, 390, 500, 450}, Box{500, 390, 650, 450}
 void obj_anim::update_skin() {
     if (!animal || !global::daily_rewards_on) return;
     const auto chosen = get_animation_skin_name_for_skin(animal->data.selected_skin);
-    if (skeleton().has_skin(chosen)) skeleton().set_skin(chosen);
+    if (skeleton().skin() != chosen && skeleton().has_skin(chosen)) skeleton().set_skin(chosen);
 }
 
 // --- the pig ----------------------------------------------------------------------------------------------------
@@ -42,6 +42,7 @@ void obj_yard_pig::create() {
 
 void obj_yard_pig::step() {
     Base::step();
+    update_skin(); // each of its pictures begins without
     if (walk_.step(*this)) arrive();
 }
 
@@ -78,6 +79,7 @@ void obj_yard_bird::settle(std::string_view which) {
 
 void obj_yard_bird::step() {
     Base::step();
+    update_skin();
     if (!walk.step(*this)) return;
     walk.stop(*this, choose({"Idle", "Eat"}));
     alarm[0] = 2 * idle_duration();

@@ -73,7 +73,7 @@ struct obj_controller_dog_game2 : Object<obj_controller_dog_game2, obj_parrent_g
         max_progress = toy_count;
         shrub_inst->depth = -4;
         for (int n = 0; n < toy_count; ++n) {
-            auto& toy = ::create<obj_toy>((0.15 + 0.13 * n) * room_width, 0.85 * room_height);
+            auto& toy = ::create<obj_toy>((0.165 + 0.13 * n) * room_width, 0.85 * room_height);
             toy.ind = n;
             toy.set_picture(load_sprite(fmt::format("games/dog/mini2/spr_dog_mini2_item_{}.png", n + 1)));
         }
