@@ -35,6 +35,26 @@ TEST(CatTest, KittensInTheBasketAreNoSuccess) {
     EXPECT_EQ(global::progress, 0);
 }
 
+TEST(CatTest, KittensComeHomeAsOftenAsTheyRunOff) {
+    GameGround game;
+    game.go_to("rm_cat_game3");
+    minigame()->max_progress = 99;
+    const auto walking = [] {
+        for (auto* kitten : all_of("obj_mini_cat"))
+            if (kitten->skeleton().animation() == "action_2") return kitten;
+        return static_cast<Instance*>(nullptr);
+    };
+    for (int n = 0; n < 6; ++n) {
+        ASSERT_TRUE(game.until([&] { return walking(); }));
+        const double before = global::progress;
+        game.press(walking()->place());
+        game.steps(2);
+        game.drag({512, 320});
+        game.release();
+        EXPECT_TRUE(game.until([&] { return global::progress > before; }, 100)) << "the one that ran off as number " << n;
+    }
+}
+
 TEST(CatTest, AThreadMayBePulledOffBitByBit) {
     GameGround game;
     game.go_to("rm_cat_game4");

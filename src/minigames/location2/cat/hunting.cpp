@@ -26,6 +26,8 @@ struct obj_mouse : Object<obj_mouse, mtObj> {
 
     void live_in(int hole);
     bool is_out() const { return !is_caught && skeleton().animation() == "idle"; }
+    /// While the hand points at it.
+    void stay() { alarm[hide] = -1, skeleton().play("idle"); }
     void vanish();
     void step() override;
     void press() override;
@@ -81,7 +83,10 @@ struct obj_controller_cat_game2 : Object<obj_controller_cat_game2, obj_parrent_g
     Hint idle_hint() override {
         const bool can_catch = first<obj_hunting_cat>()->rests();
         for (auto& mouse : all<obj_mouse>())
-            if (can_catch && mouse.is_out()) return {.from = Spot(mouse, holes[mouse.this_index] - middle)};
+            if (can_catch && mouse.is_out()) {
+                mouse.stay();
+                return {.from = Spot(mouse, holes[mouse.this_index] - middle)};
+            }
         first<obj_all_help>()->hurry(second / 4);
         return {};
     }

@@ -155,7 +155,7 @@ void obj_mini_cat::step() {
 }
 void obj_mini_cat::jump_out() {
     on_mother = false;
-    kitten_jumped_out = true;
+    can_drag = kitten_jumped_out = true;
     lie_at(buttons_depth + 10);
     curr_track = random_int(0, 1);
     move_to_bott = 0;
