@@ -51,7 +51,8 @@ TEST(CatTest, KittensComeHomeAsOftenAsTheyRunOff) {
         game.steps(2);
         game.drag({512, 320});
         game.release();
-        EXPECT_TRUE(game.until([&] { return global::progress > before; }, 100)) << "the one that ran off as number " << n;
+        EXPECT_TRUE(game.until([&] { return global::progress > before; }, 100))
+            << "the one that ran off as number " << n;
     }
 }
 
