@@ -4,6 +4,12 @@
 #include "framework/looks.h"
 #include "framework/points.h"
 
+Point open_place(const std::function<Point()>& draw, const std::function<bool(Point)>& crowded) {
+    Point there = draw();
+    for (int tries = 10; tries > 0 && crowded(there); --tries) there = draw();
+    return there;
+}
+
 void obj_default_walking_animal::walk_to(Point to, double speed, std::function<void()> then) {
     to_ = to;
     way_.start(
@@ -28,9 +34,7 @@ Point obj_default_walking_animal::next_place() const {
             if (&other != this && distance(there, other.walks() ? other.to_ : other.place()) < 180) return true;
         return false;
     };
-    Point there = select_coord(walk_pos, place());
-    for (int tries = 10; tries > 0 && crowded(there); --tries) there = select_coord(walk_pos, place());
-    return there;
+    return open_place([this] { return select_coord(walk_pos, place()); }, crowded);
 }
 
 void obj_default_walking_animal::step() {

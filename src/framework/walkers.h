@@ -3,7 +3,11 @@
 
 #include "framework/motion.h"
 
+#include <functional>
 #include <vector>
+
+/// Where an animal may go next: drawn by chance, but rather not where it is crowded.
+Point open_place(const std::function<Point()>& draw, const std::function<bool(Point)>& crowded);
 
 /// Wanders: goes to one of its places, stands for a while, goes on. Its skeleton has both sides: "o1_walk", "o2_walk",
 /// "o1_idle", "o2_idle".

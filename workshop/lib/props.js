@@ -80,6 +80,17 @@ export function heap_in(width = 250, colors = ['#7cc04a', '#5fa638', '#9bd668'],
     }).join('')
   );
 }
+/// A bar of soap, with bubbles on it.
+export const soap = (width = 104) =>
+  place(
+    box(-52, -58, 104, 58, gradient(['#ffc2dc', '#f58fbb']), { round: 26, stroke: '#d9699b', 'stroke-width': 3 }) +
+      box(-34, -44, 68, 30, '#ffd9e9', { round: 15 }) +
+      line('M-16 -29 q8 -12 16 0 t16 0', '#f58fbb', 5) +
+      rows([-40, -56, 11], [-24, -62, 8], [40, -10, 10])
+        .map(([x, y, r]) => circle(x, y, r, '#ffffff', { stroke: '#bfe3f5', 'stroke-width': 2 }))
+        .join(''),
+    { scale: width / 104 },
+  );
 /// Small grains in a heap.
 export function grain_in(width = 200, color = '#f0c04f', high = 26, seed = 'grain') {
   const next = random(seed);

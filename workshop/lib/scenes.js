@@ -330,8 +330,8 @@ const props = {
       [960, 150, 150],
       [-70, 130, 180],
       [1130, 60, 160],
-      [200, -110, 240],
-      [760, -140, 260],
+      [200, -26, 130], // these two only on high screens
+      [700, -34, 110],
     ]
       .map(([x, y, size]) => place(things.cloud(size), { at: [x, y], opacity: 0.88 }))
       .join(''),

@@ -8,6 +8,7 @@
 #include "framework/drag.h"
 #include "framework/looks.h"
 #include "framework/props.h"
+#include "framework/walkers.h"
 
 namespace {
 constexpr Box feeding_field{120, 140, room_width - 120, room_height - 180}; // where a hand may throw
@@ -206,18 +207,17 @@ void obj_duck::on_alarm(int) {
     const Point there = open_water();
     swim_to(there, there);
 }
-/// By chance, but rather not where another duck goes.
 Point obj_duck::open_water() const {
     const auto crowded = [this](Point there) {
         for (const auto& other : all<obj_duck>())
             if (&other != this && distance(there, other.targ) < 150) return true;
         return false;
     };
-    Point there;
-    for (int tries = 0; tries < 10 && (tries == 0 || crowded(there)); ++tries)
-        there = {double(random_int(0.2 * room_width, 0.75 * room_width)),
-                 double(random_int(0.45 * room_height, 0.7 * room_height))};
-    return there;
+    const auto somewhere = [] {
+        return Point{double(random_int(0.2 * room_width, 0.75 * room_width)),
+                     double(random_int(0.45 * room_height, 0.7 * room_height))};
+    };
+    return open_place(somewhere, crowded);
 }
 void obj_duck::swim_to(Point to, Point facing) {
     skeleton().keep_playing(facing.y < y ? "idle_1" : "idle_0");

@@ -65,7 +65,7 @@ struct obj_controller_sheep_game2 : Object<obj_controller_sheep_game2, obj_parre
     }
     void success() override {
         Base::success();
-        if (!level_done()) return next_sheep();
+        if (!level_done()) return; // the next one comes once this one steps aside
         int turn = 1;
         for (auto& sheep : all<obj_sheep_mini2>()) {
             sheep.parade(45 * (turn == 1 ? 6 : turn)); // the first one closes it
@@ -152,6 +152,7 @@ void obj_sheep_mini2::take(obj_dress& dress) {
     play_then("care", [this] {
         state_ = going_aside;
         walk_to(view_box().left - 300);
+        if (!minigame()->level_done()) first<obj_controller_sheep_game2>()->next_sheep();
     });
     minigame()->success();
 }

@@ -9,10 +9,11 @@
 #include "framework/drag.h"
 #include "framework/looks.h"
 #include "framework/props.h"
+#include "framework/walkers.h"
 
 namespace {
 constexpr int second = world::steps_a_second;
-constexpr Box sowing_field{170, 200, 830, 470};
+constexpr Box sowing_field{170, 200, 830, 430};
 
 void play_sound(std::string_view name) {
     global::sm->play_file("game/tesk_2/sheep/mini1/" + std::string(name), {.restart = true});
@@ -57,9 +58,11 @@ struct obj_sheep : Object<obj_sheep> {
     void go(Point, double speed, std::string_view gait);
     void run_to_grass();
     void wander();
+    Point open_meadow() const;
     void eat();
     void eat_up();
 
+    Point targ;                                                                          // where it goes or stands
     const double move_speed = random_real(2.5, 5), run_move_speed = random_real(6, 8.5); // units a step
 };
 
@@ -108,7 +111,7 @@ struct obj_controller_sheep_game1 : Object<obj_controller_sheep_game1, obj_parre
 
         auto& bag = ::create<obj_sheep_seeds_bag>(775, 140, -140);
         bag.set_picture(load_sprite("sprites/obj_sheep_seeds_bag.png"));
-        ::create<obj_scoop>(bag.x, bag.bounds().bottom, bag.depth - 1);
+        ::create<obj_scoop>(bag.x, bag.bounds().bottom, -690); // no sheep may hide it
         auto& chair = ::create<obj_chair>(170, 120, -140);
         chair.set_picture(load_sprite("sprites/obj_chair.png"));
         ::create<obj_watering_can_sheep>(chair.bounds().right, chair.bounds().bottom + 15, -700);
@@ -253,6 +256,7 @@ void obj_sheep1_grass::bite() {
 void obj_sheep::create() {
     set_picture(load_sprite("sprites/obj_sheep.json"));
     skeleton().play("o1_idle");
+    targ = place();
     alarm[next_walk] = 20;
 }
 
@@ -268,14 +272,24 @@ void obj_sheep::step() {
 }
 void obj_sheep::on_alarm(int timer) {
     if (timer == hunger) hungry = true;
-    if (timer == next_walk)
-        go({double(random_int(0.2 * room_width, 0.75 * room_width)),
-            double(random_int(0.35 * room_height, 0.7 * room_height))},
-           move_speed, "walk");
+    if (timer == next_walk) go(open_meadow(), move_speed, "walk");
+}
+Point obj_sheep::open_meadow() const {
+    const auto crowded = [this](Point there) {
+        for (const auto& other : all<obj_sheep>())
+            if (&other != this && distance(there, other.targ) < 200) return true;
+        return false;
+    };
+    const auto somewhere = [] {
+        return Point{double(random_int(0.2 * room_width, 0.75 * room_width)),
+                     double(random_int(0.35 * room_height, 0.7 * room_height))};
+    };
+    return open_place(somewhere, crowded);
 }
 
 void obj_sheep::go(Point to, double speed, std::string_view gait) {
     const std::string pace = "o1_" + std::string(gait);
+    targ = to;
     turn(*this, to);
     play_then(from_side_of(*this, pace + "_0"), [this, pace] { right_anim(*this, pace); });
     follow(Path({{place()}, {to}}), speed);

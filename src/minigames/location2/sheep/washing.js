@@ -17,18 +17,6 @@ import {
 } from '#workshop';
 import { pieces } from '#puppets';
 
-const soap =
-  box(8, 14, 104, 58, gradient(['#ffc2dc', '#f58fbb']), { round: 26, stroke: '#d9699b', 'stroke-width': 3 }) +
-  box(26, 28, 68, 30, '#ffd9e9', { round: 15 }) +
-  line('M44 43 q8 -12 16 0 t16 0', '#f58fbb', 5) +
-  [
-    [20, 16, 11],
-    [36, 10, 8],
-    [100, 62, 10],
-  ]
-    .map(([x, y, r]) => circle(x, y, r, '#ffffff', { stroke: '#bfe3f5', 'stroke-width': 2 }))
-    .join('');
-
 /// A heap of bubbles, somewhat larger than the place that it covers.
 const foam = [
   [
@@ -171,7 +159,7 @@ export const washing = [
   skeleton('games/tesk_2/sheep/mini3/spr_sheep_mini3_shower.json', shower),
   skeleton('sprites/obj_hair_clipper.json', cutting),
   backdrop('games/tesk_2/sheep/rm_sheep_game3.png', scene('yard clouds trees bushes', { add: washing_line + puddle })),
-  picture('sprites/obj_soap.png', { size: [120, 80], art: soap }),
+  picture('sprites/obj_soap.png', { size: [120, 80], art: place(props.soap(), { at: [60, 72] }) }),
   strip('sprites/obj_sheep3_bubbles.png', { size: 58, origin: [13, 13], frames: foam }),
   picture('sprites/obj_sheep_game3_basket_bck.png', { size: [190, 130], art: basket_back }),
   picture('sprites/obj_sheep_game3_basket_fr.png', { size: [190, 130], art: basket_front }),

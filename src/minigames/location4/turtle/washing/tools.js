@@ -9,6 +9,7 @@ import {
   oval,
   picture,
   place,
+  props,
   scene,
   shape,
   skeleton,
@@ -93,17 +94,6 @@ const brush = pieces({
 });
 
 // --- soap, its dish, its bubbles -------------------------------------------------------------------------------------
-const soap =
-  box(6, 12, 88, 52, gradient(['#ffc2dc', '#f58fbb']), { round: 24, stroke: '#d9699b', 'stroke-width': 3 }) +
-  box(20, 23, 60, 28, '#ffd9e9', { round: 14 }) +
-  line('M36 37 q7 -10 14 0 t14 0', '#f58fbb', 4.5) +
-  [
-    [18, 14, 9],
-    [31, 9, 7],
-    [86, 56, 8],
-  ]
-    .map(([x, y, r]) => circle(x, y, r, '#ffffff', { stroke: '#bfe3f5', 'stroke-width': 2 }))
-    .join('');
 const dish =
   shape('M6 10 H134 C130 38 108 42 70 42 C32 42 10 38 6 10Z', gradient(['#7fd0c4', '#4fae9f']), {
     stroke: '#3a8a7d',
@@ -242,7 +232,7 @@ export const tools = [
   skeleton(`${folder}brush.json`, brush),
   picture(`${folder}brush_sh.png`, { size: [170, 50], art: oval(85, 25, 78, 20, glow(['#00000066', '#00000000'])) }),
   picture(`${folder}soup_und.png`, { size: [140, 46], origin: [70, 26], art: dish }),
-  picture(`${folder}soap.png`, { size: [100, 72], art: soap }),
+  picture(`${folder}soap.png`, { size: [100, 72], art: place(props.soap(88), { at: [50, 64] }) }),
   strip(`${folder}soapy_shell3.png`, { size: 100, frames: [-30, 20, 60].map(bubble) }),
   picture(`${folder}shower.png`, { size: [170, 820], origin: [90, 190], art: place(shower, { at: [90, 190] }) }),
   skeleton(`${folder}water.json`, water),
