@@ -3,6 +3,7 @@
 
 #include "engine/graphics/draw.h"
 #include "engine/math/curve.h"
+#include "framework/screen_frame.h"
 #include "framework/win_show/win_show.h"
 
 namespace {
@@ -39,6 +40,10 @@ void obj_items_panel::create() { mt_global = true; }
 void obj_items_panel::add(obj_panel_item& item) {
     item.panel = *this;
     item.s_scale = std::min((panel_width - delta_x) / (item.picture().width() + delta_x), 1.0);
+    if (const auto* bar = first<obj_progress_bar>(); bar && delta_x > 0) {
+        const double beside_it = view_box().left + (panel_width + delta_x) / 2 - bar->bounds().right;
+        if (beside_it > 0) item.s_scale = std::min(item.s_scale, 2 * beside_it / item.picture().width());
+    }
     item.xscale = item.yscale = item.s_scale;
     item.y = 2 * room_height; // it comes up from below
     items_.push_back(item);

@@ -14,7 +14,8 @@ namespace {
 constexpr std::string_view folder = "games/goat/mini1/sprites/";
 constexpr int foods = 3;
 constexpr std::string_view bites[foods] = {"o1_eating_k", "o1_eating_m", "o1_eating_y"};
-constexpr Point yard[] = {{174, 388}, {468, 303}, {622, 306}, {705, 297}, {782, 304}, {783, 418}, {172, 470}};
+// Beside the progress bar, which would hide their faces.
+constexpr Point yard[] = {{235, 374}, {468, 303}, {622, 306}, {705, 297}, {782, 304}, {783, 418}, {235, 460}};
 
 struct obj_goat1_character : Object<obj_goat1_character, obj_wishing_animal> {
     LastingSound steps{goat_steps};

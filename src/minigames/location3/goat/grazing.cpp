@@ -14,8 +14,8 @@ namespace {
 constexpr std::string_view folder = "games/goat/mini4/sprites/";
 constexpr int goats = 3, meals = 2; // each
 constexpr double goat_scale = 0.78;
-constexpr double out_of_the_pen = 300; // a goat let go further right has left it
-constexpr Point pen[] = {{125, 212}, {275, 235}, {225, 425}, {115, 410}};
+constexpr double out_of_the_pen = 300;                                    // a goat let go further right has left it
+constexpr Point pen[] = {{180, 212}, {280, 235}, {230, 425}, {180, 410}}; // beside the progress bar
 constexpr Point meadow[] = {{411, 289}, {366, 507}, {864, 503}, {866, 418}, {915, 417},
                             {942, 245}, {793, 236}, {698, 242}, {416, 247}};
 

@@ -59,9 +59,10 @@ void obj_controller_rabbit_game1::create() {
         heap.hit_box = heap.picture().box().grown(8);
         heap.holds(n, load_sprite(fmt::format("{}rabbit_food_{}.png", folder, n)));
     }
-    static constexpr Point meadow[] = {{74, 457},  {141, 325}, {144, 270}, {260, 251}, {425, 241},
+    // From the left edge on the progress bar would hide their faces.
+    static constexpr Point meadow[] = {{200, 440}, {200, 325}, {200, 262}, {260, 251}, {425, 241},
                                        {543, 226}, {619, 266}, {693, 327}, {811, 327}, {827, 404},
-                                       {769, 405}, {592, 393}, {412, 390}, {249, 427}, {110, 516}};
+                                       {769, 405}, {592, 393}, {412, 390}, {249, 427}};
     walk_pos = create_coords(meadow);
     fresh_start();
     say("rabbit_g1_feed1");

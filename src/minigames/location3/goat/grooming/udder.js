@@ -21,7 +21,8 @@ const stage = { size: [1024, 575], origin: [512, 287.5], canvas: [-200, -270, 14
 
 // --- the udder: clean, muddy, creamed --------------------------------------------------------------------------------
 const bag = 'M306 60 C286 190 318 276 380 274 Q432 262 480 274 C542 276 574 190 554 60Z';
-const teat = x => `M${x - 22} 244 C${x - 20} 290 ${x - 14} 318 ${x} 318 C${x + 14} 318 ${x + 20} 290 ${x + 22} 244Z`;
+const teat = (x, top) =>
+  `M${x - 22} ${top} C${x - 20} 290 ${x - 14} 318 ${x} 318 C${x + 14} 318 ${x + 20} 290 ${x + 22} ${top}Z`;
 const speckled = (spots, color) => spots.map(([x, y, r]) => oval(x, y, r, r * 0.7, color)).join('');
 const looks = {
   default: { color: '#f9b9b4', marks: oval(370, 180, 26, 40, '#ffffff', { opacity: 0.35 }) },
@@ -48,9 +49,10 @@ const looks = {
 const edge = color => ({ stroke: darker(color, 0.2), 'stroke-width': 4 });
 const udder_parts = Object.entries(looks).flatMap(([skin, { color, marks }]) => {
   const worn = skin === 'default' ? {} : { skin };
+  const top = skin === 'default' ? 244 : 270; // half wiped, they must not show through the bag
   return [
-    { slot: 'teat_left', bone: 'teat_left', svg: shape(teat(379), color, edge(color)), ...worn },
-    { slot: 'teat_right', bone: 'teat_right', svg: shape(teat(479), color, edge(color)), ...worn },
+    { slot: 'teat_left', bone: 'teat_left', svg: shape(teat(379, top), color, edge(color)), ...worn },
+    { slot: 'teat_right', bone: 'teat_right', svg: shape(teat(479, top), color, edge(color)), ...worn },
     { slot: 'vimia', bone: 'vimia_3', svg: shape(bag, color, edge(color)) + marks, ...worn },
   ];
 });

@@ -20,7 +20,7 @@ const bed = boards(126, 120, '#e3b274') + shape('M-34 60 V10 A34 34 0 0 1 34 10 
 const door = barred(120, 150, '#f7dfb4') + circle(-42, 6, 7, '#f2c14e', { stroke: '#c9922a', 'stroke-width': 2 });
 const parts = [
   [legs, [280, 366], [480, 110]],
-  [plank(-226, -14, 452, 28, wood), [280, 318], [456, 36]],
+  [plank(-226, -22, 452, 44, wood), [280, 310], [456, 52]],
   [boards(430, 200, '#f0d3a0'), [280, 208], [434, 206]],
   [boards(30, 206, '#c98f50', 1), [70, 208], [40, 210]],
   [boards(30, 206, '#c98f50', 1), [490, 208], [40, 210]],
@@ -110,6 +110,6 @@ const hutch = (() => {
 export default [
   skeleton('games/rabbit/mini2/sprites/building_cage.json', hutch),
   parts.map((one, n) =>
-    picture(`games/rabbit/mini2/sprites/item_${n + 1}.png`, { size: [160, 120], art: in_panel(one, [160, 120]) }),
+    picture(`games/rabbit/mini2/sprites/item_${n + 1}.png`, { size: one.size, art: in_panel(one, one.size) }),
   ),
 ];
