@@ -81,6 +81,7 @@ TEST_F(OxTest, LoadsTheCartAndUnloadsItIntoTheBarn) {
     game.steps(30);
     const auto loose = named("obj_ox_mini2_bag");
     ASSERT_EQ(loose.size(), 4u);
+    game.tap(loose[0]->place()), game.steps(60); // it lies before the ox, not on it
     bring(loose[0]->place(), {100, 500}), game.steps(60);
     EXPECT_EQ(global::progress, 0);
     EXPECT_EQ(loose[0]->x, loose[0]->xstart);
@@ -131,7 +132,8 @@ TEST_F(OxTest, LiftsFiveForkfulsIntoTheLoft) {
     EXPECT_EQ(ox().skeleton().animation(), "action");
     game.steps(60);
     bring(handle, loft);
-    EXPECT_EQ(named("obj_ox_hay_stack").front()->skeleton().animation(), "idle_6") << "nothing to do while it rejoices";
+    EXPECT_EQ(named("obj_ox_hay_stack").front()->skeleton().animation(), "idle_1")
+        << "the ox has it all, and nothing is to do";
     EXPECT_TRUE(wins(200));
 }
 }

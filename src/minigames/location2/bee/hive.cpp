@@ -31,6 +31,7 @@ struct obj_beehive_constructor_new : Object<obj_beehive_constructor_new> {
 struct obj_bee_1_item : Object<obj_bee_1_item, obj_panel_item> {
     int n = 0; // the part that it shows
 
+    void create() override { spd = 10; }
     void show(int part);
     bool may_take() const override;
     void pressed() override { global::sm->play_file("game/snd_pigs_mini1_swap_1"); }
@@ -139,7 +140,8 @@ bool obj_bee_1_item::use() {
 void obj_bee_1_panel::create() {
     Base::create();
     panel_width = 280;
-    delta_x = 100; // beside the progress bar
+    delta_x = 110;  // beside the progress bar
+    delta_yy = -25; // three parts need no more room
     carried_away = 900;
     goes_when_used = false;
 }
@@ -151,7 +153,7 @@ void obj_bee_1_panel::step() {
 
 /// The one that is wanted and two others.
 void obj_bee_1_panel::generate_beehive_parts() {
-    constexpr double widest = 130, highest = 130;
+    constexpr double widest = 155, highest = 130;
     need_generete_ = false;
     destroy_all<obj_bee_1_item>();
     const int wanted = game().hive->n_outside;

@@ -24,15 +24,14 @@ struct obj_ox : Object<obj_ox> {
     LastingSound breathes_{"game/tesk_2/vol/hlev_idle"};
 };
 
-/// Grows in six stages. Its animations show how a fork brings the next.
+/// Grows in six stages, and then the ox gets it all. Its animations show how a fork brings the next.
 struct obj_ox_hay_stack : Object<obj_ox_hay_stack> {
     void create() override;
-    void clear();
     /// One more forkful, and then the fork is free again.
     void grow(std::function<void()> then);
-    bool is_full() const { return stage_ == 6; }
 
   private:
+    static constexpr int full = 6;
     int stage_ = 1;
 };
 
@@ -59,14 +58,13 @@ struct obj_controller_ox_game3 : Object<obj_controller_ox_game3, obj_parrent_gam
         deactivate(*shrub_inst);
         max_progress = 5;
         holds_win = true; // until the ox has shown its joy
-        ::create<obj_ox>(room_width / 2, room_height / 2);
         ::create<obj_ox_hay_stack>(room_width / 2, room_height / 2, buttons_depth + 21);
+        ::create<obj_ox>(room_width / 2, room_height / 2); // after the stack, whose hay it takes in the same step
         ::create<obj_ox_mini3_cart>(250, 500.5, buttons_depth + 20)
             .set_picture(load_sprite("games/tesk_2/ox/mini3/spr_ox_mini3_cart.png"));
         ::create<obj_pitchfork>(pitchfork_start.x, pitchfork_start.y, buttons_depth + 19);
         say("ox_g3");
     }
-    void fresh_start() override { first<obj_ox_hay_stack>()->clear(); }
     Hint idle_hint() override {
         auto& fork = *first<obj_pitchfork>();
         if (!fork.can_drag || !fork.may_take()) return {};
@@ -126,19 +124,17 @@ void obj_pitchfork::path_end() { rest(); }
 void obj_ox_hay_stack::create() {
     set_picture(load_sprite("games/tesk_2/ox/mini3/spr_ox_mini3_hay_stack.json"));
     skeleton().speed = 1.5;
-    clear();
-}
-void obj_ox_hay_stack::clear() {
-    stage_ = 1;
     skeleton().play("idle_1");
 }
 void obj_ox_hay_stack::grow(std::function<void()> then) {
     global::sm->play_file(fmt::format("game/tesk_2/vol/vili2_vili_{}", stage_));
     ++stage_;
     play_then(fmt::format("vili_{}", stage_), [this, then = std::move(then)] {
+        const bool was_last = stage_ == full;
+        if (was_last) stage_ = 1;
         skeleton().play(fmt::format("idle_{}", stage_));
         then();
-        if (is_full()) first<obj_ox>()->rejoice();
+        if (was_last) first<obj_ox>()->rejoice();
         minigame()->success();
     });
 }

@@ -1,10 +1,30 @@
 // The ox in its stall, hay on a cart before it, and the loft that is to be filled.
 import { backdrop, box, darker, gradient, line, picture, place, props, scene, shape, skeleton } from '#workshop';
-import { animals, call, chew, four_legged, idle, joy, pieces, stage } from '#puppets';
+import { animals, call, chew, four_legged, idle, joy, pieces, stage, thing } from '#puppets';
 
 const wood = '#c98f55',
   straw = '#e8c25e';
 const edge = color => ({ stroke: darker(color, 0.24), 'stroke-width': 3, 'stroke-linejoin': 'round' });
+
+// --- heaps in the loft ----------------------------------------------------------------------------------------------
+const floor = 300,
+  heap_at = 884;
+const heap = n => {
+  const wide = 80 + n * 30,
+    high = 26 + n * 20;
+  return (
+    shape(
+      `M${heap_at - wide / 2} ${floor} C${heap_at - wide * 0.46} ${floor - high} ${heap_at - wide * 0.2} ${floor - high * 1.2} ${heap_at} ${floor - high * 1.15} C${heap_at + wide * 0.2} ${floor - high * 1.2} ${heap_at + wide * 0.46} ${floor - high} ${heap_at + wide / 2} ${floor}Z`,
+      straw,
+      edge(straw),
+    ) +
+    Array.from({ length: Math.ceil(high / 24) }, (_, row) =>
+      place(props.straws(wide * (0.82 - row * 0.12), `loft ${n} ${row}`, 12 + n * 2), {
+        at: [heap_at, floor - 14 - row * 24],
+      }),
+    ).join('')
+  );
+};
 
 // --- the stall: around the room's middle, so it lies to the left and above ------------------------------------------
 const boards = (from, to, top, foot, color) =>
@@ -24,6 +44,9 @@ const frame =
   }) +
   [-392, -66].map(x => box(x, -164, 22, 250, gradient(['#b5805a', '#9a6842'], 90), { round: 5 })).join('') +
   [14, 48].map(y => box(-384, y, 332, 17, '#c99565', { round: 8, stroke: '#9a6842', 'stroke-width': 2 })).join('');
+/// In the end the whole heap flies over to the ox, which eats it.
+const meal_at = [-116, 18],
+  from_loft = [heap_at - 512 - meal_at[0], floor - 287.5 - meal_at[1]];
 const shed = stage({
   size: [400, 350],
   origin: [0, 0],
@@ -42,6 +65,27 @@ const shed = stage({
           [60, joy()],
           [50, chew({ frames: 50, chews: 3 })],
           [70, call({ frames: 70 })],
+        ],
+      },
+    },
+    {
+      name: 'meal',
+      at: meal_at,
+      figure: thing(place(heap(6), { at: [-heap_at, -floor] }), [300, 400]),
+      goes: {
+        action: [
+          [0, ...from_loft, 'out'],
+          [18, from_loft[0] / 2, -150, 'in'],
+          [36, 0, 0],
+        ],
+      },
+      shows: {
+        idle: [[0, 0]],
+        action: [
+          [0, 1],
+          [36, 0.45],
+          [60, 0.45, 'smooth'],
+          [110, 0],
         ],
       },
     },
@@ -121,24 +165,6 @@ const cart =
   [92, 288].map(x => place(wheel, { at: [x, 184] })).join('');
 
 // --- the loft: each throw brings the next heap ----------------------------------------------------------------------
-const floor = 300,
-  heap_at = 884;
-const heap = n => {
-  const wide = 80 + n * 30,
-    high = 26 + n * 20;
-  return (
-    shape(
-      `M${heap_at - wide / 2} ${floor} C${heap_at - wide * 0.46} ${floor - high} ${heap_at - wide * 0.2} ${floor - high * 1.2} ${heap_at} ${floor - high * 1.15} C${heap_at + wide * 0.2} ${floor - high * 1.2} ${heap_at + wide * 0.46} ${floor - high} ${heap_at + wide / 2} ${floor}Z`,
-      straw,
-      edge(straw),
-    ) +
-    Array.from({ length: Math.ceil(high / 24) }, (_, row) =>
-      place(props.straws(wide * (0.82 - row * 0.12), `loft ${n} ${row}`, 12 + n * 2), {
-        at: [heap_at, floor - 14 - row * 24],
-      }),
-    ).join('')
-  );
-};
 const throws_at = [602, 286.5],
   leaves_at = [747, 369.5];
 const throwing = n => ({

@@ -12,6 +12,7 @@
 namespace {
 constexpr int sacks = 4;
 constexpr Box cart{199, 119, 560, 329};
+constexpr Box ox_and_cart{199, 90, 930, 300}; // down to where the sacks wait: a mere tap loads none
 constexpr Box barn{24, 124, 292, 277};
 constexpr Point barn_door{171, 199};
 
@@ -160,7 +161,7 @@ bool obj_ox_mini2_bag::released() { return to_ambar ? store() : load(); }
 
 bool obj_ox_mini2_bag::load() {
     auto& ox = *first<obj_ox>();
-    if (!touches(*this, ox)) return false;
+    if (!bounds().touches(ox_and_cart)) return false;
     spd = a_step(14);
     fly_to(ox.place_on_cart(sack), [this, &ox] {
         ox.put_on_cart(sack);

@@ -263,6 +263,7 @@ void obj_ox::make_sounds() {
 void obj_water_bucket::create() {
     set_picture(load_sprite("sprites/obj_water_bucket.png"));
     alpha = 0;
+    depth = -y;
     spd = a_step(35);
 }
 void obj_water_bucket::step() {
@@ -270,7 +271,7 @@ void obj_water_bucket::step() {
     if (first<obj_ox>()->is_thirsty())
         appear_obj(*this, 0.2);
     else if (obj_disapear(*this, 0.2))
-        move_to(home());
+        move_to(home()), lie_at(-y);
 }
 void obj_water_bucket::drag() {
     auto& ox = *first<obj_ox>();
