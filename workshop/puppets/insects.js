@@ -235,7 +235,8 @@ const bones_of = legs => Object.assign({}, ...Object.values(legs).map(leg => leg
 // --- the ant --------------------------------------------------------------------------------------------------------
 export const ant_colors = { red: { color: '#c8643c', ink: '#6b2f20' }, black: { color: '#5b5563', ink: '#37323e' } };
 
-function ant_walking({ color, ink }, seen) {
+/// `skull`: the size of its head; a small ant is known by a big one.
+function ant_walking({ color, ink, skull }, seen) {
   const front = seen === 'front';
   const side = front ? -1 : 1;
   const x = value => -side * value;
@@ -261,7 +262,7 @@ function ant_walking({ color, ink }, seen) {
       }),
     ),
   );
-  const face = head({ color, ink }, [x(-52), middle - 26], seen);
+  const face = head({ color, ink, size: skull }, [x(-52), middle - 26], seen);
   const belly = {
     slot: 'tail',
     bone: 'tail',

@@ -36,10 +36,10 @@ const seen_when_eating = figure => ({
   ),
 });
 const worker = seen_when_eating(
-  both_views(seen => ant(ant_colors.red, seen), {
-    scale: 0.25,
-    size: [50, 40],
-    feet: [25, 32],
+  both_views(seen => ant({ ...ant_colors.red, skull: 48 }, seen), {
+    scale: 0.32,
+    size: [64, 52],
+    feet: [33, 43],
     dress: with_crumb,
     motions: {
       idle: crawlers.idle(),

@@ -84,18 +84,23 @@ const slab =
   ) +
   grains;
 
-/// What the ants' feet sink behind: the near rim of each chamber.
-const rims = zones
-  .filter((_, n) => n !== arena)
-  .map(({ floor }) => {
-    const xs = floor.map(([x]) => x),
-      low = Math.max(...floor.map(([, y]) => y));
-    const from = Math.min(...xs),
-      to = Math.max(...xs);
-    return [0.2, 0.45, 0.75]
-      .map((share, n) => oval(from + (to - from) * share, low + 7, 9 - n * 2, 4, n % 2 ? '#f6d09a' : '#d29d5c'))
-      .join('');
-  })
+/// Pebbles along the near rim of a chamber. The ants' feet sink behind them, but the heads of those in the chamber
+/// below must not.
+const extent = floor => {
+  const [xs, ys] = [0, 1].map(axis => floor.map(point => point[axis]));
+  return { left: Math.min(...xs), right: Math.max(...xs), top: Math.min(...ys), bottom: Math.max(...ys) };
+};
+const rooms = zones.filter((_, n) => n !== arena).map(({ floor }) => extent(floor));
+const rim_of = ({ left, right, bottom }) =>
+  [0.2, 0.45, 0.75]
+    .map((share, n) => oval(left + (right - left) * share, bottom + 7, 9 - n * 2, 4, n % 2 ? '#f6d09a' : '#d29d5c'))
+    .join('');
+const has_room_below = ({ left, right, bottom }) =>
+  !rooms.some(room => room.top > bottom && room.top < bottom + 60 && room.left < right && room.right > left);
+const rims = rooms.filter(has_room_below).map(rim_of).join('');
+const rims_behind = rooms
+  .filter(room => !has_room_below(room))
+  .map(rim_of)
   .join('');
 
 // --- the glass box ---------------------------------------------------------------------------------------------------
@@ -168,7 +173,7 @@ const under_home = oval(536, 536, 360, 16, '#7a4a24', { opacity: 0.28 });
 export const colony = [
   backdrop('games/tesk_4/ant/rm_ant_game1.png', scene('nursery window', { add: table(506) + under_home })),
   part('formicarium_7', [680, 400], [537, 331], frame),
-  part('form', [660, 380], [535, 340], slab),
+  part('form', [660, 380], [535, 340], slab + rims_behind),
   part('form_up', [660, 380], [535, 340], rims),
   part('form_glass_back_2', [680, 210], [537, 424], back_rim),
   part('form_glass_front_2', [680, 170], [538, 443], front),

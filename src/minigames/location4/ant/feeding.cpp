@@ -7,6 +7,7 @@
 #include "framework/drag.h"
 #include "framework/looks.h"
 #include "framework/props.h"
+#include "framework/win_show/win_show.h"
 #include "minigames/location4/ant/colony.h"
 
 #include <fmt/format.h>
@@ -182,8 +183,9 @@ bool obj_ant_mini2_food::has_room() const {
 
 // --- the ants ---------------------------------------------------------------------------------------------------
 
+/// Not during the win show, when no meal counts: who had its fill then would be missed in the next level.
 void obj_ant_mini2::search_food() {
-    if (!is_hungry || is_busy_) return;
+    if (!is_hungry || is_busy_ || exists<obj_controller_reward_show>()) return;
     if (current_food)
         if (auto* piece = current_food->get_closed_part(place())) return run_to(*piece);
     current_food = {};

@@ -39,11 +39,11 @@ function tweezers() {
       gradient(['#e3ebf1', '#a9bac8']),
       { stroke: '#7d90a0', 'stroke-width': 3, 'stroke-linejoin': 'round' },
     );
-  const small = still(ant(ant_colors.red), [60, 50]),
+  const small = still(ant({ ...ant_colors.red, skull: 48 }), [66, 56]),
     held = {
       ...Object.fromEntries(litter.map((svg, n) => [`garbage${n + 1}`, place(svg, { at: [0, 4] })])),
-      ant: place(small, { at: [-30, -14] }),
-      ant1: place(small, { at: [30, -14], mirror: true }),
+      ant: place(small, { at: [-33, -16] }),
+      ant1: place(small, { at: [33, -16], mirror: true }),
     };
   const grip = keys => ({
       left: { turn: keys.map(([frame, angle]) => [frame, angle, 'smooth']) },

@@ -115,9 +115,9 @@ void obj_ant_mini3_toy_siluet::step() {
 bool obj_ant_3_panel_item::use() {
     if (!target || distance(place(), target->place()) >= 125) return false;
     const Point there = target->place();
-    const double foot = 28; // how far below its middle it stands among the ants
+    const double foot = 34; // how far below its middle it stands among the ants
     ::create<obj_ant_mini3_toy>(there.x, there.y, -there.y - foot).play(item_ind);
-    colony().move_grid.block(Box::around(there + Point{0, foot}, 86, 18));
+    colony().move_grid.block(Box::around(there + Point{0, foot}, 78, 28));
     global::sm->play_file(fmt::format("{}snd_ants_game3_toy", folder), {.restart = true});
     if (count<obj_ant_3_panel_item>() == 1) panel->hide();
     destroy(*target);

@@ -2,19 +2,22 @@
 import { box, circle, darker, gradient, line, oval, picture, place, recolor, shape, skeleton } from '#workshop';
 import { pieces } from '#puppets';
 
+/// As wide as the strip has room for, so that they are no smaller there than on the sand.
+const size = [104, 108],
+  ground = 102;
 /// Each stands on the ground of its box; what moves is a piece of its own with its pivot.
-const beam = (path, color, width = 9) => line(path, darker(color, 0.24), width + 4) + line(path, color, width),
+const beam = (path, color, width = 11) => line(path, darker(color, 0.24), width + 4) + line(path, color, width),
   wood = '#e9b36b',
   red = '#f4695b',
   blue = '#4fa3e3';
-const spokes = [0, 45, 90, 135].map(turn => place(line('M-38 0 H38', '#fff3cf', 6), { turn })).join('');
+const spokes = [0, 45, 90, 135].map(turn => place(line('M-36 0 H36', '#fff3cf', 6), { turn })).join('');
 const toys = [
   {
-    still: beam('M20 104 L40 14 L60 104 M70 104 L90 14 L110 104 M38 16 H92', red),
+    still: beam('M7 100 L20 12 L33 100 M71 100 L84 12 L97 100 M18 12 H86', red, 9),
     moving:
-      beam('M52 18 V72 M78 18 V72', '#d9c39a', 4) +
-      box(44, 70, 42, 11, wood, { round: 5, stroke: darker(wood, 0.25), 'stroke-width': 2 }),
-    at: [65, 18],
+      beam('M41 16 V70 M63 16 V70', '#d9c39a', 4) +
+      box(32, 68, 40, 13, wood, { round: 6, stroke: darker(wood, 0.25), 'stroke-width': 2 }),
+    at: [52, 16],
     moves: {
       turn: [
         [0, 0, 'smooth'],
@@ -27,26 +30,26 @@ const toys = [
     },
   },
   {
-    still: beam('M65 58 L38 104 M65 58 L92 104', wood),
+    still: beam('M52 50 L20 100 M52 50 L84 100', wood),
     moving: place(
-      circle(0, 0, 44, 'none', { stroke: '#c97818', 'stroke-width': 14 }) +
-        circle(0, 0, 44, 'none', { stroke: '#ffb43d', 'stroke-width': 9 }) +
+      circle(0, 0, 42, 'none', { stroke: '#c97818', 'stroke-width': 15 }) +
+        circle(0, 0, 42, 'none', { stroke: '#ffb43d', 'stroke-width': 10 }) +
         spokes +
-        circle(0, 0, 8, red),
-      { at: [65, 54] },
+        circle(0, 0, 9, red),
+      { at: [52, 50] },
     ),
-    at: [65, 54],
+    at: [52, 50],
     moves: {
       turn: [
-        [0, 0, 'smooth'],
+        [0, 0],
         [80, 540],
       ],
     },
   },
   {
-    still: beam('M34 104 L52 10 M96 104 L78 10', blue),
-    moving: beam('M40 82 H90 M44 60 H86 M47 38 H83 M50 18 H80', '#ffe08a', 7),
-    at: [65, 60],
+    still: beam('M18 100 L34 10 M86 100 L70 10', blue),
+    moving: beam('M26 82 H78 M29 60 H75 M33 39 H71 M37 19 H67', '#ffe08a', 8),
+    at: [52, 58],
     moves: {
       scale: [
         [0, 0.1, 1, 'smooth'],
@@ -65,9 +68,9 @@ const toys = [
           red,
         ) +
         circle(0, 0, 8, '#ffffff'),
-      { at: [65, 66] },
+      { at: [52, 56], scale: 1.2 },
     ),
-    at: [65, 66],
+    at: [52, 56],
     moves: {
       move: [
         [0, 0, -60, 'in'],
@@ -86,31 +89,33 @@ const toys = [
   },
   {
     still:
-      beam('M92 104 V22 M112 104 V22 M92 84 H112 M92 64 H112 M92 44 H112', wood, 7) +
-      shape('M114 18 L88 18 C60 30 50 88 10 92 L10 106 C64 104 74 48 114 36Z', gradient(['#7fd36a', '#4fae48']), {
+      beam('M73 100 V24 M96 100 V24 M73 84 H96 M73 64 H96 M73 44 H96', wood, 8) +
+      shape('M99 20 L72 20 C48 30 40 84 5 86 L5 101 C52 100 60 48 99 40Z', gradient(['#7fd36a', '#4fae48']), {
         stroke: '#3b8a38',
         'stroke-width': 3,
+        'stroke-linejoin': 'round',
       }),
-    moving: circle(96, 12, 9, red, { stroke: '#b23a2a', 'stroke-width': 2.5 }),
-    at: [96, 12],
+    moving: circle(82, 13, 11, red, { stroke: '#b23a2a', 'stroke-width': 2.5 }),
+    at: [82, 13],
     moves: {
       move: [
         [0, 0, 0, 'smooth'],
         [20, 0, 0, 'in'],
-        [44, -52, 44, 'out'],
-        [64, -82, 80],
-        [80, -82, 80],
+        [44, -40, 44, 'out'],
+        [64, -70, 66],
+        [80, -70, 66],
       ],
     },
   },
 ];
-const toy = ({ still: fixed, moving }) => oval(65, 104, 54, 6, '#22420f', { opacity: 0.18 }) + fixed + moving;
+const shade = oval(52, ground, 49, 5, '#22420f', { opacity: 0.18 });
+const toy = ({ still: fixed, moving }) => shade + fixed + moving;
 const arena = pieces({
-  size: [130, 110],
-  canvas: [-30, -60, 190, 190],
+  size,
+  canvas: [-30, -60, 164, 190],
   pieces: Object.fromEntries(
     toys.flatMap(({ still: fixed, moving, at }, n) => [
-      [`still_${n + 1}`, { svg: oval(65, 104, 54, 6, '#22420f', { opacity: 0.18 }) + fixed }],
+      [`still_${n + 1}`, { svg: shade + fixed }],
       [`moving_${n + 1}`, { svg: moving, at }],
     ]),
   ),
@@ -128,9 +133,9 @@ const folder = 'games/tesk_4/ant/mini3/';
 export const toys_game = [
   skeleton(`${folder}ant_toys.json`, arena),
   toys.flatMap((one, n) => [
-    picture(`${folder}item_${n + 1}.png`, { size: [130, 110], art: toy(one) }),
+    picture(`${folder}item_${n + 1}.png`, { size, art: toy(one) }),
     picture(`${folder}item_${n + 1}_c.png`, {
-      size: [130, 110],
+      size,
       art: place(outline_of(toy(one)), { opacity: 0.8 }),
     }),
   ]),

@@ -47,6 +47,8 @@ const dew =
       ),
     )
     .join('');
+/// Down to the rim, which stays as it is.
+const on_shell = art => clip('M-90 -90 H90 V0 H-90Z', clip(dome, art));
 const looks = { dirty: grime, soapy: scrubbed + lather, wet: scrubbed + dew, clean: scrubbed };
 
 // --- bones that carry leaves and dirt --------------------------------------------------------------------------------
@@ -93,7 +95,7 @@ const washable = figure => ({
               slot: 'look',
               bone: 'torso',
               skin,
-              svg: place(clip(dome, art), { at: [0, -34] }),
+              svg: place(on_shell(art), { at: [0, -34] }),
             })),
           ],
   ),
