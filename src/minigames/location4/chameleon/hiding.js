@@ -1,5 +1,19 @@
 // The room in which the chameleon hides: eighteen things, nine of them good to hide behind.
-import { box, circle, darker, gradient, icon, lighter, line, oval, place, scene, shape } from '#workshop';
+import {
+  box,
+  circle,
+  darker,
+  gradient,
+  icon,
+  lighter,
+  line,
+  oval,
+  place,
+  rows,
+  scene,
+  shape,
+  skeleton,
+} from '#workshop';
 import { alive, chameleon, crawlers, guest } from '#puppets';
 
 const wood = '#d99a5c';
@@ -140,48 +154,36 @@ const away = [-700, 0],
   head_high = 62;
 
 /// One skeleton for all: track 0 the room, one the chameleon, the rest what the things answer to a finger.
-export function hiding_room() {
+function hiding_room() {
   const name = k => `thing_${k}`,
     bones = { ...hider.bones, ...Object.fromEntries(things.map(([at], k) => [name(k), { at }])) };
   const put = k => ({ slot: name(k), bone: name(k), svg: place(things[k][1], { at: things[k][0] }) });
-  const moving = (motion, keys, event, at) => {
+  /// It grows out from behind a thing and shrinks away there, as not all are high enough to hide all of it.
+  const moving = (motion, { move, scale = [[0, 1, 1]], tells }) => {
     const playing = hider.plays(motion);
-    return { ...playing, bones: { ...playing.bones, hider: { move: keys } }, events: [[at, event]] };
+    return { ...playing, bones: { ...playing.bones, hider: { move, scale } }, events: tells ? [tells] : [] };
   };
   const hides = Object.entries(peeps).flatMap(([k, up]) => {
     const [x, y] = things[k][0],
-      low = y + up + head_high,
-      stands = [x, low - 58];
+      g = k - 9,
+      low = [x, y + up + head_high],
+      stands = [x, y + up + 4];
+    const goes_in = rows([0, ...low, 'out'], [16, ...stands, 'smooth'], [34, ...stands, 'smooth'], [48, ...low]),
+      comes_out = rows([0, ...low, 'out'], [12, ...stands], [58, ...stands, 'in'], [70, ...low]);
     return [
       [
-        `action_${k - 9}_`,
-        moving(
-          'wait',
-          [
-            [0, x, low + 60, 'out'],
-            [16, ...stands, 'smooth'],
-            [34, ...stands, 'smooth'],
-            [48, x, low],
-            [70, x, low],
-          ],
-          'action_',
-          56,
-        ),
+        `action_${g}_`,
+        moving('wait', { move: goes_in, scale: rows([0, 0.1, 0.1, 'out'], [16, 1, 1]), tells: [50, 'action_'] }),
       ],
       [
-        `action_${k - 9}`,
-        moving(
-          'found',
-          [
-            [0, x, low, 'out'],
-            [12, ...stands],
-            [58, ...stands, 'in'],
-            [70, x, low + 60],
-          ],
-          'action',
-          64,
-        ),
+        `action_${g}`,
+        moving('found', {
+          move: comes_out,
+          scale: rows([0, 1, 1], [58, 1, 1, 'in'], [70, 0.1, 0.1]),
+          tells: [54, 'action'],
+        }),
       ],
+      [`joy_${g}`, moving('found', { move: [[0, ...stands]] })],
     ];
   });
   const nudged = k => ({
@@ -224,3 +226,4 @@ export function hiding_room() {
     },
   };
 }
+export default skeleton('games/tesk_4/chameleon/mini2/chameleon_room.json', hiding_room(), { density: 1.5 });

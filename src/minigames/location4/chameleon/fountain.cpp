@@ -1,0 +1,63 @@
+// The drinking fountain: six parts out of the strip, and the chameleon drinks.
+#include "assets/loaders.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "framework/building.h"
+#include "framework/controller.h"
+
+#include <fmt/format.h>
+
+namespace {
+struct obj_chameleon_mini_3 : Object<obj_chameleon_mini_3> {
+    void create() override {
+        set_picture(load_sprite("games/tesk_4/chameleon/mini3/chameleon.json"));
+        skeleton().play("idle");
+    }
+};
+
+struct obj_chameleon_fountan : Object<obj_chameleon_fountan, obj_building> {
+    Ref<obj_chameleon_mini_3> chameleon;
+
+    void create() override {
+        set_picture(load_sprite("games/tesk_4/chameleon/mini3/fontan.json"));
+        reach = 150;
+        build(0, 5);
+    }
+    Part part(int n) const override {
+        constexpr Point places[] = {{404, 386}, {404, 386}, {379, 388}, {379, 299}, {391, 292}, {392, 297}};
+        return {.picture = fmt::format("games/tesk_4/chameleon/mini3/item_{}", n), .place = places[n]};
+    }
+    void installs(int n) override {
+        const auto sound = global::sm->play_file(
+            fmt::format("games/tesk_4/chameleon/mini3/snd_chameleon_game3_fountain_part_{}", n), {.restart = true});
+        sound::set_pitch(sound, 2.5);
+    }
+    void complete() override {
+        play_closing();
+        chameleon->skeleton().play("action");
+        global::sm->play_file("games/tesk_4/chameleon/mini3/snd_chameleon_game3_drink");
+    }
+};
+
+struct obj_controller_chameleon_game3 : Object<obj_controller_chameleon_game3, obj_parrent_game_controller> {
+    Ref<obj_chameleon_fountan> fountain;
+
+    void create() override {
+        Base::create();
+        deactivate(*shrub_inst);
+        max_progress = 6;
+        win_delay = 470;
+        fountain = ::create<obj_chameleon_fountan>(512, 287.5, -500);
+        fountain->chameleon = ::create<obj_chameleon_mini_3>(512, 287.5, -505);
+        say("chameleon_g3");
+    }
+    void fresh_start() override {
+        fountain->clear();
+        fountain->chameleon->skeleton().play("idle");
+        win_delay = 280;
+    }
+    Hint idle_hint() override { return fountain->next_part(); }
+};
+const MinigameRoom rm_chameleon_game3{"rm_chameleon_game3", "chameleon", 3,
+                                      [] { create<obj_controller_chameleon_game3>(0, 0); }, Banner::middle_top};
+}

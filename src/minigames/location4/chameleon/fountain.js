@@ -1,0 +1,101 @@
+// The chameleon's fountain, built of six parts.
+import {
+  backdrop,
+  box,
+  darker,
+  gradient,
+  icon,
+  lighter,
+  line,
+  oval,
+  picture,
+  place,
+  scene,
+  shape,
+  skeleton,
+} from '#workshop';
+import { alive, also, built, chameleon, crawlers, in_panel, step } from '#puppets';
+
+const stone = '#c3ccd6',
+  carved = { stroke: darker(stone, 0.26), 'stroke-width': 3.5, 'stroke-linejoin': 'round' },
+  rock = gradient([lighter(stone, 0.3), stone]);
+const basin =
+  shape('M-170 -30 C-160 40 -90 52 0 52 C90 52 160 40 170 -30Z', rock, carved) +
+  oval(0, -30, 170, 26, lighter(stone, 0.4), carved) +
+  oval(0, -28, 148, 19, darker(stone, 0.3));
+const pebbles = Array.from({ length: 15 }, (_, n) =>
+  oval(-140 + n * 20, 8 + (n % 3) * 5, 17, 13, ['#e8b48a', '#b9c7a8', '#d9a5a5', '#a9b8d0'][n % 4], {
+    stroke: '#8a8478',
+    'stroke-width': 2,
+  }),
+).join('');
+const column =
+  shape('M-26 70 L-18 -60 H18 L26 70Z', rock, carved) +
+  box(-30, -74, 60, 18, rock, { round: 7, ...carved }) +
+  box(-36, 62, 72, 20, rock, { round: 7, ...carved }) +
+  line('M-6 -50 L-9 56 M8 -50 L11 56', darker(stone, 0.14), 3);
+const bowl =
+  shape('M-92 -20 C-84 24 -40 32 0 32 C40 32 84 24 92 -20Z', rock, carved) +
+  oval(0, -20, 92, 16, lighter(stone, 0.4), carved) +
+  oval(0, -19, 76, 11, darker(stone, 0.3));
+const spout =
+  place(icon('tropical-fish', { size: 86, turn: -70 }), { at: [0, -6] }) + oval(0, 38, 22, 9, stone, carved);
+const arcs =
+  [-1, 1]
+    .map(
+      side =>
+        line(
+          `M0 -70 C${side * 50} -130 ${side * 96} -60 ${side * 104} 20 M0 -70 C${side * 26} -124 ${side * 52} -70 ${side * 58} 4`,
+          '#8fdcf7',
+          9,
+        ) + line(`M0 -70 C${side * 50} -130 ${side * 96} -60 ${side * 104} 20`, '#ffffff', 3, { opacity: 0.8 }),
+    )
+    .join('') +
+  oval(0, 22, 70, 8, '#9fe2fa') +
+  oval(0, 183, 146, 16, '#8fdcf7');
+const steps = [
+  [basin, [404, 470], [350, 110]],
+  [pebbles, [404, 452], [320, 50]],
+  [column, [404, 382], [76, 160]],
+  [bowl, [404, 300], [190, 60]],
+  [spout, [404, 240], [90, 104]],
+  [arcs, [404, 258], [300, 320]],
+].map(one => step(...one));
+const fountain = built({
+  size: [1024, 575],
+  canvas: [170, 110, 470, 440],
+  steps,
+  order: [0, 2, 1, 3, 4, 5],
+  base: oval(404, 520, 190, 16, '#22420f', { opacity: 0.2 }),
+  more: all => ({
+    action: {
+      has: all,
+      frames: 120,
+      moves: {
+        step_5: {
+          scale: Array.from({ length: 9 }, (_, n) => [n * 15, n % 2 ? 1.05 : 1, n % 2 ? 1.09 : 0.97, 'smooth']),
+        },
+      },
+    },
+  }),
+});
+const thirsty = alive(chameleon(), {
+  scale: 1.35,
+  size: [1024, 575],
+  origin: [512, 287.5],
+  feet: [728, 500],
+  motions: {
+    idle: crawlers.idle(),
+    action: also(crawlers.nibble({ frames: 120, low: 6, chews: 8 }), (t, { ahead }) => ({
+      neck: { move: [ahead * 12 * Math.sin(Math.PI * t), 0] },
+    })),
+  },
+});
+
+const folder = 'games/tesk_4/chameleon/';
+export default [
+  backdrop(`${folder}rm_chameleon_game3.png`, scene('jungle palms bushes')),
+  skeleton(`${folder}mini3/fontan.json`, fountain),
+  skeleton(`${folder}mini3/chameleon.json`, thirsty),
+  steps.map((one, n) => picture(`${folder}mini3/item_${n}.png`, { size: 120, art: in_panel(one, [120, 120]) })),
+];
