@@ -83,10 +83,10 @@ const thirsty = alive(chameleon(), {
   scale: 1.35,
   size: [1024, 575],
   origin: [512, 287.5],
-  feet: [728, 500],
+  feet: [690, 504],
   motions: {
     idle: crawlers.idle(),
-    action: also(crawlers.nibble({ frames: 120, low: 6, chews: 8 }), (t, { ahead }) => ({
+    action: also(crawlers.nibble({ frames: 120, low: 20, chews: 8 }), (t, { ahead }) => ({
       neck: { move: [ahead * 12 * Math.sin(Math.PI * t), 0] },
     })),
   },
