@@ -1,5 +1,5 @@
 // Combing the goat: 48 tufts that the comb lays flat.
-import { box, darker, gradient, line, picture, place, shape, skeleton, things } from '#workshop';
+import { box, gradient, line, picture, place, shape, skeleton, things } from '#workshop';
 import { also, animals, arc, four_legged, idle, joy, pieces, stage, woollen } from '#puppets';
 import { bench, fork } from '../barn.js';
 import { pincers } from './hoof.js';
@@ -7,10 +7,14 @@ import { pincers } from './hoof.js';
 const tufts = Array.from({ length: 48 }, (_, n) => `goat_wool_1_${n + 1}`);
 /// A lock that hangs from (0, 0).
 const lock =
-  shape('M-9 -5 C-17 10 -7 18 -12 32 Q-2 30 -1 40 Q6 30 13 32 C8 18 18 8 9 -5 Q0 -11 -9 -5Z', '#fffaf0', {
-    stroke: darker('#e3d7c6', 0.12),
-    'stroke-width': 2,
-  }) + line('M-3 2 Q-7 14 -2 26 M4 2 Q8 12 4 24', '#d8cdbc', 2);
+  shape(
+    'M-10 -6 C-20 8 -8 18 -15 34 Q-7 34 -5 28 Q-4 38 1 44 Q5 36 5 28 Q10 34 16 32 C8 20 20 8 10 -6 Q0 -12 -10 -6Z',
+    '#fffaf0',
+    {
+      stroke: '#ddd0bd',
+      'stroke-width': 1.5,
+    },
+  ) + line('M-4 2 C-12 12 2 16 -4 26 M5 2 C12 10 0 16 6 24', '#eadfce', 2);
 const shaggy = woollen(four_legged({ ...animals.goat, body: { length: 150, height: 92 } }), {
   names: tufts,
   width: 160,
