@@ -156,8 +156,9 @@ void obj_hunting_cat::pounce_on(obj_mouse& mouse) {
 }
 void obj_hunting_cat::end_step() {
     constexpr double paws_on_it = 20;
-    if (mouse_caught_ind && !rests() && skeleton().passed(paws_on_it))
-        mouse_caught_ind->vanish(), mouse_caught_ind = {};
+    if (!mouse_caught_ind || rests() || !skeleton().passed(paws_on_it)) return;
+    mouse_caught_ind->vanish();
+    mouse_caught_ind = {};
 }
 void obj_hunting_cat::put_into_cage() {
     skeleton().speed = 1;

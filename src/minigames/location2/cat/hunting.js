@@ -248,23 +248,21 @@ const cat = stage({
       },
       shows: { idle: [[0, 0]] },
     },
-    {
-      name: 'prey',
+    // Of the six mice, that of the hole she leaps to.
+    ...pounces.map(({ name, goes, faces }, n) => ({
+      name: `prey_${n}`,
       at: [place_of_cat[0], place_of_cat[1]],
-      figure: thing(place(mouse(furs[0]), { at: [-84, -62], scale: 0.7 }), [120, 120]),
-      goes: by_name('goes'),
-      faces: Object.fromEntries(
-        pounces.map(({ name, faces }) => [
-          name,
-          [
-            [0, 0.001],
-            [20, faces[0][1]],
-            [28, faces[1][1]],
-          ],
-        ]),
-      ),
-      shows: { idle: [[0, 0]], action_7: [[0, 0]] },
-    },
+      figure: thing(place(mouse(furs[n]), { at: [-84, -62], scale: 0.7 }), [120, 120]),
+      goes: { [name]: goes },
+      faces: {
+        [name]: [
+          [0, 0.001],
+          [20, faces[0][1]],
+          [28, faces[1][1]],
+        ],
+      },
+      shows: { ...every_pounce([[0, 0]]), [name]: [[0, 1]], idle: [[0, 0]], action_7: [[0, 0]] },
+    })),
   ],
 });
 
