@@ -33,6 +33,7 @@ void obj_all_help::step() {
         return reset_timer();
     }
     if (shows_) alpha = std::min(alpha + 0.1, 1.0);
+    tilt_ += std::clamp(due_tilt() - tilt_, -4.0, 4.0);
     if (shows_ && !moves()) move_to(hint_.from.now()); // what it points at may walk
     if (shows_ && !hint_) return cancel();             // what it pointed at is gone
     if (shows_ || returning_ || timer_prompt_-- > 0) return;
@@ -53,11 +54,14 @@ void obj_all_help::begin(const Hint& hint) {
     move_to(hint.from.now());
     // At the right edge the hand comes from the left, so that all of it shows.
     xscale = x > room_width * 0.85 ? -1 : 1;
-    angle = !moves() && y > view_box().bottom - 90 ? 90 * xscale : 0; // and at the lower edge from above
+    tilt_ = due_tilt();
     skeleton().play(moves() ? "action_2_0" : hint.gesture == Hint::tap ? "action_0" : "action_1");
     skeleton().speed = 0;
     alarm[move_finger] = stands_still;
 }
+
+/// At the lower edge it comes from above.
+double obj_all_help::due_tilt() const { return y > view_box().bottom - 120 ? 90 * xscale : 0; }
 
 bool obj_all_help::moves() const { return hint_.gesture != Hint::tap && hint_.gesture != Hint::double_tap; }
 
@@ -160,5 +164,7 @@ void obj_all_help::draw() const {
         draw_picture(hint_.brings, 0, copy());
     else if (carried_)
         carried_->draw_at(copy());
-    draw_self();
+    Placement hand = placement();
+    hand.angle = tilt_;
+    draw_at(hand);
 }

@@ -33,6 +33,7 @@ struct obj_all_help : Object<obj_all_help, mtObj> {
     enum { move_finger, leave };
     void begin(const Hint&);
     bool moves() const;
+    double due_tilt() const;
     void set_off();
     void next_leg();
     void finish();
@@ -43,6 +44,7 @@ struct obj_all_help : Object<obj_all_help, mtObj> {
     Hint hint_;
     bool shows_ = false, to_next_ = false;
     int timer_prompt_ = 0;
+    double tilt_ = 0;       // only seen: its place is its finger's tip
     std::vector<Spot> way_; // still to go, the next one last
     Flight flight_;
     Point grip_;            // from the finger's tip to the place of what it carries

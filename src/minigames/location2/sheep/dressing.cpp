@@ -136,7 +136,8 @@ void obj_sheep_mini2::step() {
         wanted_item = int(choose_from(offered)->frame);
     }
     if (wanted_item >= 0) skeleton().set_skin((setted ? "jewelry_" : "contour_") + std::to_string(wanted_item));
-    if (skeleton().passed(1))
+    const bool is_unseen = state_ == aside || state_ == back;
+    if (!is_unseen && skeleton().passed(1))
         global::sm->play_file("game/tesk_2/sheep/mini2/jewelry_" + std::string(skeleton().animation()),
                               {.restart = true});
 }
