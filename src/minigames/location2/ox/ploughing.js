@@ -175,7 +175,7 @@ const guard = pieces({
 
 const seed_bag = place(
   props.open_bag(150, '#7fb2dd', icon('sheaf-of-rice', { size: 64 }), props.grain_in(100, '#f0c04f', 26, 'ox seed')),
-  { at: [90, 184] },
+  { at: [90, 210] },
 );
 
 export const ploughing = [
@@ -184,5 +184,5 @@ export const ploughing = [
   skeleton('sprites/obj_ox_earth.json', furrow),
   skeleton('sprites/obj_ox1_scarecrow.json', guard),
   picture('sprites/obj_water_bucket.png', { size: [110, 140], art: place(props.bucket(92), { at: [55, 134] }) }),
-  picture('sprites/obj_ox_mini1_bag.png', { size: [180, 200], art: seed_bag }),
+  picture('sprites/obj_ox_mini1_bag.png', { size: [180, 226], origin: [90, 100], art: seed_bag }),
 ];
