@@ -14,8 +14,10 @@ namespace {
 constexpr std::string_view folder = "games/goat/mini4/sprites/";
 constexpr int goats = 3, meals = 2; // each
 constexpr double goat_scale = 0.78;
-constexpr double out_of_the_pen = 300;                                    // a goat let go further right has left it
-constexpr Point pen[] = {{180, 212}, {280, 235}, {230, 425}, {180, 410}}; // beside the progress bar
+constexpr double out_of_the_pen = 300; // a goat let go further right has left it
+// Beside the progress bar.
+constexpr Point pen[] = {{180, 212}, {280, 235}, {230, 425}, {180, 410}};
+constexpr Point homes[goats] = {{200, 230}, {255, 310}, {200, 395}}; // so that each face shows
 constexpr Point meadow[] = {{411, 289}, {366, 507}, {864, 503}, {866, 418}, {915, 417},
                             {942, 245}, {793, 236}, {698, 242}, {416, 247}};
 
@@ -94,8 +96,7 @@ void obj_controller_goat_game4::create() {
 void obj_controller_goat_game4::fresh_start() {
     destroy_all<obj_goat_mini4>();
     destroy_all<obj_goat_plant>();
-    for (const Point at : get_unique_rand_coords(walk_pos_0, goats, 70))
-        ::create<obj_goat_mini4>(at.x, at.y).walk_pos = walk_pos_0;
+    for (const Point at : homes) ::create<obj_goat_mini4>(at.x, at.y).walk_pos = walk_pos_0;
     create_plantes();
 }
 
