@@ -38,8 +38,7 @@ const bowl =
   shape('M-92 -20 C-84 24 -40 32 0 32 C40 32 84 24 92 -20Z', rock, carved) +
   oval(0, -20, 92, 16, lighter(stone, 0.4), carved) +
   oval(0, -19, 76, 11, darker(stone, 0.3));
-const spout =
-  place(icon('tropical-fish', { size: 86, turn: -70 }), { at: [0, -6] }) + oval(0, 38, 22, 9, stone, carved);
+const spout = place(icon('tropical-fish', { size: 86, turn: 70 }), { at: [0, -6] }) + oval(0, 38, 22, 9, stone, carved);
 const arcs =
   [-1, 1]
     .map(
@@ -83,11 +82,12 @@ const thirsty = alive(chameleon(), {
   scale: 1.35,
   size: [1024, 575],
   origin: [512, 287.5],
-  feet: [690, 504],
+  feet: [678, 504],
   motions: {
     idle: crawlers.idle(),
     action: also(crawlers.nibble({ frames: 120, low: 20, chews: 8 }), (t, { ahead }) => ({
       neck: { move: [ahead * 12 * Math.sin(Math.PI * t), 0] },
+      show: { lids: 'happy', mouth: (t * 10) % 1 < 0.5 ? 'open' : 'smile' },
     })),
   },
 });

@@ -42,6 +42,7 @@ struct obj_chameleon_mini2_room : Object<obj_chameleon_mini2_room, mtObj> {
 
     void create() override;
     void press() override;
+    void key(input::Key) override;
     void step() override { skeleton().speed = first<obj_screan_switcher>()->swetching() ? 0 : 1; }
     void animation_event(std::string_view name, int track) override;
 
@@ -133,6 +134,11 @@ void obj_chameleon_mini2_room::answer(int ind) {
 void obj_chameleon_mini2_room::play(std::string_view what, int n) const {
     global::sm->play_file(fmt::format("games/tesk_4/chameleon/mini2/snd_chameleon_game2_{}_{}", what, n),
                           {.restart = true});
+}
+
+/// For developers: it hides elsewhere at once.
+void obj_chameleon_mini2_room::key(input::Key key) {
+    if (device::facts().system == device::System::windows && key == input::Key::alt) search_hide_place();
 }
 
 void obj_chameleon_mini2_room::animation_event(std::string_view name, int) {

@@ -34,14 +34,17 @@ const twig =
 const with_tongue = figure => {
   const [x, y] = figure.bones.muzzle.at,
     tip = [x - 90, y];
-  const more = adding({ ...figure, bones: { ...figure.bones, twig: { at: [0, 0] }, telo11: { at: tip } } }, 'mouth', [
-    {
-      slot: 'tongue',
-      bone: 'head',
-      at_rest: false,
-      svg: box(tip[0], y - 5, 92, 10, '#ff7f9d', { stroke: '#d9536f', 'stroke-width': 2 }),
-      between: { bones: ['telo11', 'muzzle'], at: [tip[0], y - 6, 92, 12] },
-    },
+  const bones = { twig: { at: [0, 0] }, telo11: { at: tip } };
+  const tongue = {
+    slot: 'tongue',
+    bone: 'head',
+    at_rest: false,
+    svg: box(tip[0], y - 5, 92, 10, '#ff7f9d', { stroke: '#d9536f', 'stroke-width': 2 }),
+    between: { bones: ['telo11', 'muzzle'], at: [tip[0], y - 6, 92, 12] },
+  };
+  // Behind the eyes, so that it never covers them.
+  const more = adding(adding(figure, 'skull', [tongue], bones), 'mouth', [
+    { slot: 'root', bone: 'muzzle', at_rest: false, svg: circle(x, y, 7, '#ff7f9d') },
     {
       slot: 'tip',
       bone: 'telo11',
@@ -67,18 +70,21 @@ const hunt = {
         frame < 6
           ? { mouth: 'open' }
           : frame < 29
-            ? { tongue: 'tongue', tip: 'tip', mouth: 'open', ...(frame > 19 && { caught: 'caught' }) }
+            ? { tongue: 'tongue', root: 'root', tip: 'tip', mouth: 'open', ...(frame > 19 && { caught: 'caught' }) }
             : { mouth: frame % 12 < 6 ? 'chew' : 'smile', lids: 'happy' },
     }),
 };
-const hunter = alive(chameleon(), {
-  scale: 1.35,
-  size: [300, 300],
-  origin: [150, 150],
-  feet: [158, 236],
-  dress: with_tongue,
-  motions: { idle: crawlers.idle(), hunter_1: hunt },
-});
+const hunter = {
+  ...alive(chameleon(), {
+    scale: 1.35,
+    size: [300, 300],
+    origin: [150, 150],
+    feet: [158, 236],
+    dress: with_tongue,
+    motions: { idle: crawlers.idle(), hunter_1: hunt },
+  }),
+  canvas: [-100, -60, 760, 400], // for the whole twig
+};
 
 const flies = [
   ['bone3', [200, 170]],

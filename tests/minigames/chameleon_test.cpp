@@ -1,0 +1,75 @@
+// The chameleon's tongue, its hiding places and its old skin.
+#include "minigames/try_out.h"
+
+#include "framework/help_hand.h"
+
+#include <set>
+
+namespace {
+struct ChameleonTest : testing::Test {
+    GameGround game;
+
+    static Instance& named(std::string_view kind) {
+        for (auto& one : all<Instance>())
+            if (one.name() == kind) return one;
+        throw std::runtime_error("there is no " + std::string(kind));
+    }
+    void play_to(double progress) {
+        Player player(game);
+        for (int tries = 0; tries < 100 && global::progress < progress; ++tries) player.follow(), game.steps(60);
+        ASSERT_EQ(global::progress, progress);
+    }
+};
+
+TEST_F(ChameleonTest, TheTongueGetsTheFlyThatWasTappedFirst) {
+    game.go_to("rm_chameleon_game1");
+    game.steps(200);
+    const auto& flies = named("obj_chameleon_mini1_fly");
+    game.tap({390, 140});
+    game.tap({280, 350});
+    EXPECT_TRUE(game.until([] { return global::progress == 1; }, 60));
+    EXPECT_EQ(flies.skeleton().animation(2), "muha2_empty");
+    EXPECT_EQ(flies.skeleton().animation(4), "muha4_idle");
+    EXPECT_TRUE(game.until([&] { return flies.skeleton().animation(2) == "muha2_idle"; }, 3 * 60)) << "it comes back";
+    EXPECT_EQ(global::progress, 1);
+}
+
+TEST_F(ChameleonTest, HidesAnewAndIsFoundOnlyWhereItIs) {
+    game.go_to("rm_chameleon_game2");
+    const auto& room = named("obj_chameleon_mini2_room");
+    std::vector<std::string> places;
+    for (int found = 0; found < 8; ++found) {
+        game.steps(130);
+        places.emplace_back(room.skeleton().animation(1));
+        const std::set<std::string> recent(places.end() - std::min<int>(4, int(places.size())), places.end());
+        EXPECT_EQ(recent.size(), std::min<std::size_t>(4, places.size())) << "a place came up again too soon";
+
+        game.tap({216, 515}); // the teddy bear, behind which nobody hides
+        EXPECT_EQ(global::progress, found);
+        EXPECT_EQ(room.skeleton().animation(7), "empty_5");
+        game.steps(60);
+        EXPECT_EQ(room.skeleton().animation(7), "");
+
+        const Box seen = room.skeleton().bounds(room.placement());
+        EXPECT_LT(seen.width(), 100) << "only the chameleon counts";
+        game.tap(seen.middle());
+        EXPECT_EQ(global::progress, found + 1);
+        game.tap(seen.middle());
+        EXPECT_EQ(global::progress, found + 1) << "it is coming out already";
+    }
+}
+
+TEST_F(ChameleonTest, OnlyLooseSkinComesOffAndEachPieceOnce) {
+    game.go_to("rm_chameleon_game4");
+    game.steps(30);
+    const Point back{450, 330};
+    game.tap(back);
+    EXPECT_EQ(global::progress, 0);
+    play_to(1);
+    game.steps(60);
+    for (int n = 0; n < 12; ++n) game.tap(back), game.steps(10);
+    EXPECT_GT(global::progress, 1);
+    EXPECT_LT(global::progress, 6) << "only what lies under the finger";
+    play_to(11);
+}
+}
