@@ -2,7 +2,12 @@
 #include "framework/stage_curtain.h"
 
 #include "core/sounds.h"
+#include "engine/graphics/draw.h"
 #include "framework/screen_frame.h"
+
+namespace {
+constexpr int longest_wait = 2 * world::steps_a_second;
+}
 
 void obj_stage_curtain::show(const std::function<void()>& build) {
     if (scene_since_)
@@ -23,7 +28,7 @@ void obj_stage_curtain::clear_scene() const {
 void obj_stage_curtain::change(std::function<void()> build) {
     if (is_moving()) return;
     build_ = std::move(build);
-    visible = true;
+    alpha = 1;
     const auto animations = skeleton().animations();
     skeleton().play(animations.empty() ? "action" : animations.front());
     if (!sound.empty()) global::sm->play_file(sound);
@@ -32,13 +37,33 @@ void obj_stage_curtain::change(std::function<void()> build) {
 void obj_stage_curtain::swap() {
     if (const auto build = std::exchange(build_, {})) show(build);
 }
+/// It stays closed while other threads read what the new scene shows.
+void obj_stage_curtain::cover() {
+    if (!build_) return;
+    swap();
+    let_pictures_come_late(true);
+    skeleton().speed = 0;
+    waits_ = longest_wait;
+}
+void obj_stage_curtain::step() {
+    if (waits_ > 0 && (all_pictures_came() || --waits_ == 0)) uncover();
+}
+void obj_stage_curtain::uncover() {
+    let_pictures_come_late(false);
+    skeleton().speed = 1;
+    waits_ = 0;
+}
+void obj_stage_curtain::room_end(bool) {
+    if (waits_ > 0) uncover();
+}
+
 void obj_stage_curtain::pose_ready() {
-    if (covers_at >= 0 && skeleton().passed(covers_at)) swap();
+    if (covers_at >= 0 && skeleton().passed(covers_at)) cover();
 }
 void obj_stage_curtain::animation_event(std::string_view name, int) {
-    if (name == "closed") swap();
+    if (name == "closed") cover();
 }
 void obj_stage_curtain::animation_end(std::string_view, int) {
     swap(); // also when its picture lacks the moment
-    visible = false;
+    alpha = 0;
 }

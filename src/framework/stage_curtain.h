@@ -21,16 +21,21 @@ struct obj_stage_curtain : Object<obj_stage_curtain> {
     void show(const std::function<void()>& build);
     /// Nothing happens while it is on its way.
     void change(std::function<void()> build);
-    bool is_moving() const { return visible; }
+    bool is_moving() const { return alpha > 0; }
 
-    void create() override { visible = false; }
+    void create() override { alpha = 0; } // but drawn, so that its pictures are there when it comes
+    void step() override;
     void pose_ready() override;
     void animation_event(std::string_view name, int track) override;
     void animation_end(std::string_view name, int track) override;
+    void room_end(bool held) override;
 
   private:
     void clear_scene() const;
     void swap();
+    void cover();
+    void uncover();
     std::function<void()> build_;
+    int waits_ = 0;                 // steps that it stays closed at most, until the new scene's pictures are there
     std::uint64_t scene_since_ = 0; // the serial number from which on everything belongs to the scene
 };
