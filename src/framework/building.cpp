@@ -10,7 +10,7 @@
 namespace {
 constexpr int rest = 16; // steps
 constexpr double strip_depth = -1000;
-constexpr double beside_the_bar = 60 + obj_parrent_game_controller::progress_bar_offset;
+constexpr double beside_the_bar = 75 + obj_parrent_game_controller::progress_bar_offset;
 }
 
 void obj_building::build(int first, int last) {

@@ -25,7 +25,8 @@ struct Pigeons : testing::Test {
 TEST_F(Pigeons, EatFirstAndDrinkLaterTwoAtATime) {
     game.go_to("rm_pigeon_game1");
     const auto bring_water = [&] { carry({802, 497}, {660, 480}), wait(3); };
-    const auto bring_grain = [&] { carry({128, 500}, {369, 480}), wait(1); };
+    const auto bring_grain = [&] { carry({175, 500}, {369, 480}), wait(1); };
+    for (int n = 0; n < 9; ++n) EXPECT_LT(minigame()->idle_hint().from.now().x, 300) << "water brings nobody yet";
     bring_water();
     wait(40);
     EXPECT_EQ(global::progress, 0) << "the hungry do not drink";

@@ -101,6 +101,7 @@ bool obj_fish_character_mini1::released() {
     const auto water = water_below(place(), fish_arr_throw);
     if (!water) return false;
     fly_to(*water + Point{0, 10}, [this] {
+        blows_bubbles = true;
         dive(create_coords(walk_arr_in_lake));
         minigame()->success();
     });

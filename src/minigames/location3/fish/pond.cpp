@@ -100,7 +100,7 @@ void obj_pond_fish::dive(std::vector<Point> places_in_lake) {
     lie_at(layer::splashes);
     play_then("action_1", [this] {
         skeleton().play("idle");
-        need_move = blows_bubbles = true;
+        need_move = true;
     });
 }
 void obj_pond_fish::animation_event(std::string_view, int) {

@@ -144,7 +144,7 @@ void obj_controller_pigeon_game1::create() {
     add_decors(folder, {{"bench", {827, 156}}, {"broom", {987, 188}}, {"cart", {145, 160}, -1}});
     ::create<obj_pigeon_drinker>(640, 493, -493);
     ::create<obj_pigeon_feeder>(369, 510, -510);
-    ::create<obj_pigeon_zerno>(128, 512, -512).set_picture(picture_named("pigeon_zerno"));
+    ::create<obj_pigeon_zerno>(175, 500, -500).set_picture(picture_named("pigeon_zerno"));
     ::create<obj_pigeon_bucket>(802.45, 497.42, -497.42).set_picture(picture_named("pigeon_bucket"));
     put_places();
     const auto yard = walk_pos();
@@ -185,14 +185,18 @@ void obj_controller_pigeon_game1::fresh_start() {
 }
 
 Hint obj_controller_pigeon_game1::idle_hint() {
-    int hungry = 0, thirsty = 0;
-    for (const auto& pigeon : all<obj_pigeon_mini1>()) hungry += pigeon.is_hungry, thirsty += pigeon.is_thirst;
+    int hungry = 0, thirsty = 0, have_eaten = 0;
+    for (const auto& pigeon : all<obj_pigeon_mini1>()) {
+        hungry += pigeon.is_hungry, thirsty += pigeon.is_thirst;
+        have_eaten += pigeon.is_thirst && !pigeon.is_hungry;
+    }
     auto& feeder = *first<obj_pigeon_feeder>();
     auto& drinker = *first<obj_pigeon_drinker>();
     auto& bucket = *first<obj_pigeon_bucket>();
     const bool need_grain = feeder.not_full() && feeder.meals() < hungry && !exists<obj_pigeon_hand>();
     const bool need_water = drinker.empty() && thirsty > 0 && bucket.can_drag;
-    if (need_grain && !(need_water && one_in(2)))
+    // Nobody drinks before it has eaten: what the hand shows first must bring them.
+    if (need_grain && !(need_water && have_eaten > 0 && one_in(2)))
         return {.gesture = Hint::drag,
                 .from = {first<obj_pigeon_zerno>(), {0, -30}},
                 .to = Spot(feeder, {0, -40}),

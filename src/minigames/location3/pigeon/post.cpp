@@ -196,6 +196,12 @@ void obj_controller_pigeon_game2::stage_0() {
     skin = chosen.skeleton().skin();
 }
 
+/// Two walk in a cage, each on its own side, so that the legs of both are seen.
+std::vector<Point> half_of(std::vector<Point> floor, bool left, double middle) {
+    std::erase_if(floor, [&](Point there) { return left ? there.x > middle - 25 : there.x < middle + 25; });
+    return floor;
+}
+
 void obj_controller_pigeon_game2::put_cage(Point back, bool mirrored, std::span<const Point> floor, Point perch) {
     const Point front = back - Point{0, 11};
     auto& behind = ::create<obj_pigeon_mini2_cage_bk>(back.x, back.y, -back.y + 90);
@@ -206,11 +212,11 @@ void obj_controller_pigeon_game2::put_cage(Point back, bool mirrored, std::span<
     behind.door = door;
     for (int n = 0; n < 3; ++n) {
         const bool sits = n == 2;
-        const Point at = sits ? perch : floor[n];
+        const Point at = sits ? perch : floor[2 * n];
         auto& pigeon = ::create<obj_pigeon_mini2>(at.x, at.y, -at.y);
         pigeon.my_door = door;
         pigeon.skeleton().set_skin(fmt::format("skin_{}", sits ? random_int(0, 2) : n));
-        if (!sits) pigeon.walk_pos = create_coords(floor);
+        if (!sits) pigeon.walk_pos = half_of(create_coords(floor), n == 0, back.x);
         if (sits && !mirrored) pigeon.xscale = -1;
     }
 }

@@ -50,7 +50,7 @@ const wood = '#d99a5c';
 /// Light behind the pigeons, with a perch.
 const cage_back =
   oval(0, 146, 168, 20, '#22420f', { opacity: 0.2 }) +
-  box(-142, -148, 284, 250, gradient(['#bfe6dd', '#a4d6cb']), { round: 6, stroke: '#7fb8ac', 'stroke-width': 4 }) +
+  box(-142, -164, 284, 266, gradient(['#bfe6dd', '#a4d6cb']), { round: 6, stroke: '#7fb8ac', 'stroke-width': 4 }) +
   shape('M-142 84 H142 L152 150 H-152Z', gradient(['#e9cf9a', '#f3dfb2'])) +
   place(props.straws(250, 'cage', 34), { at: [0, 122], opacity: 0.7 }) +
   props.plank(-84, -56, 168, 13, '#b97f45', 7);
@@ -58,11 +58,11 @@ const cage_back =
 const cage_front =
   [-148, -106, -64, 64, 106, 148].map(x => bar(x, 152)).join('') +
   [-21, 21].map(x => bar(x, 58)).join('') +
-  props.plank(-70, 52, 140, 11, wood) +
+  props.plank(-70, 57, 140, 6, wood) +
   props.plank(-158, 150, 316, 24, wood) +
-  place(props.roof(344, 62), { at: [0, -164] });
+  place(props.roof(314, 46), { at: [0, -175] });
 function bar(x, to) {
-  return line(`M${x} -136 V${to}`, '#a8743f', 8) + line(`M${x} -136 V${to}`, '#efcf9c', 4.5);
+  return line(`M${x} -152 V${to}`, '#a8743f', 8) + line(`M${x} -152 V${to}`, '#efcf9c', 4.5);
 }
 /// A door's leaf between two upright edges: [x, top, bottom].
 function leaf([x, top, low], [to, to_top, to_low]) {
@@ -73,7 +73,6 @@ function leaf([x, top, low], [to, to_top, to_low]) {
     return line(`M${at_x} ${from} V${down}`, '#c9822a', 8) + line(`M${at_x} ${from} V${down}`, '#ffd98a', 4.5);
   });
   return (
-    shape(outline, '#fff1c8', { opacity: 0.35 }) +
     bars.join('') +
     shape(outline, 'none', { stroke: '#c9822a', 'stroke-width': 13, 'stroke-linejoin': 'round' }) +
     shape(outline, 'none', { stroke: '#ffc14d', 'stroke-width': 8, 'stroke-linejoin': 'round' })
