@@ -1,6 +1,9 @@
 // The ants' home and what is done there.
 #include "minigames/location4/ant/colony.h"
 
+#include "core/remote.h"
+#include "framework/help_hand.h"
+#include "framework/win_show/win_show.h"
 #include "minigames/try_out.h"
 
 namespace {
@@ -75,6 +78,30 @@ TEST_F(AntTest, AHeapFeedsTwo) {
     game.steps(60 * 60);
     EXPECT_EQ(global::progress, 2);
     EXPECT_TRUE(all_named("obj_ant_mini2_food").empty());
+}
+
+TEST_F(AntTest, FoodThatComesWithTheWinIsEatenInTheNextLevel) {
+    global::auto_next = 0;                                                    // play goes on in the same room
+    const auto dealt = std::exchange(deal_stars, [](auto&) { return true; }); // the longest show that there is
+    game.go_to("rm_ant_game2");
+    Player player(game);
+    for (int heaps = 0; heaps < 4; ++heaps) player.follow();
+    ASSERT_TRUE(game.until([] { return global::progress == 8; }));
+    auto& bag = *all_named("obj_ant_mini2_food_bag_2").front();
+    first<obj_all_help>()->cancel(); // it may have the bag
+    game.steps(60);                  // the show is about to begin
+    game.press(bag.place() + Point{-80, -80});
+    game.steps(2);
+    game.drag(Point{500, 500} + Point{-80, -80});
+    game.release();
+    ASSERT_TRUE(game.until([] { return exists<obj_controller_reward_show>(); }));
+    ASSERT_TRUE(game.until([this] { return !all_named("obj_ant_mini2_food").empty(); }, 300));
+    game.steps(60 * 60); // nobody touches anything
+    ASSERT_FALSE(exists<obj_controller_reward_show>());
+    deactivate_all<obj_next>(); // the hand would go there
+    EXPECT_TRUE(player.win());
+    deal_stars = dealt;
+    global::auto_next = 1;
 }
 
 TEST_F(AntTest, WaysLeadAroundAToy) {
