@@ -91,6 +91,8 @@ const set_up = pieces({
     },
   },
 });
+/// As the necks on the bench are.
+const wide = 1.45;
 /// On the bench: corked, open, filled, closed with a sponge; each animation begins where the last one ended.
 const clean = x => {
   const at = [x, 512],
@@ -103,8 +105,8 @@ const clean = x => {
     pieces: {
       water: put(water(196, 58)),
       flask: put(glass(196, 58)),
-      cork: { svg: place(cork, { at: mouth }), at: mouth },
-      sponge: { svg: place(sponge, { at: mouth }), at: mouth },
+      cork: { svg: place(cork, { at: mouth, scale: wide }), at: mouth },
+      sponge: { svg: place(sponge, { at: mouth, scale: wide }), at: mouth },
     },
     animations: {
       open: {
@@ -267,7 +269,7 @@ export const water_game = [
   skeleton(`${folder}watter_glass.json`, tumbler),
   picture(`${folder}water.png`, { size: [50, 180], art: place(standing, { at: [25, 176], scale: 0.88 }) }),
   picture(`${folder}water_kontur.png`, { size: [70, 200], art: place(outline, { at: [35, 196] }) }),
-  picture(`${folder}gubka1.png`, { size: [40, 50], art: place(sponge, { at: [20, 44] }) }),
+  picture(`${folder}gubka1.png`, { size: [56, 66], art: place(sponge, { at: [28, 56], scale: wide }) }),
   picture(`${folder}podstavka.png`, { size: [260, 110], art: stand(260, 46, 56) }),
   picture(`${folder}podstavka2.png`, { size: [200, 80], art: stand(200, 2, 50) }),
 ];

@@ -11,9 +11,9 @@ const foods = [
 ];
 const plates = ['#bfe3f7', '#ffe3a3', '#f7c9d6', '#d6efb8'];
 const plate = color =>
-  oval(0, 4, 52, 50, '#000000', { opacity: 0.18 }) +
-  oval(0, 0, 52, 50, lighter(color, 0.35), { stroke: darker(color, 0.2), 'stroke-width': 3 }) +
-  oval(0, 0, 42, 37, color);
+  oval(0, 4, 48, 46, '#000000', { opacity: 0.18 }) +
+  oval(0, 0, 48, 46, lighter(color, 0.35), { stroke: darker(color, 0.2), 'stroke-width': 3 }) +
+  oval(0, 0, 39, 34, color);
 
 const in_the_mouth = carrying(Object.fromEntries(foods.map((food, n) => [`skin_${n}`, food(42)])));
 const eater = turtle_views({
