@@ -4,6 +4,7 @@
 #include "engine/graphics/draw.h"
 #include "engine/math/curve.h"
 #include "framework/screen_frame.h"
+#include "framework/screen_space.h"
 #include "framework/win_show/win_show.h"
 
 namespace {
@@ -89,6 +90,8 @@ void obj_items_panel::arrange() {
     const Box now = strip();
     const double x = now.left + (panel_width + delta_x) / 2;
     double y = now.top + delta_y;
+    if (const auto banner = banner_rect(); banner && !place_full && banner->touches({now.left, now.top, now.right, y}))
+        y = banner->bottom + delta_y;
     for (const auto& item : items_) {
         const double half =
             place_full ? now.height() / 2 - delta_y : (item->picture().height() * item->s_scale + 25) / 2 - delta_yy;

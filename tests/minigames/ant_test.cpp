@@ -3,6 +3,7 @@
 
 #include "core/remote.h"
 #include "framework/help_hand.h"
+#include "framework/screen_space.h"
 #include "framework/win_show/win_show.h"
 #include "minigames/try_out.h"
 
@@ -111,6 +112,18 @@ TEST_F(AntTest, WaysLeadAroundAToy) {
     play_to(4);
     for (const auto* toy : all_named("obj_ant_mini3_toy")) EXPECT_FALSE(is_free(*toy));
     EXPECT_FALSE(colony().move_grid.find({225, 500}, {850, 500}).empty());
+}
+
+TEST_F(AntTest, ToysInTheStripLieBelowTheBanner) {
+    game.go_to("rm_ant_game3");
+    global::baner_pos = -1;
+    game.steps(200);
+    const Box banner = *banner_rect();
+    for (const auto* toy : all_named("obj_ant_3_panel_item")) {
+        EXPECT_FALSE(toy->bounds().touches(banner));
+        EXPECT_TRUE(view_box().has(toy->place()));
+    }
+    global::baner_pos = -2;
 }
 
 TEST_F(AntTest, AStopperBetweenTheFlasksClosesTheOneThatIsOpen) {
