@@ -74,10 +74,10 @@ const things = [
   [[96, 520], icon('soccer-ball', { size: 66 })],
   [
     [52, 110],
-    shape('M-52 -112 H50 C44 -40 56 20 30 112 H-52Z', gradient(['#ffc95c', '#f5a238']), {
+    shape('M-52 -380 H50 V-112 C44 -40 56 20 30 112 H-52Z', gradient(['#ffc95c', '#f5a238']), {
       stroke: '#d98a24',
       'stroke-width': 3,
-    }) + line('M-26 -104 Q-20 0 -34 106 M4 -104 Q12 0 0 106 M30 -104 Q32 -20 20 60', '#e08f28', 4),
+    }) + line('M-26 -380 V-104 Q-20 0 -34 106 M4 -380 V-104 Q12 0 0 106 M30 -380 V-104 Q32 -20 20 60', '#e08f28', 4),
   ],
   [[218, 520], icon('teddy-bear', { size: 88 })],
   [
@@ -104,8 +104,7 @@ const things = [
   [[738, 316], sofa],
   [
     [146, 214],
-    line('M0 -176 V-120', '#a97834', 4) +
-      place(leaves('#6fbf48', 78, 9), { at: [0, -96], turn: 180 }) +
+    place(leaves('#6fbf48', 78, 9), { at: [0, -96], turn: 180 }) +
       place(leaves('#7fce58', 52, 5), { at: [0, -100] }) +
       pot('#b98fe0', 62)
         .replace('<path', '<path transform="translate(0 -70)"')
@@ -132,6 +131,8 @@ const things = [
       }),
   ],
 ];
+/// The plant hangs from the ceiling, however high that is.
+const cord = line('M146 -263 V100', '#a97834', 4);
 /// Its eyes look out over the edge, from so far above the thing's place.
 const peeps = { 9: -140, 10: -94, 11: -132, 12: -170, 13: -124, 14: -84, 15: -46, 16: -152, 17: -92 };
 const shelves = [
@@ -213,7 +214,7 @@ function hiding_room() {
     canvas: [-188, -263, 1400, 1101],
     bones,
     parts: [
-      { slot: 'room', bone: 'root', svg: scene('nursery window') + shelves, detail: 0.7 },
+      { slot: 'room', bone: 'root', svg: scene('nursery window') + cord + shelves, detail: 0.7 },
       ...[1, 4, 0, 7, 2].map(put),
       ...hider.parts,
       ...[14, 15, 17, 12, 13, 11, 16, 8, 9, 10, 6, 3, 5].map(put),
