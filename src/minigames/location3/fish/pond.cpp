@@ -6,6 +6,7 @@
 #include "engine/world/hits.h"
 #include "framework/points.h"
 #include "framework/props.h"
+#include "framework/walkers.h"
 
 Picture pond_picture(std::string_view name) {
     return load_sprite(png_or_json("games/fish/mini1/sprites/" + std::string(name)));
@@ -72,9 +73,7 @@ Point obj_pond_fish::next_place() const {
             if (&other != this && distance(there, other.way_.running() ? other.to_ : other.place()) < 90) return true;
         return false;
     };
-    Point there = select_coord(walk_pos, place());
-    for (int tries = 10; tries > 0 && crowded(there); --tries) there = select_coord(walk_pos, place());
-    return there;
+    return open_place([this] { return select_coord(walk_pos, place()); }, crowded);
 }
 void obj_pond_fish::wander() {
     swim_to(next_place(), 0.4, [this] {

@@ -102,10 +102,10 @@ void obj_pigeon_cage_mini3::complete() {
         std::string_view slot, picture;
         Point at;
         double nearer;
-    } before[] = {{"stenka_pered", "item_4", {481, 329}, 10},
+    } before[] = {{"stenka_pered", "item_4", {508, 329}, 10},
                   {"krisha", "item_9_0", {507.5, 180}, 11},
-                  {"dverza_petlia", "door", {497.5, 340}, 11},
-                  {"zashelka_k", "zashelka_petlia", {421.5, 362}, 12}};
+                  {"dverza_petlia", "door", {524.5, 340}, 11},
+                  {"zashelka_k", "zashelka_petlia", {448.5, 362}, 12}};
     for (const auto& [slot, picture, at, nearer] : before) {
         skeleton().set_attachment(slot, "");
         auto& one = ::create<obj_pigeon_3_fake_cage_item>(at.x, at.y, depth - nearer);
@@ -139,7 +139,7 @@ void obj_pigeon_window::step() {
 /// Down from the window, along the table to the cage, and in.
 void obj_pigeon_window::move_in() {
     jump_to(place() + Point{100, 100}, [this] {
-        const Point corner{757, 500}, before_the_door{400, 500};
+        const Point corner{757, 500}, before_the_door{440, 500};
         walk_to(corner, 0.75, [this, before_the_door] {
             walk_to(before_the_door, 0.75, [this] {
                 stand();

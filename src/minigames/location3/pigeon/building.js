@@ -32,7 +32,7 @@ const front =
   plank(-118, -104, 14, 208) +
   plank(104, -104, 14, 208) +
   plank(-48, -62, 112, 11);
-const roof = props.roof(332, 96) + circle(0, -54, 9, '#ffd34d', { stroke: '#c9922a', 'stroke-width': 3 });
+const roof = props.roof(332, 96) + circle(0, -48, 9, '#ffd34d', { stroke: '#c9922a', 'stroke-width': 3 });
 const latch =
   box(-13, -8, 26, 16, '#b7c2cc', { round: 5, stroke: '#77848f', 'stroke-width': 2.5 }) + circle(0, 0, 4, '#77848f');
 const bowl =
@@ -44,13 +44,13 @@ const parts = [
   [props.boards(240, 204, '#a9d8cf'), [232, 164], [242, 206]],
   [wall(52, 208), [74, 172], [54, 210]],
   [wall(52, 208), [338, 172], [54, 210]],
-  [front, [179, 169], [240, 212], 'stenka_pered'],
+  [front, [206, 169], [240, 212], 'stenka_pered'],
   [plank(-92, -7, 184, 14, '#b97f45'), [222, 196], [186, 16]],
-  [bowl, [262, 262], [76, 50]],
-  [bell, [262, 96], [50, 90]],
-  [gate, [195, 206], [94, 118], 'dverza_petlia'],
+  [bowl, [270, 242], [76, 50]],
+  [bell, [274, 100], [50, 90]],
+  [gate, [222, 206], [94, 118], 'dverza_petlia'],
   [roof, [205, 22], [340, 118], 'krisha'],
-  [latch, [119, 202], [30, 20], 'zashelka_k'],
+  [latch, [146, 202], [30, 20], 'zashelka_k'],
 ].map(([art, at, size, name]) => ({ ...step(art, at, size), name }));
 const cage = built({
   size: [420, 360],

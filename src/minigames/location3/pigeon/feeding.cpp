@@ -144,7 +144,7 @@ void obj_controller_pigeon_game1::create() {
     add_decors(folder, {{"bench", {827, 156}}, {"broom", {987, 188}}, {"cart", {145, 160}, -1}});
     ::create<obj_pigeon_drinker>(640, 493, -493);
     ::create<obj_pigeon_feeder>(369, 510, -510);
-    ::create<obj_pigeon_zerno>(175, 500, -500).set_picture(picture_named("pigeon_zerno"));
+    ::create<obj_pigeon_zerno>(175, 500, -512).set_picture(picture_named("pigeon_zerno"));
     ::create<obj_pigeon_bucket>(802.45, 497.42, -497.42).set_picture(picture_named("pigeon_bucket"));
     put_places();
     const auto yard = walk_pos();
