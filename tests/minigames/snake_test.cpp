@@ -23,7 +23,7 @@ struct SnakeDance : testing::TestWithParam<Dance> {};
 TEST_P(SnakeDance, FollowsTheNotes) {
     GameGround game;
     game.go_to("rm_snake_game3");
-    game.tap({512, 270});
+    game.tap({450, 370}); // low on the basket
     auto& dance = named("obj_snake_mini3_snake_3").skeleton();
     ASSERT_TRUE(game.until([&] { return dance.animation() == "idle_center"; }));
 

@@ -96,7 +96,7 @@ obj_tap_collider& put_basket() {
     create<obj_snake_mini3_snake_3>(512, 390, -1450);
     create<obj_snake_mini3_melody_controller_2>(0, 0);
     auto& lid = create<obj_tap_collider>(512, 270, buttons_depth + 5);
-    lid.cover(220, 130);
+    lid.hit_box = Box{-135, -65, 135, 120}; // the whole basket
     lid.callback = [] { first<obj_snake_mini3_snake_3>()->open(); };
     return lid;
 }

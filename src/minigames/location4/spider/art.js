@@ -47,19 +47,31 @@ const strands = line(threads, '#8fa6c9', 6, { opacity: 0.35 }) + line(threads, '
 const masked = (id, ground, spot, art) =>
   `<mask id="${id}" maskUnits="userSpaceOnUse" x="-60" y="-60" width="1150" height="700"><rect x="-60" y="-60" width="1150" height="700" fill="${ground}"/>${spot}</mask><g mask="url(#${id})">${art}</g>`;
 const holes = color => gaps.map(([x, y]) => `<circle cx="${x}" cy="${y}" r="${reach}" fill="${color}"/>`).join('');
-/// Loose ends and a soft shine say that something is missing there.
+/// Where the spokes break off at the rim of a hole.
+const ends = ([x, y]) =>
+  spokes.flatMap(a => {
+    const [dx, dy] = [Math.cos(a) * 1.5, Math.sin(a)],
+      [hx, hy] = [hub[0] - x, hub[1] - y],
+      square = dx * dx + dy * dy,
+      half = hx * dx + hy * dy,
+      root = half * half - square * (hx * hx + hy * hy - reach * reach);
+    if (root < 0) return [];
+    return [-1, 1]
+      .map(side => (side * Math.sqrt(root) - half) / square)
+      .filter(far => far > 0)
+      .map(far => [hub[0] + dx * far, hub[1] + dy * far]);
+  });
+/// Threads that hang loose and a soft shine say that something is missing there.
 const unfinished = gaps
   .map(
-    ([x, y]) =>
-      circle(x, y, reach - 8, '#ffffff', { opacity: 0.1 }) +
-      Array.from({ length: 9 }, (_, n) => {
-        const a = (n / 4.5) * Math.PI + 0.2;
-        return line(
-          `M${x + Math.cos(a) * reach} ${y + Math.sin(a) * reach} q${-Math.cos(a) * 8 + 6} ${-Math.sin(a) * 8 + 8} ${-Math.cos(a) * 16} ${-Math.sin(a) * 12 + 8}`,
-          '#ffffff',
-          3,
-        );
-      }).join(''),
+    gap =>
+      circle(...gap, reach - 8, '#ffffff', { opacity: 0.14 }) +
+      ends(gap)
+        .map(([x, y]) => {
+          const [inward, down] = [(gap[0] - x) / reach, (gap[1] - y) / reach];
+          return line(`M${x} ${y} q${inward * 14} ${down * 14} ${inward * 17} ${down * 12 + 18}`, '#ffffff', 3.4);
+        })
+        .join(''),
   )
   .join('');
 /// What the spider spins is the same web, denser.

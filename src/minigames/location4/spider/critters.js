@@ -230,12 +230,7 @@ export function centipede() {
 
 export function flytrap() {
   const green = '#6fbf48',
-    pink = '#ff7f9d',
-    // Round as pearls: nobody is bitten here.
-    pearls = (y, way) =>
-      Array.from({ length: 5 }, (_, n) =>
-        circle(-92 + n * 14, y + way * 4, 5.5, '#fffdf2', { stroke: '#e4dcc4', 'stroke-width': 1.4 }),
-      ).join('');
+    pink = '#ff9db3';
   const jaw = way =>
     shape(
       `M-18 -14 C-30 ${-14 + way * 46} -92 ${-14 + way * 44} -106 ${-14 + way * 8} Q-60 ${-14 - way * 2} -18 -14Z`,
@@ -268,23 +263,24 @@ export function flytrap() {
             line('M44 68 C74 14 20 14 -16 -12', darker(green, 0.2), 17) +
             line('M44 68 C74 14 20 14 -16 -12', green, 12),
         },
-        { slot: 'low', bone: 'low', svg: jaw(1) + pearls(-12, -1) },
+        // It laughs and has no teeth: nobody is bitten here.
+        { slot: 'mouth', bone: 'stem', svg: oval(-52, -14, 27, 17, '#f0718f') },
+        { slot: 'low', bone: 'low', svg: jaw(1) + oval(-62, -13, 25, 8, '#ffc2cf') },
         {
           slot: 'up',
           bone: 'up',
           svg:
             jaw(-1) +
-            pearls(-16, 1) +
             face(
               [
-                [-52, -44, 8, darker(green, 0.14), green],
-                [-34, -42, 8.6, darker(green, 0.14), green],
+                [-58, -44, 10, darker(green, 0.14), green],
+                [-35, -42, 11, darker(green, 0.14), green],
               ],
               [0, 0],
             ) +
             [
-              [-52, -44, 8],
-              [-34, -42, 8.6],
+              [-58, -44, 10],
+              [-35, -42, 11],
             ]
               .map(pupil)
               .join(''),
@@ -296,8 +292,8 @@ export function flytrap() {
         frames: 90,
         pose: t => ({
           stem: { turn: 3 * wave(t) },
-          up: { turn: 20 + 5 * wave(t, 2) },
-          low: { turn: -14 - 4 * wave(t, 2) },
+          up: { turn: 11 + 3 * wave(t, 2) },
+          low: { turn: -9 - 3 * wave(t, 2) },
         }),
       },
       hit: {
@@ -308,8 +304,8 @@ export function flytrap() {
           const shut = hold(frame, 15, 20, 30, 46);
           return {
             stem: { turn: -16 * strike(frame), move: [-14 * strike(frame), 0] },
-            up: { turn: 20 + 20 * hold(frame, 2, 12, 14, 20) - 24 * shut },
-            low: { turn: -14 - 14 * hold(frame, 2, 12, 14, 20) + 18 * shut },
+            up: { turn: 11 + 7 * hold(frame, 2, 12, 14, 20) - 12 * shut },
+            low: { turn: -9 - 5 * hold(frame, 2, 12, 14, 20) + 10 * shut },
           };
         },
       },

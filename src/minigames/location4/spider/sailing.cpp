@@ -115,6 +115,7 @@ void obj_controller_spider_game4::time_is_up() {
     spd = -4.5;
     end_scene = true;
     spider->let_drift();
+    first<obj_all_help>()->cancel();
     clear_branches(true);
 }
 
@@ -134,7 +135,7 @@ void obj_controller_spider_game4::key(input::Key key) {
 /// Away from the side on which somebody waits.
 Hint obj_controller_spider_game4::idle_hint() {
     const int danger = play_time > 0 && !spider->is_held() ? side_of_danger(*spider) : 0;
-    if (danger) return {.from = Point{middle - 320 * danger, 427.5}};
+    if (danger) return {.gesture = Hint::hold, .from = Point{middle - 320 * danger, 427.5}};
     first<obj_all_help>()->hurry(1);
     return {};
 }
