@@ -10,6 +10,8 @@
 #include "framework/help_hand.h"
 #include "framework/props.h"
 
+#include <span>
+
 namespace {
 void play_sound(std::string_view name) {
     global::sm->play_file("games/ostrich/mini3/sounds/" + std::string(name), {.restart = true});
@@ -107,6 +109,7 @@ struct obj_ostrich3_boa : Object<obj_ostrich3_boa> {
     void begin(const Craft&);
     bool is_near(Point p) const { return distance(p, place()) < 200 || distance(p, place() + next_slot().at) < 90; }
     const Slot& next_slot() const { return craft_->slots[index_stylus_]; }
+    std::span<const Slot> empty_slots() const { return std::span(craft_->slots).subspan(index_stylus_); }
     void take(obj_ostrich3_stylus&);
     void paint(obj_ostrich3_stylus&);
     bool is_coloured_now() const { return state_ == colouring; }
@@ -134,8 +137,10 @@ struct obj_ostrich3_boa : Object<obj_ostrich3_boa> {
     LastingSound moving_{"games/ostrich/mini3/sounds/snd_the_subject_leaves"};
 };
 
-/// Tells where the next feather belongs.
-struct obj_ostrich3_shadow_draw : Object<obj_ostrich3_shadow_draw> {};
+/// Shows all places that wait for a feather; the next one beats.
+struct obj_ostrich3_shadow_draw : Object<obj_ostrich3_shadow_draw> {
+    void draw() const override;
+};
 
 struct obj_controller_ostrich_game3 : Object<obj_controller_ostrich_game3, obj_parrent_game_controller> {
     void create() override;
@@ -150,12 +155,12 @@ void obj_controller_ostrich_game3::create() {
     Base::create();
     max_progress = 2 * std::size(crafts); // assembled, coloured
     deactivate(*shrub_inst);
-    ::create<obj_decor>(212, 392, -400).set_picture(craft_picture("basket_osrt_3_back"));
+    ::create<obj_decor>(212, 317, -400).set_picture(craft_picture("basket_osrt_3_back"));
     ::create<obj_decor>(212, 448, -448).set_picture(craft_picture("basket_osrt_3"));
     ::create<obj_ostrich3_palette>(0, room_height / 2 + 30, -1000);
     auto& shadow = ::create<obj_ostrich3_shadow_draw>(0, 0);
-    shadow.set_picture(craft_picture("feather"));
-    shadow.tint = black, shadow.alpha = 0.3, shadow.visible = false;
+    shadow.set_picture(craft_picture("feather_gap"));
+    shadow.visible = false;
     fresh_start();
     say("ostrich_g3_decor_1");
 }
@@ -180,7 +185,7 @@ void obj_ostrich3_boa::begin(const Craft& craft) {
     state_ = rising;
     index_stylus_ = 0;
     set_picture(craft_picture(craft.picture));
-    move_to({590, view_box().bottom + 200});
+    move_to({590, view_box().bottom + 300});
     for (const Ornament& ornament : craft.ornaments) {
         auto& one = ::create<obj_decor>(x, y, depth - ornament.nearer);
         one.set_picture(craft_picture(ornament.picture));
@@ -202,7 +207,7 @@ void obj_ostrich3_boa::step() {
     if (state_ == leaving) y += 15;
     moving_.play(state_ == rising || state_ == leaving);
     carry_all();
-    if (y > view_box().bottom + 300) gone();
+    if (y > view_box().bottom + 310) gone();
 }
 void obj_ostrich3_boa::carry_all() {
     xscale = yscale = size_;
@@ -266,6 +271,16 @@ void obj_ostrich3_boa::gone() {
     parts_.clear();
     const Craft* next = craft_ + 1;
     next == std::end(crafts) ? destroy(*this) : begin(*next);
+}
+
+void obj_ostrich3_shadow_draw::draw() const {
+    const auto& craft = *first<obj_ostrich3_boa>();
+    for (const Slot& slot : craft.empty_slots().subspan(1)) {
+        const Point at = craft.place() + slot.at;
+        draw_picture(picture(), 0, {at.x, at.y, 0.9, 0.9, slot.angle}, {white, 0.35});
+    }
+    const double size = 1.06 + 0.08 * std::sin(world::now() * 0.1);
+    draw_picture(picture(), 0, {x, y, size, size, angle});
 }
 
 // --- a feather --------------------------------------------------------------------------------------------------

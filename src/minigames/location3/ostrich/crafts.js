@@ -1,31 +1,38 @@
 // What is made of ostrich feathers: a boa, a handbag and a fan. The child puts the feathers on and colours them.
 import { backdrop, box, circle, gradient, line, oval, picture, place, props, scene, shape } from '#workshop';
+import { bird, looks } from '#puppets';
 
 const folder = 'games/ostrich/mini3/sprites/';
 const thing = (name, size, art) =>
   picture(`${folder}${name}.png`, { size, art: place(art, { at: [size[0] / 2, size[1] / 2] }) });
 
-/// A plume, its tip up: soft strands on both sides of a quill. White, so that any colour can be laid over it.
-function plume(long = 146, wide = 84, count = 11) {
-  const strands = Array.from({ length: count }, (_, n) => {
-    const up = n / (count - 1),
-      y = long * (0.34 - 0.66 * up),
-      out = (wide / 2 - 8) * (0.62 + 0.38 * Math.sin(Math.PI * (0.12 + 0.72 * up))) * (1 - 0.45 * up ** 5);
-    return [-1, 1].map(side => `M0 ${y} q${side * out * 0.45} ${-22 - 4 * up} ${side * out} ${-6 - 10 * up}`).join(' ');
-  }).join(' ');
-  const quill = `M0 ${long / 2} Q-5 0 0 ${-long * 0.32}`;
-  return (
-    line(strands, '#b9b2c0', 19) +
-    line(strands, '#f1edf4', 14) +
-    line(strands, '#ffffff', 8) +
-    line(`M0 ${long * 0.3} V${-long * 0.3}`, '#ffffff', 18) +
-    line(quill, '#c3bac9', 5)
-  );
-}
+/// A plume, its tip up and curled over. White, so that any colour can be laid over it.
+const vane =
+  'M0 50 C-16 50 -36 34 -39 14 L-26 15 C-44 0 -46 -18 -39 -32 L-27 -27 C-36 -52 -20 -74 6 -77 ' +
+  'C34 -78 46 -58 35 -48 C44 -36 44 -20 38 -8 L27 -10 C42 6 30 46 0 50Z';
+const barbs = [38, 28, 18, 8, -2, -12, -22, -32, -42]
+  .map((y, n) => `M0 ${y} Q${-14 + n} ${y - 3} ${-28 + n} ${y - 13} M0 ${y} Q14 ${y - 3} 27 ${y - 13}`)
+  .join(' ');
+const plume =
+  line('M-3 78 Q-3 60 0 44', '#a99bb5', 8) +
+  shape(vane, gradient(['#ffffff', '#f1ecf5']), { stroke: '#a99bb5', 'stroke-width': 4, 'stroke-linejoin': 'round' }) +
+  line(barbs, '#dcd3e4', 2.5) +
+  line('M0 50 C2 10 -6 -34 10 -60', '#b5a8c1', 5);
+/// Where a plume is missing.
+const gap =
+  shape(vane, '#fff3a0', { opacity: 0.75 }) +
+  line(vane, '#ffffff', 9, { 'stroke-linejoin': 'round' }) +
+  line(vane, '#f0a01e', 5, { 'stroke-dasharray': '11 10', 'stroke-linejoin': 'round' });
 
 // --- what they are put on ----------------------------------------------------------------------------------------------
 const ribbon = 'M-101 113 C-150 60 -170 -30 -110 -78 C-50 -112 60 -118 112 -76 C150 -44 166 10 145 61';
+/// The ostrich that gets the boa.
+const lady = bird(looks.ostrich, 'upright')
+  .parts.filter(({ slot, at_rest }) => at_rest !== false && slot !== 'shadow')
+  .map(({ svg }) => svg)
+  .join('');
 const boa =
+  place(lady, { at: [4, 118], scale: 1.6 }) +
   line(ribbon, '#8f4f9c', 44) +
   line(ribbon, '#c07acb', 36) +
   line(ribbon, '#e3b0ea', 8, { 'stroke-dasharray': '2 26' });
@@ -70,12 +77,20 @@ const palette =
         oval(-8, -172 + 65 * n, 8, 5, '#ffffff', { opacity: 0.55 }),
     )
     .join('');
+/// Full of plumes, of which the foremost can be taken.
+const basket_back =
+  oval(0, 0, 92, 20, '#c58747') +
+  oval(0, 2, 82, 15, '#7a4f2a') +
+  [-30, 30, -16, 16]
+    .map(turn => place(plume, { at: [turn * 1.7, -34 - (30 - Math.abs(turn)) * 0.7], turn, scale: 0.8 }))
+    .join('');
 const ring = circle(0, 0, 30, null, { stroke: '#5a3a1c', 'stroke-width': 6 });
 
 export const crafts_game = [
   backdrop('games/ostrich/rm_ostrich_game3.png', scene('room window rug', { horizon: 380 })),
-  thing('feather', [104, 164], plume()),
-  thing('boa', [380, 290], boa),
+  thing('feather', [104, 164], plume),
+  thing('feather_gap', [104, 164], gap),
+  thing('boa', [380, 620], boa),
   thing('women_bag', [380, 290], handbag),
   thing('crossbar_bag', [290, 36], crossbar),
   thing('fan', [290, 290], fan),
@@ -83,5 +98,5 @@ export const crafts_game = [
   thing('palette', [92, 414], palette),
   thing('outline', [70, 70], ring),
   thing('basket_osrt_3', [220, 130], place(props.basket_front(186, '#d99a55', 112), { at: [0, 58] })),
-  thing('basket_osrt_3_back', [220, 50], oval(0, 0, 92, 20, '#c58747') + oval(0, 2, 82, 15, '#7a4f2a')),
+  thing('basket_osrt_3_back', [220, 200], place(basket_back, { at: [0, 75] })),
 ];
