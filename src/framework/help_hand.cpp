@@ -13,6 +13,15 @@ constexpr double in_front = -5000;
 constexpr double pace = 4; // slow enough to be understood
 constexpr int rubs = 3;
 constexpr int stands_still = 25; // steps
+
+/// The hand would hide a small thing that it held by its middle.
+Point above_the_finger(const Box& thing) {
+    return {-std::min(0.2 * thing.width(), 20.0), -std::min(0.4 * thing.height(), 36.0)};
+}
+Spot moved(const Spot& spot, Point by) {
+    Instance* object = spot.object();
+    return object ? Spot(object, spot.now() - object->place() + by) : Spot(spot.now() + by);
+}
 }
 
 void obj_all_help::create() {
@@ -93,6 +102,11 @@ void obj_all_help::set_off() {
         carried_ = object;
         taken_from_ = object->place();
         grip_ = hint_.brings ? Point{} : taken_from_ - hint_.from.now();
+        if (grip_ == Point{}) {
+            grip_ = above_the_finger(hint_.brings ? hint_.brings.box() : object->bounds());
+            grip_.x *= xscale;
+            for (Spot& spot : way_) spot = moved(spot, Point{} - grip_); // the thing goes there, not the finger
+        }
         object->visible = bool(hint_.brings);
     }
     next_leg();
@@ -136,12 +150,13 @@ Placement obj_all_help::copy() const {
     return there;
 }
 
-/// It can be touched where its copy is, and nowhere else.
+/// It can be touched where its copy is and where the hand points, and nowhere else.
 void obj_all_help::offer_copy() {
     auto* thing = carried_ ? carried_->as<mtObj>() : nullptr;
     mt_enable = thing && thing->mt_enable;
     if (!mt_enable) return;
-    hit_box = hint_.brings ? hint_.brings.box() : thing->bounds().moved(-thing->x + grip_.x, -thing->y + grip_.y);
+    const Box shape = hint_.brings ? hint_.brings.box() : thing->bounds().moved(-thing->x, -thing->y);
+    hit_box = shape.moved(grip_.x, grip_.y).with({}); // and the finger's tip
     if (xscale < 0) hit_box = Box{-hit_box->right, hit_box->top, -hit_box->left, hit_box->bottom};
 }
 

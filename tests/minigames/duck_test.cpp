@@ -81,7 +81,8 @@ TEST_F(DuckTest, TheWindSetsAFeatherDownWhereItCarriedIt) {
         }
     }
     EXPECT_GT(gusts, 12);
-    ASSERT_TRUE(game.until([] { return thing("obj_duck_mini4_feather").can_drag; }));
+    const auto lies_there = [](const auto& feather) { return feather.can_drag && feather.visible; }; // not in the hand
+    ASSERT_TRUE(game.until([&] { return lies_there(thing("obj_duck_mini4_feather")); }));
     game.tap(thing("obj_duck_mini4_feather").place());
     EXPECT_TRUE(game.until([] { return global::progress == 1; }, 120)) << "a tap is enough";
 }
