@@ -6,7 +6,7 @@
 // Drawn around (0, 0), the ground below the middle. Bones and slots are called as in the four-legged family, the legs
 // near and far, the wings wing_near and wing_far; a wing is 'folded' or 'spread'. `looks` in bird_looks.js has the
 // birds.
-import { eye, lid, lid_names, pupil } from './face.js';
+import { cheek, eye, lid, lid_names, pupil, turned_eye } from './face.js';
 import { clip, darker, line, oval, place, rows, shape } from '../lib/shapes.js';
 
 const rim = color => ({ stroke: darker(color, 0.16), 'stroke-width': 2, 'stroke-linejoin': 'round' });
@@ -56,7 +56,11 @@ function leg(name, x, ground, { length, width = 6, color, thigh = color, web }, 
   };
 }
 
-/// The head, drawn from the front around its middle; seen from behind, the beak's tip shows past the cheek.
+/// How far the beak moves to the side when the head is turned.
+const over_shoulder = 28;
+
+/// The head, drawn from the front around its middle. Who goes away looks back over the shoulder: a cheek, an eye and the
+/// beak past it.
 function head(look, at, from, seen) {
   const { skull, beak, eyes, crest = '', under = '', face = '', nape = '', size = 1 } = look.head;
   const layer = (slot, bone, svg, attachment, at_rest) => ({
@@ -67,29 +71,25 @@ function head(look, at, from, seen) {
     at_rest,
   });
   const point = ([x, y]) => [at[0] + x * size, at[1] + y * size];
-  const parts =
-    seen === 'back'
-      ? [
-          layer('beak', 'muzzle', place(beak.smile, { at: [30, -2], scale: 0.8 })),
-          layer('crest', 'crest', crest && place(crest, { mirror: true })),
-          layer('skull', 'head', skull + nape),
-        ]
-      : [
-          layer('crest', 'crest', crest),
-          layer('skull', 'head', skull + face),
-          layer('eyes', 'head', eyes.map(eye).join('')),
-          layer('pupils', 'look', eyes.map(pupil).join('')),
-          ...lid_names.map(name => layer('lids', 'head', lid(name, eyes), name, false)),
-          layer('wattle', 'wattle', under),
-          ...Object.entries(beak).map(([name, svg]) => layer('mouth', 'muzzle', svg, name, name === 'smile')),
-        ];
+  const away = seen === 'back';
+  const aside = svg => (away ? place(svg, { at: [over_shoulder, 0], scale: [0.8, 0.95] }) : svg);
+  const seen_eyes = away ? [turned_eye(eyes[1], 9)] : eyes;
+  const parts = [
+    layer('crest', 'crest', crest && place(crest, { mirror: away })),
+    layer('skull', 'head', skull + (away ? nape + cheek(seen_eyes[0], face !== '') : face)),
+    layer('eyes', 'head', seen_eyes.map(eye).join('')),
+    layer('pupils', 'look', seen_eyes.map(pupil).join('')),
+    ...lid_names.map(name => layer('lids', 'head', lid(name, seen_eyes), name, false)),
+    layer('wattle', 'wattle', under && aside(under)),
+    ...Object.entries(beak).map(([name, svg]) => layer('mouth', 'muzzle', aside(svg), name, name === 'smile')),
+  ];
   return {
     bones: {
       head: { parent: 'neck', at: from },
       look: { parent: 'head', at },
-      muzzle: { parent: 'head', at: point([-2, 8]) },
+      muzzle: { parent: 'head', at: point([away ? over_shoulder : -2, 8]) },
       crest: { parent: 'head', at: point([0, -24]) },
-      wattle: { parent: 'head', at: point([-2, 16]) },
+      wattle: { parent: 'head', at: point([away ? over_shoulder : -2, 16]) },
     },
     parts: parts.filter(part => part.svg),
   };

@@ -16,6 +16,11 @@ export const pupil = ([x, y, size]) =>
       oval(0.3, 0.34, 0.13, 0.15, '#fff'),
     { at: [x - 0.05 * size, y + 0.08 * size], scale: size },
   );
+/// The one eye that shows when the head is turned away, and the cheek below it, on skin of the eye's own colour.
+export const turned_eye = ([, y, size, rim, skin], x) => [x, y, size, rim, skin];
+export const cheek = ([x, y, size, , skin], rosy = true) =>
+  oval(x, y, size + 4, size * 1.28 + 4, skin) +
+  (rosy ? oval(x - 5, y + size * 2.3, 9, 6, '#ff8fa3', { opacity: 0.45 }) : '');
 
 /// Lids lie over the eye in the colour of the skin around it; `side` is -1 for the left eye, 1 for the right.
 const lids = {

@@ -5,7 +5,7 @@
 //
 // An animal is drawn around (0, 0), the ground below its middle, some 200 units long.
 // Legs are called front_near, front_far, hind_near and hind_far, each with thigh, shin and foot.
-import { eye, lid, lid_names, mouths, pupil } from './face.js';
+import { cheek, eye, lid, lid_names, mouths, pupil, turned_eye } from './face.js';
 import { box, clip, darker, oval, place, shape } from '../lib/shapes.js';
 
 /// Where the legs stand, as shares of the body's length, and how far up the picture their ground lies.
@@ -64,6 +64,9 @@ function leg(name, x, ground, { length, width, hoof }, color, bend) {
   };
 }
 
+/// How far the muzzle moves to the side when the head is turned.
+const over_shoulder = 33;
+
 /// The head with its bones, to hang on a bone `neck`; `at` is its middle, `from` the joint with the neck.
 export function head(animal, at, from, seen = 'front') {
   const { drawing, size = 1 } = animal.head;
@@ -86,35 +89,41 @@ export function head(animal, at, from, seen = 'front') {
     ),
     layer('ear_right', 'ear_right', place(back ? ear_behind : ear, { at: pivot, turn })),
   ];
+  // Who goes away looks back over the shoulder: a cheek, an eye and the muzzle past it.
+  const away = seen === 'back';
+  const aside = svg => (away ? place(svg, { at: [over_shoulder, 0], scale: [0.72, 0.92] }) : svg);
+  const eyes = away ? [turned_eye(drawing.eyes[1], 15)] : drawing.eyes;
+  const nape = drawing.back ?? '';
   const face = [
-    layer('skull', 'head', drawing.skull + (drawing.marks ?? '')),
-    ...(drawing.ears_over ? ears : []),
-    layer('muzzle', 'muzzle', drawing.muzzle),
-    ...Object.entries(mouths).map(([name, draw]) =>
-      layer('mouth', 'muzzle', draw(drawing.mouth), name, name === 'smile'),
+    layer(
+      'skull',
+      'head',
+      drawing.skull +
+        (away ? place(nape, { at: [-14, 0], scale: [0.8, 0.96] }) + cheek(eyes[0]) : (drawing.marks ?? '')),
     ),
-    layer('eyes', 'head', drawing.eyes.map(eye).join('')),
-    layer('pupils', 'look', drawing.eyes.map(pupil).join('')),
-    ...lid_names.map(name => layer('lids', 'head', lid(name, drawing.eyes), name, false)),
-  ];
-  // From behind only the end of the muzzle shows past the cheek.
-  const nape = [
-    ...(seen === 'back' ? [layer('muzzle', 'muzzle', place(drawing.muzzle, { at: [24, -8], scale: 0.8 }))] : []),
-    layer('skull', 'head', drawing.skull + (drawing.back ?? '')),
     ...(drawing.ears_over ? ears : []),
+    layer('muzzle', 'muzzle', aside(drawing.muzzle)),
+    ...Object.entries(mouths).map(([name, draw]) =>
+      layer('mouth', 'muzzle', aside(draw(drawing.mouth)), name, name === 'smile'),
+    ),
+    layer('eyes', 'head', eyes.map(eye).join('')),
+    layer('pupils', 'look', eyes.map(pupil).join('')),
+    ...lid_names.map(name => layer('lids', 'head', lid(name, eyes), name, false)),
   ];
+  const behind = [layer('skull', 'head', drawing.skull + nape), ...(drawing.ears_over ? ears : [])];
+  const [mouth_x, mouth_y] = drawing.mouth;
   return {
     bones: {
       head: { parent: 'neck', at: from },
       look: { parent: 'head', at },
-      muzzle: { parent: 'head', at: point(drawing.mouth) },
+      muzzle: { parent: 'head', at: point(away ? [mouth_x * 0.72 + over_shoulder, mouth_y * 0.92] : drawing.mouth) },
       ear_left: { parent: 'head', at: point(mirrored) },
       ear_right: { parent: 'head', at: point(pivot) },
     },
     parts: [
-      layer('behind_head', 'head', drawing.behind),
+      layer('behind_head', 'head', drawing.behind && place(drawing.behind, { mirror: away })),
       ...(drawing.ears_over ? [] : ears),
-      ...(back ? nape : face),
+      ...(seen === 'behind' ? behind : face),
       layer('top', 'head', drawing.top),
     ].filter(part => part.svg),
   };
