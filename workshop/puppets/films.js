@@ -26,6 +26,7 @@ const cut = (keys, [from, to]) => {
 ///   treat    what falls before it: an SVG that stands on (0, 0)
 ///   visitor  what flutters through the picture, a butterfly if nothing else
 ///   cast     further members, as stage() takes them
+///   behind   how far behind it the second child stands: farther for one with a long tail
 export function film(
   facts,
   {
@@ -38,6 +39,7 @@ export function film(
     treat,
     visitor = icon('butterfly', { size: 64 }),
     cast = [],
+    behind = 190,
   },
 ) {
   const { id, pages, page_name = '', one_part, own_backdrop, outro, frames: end } = read_film(facts);
@@ -126,7 +128,7 @@ export function film(
       ...(own_backdrop ? [] : [{ name: 'bg', svg: scene, detail: 0.7 }]),
       ...cast,
       child(1, -1, -390),
-      child(2, 1, 190),
+      child(2, 1, behind),
       star,
       food,
       butterfly,
