@@ -108,7 +108,9 @@ struct obj_controller_horse_game3 : Object<obj_controller_horse_game3, obj_parre
         if (!horse->stands() || level_done()) return {};
         const Spot back(*horse, {0, -80});
         if (horse->in_inventory) return {.gesture = Hint::hold, .from = back};
-        return {.gesture = Hint::drag, .from = first<obj_inventory>(), .to = back, .carries = true};
+        auto* item = first<obj_inventory>();
+        const Spot place = item->as<obj_collar>() ? Spot(*horse, {-50, -100}) : back;
+        return {.gesture = Hint::drag, .from = item, .to = place, .carries = true};
     }
     std::string background() const override { return "sprites/bg/rm_pc.png"; }
 

@@ -13,7 +13,7 @@ import {
   skeleton,
   strip,
 } from '#workshop';
-import { adding, also, idle, puppet, walk, with_skin } from '#puppets';
+import { adding, also, idle, puppet, walk, wave, with_skin } from '#puppets';
 import { white_coat } from './coat.js';
 
 const rim = (color, width = 2.5) => ({
@@ -33,20 +33,40 @@ const saddle =
   ) +
   line('M3 -20 V18', '#7d4526', 6) +
   line('M-8 36 Q-8 20 3 20 Q14 20 14 36Z', '#8fa1ae', 5);
-const collar =
-  shape(
-    'M-34 -30 C-10 -48 26 -34 24 0 C22 34 -8 46 -26 36 C-4 28 6 12 6 -4 C4 -20 -14 -24 -34 -30Z',
-    '#d9483b',
-    rim('#d9483b'),
-  ) + circle(-10, 38, 7, '#f2c14e');
-/// Off the horse the whole ring shows.
-const ring = 'M0 -46 C24 -46 34 -14 32 10 C30 34 14 46 0 46 C-14 46 -30 34 -32 10 C-34 -14 -24 -46 0 -46Z';
+/// Two soft rolls of leather, held by two curved woods with brass knobs: first off the horse, then around its neck.
+const leather = '#a5502f',
+  padding = '#e8584a',
+  brass = '#ffcf4d';
+const drop = 'M0 -40 C16 -34 35 0 33 20 C30 42 14 48 0 48 C-14 48 -30 42 -33 20 C-35 0 -16 -34 0 -40Z';
+const horns = 'M-5 -34 Q-8 -48 -17 -58 M5 -34 Q8 -48 17 -58';
+const bell = (x, y) => circle(x, y, 8, brass, rim(brass, 2)) + line(`M${x - 4} ${y + 2} h8`, '#a87a1c', 2.5);
 const loose_collar =
-  line(ring, darker('#d9483b', 0.24), 25) +
-  line(ring, '#d9483b', 20) +
-  line('M-30 14 C-32 -12 -22 -42 0 -44', '#f28a7c', 5) +
-  circle(0, 46, 8, '#f2c14e', rim('#f2c14e', 2)) +
-  [-28, 28].map(x => circle(x, -4, 5, '#f2c14e')).join('');
+  line(drop, darker(padding, 0.28), 33) +
+  line(drop, padding, 28) +
+  place(line(drop, '#ffb3a4', 4, { 'stroke-dasharray': '1 9' }), { at: [0, 1], scale: 0.78 }) +
+  place(line(drop, darker(leather, 0.3), 12) + line(drop, leather, 8), { at: [0, -1], scale: 1.12 }) +
+  line(horns, '#7d4526', 9) +
+  [-17, 17].map(x => circle(x, -59, 6.5, brass, rim(brass, 2))).join('') +
+  [-30, 0, 30].map(x => bell(x, 55 - Math.abs(x) * 0.5)).join('');
+const around_neck = 'M6 -48 C30 -20 26 26 6 34 C-10 38 -20 12 -18 -30';
+const collar =
+  line(around_neck, darker(padding, 0.28), 23) +
+  line(around_neck, padding, 18) +
+  line(around_neck, '#ffb3a4', 3.5, { 'stroke-dasharray': '1 8' }) +
+  place(line(around_neck, leather, 6), { at: [3, 5] }) +
+  line('M4 -46 L10 -62', '#7d4526', 7) +
+  circle(11, -64, 5.5, brass, rim(brass, 2)) +
+  bell(4, 42) +
+  bell(-14, 26) +
+  bell(22, 26);
+
+/// Where they belong, for as long as they are missing.
+const gap = (path, wide = 0) =>
+  (wide
+    ? line(path, '#b37a10', wide + 8) + line(path, '#fff3a0', wide)
+    : shape(path, '#fff3a0', { stroke: '#b37a10', 'stroke-width': 4 })) +
+  line(path, '#f0a01e', 4, { 'stroke-dasharray': '9 9' });
+const gaps = { collar: gap(around_neck, 17), saddle: gap('M-35 -40 Q0 -28 37 -42 L35 12 Q2 24 -31 12Z') };
 const plough =
   line('M-40 14 L130 34', '#b5793f', 10) +
   line('M120 34 L172 -12 M124 34 L160 96', '#9a6238', 11) +
@@ -55,22 +75,32 @@ const plough =
 
 function harnessed(figure) {
   const put = (slot, bone, on, svg) => ({ slot, bone, svg: place(svg, { at: figure.bones[on].at }), at_rest: false });
-  return adding(
-    adding(figure, 'body', [put('saddle', 'torso', 'torso', saddle), put('plough', 'whole', 'torso', plough)]),
-    'mane',
-    [put('collar', 'neck', 'neck', collar)],
-  );
+  const missing = on => put(`${on}_gap`, `${on}_gap`, { collar: 'neck', saddle: 'torso' }[on], gaps[on]);
+  const back = [missing('saddle'), put('saddle', 'torso', 'torso', saddle), put('plough', 'whole', 'torso', plough)];
+  return adding(adding(figure, 'body', back), 'mane', [missing('collar'), put('collar', 'neck', 'neck', collar)], {
+    collar_gap: { parent: 'neck', at: figure.bones.neck.at },
+    saddle_gap: { parent: 'torso', at: figure.bones.torso.at },
+  });
 }
 const wearing = (motion, ...things) => also(motion, { show: Object.fromEntries(things.map(name => [name, name])) });
+/// The gaps beat, so that they are seen.
+const lacking = (motion, ...things) =>
+  also(motion, t => {
+    const size = 1.04 + 0.07 * wave(t, 3);
+    return Object.assign(
+      { show: Object.fromEntries(things.map(name => [`${name}_gap`, `${name}_gap`])) },
+      ...things.map(name => ({ [`${name}_gap`]: { scale: [size, size] } })),
+    );
+  });
 const horse = puppet('horse', 'front', {
   scale: 0.86,
   size: [386, 256],
   feet: [128, 243],
   dress: harnessed,
   motions: {
-    Idle1: idle(),
-    Idle2: wearing(idle(), 'saddle'),
-    Idle5: wearing(idle(), 'collar'),
+    Idle1: lacking(idle(), 'collar', 'saddle'),
+    Idle2: lacking(wearing(idle(), 'saddle'), 'collar'),
+    Idle5: lacking(wearing(idle(), 'collar'), 'saddle'),
     Idle3: wearing(idle(), 'saddle', 'collar'),
     Idle4: wearing(idle(), 'saddle', 'collar', 'plough'),
     Walk: wearing(walk({ speed: 4 }), 'saddle', 'collar', 'plough'),
@@ -128,7 +158,7 @@ const vegetable = (number, ripe) =>
 
 export const ploughing = [
   skeleton('games/horse/mini3/spr_horse_mini3_horse.json', with_skin(horse, 'skin', white_coat)),
-  item('collar', [96, 120], loose_collar, [48, 58], 0.9),
+  item('collar', [104, 138], loose_collar, [52, 72], 0.96),
   item('saddle', [100, 116], saddle, [49, 72], 1),
   item('thill', [200, 110], plough, [38, 20], 0.86),
   picture('games/horse/mini3/spr_horse_mini3_earth.png', { size: [190, 60], art: earth }),
