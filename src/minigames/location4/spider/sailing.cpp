@@ -85,7 +85,10 @@ void obj_controller_spider_game4::init() {
 }
 
 /// The spider sits on its lawn until the win show has covered it.
-void obj_controller_spider_game4::fresh_start() { alarm[0] = 5.6 * second; }
+void obj_controller_spider_game4::fresh_start() {
+    alarm[0] = 5.6 * second;
+    first<obj_all_help>()->time_for_prompt = 5 * second; // from now on it also points at Next, which must not nag
+}
 
 bool obj_controller_spider_game4::world_moves() const {
     return (is_on_the_way() || end_scene) && !exists<obj_controller_reward_show>();
