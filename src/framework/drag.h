@@ -32,6 +32,8 @@ struct obj_dragable : Object<obj_dragable, mtObj> {
     /// Let go. True when it found its place, and then it stays where it is, flies on or is gone.
     virtual bool released() { return false; }
     virtual void came_home() {}
+    /// As the helping hand carries it: with all that hangs on it.
+    virtual void draw_copy(const Placement& there) const { draw_at(there); }
 
     // --- told to it ---------------------------------------------------------------------------------------------
     /// Where it flies when nobody takes it: at first the place where it was created.

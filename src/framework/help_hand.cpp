@@ -177,6 +177,8 @@ void obj_all_help::press() {
 void obj_all_help::draw() const {
     if (carried_ && hint_.brings)
         draw_picture(hint_.brings, 0, copy());
+    else if (const auto* item = carried_ ? carried_->as<obj_dragable>() : nullptr)
+        item->draw_copy(copy());
     else if (carried_)
         carried_->draw_at(copy());
     Placement hand = placement();

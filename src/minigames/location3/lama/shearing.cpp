@@ -192,9 +192,9 @@ void obj_controller_lama_game3::step() {
 }
 /// Any finger does it but the one that holds the clippers.
 void obj_controller_lama_game3::sweep() const {
-    const int shears = first<obj_lama3_shave_machine>()->mt_devId_p;
+    const auto& clippers = *first<obj_lama3_shave_machine>();
     for (int n = 0; n < input::most_fingers; ++n) {
-        if (!input::finger(n).down || n == shears) continue;
+        if (!input::finger(n).down || (clippers.mouse_down && n == clippers.mt_devId_p)) continue;
         const Point at = input::in_room(input::finger(n));
         for (auto& curl : all<obj_lama3_kudr>())
             if (curl.is_on_the_floor() && distance(curl.place(), at) < sweeps) curl.go_to_basket();

@@ -28,6 +28,7 @@ struct obj_lama4_st_0_wool_dirty : Object<obj_lama4_st_0_wool_dirty, obj_dragabl
     bool may_take() const override;
     bool released() override;
     void step() override;
+    void draw_copy(const Placement&) const override;
     /// A piece has fallen. After the last one it goes into the clean basket.
     void lost(const Instance& piece);
 };
@@ -116,6 +117,15 @@ void obj_lama4_st_0_wool_dirty::step() {
     const double size = is_on_table(*this) ? 0.65 : 0.5;
     xscale = yscale = yscale + std::clamp(size - yscale, -0.015, 0.015);
 }
+void obj_lama4_st_0_wool_dirty::draw_copy(const Placement& there) const {
+    Base::draw_copy(there);
+    for (const auto& piece : all<obj_lama4_st_0_wool_decor>()) {
+        if (piece.parent_wool != this) continue;
+        Placement beside = piece.placement();
+        beside.x += there.x - x, beside.y += there.y - y;
+        piece.draw_at(beside);
+    }
+}
 void obj_lama4_st_0_wool_dirty::lost(const Instance& piece) {
     for (const auto& other : all<obj_lama4_st_0_garbage>())
         if (&other != &piece && other.parent_wool == this) return;
@@ -197,7 +207,8 @@ Hint hint() {
         if (piece.follow && is_on_table(*piece.parent_wool)) rubbish.push_back(piece.place());
     if (!rubbish.empty()) return first<obj_lama4_hairbush>()->shows(rubbish);
     for (auto& wool : all<obj_lama4_st_0_wool_dirty>())
-        if (wool.may_take() && wool.can_drag) return {.gesture = Hint::drag, .from = wool, .to = room_middle};
+        if (wool.may_take() && wool.can_drag)
+            return {.gesture = Hint::drag, .from = wool, .to = room_middle, .carries = true};
     return {};
 }
 }
