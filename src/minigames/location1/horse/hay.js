@@ -1,4 +1,4 @@
-// The stable: a heap of hay, a manger, and an anvil that waits for the next game.
+// The stable: a heap of hay, a manger, and a small anvil in a corner.
 import {
   backdrop,
   box,
@@ -27,18 +27,19 @@ const manger =
   box(-108, -96, 216, 18, gradient(['#efbd82', '#d39a5f']), { round: 9, stroke: '#8a5a33', 'stroke-width': 3 }) +
   icon('horse-face', { at: [0, -46], size: 44 });
 
-const iron = { stroke: '#4a5661', 'stroke-width': 3, 'stroke-linejoin': 'round' };
+/// Small and in the colours of the floor: nobody should try to take it.
+const iron = { stroke: '#9c8668', 'stroke-width': 3, 'stroke-linejoin': 'round' };
 const anvil =
   oval(0, 0, 84, 10, '#3b2a14', { opacity: 0.2 }) +
-  shape('M-52 -54 L52 -54 L60 -4 Q0 8 -60 -4Z', gradient(['#b98050', '#94603a'], 90), {
-    stroke: '#744a2b',
+  shape('M-52 -54 L52 -54 L60 -4 Q0 8 -60 -4Z', '#c9a67a', {
+    stroke: '#a9865c',
     'stroke-width': 3,
   }) +
-  oval(0, -54, 52, 10, '#e2b482', { stroke: '#744a2b', 'stroke-width': 3 }) +
+  oval(0, -54, 52, 10, '#e2b482', { stroke: '#a9865c', 'stroke-width': 3 }) +
   oval(0, -54, 30, 5, 'none', { stroke: '#bd8a58', 'stroke-width': 2.5 }) +
-  shape('M-38 -52 L-24 -76 L-24 -92 L28 -92 L28 -76 L42 -52Z', gradient(['#8494a1', '#66747f']), iron) +
-  shape('M-92 -124 Q-60 -92 -30 -90 L58 -90 L62 -126 Z', gradient(['#b9c7d2', '#8494a1']), iron) +
-  line('M-74 -119 L54 -121', '#e6eef3', 5);
+  shape('M-38 -52 L-24 -76 L-24 -92 L28 -92 L28 -76 L42 -52Z', '#b09a7c', iron) +
+  shape('M-92 -124 Q-60 -92 -30 -90 L58 -90 L62 -126 Z', '#bda88a', iron) +
+  line('M-74 -119 L54 -121', '#cdbb9f', 5);
 
 /// A soft heap, its foot fringed with stalks.
 const next = random('stack');
@@ -72,7 +73,10 @@ const wall =
 export const hay = [
   skeleton('games/horse/mini1/spr_horse_mini1_horse.json', hungry_horse),
   backdrop('sprites/bg/rm_horse_game1.png', scene('stable', { add: wall }), { shown: 0.9 }),
-  picture('games/horse/mini1/spr_horse_mini1_anvil.png', { size: [200, 150], art: place(anvil, { at: [104, 138] }) }),
+  picture('games/horse/mini1/spr_horse_mini1_anvil.png', {
+    size: [200, 150],
+    art: place(anvil, { at: [124, 138], scale: 0.62 }),
+  }),
   picture('games/horse/mini1/spr_horse_mini1_feeder.png', { size: [220, 140], art: place(manger, { at: [110, 136] }) }),
   picture('games/horse/mini1/spr_horse_mini1_hay.png', { size: [380, 260], art: stack }),
   strip('sprites/spr_horse_mini1_handful.png', {
