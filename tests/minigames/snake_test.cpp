@@ -101,17 +101,17 @@ TEST(SnakeEggs, HatchWhenAirAndWaterAreFull) {
     for (const int gauge : {0, 1})
         for (int taps = 1; taps <= 8; ++taps) {
             EXPECT_EQ(global::progress, gauge) << taps;
-            EXPECT_EQ(eggs.speed, 0);
+            EXPECT_EQ(eggs.animation(), "waiting");
             game.tap(named("obj_snake_4_regulator", gauge).place());
         }
     game.tap(named("obj_snake_4_regulator").place());
     EXPECT_EQ(global::progress, 2) << "full is full";
     game.steps(150);
     EXPECT_EQ(global::progress, 3);
-    EXPECT_EQ(eggs.speed, 1);
+    EXPECT_EQ(eggs.animation(), "hatching");
     game.steps(560);
     EXPECT_FALSE(exists<obj_controller_reward_show>()) << "they need their time";
     ASSERT_TRUE(game.until([] { return exists<obj_controller_reward_show>(); }, 60));
-    EXPECT_EQ(eggs.speed, 0) << "new eggs";
+    EXPECT_EQ(eggs.animation(), "waiting") << "new eggs";
 }
 }

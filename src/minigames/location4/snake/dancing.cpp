@@ -150,8 +150,7 @@ constexpr double lively = 1.5, drifting = 0.3;
 
 void obj_snake_mini3_snake_3::create() {
     set_picture(load_sprite(folder + "snake_dance.json"));
-    skeleton().play("start");
-    skeleton().speed = 0;
+    skeleton().play("peeping");
 }
 
 void obj_snake_mini3_snake_3::open() {
@@ -161,7 +160,7 @@ void obj_snake_mini3_snake_3::open() {
     set_music(0.05, 0);
     global::sm->play_file(folder + "melody", {.loop = true});
     global::sm->play_file(folder + "snd_snake_game3_lid", {.restart = true});
-    skeleton().speed = 1;
+    skeleton().play("start");
 }
 
 const obj_snake_mini3_snake_3::Move* obj_snake_mini3_snake_3::now() const {
@@ -184,6 +183,7 @@ void obj_snake_mini3_snake_3::turn(Wish Move::*side) {
 }
 
 void obj_snake_mini3_snake_3::animation_end(std::string_view name, int) {
+    if (!started) return;
     if (name == "start") {
         first<obj_snake_mini3_melody_controller_2>()->start_melody();
         rest_in(in_middle);

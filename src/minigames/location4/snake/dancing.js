@@ -50,8 +50,34 @@ const basket = props.basket_front(220, '#d99a55', 104),
   lid =
     oval(0, 0, 104, 25, '#e2ad6c', { stroke: '#a9743a', 'stroke-width': 4 }) +
     oval(0, -6, 84, 18, '#edc088') +
-    circle(0, -18, 11, '#e2604a', { stroke: '#b23a2a', 'stroke-width': 3 });
-/// Closed at frame 0; then the lid jumps off and the snake rises.
+    [0.78, 0.52, 0.26]
+      .map(ring => oval(0, -6, 84 * ring, 18 * ring, 'none', { stroke: '#c98f50', 'stroke-width': 3 }))
+      .join('') +
+    line('M-22 -8 C-22 -44 22 -44 22 -8', '#8a5a2c', 13) +
+    line('M-22 -8 C-22 -44 22 -44 22 -8', '#d9a05c', 7);
+/// She lifts the lid a little and looks out: who would not open it?
+const { skin: green } = snake_colors.green;
+const peep =
+  oval(0, -82, 56, 36, green, { stroke: darker(green, 0.24), 'stroke-width': 3 }) +
+  [-22, 22]
+    .map(x => circle(x, -82, 14, '#ffffff') + circle(x, -81, 9, '#4a3420') + circle(x - 3, -85, 3.4, '#ffffff'))
+    .join('');
+const ajar = -46;
+const peeping = {
+  frames: 80,
+  every: 2,
+  pose: t => {
+    const up = Math.sin(2 * Math.PI * t);
+    return {
+      lid: { move: [0, ajar - 5 * up], turn: 5 + 4 * up },
+      peep: { move: [0, -3 * up] },
+      basket: { turn: 1.4 * Math.sin(8 * Math.PI * t) * Math.max(0, up) },
+      whole: { scale: [0.3, 0.02] },
+      show: { peep: 'peep' },
+    };
+  },
+};
+/// Then the lid jumps off and the snake rises.
 const opening = {
   frames: 90,
   every: 2,
@@ -64,12 +90,14 @@ const opening = {
       lid: {
         move: [
           170 * between(frame, 8, 34),
-          -150 * Math.sin(Math.PI * between(frame, 8, 34)) + 96 * between(frame, 20, 34),
+          ajar * (1 - between(frame, 8, 34)) -
+            150 * Math.sin(Math.PI * between(frame, 8, 34)) +
+            96 * between(frame, 20, 34),
         ],
-        turn: 34 * between(frame, 8, 34),
+        turn: 5 + 29 * between(frame, 8, 34),
       },
       basket: { turn: frame < 30 ? 2.5 * Math.sin(frame * 0.8) * between(frame, 0, 6) : 0 },
-      show: { mouth: 'laugh' },
+      show: { mouth: 'laugh', ...(frame < 32 ? { peep: 'peep' } : {}) },
     };
   },
 };
@@ -86,15 +114,17 @@ const charmed = alive(snake(snake_colors.green, 'rising', { coils: false, count:
   feet: [160, 292],
   dress: figure => ({
     ...figure,
-    bones: { ...figure.bones, basket: { at: [0, 26] }, lid: { at: [0, -82] } },
+    bones: { ...figure.bones, basket: { at: [0, 26] }, lid: { at: [0, -82] }, peep: { at: [0, -60] } },
     parts: [
       { slot: 'inside', bone: 'basket', svg: oval(0, -76, 96, 20, '#6b4526') },
       ...figure.parts.filter(({ slot }) => slot !== 'shadow'),
+      { slot: 'peep', bone: 'peep', at_rest: false, svg: peep },
       { slot: 'basket', bone: 'basket', svg: place(basket, { at: [0, 28] }) },
       { slot: 'lid', bone: 'lid', svg: place(lid, { at: [0, -82] }) },
     ],
   }),
   motions: {
+    peeping,
     start: opening,
     ...Object.fromEntries(poses.map(name => [`idle_${name}`, open(resting(leans[name]))])),
     ...Object.fromEntries(ways.map(([from, to]) => [`${from}_${to}`, open(turning(leans[from], leans[to]))])),

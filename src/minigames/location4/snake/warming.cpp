@@ -20,9 +20,7 @@ struct obj_snake_4_regulator : Object<obj_snake_4_regulator, mtObj> {
     struct Look {
         double y;
         std::string_view picture, warning;
-        double scale_y;
         std::string_view scale, level;
-        double empty, full; // where the arrow stands
     };
     void build(const Look&);
     void clear() { prg_ = 0; }
@@ -33,15 +31,14 @@ struct obj_snake_4_regulator : Object<obj_snake_4_regulator, mtObj> {
 
   private:
     double prg_ = 0;
-    const Look* look_ = nullptr;
     Ref<Instance> arrow_inst_, light_instance_, indicator_instance_;
     seq_struct blink_{15};
 };
-constexpr double gauge_x = 928.5;
-constexpr obj_snake_4_regulator::Look air{
-    195.5, "thermometer5.png", "tr_5.png", 253.5, "thermometer1.png", "tr_1.png", -18, 20};
-constexpr obj_snake_4_regulator::Look water{
-    335.5, "thermometer6.png", "tr_6.png", 412.5, "thermometer2.png", "tr_2.png", -40, 40};
+constexpr double gauge_x = 887, home_x = 417; // the eggs' home makes room for buttons that a child can't miss
+constexpr double lamp_below = 92;
+constexpr double empty = 43, full = -55; // where the arrow stands
+constexpr obj_snake_4_regulator::Look air{196, "thermometer5.png", "tr_5.png", "thermometer1.png", "tr_1.png"};
+constexpr obj_snake_4_regulator::Look water{392, "thermometer6.png", "tr_6.png", "thermometer2.png", "tr_2.png"};
 
 struct obj_snake_4_snakes : Object<obj_snake_4_snakes> {
     void clear();
@@ -83,11 +80,11 @@ void obj_controller_snake_game4::create() {
     deactivate(*shrub_inst);
     max_progress = 3;
     win_delay = 10 * world::steps_a_second; // the eggs hatch
-    stands(load_sprite("games/tesk_4/snake/mini2/terrarium.json"), {512, 352.5}, -1000);
-    stands(picture_of("thermometer7.png"), {924.5, 275.5}, -1048);
+    stands(load_sprite("games/tesk_4/snake/mini2/terrarium.json"), {home_x, 352.5}, -1000);
+    stands(picture_of("thermometer7.png"), {gauge_x, 313}, -1048);
     for (const auto* look : {&air, &water}) ::create<obj_snake_4_regulator>(gauge_x, look->y, -1052).build(*look);
-    ::create<obj_snake_4_snakes>(512, 352.5, -1300);
-    stands(picture_of("front_glass.png"), {558.2, 331.6}, -1500);
+    ::create<obj_snake_4_snakes>(home_x, 352.5, -1300);
+    stands(picture_of("front_glass.png"), {home_x + 46.2, 331.6}, -1500);
     say("snake_g4");
 }
 void obj_controller_snake_game4::step() { squeak.play(!all_correct() && !exists<obj_controller_reward_show>()); }
@@ -103,11 +100,10 @@ Hint obj_controller_snake_game4::idle_hint() {
 
 // --- air and water ----------------------------------------------------------------------------------------------
 void obj_snake_4_regulator::build(const Look& look) {
-    look_ = &look;
     set_picture(picture_of(look.picture));
     light_instance_ = stands(picture_of(look.warning), place(), depth + 2);
-    stands(picture_of(look.scale), {x, look.scale_y}, depth + 1);
-    indicator_instance_ = stands(picture_of(look.level), {x, look.scale_y}, depth);
+    stands(picture_of(look.scale), {x, y + lamp_below}, depth + 1);
+    indicator_instance_ = stands(picture_of(look.level), {x, y + lamp_below}, depth);
     arrow_inst_ = stands(picture_of("thermometer3.png"), place(), depth - 1);
     blink_.add_element({{0, 7, 15}, {0, 1, 0}});
 }
@@ -120,7 +116,7 @@ void obj_snake_4_regulator::press() {
 void obj_snake_4_regulator::step() {
     if (!blink_.is_playing()) blink_.start_play();
     blink_.play();
-    arrow_inst_->move_to(place() + Point{-11, mix(look_->empty, look_->full, prg_)});
+    arrow_inst_->move_to(place() + Point{-66, mix(empty, full, prg_)});
     light_instance_->alpha = correct() ? 0 : blink_.value(0);
     indicator_instance_->alpha = prg_;
 }
@@ -128,18 +124,18 @@ void obj_snake_4_regulator::step() {
 // --- the eggs ---------------------------------------------------------------------------------------------------
 void obj_snake_4_snakes::create() {
     set_picture(picture_of("snakes.json"));
-    skeleton().hold_at_end(true);
     clear();
 }
 void obj_snake_4_snakes::clear() {
     start_ = false;
-    skeleton().play("hatching");
-    skeleton().speed = 0;
+    skeleton().hold_at_end(false);
+    skeleton().play("waiting");
 }
 void obj_snake_4_snakes::step() {
     if (start_ || !all_correct()) return;
     start_ = true;
-    skeleton().speed = 1;
+    skeleton().hold_at_end(true);
+    skeleton().play("hatching");
     global::sm->play_file("games/tesk_4/snake/mini4/snd_snake_game4_hatching_smoke");
     alarm[0] = 2.35 * world::steps_a_second;
 }

@@ -20,34 +20,35 @@ import { front_glass, pane } from './terrarium.js';
 
 // --- the gauge -----------------------------------------------------------------------------------------------------
 const back =
-  box(10, 46, 132, 368, '#5a3a1c', { round: 30, opacity: 0.16 }) +
-  box(8, 40, 134, 368, gradient(['#ffffff', '#dfe7ee']), { round: 28, stroke: '#8a9bab', 'stroke-width': 5 });
+  box(6, 12, 224, 404, '#5a3a1c', { round: 34, opacity: 0.16 }) +
+  box(4, 6, 224, 404, gradient(['#ffffff', '#dfe7ee']), { round: 32, stroke: '#8a9bab', 'stroke-width': 5 });
 
-/// Pushed down from the top of its slot to the green end.
-const button = (high, color, sign) =>
-  box(2, 6, 116, high - 8, darker(color, 0.3), { round: 22 }) +
-  box(2, 2, 116, high - 10, gradient([lighter(color, 0.3), color]), {
-    round: 22,
+/// Big enough for a whole hand. At its left it fills up like a glass.
+const [wide, high] = [204, 150];
+const button = (color, sign) =>
+  box(2, 10, wide - 4, high - 12, darker(color, 0.3), { round: 30 }) +
+  box(2, 2, wide - 4, high - 16, gradient([lighter(color, 0.3), color]), {
+    round: 30,
     stroke: darker(color, 0.3),
     'stroke-width': 3,
   }) +
-  box(19, 11, 18, high - 28, gradient(['#ffffff', '#e8f7d8', '#62c63f']), {
-    round: 9,
+  box(22, 16, 28, high - 44, gradient(['#62c63f', '#d8f2c0', '#ffffff']), {
+    round: 14,
     stroke: darker(color, 0.3),
     'stroke-width': 2.5,
   }) +
-  place(sign, { at: [79, high / 2 - 2] });
+  place(sign, { at: [126, high / 2 - 6], scale: 1.45 });
 const breeze = line('M-28 -6 H8 C24 -6 24 -28 8 -26 M-28 8 H20 C36 8 34 28 18 25 M-22 21 H2', '#ffffff', 7);
 const drop =
   shape('M0 -32 C10 -14 22 -2 22 11 A22 22 0 0 1 -22 11 C-22 -2 -10 -14 0 -32Z', '#ffffff') +
   line('M-10 12 q2 9 10 10', '#8fd0f7', 5);
-const buttons = [button(80, '#f58a3c', place(breeze, { scale: 0.9 })), button(118, '#3fa4ea', drop)];
+const buttons = [button('#f58a3c', breeze), button('#3fa4ea', drop)];
 const knob =
-  box(2, 2, 34, 18, gradient(['#ffffff', '#d5dee6']), { round: 9, stroke: '#5c6b78', 'stroke-width': 3 }) +
-  line('M12 11 H26', '#8a9bab', 3);
-const glowing = (width, high) =>
-  blur(box(14, 14, width - 28, high - 28, '#ffd21f', { round: 30 }), 4) +
-  box(16, 16, width - 32, high - 32, '#fff3a0', { round: 28 });
+  box(2, 2, 48, 24, gradient(['#ffffff', '#d5dee6']), { round: 12, stroke: '#5c6b78', 'stroke-width': 3 }) +
+  line('M15 14 H37', '#8a9bab', 4);
+const glowing =
+  blur(box(8, 8, wide + 16, high + 16, '#ffc400', { round: 38 }), 4) +
+  box(12, 12, wide + 8, high + 6, '#fff3a0', { round: 34 });
 
 /// A little lamp that sleeps until it is bright.
 const lamp = (color, face) =>
@@ -60,13 +61,17 @@ const asleep = line('M34 16 q5 4 10 0 M56 16 q5 4 10 0 M46 24 h8', '#7f8c98', 3)
 const awake = circle(39, 15, 3.6, '#4a3420') + circle(61, 15, 3.6, '#4a3420') + line('M43 21 q7 7 14 0', '#4a3420', 3);
 
 // --- eggs ----------------------------------------------------------------------------------------------------------
-const shells = ['#fff6e0', '#f3e6ff', '#e2f3e0'];
+const shells = ['#ffe08a', '#d9b8ff', '#a8e6a0'];
 const babies = rows(['green', 0], ['pink', 70], ['blue', 140]);
 const length = 760;
 const zigzag = 'L-26 -44 L-14 -34 L0 -48 L14 -34 L26 -46 L37 -40';
 const rim = color => ({ stroke: darker(color, 0.24), 'stroke-width': 2.5, 'stroke-linejoin': 'round' });
+/// Someone sleeps in it.
 const whole_egg = color =>
-  props.egg(color, 92) + oval(-14, -56, 6, 5, darker(color, 0.12)) + oval(14, -30, 8, 6, darker(color, 0.12));
+  props.egg(color, 92) +
+  oval(-20, -30, 6, 4, '#ff9a9a', { opacity: 0.7 }) +
+  oval(20, -30, 6, 4, '#ff9a9a', { opacity: 0.7 }) +
+  line('M-20 -42 q6 6 12 0 M8 -42 q6 6 12 0 M-5 -31 q5 4 10 0', '#6b4a3a', 3);
 const low_half = color => shape(`M-37 -40 ${zigzag} C38 -14 22 0 0 0 C-22 0 -38 -14 -37 -40Z`, color, rim(color));
 const top_half = color => shape(`M-37 -40 ${zigzag} C32 -74 18 -92 0 -92 C-18 -92 -32 -74 -37 -40Z`, color, rim(color));
 const wobbling = {
@@ -78,7 +83,7 @@ const still = { frames: 20, pose: () => ({}) };
 function hatching_egg([color, late], n) {
   const crack = 190 + late;
   const at = [188 + 157 * n, 226];
-  const scale = 1.2;
+  const scale = 1.4;
   const shell = shells[n];
   const one = (name, svg, keys, more = {}) => ({
     name: `${name}_${n}`,
@@ -86,9 +91,10 @@ function hatching_egg([color, late], n) {
     at,
     scale,
     does: {
+      waiting: rows([40 * n + 10, still], [40, wobbling], [100, still]),
       hatching: rows([late + 30, still], [crack - late - 30, wobbling], [length, still]),
     },
-    shows: { hatching: keys },
+    shows: { waiting: [[0, name === 'whole' ? 1 : 0.01]], hatching: keys },
     ...more,
   });
   const joy = { mouth: 'laugh', lids: 'happy' };
@@ -104,6 +110,7 @@ function hatching_egg([color, late], n) {
       ),
     },
     shows: {
+      waiting: [[0, 0.01]],
       hatching: rows([0, 0.01, 'step'], [crack + 12, 0.2, 'smooth'], [crack + 50, 1]),
     },
   };
@@ -131,7 +138,7 @@ function hatching_egg([color, late], n) {
 const straw = [-30, 0].map((y, n) => place(props.straws(470, `nest ${n}`, 52), { at: [345, 238 + y] })).join('');
 const hatching = stage({
   size: [600, 260],
-  acts: { hatching: length },
+  acts: { waiting: 150, hatching: length },
   canvas: [0, -40, 640, 330],
   cast: [{ name: 'nest', svg: straw }, ...babies.flatMap(hatching_egg)],
 });
@@ -144,12 +151,11 @@ export const warming_game = [
     size: pane.map(side => side + 10),
     art: place(front_glass, { at: [285, 170] }),
   }),
-  picture(`${folder}thermometer7.png`, { size: [150, 420], art: back }),
-  picture(`${folder}thermometer5.png`, { size: [120, 80], art: buttons[0] }),
-  picture(`${folder}thermometer6.png`, { size: [120, 118], art: buttons[1] }),
-  picture(`${folder}tr_5.png`, { size: [156, 116], art: glowing(156, 116) }),
-  picture(`${folder}tr_6.png`, { size: [156, 154], art: glowing(156, 154) }),
-  picture(`${folder}thermometer3.png`, { size: [38, 22], origin: [40, 11], art: knob }),
+  picture(`${folder}thermometer7.png`, { size: [234, 420], art: back }),
+  picture(`${folder}thermometer5.png`, { size: [wide, high], art: buttons[0] }),
+  picture(`${folder}thermometer6.png`, { size: [wide, high], art: buttons[1] }),
+  ['tr_5', 'tr_6'].map(name => picture(`${folder}${name}.png`, { size: [wide + 32, high + 32], art: glowing })),
+  picture(`${folder}thermometer3.png`, { size: [52, 28], art: knob }),
   lamp_picture('thermometer1', lamp('#c9d2da', asleep)),
   lamp_picture('thermometer2', lamp('#c9d2da', asleep)),
   lamp_picture('tr_1', lamp('#ffc04a', awake)),

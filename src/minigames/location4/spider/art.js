@@ -359,6 +359,16 @@ export default [
   ...forest,
   skeleton(`${folder}mini1/spider_web.json`, web(), { density: 1.5 }),
   skeleton(`${folder}mini2/larva.json`, animate(crawling, { idle: crawling.crawl })),
+  picture(`${folder}mini2/wish.png`, {
+    size: [184, 80],
+    art: place(
+      crawling.parts
+        .filter(part => part.at_rest !== false)
+        .map(part => part.svg)
+        .join(''),
+      { at: [90, 66] },
+    ),
+  }),
   skeleton(`${folder}mini2/spider_scald.json`, fishing),
   skeleton(`${folder}mini3/spider_nora.json`, looks_out),
   skeleton(`${folder}mini4/spider.json`, sailing),

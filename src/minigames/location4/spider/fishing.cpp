@@ -4,6 +4,7 @@
 #include "core/sounds.h"
 #include "core/view.h"
 #include "engine/graphics/draw.h"
+#include "framework/cloud.h"
 #include "framework/controller.h"
 #include "framework/curves.h"
 #include "framework/help_hand.h"
@@ -58,6 +59,7 @@ struct obj_spider_2 : Object<obj_spider_2, mtObj> {
 
 struct obj_controller_spider_game2 : Object<obj_controller_spider_game2, obj_parrent_game_controller> {
     Ref<obj_spider_2> spider;
+    Ref<obj_games_cloud> thought;
 
     void create() override {
         Base::create();
@@ -66,7 +68,30 @@ struct obj_controller_spider_game2 : Object<obj_controller_spider_game2, obj_par
         send_larvae();
         ::create<obj_decor>(512, 0, -100).set_picture(load_sprite("games/tesk_4/spider/mini2/spider_web.png"));
         spider = ::create<obj_spider_2>(512, 165, -1000);
+        thought = ::create<obj_games_cloud>(0, 0);
+        thought->my_target = spider.get();
+        thought->offset_x = 110, thought->offset_y = -70;
+        thought->xscale = 0.6, thought->yscale = 0.7;
+        thought->mini_cloud_x_offset = -45;
+        leaves(-1), leaves(1);
         say("spider_g2");
+    }
+
+    /// It thinks of a larva while it can catch one.
+    void step() override {
+        Base::step();
+        if (spider->is_swinging())
+            thought->show({load_sprite("games/tesk_4/spider/mini2/wish.png")});
+        else
+            thought->hide();
+    }
+
+    /// The larvae come out of a bush at one edge and go into one at the other, not under the progress bar.
+    static void leaves(int side) {
+        const Box view = view_box();
+        auto& bush = ::create<obj_decor>(side < 0 ? view.left : view.right, 410, -950);
+        bush.set_picture(load_sprite("games/tesk_4/spider/mini2/leaves.png"));
+        bush.xscale = -side;
     }
 
     /// In two lanes by turns, one to the right and a higher one to the left.
@@ -149,7 +174,7 @@ void obj_spider_2::swing() {
     state = swinging;
     skeleton().keep_playing("idle");
     const Box view = view_box();
-    set_off({direct > 0 ? view.right - 150 : view.left + 150, ystart}, across, 2.44);
+    set_off({direct > 0 ? view.right - 200 : view.left + 210, ystart}, across, 2.44);
 }
 
 void obj_spider_2::global_press() {

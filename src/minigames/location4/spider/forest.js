@@ -49,6 +49,20 @@ const next = random('spider forest'),
   ).join(''),
   glade = colors =>
     box(-188, -263, 1400, 1101, gradient(colors)) + circle(512, 230, 620, glow(['#e9ffd055', '#e9ffd000'])) + shimmer;
+/// Whoever crawls in here is out of sight. It lies to the right of (0, 0).
+const hideaway = rows(
+  [-70, 0, 110],
+  [-34, 22, 130],
+  [34, 60, 130],
+  [70, 96, 120],
+  [-56, 40, 120],
+  [-20, 64, 116],
+  [20, 88, 116],
+  [56, 120, 116],
+  [0, 90, 100],
+)
+  .map(([y, turn, size], n) => sprig([24, y], turn, size, n % 2 ? '#6fbf58' : leaf_green))
+  .join('');
 const web_frame =
   bough('M-40 860 C-70 560 0 300 -50 -290', 74) +
   bough('M1070 860 C1090 520 1020 260 1080 -290', 74) +
@@ -182,6 +196,11 @@ export const forest = [
   backdrop(`${folder}rm_spider_game2.png`, glade(['#57b3b0', '#86cfae', '#b5e2b0']) + crawl_ways),
   backdrop(`${folder}rm_spider_game3.png`, scene('jungle palms flowers', { horizon: 168 })),
   picture(`${folder}mini2/spider_web.png`, { size: [1400, 200], art: garland() }),
+  picture(`${folder}mini2/leaves.png`, {
+    size: [210, 400],
+    origin: [30, 190],
+    art: place(hideaway, { at: [30, 190] }),
+  }),
   picture('sprites/spr_spiderweb.png', {
     size: [100, 20],
     art: box(0, 0, 100, 20, '#dfeaf5') + box(0, 4, 100, 12, '#ffffff'),
