@@ -21,7 +21,7 @@ import {
 } from '#workshop';
 import { curtain, curtains, pieces, swaying } from '#puppets';
 import { toys } from './toys.js';
-import { clean, dirty, drips, dull, dyes, foam, tuft } from './wool.js';
+import { clean, dirty, drips, dull, dyes, foam, tuft, warm } from './wool.js';
 
 const stage = (number, name) => `games/lama/mini4/sprites/stage_${number}/${name}`;
 const background = (number, words, more) => backdrop(stage(number, `bg_stage_${number}.png`), scene(words, more));
@@ -37,16 +37,19 @@ const basket = (number, back, front, color = '#d99a55', width = 192) => [
 ];
 
 // --- cleaning ------------------------------------------------------------------------------------------------------
-const curl = line('M-16 6 q0 -24 20 -20 q18 6 7 20 q-11 7 -13 -6', darker(dull, 0.18), 7);
+const curl = line('M-16 6 q0 -24 20 -20 q18 6 7 20 q-11 7 -13 -6', warm, 7);
+/// Leaves and straws from the meadow.
+const straw = turn =>
+  place(line('M-26 8 Q0 -10 26 -4', '#b98a2a', 10) + line('M-26 8 Q0 -10 26 -4', '#f2cf5c', 6), { turn });
 const rubbish = {
-  1: place(icon('wood', { size: 62 }), { turn: 20 }),
-  3: icon('fallen-leaf', { size: 64 }),
-  4: icon('roll-of-paper', { size: 54 }),
-  5: icon('herb', { size: 62 }),
-  7: icon('chestnut', { size: 56 }),
-  9: icon('maple-leaf', { size: 64 }),
-  11: icon('leaf-fluttering-in-wind', { size: 62 }),
-  12: icon('feather', { size: 66 }),
+  1: icon('fallen-leaf', { size: 58 }),
+  3: icon('maple-leaf', { size: 60 }),
+  4: straw(30),
+  5: icon('leaf-fluttering-in-wind', { size: 58 }),
+  7: straw(-20),
+  9: icon('maple-leaf', { size: 62 }),
+  11: icon('herb', { size: 56 }),
+  12: straw(70),
 };
 const table = (width, high) =>
   [-1, 1].map(side => box(side * (width / 2 - 46) - 15, 40, 30, high - 44, '#a9713f', { round: 6 })).join('') +
@@ -74,7 +77,7 @@ const cleaning = [
   picture(stage(0, 'part_wool/part_0.png'), {
     size: [290, 310],
     origin: [145, 187],
-    art: place(tuft(dull, 256, 262), { at: [145, 152] }),
+    art: place(tuft(dull, 256, 262, warm), { at: [145, 152] }),
   }),
   Object.entries(rubbish).map(([n, svg]) =>
     picture(stage(0, `part_wool/part_${n}.png`), { size: 76, art: place(svg, { at: [38, 38] }) }),

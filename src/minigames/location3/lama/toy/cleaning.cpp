@@ -15,9 +15,9 @@ struct PartOfWool {
     double fall_angle = 0;
 };
 constexpr PartOfWool parts_of_wool[] = {
-    {"part_1", {-79, 86}, true, 70},   {"part_2", {-47, -63}, false},      {"part_3", {97, 52}, true, -70},
+    {"part_1", {-66, 62}, true, 70},   {"part_2", {-47, -63}, false},      {"part_3", {78, 40}, true, -70},
     {"part_4", {-76, -26}, true, 20},  {"part_5", {-18, 22}, true, 360},   {"part_6", {-5, -134}, false},
-    {"part_7", {-3, -150}, true, -40}, {"part_9", {-97, -146}, true, 360}, {"part_10", {-9, -68}, false},
+    {"part_7", {8, -136}, true, -40}, {"part_9", {-72, -118}, true, 360}, {"part_10", {-9, -68}, false},
     {"part_11", {15, -86}, true, 0},   {"part_12", {-49, -63}, true, 70},  {"part_13", {-17, -67}, false},
 };
 
@@ -197,7 +197,7 @@ void build() {
     put(0, "busket_front", clean_basket, clean_front);
     put(0, "table", {512, 410}, buttons_depth + 1550);
     create<obj_lama4_hairbush>(899, 237, buttons_depth + 830);
-    for (const Point at : {Point{195, 455}, {229, 476}, {225, 476}})
+    for (const Point at : {Point{188, 440}, {236, 440}, {205, 452}})
         create<obj_lama4_st_0_wool_dirty>(at.x, at.y, basket_front + 30);
 }
 

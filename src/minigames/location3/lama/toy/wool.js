@@ -2,11 +2,13 @@
 import { circle, darker, lighter, line, oval, place, random, shape } from '#workshop';
 
 export const clean = '#fff3dc',
-  dull = '#ddd3c0',
+  dull = '#f7e6c6',
+  /// The lines of its curls.
+  warm = '#e6c68f',
   dyes = { blue: '#6fb1f0', purple: '#a884e0', orange: '#ff9f4a', green: '#7cc85a', red: '#f0625a' };
 
 /// A cloud of curls, so wide and high.
-export function tuft(color = clean, width = 116, height = 88) {
+export function tuft(color = clean, width = 116, height = 88, ink = darker(color, 0.15)) {
   const next = random(`tuft ${width}`),
     puff = Math.min(width, height) * 0.2,
     count = Math.round((width + height) / puff / 1.25);
@@ -28,7 +30,7 @@ export function tuft(color = clean, width = 116, height = 88) {
     oval(-width * 0.16, -height * 0.26, width * 0.17, height * 0.09, lighter(color, 0.6), { opacity: 0.8 }) +
     swirls
       .map(([x, y]) =>
-        place(line('M-9 4 q0 -13 11 -11 q10 3 4 11 q-6 4 -7 -3', darker(color, 0.15), 3.4), {
+        place(line('M-9 4 q0 -13 11 -11 q10 3 4 11 q-6 4 -7 -3', ink, 3.4), {
           at: [x * width, y * height],
           scale: puff / 17,
         }),
@@ -43,7 +45,7 @@ const smudges = [
   [8, 20, 11],
 ];
 export const dirty =
-  tuft(dull) + smudges.map(([x, y, r]) => oval(x, y, r, r * 0.6, '#a99a80', { opacity: 0.55 })).join('');
+  tuft(dull, 116, 88, warm) + smudges.map(([x, y, r]) => oval(x, y, r, r * 0.6, '#b08f62', { opacity: 0.55 })).join('');
 
 export const foam = Array.from({ length: 24 }, (_, n) =>
   circle(Math.cos(n * 2.4) * (n + 5) * 1.9, Math.sin(n * 2.4) * (n + 5) * 1.35, 9 + (n % 4) * 1.5, '#ffffff', {
