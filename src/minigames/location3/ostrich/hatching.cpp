@@ -29,7 +29,7 @@ void show_banner(bool on) {
 /// What tells thermometer and hygrometer apart.
 struct Dial {
     std::string_view picture, glow, lamp, pointer, button_sound, moving_sound, beeps;
-    Point at, lamp_at; // the lamp's from the gauge
+    Point at, lamp_at; // the button's lamp from the gauge
     double goal;       // its pointer's way to the green mark
     double steps_back; // of that way, when a new game begins
     Placement (*pointer_at)(Point gauge, double moved);
@@ -43,7 +43,7 @@ constexpr Dial thermometer{
     .moving_sound = "games/ostrich/mini2/sounds/snd_temperature_arrow",
     .beeps = "games/ostrich/mini2/sounds/snd_thermometer_beeps",
     .at = {824, 360},
-    .lamp_at = {16, 62},
+    .lamp_at = {0, 130},
     .goal = 81,
     .steps_back = 1,
     .pointer_at = [](Point gauge, double moved) -> Placement { // along the leaning scale
@@ -59,7 +59,7 @@ constexpr Dial hygrometer{
     .moving_sound = "games/ostrich/mini2/sounds/snd_humidity_arrow",
     .beeps = "games/ostrich/mini2/sounds/snd_hygrometer_beeps",
     .at = {192, 358},
-    .lamp_at = {1, 37},
+    .lamp_at = {0, 117},
     .goal = 120,
     .steps_back = 3,
     .pointer_at = [](Point gauge, double moved) -> Placement {
@@ -73,6 +73,7 @@ struct obj_ostrich2_gauge : Object<obj_ostrich2_gauge, obj_btn> {
     void become(const Dial&);
     bool is_completed() const { return state_ == set; }
     void refresh_arrow() { state_ = returning; }
+    Point button() const { return place() + dial_->lamp_at; }
 
     void press() override;
     void step() override;
@@ -201,7 +202,7 @@ void obj_controller_ostrich_game2::step() {
 Hint obj_controller_ostrich_game2::idle_hint() {
     std::vector<Hint> useful;
     for (auto& gauge : all<obj_ostrich2_gauge>())
-        if (!gauge.is_completed()) useful.push_back({Hint::double_tap, gauge});
+        if (!gauge.is_completed()) useful.push_back({Hint::double_tap, gauge.button()});
     for (auto& egg : all<obj_ostrich2_inc_egg>())
         if (egg.is_ready()) useful.push_back({.from = egg});
     if (useful.empty() && exists<obj_ostrich2_inc_front_glass>())
@@ -265,9 +266,8 @@ void obj_ostrich2_gauge::draw() const {
     };
     draw_picture(glow_, 0, sized(placement(), 0.1), {white, lighting_});
     draw_self();
-    const double warning = 1 - moved_ / (0.72 * dial_->goal);
-    const Point lamp = place() + dial_->lamp_at;
-    if (warning > 0) draw_picture(lamp_, 0, sized({lamp.x, lamp.y}), {white, warning});
+    const Point lamp = button();
+    draw_picture(lamp_, 0, sized({lamp.x, lamp.y}), {white, is_completed() ? lighting_ : 1});
     draw_picture(pointer_, 0, sized(dial_->pointer_at(place(), moved_)));
 }
 

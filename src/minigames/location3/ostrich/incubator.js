@@ -3,8 +3,10 @@ import {
   backdrop,
   box,
   circle,
+  darker,
   gradient,
   icon,
+  lighter,
   line,
   oval,
   picture,
@@ -159,14 +161,10 @@ function incubator() {
   const at = { at: [280, 200] },
     body =
       box(-250, -150, 500, 320, gradient(['#f7fbff', '#cfdde8']), { round: 46, stroke: '#8fa4b5', 'stroke-width': 5 }) +
-      box(-206, -92, 412, 190, gradient(['#8a4a2a', '#d98a42']), { round: 34, stroke: '#8fa4b5', 'stroke-width': 7 }) +
+      box(-206, -92, 412, 190, gradient(['#b5622e', '#f0a850']), { round: 34, stroke: '#8fa4b5', 'stroke-width': 7 }) +
       oval(0, 84, 190, 20, '#f3c86a') +
       place(props.straws(370, 'incubator', 44), { at: [0, 84] }) +
-      [-150, -90, 90, 150]
-        .map(x => circle(x, 134, 11, x < 0 ? '#ff8a5c' : '#7fc7f0', { stroke: '#8fa4b5', 'stroke-width': 3 }))
-        .join('') +
-      box(-54, 120, 108, 28, '#4e6272', { round: 8 }) +
-      line('M-40 134 h14 l6 -8 l10 14 l8 -10 l4 4 h34', '#8ff0a4', 3.5);
+      icon('hatching-chick', { at: [0, 139], size: 48 });
   const pipe =
     line('M-178 -116 C-178 -176 -140 -178 -72 -150', '#8fa4b5', 30) +
     line('M-178 -116 C-178 -176 -140 -178 -72 -150', '#dbe6ee', 21) +
@@ -231,9 +229,9 @@ const thing = (name, size, art, more) =>
   picture(`${folder}${name}.png`, { size, art: place(art, { at: [size[0] / 2, size[1] / 2] }), ...more });
 
 const lid =
-  box(-208, -100, 416, 200, '#c9ecfb', { round: 36, opacity: 0.26 }) +
+  box(-208, -100, 416, 200, '#c9ecfb', { round: 36, opacity: 0.12 }) +
   box(-208, -100, 416, 200, null, { round: 36, stroke: '#e9f6fd', 'stroke-width': 10 }) +
-  line('M-150 60 L-40 -70 M-104 62 L0 -62 M120 66 L180 -4', '#ffffff', 15, { opacity: 0.5 }) +
+  line('M-180 -30 L-150 -64 M156 66 L184 34', '#ffffff', 13, { opacity: 0.6 }) +
   box(-46, -112, 92, 24, '#ffb84d', { round: 12, stroke: '#d98a24', 'stroke-width': 4 });
 const tray =
   box(-224, -20, 448, 40, gradient(['#f7fbff', '#c3d1dd']), { round: 14, ...steel }) +
@@ -249,20 +247,28 @@ const pipe = [
   .join('');
 const stand = pipe + box(-96, 128, 64, 18, '#b9c9d6', { round: 8, ...steel });
 
+/// Under each gauge is the button that moves its pointer: red and shining until all is well, then green.
+const button = (color, art) =>
+  circle(0, 6, 54, darker(color, 0.35)) +
+  circle(0, 0, 54, gradient([lighter(color, 0.25), color]), { stroke: darker(color, 0.25), 'stroke-width': 4 }) +
+  art +
+  line('M-36 -26 Q-24 -42 -6 -45', '#ffffff', 7, { opacity: 0.7 });
+const well = button('#62c354', icon('hatching-chick', { size: 64 }));
+
 /// Cold at its upper end, just right at the lower one; it leans as its pointer slides.
 const lean = -12.7;
 const thermometer =
   box(-52, -112, 104, 224, gradient(['#ffffff', '#e3edf4']), { round: 34, stroke: '#8fa4b5', 'stroke-width': 5 }) +
   place(
-    box(-14, -78, 28, 132, gradient(['#7cc4f2', '#bfe3f7', '#ffe08a', '#7fd67a']), {
+    box(-14, -78, 28, 132, gradient(['#5fb4f2', '#bfe3f7', '#ffc95c', '#ff7a45']), {
       round: 14,
       stroke: '#6f8494',
       'stroke-width': 4,
-    }) + line('M-14 -40 h10 M-14 -14 h10 M-14 12 h10', '#6f8494', 4),
+    }) + circle(0, 62, 22, '#ff7a45', { stroke: '#6f8494', 'stroke-width': 4 }),
     { turn: lean },
   ) +
-  icon('snowflake', { at: [12, -84], size: 38 }) +
-  icon('hatching-chick', { at: [30, 20], size: 42 });
+  icon('snowflake', { at: [18, -78], size: 44 }) +
+  place(well, { at: [0, 162] });
 
 /// Dry at its right, moist at its left; the needle turns from 30 to 150 degrees.
 const arc = (from, to, r) => {
@@ -272,17 +278,20 @@ const arc = (from, to, r) => {
 const hygrometer =
   circle(0, 0, 82, gradient(['#ffffff', '#e3edf4']), { stroke: '#8fa4b5', 'stroke-width': 5 }) +
   [
-    [20, 60, '#ffd27a'],
+    [20, 60, '#ffc95c'],
     [60, 100, '#ffe9a8'],
     [100, 140, '#bfe3f7'],
-    [140, 168, '#7fd67a'],
+    [140, 168, '#4da6f0'],
   ]
-    .map(([from, to, color]) => line(arc(from, to, 62), color, 18, { 'stroke-linecap': 'butt' }))
+    .map(([from, to, color]) => line(arc(from, to, 62), color, 20, { 'stroke-linecap': 'butt' }))
     .join('') +
-  icon('cactus', { at: [40, 12], size: 32 }) +
-  icon('droplet', { at: [-42, 12], size: 34 });
+  icon('cactus', { at: [42, 26], size: 42 }) +
+  icon('droplet', { at: [-40, 26], size: 44 }) +
+  place(well, { at: [0, 146] });
 
-const lamp = circle(0, 0, 15, '#ff5a4a', { stroke: '#b2362a', 'stroke-width': 3 }) + circle(-5, -5, 4, '#ffd9d2');
+/// A gauge's picture reaches down to its button.
+const gauge = (name, size, art) =>
+  picture(`${folder}${name}.png`, { size, origin: [size[0] / 2, 120], art: place(art, { at: [size[0] / 2, 120] }) });
 const pointer = shape('M-22 -12 H4 L22 0 L4 12 H-22 Q-12 0 -22 -12Z', '#e8503f', {
   stroke: '#a2301f',
   'stroke-width': 3.5,
@@ -300,12 +309,16 @@ export const incubator_game = [
   thing('left_right_bolt', [460, 50], tray),
   thing('tube_left', [160, 300], stand),
   thing('tube_right', [160, 300], place(stand, { mirror: true })),
-  thing('incubator_thermometer', [112, 232], thermometer),
-  thing('thermometer_lite', [112, 232], box(-54, -114, 108, 228, '#fff3a0', { round: 36 })),
-  thing('incubator_wet', [172, 172], hygrometer),
-  thing('wat_lite', [172, 172], circle(0, 0, 85, '#fff3a0')),
-  thing('term_red', [40, 40], lamp),
-  thing('gidro_red', [40, 40], lamp),
+  gauge('incubator_thermometer', [130, 350], thermometer),
+  gauge(
+    'thermometer_lite',
+    [130, 350],
+    box(-56, -114, 112, 228, '#ffe14d', { round: 36 }) + circle(0, 145, 60, '#ffe14d'),
+  ),
+  gauge('incubator_wet', [180, 330], hygrometer),
+  gauge('wat_lite', [180, 330], circle(0, 0, 87, '#ffe14d') + circle(0, 131, 60, '#ffe14d')),
+  thing('term_red', [130, 130], button('#f0503c', icon('fire', { size: 66 }))),
+  thing('gidro_red', [130, 130], button('#f0503c', icon('droplet', { size: 62 }))),
   thing('ter_arrow', [50, 30], pointer),
   picture(`${folder}arrow_wet.png`, { size: [90, 36], origin: [9, 18], art: needle }),
 ];

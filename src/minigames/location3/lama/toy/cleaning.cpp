@@ -15,10 +15,10 @@ struct PartOfWool {
     double fall_angle = 0;
 };
 constexpr PartOfWool parts_of_wool[] = {
-    {"part_1", {-66, 62}, true, 70},   {"part_2", {-47, -63}, false},      {"part_3", {78, 40}, true, -70},
-    {"part_4", {-76, -26}, true, 20},  {"part_5", {-18, 22}, true, 360},   {"part_6", {-5, -134}, false},
+    {"part_1", {-66, 62}, true, 70},  {"part_2", {-47, -63}, false},      {"part_3", {78, 40}, true, -70},
+    {"part_4", {-76, -26}, true, 20}, {"part_5", {-18, 22}, true, 360},   {"part_6", {-5, -134}, false},
     {"part_7", {8, -136}, true, -40}, {"part_9", {-72, -118}, true, 360}, {"part_10", {-9, -68}, false},
-    {"part_11", {15, -86}, true, 0},   {"part_12", {-49, -63}, true, 70},  {"part_13", {-17, -67}, false},
+    {"part_11", {15, -86}, true, 0},  {"part_12", {-49, -63}, true, 70},  {"part_13", {-17, -67}, false},
 };
 
 struct obj_lama4_st_0_wool_dirty : Object<obj_lama4_st_0_wool_dirty, obj_dragable> {
