@@ -26,7 +26,6 @@ const cut = (keys, [from, to]) => {
 ///   treat    what falls before it: an SVG that stands on (0, 0)
 ///   visitor  what flutters through the picture, a butterfly if nothing else
 ///   cast     further members, as stage() takes them
-///   behind   how far behind it the second child stands: farther for one with a long tail
 export function film(
   facts,
   {
@@ -39,20 +38,35 @@ export function film(
     treat,
     visitor = icon('butterfly', { size: 64 }),
     cast = [],
-    behind = 190,
   },
 ) {
-  const { id, pages, page_name = '', one_part, own_backdrop, outro, frames: end } = read_film(facts);
+  const {
+    id,
+    pages,
+    page_name = '',
+    one_part,
+    own_backdrop,
+    outro,
+    closes = outro,
+    still,
+    frames: end,
+  } = read_film(facts);
   const { come, greet, wait, eat, joy } = moves;
   // Some play the three acts as one.
   const acts = one_part ? { action: [0, end] } : { action_0: [0, 180], idle: [180, 300], action_1: [300, 300 + end] };
   const per_act = make => Object.fromEntries(Object.entries(acts).map(([act, range]) => [act, make(range, act)]));
   const along = keys => per_act(range => cut(keys, range));
 
-  // The last picture is a ring around the room's middle: the face belongs there.
   const at = [512 + reach * scale * 0.9, 287 + head * scale];
   const party = 300 + Math.max(40, Math.min(outro - (one_part ? 370 : 70), 240));
-  const story = [
+  // The iris closes to a ring in which the animal's double dances: by then it has run off, or there would be two.
+  const last_act = one_part ? 0 : 300;
+  const [leaves, gone] = [last_act + closes, last_act + (still ?? end) - 2];
+  const until_it_leaves = (...parts) => [
+    ...parts.map(([from, to, motion]) => [from, Math.min(to, leaves), motion]).filter(([from, to]) => from < to),
+    [leaves, 9999, come],
+  ];
+  const story = until_it_leaves(
     [0, 112, come],
     [112, 180, greet],
     [180, 300, wait],
@@ -60,7 +74,7 @@ export function film(
     [party, party + 400, joy],
     [party + 400, party + 520, greet],
     [party + 520, 9999, joy],
-  ];
+  );
   const play = (parts, [from, to]) =>
     parts
       .filter(([start, stop]) => start < to && stop > from)
@@ -71,7 +85,11 @@ export function film(
     at,
     scale,
     does: per_act(range => play(story, range)),
-    goes: along(rows([0, 540, 0], [112, 0, 0])),
+    goes: along(rows([0, 540, 0], [112, 0, 0], [leaves, 0, 0], [gone, 340, 0])),
+    faces: along([
+      [0, 1],
+      [leaves, -1],
+    ]),
   };
 
   const child = (n, side, place) => ({
@@ -79,9 +97,20 @@ export function film(
     figure,
     at,
     scale,
-    does: per_act(range => play(rows([0, party + 36, come], [party + 36, 9999, joy]), range)),
-    goes: along(rows([0, side * 900, 30], [party - 34, side * 900, 30], [party + 36, place, 30])),
-    faces: per_act(() => [[0, side]]),
+    does: per_act(range => play(until_it_leaves([0, party + 36, come], [party + 36, 9999, joy]), range)),
+    goes: along(
+      rows(
+        [0, side * 900, 30],
+        [party - 34, side * 900, 30],
+        [party + 36, place, 30],
+        [leaves, place, 30],
+        [gone, place + side * 500, 30],
+      ),
+    ),
+    faces: along([
+      [0, side],
+      [leaves, -side],
+    ]),
     size: 0.55,
   });
 
@@ -128,7 +157,7 @@ export function film(
       ...(own_backdrop ? [] : [{ name: 'bg', svg: scene, detail: 0.7 }]),
       ...cast,
       child(1, -1, -390),
-      child(2, 1, behind),
+      child(2, 1, 270),
       star,
       food,
       butterfly,

@@ -58,7 +58,6 @@ export default [
     head: 2,
     reach: 62,
     scale: 1.9,
-    behind: 265,
     treat: place(flakes, { at: [0, 10], scale: 0.8 }),
     visitor: icon('octopus', { size: 70 }),
     moves: {

@@ -17,7 +17,6 @@ export default [
     head: 120,
     reach: 46,
     scale: 1.7,
-    behind: 265,
     treat: icon('pretzel', { at: [0, -26], size: 64 }),
     moves: {
       come: birds.walk({ speed: 4.8 }),
