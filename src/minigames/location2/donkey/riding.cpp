@@ -29,7 +29,7 @@ struct obj_kid : Object<obj_kid, obj_dragable> {
     void came_home() override { rest(); }
 
   private:
-    static Point spot(int place) { return {270 - 40.0 * place, 500 - 20.0 * place}; }
+    static Point spot(int place) { return {318 - 42.0 * place, 500 - 20.0 * place}; }
     void rest();
 };
 
@@ -69,7 +69,7 @@ void obj_controller_donkey_game3::create() {
     holds_win = true;
     deactivate(*shrub_inst);
     const Point middle{room_width / 2, room_height / 2};
-    donkey = ::create<obj_donkey>(middle.x, middle.y, 1 - middle.y);
+    donkey = ::create<obj_donkey>(middle.x + 50, middle.y, 1 - middle.y);
     ::create<obj_donkey_mini3_flags>(middle.x, view_box().top + middle.y, buttons_depth + 6)
         .set_picture(load_sprite("games/tesk_2/donkey/mini3/spr_donkey_mini3_flags.json"));
     Bag<int> looks;

@@ -64,7 +64,7 @@ void obj_controller_donkey_game1::create() {
     max_progress = foods;
     deactivate(*shrub_inst);
     donkey = ::create<obj_donkey>(700, 315, buttons_depth + 10);
-    auto& bench = ::create<obj_bench>(289, 504, buttons_depth + 20);
+    auto& bench = ::create<obj_bench>(310, 504, buttons_depth + 20);
     bench.set_picture(load_sprite(std::string(sprite_folder) + "spr_lavochka.png"));
     bench.alpha = 0;
     fresh_start();
@@ -76,7 +76,7 @@ void obj_controller_donkey_game1::fresh_start() {
     Bag<int> kinds;
     kinds.fill({0, 1, 2, 3, 4});
     for (int k = 0; k < foods; ++k)
-        ::create<obj_donkey_food>(136 + 75 * k, 476 - 15 * k, buttons_depth + 16 - k).is(*kinds.draw());
+        ::create<obj_donkey_food>(160 + 75 * k, 454, buttons_depth + 16 - k).is(*kinds.draw());
     donkey->begin_anew();
 }
 

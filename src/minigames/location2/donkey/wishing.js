@@ -76,19 +76,17 @@ const hungry = puppet('donkey', 'front', {
   },
 });
 
-// --- the bench: it runs away from the child, up to the right ---------------------------------------------------------
+// --- the bench: level, so that all lies safely ----------------------------------------------------------------------
 const wood = '#d9a05c',
   edge = { stroke: darker(wood, 0.3), 'stroke-width': 3, 'stroke-linejoin': 'round' };
 const leg = (x, y, long) => shape(`M${x - 9} ${y} h18 l-3 ${long} h-12Z`, darker(wood, 0.14), edge);
 const bench =
-  oval(0, 54, 184, 12, '#2d5a1e', { opacity: 0.18 }) +
-  leg(-118, -10, 56) +
-  leg(168, -64, 60) +
-  leg(-164, 20, 50) +
-  leg(128, -38, 66) +
-  shape('M-186 28 L-150 -4 L186 -72 L168 -42Z', lighter(wood, 0.18), edge) +
-  shape('M-186 28 L168 -42 V-26 L-186 45Z', wood, edge) +
-  line('M-160 11 L166 -54', darker(wood, 0.1), 3);
+  oval(0, 58, 186, 11, '#2d5a1e', { opacity: 0.18 }) +
+  [-130, 130].map(x => leg(x, 4, 44)).join('') +
+  [-160, 160].map(x => leg(x, 10, 50)).join('') +
+  shape('M-188 -4 L-170 -34 H170 L188 -4Z', lighter(wood, 0.18), edge) +
+  shape('M-188 -4 H188 V14 H-188Z', wood, edge) +
+  line('M-172 -18 H172', darker(wood, 0.1), 3);
 
 const folder = 'games/tesk_2/donkey/';
 export const wished_food = [

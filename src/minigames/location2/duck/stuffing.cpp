@@ -10,7 +10,7 @@
 #include "framework/slot_bar.h"
 
 namespace {
-constexpr Point opening{80, -130}; // feathers come to the pillow from above
+constexpr Point opening{0, -150}; // feathers come to the pillow from above
 constexpr int feathers_in_a_pillow = 3;
 
 void play_sound(std::string_view name) {
@@ -144,7 +144,7 @@ void obj_controller_duck_game5::fresh_start() {
                                      buttons_depth + 98);
 }
 void obj_controller_duck_game5::new_pillow() {
-    ::create<obj_pillow>(460, 400, buttons_depth + 10 - count<obj_pillow>());
+    ::create<obj_pillow>(518, 405, buttons_depth + 10 - count<obj_pillow>());
 }
 
 Hint obj_controller_duck_game5::idle_hint() {
@@ -157,7 +157,7 @@ Hint obj_controller_duck_game5::idle_hint() {
 // --- the pillow -------------------------------------------------------------------------------------------------
 void obj_pillow::create() {
     set_picture(load_sprite("games/tesk_2/duck/mini5/pillow.json"));
-    xscale = yscale = 0.9;
+    xscale = yscale = 0.86;
     alpha = 0;
     enter(flat);
 }
@@ -188,7 +188,7 @@ void obj_pillow::go_to_stack() {
     is_finished_ = true;
     skeleton().speed = 0;
     const int storey = std::min(::count<obj_pillow>(), 3);
-    to_stack_.start(place(), Point{0.19 * room_width, 0.2 * (storey + 1) * room_height}, a_step(15), [this] {
+    to_stack_.start(place(), Point{0.215 * room_width, 0.2 * (storey + 1) * room_height}, a_step(15), [this] {
         first<obj_controller_duck_game5>()->new_pillow();
         if (minigame()->level_done()) alarm[0] = 10;
     });

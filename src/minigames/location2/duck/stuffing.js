@@ -12,6 +12,7 @@ import {
   picture,
   place,
   props,
+  rows,
   scene,
   shape,
   skeleton,
@@ -20,54 +21,60 @@ import {
 } from '#workshop';
 import { pieces } from '#puppets';
 
-/// Flat when empty, round when full; an opening at the upper right until it is sewn.
-const cushion = (full, fill) => {
-  const high = 40 + full * 32,
-    y = 180;
-  return {
-    path: `M70 ${y - high * 0.7} C120 ${y - high * 1.25} 330 ${y - high * 1.25} 390 ${y - high * 0.7} C412 ${y - 10} 412 ${y + 20} 390 ${y + high * 0.7} C330 ${y + high * 1.2} 120 ${y + high * 1.2} 70 ${y + high * 0.7} C48 ${y + 20} 48 ${y - 10} 70 ${y - high * 0.7}Z`,
-    fill,
-  };
-};
-const pillow = (full, paint = '#fffaf0', pattern = '') => {
-  const { path } = cushion(full);
+/// Pointed corners, and sides that bulge the more feathers are in it.
+const middle = 176,
+  [left, right] = [60, 400];
+const sides = full => ({ high: 82 + full * 6, puff: full * 10 - 8 });
+const outline_of = full => {
+  const { high, puff } = sides(full),
+    [top, low] = [middle - high, middle + high];
   return (
-    shape(path, paint, { stroke: darker(paint, 0.18), 'stroke-width': 4 }) +
+    `M${left} ${top} Q230 ${top - 2 * puff} ${right} ${top} Q${right + puff} ${middle} ${right} ${low} ` +
+    `Q230 ${low + 2 * puff} ${left} ${low} Q${left - puff} ${middle} ${left} ${top}Z`
+  );
+};
+const ticking = [110, 170, 230, 290, 350].map(x => line(`M${x} 0 V360`, '#cfe2f2', 7)).join('');
+const pillow = (full, paint = '#fffdf8', pattern = ticking) => {
+  const path = outline_of(full),
+    { high } = sides(full),
+    rim = { stroke: darker(paint, 0.2), 'stroke-width': 9, 'stroke-linejoin': 'round' };
+  const crease = (x, y) =>
+    line(`M${230 + x * 150} ${middle + y * (high - 14)} l${-x * 34} ${-y * 20}`, darker(paint, 0.14), 4);
+  return (
+    shape(path, paint, rim) +
     clip(
       path,
       pattern,
-      oval(230, 180 + 46 + full * 30, 190, 24, '#000000', { opacity: 0.07 }),
-      oval(170, 180 - 18 - full * 22, 70, 10, '#ffffff', { opacity: 0.6 }),
+      oval(230, middle + high, 200, 34, '#000000', { opacity: 0.07 }),
+      oval(160, middle - high * 0.5, 70, 16, '#ffffff', { opacity: 0.6 }),
     ) +
-    line(
-      `M84 ${172 - full * 12} q14 8 30 8 M376 ${172 - full * 12} q-14 8 -30 8 M84 ${192 + full * 12} q14 -8 30 -8 M376 ${192 + full * 12} q-14 -8 -30 -8`,
-      darker(paint, 0.14),
-      4,
-    )
+    [-1, 1].map(x => crease(x, -1) + crease(x, 1)).join('')
   );
 };
+/// Its upper seam is open, and feathers look out.
+const top_of = full => middle - sides(full).high - sides(full).puff;
 const opening = full =>
   place(
-    oval(0, 0, 56, 21, '#fff3dc', { stroke: '#d9ccb4', 'stroke-width': 4 }) +
-      oval(0, -1, 45, 14, '#8f7a66') +
-      oval(0, 2, 38, 9, '#6f5c4b') +
-      (full ? place(props.feather('#fffdf8'), { at: [-8, -7], scale: 0.6 }) : ''),
-    { at: [312, 180 - 30 - full * 28], turn: 9 },
+    shape('M-92 0 Q0 -30 92 0 Q0 34 -92 0Z', '#d8c3a0', { stroke: '#d9ccb4', 'stroke-width': 5 }) +
+      rows([-40, -4], [0, -8], [38, -4])
+        .slice(0, full)
+        .map(([x, y], n) => place(props.feather('#ffffff'), { at: [x, y], scale: 0.62, turn: -60 + n * 20 }))
+        .join('') +
+      line('M-92 0 Q0 34 92 0', '#fffdf8', 9),
+    { at: [230, top_of(full) + 6] },
   );
-const seam = line(
-  `M276 ${180 - 132} l10 12 M294 ${180 - 130} l10 12 M312 ${180 - 126} l10 12 M330 ${180 - 121} l9 12 M346 ${180 - 114} l9 12`,
-  '#e8734a',
-  4.5,
+const seam = Array.from({ length: 9 }, (_, n) => line(`M${150 + n * 18} ${top_of(3) + 10} l9 12`, '#e8734a', 4.5)).join(
+  '',
 );
 const dots = (color, r = 13) =>
-  Array.from({ length: 40 }, (_, n) =>
-    circle(60 + (n % 8) * 48 + (Math.floor(n / 8) % 2) * 24, 70 + Math.floor(n / 8) * 50, r, color),
+  Array.from({ length: 56 }, (_, n) =>
+    circle(60 + (n % 8) * 48 + (Math.floor(n / 8) % 2) * 24, 30 + Math.floor(n / 8) * 50, r, color),
   ).join('');
 const stripes = (color, width = 20) =>
-  Array.from({ length: 10 }, (_, n) => line(`M${50 + n * 42} 40 V320`, color, width)).join('');
+  Array.from({ length: 10 }, (_, n) => line(`M${50 + n * 42} 0 V360`, color, width)).join('');
 const signs = (name, size = 44) =>
-  Array.from({ length: 18 }, (_, n) =>
-    icon(name, { at: [86 + (n % 6) * 60 + (Math.floor(n / 6) % 2) * 28, 112 + Math.floor(n / 6) * 70], size }),
+  Array.from({ length: 24 }, (_, n) =>
+    icon(name, { at: [86 + (n % 6) * 60 + (Math.floor(n / 6) % 2) * 28, 74 + Math.floor(n / 6) * 70], size }),
   ).join('');
 const designs = [
   ['#ff9eb5', dots('#ffffff')],
@@ -89,7 +96,7 @@ function pillows() {
       ...Object.fromEntries(stuffing.map((name, n) => [name, { svg: pillow(n) + opening(n), at: [230, 270] }])),
       sewn: { svg: pillow(3) + seam, at: [230, 270] },
       dressed: { svg: pillow(3) + seam, at: [230, 270] },
-      needle: { svg: line('M300 20 L276 66', '#9fb0bd', 6) + oval(300, 20, 4, 6, '#e8734a'), at: [276, 66] },
+      needle: { svg: line('M184 4 L160 50', '#9fb0bd', 6) + oval(184, 4, 4, 6, '#e8734a'), at: [160, 50] },
     },
     animations: {
       ...Object.fromEntries(
@@ -171,7 +178,7 @@ function pillows() {
             ],
           },
         },
-        moves: { needle: { move: Array.from({ length: 11 }, (_, n) => [n * 7, n * 7.5, n % 2 ? 20 : -8, 'smooth']) } },
+        moves: { needle: { move: Array.from({ length: 11 }, (_, n) => [n * 7, n * 14, n % 2 ? 20 : -8, 'smooth']) } },
       },
       action_put_on: {
         frames: 40,
@@ -234,11 +241,11 @@ const basket_back =
 /// A shelf for the three finished pillows.
 const board = (x, y, width, height) => props.plank(x, y, width, height, '#e3b074', 6),
   shelf =
-    oval(196, 536, 104, 12, '#000000', { opacity: 0.14 }) +
-    box(114, 172, 164, 350, '#b98456', { round: 8 }) +
-    board(104, 160, 16, 376) +
-    board(272, 160, 16, 376) +
-    [160, 284, 399, 514].map(y => board(104, y, 184, 14)).join('');
+    oval(220, 536, 104, 12, '#000000', { opacity: 0.14 }) +
+    box(138, 172, 164, 350, '#b98456', { round: 8 }) +
+    board(128, 160, 16, 376) +
+    board(296, 160, 16, 376) +
+    [160, 284, 399, 514].map(y => board(128, y, 184, 14)).join('');
 
 export const stuffing_pillows = [
   backdrop('games/tesk_2/duck/rm_duck_game5.png', scene('nursery rug', { horizon: 300, add: shelf })),

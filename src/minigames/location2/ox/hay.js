@@ -10,8 +10,8 @@ const edge = color => ({ stroke: darker(color, 0.24), 'stroke-width': 3, 'stroke
 const floor = 300,
   heap_at = 884;
 const heap = n => {
-  const wide = 80 + n * 30,
-    high = 26 + n * 20;
+  const wide = 20 + n * 40,
+    high = 6 + n * 24;
   return (
     shape(
       `M${heap_at - wide / 2} ${floor} C${heap_at - wide * 0.46} ${floor - high} ${heap_at - wide * 0.2} ${floor - high * 1.2} ${heap_at} ${floor - high * 1.15} C${heap_at + wide * 0.2} ${floor - high * 1.2} ${heap_at + wide * 0.46} ${floor - high} ${heap_at + wide / 2} ${floor}Z`,
@@ -243,7 +243,19 @@ const hay_loft = pieces({
 const ladder =
   [334, 366, 398, 430, 462].map(y => line(`M850 ${y} h60`, wood, 9)).join('') +
   line('M850 284 V488 M910 284 V488', darker(wood, 0.12), 12);
+/// Where it is to go: a store with a sign for whom, and a pale trace of how high it will lie.
+const trace = `M${heap_at - 120} ${floor} C${heap_at - 112} ${floor - 140} ${heap_at - 50} ${floor - 170} ${heap_at} ${floor - 168} C${heap_at + 50} ${floor - 170} ${heap_at + 112} ${floor - 140} ${heap_at + 120} ${floor}`;
+const store =
+  box(748, 96, 700, floor - 96, '#6f4a32', { round: 8 }) +
+  Array.from({ length: 15 }, (_, n) => box(754 + n * 46, 102, 43, floor - 102, n % 2 ? '#8f6342' : '#875d3d')).join(
+    '',
+  ) +
+  shape(trace, '#ffe9a8', { opacity: 0.22 }) +
+  line(trace, '#ffe9a8', 5, { 'stroke-dasharray': '14 13' }) +
+  props.plank(738, 84, 712, 24, '#e2604a') +
+  props.plank(742, 100, 20, floor - 100, wood);
 const platform =
+  store +
   [770, 1000, 1190].map(x => props.plank(x, 310, 26, 172, darker(wood, 0.18))).join('') +
   props.plank(744, floor - 4, 700, 26, wood) +
   ladder;

@@ -4,7 +4,6 @@
 #include "core/sounds.h"
 #include "engine/graphics/draw.h"
 #include "framework/controller.h"
-#include "framework/points.h"
 #include "framework/wishes.h"
 #include "minigames/location3/goat/goat.h"
 
@@ -14,8 +13,9 @@ namespace {
 constexpr std::string_view folder = "games/goat/mini1/sprites/";
 constexpr int foods = 3;
 constexpr std::string_view bites[foods] = {"o1_eating_k", "o1_eating_m", "o1_eating_y"};
-// Beside the progress bar, which would hide their faces.
-constexpr Point yard[] = {{235, 374}, {468, 303}, {622, 306}, {705, 297}, {782, 304}, {783, 418}, {235, 460}};
+// Each goat has its own part of the yard, beside the progress bar: no thought hides another one or a face.
+constexpr Point pastures[] = {{288, 388}, {532, 376}, {776, 388}};
+constexpr Point strolls[] = {{-36, 0}, {0, -12}, {36, 0}};
 
 struct obj_goat1_character : Object<obj_goat1_character, obj_wishing_animal> {
     LastingSound steps{goat_steps};
@@ -26,7 +26,8 @@ struct obj_goat1_character : Object<obj_goat1_character, obj_wishing_animal> {
         move_speed = 0.4;
         shortest_wish = 150, longest_wish = 180;
         shortest_rest = 20, longest_rest = 40;
-        cloud_offset = {95, -200};
+        cloud_offset = {30, -262};
+        cloud_scale = {0.5, 0.56};
         my_cloud->mini_cloud_x_offset = -45;
         wish_for_all(foods);
     }
@@ -94,8 +95,10 @@ struct obj_controller_goat_game1 : Object<obj_controller_goat_game1, obj_parrent
             basket.set_picture(load_sprite(fmt::format("{}basket_{}.png", folder, name)));
             basket.holds(food, load_sprite(fmt::format("{}item_{}.png", folder, food)));
         }
-        const auto walk_pos = create_coords(yard);
-        for (const double x : {300, 500, 700}) ::create<obj_goat1_character>(x, 400).walk_pos = walk_pos;
+        for (const Point pasture : pastures) {
+            auto& goat = ::create<obj_goat1_character>(pasture.x, pasture.y);
+            for (const Point stroll : strolls) goat.walk_pos.push_back(pasture + stroll);
+        }
         ::create<obj_goat_decor_pigeon>(100, 95, -287);
         say("goat_g1_feed");
     }

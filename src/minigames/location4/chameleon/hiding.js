@@ -101,7 +101,7 @@ const things = [
       [-62, -44, -26, -10].map((y, n) => line(`M${-55 + n * 2.5} ${y} H${55 - n * 2.5}`, '#b98844', 4)).join('') +
       line('M-62 -80 H62', '#fbe3b0', 12),
   ],
-  [[738, 316], sofa],
+  [[750, 368], place(sofa, { scale: [1.1, 1.2] })],
   [
     [146, 214],
     place(leaves('#6fbf48', 78, 9), { at: [0, -96], turn: 180 }) +
@@ -134,7 +134,7 @@ const things = [
 /// The plant hangs from the ceiling, however high that is.
 const cord = line('M146 -263 V100', '#a97834', 4);
 /// Its eyes look out over the edge, from so far above the thing's place.
-const peeps = { 9: -140, 10: -94, 11: -132, 12: -170, 13: -124, 14: -84, 15: -46, 16: -152, 17: -92 };
+const peeps = { 9: -140, 10: -94, 11: -156, 12: -170, 13: -124, 14: -84, 15: -46, 16: -152, 17: -92 };
 const shelves = [
   [288, 306, 130],
   [580, 316, 110],

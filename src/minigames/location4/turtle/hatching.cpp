@@ -11,7 +11,7 @@
 namespace {
 constexpr std::string_view folder = "games/tesk_4/turtle/mini4/";
 constexpr Point nest{room_width / 2, room_height / 2}; // an egg let go anywhere around it is laid down
-constexpr Point places[] = {{412, 456}, {533, 491}};   // in the nest
+constexpr Point places[] = {{436, 456}, {557, 491}};   // in the nest
 constexpr int eggs = std::size(places), cracks = 3;
 
 void play_sound(std::string_view name) {

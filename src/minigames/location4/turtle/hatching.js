@@ -108,13 +108,17 @@ const hatching = stage({
 });
 
 // --- the lamp, and its light on the nest -----------------------------------------------------------------------------
+const pole = 'M176 330 V-40 C176 -150 0 -160 0 -54';
+const stand =
+  oval(176, 332, 62, 15, '#5a3a1c', { opacity: 0.16 }) +
+  line(pole, '#4f5a66', 15) +
+  line(pole, '#8a97a5', 9) +
+  oval(176, 328, 46, 13, '#6b7886', { stroke: '#4f5a66', 'stroke-width': 3 });
 const lamp =
-  line('M0 -560 V-54', '#6b7886', 9) +
   shape('M-78 30 C-72 -38 -38 -58 0 -58 C38 -58 72 -38 78 30Z', gradient(['#ff9a76', '#e2604a']), {
     stroke: '#b23a2a',
     'stroke-width': 4.5,
-  }) +
-  oval(0, 31, 78, 16, '#8a5a4c', { stroke: '#b23a2a', 'stroke-width': 3.5 });
+  }) + oval(0, 31, 78, 16, '#8a5a4c', { stroke: '#b23a2a', 'stroke-width': 3.5 });
 const shine =
   shape('M-76 34 L-420 300 Q-180 372 40 300 L76 34Z', gradient(['#fff0a0', '#fff8d8']), { opacity: 0.32 }) +
   oval(0, 31, 78, 16, '#fff6b8', { stroke: '#f0c95a', 'stroke-width': 3.5 });
@@ -122,10 +126,10 @@ const lighting = pieces({
   size: [180, 180],
   origin: [0, 0],
   corner: [-90, -90],
-  canvas: [-430, -570, 540, 960],
-  pieces: { lamp: { svg: lamp, at: [0, -60] }, shine: { svg: shine, bone: 'lamp' } },
+  canvas: [-430, -170, 680, 560],
+  pieces: { stand: { svg: stand }, lamp: { svg: lamp, at: [0, -60] }, shine: { svg: shine, bone: 'lamp' } },
   animations: {
-    light_off: { has: ['lamp'] },
+    light_off: { has: ['stand', 'lamp'] },
     light_on: {
       frames: 30,
       moves: {
@@ -154,10 +158,10 @@ const lighting = pieces({
 });
 
 const nest =
-  oval(474, 488, 206, 62, '#d9b06a') +
-  oval(474, 482, 182, 48, '#c79a52') +
-  place(props.straws(330, 'turtle nest', 60), { at: [474, 478], scale: [1, 1.8] }) +
-  place(props.straws(400, 'rim', 60), { at: [474, 520] });
+  oval(500, 488, 196, 62, '#d9b06a') +
+  oval(500, 482, 174, 48, '#c79a52') +
+  place(props.straws(300, 'turtle nest', 60), { at: [500, 478], scale: [1, 1.8] }) +
+  place(props.straws(330, 'rim', 60), { at: [500, 520] });
 const folder = 'games/tesk_4/turtle/';
 export const hatching_game = [
   backdrop(`${folder}rm_turtle_game4.png`, scene('terrarium', { horizon: 300, add: nest })),

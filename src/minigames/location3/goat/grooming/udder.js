@@ -23,23 +23,33 @@ const stage = { size: [1024, 575], origin: [512, 287.5], canvas: [-200, -270, 14
 const bag = 'M306 60 C286 190 318 276 380 274 Q432 262 480 274 C542 276 574 190 554 60Z';
 const teat = (x, top) =>
   `M${x - 22} ${top} C${x - 20} 290 ${x - 14} 318 ${x} 318 C${x + 14} 318 ${x + 20} 290 ${x + 22} ${top}Z`;
-const speckled = (spots, color) => spots.map(([x, y, r]) => oval(x, y, r, r * 0.7, color)).join('');
+/// Mud that flew there, with drops around it.
+const splash =
+  [
+    [0, 0, 26],
+    [-26, -4, 17],
+    [24, 6, 18],
+    [-8, -24, 13],
+    [20, -18, 13],
+    [-14, 22, 14],
+    [-54, -16, 6],
+    [30, -40, 5],
+    [54, -6, 5],
+    [-22, 40, 6],
+  ]
+    .map(([x, y, r]) => circle(x, y, r, '#8a5f38'))
+    .join('') + line('M-22 -4 q8 -12 22 -10', '#b98a5c', 5);
 const looks = {
   default: { color: '#f9b9b4', marks: oval(370, 180, 26, 40, '#ffffff', { opacity: 0.35 }) },
   mud: {
-    color: '#8f6a43',
-    marks: speckled(
-      [
-        [350, 180, 22],
-        [420, 220, 28],
-        [500, 170, 24],
-        [380, 240, 16],
-        [470, 240, 18],
-        [430, 160, 18],
-        [528, 222, 14],
-      ],
-      '#6f4e2e',
-    ),
+    color: '#f9b9b4',
+    marks: [
+      [368, 176, 1.05, 10],
+      [492, 160, 0.95, 150],
+      [440, 228, 0.9, 60],
+    ]
+      .map(([x, y, scale, turn]) => place(splash, { at: [x, y], scale, turn }))
+      .join(''),
   },
   skin: {
     color: '#fffdf6',
@@ -127,6 +137,10 @@ const leg = (x, color, low = 540) =>
   }) +
   line(`M${x} ${low - 30} V${low}`, darker(legs.hoof, 0.3), 4);
 const trunk = 'M110 -300 C60 -60 120 104 250 126 C380 146 560 146 700 120 C820 96 850 -60 820 -300Z';
+/// She bows her head down to look: it hangs on her neck, before the chest.
+const throat =
+  shape('M96 -300 C84 -120 96 0 128 96 L226 96 C250 40 300 10 340 -60 L340 -300Z', skin) +
+  line('M96 -300 C84 -120 96 0 128 96 M226 96 C240 50 270 20 300 -20', darker(skin, 0.2), 4);
 const face = head({ ...animals.goat, head: { ...animals.goat.head, size: 1.4 } }, [176, 132], [190, 62]);
 const goat = {
   ...stage,
@@ -145,6 +159,7 @@ const goat = {
         shape(trunk, skin, edge(skin)) +
         shape('M560 -300 C520 -120 560 40 680 50 C780 50 800 -100 790 -300Z', '#b98f68'),
     },
+    { slot: 'throat', bone: 'neck', svg: throat },
     ...face.parts,
   ],
   rig: { ahead: 0, step: 50 },
