@@ -89,7 +89,10 @@ struct obj_controller_chiken_game2 : Object<obj_controller_chiken_game2, obj_par
     Hint idle_hint() override {
         auto* basket = first<obj_basket>();
         if (std::abs(next_->x - basket->x) < 40) return {};
-        return {.gesture = Hint::drag, .from = {basket, {0, 10}}, .to = Point{next_->x, basket->y + 10}};
+        return {.gesture = Hint::drag,
+                .from = {basket, {0, 10}},
+                .to = Point{next_->x, basket->y},
+                .brings = load_sprite("sprites/s_basket_to_come.png")};
     }
 
   private:
@@ -212,7 +215,8 @@ void obj_basket::create() {
 void obj_basket::press() {
     if (state != playing) return;
     basket_mouse_down = true;
-    difference_x = finger().x - x;
+    // Who takes the hand's copy has a finger far away: the basket comes to it.
+    difference_x = std::clamp(finger().x - x, -width() / 2, width() / 2);
 }
 void obj_basket::empty_out() {
     state = sinking;

@@ -7,6 +7,7 @@ import {
   gradient,
   lighter,
   line,
+  outline,
   oval,
   picture,
   place,
@@ -175,16 +176,30 @@ const weave = Array.from({ length: 9 }, (_, row) =>
     ),
   ),
 );
-const in_basket = art => place(art, { at: [140, 159] });
+/// A red cloth lies in it, so that every egg is seen.
+const cloth = '#e2635a',
+  inside = 'M-132 -102 Q0 -70 132 -102 L78 0 H-78Z',
+  checks = line(
+    'M-96 -96 L-58 0 M-64 -90 L-38 0 M-32 -86 L-19 0 M0 -84 V0 M32 -86 L19 0 M64 -90 L38 0 M96 -96 L58 0 ' +
+      'M-120 -72 Q0 -44 120 -72 M-110 -46 Q0 -18 110 -46',
+    '#f6a79f',
+    5,
+  );
+const handle = 'M-122 -100 C-112 -236 112 -236 122 -100';
+const in_basket = art => place(art, { at: [150, 229] });
 const basket_back =
   oval(0, 4, 88, 11, '#3b2a14', { opacity: 0.2 }) +
-  oval(0, -102, 134, 22, darker(wicker, 0.42), rim) +
-  shape('M-132 -100 L-78 0 H78 L132 -100Z', darker(wicker, 0.42));
+  line(handle, darker(wicker, 0.3), 20) +
+  line(handle, wicker, 14) +
+  line(handle, lighter(wicker, 0.35), 14, { 'stroke-dasharray': '7 11', 'stroke-linecap': 'butt' }) +
+  oval(0, -102, 134, 22, darker(cloth, 0.2), rim) +
+  shape('M-132 -100 L-78 0 H78 L132 -100Z', gradient([darker(cloth, 0.12), cloth])) +
+  clip(inside, checks);
 const basket_front =
   shape(sides, wicker, rim) +
   clip(sides, weave) +
-  line('M-134 -102 Q0 50 134 -102', lighter(wicker, 0.25), 12) +
-  line('M-131 -94 Q0 57 131 -94', darker(wicker, 0.2), 2.5);
+  line('M-134 -102 Q0 50 134 -102', darker(wicker, 0.25), 17) +
+  line('M-134 -102 Q0 50 134 -102', lighter(wicker, 0.35), 12);
 
 export const eggs = [
   backdrop(
@@ -196,10 +211,15 @@ export const eggs = [
   ),
   sitting,
   strip('sprites/spr_chicken_mini2_egg.png', {
-    size: [60, 70],
-    frames: Object.values(shells).map(paint => place(props.egg(paint, 66), { at: [30, 68] })),
+    size: [72, 84],
+    frames: Object.values(shells).map(paint => outline(place(props.egg(paint, 74), { at: [36, 79] }), 3, '#96602f')),
   }),
   skeleton('sprites/spr_egg_destroy.json', broken),
-  picture('sprites/s_basket_back.png', { size: [280, 170], art: in_basket(basket_back) }),
-  picture('sprites/s_basket.png', { size: [280, 170], art: in_basket(basket_front) }),
+  picture('sprites/s_basket_back.png', { size: [300, 240], origin: [150, 155], art: in_basket(basket_back) }),
+  picture('sprites/s_basket.png', { size: [300, 240], origin: [150, 155], art: in_basket(basket_front) }),
+  picture('sprites/s_basket_to_come.png', {
+    size: [300, 240],
+    origin: [150, 155],
+    art: place(in_basket(basket_back + basket_front), { opacity: 0.7 }),
+  }),
 ];
