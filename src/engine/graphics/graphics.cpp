@@ -66,6 +66,7 @@ bool open_off_screen(std::string* why) {
 
 void close() {
     if (!is_open) return;
+    late_pictures::finish();
     look_for_leaks(); // a driver, once unloaded, could no longer say what it still holds
     drawing = false;
     frame.reset();

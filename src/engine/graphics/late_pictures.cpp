@@ -38,6 +38,8 @@ class Readers {
         return sheet;
     }
 
+    void finish() { threads_.clear(); } // which waits for each
+
   private:
     void work() {
         std::unique_lock lock(mutex_);
@@ -68,6 +70,7 @@ bool all_pictures_came() { return complete; }
 
 namespace late_pictures {
 void allow(bool on) { allowed = on; }
+void finish() { readers.finish(); }
 void begin_frame(unsigned texture) {
     frame_texture = texture;
     taken_in = left_out = 0;

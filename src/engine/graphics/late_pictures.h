@@ -8,6 +8,8 @@ namespace late_pictures {
 /// Only where frames are shown as they are made. Elsewhere each picture is there at once, so that every run is the
 /// same.
 void allow(bool);
+/// Until no thread reads any more.
+void finish();
 /// Called around the drawing of each frame into this texture.
 void begin_frame(unsigned texture);
 void end_frame();

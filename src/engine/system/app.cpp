@@ -234,6 +234,7 @@ void close() {
     files::finish_saves();
     sound::stop_all();
     sound::forget_unused();
+    late_pictures::finish();
     look_for_leaks(); // drivers, once unloaded, could no longer say what they still hold
     speaker::close();
     graphics::close();
