@@ -38,7 +38,7 @@ const hop_on = also(seated(), t => ({ whole: { move: [0, -60 * arc(t * 1.6)] } }
 /// Out of sight on the left, and home from the right.
 const round_trip = [
   [0, 0, 0],
-  [110, -900, 0, 'step'],
+  [110, -950, 0, 'step'],
   [111, 900, 0],
   [250, 0, 0],
 ];

@@ -52,6 +52,7 @@ void obj_controller_fish_game1::create() {
     Base::create();
     max_progress = fry;
     ::create<obj_decor>(aquarium.x, aquarium.y, layer::shore).set_picture(pond_picture("aquarium_fish"));
+    ::create<obj_decor>(926, 356, layer::shore + 1).set_picture(pond_picture("this_way"));
     ::create<obj_fish1_aquarium>(aquarium.x, aquarium.y, layer::glass)
         .set_picture(pond_picture("opacity_layer_aquarium"));
     create_fish();

@@ -166,6 +166,11 @@ const swimmer = alive(colored, {
   motions: { idle: crawlers.swim(), action_1: dive, eat: crawlers.snap() },
 });
 
+const drawn_fish = fish(orange)
+  .parts.filter(part => part.at_rest !== false)
+  .map(part => part.svg)
+  .join('');
+
 // --- the aquarium, around (0, 0) -----------------------------------------------------------------------------------
 const tank = 'M-134 -66 H134 V66 Q134 80 120 80 H-120 Q-134 80 -134 66Z',
   weeds = [
@@ -209,6 +214,20 @@ const flowers =
     .map(([x, y, color]) => place(things.flower(46, color), { at: [x, y + 46] }))
     .join('');
 
+/// From the aquarium into the pond: a wooden arrow with a fish on it.
+const wood = { stroke: '#94643a', 'stroke-width': 4, 'stroke-linejoin': 'round' };
+const this_way =
+  oval(0, 60, 34, 8, '#22420f', { opacity: 0.25 }) +
+  box(-8, -40, 16, 100, '#c98f50', { round: 5, ...wood }) +
+  place(
+    shape(
+      'M-84 0 L-44 -42 V-27 H64 Q70 -27 70 -21 V21 Q70 27 64 27 H-44 V42Z',
+      gradient(['#ffdc8a', '#f2b95c']),
+      wood,
+    ) + place(place(drawn_fish, { scale: 0.5 }), { at: [12, 0] }),
+    { at: [0, -36], turn: -8 },
+  );
+
 const file = name => `games/fish/mini1/sprites/${name}`;
 export const pond_scene = [
   backdrop('games/fish/spr_fish_mini3_fon.png', scene('meadow trees', { horizon: 44 })),
@@ -219,5 +238,6 @@ export const pond_scene = [
   picture(file('aquarium_fish.png'), { size: [310, 210], art: place(aquarium_back, { at: [155, 105] }) }),
   picture(file('opacity_layer_aquarium.png'), { size: [310, 210], art: place(aquarium_glass, { at: [155, 105] }) }),
   picture('games/fish/mini3/sprites/dno.png', { size: [1100, 420], origin: [550, 200], art: bottom }),
+  picture(file('this_way.png'), { size: [190, 190], art: place(this_way, { at: [95, 115] }) }),
   picture(file('flowers.png'), { size: [240, 150], art: flowers }),
 ];
