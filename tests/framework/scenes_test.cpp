@@ -1,5 +1,7 @@
 // What the kit has for whole scenes: wishes, claims, bars that refill themselves, curtains.
 #include "assets/loaders.h"
+#include "engine/graphics/draw.h"
+#include "engine/graphics/late_pictures.h"
 #include "framework/claims.h"
 #include "framework/help_hand.h"
 #include "framework/slot_bar.h"
@@ -136,6 +138,22 @@ TEST_F(SceneTest, ACurtainTakesTheWholeSceneWithIt) {
     ASSERT_EQ(count<obj_prop>(), 1);
     EXPECT_EQ(first<obj_prop>()->x, 4);
     EXPECT_TRUE(over_all && exists<obj_home>() && exists<obj_menu_bg>());
+}
+
+TEST(StageCurtain, StaysClosedUntilTheNewScenesPicturesAreThere) {
+    GameGround game({.pictures = true});
+    game.go_to("rm_wishes");
+    late_pictures::allow(true);
+    auto& curtain = create<obj_stage_curtain>(512, 288, buttons_depth);
+    curtain.set_picture(load_sprite("games/lama/mini4/sprites/hay.json"));
+    curtain.covers_at = 14;
+    curtain.change(
+        [] { create<Instance>(0, 0).set_picture(load_sprite("games/pig/mini1/spr_pigs_mini1_product_1.png")); });
+    game.steps(100);
+    EXPECT_EQ(curtain.skeleton().speed, 0) << "nothing was drawn yet";
+    while (!all_pictures_came()) game.draw();
+    EXPECT_TRUE(game.until([&] { return !curtain.is_moving(); }, 100));
+    late_pictures::allow(false);
 }
 
 TEST_F(SceneTest, ThingsHopOverTheRimIntoABasket) {
