@@ -19,7 +19,7 @@ import {
   skeleton,
   strip,
 } from '#workshop';
-import { animate, call, eat, film, idle, through, walk } from '#puppets';
+import { animate, call, eat, film, idle, puppet, through, walk } from '#puppets';
 import { back, film_pig, front, muddy_joy, swimming_back, swimming_front, wallowing } from './pigs.js';
 
 // --- feeding -------------------------------------------------------------------------------------------------------
@@ -112,7 +112,8 @@ const plank = (path, color) =>
   });
 const grain = (x, y, width) => line(`M${x} ${y} q${width / 2} 4 ${width} 0`, '#a36a38', 2.5, { opacity: 0.6 });
 const trough =
-  plank('M18 44 L192 44 L186 30 L24 30Z', '#8a5a34') +
+  plank('M14 46 L196 46 L184 16 L26 16Z', '#6f4526') +
+  plank('M18 10 L192 10 L190 20 L20 20Z', '#e4ad6e') +
   box(30, 92, 18, 16, '#9a6238', { round: 4 }) +
   box(162, 92, 18, 16, '#9a6238', { round: 4 }) +
   plank('M8 42 L202 42 L184 98 L26 98Z', '#d59a5c') +
@@ -139,7 +140,16 @@ const table =
     .map(([x, y, wide]) => grain(x, y, wide))
     .join('');
 
+/// Behind each trough waits the pig that it is for.
+const guest = puppet('pig', 'upright', {
+  scale: 0.72,
+  size: [130, 160],
+  feet: [65, 156],
+  motions: { idle: idle(), glad: idle({ face: { mouth: 'laugh' } }) },
+});
+
 const feeding = [
+  skeleton('games/pig/mini1/guest.json', guest),
   picture('games/pig/mini1/table.png', { size: [760, 190], art: table }),
   ...foods.map((food, n) => picture(`games/pig/mini1/spr_pigs_mini1_product_${n + 1}.png`, { size: 100, ...food })),
   picture('games/pig/mini1/spr_pigs_mini1_washbowl.png', { size: [210, 112], art: trough }),

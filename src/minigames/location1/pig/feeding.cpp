@@ -39,6 +39,15 @@ struct Heap {
 };
 
 struct obj_food;
+struct obj_trough;
+
+/// Waits behind its trough while that is being filled, so that a child sees whom all this is for.
+struct obj_hungry_pig : Object<obj_hungry_pig> {
+    Ref<obj_trough> trough;
+
+    void create() override;
+    void step() override;
+};
 
 struct obj_trough : Object<obj_trough, obj_dragable> {
     std::vector<Picture> recipe_food; // what it still wants
@@ -132,7 +141,10 @@ void obj_controller_pig_game1::create() {
     holds_win = true; // until the pigs have eaten up
     const Box view = view_box();
 
-    for (int i = 0; i < troughs; ++i) ::create<obj_trough>(250 + 262 * i, 320, buttons_depth + 100);
+    for (int i = 0; i < troughs; ++i) {
+        auto& trough = ::create<obj_trough>(250 + 262 * i, 330, buttons_depth + 100);
+        ::create<obj_hungry_pig>(trough.x, trough.y + 14, trough.depth + 0.5).trough = trough;
+    }
     for (int i = 0; i < foods; ++i) {
         auto& food = ::create<obj_food>(200 + 80 * i, i % 2 ? 510 : 455, buttons_depth + 95 - i);
         food.set_picture(load_sprite(fmt::format("games/pig/mini1/spr_pigs_mini1_product_{}.png", i + 1)));
@@ -165,6 +177,19 @@ void obj_controller_pig_game1::deal_recipes() {
     }
 }
 
+void obj_hungry_pig::create() {
+    set_picture(load_sprite("games/pig/mini1/guest.json"));
+    skeleton().play("idle");
+    alpha = 0;
+}
+void obj_hungry_pig::step() {
+    if (trough->recipe_food.empty()) skeleton().keep_playing("glad");
+    if (first<obj_controller_pig_game1>()->state == obj_controller_pig_game1::recipes)
+        appear_obj(*this);
+    else if (obj_disapear(*this))
+        destroy(*this);
+}
+
 void obj_trough::create() {
     set_picture(load_sprite("games/pig/mini1/spr_pigs_mini1_washbowl.png"));
     xscale = yscale = 0.875;
@@ -174,9 +199,9 @@ void obj_trough::create() {
 void obj_trough::think() {
     my_cloud = ::create<obj_games_cloud>(x, y);
     my_cloud->my_target = this;
-    my_cloud->xscale = 0.98, my_cloud->yscale = 0.875;
-    my_cloud->offset_x = -16, my_cloud->offset_y = -157.5;
-    my_cloud->mini_cloud_x_offset = 110, my_cloud->mini_cloud_y_offset = -20;
+    my_cloud->xscale = 0.86, my_cloud->yscale = 0.72;
+    my_cloud->offset_x = -10, my_cloud->offset_y = -232;
+    my_cloud->mini_cloud_x_offset = 185, my_cloud->mini_cloud_y_offset = -20;
     my_cloud->all_dispose = true;
     my_cloud->show(recipe_food);
 }
