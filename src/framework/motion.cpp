@@ -1,6 +1,7 @@
-// Flights, walks and jumps.
+// Flights, walks, jumps, falls and wobbles.
 #include "framework/motion.h"
 
+#include "core/view.h"
 #include "engine/math/curve.h"
 
 void Flight::start(Point from, const Spot& to, double speed, std::function<void()> then) {
@@ -55,4 +56,17 @@ bool Jump::step(Instance& who) {
     who.x += sideways_;
     who.y -= rise_--;
     return !running();
+}
+
+bool Fall::step(Instance& who) {
+    if (!running_) return false;
+    who.y += speed_;
+    speed_ += gains_;
+    running_ = who.bounds().top <= view_box().bottom;
+    return !running_;
+}
+
+double Wobble::step(double strength) {
+    if (left_ > 0) --left_;
+    return 1 + strength * std::sin(left_ * std::numbers::pi / 10);
 }

@@ -67,3 +67,30 @@ class Jump {
     double sideways_ = 0; // units a step
     int rise_ = -push;
 };
+
+/// Falls out of the view, faster and faster. step() answers true when nothing of it is seen any more.
+class Fall {
+  public:
+    /// Units a step, and how much more in each.
+    void start(double speed, double gains) { speed_ = speed, gains_ = gains, running_ = true; }
+    bool running() const { return running_; }
+    bool step(Instance&);
+
+  private:
+    double speed_ = 0, gains_ = 0;
+    bool running_ = false;
+};
+
+/// How things that stay where they are answer a touch: for a third of a second they swell, shrink and are themselves
+/// again. It gives their size, up to so much more or less than 1:
+///
+///     void obj_sack::press() { wobble.start(); }
+///     void obj_sack::step() { yscale = wobble.step(0.1); }
+class Wobble {
+  public:
+    void start() { left_ = 20; }
+    double step(double strength);
+
+  private:
+    int left_ = 0; // steps
+};

@@ -4,12 +4,6 @@
 #include "framework/looks.h"
 #include "framework/points.h"
 
-Point open_place(const std::function<Point()>& draw, const std::function<bool(Point)>& crowded) {
-    Point there = draw();
-    for (int tries = 10; tries > 0 && crowded(there); --tries) there = draw();
-    return there;
-}
-
 void obj_default_walking_animal::walk_to(Point to, double speed, std::function<void()> then) {
     to_ = to;
     way_.start(
@@ -27,14 +21,10 @@ void obj_default_walking_animal::stand() {
     right_anim(*this, "o1_idle");
 }
 
-/// By chance, but rather not where another one stands or goes: what they think and wish must be seen.
+/// Apart from the others: what they think and wish must be seen.
 Point obj_default_walking_animal::next_place() const {
-    const auto crowded = [this](Point there) {
-        for (const auto& other : all<obj_default_walking_animal>())
-            if (&other != this && distance(there, other.walks() ? other.to_ : other.place()) < 180) return true;
-        return false;
-    };
-    return open_place([this] { return select_coord(walk_pos, place()); }, crowded);
+    return open_place(*this, &obj_default_walking_animal::goal, 180,
+                      [this] { return select_coord(walk_pos, place()); });
 }
 
 void obj_default_walking_animal::step() {

@@ -6,8 +6,20 @@
 #include <functional>
 #include <vector>
 
-/// Where an animal may go next: drawn by chance, but rather not where it is crowded.
-Point open_place(const std::function<Point()>& draw, const std::function<bool(Point)>& crowded);
+/// Where an animal may go next: drawn by chance, but rather not so near to where others of its kind go.
+///
+///     return open_place(*this, &obj_duck::targ, 150, [] { return Point{...}; });
+template <class T, class Goal>
+Point open_place(const T& who, Goal goal, double apart, const std::function<Point()>& draw) {
+    const auto crowded = [&](Point there) {
+        for (const auto& other : all<T>())
+            if (&other != &who && distance(there, std::invoke(goal, other)) < apart) return true;
+        return false;
+    };
+    Point there = draw();
+    for (int tries = 10; tries > 0 && crowded(there); --tries) there = draw();
+    return there;
+}
 
 /// Wanders: goes to one of its places, stands for a while, goes on. Its skeleton has both sides: "o1_walk", "o2_walk",
 /// "o1_idle", "o2_idle".
@@ -32,6 +44,7 @@ struct obj_default_walking_animal : Object<obj_default_walking_animal> {
 
   private:
     Point next_place() const;
+    Point goal() const { return walks() ? to_ : place(); }
     Flight way_;
     Point to_;
     int rest_ = 0;

@@ -58,7 +58,7 @@ struct obj_seedsBag : Object<obj_seedsBag, mtObj> {
     void press() override;
 
   private:
-    int shaken_ = 0; // steps, since it was touched
+    Wobble wobble_;
 };
 
 /// A tap on the yard is answered by a hand out of the bag.
@@ -110,14 +110,13 @@ const MinigameRoom rm_chicken_game1{"rm_chicken_game1", "chicken", 1,
 
 // --- a handful of grain -----------------------------------------------------------------------------------------
 void obj_seedsBag::press() {
-    shaken_ = 20;
+    wobble_.start();
     if (exists<obj_miniFeedHand>()) return;
     global::sm->play_file("game/snd_chickens_mini1_grain", {.restart = true});
     give(mt_devId_p, ::create<obj_miniFeedHand>(finger().x, finger().y));
 }
 void obj_seedsBag::step() {
-    if (shaken_) --shaken_;
-    xscale = 1 + 0.1 * std::sin(shaken_ * std::numbers::pi / 10);
+    xscale = wobble_.step(0.1);
     yscale = 2 - xscale;
 }
 

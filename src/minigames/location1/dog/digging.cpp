@@ -17,7 +17,7 @@ struct obj_hillock : Object<obj_hillock, mtObj> {
     void destroyed() override;
 
   private:
-    int shaken_ = 0; // steps, since it was touched
+    Wobble wobble_;
 };
 
 /// It opens under the dog, gives what lies in it, and closes again.
@@ -115,11 +115,10 @@ void obj_hillock::create() {
 }
 void obj_hillock::step() {
     appear_obj(*this);
-    if (shaken_) --shaken_;
-    yscale = 1 + 0.12 * std::sin(shaken_ * std::numbers::pi / 10);
+    yscale = wobble_.step(0.12);
 }
 void obj_hillock::press() {
-    shaken_ = 20;
+    wobble_.start();
     global::sm->play_file("game/snd_pigs_mini1_swap_1");
     first<obj_digging_dog>()->send_to(*this);
 }

@@ -23,7 +23,7 @@ struct obj_mud : Object<obj_mud, mtObj> {
     void press() override;
 
   private:
-    int shaken_ = 0; // steps, since it was touched
+    Wobble wobble_;
 };
 
 struct obj_heap_sand : Object<obj_heap_sand, mtObj> {
@@ -145,8 +145,7 @@ void obj_mud::invite(obj_pig& pig) {
     });
 }
 void obj_mud::step() {
-    if (shaken_) --shaken_;
-    xscale = yscale = 1 + 0.08 * std::sin(shaken_ * std::numbers::pi / 10);
+    xscale = yscale = wobble_.step(0.08);
     if (busy && busy->state == obj_pig::State::running && filled) { // too late
         busy->want_swim = true;
         busy->wander();
@@ -176,7 +175,7 @@ void obj_heap_sand::press() {
 }
 void obj_mud::press() {
     if (filled) return;
-    shaken_ = 20;
+    wobble_.start();
     global::sm->play_file("game/snd_pigs_mini2_pig_dirty", {.restart = true});
     first<obj_pig_2_new_shovel>()->send_to(*this);
 }

@@ -208,16 +208,11 @@ void obj_duck::on_alarm(int) {
     swim_to(there, there);
 }
 Point obj_duck::open_water() const {
-    const auto crowded = [this](Point there) {
-        for (const auto& other : all<obj_duck>())
-            if (&other != this && distance(there, other.targ) < 150) return true;
-        return false;
-    };
     const auto somewhere = [] {
         return Point{double(random_int(0.2 * room_width, 0.75 * room_width)),
                      double(random_int(0.45 * room_height, 0.7 * room_height))};
     };
-    return open_place(somewhere, crowded);
+    return open_place(*this, &obj_duck::targ, 150, somewhere);
 }
 void obj_duck::swim_to(Point to, Point facing) {
     skeleton().keep_playing(facing.y < y ? "idle_1" : "idle_0");

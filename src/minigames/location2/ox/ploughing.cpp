@@ -94,7 +94,7 @@ struct obj_ox_mini1_bag : Object<obj_ox_mini1_bag, mtObj> {
   private:
     void sow();
     bool is_sown_ = false;
-    int shaken_ = 0; // steps, since it was touched
+    Wobble wobble_;
 };
 
 struct obj_ox_hand : Object<obj_ox_hand, obj_dragable> {
@@ -287,13 +287,12 @@ void obj_ox_mini1_bag::create() {
 }
 void obj_ox_mini1_bag::step() {
     appear_obj(*this);
-    if (shaken_) --shaken_;
-    xscale = 0.6 * (1 + 0.1 * std::sin(shaken_ * std::numbers::pi / 10));
+    xscale = 0.6 * wobble_.step(0.1);
     yscale = 1.2 - xscale;
     if (is_hand_used && !is_sown_) sow();
 }
 void obj_ox_mini1_bag::press() {
-    shaken_ = 20;
+    wobble_.start();
     if (is_hand_used) return;
     give(mt_devId_p, ::create<obj_ox_hand>(finger().x, finger().y, depth - 1));
 }

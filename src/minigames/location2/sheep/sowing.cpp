@@ -275,16 +275,11 @@ void obj_sheep::on_alarm(int timer) {
     if (timer == next_walk) go(open_meadow(), move_speed, "walk");
 }
 Point obj_sheep::open_meadow() const {
-    const auto crowded = [this](Point there) {
-        for (const auto& other : all<obj_sheep>())
-            if (&other != this && distance(there, other.targ) < 200) return true;
-        return false;
-    };
     const auto somewhere = [] {
         return Point{double(random_int(0.2 * room_width, 0.75 * room_width)),
                      double(random_int(0.35 * room_height, 0.7 * room_height))};
     };
-    return open_place(somewhere, crowded);
+    return open_place(*this, &obj_sheep::targ, 200, somewhere);
 }
 
 void obj_sheep::go(Point to, double speed, std::string_view gait) {

@@ -66,14 +66,8 @@ void obj_pond_fish::stay() {
     skeleton().keep_playing("idle");
 }
 
-/// By chance, but rather not where another one is or goes.
 Point obj_pond_fish::next_place() const {
-    const auto crowded = [this](Point there) {
-        for (const auto& other : all<obj_pond_fish>())
-            if (&other != this && distance(there, other.way_.running() ? other.to_ : other.place()) < 90) return true;
-        return false;
-    };
-    return open_place([this] { return select_coord(walk_pos, place()); }, crowded);
+    return open_place(*this, &obj_pond_fish::goal, 90, [this] { return select_coord(walk_pos, place()); });
 }
 void obj_pond_fish::wander() {
     swim_to(next_place(), 0.4, [this] {

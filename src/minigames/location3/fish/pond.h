@@ -74,6 +74,7 @@ struct obj_pond_fish : Object<obj_pond_fish, obj_dragable> {
   private:
     void wander();
     Point next_place() const;
+    Point goal() const { return way_.running() ? to_ : place(); }
     Flight way_;
     Point to_;
     int moving_timer_ = random_int(5, 20), timer_for_bubble_ = random_int(30, 50);

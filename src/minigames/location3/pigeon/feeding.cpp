@@ -104,7 +104,7 @@ struct obj_pigeon_zerno : Object<obj_pigeon_zerno, mtObj> {
     void step() override;
 
   private:
-    int shaken_ = 0; // steps that it still does
+    Wobble wobble_;
 };
 
 struct obj_pigeon_bucket : Object<obj_pigeon_bucket, obj_dragable> {
@@ -369,14 +369,13 @@ void obj_pigeon_mini1::eaten() {
 // --- grain and water --------------------------------------------------------------------------------------------
 
 void obj_pigeon_zerno::press() {
-    shaken_ = 20;
+    wobble_.start();
     if (exists<obj_pigeon_hand>()) return;
     play("snd_feeding_the_trough");
     give(mt_devId_p, ::create<obj_pigeon_hand>(finger().x, finger().y, depth - 1));
 }
 void obj_pigeon_zerno::step() {
-    if (shaken_) --shaken_;
-    xscale = 1 + 0.05 * std::sin(shaken_ * std::numbers::pi / 10);
+    xscale = wobble_.step(0.05);
     yscale = 2 - xscale;
 }
 

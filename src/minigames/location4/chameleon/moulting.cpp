@@ -2,7 +2,6 @@
 #include "assets/loaders.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
-#include "core/view.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
 #include "framework/help_hand.h"
@@ -25,7 +24,8 @@ struct obj_chameleon_mini_4_lether : Object<obj_chameleon_mini_4_lether> {
 
   private:
     enum { on, coming_off, falling, gone } state = on;
-    double lp_cf = 0, spd = 5; // how far it came off; units a step
+    double lp_cf = 0; // how far it came off
+    Fall fall;
     Point from, to;
 };
 
@@ -215,7 +215,7 @@ void obj_chameleon_mini_4_lether::be_on() {
     state = on;
     alpha = 0;
     lp_cf = 0;
-    spd = 5;
+    fall = {};
 }
 
 void obj_chameleon_mini_4_lether::come_off(Point bone, Point finger) {
@@ -233,10 +233,9 @@ void obj_chameleon_mini_4_lether::step() {
         if (less(lp_cf, 1)) return;
         state = falling;
         minigame()->success();
-    } else if (state == falling) {
-        y += spd;
-        spd += 1.3;
-        if (y > view_box().bottom + height()) state = gone;
+        fall.start(5, 1.3);
+    } else if (fall.step(*this)) {
+        state = gone;
     }
 }
 }

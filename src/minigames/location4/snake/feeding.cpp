@@ -35,7 +35,7 @@ struct obj_snake_2_food : Object<obj_snake_2_food, obj_dragable> {
     void draw() const override;
 
   private:
-    double fall_spd_ = 0;
+    Fall fall_;
 };
 
 struct obj_snake_2_food_bag : Object<obj_snake_2_food_bag, mtObj> {
@@ -130,17 +130,14 @@ bool obj_snake_2_food::released() {
         play_sound("down");
         first<obj_snake_2_hand>()->let_fall();
     } else {
-        fall_spd_ = 8;
+        fall_.start(8, 0.8);
     }
     return true;
 }
 void obj_snake_2_food::step() {
     Base::step();
     if (is_flying()) can_show_hand = false;
-    if (fall_spd_ == 0) return;
-    y += fall_spd_;
-    fall_spd_ += 0.8;
-    if (y > view_box().bottom + 20) destroy(*this);
+    if (fall_.step(*this)) destroy(*this);
 }
 void obj_snake_2_food::fall_to_terrarium(int column) {
     lie_at(-1202); // before the snake

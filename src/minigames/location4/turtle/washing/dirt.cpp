@@ -1,7 +1,6 @@
 // Leaves, which are picked off the shell, and dirt, which is brushed off.
 #include "minigames/location4/turtle/washing/washing.h"
 
-#include "core/view.h"
 #include "engine/graphics/draw.h"
 
 #include <fmt/format.h>
@@ -10,15 +9,7 @@ namespace {
 constexpr int pieces = 4;
 constexpr double reach = 50;              // of the brush, around its tip
 constexpr double away = 1.3 * reach;      // from there on the next stroke counts
-constexpr double gains = 0.05;            // units a step, in each step that something falls
 constexpr Box table{747, 375, 1267, 485}; // on which the brush throws its shadow
-
-/// Below the screen.
-bool fell(Instance& who, double& speed) {
-    who.y += speed;
-    speed += gains;
-    return who.y > view_box().bottom + 100;
-}
 }
 
 // --- leaves -----------------------------------------------------------------------------------------------------
@@ -35,12 +26,12 @@ void obj_turtle_3_trash::pressed() {
 /// Wherever it is let go, it falls.
 bool obj_turtle_3_trash::released() {
     can_drag = false;
-    fall_ = 7;
+    fall_.start(7, 0.05);
     return true;
 }
 void obj_turtle_3_trash::step() {
     Base::step();
-    if (fall_ == 0 || !fell(*this, fall_)) return;
+    if (!fall_.step(*this)) return;
     destroy(*this);
     if (!exists<obj_turtle_3_trash>()) washing().start_brushing();
 }
@@ -66,7 +57,7 @@ void obj_turtle_3_dirt::brush(Point from, Point to) {
 }
 
 void obj_turtle_3_dirt_part::step() {
-    if (!fell(*this, spd)) return;
+    if (!fall.step(*this)) return;
     destroy(*this);
     if (exists<obj_turtle_3_dirt_part>()) return;
     for (const auto& dirt : all<obj_turtle_3_dirt>())

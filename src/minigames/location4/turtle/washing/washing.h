@@ -49,7 +49,7 @@ struct obj_turtle_3_trash : Object<obj_turtle_3_trash, obj_dragable> {
     void step() override;
 
   private:
-    double fall_ = 0; // units a step
+    Fall fall_;
 };
 
 /// A spot of dirt, four pieces thick. Each stroke of the brush takes one.
@@ -69,7 +69,9 @@ struct obj_turtle_3_dirt : Object<obj_turtle_3_dirt> {
 };
 
 struct obj_turtle_3_dirt_part : Object<obj_turtle_3_dirt_part> { // falls
-    double spd = 5;
+    Fall fall;
+
+    void create() override { fall.start(5, 0.05); }
     void step() override;
 };
 
