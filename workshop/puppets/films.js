@@ -59,14 +59,10 @@ export function film(
 
   const at = [512 + reach * scale * 0.9, 287 + head * scale];
   const party = 300 + Math.max(40, Math.min(outro - (one_part ? 370 : 70), 240));
-  // The iris closes to a ring in which the animal's double dances: by then it has run off, or there would be two.
+  // The iris closes to a ring in which the animal's double dances: by then it has hopped off, or there would be two.
   const last_act = one_part ? 0 : 300;
   const [leaves, gone] = [last_act + closes, last_act + (still ?? end) - 2];
-  const until_it_leaves = (...parts) => [
-    ...parts.map(([from, to, motion]) => [from, Math.min(to, leaves), motion]).filter(([from, to]) => from < to),
-    [leaves, 9999, come],
-  ];
-  const story = until_it_leaves(
+  const story = [
     [0, 112, come],
     [112, 180, greet],
     [180, 300, wait],
@@ -74,7 +70,7 @@ export function film(
     [party, party + 400, joy],
     [party + 400, party + 520, greet],
     [party + 520, 9999, joy],
-  );
+  ];
   const play = (parts, [from, to]) =>
     parts
       .filter(([start, stop]) => start < to && stop > from)
@@ -92,27 +88,28 @@ export function film(
     ]),
   };
 
-  const child = (n, side, place) => ({
-    name: `child_${n}`,
-    figure,
-    at,
-    scale,
-    does: per_act(range => play(until_it_leaves([0, party + 36, come], [party + 36, 9999, joy]), range)),
-    goes: along(
-      rows(
-        [0, side * 900, 30],
-        [party - 34, side * 900, 30],
-        [party + 36, place, 30],
-        [leaves, place, 30],
-        [gone, place + side * 500, 30],
-      ),
-    ),
-    faces: along([
-      [0, side],
-      [leaves, -side],
-    ]),
-    size: 0.55,
-  });
+  /// Comes from its side. Where the party is long, the children run past each other behind the big one.
+  const child = (n, from) => {
+    const place = side => (side < 0 ? -390 : 270);
+    const goes = rows([0, from * 900, 30], [party - 34, from * 900, 30], [party + 36, place(from), 30]);
+    const faces = [[0, from]];
+    let side = from;
+    for (let start = party + 160; start + 160 < leaves; start += 260) {
+      goes.push([start, place(side), 30], [start + 50, -60, -30], [start + 100, place(-side), 30]);
+      side = -side;
+      faces.push([start + 100, side]);
+    }
+    return {
+      name: `child_${n}`,
+      figure,
+      at,
+      scale,
+      does: per_act(range => play(rows([0, party + 36, come], [party + 36, 9999, joy]), range)),
+      goes: along([...goes, [leaves, place(side), 30], [gone, place(side) + side * 500, 30]]),
+      faces: along([...faces, [leaves, -side]]),
+      size: 0.55,
+    };
+  };
 
   const plate = -reach * scale - 12;
   const food = {
@@ -132,7 +129,7 @@ export function film(
   const butterfly = {
     name: 'butterfly',
     figure: thing(visitor),
-    at,
+    at: [at[0], 482], // around the face, however high that is above the feet
     does: per_act(() => flapping),
     goes: along([
       [0, -900, -300],
@@ -156,8 +153,8 @@ export function film(
     cast: [
       ...(own_backdrop ? [] : [{ name: 'bg', svg: scene, detail: 0.7 }]),
       ...cast,
-      child(1, -1, -390),
-      child(2, 1, 270),
+      child(1, -1),
+      child(2, 1),
       star,
       food,
       butterfly,

@@ -23,7 +23,8 @@ import {
 const dance = 'sprites/animation/reward_animal/spr_reward_';
 /// The show puts some below the edge of the screen: they stand so much higher that their feet are seen.
 const higher = (by, figure) => ({ ...figure, origin: [0, by] });
-/// Its file, its name, its height and how much higher. Those of the second and fourth farm are drawn at half their size, the others as they are.
+/// File, animal, height, and how much higher it stands. Those of the second and fourth farm are drawn at half their
+/// size, the others as they are.
 const rows = [
   [`${dance}cow`, 'cow', 330, 16],
   [`${dance}pigs`, 'pig', 330, 16],
