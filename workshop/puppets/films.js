@@ -24,6 +24,7 @@ const cut = (keys, [from, to]) => {
 ///   figure   the animal without animations, drawn to the left; its face is `head` above its feet, `reach` before them
 ///   moves    { come, greet, wait, eat, joy } as motions
 ///   treat    what falls before it: an SVG that stands on (0, 0)
+///   plate    how far from its feet that lands: where the mouth comes down
 ///   visitor  what flutters through the picture, a butterfly if nothing else
 ///   cast     further members, as stage() takes them
 export function film(
@@ -36,6 +37,7 @@ export function film(
     scale = 1.5,
     moves,
     treat,
+    plate = -reach * scale - 12,
     visitor = icon('butterfly', { size: 64 }),
     cast = [],
   },
@@ -111,7 +113,6 @@ export function film(
     };
   };
 
-  const plate = -reach * scale - 12;
   const food = {
     name: 'treat',
     figure: thing(treat),

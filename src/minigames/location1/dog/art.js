@@ -120,6 +120,7 @@ export default [
     reach: 66,
     scale: 1.6,
     treat: icon('bone', { at: [0, -26], size: 80, turn: 20 }),
+    plate: -160,
     moves: { come: walk({ speed: 4.8 }), greet: bark(), wait: idle(), eat: eat(), joy: joy() },
   }),
 ];

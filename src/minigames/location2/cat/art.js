@@ -18,6 +18,7 @@ export default [
     reach: 63,
     scale: 1.7,
     treat: icon('fish', { at: [0, -24], size: 80 }),
+    plate: -165,
     moves: { come: walk({ speed: 4.8 }), greet: call(), wait: idle(), eat: eat(), joy: joy() },
   }),
 ];

@@ -17,6 +17,7 @@ export default [
     reach: 72,
     scale: 1.45,
     treat: place(cabbage(84), { at: [0, -36] }),
+    plate: -145,
     moves: { come: walk({ speed: 4.8 }), greet: call(), wait: idle(), eat: eat(), joy: joy() },
   }),
 ];

@@ -16,6 +16,7 @@ export default [
     reach: 73,
     scale: 1.15,
     treat: icon('red-apple', { at: [0, -32], size: 74 }),
+    plate: -185,
     moves: { come: walk({ speed: 4.8 }), greet: call(), wait: idle(), eat: eat(), joy: joy() },
   }),
 ];

@@ -382,6 +382,7 @@ export default [
     reach: 90,
     scale: 1.6,
     treat: icon('strawberry', { at: [0, -30], size: 70 }),
+    plate: 0,
     moves: {
       come: crawlers.scuttle({ speed: 4.8 }),
       greet: crawlers.idle({ face: { mouth: 'laugh' } }),
