@@ -99,7 +99,12 @@ void obj_building::play_closing(std::function<void()> then) {
 Hint obj_building::next_part() const {
     auto* one = panel && can_install() ? panel->offered() : nullptr;
     if (!one) return {};
-    return {.gesture = Hint::drag, .from = one, .to = one->as<obj_building_part>()->my_place, .carries = true};
+    const auto next = skeleton().bone("next_place", placement());
+    return {.gesture = Hint::drag,
+            .from = one,
+            .to = next ? Point{next->x, next->y} : one->as<obj_building_part>()->my_place,
+            .carries = true,
+            .carried_size = one->fin_scale};
 }
 
 void obj_building_part::draw() const {

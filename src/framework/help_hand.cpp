@@ -12,7 +12,8 @@ namespace {
 constexpr double in_front = -5000;
 constexpr double pace = 4; // slow enough to be understood
 constexpr int rubs = 3;
-constexpr int stands_still = 25; // steps
+constexpr int stands_still = 25;      // steps
+constexpr double growth_speed = 0.07; // a step
 
 /// The hand would hide a small thing that it held by its middle.
 Point above_the_finger(const Box& thing) {
@@ -35,6 +36,7 @@ void obj_all_help::create() {
 void obj_all_help::step() {
     if (flight_.running()) flight_.step(*this);
     if (returning_ && (!carried_ || carried_->place() != taken_from_)) give_back(); // the game needs it
+    grow_copy();
     offer_copy();
     const auto* pool = first<obj_mtPool>();
     if ((pool && pool->holds_something()) || exists<obj_controller_reward_show>() || is_panel_open()) {
@@ -100,6 +102,7 @@ void obj_all_help::set_off() {
     there();
     if (Instance* object = hint_.from.object(); object && (hint_.carries || hint_.brings) && object->visible) {
         carried_ = object;
+        growth_ = 1;
         taken_from_ = object->place();
         grip_ = hint_.brings ? Point{} : taken_from_ - hint_.from.now();
         if (grip_ == Point{}) {
@@ -147,7 +150,15 @@ void obj_all_help::give_back() {
 Placement obj_all_help::copy() const {
     Placement there = hint_.brings ? Placement{0, 0, hint_.brings_size, hint_.brings_size} : carried_->placement();
     there.x = x + grip_.x, there.y = y + grip_.y;
+    there.xscale *= growth_, there.yscale *= growth_;
     return there;
+}
+
+void obj_all_help::grow_copy() {
+    if (!carried_ || hint_.carried_size <= 0) return;
+    const double own = std::abs(carried_->yscale);
+    const double due = returning_ ? 1 : hint_.carried_size / own;
+    growth_ += std::clamp(due - growth_, -growth_speed / own, growth_speed / own);
 }
 
 /// It can be touched where its copy is and where the hand points, and nowhere else.
@@ -165,11 +176,11 @@ void obj_all_help::press() {
     mt_enable = false;
     const Ref<Instance> thing = carried_;
     if (!thing) return;
-    const Point seen_at{copy().x, copy().y};
+    const Placement seen = copy();
     cancel();
     give_back();
     if (auto* item = thing->as<obj_dragable>())
-        give(finger, *item, seen_at);
+        item->xscale = seen.xscale, item->yscale = seen.yscale, give(finger, *item, {{seen.x, seen.y}});
     else if (auto* pool = first<obj_mtPool>())
         pool->give(finger, *thing->as<mtObj>());
 }

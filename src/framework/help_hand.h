@@ -39,6 +39,7 @@ struct obj_all_help : Object<obj_all_help, mtObj> {
     void finish();
     void give_back();
     Placement copy() const;
+    void grow_copy();
     void offer_copy();
 
     Hint hint_;
@@ -50,5 +51,6 @@ struct obj_all_help : Object<obj_all_help, mtObj> {
     Point grip_;            // from the finger's tip to the place of what it carries
     Ref<Instance> carried_; // hidden while its copy is shown
     Point taken_from_;
+    double growth_ = 1; // of the copy
     bool returning_ = false;
 };

@@ -40,6 +40,8 @@ struct Hint {
     std::vector<Point> by_way_of = {};
     /// The hand carries a copy of the object that it takes, which hides meanwhile.
     bool carries = false;
+    /// In the hand the copy grows to this scale; 0: it stays as it is.
+    double carried_size = 0;
     /// Or it brings something that is not there yet, out of a bag or a heap.
     Picture brings = {};
     double brings_size = 1;

@@ -15,7 +15,7 @@
 //   blinks   pieces that glimmer at their place, half seen
 //   moves    timelines of bones: turn, move, scale, in picture coordinates
 //   slots, events, frames (60)    as in lib/skeleton.js
-import { place, rows } from '../lib/shapes.js';
+import { outline, place, recolor, rows } from '../lib/shapes.js';
 
 const listed = (given, frame) =>
   Array.isArray(given) ? Object.fromEntries(given.map(name => [name, frame])) : (given ?? {});
@@ -106,32 +106,62 @@ export function pieces({
 
 /// A step for built() whose `art` is drawn around (0, 0), and the picture that shows it in a panel.
 export const step = (art, at, size) => ({ svg: place(art, { at }), at, art, size });
+/// The same for a part that the hand holds at `held` of its size: there it is as large as its place.
+export const in_hand = ({ art, size: [width, height] }, held = 1) => {
+  const size = [width, height].map(length => Math.ceil(length / held));
+  return {
+    size,
+    density: Math.min(2, 2 * held),
+    art: place(art, { at: size.map(length => length / 2), scale: 1 / held }),
+  };
+};
 export const in_panel = ({ art, size: [width, height] }, [wide, high] = [120, 90]) =>
   place(art, { at: [wide / 2, high / 2], scale: Math.min(wide / width, high / height) * 0.94 });
 
+const rim_of = art => outline(outline(recolor(art, { light: 1 }), 6), 3, '#ff9d2e');
+
 /// Something built piece by piece. `steps` are { svg, at, name } in the order of building, from the number `first` on;
 /// `base` is there from the start. Gives blink_n (the place of piece n glimmers), install_n (it is put in), idle_n (it
-/// stands with pieces up to n) and what `more(all)` adds; `extra` are pieces for those.
+/// stands with pieces up to n) and what `more(all)` adds; `extra` are pieces for those. While a place glimmers it has a
+/// rim that shows on any ground, and the bone `next_place` is there.
 export function built({ base, steps, first = 0, order, names = {}, extra = {}, more = () => ({}), ...figure }) {
   const numbers = steps.map((_, n) => n + first);
   const step_name = n => steps[n - first].name ?? `step_${n}`;
+  const rim_name = n => `rim_${n}`;
   const { blink = n => `blink_${n}`, install = n => `install_${n}`, idle = n => `idle_${n}` } = names;
   const up_to = n => [...(base ? ['base'] : []), ...numbers.filter(number => number <= n).map(step_name)];
   const all = {
     ...(base && { base: { svg: base } }),
-    ...Object.fromEntries(steps.map((step, n) => [step_name(n + first), step])),
+    ...Object.fromEntries(
+      (order ?? numbers).flatMap(n => {
+        const step = steps[n - first];
+        return [
+          [rim_name(n), { svg: rim_of(step.svg), bone: step_name(n) }],
+          [step_name(n), step],
+        ];
+      }),
+    ),
   };
-  const drawn = order
-    ? Object.fromEntries([...(base ? ['base'] : []), ...order.map(step_name)].map(name => [name, all[name]]))
-    : all;
   return pieces({
     ...figure,
-    pieces: { ...drawn, ...extra },
+    bones: { ...figure.bones, next_place: { at: [0, 0] } },
+    pieces: { ...all, ...extra },
     animations: {
       ...Object.fromEntries(
         numbers.flatMap(n => [
-          [blink(n), { has: up_to(n - 1), blinks: [step_name(n)], frames: 60 }],
-          [install(n), { has: up_to(n - 1), comes: [step_name(n)], frames: 30 }],
+          [
+            blink(n),
+            {
+              has: [...up_to(n - 1), rim_name(n)],
+              blinks: [step_name(n)],
+              frames: 60,
+              moves: {
+                next_place: { move: [[0, ...steps[n - first].at]] },
+                [step_name(n)]: { scale: rows([0, 1, 1, 'smooth'], [30, 1.05, 1.05, 'smooth'], [60, 1, 1]) },
+              },
+            },
+          ],
+          [install(n), { has: up_to(n), frames: 30, moves: { [step_name(n)]: { scale: bounce(0, 0.08) } } }],
           [idle(n), { has: up_to(n), frames: 30 }],
         ]),
       ),

@@ -14,7 +14,7 @@ import {
   shape,
   skeleton,
 } from '#workshop';
-import { built, guest, idle, in_panel, puppet, sequence, step, walk } from '#puppets';
+import { built, guest, idle, in_hand, puppet, sequence, step, walk } from '#puppets';
 
 const { plank, boards } = props,
   dark = '#b97f45',
@@ -51,21 +51,21 @@ const gate =
   [-48, -16, 16, 48].map(x => plank(x - 8, -54, 16, 104, '#f4c983')).join('') +
   line('M-44 30 L44 -34', dark, 9);
 
-/// Each as it stands, its place, its size, and how it looks in the strip where that is another way.
+/// Each as it stands, its place and its size.
 const parts = [
-  [floor(420, 7), [middle, 356], [426, 40], [floor(150, 3), [154, 40]]],
+  [floor(420, 7), [middle, 356], [426, 40]],
   [post(224), [middle - 186, 244], [44, 228]],
   [post(224), [middle + 186, 244], [44, 228]],
   [boards(350, 196, '#f0d3a0'), [middle, 240], [354, 200]],
-  [beam(430), [middle, 138], [434, 30], [beam(150), [154, 34]]],
-  [straw(330), [middle, 332], [330, 60], [straw(150), [154, 60]]],
-  [sign(290), [716, 190], [100, 294], [sign(170), [100, 174]]],
+  [beam(430), [middle, 138], [434, 30]],
+  [straw(330), [middle, 332], [330, 60]],
+  [sign(290), [716, 190], [100, 294]],
   [lantern, [middle, 186], [44, 80]],
   [fence, [middle - 122, 306], [120, 106]],
   [fence, [middle + 122, 306], [120, 106]],
   [gate, [middle, 306], [112, 110]],
-  [props.roof(500, 104, '#5fa8d8'), [middle, 86], [506, 110], [props.roof(190, 100, '#5fa8d8'), [196, 106]]],
-].map(([art, at, size, shown]) => ({ ...step(art, at, size), shown }));
+  [props.roof(500, 104, '#5fa8d8'), [middle, 86], [506, 110]],
+].map(one => step(...one));
 
 // The gate swings open, and she walks in behind the fence.
 const arrival = 130,
@@ -148,14 +148,8 @@ const shelter = with_lama(
   }),
 );
 
-/// The back wall is carried at half its size.
-const in_strip = ({ art, size, shown: [drawn, drawn_size] = [art, size] }, n) => {
-  const room = n === 3 ? [400, 300] : [200, 150];
-  return picture(`games/lama/mini1/sprites/item_${n + 1}.png`, {
-    size: room,
-    art: in_panel({ art: drawn, size: drawn_size }, room),
-  });
-};
+/// The back wall is held at half its size.
+const in_strip = (one, n) => picture(`games/lama/mini1/sprites/item_${n + 1}.png`, in_hand(one, n === 3 ? 0.5 : 1));
 const bushes = [
   picture('games/lama/mini1/sprites/bush_0.png', { size: [190, 130], art: place(things.bush(180), { at: [95, 122] }) }),
   picture('games/lama/mini1/sprites/bush_1.png', {

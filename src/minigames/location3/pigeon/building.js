@@ -16,7 +16,7 @@ import {
   shape,
   skeleton,
 } from '#workshop';
-import { built, in_panel, pieces, step } from '#puppets';
+import { built, in_hand, pieces, step } from '#puppets';
 import { file, image } from './pigeons.js';
 import { frame, middle_x, middle_y, opening, outside } from './window.js';
 
@@ -142,9 +142,9 @@ export const building_game = [
   ),
   // Over the finished cage the game lays its front, roof and latch anew, so they are as large as there.
   parts.map((one, n) => [
-    picture(image(3, `item_${n}`), { size: one.size, art: in_panel(one, one.size) }),
+    picture(image(3, `item_${n}`), in_hand(one)),
     picture(image(3, `item_${n}_bg`), plate(one.size)),
   ]),
-  picture(image(3, 'item_9_0'), { size: parts[9].size, art: in_panel(parts[9], parts[9].size) }),
-  picture(image(3, 'zashelka_petlia'), { size: parts[10].size, art: in_panel(parts[10], parts[10].size) }),
+  picture(image(3, 'item_9_0'), in_hand(parts[9])),
+  picture(image(3, 'zashelka_petlia'), in_hand(parts[10])),
 ];

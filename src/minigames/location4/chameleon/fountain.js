@@ -14,7 +14,7 @@ import {
   shape,
   skeleton,
 } from '#workshop';
-import { alive, also, built, chameleon, crawlers, in_panel, step } from '#puppets';
+import { alive, also, built, chameleon, crawlers, in_hand, step } from '#puppets';
 
 const stone = '#c3ccd6',
   carved = { stroke: darker(stone, 0.26), 'stroke-width': 3.5, 'stroke-linejoin': 'round' },
@@ -97,5 +97,5 @@ export default [
   backdrop(`${folder}rm_chameleon_game3.png`, scene('jungle palms bushes')),
   skeleton(`${folder}mini3/fontan.json`, fountain),
   skeleton(`${folder}mini3/chameleon.json`, thirsty),
-  steps.map((one, n) => picture(`${folder}mini3/item_${n}.png`, { size: 120, art: in_panel(one, [120, 120]) })),
+  steps.map((one, n) => picture(`${folder}mini3/item_${n}.png`, in_hand(one))),
 ];

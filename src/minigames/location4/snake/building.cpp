@@ -13,7 +13,6 @@ constexpr struct {
     double size; // in the hand, as seen beside the strip
 } parts[] = {{{536, 398}, 2.7}, {{543, 235}, 2.7}, {{542, 369}, 2.7},  {{700, 330}, 1.55}, {{601, 263}, 2.3},
              {{537, 253}, 2.7}, {{554, 82}, 1.45}, {{349, 153}, 1.35}, {{902, 292}, 1.45}};
-constexpr Point shown_below{0, 65}; // where the part stands later, seen from its place
 
 /// Lives beside the terrarium and looks forward to it.
 struct obj_snake_mini_1 : Object<obj_snake_mini_1> {
@@ -68,11 +67,7 @@ struct obj_controller_snake_game1 : Object<obj_controller_snake_game1, obj_parre
         first<obj_snake_mini_1>()->skeleton().play("idle");
         win_delay = 280;
     }
-    Hint idle_hint() override {
-        Hint hint = terrarium->next_part();
-        if (hint) hint.to = hint.to.now() + shown_below;
-        return hint;
-    }
+    Hint idle_hint() override { return terrarium->next_part(); }
 };
 const MinigameRoom rm_snake_game1{"rm_snake_game1", "snake", 1, [] { create<obj_controller_snake_game1>(0, 0); }};
 }

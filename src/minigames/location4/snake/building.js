@@ -13,7 +13,7 @@ import {
   scene,
   skeleton,
 } from '#workshop';
-import { arc, built, crawlers, snake, snake_colors, stage } from '#puppets';
+import { arc, built, crawlers, in_hand, snake, snake_colors, stage } from '#puppets';
 import { cover, order, pane, parts } from './terrarium.js';
 
 const table =
@@ -84,17 +84,13 @@ const lodger = stage({
 });
 
 // --- in the strip, beside the progress bar; in the hand they grow ------------------------------------
-const strip_width = 96;
-const white = art =>
-  recolor(art, Object.fromEntries([...new Set(art.match(/#[0-9a-f]{6}\b/gi))].map(color => [color, '#ffffff'])));
-const in_strip = ({ in_strip: { art, size } }, n) => {
-  const scale = strip_width / Math.max(...size);
-  const shown = size.map(length => Math.ceil(length * scale));
-  const around = shown.map(length => length + 8);
-  const put = ([width, height]) => place(art, { at: [width / 2, height / 2], scale });
+const in_strip = (one, n) => {
+  const shown = in_hand(one, one.held);
+  const around = shown.size.map(length => length + 8);
+  const white = place(recolor(shown.art, { light: 1 }), { at: [4, 4] });
   return [
-    picture(`games/tesk_4/snake/mini1/item_${n}.png`, { size: shown, density: 4, art: put(shown) }),
-    picture(`games/tesk_4/snake/mini1/item_${n}_outline.png`, { size: around, art: outline(white(put(around)), 4) }),
+    picture(`games/tesk_4/snake/mini1/item_${n}.png`, { ...shown, density: 4 }),
+    picture(`games/tesk_4/snake/mini1/item_${n}_outline.png`, { size: around, art: outline(white, 4) }),
   ];
 };
 

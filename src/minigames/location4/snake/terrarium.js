@@ -71,19 +71,18 @@ const bottle =
   line('M0 36 V54 H-46', '#8a9bab', 10) +
   line('M-11 -44 V12', '#ffffff', 6, { opacity: 0.7 });
 
-/// In the order in which a child puts them in. In the strip the widest ones are shorter.
-const part = (art, at, size, in_strip = { art, size }) => ({ ...step(art, at, size), in_strip });
+/// In the order in which a child puts them in; `held` is how much they grow in the hand.
 export const parts = [
-  part(tray(), [0, 176], [604, 60], { art: tray(200), size: [206, 62] }),
-  part(glass(), [0, 0], [570, 340], { art: glass([240, 170]), size: [250, 180] }),
-  part(sand(), [0, 119], [550, 84], { art: sand(220, 84), size: [222, 90] }),
-  part(rock, [178, 62], [150, 90]),
-  part(branch, [60, 8], [224, 220]),
-  part(place(fern, { scale: 1.4 }), [-104, 20], [280, 190]),
-  part(lamp, [-6, -112], [142, 132]),
-  part(thermometer, [-226, -84], [42, 128]),
-  part(bottle, [318, 4], [76, 140]),
-];
+  [tray(), [0, 176], [604, 66], 2.7],
+  [glass(), [0, 0], [570, 340], 2.7],
+  [sand(), [0, 119], [550, 84], 2.7],
+  [rock, [178, 62], [150, 90], 1.55],
+  [branch, [60, 8], [224, 220], 2.3],
+  [place(fern, { scale: 1.4 }), [-104, 20], [280, 190], 2.7],
+  [lamp, [-6, -112], [142, 132], 1.45],
+  [thermometer, [-226, -84], [42, 128], 1.35],
+  [bottle, [318, 4], [76, 140], 1.45],
+].map(([art, at, size, held]) => ({ ...step(art, at, size), held }));
 /// From far to near.
 export const order = [1, 7, 6, 5, 4, 3, 2, 0, 8];
 

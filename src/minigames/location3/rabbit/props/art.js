@@ -1,6 +1,6 @@
 // The hutch that is built for the rabbit out of twelve parts.
 import { box, circle, gradient, icon, line, oval, picture, place, props, shape, skeleton } from '#workshop';
-import { built, guest, in_panel, jump, puppet, step } from '#puppets';
+import { built, guest, in_hand, jump, puppet, step } from '#puppets';
 
 const { plank, boards, barred } = props,
   wood = '#d99a5c';
@@ -109,7 +109,5 @@ const hutch = (() => {
 
 export default [
   skeleton('games/rabbit/mini2/sprites/building_cage.json', hutch),
-  parts.map((one, n) =>
-    picture(`games/rabbit/mini2/sprites/item_${n + 1}.png`, { size: one.size, art: in_panel(one, one.size) }),
-  ),
+  parts.map((one, n) => picture(`games/rabbit/mini2/sprites/item_${n + 1}.png`, in_hand(one, n ? 1 : 0.7))),
 ];
