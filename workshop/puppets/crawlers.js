@@ -2,7 +2,7 @@
 //
 // Snake, turtle and chameleon stand on the ground below their middle; a fish has its middle at (0, 0). `front` looks to
 // the left toward the viewer, `back` to the right away from him, `upright` is face to face.
-import { eye, lid, lid_names, mouths, pupil } from './face.js';
+import { eye, lid, lid_names, mouths, pupil, turned_eye } from './face.js';
 import { clip, darker, lighter, line, oval, place, rows, shape } from '../lib/shapes.js';
 
 const rim = color => ({ stroke: darker(color, 0.16), 'stroke-width': 2, 'stroke-linejoin': 'round' });
@@ -106,6 +106,11 @@ function turtle_walking({ skin, shell, plate, rim: edge }, seen) {
     svg: shape(`M${x(66)} ${y + 2} L${x(92)} ${y + 18} L${x(62)} ${y + 18}Z`, skin, rim(skin)),
   };
   const eyes = rows([-15, -7, 9, darker(skin, 0.12), skin], [11, -7, 9.6, darker(skin, 0.12), skin]);
+  const ink = darker(skin, 0.6);
+  const looks = face(
+    at,
+    front ? { eyes, mouth: [-2, 11, 9, ink] } : { eyes: [turned_eye(eyes[1], 12)], mouth: [21, 10, 7, ink] },
+  );
   return {
     bones: {
       whole: { at: [0, 0] },
@@ -117,17 +122,8 @@ function turtle_walking({ skin, shell, plate, rim: edge }, seen) {
       ...Object.fromEntries(Object.entries(hips).map(([name, [a, b]]) => [name, { parent: 'body', at: [x(a), b] }])),
     },
     parts: front
-      ? [
-          shadow(84),
-          tail,
-          ...legs.slice(2),
-          throat,
-          ...legs.slice(0, 2),
-          skull,
-          ...face(at, { eyes, mouth: [-2, 11, 9, darker(skin, 0.6)] }),
-          body,
-        ]
-      : [shadow(84), ...legs.slice(2), throat, skull, ...legs.slice(0, 2), tail, body],
+      ? [shadow(84), tail, ...legs.slice(2), throat, ...legs.slice(0, 2), skull, ...looks, body]
+      : [shadow(84), ...legs.slice(2), throat, skull, ...looks, ...legs.slice(0, 2), tail, body],
     rig: { ahead: side, step: 24 },
     ...boxed(118, 112),
   };
@@ -199,19 +195,24 @@ const spiral = 'M0 0 C40 10 56 34 36 50 C18 62 -4 48 4 32 C10 20 28 24 24 36';
 const curled = color => line(spiral, darker(color, 0.16), 18) + line(spiral, color, 14.5);
 const spots_of = (color, places) => places.map(([x, y, r]) => oval(x, y, r, r, color)).join('');
 
-/// Head and face with eyes in turrets; `mirror` for the view from behind, which shows no face.
-function chameleon_head(at, { skin, light }, { faceless = false, mirror = false } = {}) {
+/// Head and face with eyes in turrets; `away`: looking back over the shoulder, with one of them.
+function chameleon_head(at, { skin, light }, away = false) {
   const helmet =
     shape(
       'M-36 6 C-38 -18 -20 -30 0 -34 C16 -56 34 -50 34 -28 C40 -14 40 8 32 18 C18 34 -26 34 -36 6Z',
       skin,
       rim(skin),
     ) + line('M8 -34 Q24 -42 30 -26', light, 6);
-  const eyes = rows([-18, -6, 9.6, light, light], [16, -6, 10.4, light, light]);
+  const both = rows([-18, -6, 9.6, light, light], [16, -6, 10.4, light, light]);
+  const eyes = away ? both.slice(1) : both;
   const turrets = eyes.map(([x, y, r]) => oval(x, y, r + 7, r + 8, light, rim(light))).join('');
   return [
-    { slot: 'skull', bone: 'head', svg: place(helmet + (faceless ? '' : turrets + cheeks(14, 27)), { at, mirror }) },
-    ...(faceless ? [] : face(at, { eyes, mouth: [-2, 16, 13, darker(skin, 0.6)] })),
+    {
+      slot: 'skull',
+      bone: 'head',
+      svg: place(place(helmet, { mirror: away }) + turrets + (away ? '' : cheeks(14, 27)), { at }),
+    },
+    ...face(at, { eyes, mouth: away ? [20, 17, 9, darker(skin, 0.6)] : [-2, 16, 13, darker(skin, 0.6)] }),
   ];
 }
 function chameleon_walking({ skin, light, spots }, seen) {
@@ -243,7 +244,7 @@ function chameleon_walking({ skin, light, spots }, seen) {
       mirror: !front,
     }),
   };
-  const head = chameleon_head(at, { skin, light }, { faceless: !front, mirror: !front });
+  const head = chameleon_head(at, { skin, light }, !front);
   return {
     bones: {
       whole: { at: [0, 0] },

@@ -3,7 +3,7 @@
 //   front  toward the viewer, to the left     back  away from the viewer, to the right     upright  face to face
 //
 // Bones are called as in the other families; feelers, wings and a bee's legs dangle by themselves.
-import { eye, lid, lid_names, mouths, pupil } from './face.js';
+import { eye, lid, lid_names, mouths, pupil, turned_eye } from './face.js';
 import { clip, darker, lighter, line, oval, place, rows, shape } from '../lib/shapes.js';
 
 const rim = color => ({ stroke: darker(color, 0.16), 'stroke-width': 2 });
@@ -20,10 +20,12 @@ const boxed = (wide, high) => ({
 const cheeks = (y, apart) =>
   oval(-apart - 2, y, 7.5, 5, '#ff8f8f', { opacity: 0.55 }) + oval(apart, y, 8, 5, '#ff8f8f', { opacity: 0.55 });
 
-/// A round face with two feelers; from behind, nothing but its colour.
+/// A round face with two feelers. Who flies or walks away looks back over the shoulder.
 function head({ color, ink, size = 38, ball = ink, rosy = true }, at, seen, parent = 'body') {
-  const eyes = rows([-17, -4, 10, darker(color, 0.14), color], [13, -4, 10.8, darker(color, 0.14), color]);
+  const both = rows([-17, -4, 10, darker(color, 0.14), color], [13, -4, 10.8, darker(color, 0.14), color]);
   const back = seen === 'back';
+  const eyes = back ? [turned_eye(both[1], 14)] : both;
+  const mouth = back ? [23, 13, 7, darker(color, 0.62)] : [-2, 14, 9, darker(color, 0.62)];
   const layer = (slot, bone, svg, attachment, at_rest) => ({
     slot,
     bone,
@@ -53,16 +55,10 @@ function head({ color, ink, size = 38, ball = ink, rosy = true }, at, seen, pare
           oval(-12, -22, 12, 6, '#fff', { opacity: 0.25 }) +
           (rosy && !back ? cheeks(11, 25) : ''),
       ),
-      ...(back
-        ? []
-        : [
-            layer('eyes', 'head', eyes.map(eye).join('')),
-            layer('pupils', 'look', eyes.map(pupil).join('')),
-            ...lid_names.map(name => layer('lids', 'head', lid(name, eyes), name, false)),
-            ...Object.entries(mouths).map(([name, draw]) =>
-              layer('mouth', 'muzzle', draw([-2, 14, 9, darker(color, 0.62)]), name, name === 'smile'),
-            ),
-          ]),
+      layer('eyes', 'head', eyes.map(eye).join('')),
+      layer('pupils', 'look', eyes.map(pupil).join('')),
+      ...lid_names.map(name => layer('lids', 'head', lid(name, eyes), name, false)),
+      ...Object.entries(mouths).map(([name, draw]) => layer('mouth', 'muzzle', draw(mouth), name, name === 'smile')),
     ],
   };
 }
