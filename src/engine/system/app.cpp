@@ -14,9 +14,13 @@
 #include <SDL.h>
 #include <array>
 #include <cmath>
+#include <cstdint>
 #include <cstdio>
+#include <cstdlib>
 #include <malloc.h>
 #include <map>
+#include <sys/mman.h>
+#include <utility>
 
 namespace app {
 namespace {
@@ -169,6 +173,21 @@ void sleep_while_hidden() {
 
 // --- opening ----------------------------------------------------------------------------------------------------
 
+/// Pictures pass through buffers of many megabytes. To take fresh memory from the system for each of them, in pages of
+/// four kilobytes, costs more than to read them: it stays with the program, and comes in large pages.
+void keep_memory_at_hand() {
+    static bool done = false;
+    if (std::exchange(done, true)) return;
+    constexpr std::size_t most = 128 << 20, large_page = 2 << 20;
+    mallopt(M_MMAP_MAX, 0);
+    mallopt(M_TRIM_THRESHOLD, 2 * most);
+    void* all = std::malloc(most); // takes up addresses alone, until something is written there
+    if (!all) return;
+    const auto from = (reinterpret_cast<std::uintptr_t>(all) + large_page - 1) / large_page * large_page;
+    madvise(reinterpret_cast<void*>(from), most - large_page, MADV_HUGEPAGE);
+    std::free(all);
+}
+
 void read_facts() {
     auto& facts = device::change_facts();
     if (SDL_Locale* preferred = SDL_GetPreferredLocales()) {
@@ -208,10 +227,7 @@ bool open_window(std::string& why) {
 }
 
 bool open(const Options& wanted, std::string* why) {
-    // Pictures pass through buffers of many megabytes. To take fresh memory from the system for each of them costs more
-    // than to read them.
-    mallopt(M_MMAP_THRESHOLD, 32 << 20);
-    mallopt(M_TRIM_THRESHOLD, 48 << 20);
+    keep_memory_at_hand();
     options = wanted;
     hand.fill(no_finger);
     std::string reason;
