@@ -14,6 +14,7 @@
 
 namespace {
 constexpr double reach = 90;
+constexpr double beside = 125; // of the spider lies its thought
 
 void play(std::string_view sound) {
     global::sm->play_file(fmt::format("games/tesk_4/spider/mini2/snd_spider_game2_{}", sound), {.restart = true});
@@ -70,9 +71,8 @@ struct obj_controller_spider_game2 : Object<obj_controller_spider_game2, obj_par
         spider = ::create<obj_spider_2>(512, 165, -1000);
         thought = ::create<obj_games_cloud>(0, 0);
         thought->my_target = spider.get();
-        thought->offset_x = 110, thought->offset_y = -70;
+        thought->offset_x = beside, thought->offset_y = -70;
         thought->xscale = 0.6, thought->yscale = 0.7;
-        thought->mini_cloud_x_offset = -45;
         leaves(-1), leaves(1);
         say("spider_g2");
     }
@@ -80,6 +80,9 @@ struct obj_controller_spider_game2 : Object<obj_controller_spider_game2, obj_par
     /// It thinks of a larva while it can catch one.
     void step() override {
         Base::step();
+        const double inward = spider->x < room_width / 2 ? beside : -beside; // it never lies under Home
+        thought->offset_x = mix(thought->offset_x, inward, 0.08);
+        thought->xscale = std::copysign(0.6, thought->offset_x); // its puffs lead to the spider
         if (spider->is_swinging())
             thought->show({load_sprite("games/tesk_4/spider/mini2/wish.png")});
         else
