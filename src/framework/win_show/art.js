@@ -50,7 +50,7 @@ const beasts = [
   [
     'games/tesk_4/snake/reward_20',
     higher(
-      -20,
+      -30,
       tall(
         snake(snake_colors.green, 'rising'),
         520,
