@@ -9,6 +9,11 @@ std::string_view timed_skin(const Animal& animal) {
     return get_animation_skin_name_for_skin(animal.data.selected_skin);
 }
 
+Point bone_place(const Instance& who, std::string_view bone) {
+    const auto there = who.skeleton().bone(bone, who.placement());
+    return there ? Point{there->x, there->y} : who.place();
+}
+
 namespace {
 /// "o1_walk" with another side; other names stay as they are.
 std::string from_side(std::string_view animation, char side) {

@@ -1,4 +1,4 @@
-// How animals look: which skin they wear, from which side they are seen.
+// How animals look: which skin they wear, from which side they are seen, where their bones are.
 #pragma once
 
 #include "core/animals.h"
@@ -9,6 +9,11 @@
 /// "skin" or "default". Duck, dog and horse wear the look that the child chose once they were played for a while.
 std::string_view timed_skin(const Animal&);
 inline std::string_view timed_skin(std::string_view animal) { return timed_skin(*get_stc_by_animal_name(animal)); }
+
+/// Where one of its bones is in the room, as a mouth or a paw. Without such a bone it is its own place.
+///
+///     food.fly_to(bone_place(*this, "muzzle"));
+Point bone_place(const Instance&, std::string_view bone);
 
 // Skeletons that hold both sides of an animal call its animations "o1_walk" when it comes and "o2_walk" when it goes.
 

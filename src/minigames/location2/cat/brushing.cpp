@@ -4,6 +4,7 @@
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "framework/controller.h"
+#include "framework/looks.h"
 #include "framework/tool.h"
 #include "minigames/location2/cat/cat.h"
 
@@ -139,8 +140,7 @@ void obj_brushed_cat::try_again() {
 }
 void obj_brushed_cat::pose_ready() {
     for (auto& tangle : all<obj_wool_ball>())
-        if (const auto at = skeleton().bone(fmt::format("wool_{}", tangle.this_id + 1), placement()))
-            tangle.move_to({at->x, at->y});
+        tangle.move_to(bone_place(*this, fmt::format("wool_{}", tangle.this_id + 1)));
 }
 void obj_brushed_cat::be_glad() {
     const std::string how = fmt::format("action_{}", random_int(0, 2));

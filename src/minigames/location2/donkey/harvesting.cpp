@@ -4,6 +4,7 @@
 #include "core/sounds.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
+#include "framework/looks.h"
 #include "framework/props.h"
 
 #include <fmt/format.h>
@@ -182,10 +183,7 @@ int obj_donkey::top_bunch() const {
     while (top >= 0 && !basket_[top].picture) --top;
     return top;
 }
-Point obj_donkey::place_of(int bunch) const {
-    const auto bone = skeleton().bone(slot_of(bunch), placement());
-    return bone ? Point{bone->x, bone->y} : place();
-}
+Point obj_donkey::place_of(int bunch) const { return bone_place(*this, slot_of(bunch)); }
 void obj_donkey::carry(int place, const Picture& bunch) {
     basket_[place] = {bunch};
     skeleton().set_attachment(slot_of(place), bunch);

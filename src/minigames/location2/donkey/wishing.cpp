@@ -5,6 +5,7 @@
 #include "core/sounds.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
+#include "framework/looks.h"
 #include "framework/props.h"
 
 #include <fmt/format.h>
@@ -115,10 +116,7 @@ void obj_donkey::create() {
     alpha = 0;
     set_picture(load_sprite(std::string(sprite_folder) + "donkey.json"));
 }
-Point obj_donkey::mouth() const {
-    const auto muzzle = skeleton().bone("muzzle", placement());
-    return muzzle ? Point{muzzle->x, muzzle->y} : place();
-}
+Point obj_donkey::mouth() const { return bone_place(*this, "muzzle"); }
 
 void obj_donkey::begin_anew() {
     wishes_.fill({0, 1, 2, 3, 4});

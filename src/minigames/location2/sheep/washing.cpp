@@ -6,6 +6,7 @@
 #include "engine/particles/particles.h"
 #include "framework/controller.h"
 #include "framework/coverage.h"
+#include "framework/looks.h"
 #include "framework/tool.h"
 
 namespace {
@@ -235,7 +236,7 @@ void obj_sheep_game3::grow_curls() {
 }
 void obj_sheep_game3::pose_ready() {
     for (auto& curl : all<obj_kudr>())
-        if (const auto at = skeleton().bone(curl.bone, placement()); at && !curl.trimmed) curl.move_to({at->x, at->y});
+        if (!curl.trimmed) curl.move_to(bone_place(*this, curl.bone));
 }
 
 void obj_hair_clipper::create() {

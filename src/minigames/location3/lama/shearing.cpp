@@ -5,6 +5,7 @@
 #include "core/view.h"
 #include "engine/particles/particles.h"
 #include "framework/controller.h"
+#include "framework/looks.h"
 #include "framework/tool.h"
 #include "framework/win_show/win_show.h"
 #include "minigames/location3/lama/lama.h"
@@ -104,8 +105,7 @@ void obj_lama3_character::step() {
 }
 void obj_lama3_character::pose_ready() {
     for (auto& curl : all<obj_lama3_kudr>())
-        if (const auto bone = skeleton().bone(curl.bone, placement()); bone && curl.state == obj_lama3_kudr::hangs)
-            curl.move_to({bone->x, bone->y});
+        if (curl.state == obj_lama3_kudr::hangs) curl.move_to(bone_place(*this, curl.bone));
 }
 void obj_lama3_character::shed_wool(obj_lama3_kudr& curl) {
     skeleton().set_attachment(curl.bone, "");

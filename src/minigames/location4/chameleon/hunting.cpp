@@ -4,6 +4,7 @@
 #include "core/sounds.h"
 #include "framework/controller.h"
 #include "framework/help_hand.h"
+#include "framework/looks.h"
 #include "framework/props.h"
 
 #include <fmt/format.h>
@@ -95,8 +96,7 @@ void obj_chameleon_mini1_fly::come(int fly) {
 
 void obj_chameleon_mini1_fly::pose_ready() {
     constexpr std::array bones{"bone3", "bone7", "bone22", "bone4", "bone5"};
-    for (int n = 0; n < fly_cnt; ++n)
-        if (const auto at = skeleton().bone(bones[n], placement())) bboxes[n]->move_to({at->x, at->y});
+    for (int n = 0; n < fly_cnt; ++n) bboxes[n]->move_to(bone_place(*this, bones[n]));
     if (catch_ind >= 0) hunter->traked = bboxes[catch_ind]->place();
 }
 
@@ -135,8 +135,7 @@ void obj_chameleon_mini1::step() {
 }
 
 void obj_chameleon_mini1::pose_ready() {
-    const auto mouth = skeleton().bone("muzzle", placement());
-    if (mouth) skeleton().put_bone("telo11", placement(), mix(Point{mouth->x, mouth->y}, traked, tongue));
+    skeleton().put_bone("telo11", placement(), mix(bone_place(*this, "muzzle"), traked, tongue));
 }
 
 void obj_chameleon_mini1::animation_event(std::string_view name, int) {

@@ -5,6 +5,7 @@
 #include "framework/controller.h"
 #include "framework/drag.h"
 #include "framework/help_hand.h"
+#include "framework/looks.h"
 #include "framework/props.h"
 
 #include <fmt/format.h>
@@ -179,8 +180,7 @@ std::vector<Point> obj_chameleon_mini_4::firm_places() const {
 }
 
 Point obj_chameleon_mini_4::area_place(int area) const {
-    const auto at = skeleton().bone(fmt::format("bone_koga_0{}", area + 1), placement());
-    return at ? Point{at->x, at->y} : place();
+    return bone_place(*this, fmt::format("bone_koga_0{}", area + 1));
 }
 
 obj_chameleon_mini_4_lether* obj_chameleon_mini_4::next_piece() const {

@@ -1,5 +1,6 @@
 // Combing the goat: 48 tangled tufts, each of which needs three strokes.
 #include "core/view.h"
+#include "framework/looks.h"
 #include "framework/tool.h"
 #include "minigames/location3/goat/grooming/grooming.h"
 
@@ -77,8 +78,7 @@ void obj_goat_2_wool_goat::pose_ready() {
         bone->angle += tuft.tangled * (1 - tuft.lerp_coef);
         skeleton().set_bone(tuft.bone, *bone);
         skeleton().set_slot_color(tuft.bone, white, tuft.alpha);
-        const auto in_room = skeleton().bone(tuft.bone, placement());
-        tuft.at = {in_room->x, in_room->y};
+        tuft.at = bone_place(*this, tuft.bone);
     }
 }
 bool obj_goat_2_wool_goat::comb(const Box& brush) {

@@ -1,6 +1,7 @@
 // Trimming a hoof: each tap sends the knife to it, and it takes off a piece.
 #include "core/view.h"
 #include "framework/help_hand.h"
+#include "framework/looks.h"
 #include "framework/motion.h"
 #include "minigames/location3/goat/grooming/grooming.h"
 
@@ -32,10 +33,7 @@ struct obj_goat_hoof_leg : Object<obj_goat_hoof_leg> {
     void action();
 
   private:
-    Point cut_place() const {
-        const auto bone = skeleton().bone("knife", placement());
-        return bone ? Point{bone->x, bone->y} : place();
-    }
+    Point cut_place() const { return bone_place(*this, "knife"); }
     void trim();
     void trimmed();
     bool busy_ = false;

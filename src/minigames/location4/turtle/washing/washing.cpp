@@ -4,6 +4,7 @@
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "engine/graphics/draw.h"
+#include "framework/looks.h"
 
 #include <fmt/format.h>
 
@@ -144,17 +145,13 @@ void obj_turtle_mini3::step() {
     if (flood_ > 615) washing().stage_is_done(); // beyond the mask on all sides
 }
 
-Point obj_turtle_mini3::shell() const {
-    const auto bone = skeleton().bone(shell_bone, placement());
-    return bone ? Point{bone->x, bone->y} : place();
-}
+Point obj_turtle_mini3::shell() const { return bone_place(*this, shell_bone); }
 
 void obj_turtle_mini3::pose_ready() {
     mask_.middle = shell();
     grid_.move_to(shell() + grid_at_);
     const auto ride = [this](auto& thing) {
-        if (const auto at = skeleton().bone(thing.bone, placement()); at && !thing.bone.empty())
-            thing.move_to({at->x, at->y});
+        if (!thing.bone.empty()) thing.move_to(bone_place(*this, thing.bone));
     };
     for (auto& dirt : all<obj_turtle_3_dirt>()) ride(dirt);
     for (auto& leaf : all<obj_turtle_3_trash>()) ride(leaf);
