@@ -44,7 +44,7 @@ void obj_all_help::step() {
         return reset_timer();
     }
     if (shows_) alpha = std::min(alpha + 0.1, 1.0);
-    tilt_ += std::clamp(due_tilt() - tilt_, -4.0, 4.0);
+    tilt_ = toward_by(tilt_, due_tilt(), 4);
     if (shows_ && !moves()) move_to(hint_.from.now()); // what it points at may walk
     if (shows_ && !hint_) return cancel();             // what it pointed at is gone
     if (shows_ || returning_ || timer_prompt_-- > 0) return;
@@ -158,7 +158,7 @@ void obj_all_help::grow_copy() {
     if (!carried_ || hint_.carried_size <= 0) return;
     const double own = std::abs(carried_->yscale);
     const double due = returning_ ? 1 : hint_.carried_size / own;
-    growth_ += std::clamp(due - growth_, -growth_speed / own, growth_speed / own);
+    growth_ = toward_by(growth_, due, growth_speed / own);
 }
 
 /// It can be touched where its copy is and where the hand points, and nowhere else.

@@ -11,8 +11,6 @@ namespace {
 constexpr double slide = 1 / 33.0;       // share of the way in a step
 constexpr double growth = 0.07;          // of an item in a step
 constexpr int breath_after_the_show = 5; // steps
-
-double toward_by(double from, double to, double step) { return from + std::clamp(to - from, -step, step); }
 }
 
 // --- an item ----------------------------------------------------------------------------------------------------

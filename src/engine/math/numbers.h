@@ -12,6 +12,8 @@ constexpr bool less(double a, double b) { return a < b - tolerance; }
 constexpr bool at_least(double a, double b) { return a >= b - tolerance; }
 constexpr bool at_most(double a, double b) { return a <= b + tolerance; }
 
+/// A step on the way there, no longer than `most`.
+constexpr double toward_by(double from, double to, double most) { return from + std::clamp(to - from, -most, most); }
 constexpr double mix(double from, double to, double share) { return from + (to - from) * share; }
 
 struct Point {

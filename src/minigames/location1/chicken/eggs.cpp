@@ -244,7 +244,7 @@ void obj_basket::follow_finger() {
     if (!basket_mouse_down) return;
     constexpr double pace = 13;
     const double wanted = finger().x - difference_x;
-    x += std::clamp(wanted - x, -pace, pace);
+    x = toward_by(x, wanted, pace);
     x = std::clamp(x, width() / 2, room_width - width() / 2);
 }
 /// With whatever eggs there are.

@@ -118,7 +118,7 @@ Point obj_jug::held_place(Point wanted) const {
     const double half = picture().width() / 2;
     const double least = view_box().left + half - hit_box->left,
                  most = view_box().right - beside_buttons - half - hit_box->right;
-    return {std::clamp(x + std::clamp(wanted.x - x, -move_speed, move_speed), least, most), y};
+    return {std::clamp(toward_by(x, wanted.x, move_speed), least, most), y};
 }
 void obj_jug::draw() const {
     const Box glass = bounds();

@@ -262,7 +262,7 @@ void obj_pillowcase::create() {
 void obj_pillowcase::step() {
     Base::step();
     if (disapear_) return void(obj_disapear(*this));
-    alpha += std::clamp((may_take() ? 1 : 0.5) - alpha, -0.15, 0.15); // faint until the pillow is ready for it
+    alpha = toward_by(alpha, may_take() ? 1 : 0.5, 0.15); // faint until the pillow is ready for it
 }
 void obj_pillowcase::drag() {
     if (!pillow().takes_cases() || !is_over_pillow(*this)) return;

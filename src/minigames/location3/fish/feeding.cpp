@@ -146,7 +146,7 @@ void obj_fish_character_mini2::eat() {
 void obj_fish_character_mini2::step() {
     Base::step();
     const double wanted = is_hungry || !need_move ? fish_size : fed_size;
-    yscale += std::clamp(wanted - yscale, -0.00625, 0.00625);
+    yscale = toward_by(yscale, wanted, 0.00625);
     xscale = std::copysign(yscale, xscale);
 }
 }

@@ -115,7 +115,7 @@ bool obj_lama4_st_0_wool_dirty::released() {
 void obj_lama4_st_0_wool_dirty::step() {
     Base::step();
     const double size = is_on_table(*this) ? 0.65 : 0.5;
-    xscale = yscale = yscale + std::clamp(size - yscale, -0.015, 0.015);
+    xscale = yscale = toward_by(yscale, size, 0.015);
 }
 void obj_lama4_st_0_wool_dirty::draw_copy(const Placement& there) const {
     Base::draw_copy(there);

@@ -94,11 +94,11 @@ void obj_lama4_st_2_water_wool::blow(double bend) {
 void obj_lama4_st_2_water_wool::step() {
     Base::step();
     const bool is_large = state == comes || state == in_table || state == is_dried;
-    xscale = yscale = yscale + std::clamp((is_large ? 1 : 0.75) - yscale, -0.05, 0.05);
+    xscale = yscale = toward_by(yscale, is_large ? 1 : 0.75, 0.05);
 
     const bool blown = std::exchange(blown_, false);
     const double bend = blown ? targ_pos_x_ : 0;
-    my_posx_ += std::clamp(bend - my_posx_, -most_bend / 10, most_bend / 10);
+    my_posx_ = toward_by(my_posx_, bend, most_bend / 10);
     flapping_ = std::clamp(flapping_ + (blown ? 0.1 : -0.1), 0.0, 1.0);
     my_pos_ += blown ? 5 : 2;
     if (state == in_table && drying_counter_ > drying_time && flapping_ == 0) dry_wool();
