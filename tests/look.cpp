@@ -14,16 +14,19 @@
 
 namespace {
 constexpr auto usage = R"(look ROOM [STEPS] [PICTURE.png]    opens a room, runs it and saves what shows
+look ROOM [STEPS] --every N        a strip from that step on, a picture every N steps
 look --win ROOM [PICTURE.png]      wins it by following the hand and saves a strip of pictures
 look --all [PICTURE.png]           one sheet with every room
 
 --seed N   --language en   --system ios|android|windows   --size 1280x720
+--animal cow   whose film, dance or skins it is in the rooms that all animals share
 )";
 
 struct Wish {
     enum { one, win, all } what = one;
-    std::string room, picture;
+    std::string room, picture, animal = "cow";
     int steps = 120;
+    int every = 0; // steps between the pictures of a strip
     Headless::How how{.pictures = true, .content = HOME_FOLDER "/content", .packs = HOME_FOLDER "/build/packs"};
 };
 
@@ -56,6 +59,11 @@ Wish read_words(const std::vector<std::string_view>& words) {
             wish.what = Wish::win;
         } else if (word == "--seed") {
             wish.how.seed = number(value());
+        } else if (word == "--every") {
+            wish.every = number(value());
+        } else if (word == "--animal") {
+            wish.animal = value();
+            if (!get_stc_by_animal_name(wish.animal)) throw std::invalid_argument("there is no animal " + wish.animal);
         } else if (word == "--language") {
             wish.how.language = value();
         } else if (word == "--system") {
@@ -115,29 +123,39 @@ class Sheet {
     std::vector<Cell> cells_;
 };
 
-void enter(Headless& player, std::string_view room, int steps) {
-    set_current_animal(get_stc_by_animal_name("cow")); // for the rooms of whoever was played last
+void enter(Headless& player, const Wish& wish, std::string_view room, int steps) {
+    set_current_animal(get_stc_by_animal_name(wish.animal));
     player.go_to(room);
     player.steps(steps);
 }
 
 void look_at_one(Headless& player, const Wish& wish) {
-    enter(player, wish.room, wish.steps);
+    enter(player, wish, wish.room, wish.steps);
     player.save_picture(wish.picture);
+}
+
+void look_at_motion(Headless& player, const Wish& wish) {
+    enter(player, wish, wish.room, wish.steps);
+    Sheet sheet;
+    for (int step = wish.steps; sheet.size() < 24; step += wish.every) {
+        sheet.add(player, std::to_string(step));
+        player.steps(wish.every);
+    }
+    sheet.save(wish.picture);
 }
 
 void look_at_all(Headless& player, const Wish& wish) {
     if (all_rooms().empty()) throw std::runtime_error("There is no room yet.");
     Sheet sheet;
     for (const Room* room : all_rooms()) {
-        enter(player, room->name, wish.steps);
+        enter(player, wish, room->name, wish.steps);
         sheet.add(player, std::string(room->name));
     }
     sheet.save(wish.picture);
 }
 
 void win(Headless& game, const Wish& wish) {
-    enter(game, wish.room, 60);
+    enter(game, wish, wish.room, 60);
     Sheet sheet;
     int tries = 0;
     const auto watch = [&](std::string caption) {
@@ -158,7 +176,7 @@ void win(Headless& game, const Wish& wish) {
 
 int run(const Wish& wish) {
     GameGround player(wish.how);
-    if (wish.what == Wish::one) look_at_one(player, wish);
+    if (wish.what == Wish::one) wish.every > 0 ? look_at_motion(player, wish) : look_at_one(player, wish);
     if (wish.what == Wish::all) look_at_all(player, wish);
     if (wish.what == Wish::win) win(player, wish);
     std::printf("%s\n", wish.picture.c_str());
