@@ -2,6 +2,7 @@
 #include "core/housekeeping.h"
 
 #include "core/animals.h"
+#include "core/developer.h"
 #include "core/events.h"
 #include "core/records.h"
 #include "core/remote.h"
@@ -63,7 +64,7 @@ void obj_variable_stash::step() {
         global::stars_struct.data.current_stars = 0;
         global::stars_struct.save();
     }
-    if (device::facts().system == device::System::windows) global::daily_rewards_on = global::new_year = 1;
+    if (is_developer()) global::daily_rewards_on = global::new_year = 1;
     global::new_year_lvl = global::new_year == 2 || (global::new_year != 0 && is_winter());
     global::action_counter_lifetime.inc_counter();
 }

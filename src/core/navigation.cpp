@@ -2,6 +2,7 @@
 #include "core/navigation.h"
 
 #include "core/blur.h"
+#include "core/developer.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "core/view.h"
@@ -44,7 +45,7 @@ const bool pause_ends = [] {
     return true;
 }();
 
-bool plain_changes() { return device::facts().system == device::System::windows && input::key_down(input::Key::alt); }
+bool plain_changes() { return is_developer() && input::key_down(input::Key::alt); }
 }
 
 bool room_goto_ext(const Room& to) {

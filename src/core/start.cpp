@@ -1,6 +1,7 @@
 // From the logo to the first room.
 #include "core/start.h"
 
+#include "core/developer.h"
 #include "core/housekeeping.h"
 #include "core/navigation.h"
 #include "core/records.h"
@@ -65,7 +66,7 @@ void obj_start::create() {
     // Only android copies its packaged files first, and says when it has.
     assets_ready_ = device::facts().system != device::System::android;
     for (const auto kind : {"obj_age_input_controller", "obj_start_async_handler", "obj_push_reciver"}) make(kind);
-    if (device::facts().system == device::System::windows) {
+    if (is_developer()) {
         make_services();
         alarm[route] = 1;
     } else if (files::exists("sound/snd_start_logo.ogg")) {

@@ -4,6 +4,7 @@
 #include "assets/download_panels.h"
 #include "assets/downloader.h"
 #include "assets/loaders.h"
+#include "core/developer.h"
 #include "core/dialogs.h"
 #include "core/housekeeping.h"
 #include "core/navigation.h"
@@ -101,7 +102,7 @@ void obj_new_main_menu_controller::create() {
     make_houses();
     make_items();
     restore_layout();
-    if (device::facts().system == device::System::windows) ::create<obj_layout_editor>(0, 0);
+    if (is_developer()) ::create<obj_layout_editor>(0, 0);
     make_reward_buttons();
     if (global::new_year_lvl) ::create<obj_menu_snow>(0, 0, -70);
 }

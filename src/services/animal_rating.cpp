@@ -1,6 +1,7 @@
 // After an animal's film the child says how it liked the animal: five faces, asked once for each animal.
 #include "assets/loaders.h"
 #include "core/animals.h"
+#include "core/developer.h"
 #include "core/dialogs.h"
 #include "core/events.h"
 #include "core/navigation.h"
@@ -82,7 +83,7 @@ void obj_rate_mini_game_dlg::key(input::Key pressed) {
     if (pressed == input::Key::back && alarm[0] < 0) return close();
     // Developers leaf through the animals.
     const int way = pressed == input::Key::right ? 1 : pressed == input::Key::left ? -1 : 0;
-    if (way == 0 || device::facts().system != device::System::windows) return;
+    if (way == 0 || !is_developer()) return;
     set_current_animal(get_stc_by_animal_id(std::clamp(global::current_anim + way, 1, 22)));
     restart_room();
 }

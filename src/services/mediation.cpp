@@ -1,6 +1,7 @@
 // What the advertising service is told and asks: set-up, messages, remote switches.
 #include "services/mediation.h"
 
+#include "core/developer.h"
 #include "core/events.h"
 #include "core/languages.h"
 #include "core/navigation.h"
@@ -71,7 +72,7 @@ void obj_mediation::read_remote_switches(bool as_defaults) {
     const auto ask = [&](std::string_view key) { return remote.number(key); };
     for (const RemoteKey& key : remote_keys())
         if (key.read) firebase_answer(key.name, ask, as_defaults);
-    if (device::facts().system == device::System::windows) global::pause_menu = global::animals_rate = 1;
+    if (is_developer()) global::pause_menu = global::animals_rate = 1;
     if (as_defaults) return;
     send_event("other", "a/b_test_events", "3sec_button_sep_21", global::btn_3sec);
     remote.set_user_property("playable_ads", EventValue(global::playable_ads).text);

@@ -1,5 +1,6 @@
 // Ducks shake off feathers, the wind plays with them, and the child gathers them in a basket.
 #include "assets/loaders.h"
+#include "core/developer.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "core/view.h"
@@ -83,14 +84,11 @@ const MinigameRoom rm_duck_game4{"rm_duck_game4", "duck", 4, [] { create<obj_con
 
 /// Developers call the wind, or a feather to the mouse.
 void obj_controller_duck_game4::key(input::Key key) {
-    if (device::facts().system != device::System::windows) return;
-    if (key == input::Key(int(input::Key::letter_a) + 'e' - 'a'))
+    if (developer_key(key) == 'e')
         for (auto& feather : all<obj_duck_mini4_feather>())
             if (feather.can_drag && !feather.mouse_down) feather.blow();
-    if (key == input::Key(int(input::Key::letter_a) + 'q' - 'a')) {
-        const Point mouse = input::in_room(input::finger(0));
-        ::create<obj_duck_mini4_feather>(mouse.x, mouse.y);
-    }
+    const Point mouse = developer_mouse();
+    if (developer_key(key) == 'q') ::create<obj_duck_mini4_feather>(mouse.x, mouse.y);
 }
 
 // --- ducks ------------------------------------------------------------------------------------------------------

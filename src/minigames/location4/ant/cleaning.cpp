@@ -1,6 +1,7 @@
 // Cleaning up: the lid comes off, and tweezers take out the litter that the child taps. An ant that is tapped gets a
 // little ride.
 #include "assets/loaders.h"
+#include "core/developer.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "core/view.h"
@@ -118,7 +119,8 @@ Hint obj_controller_ant_game1::idle_hint() {
 }
 
 void obj_controller_ant_game1::key(input::Key key) {
-    if (const auto mouse = developer_key(key, 'a')) ::create<obj_ant_mini1>(mouse->x, mouse->y);
+    const Point mouse = developer_mouse();
+    if (developer_key(key) == 'a') ::create<obj_ant_mini1>(mouse.x, mouse.y);
 }
 
 void obj_ant_mini1_garbage::show(int picture) {

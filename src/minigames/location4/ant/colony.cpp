@@ -2,6 +2,7 @@
 #include "minigames/location4/ant/colony.h"
 
 #include "assets/loaders.h"
+#include "core/developer.h"
 #include "core/sounds.h"
 #include "core/view.h"
 #include "engine/system/json.h"
@@ -58,13 +59,8 @@ void obj_shared_objects_creator::create() {
     for (const Json& tunnel : plan["tunnels"].list()) move_grid.dig_tunnel(points_of(tunnel), tunnel_radius);
 }
 
-std::optional<Point> developer_key(input::Key key, char letter) {
-    if (device::facts().system != device::System::windows) return {};
-    if (key != input::Key(int(input::Key::letter_a) + letter - 'a')) return {};
-    return input::in_room(input::finger(0));
-}
 void obj_shared_objects_creator::key(input::Key key) {
-    if (device::facts().system == device::System::windows && key == input::Key::enter) shows_grid_ = !shows_grid_;
+    if (developer_key(key) == '\n') shows_grid_ = !shows_grid_;
 }
 void obj_shared_objects_creator::draw() const {
     if (shows_grid_) move_grid.draw_earth({black, 0.3});

@@ -15,9 +15,6 @@
 constexpr double flask_depth = -1500, lid_depth = -1990, strip_depth = -1960,
                  grid_depth = -1950; // behind the screen's buttons
 
-/// Where the mouse is, when a developer pressed this letter there.
-std::optional<Point> developer_key(input::Key, char letter);
-
 /// A chamber, or the sand.
 struct walk_zone {
     std::vector<Point> walk_pos;

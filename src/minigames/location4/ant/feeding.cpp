@@ -1,5 +1,6 @@
 // Feeding the ants: the bag pours heaps of food onto the sand, and each ant eats seven pieces. Two share a heap.
 #include "assets/loaders.h"
+#include "core/developer.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "core/view.h"
@@ -109,9 +110,10 @@ Hint obj_controller_ant_game2::idle_hint() {
 }
 
 void obj_controller_ant_game2::key(input::Key key) {
-    if (const auto mouse = developer_key(key, 'a')) ::create<obj_ant_mini2>(mouse->x, mouse->y);
-    if (const auto mouse = developer_key(key, 'c')) ::create<obj_ant_mini2_food>(mouse->x, mouse->y);
-    if (developer_key(key, 'u'))
+    const Point mouse = developer_mouse();
+    if (developer_key(key) == 'a') ::create<obj_ant_mini2>(mouse.x, mouse.y);
+    if (developer_key(key) == 'c') ::create<obj_ant_mini2_food>(mouse.x, mouse.y);
+    if (developer_key(key) == 'u')
         for (auto& ant : all<obj_ant_mini2>()) ant.fresh_start();
 }
 

@@ -1,5 +1,6 @@
 // Toys for the ants: five outlines on the sand, and the toys in the strip. The ants walk around what stands there.
 #include "assets/loaders.h"
+#include "core/developer.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "framework/controller.h"
@@ -100,9 +101,9 @@ Hint obj_controller_ant_game3::idle_hint() {
 }
 
 void obj_controller_ant_game3::key(input::Key key) {
-    if (const auto mouse = developer_key(key, 'a')) ::create<obj_ant_mini3>(mouse->x, mouse->y);
-    if (const auto mouse = developer_key(key, 't'))
-        ::create<obj_ant_mini3_toy>(mouse->x, mouse->y, -mouse->y).play(next_toy_++ % toys + 1);
+    const Point mouse = developer_mouse();
+    if (developer_key(key) == 'a') ::create<obj_ant_mini3>(mouse.x, mouse.y);
+    if (developer_key(key) == 't') ::create<obj_ant_mini3_toy>(mouse.x, mouse.y, -mouse.y).play(next_toy_++ % toys + 1);
 }
 
 // --- toys -------------------------------------------------------------------------------------------------------

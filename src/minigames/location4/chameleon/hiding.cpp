@@ -1,5 +1,6 @@
 // Hide and seek: the chameleon hides behind one of nine things in its room, and the others answer a tap, too.
 #include "assets/loaders.h"
+#include "core/developer.h"
 #include "core/navigation.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
@@ -138,7 +139,7 @@ void obj_chameleon_mini2_room::play(std::string_view what, int n) const {
 
 /// For developers: it hides elsewhere at once.
 void obj_chameleon_mini2_room::key(input::Key key) {
-    if (device::facts().system == device::System::windows && key == input::Key::alt) search_hide_place();
+    if (is_developer() && key == input::Key::alt) search_hide_place();
 }
 
 void obj_chameleon_mini2_room::animation_event(std::string_view name, int) {

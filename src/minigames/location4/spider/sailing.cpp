@@ -1,10 +1,10 @@
 // Sailing down through the forest: the child steers the spider past the branches until the lawn comes up.
 #include "assets/loaders.h"
+#include "core/developer.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "core/view.h"
 #include "engine/graphics/draw.h"
-#include "engine/system/device.h"
 #include "framework/help_hand.h"
 #include "framework/props.h"
 #include "framework/win_show/win_show.h"
@@ -131,8 +131,7 @@ void obj_controller_spider_game4::arrive() {
 }
 
 void obj_controller_spider_game4::key(input::Key key) {
-    if (device::facts().system == device::System::windows && key == input::Key::space && play_time > 100)
-        play_time = 100;
+    if (developer_key(key) == ' ' && play_time > 100) play_time = 100;
 }
 
 /// Away from the side on which somebody waits.

@@ -1,5 +1,6 @@
 // Furnishing the terrarium: four things, in any order, each to its own place; two turtles walk about meanwhile.
 #include "assets/loaders.h"
+#include "core/developer.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "framework/controller.h"
@@ -165,8 +166,8 @@ void obj_turtle_2_constructor::clear() {
 }
 /// Developers see everything stand there, and take the marks away.
 void obj_turtle_2_constructor::key(input::Key key) {
-    const int digit = int(key) - int(input::Key::digit_0);
-    if (device::facts().system != device::System::windows || digit < 0 || digit > things) return;
+    const int digit = developer_key(key) - '0';
+    if (digit < 0 || digit > things) return;
     if (digit > 0) return hide(digit - 1);
     for (int thing = 0; thing < things; ++thing) {
         skeleton().hold_at_end(true, track_of(thing));

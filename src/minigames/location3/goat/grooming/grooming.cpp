@@ -2,6 +2,7 @@
 #include "minigames/location3/goat/grooming/grooming.h"
 
 #include "assets/loaders.h"
+#include "core/developer.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "core/view.h"
@@ -17,7 +18,6 @@ const GroomingJob& job_of(int number) {
     static const GroomingJob all[] = {washing(), milking(), creaming(), trimming(), combing()};
     return all[number];
 }
-constexpr auto letter_q = input::Key(int(input::Key::letter_a) + 'q' - 'a');
 constexpr int jobs_at_the_udder = 3, jobs = 5;
 }
 
@@ -83,6 +83,6 @@ void obj_controller_goat_game2::end_step() {
 }
 /// Developers skip a job.
 void obj_controller_goat_game2::key(input::Key key) {
-    if (device::facts().system == device::System::windows && key == letter_q && !is_switching()) job_is_done();
+    if (developer_key(key) == 'q' && !is_switching()) job_is_done();
 }
 Hint obj_controller_goat_game2::idle_hint() { return is_switching() ? Hint{} : job_of(job_).hint(); }

@@ -2,6 +2,7 @@
 #include "minigames/location3/lama/toy/toy.h"
 
 #include "assets/loaders.h"
+#include "core/developer.h"
 #include "core/rooms.h"
 #include "core/settings.h"
 #include "core/sounds.h"
@@ -95,8 +96,8 @@ void obj_controller_lama_game4::fresh_start() {
 }
 /// Developers leaf through the stages.
 void obj_controller_lama_game4::key(input::Key key) {
-    const int number = int(key) - int(input::Key::digit_0);
-    if (device::facts().system != device::System::windows || number < 0 || number >= stages) return;
+    const int number = developer_key(key) - '0';
+    if (number < 0 || number >= stages) return;
     curtain_->show([&] { show_stage(number); });
 }
 Hint obj_controller_lama_game4::idle_hint() { return curtain_->is_moving() ? Hint{} : stage_of(stage).hint(); }

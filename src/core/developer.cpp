@@ -1,0 +1,16 @@
+// Who is a developer, and what a developer's keys say.
+#include "core/developer.h"
+
+#include "engine/system/device.h"
+
+bool is_developer() { return device::facts().system == device::System::windows; }
+
+char developer_key(input::Key pressed) {
+    using input::Key;
+    if (!is_developer()) return 0;
+    if (pressed >= Key::letter_a && pressed <= Key::letter_z) return char('a' + int(pressed) - int(Key::letter_a));
+    if (pressed >= Key::digit_0 && pressed <= Key::digit_9) return char('0' + int(pressed) - int(Key::digit_0));
+    return pressed == Key::space ? ' ' : pressed == Key::enter ? '\n' : 0;
+}
+
+Point developer_mouse() { return input::in_room(input::finger(0)); }
