@@ -21,6 +21,7 @@
 //   job.cells()         optional: [{ label, size, svg }], what a contact sheet shows of it
 //
 // Several jobs are made at once. A fault is an Error whose message says what was expected; all others go on.
+import './plain_node.js';
 import { existsSync, readFileSync, readdirSync, writeFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
 import { pathToFileURL } from 'node:url';

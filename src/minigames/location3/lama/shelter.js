@@ -86,11 +86,12 @@ function with_lama(house) {
   const { action } = house.animations,
     enters = lama.plays('enter');
   const front = house.parts.findIndex(({ slot }) => slot === 'step_2'),
-    seen = lama.parts.filter(({ at_rest }) => at_rest !== false);
+    seen = lama.parts.filter(({ at_rest }) => at_rest !== false),
+    guest = lama.parts.map(part => ({ ...part, at_rest: false }));
   return {
     ...house,
     bones: { ...house.bones, ...lama.bones },
-    parts: house.parts.toSpliced(front, 0, ...lama.parts.map(part => ({ ...part, at_rest: false }))),
+    parts: [...house.parts.slice(0, front), ...guest, ...house.parts.slice(front)],
     animations: {
       ...house.animations,
       action: {
