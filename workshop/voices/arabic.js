@@ -46,6 +46,10 @@ const is_vowel = sound => /^[aiu]/.test(sound);
 const signs = word =>
   [...word.matchAll(/([\u0621-\u064a])([\u064b-\u0652\u0670]*)/g)].map(([, letter, marks]) => [letter, marks]);
 
+/// Does the syllable end with the next letter, as no long one does? The article's ل before ش, ن, … bears no mark.
+const closes = ([[next, marks] = [], [, after_marks] = []]) =>
+  after_marks !== undefined && (marks.includes(none) || (next === 'ل' && !marks && after_marks.includes(twice)));
+
 /// The sounds of one word, one string each. `joined`: the word before ends in a vowel, so a first alif is silent.
 function sounds_of(word, joined) {
   const sounds = [];
@@ -57,6 +61,8 @@ function sounds_of(word, joined) {
     if (letter === 'ا' && n === 0) {
       if (!joined) sounds.push('?', vowel || 'a');
     } else if (letter === 'آ') sounds.push('?', 'a:');
+    else if (letter === 'ا' && n === 1 && !marks && closes(letters.slice(2)))
+      return; // وَالْ…, فَاغْسِلْ
     else if (lengthens[letter] && !marks && is_vowel(last ?? '')) {
       if (last === lengthens[letter]) sounds[sounds.length - 1] += ':';
     } else if (letter === 'ا') {

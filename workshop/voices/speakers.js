@@ -1,6 +1,7 @@
 // Who speaks which language: the engine's voice, its pace, and how a text is put so that the engine reads it well.
 import { readFileSync } from 'node:fs';
 import { read_arabic } from './arabic.js';
+import { read_chinese } from './chinese.js';
 import { read_thai } from './thai.js';
 import { read_ukrainian } from './ukrainian.js';
 
@@ -18,16 +19,17 @@ const corrected = (code, whole_words = true) => {
 };
 
 const thai_words = words_of('th');
+const chinese_words = corrected('zh', false);
 
 /// `pace` is in words a minute, as espeak-ng counts them; for English, a share of festival's own pace.
 export const speakers = {
   en: { engine: 'festival', pace: 0.9, words: [...words_of('en')] },
   ru: { voice: 'ru', pace: 125, read: corrected('ru') },
   ar: { voice: 'ar', pace: 150, read: read_arabic },
-  de: { voice: 'de', pace: 135 },
+  de: { voice: 'de', pace: 135, read: corrected('de') },
   es: { voice: 'es-419', pace: 145 },
   fr: { voice: 'fr', pace: 125 },
-  hi: { voice: 'hi', pace: 140 },
+  hi: { voice: 'hi', pace: 140, read: text => text.replaceAll('ाएँ', 'ाएं') },
   id: { voice: 'id', pace: 145, read: corrected('id') },
   it: { voice: 'it', pace: 140 },
   pl: { voice: 'pl', pace: 140 },
@@ -35,10 +37,10 @@ export const speakers = {
   th: { voice: 'th', pace: 140, read: text => read_thai(text, thai_words) },
   tr: { voice: 'tr', pace: 145 },
   vi: { voice: 'vi', pace: 130 },
-  zh: { voice: 'cmn-latn-pinyin', pace: 155, read: corrected('zh', false) },
+  zh: { voice: 'cmn-latn-pinyin', pace: 155, read: text => read_chinese(chinese_words(text)) },
   fa: { voice: 'fa', pace: 150, read: corrected('fa') },
   uk: { voice: 'uk', pace: 122, read: read_ukrainian },
-  ro: { voice: 'ro', pace: 142 },
+  ro: { voice: 'ro', pace: 142, read: corrected('ro') },
 };
 
 export const languages = Object.keys(speakers);
