@@ -64,7 +64,7 @@ void obj_all_help::begin(const Hint& hint) {
     shows_ = true;
     move_to(hint.from.now());
     // At the right edge the hand comes from the left, so that all of it shows.
-    xscale = x > room_width * 0.85 ? -1 : 1;
+    xscale = x > mix(camera().left, camera().right, 0.85) ? -1 : 1;
     tilt_ = due_tilt();
     skeleton().play(moves() ? "action_2_0" : hint.gesture == Hint::tap ? "action_0" : "action_1");
     skeleton().speed = 0;
@@ -72,7 +72,7 @@ void obj_all_help::begin(const Hint& hint) {
 }
 
 /// At the lower edge it comes from above.
-double obj_all_help::due_tilt() const { return y > view_box().bottom - 120 ? 90 * xscale : 0; }
+double obj_all_help::due_tilt() const { return y > camera().bottom - 120 ? 90 * xscale : 0; }
 
 bool obj_all_help::moves() const { return hint_.gesture != Hint::tap && hint_.gesture != Hint::double_tap; }
 
