@@ -37,7 +37,7 @@ const seen_when_eating = figure => ({
 });
 const worker = seen_when_eating(
   both_views(seen => ant({ ...ant_colors.red, skull: 48 }, seen), {
-    scale: 0.32,
+    scale: 0.24,
     size: [64, 52],
     feet: [33, 43],
     dress: with_crumb,

@@ -91,10 +91,10 @@ void obj_controller_ant_game1::create() {
 
 void obj_controller_ant_game1::fresh_start() {
     destroy_all<obj_ant_mini1_roof>();
-    put_lid().opened = [this] {
+    put_lid().may_open([this] {
         success();
         say_once("ants_g1_3");
-    };
+    });
     strew_litter();
 }
 

@@ -26,6 +26,12 @@ std::vector<Point> points_of(const Json& list) {
     return points;
 }
 
+/// Where an ant stands without reaching into the earth above its chamber.
+std::vector<Point> with_head_room(std::vector<Point> places, std::span<const Point> floor) {
+    std::erase_if(places, [&](Point at) { return !inside(floor, at - Point{0, 11}); });
+    return places;
+}
+
 void put_layers() {
     constexpr Point middle{535, 340};
     struct Layer {
@@ -54,7 +60,8 @@ void obj_shared_objects_creator::create() {
     for (const Json& zone : plan["zones"].list()) {
         const auto floor = points_of(zone["floor"]);
         move_grid.dig_floor(floor);
-        zones.push_back({create_coords(floor), {zone["entry"][0].number(), zone["entry"][1].number()}});
+        zones.push_back(
+            {with_head_room(create_coords(floor), floor), {zone["entry"][0].number(), zone["entry"][1].number()}});
     }
     for (const Json& tunnel : plan["tunnels"].list()) move_grid.dig_tunnel(points_of(tunnel), tunnel_radius);
 }
@@ -137,8 +144,14 @@ void put_flasks() {
 void obj_ant_colb::create() {
     set_picture(picture_named("colb_setup"));
     skeleton().hold_at_end(true);
+    skeleton().play("pick_down");
+    skeleton().set_frame(skeleton().frames() - 1);
+    skeleton().speed = 0;
+}
+void obj_ant_colb::grow_stale() {
     skeleton().play("pick_up");
     skeleton().speed = 0;
+    swelling_ = 270;
 }
 void obj_ant_colb::step() {
     if (swelling_ > 0) --swelling_;
@@ -160,13 +173,17 @@ void obj_ant_mini1_roof::create() {
     skeleton().speed = 0;
     hit_box = Box{-340, -80, 390, 70};
 }
+void obj_ant_mini1_roof::may_open(std::function<void()> then) {
+    opened_ = std::move(then);
+    skeleton().set_skin("opens");
+}
 void obj_ant_mini1_roof::press() {
-    if (!opened) return;
+    if (!opened_) return;
     mt_enable = false;
     global::sm->play_file("games/tesk_4/ant/mini1/snd_ants_game1_lid", {.restart = true});
     skeleton().speed = 1;
     play_then("action", [this] {
-        const auto then = std::exchange(opened, {});
+        const auto then = std::exchange(opened_, {});
         destroy(*this);
         then();
     });

@@ -64,8 +64,8 @@ struct obj_ant_parent : Object<obj_ant_parent, obj_default_walking_animal> {
 
 /// With water for the ants.
 struct obj_ant_colb : Object<obj_ant_colb> {
-    /// It swells a few times, so that the child sees it.
-    void beckon() { swelling_ = 270; }
+    /// Its water is old: it swells a few times, so that the child sees it.
+    void grow_stale();
     void lift(std::function<void()> then);
     void set_in(std::function<void()> then);
 
@@ -77,10 +77,14 @@ struct obj_ant_colb : Object<obj_ant_colb> {
 };
 
 struct obj_ant_mini1_roof : Object<obj_ant_mini1_roof, mtObj> {
-    std::function<void()> opened; // without it nobody can open the lid
+    /// Before that nobody can open the lid.
+    void may_open(std::function<void()> then);
 
     void create() override;
     void press() override;
+
+  private:
+    std::function<void()> opened_;
 };
 
 /// At the lid's place.

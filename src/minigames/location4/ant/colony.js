@@ -123,18 +123,40 @@ const lid_art =
   }) +
   line('M-268 -30 H150 M-276 -14 H40', '#ffffff', 8, { opacity: 0.75 }) +
   line('M-304 14 H360', '#5fb3d9', 9) +
-  oval(28, -8, 74, 15, '#3f8fb8', { opacity: 0.35 }) +
-  shape('M-32 -14 C-32 -60 88 -60 88 -14 L66 -14 C66 -36 -10 -36 -10 -14Z', gradient(['#ffcf66', '#f29a2e']), {
-    stroke: '#c97818',
+  oval(28, -8, 74, 15, '#3f8fb8', { opacity: 0.35 });
+const handle = (colors, rim) =>
+  shape('M-32 -14 C-32 -60 88 -60 88 -14 L66 -14 C66 -36 -10 -36 -10 -14Z', gradient(colors), {
+    stroke: rim,
     'stroke-width': 4,
     'stroke-linejoin': 'round',
   });
+const fades = attachment => ({
+  attachment: [[0, attachment]],
+  color: [
+    [0, 'ffffffff'],
+    [34, 'ffffffff'],
+    [60, 'ffffff00'],
+  ],
+});
+/// Its handle calls for a finger only in the skin "opens".
 const lid = pieces({
   size: [730, 150],
   origin: [0, 0],
   corner: [-340, -80],
   canvas: [-360, -330, 770, 420],
-  pieces: { lid: { svg: lid_art, at: [360, 10] } },
+  pieces: {
+    lid: { svg: lid_art, at: [360, 10] },
+    handle: { svg: handle(['#d3f0fc', '#a3d9f0'], '#5fb3d9'), bone: 'lid' },
+  },
+  parts: [
+    {
+      slot: 'handle',
+      bone: 'lid',
+      svg: handle(['#ffcf66', '#f29a2e'], '#c97818'),
+      attachment: 'handle',
+      skin: 'opens',
+    },
+  ],
   animations: {
     action: {
       frames: 60,
@@ -151,16 +173,7 @@ const lid = pieces({
           ],
         },
       },
-      slots: {
-        lid: {
-          attachment: [[0, 'lid']],
-          color: [
-            [0, 'ffffffff'],
-            [34, 'ffffffff'],
-            [60, 'ffffff00'],
-          ],
-        },
-      },
+      slots: { lid: fades('lid'), handle: fades('handle') },
     },
   },
 });

@@ -16,6 +16,8 @@
 namespace {
 constexpr std::string_view folder = "games/tesk_4/ant/mini2/";
 constexpr int meals = 7, ants_a_heap = 2;
+constexpr double open_top = 366; // of the glass box, where the bag pours
+constexpr Point tipped_mouth{-22, -40};
 
 struct obj_ant_mini2_food;
 
@@ -23,6 +25,16 @@ struct obj_ant_mini2_food_part : Object<obj_ant_mini2_food_part> {
     int ind = 0; // what it is: 0 or 1
     Ref<obj_ant_mini2_food> papa;
     bool is_claimed = false;
+
+    /// Out of the bag's mouth, so many steps from now, behind the front glass and down to where it was created.
+    void fall(int steps);
+    bool lies() const { return !falls_; }
+    void step() override;
+
+  private:
+    bool falls_ = false;
+    int wait_ = 0;
+    double speed_ = 0;
 };
 
 /// A heap, which is gone with its last piece.
@@ -33,6 +45,8 @@ struct obj_ant_mini2_food : Object<obj_ant_mini2_food> {
     /// The nearest that no ant is after.
     obj_ant_mini2_food_part* get_closed_part(Point) const;
     bool has_room() const;
+    /// What is still being poured stays for the next level.
+    void clear_away();
 };
 
 struct obj_ant_mini2 : Object<obj_ant_mini2, obj_ant_parent> {
@@ -59,7 +73,7 @@ struct obj_ant_mini2_food_bag_2 : Object<obj_ant_mini2_food_bag_2, obj_dragable>
     void draw() const override;
 
   private:
-    void pour();
+    void pour(Point heap);
 };
 
 struct obj_controller_ant_game2 : Object<obj_controller_ant_game2, obj_parrent_game_controller> {
@@ -86,8 +100,7 @@ void obj_controller_ant_game2::create() {
 }
 
 void obj_controller_ant_game2::fresh_start() {
-    destroy_all<obj_ant_mini2_food_part>();
-    destroy_all<obj_ant_mini2_food>();
+    for (auto& heap : all<obj_ant_mini2_food>()) heap.clear_away();
     for (auto& ant : all<obj_ant_mini2>()) ant.fresh_start();
 }
 
@@ -106,7 +119,7 @@ Hint obj_controller_ant_game2::idle_hint() {
     for (double x = 340; x <= 780; x += 110)
         if (space({x, 500}) > space(best) + 1) best.x = x;
     const Point grip{-80, -80};
-    return {.gesture = Hint::drag, .from = {bag, grip}, .to = best + grip, .carries = true};
+    return {.gesture = Hint::drag, .from = {bag, grip}, .to = Point{best.x, open_top} + grip, .carries = true};
 }
 
 void obj_controller_ant_game2::key(input::Key key) {
@@ -128,18 +141,18 @@ void obj_ant_mini2_food_bag_2::create() {
 bool obj_ant_mini2_food_bag_2::released() {
     const Box sand{280, 467, 823, 519};
     if (x < sand.left - 60 || x > sand.right + 200 || y < sand.top - 115) return false;
-    const Point there{std::clamp(x, sand.left, sand.right), std::clamp(y, sand.top, sand.bottom)};
-    fly_to(there, [this] { pour(); });
+    const Point heap{std::clamp(x, sand.left, sand.right), std::clamp(y, sand.top, sand.bottom)};
+    fly_to(Point{heap.x, open_top} - tipped_mouth, [this, heap] { pour(heap); });
     return true;
 }
 
-void obj_ant_mini2_food_bag_2::pour() {
+void obj_ant_mini2_food_bag_2::pour(Point heap) {
+    ::create<obj_ant_mini2_food>(heap.x, heap.y);
     global::sm->play_file(fmt::format("{}snd_ants_game2_feed", folder), {.restart = true});
     skeleton().speed = 1;
     play_then("action", [this] {
         skeleton().play("action");
         skeleton().speed = 0;
-        ::create<obj_ant_mini2_food>(x, y);
         move_back();
     });
 }
@@ -159,12 +172,30 @@ void obj_ant_mini2_food::create() {
     static constexpr Grain grains[] = {{8, 2, 1},  {3, 1, 0},   {-1, 2, 1},  {15, 2, 1},  {-2, -5, 1},
                                        {7, -3, 1}, {-15, 3, 1}, {-10, 0, 0}, {-7, -2, 1}, {-5, 0, 0},
                                        {5, -5, 0}, {10, -3, 0}, {16, 0, 0},  {22, 1, 0}};
-    for (const auto& [dx, dy, kind] : grains) {
+    constexpr int bag_tips = 16; // steps
+    for (int n = 0; const auto& [dx, dy, kind] : grains) {
         auto& piece = ::create<obj_ant_mini2_food_part>(x + dx - 1, y + dy - 2, -(y + dy - 2));
         piece.set_picture(load_sprite(fmt::format("{}food_{}.png", folder, kind)));
         piece.ind = kind;
         piece.papa = *this;
+        piece.fall(bag_tips + 2 * n++);
     }
+}
+void obj_ant_mini2_food_part::fall(int steps) {
+    constexpr double behind_the_front_glass = -1200;
+    falls_ = true;
+    wait_ = steps;
+    visible = false;
+    depth = behind_the_front_glass;
+    y = std::min(ystart, open_top);
+}
+void obj_ant_mini2_food_part::step() {
+    if (!falls_ || wait_-- > 0) return;
+    visible = true;
+    y = std::min(y + (speed_ += 0.7), ystart);
+    if (y < ystart) return;
+    falls_ = false;
+    depth = -y;
 }
 void obj_ant_mini2_food::step() {
     for (const auto& piece : all<obj_ant_mini2_food_part>())
@@ -173,9 +204,17 @@ void obj_ant_mini2_food::step() {
 }
 
 obj_ant_mini2_food_part* obj_ant_mini2_food::get_closed_part(Point from) const {
-    const auto free = [this](const auto& piece) { return piece.papa == this && !piece.is_claimed; };
+    const auto free = [this](const auto& piece) { return piece.papa == this && piece.lies() && !piece.is_claimed; };
     const auto found = nearest_first<obj_ant_mini2_food_part>(from, free);
     return found.empty() ? nullptr : found.front();
+}
+void obj_ant_mini2_food::clear_away() {
+    std::vector<obj_ant_mini2_food_part*> pieces;
+    for (auto& piece : all<obj_ant_mini2_food_part>())
+        if (piece.papa == this) pieces.push_back(&piece);
+    if (!std::ranges::all_of(pieces, &obj_ant_mini2_food_part::lies)) return;
+    for (auto* piece : pieces) destroy(*piece);
+    destroy(*this);
 }
 bool obj_ant_mini2_food::has_room() const {
     int eaters = 0;

@@ -7,35 +7,15 @@ const bag = place(
   props.open_bag(108, '#8fcf6a', icon('ant', { size: 50 }), props.grain_in(76, '#f2b035', 20, 'ant food')),
   { at: [-80, -14] },
 );
-const falling = [
-  [-4, 0],
-  [8, 14],
-  [-8, 26],
-  [4, 40],
-  [-2, 56],
-  [10, 62],
-]
-  .map(([x, y], n) => circle(x, y, 5, n % 2 ? '#f2b035' : '#e2604a'))
-  .join('');
 const food_bag = pieces({
   size: [150, 150],
   origin: [0, 0],
   corner: [-152, -152],
   canvas: [-200, -210, 260, 320],
-  pieces: { grains: { svg: falling, at: [0, 0] }, bag: { svg: bag, at: [-80, -75] } },
+  pieces: { bag: { svg: bag, at: [-80, -75] } },
   animations: {
     action: {
       frames: 60,
-      has: ['bag'],
-      slots: {
-        grains: {
-          attachment: [
-            [0, null],
-            [18, 'grains'],
-            [52, null],
-          ],
-        },
-      },
       moves: {
         bag: {
           turn: [
@@ -51,16 +31,6 @@ const food_bag = pieces({
             [0, 0, 0, 'smooth'],
             [16, 16, -8],
             [60, 16, -8],
-          ],
-        },
-        grains: {
-          move: [
-            [18, 0, -20, 'in'],
-            [30, 0, 20],
-            [31, 0, -20, 'in'],
-            [42, 0, 20],
-            [43, 0, -20, 'in'],
-            [52, 0, 24],
           ],
         },
       },

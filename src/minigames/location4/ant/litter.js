@@ -1,5 +1,5 @@
 // The litter in the ants' sand, and the tweezers that take it out.
-import { circle, gradient, icon, line, picture, place, shape, skeleton } from '#workshop';
+import { circle, gradient, line, oval, picture, place, shape, skeleton } from '#workshop';
 import { ant, ant_colors, pieces, still } from '#puppets';
 
 /// Tweezers whose tips meet at (0, 0), their upper end at (-15, -365); what they hold is their skin.
@@ -21,14 +21,34 @@ const wrapper = place(
   ) + line('M-8 -6 L-4 8 M4 0 L6 8', '#ffffff', 3.5),
   { turn: -12 },
 );
+const rim = { stroke: '#c9a86a', 'stroke-width': 2, 'stroke-linejoin': 'round' };
+/// An apple that is eaten up, red only where nobody bit.
+const apple_core = place(
+  shape('M-13 -16 Q0 -10 13 -16 C6 -6 6 6 13 16 Q0 22 -13 16 C-6 6 -6 -6 -13 -16Z', '#fff0c4', rim) +
+    shape('M-14 -17 Q0 -25 14 -17 Q0 -9 -14 -17Z M-14 17 Q0 25 14 17 Q0 11 -14 17Z', '#e2503f') +
+    line('M0 -20 Q1 -27 6 -29', '#7d5632', 4) +
+    [-3, 4].map(x => oval(x, x, 2, 3.6, '#6b4a30')).join(''),
+  { turn: 24 },
+);
+const fish_bone = place(
+  line('M-18 0 H16 M-10 -9 V9 M-3 -10 V10 M4 -8 V8', '#b9c4cc', 6.5) +
+    line('M-18 0 H16 M-10 -9 V9 M-3 -10 V10 M4 -8 V8', '#ffffff', 3.6) +
+    shape('M10 -9 Q25 -8 25 2 Q20 10 10 9Z M-17 0 L-26 -9 L-24 0 L-26 9Z', '#ffffff', {
+      stroke: '#b9c4cc',
+      'stroke-width': 2,
+      'stroke-linejoin': 'round',
+    }) +
+    circle(17, -1, 2.4, '#52606b'),
+  { turn: -14 },
+);
 const litter = [
-  icon('maple-leaf', { size: 46 }),
+  apple_core,
   shape('M-20 -8 L-8 -20 L6 -16 L18 -20 L22 -2 L14 8 L18 18 L0 20 L-16 16 L-22 4Z', '#fffef6', {
     stroke: '#c9c2ac',
     'stroke-width': 2,
     'stroke-linejoin': 'round',
   }) + line('M-12 -4 L0 -8 L8 2 M-6 10 L4 6 L12 10', '#d8d2be', 2.5),
-  icon('wood', { size: 46 }),
+  fish_bone,
   bottle_cap,
   wrapper,
 ];

@@ -95,7 +95,7 @@ void build_old_flasks() {
     build_home();
     put_flasks();
     for (auto& flask : all<obj_ant_colb>()) {
-        flask.beckon();
+        flask.grow_stale();
         auto& touch = create<obj_tap_collider>(flask.x, 140.3, buttons_depth + 5);
         touch.cover(80, 300);
         touch.callback = [&flask, &touch] {

@@ -1,5 +1,18 @@
 // Fresh water for the ants: flasks, their stoppers, the little pump and the bench.
-import { backdrop, box, circle, gradient, line, oval, picture, place, scene, shape, skeleton } from '#workshop';
+import {
+  backdrop,
+  box,
+  circle,
+  gradient,
+  line,
+  oval,
+  picture,
+  place,
+  recolor,
+  scene,
+  shape,
+  skeleton,
+} from '#workshop';
 import { pieces } from '#puppets';
 import { table } from './colony.js';
 
@@ -28,6 +41,14 @@ const cork =
   box(-16, -26, 32, 28, '#c9905a', { round: 6, stroke: '#94643a', 'stroke-width': 2.5 }) +
   line('M-9 -16 h8 M3 -10 h7', '#a8733f', 3);
 const standing = water(165) + glass(165) + place(sponge, { at: [0, -163] });
+/// What has stood there for long: a rest of murky water, green along the glass.
+const stale =
+  glass(165) +
+  box(-19, -54, 38, 50, gradient(['#8f9a2e', '#5a6b1c']), { round: 9 }) +
+  oval(0, -54, 18, 4, '#b9c25a') +
+  [-11, 3, 12].map((x, n) => circle(x, -18 - n * 11, 3.6 - n * 0.5, '#39470f')).join('') +
+  line('M-18 -60 q-3 -16 2 -26 M18 -58 q2 -20 -3 -34 M-17 -98 v-7', '#8fa03f', 6, { opacity: 0.75 }) +
+  place(recolor(sponge, { tint: '#8a8a3c' }), { at: [0, -163] });
 /// Where a flask is missing.
 const outline = shape(
   'M-17 -165 V-129 C-19 -115 -23 -109 -23 -92 V-12 Q-23 0 -11 0 H11 Q23 0 23 -12 V-92 C23 -109 19 -115 17 -129 V-165 Q17 -193 0 -193 Q-17 -193 -17 -165Z',
@@ -44,9 +65,13 @@ const set_up = pieces({
   size: [70, 200],
   origin: [35, 198],
   canvas: [-20, -270, 110, 480],
-  pieces: { flask: { svg: place(standing, { at: [35, 196] }) } },
+  pieces: {
+    old: { svg: place(stale, { at: [35, 196] }), bone: 'flask' },
+    flask: { svg: place(standing, { at: [35, 196] }) },
+  },
   animations: {
     pick_up: {
+      has: ['old'],
       frames: 50,
       moves: {
         flask: {
@@ -58,8 +83,8 @@ const set_up = pieces({
         },
       },
       slots: {
-        flask: {
-          attachment: [[0, 'flask']],
+        old: {
+          attachment: [[0, 'old']],
           color: [
             [0, 'ffffffff'],
             [34, 'ffffffff'],
@@ -69,6 +94,7 @@ const set_up = pieces({
       },
     },
     pick_down: {
+      has: ['flask'],
       frames: 50,
       moves: {
         flask: {
