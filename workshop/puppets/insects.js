@@ -382,7 +382,6 @@ export function spider({ color, ink, sock } = spider_colors.violet, { thread = 0
     ),
   );
   const eyes = rows([-17, -6, 11.5, darker(color, 0.14), color], [17, -6, 11.5, darker(color, 0.14), color]);
-  const small = rows([-34, -20, 5], [34, -20, 5]);
   const layer = (slot, bone, svg, attachment, at_rest) => ({
     slot,
     bone,
@@ -429,8 +428,8 @@ export function spider({ color, ink, sock } = spider_colors.violet, { thread = 0
           oval(0, 0, 44, 40, color) +
           oval(-14, -26, 13, 6, '#fff', { opacity: 0.25 }),
       ),
-      layer('eyes', 'head', eyes.map(eye).join('') + small.map(([x, y, r]) => oval(x, y, r, r * 1.1, '#fff')).join('')),
-      layer('pupils', 'look', eyes.map(pupil).join('') + small.map(([x, y]) => oval(x, y, 3, 3.6, '#3a2a24')).join('')),
+      layer('eyes', 'head', eyes.map(eye).join('')),
+      layer('pupils', 'look', eyes.map(pupil).join('')),
       ...lid_names.map(name => layer('lids', 'head', lid(name, eyes), name, false)),
       layer('cheeks', 'head', cheeks(11, 29)),
       ...Object.entries(mouths).map(([name, draw]) =>

@@ -201,6 +201,11 @@ const dangling = (frames, { legs: force = 0, sway = 4, face = {}, larva: carried
     ),
 });
 const glad = { lids: 'happy', mouth: 'laugh' };
+/// It looks down to where the larvae crawl, and reaches for them.
+const watching = frames => {
+  const { pose, ...hangs } = dangling(frames, { legs: -0.3, face: { mouth: 'laugh' } });
+  return { ...hangs, pose: (...now) => together(pose(...now), { look: { move: [0, 5] }, head: { move: [0, 3] } }) };
+};
 const fishing = alive(spider(spider_colors.violet, { thread: 26 }), {
   scale: 0.72,
   size: [150, 170],
@@ -208,7 +213,7 @@ const fishing = alive(spider(spider_colors.violet, { thread: 26 }), {
   feet: [75, 88],
   dress: hanging,
   motions: {
-    idle: dangling(120),
+    idle: watching(120),
     down: dangling(30, { legs: -1, face: { mouth: 'open' } }),
     catch: dangling(14, { legs: 1, larva: true, face: { mouth: 'laugh' } }),
     catches_and_up: dangling(36, { legs: 1, larva: true, face: glad }),
@@ -293,50 +298,37 @@ const mound =
     .map(([x, y], n) => oval(x, y, 8 - (n % 2) * 2, 4, '#c99a66'))
     .join('') +
   line('M-80 36 q-6 -12 -14 -14 M-74 38 q0 -14 -4 -20 M78 37 q4 -13 12 -16', '#6fae3c', 4);
+/// How far it is down in its hole: 0 stands above it, 1 is hidden by the mound in front, which is not high.
+const sunk = deep => ({ move: [0, 35 * deep], scale: [1 - 0.5 * deep, 1 - 0.9 * deep] });
+const leaps_into_hole = side => ({
+  frames: 60,
+  loop: false,
+  every: 1,
+  pose: t => {
+    const { move, scale } = sunk(between(t, 0.72, 0.98)),
+      leap = between(t, 0, 0.72);
+    return {
+      whole: { move: [side * 70 * arc(leap), move[1] - 90 * arc(leap)], scale },
+      body: { turn: side * 360 * between(t, 0.1, 0.65) },
+      feet: null,
+      show: glad,
+    };
+  },
+});
 const peeping = look =>
   alive(spider(look), {
     scale: 0.66,
     size: [180, 150],
     origin: [90, 75],
     feet: [90, 110],
-    motions: ((low = 116) => ({
+    motions: {
       idle: { frames: 60, pose: () => ({ whole: { scale: [0, 0] } }) },
-      move_up: {
-        frames: 26,
-        loop: false,
-        every: 1,
-        pose: t => ({ whole: { move: [0, low * (1 - t) ** 2 - 8 * arc(t)], scale: [0.5 + 0.5 * t, 0.2 + 0.8 * t] } }),
-      },
+      move_up: { frames: 26, loop: false, every: 1, pose: t => ({ whole: sunk((1 - t) ** 2) }) },
       idle_spider: crawlers.idle({ frames: 90, face: { mouth: 'laugh' } }),
-      move_down: {
-        frames: 26,
-        loop: false,
-        every: 1,
-        pose: t => ({ whole: { move: [0, low * t ** 2], scale: [1 - 0.5 * t, 1 - 0.8 * t] }, show: { lids: 'shut' } }),
-      },
-      ...Object.fromEntries(
-        [
-          ['left', -1],
-          ['right', 1],
-        ].map(([name, side]) => [
-          `action_${name}`,
-          {
-            frames: 60,
-            loop: false,
-            every: 1,
-            pose: t => ({
-              whole: {
-                move: [side * 70 * arc(t), -90 * arc(between(t, 0, 0.7)) + low * between(t, 0.7, 1) ** 2],
-                scale: [1 - 0.5 * between(t, 0.75, 1), 1 - 0.8 * between(t, 0.75, 1)],
-              },
-              body: { turn: side * 360 * between(t, 0.1, 0.65) },
-              feet: null,
-              show: glad,
-            }),
-          },
-        ]),
-      ),
-    }))(),
+      move_down: { frames: 26, loop: false, every: 1, pose: t => ({ whole: sunk(t ** 2), show: { lids: 'shut' } }) },
+      action_left: leaps_into_hole(-1),
+      action_right: leaps_into_hole(1),
+    },
   });
 function hole(look) {
   const figure = peeping(look),
