@@ -6,6 +6,7 @@
 #include "framework/controller.h"
 #include "framework/drag.h"
 #include "framework/help_hand.h"
+#include "framework/looks.h"
 #include "framework/props.h"
 
 #include <fmt/format.h>
@@ -28,8 +29,10 @@ struct obj_ox : Object<obj_ox, mtObj> {
 
     void drink();
     bool is_thirsty() const { return state == tired; }
+    bool is_drinking() const { return state == drinking; }
     /// Where it takes water.
     Box head() const;
+    Point muzzle() const { return bone_place(*this, "muzzle"); }
 
     void create() override;
     void step() override;
@@ -57,6 +60,9 @@ struct obj_water_bucket : Object<obj_water_bucket, obj_dragable> {
     void step() override;
     bool may_take() const override { return first<obj_ox>()->is_thirsty(); }
     void drag() override;
+
+  private:
+    void hang_at(const obj_ox&);
 };
 
 /// A piece of the furrow.
@@ -268,10 +274,18 @@ void obj_water_bucket::create() {
 }
 void obj_water_bucket::step() {
     Base::step();
-    if (first<obj_ox>()->is_thirsty())
+    const auto& ox = *first<obj_ox>();
+    if (ox.is_drinking())
+        hang_at(ox);
+    else if (ox.is_thirsty())
         appear_obj(*this, 0.2);
     else if (obj_disapear(*this, 0.2))
         move_to(home()), lie_at(-y);
+}
+/// Its rim at the muzzle, as long as the ox drinks.
+void obj_water_bucket::hang_at(const obj_ox& ox) {
+    lie_at(ox.depth - 1);
+    move_to(mix(place(), ox.muzzle() + Point{0, 24}, 0.3));
 }
 void obj_water_bucket::drag() {
     auto& ox = *first<obj_ox>();

@@ -126,6 +126,20 @@ const furrow = (() => {
     ],
   };
 })();
+/// Somebody has begun three rows at the field's edges. Between them weeds grow, until the ox comes.
+const begun_rows = [212, 322, 432]
+  .map((y, row) => {
+    const ploughed = Array.from({ length: 26 }, (_, n) => -380 + n * 70).filter(x => x < 150 || x > 880),
+      weeds = Array.from({ length: 13 }, (_, n) => [215 + n * 50, y - 8 + ((n * 7 + row * 5) % 4) * 7]);
+    return (
+      weeds
+        .map(([x, at]) =>
+          line(`M${x} ${at} q-3 -12 -11 -17 M${x} ${at} v-21 M${x} ${at} q3 -12 11 -17`, '#8fae4a', 4.5),
+        )
+        .join('') + ploughed.map((x, n) => place(soil('#94633a', n), { at: [x - 60, y - 27], scale: 0.5 })).join('')
+    );
+  })
+  .join('');
 const straw = (x, y, turn) =>
   place([-8, 0, 8].map(dx => line(`M0 0 L${dx} 22`, '#e8c25e', 5)).join(''), { at: [x, y], turn });
 const scarecrow =
@@ -179,7 +193,7 @@ const seed_bag = place(
 );
 
 export const ploughing = [
-  backdrop('games/tesk_2/ox/rm_ox_game1.png', scene('field trees fence', { horizon: 122 })),
+  backdrop('games/tesk_2/ox/rm_ox_game1.png', scene('field trees fence', { horizon: 122, add: begun_rows })),
   skeleton('games/tesk_2/ox/mini1/ox.json', field_ox),
   skeleton('sprites/obj_ox_earth.json', furrow),
   skeleton('sprites/obj_ox1_scarecrow.json', guard),
