@@ -1,4 +1,5 @@
-// The cat that opens the pigeons' cage: it comes from the left, lifts the latch at frame 78 and strolls on.
+// The cat that opens the pigeons' cage: it comes from the left, lifts the latch at frame 78, looks on as they fly out,
+// and strolls on.
 import { backdrop, box, circle, darker, gradient, line, oval, place, props, scene, shape, skeleton } from '#workshop';
 import {
   alive,
@@ -10,6 +11,7 @@ import {
   between,
   four_legged,
   idle,
+  jump,
   looks,
   pieces,
   stage,
@@ -26,10 +28,11 @@ const opening = also(idle({ frames: 44 }), (t, { step }, frame) => {
     show: reach > 0.5 ? { mouth: 'laugh' } : {},
   };
 });
+const gloating = also(idle({ frames: 100 }), () => ({ head: { turn: -6 }, show: { lids: 'happy', mouth: 'laugh' } }));
 const burglar = stage({
   size: [300, 280],
   origin: [0, 0],
-  acts: { type_2_action_0: 180 },
+  acts: { type_2_action_0: 310 },
   cast: [
     {
       name: 'cat',
@@ -41,6 +44,8 @@ const burglar = stage({
         type_2_action_0: [
           [60, walk({ speed: 9 })],
           [44, opening],
+          [30, jump({ frames: 30, height: 40 })],
+          [100, gloating],
           [76, walk({ speed: 9 })],
         ],
       },
@@ -48,8 +53,10 @@ const burglar = stage({
         type_2_action_0: [
           [0, -860, 0],
           [60, 0, 0],
-          [104, 0, 0],
-          [180, 640, 0],
+          [110, 0, 0, 'smooth'],
+          [128, -130, 0],
+          [234, -130, 0],
+          [310, 640, 0],
         ],
       },
     },
@@ -59,20 +66,23 @@ const burglar = stage({
 // --- the cage that the cat opens -----------------------------------------------------------------------------------
 const dome = 'M-96 130 V-40 C-96 -110 -50 -134 0 -134 C50 -134 96 -110 96 -40 V130Z',
   gold = '#f0c14b';
+/// The middle ones end above the door.
 const wires = [-64, -32, 0, 32, 64]
-  .map(x => line(`M${x} 128 V-50 Q${x * 0.96} -104 ${x * 0.3} -130`, darker(gold, 0.12), 5))
+  .map(x => line(`M${x} ${Math.abs(x) < 40 ? 20 : 128} V-50 Q${x * 0.96} -104 ${x * 0.3} -130`, darker(gold, 0.12), 5))
   .join('');
 const birdcage =
   shape(dome, '#ffffff', { opacity: 0.16 }) +
   wires +
   shape(dome, 'none', { stroke: gold, 'stroke-width': 8 }) +
   line('M-96 20 H96', gold, 7) +
+  box(-44, 20, 88, 102, '#6b4a30', { opacity: 0.28 }) +
+  line('M-44 20 V122 M44 20 V122', gold, 6) +
   props.plank(-92, -1, 184, 11, '#b97f45', 5) +
   box(-108, 120, 216, 24, gradient(['#ffe08a', gold]), { round: 10, stroke: darker(gold, 0.2), 'stroke-width': 3 }) +
   circle(0, -140, 9, 'none', { stroke: gold, 'stroke-width': 5 });
 const flap =
-  box(-36, -50, 72, 96, '#fff3c8', { round: 8, stroke: gold, 'stroke-width': 7, 'fill-opacity': 0.35 }) +
-  line('M-12 -46 V42 M12 -46 V42', gold, 5);
+  box(-40, -47, 80, 94, '#fff3c8', { round: 8, stroke: '#e2604a', 'stroke-width': 8, 'fill-opacity': 0.35 }) +
+  line('M-14 -43 V43 M14 -43 V43', '#e2604a', 5);
 const swing_open = (from, to) => ({
   frames: 40,
   moves: {
@@ -88,13 +98,13 @@ const opened = pieces({
   size: [240, 300],
   pieces: {
     cage: { svg: place(birdcage, { at: [120, 150] }) },
-    flap: { svg: place(flap, { at: [120, 218] }), at: [84, 218] },
+    flap: { svg: place(flap, { at: [120, 221] }), at: [78, 221] },
   },
   animations: {
     idle_0: {},
-    action_0: swing_open(1, -0.5),
-    idle_1: { moves: { flap: { scale: [[0, -0.5, 1]] } } },
-    action_1: swing_open(-0.5, 1),
+    action_0: swing_open(1, -0.8),
+    idle_1: { moves: { flap: { scale: [[0, -0.8, 1]] } } },
+    action_1: swing_open(-0.8, 1),
   },
 });
 const perched = color =>

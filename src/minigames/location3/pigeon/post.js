@@ -22,9 +22,9 @@ import { frame, outside } from './window.js';
 const with_tube = figure => {
   const [x, y] = figure.bones.leg_near_shin.at,
     tube =
-      box(x - 14, y - 8, 28, 32, '#f2b035', { round: 8, stroke: '#b05a10', 'stroke-width': 3 }) +
-      box(x - 15, y - 10, 30, 10, '#e2604a', { round: 4, stroke: '#a83a28', 'stroke-width': 2.5 }) +
-      line(`M${x - 11} ${y + 12} h22`, '#fff0b8', 4);
+      box(x - 19, y - 12, 38, 42, '#e5383b', { round: 9, stroke: '#8f1d22', 'stroke-width': 3 }) +
+      box(x - 21, y - 15, 42, 13, '#ffffff', { round: 5, stroke: '#8f1d22', 'stroke-width': 3 }) +
+      line(`M${x - 14} ${y + 14} h28`, '#ffffff', 6);
   const bundle = place(
     box(-6, -17, 12, 34, '#fffdf2', { round: 4, stroke: '#d8c9a0', 'stroke-width': 2 }) +
       line('M-6 0 h12', '#e2604a', 4),
@@ -68,28 +68,34 @@ function bar(x, to) {
 function leaf([x, top, low], [to, to_top, to_low]) {
   const at = part => [x + (to - x) * part, top + (to_top - top) * part, low + (to_low - low) * part],
     outline = `M${x} ${top} L${to} ${to_top} L${to} ${to_low} L${x} ${low}Z`;
-  const bars = [0.25, 0.5, 0.75].map(part => {
+  const bars = [0.33, 0.67].map(part => {
     const [at_x, from, down] = at(part);
-    return line(`M${at_x} ${from} V${down}`, '#c9822a', 8) + line(`M${at_x} ${from} V${down}`, '#ffd98a', 4.5);
+    return line(`M${at_x} ${from} V${down}`, '#a8743f', 6) + line(`M${at_x} ${from} V${down}`, '#efcf9c', 3);
   });
   return (
     bars.join('') +
-    shape(outline, 'none', { stroke: '#c9822a', 'stroke-width': 13, 'stroke-linejoin': 'round' }) +
-    shape(outline, 'none', { stroke: '#ffc14d', 'stroke-width': 8, 'stroke-linejoin': 'round' })
+    shape(outline, 'none', { stroke: '#8a5a34', 'stroke-width': 9, 'stroke-linejoin': 'round' }) +
+    shape(outline, 'none', { stroke: '#efcf9c', 'stroke-width': 5, 'stroke-linejoin': 'round' })
   );
 }
-const knob = (x, y) => circle(x, y, 8, '#e2604a', { stroke: '#a83a28', 'stroke-width': 2.5 });
+const knob = (x, y) => circle(x, y, 8, '#ffd34d', { stroke: '#a8743f', 'stroke-width': 2.5 });
 const doors = {
   closed: [[126, 94], leaf([8, 8, 86], [118, 8, 86]) + knob(22, 47)],
   middle: [[94, 112], leaf([8, 6, 106], [84, 12, 92]) + knob(18, 56)],
   open: [[118, 98], leaf([12, 10, 88], [108, 6, 92]) + knob(98, 49)],
 };
-/// Its perch is 162 above the middle.
+/// Its perch is 162 above the middle. A letter on it says what flies from here.
 const pole =
   oval(-18, 94, 54, 11, '#22420f', { opacity: 0.22 }) +
   props.plank(-26, -158, 16, 250, '#b97f45', 5) +
   props.plank(-52, 78, 68, 16, '#a8743f', 7) +
-  props.plank(-66, -166, 96, 15, wood, 8);
+  props.plank(-66, -166, 96, 15, wood, 8) +
+  place(
+    box(-36, -25, 72, 50, '#fffdf2', { round: 6, stroke: '#c9a86a', 'stroke-width': 4 }) +
+      line('M-34 -22 L0 6 L34 -22', '#c9a86a', 4) +
+      icon('red-heart', { at: [0, 6], size: 22 }),
+    { at: [-18, -96] },
+  );
 
 // --- the letter ----------------------------------------------------------------------------------------------------
 const sheet = (wide, high) =>
