@@ -2,7 +2,6 @@
 #include "assets/loaders.h"
 #include "core/rooms.h"
 #include "framework/controller.h"
-#include "framework/points.h"
 #include "framework/props.h"
 #include "framework/wishes.h"
 #include "minigames/location3/rabbit/rabbit.h"
@@ -10,7 +9,10 @@
 #include <fmt/format.h>
 
 namespace {
-constexpr int rabbits = 3, foods = 3;
+constexpr int foods = 3;
+// Each rabbit has its own part of the meadow, beside the progress bar: no thought hides another one or a face.
+constexpr Point pastures[] = {{285, 385}, {520, 350}, {742, 415}};
+constexpr Point hops[] = {{-18, 24}, {0, -28}, {18, 12}};
 
 struct obj_rabbit_mini1 : Object<obj_rabbit_mini1, obj_wishing_animal> {
     bool caged = false;
@@ -35,8 +37,6 @@ struct obj_rabbit_food_heap : Object<obj_rabbit_food_heap, obj_food_heap> {
 };
 
 struct obj_controller_rabbit_game1 : Object<obj_controller_rabbit_game1, obj_parrent_game_controller> {
-    std::vector<Point> walk_pos;
-
     void create() override;
     void fresh_start() override;
     Hint idle_hint() override { return wish_hint(); }
@@ -45,7 +45,7 @@ const MinigameRoom rm_rabbit_game1{"rm_rabbit_game1", "rabbit", 1, [] { create<o
 
 void obj_controller_rabbit_game1::create() {
     Base::create();
-    max_progress = rabbits * foods;
+    max_progress = int(std::size(pastures)) * foods;
     win_delay = 3.5 * world::steps_a_second; // the last rabbit hops into the pen
     deactivate(*shrub_inst);
 
@@ -59,20 +59,15 @@ void obj_controller_rabbit_game1::create() {
         heap.hit_box = heap.picture().box().grown(8);
         heap.holds(n, load_sprite(fmt::format("{}rabbit_food_{}.png", folder, n)));
     }
-    // From the left edge on the progress bar would hide their faces.
-    static constexpr Point meadow[] = {{200, 440}, {200, 325}, {200, 262}, {260, 251}, {425, 241},
-                                       {543, 226}, {619, 266}, {693, 327}, {811, 327}, {827, 404},
-                                       {769, 405}, {592, 393}, {412, 390}, {249, 427}};
-    walk_pos = create_coords(meadow);
     fresh_start();
     say("rabbit_g1_feed1");
 }
 
 void obj_controller_rabbit_game1::fresh_start() {
     destroy_all<obj_rabbit_mini1>();
-    for (int n = 0; n < rabbits; ++n) {
-        auto& rabbit = ::create<obj_rabbit_mini1>(300 + 200 * n, 400);
-        rabbit.walk_pos = walk_pos;
+    for (const Point pasture : pastures) {
+        auto& rabbit = ::create<obj_rabbit_mini1>(pasture.x, pasture.y);
+        for (const Point hop : hops) rabbit.walk_pos.push_back(pasture + hop);
         rabbit.wish_for_all(foods);
     }
 }
@@ -83,7 +78,7 @@ void obj_rabbit_mini1::create() {
     move_speed = 1.4;
     walk_animation = "o1_jump";
     reach = 130;
-    cloud_offset = {60, -165};
+    cloud_offset = {40, -180};
 }
 
 void obj_rabbit_mini1::step() {

@@ -1,6 +1,6 @@
 // The hutch that is built for the rabbit out of twelve parts.
 import { box, circle, gradient, icon, line, oval, picture, place, props, shape, skeleton } from '#workshop';
-import { built, guest, in_hand, jump, puppet, step } from '#puppets';
+import { built, chew, guest, in_hand, jump, puppet, sequence, step } from '#puppets';
 
 const { plank, boards, barred } = props,
   wood = '#d99a5c';
@@ -32,23 +32,26 @@ const parts = [
   [door, [418, 234], [124, 156]],
   [props.roof(520, 96), [280, 78], [530, 104]],
 ].map(one => step(...one));
-/// When all is done the rabbit hops up to its door and in.
-const rabbit = guest('rabbit', puppet('rabbit', 'front', { scale: 0.8, motions: { jump: jump({ frames: 40 }) } }));
-const hops = rabbit.plays('jump'),
-  seen = Object.fromEntries(
-    rabbit.parts
-      .filter(({ at_rest }) => at_rest !== false)
-      .map(({ slot, attachment = slot }) => [
-        slot,
-        {
-          attachment: [
-            [0, attachment],
-            [64, null],
-          ],
-        },
-      ])
-      .reverse(),
-  );
+/// When all is done the rabbit hops into its open door, and there it sits and nibbles until the win show.
+const rabbit = guest(
+  'rabbit',
+  puppet('rabbit', 'front', {
+    scale: 0.8,
+    motions: {
+      moves_in: sequence([
+        [70, jump({ frames: 35 })],
+        [350, chew({ frames: 70 })],
+      ]),
+    },
+  }),
+);
+const moving_in = rabbit.plays('moves_in');
+const seen = Object.fromEntries(
+  rabbit.parts
+    .filter(({ at_rest }) => at_rest !== false)
+    .map(({ slot, attachment = slot }) => [slot, { attachment: [[0, attachment]] }])
+    .reverse(),
+);
 const hutch = (() => {
   const made = built({
     size: [560, 420],
@@ -60,14 +63,12 @@ const hutch = (() => {
     more: all => ({
       action: {
         has: all,
-        frames: 70,
+        frames: moving_in.frames,
         moves: {
           step_11: {
             scale: [
               [0, 1, 1, 'smooth'],
-              [14, 0.15, 1, 'smooth'],
-              [50, 0.15, 1, 'smooth'],
-              [66, 1, 1],
+              [14, 0.15, 1],
             ],
           },
         },
@@ -86,22 +87,21 @@ const hutch = (() => {
         ...action,
         bones: {
           ...action.bones,
-          ...hops.bones,
+          ...moving_in.bones,
           rabbit: {
             move: [
               [0, 640, 410, 'smooth'],
-              [30, 520, 380, 'smooth'],
-              [54, 424, 312],
-              [70, 424, 312],
+              [35, 530, 390, 'smooth'],
+              [66, 424, 306],
             ],
             scale: [
               [0, 1, 1],
-              [46, 1, 1, 'in'],
-              [64, 0.5, 0.5],
+              [35, 1, 1, 'smooth'],
+              [66, 0.9, 0.9],
             ],
           },
         },
-        slots: { ...action.slots, ...seen },
+        slots: { ...action.slots, ...seen, ...moving_in.slots },
       },
     },
   };
