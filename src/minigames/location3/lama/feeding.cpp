@@ -3,7 +3,6 @@
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "framework/controller.h"
-#include "framework/points.h"
 #include "framework/wishes.h"
 #include "minigames/location3/lama/lama.h"
 
@@ -12,7 +11,9 @@
 namespace {
 constexpr int foods = 3;
 constexpr std::string_view in_the_mouth[foods] = {"apple", "cabbage_list", "carrot"}; // skins of the lama
-constexpr Point paddock[] = {{134, 345}, {475, 327}, {622, 309}, {713, 308}, {889, 318}, {881, 460}, {102, 456}};
+// Each lama has its own part of the paddock, beside the progress bar: two white ones would become one with two heads.
+constexpr Point pastures[] = {{290, 405}, {535, 385}, {780, 405}};
+constexpr Point strolls[] = {{-20, 26}, {0, -36}, {20, 14}};
 
 struct obj_lama_character_mini2 : Object<obj_lama_character_mini2, obj_wishing_animal> {
     LastingSound steps{"games/lama/mini2/sounds/lama_game2_step"};
@@ -23,7 +24,7 @@ struct obj_lama_character_mini2 : Object<obj_lama_character_mini2, obj_wishing_a
         move_speed = 0.6;
         shortest_wish = 170, longest_wish = 210;
         shortest_rest = 10, longest_rest = 25;
-        cloud_offset = {75, -235};
+        cloud_offset = {30, -245};
         cloud_scale = {0.55, 0.7};
         my_cloud->mini_cloud_x_offset = -40;
         wish_for_all(foods);
@@ -69,8 +70,10 @@ struct obj_controller_lama_game2 : Object<obj_controller_lama_game2, obj_parrent
         bag.set_picture(load_sprite("games/lama/mini2/sprites/bag.png"));
         bag.xscale = bag.yscale = 0.75;
         bag.need_shadow = true;
-        const auto walk_pos = create_coords(paddock);
-        for (const double x : {400, 600, 800}) ::create<obj_lama_character_mini2>(x, 430).walk_pos = walk_pos;
+        for (const Point pasture : pastures) {
+            auto& lama = ::create<obj_lama_character_mini2>(pasture.x, pasture.y);
+            for (const Point stroll : strolls) lama.walk_pos.push_back(pasture + stroll);
+        }
         for (int food = 0; food < foods; ++food) {
             auto& basket = ::create<obj_lama2_food_basket>(270 + 250 * food, 480, buttons_depth + 450);
             basket.set_picture(load_sprite(fmt::format("games/lama/mini2/sprites/basket_{}.png", food)));
