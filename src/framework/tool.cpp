@@ -3,7 +3,10 @@
 
 void obj_tool::step() {
     if (fades_ && obj_disapear(*this, fade)) return destroy(*this);
-    if (!fades_) appear_obj(*this, fade);
+    if (!fades_ && waits_for_its_turn())
+        alpha += std::clamp(0.45 - alpha, -fade, fade);
+    else if (!fades_)
+        appear_obj(*this, fade);
     Base::step();
     if (noise) noise->play(works());
     if (const auto motion = works() ? at_work : at_rest; !motion.empty()) skeleton().keep_playing(motion);

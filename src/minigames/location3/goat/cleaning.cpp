@@ -59,7 +59,8 @@ struct obj_goat_3_raken : Object<obj_goat_3_raken, obj_tool> {
     bool is_opportunity_collect = false;
 
     void create() override;
-    bool may_take() const override { return !exists<obj_goat3_item>(); }
+    bool waits_for_its_turn() const override { return exists<obj_goat3_item>(); }
+    bool may_take() const override { return !waits_for_its_turn(); }
     void pressed() override { is_opportunity_collect = true; }
     void drag() override;
     bool released() override;

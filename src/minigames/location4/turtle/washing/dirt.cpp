@@ -31,6 +31,8 @@ bool obj_turtle_3_trash::released() {
 }
 void obj_turtle_3_trash::step() {
     Base::step();
+    const bool beckons = can_drag && !mouse_down;
+    xscale = yscale = 1.2 + (beckons ? 0.1 * std::sin(0.12 * double(world::now())) : 0);
     if (!fall_.step(*this)) return;
     destroy(*this);
     if (!exists<obj_turtle_3_trash>()) washing().start_brushing();

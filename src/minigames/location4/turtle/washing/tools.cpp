@@ -10,6 +10,7 @@ constexpr double tools_depth = -1700;
 
 struct obj_turtle_3_soap : Object<obj_turtle_3_soap, obj_turtle_3_washer> {
     obj_turtle_mini3::Etap stage() const override { return obj_turtle_mini3::soaping; }
+    bool waits_for_its_turn() const override { return turtle().etap == obj_turtle_mini3::dirty; }
     void put_away() override { move_back(); }
     bool works() const override { return moves() && touches_exactly(*this, turtle()); }
 
