@@ -16,8 +16,8 @@ constexpr int goats = 3, meals = 2; // each
 constexpr double goat_scale = 0.78;
 constexpr double out_of_the_pen = 300; // a goat let go further right has left it
 // Beside the progress bar.
-constexpr Point pen[] = {{180, 212}, {280, 235}, {230, 425}, {180, 410}};
-constexpr Point homes[goats] = {{200, 230}, {255, 310}, {200, 395}}; // so that each face shows
+constexpr Point homes[goats] = {{205, 225}, {240, 325}, {198, 425}}; // so that each face shows
+constexpr Point strolls[] = {{-14, 0}, {0, -8}, {12, 6}};
 constexpr Point meadow[] = {{411, 289}, {366, 507}, {864, 503}, {866, 418}, {915, 417},
                             {942, 245}, {793, 236}, {698, 242}, {416, 247}};
 
@@ -29,7 +29,8 @@ struct obj_goat_plant : Object<obj_goat_plant, mtObj> {
     void step() override;
 
   private:
-    int sways_ = 0; // steps that it still does
+    int sways_ = 0;      // steps that it still does
+    double size_ = 0.45; // it grows up once a goat is out: before that the goats are what matters
 };
 
 /// Wanders in the pen, where it can be taken, and later in the meadow, where it goes to the plants that are tapped.
@@ -45,6 +46,7 @@ struct obj_goat_mini4 : Object<obj_goat_mini4, obj_dragable> {
     void step() override;
     void pose_ready() override;
 
+    bool is_out() const { return !mt_enable; }
     bool can_go() const { return ready && !busy_ && is_hungry > 0; }
     void to_plant(obj_goat_plant&);
     /// So that the hand can take it.
@@ -64,7 +66,7 @@ struct obj_goat_mini4 : Object<obj_goat_mini4, obj_dragable> {
 };
 
 struct obj_controller_goat_game4 : Object<obj_controller_goat_game4, obj_parrent_game_controller> {
-    std::vector<Point> walk_pos_0 = create_coords(pen), walk_pos_1 = create_coords(meadow);
+    std::vector<Point> walk_pos_1 = create_coords(meadow);
     LastingSound sounds_of_the_pen{goat_pen};
 
     void create() override;
@@ -96,7 +98,10 @@ void obj_controller_goat_game4::create() {
 void obj_controller_goat_game4::fresh_start() {
     destroy_all<obj_goat_mini4>();
     destroy_all<obj_goat_plant>();
-    for (const Point at : homes) ::create<obj_goat_mini4>(at.x, at.y).walk_pos = walk_pos_0;
+    for (const Point at : homes) {
+        auto& goat = ::create<obj_goat_mini4>(at.x, at.y);
+        for (const Point stroll : strolls) goat.walk_pos.push_back(at + stroll);
+    }
     create_plantes();
 }
 
@@ -146,6 +151,10 @@ void obj_goat_plant::press() {
     free.front()->to_plant(*this);
 }
 void obj_goat_plant::step() {
+    bool someone_is_out = false;
+    for (const auto& goat : all<obj_goat_mini4>()) someone_is_out |= goat.is_out();
+    if (someone_is_out) size_ = mix(size_, 1, 0.06);
+    xscale = yscale = size_;
     if (sways_ > 0) --sways_;
     angle = 0.5 * sways_ * std::sin(0.6 * sways_);
 }
@@ -154,14 +163,16 @@ void obj_goat_plant::step() {
 
 void obj_goat_mini4::create() {
     set_picture(load_sprite(goat_skeleton));
-    skeleton().play("o1_idle");
-    xscale = yscale = goat_scale;
+    yscale = goat_scale;
+    stand(rest_);
 }
 
 void obj_goat_mini4::stand(int steps) {
     way_.stop();
     rest_ = steps;
-    right_anim(*this, "o1_idle");
+    if (is_out()) return right_anim(*this, "o1_idle");
+    skeleton().keep_playing("o1_idle");
+    xscale = -goat_scale; // over the fence, to where the plants are
 }
 void obj_goat_mini4::walk_to(Point to, std::function<void()> then) {
     way_.start(place(), to, 0.7, std::move(then));

@@ -129,8 +129,8 @@ const udder = {
 // --- the goat --------------------------------------------------------------------------------------------------------
 const { skin, shade, legs } = animals.goat;
 const leg = (x, color, low = 540) =>
-  shape(`M${x - 46} 60 L${x - 34} ${low - 44} H${x + 34} L${x + 46} 60Z`, color, edge(color)) +
-  shape(`M${x - 36} ${low - 48} H${x + 36} L${x + 44} ${low} H${x - 44}Z`, legs.hoof, {
+  shape(`M${x - 36} 60 L${x - 25} ${low - 44} H${x + 25} L${x + 36} 60Z`, color, edge(color)) +
+  shape(`M${x - 26} ${low - 48} H${x + 26} L${x + 33} ${low} H${x - 33}Z`, legs.hoof, {
     stroke: legs.hoof,
     'stroke-width': 8,
     'stroke-linejoin': 'round',
@@ -141,7 +141,7 @@ const trunk = 'M110 -300 C60 -60 120 104 250 126 C380 146 560 146 700 120 C820 9
 const throat =
   shape('M96 -300 C84 -120 96 0 128 96 L226 96 C250 40 300 10 340 -60 L340 -300Z', skin) +
   line('M96 -300 C84 -120 96 0 128 96 M226 96 C240 50 270 20 300 -20', darker(skin, 0.2), 4);
-const face = head({ ...animals.goat, head: { ...animals.goat.head, size: 1.4 } }, [176, 132], [190, 62]);
+const face = head({ ...animals.goat, head: { ...animals.goat.head, size: 1.75 } }, [212, 140], [212, 62]);
 const goat = {
   ...stage,
   bones: { torso: { at: [460, 0] }, tail: { at: [820, -10] }, neck: { at: [200, 0] }, ...face.bones },
