@@ -98,9 +98,9 @@ const tongs = pieces({
 // --- food ----------------------------------------------------------------------------------------------------------
 const foods = ['egg', 'poultry-leg', 'fish'];
 const filling =
-  icon('fish', { at: [-24, -12], size: 52, turn: -70 }) +
-  icon('poultry-leg', { at: [26, -10], size: 50, turn: -20 }) +
-  icon('egg', { at: [2, -14], size: 46 });
+  icon('fish', { at: [-25, -20], size: 58, turn: 75 }) +
+  icon('poultry-leg', { at: [27, -18], size: 54, turn: 170 }) +
+  icon('egg', { at: [2, -18], size: 46 });
 const bag = props.open_bag(122, '#e3bd85', icon('snake', { at: [0, 4], size: 52 }), filling);
 const board =
   box(4, 4, 312, 50, gradient(['#d99a5c', '#b97a40']), { round: 18, stroke: '#8a5a2e', 'stroke-width': 3 }) +
@@ -113,7 +113,7 @@ export const feeding_game = [
   skeleton(`${folder}snake.json`, eater()),
   skeleton(`${folder}hand_.json`, tongs),
   foods.map((name, n) => picture(`${folder}food_${n}.png`, { size: 64, icon: name })),
-  picture(`${folder}food_bag.png`, { size: [134, 164], origin: [67, 108], art: place(bag, { at: [67, 156] }) }),
+  picture(`${folder}food_bag.png`, { size: [140, 196], origin: [70, 140], art: place(bag, { at: [70, 188] }) }),
   picture(`${folder}polka.png`, { size: [320, 60], art: board }),
   picture(`${folder}temometer.png`, { size: [60, 170], art: place(thermometer, { at: [30, 85], scale: 1.3 }) }),
   picture(`${folder}glass.png`, { size: pane.map(length => length + 10), art: place(front_glass, { at: [285, 170] }) }),
