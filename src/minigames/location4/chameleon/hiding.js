@@ -87,7 +87,7 @@ const things = [
       place(icon('teapot', { size: 44 }), { at: [-30, -94] }) +
       place(icon('red-apple', { size: 32 }), { at: [30, -90] }),
   ],
-  [[580, 274], icon('radio', { size: 78 })],
+  [[574, 262], icon('radio', { size: 66 })],
   [
     [592, 402],
     plank(-52, -76, 104, 40, '#ff9a76', 20) +
@@ -111,7 +111,7 @@ const things = [
         .replace('<rect', '<rect transform="translate(0 -70)"'),
   ],
   [
-    [412, 294],
+    [412, 310],
     plank(-64, -112, 128, 108, '#8f9fb0', 14) +
       box(-50, -100, 84, 78, gradient(['#6f8fd8', '#9fc4f2']), { round: 10 }) +
       circle(47, -78, 6, '#f2c14e') +
@@ -119,10 +119,10 @@ const things = [
       line('M-20 -112 L-40 -140 M20 -112 L40 -140', '#6f7f90', 4),
   ],
   [[890, 162], place(books, { at: [-6, -10] }) + plank(-86, -12, 172, 14)],
-  [[741, 151], picture_frame('sailboat', 122, 66, '#c9803c')],
+  [[730, 151], picture_frame('sailboat', 104, 66, '#c9803c')],
   [[871, 436], plant('#4fa3e3', '#3fa56b', 96, 92, 11)],
   [
-    [531, 234],
+    [512, 218],
     line('M0 0 V-30', '#a97834', 7) +
       oval(0, 0, 24, 6, '#a97834') +
       shape('M-42 -26 L-24 -80 H24 L42 -26Z', gradient(['#fff0b0', '#ffd766']), {
@@ -136,10 +136,9 @@ const cord = line('M146 -263 V100', '#a97834', 4);
 /// Its eyes look out over the edge, from so far above the thing's place.
 const peeps = { 9: -140, 10: -94, 11: -156, 12: -170, 13: -124, 14: -84, 15: -46, 16: -152, 17: -92 };
 const shelves = [
-  [288, 306, 130],
-  [580, 316, 110],
-  [531, 238, 90],
-  [212, 308, 70],
+  [326, 306, 320],
+  [574, 295, 80],
+  [512, 222, 66],
 ]
   .map(([x, y, wide]) => plank(x - wide / 2, y, wide, 11))
   .join('');
