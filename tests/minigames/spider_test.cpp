@@ -3,6 +3,7 @@
 #include "minigames/try_out.h"
 
 #include "core/view.h"
+#include "framework/help_hand.h"
 #include "framework/win_show/win_show.h"
 
 namespace {
@@ -49,6 +50,20 @@ TEST_F(SpiderTest, CatchesOnlyWhatIsBelowIt) {
     EXPECT_EQ(global::progress, 1);
 }
 
+/// What the hand shows now, or null.
+const Hint* shown() { return first<obj_all_help>()->hint(); }
+
+TEST_F(SpiderTest, WhoTapsAWhileAfterTheHandCatchesALarvaEachTime) {
+    game.go_to("rm_spider_game2");
+    for (int caught = 1; caught <= 5; ++caught) {
+        ASSERT_TRUE(game.until([] { return shown(); }, 30 * 60));
+        wait(150);
+        game.tap({512, 287});
+        wait(180);
+        EXPECT_EQ(global::progress, caught);
+    }
+}
+
 struct DescentTest : SpiderTest {
     obj_controller_spider_game4& way = (game.go_to("rm_spider_game4"), *first<obj_controller_spider_game4>());
     obj_spider_4& spider = *way.spider;
@@ -81,6 +96,32 @@ TEST_F(DescentTest, ABlowHoldsTheClockUntilTheSpiderHasRecovered) {
     EXPECT_EQ(way.play_time, left);
     wait(60);
     EXPECT_LT(way.play_time, left);
+}
+
+TEST_F(SpiderTest, WhoSlowlyCopiesTheHandIsHardlyStruckOnTheWayDown) {
+    int shows = 0, blows = 0;
+    for (int round = 0; round < 4; ++round) {
+        game.go_to("rm_spider_game4");
+        auto& way = *first<obj_controller_spider_game4>();
+        const auto watch = [&](int steps) {
+            for (bool struck = way.waits; steps-- > 0; struck = way.waits) {
+                wait(1);
+                blows += way.waits && !struck;
+            }
+        };
+        while (way.play_time > 0) {
+            watch(1);
+            if (!shown()) continue;
+            const Point there = shown()->from.now();
+            ++shows;
+            watch(90);
+            game.press(there);
+            watch(50);
+            game.release();
+        }
+    }
+    EXPECT_GE(shows, 20);
+    EXPECT_LE(blows, 4);
 }
 
 TEST_F(DescentTest, ItLandsAndWinsWithoutAnyTouch) {

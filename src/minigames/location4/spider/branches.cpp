@@ -40,6 +40,8 @@ struct obj_spider_4_enemy_static : Object<obj_spider_4_enemy_static> {
     void step() override;
     void animation_event(std::string_view, int) override;
     void pose_ready() override;
+    /// Who passes it there comes near enough.
+    bool reaches(double spider_x) const { return std::abs(spider_x - strike_point().x) < reach + 20; }
 
   private:
     Point strike_point() const { return place() + Point{kind->strikes_from.x * xscale, kind->strikes_from.y}; }
@@ -90,10 +92,10 @@ void clear_branches(bool unseen_only) {
         if (!unseen_only || branch.y >= view_box().bottom + 200) branch.leave();
 }
 
-int side_of_danger(const obj_spider_4& spider) {
-    for (const auto& animal : all<obj_spider_4_enemy_static>())
-        if (animal.y < view_box().bottom + 100 && animal.y > spider.y + 125) return animal.x < room_width / 2 ? -1 : 1;
-    return 0;
+Instance* danger_below(const obj_spider_4& spider) {
+    for (auto& animal : all<obj_spider_4_enemy_static>())
+        if (animal.y < view_box().bottom + 40 && animal.y > spider.y + 200 && animal.reaches(spider.x)) return &animal;
+    return nullptr;
 }
 
 // --- a branch ---------------------------------------------------------------------------------------------------
@@ -130,7 +132,9 @@ bool obj_spider_4_enemy_static::sees(const obj_spider_4& spider) const {
 }
 
 void obj_spider_4_enemy_static::step() {
-    if (bounced || game().play_time == 0 || exists<obj_controller_reward_show>() || !sees(*game().spider)) return;
+    if (bounced || game().play_time == 0 || game().patience > 0 || exists<obj_controller_reward_show>() ||
+        !sees(*game().spider))
+        return;
     bounced = true;
     global::sm->play_file(fmt::format("{}snd_spider_game4_{}", folder, kind->sound), {.restart = true});
     play_then("hit", [this] {

@@ -39,10 +39,11 @@ struct obj_spider_4 : Object<obj_spider_4, mtObj> {
 struct obj_controller_spider_game4 : Object<obj_controller_spider_game4, obj_parrent_game_controller> {
     int play_time = 0;  // steps still to go
     bool waits = false; // for a spider that was struck
+    int patience = 0;   // steps for which it waits for a child that was shown what to do
     double spd = -3;    // of what the spider passes, units a step
     Ref<obj_spider_4> spider;
 
-    bool is_on_the_way() const { return play_time > 0 && !waits; }
+    bool is_on_the_way() const { return play_time > 0 && !waits && patience == 0; }
     /// The branches and the forest go by.
     bool world_moves() const;
 
@@ -59,7 +60,7 @@ struct obj_controller_spider_game4 : Object<obj_controller_spider_game4, obj_par
     void praise_at(double before, double now) const;
     void time_is_up();
     void arrive();
-    Ref<Instance> lawn;
+    Ref<Instance> lawn, warned_of;
     bool end_scene = false; // the lawn rises
 };
 
@@ -76,7 +77,7 @@ struct obj_spider_4_enemy_controller : Object<obj_spider_4_enemy_controller> {
     std::size_t bra = 0;
     std::string_view bras; // the shapes of the branches, one after the other
 };
-/// On which side of the spider an animal is coming up: -1 left, 1 right, 0 none.
-int side_of_danger(const obj_spider_4&);
+/// The animal that will strike at the spider unless it moves aside, or null.
+Instance* danger_below(const obj_spider_4&);
 /// Takes away the branches and their animals; with `unseen_only` those that are still far below the screen.
 void clear_branches(bool unseen_only = false);

@@ -14,7 +14,8 @@
 
 namespace {
 constexpr double reach = 90;
-constexpr double beside = 125; // of the spider lies its thought
+constexpr double drop = 250, drop_speed = 8.53; // units, units a step
+constexpr double beside = 125;                  // of the spider lies its thought
 
 void play(std::string_view sound) {
     global::sm->play_file(fmt::format("games/tesk_4/spider/mini2/snd_spider_game2_{}", sound), {.restart = true});
@@ -29,8 +30,8 @@ struct obj_spider_2_larva : Object<obj_spider_2_larva> {
 };
 
 struct obj_spider_2 : Object<obj_spider_2, mtObj> {
-    /// The larva that it would catch now, or null.
-    obj_spider_2_larva* larva_below() const;
+    /// Some larva will be below it when it has dropped from here.
+    bool would_catch() const;
     bool is_swinging() const { return state == swinging; }
 
     void create() override;
@@ -40,7 +41,7 @@ struct obj_spider_2 : Object<obj_spider_2, mtObj> {
 
   private:
     void swing();
-    void drop();
+    void let_down();
     void snatch();
     void climb(std::string_view first, std::string_view then);
     void arrive();
@@ -61,6 +62,7 @@ struct obj_spider_2 : Object<obj_spider_2, mtObj> {
 struct obj_controller_spider_game2 : Object<obj_controller_spider_game2, obj_parrent_game_controller> {
     Ref<obj_spider_2> spider;
     Ref<obj_games_cloud> thought;
+    int patience = 0; // steps for which all hold still, so that a child may copy the hand in its own time
 
     void create() override {
         Base::create();
@@ -80,6 +82,7 @@ struct obj_controller_spider_game2 : Object<obj_controller_spider_game2, obj_par
     /// It thinks of a larva while it can catch one.
     void step() override {
         Base::step();
+        patience = std::max(patience - 1, 0);
         const double inward = spider->x < room_width / 2 ? beside : -beside; // it never lies under Home
         thought->offset_x = mix(thought->offset_x, inward, 0.08);
         thought->xscale = std::copysign(0.6, thought->offset_x); // its puffs lead to the spider
@@ -114,7 +117,10 @@ struct obj_controller_spider_game2 : Object<obj_controller_spider_game2, obj_par
 
     /// The hand shows when, not where: any place will do.
     Hint idle_hint() override {
-        if (spider->is_swinging() && spider->larva_below()) return {.from = Point{512, 287.5}};
+        if (spider->is_swinging() && spider->would_catch()) {
+            patience = 4 * world::steps_a_second;
+            return {.from = Point{512, 287.5}};
+        }
         first<obj_all_help>()->hurry(1);
         return {};
     }
@@ -122,8 +128,11 @@ struct obj_controller_spider_game2 : Object<obj_controller_spider_game2, obj_par
 const MinigameRoom rm_spider_game2{"rm_spider_game2", "spider", 2, [] { create<obj_controller_spider_game2>(0, 0); },
                                    Banner::middle_bottom};
 
+obj_controller_spider_game2& game() { return *static_cast<obj_controller_spider_game2*>(minigame()); }
+
 void obj_spider_2_larva::step() {
     constexpr double apart = 462.5;
+    if (game().patience > 0) return;
     x += spd;
     const Box view = view_box();
     const bool left = spd > 0 ? x - 70 > view.right : x + 70 < view.left;
@@ -143,10 +152,10 @@ void obj_spider_2::create() {
     swing();
 }
 
-obj_spider_2_larva* obj_spider_2::larva_below() const {
-    for (auto& larva : all<obj_spider_2_larva>())
-        if (larva.visible && std::abs(larva.x - x) < reach) return &larva;
-    return nullptr;
+bool obj_spider_2::would_catch() const {
+    for (const auto& larva : all<obj_spider_2_larva>())
+        if (larva.visible && std::abs(larva.x + larva.spd * drop / drop_speed - x) < reach / 3) return true;
+    return false;
 }
 
 void obj_spider_2::set_off(Point there, Channel way, double units_a_step) {
@@ -158,9 +167,10 @@ void obj_spider_2::set_off(Point there, Channel way, double units_a_step) {
 }
 
 void obj_spider_2::step() {
-    const double lean = state == swinging ? -12 * direct : 0;
+    const bool waits = state == swinging && game().patience > 0;
+    const double lean = state == swinging && !waits ? -12 * direct : 0;
     angle = mix(angle, lean, state == swinging ? 0.1 : 0.3);
-    if (state == throwing) return;
+    if (state == throwing || waits) return;
     curve.move();
     move_to(mix(from, to, curve.evaluate(channel)));
     if (at_least(curve.curv_pos, 1)) arrive();
@@ -183,14 +193,15 @@ void obj_spider_2::swing() {
 void obj_spider_2::global_press() {
     if (state != swinging || is_on_frame_button(finger())) return;
     first<obj_all_help>()->cancel();
-    drop();
+    game().patience = 0;
+    let_down();
 }
 
-void obj_spider_2::drop() {
+void obj_spider_2::let_down() {
     state = dropping;
     skeleton().play("down");
     play("down");
-    set_off(place() + Point{0, 250}, down, 8.53);
+    set_off(place() + Point{0, drop}, down, drop_speed);
 }
 
 void obj_spider_2::snatch() {

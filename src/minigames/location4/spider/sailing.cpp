@@ -75,6 +75,7 @@ void obj_controller_spider_game4::init() {
 
     play_time = play_time_max;
     waits = end_scene = false;
+    patience = 0;
     spd = -3;
     ::create<obj_spider_4_parallax>(middle, 287.5, 0);
     lawn = ::create<obj_decor>(middle, 0, -1499);
@@ -97,6 +98,7 @@ bool obj_controller_spider_game4::world_moves() const {
 void obj_controller_spider_game4::step() {
     if (exists<obj_controller_reward_show>()) return;
     if (end_scene) return arrive();
+    patience = std::max(patience - 1, 0);
     if (!is_on_the_way()) return;
     const double before = global::progress;
     global::progress = 1 - double(--play_time) / play_time_max;
@@ -134,12 +136,16 @@ void obj_controller_spider_game4::key(input::Key key) {
     if (developer_key(key) == ' ' && play_time > 100) play_time = 100;
 }
 
-/// Away from the side on which somebody waits.
+/// Away from who waits below, once for each. The way down waits too, so that a child may copy the hand in its own time.
 Hint obj_controller_spider_game4::idle_hint() {
-    const int danger = play_time > 0 && !spider->is_held() ? side_of_danger(*spider) : 0;
-    if (danger) return {.gesture = Hint::hold, .from = Point{middle - 320 * danger, 427.5}};
-    first<obj_all_help>()->hurry(1);
-    return {};
+    Instance* danger = is_on_the_way() && !spider->is_held() ? danger_below(*spider) : nullptr;
+    if (!danger || danger == warned_of.get()) {
+        first<obj_all_help>()->hurry(1);
+        return {};
+    }
+    warned_of = *danger;
+    patience = 3 * second;
+    return {.gesture = Hint::hold, .from = Point{danger->x < middle ? middle + 320 : middle - 320, 427.5}};
 }
 
 // --- the spider -------------------------------------------------------------------------------------------------
@@ -155,6 +161,7 @@ void obj_spider_4::create() {
 void obj_spider_4::global_press() {
     if (state != sailing || is_on_frame_button(finger())) return;
     mouse_down = true;
+    game().patience = 0;
     first<obj_all_help>()->cancel();
 }
 
