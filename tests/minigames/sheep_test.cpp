@@ -2,6 +2,7 @@
 #include "minigames/try_out.h"
 
 #include "core/remote.h"
+#include "framework/drag.h"
 #include "framework/tool.h"
 
 namespace {
@@ -9,6 +10,17 @@ int count_of(std::string_view kind) {
     int n = 0;
     for (const auto& one : all<Instance>()) n += one.name() == kind;
     return n;
+}
+
+TEST(SheepTest, AScoopTakenByItsBowlSowsTheLowestFurrow) {
+    GameGround game;
+    game.go_to("rm_sheep_game1");
+    game.steps(60);
+    game.press(first<obj_dragable>()->place() - Point{0, 20});
+    game.steps(2);
+    game.drag({400, 430});
+    game.release();
+    EXPECT_TRUE(game.until([] { return count_of("obj_sheep_wheat") == 1; }, 120));
 }
 
 TEST(SheepTest, OneFastSwipeLeavesFoamAllAlongItsWay) {

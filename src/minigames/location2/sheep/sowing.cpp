@@ -9,10 +9,10 @@
 #include "framework/drag.h"
 #include "framework/looks.h"
 #include "framework/props.h"
-#include "framework/walkers.h"
 
 namespace {
 constexpr int second = world::steps_a_second;
+constexpr Box soil{148, 185, 852, 460}; // as it is drawn
 constexpr Box sowing_field{170, 200, 830, 430};
 
 void play_sound(std::string_view name) {
@@ -58,7 +58,6 @@ struct obj_sheep : Object<obj_sheep> {
     void go(Point, double speed, std::string_view gait);
     void run_to_grass();
     void wander();
-    Point open_meadow() const;
     void eat();
     void eat_up();
 
@@ -106,8 +105,8 @@ struct obj_controller_sheep_game1 : Object<obj_controller_sheep_game1, obj_parre
         Base::create();
         deactivate(*shrub_inst);
         max_progress = 6;
-        for (int n = 0; n < 3; ++n)
-            ::create<obj_sheep>(random_real(0.35, 0.65) * room_width, random_real(0.35, 0.65) * room_height);
+        for (const Point beside_field : {Point{375, 208}, Point{600, 208}, Point{912, 375}})
+            ::create<obj_sheep>(beside_field.x, beside_field.y);
 
         auto& bag = ::create<obj_sheep_seeds_bag>(775, 140, -140);
         bag.set_picture(load_sprite("sprites/obj_sheep_seeds_bag.png"));
@@ -129,6 +128,10 @@ struct obj_controller_sheep_game1 : Object<obj_controller_sheep_game1, obj_parre
 };
 const MinigameRoom rm_sheep_game1{"rm_sheep_game1", "sheep", 1, [] { create<obj_controller_sheep_game1>(0, 0); }};
 
+Point onto_field(Point p) {
+    return {std::clamp(p.x, sowing_field.left, sowing_field.right),
+            std::clamp(p.y, sowing_field.top, sowing_field.bottom)};
+}
 /// Where nothing grows yet.
 bool is_free_ground(Point p) {
     const auto grows = [p](const Instance& one) { return one.bounds().has(p); };
@@ -149,7 +152,7 @@ Point obj_controller_sheep_game1::free_spot() {
 // --- sowing -----------------------------------------------------------------------------------------------------
 void obj_scoop::create() {
     set_picture(load_sprite("sprites/obj_scoop.json"));
-    hit_box = {-15, -130, 100, -70};
+    hit_box = {-50, -130, 100, 10}; // bowl and handle
     alpha = 0;
     spd = a_step(25);
     depth_at_bag = depth;
@@ -160,9 +163,11 @@ void obj_scoop::step() {
     if (!mouse_down) depth = is_home() ? depth_at_bag : held_depth; // on its way it is in front of the sheep
 }
 void obj_scoop::came_home() { first<obj_sheep1_drag_n_click>()->next(); }
+/// Held by its handle at the lower edge, its bowl hangs below the field.
 bool obj_scoop::released() {
-    if (!sowing_field.has(place()) || !is_free_ground(place())) return false;
-    sow();
+    const Point bed = onto_field(place());
+    if ((!soil.has(place()) && !soil.has(finger())) || !is_free_ground(bed)) return false;
+    fly_to(bed, [this] { sow(); });
     return true;
 }
 void obj_scoop::sow() {
@@ -179,8 +184,9 @@ void obj_scoop::sow() {
 }
 
 std::optional<Point> obj_sheep1_drag_n_click::spot_for(Point tap) {
-    const bool is_meant = sowing_field.has(tap) && !first<obj_scoop>()->mouse_down && is_free_ground(tap);
-    return is_meant ? std::optional(tap) : std::nullopt;
+    const Point bed = onto_field(tap);
+    const bool is_meant = soil.has(tap) && !first<obj_scoop>()->mouse_down && is_free_ground(bed);
+    return is_meant ? std::optional(bed) : std::nullopt;
 }
 bool obj_sheep1_drag_n_click::go(Point spot) {
     auto& scoop = *first<obj_scoop>();
@@ -272,14 +278,9 @@ void obj_sheep::step() {
 }
 void obj_sheep::on_alarm(int timer) {
     if (timer == hunger) hungry = true;
-    if (timer == next_walk) go(open_meadow(), move_speed, "walk");
-}
-Point obj_sheep::open_meadow() const {
-    const auto somewhere = [] {
-        return Point{double(random_int(0.2 * room_width, 0.75 * room_width)),
-                     double(random_int(0.35 * room_height, 0.7 * room_height))};
-    };
-    return open_place(*this, &obj_sheep::targ, 200, somewhere);
+    if (timer != next_walk) return;
+    // Each waits at a place of its own, so that the soil shows and is free for seeds.
+    go({xstart + random_int(-20, 20), ystart + random_int(-12, 20)}, move_speed, "walk");
 }
 
 void obj_sheep::go(Point to, double speed, std::string_view gait) {
