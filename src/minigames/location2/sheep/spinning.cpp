@@ -9,8 +9,8 @@
 
 namespace {
 constexpr double wheel_depth = buttons_depth + 50;
-constexpr Point spindle{-5, -140}; // from the wheel
-constexpr int last = 3;            // of its four steps
+constexpr Point spindle{-5, -140}, handle{80, -15}; // from the wheel
+constexpr int last = 3;                             // of its four steps
 
 /// It stands in "idle_n" and spins in "action_n"; a tap leads from each of these to the next "action". After the last
 /// one, "idle_4" gives the yarn off.
@@ -58,7 +58,7 @@ struct obj_controller_sheep_game4 : Object<obj_controller_sheep_game4, obj_parre
         destroy_all<obj_spinning_item>();
         can_action = true;
     }
-    Hint idle_hint() override { return wheel->takes_taps() ? Hint{.from = {*wheel, spindle}} : Hint{}; }
+    Hint idle_hint() override { return wheel->takes_taps() ? Hint{.from = {*wheel, handle}} : Hint{}; }
 };
 const MinigameRoom rm_sheep_game4{"rm_sheep_game4", "sheep", 4, [] { create<obj_controller_sheep_game4>(0, 0); }};
 

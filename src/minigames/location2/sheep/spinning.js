@@ -1,6 +1,6 @@
 // The spinning wheel and its balls of yarn.
-import { backdrop, circle, darker, lighter, line, oval, picture, place, props, scene, skeleton } from '#workshop';
-import { pieces } from '#puppets';
+import { backdrop, circle, darker, glow, lighter, line, oval, picture, place, props, scene, skeleton } from '#workshop';
+import { pieces, swaying } from '#puppets';
 import { yarn } from './yarn.js';
 
 /// Its spindle is at (-6, -175) from the middle before the game makes it smaller.
@@ -13,7 +13,14 @@ const wheel_at = [410, 300],
     circle(0, 0, 118, 'none', { stroke: wood, 'stroke-width': 21 }) +
     circle(0, 0, 124, 'none', { stroke: lighter(wood, 0.3), 'stroke-width': 3 }) +
     Array.from({ length: 8 }, (_, n) => place(beam('M0 -20 V-106', 9), { turn: n * 45 })).join('') +
-    circle(0, 0, 24, lighter(wood, 0.15), { stroke: darker(wood, 0.28), 'stroke-width': 4 });
+    circle(0, 0, 24, lighter(wood, 0.15), { stroke: darker(wood, 0.28), 'stroke-width': 4 }),
+  // Its bright handle says that it wants to be turned.
+  crank =
+    line('M0 0 L0 -78', '#a92e2e', 20) +
+    line('M0 0 L0 -78', '#e9574f', 13) +
+    circle(0, 0, 17, '#e9574f', { stroke: '#a92e2e', 'stroke-width': 4 }) +
+    circle(0, -84, 29, glow(['#ff9a90', '#e9574f']), { stroke: '#a92e2e', 'stroke-width': 5 }) +
+    oval(-9, -94, 8, 6, '#ffffff', { opacity: 0.8 });
 function spinning_wheel() {
   const spindle = [304, 65],
     frames = 50,
@@ -53,14 +60,14 @@ function spinning_wheel() {
           .join(''),
         at: [116, 250],
       },
-      wheel: { svg: place(rim, { at: wheel_at }), at: wheel_at },
+      wheel: { svg: place(rim + crank, { at: wheel_at }), at: wheel_at },
       yarn: { svg: place(yarn('#ff9ec2', 40), { at: spindle }), at: spindle },
     },
     animations: {
       ...Object.fromEntries(
         [0, 1, 2, 3, 4].map(n => [
           `idle_${n}`,
-          { frames: 60, moves: { wheel: n ? turning(40, 60) : {}, yarn: yarn_size(n, n, 60) } },
+          { frames: 60, moves: { wheel: n ? turning(40, 60) : { turn: swaying(9) }, yarn: yarn_size(n, n, 60) } },
         ]),
       ),
       ...Object.fromEntries(

@@ -143,6 +143,12 @@ const washing_line =
   towel(-100, 86, '#8fd0f0') +
   towel(122, 92, '#ffd166') +
   towel(214, 90, '#ff9fbd');
+/// The soap lies on it.
+const soap_stand =
+  oval(845, 372, 46, 9, '#8a6a3a', { opacity: 0.25 }) +
+  line('M845 370 V112', '#94643a', 21) +
+  line('M845 368 V112', '#c98f55', 15) +
+  box(782, 96, 126, 18, gradient(['#efbd82', '#d39a5f']), { round: 8, stroke: '#94643a', 'stroke-width': 3 });
 const puddle =
   oval(512, 500, 330, 52, '#bfe3ea', { opacity: 0.75 }) +
   oval(512, 496, 290, 40, '#d6f1f5', { opacity: 0.8 }) +
@@ -158,7 +164,10 @@ const puddle =
 export const washing = [
   skeleton('games/tesk_2/sheep/mini3/spr_sheep_mini3_shower.json', shower),
   skeleton('sprites/obj_hair_clipper.json', cutting),
-  backdrop('games/tesk_2/sheep/rm_sheep_game3.png', scene('yard clouds trees bushes', { add: washing_line + puddle })),
+  backdrop(
+    'games/tesk_2/sheep/rm_sheep_game3.png',
+    scene('yard clouds trees bushes', { add: washing_line + soap_stand + puddle }),
+  ),
   picture('sprites/obj_soap.png', { size: [120, 80], art: place(props.soap(), { at: [60, 72] }) }),
   strip('sprites/obj_sheep3_bubbles.png', { size: 58, origin: [13, 13], frames: foam }),
   picture('sprites/obj_sheep_game3_basket_bck.png', { size: [190, 130], art: basket_back }),
