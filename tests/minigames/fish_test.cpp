@@ -85,7 +85,7 @@ TEST_F(FishPond, TheNetTakesAFishBackWhereItCameFrom) {
     };
     catch_one({800, 500});
     EXPECT_EQ(in_aquarium(), 0);
-    catch_one({450, 448});
+    catch_one({570, 470}); // at the edge of the aquarium
     EXPECT_EQ(in_aquarium(), 1);
     EXPECT_EQ(global::progress, 0) << "only all five are a success";
 }

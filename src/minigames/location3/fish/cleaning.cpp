@@ -14,8 +14,6 @@ constexpr Point aquarium{352, 448};
 /// All of it in sight behind the aquarium.
 constexpr Point walk_arr_in_lake[] = {{375, 271}, {573, 206}, {752, 180}, {816, 275}, {643, 315},
                                       {553, 345}, {436, 345}, {290, 345}, {223, 305}};
-constexpr Point walk_arr_in_aquarium[] = {{283, 418}, {413, 420}, {422, 458}, {400, 486},
-                                          {318, 490}, {282, 476}, {271, 442}};
 /// Open water: a fish that the net lets go here drops in where it is.
 constexpr Point arr_throw_fish[] = {{346, 249}, {547, 183}, {761, 179}, {836, 316}, {656, 292},
                                     {564, 294}, {485, 307}, {391, 334}, {325, 351}, {280, 296}};
@@ -34,6 +32,7 @@ struct obj_fish_character_mini3 : Object<obj_fish_character_mini3, obj_pond_fish
     bool is_need_position = false; // it is where the child is to bring it
 
     void create() override;
+    void step() override;
     void live_in_lake();
     void live_in_aquarium();
 };
@@ -41,6 +40,7 @@ struct obj_fish_character_mini3 : Object<obj_fish_character_mini3, obj_pond_fish
 /// Catches the fish nearest to its hoop and lets it out where the child lets go.
 struct obj_butterfly_naet : Object<obj_butterfly_naet, obj_dragable> {
     bool fish_need_in_lake = false; // or in the aquarium
+    Ref<Instance> tank;
 
     void create() override;
     bool may_take() const override { return at_least(alpha, 1); }
@@ -190,17 +190,17 @@ template <class T> T& Game::add(Point at, double depth, const Picture& picture) 
 
 // --- net and fish -----------------------------------------------------------------------------------------------
 void Game::add_net(bool fish_need_in_lake) {
-    add<obj_fish3_thing>(aquarium, layer::shore, pond_picture("aquarium_fish"));
+    auto& tank = add<obj_fish3_thing>(aquarium, layer::shore, pond_picture("aquarium_fish"));
     add<obj_fish3_thing>(aquarium, layer::glass, pond_picture("opacity_layer_aquarium"));
     const bool next_shows = is_play_again_ && global::auto_next == 0;
     const Point place = next_shows ? Point{724, 478} : Point{850, 471};
-    add<obj_butterfly_naet>(place, layer::shore, cleaning_picture("butterfly_naet")).fish_need_in_lake =
-        fish_need_in_lake;
+    auto& net = add<obj_butterfly_naet>(place, layer::shore, cleaning_picture("butterfly_naet"));
+    net.fish_need_in_lake = fish_need_in_lake;
+    net.tank = tank;
     for (int n = 0; n < fish; ++n) {
-        const Point home = fish_need_in_lake ? aquarium + Point(28.0 * (n - 2), random_int(-20, 30))
-                                             : Point(352 + 80 * n, 287.5 + random_int(-50, 50));
-        auto& one = add<obj_fish_character_mini3>(home, layer::in_lake, {});
+        auto& one = add<obj_fish_character_mini3>({352.0 + 80 * n, 287.5 + random_int(-50, 50)}, layer::in_lake, {});
         fish_need_in_lake ? one.live_in_aquarium() : one.live_in_lake();
+        if (fish_need_in_lake) one.move_to(one.walk_pos[1]);
     }
 }
 bool Game::fish_are_there() const {
@@ -225,13 +225,17 @@ void obj_fish_character_mini3::create() {
     mt_enable = blows_bubbles = false;
     diving_sound = "games/fish/mini3/sounds/snd_fish_drop_in_lake";
 }
+void obj_fish_character_mini3::step() {
+    Base::step();
+    grow_to(depth == layer::in_aquarium ? size_in_aquarium : fish_size);
+}
 void obj_fish_character_mini3::live_in_lake() {
     walk_pos = create_coords(walk_arr_in_lake);
     lie_at(layer::in_lake);
     need_move = true;
 }
 void obj_fish_character_mini3::live_in_aquarium() {
-    walk_pos = create_coords(walk_arr_in_aquarium);
+    walk_pos = own_corner(aquarium);
     lie_at(layer::in_aquarium);
     need_move = true;
 }
@@ -252,7 +256,9 @@ void obj_butterfly_naet::end_step() {
 }
 bool obj_butterfly_naet::released() {
     if (!current_fish_) return false;
-    const bool into_lake = fish_need_in_lake ? distance(hoop(), lake_middle) < 270 : distance(hoop(), aquarium) > 100;
+    const Box glass = tank->bounds();
+    const bool into_lake = fish_need_in_lake ? distance(hoop(), lake_middle) < 270
+                                             : !glass.has(hoop()) && !glass.has(current_fish_->place());
     const Point water = inside(arr_throw_fish, hoop()) ? place() : Point(random_int(512, 612), random_int(180, 230));
     fly_to(into_lake ? water : aquarium + Point{68, 0}, [this, into_lake] { let_out(into_lake); });
     return true;

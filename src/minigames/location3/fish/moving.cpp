@@ -7,7 +7,6 @@
 namespace {
 constexpr int fry = 5;
 constexpr Point aquarium{848, 448};
-constexpr Point walk_arr_in_aqu[] = {{767, 449}, {782, 418}, {887, 415}, {912, 445}, {881, 481}, {784, 480}};
 constexpr Point walk_arr_in_lake[] = {{302, 238}, {509, 205}, {752, 165}, {816, 275}, {661, 315},
                                       {542, 349}, {428, 368}, {310, 385}, {223, 305}};
 constexpr Point fish_arr_throw[] = {{346, 249}, {547, 183}, {761, 179}, {836, 316}, {682, 342},
@@ -24,6 +23,7 @@ struct obj_fish_character_mini1 : Object<obj_fish_character_mini1, obj_pond_fish
     void came_home() override { need_move = true; }
 
   private:
+    bool is_in_aquarium() const { return can_drag && !mouse_down; }
     static constexpr int patience = world::steps_a_second;
     int timer_delay_ = patience;
     Point held_still_at_;
@@ -59,9 +59,7 @@ void obj_controller_fish_game1::create() {
     say("fish_g1_fry");
 }
 void obj_controller_fish_game1::create_fish() {
-    for (int n = 0; n < fry; ++n)
-        ::create<obj_fish_character_mini1>(aquarium.x - 68 + 32 * n, aquarium.y + 13 + random_int(-15, 15),
-                                           layer::in_aquarium);
+    for (int n = 0; n < fry; ++n) ::create<obj_fish_character_mini1>(aquarium.x, aquarium.y, layer::in_aquarium);
 }
 void obj_controller_fish_game1::fresh_start() {
     for (auto& one : all<obj_fish_character_mini1>()) one.is_hide = true;
@@ -70,7 +68,11 @@ void obj_controller_fish_game1::fresh_start() {
 Hint obj_controller_fish_game1::idle_hint() {
     auto there = fish_to_take(aquarium);
     if (there.empty()) return {};
-    return {.gesture = Hint::drag, .from = choose_from(there), .to = lake_middle, .carries = true};
+    return {.gesture = Hint::drag,
+            .from = choose_from(there),
+            .to = lake_middle,
+            .carries = true,
+            .carried_size = fish_size};
 }
 
 void obj_fish1_aquarium::press() {
@@ -81,11 +83,15 @@ void obj_fish1_aquarium::press() {
 // --- a fish -----------------------------------------------------------------------------------------------------
 void obj_fish_character_mini1::create() {
     Base::create();
-    walk_pos = create_coords(walk_arr_in_aqu);
+    xscale = yscale = size_in_aquarium;
+    walk_pos = own_corner(aquarium);
+    move_to(walk_pos[1]);
+    set_home(place());
     blows_bubbles = false;
 }
 void obj_fish_character_mini1::step() {
     Base::step();
+    grow_to(is_in_aquarium() ? size_in_aquarium : fish_size);
     if (is_hide && obj_disapear(*this, 0.08)) destroy(*this);
 }
 

@@ -48,8 +48,19 @@ void obj_fish_layer::rise(int step) {
 void obj_pond_fish::create() {
     static constexpr std::string_view colors[] = {"default", "blue", "pink", "yellow", "green"};
     set_picture(pond_picture("fish_anim"));
-    skeleton().set_skin(colors[(count<obj_pond_fish>() - 1) % std::size(colors)]);
+    number_ = (count<obj_pond_fish>() - 1) % int(std::size(colors));
+    skeleton().set_skin(colors[number_]);
     xscale = yscale = fish_size;
+}
+
+void obj_pond_fish::grow_to(double size) {
+    yscale = toward_by(yscale, size, 0.01);
+    xscale = std::copysign(yscale, xscale);
+}
+std::vector<Point> obj_pond_fish::own_corner(Point aquarium) const {
+    static constexpr Point corners[] = {{-80, -22}, {2, -26}, {82, -20}, {-40, 34}, {44, 34}};
+    const Point middle = aquarium + corners[number_];
+    return {middle - Point{9, 3}, middle, middle + Point{9, 3}};
 }
 
 void obj_pond_fish::look_at(Point there) { xscale = std::abs(xscale) * (there.x < x ? -1 : 1); }

@@ -8,7 +8,7 @@
 #include <span>
 
 inline constexpr Point lake_middle{512, 278.5};
-inline constexpr double fish_size = 0.4;
+inline constexpr double fish_size = 0.4, size_in_aquarium = 0.3;
 
 /// What stands around the pond, from the viewer to the ground.
 namespace layer {
@@ -60,6 +60,10 @@ struct obj_pond_fish : Object<obj_pond_fish, obj_dragable> {
 
     void swim_to(const Spot&, double speed, std::function<void()> then);
     void look_at(Point);
+    /// One step nearer to this size.
+    void grow_to(double size);
+    /// Where it swims in the aquarium: each of the five has a corner for itself.
+    std::vector<Point> own_corner(Point aquarium) const;
     /// Stays where it is until `need_move` says otherwise.
     void stay();
     /// It splashes into the lake, and from then on wanders there.
@@ -72,6 +76,7 @@ struct obj_pond_fish : Object<obj_pond_fish, obj_dragable> {
     void animation_event(std::string_view, int) override;
 
   private:
+    int number_ = 0; // of its colour
     void wander();
     Point next_place() const;
     Point goal() const { return way_.running() ? to_ : place(); }
