@@ -137,11 +137,12 @@ void obj_controller_ostrich_game1::create() {
     feather_bag = add_store({839, 500}, "bag_feathers_ostrich_front", "bag_feathers_ostrich");
     feather_bag->first_slot = {-25, -62}, feather_bag->slot_width = 10;
 
-    static constexpr Point yard[] = {{66, 325},  {953, 325}, {949, 375}, {685, 403},
-                                     {580, 372}, {448, 372}, {336, 412}, {60, 396}};
-    for (int n = 0; n < ostriches; ++n) {
-        auto& ostrich = ::create<obj_ostrich1_mini>(380 + 119 * n, 346);
-        ostrich.walk_pos = create_coords(yard);
+    // Each has a part of the yard for itself, so that they do not stand in each other.
+    constexpr double parts[ostriches] = {260, 530, 800};
+    for (const double x : parts) {
+        auto& ostrich = ::create<obj_ostrich1_mini>(x, 346);
+        const Point part[] = {{x - 65, 325}, {x + 65, 325}, {x + 65, 372}, {x - 65, 372}};
+        ostrich.walk_pos = create_coords(part);
     }
     say("ostrich_g1_feed_eggs_feathers");
 }
@@ -310,15 +311,13 @@ void obj_ostrich1_mini::go_to_eat() {
     walk_to(trough->corner(), move_speed, [this, eat] { walk_to(trough->seat(), move_speed, eat); });
 }
 
-/// Eggs and feathers are left in the middle of the yard, in front of everybody.
+/// Eggs and feathers are left where nothing hides them.
 void obj_ostrich1_mini::go_to_leave(std::string_view animation, std::string_view sound) {
-    static constexpr Point region_drop[] = {{376, 330}, {682, 330}, {669, 368}, {352, 368}};
     need_move = false;
-    walk_to(inside(region_drop, place()) ? place() : random_point_in(region_drop), move_speed,
-            [this, animation, sound] {
-                play_sound(sound);
-                play_then(from_side_of(*this, animation), [this] { wander_on(); });
-            });
+    walk_to({std::clamp(x, 290.0, 760.0), std::clamp(y, 330.0, 368.0)}, move_speed, [this, animation, sound] {
+        play_sound(sound);
+        play_then(from_side_of(*this, animation), [this] { wander_on(); });
+    });
 }
 void obj_ostrich1_mini::animation_event(std::string_view name, int) {
     auto& game = *first<obj_controller_ostrich_game1>();

@@ -115,8 +115,13 @@ const feeder = trough({
 });
 
 // --- what the child carries and fills ---------------------------------------------------------------------------------
-const standing = (name, size, art) =>
-  picture(`games/ostrich/mini1/sprites/${name}.png`, { size, art: place(art, { at: [size[0] / 2, size[1] - 8] }) });
+/// What rises `above` its size does not move its middle.
+const standing = (name, [width, high], art, above = 0) =>
+  picture(`games/ostrich/mini1/sprites/${name}.png`, {
+    size: [width, high + above],
+    origin: [width / 2, high / 2 + above],
+    art: place(art, { at: [width / 2, high + above - 8] }),
+  });
 
 const basket_back = oval(0, -84, 92, 16, '#c58747') + oval(0, -82, 82, 12, '#7a4f2a');
 const bag_color = '#b9a5dc',
@@ -141,7 +146,7 @@ export const yard_game = [
   skeleton('games/ostrich/mini1/sprites/drinker_ostrich.json', drinker),
   skeleton('games/ostrich/mini1/sprites/feeder_ostrich.json', feeder),
   standing('bucket_ostrich', [140, 170], bucket),
-  standing('beg_of_grass_ostrich', [150, 180], bag),
+  standing('beg_of_grass_ostrich', [150, 180], bag, 40),
   standing('basket_ostrich_backend', [200, 120], basket_back),
   standing('basket_ostrich_front', [200, 120], props.basket_front(186)),
   standing('bag_feathers_ostrich', [150, 180], bag_back),
