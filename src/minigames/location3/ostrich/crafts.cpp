@@ -10,8 +10,6 @@
 #include "framework/help_hand.h"
 #include "framework/props.h"
 
-#include <span>
-
 namespace {
 void play_sound(std::string_view name) {
     global::sm->play_file("games/ostrich/mini3/sounds/" + std::string(name), {.restart = true});
@@ -109,7 +107,6 @@ struct obj_ostrich3_boa : Object<obj_ostrich3_boa> {
     void begin(const Craft&);
     bool is_near(Point p) const { return distance(p, place()) < 200 || distance(p, place() + next_slot().at) < 90; }
     const Slot& next_slot() const { return craft_->slots[index_stylus_]; }
-    std::span<const Slot> empty_slots() const { return std::span(craft_->slots).subspan(index_stylus_); }
     void take(obj_ostrich3_stylus&);
     void paint(obj_ostrich3_stylus&);
     bool is_coloured_now() const { return state_ == colouring; }
@@ -137,7 +134,7 @@ struct obj_ostrich3_boa : Object<obj_ostrich3_boa> {
     LastingSound moving_{"games/ostrich/mini3/sounds/snd_the_subject_leaves"};
 };
 
-/// Shows all places that wait for a feather; the next one beats.
+/// The place that waits for the next feather beats.
 struct obj_ostrich3_shadow_draw : Object<obj_ostrich3_shadow_draw> {
     void draw() const override;
 };
@@ -274,11 +271,6 @@ void obj_ostrich3_boa::gone() {
 }
 
 void obj_ostrich3_shadow_draw::draw() const {
-    const auto& craft = *first<obj_ostrich3_boa>();
-    for (const Slot& slot : craft.empty_slots().subspan(1)) {
-        const Point at = craft.place() + slot.at;
-        draw_picture(picture(), 0, {at.x, at.y, 0.9, 0.9, slot.angle}, {white, 0.35});
-    }
     const double size = 1.06 + 0.08 * std::sin(world::now() * 0.1);
     draw_picture(picture(), 0, {x, y, size, size, angle});
 }

@@ -26,16 +26,22 @@ const gap =
 
 // --- what they are put on ----------------------------------------------------------------------------------------------
 const ribbon = 'M-101 113 C-150 60 -170 -30 -110 -78 C-50 -112 60 -118 112 -76 C150 -44 166 10 145 61';
-/// The ostrich that gets the boa.
-const lady = bird(looks.ostrich, 'upright')
-  .parts.filter(({ slot, at_rest }) => at_rest !== false && slot !== 'shadow')
-  .map(({ svg }) => svg)
-  .join('');
+/// The ostrich that gets the boa. It lies on her shoulders, behind her neck.
+const lady = is_seen =>
+  place(
+    bird(looks.ostrich, 'upright')
+      .parts.filter(({ slot, at_rest }) => at_rest !== false && slot !== 'shadow' && is_seen(slot))
+      .map(({ svg }) => svg)
+      .join(''),
+    { at: [4, 118], scale: 1.6 },
+  );
+const above_shoulders = slot => ['neck', 'crest', 'skull', 'eyes', 'pupils', 'mouth'].includes(slot);
 const boa =
-  place(lady, { at: [4, 118], scale: 1.6 }) +
+  lady(slot => !above_shoulders(slot)) +
   line(ribbon, '#8f4f9c', 44) +
   line(ribbon, '#c07acb', 36) +
-  line(ribbon, '#e3b0ea', 8, { 'stroke-dasharray': '2 26' });
+  line(ribbon, '#e3b0ea', 8, { 'stroke-dasharray': '2 26' }) +
+  lady(above_shoulders);
 
 const leather = { stroke: '#8a3f2e', 'stroke-width': 4, 'stroke-linejoin': 'round' };
 const handbag =
