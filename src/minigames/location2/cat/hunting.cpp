@@ -23,6 +23,7 @@ void play_sound(std::string_view name, bool restart = false) {
 struct obj_mouse : Object<obj_mouse, mtObj> {
     int this_index = 0; // of its hole
     bool is_caught = false;
+    bool goes_first = false; // it peeps out at once, so that a child sees what the game is about
 
     void live_in(int hole);
     bool is_out() const { return !is_caught && skeleton().animation() == "idle"; }
@@ -74,6 +75,7 @@ struct obj_controller_cat_game2 : Object<obj_controller_cat_game2, obj_parrent_g
         ::create<obj_cat_mini2_cage_fr>(500, 300, buttons_depth + 12);
         ::create<obj_cat_mini2_cage_bck>(500, 300, buttons_depth + 14);
         for (int n = 0; n < int(std::size(holes)); ++n) ::create<obj_mouse>(middle.x, middle.y, -1).live_in(n);
+        any_one<obj_mouse>()->goes_first = true;
         say("cat_g2");
     }
     void fresh_start() override {
@@ -113,7 +115,7 @@ void obj_mouse::animation_end(std::string_view name, int) {
         alarm[hide] = second;
     } else {
         skeleton().speed = 0;
-        alarm[peep] = random_real(1, 14) * second;
+        alarm[peep] = std::exchange(goes_first, false) ? second : random_real(1, 14) * second;
     }
 }
 void obj_mouse::on_alarm(int which) {

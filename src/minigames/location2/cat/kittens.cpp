@@ -36,6 +36,9 @@ struct obj_mini_cat : Object<obj_mini_cat, obj_dragable> {
     bool kitten_jumped_out = false; // more than once is naughty
 
     bool is_home() const { return on_mother && !is_flying(); }
+    /// Ready to jump out.
+    bool is_on_rim() const { return motion() == "action_5"; }
+    void climb_onto_rim();
     bool is_walking() const { return !on_mother && (motion() == "action_1" || motion() == "action_2"); }
     void jump_out();
     void wait_for_help();
@@ -84,6 +87,7 @@ struct obj_controller_cat_game3 : Object<obj_controller_cat_game3, obj_parrent_g
                 load_sprite(fmt::format("games/tesk_2/cat/mini3/spr_cat_mini3_minicat{}.json", n == 1 ? "" : "1")));
             kitten.skeleton().play("idle");
         }
+        (one_in(2) ? first<obj_mini_cat>() : last<obj_mini_cat>())->climb_onto_rim();
     }
     void success() override {
         Base::success();
@@ -107,13 +111,20 @@ struct obj_controller_cat_game3 : Object<obj_controller_cat_game3, obj_parrent_g
 };
 const MinigameRoom rm_cat_game3{"rm_cat_game3", "cat", 3, [] { create<obj_controller_cat_game3>(0, 0); }};
 
+/// Who stands on the rim already, or any.
+obj_mini_cat& next_to_jump() {
+    for (auto& kitten : all<obj_mini_cat>())
+        if (kitten.is_on_rim()) return kitten;
+    return *any_one<obj_mini_cat>();
+}
+
 /// Gives the steps until the next try.
 int obj_controller_cat_game3::let_one_jump() {
     if (level_done() || exists<obj_controller_reward_show>()) return second;
     int away = 0;
     for (const auto& kitten : all<obj_mini_cat>()) away += !kitten.is_home();
     if (away == count<obj_mini_cat>()) return 4 * second;
-    auto& kitten = *any_one<obj_mini_cat>();
+    auto& kitten = next_to_jump();
     // None goes again while another is away, or a slow child would never have them all.
     if (!kitten.is_home() || kitten.immun || (kitten.kitten_jumped_out && away)) return 10;
     if (kitten.kitten_jumped_out && global::progress > 0) --global::progress;
@@ -125,7 +136,7 @@ int obj_controller_cat_game3::let_one_jump() {
 void obj_mother_cat::create() {
     Base::create();
     set_picture(load_sprite("games/tesk_2/cat/mini3/spr_cat_mini3_cat.json"));
-    skeleton().play("idle");
+    skeleton().play("action_0");
 }
 void obj_mother_cat::step() {
     Base::step();
@@ -137,7 +148,7 @@ void obj_mother_cat::step() {
 /// Startled, then worried, until all are back; then relieved.
 void obj_mother_cat::animation_end(std::string_view name, int) {
     bool all_home = true;
-    for (const auto& kitten : all<obj_mini_cat>()) all_home &= kitten.on_mother;
+    for (const auto& kitten : all<obj_mini_cat>()) all_home &= kitten.on_mother && !kitten.is_on_rim();
     if (all_home)
         skeleton().play(name == "idle" || name == "action_2" ? "idle" : "action_2");
     else
@@ -153,11 +164,17 @@ void obj_mini_cat::step() {
     Base::step();
     if (!on_mother && !mouse_down && motion() != "action_0") depth = -y;
 }
+void obj_mini_cat::climb_onto_rim() {
+    xscale = x < middle.x ? -1 : 1;
+    move_to(middle + Point{116 * xscale, 35});
+    lie_at(-middle.y - 2); // in front of the basket
+    skeleton().play("action_5");
+}
 void obj_mini_cat::jump_out() {
     on_mother = false;
     can_drag = kitten_jumped_out = true;
     lie_at(buttons_depth + 10);
-    curr_track = random_int(0, 1);
+    curr_track = is_on_rim() ? xscale > 0 : random_int(0, 1);
     move_to_bott = 0;
     const int side = curr_track ? 1 : -1;
     xscale = side;

@@ -22,6 +22,7 @@ import {
   animals,
   arc,
   four_legged,
+  idle,
   jump,
   pieces,
   puppet,
@@ -100,6 +101,11 @@ const held = also(rest({ frames: 50 }), t => ({
   body: { turn: 5 * wave(t) },
   show: { mouth: 'open' },
 }));
+const about_to_leave = also(idle({ frames: 90 }), t => ({
+  head: { turn: 9 * wave(t, 2) },
+  body: { move: [0, 5 * Math.abs(wave(t, 2))] },
+  show: laughing,
+}));
 const carried = kitten(
   {
     idle: ['sits', 150, seat()],
@@ -108,6 +114,7 @@ const carried = kitten(
     action_2: ['comes', 24, walk({ speed: 3, frames: 24 })],
     action_3: ['sits', 50, held],
     action_4: ['sits', 60, relieved],
+    action_5: ['comes', 90, about_to_leave],
   },
   40,
 );
