@@ -1,5 +1,5 @@
 // The dog: it barks, digs and brings back what is thrown; and the rabbits it chases from the carrots.
-import { circle, icon, line, oval, picture, place, scene, shape, skeleton } from '#workshop';
+import { circle, icon, line, oval, picture, place, rows, scene, shape, skeleton, things } from '#workshop';
 import {
   adding,
   also,
@@ -15,9 +15,12 @@ import {
   joined_views,
   joy,
   jump,
+  pieces,
   puppet,
   run,
   seat,
+  still,
+  swaying,
   together,
   walk,
   with_skin,
@@ -101,7 +104,33 @@ const with_carrot = figure => {
 const rabbit = (seen, mirror) =>
   puppet('rabbit', seen, { scale: 0.72, mirror, dress: with_carrot, motions: rabbit_motions });
 
+/// While the child hears what to do, they look at the carrots from behind a bush.
+const onlooker = still(puppet('rabbit', 'upright', { motions: { idle: idle() } }), 150);
+const peeping_rabbits = pieces({
+  size: [260, 210],
+  origin: [130, 200],
+  pieces: {
+    left: { svg: place(onlooker, { at: [14, 0] }), at: [93, 190] },
+    right: { svg: place(onlooker, { at: [92, -16] }), at: [167, 190] },
+    bush: { svg: place(things.bush(220), { at: [130, 200] }) },
+  },
+  animations: {
+    idle: {
+      frames: 120,
+      moves: { left: { turn: swaying(4, 120) }, right: { turn: swaying(-5, 120) } },
+    },
+    action: {
+      frames: 20,
+      moves: {
+        left: { scale: rows([0, 1, 1, 'in'], [12, 0.9, 0.05], [20, 0.9, 0.05]) },
+        right: { scale: rows([0, 1, 1], [6, 1, 1, 'in'], [20, 0.9, 0.05]) },
+      },
+    },
+  },
+});
+
 export default [
+  skeleton('games/dog/mini1/sprites/peeping_rabbits.json', peeping_rabbits),
   skeleton('games/dog/spr_dog_mini1_dog_front.json', dog('front')),
   skeleton('games/dog/spr_dog_mini1_dog_rear.json', dog('back')),
   skeleton('games/dog/spr_dog_mini1_dog_sit.json', dog('upright', { motions: { Idle: seat(), Laet: sitting_bark } })),

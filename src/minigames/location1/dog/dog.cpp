@@ -47,12 +47,12 @@ void obj_dog::run_to(Point to, std::function<void()> then, std::string_view anim
 }
 
 void obj_dog::run_up_to(Point thing, std::function<void()> then, std::string_view animation) {
-    constexpr double nose = 60;
+    constexpr double nose = 60, beside_bar = 0.3 * room_width;
     const auto there = [this, thing, then] {
         face(thing);
         then();
     };
-    run_to(thing + Point{x > thing.x ? nose : -nose, 0}, there, animation);
+    run_to(thing + Point{x > thing.x || thing.x < beside_bar ? nose : -nose, 0}, there, animation);
 }
 void obj_dog::face(Point thing) {
     const bool looks_left = picture() == way_.front;

@@ -9,7 +9,8 @@
 
 /// It wanders about and sits down now and then, and goes on so after whatever a game had it do.
 struct obj_dog : Object<obj_dog, mtObj> {
-    Box zone{0.1 * room_width, 271, 0.9 * room_width, 0.7 * room_height}; // where it wanders
+    Box zone{0.23 * room_width, 271, 0.9 * room_width,
+             0.7 * room_height}; // where it wanders, clear of the progress bar
     const double move_speed = random_int(4, 6), run_move_speed = random_int(10, 12);
     const std::string skin_name{timed_skin("dog")};
 

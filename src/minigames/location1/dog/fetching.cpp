@@ -195,7 +195,7 @@ void obj_toy::be_delivered() {
 
 void obj_fetching_dog::create() {
     Base::create();
-    zone = {0.2 * room_width, 271, room_width - 200, 0.8 * room_height};
+    zone = {0.23 * room_width, 271, room_width - 200, 0.8 * room_height};
 }
 
 void obj_fetching_dog::come_for(obj_toy& held) {

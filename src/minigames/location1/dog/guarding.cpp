@@ -49,6 +49,12 @@ struct obj_rabbit : Object<obj_rabbit, mtObj> {
     Flight way;
 };
 
+/// Rabbits that look on from behind a bush. They duck when the others set out, or at a bark.
+struct obj_peeping_rabbits : Object<obj_peeping_rabbits, obj_decor> {
+    void duck();
+    void create() override;
+};
+
 /// It runs to where the child taps, or after a rabbit, and barks there.
 struct obj_guard_dog : Object<obj_guard_dog, obj_dog> {
     void chase(obj_rabbit&);
@@ -77,12 +83,16 @@ struct obj_controller_dog_game1 : Object<obj_controller_dog_game1, obj_parrent_g
             ::create<obj_rabbit>(random_int(0, view.right), 1.4 * high);
             ::create<obj_rabbit>(view.right + 0.4 * wide, random_int(0.4 * high, high));
         }
+        ::create<obj_peeping_rabbits>(905, 400);
         plant();
         alarm[0] = say("g1_dog_carrrot", 2 * world::steps_a_second);
     }
 
     /// The child has heard what to do, and the first rabbits set out.
-    void on_alarm(int) override { send_rabbits(); }
+    void on_alarm(int) override {
+        first<obj_peeping_rabbits>()->duck();
+        send_rabbits();
+    }
 
     void send_rabbits() {
         int out = 0;
@@ -192,6 +202,18 @@ void obj_rabbit::scare() {
     if (came_in_time) minigame()->success();
 }
 
+void obj_peeping_rabbits::create() {
+    set_picture(load_sprite("games/dog/mini1/sprites/peeping_rabbits.json"));
+    skeleton().play("idle");
+    alpha = 0;
+    depth = -y;
+}
+void obj_peeping_rabbits::duck() {
+    if (skeleton().animation() != "idle") return;
+    skeleton().hold_at_end(true);
+    skeleton().play("action");
+}
+
 void obj_rabbit::press() { first<obj_guard_dog>()->chase(*this); }
 
 // --- the dog ----------------------------------------------------------------------------------------------------
@@ -225,6 +247,8 @@ void obj_guard_dog::step() {
         }
     }
     if (!barks()) return;
+    auto& onlookers = *first<obj_peeping_rabbits>();
+    if (distance(place(), onlookers.place()) < 200) onlookers.duck();
     for (auto& rabbit : all<obj_rabbit>())
         if (touches(rabbit.bounds(), place() - Point{0, 40}, 110)) rabbit.scare();
 }
