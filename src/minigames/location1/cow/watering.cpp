@@ -7,6 +7,8 @@
 #include "minigames/location1/cow/cow.h"
 
 namespace {
+constexpr double beside_bar = 0.27 * room_width; // there the cow stands clear of the progress bar
+
 /// Where grass may grow: a strip that reaches further up in its right half. A point beside it gives one inside.
 Point on_meadow(Point p) {
     const Point corner = view_point(15, 55), end = view_point(85, 85), rise = view_point(50, 45);
@@ -222,7 +224,7 @@ void obj_grazing_cow::create() {
 }
 
 void obj_grazing_cow::on_alarm(int) {
-    const double to_x = random_int(0.15 * room_width, 0.8 * room_width);
+    const double to_x = random_int(beside_bar, 0.8 * room_width);
     const double top = to_x < 0.6 * room_width ? 0.5 : 0.4;
     way.head_for(*this, {to_x, double(random_int(top * room_height, 0.9 * room_height))}, move_speed);
 }
@@ -252,8 +254,8 @@ void obj_grazing_cow::go_to(obj_plant& plant) {
     constexpr double beside = 148.5;
     current_plant = plant;
     alarm[0] = -1;
-    // From the nearer side, unless she would stand half outside there.
-    const bool from_left = plant.x > 0.75 * room_width || (x < plant.x && plant.x > 0.25 * room_width);
+    // From the nearer side, unless she would stand half outside there or under the progress bar.
+    const bool from_left = plant.x > 0.75 * room_width || (x < plant.x && plant.x - beside > beside_bar);
     way.head_for(*this, {plant.x + (from_left ? -beside : beside), plant.y}, move_speed);
 }
 
