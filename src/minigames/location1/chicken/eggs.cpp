@@ -49,6 +49,8 @@ struct obj_egg : Object<obj_egg> {
 
 /// What is left of an egg on the floor.
 struct obj_egg_anim : Object<obj_egg_anim> {
+    int lies_for = 0; // steps, once it is broken
+
     void create() override;
     void step() override;
     void animation_end(std::string_view, int) override;
@@ -100,6 +102,7 @@ struct obj_controller_chiken_game2 : Object<obj_controller_chiken_game2, obj_par
     std::vector<obj_chiken_game2*> hens_;           // one for each nest
     std::vector<obj_chiken_game2*> visible_chikens; // those that lay
     obj_chiken_game2* next_ = nullptr;
+    bool first_is_laid_ = true; // it lies in the nest while the child hears what to do
 };
 const MinigameRoom rm_chicken_game2{"rm_chicken_game2", "chicken", 2, [] { create<obj_controller_chiken_game2>(0, 0); },
                                     Banner::none};
@@ -118,6 +121,10 @@ void obj_controller_chiken_game2::create() {
     next_ = choose_from(visible_chikens);
     ::create<obj_basket>(room_width / 2, view_box().bottom - 100, basket_depth);
     alarm[0] = say("g5_hens_eggs", second);
+    next_->lay();
+    last<obj_egg>()->alarm[0] = alarm[0];
+    // One that nobody caught.
+    ::create<obj_egg_anim>(next_->x, view_box().bottom - 45, basket_depth + 1).lies_for = alarm[0];
 }
 
 void obj_controller_chiken_game2::on_alarm(int) {
@@ -127,7 +134,7 @@ void obj_controller_chiken_game2::on_alarm(int) {
         join(4);
         interval -= 1;
     }
-    next_->lay();
+    if (!std::exchange(first_is_laid_, false)) next_->lay();
     next_ = choose_from(visible_chikens);
     alarm[0] = interval * second;
 }
@@ -203,7 +210,7 @@ void obj_egg_anim::animation_end(std::string_view, int) {
     skeleton().speed = 0;
 }
 void obj_egg_anim::step() {
-    if (broken && obj_disapear(*this, 0.05)) destroy(*this);
+    if (broken && lies_for-- <= 0 && obj_disapear(*this, 0.05)) destroy(*this);
 }
 
 // --- the basket -------------------------------------------------------------------------------------------------
