@@ -38,12 +38,18 @@ const shoe =
   line('M-108 -70 C-150 0 -104 102 0 104', '#dbe6ed', 7) +
   holes.map(([x, y]) => oval(x, y, 8, 7, '#46525c')).join('');
 
+/// On the bare hoof: a shoe belongs here.
+const shoe_is_missing = () =>
+  clip(wall, line(arch, '#fff3a0', 50, { opacity: 0.55 })) +
+  holes.map(([x, y]) => circle(x, y, 9, '#7a5a46', { stroke: '#ffffff', 'stroke-width': 3 })).join('');
+
 const wall = 'M-96 -106 C-170 -30 -140 118 0 120 C140 118 170 -30 96 -106 C50 -132 -50 -132 -96 -106Z';
 const hoof =
   shape(wall, gradient(['#7a5a46', '#5f4536']), rim('#5f4536', 6)) +
   place(shape(wall, gradient(['#e8cfae', '#d6b58d'])), { scale: 0.84, at: [0, -4] }) +
   shape('M-44 -106 Q0 -84 44 -106 Q30 -20 0 44 Q-30 -20 -44 -106Z', '#c29a72', rim('#c29a72', 3)) +
-  line('M0 -88 V18', '#a57f59', 6);
+  line('M0 -88 V18', '#a57f59', 6) +
+  shoe_is_missing();
 /// The leg widens into the hoof, with a soft fringe between them.
 const shank =
   shape(
