@@ -62,11 +62,32 @@ const drop = shape('M0 -16 C10 0 12 8 0 12 C-12 8 -10 0 0 -16Z', honey, { stroke
 const hangs_until = 110,
   lands = 190;
 const wobble = [-7, 7, -5, 5, -8, 8, -10, 10, 0].map((turn, n) => [24 + n * 10, turn, 'smooth']);
+/// Honey drips ahead of it, so that a child sees where it will fall.
+const drips_at = [26, 54, 82];
+const dripping = Object.fromEntries(
+  drips_at.map((at, n) => [
+    `drop_${n}`,
+    {
+      scale: [
+        [0, 0.01, 0.01],
+        [at - 8, 0.01, 0.01, 'smooth'],
+        [at, 1.5, 1.5],
+        [at + 59, 1.5, 1.5],
+        [at + 60, 0.01, 0.01],
+      ],
+      move: [
+        [0, 0, 0],
+        [at, 0, 0, 'in'],
+        [at + 60, 0, 480],
+      ],
+    },
+  ]),
+);
 const honeycomb = pieces({
   size: [101, 113],
   bones: { comb: { at: [50, 56] } },
   pieces: {
-    drop: { svg: place(drop, { at: [50, 104] }), at: [50, 92], parent: 'comb' },
+    ...Object.fromEntries(drips_at.map((_, n) => [`drop_${n}`, { svg: place(drop, { at: [50, 104] }), at: [50, 92] }])),
     comb: { svg: comb, bone: 'comb' },
   },
   boxes: [{ bone: 'comb', at: [14, 10, 72, 40] }], // so it is caught when it is well inside the jar
@@ -89,13 +110,7 @@ const honeycomb = pieces({
             [lands, 0, 620],
           ],
         },
-        drop: {
-          scale: [
-            [0, 0.01, 0.01],
-            [40, 0.01, 0.01, 'smooth'],
-            [hangs_until, 1.3, 1.3],
-          ],
-        },
+        ...dripping,
       },
     },
   },
