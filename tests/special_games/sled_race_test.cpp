@@ -1,0 +1,115 @@
+// The sled race: nobody is lost, whoever is tapped rides along, and seven of them bring everybody home.
+#include "game_ground.h"
+#include "player.h"
+#include "special_games/new_year/race.h"
+
+#include "core/settings.h"
+#include "core/sounds.h"
+#include "framework/help_hand.h"
+
+#include <gtest/gtest.h>
+
+#include <set>
+
+namespace {
+struct SledRace : testing::Test {
+    GameGround game;
+    obj_new_year_race_main* race = nullptr;
+    SledRace() {
+        game.go_to("rm_new_year");
+        race = first<obj_new_year_race_main>();
+    }
+
+    /// Until the next animal has fully come in.
+    obj_new_year_animal& next() {
+        const bool came = game.until([&] { return race->waiting() && race->waiting()->has_come_in(); }, 30 * 60);
+        EXPECT_TRUE(came);
+        return *race->waiting();
+    }
+    void take(obj_new_year_animal& animal) {
+        game.tap(animal.place() + Point{0, -60});
+        EXPECT_TRUE(animal.taken);
+    }
+    void let_go_by(obj_new_year_animal& animal) {
+        const Ref<obj_new_year_animal> gone = animal;
+        EXPECT_TRUE(game.until([&] { return !gone; }, 30 * 60));
+    }
+};
+
+TEST_F(SledRace, SevenAnimalsFillTheBarAndLeadToTheCartoonAndHome) {
+    global::setting.set("new_year_action_launch_cnt", 0);
+    std::set<std::string_view> names;
+    for (int n = 0; n < snow_animals; ++n) {
+        auto& animal = next();
+        names.insert(animal.who.animal->name);
+        take(animal);
+        game.tap(animal.place() + Point{0, -60}); // once is enough
+    }
+    EXPECT_EQ(names.size(), std::size_t(snow_animals));
+    EXPECT_TRUE(game.until([&] { return race->forward->end_race; }, 10 * 60));
+    EXPECT_EQ(count<obj_new_year_animal_sit>(), snow_animals);
+    EXPECT_TRUE(first<obj_new_year_prog_race>()->lock);
+    const Box kept = camera();
+    game.steps(30);
+    EXPECT_EQ(camera(), kept) << "they run out of the picture";
+
+    const auto plays = [](std::string_view room) { return [=] { return current_room()->name == room; }; };
+    EXPECT_TRUE(game.until(plays("rm_new_year_action"), 3 * 60));
+    EXPECT_TRUE(global::sm->_is_playing("games/new_year/sounds/tesk_new_year_bg")) << "its music goes on";
+    EXPECT_EQ(global::setting.number("new_year_action_launch_cnt"), 1);
+    EXPECT_TRUE(game.until(plays("rm_main_menu"), 60 * 60));
+    EXPECT_EQ(game.faults(), 0);
+}
+
+TEST_F(SledRace, WhoIsLeftBehindComesAgainInItsOtherLookAndTheHandHelps) {
+    auto* hand = first<obj_all_help>();
+    const auto shows_it = [&] { return hand->hint() != nullptr; };
+    std::vector<Passenger> passed;
+    for (int n = 0; n < snow_animals; ++n) {
+        auto& animal = next();
+        EXPECT_EQ(game.until(shows_it, 30), n > 0) << "the first one comes without help";
+        passed.push_back(animal.who);
+        let_go_by(animal);
+    }
+    for (const Passenger& before : passed) {
+        auto& again = next();
+        EXPECT_EQ(again.who.animal, before.animal);
+        EXPECT_EQ(again.who.look, before.in_other_look().look);
+        let_go_by(again);
+    }
+    take(next());
+    EXPECT_FALSE(hand->hint());
+    game.steps(120);
+    let_go_by(next());
+    EXPECT_FALSE(game.until(shows_it, 30)) << "one miss needs no help";
+}
+
+TEST_F(SledRace, TheTeamIsQuickDownhillSlowUphillAndNeverStops) {
+    game.steps(200);
+    double slowest = 99, fastest = 0;
+    for (int n = 0; n < 60 * 60; ++n) {
+        game.steps();
+        const double speed = race->forward->speed();
+        slowest = std::min(slowest, speed), fastest = std::max(fastest, speed);
+        const auto& sled = *race->sled;
+        ASSERT_LT(std::abs(sled.y - sled.yprevious), 16) << "a step in the road";
+    }
+    EXPECT_GE(slowest, 4.8);
+    EXPECT_LE(fastest, 14.4);
+    EXPECT_GT(fastest, 10);
+}
+
+TEST(SledRaceCartoon, CanBeSkippedFromTheSecondTimeOn) {
+    GameGround game;
+    global::setting.set("new_year_action_launch_cnt", 0);
+    const auto buttons = [&] {
+        game.go_to("rm_new_year_action");
+        game.steps(20);
+        return count<obj_btn>();
+    };
+    EXPECT_EQ(buttons(), 0);
+    EXPECT_EQ(buttons(), 1);
+    game.tap(first<obj_btn>()->place());
+    EXPECT_TRUE(game.until([] { return current_room()->name == "rm_main_menu"; }, 5 * 60));
+}
+}
