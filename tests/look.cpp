@@ -15,6 +15,7 @@
 namespace {
 constexpr auto usage = R"(look ROOM [STEPS] [PICTURE.png]    opens a room, runs it and saves what shows
 look ROOM [STEPS] --every N        a strip from that step on, a picture every N steps
+look --play ROOM [STEPS] --every N the same while somebody does what the hand shows
 look --win ROOM [PICTURE.png]      wins it by following the hand and saves a strip of pictures
 look --all [PICTURE.png]           one sheet with every room
 
@@ -27,6 +28,7 @@ struct Wish {
     std::string room, picture, animal = "cow";
     int steps = 120;
     int every = 0; // steps between the pictures of a strip
+    bool plays = false;
     Headless::How how{.pictures = true, .content = HOME_FOLDER "/content", .packs = HOME_FOLDER "/build/packs"};
 };
 
@@ -57,6 +59,8 @@ Wish read_words(const std::vector<std::string_view>& words) {
             wish.what = Wish::all;
         } else if (word == "--win") {
             wish.what = Wish::win;
+        } else if (word == "--play") {
+            wish.plays = true;
         } else if (word == "--seed") {
             wish.how.seed = number(value());
         } else if (word == "--every") {
@@ -135,11 +139,16 @@ void look_at_one(Headless& player, const Wish& wish) {
 }
 
 void look_at_motion(Headless& player, const Wish& wish) {
-    enter(player, wish, wish.room, wish.steps);
+    enter(player, wish, wish.room, 0);
+    Copycat copycat(player);
+    const auto go_on = [&](int steps) {
+        for (int n = 0; n < steps; ++n) wish.plays ? copycat.step() : player.steps();
+    };
+    go_on(wish.steps);
     Sheet sheet;
     for (int step = wish.steps; sheet.size() < 24; step += wish.every) {
         sheet.add(player, std::to_string(step));
-        player.steps(wish.every);
+        go_on(wish.every);
     }
     sheet.save(wish.picture);
 }

@@ -3,7 +3,7 @@
 
 #include "core/languages.h"
 #include "core/navigation.h"
-#include "core/view.h"
+#include "engine/graphics/draw.h"
 #include "framework/help_hand.h"
 #include "framework/win_show/win_show.h"
 
@@ -62,14 +62,60 @@ bool Player::win(int most_steps, const std::function<void()>& after_each) {
     return false;
 }
 
+// --- in step with the hand --------------------------------------------------------------------------------------
+
+bool Copycat::hand_presses() const {
+    const auto* hand = first<obj_all_help>();
+    if (!hand || !hand->hint()) return false;
+    const bool taps = hand->hint()->gesture == Hint::tap || hand->hint()->gesture == Hint::double_tap;
+    return taps ? hand->skeleton().frame() >= 17 : hand->skeleton().animation() != "action_2_0";
+}
+
+void Copycat::go_on() {
+    constexpr int a_leg = 20; // steps
+    if (doing_.gesture == Hint::hold && doing_.from && held_ < 3 * 60) return;
+    if (held_ % a_leg != 0) return;
+    if (way_.empty() || !way_.back()) {
+        game_.release();
+        held_ = -1;
+        return;
+    }
+    game_.drag(way_.back().now(), a_leg);
+    held_ += a_leg - 1;
+    way_.pop_back();
+}
+
+void Copycat::step() {
+    const bool presses = hand_presses();
+    waits_ = waits_ && presses;
+    if (held_ < 0 && presses && !waits_) {
+        doing_ = *first<obj_all_help>()->hint();
+        way_.assign(doing_.by_way_of.rbegin(), doing_.by_way_of.rend());
+        if (doing_.to) way_.insert(way_.begin(), doing_.to);
+        game_.press(first<obj_all_help>()->place());
+        held_ = 0;
+        waits_ = true;
+    }
+    game_.steps();
+    if (held_ >= 0) ++held_, go_on();
+}
+
+namespace {
+/// A point of the screen as the room shows now, in hundredths.
+Point anywhere(double from, double to) {
+    const double across = random_real(from, to), down = random_real(from, to);
+    return {mix(camera().left, camera().right, across / 100), mix(camera().top, camera().bottom, down / 100)};
+}
+}
+
 void play_like_a_monkey(Headless& game, std::string_view room, int steps) {
     const auto end = world::now() + steps;
     while (world::now() < end) {
         const int finger = random_int(0, 4);
-        const Point here = view_point(random_real(-2, 102), random_real(-2, 102));
+        const Point here = anywhere(-2, 102);
         game.press(here, finger);
         game.steps(random_int(1, 6));
-        if (one_in(2)) game.drag(view_point(random_real(0, 100), random_real(0, 100)), random_int(2, 40), finger);
+        if (one_in(2)) game.drag(anywhere(0, 100), random_int(2, 40), finger);
         if (!one_in(5)) game.release(finger); // sometimes a finger stays
         game.steps(one_in(20) ? 300 : random_int(1, 20));
         if (one_in(60)) game.back();

@@ -34,5 +34,22 @@ class Player {
     Manner manner_;
 };
 
+/// A child that does what the hand does in the same moment, in games that wait for nobody. Call step() instead of the
+/// game's steps().
+class Copycat {
+  public:
+    explicit Copycat(Headless& game) : game_(game) {}
+    void step();
+
+  private:
+    bool hand_presses() const;
+    void go_on();
+    Headless& game_;
+    Hint doing_;
+    std::vector<Spot> way_; // still to go, the next one last
+    int held_ = -1;         // steps, or -1 when its finger is up
+    bool waits_ = false;    // until the hand shows something else
+};
+
 /// Random fingers for so many steps, with pauses, returns and Home between. Stays in the room, or comes back to it.
 void play_like_a_monkey(Headless&, std::string_view room, int steps);

@@ -2,7 +2,6 @@
 #include "framework/help_hand.h"
 
 #include "core/dialogs.h"
-#include "core/view.h"
 #include "engine/graphics/draw.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
@@ -12,7 +11,6 @@ namespace {
 constexpr double in_front = -5000;
 constexpr double pace = 4; // slow enough to be understood
 constexpr int rubs = 3;
-constexpr int stands_still = 25;      // steps
 constexpr double growth_speed = 0.07; // a step
 
 /// The hand would hide a small thing that it held by its middle.

@@ -9,6 +9,7 @@
 /// that only rests on the screen does not count. While Next beckons, it points there every other time.
 struct obj_all_help : Object<obj_all_help, mtObj> {
     int time_for_prompt = 5 * world::steps_a_second;
+    int stands_still = 25; // steps before and after a tap, which would be over before a child has looked
     /// Who knows what to do: the minigame, unless a screen says otherwise.
     std::function<Hint()> ask;
 
@@ -29,7 +30,6 @@ struct obj_all_help : Object<obj_all_help, mtObj> {
     void draw() const override;
 
   private:
-    // A single tap would be over before a child has looked, so the hand stands still before and after it.
     enum { move_finger, leave };
     void begin(const Hint&);
     bool moves() const;

@@ -18,6 +18,9 @@ import {
   through,
   wave,
 } from '#puppets';
+import scenery from './scenery.js';
+import things from './things.js';
+import { beet, cabbage, carrot } from './vegetables.js';
 
 // --- the pig: what has hit it stays on it as a skin ----------------------------------------------------------------
 const straw = [
@@ -76,10 +79,20 @@ const spines = [
   .join('');
 const messes = [straw, flour, melon, blown, pumpkin, spines];
 
+/// The fuller the backpack, the more looks out of it.
+const heap = (...things) => things.map(([art, x, y]) => place(art, { at: [x, y], scale: 0.62 })).join('');
+const loads = [
+  '',
+  heap([carrot, 12, -6]),
+  heap([beet, -12, -12], [carrot, 14, -8]),
+  heap([carrot, 2, -30], [beet, -18, -14], [cabbage, 16, -12]),
+];
+
 function racer(figure) {
   const [x, y] = figure.bones.look.at,
     [bx, by] = figure.bones.torso.at;
-  const pack =
+  const pack = load =>
+    load +
     box(bx - 4, by - 92, 58, 54, gradient(['#5aa9e6', '#3f86c4']), {
       round: 16,
       stroke: '#2f6aa0',
@@ -88,7 +101,16 @@ function racer(figure) {
     box(bx + 6, by - 66, 38, 20, '#7cc0f0', { round: 7 }) +
     line(`M${bx + 2} ${by - 44} Q${bx - 10} ${by - 20} ${bx + 4} ${by - 2}`, '#2f6aa0', 6);
   return adding(
-    adding(figure, 'body', [{ slot: 'bag_4', bone: 'torso', svg: pack }]),
+    adding(
+      figure,
+      'body',
+      loads.map((load, n) => ({
+        slot: 'bag_4',
+        attachment: `bag_${n}`,
+        bone: 'torso',
+        svg: pack(place(load, { at: [bx + 25, by - 92] })),
+      })),
+    ),
     'lids',
     messes.map((svg, n) => ({ slot: 'mess', bone: 'head', skin: `skin_${n}`, svg: place(svg, { at: [x, y] }) })),
   );
@@ -217,19 +239,6 @@ const wheel = (x, y) =>
   circle(x, y, 18, '#d9a066') +
   [0, 45, 90, 135].map(turn => place(line('M-17 0 H17', '#8a5a34', 4), { at: [x, y], turn })).join('') +
   circle(x, y, 5, '#6a4325');
-const carrot = icon('carrot', { size: 46, turn: -30 }),
-  beet =
-    shape('M0 -14 C24 -16 26 10 10 20 Q4 24 0 36 Q-4 24 -10 20 C-26 10 -24 -16 0 -14Z', '#b02a62') +
-    line('M-2 -14 q-8 -12 -12 -14 M2 -14 q6 -14 10 -14', '#5fae3c', 5);
-const cabbage =
-  [
-    [-12, 4, 14],
-    [12, 4, 14],
-    [0, -8, 15],
-    [0, 10, 14],
-  ]
-    .map(([x, y, r]) => circle(x, y, r, '#7cc04a'))
-    .join('') + circle(0, 0, 14, '#a5d86e');
 const load = {
   '11_carrot_5': [carrot, -70, -72],
   '11_carrot_4': [carrot, -52, -84],
@@ -342,6 +351,8 @@ cue('run', 10, 'dyrt');
 cue('dry_start', 20, 'dry');
 
 export default [
+  ...scenery,
+  ...things,
   skeleton('sprites/pigRace/pig_mini_game.json', {
     ...race,
     corner: [-110, -185],

@@ -99,34 +99,31 @@ constexpr int columns = 8; // of a part
 
 /// A band of the picture, between two heights below the road's upper edge.
 template <class Edge>
-void obj_road::draw_band(int part, const Picture& picture, double from, double to, Edge edge) const {
+void obj_road::draw_band(int part, const Picture& picture, double from, double to, Color color, Edge edge) const {
     std::array<Corner, 2 * (columns + 1)> strip;
     for (int n = 0; n <= columns; ++n) {
         const double share = double(n) / columns, at = x_of(part) + part_width * share;
         const double top = height(at), across = mix(from, to, share);
         const auto [upper, lower] = edge(top);
-        strip[2 * n] = {{at, upper}, {across, 0}, {tint, alpha}};
-        strip[2 * n + 1] = {{at, lower}, {across, 1}, {tint, alpha}};
+        strip[2 * n] = {{at, upper}, {across, 0}, {color, alpha}};
+        strip[2 * n + 1] = {{at, lower}, {across, 1}, {color, alpha}};
     }
     draw_strip(picture, 0, strip);
 }
 
 void obj_road::draw() const {
     const int from = std::max(first_, part_at(camera().left)), to = std::min(next_part() - 1, part_at(camera().right));
-    const double front_bottom = front_below + front.height() * front_stretch;
+    const double front_bottom = front_below + front.height() * front_stretch, bottom = camera().bottom;
+    for (int part = from; part <= to; ++part) {
+        const Picture& top = tops[parts_[part - first_].top];
+        draw_band(part, top, 0, 1, tint, [&](double y) { return std::pair(y, y + top.height()); });
+    }
     for (int part = from; part <= to; ++part) {
         const double fifth = ((part % 5) + 5) % 5 / 5.0;
-        if (earth) {
-            const double bottom = camera().bottom;
-            draw_band(part, pixel_picture(), 0, 0, [&](double top) {
-                return std::pair(top + front_bottom - 1, std::max(bottom, top + front_bottom));
-            });
-        }
-        draw_band(part, front, fifth, fifth + 0.2,
-                  [&](double top) { return std::pair(top + front_below, top + front_bottom); });
+        draw_band(part, front, fifth, fifth + 0.2, tint,
+                  [&](double y) { return std::pair(y + front_below, y + front_bottom); });
     }
-    for (int part = from; part <= to; ++part) {
-        const Picture& picture = tops[parts_[part - first_].top];
-        draw_band(part, picture, 0, 1, [&](double top) { return std::pair(top, top + picture.height()); });
-    }
+    for (int part = from; earth && part <= to; ++part)
+        draw_band(part, pixel_picture(), 0, 0, *earth,
+                  [&](double y) { return std::pair(y + front_bottom - 1, std::max(bottom, y + front_bottom)); });
 }

@@ -65,8 +65,7 @@ struct obj_road : Object<obj_road> {
     };
     double hill(int point, bool first = false) const;
     double slope(int height) const;
-    void draw_earth(int from, int to) const;
-    template <class Edge> void draw_band(int part, const Picture&, double from, double to, Edge) const;
+    template <class Edge> void draw_band(int part, const Picture&, double from, double to, Color, Edge) const;
 
     std::deque<Part> parts_;
     std::deque<double> heights_; // two for each part, and the end's

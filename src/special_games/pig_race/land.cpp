@@ -1,0 +1,129 @@
+// The land behind the road: hills with other trees each time they come by, clouds, and the sky.
+#include "assets/loaders.h"
+#include "core/view.h"
+#include "engine/math/random.h"
+#include "special_games/pig_race/race.h"
+
+#include <fmt/format.h>
+
+#include <array>
+
+namespace {
+constexpr std::array trees{"spr_trees1",   "spr_trees2",   "spr_trees3",   "spr_trees4",
+                           "spr_ap_tree0", "spr_ap_tree1", "spr_back_tree"};
+constexpr std::array bushes{"spr_bush0", "spr_bush1", "spr_bush2",      "spr_bush3",
+                            "spr_bush6", "spr_bush7", "spr_bush_frnt0", "spr_bush_frnt1"};
+template <class Names> Picture grown(const Names& names) {
+    return load_sprite(fmt::format("saved_sprites/{}.png", choose_from(names)));
+}
+
+struct obj_skyPR : Object<obj_skyPR> {
+    void end_step() override { move_to(camera().middle()); }
+};
+
+/// A hill rises and falls like a wave, as it is drawn; so its trees stand on the ground.
+struct obj_pigHill : Object<obj_pigHill, obj_layer> {
+    int most_trees = 0;
+    void renew() override;
+    void draw() const override;
+
+  private:
+    struct Tree {
+        Picture picture;
+        Point at; // from the middle of the hill's foot
+        double xscale, yscale;
+    };
+    std::vector<Tree> trees_;
+};
+
+struct Hill {
+    const char* picture;
+    int trees;
+    double scale, depth, follows, foot;
+};
+constexpr Hill hills[]{
+    {"spr_hill", 14, 0.8, 9, 0.75, 215}, {"spr_hill2", 8, 0.7, 8, 0.7, 215},   {"spr_hill3", 10, 0.85, 9, 0.75, 215},
+    {"spr_hill", 9, 0.42, 14, 0.95, 84}, {"spr_hill2", 6, 0.45, 13, 0.9, 84},  {"spr_hill3", 7, 0.46, 14, 0.95, 84},
+    {"spr_hill2", 6, 0.4, 13, 0.9, 84},  {"spr_hill3", 7, 0.42, 14, 0.95, 84}, {"spr_hill2", 6, 0.48, 13, 0.9, 84},
+};
+
+/// Meadows without end: each picture goes on with itself.
+struct Meadow {
+    const char* picture;
+    double y, depth, follows, follows_up;
+};
+constexpr Meadow meadows[]{{"fhill2", 100, 3, 0.4, 0.86}, {"fhill", 36, 12, 0.9, 0.97}};
+
+struct Clouds {
+    double depth, drift, scale, follows_up;
+};
+constexpr Clouds clouds[]{{19, 0.1, 0.25, 0.98}, {15, 0.3, 0.45, 0.95}, {10, 0.5, 0.6, 0.9}};
+}
+
+void obj_pigHill::renew() {
+    const double wide = picture().width(), high = picture().height();
+    trees_.clear();
+    for (int n = random_int(most_trees / 2.0, most_trees); n > 0; --n) {
+        const bool tall = !one_in(3);
+        const double share = random_real(0.14, 0.86);
+        const double ground = high * (0.5 - 0.5 * std::cos(2 * std::numbers::pi * share));
+        const double size = random_real(0.7, 1.05);
+        trees_.push_back({tall ? grown(trees) : grown(bushes),
+                          {wide * (share - 0.5), -ground * random_real(0.62, 0.97)},
+                          one_in(2) ? size : -size,
+                          size});
+    }
+    std::ranges::sort(trees_, {}, [](const Tree& one) { return one.at.y; });
+}
+
+void obj_pigHill::draw() const {
+    draw_self();
+    for (const Tree& tree : trees_)
+        draw_picture(tree.picture, 0,
+                     {x + tree.at.x * xscale, y + tree.at.y * yscale, tree.xscale * xscale, tree.yscale * yscale});
+}
+
+void make_land() {
+    const Point middle{room_width / 2, room_height / 2};
+    const Point moved = camera().middle() - middle;
+    create<obj_skyPR>(middle.x, middle.y, race_depth::sky).set_picture(load_sprite("sprites/pigRace/spr_skyPR.png"));
+
+    // The race begins far from the room's middle: what goes along less than the camera is set off farther ahead.
+    const auto stand = [&](obj_layer& layer, double x_on_screen, double follows) {
+        layer.follows = follows;
+        layer.xstart = x_on_screen + moved.x * (1 - follows);
+    };
+    double near = -100, far = -100;
+    for (const Hill& row : hills) {
+        auto& hill = create<obj_pigHill>(0, middle.y + row.foot, row.depth);
+        hill.set_picture(load_sprite(fmt::format("sprites/pigRace/{}.png", row.picture)));
+        hill.xscale = hill.yscale = row.scale;
+        hill.most_trees = row.trees;
+        const Box shape = hill.picture().box();
+        hill.hit_box = Box{shape.left - 40, shape.top - 200, shape.right + 40, 0};
+        double& next = row.scale < 0.6 ? far : near;
+        stand(hill, next, row.follows);
+        next += hill.width() * 0.62 + random_real(0, 160);
+        hill.follows_up = row.scale < 0.6 ? 0.97 : 0.93;
+        hill.round_varies = 300;
+        hill.renew();
+    }
+    for (const Meadow& row : meadows)
+        for (int n = 0; n < 2; ++n) {
+            auto& one = create<obj_layer>(0, middle.y + row.y, row.depth);
+            one.set_picture(load_sprite(fmt::format("sprites/pigRace/{}.png", row.picture)));
+            stand(one, middle.x + n * one.width(), row.follows);
+            one.follows_up = row.follows_up;
+            one.round = 2 * one.width();
+        }
+    for (const Clouds& row : clouds)
+        for (int n = 0; n < 4; ++n) {
+            auto& cloud = create<obj_layer>(0, random_real(40, 200), row.depth);
+            cloud.set_picture(load_sprite(fmt::format("sprites/spr_pig_race_cloud_{}.png", random_int(0, 2))));
+            cloud.xscale = cloud.yscale = row.scale;
+            stand(cloud, random_real(-200, 1300), 1);
+            cloud.follows_up = row.follows_up;
+            cloud.drift = row.drift;
+            cloud.round_varies = 300;
+        }
+}

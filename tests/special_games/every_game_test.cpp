@@ -1,0 +1,85 @@
+// What every special game must stand.
+#include "game_ground.h"
+#include "player.h"
+#include "special_games/second_level.h"
+#include "special_games/shared/level_bar.h"
+#include "witness.h"
+
+#include "engine/graphics/draw.h"
+
+#include <cstdlib>
+
+namespace {
+bool is_long() { return std::getenv("LONG_CHECK") != nullptr; }
+constexpr int minute = 60 * world::steps_a_second;
+
+struct Visit {
+    std::string_view room;
+    int seed = 1;
+    friend std::ostream& operator<<(std::ostream& out, const Visit& one) { return out << one.room; }
+};
+std::vector<Visit> visits(int seeds) {
+    std::vector<Visit> all;
+    for (const auto* name : {"rm_shooting_pigs1", "rm_pig_race", "rm_new_year", "rm_endelles_cat"})
+        for (int seed = 1; find_room(name) && seed <= seeds; ++seed) all.push_back({name, seed});
+    return all;
+}
+std::string visit_name(const testing::TestParamInfo<Visit>& one) {
+    return std::string(one.param.room) + "_" + std::to_string(one.param.seed);
+}
+
+bool is_at_second_level() {
+    const auto own = SecondLevel::table().find(current_room()->name);
+    if (own != SecondLevel::table().end()) return own->second();
+    const auto* bar = first<obj_level_bar>();
+    return bar && bar->level >= 2;
+}
+
+struct SpecialGame : testing::TestWithParam<Visit> {
+    GameGround game{{.seed = std::uint64_t(GetParam().seed)}};
+};
+
+struct Hand : SpecialGame {};
+TEST_P(Hand, LeadsToTheSecondLevel) {
+    Witness witness;
+    game.go_to(GetParam().room);
+    Copycat copycat(game);
+    int steps = 0;
+    for (; steps < 10 * minute && !is_at_second_level(); ++steps) {
+        copycat.step();
+        if (steps % 10 == 0) witness.look();
+    }
+    EXPECT_LT(steps, 10 * minute) << "not reached by doing what the hand does";
+    RecordProperty("seconds", steps / world::steps_a_second);
+    for (int n = 0; n < 60; ++n) game.steps(10), witness.look();
+    witness.expect_finished();
+    EXPECT_EQ(game.faults(), 0);
+}
+INSTANTIATE_TEST_SUITE_P(Every, Hand, testing::ValuesIn(visits(is_long() ? 5 : 1)), visit_name);
+
+struct Monkey : SpecialGame {};
+TEST_P(Monkey, DoesNoHarm) {
+    game.go_to(GetParam().room);
+    play_like_a_monkey(game, GetParam().room, is_long() ? 10 * minute : minute / 2);
+    EXPECT_EQ(game.faults(), 0);
+}
+INSTANTIATE_TEST_SUITE_P(Every, Monkey, testing::ValuesIn(visits(1)), visit_name);
+
+/// In an hour nothing may gather; in a minute there is time for what comes now and then.
+struct Hour : SpecialGame {};
+TEST_P(Hour, LeavesNothingBehind) {
+    game.go_to(GetParam().room);
+    Copycat copycat(game);
+    const auto most_in_a_minute = [&] {
+        int most = 0;
+        for (int n = 0; n < minute; ++n) copycat.step(), most = std::max(most, count<Instance>());
+        return most;
+    };
+    most_in_a_minute();
+    const int before = std::max(most_in_a_minute(), most_in_a_minute());
+    for (int n = 0; n < (is_long() ? 55 : 3); ++n) most_in_a_minute();
+    EXPECT_LE(std::min(most_in_a_minute(), most_in_a_minute()), before * 1.3 + 10);
+    EXPECT_EQ(game.faults(), 0);
+}
+INSTANTIATE_TEST_SUITE_P(Every, Hour, testing::ValuesIn(visits(1)), visit_name);
+}
