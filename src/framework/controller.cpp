@@ -32,13 +32,17 @@ void obj_parrent_game_controller::create() {
     const auto& home = ::create<obj_home>(view.right - 55, view.top + 55, buttons_depth);
     if (minigame_hooks.add_gifts) minigame_hooks.add_gifts(home);
     ::create<obj_progress_bar>(view.left + 60, 150, buttons_depth);
-    shrub_inst = ::create<obj_shrub>(0, 0, buttons_depth + 3);
-    shrub_inst->move_to({view.right - 0.9 * shrub_inst->width(), view.top + 0.05 * shrub_inst->height()});
-
     ::create<obj_all_help>(0, 0);
 
     global::progress = 0;
     global::lvl_restart_delay = -1;
+}
+
+void obj_parrent_game_controller::show_shrub(double depth) {
+    if (shrub_inst) return;
+    shrub_inst = ::create<obj_shrub>(0, 0, depth);
+    const Box view = view_box();
+    shrub_inst->move_to({view.right - 0.9 * shrub_inst->width(), view.top + 0.05 * shrub_inst->height()});
 }
 
 std::string obj_parrent_game_controller::background() const {

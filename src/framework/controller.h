@@ -37,7 +37,7 @@ struct obj_parrent_game_controller : Object<obj_parrent_game_controller> {
     static constexpr double progress_bar_offset = 20; // what item panels leave free for the bar
 
     Ref<obj_next> next_btn;
-    Ref<obj_shrub> shrub_inst; // the bush behind Home; deactivate it where it is in the way
+    Ref<obj_shrub> shrub_inst; // none until show_shrub()
 
     // --- called by the minigame ---------------------------------------------------------------------------------
     /// One thing was done well.
@@ -52,6 +52,8 @@ struct obj_parrent_game_controller : Object<obj_parrent_game_controller> {
     int say_once(std::string_view voice, int unheard = 0);
     /// As soon as the present task has been told. Whatever say() tells meanwhile comes in its place.
     void say_next(std::string_view voice) { next_task_ = voice; }
+    /// A bush behind Home, for meadows that are open there.
+    void show_shrub(double depth = buttons_depth + 3);
 
     // --- answered by the minigame -------------------------------------------------------------------------------
     /// Builds the next level under the win show. Without it play just goes on.

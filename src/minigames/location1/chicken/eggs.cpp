@@ -110,7 +110,6 @@ const MinigameRoom rm_chicken_game2{"rm_chicken_game2", "chicken", 2, [] { creat
 void obj_controller_chiken_game2::create() {
     Base::create();
     max_progress = 6;
-    deactivate(*shrub_inst);
     for (const Nest& nest : nests) {
         hens_.push_back(&::create<obj_chiken_game2>(nest.at.x, nest.at.y, hens_depth));
         hens_.back()->sit_in(nest);

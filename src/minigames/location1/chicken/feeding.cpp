@@ -79,6 +79,7 @@ struct obj_controller_chiken_game1 : Object<obj_controller_chiken_game1, obj_par
     void create() override {
         Base::create();
         max_progress = 8;
+        show_shrub();
         const Box view = view_box();
         ::create<obj_hand_placer>(1, 1);
         ::create<obj_seedsBag>(view.left + 164, view.bottom - 84, -room_height);

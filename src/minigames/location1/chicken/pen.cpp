@@ -40,7 +40,6 @@ struct obj_controller_chiken_game3 : Object<obj_controller_chiken_game3, obj_par
     void create() override {
         Base::create();
         max_progress = 7;
-        deactivate(*shrub_inst);
         const Point middle = view_box().middle();
         for (const int kind : {1, 2, 2, 3, 3, 4, 4})
             ::create<obj_chiken_game3>(middle.x + random_int(-100, 100), middle.y + random_int(-100, 100)).be(kind);

@@ -44,7 +44,6 @@ struct obj_controller_cow_game1 : Object<obj_controller_cow_game1, obj_parrent_g
     void create() override {
         Base::create();
         max_progress = 6;
-        deactivate(*shrub_inst);
         cow_inst = create_instance_percents_position<obj_hungry_cow>(85, 79, -20);
         fresh_start();
         say("g3_cow_feed");

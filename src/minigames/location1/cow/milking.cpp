@@ -60,7 +60,6 @@ struct obj_controller_cow_game2 : Object<obj_controller_cow_game2, obj_parrent_g
     void create() override {
         Base::create();
         max_progress = 12;
-        deactivate(*shrub_inst);
 
         const auto add = [](Point at, double depth, std::string_view file) -> Instance& {
             auto& one = ::create<obj_decor>(at.x, at.y, depth);

@@ -66,7 +66,7 @@ struct obj_controller_dog_game3 : Object<obj_controller_dog_game3, obj_parrent_g
     void create() override {
         Base::create();
         max_progress = 8;
-        shrub_inst->depth = -10;
+        show_shrub(-10);
         ::create<obj_digging_dog>(room_width / 2 + random_int(-100, 100), room_height / 2 + random_int(-100, 100));
         say("g1_dog_dig_up");
     }

@@ -71,7 +71,7 @@ struct obj_controller_dog_game2 : Object<obj_controller_dog_game2, obj_parrent_g
     void create() override {
         Base::create();
         max_progress = toy_count;
-        shrub_inst->depth = -4;
+        show_shrub(-4);
         for (int n = 0; n < toy_count; ++n) {
             auto& toy = ::create<obj_toy>((0.165 + 0.13 * n) * room_width, 0.85 * room_height);
             toy.ind = n;

@@ -92,7 +92,7 @@ struct obj_controller_horse_game3 : Object<obj_controller_horse_game3, obj_parre
         Base::create();
         max_progress = 13;
         praise_again = {0.8, 0.9};
-        shrub_inst->depth = -1;
+        show_shrub(-1);
         horse = ::create<obj_horse_mini3>(room_width / 2, room_height / 2 + 30);
         lay<obj_saddle>("saddle", {615, 480});
         lay<obj_collar>("collar", {440, 480});

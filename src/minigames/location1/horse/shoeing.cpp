@@ -82,7 +82,6 @@ struct obj_controller_horse_game2 : Object<obj_controller_horse_game2, obj_parre
     void create() override {
         Base::create();
         max_progress = 8;
-        deactivate(*shrub_inst);
         fresh_start();
         say("g2_horse_horseshoe");
     }

@@ -159,7 +159,6 @@ void obj_controller_pig_game1::create() {
         pig.zone = around_the_tub;
         pig.mt_enable = false;
     }
-    deactivate(*shrub_inst);
     deactivate(*feeder_);
     deactivate_all<obj_pig>();
     first<obj_all_help>()->hurry(second); // thoughts are the hardest to understand
@@ -249,7 +248,7 @@ void obj_controller_pig_game1::success() {
 }
 void obj_controller_pig_game1::clear_the_meadow() {
     state = troughs_move;
-    activate(*shrub_inst);
+    show_shrub();
     activate(*feeder_);
     Point slot{505, view_box().bottom - 60};
     for (auto& trough : all<obj_trough>()) {

@@ -80,6 +80,7 @@ struct obj_controller_pig_game2 : Object<obj_controller_pig_game2, obj_parrent_g
     void create() override {
         Base::create();
         max_progress = 8;
+        show_shrub();
         const Box view = view_box();
         const Point sand{view.right - 105, view.middle().y + 75};
         ::create<obj_heap_sand>(sand.x, sand.y, -300);

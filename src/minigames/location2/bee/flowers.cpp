@@ -90,7 +90,6 @@ const MinigameRoom rm_bee_game2{"rm_bee_game2", "bee", 2, [] { create<obj_contro
 // --- the meadow -------------------------------------------------------------------------------------------------
 void obj_controller_bee_game2::create() {
     Base::create();
-    deactivate(*shrub_inst);
     max_progress = 8;
     const auto& bag = ::create<obj_bee_mini2_manure_bag>(100, 515, buttons_depth + 10);
     ::create<obj_bee_shovel>(110, 475, bag.depth + 1);

@@ -68,7 +68,6 @@ obj_controller_bee_game1& game() { return *first<obj_controller_bee_game1>(); }
 
 void obj_controller_bee_game1::create() {
     Base::create();
-    deactivate(*shrub_inst);
     max_progress = parts;
     hive = ::create<obj_beehive_constructor_new>(hive_place.x, hive_place.y, buttons_depth + 10);
     panel = ::create<obj_bee_1_panel>(0, 0, -1000);

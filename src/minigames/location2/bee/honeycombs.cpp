@@ -61,7 +61,6 @@ const MinigameRoom rm_bee_game3{"rm_bee_game3", "bee", 3, [] { create<obj_contro
 
 void obj_controller_bee_game3::create() {
     Base::create();
-    deactivate(*shrub_inst);
     max_progress = 10;
     ::create<obj_jug>(500, 0.8 * room_height, buttons_depth + 15);
     ::create<obj_bee_mini3_honeycomb_bunch>(0, 0, first<obj_menu_bg>()->depth - 1);

@@ -55,7 +55,6 @@ struct obj_brushed_cat : Object<obj_brushed_cat, obj_cat> {
 struct obj_controller_cat_game1 : Object<obj_controller_cat_game1, obj_parrent_game_controller> {
     void create() override {
         Base::create();
-        deactivate(*shrub_inst);
         max_progress = 7;
         holds_win = true; // until the cat has shown how glad she is
         ::create<obj_brushed_cat>(0.45 * room_width, 0.5 * room_height, buttons_depth + 50);

@@ -101,7 +101,6 @@ struct obj_controller_cat_game5 : Object<obj_controller_cat_game5, obj_parrent_g
 
     void create() override {
         Base::create();
-        deactivate(*shrub_inst);
         max_progress = 3;
         ::create<obj_decor>(514, 258, -200).set_picture(load("basket_back"));
         ::create<obj_decor>(514, 258, -261).set_picture(load("busket"));

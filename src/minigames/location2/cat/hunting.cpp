@@ -68,7 +68,6 @@ struct obj_hunting_cat : Object<obj_hunting_cat, obj_cat> {
 struct obj_controller_cat_game2 : Object<obj_controller_cat_game2, obj_parrent_game_controller> {
     void create() override {
         Base::create();
-        deactivate(*shrub_inst);
         max_progress = 8;
         ::create<obj_decor>(middle.x, middle.y).set_picture(load_sprite("games/tesk_2/cat/mini2/bg_1.json"));
         ::create<obj_hunting_cat>(middle.x, middle.y, buttons_depth + 10);

@@ -67,7 +67,6 @@ struct obj_mini_cat : Object<obj_mini_cat, obj_dragable> {
 struct obj_controller_cat_game3 : Object<obj_controller_cat_game3, obj_parrent_game_controller> {
     void create() override {
         Base::create();
-        deactivate(*shrub_inst);
         max_progress = 3;
         ::create<obj_cat_basket>(middle.x, middle.y + 1, -(middle.y + 1));
         ::create<obj_decor>(middle.x, middle.y + 1, -(middle.y - 2))

@@ -41,7 +41,6 @@ struct obj_tangled_cat : Object<obj_tangled_cat, obj_cat> {
 struct obj_controller_cat_game4 : Object<obj_controller_cat_game4, obj_parrent_game_controller> {
     void create() override {
         Base::create();
-        deactivate(*shrub_inst);
         max_progress = 4;
         holds_win = true; // until the free cat has danced
         ::create<obj_tangled_cat>(middle.x, middle.y, buttons_depth + 50);

@@ -85,7 +85,6 @@ Picture any_bunch() { return load_sprite(fmt::format("sprites/spr_donkey_mini2_g
 void obj_controller_donkey_game2::create() {
     Base::create();
     max_progress = 2 * bunches;
-    deactivate(*shrub_inst);
     ::create<obj_donkey2_leaf>(room_width / 2, room_height / 2 + 50, buttons_depth + 13)
         .set_picture(load_sprite("games/tesk_2/donkey/mini2/vinograd.json"));
     for (const Point at : {Point{165, 180}, {285, 155}, {450, 165}, {650, 150}, {840, 130}})

@@ -67,7 +67,6 @@ void obj_controller_donkey_game3::create() {
     Base::create();
     max_progress = 4;
     holds_win = true;
-    deactivate(*shrub_inst);
     const Point middle{room_width / 2, room_height / 2};
     donkey = ::create<obj_donkey>(middle.x + 50, middle.y, 1 - middle.y);
     ::create<obj_donkey_mini3_flags>(middle.x, view_box().top + middle.y, buttons_depth + 6)

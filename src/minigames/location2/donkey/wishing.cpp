@@ -63,7 +63,6 @@ const MinigameRoom rm_donkey_game1{"rm_donkey_game1", "donkey", 1, [] { create<o
 void obj_controller_donkey_game1::create() {
     Base::create();
     max_progress = foods;
-    deactivate(*shrub_inst);
     donkey = ::create<obj_donkey>(700, 315, buttons_depth + 10);
     auto& bench = ::create<obj_bench>(310, 504, buttons_depth + 20);
     bench.set_picture(load_sprite(std::string(sprite_folder) + "spr_lavochka.png"));

@@ -55,7 +55,6 @@ const MinigameRoom rm_duck_game3{"rm_duck_game3", "duck", 3, [] { create<obj_con
 
 void obj_controller_duck_game3::create() {
     Base::create();
-    deactivate(*shrub_inst);
     max_progress = 8;
     for (const Point nest : nst_addr) ::create<obj_duck>(nest.x, nest.y, -nest.y);
 

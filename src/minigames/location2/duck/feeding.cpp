@@ -83,7 +83,6 @@ struct obj_duck_mini1_tap : Object<obj_duck_mini1_tap, obj_tap_errand> {
 struct obj_controller_duck_game1 : Object<obj_controller_duck_game1, obj_parrent_game_controller> {
     void create() override {
         Base::create();
-        deactivate(*shrub_inst);
         max_progress = 6;
         ::create<obj_duck_mini1_loaf>(140, 520, buttons_depth + 10);
         ::create<obj_duck_mini1_tap>(0, 0);

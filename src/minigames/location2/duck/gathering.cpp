@@ -58,7 +58,6 @@ struct obj_duck_mini4 : Object<obj_duck_mini4, obj_default_walking_animal> {
 struct obj_controller_duck_game4 : Object<obj_controller_duck_game4, obj_parrent_game_controller> {
     void create() override {
         Base::create();
-        deactivate(*shrub_inst);
         max_progress = 12;
         const auto walk_pos = create_coords(walk_arr);
         for (int n = 0; n < 3; ++n)

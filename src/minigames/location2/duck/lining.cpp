@@ -59,7 +59,6 @@ struct obj_rag : Object<obj_rag, obj_nest_lining> {
 struct obj_controller_duck_game2 : Object<obj_controller_duck_game2, obj_parrent_game_controller> {
     void create() override {
         Base::create();
-        deactivate(*shrub_inst);
         max_progress = 8;
         holds_win = true; // until the ducklings have rejoiced
         ::create<obj_duck_mini2_nest>(room_width / 2, room_height / 2 - 33, nest_depth);

@@ -115,7 +115,6 @@ const MinigameRoom rm_duck_game5{"rm_duck_game5", "duck", 5, [] { create<obj_con
 
 void obj_controller_duck_game5::create() {
     Base::create();
-    deactivate(*shrub_inst);
     max_progress = 3;
     holds_win = true; // until the last pillow lies on the stack
     ::create<obj_pillowcase_bar>(150, 100, buttons_depth + 99);

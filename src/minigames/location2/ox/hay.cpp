@@ -55,7 +55,6 @@ struct obj_ox_mini3_cart : Object<obj_ox_mini3_cart, obj_decor> {};
 struct obj_controller_ox_game3 : Object<obj_controller_ox_game3, obj_parrent_game_controller> {
     void create() override {
         Base::create();
-        deactivate(*shrub_inst);
         max_progress = 5;
         holds_win = true; // until the ox has shown its joy
         ::create<obj_ox_hay_stack>(room_width / 2, room_height / 2, buttons_depth + 21);

@@ -59,7 +59,6 @@ struct obj_ox_mini2_bag : Object<obj_ox_mini2_bag, obj_dragable> {
 struct obj_controller_ox_game2 : Object<obj_controller_ox_game2, obj_parrent_game_controller> {
     void create() override {
         Base::create();
-        deactivate(*shrub_inst);
         max_progress = 2 * sacks; // each is loaded and stored
         ::create<obj_ox>(room_width / 2, room_height / 2);
         std::vector<int> order{1, 2, 3, 4};

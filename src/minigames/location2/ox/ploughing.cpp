@@ -118,7 +118,6 @@ struct obj_ox1_scarecrow : Object<obj_ox1_scarecrow, mtObj> {
 struct obj_controller_ox_game1 : Object<obj_controller_ox_game1, obj_parrent_game_controller> {
     void create() override {
         Base::create();
-        deactivate(*shrub_inst);
         max_progress = 4; // a drink in each row, and the sown field
         holds_win = true; // until everything has sprouted
         ::create<obj_ox>(0, 0);

@@ -46,7 +46,6 @@ struct obj_sheep_mini2 : Object<obj_sheep_mini2> {
 struct obj_controller_sheep_game2 : Object<obj_controller_sheep_game2, obj_parrent_game_controller> {
     void create() override {
         Base::create();
-        deactivate(*shrub_inst);
         max_progress = 5;
         holds_win = true; // until the parade is over
         fresh_start();

@@ -87,7 +87,6 @@ struct obj_controller_sheep_game5 : Object<obj_controller_sheep_game5, obj_parre
 
     void create() override {
         Base::create();
-        deactivate(*shrub_inst);
         max_progress = 18;
         next_garment();
         say("sheep_g5");

@@ -103,7 +103,6 @@ struct obj_chair : Object<obj_chair, obj_decor> {};
 struct obj_controller_sheep_game1 : Object<obj_controller_sheep_game1, obj_parrent_game_controller> {
     void create() override {
         Base::create();
-        deactivate(*shrub_inst);
         max_progress = 6;
         for (const Point beside_field : {Point{375, 208}, Point{600, 208}, Point{912, 375}})
             ::create<obj_sheep>(beside_field.x, beside_field.y);

@@ -43,7 +43,6 @@ struct obj_controller_sheep_game4 : Object<obj_controller_sheep_game4, obj_parre
 
     void create() override {
         Base::create();
-        deactivate(*shrub_inst);
         max_progress = 5;
         win_delay = 25;
         wheel = ::create<obj_spinning_whell>(room_width / 2, room_height / 2, wheel_depth);

@@ -83,7 +83,6 @@ struct obj_controller_sheep_game3 : Object<obj_controller_sheep_game3, obj_parre
 
     void create() override {
         Base::create();
-        deactivate(*shrub_inst);
         max_progress = 4;
         ::create<obj_sheep_game3_bubble>(0, 0, sheep_depth - 3);
         fresh_start();

@@ -15,7 +15,6 @@ Picture pond_picture(std::string_view name) {
 // --- the scene --------------------------------------------------------------------------------------------------
 void obj_fish_pond::create() {
     Base::create();
-    deactivate(*shrub_inst);
     ::create<obj_decor>(129, 515, layer::flowers).set_picture(pond_picture("flowers"));
     ::create<obj_fish_layer>(512, 291, layer::water).set_picture(pond_picture("lake_up"));
     ::create<obj_fish_layer>(512, 291, layer::lake).set_picture(pond_picture("lake_down"));

@@ -119,7 +119,6 @@ obj_controller_goat_game3& game() { return *first<obj_controller_goat_game3>(); 
 
 void obj_controller_goat_game3::create() {
     Base::create();
-    deactivate(*shrub_inst);
     max_progress = 6;
     add_decors("games/goat/mini2/sprites/", {{"cveti", {669, 138}}, {"sennica", {832, 245}}});
     auto& pile = ::create<obj_decor>(-30, 590, buttons_depth + 7);

@@ -82,7 +82,6 @@ struct obj_controller_goat_game1 : Object<obj_controller_goat_game1, obj_parrent
 
     void create() override {
         Base::create();
-        deactivate(*shrub_inst);
         max_progress = 9;
 
         constexpr struct {

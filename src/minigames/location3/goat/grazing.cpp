@@ -84,7 +84,6 @@ const MinigameRoom rm_goat_game4{"rm_goat_game4", "goat", 4, [] { create<obj_con
 
 void obj_controller_goat_game4::create() {
     Base::create();
-    deactivate(*shrub_inst);
     max_progress = goats + goats * meals;
     add_decors(folder, {{"zabor_back", {370, 175}},
                         {"zabor_front", {275, 475}},

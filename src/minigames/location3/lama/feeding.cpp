@@ -63,7 +63,6 @@ struct obj_controller_lama_game2 : Object<obj_controller_lama_game2, obj_parrent
 
     void create() override {
         Base::create();
-        deactivate(*shrub_inst);
         max_progress = 9;
 
         auto& bag = ::create<obj_decor>(135, 250, -280);

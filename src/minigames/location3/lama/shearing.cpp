@@ -62,7 +62,6 @@ struct obj_controller_lama_game3 : Object<obj_controller_lama_game3, obj_parrent
 
     void create() override {
         Base::create();
-        deactivate(*shrub_inst);
         max_progress = 6; // three lamas, each shorn and swept up after
         ::create<obj_lama3_shave_machine>(257, 336, buttons_depth + 990);
         ::create<obj_lama3_busket>(876, 444, buttons_depth + 989)

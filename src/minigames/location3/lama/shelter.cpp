@@ -36,7 +36,6 @@ struct obj_controller_lama_game1 : Object<obj_controller_lama_game1, obj_parrent
 
     void create() override {
         Base::create();
-        deactivate(*shrub_inst);
         max_progress = 12;
         win_delay = 250;
         shelter = ::create<obj_lama1_tilt>(512, 288, -500);

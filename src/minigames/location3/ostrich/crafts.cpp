@@ -151,7 +151,6 @@ const MinigameRoom rm_ostrich_game3{"rm_ostrich_game3", "ostrich", 3,
 void obj_controller_ostrich_game3::create() {
     Base::create();
     max_progress = 2 * std::size(crafts); // assembled, coloured
-    deactivate(*shrub_inst);
     ::create<obj_decor>(212, 317, -400).set_picture(craft_picture("basket_osrt_3_back"));
     ::create<obj_decor>(212, 448, -448).set_picture(craft_picture("basket_osrt_3"));
     ::create<obj_ostrich3_palette>(0, room_height / 2 + 30, -1000);

@@ -127,7 +127,6 @@ const MinigameRoom rm_ostrich_game1{"rm_ostrich_game1", "ostrich", 1,
 void obj_controller_ostrich_game1::create() {
     Base::create();
     max_progress = meals * counted_fillings + ostriches * (1 + feathers_each);
-    deactivate(*shrub_inst);
     add_decors("games/ostrich/mini1/sprites/", {{"bushes_ostrich", {20, 560}}, {"bushes_ostrich", {1015, 565}, -1}});
 
     add_trough<obj_ostrich1_beg_grass>(grass, {740, 260}, "feeder_ostrich", "beg_of_grass_ostrich", {375, 504});

@@ -169,7 +169,6 @@ void obj_controller_ostrich_game2::create() {
     Base::create();
     max_progress = 2 + 1 + chicks; // gauges, lid
     win_delay = 280;               // the mother comes
-    deactivate(*shrub_inst);
 
     add_decors("games/ostrich/mini2/sprites/", {{"tube_left", {256, 375}}, {"tube_right", {768, 375}}});
     for (auto& pipe : all<obj_decor>()) pipe.depth = -300; // they come out of the machine's back

@@ -63,7 +63,6 @@ const MinigameRoom rm_pigeon_game3{"rm_pigeon_game3", "pigeon", 3, [] { create<o
 void obj_controller_pigeon_game3::create() {
     Base::create();
     max_progress = parts + 1;
-    deactivate(*shrub_inst);
     constexpr struct {
         std::string_view picture;
         Point at;

@@ -73,7 +73,6 @@ const MinigameRoom rm_pigeon_game4{"rm_pigeon_game4", "pigeon", 4, [] { create<o
 
 void obj_controller_pigeon_game4::create() {
     Base::create();
-    deactivate(*shrub_inst);
     max_progress = pigeons;
     ::create<obj_pigeon_cage_mini4>(cage_at.x, cage_at.y, -100);
     ::create<obj_pigeon_4_cat>(room_width / 2, room_height / 2, -101).come_in(1);

@@ -139,7 +139,6 @@ Point bench_coords() {
 
 void obj_controller_pigeon_game1::create() {
     Base::create();
-    deactivate(*shrub_inst);
     max_progress = 2 * pigeons;
     add_decors(folder, {{"bench", {827, 156}}, {"broom", {987, 188}}, {"cart", {145, 160}, -1}});
     ::create<obj_pigeon_drinker>(640, 493, -493);

@@ -137,7 +137,6 @@ obj_controller_pigeon_game2& game() { return *first<obj_controller_pigeon_game2>
 
 void obj_controller_pigeon_game2::create() {
     Base::create();
-    deactivate(*shrub_inst);
     max_progress = 1 + letter_steps + 2;
     curtain = ::create<obj_stage_curtain>(room_width / 2, room_height / 2, buttons_depth + 1);
     curtain->set_picture(picture_named("bushes"));

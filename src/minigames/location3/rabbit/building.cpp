@@ -39,7 +39,6 @@ struct obj_controller_rabbit_game2 : Object<obj_controller_rabbit_game2, obj_par
         Base::create();
         max_progress = parts;
         win_delay = 6 * world::steps_a_second; // the rabbit moves in
-        deactivate(*shrub_inst);
         cage = ::create<obj_rabbit_2_cage>(542, 325, -900);
         say("rabbit_g2_cell");
     }

@@ -47,7 +47,6 @@ void obj_controller_rabbit_game1::create() {
     Base::create();
     max_progress = int(std::size(pastures)) * foods;
     win_delay = 3.5 * world::steps_a_second; // the last rabbit hops into the pen
-    deactivate(*shrub_inst);
 
     constexpr std::string_view folder = "games/rabbit/mini1/sprites/";
     add_decors(folder,

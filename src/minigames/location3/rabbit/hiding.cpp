@@ -91,7 +91,6 @@ constexpr Point spots[] = {{300, 450}, {500, 450}, {700, 450}};
 void obj_controller_rabbit_game3::create() {
     Base::create();
     max_progress = 2 * rabbits; // found, and at home
-    deactivate(*shrub_inst);
     add_decors("games/rabbit/mini3/sprites/", {{"bush_4", {1078, 169}},
                                                {"bush_3", {1102.5, 305}},
                                                {"bush_2", {-97.5, 184.5}},

@@ -78,7 +78,6 @@ const MinigameRoom rm_ant_game1{"rm_ant_game1", "ant", 1, [] { create<obj_contro
 
 void obj_controller_ant_game1::create() {
     Base::create();
-    deactivate(*shrub_inst);
     max_progress = 1 + pieces;
     ::create<obj_shared_objects_creator>(0, 0, grid_depth);
     ::create<obj_ant_mini1_grab_controller>(800, 287.5, -1550);

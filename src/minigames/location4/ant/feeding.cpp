@@ -89,7 +89,6 @@ const MinigameRoom rm_ant_game2{"rm_ant_game2", "ant", 2, [] { create<obj_contro
 
 void obj_controller_ant_game2::create() {
     Base::create();
-    deactivate(*shrub_inst);
     max_progress = ants;
     ::create<obj_shared_objects_creator>(0, 0, grid_depth);
     put_flasks();

@@ -59,7 +59,6 @@ const MinigameRoom rm_ant_game3{"rm_ant_game3", "ant", 3, [] { create<obj_contro
 
 void obj_controller_ant_game3::create() {
     Base::create();
-    deactivate(*shrub_inst);
     max_progress = toys;
     ::create<obj_shared_objects_creator>(0, 0, grid_depth);
     put_flasks();

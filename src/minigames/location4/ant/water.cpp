@@ -54,7 +54,6 @@ sound::Handle play_water_sound(std::string_view name) {
 
 void obj_controller_ant_game4::create() {
     Base::create();
-    deactivate(*shrub_inst);
     max_progress = 10; // two flasks: out, opened, filled, closed, in
     scene_ = ::create<obj_stage_curtain>(0, 0);
     show(old_flasks);

@@ -44,7 +44,6 @@ struct obj_controller_chameleon_game3 : Object<obj_controller_chameleon_game3, o
 
     void create() override {
         Base::create();
-        deactivate(*shrub_inst);
         max_progress = 6;
         win_delay = 470;
         fountain = ::create<obj_chameleon_fountan>(512, 287.5, -500);

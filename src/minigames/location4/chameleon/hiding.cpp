@@ -63,7 +63,6 @@ struct obj_controller_chameleon_game2 : Object<obj_controller_chameleon_game2, o
 
     void create() override {
         Base::create();
-        deactivate(*shrub_inst);
         max_progress = 9;
         win_delay = 5 * world::steps_a_second;
         scene = ::create<obj_chameleon_mini2_room>(512, 287.5, -1000);

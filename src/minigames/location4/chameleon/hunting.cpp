@@ -58,7 +58,6 @@ struct obj_controller_chameleon_game1 : Object<obj_controller_chameleon_game1, o
 
     void create() override {
         Base::create();
-        deactivate(*shrub_inst);
         max_progress = 9;
         auto& hunter = ::create<obj_chameleon_mini1>(873.8, 363.9, -1500);
         flies = ::create<obj_chameleon_mini1_fly>(512, 287.5, -1300);

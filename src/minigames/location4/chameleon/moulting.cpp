@@ -83,7 +83,6 @@ const MinigameRoom rm_chameleon_game4{"rm_chameleon_game4", "chameleon", 4,
 
 void obj_controller_chameleon_game4::create() {
     Base::create();
-    deactivate(*shrub_inst);
     max_progress = 1 + areas;
     win_delay = 7.5 * world::steps_a_second; // unless the chameleon has shown its joy before
     add_decors("games/tesk_4/chameleon/mini4/", {{"kust_", {-18.5, 294.5}}, {"kust_0", {891, 449}}});

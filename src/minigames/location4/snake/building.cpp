@@ -55,7 +55,6 @@ struct obj_controller_snake_game1 : Object<obj_controller_snake_game1, obj_parre
 
     void create() override {
         Base::create();
-        deactivate(*shrub_inst);
         max_progress = std::size(parts);
         win_delay = 60;
         terrarium = ::create<obj_snake_construction>(510.5, 352.5, -500);

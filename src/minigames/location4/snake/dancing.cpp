@@ -107,7 +107,6 @@ void set_music(double gain, double milliseconds) {
 
 void obj_controller_snake_game3::create() {
     Base::create();
-    deactivate(*shrub_inst);
     max_progress = 1 + notes_to_tap; // the basket, too
     first_lid = put_basket();
     say("tesk4_game4_sneyk_help");

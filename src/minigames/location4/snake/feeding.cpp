@@ -83,7 +83,6 @@ const MinigameRoom rm_snake_game2{"rm_snake_game2", "snake", 2, [] { create<obj_
 // --- the scene --------------------------------------------------------------------------------------------------
 void obj_controller_snake_game2::create() {
     Base::create();
-    deactivate(*shrub_inst);
     max_progress = 6;
     const auto stands = [](std::string_view name, Point at, double depth) -> obj_decor& {
         auto& one = ::create<obj_decor>(at.x, at.y, depth);

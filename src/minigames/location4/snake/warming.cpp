@@ -77,7 +77,6 @@ Instance& stands(const Picture& picture, Point at, double depth) {
 
 void obj_controller_snake_game4::create() {
     Base::create();
-    deactivate(*shrub_inst);
     max_progress = 3;
     win_delay = 10 * world::steps_a_second; // the eggs hatch
     stands(load_sprite("games/tesk_4/snake/mini2/terrarium.json"), {home_x, 352.5}, -1000);

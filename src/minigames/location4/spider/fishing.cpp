@@ -66,7 +66,6 @@ struct obj_controller_spider_game2 : Object<obj_controller_spider_game2, obj_par
 
     void create() override {
         Base::create();
-        deactivate(*shrub_inst);
         max_progress = 10;
         send_larvae();
         ::create<obj_decor>(512, 0, -100).set_picture(load_sprite("games/tesk_4/spider/mini2/spider_web.png"));

@@ -38,7 +38,6 @@ struct obj_spider_hole : Object<obj_spider_hole, mtObj> {
 struct obj_controller_spider_game3 : Object<obj_controller_spider_game3, obj_parrent_game_controller> {
     void create() override {
         Base::create();
-        deactivate(*shrub_inst);
         max_progress = 10;
         win_delay = 3 * second;
         fresh_start();

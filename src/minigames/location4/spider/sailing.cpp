@@ -57,7 +57,6 @@ const MinigameRoom rm_spider_game4{"rm_spider_game4", "spider", 4, [] { create<o
 // --- the way down -----------------------------------------------------------------------------------------------
 void obj_controller_spider_game4::create() {
     Base::create();
-    deactivate(*shrub_inst);
     max_progress = 1;
     auto& hand = *first<obj_all_help>();
     hand.time_for_prompt = second / 2;

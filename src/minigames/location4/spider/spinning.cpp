@@ -37,7 +37,6 @@ struct obj_controller_spider_game1 : Object<obj_controller_spider_game1, obj_par
 
     void create() override {
         Base::create();
-        deactivate(*shrub_inst);
         max_progress = std::size(gaps);
         win_delay = 4 * second;
         for (int n = 0; const Gap& gap : gaps) {

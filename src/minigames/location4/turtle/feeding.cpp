@@ -58,7 +58,6 @@ const MinigameRoom rm_turtle_game1{"rm_turtle_game1", "turtle", 1, [] { create<o
 
 void obj_controller_turtle_game1::create() {
     Base::create();
-    deactivate(*shrub_inst);
     max_progress = foods;
     add_decors(folder, {{"turtle_house_left", {92, 318}}, {"turtle_house_right", {486, 300}}, {"kust_0", {224, 608}}});
     turtle = ::create<obj_turtle_mini1>(437, 331);

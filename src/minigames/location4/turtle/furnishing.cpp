@@ -77,7 +77,6 @@ const MinigameRoom rm_turtle_game2{"rm_turtle_game2", "turtle", 2, [] { create<o
 
 void obj_controller_turtle_game2::create() {
     Base::create();
-    deactivate(*shrub_inst);
     max_progress = things;
     panel = ::create<obj_items_panel>(0, 0, -1000);
     panel->panel_width = 250 + progress_bar_offset;

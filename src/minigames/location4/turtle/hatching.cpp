@@ -63,7 +63,6 @@ const MinigameRoom rm_turtle_game4{"rm_turtle_game4", "turtle", 4, [] { create<o
 
 void obj_controller_turtle_game4::create() {
     Base::create();
-    deactivate(*shrub_inst);
     max_progress = eggs * (1 + cracks + 1) + 1; // laid, cracked, hatched; and the lamp
     ::create<obj_turtle_4_lamp>(688, 191, -900);
     panel = ::create<obj_items_panel>(0, 0, -1000);

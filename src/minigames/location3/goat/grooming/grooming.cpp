@@ -30,7 +30,6 @@ void play_grooming_sound(std::string_view name) {
 
 void obj_controller_goat_game2::create() {
     Base::create();
-    deactivate(*shrub_inst);
     max_progress = 10; // six of them for the hoof
     curtain_ = ::create<obj_stage_curtain>(room_width / 2, room_height / 2, buttons_depth);
     curtain_->set_picture(grooming_picture("hay"));

@@ -56,7 +56,6 @@ void play_wool_sound(std::string_view name) {
 
 void obj_controller_lama_game4::create() {
     Base::create();
-    deactivate(*shrub_inst);
     win_delay = 2.2 * world::steps_a_second;
     choose_toy();
     curtain_ = ::create<obj_stage_curtain>(room_middle.x, room_middle.y, buttons_depth + 1);

@@ -40,7 +40,6 @@ void play_washing_sound(std::string_view name, bool restart) {
 
 void obj_controller_turtle_game3::create() {
     Base::create();
-    deactivate(*shrub_inst);
     max_progress = 4;
     win_delay = 2 * world::steps_a_second; // she walks out
     ::create<obj_decor>(636, 126.5, -400).set_picture(washing_picture("soup_und"));
