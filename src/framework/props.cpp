@@ -49,10 +49,10 @@ void obj_decor::draw() const {
     draw_self();
 }
 
-void add_decors(std::string_view folder, std::initializer_list<Decor> rows) {
+void add_decors(const GameFolder& folder, std::initializer_list<Decor> rows) {
     for (const Decor& row : rows) {
         auto& one = ::create<obj_decor>(row.at.x, row.at.y, std::clamp(-row.at.y, buttons_depth, 1.0));
-        one.set_picture(load_sprite(png_or_json(std::string(folder) + std::string(row.picture))));
+        one.set_picture(folder.picture(row.picture));
         one.xscale = row.xscale, one.yscale = row.yscale;
     }
 }

@@ -1,6 +1,7 @@
 // Small things that scenes are made of, and what they are made with.
 #pragma once
 
+#include "assets/game_folder.h"
 #include "core/touch.h"
 #include "engine/sound/sound.h"
 #include "engine/world/hits.h"
@@ -30,7 +31,7 @@ class LastingSound {
     void play(bool);
 
   private:
-    std::string_view name_;
+    std::string name_;
     sound::Handle handle_;
 };
 
@@ -71,15 +72,15 @@ struct obj_decor : Object<obj_decor> {
     void draw() const override;
 };
 
-/// Scenery, one thing a row; the lower on the screen, the nearer. Pictures and skeletons lie in the folder.
+/// Scenery, one thing a row; the lower on the screen, the nearer. Pictures and skeletons go by their short names.
 ///
-///     add_decors("games/rabbit/mini3/sprites/", {{"fence_1", {246, 330}}, {"bush_4", {1078, 169}}});
+///     add_decors(folder, {{"fence_1", {246, 330}}, {"bush_4", {1078, 169}}});
 struct Decor {
     std::string_view picture;
     Point at;
     double xscale = 1, yscale = 1;
 };
-void add_decors(std::string_view folder, std::initializer_list<Decor>);
+void add_decors(const GameFolder&, std::initializer_list<Decor>);
 
 /// An unseen place that answers a press, and may ride on an object.
 struct obj_tap_collider : Object<obj_tap_collider, mtObj> {

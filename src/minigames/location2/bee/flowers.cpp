@@ -1,4 +1,5 @@
 // Flowers for the bees: a bud that gets earth from the shovel blooms, and a bee comes and gathers.
+#include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
@@ -7,13 +8,10 @@
 #include "framework/drag.h"
 #include "framework/props.h"
 
-#include <fmt/format.h>
-
 namespace {
+constexpr GameFolder folder{"games/tesk_2/bee/mini2/spr_bee_mini2_", "game/tesk_2/bee/"};
 constexpr int second = world::steps_a_second;
 constexpr int max_flowers = 8;
-
-void play_sound(std::string_view name) { global::sm->play_file("game/tesk_2/bee/" + std::string(name)); }
 
 struct obj_bee_flower : Object<obj_bee_flower, mtObj> {
     bool can_action = true;       // nobody fed it yet
@@ -69,14 +67,14 @@ struct obj_bee_shovel : Object<obj_bee_shovel, obj_dragable> {
 };
 
 struct obj_bee_mini2_manure_bag : Object<obj_bee_mini2_manure_bag, mtObj> {
-    void create() override { set_picture(load_sprite("games/tesk_2/bee/mini2/spr_bee_mini2_manure_bag.png")); }
+    void create() override { set_picture(folder.picture("manure_bag")); }
     void press() override {
         if (auto& shovel = *first<obj_bee_shovel>(); shovel.is_home()) give(mt_devId_p, shovel);
     }
 };
 
 struct obj_controller_bee_game2 : Object<obj_controller_bee_game2, obj_parrent_game_controller> {
-    LastingSound fly{"game/tesk_2/bee/fly"}, action{"game/tesk_2/bee/action"};
+    LastingSound fly{folder.sound("fly")}, action{folder.sound("action")};
 
     /// As many flowers as there is room for, up to eight.
     void fill_meadow() const;
@@ -139,9 +137,9 @@ Hint obj_controller_bee_game2::idle_hint() {
 
 // --- flowers ----------------------------------------------------------------------------------------------------
 void obj_bee_flower::create() {
-    set_picture(load_sprite(fmt::format("games/tesk_2/bee/mini2/spr_bee_mini2_flower_{}.json", random_int(0, 6))));
+    set_picture(folder.picture("flower_{}", random_int(0, 6)));
     alpha = 0;
-    play_sound("cvetochki_0_action_0");
+    folder.play("cvetochki_0_action_0");
     play_then("action_0", [this] { skeleton().play("idle_0"); });
 }
 void obj_bee_flower::feed() {
@@ -149,7 +147,7 @@ void obj_bee_flower::feed() {
     alarm[0] = 3 * second;
 }
 void obj_bee_flower::on_alarm(int) {
-    play_sound("cvetochki_0_action_1");
+    folder.play("cvetochki_0_action_1");
     play_then("action_1", [this] { skeleton().play("idle_1"); });
 }
 void obj_bee_flower::press() {
@@ -219,10 +217,9 @@ void obj_bee::finish() {
 
 // --- the shovel -------------------------------------------------------------------------------------------------
 void obj_bee_shovel::create() {
-    const std::string folder = "games/tesk_2/bee/mini2/spr_bee_mini2_";
-    empty_one = load_sprite(folder + "shovel.png");
-    full_one = load_sprite(folder + "shovel2.png");
-    digging = load_sprite(folder + "shovel_anim.json");
+    empty_one = folder.picture("shovel");
+    full_one = folder.picture("shovel2");
+    digging = folder.picture("shovel_anim");
     fill(false);
     held_depth = buttons_depth + 5;
     spd = a_step(35);
@@ -254,7 +251,7 @@ void obj_bee_shovel::dig(obj_bee_flower& bud) {
     can_drag = false;
     move_to(bud.place() + Point{0, 15});
     set_picture(digging);
-    play_sound("shovel_action");
+    folder.play("shovel_action");
     play_then("action", [this] {
         fill(false);
         move_back();

@@ -1,5 +1,5 @@
 // Building a hive: its next place blinks, and of three parts in the strip one belongs there.
-#include "assets/loaders.h"
+#include "assets/game_folder.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "engine/world/hits.h"
@@ -9,6 +9,7 @@
 #include <fmt/format.h>
 
 namespace {
+constexpr GameFolder folder{"games/tesk_2/bee/mini1/", "game/tesk_2/uley/"};
 constexpr int parts = 10;
 constexpr int left_comb = 4, right_comb = 5; // look alike
 constexpr Point hive_place{700, 300};
@@ -94,7 +95,7 @@ Hint obj_controller_bee_game1::idle_hint() {
 
 // --- the hive ---------------------------------------------------------------------------------------------------
 void obj_beehive_constructor_new::create() {
-    set_picture(load_sprite("games/tesk_2/bee/mini1/spr_beehive.json"));
+    set_picture(folder.picture("spr_beehive"));
     xscale = yscale = 0.7;
     alarm[0] = 5;
 }
@@ -111,7 +112,7 @@ void obj_beehive_constructor_new::on_alarm(int) {
 
 void obj_beehive_constructor_new::install() {
     ++n_outside;
-    global::sm->play_file(fmt::format("game/tesk_2/uley/uley_install_{}", n));
+    folder.play("uley_install_{}", n);
     skeleton().speed = 1;
     play_then(fmt::format("install_{}", n), [this] {
         skeleton().play(fmt::format("idle_{}", n));
@@ -123,7 +124,7 @@ void obj_beehive_constructor_new::install() {
 // --- the parts --------------------------------------------------------------------------------------------------
 void obj_bee_1_item::show(int part) {
     n = part;
-    set_picture(load_sprite(fmt::format("games/tesk_2/bee/mini1/spr_beehive_{}.png", part)));
+    set_picture(folder.picture("spr_beehive_{}", part));
 }
 bool obj_bee_1_item::may_take() const { return !game().panel->is_changing(); }
 bool obj_bee_1_item::use() {

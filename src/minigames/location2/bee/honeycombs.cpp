@@ -1,5 +1,5 @@
 // Sweet honey: honeycombs fall out of the wax, and the child moves the jar under them.
-#include "assets/loaders.h"
+#include "assets/game_folder.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "engine/graphics/draw.h"
@@ -9,6 +9,7 @@
 #include "framework/props.h"
 
 namespace {
+constexpr GameFolder folder{"games/tesk_2/bee/mini3/spr_bee_mini3_", "game/tesk_2/bee/"};
 constexpr double honeycomb_width = 101, honeycomb_height = 113, wall_size = 33;
 
 /// The middles of the cells out of which honeycombs may fall: on a larger display there are more.
@@ -42,7 +43,7 @@ struct obj_jug : Object<obj_jug, obj_dragable> {
 };
 
 struct obj_bee_mini3_honeycomb_bunch : Object<obj_bee_mini3_honeycomb_bunch> {
-    void create() override { set_picture(load_sprite("games/tesk_2/bee/mini3/spr_bee_mini3_honeycomb_bunch.png")); }
+    void create() override { set_picture(folder.picture("honeycomb_bunch")); }
     void step() override { y = first<obj_menu_bg>()->bounds().top; }
 };
 
@@ -80,7 +81,7 @@ void obj_controller_bee_game3::on_alarm(int) {
         return;
     }
     ::create<obj_honeycomb>(cell.x, cell.y, first<obj_jug>()->depth + 1);
-    global::sm->play_file("game/tesk_2/bee/bee", {.restart = true});
+    folder.play_again("bee");
 }
 Hint obj_controller_bee_game3::idle_hint() {
     auto& jug = *first<obj_jug>();
@@ -90,15 +91,15 @@ Hint obj_controller_bee_game3::idle_hint() {
 }
 
 void obj_honeycomb::create() {
-    set_picture(load_sprite("games/tesk_2/bee/mini3/spr_bee_mini3_honeycomb.json"));
+    set_picture(folder.picture("honeycomb"));
     play_then("action", [] { first<obj_controller_bee_game3>()->next(); });
 }
 
 // --- the jar ----------------------------------------------------------------------------------------------------
 void obj_jug::create() {
-    set_picture(load_sprite("games/tesk_2/bee/mini3/spr_bee_mini3_jug_empty.png"));
-    honey = load_sprite("games/tesk_2/bee/mini3/spr_bee_mini3_jug_full.png");
-    shadow = load_sprite("games/tesk_2/bee/mini3/spr_bee_mini3_jug_shadow.png");
+    set_picture(folder.picture("jug_empty"));
+    honey = folder.picture("jug_full");
+    shadow = folder.picture("jug_shadow");
     const Box whole = picture().box();
     hit_box = Box{23, 0, 154, 162}.moved(whole.left, whole.top);
     held_depth = depth;

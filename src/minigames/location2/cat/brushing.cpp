@@ -1,8 +1,7 @@
 // A cat with tangled fur: each tangle wants three or four strokes of the brush.
-#include "assets/loaders.h"
+#include "assets/game_folder.h"
 #include "core/navigation.h"
 #include "core/rooms.h"
-#include "core/sounds.h"
 #include "framework/controller.h"
 #include "framework/looks.h"
 #include "framework/tool.h"
@@ -16,7 +15,7 @@ static int obj_cat_error_cnt = 0;
 }
 
 namespace {
-void play_sound(std::string_view name) { global::sm->play_file("game/tesk_2/cat/mini_game1/" + std::string(name)); }
+constexpr GameFolder folder{"games/tesk_2/cat/mini1/", "game/tesk_2/cat/mini_game1/"};
 
 /// It rides on one of the cat's bones, and gets smaller with each stroke.
 struct obj_wool_ball : Object<obj_wool_ball> {
@@ -32,7 +31,7 @@ struct obj_wool_ball : Object<obj_wool_ball> {
 };
 
 struct obj_brush : Object<obj_brush, obj_tool> {
-    LastingSound purring{"game/tesk_2/cat/mini_game1/vuchesuvaem_kisu_idle"};
+    LastingSound purring{folder.sound("vuchesuvaem_kisu_idle")};
 
     void create() override;
     void step() override;
@@ -80,7 +79,7 @@ const MinigameRoom rm_cat_game1{"rm_cat_game1", "cat", 1, [] { create<obj_contro
 
 // --- tangles ----------------------------------------------------------------------------------------------------
 void obj_wool_ball::create() {
-    set_picture(load_sprite("games/tesk_2/cat/mini1/spr_cat_mini1_wool_ball.png"));
+    set_picture(folder.picture("spr_cat_mini1_wool_ball"));
     alpha = 0;
 }
 void obj_wool_ball::step() {
@@ -98,14 +97,14 @@ void obj_wool_ball::stroke() {
     can_action = false;
     xscale = yscale = xscale * 1.25; // it gives way to the brush
     if (++cnt < max_cnt) return;
-    play_sound("brush");
+    folder.play("brush");
     minigame()->success();
 }
 
 // --- the brush --------------------------------------------------------------------------------------------------
 void obj_brush::create() {
     Base::create();
-    set_picture(load_sprite("games/tesk_2/cat/mini1/hairbrush.png"));
+    set_picture(folder.picture("hairbrush"));
     spd = a_step(35);
 }
 void obj_brush::step() {
@@ -124,7 +123,7 @@ void obj_brush::drag() {
 // --- the cat ----------------------------------------------------------------------------------------------------
 void obj_brushed_cat::create() {
     Base::create();
-    set_picture(load_sprite("games/tesk_2/cat/mini1/spr_cat_mini1_cat.json"));
+    set_picture(folder.picture("spr_cat_mini1_cat"));
     skeleton().play("idle");
 }
 void obj_brushed_cat::step() {
@@ -143,7 +142,7 @@ void obj_brushed_cat::pose_ready() {
 }
 void obj_brushed_cat::be_glad() {
     const std::string how = fmt::format("action_{}", random_int(0, 2));
-    play_sound("vuchesuvaem_kisu_" + how);
+    folder.play("vuchesuvaem_kisu_{}", how);
     play_then(how, [this] {
         skeleton().play("idle");
         minigame()->win_now();

@@ -1,6 +1,6 @@
 // Hide and seek: kittens run off and hide behind things in the barn. A tap lifts a thing, a tap on the kitten sends it
 // home. The cat's road does not lead here.
-#include "assets/loaders.h"
+#include "assets/game_folder.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "core/touch.h"
@@ -17,17 +17,10 @@
 #include <fmt/format.h>
 
 namespace {
+constexpr GameFolder folder{"games/tesk_2/cat/mini3_alt/sprites/", "games/tesk_2/cat/mini3_alt/sound/snd_"};
 constexpr int second = world::steps_a_second;
 
-Picture load(std::string_view name) {
-    return load_sprite(png_or_json("games/tesk_2/cat/mini3_alt/sprites/" + std::string(name)));
-}
-std::string sound_file(std::string_view name) { return "games/tesk_2/cat/mini3_alt/sound/" + std::string(name); }
-void play_sound(std::string_view name) { global::sm->play_file(sound_file(name), {.restart = true}); }
-void play_softly(std::string_view name, bool restart = false) {
-    const auto sound = global::sm->play_file(sound_file(name), {.restart = restart});
-    sound::set_gain(sound, 0.5);
-}
+void softly(sound::Handle sound) { sound::set_gain(sound, 0.5); }
 
 struct Hideout {
     std::string_view picture, sound_name;
@@ -90,7 +83,7 @@ struct obj_cat5_kitty : Object<obj_cat5_kitty, mtObj> {
 };
 
 struct obj_cat5_mother_cat : Object<obj_cat5_mother_cat> {
-    LastingSound worried{"games/tesk_2/cat/mini3_alt/sound/snd_mommy_worried"};
+    LastingSound worried{folder.sound("mommy_worried")};
 
     void create() override;
     void step() override;
@@ -102,8 +95,8 @@ struct obj_controller_cat_game5 : Object<obj_controller_cat_game5, obj_parrent_g
     void create() override {
         Base::create();
         max_progress = 3;
-        ::create<obj_decor>(514, 258, -200).set_picture(load("basket_back"));
-        ::create<obj_decor>(514, 258, -261).set_picture(load("busket"));
+        ::create<obj_decor>(514, 258, -200).set_picture(folder.picture("basket_back"));
+        ::create<obj_decor>(514, 258, -261).set_picture(folder.picture("busket"));
         for (int n = 0; n < int(std::size(hideouts)); ++n)
             ::create<obj_cat5_barrier>(hideouts[n].at.x, hideouts[n].at.y, -hideouts[n].at.y).stand_for(n);
         ::create<obj_cat5_mother_cat>(502, 200, -201);
@@ -155,7 +148,7 @@ Hint obj_controller_cat_game5::idle_hint() {
 // --- what they hide behind --------------------------------------------------------------------------------------
 void obj_cat5_barrier::stand_for(int hideout) {
     number = hideout;
-    set_picture(load(hideouts[number].picture));
+    set_picture(folder.picture(hideouts[number].picture));
     xscale = yscale = hideouts[number].size;
 }
 obj_cat5_kitty* obj_cat5_barrier::cat_behind_barrier() const {
@@ -167,9 +160,9 @@ void obj_cat5_barrier::press() {
     if (is_one_barrier_move() || !game().all_cat_first_hide()) return;
     is_missed = true;
     move_curve.clear();
-    play_sound("snd_catch_cat_" + std::string(hideouts[number].sound_name));
+    folder.play_again("catch_cat_{}", hideouts[number].sound_name);
     auto* kitten = cat_behind_barrier();
-    if (!kitten || kitten->state != obj_cat5_kitty::State::hidden) return play_sound("snd_mistake");
+    if (!kitten || kitten->state != obj_cat5_kitty::State::hidden) return void(folder.play_again("mistake"));
     kitten->reveal();
     mt_enable = game().founded_cat_num > 0; // the first kitten waits until it is tapped
 }
@@ -193,7 +186,7 @@ void obj_cat5_barrier::come_to_rest() {
 
 // --- kittens ----------------------------------------------------------------------------------------------------
 void obj_cat5_kitty::create() {
-    set_picture(load("anim_kitty"));
+    set_picture(folder.picture("anim_kitty"));
     skeleton().set_skin(fmt::format("skin_{}", random_int(1, 3)));
     skeleton().play("idle");
 }
@@ -215,7 +208,7 @@ void obj_cat5_kitty::step() {
         break;
     case State::revealed:
         first<obj_all_help>()->hurry(second); // it is to be seen but for a moment
-        play_softly(skeleton().animation() == "idle_2" ? "snd_lick_tail" : "snd_lick_paw");
+        softly(folder.play(skeleton().animation() == "idle_2" ? "lick_tail" : "lick_paw"));
         if (!game().founded_cat_num || timer_delay_idle-- > 0) break;
         timer_delay_idle = 2 * second;
         current_barrier->barrier_hide = true;
@@ -249,7 +242,7 @@ bool obj_cat5_kitty::find_barrier() {
     state = is_first_jump ? State::jumping_off : State::going;
     const Point beside{0, !is_first_jump ? 20.0 : y > next.y ? 0.0 : -100.0};
     go(next.place() + beside, distance(place(), next.place()) * 2 / 140 * 1.2, "o1_jump");
-    play_softly("snd_jump_cat", true);
+    softly(folder.play_again("jump_cat"));
     return true;
 }
 void obj_cat5_kitty::go(Point to, double speed, std::string_view animation) {
@@ -285,7 +278,7 @@ void obj_cat5_kitty::reveal() {
 void obj_cat5_kitty::press() {
     if (state != State::revealed) return;
     ++game().founded_cat_num;
-    for (const auto lick : {"snd_lick_tail", "snd_lick_paw"}) global::sm->_stop(sound_file(lick));
+    for (const auto lick : {"lick_tail", "lick_paw"}) global::sm->_stop(folder.sound(lick));
     current_barrier = {};
     is_in_mother = true;
     state = State::returning;
@@ -294,7 +287,7 @@ void obj_cat5_kitty::press() {
 
 // --- their mother -----------------------------------------------------------------------------------------------
 void obj_cat5_mother_cat::create() {
-    set_picture(load("mommy_1"));
+    set_picture(folder.picture("mommy_1"));
     skeleton().set_mix("idle", "action_1", 0.5);
     skeleton().set_mix("action_1", "idle", 0.5);
     skeleton().play("idle");

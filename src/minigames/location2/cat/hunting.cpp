@@ -1,7 +1,7 @@
 // Mice peep out of their holes. The child taps one, and the cat carries it into the cage.
+#include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/rooms.h"
-#include "core/sounds.h"
 #include "core/touch.h"
 #include "core/view.h"
 #include "framework/controller.h"
@@ -11,13 +11,10 @@
 #include <fmt/format.h>
 
 namespace {
+constexpr GameFolder folder{"games/tesk_2/cat/mini2/", "game/tesk_2/cat/mini_game2/"};
 constexpr int second = world::steps_a_second;
 constexpr Point middle{room_width / 2, room_height / 2};
 constexpr Point holes[] = {{152, 270}, {254, 186}, {264, 338}, {573, 185}, {795, 300}, {935, 262}};
-
-void play_sound(std::string_view name, bool restart = false) {
-    global::sm->play_file("game/tesk_2/cat/mini_game2/" + std::string(name), {.restart = restart});
-}
 
 /// Its pictures show it at its own hole, so it always stands in the middle of the room.
 struct obj_mouse : Object<obj_mouse, mtObj> {
@@ -69,7 +66,7 @@ struct obj_controller_cat_game2 : Object<obj_controller_cat_game2, obj_parrent_g
     void create() override {
         Base::create();
         max_progress = 8;
-        ::create<obj_decor>(middle.x, middle.y).set_picture(load_sprite("games/tesk_2/cat/mini2/bg_1.json"));
+        ::create<obj_decor>(middle.x, middle.y).set_picture(folder.picture("bg_1"));
         ::create<obj_hunting_cat>(middle.x, middle.y, buttons_depth + 10);
         ::create<obj_cat_mini2_cage_fr>(500, 300, buttons_depth + 12);
         ::create<obj_cat_mini2_cage_bck>(500, 300, buttons_depth + 14);
@@ -122,7 +119,7 @@ void obj_mouse::on_alarm(int which) {
     alpha = 1;
     skeleton().speed = 1;
     skeleton().play("action_0");
-    play_sound("mini_game4");
+    folder.play("mini_game4");
 }
 void obj_mouse::step() {
     if (!is_caught || !first<obj_hunting_cat>()->rests()) return;
@@ -132,7 +129,7 @@ void obj_mouse::step() {
 void obj_mouse::press() {
     auto& cat = *first<obj_hunting_cat>();
     if (!is_out() || minigame()->level_done()) return;
-    if (!cat.rests()) return play_sound("mini_game4"); // not now
+    if (!cat.rests()) return void(folder.play("mini_game4")); // not now
     is_caught = true;
     alarm[hide] = -1;
     cat.pounce_on(*this);
@@ -146,14 +143,14 @@ void obj_mouse::vanish() {
 // --- the cat ----------------------------------------------------------------------------------------------------
 void obj_hunting_cat::create() {
     Base::create();
-    set_picture(load_sprite("games/tesk_2/cat/mini2/cat_0.json"));
+    set_picture(folder.picture("cat_0"));
     rest();
 }
 void obj_hunting_cat::pounce_on(obj_mouse& mouse) {
     mouse_caught_ind = mouse;
     skeleton().speed = 2;
     play_then(fmt::format("action_{}", mouse.this_index), [this] { put_into_cage(); });
-    play_sound("mini_game2", true);
+    folder.play_again("mini_game2");
 }
 void obj_hunting_cat::end_step() {
     constexpr double paws_on_it = 20;
@@ -163,14 +160,14 @@ void obj_hunting_cat::end_step() {
 }
 void obj_hunting_cat::put_into_cage() {
     skeleton().speed = 1;
-    play_sound("mini_game3");
+    folder.play("mini_game3");
     play_then("action_7", [this] { rest(); });
     const auto& cage = *first<obj_cat_mini2_cage_fr>();
     ::create<obj_cat_mini2_cage_mouse>(cage.x, cage.y, cage.depth + 1);
     first<obj_cat_mini2_cage_fr>()->close();
 }
 void obj_hunting_cat::animation_end(std::string_view name, int) {
-    if (name == "idle" || name == "action_7") play_sound("mini_game6");
+    if (name == "idle" || name == "action_7") folder.play("mini_game6");
 }
 
 // --- the cage ---------------------------------------------------------------------------------------------------
@@ -180,7 +177,7 @@ void obj_cat_mini2_cage_fr::create() {
     skeleton().play("idle");
 }
 void obj_cat_mini2_cage_fr::close() {
-    play_sound("mini_game5");
+    folder.play("mini_game5");
     play_then("action_0", [this] {
         skeleton().play("idle");
         minigame()->success();

@@ -1,5 +1,5 @@
 // Kittens keep jumping out of the basket. The child carries them back to their mother.
-#include "assets/loaders.h"
+#include "assets/game_folder.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "core/view.h"
@@ -9,19 +9,14 @@
 #include "framework/win_show/win_show.h"
 #include "minigames/location2/cat/cat.h"
 
-#include <fmt/format.h>
-
 namespace {
+constexpr GameFolder folder{"games/tesk_2/cat/mini3/", "game/tesk_2/cat/mini_game3/"};
 constexpr int second = world::steps_a_second;
 constexpr Point middle{room_width / 2, room_height / 2};
 
-void play_sound(std::string_view name, bool restart = false) {
-    global::sm->play_file("game/tesk_2/cat/mini_game3/" + std::string(name), {.restart = restart});
-}
-
 /// The basket's front. Its back and the cushion lie behind the cats.
 struct obj_cat_basket : Object<obj_cat_basket> {
-    void create() override { set_picture(load_sprite("games/tesk_2/cat/mini3/spr_cat_mini3_rag.json")); }
+    void create() override { set_picture(folder.picture("spr_cat_mini3_rag")); }
 };
 
 struct obj_mother_cat : Object<obj_mother_cat, obj_cat> {
@@ -69,10 +64,9 @@ struct obj_controller_cat_game3 : Object<obj_controller_cat_game3, obj_parrent_g
         Base::create();
         max_progress = 3;
         ::create<obj_cat_basket>(middle.x, middle.y + 1, -(middle.y + 1));
-        ::create<obj_decor>(middle.x, middle.y + 1, -(middle.y - 2))
-            .set_picture(load_sprite("games/tesk_2/cat/mini3/sprites/basket_back.png"));
+        ::create<obj_decor>(middle.x, middle.y + 1, -(middle.y - 2)).set_picture(folder.picture("sprites/basket_back"));
         ::create<obj_mother_cat>(middle.x, middle.y + 1, -(middle.y - 1));
-        add_decors("games/tesk_2/cat/mini3/sprites/",
+        add_decors({"games/tesk_2/cat/mini3/sprites/"},
                    {{"banki1", {-160, 489}}, {"banki2", {-14, 573}}, {"banki4", {1129, 201}}, {"banki3", {1190, 274}}});
         fresh_start();
         alarm[0] = random_real(4, 5) * second;
@@ -82,8 +76,7 @@ struct obj_controller_cat_game3 : Object<obj_controller_cat_game3, obj_parrent_g
         destroy_all<obj_mini_cat>();
         for (int n = 0; n < 3; ++n) {
             auto& kitten = ::create<obj_mini_cat>(middle.x - 40 + 60 * n, middle.y + 60, -middle.y);
-            kitten.set_picture(
-                load_sprite(fmt::format("games/tesk_2/cat/mini3/spr_cat_mini3_minicat{}.json", n == 1 ? "" : "1")));
+            kitten.set_picture(folder.picture("spr_cat_mini3_minicat{}", n == 1 ? "" : "1"));
             kitten.skeleton().play("idle");
         }
         (one_in(2) ? first<obj_mini_cat>() : last<obj_mini_cat>())->climb_onto_rim();
@@ -134,7 +127,7 @@ int obj_controller_cat_game3::let_one_jump() {
 // --- the mother -------------------------------------------------------------------------------------------------
 void obj_mother_cat::create() {
     Base::create();
-    set_picture(load_sprite("games/tesk_2/cat/mini3/spr_cat_mini3_cat.json"));
+    set_picture(folder.picture("spr_cat_mini3_cat"));
     skeleton().play("action_0");
 }
 void obj_mother_cat::step() {
@@ -142,7 +135,7 @@ void obj_mother_cat::step() {
     if (!skeleton().passed(1)) return;
     for (const std::string_view mood : {"action_0", "action_1", "action_2", "idle"})
         global::sm->_stop("game/tesk_2/cat/mini_game3/mommy_1_" + std::string(mood));
-    play_sound("mommy_1_" + std::string(skeleton().animation()), true);
+    folder.play_again("mommy_1_{}", skeleton().animation());
 }
 /// Startled, then worried, until all are back; then relieved.
 void obj_mother_cat::animation_end(std::string_view name, int) {
@@ -178,7 +171,7 @@ void obj_mini_cat::jump_out() {
     const int side = curr_track ? 1 : -1;
     xscale = side;
     play_then("action_0", [this] {
-        play_sound("kity_3_action_1");
+        folder.play("kity_3_action_1");
         skeleton().play("action_1");
         alarm[next_leg] = 1;
     });
@@ -230,7 +223,7 @@ void obj_mini_cat::pressed() {
     alarm[next_leg] = -1;
     leave_path();
     skeleton().play("action_3");
-    play_sound("kity_3_action_3");
+    folder.play("kity_3_action_3");
 }
 void obj_mini_cat::drag() {
     const Box kitten = Box::around(place() - Point{0, 20}, 70, 90);
@@ -247,10 +240,10 @@ bool obj_mini_cat::released() {
 void obj_mini_cat::settle() {
     lie_at(-middle.y);
     xscale = 1;
-    play_sound("kity_3_action_4");
+    folder.play("kity_3_action_4");
     play_then("action_4", [this] {
         skeleton().play("idle");
-        play_sound("kity_3_idle");
+        folder.play("kity_3_idle");
     });
     minigame()->success();
 }

@@ -1,16 +1,14 @@
 // The cat has played with wool until she could not move. The child pulls the threads off her.
-#include "assets/loaders.h"
+#include "assets/game_folder.h"
 #include "core/rooms.h"
-#include "core/sounds.h"
 #include "core/view.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
 #include "minigames/location2/cat/cat.h"
 
 namespace {
+constexpr GameFolder folder{"games/tesk_2/cat/mini4/", "game/tesk_2/cat/mini_game4/"};
 constexpr Point middle{room_width / 2, room_height / 2};
-
-void play_sound(std::string_view name) { global::sm->play_file("game/tesk_2/cat/mini_game4/" + std::string(name)); }
 
 struct Thread {
     std::string_view picture;
@@ -69,7 +67,7 @@ const MinigameRoom rm_cat_game4{"rm_cat_game4", "cat", 4, [] { create<obj_contro
 
 // --- threads ----------------------------------------------------------------------------------------------------
 void obj_threads::lie_on_cat(const Thread& thread) {
-    set_picture(load_sprite("games/tesk_2/cat/mini4/" + std::string(thread.picture) + ".json"));
+    set_picture(folder.picture(thread.picture));
     hit_box = thread.on_cat;
 }
 void obj_threads::step() {
@@ -95,14 +93,14 @@ void obj_threads::drag() {
 // --- the cat ----------------------------------------------------------------------------------------------------
 void obj_tangled_cat::create() {
     Base::create();
-    set_picture(load_sprite("games/tesk_2/cat/mini4/cat_0.json"));
+    set_picture(folder.picture("cat_0"));
     struggle();
 }
 void obj_tangled_cat::struggle() {
-    play_sound("a_cat");
+    folder.play("a_cat");
     play_then("action_0", [this] {
         if (exists<obj_threads>()) return struggle();
-        play_sound("cat_0_action_1");
+        folder.play("cat_0_action_1");
         play_then("action_1", [this] {
             minigame()->win_now();
             struggle();

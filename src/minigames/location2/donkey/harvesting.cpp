@@ -1,4 +1,5 @@
 // The grape harvest: bunches go from the vine into the donkey's basket, and in the yard out of it into a barrel.
+#include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
@@ -12,6 +13,7 @@
 #include <algorithm>
 
 namespace {
+constexpr GameFolder folder{"games/tesk_2/donkey/mini2/", "game/tesk_2/donkey/mini_game2/"};
 constexpr int bunches = 5;
 constexpr double fall = 110; // of a bunch into the basket
 
@@ -45,8 +47,8 @@ struct obj_donkey : Object<obj_donkey, mtObj> {
     void has_caught();
     std::array<Bunch, bunches> basket_;
     State then_ = picking;
-    LastingSound hooves_{"game/tesk_2/donkey/mini_game2/vinograd_vin4_walk"};
-    LastingSound breath_{"game/tesk_2/donkey/mini_game2/donkey_skin_4_idle"};
+    LastingSound hooves_{folder.sound("vinograd_vin4_walk")};
+    LastingSound breath_{folder.sound("donkey_skin_4_idle")};
 };
 
 struct obj_grape : Object<obj_grape, obj_dragable> {
@@ -86,7 +88,7 @@ void obj_controller_donkey_game2::create() {
     Base::create();
     max_progress = 2 * bunches;
     ::create<obj_donkey2_leaf>(room_width / 2, room_height / 2 + 50, buttons_depth + 13)
-        .set_picture(load_sprite("games/tesk_2/donkey/mini2/vinograd.json"));
+        .set_picture(folder.picture("vinograd"));
     for (const Point at : {Point{165, 180}, {285, 155}, {450, 165}, {650, 150}, {840, 130}})
         ::create<obj_grape>(at.x, at.y, buttons_depth + 12).set_picture(any_bunch());
     donkey = ::create<obj_donkey>(-400, 300, buttons_depth + 10);
@@ -163,7 +165,7 @@ void obj_grape::came_home() {
 // --- the donkey -------------------------------------------------------------------------------------------------
 std::string slot_of(int bunch) { return fmt::format("vin{}", bunch + 1); }
 
-void obj_donkey::create() { set_picture(load_sprite("games/tesk_2/donkey/mini2/osel.json")); }
+void obj_donkey::create() { set_picture(folder.picture("osel")); }
 
 void obj_donkey::walk(double way, State then) {
     state = walking;
@@ -214,7 +216,7 @@ void obj_donkey::has_caught() {
     minigame()->success();
     if (is_full()) return first<obj_controller_donkey_game2>()->leave_vineyard();
     const int happy = random_int(0, 2);
-    global::sm->play_file(fmt::format("game/tesk_2/donkey/mini_game2/vinograd_vin4_action_{}", happy));
+    folder.play("vinograd_vin4_action_{}", happy);
     play_then(fmt::format("action_{}", happy), [this] { skeleton().play("idle"); });
 }
 

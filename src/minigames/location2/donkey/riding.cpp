@@ -1,8 +1,8 @@
 // Rides at the fair: the first child in the row is lifted onto the donkey, and afterwards it queues up again.
+#include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/lists.h"
 #include "core/rooms.h"
-#include "core/sounds.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
 #include "framework/props.h"
@@ -10,6 +10,7 @@
 #include <fmt/format.h>
 
 namespace {
+constexpr GameFolder folder{"games/tesk_2/donkey/mini3/", "game/tesk_2/donkey/mini_game3/donkey_yarmarka_"};
 constexpr int children = 4;
 constexpr double hurry = 1.6; // of the donkey with a rider
 
@@ -37,13 +38,13 @@ struct obj_donkey : Object<obj_donkey> {
     bool is_free() const { return skeleton().animation() == "idle"; }
     void carry(const obj_kid&);
 
-    void create() override { set_picture(load_sprite("games/tesk_2/donkey/mini3/donkey_yarmarka.json")); }
+    void create() override { set_picture(folder.picture("donkey_yarmarka")); }
     void step() override;
 
   private:
     void set_off();
     void come_back();
-    LastingSound breath_{"game/tesk_2/donkey/mini_game3/donkey_yarmarka_skin_0_idle"};
+    LastingSound breath_{folder.sound("skin_0_idle")};
 };
 
 struct obj_donkey_mini3_flags : Object<obj_donkey_mini3_flags> {};
@@ -58,7 +59,7 @@ struct obj_controller_donkey_game3 : Object<obj_controller_donkey_game3, obj_par
     Hint idle_hint() override;
 
   private:
-    LastingSound fair{"game/tesk_2/donkey/mini_game3/donkey_yarmarka_bg_idle"};
+    LastingSound fair{folder.sound("bg_idle")};
 };
 const MinigameRoom rm_donkey_game3{"rm_donkey_game3", "donkey", 3, [] { create<obj_controller_donkey_game3>(0, 0); }};
 
@@ -70,7 +71,7 @@ void obj_controller_donkey_game3::create() {
     const Point middle{room_width / 2, room_height / 2};
     donkey = ::create<obj_donkey>(middle.x + 50, middle.y, 1 - middle.y);
     ::create<obj_donkey_mini3_flags>(middle.x, view_box().top + middle.y, buttons_depth + 6)
-        .set_picture(load_sprite("games/tesk_2/donkey/mini3/spr_donkey_mini3_flags.json"));
+        .set_picture(folder.picture("spr_donkey_mini3_flags"));
     Bag<int> looks;
     looks.fill({1, 2, 3, 4, 5});
     for (int n = 0; n < children; ++n) queue_up(fmt::format("skin_{}", *looks.draw()));
@@ -117,8 +118,7 @@ void obj_kid::step() {
     Base::step();
     appear_obj(*this);
     if (!mouse_down && !is_flying()) depth = -y;
-    if (skeleton().animation() == "action")
-        global::sm->play_file("game/tesk_2/donkey/mini_game3/donkey_yarmarka_kids_skin_1_action");
+    if (skeleton().animation() == "action") folder.play("kids_skin_1_action");
 }
 
 bool obj_kid::may_take() const { return first<obj_donkey>()->is_free(); }
@@ -142,7 +142,7 @@ bool obj_kid::released() {
 void obj_donkey::carry(const obj_kid& kid) {
     skeleton().set_skin(kid.skeleton().skin());
     play_then("action_0", [this] { set_off(); });
-    global::sm->play_file("game/tesk_2/donkey/mini_game3/donkey_yarmarka_skin_0_action_0", {.restart = true});
+    folder.play_again("skin_0_action_0");
 }
 void obj_donkey::set_off() {
     skeleton().speed = hurry;
@@ -159,7 +159,7 @@ void obj_donkey::come_back() {
 void obj_donkey::step() {
     breath_.play(is_free());
     if (skeleton().animation() != "action_1") return;
-    const auto hooves = global::sm->play_file("game/tesk_2/donkey/mini_game3/donkey_yarmarka_skin_0_action_1");
+    const auto hooves = folder.play("skin_0_action_1");
     sound::set_pitch(hooves, hurry);
 }
 }

@@ -1,5 +1,5 @@
 // The hungry donkey: it thinks of one of five foods on the bench, and the child gives it that one.
-#include "assets/loaders.h"
+#include "assets/game_folder.h"
 #include "core/lists.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
@@ -11,9 +11,9 @@
 #include <fmt/format.h>
 
 namespace {
+constexpr GameFolder folder{"games/tesk_2/donkey/mini1/", "game/tesk_2/donkey/mini_game1/donkey_"};
 constexpr int foods = 5;
 constexpr int tall_food = 4;
-constexpr std::string_view sprite_folder = "games/tesk_2/donkey/mini1/";
 
 struct obj_donkey : Object<obj_donkey> {
     int want_food = -1; // while it wishes, and while it is sad about another one
@@ -65,7 +65,7 @@ void obj_controller_donkey_game1::create() {
     max_progress = foods;
     donkey = ::create<obj_donkey>(700, 315, buttons_depth + 10);
     auto& bench = ::create<obj_bench>(310, 504, buttons_depth + 20);
-    bench.set_picture(load_sprite(std::string(sprite_folder) + "spr_lavochka.png"));
+    bench.set_picture(folder.picture("spr_lavochka"));
     bench.alpha = 0;
     fresh_start();
     say("donkey_g1");
@@ -96,7 +96,7 @@ void obj_donkey_food::create() {
 }
 void obj_donkey_food::is(int food) {
     food_ind = food;
-    set_picture(load_sprite(fmt::format("{}spr_donkey_food_{}.png", sprite_folder, food)));
+    set_picture(folder.picture("spr_donkey_food_{}", food));
     if (food == tall_food) set_home(place() - Point{0, 17}), move_to(home());
 }
 void obj_donkey_food::step() {
@@ -113,7 +113,7 @@ bool obj_donkey_food::released() {
 // --- the donkey -------------------------------------------------------------------------------------------------
 void obj_donkey::create() {
     alpha = 0;
-    set_picture(load_sprite(std::string(sprite_folder) + "donkey.json"));
+    set_picture(folder.picture("donkey"));
 }
 Point obj_donkey::mouth() const { return bone_place(*this, "muzzle"); }
 
@@ -134,7 +134,7 @@ void obj_donkey::wish() {
     state_ = wishing;
     wear(want_food);
     play_then("emergence_cloud", [this] { think(); });
-    global::sm->play_file("game/tesk_2/donkey/mini_game1/donkey_skin_4_emergence_cloud", {.restart = true});
+    folder.play_again("skin_4_emergence_cloud");
 }
 void obj_donkey::think() {
     state_ = wishing;
@@ -146,19 +146,18 @@ bool obj_donkey::offer(int food) {
     if (food != want_food) {
         state_ = sad;
         play_then("sadness", [this] { think(); });
-        global::sm->play_file("game/tesk_2/donkey/mini_game1/donkey_skin_4_sadness", {.restart = true});
+        folder.play_again("skin_4_sadness");
         return false;
     }
     state_ = eating;
     want_food = -1;
     play_then("eating", [this] { rest(); });
-    global::sm->play_file("game/tesk_2/donkey/mini_game1/donkey_skin_4_eating", {.restart = true});
+    folder.play_again("skin_4_eating");
     minigame()->success();
     return true;
 }
 
 void obj_donkey::pose_ready() {
-    if (skeleton().animation().starts_with("idle") && skeleton().passed(1))
-        global::sm->play_file("game/tesk_2/donkey/mini_game1/donkey_breathing");
+    if (skeleton().animation().starts_with("idle") && skeleton().passed(1)) folder.play("breathing");
 }
 }

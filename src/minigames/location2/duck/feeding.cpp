@@ -1,7 +1,7 @@
 // Bread for the ducks: a hand throws crumbs on the pond, and the nearest duck comes for them.
+#include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/rooms.h"
-#include "core/sounds.h"
 #include "core/view.h"
 #include "framework/claims.h"
 #include "framework/controller.h"
@@ -11,6 +11,7 @@
 #include "framework/walkers.h"
 
 namespace {
+constexpr GameFolder folder{"games/tesk_2/duck/mini1/", "game/tesk_2/duck/"};
 constexpr Box feeding_field{120, 140, room_width - 120, room_height - 180}; // where a hand may throw
 constexpr Box tap_field{200, 155, room_width - 200, room_height - 220};     // where a tap calls one
 
@@ -95,7 +96,7 @@ struct obj_controller_duck_game1 : Object<obj_controller_duck_game1, obj_parrent
         return {.gesture = Hint::drag,
                 .from = {first<obj_duck_mini1_loaf>(), {0, -30}},
                 .to = feeding_field.middle(),
-                .brings = load_sprite("games/tesk_2/duck/mini1/bread.png")};
+                .brings = folder.picture("bread")};
     }
 };
 const MinigameRoom rm_duck_game1{"rm_duck_game1", "duck", 1, [] { create<obj_controller_duck_game1>(0, 0); }};
@@ -167,7 +168,7 @@ void obj_duck_mini1_bread_crumbs::fall() {
 
 // --- ducks ------------------------------------------------------------------------------------------------------
 void obj_duck::create() {
-    set_picture(load_sprite("games/tesk_2/duck/mini1/spr_duck_mini1_sit_duck.json"));
+    set_picture(folder.picture("spr_duck_mini1_sit_duck"));
     skeleton().set_skin(timed_skin("duck"));
     skeleton().play("idle_0");
     alarm[0] = 10;
@@ -227,7 +228,7 @@ void obj_duck::path_end() {
 
 void obj_duck::eat() {
     state = eating;
-    global::sm->play_file("game/tesk_2/duck/feed_ducks");
+    folder.play("feed_ducks");
     play_then("action_" + side(), [this] {
         skeleton().play("idle_" + side());
         state = wandering;

@@ -1,8 +1,8 @@
 // Ducks shake off feathers, the wind plays with them, and the child gathers them in a basket.
+#include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/developer.h"
 #include "core/rooms.h"
-#include "core/sounds.h"
 #include "core/view.h"
 #include "engine/particles/particles.h"
 #include "framework/controller.h"
@@ -13,6 +13,7 @@
 #include "framework/walkers.h"
 
 namespace {
+constexpr GameFolder folder{"games/tesk_2/duck/mini4/", "game/tesk_2/duck/"};
 constexpr int second = world::steps_a_second;
 constexpr Point walk_arr[] = {{151, 302}, {254, 267}, {569, 253}, {726, 250}, {802, 268},
                               {780, 317}, {678, 364}, {670, 495}, {398, 475}, {161, 492}};
@@ -92,7 +93,7 @@ void obj_controller_duck_game4::key(input::Key key) {
 
 // --- ducks ------------------------------------------------------------------------------------------------------
 void obj_duck_mini4::create() {
-    set_picture(load_sprite("games/tesk_2/duck/mini4/plumage.json"));
+    set_picture(folder.picture("plumage"));
     skeleton().set_skin(timed_skin("duck"));
     skeleton().play("o1_idle");
     need_move = true;
@@ -116,7 +117,7 @@ void obj_duck_mini4::shake() {
     step_feather = 15 + 7; // a moment later
     const double behind = xscale > 0 ? 0 : 180;
     fluff_.tune("fluff", "direction", behind - 90, behind + 90);
-    global::sm->play_file("game/tesk_2/duck/collecting_feathers", {.restart = true});
+    folder.play_again("collecting_feathers");
     feather = ::create<obj_duck_mini4_feather>(x + random_int(-20, 30), y - random_int(30, 60), depth - 1);
     play_then(from_side_of(*this, "o1_action"), [this] {
         stand();
@@ -127,7 +128,7 @@ void obj_duck_mini4::shake() {
 
 // --- feathers ---------------------------------------------------------------------------------------------------
 void obj_duck_mini4_feather::create() {
-    set_picture(load_sprite("games/tesk_2/duck/mini4/wind.json"));
+    set_picture(folder.picture("wind"));
     skeleton().set_skin("f" + std::to_string(random_int(1, 5)));
     skeleton().play("idle");
     hit_box = Box::around({}, 90, 90);

@@ -1,4 +1,5 @@
 // Pillows: stuffed with feathers out of a basket, sewn up, and dressed in a case of the child's choice.
+#include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
@@ -10,12 +11,9 @@
 #include "framework/slot_bar.h"
 
 namespace {
+constexpr GameFolder folder{"games/tesk_2/duck/mini5/", "game/tesk_2/duck/pillow_"};
 constexpr Point opening{0, -150}; // feathers come to the pillow from above
 constexpr int feathers_in_a_pillow = 3;
-
-void play_sound(std::string_view name) {
-    global::sm->play_file("game/tesk_2/duck/pillow_" + std::string(name), {.restart = true});
-}
 
 /// What a pillow goes through. Each state lasts as long as its animation and leads to the next; where the pillow waits
 /// for the child, it comes again. All that may be taken hangs on the state of the pillow in work.
@@ -155,7 +153,7 @@ Hint obj_controller_duck_game5::idle_hint() {
 
 // --- the pillow -------------------------------------------------------------------------------------------------
 void obj_pillow::create() {
-    set_picture(load_sprite("games/tesk_2/duck/mini5/pillow.json"));
+    set_picture(folder.picture("pillow"));
     xscale = yscale = 0.86;
     alpha = 0;
     enter(flat);
@@ -168,7 +166,7 @@ void obj_pillow::enter(int state) {
         if (state_ == dressed) return go_to_stack();
         if (state_ == sewing) minigame()->say("duck_g5.6");
         enter(next_state());
-        if (state_ == sewing) play_sound("sewing");
+        if (state_ == sewing) folder.play_again("sewing");
     });
 }
 int obj_pillow::next_state() const {
@@ -180,7 +178,7 @@ int obj_pillow::next_state() const {
 
 void obj_pillow::put_on(int design) {
     skeleton().set_skin("skin_" + std::to_string(design));
-    play_sound("dressing");
+    folder.play_again("dressing");
     enter(dressing);
 }
 void obj_pillow::go_to_stack() {
@@ -223,7 +221,7 @@ void obj_pillow_feather::drag() {
         sinks_in_ = true;
         fly_to(pillow().place(), [this] {
             ++pillow().count;
-            play_sound("stuffing");
+            folder.play_again("stuffing");
             destroy(*this);
         });
     });
@@ -243,7 +241,7 @@ void obj_pillow_feather::draw() const {
 
 // --- cases ------------------------------------------------------------------------------------------------------
 void obj_pillowcase_bar::create() {
-    set_picture(load_sprite("games/tesk_2/duck/mini5/spr_duck_mini5_bar.png"));
+    set_picture(folder.picture("spr_duck_mini5_bar"));
     for (int n = 0; n < 5; ++n) slots.push_back({x + 110 + 130 * n, y});
     bring = [this](int design, Point slot) -> obj_dragable& {
         auto& one = ::create<obj_pillowcase>(slot.x, slot.y, depth - 1);

@@ -1,7 +1,6 @@
 // The ox in its shed: the child lifts hay from the cart into the loft, forkful by forkful.
-#include "assets/loaders.h"
+#include "assets/game_folder.h"
 #include "core/rooms.h"
-#include "core/sounds.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
 #include "framework/props.h"
@@ -9,19 +8,20 @@
 #include <fmt/format.h>
 
 namespace {
+constexpr GameFolder folder{"games/tesk_2/ox/mini3/", "game/tesk_2/vol/"};
 constexpr Box loft{749, 0, room_width, 451};
 constexpr Point pitchfork_start{room_width / 2 - 70, room_height / 2 + 90};
 constexpr Point pitchfork_path_end{602, 286.5}; // there it throws
 constexpr Point pitchfork_end{747, 369.5};      // and there it is seen again
 
 struct obj_ox : Object<obj_ox> {
-    void create() override { set_picture(load_sprite("games/tesk_2/ox/mini3/hlev.json")); }
+    void create() override { set_picture(folder.picture("hlev")); }
     void step() override { breathes_.play(skeleton().animation() == "idle"); }
     bool has_all() const { return skeleton().animation() == "action"; }
     void rejoice();
 
   private:
-    LastingSound breathes_{"game/tesk_2/vol/hlev_idle"};
+    LastingSound breathes_{folder.sound("hlev_idle")};
 };
 
 /// Grows in six stages, and then the ox gets it all. Its animations show how a fork brings the next.
@@ -59,8 +59,7 @@ struct obj_controller_ox_game3 : Object<obj_controller_ox_game3, obj_parrent_gam
         holds_win = true; // until the ox has shown its joy
         ::create<obj_ox_hay_stack>(room_width / 2, room_height / 2, buttons_depth + 21);
         ::create<obj_ox>(room_width / 2, room_height / 2); // after the stack, whose hay it takes in the same step
-        ::create<obj_ox_mini3_cart>(250, 500.5, buttons_depth + 20)
-            .set_picture(load_sprite("games/tesk_2/ox/mini3/spr_ox_mini3_cart.png"));
+        ::create<obj_ox_mini3_cart>(250, 500.5, buttons_depth + 20).set_picture(folder.picture("spr_ox_mini3_cart"));
         ::create<obj_pitchfork>(pitchfork_start.x, pitchfork_start.y, buttons_depth + 19);
         say("ox_g3");
     }
@@ -75,7 +74,7 @@ const MinigameRoom rm_ox_game3{"rm_ox_game3", "ox", 3, [] { create<obj_controlle
 
 // --- the fork -------------------------------------------------------------------------------------------------------
 void obj_pitchfork::create() {
-    set_picture(load_sprite("games/tesk_2/ox/mini3/spr_ox_mini3_pitchfork.json"));
+    set_picture(folder.picture("spr_ox_mini3_pitchfork"));
     hit_box = {-110, -160, 100, 30};
     rest();
 }
@@ -121,12 +120,12 @@ void obj_pitchfork::path_end() { rest(); }
 
 // --- the loft -------------------------------------------------------------------------------------------------------
 void obj_ox_hay_stack::create() {
-    set_picture(load_sprite("games/tesk_2/ox/mini3/spr_ox_mini3_hay_stack.json"));
+    set_picture(folder.picture("spr_ox_mini3_hay_stack"));
     skeleton().speed = 1.5;
     skeleton().play("idle_1");
 }
 void obj_ox_hay_stack::grow(std::function<void()> then) {
-    global::sm->play_file(fmt::format("game/tesk_2/vol/vili2_vili_{}", stage_));
+    folder.play("vili2_vili_{}", stage_);
     ++stage_;
     play_then(fmt::format("vili_{}", stage_), [this, then = std::move(then)] {
         const bool was_last = stage_ == full;
@@ -140,7 +139,7 @@ void obj_ox_hay_stack::grow(std::function<void()> then) {
 
 /// The win show comes after it.
 void obj_ox::rejoice() {
-    global::sm->play_file("game/tesk_2/vol/hlev_action");
+    folder.play("hlev_action");
     play_then("action", [this] {
         skeleton().play("idle");
         minigame()->win_now();

@@ -1,7 +1,7 @@
 // The ox on the field: it ploughs three rows and gets thirsty in each, then the child sows what grows there.
+#include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/rooms.h"
-#include "core/sounds.h"
 #include "core/view.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
@@ -12,6 +12,7 @@
 #include <fmt/format.h>
 
 namespace {
+constexpr GameFolder folder{"games/tesk_2/ox/mini1/", "game/tesk_2/vol/"};
 /// The bucket's, and later the seed bag's: beside the field, however wide the view is.
 Point place_for_items() { return {view_box().left + 107, 489}; }
 constexpr double rows[] = {room_height / 2 - 110, room_height / 2, room_height / 2 + 110};
@@ -51,8 +52,8 @@ struct obj_ox : Object<obj_ox, mtObj> {
     static constexpr double move_speed = 7; // units a step
     int row_ = 0;
     bool has_drunk_ = false; // in this row
-    LastingSound breathes_{"game/tesk_2/vol/vol_idle"}, pulls_{"game/tesk_2/vol/vol_action"},
-        pants_{"game/tesk_2/vol/vol_ustal"};
+    LastingSound breathes_{folder.sound("vol_idle")}, pulls_{folder.sound("vol_action")},
+        pants_{folder.sound("vol_ustal")};
 };
 
 struct obj_water_bucket : Object<obj_water_bucket, obj_dragable> {
@@ -171,7 +172,7 @@ void obj_ox::be(State next) {
     const auto& [begins, goes_on] = motions[next];
     const auto now = skeleton().animation();
     if (now == begins || now == goes_on) return; // it just walks on
-    global::sm->play_file(fmt::format("game/tesk_2/vol/vol_{}", begins));
+    folder.play("vol_{}", begins);
     play_then(begins, [this, goes_on] {
         skeleton().play(goes_on);
         if (state == drinking) be(waiting);
@@ -179,7 +180,7 @@ void obj_ox::be(State next) {
 }
 
 void obj_ox::create() {
-    set_picture(load_sprite("games/tesk_2/ox/mini1/ox.json"));
+    set_picture(folder.picture("ox"));
     hit_box = {-330, -220, 260, 150};
     mt_global = true; // a touch anywhere tells it to go
     xscale = -0.5, yscale = 0.5;
@@ -375,7 +376,7 @@ void obj_ox_earth::create() {
 }
 /// The field is won with the last sprout.
 void obj_ox_earth::sprout() {
-    global::sm->play_file("game/tesk_2/vol/vspahivaem_pole_skin_1_action_0");
+    folder.play("vspahivaem_pole_skin_1_action_0");
     skeleton().speed = 1;
     skeleton().hold_at_end(true);
     play_then("action_0", [this] {

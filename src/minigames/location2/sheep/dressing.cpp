@@ -1,13 +1,14 @@
 // Vain sheep: each thinks of a jewel, gets it out of the bar and steps aside; in the end all parade.
+#include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/rooms.h"
-#include "core/sounds.h"
 #include "core/view.h"
 #include "framework/controller.h"
 #include "framework/props.h"
 #include "framework/slot_bar.h"
 
 namespace {
+constexpr GameFolder folder{"games/tesk_2/sheep/mini2/", "game/tesk_2/sheep/mini2/"};
 constexpr int jewels = 12;
 
 struct obj_dress_bar : Object<obj_dress_bar, obj_slot_bar> {
@@ -84,7 +85,7 @@ const MinigameRoom rm_sheep_game2{"rm_sheep_game2", "sheep", 2, [] { create<obj_
 
 // --- the bar ----------------------------------------------------------------------------------------------------
 void obj_dress_bar::create() {
-    set_picture(load_sprite("games/tesk_2/sheep/mini2/spr_sheep_mini2_dress_bar.png"));
+    set_picture(folder.picture("spr_sheep_mini2_dress_bar"));
     for (int n = 1; n <= 5; ++n) slots.push_back({bounds().left + 95 * n, y});
     bring = [this](int jewel, Point slot) -> obj_dragable& {
         auto& dress = ::create<obj_dress>(slot.x, slot.y, depth - 1);
@@ -125,7 +126,7 @@ void obj_dress::drag() {
 
 // --- the sheep --------------------------------------------------------------------------------------------------
 void obj_sheep_mini2::create() {
-    set_picture(load_sprite("games/tesk_2/sheep/mini2/jewelry.json"));
+    set_picture(folder.picture("jewelry"));
     play_then("input", [this] { skeleton().play("idle"); });
 }
 void obj_sheep_mini2::step() {
@@ -136,9 +137,7 @@ void obj_sheep_mini2::step() {
     }
     if (wanted_item >= 0) skeleton().set_skin((setted ? "jewelry_" : "contour_") + std::to_string(wanted_item));
     const bool is_unseen = state_ == aside || state_ == back;
-    if (!is_unseen && skeleton().passed(1))
-        global::sm->play_file("game/tesk_2/sheep/mini2/jewelry_" + std::string(skeleton().animation()),
-                              {.restart = true});
+    if (!is_unseen && skeleton().passed(1)) folder.play_again("jewelry_{}", skeleton().animation());
 }
 void obj_sheep_mini2::refuse() {
     play_then("sadness", [this] { skeleton().play("idle"); });

@@ -1,8 +1,8 @@
 // Sowing for the sheep: the child scatters seeds, a can waters them by itself, and where grass grows the sheep come
 // running.
+#include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/rooms.h"
-#include "core/sounds.h"
 #include "core/view.h"
 #include "framework/claims.h"
 #include "framework/controller.h"
@@ -11,13 +11,10 @@
 #include "framework/props.h"
 
 namespace {
+constexpr GameFolder folder{"game/tesk_2/sheep/mini1/"};
 constexpr int second = world::steps_a_second;
 constexpr Box soil{148, 185, 852, 460}; // as it is drawn
 constexpr Box sowing_field{170, 200, 830, 430};
-
-void play_sound(std::string_view name) {
-    global::sm->play_file("game/tesk_2/sheep/mini1/" + std::string(name), {.restart = true});
-}
 
 /// It grows until it has been watered, and gives way to grass.
 struct obj_sheep_wheat : Object<obj_sheep_wheat> {
@@ -171,7 +168,7 @@ bool obj_scoop::released() {
 }
 void obj_scoop::sow() {
     can_drag = false;
-    play_sound("zerno");
+    folder.play_again("zerno");
     play_then("action_0", [this] {
         skeleton().play("idle_0");
         first<obj_watering_can_sheep>()->wheats_arr.push_back(::create<obj_sheep_wheat>(x, y, -y));
@@ -212,7 +209,7 @@ void obj_watering_can_sheep::water(obj_sheep_wheat& wheat) {
     constexpr Point above{50, -70}; // there its water falls on the sprout
     busy = true;
     flight.start(place(), wheat.place() + above, a_step(25), [this, sprout = Ref(wheat)] {
-        play_sound("poliv");
+        folder.play_again("poliv");
         play_then("action_1", [this, sprout] {
             if (sprout) sprout->grow_grass();
             skeleton().play("idle_1_wc");
@@ -235,7 +232,7 @@ void obj_sheep_wheat::grow_grass() {
 void obj_sheep1_grass::create() {
     set_picture(load_sprite("sprites/obj_sheep1_grass.json"));
     xscale = yscale = 0.7;
-    play_sound("trava");
+    folder.play_again("trava");
     play_then("action_0", [this] {
         skeleton().play("idle_0");
         alarm[0] = random_int(10 * second, 11 * second);
@@ -269,7 +266,7 @@ void obj_sheep::step() {
     depth = -y;
     const auto motion = skeleton().animation().substr(3); // without its side
     const bool makes_sound = motion == "walk" || motion == "run" || motion == "eat";
-    if (makes_sound && skeleton().passed(1)) play_sound("o1_" + std::string(motion));
+    if (makes_sound && skeleton().passed(1)) folder.play_again("o1_{}", motion);
     if (motion == "eat" && skeleton().passed(12) && current_grass) current_grass->bite();
     if (state == running && (!current_grass || !current_grass->is_ready())) return wander(); // it has withered
     const auto is_ready = [](const obj_sheep1_grass& grass) { return grass.is_ready(); };

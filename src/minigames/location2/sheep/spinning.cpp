@@ -1,5 +1,6 @@
 // The spinning wheel: each tap spins it a little further, and at the end of a round a ball of yarn hops into the
 // basket.
+#include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
@@ -8,6 +9,7 @@
 #include "framework/props.h"
 
 namespace {
+constexpr GameFolder folder{"games/tesk_2/sheep/mini4/", "game/tesk_2/sheep/pryalka/pryalka_"};
 constexpr double wheel_depth = buttons_depth + 50;
 constexpr Point spindle{-5, -140}, handle{80, -15}; // from the wheel
 constexpr int last = 3;                             // of its four steps
@@ -63,7 +65,7 @@ const MinigameRoom rm_sheep_game4{"rm_sheep_game4", "sheep", 4, [] { create<obj_
 
 // --- the wheel --------------------------------------------------------------------------------------------------
 void obj_spinning_whell::create() {
-    set_picture(load_sprite("games/tesk_2/sheep/mini4/pryalka.json"));
+    set_picture(folder.picture("pryalka"));
     xscale = yscale = 0.8;
     skeleton().play("idle_0");
 }
@@ -80,7 +82,7 @@ void obj_spinning_whell::press() {
     show("action_", spins() ? number() + 1 : number());
     anim_played = 0;
     global::sm->_stop("game/tesk_2/sheep/pryalka/pryalka_idle_2");
-    global::sm->play_file("game/tesk_2/sheep/pryalka/pryalka_action_1", {.restart = true});
+    folder.play_again("action_1");
 }
 
 void obj_spinning_whell::show(std::string_view animation, int number) {
@@ -95,7 +97,7 @@ void obj_spinning_whell::animation_end(std::string_view name, int) {
         show("idle_", 0);
         ::create<obj_spinning_item>(x + spindle.x, y + spindle.y, depth - 1);
     }
-    if (name != "action_3") global::sm->play_file("game/tesk_2/sheep/pryalka/pryalka_idle_2", {.restart = true});
+    if (name != "action_3") folder.play_again("idle_2");
 }
 
 // --- its yarn ---------------------------------------------------------------------------------------------------

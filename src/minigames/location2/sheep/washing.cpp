@@ -1,4 +1,5 @@
 // Washing the sheep: soap all over, a shower, a good shake; then its wool is shorn into a basket.
+#include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
@@ -10,6 +11,7 @@
 #include "framework/tool.h"
 
 namespace {
+constexpr GameFolder folder{"games/tesk_2/sheep/mini3/", "game/tesk_2/sheep/moyka/sheep_"};
 constexpr double sheep_depth = buttons_depth + 100;
 constexpr Point sheep_place{room_width / 2, room_height / 2 + 50};
 
@@ -125,7 +127,7 @@ struct obj_controller_sheep_game3 : Object<obj_controller_sheep_game3, obj_parre
         front.set_picture(load_sprite("sprites/obj_sheep_game3_basket_fr.png"));
         ::create<obj_hair_clipper>(840, 440, sheep_depth - 50);
         sheep->grow_curls();
-        global::sm->play_file("game/tesk_2/sheep/moyka/sheep_idle_2");
+        folder.play("idle_2");
         say_once("sheep_g3.4");
     }
 
@@ -150,8 +152,8 @@ obj_controller_sheep_game3& game() { return *first<obj_controller_sheep_game3>()
 
 // --- it comes, and in the end it goes ---------------------------------------------------------------------------
 void obj_sheep_game3::create() {
-    set_picture(load_sprite("games/tesk_2/sheep/mini3/sheep.json"));
-    global::sm->play_file("game/tesk_2/sheep/moyka/sheep_action_0");
+    set_picture(folder.picture("sheep"));
+    folder.play("action_0");
     play_then("action_0", [this] {
         skeleton().play("idle_0");
         ::create<obj_soap>(845, 72, depth - 10);
@@ -187,7 +189,7 @@ void obj_soap::drag() {
 // --- shower -----------------------------------------------------------------------------------------------------
 void obj_sheep_shower::create() {
     Base::create();
-    set_picture(load_sprite("games/tesk_2/sheep/mini3/spr_sheep_mini3_shower.json"));
+    set_picture(folder.picture("spr_sheep_mini3_shower"));
     hit_box = {50, -130, 450, 50};
     grip = {180, -90}, tip = {100, -20};
     at_rest = "idle", at_work = "action";
@@ -206,7 +208,7 @@ void obj_sheep_shower::step() {
     Base::step();
     if (is_leaving() || count<obj_sheep3_bubbles>() >= 3) return;
     destroy_all<obj_sheep3_bubbles>();
-    global::sm->play_file("game/tesk_2/sheep/moyka/sheep_idle_1");
+    folder.play("idle_1");
     spd = a_step(20);
     leave_to(Point{room_width, room_height}, [] {
         game().start_shaking();
@@ -215,7 +217,7 @@ void obj_sheep_shower::step() {
 }
 
 void obj_sheep_game3::shake() {
-    global::sm->play_file("game/tesk_2/sheep/moyka/sheep_action_2");
+    folder.play("action_2");
     play_then("action_2", [] {
         game().success();
         game().start_shearing();

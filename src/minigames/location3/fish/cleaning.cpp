@@ -1,14 +1,14 @@
 // The pond is cleaned: the fish go into an aquarium, the water out, the rubbish into a crate, and then all is put back.
-#include "assets/loaders.h"
+#include "assets/game_folder.h"
 #include "core/remote.h"
 #include "core/rooms.h"
-#include "core/sounds.h"
 #include "engine/world/hits.h"
 #include "framework/points.h"
 #include "framework/props.h"
 #include "minigames/location3/fish/pond.h"
 
 namespace {
+constexpr GameFolder folder{"games/fish/mini3/sprites/", "games/fish/mini3/sounds/"};
 constexpr int fish = 5, strokes = 5; // as many strokes of the pump empty the lake or fill it
 constexpr Point aquarium{352, 448};
 /// All of it in sight behind the aquarium.
@@ -17,13 +17,6 @@ constexpr Point walk_arr_in_lake[] = {{375, 271}, {573, 206}, {752, 180}, {816, 
 /// Open water: a fish that the net lets go here drops in where it is.
 constexpr Point arr_throw_fish[] = {{346, 249}, {547, 183}, {761, 179}, {836, 316}, {656, 292},
                                     {564, 294}, {485, 307}, {391, 334}, {325, 351}, {280, 296}};
-
-Picture cleaning_picture(std::string_view name) {
-    return load_sprite(png_or_json("games/fish/mini3/sprites/" + std::string(name)));
-}
-void play_sound(std::string_view name, bool restart = false) {
-    global::sm->play_file("games/fish/mini3/sounds/" + std::string(name), {.restart = restart});
-}
 
 /// What only stands there.
 struct obj_fish3_thing : Object<obj_fish3_thing> {};
@@ -143,7 +136,7 @@ const Game::Step Game::steps[5] = {
 void Game::create() {
     Base::create();
     max_progress = std::size(steps);
-    ::create<obj_fish3_thing>(512, 291, layer::lake_bottom).set_picture(cleaning_picture("dno"));
+    ::create<obj_fish3_thing>(512, 291, layer::lake_bottom).set_picture(folder.picture("dno"));
     last<obj_fish3_thing>()->xscale = last<obj_fish3_thing>()->yscale = 1.05;
     begin(steps[0]);
 }
@@ -190,11 +183,11 @@ template <class T> T& Game::add(Point at, double depth, const Picture& picture) 
 
 // --- net and fish -----------------------------------------------------------------------------------------------
 void Game::add_net(bool fish_need_in_lake) {
-    auto& tank = add<obj_fish3_thing>(aquarium, layer::shore, pond_picture("aquarium_fish"));
-    add<obj_fish3_thing>(aquarium, layer::glass, pond_picture("opacity_layer_aquarium"));
+    auto& tank = add<obj_fish3_thing>(aquarium, layer::shore, pond_folder.picture("aquarium_fish"));
+    add<obj_fish3_thing>(aquarium, layer::glass, pond_folder.picture("opacity_layer_aquarium"));
     const bool next_shows = is_play_again_ && global::auto_next == 0;
     const Point place = next_shows ? Point{724, 478} : Point{850, 471};
-    auto& net = add<obj_butterfly_naet>(place, layer::shore, cleaning_picture("butterfly_naet"));
+    auto& net = add<obj_butterfly_naet>(place, layer::shore, folder.picture("butterfly_naet"));
     net.fish_need_in_lake = fish_need_in_lake;
     net.tank = tank;
     for (int n = 0; n < fish; ++n) {
@@ -247,7 +240,7 @@ void obj_butterfly_naet::drag() {
     if (distance(nearest_fish->place(), hoop()) >= 100) return;
     current_fish_ = *nearest_fish;
     current_fish_->stay();
-    play_sound("snd_fish_net");
+    folder.play("snd_fish_net");
 }
 void obj_butterfly_naet::end_step() {
     if (!current_fish_) return;
@@ -272,14 +265,14 @@ void obj_butterfly_naet::let_out(bool into_lake) {
     } else {
         one.move_to(aquarium);
         one.live_in_aquarium();
-        play_sound("snd_fish_drop_aquarium", true);
+        folder.play_again("snd_fish_drop_aquarium");
     }
     move_back();
 }
 
 // --- pump and hose ----------------------------------------------------------------------------------------------
 void Game::add_pump(bool fills) {
-    add<obj_fish3_pump>({550, 297.5}, layer::shore, cleaning_picture("pump")).start(fills);
+    add<obj_fish3_pump>({550, 297.5}, layer::shore, folder.picture("pump")).start(fills);
 }
 bool Game::pumped() const {
     const auto* pump = first<obj_fish3_pump>();
@@ -301,7 +294,7 @@ bool obj_fish3_pump::is_ready() const {
 }
 void obj_fish3_pump::press() {
     if (!is_ready() || count_pressed == strokes) return;
-    play_sound(fills ? "snd_pour_water" : "snd_pumping_out");
+    folder.play(fills ? "snd_pour_water" : "snd_pumping_out");
     play_then("action", [this] { skeleton().play("idle"); });
 }
 void obj_fish3_pump::animation_event(std::string_view, int) { // the water comes
@@ -312,12 +305,12 @@ void obj_fish3_pump::animation_event(std::string_view, int) { // the water comes
 
 // --- rubbish ----------------------------------------------------------------------------------------------------
 void Game::create_garbage() {
-    auto& container = add<obj_fish3_thing>({333, 455.5}, layer::shore, cleaning_picture("container_garbage"));
-    add<obj_fish3_thing>(container.place(), layer::flowers + 5, cleaning_picture("container_garbage_front"));
+    auto& container = add<obj_fish3_thing>({333, 455.5}, layer::shore, folder.picture("container_garbage"));
+    add<obj_fish3_thing>(container.place(), layer::flowers + 5, folder.picture("container_garbage_front"));
     for (const Rubbish& row : garbage_arr) {
         const std::string name = "item_" + std::to_string(&row - garbage_arr);
-        add<obj_fish3_thing>(row.mud, layer::water, cleaning_picture(name + "_0"));
-        auto& piece = add<obj_fish3_garbage>(row.at, layer::water, cleaning_picture(name + "_1"));
+        add<obj_fish3_thing>(row.mud, layer::water, folder.picture("{}_0", name));
+        auto& piece = add<obj_fish3_garbage>(row.at, layer::water, folder.picture("{}_1", name));
         piece.row = &row;
         piece.container = container;
     }
@@ -341,7 +334,7 @@ bool obj_fish3_garbage::released() {
     hop_into(*container, container->place() + row->slot, [this] {
         depth = container->depth - row->nearer;
         is_in_container = true;
-        play_sound(row->sound);
+        folder.play(row->sound);
     });
     return true;
 }

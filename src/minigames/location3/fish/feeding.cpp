@@ -1,13 +1,13 @@
 // Hungry fish: the child drops food into the lake, a fish comes for it, eats and grows.
-#include "assets/loaders.h"
+#include "assets/game_folder.h"
 #include "core/rooms.h"
-#include "core/sounds.h"
 #include "framework/claims.h"
 #include "framework/points.h"
 #include "framework/props.h"
 #include "minigames/location3/fish/pond.h"
 
 namespace {
+constexpr GameFolder folder{"games/fish/mini2/sprites/", "games/fish/mini2/sounds/"};
 constexpr int fish = 5;
 constexpr double fed_size = 0.6;
 constexpr Point walk_arr_in_lake[] = {{375, 271}, {573, 206}, {752, 180}, {816, 275}, {639, 315},
@@ -15,7 +15,7 @@ constexpr Point walk_arr_in_lake[] = {{375, 271}, {573, 206}, {752, 180}, {816, 
 constexpr Point allow_cath_food[] = {{346, 249}, {547, 183}, {761, 179}, {836, 316}, {647, 330},
                                      {528, 338}, {329, 375}, {309, 380}, {295, 325}, {272, 287}};
 
-Picture food_picture() { return load_sprite("games/fish/mini2/sprites/food_fish.png"); }
+Picture food_picture() { return folder.picture("food_fish"); }
 
 struct obj_fish2_food : Object<obj_fish2_food, obj_dragable> {
     bool is_eated = false; // fades
@@ -61,8 +61,7 @@ const MinigameRoom rm_fish_game2{"rm_fish_game2", "fish", 2, [] { create<obj_con
 void obj_controller_fish_game2::create() {
     Base::create();
     max_progress = fish;
-    ::create<obj_fish2_bag_food>(848, 448, layer::shore)
-        .set_picture(load_sprite("games/fish/mini2/sprites/bag_food.json"));
+    ::create<obj_fish2_bag_food>(848, 448, layer::shore).set_picture(folder.picture("bag_food"));
     for (int n = 0; n < fish; ++n)
         ::create<obj_fish_character_mini2>(352 + 80 * n, 287.5 + random_int(-50, 50), layer::in_lake);
     say("fish_g2_feed");
@@ -109,7 +108,7 @@ void obj_fish2_food::step() {
 }
 /// It drops on the water and goes down slowly below.
 void obj_fish2_food::sink() {
-    if (--count_down_ == 18) global::sm->play_file("games/fish/mini2/sounds/snd_feed_drop", {.restart = true});
+    if (--count_down_ == 18) folder.play_again("snd_feed_drop");
     y += count_down_ > 10 ? 4 : 1;
     if (count_down_ != 10) return;
     pond().splash(place(), 7);

@@ -1,23 +1,19 @@
 // Water, swimming, diving.
 #include "minigames/location3/fish/pond.h"
 
-#include "assets/loaders.h"
+#include "assets/game_folder.h"
 #include "core/sounds.h"
 #include "engine/world/hits.h"
 #include "framework/points.h"
 #include "framework/props.h"
 #include "framework/walkers.h"
 
-Picture pond_picture(std::string_view name) {
-    return load_sprite(png_or_json("games/fish/mini1/sprites/" + std::string(name)));
-}
-
 // --- the scene --------------------------------------------------------------------------------------------------
 void obj_fish_pond::create() {
     Base::create();
-    ::create<obj_decor>(129, 515, layer::flowers).set_picture(pond_picture("flowers"));
-    ::create<obj_fish_layer>(512, 291, layer::water).set_picture(pond_picture("lake_up"));
-    ::create<obj_fish_layer>(512, 291, layer::lake).set_picture(pond_picture("lake_down"));
+    ::create<obj_decor>(129, 515, layer::flowers).set_picture(pond_folder.picture("flowers"));
+    ::create<obj_fish_layer>(512, 291, layer::water).set_picture(pond_folder.picture("lake_up"));
+    ::create<obj_fish_layer>(512, 291, layer::lake).set_picture(pond_folder.picture("lake_down"));
     drops_ = ::create<obj_fish_spray>(0, 0, layer::splashes);
     bubbles_ = ::create<obj_fish_spray>(0, 0, layer::bubbles);
 }
@@ -46,7 +42,7 @@ void obj_fish_layer::rise(int step) {
 // --- the fish ---------------------------------------------------------------------------------------------------
 void obj_pond_fish::create() {
     static constexpr std::string_view colors[] = {"default", "blue", "pink", "yellow", "green"};
-    set_picture(pond_picture("fish_anim"));
+    set_picture(pond_folder.picture("fish_anim"));
     number_ = (count<obj_pond_fish>() - 1) % int(std::size(colors));
     skeleton().set_skin(colors[number_]);
     xscale = yscale = fish_size;

@@ -1,6 +1,7 @@
 // The pond that all three games are played on: its water in two layers, the fish that swim between them, an aquarium.
 #pragma once
 
+#include "assets/game_folder.h"
 #include "engine/particles/particles.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
@@ -85,5 +86,5 @@ struct obj_pond_fish : Object<obj_pond_fish, obj_dragable> {
     int moving_timer_ = random_int(5, 20), timer_for_bubble_ = random_int(30, 50);
 };
 
-/// By its name in the folder of the first game, which has what all three show.
-Picture pond_picture(std::string_view name);
+/// The folder of the first game has what all three show.
+constexpr GameFolder pond_folder{"games/fish/mini1/sprites/", "games/fish/mini1/sounds/"};

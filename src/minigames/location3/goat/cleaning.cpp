@@ -1,5 +1,5 @@
 // Cleaning the pen: the benches go out, the rake gathers the old hay, fresh hay is spread, and the goat comes in.
-#include "assets/loaders.h"
+#include "assets/game_folder.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "core/view.h"
@@ -13,18 +13,15 @@
 #include <fmt/format.h>
 
 namespace {
-constexpr std::string_view folder = "games/goat/mini3/sprites/";
-constexpr std::string_view rustle = "games/goat/mini3/sounds/snd_goat_g3_hay";
+constexpr GameFolder folder{"games/goat/mini3/sprites/", "games/goat/mini3/sounds/snd_goat_g3_"};
 constexpr double front = buttons_depth + 500; // of the things that stand there
 constexpr int few = 7;                        // pieces of old hay that need no rake any more
 constexpr double enough = 0.85;               // of the floor under fresh hay
 
-Picture picture_named(std::string_view name) { return load_sprite(fmt::format("{}{}.png", folder, name)); }
-
 /// Glimmers as long as it wants to be used.
 class Glow {
   public:
-    void set_picture(std::string_view name) { picture_ = picture_named(name); }
+    void set_picture(std::string_view name) { picture_ = folder.picture(name); }
     void step() { pulse_.move(true); }
     void draw(const Instance&) const;
 
@@ -46,7 +43,7 @@ struct obj_goat5_hay : Object<obj_goat5_hay> {
 };
 
 struct obj_goat3_item : Object<obj_goat3_item, obj_dragable> {
-    std::string my_snd;
+    std::string_view my_snd;
     Glow bg;
 
     void press() override;
@@ -78,7 +75,7 @@ struct obj_goat_3_raken : Object<obj_goat_3_raken, obj_tool> {
 struct obj_goat3_main_hay : Object<obj_goat3_main_hay, obj_dragable> {
     bool disapper = false;
 
-    void create() override { set_picture(picture_named("normal_hey")); }
+    void create() override { set_picture(folder.picture("normal_hey")); }
     void drag() override;
     void came_home() override { destroy(*this); }
     void step() override;
@@ -120,9 +117,9 @@ obj_controller_goat_game3& game() { return *first<obj_controller_goat_game3>(); 
 void obj_controller_goat_game3::create() {
     Base::create();
     max_progress = 6;
-    add_decors("games/goat/mini2/sprites/", {{"cveti", {669, 138}}, {"sennica", {832, 245}}});
+    add_decors({"games/goat/mini2/sprites/"}, {{"cveti", {669, 138}}, {"sennica", {832, 245}}});
     auto& pile = ::create<obj_decor>(-30, 590, buttons_depth + 7);
-    pile.set_picture(picture_named("goat_seno_ch13_03"));
+    pile.set_picture(folder.picture("goat_seno_ch13_03"));
     fresh_start();
     say("goat_g4_clean1");
 }
@@ -145,18 +142,16 @@ void obj_controller_goat_game3::place_things() {
         std::string_view picture;
         Point at;
         std::string_view sound;
-    } things[] = {{"bench_0", {295, 512}, "snd_goat_g3_bench"},
-                  {"bench_1", {835, 415}, "snd_goat_g3_bench"},
-                  {"bucket", {605, 414}, "snd_goat_g3_bucked"}};
+    } things[] = {{"bench_0", {295, 512}, "bench"}, {"bench_1", {835, 415}, "bench"}, {"bucket", {605, 414}, "bucked"}};
     double depth = front;
     for (const auto& [name, at, sound] : things) {
         auto& thing = ::create<obj_goat3_item>(at.x, at.y, depth--);
-        thing.set_picture(picture_named(name));
+        thing.set_picture(folder.picture(name));
         thing.bg.set_picture(fmt::format("{}_0", name));
-        thing.my_snd = fmt::format("games/goat/mini3/sounds/{}", sound);
+        thing.my_snd = sound;
     }
     ::create<obj_goat_3_raken>(480, 275, depth--);
-    ::create<obj_goat3_hay_stack>(140, 490, depth--).set_picture(picture_named("goat_seno_ch13_04"));
+    ::create<obj_goat3_hay_stack>(140, 490, depth--).set_picture(folder.picture("goat_seno_ch13_04"));
     ::create<obj_goat_window>(room_width / 2, room_height / 2, depth).wait_for_goat();
 }
 
@@ -191,7 +186,7 @@ Hint obj_controller_goat_game3::idle_hint() {
     }
     auto& stack = *first<obj_goat3_hay_stack>();
     if (!stack.gives()) return {};
-    Hint spreading{.gesture = Hint::drag, .from = stack, .brings = picture_named("normal_hey")};
+    Hint spreading{.gesture = Hint::drag, .from = stack, .brings = folder.picture("normal_hey")};
     for (std::size_t n = 0; n < 6; ++n) spreading.by_way_of.push_back(good_hay_coord[n * good_hay_coord.size() / 6]);
     spreading.to = spreading.by_way_of.back();
     return spreading;
@@ -208,7 +203,7 @@ void Glow::draw(const Instance& who) const {
 
 void obj_goat3_item::press() {
     if (!can_drag) return;
-    global::sm->play_file(my_snd, {.restart = true});
+    folder.play_again(my_snd);
     depth = buttons_depth + 1;
     fly_to({{view_box().right + 150, y}}, [this] {
         destroy(*this);
@@ -229,11 +224,11 @@ void obj_goat3_item::draw() const {
 
 void obj_goat_3_raken::create() {
     Base::create();
-    set_picture(picture_named("raker"));
+    set_picture(folder.picture("raker"));
     bg.set_picture("raker_0");
     tip = {0, 120};
     grip = {0, -30};
-    noise.emplace("games/goat/mini3/sounds/snd_goat_g3_rake");
+    noise.emplace(folder.sound("rake"));
 }
 bool obj_goat_3_raken::is_full() const {
     for (const auto& hay : all<obj_goat5_hay>())
@@ -285,13 +280,13 @@ void obj_goat_3_raken::draw() const {
 // Pieces with the same picture lie one after the other in depth, so that they are drawn in one go.
 void obj_goat5_hay::become_old() {
     const int kind = random_int(6, 12);
-    set_picture(picture_named(fmt::format("bad_hay_{}", kind)));
+    set_picture(folder.picture("bad_hay_{}", kind));
     depth = -390 - 0.1 * kind;
 }
 /// The lower on the screen, the nearer, in rows.
 void obj_goat5_hay::become_fresh() {
     const int kind = random_int(6, 9);
-    set_picture(picture_named(fmt::format("goat_seno_ch{:02}", kind)));
+    set_picture(folder.picture("goat_seno_ch{:02}", kind));
     depth = -30 * std::ceil((y + fall_amount) / 30) - 0.1 * kind;
     state = fall;
     angle = random_real(-5, 5);
@@ -306,8 +301,8 @@ void obj_goat5_hay::step() {
         fall_amount -= 2;
         if (fall_amount > 0) return;
         state = nothing;
-        if (one_in(11) || !global::sm->_is_playing(rustle))
-            sound::set_pitch(global::sm->play_file(rustle, {.restart = true}), 1 + random_real(0.2, 0.5));
+        if (one_in(11) || !global::sm->_is_playing(folder.sound("hay")))
+            sound::set_pitch(folder.play_again("hay"), 1 + random_real(0.2, 0.5));
         return;
     }
     const auto* rake = first<obj_goat_3_raken>();
@@ -324,7 +319,7 @@ bool obj_goat3_hay_stack::gives() const {
 }
 void obj_goat3_hay_stack::press() {
     if (!gives()) return;
-    sound::set_pitch(global::sm->play_file(rustle), 1.5);
+    sound::set_pitch(folder.play("hay"), 1.5);
     give(mt_devId_p, ::create<obj_goat3_main_hay>(x, y, depth - 10));
 }
 

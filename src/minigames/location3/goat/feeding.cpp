@@ -1,7 +1,7 @@
 // Feeding the goats: each thinks of one food after the other, and eats only that. A pigeon broods above them.
+#include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/rooms.h"
-#include "core/sounds.h"
 #include "engine/graphics/draw.h"
 #include "framework/controller.h"
 #include "framework/wishes.h"
@@ -10,7 +10,7 @@
 #include <fmt/format.h>
 
 namespace {
-constexpr std::string_view folder = "games/goat/mini1/sprites/";
+constexpr GameFolder folder{"games/goat/mini1/sprites/", "games/goat/mini1/sounds/snd_"};
 constexpr int foods = 3;
 constexpr std::string_view bites[foods] = {"o1_eating_k", "o1_eating_m", "o1_eating_y"};
 // Each goat has its own part of the yard, beside the progress bar: no thought hides another one or a face.
@@ -39,26 +39,24 @@ struct obj_goat1_character : Object<obj_goat1_character, obj_wishing_animal> {
     bool reaches(Point food) const override { return Base::reaches(food) || distance(food, place()) < reach; }
     std::string eating_animation(int food) override { return std::string(bites[food]); }
     void pose_ready() override {
-        if (is_eating() && skeleton().passed(goat_bites))
-            global::sm->play_file("games/goat/mini1/sounds/snd_goat_g1_eat");
+        if (is_eating() && skeleton().passed(goat_bites)) folder.play("goat_g1_eat");
     }
 };
 
 /// It sits in its nest, coos now and then, and hops when it is tapped.
 struct obj_goat_decor_pigeon : Object<obj_goat_decor_pigeon, mtObj> {
-    Picture nest = load_sprite(fmt::format("{}nest.png", folder)),
-            nest_top = load_sprite(fmt::format("{}nest_top.png", folder));
+    Picture nest = folder.picture("nest"), nest_top = folder.picture("nest_top");
     NowAndThen coos{{"games/goat/mini1/sounds/snd_rumbling_pigeons"}, 4.25, 5.75};
     Flight hop;
 
     void create() override {
-        set_picture(load_sprite(fmt::format("{}pigeons.json", folder)));
+        set_picture(folder.picture("pigeons"));
         skeleton().set_skin(fmt::format("skin_{}", random_int(0, 2)));
         xscale = -1;
     }
     void press() override {
         if (hop.running()) return;
-        global::sm->play_file("games/goat/mini1/sounds/snd_pigeon_flaps_its_wings_and_hums");
+        folder.play("pigeon_flaps_its_wings_and_hums");
         play_then("o1_jump", [this] { skeleton().play("o1_idle"); });
         hop.start(place(), home());
         hop.rise(40);
@@ -91,8 +89,8 @@ struct obj_controller_goat_game1 : Object<obj_controller_goat_game1, obj_parrent
         for (int food = 0; food < foods; ++food) {
             const auto& [name, at] = baskets[food];
             auto& basket = ::create<obj_food_heap>(at.x, at.y, -at.y);
-            basket.set_picture(load_sprite(fmt::format("{}basket_{}.png", folder, name)));
-            basket.holds(food, load_sprite(fmt::format("{}item_{}.png", folder, food)));
+            basket.set_picture(folder.picture("basket_{}", name));
+            basket.holds(food, folder.picture("item_{}", food));
         }
         for (const Point pasture : pastures) {
             auto& goat = ::create<obj_goat1_character>(pasture.x, pasture.y);

@@ -1,4 +1,5 @@
 // Goats to the meadow: the child lifts them over the fence, then taps plants for them. Some of those taste horrible.
+#include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
@@ -8,10 +9,8 @@
 #include "framework/points.h"
 #include "minigames/location3/goat/goat.h"
 
-#include <fmt/format.h>
-
 namespace {
-constexpr std::string_view folder = "games/goat/mini4/sprites/";
+constexpr GameFolder folder{"games/goat/mini4/sprites/", "games/goat/mini4/sounds/snd_goat_g4_"};
 constexpr int goats = 3, meals = 2; // each
 constexpr double goat_scale = 0.78;
 constexpr double out_of_the_pen = 300; // a goat let go further right has left it
@@ -138,7 +137,7 @@ Hint obj_controller_goat_game4::idle_hint() {
 
 void obj_goat_plant::grow(bool bad) {
     bad_plant = bad;
-    set_picture(load_sprite(fmt::format("{}plant_{}_{}.png", folder, random_int(0, 2), int(bad))));
+    set_picture(folder.picture("plant_{}_{}", random_int(0, 2), int(bad)));
 }
 void obj_goat_plant::press() {
     sways_ = 30;
@@ -232,7 +231,7 @@ void obj_goat_mini4::taste(obj_goat_plant& plant) {
         plant.is_have_goat = false;
         return play_then("o1_cry", [this] { done(); });
     }
-    global::sm->play_file("games/goat/mini4/sounds/snd_goat_g4_eat", {.restart = true});
+    folder.play_again("eat");
     play_then("o1_eating", [this] {
         --is_hungry;
         done();
@@ -242,8 +241,7 @@ void obj_goat_mini4::taste(obj_goat_plant& plant) {
 void obj_goat_mini4::pose_ready() {
     const auto plays = skeleton().animation();
     if (plays.ends_with("_eating") && skeleton().passed(goat_bites) && current_plant_) destroy(*current_plant_);
-    if (plays.ends_with("_cry") && skeleton().passed(65))
-        global::sm->play_file("games/goat/mini4/sounds/snd_goat_g4_disgust", {.restart = true});
+    if (plays.ends_with("_cry") && skeleton().passed(65)) folder.play_again("disgust");
 }
 void obj_goat_mini4::done() {
     busy_ = false;

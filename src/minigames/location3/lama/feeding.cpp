@@ -1,14 +1,12 @@
 // Feeding the lamas: each thinks of one food after the other, and eats only that.
-#include "assets/loaders.h"
+#include "assets/game_folder.h"
 #include "core/rooms.h"
-#include "core/sounds.h"
 #include "framework/controller.h"
 #include "framework/wishes.h"
 #include "minigames/location3/lama/lama.h"
 
-#include <fmt/format.h>
-
 namespace {
+constexpr GameFolder folder{"games/lama/mini2/sprites/", "games/lama/mini2/sounds/"};
 constexpr int foods = 3;
 constexpr std::string_view in_the_mouth[foods] = {"apple", "cabbage_list", "carrot"}; // skins of the lama
 // Each lama has its own part of the paddock, beside the progress bar: two white ones would become one with two heads.
@@ -16,10 +14,10 @@ constexpr Point pastures[] = {{290, 405}, {535, 385}, {780, 405}};
 constexpr Point strolls[] = {{-20, 26}, {0, -36}, {20, 14}};
 
 struct obj_lama_character_mini2 : Object<obj_lama_character_mini2, obj_wishing_animal> {
-    LastingSound steps{"games/lama/mini2/sounds/lama_game2_step"};
+    LastingSound steps{folder.sound("lama_game2_step")};
 
     void create() override {
-        set_picture(load_sprite("games/lama/mini2/sprites/lama_character.json"));
+        set_picture(folder.picture("lama_character"));
         Base::create();
         move_speed = 0.6;
         shortest_wish = 170, longest_wish = 210;
@@ -35,7 +33,7 @@ struct obj_lama_character_mini2 : Object<obj_lama_character_mini2, obj_wishing_a
     }
     Point mouth() const override { return place() + Point{-60 * facing(), -160}; }
     std::string eating_animation(int food) override {
-        global::sm->play_file("games/lama/mini2/sounds/lama_game2_eat", {.restart = true});
+        folder.play_again("lama_game2_eat");
         skeleton().set_skin(in_the_mouth[food]);
         return "o1_eat";
     }
@@ -66,7 +64,7 @@ struct obj_controller_lama_game2 : Object<obj_controller_lama_game2, obj_parrent
         max_progress = 9;
 
         auto& bag = ::create<obj_decor>(135, 250, -280);
-        bag.set_picture(load_sprite("games/lama/mini2/sprites/bag.png"));
+        bag.set_picture(folder.picture("bag"));
         bag.xscale = bag.yscale = 0.75;
         bag.need_shadow = true;
         for (const Point pasture : pastures) {
@@ -75,9 +73,9 @@ struct obj_controller_lama_game2 : Object<obj_controller_lama_game2, obj_parrent
         }
         for (int food = 0; food < foods; ++food) {
             auto& basket = ::create<obj_lama2_food_basket>(270 + 250 * food, 480, buttons_depth + 450);
-            basket.set_picture(load_sprite(fmt::format("games/lama/mini2/sprites/basket_{}.png", food)));
+            basket.set_picture(folder.picture("basket_{}", food));
             basket.xscale = basket.yscale = basket.food_scale = 0.8;
-            basket.holds(food, load_sprite(fmt::format("games/lama/mini2/sprites/item_{}.png", food)));
+            basket.holds(food, folder.picture("item_{}", food));
         }
         say("lama_g2_feed");
     }

@@ -1,7 +1,6 @@
 // Shearing three lamas: the clippers drop their wool, and a bare finger sweeps it into the basket.
-#include "assets/loaders.h"
+#include "assets/game_folder.h"
 #include "core/rooms.h"
-#include "core/sounds.h"
 #include "core/view.h"
 #include "engine/particles/particles.h"
 #include "framework/controller.h"
@@ -10,9 +9,8 @@
 #include "framework/win_show/win_show.h"
 #include "minigames/location3/lama/lama.h"
 
-#include <fmt/format.h>
-
 namespace {
+constexpr GameFolder folder{"games/lama/mini3/sprites/", "games/lama/mini3/sounds/"};
 constexpr double wool_scale = 0.9; // of the lama, too
 constexpr double sweeps = 50;      // a finger takes what lies so near
 
@@ -64,10 +62,8 @@ struct obj_controller_lama_game3 : Object<obj_controller_lama_game3, obj_parrent
         Base::create();
         max_progress = 6; // three lamas, each shorn and swept up after
         ::create<obj_lama3_shave_machine>(257, 336, buttons_depth + 990);
-        ::create<obj_lama3_busket>(876, 444, buttons_depth + 989)
-            .set_picture(load_sprite("games/lama/mini3/sprites/basket_front.png"));
-        ::create<obj_decor>(871, 419, buttons_depth + 1000)
-            .set_picture(load_sprite("games/lama/mini3/sprites/basket_back.png"));
+        ::create<obj_lama3_busket>(876, 444, buttons_depth + 989).set_picture(folder.picture("basket_front"));
+        ::create<obj_decor>(871, 419, buttons_depth + 1000).set_picture(folder.picture("basket_back"));
         say("lama_g3_cut");
     }
     void step() override;
@@ -82,14 +78,14 @@ const MinigameRoom rm_lama_game3{"rm_lama_game3", "lama", 3, [] { create<obj_con
 // --- the lama ---------------------------------------------------------------------------------------------------
 
 void obj_lama3_character::create() {
-    set_picture(load_sprite("games/lama/mini3/sprites/lama_character.json"));
+    set_picture(folder.picture("lama_character"));
     xscale = yscale = wool_scale;
     skeleton().play("walk");
     for (const auto& slot : skeleton().slots()) {
         if (!slot.name.starts_with("kudr_") || slot.at_rest.empty()) continue;
         auto& curl = ::create<obj_lama3_kudr>(x, y, buttons_depth + 500);
         curl.bone = slot.bone;
-        curl.set_picture(load_sprite(fmt::format("games/lama/mini3/sprites/{}.png", slot.at_rest)));
+        curl.set_picture(folder.picture(slot.at_rest));
         curl.xscale = curl.yscale = wool_scale;
         curl.visible = false;
     }
@@ -149,10 +145,10 @@ void obj_lama3_kudr::step() {
 
 void obj_lama3_shave_machine::create() {
     Base::create();
-    set_picture(load_sprite("games/lama/mini3/sprites/shaving_machine.json"));
+    set_picture(folder.picture("shaving_machine"));
     at_rest = "idle_0", at_work = "idle_1";
     tip = {-71, 0};
-    noise.emplace("games/lama/mini3/sounds/lama_game3_razor");
+    noise.emplace(folder.sound("lama_game3_razor"));
 }
 bool obj_lama3_shave_machine::may_take() const {
     const auto* lama = first<obj_lama3_character>();
@@ -170,7 +166,7 @@ void obj_lama3_shave_machine::drag() {
         if (curl.state != obj_lama3_kudr::hangs || !meets(curl)) continue;
         lama->shed_wool(curl);
         flakes_.burst({.type = "flake", .area = {x - 84, y - 34, x - 70, y + 10}}, 6);
-        global::sm->play_file("games/lama/mini3/sounds/lama_game3_hair", {.restart = true});
+        folder.play_again("lama_game3_hair");
     }
     if (!may_take()) move_back();
 }

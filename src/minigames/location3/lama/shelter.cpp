@@ -1,5 +1,5 @@
 // Building the lama's shelter: twelve parts come out of the strip, and at last its gate opens.
-#include "assets/loaders.h"
+#include "assets/game_folder.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "framework/building.h"
@@ -9,9 +9,10 @@
 #include <fmt/format.h>
 
 namespace {
+constexpr GameFolder folder{"games/lama/mini1/sprites/", "games/lama/mini1/sounds/lama_game1_"};
 struct obj_lama1_tilt : Object<obj_lama1_tilt, obj_building> {
     void create() override {
-        set_picture(load_sprite("games/lama/mini1/sprites/lama_building_tilt.json"));
+        set_picture(folder.picture("lama_building_tilt"));
         reach = 330;
         build(1, 12);
     }
@@ -21,11 +22,9 @@ struct obj_lama1_tilt : Object<obj_lama1_tilt, obj_building> {
                 .place = stands_beside ? Point{928, 267} : place(),
                 .fin_scale = is_wide ? 0.5 : 1};
     }
-    void installs(int n) override {
-        global::sm->play_file(fmt::format("games/lama/mini1/sounds/lama_game1_item_{}", n), {.restart = true});
-    }
+    void installs(int n) override { folder.play_again("item_{}", n); }
     void complete() override {
-        global::sm->play_file("games/lama/mini1/sounds/lama_game1_gate_action");
+        folder.play("gate_action");
         play_closing([] { global::sm->play_file("games/lama/mini2/sounds/lama_game2_lama_2"); });
     }
 };
@@ -42,7 +41,7 @@ struct obj_controller_lama_game1 : Object<obj_controller_lama_game1, obj_parrent
         constexpr Point bushes[] = {{774, 461}, {170, 485}};
         for (int i = 0; i < 2; ++i)
             ::create<obj_decor>(bushes[i].x, bushes[i].y, shelter->depth - 1 - i)
-                .set_picture(load_sprite(fmt::format("games/lama/mini1/sprites/bush_{}.png", i)));
+                .set_picture(folder.picture("bush_{}", i));
         say("lama_g1_building");
     }
     void step() override { ambient.play(true); }

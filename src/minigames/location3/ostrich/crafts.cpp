@@ -1,5 +1,5 @@
 // Feather crafts: the child covers a boa, a handbag and a fan with plumes and then colours these.
-#include "assets/loaders.h"
+#include "assets/game_folder.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "core/view.h"
@@ -11,12 +11,7 @@
 #include "framework/props.h"
 
 namespace {
-void play_sound(std::string_view name) {
-    global::sm->play_file("games/ostrich/mini3/sounds/" + std::string(name), {.restart = true});
-}
-Picture craft_picture(std::string_view name) {
-    return load_sprite("games/ostrich/mini3/sprites/" + std::string(name) + ".png");
-}
+constexpr GameFolder folder{"games/ostrich/mini3/sprites/", "games/ostrich/mini3/sounds/snd_"};
 
 /// Places are measured from the craft's own.
 struct Slot {
@@ -131,7 +126,7 @@ struct obj_ostrich3_boa : Object<obj_ostrich3_boa> {
     double size_ = 1;
     Flight flight_;
     AnimationCurve pride_{20, 1 / (1.4 * world::steps_a_second)};
-    LastingSound moving_{"games/ostrich/mini3/sounds/snd_the_subject_leaves"};
+    LastingSound moving_{folder.sound("the_subject_leaves")};
 };
 
 /// The place that waits for the next feather beats.
@@ -151,11 +146,11 @@ const MinigameRoom rm_ostrich_game3{"rm_ostrich_game3", "ostrich", 3,
 void obj_controller_ostrich_game3::create() {
     Base::create();
     max_progress = 2 * std::size(crafts); // assembled, coloured
-    ::create<obj_decor>(212, 317, -400).set_picture(craft_picture("basket_osrt_3_back"));
-    ::create<obj_decor>(212, 448, -448).set_picture(craft_picture("basket_osrt_3"));
+    ::create<obj_decor>(212, 317, -400).set_picture(folder.picture("basket_osrt_3_back"));
+    ::create<obj_decor>(212, 448, -448).set_picture(folder.picture("basket_osrt_3"));
     ::create<obj_ostrich3_palette>(0, room_height / 2 + 30, -1000);
     auto& shadow = ::create<obj_ostrich3_shadow_draw>(0, 0);
-    shadow.set_picture(craft_picture("feather_gap"));
+    shadow.set_picture(folder.picture("feather_gap"));
     shadow.visible = false;
     fresh_start();
     say("ostrich_g3_decor_1");
@@ -180,11 +175,11 @@ void obj_ostrich3_boa::begin(const Craft& craft) {
     craft_ = &craft;
     state_ = rising;
     index_stylus_ = 0;
-    set_picture(craft_picture(craft.picture));
+    set_picture(folder.picture(craft.picture));
     move_to({590, view_box().bottom + 300});
     for (const Ornament& ornament : craft.ornaments) {
         auto& one = ::create<obj_decor>(x, y, depth - ornament.nearer);
-        one.set_picture(craft_picture(ornament.picture));
+        one.set_picture(folder.picture(ornament.picture));
         parts_.push_back({one, ornament.at});
     }
     flight_.start(place(), Point{x, craft.y}, 3, [this] {
@@ -231,7 +226,7 @@ void obj_ostrich3_boa::take(obj_ostrich3_stylus& feather) {
         feather.hit_box = {};
         feather.mt_prec = true; // they overlap
         parts_.push_back({feather, slot.at});
-        play_sound("snd_feather_in_slot");
+        folder.play_again("feather_in_slot");
         ++index_stylus_;
         ask_for_feather();
     });
@@ -239,7 +234,7 @@ void obj_ostrich3_boa::take(obj_ostrich3_stylus& feather) {
 
 void obj_ostrich3_boa::assembled() {
     state_ = colouring;
-    play_sound("snd_assembled_the_product");
+    folder.play_again("assembled_the_product");
     first<obj_ostrich3_palette>()->show(true);
     minigame()->success();
 }
@@ -247,7 +242,7 @@ void obj_ostrich3_boa::assembled() {
 void obj_ostrich3_boa::paint(obj_ostrich3_stylus& feather) {
     if (state_ != colouring) return;
     feather.tint = first<obj_ostrich3_palette>()->color();
-    play_sound("snd_feather_painting");
+    folder.play_again("feather_painting");
     for (const auto& other : all<obj_ostrich3_stylus>())
         if (!other.is_coloured()) return;
     state_ = proud;
@@ -276,7 +271,7 @@ void obj_ostrich3_shadow_draw::draw() const {
 
 // --- a feather --------------------------------------------------------------------------------------------------
 void obj_ostrich3_stylus::create() {
-    set_picture(craft_picture("feather"));
+    set_picture(folder.picture("feather"));
     hit_box = Box{-100, -60, 100, 130}; // the basket, too
 }
 void obj_ostrich3_stylus::press() { can_drag ? Base::press() : first<obj_ostrich3_boa>()->paint(*this); }
@@ -298,8 +293,8 @@ void obj_ostrich3_stylus::step() {
 
 // --- the palette ------------------------------------------------------------------------------------------------
 void obj_ostrich3_palette::create() {
-    set_picture(craft_picture("palette"));
-    ring_ = craft_picture("outline");
+    set_picture(folder.picture("palette"));
+    ring_ = folder.picture("outline");
     xscale = yscale = 0.8;
     x = hidden_x();
 }

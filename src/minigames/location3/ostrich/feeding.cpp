@@ -1,7 +1,6 @@
 // The ostriches' yard: the child gives them grass and water, and gathers the feathers and eggs that they leave.
-#include "assets/loaders.h"
+#include "assets/game_folder.h"
 #include "core/rooms.h"
-#include "core/sounds.h"
 #include "engine/world/hits.h"
 #include "framework/claims.h"
 #include "framework/controller.h"
@@ -12,16 +11,10 @@
 #include "framework/walkers.h"
 
 namespace {
+constexpr GameFolder folder{"games/ostrich/mini1/sprites/", "games/ostrich/mini1/sounds/snd_"};
 constexpr int ostriches = 3, feathers_each = 2;
 constexpr int counted_fillings = 2; // of each trough, though every ostrich eats from a filling of its own
 constexpr double thing_scale = 0.75;
-
-void play_sound(std::string_view name) {
-    global::sm->play_file("games/ostrich/mini1/sounds/" + std::string(name), {.restart = true});
-}
-Picture yard_picture(std::string_view name) {
-    return load_sprite(png_or_json("games/ostrich/mini1/sprites/" + std::string(name)));
-}
 
 enum Meal { grass, water, meals };
 
@@ -104,7 +97,7 @@ struct obj_ostrich1_mini : Object<obj_ostrich1_mini, obj_default_walking_animal>
     void go_to_leave(std::string_view animation, std::string_view sound);
     void wander_on();
     int timer_drop_stylus_ = 0;
-    LastingSound going_{"games/ostrich/mini1/sounds/snd_ostrich_going"};
+    LastingSound going_{folder.sound("ostrich_going")};
 };
 
 struct obj_controller_ostrich_game1 : Object<obj_controller_ostrich_game1, obj_parrent_game_controller> {
@@ -127,7 +120,7 @@ const MinigameRoom rm_ostrich_game1{"rm_ostrich_game1", "ostrich", 1,
 void obj_controller_ostrich_game1::create() {
     Base::create();
     max_progress = meals * counted_fillings + ostriches * (1 + feathers_each);
-    add_decors("games/ostrich/mini1/sprites/", {{"bushes_ostrich", {20, 560}}, {"bushes_ostrich", {1015, 565}, -1}});
+    add_decors(folder, {{"bushes_ostrich", {20, 560}}, {"bushes_ostrich", {1015, 565}, -1}});
 
     add_trough<obj_ostrich1_beg_grass>(grass, {740, 260}, "feeder_ostrich", "beg_of_grass_ostrich", {375, 504});
     add_trough<obj_ostrich1_bucket>(water, {310, 260}, "drinker_ostrich", "bucket_ostrich", {218, 500});
@@ -149,13 +142,13 @@ void obj_controller_ostrich_game1::create() {
 template <class Vessel> void obj_controller_ostrich_game1::add_trough(Meal meal, Point at, std::string_view picture,
                                                                       std::string_view vessel, Point vessel_at) {
     auto& trough = ::create<obj_ostrich1_trough>(at.x, at.y, -at.y - 45);
-    trough.set_picture(yard_picture(picture));
+    trough.set_picture(folder.picture(picture));
     trough.xscale = trough.yscale = thing_scale;
     if (meal == grass) trough.xscale *= -1;
     trough.meal = meal;
 
     auto& one = ::create<Vessel>(vessel_at.x, vessel_at.y, -vessel_at.y);
-    one.set_picture(yard_picture(vessel));
+    one.set_picture(folder.picture(vessel));
     one.xscale = one.yscale = thing_scale;
     one.hit_box = one.picture().box().grown(30);
     one.trough = trough;
@@ -163,9 +156,9 @@ template <class Vessel> void obj_controller_ostrich_game1::add_trough(Meal meal,
 
 obj_ostrich1_store& obj_controller_ostrich_game1::add_store(Point at, std::string_view front, std::string_view back) {
     auto& store = ::create<obj_ostrich1_store>(at.x, at.y, -at.y - 10);
-    store.set_picture(yard_picture(front));
+    store.set_picture(folder.picture(front));
     store.back = ::create<obj_decor>(at.x, at.y, -at.y);
-    store.back->set_picture(yard_picture(back));
+    store.back->set_picture(folder.picture(back));
     for (Instance* part : {static_cast<Instance*>(&store), store.back.get()}) part->xscale = part->yscale = thing_scale;
     return store;
 }
@@ -203,7 +196,7 @@ bool obj_ostrich1_vessel::released() {
 }
 void obj_ostrich1_vessel::pour() {
     visible = false;
-    play_sound(trough->meal == water ? "snd_water_in_the_drinker" : "snd_feed_in_the_trough");
+    folder.play_again(trough->meal == water ? "water_in_the_drinker" : "feed_in_the_trough");
     trough->play_then("action", [this] {
         trough->skeleton().play("idle_1");
         come_back();
@@ -218,7 +211,7 @@ void obj_ostrich1_vessel::come_back() {
 // --- eggs and feathers ------------------------------------------------------------------------------------------
 void obj_ostrich1_find::pressed() {
     pressed_at_ = finger();
-    play_sound("snd_feather_in_slot");
+    folder.play_again("feather_in_slot");
 }
 bool obj_ostrich1_find::released() {
     const bool is_tap = distance(finger(), pressed_at_) <= 8;
@@ -228,13 +221,13 @@ bool obj_ostrich1_find::released() {
 }
 
 void obj_ostrich1_drop_egg::create() {
-    set_picture(yard_picture("egg_3"));
+    set_picture(folder.picture("egg_3"));
     xscale = yscale = 0.7;
     hit_box = picture().box().grown(50);
 }
 
 void obj_ostrich1_stylus::create() {
-    set_picture(yard_picture("ostrich_stylus"));
+    set_picture(folder.picture("ostrich_stylus"));
     xscale = yscale = 0.8;
     hit_box = picture().box().grown(25);
 }
@@ -254,7 +247,7 @@ void obj_ostrich1_stylus::came_home() {
 
 // --- the ostrich ------------------------------------------------------------------------------------------------
 void obj_ostrich1_mini::create() {
-    set_picture(yard_picture("ostrich"));
+    set_picture(folder.picture("ostrich"));
     xscale = yscale = 0.7;
     move_speed = 0.8;
     shortest_rest = 20, longest_rest = 50;
@@ -303,7 +296,7 @@ void obj_ostrich1_mini::go_to_eat() {
     };
     const auto eat = [this, leave] {
         turn(*this, place());
-        play_sound(trough->meal == water ? "snd_ostrich_drinks" : "snd_ostrich_chews");
+        folder.play_again(trough->meal == water ? "ostrich_drinks" : "ostrich_chews");
         play_then("o1_eat", leave);
         trough->sink();
     };
@@ -314,7 +307,7 @@ void obj_ostrich1_mini::go_to_eat() {
 void obj_ostrich1_mini::go_to_leave(std::string_view animation, std::string_view sound) {
     need_move = false;
     walk_to({std::clamp(x, 290.0, 760.0), std::clamp(y, 330.0, 368.0)}, move_speed, [this, animation, sound] {
-        play_sound(sound);
+        folder.play_again(sound);
         play_then(from_side_of(*this, animation), [this] { wander_on(); });
     });
 }

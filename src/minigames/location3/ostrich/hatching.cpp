@@ -1,9 +1,8 @@
 // The incubator: made warm and moist, its lid opened, the eggs crack and the child helps the chicks out.
-#include "assets/loaders.h"
+#include "assets/game_folder.h"
 #include "core/buttons.h"
 #include "core/navigation.h"
 #include "core/rooms.h"
-#include "core/sounds.h"
 #include "core/view.h"
 #include "engine/graphics/draw.h"
 #include "engine/particles/particles.h"
@@ -14,14 +13,9 @@
 #include <fmt/format.h>
 
 namespace {
+constexpr GameFolder folder{"games/ostrich/mini2/sprites/", "games/ostrich/mini2/sounds/snd_"};
 constexpr int chicks = 3, cracks = 3;
 
-void play_sound(std::string_view name) {
-    global::sm->play_file("games/ostrich/mini2/sounds/" + std::string(name), {.restart = true});
-}
-Picture incubator_picture(std::string_view name) {
-    return load_sprite(png_or_json("games/ostrich/mini2/sprites/" + std::string(name)));
-}
 void show_banner(bool on) {
     if (interstitials.show_banner) interstitials.show_banner(on);
 }
@@ -39,9 +33,9 @@ constexpr Dial thermometer{
     .glow = "thermometer_lite",
     .lamp = "term_red",
     .pointer = "ter_arrow",
-    .button_sound = "snd_temperature_button",
-    .moving_sound = "games/ostrich/mini2/sounds/snd_temperature_arrow",
-    .beeps = "games/ostrich/mini2/sounds/snd_thermometer_beeps",
+    .button_sound = "temperature_button",
+    .moving_sound = "temperature_arrow",
+    .beeps = "thermometer_beeps",
     .at = {824, 360},
     .lamp_at = {0, 130},
     .goal = 81,
@@ -55,9 +49,9 @@ constexpr Dial hygrometer{
     .glow = "wat_lite",
     .lamp = "gidro_red",
     .pointer = "arrow_wet",
-    .button_sound = "snd_humidity_button",
-    .moving_sound = "games/ostrich/mini2/sounds/snd_humidity_arrow",
-    .beeps = "games/ostrich/mini2/sounds/snd_hygrometer_beeps",
+    .button_sound = "humidity_button",
+    .moving_sound = "humidity_arrow",
+    .beeps = "hygrometer_beeps",
     .at = {192, 358},
     .lamp_at = {0, 117},
     .goal = 120,
@@ -149,7 +143,7 @@ struct obj_ostrich2_mother_ostrich : Object<obj_ostrich2_mother_ostrich> {
     void step() override;
 
   private:
-    LastingSound steps_{"games/ostrich/mini2/sounds/snd_ostrich_steps"};
+    LastingSound steps_{folder.sound("ostrich_steps")};
 };
 
 struct obj_controller_ostrich_game2 : Object<obj_controller_ostrich_game2, obj_parrent_game_controller> {
@@ -159,7 +153,7 @@ struct obj_controller_ostrich_game2 : Object<obj_controller_ostrich_game2, obj_p
     Hint idle_hint() override;
 
   private:
-    LastingSound squeal_{"games/ostrich/mini2/sounds/snd_ostriches_squeal"};
+    LastingSound squeal_{folder.sound("ostriches_squeal")};
 };
 const MinigameRoom rm_ostrich_game2{"rm_ostrich_game2", "ostrich", 2,
                                     [] { create<obj_controller_ostrich_game2>(0, 0); }, Banner::middle_top};
@@ -170,10 +164,10 @@ void obj_controller_ostrich_game2::create() {
     max_progress = 2 + 1 + chicks; // gauges, lid
     win_delay = 280;               // the mother comes
 
-    add_decors("games/ostrich/mini2/sprites/", {{"tube_left", {256, 375}}, {"tube_right", {768, 375}}});
+    add_decors(folder, {{"tube_left", {256, 375}}, {"tube_right", {768, 375}}});
     for (auto& pipe : all<obj_decor>()) pipe.depth = -300; // they come out of the machine's back
     ::create<obj_ostrich2_inc>(506, 320, -320);
-    ::create<obj_decor>(509, 404, -900).set_picture(incubator_picture("left_right_bolt"));
+    ::create<obj_decor>(509, 404, -900).set_picture(folder.picture("left_right_bolt"));
     for (const Dial* dial : {&thermometer, &hygrometer})
         ::create<obj_ostrich2_gauge>(dial->at.x, dial->at.y, -400).become(*dial);
     fresh_start();
@@ -212,10 +206,10 @@ Hint obj_controller_ostrich_game2::idle_hint() {
 // --- the gauges -------------------------------------------------------------------------------------------------
 void obj_ostrich2_gauge::become(const Dial& dial) {
     dial_ = &dial;
-    set_picture(incubator_picture(dial.picture));
-    glow_ = incubator_picture(dial.glow), lamp_ = incubator_picture(dial.lamp);
-    pointer_ = incubator_picture(dial.pointer);
-    moving_.emplace(dial.moving_sound), beeps_.emplace(dial.beeps);
+    set_picture(folder.picture(dial.picture));
+    glow_ = folder.picture(dial.glow), lamp_ = folder.picture(dial.lamp);
+    pointer_ = folder.picture(dial.pointer);
+    moving_.emplace(folder.sound(dial.moving_sound)), beeps_.emplace(folder.sound(dial.beeps));
     xscale = yscale = 0.8;
     clicks = false;
 }
@@ -223,7 +217,7 @@ void obj_ostrich2_gauge::become(const Dial& dial) {
 void obj_ostrich2_gauge::press() {
     if (is_completed()) return;
     Base::press();
-    play_sound(dial_->button_sound);
+    folder.play_again(dial_->button_sound);
     impuls_move_ += 4;
     kept_ += 6;
     if (dial_ == &hygrometer) first<obj_ostrich2_inc>()->puff();
@@ -271,7 +265,7 @@ void obj_ostrich2_gauge::draw() const {
 }
 
 // --- the machine ------------------------------------------------------------------------------------------------
-void obj_ostrich2_inc::create() { set_picture(incubator_picture("box")); }
+void obj_ostrich2_inc::create() { set_picture(folder.picture("box")); }
 void obj_ostrich2_inc::fresh_start() {
     is_anim_used_ = false;
     skeleton().play("idle_vapour");
@@ -285,10 +279,10 @@ void obj_ostrich2_inc::animation_end(std::string_view name, int) {
     if (is_anim_used_ || !all_gauges_set()) return;
     is_anim_used_ = true;
     skeleton().play("action_vapour_finish");
-    play_sound("snd_humidifier_tap");
+    folder.play_again("humidifier_tap");
 }
 void obj_ostrich2_inc::animation_event(std::string_view, int) {
-    global::sm->play_file("games/ostrich/mini2/sounds/snd_humidifier_water");
+    folder.play("humidifier_water");
     ::create<obj_ostrich2_vapour>(x, y, -1500);
 }
 void obj_ostrich2_vapour::step() {
@@ -301,11 +295,11 @@ void obj_ostrich2_vapour::step() {
 }
 
 // --- the lid ----------------------------------------------------------------------------------------------------
-void obj_ostrich2_inc_front_glass::create() { set_picture(incubator_picture("front_glass")); }
+void obj_ostrich2_inc_front_glass::create() { set_picture(folder.picture("front_glass")); }
 void obj_ostrich2_inc_front_glass::press() {
     if (is_need_up || !all_gauges_set()) return;
     is_need_up = true;
-    play_sound("snd_opening_the_lid");
+    folder.play_again("opening_the_lid");
     show_banner(false);
     minigame()->success();
 }
@@ -321,13 +315,13 @@ void obj_ostrich2_inc_front_glass::step() {
 // --- eggs, chicks, and their mother -------------------------------------------------------------------------------
 void obj_ostrich2_inc_egg::become(int number) {
     ind = number;
-    set_picture(incubator_picture("inkubator"));
+    set_picture(folder.picture("inkubator"));
     xscale = yscale = 0.85;
     skeleton().play(look("idle_egg_{}"));
 }
 void obj_ostrich2_inc_egg::on_alarm(int) {
     if (tap == 0) minigame()->say("ostrich_g2_incubator_2");
-    global::sm->play_file("games/ostrich/mini2/sounds/snd_cracking_eggs");
+    folder.play("cracking_eggs");
     play_then(look("action_egg_{}_{}"), [this] {
         skeleton().play(look("idle_egg_{}_{}"));
         if (++tap < cracks) rest();
@@ -336,7 +330,7 @@ void obj_ostrich2_inc_egg::on_alarm(int) {
 void obj_ostrich2_inc_egg::press() {
     if (!is_ready()) return;
     is_hatching = true;
-    play_sound("snd_crack_egg_shell");
+    folder.play_again("crack_egg_shell");
     play_then(look("action_baby_{}"), [this] {
         skeleton().play(look("idle_baby_{}"));
         is_out = true;
@@ -348,7 +342,7 @@ void obj_ostrich2_inc_egg::press() {
 }
 
 void obj_ostrich2_mother_ostrich::create() {
-    set_picture(incubator_picture("inkubator"));
+    set_picture(folder.picture("inkubator"));
     skeleton().play("action_straus_cycle");
     show_banner(false);
 }

@@ -1,7 +1,7 @@
 // Building the pigeon's cage: eleven parts come out of the strip, and at last the pigeon from the window moves in.
 #include "framework/building.h"
+#include "assets/game_folder.h"
 
-#include "assets/loaders.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "engine/world/hits.h"
@@ -12,11 +12,8 @@
 #include <fmt/format.h>
 
 namespace {
+constexpr GameFolder folder{"games/pigeon/mini3/sprites/", "games/pigeon/mini3/sounds/snd_"};
 constexpr int parts = 11;
-
-Picture picture_named(std::string_view name) {
-    return load_sprite(png_or_json(fmt::format("games/pigeon/mini3/sprites/{}", name)));
-}
 
 /// The parts between which the pigeon goes in are taken out of the finished cage and stand before it.
 struct obj_pigeon_3_fake_cage_item : Object<obj_pigeon_3_fake_cage_item> {};
@@ -72,8 +69,8 @@ void obj_controller_pigeon_game3::create() {
                     {"gvosdi", {357, 113}}};
     double depth = -100;
     for (const auto& [picture, at] : workshop)
-        ::create<obj_decor>(at.x, at.y, depth--).set_picture(picture_named(picture));
-    ::create<obj_pigeon_window_decor>(829, 175, -103).set_picture(picture_named("window"));
+        ::create<obj_decor>(at.x, at.y, depth--).set_picture(folder.picture(picture));
+    ::create<obj_pigeon_window_decor>(829, 175, -103).set_picture(folder.picture("window"));
     cage = ::create<obj_pigeon_cage_mini3>(512, 340, -340);
     ::create<obj_pigeon_window>(775, 305);
     say("pigeons_g3_cell");
@@ -88,13 +85,12 @@ void obj_controller_pigeon_game3::fresh_start() {
 // --- the cage ---------------------------------------------------------------------------------------------------
 
 void obj_pigeon_cage_mini3::create() {
-    set_picture(picture_named("pigeons_stroitelstvo_kletki_1"));
+    set_picture(folder.picture("pigeons_stroitelstvo_kletki_1"));
     build(0, parts - 1);
 }
 void obj_pigeon_cage_mini3::installs(int n) {
     const bool last = n == parts - 1;
-    global::sm->play_file(last ? "games/pigeon/mini3/sounds/snd_bell"
-                               : "games/pigeon/mini3/sounds/snd_cage_detail_matching");
+    folder.play(last ? "bell" : "cage_detail_matching");
 }
 void obj_pigeon_cage_mini3::complete() {
     constexpr struct {
@@ -108,7 +104,7 @@ void obj_pigeon_cage_mini3::complete() {
     for (const auto& [slot, picture, at, nearer] : before) {
         skeleton().set_attachment(slot, "");
         auto& one = ::create<obj_pigeon_3_fake_cage_item>(at.x, at.y, depth - nearer);
-        one.set_picture(picture_named(picture));
+        one.set_picture(folder.picture(picture));
         if (picture == "door") door_ = one;
     }
     first<obj_pigeon_window>()->move_in();

@@ -1,21 +1,15 @@
 // The cat opens the pigeons' cage, and out they fly. The child brings them back.
-#include "assets/loaders.h"
+#include "assets/game_folder.h"
 #include "core/rooms.h"
-#include "core/sounds.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
 #include "minigames/location3/pigeon/pigeon.h"
 
-#include <fmt/format.h>
-
 namespace {
+constexpr GameFolder folder{"games/pigeon/mini4/sprites/", "games/pigeon/mini4/sounds/snd_"};
 constexpr int pigeons = 3;
 constexpr double in_cage = -50; // depth
 constexpr Point cage_at{811, 307.5};
-
-Picture picture_named(std::string_view name) {
-    return load_sprite(fmt::format("games/pigeon/mini4/sprites/{}.json", name));
-}
 
 /// The perches, and three ways to each of them.
 constexpr struct {
@@ -102,7 +96,7 @@ Hint obj_controller_pigeon_game4::idle_hint() {
 // --- the cat ----------------------------------------------------------------------------------------------------
 
 void obj_pigeon_4_cat::create() {
-    set_picture(picture_named("kisa"));
+    set_picture(folder.picture("kisa"));
     skeleton().set_skin("animal");
     skeleton().hold_at_end(true);
 }
@@ -113,7 +107,7 @@ void obj_pigeon_4_cat::come_in(int steps) {
 }
 void obj_pigeon_4_cat::on_alarm(int) {
     skeleton().speed = 1;
-    global::sm->play_file("games/pigeon/mini4/sounds/snd_cat_came_cage");
+    folder.play("cat_came_cage");
 }
 void obj_pigeon_4_cat::pose_ready() {
     if (skeleton().passed(78)) first<obj_pigeon_cage_mini4>()->open();
@@ -123,7 +117,7 @@ void obj_pigeon_4_cat::pose_ready() {
 // --- the cage ---------------------------------------------------------------------------------------------------
 
 void obj_pigeon_cage_mini4::create() {
-    set_picture(picture_named("cage"));
+    set_picture(folder.picture("cage"));
     clear();
 }
 void obj_pigeon_cage_mini4::clear() {
@@ -149,7 +143,7 @@ void obj_pigeon_cage_mini4::try_close() {
 // --- the pigeons ------------------------------------------------------------------------------------------------
 
 void obj_pigeon_mini4::create() {
-    set_picture(picture_named(fmt::format("pigeon_{}", random_int(1, 3))));
+    set_picture(folder.picture("pigeon_{}", random_int(1, 3)));
     xscale = choose({-1, 1});
     spd = 10;
     mt_enable = false;
@@ -186,7 +180,7 @@ bool obj_pigeon_mini4::released() {
 void obj_pigeon_mini4::step() {
     Base::step();
     if (on_path()) {
-        global::sm->play_file("games/pigeon/mini4/sounds/snd_pigeon_flies");
+        folder.play("pigeon_flies");
         xscale = path().at(path_position + 0.01).x > x ? -1 : 1;
         if (path_position > 0.1) depth = -150;
     }

@@ -1,5 +1,6 @@
 // Feeding the pigeons: grain out of the sack into one trough, water out of the bucket into the other. They come when
 // they are hungry, eat first and drink later, and like to sit on the bench.
+#include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
@@ -14,12 +15,9 @@
 #include <fmt/format.h>
 
 namespace {
-constexpr std::string_view folder = "games/pigeon/mini1/sprites/", sounds = "games/pigeon/mini1/sounds/";
+constexpr GameFolder folder{"games/pigeon/mini1/sprites/", "games/pigeon/mini1/sounds/"};
 constexpr int pigeons = 6;
 constexpr Point seat_from{732, 85}, seat_to{863, 143}; // of the bench
-
-Picture picture_named(std::string_view name) { return load_sprite(png_or_json(fmt::format("{}{}", folder, name))); }
-void play(std::string_view sound) { global::sm->play_file(fmt::format("{}{}", sounds, sound)); }
 
 struct obj_pigeon_trough;
 
@@ -60,7 +58,7 @@ struct obj_pigeon_drinker : Object<obj_pigeon_drinker, obj_pigeon_trough> {
     void clear();
     int meals() const override { return cnt; }
     void take_meal() override;
-    void create() override { set_picture(picture_named("pigeon_drinker")); }
+    void create() override { set_picture(folder.picture("pigeon_drinker")); }
     void pose_ready() override;
 
   private:
@@ -143,8 +141,8 @@ void obj_controller_pigeon_game1::create() {
     add_decors(folder, {{"bench", {827, 156}}, {"broom", {987, 188}}, {"cart", {145, 160}, -1}});
     ::create<obj_pigeon_drinker>(640, 493, -493);
     ::create<obj_pigeon_feeder>(369, 510, -510);
-    ::create<obj_pigeon_zerno>(175, 500, -512).set_picture(picture_named("pigeon_zerno"));
-    ::create<obj_pigeon_bucket>(802.45, 497.42, -497.42).set_picture(picture_named("pigeon_bucket"));
+    ::create<obj_pigeon_zerno>(175, 500, -512).set_picture(folder.picture("pigeon_zerno"));
+    ::create<obj_pigeon_bucket>(802.45, 497.42, -497.42).set_picture(folder.picture("pigeon_bucket"));
     put_places();
     const auto yard = walk_pos();
     for (int n = 0; n < pigeons; ++n) {
@@ -220,8 +218,8 @@ obj_pigeon_place* obj_pigeon_trough::find_free_place() const {
 }
 
 void obj_pigeon_feeder::create() {
-    set_picture(picture_named("pigeon_feeder"));
-    for (int n = 0; n < 3; ++n) layers[n] = picture_named(fmt::format("zerno_{}", n));
+    set_picture(folder.picture("pigeon_feeder"));
+    for (int n = 0; n < 3; ++n) layers[n] = folder.picture("zerno_{}", n);
 }
 bool obj_pigeon_feeder::add_feed() {
     if (feed_count == most) return false;
@@ -243,7 +241,7 @@ void obj_pigeon_drinker::show_bucket(bool on) {
 }
 void obj_pigeon_drinker::fill(std::function<void()> then) {
     show_bucket(true);
-    play("snd_pouring_water_into_the_drinker");
+    folder.play("snd_pouring_water_into_the_drinker");
     play_then("action", [this, then = std::move(then)] {
         skeleton().play("idle_1");
         cnt = 2;
@@ -296,7 +294,7 @@ void obj_pigeon_mini1::step() {
         check_eat();
     }
     if (!eating_) return;
-    play(is_hungry ? "snd_pigeons_eat_seeds" : "snd_pigeons_drink");
+    folder.play(is_hungry ? "snd_pigeons_eat_seeds" : "snd_pigeons_drink");
     if (--eat_timer_ <= 0) eaten();
 }
 
@@ -370,7 +368,7 @@ void obj_pigeon_mini1::eaten() {
 void obj_pigeon_zerno::press() {
     wobble_.start();
     if (exists<obj_pigeon_hand>()) return;
-    play("snd_feeding_the_trough");
+    folder.play("snd_feeding_the_trough");
     give(mt_devId_p, ::create<obj_pigeon_hand>(finger().x, finger().y, depth - 1));
 }
 void obj_pigeon_zerno::step() {
@@ -390,7 +388,7 @@ bool obj_pigeon_hand::released() {
         disapear_ = true;
         return true;
     }
-    play("snd_feeding_the_trough");
+    folder.play("snd_feeding_the_trough");
     play_then("animation_2", [this] { disapear_ = true; });
     return true;
 }

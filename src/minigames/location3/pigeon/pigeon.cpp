@@ -1,6 +1,7 @@
 // How pigeons hop and sound.
 #include "minigames/location3/pigeon/pigeon.h"
 
+#include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/sounds.h"
 #include "framework/looks.h"
@@ -8,14 +9,15 @@
 #include <fmt/format.h>
 
 namespace {
+constexpr GameFolder folder{"games/pigeon/mini1/sounds/snd_"};
 enum { across, up, down, on_the_spot = 4 }; // channels of the jump's curve
 }
 
 void sound_like_a_pigeon(bool walks) {
     if (walks)
-        global::sm->play_file("games/pigeon/mini1/sounds/snd_pigeon_walks");
+        folder.play("pigeon_walks");
     else if (one_in(1000))
-        global::sm->play_file("games/pigeon/mini1/sounds/snd_rumbling_pigeons");
+        folder.play("rumbling_pigeons");
 }
 
 void wear_any_color(Instance& pigeon) { pigeon.skeleton().set_skin(fmt::format("skin_{}", random_int(0, 2))); }
@@ -42,7 +44,7 @@ void obj_pigeon::flutter(std::function<void()> then) {
     jump_curve_.curv_spd = 0.055;
     skeleton().speed = 1.85;
     leap(place() - Point{0, 30}, on_the_spot, std::move(then));
-    global::sm->play_file("games/pigeon/mini1/sounds/snd_pigeon_flaps_its_wings_and_hums", {.restart = true});
+    folder.play_again("pigeon_flaps_its_wings_and_hums");
 }
 
 void obj_pigeon::step() {

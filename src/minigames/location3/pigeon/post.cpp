@@ -1,8 +1,8 @@
 // The pigeon post: the child finds the pigeon with the tube on its leg and puts it on the pole. Then it writes a
 // letter, and the pigeon flies away with it.
+#include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/rooms.h"
-#include "core/sounds.h"
 #include "engine/graphics/draw.h"
 #include "framework/controller.h"
 #include "framework/help_hand.h"
@@ -16,21 +16,14 @@
 #include <fmt/format.h>
 
 namespace {
-constexpr std::string_view with_tube = "games/pigeon/mini2/sprites/pigeons.json";
+constexpr GameFolder folder{"games/pigeon/mini2/sprites/", "games/pigeon/mini2/sounds/"};
 constexpr int letter_steps = 5;
-
-Picture picture_named(std::string_view name) {
-    return load_sprite(png_or_json(fmt::format("games/pigeon/mini2/sprites/{}", name)));
-}
-void play(std::string_view sound) {
-    global::sm->play_file(fmt::format("games/pigeon/mini2/sounds/{}", sound), {.restart = true});
-}
 
 struct obj_pigeon_pole : Object<obj_pigeon_pole> {
     Point top() const { return place() + Point{-18, -162}; }
     void glide(Point to) { way_.start(place(), to, 3); }
 
-    void create() override { set_picture(picture_named("spr_pole")); }
+    void create() override { set_picture(folder.picture("spr_pole")); }
     void step() override { way_.step(*this); }
 
   private:
@@ -139,7 +132,7 @@ void obj_controller_pigeon_game2::create() {
     Base::create();
     max_progress = 1 + letter_steps + 2;
     curtain = ::create<obj_stage_curtain>(room_width / 2, room_height / 2, buttons_depth + 1);
-    curtain->set_picture(picture_named("bushes"));
+    curtain->set_picture(folder.picture("bushes"));
     curtain->sound = "games/pigeon/mini2/sounds/snd_screan_bushes";
     curtain->show([this] { stage_0(); });
     say("pigeons_g2_letters_enter");
@@ -204,9 +197,9 @@ std::vector<Point> half_of(std::vector<Point> floor, bool left, double middle) {
 void obj_controller_pigeon_game2::put_cage(Point back, bool mirrored, std::span<const Point> floor, Point perch) {
     const Point front = back - Point{0, 11};
     auto& behind = ::create<obj_pigeon_mini2_cage_bk>(back.x, back.y, -back.y + 90);
-    behind.set_picture(picture_named("cage_back"));
+    behind.set_picture(folder.picture("cage_back"));
     behind.xscale = mirrored ? -1 : 1;
-    ::create<obj_decor>(front.x, front.y, -(back.y + 161)).set_picture(picture_named("cage_front"));
+    ::create<obj_decor>(front.x, front.y, -(back.y + 161)).set_picture(folder.picture("cage_front"));
     auto& door = ::create<obj_pigeon_mini2_cage_door>(front.x, front.y, -(back.y + 257));
     behind.door = door;
     for (int n = 0; n < 3; ++n) {
@@ -235,7 +228,7 @@ void obj_pigeon_mini2_cage_door::open() {
     if (opens_) return;
     opens_ = true;
     blinks_ = 0;
-    play("snd_cage_opening");
+    folder.play_again("snd_cage_opening");
     for (const auto& pigeon : all<obj_pigeon_mini2>())
         if (pigeon.have_tubus && pigeon.my_door == this) {
             game().say("pigeon_game2_task2");
@@ -258,7 +251,7 @@ void obj_pigeon_mini2::create() {
 }
 void obj_pigeon_mini2::take_tube() {
     have_tubus = true;
-    set_picture(load_sprite(with_tube));
+    set_picture(folder.picture("pigeons"));
     skeleton().play("o1_idle");
     wear_any_color(*this);
 }
@@ -336,8 +329,8 @@ void obj_controller_pigeon_game2::stage_1() {
     panel->panel_width = 200 + panel->delta_x;
     for (int n = 0; n <= letter_steps; ++n) {
         auto& item = ::create<obj_pigeon_2_item>(0, 0, -1001 - n);
-        item.set_picture(picture_named(fmt::format("pigeon_2_item_{}", n)));
-        item.bg = picture_named(fmt::format("pigeon_2_item_{}_bg", n));
+        item.set_picture(folder.picture("pigeon_2_item_{}", n));
+        item.bg = folder.picture("pigeon_2_item_{}_bg", n);
         panel->add(item);
     }
 }
@@ -360,7 +353,7 @@ void obj_pigeon_2_item::draw() const {
 }
 
 void obj_pigeon_2_mail::create() {
-    set_picture(picture_named("letter"));
+    set_picture(folder.picture("letter"));
     skeleton().speed = 0;
 }
 void obj_pigeon_2_mail::set() {
@@ -369,7 +362,7 @@ void obj_pigeon_2_mail::set() {
                                                               "snd_folding_a_letter", "snd_folding_an_envelope"};
     rests = false;
     skeleton().speed = 1;
-    play(sounds[ind_]);
+    folder.play_again(sounds[ind_]);
     play_then(fmt::format("action_{}", ind_), [this] {
         skeleton().play(fmt::format("idle_{}", ind_));
         minigame()->success();
@@ -392,7 +385,7 @@ void obj_pigeon_2_mail::step() {
 }
 
 void obj_pigeon_courier::create() {
-    set_picture(load_sprite(with_tube));
+    set_picture(folder.picture("pigeons"));
     skeleton().set_skin(game().skin);
     skeleton().play("o1_idle");
     xscale = -1;
@@ -400,7 +393,7 @@ void obj_pigeon_courier::create() {
 }
 void obj_pigeon_courier::post() {
     state_ = posts;
-    play("snd_put_the_bundle_in_the_tube");
+    folder.play_again("snd_put_the_bundle_in_the_tube");
     play_then("o1_post", [this] { fly_out(); });
 }
 void obj_pigeon_courier::fly_out() {
@@ -411,7 +404,7 @@ void obj_pigeon_courier::fly_out() {
 }
 void obj_pigeon_courier::step() {
     if (state_ != flies) return move_to(first<obj_pigeon_pole>()->top());
-    global::sm->play_file("games/pigeon/mini2/sounds/snd_pigeon_flies_away");
+    folder.play("snd_pigeon_flies_away");
     way_.step(*this);
     depth = x < 621 ? -500 : x < 784 ? -6 : -3;
 }

@@ -1,19 +1,19 @@
 // Building the rabbit's hutch: twelve parts come out of the strip, and at last the rabbit moves in.
 #include "framework/building.h"
-#include "assets/loaders.h"
+#include "assets/game_folder.h"
 #include "core/rooms.h"
-#include "core/sounds.h"
 #include "engine/world/hits.h"
 #include "framework/controller.h"
 
 #include <fmt/format.h>
 
 namespace {
+constexpr GameFolder folder{"games/rabbit/mini2/sprites/", "games/rabbit/mini2/sounds/snd_"};
 constexpr int parts = 12;
 
 struct obj_rabbit_2_cage : Object<obj_rabbit_2_cage, obj_building> {
     void create() override {
-        set_picture(load_sprite("games/rabbit/mini2/sprites/building_cage.json"));
+        set_picture(folder.picture("building_cage"));
         build(1, parts);
     }
     Part part(int n) const override {
@@ -23,11 +23,9 @@ struct obj_rabbit_2_cage : Object<obj_rabbit_2_cage, obj_building> {
     }
     /// Anywhere on the hutch, or not far beside it.
     bool fits(const obj_building_part& one) const override { return gap(one.bounds(), bounds()) < 200; }
-    void installs(int) override {
-        global::sm->play_file("games/rabbit/mini2/sounds/snd_cage_detail_matching", {.restart = true});
-    }
+    void installs(int) override { folder.play_again("cage_detail_matching"); }
     void complete() override {
-        global::sm->play_file("games/rabbit/mini2/sounds/snd_the_rabbit_jumps_into_open_cage");
+        folder.play("the_rabbit_jumps_into_open_cage");
         play_closing();
     }
 };

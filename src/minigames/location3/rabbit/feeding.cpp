@@ -1,4 +1,5 @@
 // Feeding the rabbits: each thinks of a food, and once it has had all three it hops into its pen.
+#include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/rooms.h"
 #include "framework/controller.h"
@@ -48,15 +49,15 @@ void obj_controller_rabbit_game1::create() {
     max_progress = int(std::size(pastures)) * foods;
     win_delay = 3.5 * world::steps_a_second; // the last rabbit hops into the pen
 
-    constexpr std::string_view folder = "games/rabbit/mini1/sprites/";
+    constexpr GameFolder folder{"games/rabbit/mini1/sprites/"};
     add_decors(folder,
                {{"bush_0", {0, 352}}, {"bush_1", {1170, 308}}, {"bush_bot_0", {84, 592}}, {"bush_bot_1", {909, 542}}});
     build_pen({834, 172}, {838, 160}, true);
     for (int n = 0; n < foods; ++n) {
         auto& heap = ::create<obj_rabbit_food_heap>(325 + 175 * n, 500, -500);
-        heap.set_picture(load_sprite(fmt::format("{}rabbit_food_{}_0.png", folder, n)));
+        heap.set_picture(folder.picture("rabbit_food_{}_0", n));
         heap.hit_box = heap.picture().box().grown(8);
-        heap.holds(n, load_sprite(fmt::format("{}rabbit_food_{}.png", folder, n)));
+        heap.holds(n, folder.picture("rabbit_food_{}", n));
     }
     fresh_start();
     say("rabbit_g1_feed1");

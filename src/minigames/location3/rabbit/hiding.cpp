@@ -1,7 +1,7 @@
 // Hide and seek: a rabbit hides under one of three baskets, they change places, and the child finds it.
+#include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/rooms.h"
-#include "core/sounds.h"
 #include "core/view.h"
 #include "framework/controller.h"
 #include "framework/curves.h"
@@ -11,9 +11,8 @@
 #include "framework/win_show/win_show.h"
 #include "minigames/location3/rabbit/rabbit.h"
 
-#include <fmt/format.h>
-
 namespace {
+constexpr GameFolder folder{"games/rabbit/mini3/sprites/"};
 constexpr int second = world::steps_a_second;
 constexpr int rabbits = 3, swaps = 4, chances = 2;
 constexpr double lift = 100; // how high a basket hangs over its spot
@@ -91,11 +90,11 @@ constexpr Point spots[] = {{300, 450}, {500, 450}, {700, 450}};
 void obj_controller_rabbit_game3::create() {
     Base::create();
     max_progress = 2 * rabbits; // found, and at home
-    add_decors("games/rabbit/mini3/sprites/", {{"bush_4", {1078, 169}},
-                                               {"bush_3", {1102.5, 305}},
-                                               {"bush_2", {-97.5, 184.5}},
-                                               {"fence_1", {246, 329.5}},
-                                               {"bush_1", {-104.5, 313.5}}});
+    add_decors(folder, {{"bush_4", {1078, 169}},
+                        {"bush_3", {1102.5, 305}},
+                        {"bush_2", {-97.5, 184.5}},
+                        {"fence_1", {246, 329.5}},
+                        {"bush_1", {-104.5, 313.5}}});
     build_pen({192, 160}, {188, 148}, false);
     for (int slot = 0; slot < 3; ++slot)
         objs[slot] = ::create<obj_rabbit_mini3_basket>(spots[slot].x, spots[slot].y - lift);
@@ -203,7 +202,7 @@ Hint obj_controller_rabbit_game3::idle_hint() {
 
 // --- a basket ---------------------------------------------------------------------------------------------------
 void obj_rabbit_mini3_basket::create() {
-    set_picture(load_sprite("games/rabbit/mini3/sprites/rabbit_mini3_basket_up.png"));
+    set_picture(folder.picture("rabbit_mini3_basket_up"));
     xscale = yscale = 0.7;
 }
 
@@ -218,7 +217,7 @@ void obj_rabbit_mini3_basket::step() {
         height_ = std::clamp(height_ + (is_close ? -lift : lift) / 5, 0.0, lift);
         y += before - height_;
         const std::string_view look = same(height_, 0) ? "down" : same(height_, lift) ? "up" : "mid";
-        set_picture(load_sprite(fmt::format("games/rabbit/mini3/sprites/rabbit_mini3_basket_{}.png", look)));
+        set_picture(folder.picture("rabbit_mini3_basket_{}", look));
     }
     depth = -y;
     if (!my_rabbit) return;
@@ -257,7 +256,7 @@ void obj_rabbit_mini3_rabbit::go_on(std::vector<Point> points) {
 
 // --- the hole ---------------------------------------------------------------------------------------------------
 void obj_rabbit_mini3_hole::create() {
-    set_picture(load_sprite("games/rabbit/mini3/sprites/rabbit_mini3_hole.png"));
+    set_picture(folder.picture("rabbit_mini3_hole"));
     xscale = yscale = 0.1;
 }
 

@@ -6,7 +6,7 @@
 
 void build_pen(Point back, Point front, bool mirrored) {
     const double side = mirrored ? -1 : 1;
-    add_decors("games/rabbit/mini3/sprites/", {{"cage_back", back, side}, {"cage_front", front, side}});
+    add_decors({"games/rabbit/mini3/sprites/"}, {{"cage_back", back, side}, {"cage_front", front, side}});
     last<obj_decor>()->depth = -back.y - 2;
 }
 

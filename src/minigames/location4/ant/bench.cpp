@@ -57,7 +57,7 @@ void build_bench() {
     } flasks[] = {{"colb_clean_0", 572.7}, {"colb_clean_1", 419.6}};
     for (const auto& [picture, x] : flasks) {
         auto& flask = create<obj_ant_4_colb>(middle.x, middle.y, flasks_depth);
-        flask.set_picture(water_picture(picture));
+        flask.set_picture(water_folder.picture(picture));
         flask.skeleton().hold_at_end(true);
         flask.skeleton().play("open");
         flask.skeleton().speed = 0;
@@ -70,9 +70,9 @@ void build_bench() {
         };
     }
     create<obj_ant_4_pomp>(840, 424, flasks_depth + 5);
-    create<obj_decor>(middle.x, middle.y, flasks_depth - 10).set_picture(water_picture("watter_glass"));
-    create<obj_decor>(490.6, 514.1, flasks_depth - 100).set_picture(water_picture("podstavka"));
-    create<obj_decor>(160.9, 530.7, flasks_depth - 100).set_picture(water_picture("podstavka2"));
+    create<obj_decor>(middle.x, middle.y, flasks_depth - 10).set_picture(water_folder.picture("watter_glass"));
+    create<obj_decor>(490.6, 514.1, flasks_depth - 100).set_picture(water_folder.picture("podstavka"));
+    create<obj_decor>(160.9, 530.7, flasks_depth - 100).set_picture(water_folder.picture("podstavka2"));
 }
 
 Hint bench_hint() {
@@ -93,10 +93,9 @@ Hint bench_hint() {
 void obj_ant_4_colb::become(State next) {
     constexpr struct {
         std::string_view animation, sound;
-    } ways[] = {
-        {}, {"open", "snd_ants_game4_cork"}, {"fill", "snd_ants_game4_fill"}, {"close", "snd_ants_game4_cork_on"}};
+    } ways[] = {{}, {"open", "cork"}, {"fill", "fill"}, {"close", "cork_on"}};
     busy_ = true;
-    play_water_sound(ways[next].sound);
+    water_folder.play_again(ways[next].sound);
     skeleton().speed = 1;
     play_then(ways[next].animation, [this, next] {
         state = next;
@@ -109,7 +108,8 @@ void obj_ant_4_colb::become(State next) {
 void obj_ant_4_colb::done() {
     if (state == open) {
         const double beside = count<obj_ant_4_paralon>() * 67.1;
-        ::create<obj_ant_4_paralon>(133.4 + beside, 472.7, flasks_depth - 2).set_picture(water_picture("gubka1"));
+        ::create<obj_ant_4_paralon>(133.4 + beside, 472.7, flasks_depth - 2)
+            .set_picture(water_folder.picture("gubka1"));
     }
     if (!all_are(state)) return;
     if (state == open) {
@@ -123,7 +123,7 @@ void obj_ant_4_colb::done() {
 // --- the pump ---------------------------------------------------------------------------------------------------
 
 void obj_ant_4_pomp::create() {
-    set_picture(water_picture("pomp"));
+    set_picture(water_folder.picture("pomp"));
     hit_box = Box::around({}, 130, 230);
     skeleton().hold_at_end(true);
     skeleton().play("action_0");
@@ -132,7 +132,7 @@ void obj_ant_4_pomp::create() {
 }
 void obj_ant_4_pomp::draw_water() {
     can_drag = false;
-    sound::set_pitch(play_water_sound("snd_ants_game4_pipette"), 1.5);
+    sound::set_pitch(water_folder.play_again("pipette"), 1.5);
     skeleton().speed = 2;
     play_then("action_0", [this] { can_drag = true; });
 }

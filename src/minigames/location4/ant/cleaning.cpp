@@ -1,9 +1,8 @@
 // Cleaning up: the lid comes off, and tweezers take out the litter that the child taps. An ant that is tapped gets a
 // little ride.
-#include "assets/loaders.h"
+#include "assets/game_folder.h"
 #include "core/developer.h"
 #include "core/rooms.h"
-#include "core/sounds.h"
 #include "core/view.h"
 #include "framework/controller.h"
 #include "framework/curves.h"
@@ -15,10 +14,8 @@
 #include <fmt/format.h>
 
 namespace {
-constexpr std::string_view folder = "games/tesk_4/ant/mini1/";
+constexpr GameFolder folder{"games/tesk_4/ant/mini1/", "games/tesk_4/ant/mini1/snd_ants_game1_"};
 constexpr int pieces = 9, litter_pictures = 5;
-
-void play(std::string_view sound) { global::sm->play_file(fmt::format("{}{}", folder, sound), {.restart = true}); }
 
 struct obj_ant_mini1_garbage : Object<obj_ant_mini1_garbage, mtObj> {
     bool is_taked = false;
@@ -123,7 +120,7 @@ void obj_controller_ant_game1::key(input::Key key) {
 }
 
 void obj_ant_mini1_garbage::show(int picture) {
-    set_picture(load_sprite(fmt::format("{}garbage_{}.png", folder, picture)));
+    set_picture(folder.picture("garbage_{}", picture));
     skin = fmt::format("garbage{}", picture + 1);
     hit_box = this->picture().box().grown(10);
     xscale = yscale = 1.1;
@@ -131,14 +128,14 @@ void obj_ant_mini1_garbage::show(int picture) {
 void obj_ant_mini1_garbage::press() {
     if (is_taked || !first<obj_ant_mini1_grab_controller>()->take(*this, skin)) return;
     is_taked = true;
-    play("snd_ants_game1_trash");
+    folder.play_again("trash");
     minigame()->success();
 }
 
 // --- the tweezers -----------------------------------------------------------------------------------------------
 
 void obj_ant_mini1_grab_controller::create() {
-    set_picture(load_sprite(fmt::format("{}pincet.json", folder)));
+    set_picture(folder.picture("pincet"));
     skeleton().hold_at_end(true);
     skeleton().speed = 0;
     alpha = 0;
@@ -227,7 +224,7 @@ void obj_ant_mini1::pressed_callback() {
     if (!first<obj_ant_mini1_grab_controller>()->take(*this, looks_right ? "ant1" : "ant")) return;
     is_taked = true;
     is_pickuped_on_path_ |= on_path();
-    play("snd_ants_game1_catch");
+    folder.play_again("catch");
     wait();
 }
 

@@ -1,24 +1,18 @@
 // The home is drawn by colony.js, from the same colony.json that tells here where ants can walk.
 #include "minigames/location4/ant/colony.h"
 
-#include "assets/loaders.h"
+#include "assets/game_folder.h"
 #include "core/developer.h"
-#include "core/sounds.h"
 #include "core/view.h"
 #include "engine/system/json.h"
 #include "framework/looks.h"
 #include "framework/props.h"
 #include "framework/screen_frame.h"
 
-#include <fmt/format.h>
-
 namespace {
+constexpr GameFolder folder{"games/tesk_4/ant/"};
 constexpr int second = world::steps_a_second;
 constexpr double tunnel_radius = 6;
-
-Picture picture_named(std::string_view name) {
-    return load_sprite(png_or_json(fmt::format("games/tesk_4/ant/{}", name)));
-}
 
 std::vector<Point> points_of(const Json& list) {
     std::vector<Point> points;
@@ -46,7 +40,7 @@ void put_layers() {
                                 {"form_glass_front_2", {3, 103}, -1900}};
     for (const auto& [picture, aside, depth] : layers) {
         const Point at = middle + aside;
-        create<obj_decor>(at.x, at.y, depth).set_picture(picture_named(picture));
+        create<obj_decor>(at.x, at.y, depth).set_picture(folder.picture(picture));
     }
     first<obj_decor>()->need_shadow = true;
 }
@@ -81,7 +75,7 @@ std::vector<Point> places_on_sand() {
 // --- ants -------------------------------------------------------------------------------------------------------
 
 void obj_ant_parent::create() {
-    set_picture(picture_named("ant"));
+    set_picture(folder.picture("ant"));
     walk_animation = "o1_run";
     search_zone();
 }
@@ -142,7 +136,7 @@ void put_flasks() {
 }
 
 void obj_ant_colb::create() {
-    set_picture(picture_named("colb_setup"));
+    set_picture(folder.picture("colb_setup"));
     skeleton().hold_at_end(true);
     skeleton().play("pick_down");
     skeleton().set_frame(skeleton().frames() - 1);
@@ -169,7 +163,7 @@ void obj_ant_colb::set_in(std::function<void()> then) {
 obj_ant_mini1_roof& put_lid() { return create<obj_ant_mini1_roof>(510, 370, lid_depth); }
 
 void obj_ant_mini1_roof::create() {
-    set_picture(picture_named("form_top"));
+    set_picture(folder.picture("form_top"));
     skeleton().speed = 0;
     hit_box = Box{-340, -80, 390, 70};
 }
@@ -180,7 +174,7 @@ void obj_ant_mini1_roof::may_open(std::function<void()> then) {
 void obj_ant_mini1_roof::press() {
     if (!opened_) return;
     mt_enable = false;
-    global::sm->play_file("games/tesk_4/ant/mini1/snd_ants_game1_lid", {.restart = true});
+    folder.play_again("mini1/snd_ants_game1_lid");
     skeleton().speed = 1;
     play_then("action", [this] {
         const auto then = std::exchange(opened_, {});

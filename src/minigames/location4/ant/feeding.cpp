@@ -1,8 +1,7 @@
 // Feeding the ants: the bag pours heaps of food onto the sand, and each ant eats seven pieces. Two share a heap.
-#include "assets/loaders.h"
+#include "assets/game_folder.h"
 #include "core/developer.h"
 #include "core/rooms.h"
-#include "core/sounds.h"
 #include "core/view.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
@@ -11,10 +10,8 @@
 #include "framework/win_show/win_show.h"
 #include "minigames/location4/ant/colony.h"
 
-#include <fmt/format.h>
-
 namespace {
-constexpr std::string_view folder = "games/tesk_4/ant/mini2/";
+constexpr GameFolder folder{"games/tesk_4/ant/mini2/", "games/tesk_4/ant/mini2/snd_ants_game2_"};
 constexpr int meals = 7, ants_a_heap = 2;
 constexpr double open_top = 366; // of the glass box, where the bag pours
 constexpr Point tipped_mouth{-22, -40};
@@ -132,7 +129,7 @@ void obj_controller_ant_game2::key(input::Key key) {
 // --- the bag ----------------------------------------------------------------------------------------------------
 
 void obj_ant_mini2_food_bag_2::create() {
-    set_picture(load_sprite(fmt::format("{}feed.json", folder)));
+    set_picture(folder.picture("feed"));
     skeleton().speed = 0;
     hit_box = Box{-150, -150, -10, -10};
 }
@@ -147,7 +144,7 @@ bool obj_ant_mini2_food_bag_2::released() {
 
 void obj_ant_mini2_food_bag_2::pour(Point heap) {
     ::create<obj_ant_mini2_food>(heap.x, heap.y);
-    global::sm->play_file(fmt::format("{}snd_ants_game2_feed", folder), {.restart = true});
+    folder.play_again("feed");
     skeleton().speed = 1;
     play_then("action", [this] {
         skeleton().play("action");
@@ -174,7 +171,7 @@ void obj_ant_mini2_food::create() {
     constexpr int bag_tips = 16; // steps
     for (int n = 0; const auto& [dx, dy, kind] : grains) {
         auto& piece = ::create<obj_ant_mini2_food_part>(x + dx - 1, y + dy - 2, -(y + dy - 2));
-        piece.set_picture(load_sprite(fmt::format("{}food_{}.png", folder, kind)));
+        piece.set_picture(folder.picture("food_{}", kind));
         piece.ind = kind;
         piece.papa = *this;
         piece.fall(bag_tips + 2 * n++);
@@ -250,7 +247,7 @@ void obj_ant_mini2::eat() {
     if (!current_food_part_) return eaten();
     skeleton().set_attachment("food_eat_1", current_food_part_->ind == 0 ? "food_open6" : "food_open1");
     destroy(*current_food_part_);
-    global::sm->play_file(fmt::format("{}snd_ants_game2_eat", folder));
+    folder.play("eat");
     play_then(from_side_of(*this, "o1_eat"), [this] {
         ++eated_cnt;
         eaten();

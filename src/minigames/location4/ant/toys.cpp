@@ -1,8 +1,7 @@
 // Toys for the ants: five outlines on the sand, and the toys in the strip. The ants walk around what stands there.
-#include "assets/loaders.h"
+#include "assets/game_folder.h"
 #include "core/developer.h"
 #include "core/rooms.h"
-#include "core/sounds.h"
 #include "framework/controller.h"
 #include "framework/props.h"
 #include "minigames/location4/ant/colony.h"
@@ -10,14 +9,12 @@
 #include <fmt/format.h>
 
 namespace {
-constexpr std::string_view folder = "games/tesk_4/ant/mini3/";
+constexpr GameFolder folder{"games/tesk_4/ant/mini3/"};
 constexpr int toys = 5;
 constexpr double size = 0.75;
 constexpr Point places[toys] = {{259, 475.5}, {361, 463}, {468, 489.3}, {630, 478.8}, {780, 476.2}};
 
-Picture picture_of(int toy, std::string_view ending = "") {
-    return load_sprite(png_or_json(fmt::format("{}item_{}{}", folder, toy, ending)));
-}
+Picture picture_of(int toy, std::string_view ending = "") { return folder.picture("item_{}{}", toy, ending); }
 
 /// Where a toy belongs.
 struct obj_ant_mini3_toy_siluet : Object<obj_ant_mini3_toy_siluet> {
@@ -118,7 +115,7 @@ bool obj_ant_3_panel_item::use() {
     const double foot = 34; // how far below its middle it stands among the ants
     ::create<obj_ant_mini3_toy>(there.x, there.y, -there.y - foot).play(item_ind);
     colony().move_grid.block(Box::around(there + Point{0, foot}, 78, 28));
-    global::sm->play_file(fmt::format("{}snd_ants_game3_toy", folder), {.restart = true});
+    folder.play_again("snd_ants_game3_toy");
     if (count<obj_ant_3_panel_item>() == 1) panel->hide();
     destroy(*target);
     destroy(*this);
@@ -126,7 +123,7 @@ bool obj_ant_3_panel_item::use() {
 }
 
 void obj_ant_mini3_toy::play(int toy) {
-    set_picture(load_sprite(fmt::format("{}ant_toys.json", folder)));
+    set_picture(folder.picture("ant_toys"));
     xscale = yscale = size;
     skeleton().hold_at_end(true);
     play_then(fmt::format("items{}", toy), [this] {

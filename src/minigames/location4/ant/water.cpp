@@ -45,11 +45,6 @@ void build_home() {
 }
 }
 
-Picture water_picture(std::string_view name) { return load_sprite(png_or_json(fmt::format("{}{}", folder, name))); }
-sound::Handle play_water_sound(std::string_view name) {
-    return global::sm->play_file(fmt::format("{}{}", folder, name), {.restart = true});
-}
-
 // --- the stages -------------------------------------------------------------------------------------------------
 
 void obj_controller_ant_game4::create() {
@@ -99,7 +94,7 @@ void build_old_flasks() {
         touch.cover(80, 300);
         touch.callback = [&flask, &touch] {
             destroy(touch);
-            play_water_sound("snd_ants_game4_flask");
+            water_folder.play_again("flask");
             flask.lift([&flask] {
                 destroy(flask);
                 minigame()->success();
@@ -117,10 +112,10 @@ void build_new_flasks() {
     auto& strip = put_strip();
     for (const Point foot : colony().flask_places) {
         auto& outline = create<obj_ant_4_colb_siluet>(foot.x, foot.y - 100, flask_depth);
-        outline.set_picture(water_picture("water_kontur"));
+        outline.set_picture(water_folder.picture("water_kontur"));
         outline.foot = foot;
         auto& flask = create<obj_ant_4_panel_item>(0, 0, strip_depth - 1);
-        flask.set_picture(water_picture("water"));
+        flask.set_picture(water_folder.picture("water"));
         add_to(strip, flask, 1);
     }
 }
@@ -141,7 +136,7 @@ bool obj_ant_4_panel_item::use() {
     auto* outline = nearest<obj_ant_4_colb_siluet>(place());
     if (!outline || distance(place(), outline->place()) >= 125) return false;
     ::create<obj_ant_colb>(outline->foot.x, outline->foot.y, flask_depth).set_in([] { minigame()->success(); });
-    play_water_sound("snd_ants_game4_set_up");
+    water_folder.play_again("set_up");
     if (count<obj_ant_4_panel_item>() == 1) panel->hide();
     destroy(*outline);
     destroy(*this);

@@ -1,6 +1,7 @@
 // Fresh water for the ants: the old flasks come out, clean ones are filled at the bench, and put in.
 #pragma once
 
+#include "assets/game_folder.h"
 #include "engine/sound/sound.h"
 #include "framework/controller.h"
 #include "framework/stage_curtain.h"
@@ -32,6 +33,4 @@ inline obj_controller_ant_game4& water_game() { return *first<obj_controller_ant
 void build_old_flasks(), build_bench(), build_new_flasks();
 Hint old_flasks_hint(), bench_hint(), new_flasks_hint();
 
-/// A picture or skeleton of this game, and its sounds.
-Picture water_picture(std::string_view name);
-sound::Handle play_water_sound(std::string_view name);
+constexpr GameFolder water_folder{"games/tesk_4/ant/mini4/", "games/tesk_4/ant/mini4/snd_ants_game4_"};

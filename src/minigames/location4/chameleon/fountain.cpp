@@ -1,16 +1,16 @@
 // The drinking fountain: six parts out of the strip, and the chameleon drinks.
-#include "assets/loaders.h"
+#include "assets/game_folder.h"
 #include "core/rooms.h"
-#include "core/sounds.h"
 #include "framework/building.h"
 #include "framework/controller.h"
 
 #include <fmt/format.h>
 
 namespace {
+constexpr GameFolder folder{"games/tesk_4/chameleon/mini3/", "games/tesk_4/chameleon/mini3/snd_chameleon_game3_"};
 struct obj_chameleon_mini_3 : Object<obj_chameleon_mini_3> {
     void create() override {
-        set_picture(load_sprite("games/tesk_4/chameleon/mini3/chameleon.json"));
+        set_picture(folder.picture("chameleon"));
         skeleton().play("idle");
     }
 };
@@ -19,7 +19,7 @@ struct obj_chameleon_fountan : Object<obj_chameleon_fountan, obj_building> {
     Ref<obj_chameleon_mini_3> chameleon;
 
     void create() override {
-        set_picture(load_sprite("games/tesk_4/chameleon/mini3/fontan.json"));
+        set_picture(folder.picture("fontan"));
         reach = 150;
         build(0, 5);
     }
@@ -28,14 +28,13 @@ struct obj_chameleon_fountan : Object<obj_chameleon_fountan, obj_building> {
         return {.picture = fmt::format("games/tesk_4/chameleon/mini3/item_{}", n), .place = places[n]};
     }
     void installs(int n) override {
-        const auto sound = global::sm->play_file(
-            fmt::format("games/tesk_4/chameleon/mini3/snd_chameleon_game3_fountain_part_{}", n), {.restart = true});
+        const auto sound = folder.play_again("fountain_part_{}", n);
         sound::set_pitch(sound, 2.5);
     }
     void complete() override {
         play_closing();
         chameleon->skeleton().play("action");
-        global::sm->play_file("games/tesk_4/chameleon/mini3/snd_chameleon_game3_drink");
+        folder.play("drink");
     }
 };
 

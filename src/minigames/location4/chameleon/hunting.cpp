@@ -1,7 +1,6 @@
 // Catching flies: the child taps one, and the chameleon's tongue gets it.
-#include "assets/loaders.h"
+#include "assets/game_folder.h"
 #include "core/rooms.h"
-#include "core/sounds.h"
 #include "framework/controller.h"
 #include "framework/help_hand.h"
 #include "framework/looks.h"
@@ -10,6 +9,7 @@
 #include <fmt/format.h>
 
 namespace {
+constexpr GameFolder folder{"games/tesk_4/chameleon/mini1/"};
 constexpr int second = world::steps_a_second;
 
 struct obj_chameleon_mini1 : Object<obj_chameleon_mini1> {
@@ -18,7 +18,7 @@ struct obj_chameleon_mini1 : Object<obj_chameleon_mini1> {
     bool is_idle() const { return skeleton().animation() == "idle"; }
     void hunt();
 
-    void create() override { set_picture(load_sprite("games/tesk_4/chameleon/mini1/chameleon_01_front.json")); }
+    void create() override { set_picture(folder.picture("chameleon_01_front")); }
     void step() override;
     void pose_ready() override;
     void animation_event(std::string_view name, int track) override;
@@ -54,7 +54,7 @@ struct obj_chameleon_mini1_fly : Object<obj_chameleon_mini1_fly> {
 
 struct obj_controller_chameleon_game1 : Object<obj_controller_chameleon_game1, obj_parrent_game_controller> {
     Ref<obj_chameleon_mini1_fly> flies;
-    LastingSound buzz{"games/tesk_4/chameleon/mini1/snd_chameleon_game1_flies"};
+    LastingSound buzz{folder.sound("snd_chameleon_game1_flies")};
 
     void create() override {
         Base::create();
@@ -77,7 +77,7 @@ const MinigameRoom rm_chameleon_game1{"rm_chameleon_game1", "chameleon", 1,
 
 // --- the flies --------------------------------------------------------------------------------------------------
 void obj_chameleon_mini1_fly::create() {
-    set_picture(load_sprite("games/tesk_4/chameleon/mini1/much_01_front.json"));
+    set_picture(folder.picture("much_01_front"));
     for (int n = 0; n < fly_cnt; ++n) {
         respawn_timers[n] = random_int(int(0.45 * second), int(1.3 * second));
         auto& box = ::create<obj_tap_collider>(x, y, depth - 1);
@@ -122,7 +122,7 @@ obj_tap_collider* obj_chameleon_mini1_fly::next_fly() {
 
 // --- the chameleon ----------------------------------------------------------------------------------------------
 void obj_chameleon_mini1::hunt() {
-    global::sm->play_file("games/tesk_4/chameleon/mini1/snd_chameleon_game1_tongue_eat", {.restart = true});
+    folder.play_again("snd_chameleon_game1_tongue_eat");
     strikes = true;
     play_then("hunter_1", [this] { skeleton().play("idle"); });
 }

@@ -1,7 +1,6 @@
 // A new skin: a sponge loosens the old one, and the child peels it off piece by piece.
-#include "assets/loaders.h"
+#include "assets/game_folder.h"
 #include "core/rooms.h"
-#include "core/sounds.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
 #include "framework/help_hand.h"
@@ -11,6 +10,7 @@
 #include <fmt/format.h>
 
 namespace {
+constexpr GameFolder folder{"games/tesk_4/chameleon/mini4/", "games/tesk_4/chameleon/mini4/snd_chameleon_game4_"};
 constexpr int areas = 10;
 
 /// A loose piece of skin, unseen until it comes off: it flies to the finger and drops.
@@ -56,14 +56,14 @@ struct obj_chameleon_mini_4_sponge : Object<obj_chameleon_mini_4_sponge, obj_dra
     Ref<obj_chameleon_mini_4> chameleon;
     bool is_all = false; // its work is done
 
-    void create() override { set_picture(load_sprite("games/tesk_4/chameleon/mini4/spondjik.png")); }
+    void create() override { set_picture(folder.picture("spondjik")); }
     bool may_take() const override { return !is_all; }
     void drag() override;
     void step() override;
     Hint shows();
 
   private:
-    LastingSound rubbing{"games/tesk_4/chameleon/mini4/snd_chameleon_game4_sponge"};
+    LastingSound rubbing{folder.sound("sponge")};
     bool rubs = false;
 };
 
@@ -85,14 +85,14 @@ void obj_controller_chameleon_game4::create() {
     Base::create();
     max_progress = 1 + areas;
     win_delay = 7.5 * world::steps_a_second; // unless the chameleon has shown its joy before
-    add_decors("games/tesk_4/chameleon/mini4/", {{"kust_", {-18.5, 294.5}}, {"kust_0", {891, 449}}});
+    add_decors(folder, {{"kust_", {-18.5, 294.5}}, {"kust_0", {891, 449}}});
     chameleon = ::create<obj_chameleon_mini_4>(418.9, 377.9, -377.9);
     sponge = ::create<obj_chameleon_mini_4_sponge>(170, 482, -250);
     sponge->chameleon = chameleon;
-    ::create<obj_decor>(170, 529, -251).set_picture(load_sprite("games/tesk_4/chameleon/mini4/podstavka.png"));
+    ::create<obj_decor>(170, 529, -251).set_picture(folder.picture("podstavka"));
     for (int n = 0; n < areas; ++n) {
         auto& piece = ::create<obj_chameleon_mini_4_lether>(0, 0, buttons_depth);
-        piece.set_picture(load_sprite(fmt::format("games/tesk_4/chameleon/mini4/t_koga{}.png", n + 1)));
+        piece.set_picture(folder.picture("t_koga{}", n + 1));
         piece.area = n;
     }
     fresh_start();
@@ -138,7 +138,7 @@ std::string old_skin(int area) { return fmt::format("koga_0{}", area + 1); }
 std::string loose_skin(int area) { return fmt::format("t_koga{}", area + 1); }
 
 void obj_chameleon_mini_4::create() {
-    set_picture(load_sprite("games/tesk_4/chameleon/mini4/chameleon.json"));
+    set_picture(folder.picture("chameleon"));
     mt_global = true;
     hit_box = Box{}; // it only listens: the sponge lies within its picture
     rest();
@@ -206,7 +206,7 @@ void obj_chameleon_mini_4::animation_end(std::string_view name, int) {
     if (name.starts_with("action_")) alarm[0] = 30;
     if (!std::exchange(need_action, false)) return rest();
     skeleton().play(choose({"action_0", "action_1", "action_2"}));
-    global::sm->play_file("games/tesk_4/chameleon/mini4/snd_chameleon_game4_pleased");
+    folder.play("pleased");
 }
 
 // --- the old skin -----------------------------------------------------------------------------------------------
@@ -218,7 +218,7 @@ void obj_chameleon_mini_4_lether::be_on() {
 }
 
 void obj_chameleon_mini_4_lether::come_off(Point bone, Point finger) {
-    global::sm->play_file("games/tesk_4/chameleon/mini4/snd_chameleon_game4_leather", {.restart = true});
+    folder.play_again("leather");
     state = coming_off;
     alpha = 1;
     from = bone, to = finger;

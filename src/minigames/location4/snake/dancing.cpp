@@ -1,5 +1,5 @@
 // The dancing snake: she rises out of her basket, notes fall, and each that is tapped sways her to its side.
-#include "assets/loaders.h"
+#include "assets/game_folder.h"
 #include "assets/music.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
@@ -11,8 +11,8 @@
 #include <fmt/format.h>
 
 namespace {
+constexpr GameFolder folder{"games/tesk_4/snake/mini3/"};
 constexpr int notes_to_tap = 29;
-const std::string folder = "games/tesk_4/snake/mini3/";
 
 struct obj_snake_mini3_snake_3 : Object<obj_snake_mini3_snake_3> {
     bool started = false; // her basket is open
@@ -117,7 +117,7 @@ void obj_controller_snake_game3::fresh_start() {
     destroy_all<obj_tap_collider>();
     destroy_all<obj_snake_mini3_snake_3>();
     destroy_all<obj_snake_mini3_melody_controller_2>();
-    global::sm->_stop(folder + "melody");
+    global::sm->_stop(folder.sound("melody"));
     set_music(1, 1000);
     put_basket();
 }
@@ -148,7 +148,7 @@ constexpr double return_time = 0.9 * world::steps_a_second;
 constexpr double lively = 1.5, drifting = 0.3;
 
 void obj_snake_mini3_snake_3::create() {
-    set_picture(load_sprite(folder + "snake_dance.json"));
+    set_picture(folder.picture("snake_dance"));
     skeleton().play("peeping");
 }
 
@@ -157,8 +157,8 @@ void obj_snake_mini3_snake_3::open() {
     global::sm->_stop_voice();
     minigame()->say("tesk4_game4_sneyk_note");
     set_music(0.05, 0);
-    global::sm->play_file(folder + "melody", {.loop = true});
-    global::sm->play_file(folder + "snd_snake_game3_lid", {.restart = true});
+    global::sm->play_file(folder.sound("melody"), {.loop = true});
+    folder.play_again("snd_snake_game3_lid");
     skeleton().play("start");
 }
 
@@ -243,7 +243,7 @@ void obj_snake_mini3_melody_controller_2::reduce_note() {
 
 void obj_snake_mini3_note::create() {
     spr_ind_ = random_int(0, 2);
-    set_picture(load_sprite(fmt::format("{}note_{}.png", folder, spr_ind_)));
+    set_picture(folder.picture("note_{}", spr_ind_));
     angle = random_int(-25, 25);
 }
 
@@ -252,7 +252,7 @@ void obj_snake_mini3_note::press() {
     auto& snake = *first<obj_snake_mini3_snake_3>();
     xstart < 512 ? snake.turn_left() : snake.turn_right();
     first<obj_snake_mini3_melody_controller_2>()->spawn_particles(spr_ind_, place());
-    global::sm->play_file(fmt::format("{}snd_snake_game3_note_{}", folder, spr_ind_), {.restart = true});
+    folder.play_again("snd_snake_game3_note_{}", spr_ind_);
     minigame()->success();
 }
 

@@ -1,7 +1,6 @@
 // Feeding the snake: food comes out of a bag, tongs take it over the terrarium, and the snake crawls to where it falls.
-#include "assets/loaders.h"
+#include "assets/game_folder.h"
 #include "core/rooms.h"
-#include "core/sounds.h"
 #include "core/view.h"
 #include "engine/graphics/draw.h"
 #include "framework/controller.h"
@@ -12,15 +11,12 @@
 #include <fmt/format.h>
 
 namespace {
+constexpr GameFolder folder{"games/tesk_4/snake/mini2/"};
 constexpr double columns[] = {343, 394, 443, 524, 574, 641, 703, 758, 809}; // where the snake can eat
 constexpr Point in_tongs{45, 20};                                           // what they hold, seen from their place
 constexpr double sand = 425;
 
-void play_sound(std::string_view name) {
-    global::sm->play_file("games/tesk_4/snake/mini2/" + std::string(name), {.restart = true});
-}
-Picture picture_of(std::string_view name) { return load_sprite("games/tesk_4/snake/mini2/" + std::string(name)); }
-Picture any_food() { return picture_of(fmt::format("food_{}.png", random_int(0, 2))); }
+Picture any_food() { return folder.picture("food_{}", random_int(0, 2)); }
 
 /// One at a time. Over the terrarium the tongs have it; let go anywhere else it falls out of sight.
 struct obj_snake_2_food : Object<obj_snake_2_food, obj_dragable> {
@@ -39,7 +35,7 @@ struct obj_snake_2_food : Object<obj_snake_2_food, obj_dragable> {
 };
 
 struct obj_snake_2_food_bag : Object<obj_snake_2_food_bag, mtObj> {
-    void create() override { set_picture(picture_of("food_bag.png")); }
+    void create() override { set_picture(folder.picture("food_bag")); }
     void press() override;
 };
 
@@ -63,7 +59,7 @@ struct obj_snake_2_hand : Object<obj_snake_2_hand> {
 struct obj_snake_mini2 : Object<obj_snake_mini2> {
     void eat_at_pos(int column);
 
-    void create() override { set_picture(picture_of("snake.json")); }
+    void create() override { set_picture(folder.picture("snake")); }
     void animation_end(std::string_view name, int track) override;
     void animation_event(std::string_view name, int track) override;
 
@@ -86,15 +82,15 @@ void obj_controller_snake_game2::create() {
     max_progress = 6;
     const auto stands = [](std::string_view name, Point at, double depth) -> obj_decor& {
         auto& one = ::create<obj_decor>(at.x, at.y, depth);
-        one.set_picture(picture_of(name));
+        one.set_picture(folder.picture(name));
         return one;
     };
-    terrarium_collision = stands("terrarium.json", {512, 352.5}, -1000);
+    terrarium_collision = stands("terrarium", {512, 352.5}, -1000);
     terrarium_collision->hit_box = Box{-235, -240, 325, 145}; // the glass, and the air above it
-    stands("temometer.png", {879.7, 352.5}, -1010);
+    stands("temometer", {879.7, 352.5}, -1010);
     ::create<obj_snake_mini2>(512, 352.5, -1200);
-    stands("glass.png", {557.5, 330.1}, -1205);
-    stands("polka.png", {191.7, 551.2}, -1210);
+    stands("glass", {557.5, 330.1}, -1205);
+    stands("polka", {191.7, 551.2}, -1210);
     ::create<obj_snake_2_food_bag>(173.7, 498.4, -1220);
     ::create<obj_snake_2_hand>(0, 122.5, -1300);
     say("snake_g2");
@@ -111,8 +107,8 @@ Hint obj_controller_snake_game2::idle_hint() {
 // --- food -------------------------------------------------------------------------------------------------------
 void obj_snake_2_food_bag::press() {
     if (exists<obj_snake_2_food>()) return;
-    play_sound("paket");
-    play_sound("up");
+    folder.play_again("paket");
+    folder.play_again("up");
     give(mt_devId_p, ::create<obj_snake_2_food>(x, y, depth - 1));
 }
 
@@ -126,7 +122,7 @@ void obj_snake_2_food::drag() {
 bool obj_snake_2_food::released() {
     can_drag = false;
     if (can_show_hand) {
-        play_sound("down");
+        folder.play_again("down");
         first<obj_snake_2_hand>()->let_fall();
     } else {
         fall_.start(8, 0.8);
@@ -141,7 +137,7 @@ void obj_snake_2_food::step() {
 void obj_snake_2_food::fall_to_terrarium(int column) {
     lie_at(-1202); // before the snake
     fly_to(Point{x, sand}, [this, column] {
-        play_sound("snd_snake_game2_landing");
+        folder.play_again("snd_snake_game2_landing");
         lie_at(-1100); // behind her
         first<obj_snake_mini2>()->eat_at_pos(column);
     });
@@ -152,7 +148,7 @@ void obj_snake_2_food::draw() const {
 
 // --- the tongs --------------------------------------------------------------------------------------------------
 void obj_snake_2_hand::create() {
-    set_picture(picture_of("hand_.json"));
+    set_picture(folder.picture("hand_"));
     alpha = 0;
 }
 void obj_snake_2_hand::let_fall() {
@@ -203,7 +199,7 @@ void obj_snake_mini2::animation_end(std::string_view name, int) {
     if (!eat_ind_) return;
     skeleton().speed = 1;
     skeleton().play(fmt::format("action_{}", *std::exchange(eat_ind_, {})));
-    play_sound("snd_snake_game2_eating");
+    folder.play_again("snd_snake_game2_eating");
 }
 void obj_snake_mini2::animation_event(std::string_view name, int) {
     if (name != "eat") return;

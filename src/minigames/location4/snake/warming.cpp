@@ -1,4 +1,5 @@
 // Warming the eggs: the child taps air and water up to full, and little snakes hatch.
+#include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
@@ -7,10 +8,8 @@
 #include "framework/props.h"
 #include "framework/win_show/win_show.h"
 
-#include <fmt/format.h>
-
 namespace {
-Picture picture_of(std::string_view name) { return load_sprite("games/tesk_4/snake/mini4/" + std::string(name)); }
+constexpr GameFolder folder{"games/tesk_4/snake/mini4/"};
 
 /// An arrow, a lamp, a pane: whoever put it there moves it and lets it shine.
 struct obj_snake_4_arrow : Object<obj_snake_4_arrow> {};
@@ -37,8 +36,8 @@ struct obj_snake_4_regulator : Object<obj_snake_4_regulator, mtObj> {
 constexpr double gauge_x = 887, home_x = 417; // the eggs' home makes room for buttons that a child can't miss
 constexpr double lamp_below = 92;
 constexpr double empty = 43, full = -55; // where the arrow stands
-constexpr obj_snake_4_regulator::Look air{196, "thermometer5.png", "tr_5.png", "thermometer1.png", "tr_1.png"};
-constexpr obj_snake_4_regulator::Look water{392, "thermometer6.png", "tr_6.png", "thermometer2.png", "tr_2.png"};
+constexpr obj_snake_4_regulator::Look air{196, "thermometer5", "tr_5", "thermometer1", "tr_1"};
+constexpr obj_snake_4_regulator::Look water{392, "thermometer6", "tr_6", "thermometer2", "tr_2"};
 
 struct obj_snake_4_snakes : Object<obj_snake_4_snakes> {
     void clear();
@@ -52,7 +51,7 @@ struct obj_snake_4_snakes : Object<obj_snake_4_snakes> {
 };
 
 struct obj_controller_snake_game4 : Object<obj_controller_snake_game4, obj_parrent_game_controller> {
-    LastingSound squeak{"games/tesk_4/snake/mini4/snd_snake_game4_squeak"};
+    LastingSound squeak{folder.sound("snd_snake_game4_squeak")};
 
     std::string background() const override { return "games/tesk_4/snake/rm_snake_game1.png"; }
     void create() override;
@@ -80,10 +79,10 @@ void obj_controller_snake_game4::create() {
     max_progress = 3;
     win_delay = 10 * world::steps_a_second; // the eggs hatch
     stands(load_sprite("games/tesk_4/snake/mini2/terrarium.json"), {home_x, 352.5}, -1000);
-    stands(picture_of("thermometer7.png"), {gauge_x, 313}, -1048);
+    stands(folder.picture("thermometer7"), {gauge_x, 313}, -1048);
     for (const auto* look : {&air, &water}) ::create<obj_snake_4_regulator>(gauge_x, look->y, -1052).build(*look);
     ::create<obj_snake_4_snakes>(home_x, 352.5, -1300);
-    stands(picture_of("front_glass.png"), {home_x + 46.2, 331.6}, -1500);
+    stands(folder.picture("front_glass"), {home_x + 46.2, 331.6}, -1500);
     say("snake_g4");
 }
 void obj_controller_snake_game4::step() { squeak.play(!all_correct() && !exists<obj_controller_reward_show>()); }
@@ -99,11 +98,11 @@ Hint obj_controller_snake_game4::idle_hint() {
 
 // --- air and water ----------------------------------------------------------------------------------------------
 void obj_snake_4_regulator::build(const Look& look) {
-    set_picture(picture_of(look.picture));
-    light_instance_ = stands(picture_of(look.warning), place(), depth + 2);
-    stands(picture_of(look.scale), {x, y + lamp_below}, depth + 1);
-    indicator_instance_ = stands(picture_of(look.level), {x, y + lamp_below}, depth);
-    arrow_inst_ = stands(picture_of("thermometer3.png"), place(), depth - 1);
+    set_picture(folder.picture(look.picture));
+    light_instance_ = stands(folder.picture(look.warning), place(), depth + 2);
+    stands(folder.picture(look.scale), {x, y + lamp_below}, depth + 1);
+    indicator_instance_ = stands(folder.picture(look.level), {x, y + lamp_below}, depth);
+    arrow_inst_ = stands(folder.picture("thermometer3"), place(), depth - 1);
     blink_.add_element({{0, 7, 15}, {0, 1, 0}});
 }
 void obj_snake_4_regulator::press() {
@@ -122,7 +121,7 @@ void obj_snake_4_regulator::step() {
 
 // --- the eggs ---------------------------------------------------------------------------------------------------
 void obj_snake_4_snakes::create() {
-    set_picture(picture_of("snakes.json"));
+    set_picture(folder.picture("snakes"));
     clear();
 }
 void obj_snake_4_snakes::clear() {
@@ -135,7 +134,7 @@ void obj_snake_4_snakes::step() {
     start_ = true;
     skeleton().hold_at_end(true);
     skeleton().play("hatching");
-    global::sm->play_file("games/tesk_4/snake/mini4/snd_snake_game4_hatching_smoke");
+    folder.play("snd_snake_game4_hatching_smoke");
     alarm[0] = 2.35 * world::steps_a_second;
 }
 }

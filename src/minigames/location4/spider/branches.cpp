@@ -1,14 +1,11 @@
 // What the spider passes on its way down: branches, and the animals on them.
-#include "assets/loaders.h"
-#include "core/sounds.h"
+#include "assets/game_folder.h"
 #include "core/view.h"
 #include "framework/win_show/win_show.h"
 #include "minigames/location4/spider/descent.h"
 
-#include <fmt/format.h>
-
 namespace {
-constexpr std::string_view folder = "games/tesk_4/spider/mini4/";
+constexpr GameFolder folder{"games/tesk_4/spider/mini4/"};
 
 /// How far each shape of branch reaches into the room, from beyond its edge.
 constexpr double reaches[] = {341.5, 276};
@@ -100,7 +97,7 @@ Instance* danger_below(const obj_spider_4& spider) {
 
 // --- a branch ---------------------------------------------------------------------------------------------------
 void obj_spider_4_branch::grow(int shape, int side, double scale) {
-    set_picture(load_sprite(fmt::format("{}branch_{}.png", folder, shape)));
+    set_picture(folder.picture("branch_{}", shape));
     const double in = reaches[shape] * scale - beyond;
     x = side < 0 ? in : room_width - in;
     xscale = side * scale;
@@ -111,7 +108,7 @@ void obj_spider_4_branch::seat(const Striker& kind, int shape, int side) {
     const Point seat = kind.places[shape] * yscale;
     auto& animal = ::create<obj_spider_4_enemy_static>(x + seat.x * side, y + seat.y, -1100);
     animal.kind = &kind;
-    animal.set_picture(load_sprite(fmt::format("{}{}.json", folder, kind.skeleton)));
+    animal.set_picture(folder.picture(kind.skeleton));
     animal.skeleton().play("idle");
     animal.xscale = side;
     my_animal = animal;
@@ -136,7 +133,7 @@ void obj_spider_4_enemy_static::step() {
         !sees(*game().spider))
         return;
     bounced = true;
-    global::sm->play_file(fmt::format("{}snd_spider_game4_{}", folder, kind->sound), {.restart = true});
+    folder.play_again("snd_spider_game4_{}", kind->sound);
     play_then("hit", [this] {
         bounced = false;
         skeleton().play("idle");

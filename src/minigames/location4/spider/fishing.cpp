@@ -1,7 +1,7 @@
 // Catching larvae: they crawl past below, and at a tap the swinging spider drops down on its thread.
+#include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/rooms.h"
-#include "core/sounds.h"
 #include "core/view.h"
 #include "engine/graphics/draw.h"
 #include "framework/cloud.h"
@@ -10,22 +10,17 @@
 #include "framework/help_hand.h"
 #include "framework/props.h"
 
-#include <fmt/format.h>
-
 namespace {
+constexpr GameFolder folder{"games/tesk_4/spider/mini2/", "games/tesk_4/spider/mini2/snd_spider_game2_"};
 constexpr double reach = 90;
 constexpr double drop = 250, drop_speed = 8.53; // units, units a step
 constexpr double beside = 125;                  // of the spider lies its thought
-
-void play(std::string_view sound) {
-    global::sm->play_file(fmt::format("games/tesk_4/spider/mini2/snd_spider_game2_{}", sound), {.restart = true});
-}
 
 /// It crawls across the screen for ever. Once caught, it is away until it begins anew.
 struct obj_spider_2_larva : Object<obj_spider_2_larva> {
     double spd = 1.5; // units a step, below 0 to the left
 
-    void create() override { set_picture(load_sprite("games/tesk_4/spider/mini2/larva.json")); }
+    void create() override { set_picture(folder.picture("larva")); }
     void step() override;
 };
 
@@ -68,7 +63,7 @@ struct obj_controller_spider_game2 : Object<obj_controller_spider_game2, obj_par
         Base::create();
         max_progress = 10;
         send_larvae();
-        ::create<obj_decor>(512, 0, -100).set_picture(load_sprite("games/tesk_4/spider/mini2/spider_web.png"));
+        ::create<obj_decor>(512, 0, -100).set_picture(folder.picture("spider_web"));
         spider = ::create<obj_spider_2>(512, 165, -1000);
         thought = ::create<obj_games_cloud>(0, 0);
         thought->my_target = spider.get();
@@ -86,7 +81,7 @@ struct obj_controller_spider_game2 : Object<obj_controller_spider_game2, obj_par
         thought->offset_x = mix(thought->offset_x, inward, 0.08);
         thought->xscale = std::copysign(0.6, thought->offset_x); // its puffs lead to the spider
         if (spider->is_swinging())
-            thought->show({load_sprite("games/tesk_4/spider/mini2/wish.png")});
+            thought->show({folder.picture("wish")});
         else
             thought->hide();
     }
@@ -95,7 +90,7 @@ struct obj_controller_spider_game2 : Object<obj_controller_spider_game2, obj_par
     static void leaves(int side) {
         const Box view = view_box();
         auto& bush = ::create<obj_decor>(side < 0 ? view.left : view.right, 410, -950);
-        bush.set_picture(load_sprite("games/tesk_4/spider/mini2/leaves.png"));
+        bush.set_picture(folder.picture("leaves"));
         bush.xscale = -side;
     }
 
@@ -145,7 +140,7 @@ void obj_spider_2_larva::step() {
 
 // --- the spider -------------------------------------------------------------------------------------------------
 void obj_spider_2::create() {
-    set_picture(load_sprite("games/tesk_4/spider/mini2/spider_scald.json"));
+    set_picture(folder.picture("spider_scald"));
     skeleton().set_mix("catches_and_up", "throw", 0.25);
     mt_global = true;
     swing();
@@ -199,7 +194,7 @@ void obj_spider_2::global_press() {
 void obj_spider_2::let_down() {
     state = dropping;
     skeleton().play("down");
-    play("down");
+    folder.play_again("down");
     set_off(place() + Point{0, drop}, down, drop_speed);
 }
 
@@ -207,7 +202,7 @@ void obj_spider_2::snatch() {
     const auto near = nearest_first<obj_spider_2_larva>(place(), [](auto& larva) { return larva.visible; });
     catched = !near.empty() && distance(near.front()->place(), place()) < reach;
     if (catched) near.front()->visible = false;
-    play(catched ? "catch" : "miss");
+    folder.play_again(catched ? "catch" : "miss");
     catched ? climb("catch", "catches_and_up") : climb("failure", "miss_and_up");
 }
 

@@ -1,19 +1,13 @@
 // Peekaboo: nine holes, and out of one after the other a spider looks for a moment.
-#include "assets/loaders.h"
+#include "assets/game_folder.h"
 #include "core/rooms.h"
-#include "core/sounds.h"
 #include "framework/controller.h"
 #include "framework/help_hand.h"
 #include "framework/win_show/win_show.h"
 
-#include <fmt/format.h>
-
 namespace {
+constexpr GameFolder folder{"games/tesk_4/spider/mini3/", "games/tesk_4/spider/mini3/snd_spider_game3_"};
 constexpr int second = world::steps_a_second;
-
-void play(std::string_view sound) {
-    global::sm->play_file(fmt::format("games/tesk_4/spider/mini3/snd_spider_game3_{}", sound), {.restart = true});
-}
 
 /// Can be touched only while its spider looks out.
 struct obj_spider_hole : Object<obj_spider_hole, mtObj> {
@@ -73,7 +67,7 @@ const MinigameRoom rm_spider_game3{"rm_spider_game3", "spider", 3, [] { create<o
                                    Banner::middle_top};
 
 void obj_spider_hole::create() {
-    set_picture(load_sprite("games/tesk_4/spider/mini3/spider_nora.json"));
+    set_picture(folder.picture("spider_nora"));
     skeleton().set_skin(choose({"1", "2", "3", "4"}));
     skeleton().play("idle");
     mt_enable = false;
@@ -96,7 +90,7 @@ void obj_spider_hole::climb_out() {
         alarm[come] = 1;
         return;
     }
-    play("look_out");
+    folder.play_again("look_out");
     play_then("move_up", [this] {
         skeleton().play("idle_spider");
         be_out(true);
@@ -107,7 +101,7 @@ void obj_spider_hole::press() {
     first<obj_all_help>()->cancel();
     be_out(false);
     depth -= 1; // it leaps in front of its neighbours
-    play("tap");
+    folder.play_again("tap");
     minigame()->success();
     play_then(choose({"action_left", "action_right"}), [this] {
         depth += 1;

@@ -1,5 +1,5 @@
 // Sailing down through the forest: the child steers the spider past the branches until the lawn comes up.
-#include "assets/loaders.h"
+#include "assets/game_folder.h"
 #include "core/developer.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
@@ -13,14 +13,12 @@
 #include <fmt/format.h>
 
 namespace {
+constexpr GameFolder folder{"games/tesk_4/spider/mini4/", "games/tesk_4/spider/mini4/snd_spider_game4_"};
 constexpr int second = world::steps_a_second, play_time_max = 35 * second;
 constexpr double middle = room_width / 2, left_end = 150, right_end = 874;
 constexpr std::string_view leans_left = "move_left", leans_right = "move_right";
 
 obj_controller_spider_game4& game() { return *static_cast<obj_controller_spider_game4*>(minigame()); }
-sound::Handle play(std::string_view name) {
-    return global::sm->play_file(fmt::format("games/tesk_4/spider/mini4/snd_spider_game4_{}", name), {.restart = true});
-}
 
 /// Three layers of forest, each an endless strip; the nearer, the faster.
 struct obj_spider_4_parallax : Object<obj_spider_4_parallax> {
@@ -33,9 +31,7 @@ struct obj_spider_4_parallax : Object<obj_spider_4_parallax> {
     std::vector<Layer> layers;
 
     void create() override {
-        for (int n = 0; n < 3; ++n)
-            layers.push_back(
-                {load_sprite(fmt::format("games/tesk_4/spider/mini4/bg_{}.png", n)), high / 2 + global::view_delta_h});
+        for (int n = 0; n < 3; ++n) layers.push_back({folder.picture("bg_{}", n), high / 2 + global::view_delta_h});
     }
     void end_step() override {
         if (!game().world_moves()) return;
@@ -78,7 +74,7 @@ void obj_controller_spider_game4::init() {
     spd = -3;
     ::create<obj_spider_4_parallax>(middle, 287.5, 0);
     lawn = ::create<obj_decor>(middle, 0, -1499);
-    lawn->set_picture(load_sprite("games/tesk_4/spider/mini4/lawn.png"));
+    lawn->set_picture(folder.picture("lawn"));
     lawn->y = view_box().bottom + lawn->picture().origin().y;
     ::create<obj_spider_4_enemy_controller>(0, 0, -1);
     spider = ::create<obj_spider_4>(middle, 287.5, -1500);
@@ -149,8 +145,8 @@ Hint obj_controller_spider_game4::idle_hint() {
 
 // --- the spider -------------------------------------------------------------------------------------------------
 void obj_spider_4::create() {
-    set_picture(load_sprite("games/tesk_4/spider/mini4/spider.json"));
-    spr_arrow = load_sprite("games/tesk_4/spider/mini4/arrow.png");
+    set_picture(folder.picture("spider"));
+    spr_arrow = folder.picture("arrow");
     for (const auto from : {std::string_view("idle"), leans_left, leans_right})
         for (const auto to : {std::string_view("idle"), leans_left, leans_right})
             if (from != to) skeleton().set_mix(from, to, 0.5);
@@ -194,7 +190,7 @@ void obj_spider_4::steer(int side) {
     if (x == before || skeleton().animation() == lean) return;
     skeleton().play(lean);
     sound::stop(fly);
-    fly = play("fly");
+    fly = folder.play_again("fly");
 }
 
 void obj_spider_4::animation_end(std::string_view name, int) {
@@ -229,7 +225,7 @@ void obj_spider_4::land_on(const Instance& lawn) {
     ty = lawn.y + 150;
     skeleton().hold_at_end(true);
     skeleton().play("down");
-    play("down");
+    folder.play_again("down");
 }
 void obj_spider_4::drop() {
     thread *= 0.75;

@@ -1,7 +1,6 @@
 // Feeding the turtle: wherever she stops she thinks of a food, and eats that one alone.
-#include "assets/loaders.h"
+#include "assets/game_folder.h"
 #include "core/rooms.h"
-#include "core/sounds.h"
 #include "engine/graphics/draw.h"
 #include "framework/controller.h"
 #include "framework/items_panel.h"
@@ -12,12 +11,12 @@
 #include <fmt/format.h>
 
 namespace {
+constexpr GameFolder folder{"games/tesk_4/turtle/mini1/sprites/", "games/tesk_4/turtle/mini1/"};
 constexpr int foods = 4;
-constexpr std::string_view folder = "games/tesk_4/turtle/mini1/sprites/";
 constexpr Point sand[] = {{340, 351}, {496, 334}, {651, 321}, {780, 335}, {839, 361},
                           {851, 426}, {778, 480}, {609, 505}, {341, 480}};
 
-Picture picture_of_food(int food) { return load_sprite(png_or_json(fmt::format("{}item_{}", folder, food))); }
+Picture picture_of_food(int food) { return folder.picture("item_{}", food); }
 
 struct obj_turtle_mini1 : Object<obj_turtle_mini1, obj_wishing_animal> {
     void create() override;
@@ -28,7 +27,7 @@ struct obj_turtle_mini1 : Object<obj_turtle_mini1, obj_wishing_animal> {
     void fed() override { skeleton().set_skin("default"); }
 
   private:
-    LastingSound steps_{"games/tesk_4/turtle/mini1/snd_turtle_game1_went"};
+    LastingSound steps_{folder.sound("snd_turtle_game1_went")};
 };
 
 struct obj_turtle_1_panel_item : Object<obj_turtle_1_panel_item, obj_panel_item> {
@@ -80,7 +79,7 @@ void obj_controller_turtle_game1::create_turtle_mini1_panel_items() {
         auto& food = ::create<obj_turtle_1_panel_item>(0, 0, -1001 - n);
         food.item_ind = n;
         food.set_picture(picture_of_food(n));
-        food.bg_sprite = load_sprite(fmt::format("{}item_{}_bg.png", folder, n));
+        food.bg_sprite = folder.picture("item_{}_bg", n);
         panel->add(food);
     }
     turtle->wish_for_all(foods);
@@ -107,7 +106,7 @@ Hint obj_controller_turtle_game1::idle_hint() {
 // --- the turtle -------------------------------------------------------------------------------------------------
 
 void obj_turtle_mini1::create() {
-    set_picture(load_sprite(fmt::format("{}turtle_fon_terrarium_korm_01.json", folder)));
+    set_picture(folder.picture("turtle_fon_terrarium_korm_01"));
     Base::create();
     move_speed = 0.52;
     reach = 175;
@@ -120,7 +119,7 @@ void obj_turtle_mini1::step() {
 }
 /// She is always seen from the front while she eats.
 std::string obj_turtle_mini1::eating_animation(int food) {
-    global::sm->play_file("games/tesk_4/turtle/mini1/snd_turtle_game1_eat", {.restart = true});
+    folder.play_again("snd_turtle_game1_eat");
     skeleton().set_skin(fmt::format("skin_{}", food));
     skeleton().play("o1_idle");
     return "o1_eat";

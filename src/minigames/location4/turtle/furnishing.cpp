@@ -1,8 +1,8 @@
 // Furnishing the terrarium: four things, in any order, each to its own place; two turtles walk about meanwhile.
+#include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/developer.h"
 #include "core/rooms.h"
-#include "core/sounds.h"
 #include "framework/controller.h"
 #include "framework/items_panel.h"
 #include "framework/points.h"
@@ -12,7 +12,7 @@
 #include <fmt/format.h>
 
 namespace {
-constexpr std::string_view folder = "games/tesk_4/turtle/mini2/";
+constexpr GameFolder folder{"games/tesk_4/turtle/mini2/"};
 constexpr Point places[] = {{758, 513}, {540, 309}, {773, 329}, {703, 168}}; // of bowl, cave, fern and lamp
 constexpr int things = std::size(places);
 constexpr Point sand[] = {{418, 329}, {386, 332}, {348, 367}, {326, 379}, {328, 387}, {327, 396},
@@ -29,7 +29,7 @@ struct obj_turtle_2_constructor : Object<obj_turtle_2_constructor> {
     void hide(int thing) { skeleton().stop(mark_of(thing)); }
     void clear();
 
-    void create() override { set_picture(load_sprite(fmt::format("{}terrarium_build.json", folder))); }
+    void create() override { set_picture(folder.picture("terrarium_build")); }
     void pose_ready() override;
     void key(input::Key) override;
 
@@ -55,7 +55,7 @@ struct obj_turtle_mini2 : Object<obj_turtle_mini2, obj_default_walking_animal> {
 
   private:
     bool runs_ = false;
-    LastingSound steps_{"games/tesk_4/turtle/mini2/snd_turtle_game2_walk"};
+    LastingSound steps_{folder.sound("snd_turtle_game2_walk")};
 };
 
 struct obj_controller_turtle_game2 : Object<obj_controller_turtle_game2, obj_parrent_game_controller> {
@@ -94,7 +94,7 @@ void obj_controller_turtle_game2::create_turtle_panel_items() {
         auto& thing = ::create<obj_turtle_2_panel_item>(0, 0, -1001 - n);
         thing.item_ind = n;
         thing.my_constructor = terrarium;
-        thing.set_picture(load_sprite(png_or_json(fmt::format("{}item_{}", folder, n))));
+        thing.set_picture(folder.picture("item_{}", n));
         panel->add(thing);
     }
 }
@@ -141,8 +141,7 @@ bool obj_turtle_2_panel_item::use() {
 }
 
 void obj_turtle_2_constructor::install(int thing) {
-    global::sm->play_file(fmt::format("{}snd_turtle_game2_installation_action_{}", folder, thing + 1),
-                          {.restart = true});
+    folder.play_again("snd_turtle_game2_installation_action_{}", thing + 1);
     skeleton().hold_at_end(true, track_of(thing));
     play_then(
         fmt::format("action{}", thing + 1),

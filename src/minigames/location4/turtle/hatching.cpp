@@ -1,7 +1,6 @@
 // Eggs under the lamp: two are laid into the nest, the lamp warms them, and taps help the little turtles out.
-#include "assets/loaders.h"
+#include "assets/game_folder.h"
 #include "core/rooms.h"
-#include "core/sounds.h"
 #include "framework/controller.h"
 #include "framework/items_panel.h"
 #include "framework/props.h"
@@ -9,14 +8,10 @@
 #include <fmt/format.h>
 
 namespace {
-constexpr std::string_view folder = "games/tesk_4/turtle/mini4/";
+constexpr GameFolder folder{"games/tesk_4/turtle/mini4/", "games/tesk_4/turtle/mini4/snd_turtle_game4_"};
 constexpr Point nest{room_width / 2, room_height / 2}; // an egg let go anywhere around it is laid down
 constexpr Point places[] = {{436, 456}, {557, 491}};   // in the nest
 constexpr int eggs = std::size(places), cracks = 3;
-
-void play_sound(std::string_view name) {
-    global::sm->play_file(fmt::format("{}snd_turtle_game4_{}", folder, name), {.restart = true});
-}
 
 /// In the nest. Each tap cracks it once it lies still and warm, and the last one opens it.
 struct obj_turtle_4_egg : Object<obj_turtle_4_egg, mtObj> {
@@ -78,7 +73,7 @@ void obj_controller_turtle_game4::create_turtle_4_panel_items() {
     for (int n = 0; n < eggs; ++n) {
         auto& egg = ::create<obj_turtle_4_panel_item>(0, 0, -1001 - n);
         egg.item_ind = n;
-        egg.set_picture(load_sprite(fmt::format("{}item_egg.png", folder)));
+        egg.set_picture(folder.picture("item_egg"));
         panel->add(egg);
     }
 }
@@ -120,7 +115,7 @@ bool obj_turtle_4_panel_item::use() {
 // --- the lamp ---------------------------------------------------------------------------------------------------
 
 void obj_turtle_4_lamp::create() {
-    set_picture(load_sprite(fmt::format("{}lamp.json", folder)));
+    set_picture(folder.picture("lamp"));
     hit_box = {-90, -90, 90, 90}; // without its light
     turn_off();
 }
@@ -140,7 +135,7 @@ void obj_turtle_4_lamp::press() {
     lamp_on = true;
     skeleton().hold_at_end(true);
     skeleton().play("light_on");
-    play_sound("lamp");
+    folder.play_again("lamp");
     minigame()->say("turtle_g3_2");
     minigame()->success();
 }
@@ -148,10 +143,10 @@ void obj_turtle_4_lamp::press() {
 // --- eggs -------------------------------------------------------------------------------------------------------
 
 void obj_turtle_4_egg::create() {
-    set_picture(load_sprite(fmt::format("{}turtle_eggs.json", folder)));
+    set_picture(folder.picture("turtle_eggs"));
     hit_box = Box::around({0, -54}, 120, 120);
     skeleton().hold_at_end(true);
-    play_sound("egg");
+    folder.play_again("egg");
     play_then("place", [this] {
         active = true;
         if (first<obj_turtle_4_lamp>()->can_turn_on()) minigame()->say("tesk4_game4_turtle_lamp");
@@ -161,14 +156,14 @@ void obj_turtle_4_egg::create() {
 void obj_turtle_4_egg::press() {
     if (!active || !first<obj_turtle_4_lamp>()->lamp_on) return;
     active = false;
-    play_sound("egg_crack");
+    folder.play_again("egg_crack");
     play_then(fmt::format("hit{}", ++pressed_cnt_), [this] { cracked(); });
 }
 void obj_turtle_4_egg::cracked() {
     minigame()->success();
     active = pressed_cnt_ < cracks;
     if (active) return;
-    play_sound("turtles");
+    folder.play_again("turtles");
     play_then("action", [this] {
         skeleton().hold_at_end(false);
         skeleton().play("idle");

@@ -57,7 +57,7 @@ obj_goat_2_wool_goat& goat() { return *first<obj_goat_2_wool_goat>(); }
 // --- the goat ---------------------------------------------------------------------------------------------------
 
 void obj_goat_2_wool_goat::create() {
-    set_picture(grooming_picture("goat_obslugivanie"));
+    set_picture(grooming_folder.picture("goat_obslugivanie"));
     xscale = yscale = 1.1;
     skeleton().play("idle_0");
     for (int n = 1; n <= tufts; ++n) {
@@ -106,9 +106,9 @@ void obj_goat_2_wool_goat::be_pleased() {
 
 void obj_goat_2_brush::create() {
     Base::create();
-    set_picture(grooming_picture("shetka"));
+    set_picture(grooming_folder.picture("shetka"));
     at_rest = "o1_idle", at_work = "action_0";
-    noise.emplace("games/goat/mini2/sounds/snd_goat_g2_combout");
+    noise.emplace(grooming_folder.sound("combout"));
 }
 /// Only slanting strokes comb.
 void obj_goat_2_brush::drag() {
@@ -140,7 +140,7 @@ void build() {
                    {"bench_1", {864, 512}}};
     double depth = -11;
     for (const auto& [picture, at] : scenery)
-        create<obj_decor>(at.x, at.y, depth--).set_picture(grooming_picture(picture));
+        create<obj_decor>(at.x, at.y, depth--).set_picture(grooming_folder.picture(picture));
     create<obj_goat_window>(room_width / 2, room_height / 2, -10);
     create<obj_goat_2_wool_goat>(525, 340, -340);
     create<obj_goat_2_brush>(274, 472, -472);

@@ -21,18 +21,11 @@ const GroomingJob& job_of(int number) {
 constexpr int jobs_at_the_udder = 3, jobs = 5;
 }
 
-Picture grooming_picture(std::string_view name) {
-    return load_sprite(png_or_json(fmt::format("games/goat/mini2/sprites/{}", name)));
-}
-void play_grooming_sound(std::string_view name) {
-    global::sm->play_file(fmt::format("games/goat/mini2/sounds/{}", name), {.restart = true});
-}
-
 void obj_controller_goat_game2::create() {
     Base::create();
     max_progress = 10; // six of them for the hoof
     curtain_ = ::create<obj_stage_curtain>(room_width / 2, room_height / 2, buttons_depth);
-    curtain_->set_picture(grooming_picture("hay"));
+    curtain_->set_picture(grooming_folder.picture("hay"));
     curtain_->covers_at = 19;
     curtain_->sound = "games/goat/mini2/sounds/seno";
     curtain_->show([this] { start(0); });

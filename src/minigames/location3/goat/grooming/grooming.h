@@ -2,6 +2,7 @@
 // own.
 #pragma once
 
+#include "assets/game_folder.h"
 #include "framework/controller.h"
 #include "framework/props.h"
 #include "framework/stage_curtain.h"
@@ -44,5 +45,4 @@ struct obj_controller_goat_game2 : Object<obj_controller_goat_game2, obj_parrent
 inline obj_controller_goat_game2& grooming() { return *first<obj_controller_goat_game2>(); }
 
 /// A picture or skeleton of this game.
-Picture grooming_picture(std::string_view name);
-void play_grooming_sound(std::string_view name);
+constexpr GameFolder grooming_folder{"games/goat/mini2/sprites/", "games/goat/mini2/sounds/snd_goat_g2_"};

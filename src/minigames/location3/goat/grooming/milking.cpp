@@ -15,7 +15,7 @@ struct obj_goat_milking_jag : Object<obj_goat_milking_jag> {
     int pause = 0; // until the next squeeze counts
 
     void create() override {
-        set_picture(grooming_picture("kyvshin"));
+        set_picture(grooming_folder.picture("kyvshin"));
         skeleton().play("idle_0");
         grooming().add_prop(*this);
     }
@@ -24,7 +24,7 @@ struct obj_goat_milking_jag : Object<obj_goat_milking_jag> {
         process_ ? void(++que_) : fill(0);
     }
     void step() override { --pause; }
-    void animation_event(std::string_view, int) override { play_grooming_sound("snd_goat_g2_pouring"); }
+    void animation_event(std::string_view, int) override { grooming_folder.play_again("pouring"); }
 
   private:
     void fill(int from_frame) {
@@ -58,7 +58,7 @@ struct obj_goat_milking_taper : Object<obj_goat_milking_taper, obj_tap_collider>
         auto& jug = *first<obj_goat_milking_jag>();
         if (grooming().is_switching() || jug.ind == full || jug.pause > 0) return;
         if ((jug.ind == full - 1 && goat.is_squeezed()) || !goat.squeeze(ind)) return;
-        play_grooming_sound("snd_goat_g2_milking");
+        grooming_folder.play_again("milking");
         jug.action();
     }
 };

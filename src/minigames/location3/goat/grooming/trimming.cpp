@@ -15,7 +15,7 @@ struct obj_goat_mini3_knife : Object<obj_goat_mini3_knife, mtObj> {
     Flight flight;
 
     void create() override {
-        set_picture(grooming_picture("goat_knife"));
+        set_picture(grooming_folder.picture("goat_knife"));
         mt_global = true;
     }
     void global_press() override;
@@ -26,7 +26,7 @@ struct obj_goat_hoof_leg : Object<obj_goat_hoof_leg> {
     int ind = 0; // trims begun
 
     void create() override {
-        set_picture(grooming_picture("goat_kopita"));
+        set_picture(grooming_folder.picture("goat_kopita"));
         skeleton().play("idle_0");
     }
     bool rests() const { return !busy_ && ind < trims; }
@@ -57,7 +57,7 @@ void obj_goat_hoof_leg::action() {
 void obj_goat_hoof_leg::trim() {
     first<obj_goat_mini3_knife>()->visible = false;
     skeleton().speed = 1;
-    play_grooming_sound("snd_goat_g2_cleaning");
+    grooming_folder.play_again("cleaning");
     play_then(fmt::format("action_{}", ind++), [this] { trimmed(); });
 }
 void obj_goat_hoof_leg::trimmed() {
@@ -78,7 +78,7 @@ void build() {
     } scenery[] = {{"seno_r_0", {608, 480}}, {"cleshi_2", {858, 106}}, {"skamia2", {910, 489}}};
     double depth = -10;
     for (const auto& [picture, at] : scenery)
-        create<obj_decor>(at.x, at.y, depth--).set_picture(grooming_picture(picture));
+        create<obj_decor>(at.x, at.y, depth--).set_picture(grooming_folder.picture(picture));
     create<obj_goat_hoof_leg>(410 + global::view_delta_w, room_height / 2, -287);
     create<obj_goat_mini3_knife>(768, 352, -352);
 }

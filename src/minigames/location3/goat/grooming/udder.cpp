@@ -21,13 +21,13 @@ void play_rests(Instance& who) {
 void build_udder() {
     create<obj_goat_milking_anim_udder>(room_width / 2, room_height / 2, -95);
     create<obj_goat_milking_goat>(room_width / 2, room_height / 2, -96);
-    create<obj_decor>(608, 540, -97).set_picture(grooming_picture("seno_r_0"));
+    create<obj_decor>(608, 540, -97).set_picture(grooming_folder.picture("seno_r_0"));
 }
 
 // --- the udder --------------------------------------------------------------------------------------------------
 
 void obj_goat_milking_anim_udder::create() {
-    set_picture(grooming_picture("doyki"));
+    set_picture(grooming_folder.picture("doyki"));
     play_rests(*this);
     mask.middle = place() + mask_middle;
 }
@@ -92,7 +92,7 @@ void obj_goat_milking_anim_udder::draw() const {
 // --- the goat ---------------------------------------------------------------------------------------------------
 
 void obj_goat_milking_goat::create() {
-    set_picture(grooming_picture("goat_doika"));
+    set_picture(grooming_folder.picture("goat_doika"));
     play_rests(*this);
 }
 bool obj_goat_milking_goat::squeeze(int teat) {

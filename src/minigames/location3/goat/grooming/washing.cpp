@@ -15,7 +15,7 @@ struct obj_goat_udder_tool : Object<obj_goat_udder_tool, obj_tool> {
 
     void create() override {
         Base::create();
-        noise.emplace("games/goat/mini2/sounds/snd_goat_g2_wash_2");
+        noise.emplace(grooming_folder.sound("wash_2"));
         grooming().add_prop(*this);
     }
     bool may_take() const override { return !end_actions; }
@@ -40,7 +40,7 @@ struct obj_goat_udder_tool : Object<obj_goat_udder_tool, obj_tool> {
 struct obj_goat_milking_rag : Object<obj_goat_milking_rag, obj_goat_udder_tool> {
     void create() override {
         Base::create();
-        set_picture(grooming_picture("goat_fon_doika_02_triapka"));
+        set_picture(grooming_folder.picture("goat_fon_doika_02_triapka"));
         prc = 0.95;
     }
     void paint() override { udder().mask.paint(*this, 0.075); }
@@ -60,7 +60,7 @@ struct obj_goat_cream_disk_work : Object<obj_goat_cream_disk_work, obj_goat_udde
 
 void put(std::string_view picture, Point at) {
     auto& thing = create<obj_decor>(at.x, at.y, -at.y);
-    thing.set_picture(grooming_picture(picture));
+    thing.set_picture(grooming_folder.picture(picture));
     grooming().add_prop(thing);
 }
 Hint hint() {

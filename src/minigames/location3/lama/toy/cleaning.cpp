@@ -82,7 +82,7 @@ void go_on_when_done() {
 // --- a tuft -----------------------------------------------------------------------------------------------------
 
 void obj_lama4_st_0_wool_dirty::create() {
-    set_picture(stage_picture(0, "part_wool/part_0"));
+    set_picture(wool_folder.picture("0/part_wool/part_0"));
     xscale = yscale = 0.5;
     double behind = 0;
     for (const PartOfWool& part : parts_of_wool) {
@@ -90,7 +90,7 @@ void obj_lama4_st_0_wool_dirty::create() {
             piece.parent_wool = this;
             piece.offset = part.offset;
             piece.behind = behind += 0.05;
-            piece.set_picture(stage_picture(0, "part_wool/" + std::string(part.picture)));
+            piece.set_picture(wool_folder.picture("0/part_wool/{}", part.picture));
         };
         if (part.is_rubbish) {
             auto& piece = ::create<obj_lama4_st_0_garbage>(x, y);
@@ -169,7 +169,7 @@ void obj_lama4_st_0_garbage::step() {
 
 void obj_lama4_hairbush::create() {
     Base::create();
-    set_picture(stage_picture(0, "hairbrush"));
+    set_picture(wool_folder.picture("0/hairbrush"));
     tip = {-30, -18};
 }
 bool obj_lama4_hairbush::may_take() const { return is_table_taken(); }
@@ -182,7 +182,7 @@ void obj_lama4_hairbush::drag() {
     for (auto& piece : all<obj_lama4_st_0_garbage>()) {
         const bool is_there = piece.follow && piece.parent_wool->state == obj_lama4_st_0_wool_dirty::in_center_place;
         if (!is_there || !touches(piece.bounds().grown(30 * piece.yscale), from, to)) continue;
-        play_wool_sound("lama_game4_hairbrush");
+        wool_folder.play_again("hairbrush");
         piece.fall();
     }
 }

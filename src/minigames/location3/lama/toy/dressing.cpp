@@ -69,9 +69,7 @@ struct obj_lama4_st_4_toy_part : Object<obj_lama4_st_4_toy_part> {
     void action(int color);
     void step() override;
     void draw() const override;
-    void show(std::string_view color) {
-        set_picture(stage_picture(4, fmt::format("{}/{}{}", folder, color, part_name)));
-    }
+    void show(std::string_view color) { set_picture(wool_folder.picture("4/{}/{}{}", folder, color, part_name)); }
 
   private:
     Picture before_; // shows under the new colour until that is nearly full-grown
@@ -107,7 +105,7 @@ void obj_lama4_st_4_toy_part::action(int color) {
     show(colors[color]);
     move_to(colored_place);
     growth_ = 0;
-    play_wool_sound("lama_game4_toy");
+    wool_folder.play_again("toy");
     if (is_first) minigame()->success();
 }
 void obj_lama4_st_4_toy_part::step() {
@@ -133,7 +131,7 @@ constexpr double depth_of_pile(int pile) { return buttons_depth + 720 - 120 * pi
 
 void lay_fur(int color, Point at, double angle, double depth) {
     auto& fur = create<obj_lama4_st_4_fur>(at.x, at.y, depth);
-    fur.set_picture(stage_picture(3, fmt::format("fur_{}", color)));
+    fur.set_picture(wool_folder.picture("3/fur_{}", color));
     fur.color_ind = color;
     fur.pile_depth = depth;
     fur.angle = angle;

@@ -55,7 +55,7 @@ int nearest_free_place(Point from) {
 // --- a tuft -----------------------------------------------------------------------------------------------------
 
 void obj_lama4_st_2_water_wool::create() {
-    set_picture(stage_picture(2, "fur_very_wet"));
+    set_picture(wool_folder.picture("2/fur_very_wet"));
     xscale = yscale = 0.75;
     basket_place = place();
 }
@@ -83,7 +83,7 @@ void obj_lama4_st_2_water_wool::lie_on_table() {
     mt_enable = false;
     set_home(place());
     lie_at(buttons_depth + 1050);
-    play_wool_sound("lama_game4_squelch");
+    wool_folder.play_again("squelch");
 }
 
 void obj_lama4_st_2_water_wool::blow(double bend) {
@@ -105,7 +105,7 @@ void obj_lama4_st_2_water_wool::step() {
 }
 void obj_lama4_st_2_water_wool::dry_wool() {
     state = is_dried;
-    set_picture(stage_picture(2, "drying_lama"));
+    set_picture(wool_folder.picture("2/drying_lama"));
     play_then("action", [this] {
         skeleton().play("idle_1");
         mt_enable = can_drag = true;
@@ -133,8 +133,8 @@ void obj_lama4_st_2_water_wool::draw() const {
 
 void obj_lama4_st_2_hair_dryer::create() {
     Base::create();
-    set_picture(stage_picture(2, "hair_dryer"));
-    noise.emplace("games/lama/mini4/sounds/lama_game4_dryer");
+    set_picture(wool_folder.picture("2/hair_dryer"));
+    noise.emplace(wool_folder.sound("dryer"));
     tip = {-60, 0};
     grip = {70, 20};
 }

@@ -34,7 +34,7 @@ struct obj_lama4_st_3_fur : Object<obj_lama4_st_3_fur, obj_dragable> {
 };
 
 void obj_lama4_st_3_fur::create() {
-    set_picture(stage_picture(3, "coloring_wool"));
+    set_picture(wool_folder.picture("3/coloring_wool"));
     skeleton().play("idle_1");
 }
 bool obj_lama4_st_3_fur::released() {
@@ -58,7 +58,7 @@ void obj_lama4_st_3_fur::dip(const obj_lama4_st_3_bucket& bucket) {
     });
 }
 void obj_lama4_st_3_fur::pose_ready() {
-    if (skeleton().animation() == "action" && skeleton().passed(3)) play_wool_sound("lama_game4_dye");
+    if (skeleton().animation() == "action" && skeleton().passed(3)) wool_folder.play_again("dye");
 }
 
 void build() {
@@ -66,7 +66,7 @@ void build() {
         const auto& [at, color, stains] = buckets[n];
         auto& bucket = create<obj_lama4_st_3_bucket>(at.x, at.y, buttons_depth + 1140 - 60 * n);
         bucket.color = color;
-        bucket.set_picture(stage_picture(3, "bucket_front_spr"));
+        bucket.set_picture(wool_folder.picture("3/bucket_front_spr"));
         put(3, "bucket_back_spr", at + Point{0, -62}, bucket.depth + 5);
         put(3, fmt::format("spr_paint_{}", n), at + Point{0, -52}, bucket.depth + 2);
         put(3, fmt::format("paint_stains_{}_spr", n), at + stains, bucket.depth - 5);

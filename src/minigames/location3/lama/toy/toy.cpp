@@ -42,16 +42,10 @@ void remember_toy(int number) {
 }
 }
 
-Picture stage_picture(int stage, std::string_view name) {
-    return load_sprite(png_or_json(fmt::format("games/lama/mini4/sprites/stage_{}/{}", stage, name)));
-}
 obj_decor& put(int stage, std::string_view picture, Point at, double depth) {
     auto& one = create<obj_decor>(at.x, at.y, depth);
-    one.set_picture(stage_picture(stage, picture));
+    one.set_picture(wool_folder.picture("{}/{}", stage, picture));
     return one;
-}
-void play_wool_sound(std::string_view name) {
-    global::sm->play_file(fmt::format("games/lama/mini4/sounds/{}", name), {.restart = true});
 }
 
 void obj_controller_lama_game4::create() {

@@ -1,6 +1,7 @@
 // From dirty wool to a soft toy, in five stages. Each lives in a file of its own.
 #pragma once
 
+#include "assets/game_folder.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
 #include "framework/props.h"
@@ -43,8 +44,7 @@ constexpr int tufts_of_wool = 3;
 constexpr Point room_middle{room_width / 2, room_height / 2};
 
 /// A picture or skeleton of a stage, "table".
-Picture stage_picture(int stage, std::string_view name);
+/// Each stage has a folder of pictures, as in "3/coloring_wool"; the sounds lie together.
+constexpr GameFolder wool_folder{"games/lama/mini4/sprites/stage_", "games/lama/mini4/sounds/lama_game4_"};
 /// A thing that only stands there.
 obj_decor& put(int stage, std::string_view picture, Point, double depth);
-/// The sounds of all stages.
-void play_wool_sound(std::string_view name);

@@ -46,12 +46,12 @@ struct obj_lama4_st_1_foam : Object<obj_lama4_st_1_foam> {
     void draw() const override { foam.draw(); }
 };
 struct obj_lama4_st_1_foam_bowl : Object<obj_lama4_st_1_foam_bowl, obj_decor> {
-    LastingSound bubbling{"games/lama/mini4/sounds/lama_game4_bubble"};
+    LastingSound bubbling{wool_folder.sound("bubble")};
     void step() override { bubbling.play(true); }
 };
 
 void obj_lama4_st_1_dirty_wool::create() {
-    set_picture(stage_picture(1, "lama_wool"));
+    set_picture(wool_folder.picture("1/lama_wool"));
     skeleton().play("idle_0");
 }
 /// One is washed after the other.
@@ -126,7 +126,7 @@ void build() {
     put(1, "busket_back_stg_1", end_basket, end_depth);
     put(1, "busket_front_stg_1", {863, 404}, buttons_depth + 1610);
     create<obj_lama4_st_1_foam_bowl>(foam_bowl.x, foam_bowl.y, foam_depth)
-        .set_picture(stage_picture(1, "blue_back_spr"));
+        .set_picture(wool_folder.picture("1/blue_back_spr"));
     put(1, "blue_front_spr", {386, 372}, foam_depth - 5);
     put(1, "green_back_spr", water_bowl, water_depth);
     put(1, "green_front_spr", {623, 500}, water_depth - 5);

@@ -15,13 +15,13 @@ constexpr Box table{747, 375, 1267, 485}; // on which the brush throws its shado
 // --- leaves -----------------------------------------------------------------------------------------------------
 
 void obj_turtle_3_trash::create() {
-    set_picture(washing_picture(fmt::format("trash_{}", random_int(0, 5))));
+    set_picture(washing_folder.picture("trash_{}", random_int(0, 5)));
     angle = random_int(0, 359);
     can_drag = false; // while she walks
 }
 void obj_turtle_3_trash::pressed() {
     bone.clear();
-    play_washing_sound("leaves", true);
+    washing_folder.play_again("leaves");
 }
 /// Wherever it is let go, it falls.
 bool obj_turtle_3_trash::released() {
@@ -42,7 +42,7 @@ void obj_turtle_3_trash::step() {
 
 void obj_turtle_3_dirt::create() {
     const int type = random_int(0, 2);
-    for (int n = 0; n < pieces; ++n) pieces_.push_back(washing_picture(fmt::format("dirt_{}_{}", type, n)));
+    for (int n = 0; n < pieces; ++n) pieces_.push_back(washing_folder.picture("dirt_{}_{}", type, n));
 }
 void obj_turtle_3_dirt::draw() const {
     for (const auto& piece : pieces_) draw_picture(piece, 0, placement(), {white, alpha});
@@ -72,9 +72,9 @@ void obj_turtle_3_dirt_part::step() {
 
 void obj_turtle_3_brush::create() {
     Base::create();
-    set_picture(washing_picture("brush"));
+    set_picture(washing_folder.picture("brush"));
     skeleton().hold_at_end(true); // a stroke for each way
-    shadow_ = washing_picture("brush_sh");
+    shadow_ = washing_folder.picture("brush_sh");
     tip = {-24, -9};
     grip = {46, 4};
 }
@@ -85,7 +85,7 @@ void obj_turtle_3_brush::drag() {
         skeleton().keep_playing("idle");
     else if (to.x != from.x)
         skeleton().keep_playing(to.x < from.x ? "brush" : "brush2");
-    if (covers(turtle(), to) && to != from) play_washing_sound("brush");
+    if (covers(turtle(), to) && to != from) washing_folder.play("brush");
     for (auto& dirt : all<obj_turtle_3_dirt>()) dirt.brush(from, to);
 }
 bool obj_turtle_3_brush::released() {

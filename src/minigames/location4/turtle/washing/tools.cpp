@@ -36,8 +36,7 @@ struct obj_turtle_3_shower_water : Object<obj_turtle_3_shower_water> {
 
   private:
     bool can_wash_ = false;
-    LastingSound air_{"games/tesk_4/turtle/mini3/snd_turtle_game3_hose"},
-        shell_{"games/tesk_4/turtle/mini3/snd_turtle_game3_hose_2"};
+    LastingSound air_{washing_folder.sound("hose")}, shell_{washing_folder.sound("hose_2")};
 };
 
 struct obj_turtle_3_shower_hose : Object<obj_turtle_3_shower_hose, obj_turtle_3_washer> {
@@ -54,7 +53,7 @@ struct obj_turtle_3_shower_hose : Object<obj_turtle_3_shower_hose, obj_turtle_3_
 /// One of those that run down the wet shell.
 struct obj_water_drop : Object<obj_water_drop> {
     void create() override {
-        set_picture(washing_picture("drops"));
+        set_picture(washing_folder.picture("drops"));
         skeleton().speed = random_real(0.8, 1.1);
     }
 };
@@ -82,8 +81,8 @@ void obj_turtle_3_washer::put_away() { leave_to(Point{view_box().right + 100, re
 
 void obj_turtle_3_soap::create() {
     Base::create();
-    set_picture(washing_picture("soap"));
-    noise.emplace("games/tesk_4/turtle/mini3/snd_turtle_game3_soap");
+    set_picture(washing_folder.picture("soap"));
+    noise.emplace(washing_folder.sound("soap"));
 }
 void obj_turtle_3_soap::drag() {
     if (!may_take() || !works()) return;
@@ -103,7 +102,7 @@ void obj_turtle_3_soap::draw() const {
 
 void obj_turtle_3_shower_hose::create() {
     Base::create();
-    set_picture(washing_picture("shower"));
+    set_picture(washing_folder.picture("shower"));
     hit_box = {-75, -190, 70, 60}; // without the hose
     tip = {-160, -55};
     water_inst = ::create<obj_turtle_3_shower_water>(x, y, depth + 1);
@@ -127,7 +126,7 @@ void obj_turtle_3_shower_hose::step() {
 }
 
 void obj_turtle_3_shower_water::create() {
-    set_picture(washing_picture("water"));
+    set_picture(washing_folder.picture("water"));
     skeleton().play("idle");
 }
 void obj_turtle_3_shower_water::start_drag() {
@@ -154,14 +153,14 @@ void obj_turtle_3_shower_water::change_action(bool onto_the_shell) {
 
 void obj_turtle_3_towel::create() {
     Base::create();
-    set_picture(washing_picture("rag"));
+    set_picture(washing_folder.picture("rag"));
 }
 void obj_turtle_3_towel::drag() {
     for (auto& drop : all<obj_water_drop>())
         if (touches(*this, drop)) destroy(drop);
     if (!moves() || !may_take()) return;
     turtle().wash(*this);
-    if (covers(turtle(), place())) play_washing_sound("rag");
+    if (covers(turtle(), place())) washing_folder.play("rag");
 }
 /// The shell is dry, and so is what the towel has missed.
 void obj_turtle_3_towel::put_away() {

@@ -31,19 +31,14 @@ template <class Thing> void lay(std::vector<std::string> bones, int least, int m
 }
 }
 
-Picture washing_picture(std::string_view name) { return load_sprite(png_or_json(fmt::format("{}{}", folder, name))); }
-void play_washing_sound(std::string_view name, bool restart) {
-    global::sm->play_file(fmt::format("{}snd_turtle_game3_{}", folder, name), {.restart = restart});
-}
-
 // --- one thing after the other ----------------------------------------------------------------------------------
 
 void obj_controller_turtle_game3::create() {
     Base::create();
     max_progress = 4;
     win_delay = 2 * world::steps_a_second; // she walks out
-    ::create<obj_decor>(636, 126.5, -400).set_picture(washing_picture("soup_und"));
-    ::create<obj_decor>(740, 388, turtle_depth - 50).set_picture(washing_picture("table"));
+    ::create<obj_decor>(636, 126.5, -400).set_picture(washing_folder.picture("soup_und"));
+    ::create<obj_decor>(740, 388, turtle_depth - 50).set_picture(washing_folder.picture("table"));
     start_picking();
     say("tesk4_game3_turtle_1");
     say_next("tesk4_game3_turtle_leaves");
@@ -110,9 +105,9 @@ Hint obj_controller_turtle_game3::idle_hint() {
 // --- the turtle -------------------------------------------------------------------------------------------------
 
 void obj_turtle_mini3::create() {
-    set_picture(washing_picture("turtle_cleaning"));
+    set_picture(washing_folder.picture("turtle_cleaning"));
     begin(dirty);
-    play_washing_sound("go_out");
+    washing_folder.play("go_out");
     play_then("action", [this] {
         skeleton().play("idle");
         grid_.lay_over(*this, {.cell = 15, .by_middle = true});
@@ -169,6 +164,6 @@ void obj_turtle_mini3::draw() const {
 }
 
 void obj_turtle_mini3::walk_out() {
-    play_washing_sound("go_out");
+    washing_folder.play("go_out");
     play_then("idle2", [this] { play_then("action2", [] { washing().start_picking(); }); });
 }

@@ -1,14 +1,12 @@
 // What the turtle's bath is made of: the turtle, what lies on her shell, and the tools.
 #pragma once
 
-#include "assets/loaders.h"
+#include "assets/game_folder.h"
 #include "framework/controller.h"
 #include "framework/coverage.h"
 #include "framework/tool.h"
 
-/// From mini3's folder.
-Picture washing_picture(std::string_view name);
-void play_washing_sound(std::string_view name, bool restart = false);
+constexpr GameFolder washing_folder{"games/tesk_4/turtle/mini3/", "games/tesk_4/turtle/mini3/snd_turtle_game3_"};
 
 /// Walks in, is washed, and walks out. Her shape, for hits, is that of her shell.
 struct obj_turtle_mini3 : Object<obj_turtle_mini3> {
