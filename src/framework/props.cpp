@@ -51,8 +51,7 @@ void obj_decor::draw() const {
 
 void add_decors(const GameFolder& folder, std::initializer_list<Decor> rows) {
     for (const Decor& row : rows) {
-        auto& one = ::create<obj_decor>(row.at.x, row.at.y, std::clamp(-row.at.y, buttons_depth, 1.0));
-        one.set_picture(folder.picture(row.picture));
+        auto& one = put_decor(folder.picture(row.picture), row.at, std::clamp(-row.at.y, buttons_depth, 1.0));
         one.xscale = row.xscale, one.yscale = row.yscale;
     }
 }

@@ -72,6 +72,13 @@ struct obj_decor : Object<obj_decor> {
     void draw() const override;
 };
 
+///     put_decor(folder.picture("basket"), {514, 258}, -200);
+template <class Kind = obj_decor> Kind& put_decor(const Picture& picture, Point at, double depth = 0) {
+    auto& one = ::create<Kind>(at.x, at.y, depth);
+    one.set_picture(picture);
+    return one;
+}
+
 /// Scenery, one thing a row; the lower on the screen, the nearer. Pictures and skeletons go by their short names.
 ///
 ///     add_decors(folder, {{"fence_1", {246, 330}}, {"bush_4", {1078, 169}}});

@@ -72,8 +72,7 @@ void say_hello() {
 
 void obj_sub_menu_control::build(const MenuPlace& menu) {
     make_place(menu.location);
-    if (menu.location == 2)
-        ::create<obj_decor>(middle.x, middle.y, -5).set_picture(load_sprite("sprites/menu/tesk2_bg_anim.json"));
+    if (menu.location == 2) put_decor(load_sprite("sprites/menu/tesk2_bg_anim.json"), middle, -5);
     double depth = -100;
     for (const auto& row : menu.houses) {
         auto& house = ::create<obj_anim_house>(middle.x, middle.y, row.animal == "fish" ? -400 : depth--);

@@ -215,8 +215,7 @@ void obj_egg_anim::step() {
 // --- the basket -------------------------------------------------------------------------------------------------
 void obj_basket::create() {
     set_picture(load_sprite("sprites/s_basket_back.png"));
-    front = ::create<obj_decor>(x, y, front_depth);
-    front->set_picture(load_sprite("sprites/s_basket.png"));
+    front = put_decor(load_sprite("sprites/s_basket.png"), place(), front_depth);
 }
 void obj_basket::press() {
     if (state != playing) return;

@@ -1,4 +1,5 @@
 // Milking the cow: each squeeze of a teat lets a drop fall into the bowl, which fills.
+#include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/rooms.h"
 #include "core/view.h"
@@ -9,6 +10,8 @@
 #include "minigames/location1/cow/cow.h"
 
 namespace {
+constexpr GameFolder folder{"games/cow/mini2/spr_cow_mini2_", "game/snd_cow_mini2_"};
+
 /// Where a finger squeezes it and where its drops begin, from the cow.
 struct Teat {
     std::string_view squeeze;
@@ -61,19 +64,14 @@ struct obj_controller_cow_game2 : Object<obj_controller_cow_game2, obj_parrent_g
         Base::create();
         max_progress = 12;
 
-        const auto add = [](Point at, double depth, std::string_view file) -> Instance& {
-            auto& one = ::create<obj_decor>(at.x, at.y, depth);
-            one.set_picture(load_sprite(file));
-            return one;
-        };
         auto& cow = create_instance_percents_position<obj_milk_cow>(50, 40, -20);
         cow_inst = cow;
         cow.xscale = global::view_width / 1023;
-        auto& shadow = add(cow.place() + Point{0, 163}, -19, "games/cow/mini2/spr_cow_mini2_shadow.png");
+        auto& shadow = put_decor(folder.picture("shadow"), cow.place() + Point{0, 163}, -19);
         shadow.xscale = global::view_width / shadow.width();
-        add(view_point(95, 0), -21, "games/cow/mini2/spr_cow_mini2_tail.json");
+        put_decor(folder.picture("tail"), view_point(95, 0), -21);
         const Point bowl = cow.place() + Point{0, 0.45 * global::view_height + global::view_delta_h};
-        add(bowl, -20, "games/cow/mini2/spr_cow_mini2_washbowl.png");
+        put_decor(folder.picture("washbowl"), bowl, -20);
         milk_inst = ::create<obj_milk>(bowl.x, bowl.y - 27, -21);
         say("g3_cow_milk");
     }
@@ -116,7 +114,7 @@ void obj_milk_cow::step() {
 void obj_milk_cow::squeeze(const Teat& teat) {
     state = squeezed;
     first<obj_all_help>()->cancel();
-    global::sm->play_file("game/snd_cow_mini2_milk", {.restart = true});
+    folder.play_again("milk");
     play_then(teat.squeeze, [this, &teat] {
         state = resting;
         alarm[0] = 0.2 * world::steps_a_second;
@@ -126,7 +124,7 @@ void obj_milk_cow::squeeze(const Teat& teat) {
 }
 
 void obj_milkdrop::create() {
-    set_picture(load_sprite("games/cow/mini2/spr_cow_mini2_milkdrop.png"));
+    set_picture(folder.picture("milkdrop"));
     alpha = 0;
 }
 void obj_milkdrop::step() {

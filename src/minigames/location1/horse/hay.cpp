@@ -77,7 +77,7 @@ struct obj_controller_horse_game1 : Object<obj_controller_horse_game1, obj_parre
     void create() override {
         Base::create();
         max_progress = 12;
-        ::create<obj_anvil>(935, 510, -35).set_picture(load_sprite("games/horse/mini1/spr_horse_mini1_anvil.png"));
+        put_decor<obj_anvil>(load_sprite("games/horse/mini1/spr_horse_mini1_anvil.png"), {935, 510}, -35);
         // The horse bends down to the manger, and its face must stay clear of the progress bar.
         feeder = ::create<obj_horse_feeder>(220, 505, -50);
         hay = ::create<obj_hay>(840, 350, -30);

@@ -95,8 +95,8 @@ struct obj_controller_cat_game5 : Object<obj_controller_cat_game5, obj_parrent_g
     void create() override {
         Base::create();
         max_progress = 3;
-        ::create<obj_decor>(514, 258, -200).set_picture(folder.picture("basket_back"));
-        ::create<obj_decor>(514, 258, -261).set_picture(folder.picture("busket"));
+        put_decor(folder.picture("basket_back"), {514, 258}, -200);
+        put_decor(folder.picture("busket"), {514, 258}, -261);
         for (int n = 0; n < int(std::size(hideouts)); ++n)
             ::create<obj_cat5_barrier>(hideouts[n].at.x, hideouts[n].at.y, -hideouts[n].at.y).stand_for(n);
         ::create<obj_cat5_mother_cat>(502, 200, -201);

@@ -66,7 +66,7 @@ struct obj_controller_cat_game2 : Object<obj_controller_cat_game2, obj_parrent_g
     void create() override {
         Base::create();
         max_progress = 8;
-        ::create<obj_decor>(middle.x, middle.y).set_picture(folder.picture("bg_1"));
+        put_decor(folder.picture("bg_1"), middle);
         ::create<obj_hunting_cat>(middle.x, middle.y, buttons_depth + 10);
         ::create<obj_cat_mini2_cage_fr>(500, 300, buttons_depth + 12);
         ::create<obj_cat_mini2_cage_bck>(500, 300, buttons_depth + 14);

@@ -64,7 +64,7 @@ struct obj_controller_cat_game3 : Object<obj_controller_cat_game3, obj_parrent_g
         Base::create();
         max_progress = 3;
         ::create<obj_cat_basket>(middle.x, middle.y + 1, -(middle.y + 1));
-        ::create<obj_decor>(middle.x, middle.y + 1, -(middle.y - 2)).set_picture(folder.picture("sprites/basket_back"));
+        put_decor(folder.picture("sprites/basket_back"), {middle.x, middle.y + 1}, -(middle.y - 2));
         ::create<obj_mother_cat>(middle.x, middle.y + 1, -(middle.y - 1));
         add_decors({"games/tesk_2/cat/mini3/sprites/"},
                    {{"banki1", {-160, 489}}, {"banki2", {-14, 573}}, {"banki4", {1129, 201}}, {"banki3", {1190, 274}}});

@@ -104,8 +104,8 @@ void obj_controller_donkey_game2::leave_vineyard() {
 void obj_controller_donkey_game2::enter_yard() {
     first<obj_menu_bg>()->load_include_bg("games/tesk_2/donkey/rm_donkey_game2_2.png");
     destroy_all<obj_donkey2_leaf>();
-    ::create<obj_barrel_b>(730, 295, buttons_depth + 15).set_picture(load_sprite("sprites/obj_barrel_b.png"));
-    ::create<obj_barrel_f>(730, 295, buttons_depth + 13).set_picture(load_sprite("sprites/obj_barrel_f.png"));
+    put_decor<obj_barrel_b>(load_sprite("sprites/obj_barrel_b.png"), {730, 295}, buttons_depth + 15);
+    put_decor<obj_barrel_f>(load_sprite("sprites/obj_barrel_f.png"), {730, 295}, buttons_depth + 13);
     donkey->x -= 2 * global::view_width;
     donkey->walk(0.8 * global::view_width, obj_donkey::giving);
     say_next("donkey_g2.3");

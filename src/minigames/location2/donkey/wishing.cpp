@@ -64,8 +64,7 @@ void obj_controller_donkey_game1::create() {
     Base::create();
     max_progress = foods;
     donkey = ::create<obj_donkey>(700, 315, buttons_depth + 10);
-    auto& bench = ::create<obj_bench>(310, 504, buttons_depth + 20);
-    bench.set_picture(folder.picture("spr_lavochka"));
+    auto& bench = put_decor<obj_bench>(folder.picture("spr_lavochka"), {310, 504}, buttons_depth + 20);
     bench.alpha = 0;
     fresh_start();
     say("donkey_g1");

@@ -59,7 +59,7 @@ struct obj_controller_ox_game3 : Object<obj_controller_ox_game3, obj_parrent_gam
         holds_win = true; // until the ox has shown its joy
         ::create<obj_ox_hay_stack>(room_width / 2, room_height / 2, buttons_depth + 21);
         ::create<obj_ox>(room_width / 2, room_height / 2); // after the stack, whose hay it takes in the same step
-        ::create<obj_ox_mini3_cart>(250, 500.5, buttons_depth + 20).set_picture(folder.picture("spr_ox_mini3_cart"));
+        put_decor<obj_ox_mini3_cart>(folder.picture("spr_ox_mini3_cart"), {250, 500.5}, buttons_depth + 20);
         ::create<obj_pitchfork>(pitchfork_start.x, pitchfork_start.y, buttons_depth + 19);
         say("ox_g3");
     }

@@ -104,11 +104,9 @@ struct obj_controller_sheep_game1 : Object<obj_controller_sheep_game1, obj_parre
         for (const Point beside_field : {Point{375, 208}, Point{600, 208}, Point{912, 375}})
             ::create<obj_sheep>(beside_field.x, beside_field.y);
 
-        auto& bag = ::create<obj_sheep_seeds_bag>(775, 140, -140);
-        bag.set_picture(load_sprite("sprites/obj_sheep_seeds_bag.png"));
+        auto& bag = put_decor<obj_sheep_seeds_bag>(load_sprite("sprites/obj_sheep_seeds_bag.png"), {775, 140}, -140);
         ::create<obj_scoop>(bag.x, bag.bounds().bottom, -690); // no sheep may hide it
-        auto& chair = ::create<obj_chair>(170, 120, -140);
-        chair.set_picture(load_sprite("sprites/obj_chair.png"));
+        auto& chair = put_decor<obj_chair>(load_sprite("sprites/obj_chair.png"), {170, 120}, -140);
         ::create<obj_watering_can_sheep>(chair.bounds().right, chair.bounds().bottom + 15, -700);
         ::create<obj_sheep1_drag_n_click>(0, 0);
         say("sheep_g1_new");

@@ -121,10 +121,10 @@ struct obj_controller_sheep_game3 : Object<obj_controller_sheep_game3, obj_parre
     void start_shearing() {
         clear_props();
         const Point basket{0.2 * room_width, 0.85 * room_height};
-        auto& back = ::create<obj_sheep_game3_basket_bck>(basket.x, basket.y, sheep_depth);
-        back.set_picture(load_sprite("sprites/obj_sheep_game3_basket_bck.png"));
-        auto& front = ::create<obj_sheep_game3_basket_fr>(basket.x, basket.y, sheep_depth - 5);
-        front.set_picture(load_sprite("sprites/obj_sheep_game3_basket_fr.png"));
+        put_decor<obj_sheep_game3_basket_bck>(load_sprite("sprites/obj_sheep_game3_basket_bck.png"), basket,
+                                              sheep_depth);
+        put_decor<obj_sheep_game3_basket_fr>(load_sprite("sprites/obj_sheep_game3_basket_fr.png"), basket,
+                                             sheep_depth - 5);
         ::create<obj_hair_clipper>(840, 440, sheep_depth - 50);
         sheep->grow_curls();
         folder.play("idle_2");

@@ -51,8 +51,8 @@ std::vector<obj_fish_character_mini1*> fish_to_take(Point from) {
 void obj_controller_fish_game1::create() {
     Base::create();
     max_progress = fry;
-    ::create<obj_decor>(aquarium.x, aquarium.y, layer::shore).set_picture(pond_folder.picture("aquarium_fish"));
-    ::create<obj_decor>(926, 356, layer::shore + 1).set_picture(pond_folder.picture("this_way"));
+    put_decor(pond_folder.picture("aquarium_fish"), aquarium, layer::shore);
+    put_decor(pond_folder.picture("this_way"), {926, 356}, layer::shore + 1);
     ::create<obj_fish1_aquarium>(aquarium.x, aquarium.y, layer::glass)
         .set_picture(pond_folder.picture("opacity_layer_aquarium"));
     create_fish();

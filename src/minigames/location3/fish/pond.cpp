@@ -11,7 +11,7 @@
 // --- the scene --------------------------------------------------------------------------------------------------
 void obj_fish_pond::create() {
     Base::create();
-    ::create<obj_decor>(129, 515, layer::flowers).set_picture(pond_folder.picture("flowers"));
+    put_decor(pond_folder.picture("flowers"), {129, 515}, layer::flowers);
     ::create<obj_fish_layer>(512, 291, layer::water).set_picture(pond_folder.picture("lake_up"));
     ::create<obj_fish_layer>(512, 291, layer::lake).set_picture(pond_folder.picture("lake_down"));
     drops_ = ::create<obj_fish_spray>(0, 0, layer::splashes);

@@ -118,8 +118,7 @@ void obj_controller_goat_game3::create() {
     Base::create();
     max_progress = 6;
     add_decors({"games/goat/mini2/sprites/"}, {{"cveti", {669, 138}}, {"sennica", {832, 245}}});
-    auto& pile = ::create<obj_decor>(-30, 590, buttons_depth + 7);
-    pile.set_picture(folder.picture("goat_seno_ch13_03"));
+    put_decor(folder.picture("goat_seno_ch13_03"), {-30, 590}, buttons_depth + 7);
     fresh_start();
     say("goat_g4_clean1");
 }

@@ -62,8 +62,8 @@ struct obj_controller_lama_game3 : Object<obj_controller_lama_game3, obj_parrent
         Base::create();
         max_progress = 6; // three lamas, each shorn and swept up after
         ::create<obj_lama3_shave_machine>(257, 336, buttons_depth + 990);
-        ::create<obj_lama3_busket>(876, 444, buttons_depth + 989).set_picture(folder.picture("basket_front"));
-        ::create<obj_decor>(871, 419, buttons_depth + 1000).set_picture(folder.picture("basket_back"));
+        put_decor<obj_lama3_busket>(folder.picture("basket_front"), {876, 444}, buttons_depth + 989);
+        put_decor(folder.picture("basket_back"), {871, 419}, buttons_depth + 1000);
         say("lama_g3_cut");
     }
     void step() override;

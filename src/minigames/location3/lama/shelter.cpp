@@ -39,9 +39,7 @@ struct obj_controller_lama_game1 : Object<obj_controller_lama_game1, obj_parrent
         win_delay = 250;
         shelter = ::create<obj_lama1_tilt>(512, 288, -500);
         constexpr Point bushes[] = {{774, 461}, {170, 485}};
-        for (int i = 0; i < 2; ++i)
-            ::create<obj_decor>(bushes[i].x, bushes[i].y, shelter->depth - 1 - i)
-                .set_picture(folder.picture("bush_{}", i));
+        for (int i = 0; i < 2; ++i) put_decor(folder.picture("bush_{}", i), bushes[i], shelter->depth - 1 - i);
         say("lama_g1_building");
     }
     void step() override { ambient.play(true); }

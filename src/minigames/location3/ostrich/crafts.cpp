@@ -146,8 +146,8 @@ const MinigameRoom rm_ostrich_game3{"rm_ostrich_game3", "ostrich", 3,
 void obj_controller_ostrich_game3::create() {
     Base::create();
     max_progress = 2 * std::size(crafts); // assembled, coloured
-    ::create<obj_decor>(212, 317, -400).set_picture(folder.picture("basket_osrt_3_back"));
-    ::create<obj_decor>(212, 448, -448).set_picture(folder.picture("basket_osrt_3"));
+    put_decor(folder.picture("basket_osrt_3_back"), {212, 317}, -400);
+    put_decor(folder.picture("basket_osrt_3"), {212, 448}, -448);
     ::create<obj_ostrich3_palette>(0, room_height / 2 + 30, -1000);
     auto& shadow = ::create<obj_ostrich3_shadow_draw>(0, 0);
     shadow.set_picture(folder.picture("feather_gap"));
@@ -178,8 +178,7 @@ void obj_ostrich3_boa::begin(const Craft& craft) {
     set_picture(folder.picture(craft.picture));
     move_to({590, view_box().bottom + 300});
     for (const Ornament& ornament : craft.ornaments) {
-        auto& one = ::create<obj_decor>(x, y, depth - ornament.nearer);
-        one.set_picture(folder.picture(ornament.picture));
+        auto& one = put_decor(folder.picture(ornament.picture), place(), depth - ornament.nearer);
         parts_.push_back({one, ornament.at});
     }
     flight_.start(place(), Point{x, craft.y}, 3, [this] {

@@ -157,8 +157,7 @@ template <class Vessel> void obj_controller_ostrich_game1::add_trough(Meal meal,
 obj_ostrich1_store& obj_controller_ostrich_game1::add_store(Point at, std::string_view front, std::string_view back) {
     auto& store = ::create<obj_ostrich1_store>(at.x, at.y, -at.y - 10);
     store.set_picture(folder.picture(front));
-    store.back = ::create<obj_decor>(at.x, at.y, -at.y);
-    store.back->set_picture(folder.picture(back));
+    store.back = put_decor(folder.picture(back), at, -at.y);
     for (Instance* part : {static_cast<Instance*>(&store), store.back.get()}) part->xscale = part->yscale = thing_scale;
     return store;
 }

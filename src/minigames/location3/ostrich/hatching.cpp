@@ -167,7 +167,7 @@ void obj_controller_ostrich_game2::create() {
     add_decors(folder, {{"tube_left", {256, 375}}, {"tube_right", {768, 375}}});
     for (auto& pipe : all<obj_decor>()) pipe.depth = -300; // they come out of the machine's back
     ::create<obj_ostrich2_inc>(506, 320, -320);
-    ::create<obj_decor>(509, 404, -900).set_picture(folder.picture("left_right_bolt"));
+    put_decor(folder.picture("left_right_bolt"), {509, 404}, -900);
     for (const Dial* dial : {&thermometer, &hygrometer})
         ::create<obj_ostrich2_gauge>(dial->at.x, dial->at.y, -400).become(*dial);
     fresh_start();

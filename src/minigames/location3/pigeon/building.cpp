@@ -68,8 +68,7 @@ void obj_controller_pigeon_game3::create() {
                     {"lineika", {839, 426}},  {"korobka", {911, 305}}, {"in_instruments", {581, 165}},
                     {"gvosdi", {357, 113}}};
     double depth = -100;
-    for (const auto& [picture, at] : workshop)
-        ::create<obj_decor>(at.x, at.y, depth--).set_picture(folder.picture(picture));
+    for (const auto& [picture, at] : workshop) put_decor(folder.picture(picture), at, depth--);
     ::create<obj_pigeon_window_decor>(829, 175, -103).set_picture(folder.picture("window"));
     cage = ::create<obj_pigeon_cage_mini3>(512, 340, -340);
     ::create<obj_pigeon_window>(775, 305);

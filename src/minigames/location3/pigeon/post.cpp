@@ -199,7 +199,7 @@ void obj_controller_pigeon_game2::put_cage(Point back, bool mirrored, std::span<
     auto& behind = ::create<obj_pigeon_mini2_cage_bk>(back.x, back.y, -back.y + 90);
     behind.set_picture(folder.picture("cage_back"));
     behind.xscale = mirrored ? -1 : 1;
-    ::create<obj_decor>(front.x, front.y, -(back.y + 161)).set_picture(folder.picture("cage_front"));
+    put_decor(folder.picture("cage_front"), front, -(back.y + 161));
     auto& door = ::create<obj_pigeon_mini2_cage_door>(front.x, front.y, -(back.y + 257));
     behind.door = door;
     for (int n = 0; n < 3; ++n) {
@@ -315,8 +315,7 @@ void obj_controller_pigeon_game2::stage_1() {
                   {"mini3/sprites/stol", {513, 531}, -11},
                   {"mini2/sprites/window2", {829, 173.5}, -13}};
     for (const auto& [picture, at, depth] : things)
-        ::create<obj_decor>(at.x, at.y, depth)
-            .set_picture(load_sprite(png_or_json(fmt::format("games/pigeon/{}", picture))));
+        put_decor(load_sprite(png_or_json(fmt::format("games/pigeon/{}", picture))), at, depth);
     ::create<obj_pigeon_window_decor>(0, 0);
 
     ::create<obj_pigeon_pole>(870, 405, -405);

@@ -70,9 +70,9 @@ void build_bench() {
         };
     }
     create<obj_ant_4_pomp>(840, 424, flasks_depth + 5);
-    create<obj_decor>(middle.x, middle.y, flasks_depth - 10).set_picture(water_folder.picture("watter_glass"));
-    create<obj_decor>(490.6, 514.1, flasks_depth - 100).set_picture(water_folder.picture("podstavka"));
-    create<obj_decor>(160.9, 530.7, flasks_depth - 100).set_picture(water_folder.picture("podstavka2"));
+    put_decor(water_folder.picture("watter_glass"), middle, flasks_depth - 10);
+    put_decor(water_folder.picture("podstavka"), {490.6, 514.1}, flasks_depth - 100);
+    put_decor(water_folder.picture("podstavka2"), {160.9, 530.7}, flasks_depth - 100);
 }
 
 Hint bench_hint() {

@@ -40,7 +40,7 @@ void put_layers() {
                                 {"form_glass_front_2", {3, 103}, -1900}};
     for (const auto& [picture, aside, depth] : layers) {
         const Point at = middle + aside;
-        create<obj_decor>(at.x, at.y, depth).set_picture(folder.picture(picture));
+        put_decor(folder.picture(picture), at, depth);
     }
     first<obj_decor>()->need_shadow = true;
 }

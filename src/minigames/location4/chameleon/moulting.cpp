@@ -89,7 +89,7 @@ void obj_controller_chameleon_game4::create() {
     chameleon = ::create<obj_chameleon_mini_4>(418.9, 377.9, -377.9);
     sponge = ::create<obj_chameleon_mini_4_sponge>(170, 482, -250);
     sponge->chameleon = chameleon;
-    ::create<obj_decor>(170, 529, -251).set_picture(folder.picture("podstavka"));
+    put_decor(folder.picture("podstavka"), {170, 529}, -251);
     for (int n = 0; n < areas; ++n) {
         auto& piece = ::create<obj_chameleon_mini_4_lether>(0, 0, buttons_depth);
         piece.set_picture(folder.picture("t_koga{}", n + 1));

@@ -80,17 +80,12 @@ const MinigameRoom rm_snake_game2{"rm_snake_game2", "snake", 2, [] { create<obj_
 void obj_controller_snake_game2::create() {
     Base::create();
     max_progress = 6;
-    const auto stands = [](std::string_view name, Point at, double depth) -> obj_decor& {
-        auto& one = ::create<obj_decor>(at.x, at.y, depth);
-        one.set_picture(folder.picture(name));
-        return one;
-    };
-    terrarium_collision = stands("terrarium", {512, 352.5}, -1000);
+    terrarium_collision = put_decor(folder.picture("terrarium"), {512, 352.5}, -1000);
     terrarium_collision->hit_box = Box{-235, -240, 325, 145}; // the glass, and the air above it
-    stands("temometer", {879.7, 352.5}, -1010);
+    put_decor(folder.picture("temometer"), {879.7, 352.5}, -1010);
     ::create<obj_snake_mini2>(512, 352.5, -1200);
-    stands("glass", {557.5, 330.1}, -1205);
-    stands("polka", {191.7, 551.2}, -1210);
+    put_decor(folder.picture("glass"), {557.5, 330.1}, -1205);
+    put_decor(folder.picture("polka"), {191.7, 551.2}, -1210);
     ::create<obj_snake_2_food_bag>(173.7, 498.4, -1220);
     ::create<obj_snake_2_hand>(0, 122.5, -1300);
     say("snake_g2");

@@ -69,9 +69,7 @@ bool all_correct() {
 
 // --- the scene --------------------------------------------------------------------------------------------------
 Instance& stands(const Picture& picture, Point at, double depth) {
-    auto& one = create<obj_snake_4_arrow>(at.x, at.y, depth);
-    one.set_picture(picture);
-    return one;
+    return put_decor<obj_snake_4_arrow>(picture, at, depth);
 }
 
 void obj_controller_snake_game4::create() {

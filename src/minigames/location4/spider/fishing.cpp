@@ -63,7 +63,7 @@ struct obj_controller_spider_game2 : Object<obj_controller_spider_game2, obj_par
         Base::create();
         max_progress = 10;
         send_larvae();
-        ::create<obj_decor>(512, 0, -100).set_picture(folder.picture("spider_web"));
+        put_decor(folder.picture("spider_web"), {512, 0}, -100);
         spider = ::create<obj_spider_2>(512, 165, -1000);
         thought = ::create<obj_games_cloud>(0, 0);
         thought->my_target = spider.get();
@@ -89,8 +89,7 @@ struct obj_controller_spider_game2 : Object<obj_controller_spider_game2, obj_par
     /// The larvae come out of a bush at one edge and go into one at the other, not under the progress bar.
     static void leaves(int side) {
         const Box view = view_box();
-        auto& bush = ::create<obj_decor>(side < 0 ? view.left : view.right, 410, -950);
-        bush.set_picture(folder.picture("leaves"));
+        auto& bush = put_decor(folder.picture("leaves"), {side < 0 ? view.left : view.right, 410}, -950);
         bush.xscale = -side;
     }
 

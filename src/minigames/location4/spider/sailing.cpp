@@ -73,8 +73,7 @@ void obj_controller_spider_game4::init() {
     patience = 0;
     spd = -3;
     ::create<obj_spider_4_parallax>(middle, 287.5, 0);
-    lawn = ::create<obj_decor>(middle, 0, -1499);
-    lawn->set_picture(folder.picture("lawn"));
+    lawn = put_decor(folder.picture("lawn"), {middle, 0}, -1499);
     lawn->y = view_box().bottom + lawn->picture().origin().y;
     ::create<obj_spider_4_enemy_controller>(0, 0, -1);
     spider = ::create<obj_spider_4>(middle, 287.5, -1500);

@@ -139,8 +139,7 @@ void build() {
                    {"cveti", {669, 138}},  {"cleshi", {839, 160}},          {"bench_0", {288, 512}},
                    {"bench_1", {864, 512}}};
     double depth = -11;
-    for (const auto& [picture, at] : scenery)
-        create<obj_decor>(at.x, at.y, depth--).set_picture(grooming_folder.picture(picture));
+    for (const auto& [picture, at] : scenery) put_decor(grooming_folder.picture(picture), at, depth--);
     create<obj_goat_window>(room_width / 2, room_height / 2, -10);
     create<obj_goat_2_wool_goat>(525, 340, -340);
     create<obj_goat_2_brush>(274, 472, -472);

@@ -59,8 +59,7 @@ struct obj_goat_cream_disk_work : Object<obj_goat_cream_disk_work, obj_goat_udde
 };
 
 void put(std::string_view picture, Point at) {
-    auto& thing = create<obj_decor>(at.x, at.y, -at.y);
-    thing.set_picture(grooming_folder.picture(picture));
+    auto& thing = put_decor(grooming_folder.picture(picture), at, -at.y);
     grooming().add_prop(thing);
 }
 Hint hint() {

@@ -43,9 +43,7 @@ void remember_toy(int number) {
 }
 
 obj_decor& put(int stage, std::string_view picture, Point at, double depth) {
-    auto& one = create<obj_decor>(at.x, at.y, depth);
-    one.set_picture(wool_folder.picture("{}/{}", stage, picture));
-    return one;
+    return put_decor(wool_folder.picture("{}/{}", stage, picture), at, depth);
 }
 
 void obj_controller_lama_game4::create() {

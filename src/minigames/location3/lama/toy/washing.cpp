@@ -125,8 +125,7 @@ void build() {
     put(0, "busket_front", {205, 486}, buttons_depth + 1730);
     put(1, "busket_back_stg_1", end_basket, end_depth);
     put(1, "busket_front_stg_1", {863, 404}, buttons_depth + 1610);
-    create<obj_lama4_st_1_foam_bowl>(foam_bowl.x, foam_bowl.y, foam_depth)
-        .set_picture(wool_folder.picture("1/blue_back_spr"));
+    put_decor<obj_lama4_st_1_foam_bowl>(wool_folder.picture("1/blue_back_spr"), foam_bowl, foam_depth);
     put(1, "blue_front_spr", {386, 372}, foam_depth - 5);
     put(1, "green_back_spr", water_bowl, water_depth);
     put(1, "green_front_spr", {623, 500}, water_depth - 5);

@@ -37,8 +37,8 @@ void obj_controller_turtle_game3::create() {
     Base::create();
     max_progress = 4;
     win_delay = 2 * world::steps_a_second; // she walks out
-    ::create<obj_decor>(636, 126.5, -400).set_picture(washing_folder.picture("soup_und"));
-    ::create<obj_decor>(740, 388, turtle_depth - 50).set_picture(washing_folder.picture("table"));
+    put_decor(washing_folder.picture("soup_und"), {636, 126.5}, -400);
+    put_decor(washing_folder.picture("table"), {740, 388}, turtle_depth - 50);
     start_picking();
     say("tesk4_game3_turtle_1");
     say_next("tesk4_game3_turtle_leaves");
