@@ -1,11 +1,19 @@
 // Things that children's hands use in many rooms: buckets, troughs, sacks, baskets, brushes. Each stands on (0, 0).
-import { box, circle, clip, darker, gradient, lighter, line, oval, place, random, rows, shape } from './shapes.js';
-
-const edge = (color, width = 2.5) => ({
-  stroke: darker(color, 0.24),
-  'stroke-width': width,
-  'stroke-linejoin': 'round',
-});
+import {
+  box,
+  circle,
+  clip,
+  darker,
+  edge,
+  gradient,
+  lighter,
+  line,
+  oval,
+  place,
+  random,
+  rows,
+  shape,
+} from './shapes.js';
 
 /// Full of water unless `fill` is another colour, or '' for none.
 export function bucket(width = 110, color = '#4fa3e3', fill = '#8fdcf7') {

@@ -142,6 +142,12 @@ const print = rgb =>
 export const mix = (one, other, part) => print(parse(one).map((value, n) => value + (parse(other)[n] - value) * part));
 export const lighter = (color, part = 0.25) => mix(color, '#ffffff', part);
 export const darker = (color, part = 0.2) => mix(color, '#1c1408', part);
+/// A rounded edge in a darker tone of the same colour: shape(path, color, edge(color)).
+export const edge = (color, width = 2.5, part = 0.24) => ({
+  stroke: darker(color, part),
+  'stroke-width': width,
+  'stroke-linejoin': 'round',
+});
 
 const grey_of = ([r, g, b]) => r * 0.3 + g * 0.59 + b * 0.11;
 function turn_hue(rgb, degrees) {

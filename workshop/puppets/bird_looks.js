@@ -3,9 +3,9 @@
 //   trunk     the body's outline, looking left      tail, wings    drawings around their root, pointing right
 //   at        places: joint (of the neck), head, shoulder, rump, hip; `wide`, `high` of the box and the body's middle
 //   head      around its middle: skull, beak by mouth name, eyes, crest (above), under (wattle), face and nape (marks)
+import { rim } from './face.js';
 import { darker, lighter, line, oval, place, rows, shape } from '../lib/shapes.js';
 
-const rim = color => ({ stroke: darker(color, 0.16), 'stroke-width': 2, 'stroke-linejoin': 'round' });
 const edge = color => ({ stroke: color, 'stroke-width': 2, 'stroke-linejoin': 'round' });
 const round_skull = (color, rx = 34, ry = 33) => oval(0, 0, rx, ry, color, rim(color));
 const cheeks = (y = 9, apart = 23, color = '#ff8f8f') =>

@@ -6,10 +6,8 @@
 // Drawn around (0, 0), the ground below the middle. Bones and slots are called as in the four-legged family, the legs
 // near and far, the wings wing_near and wing_far; a wing is 'folded' or 'spread'. `looks` in bird_looks.js has the
 // birds.
-import { cheek, eye, lid, lid_names, pupil, turned_eye } from './face.js';
+import { cheek, eye, lid, lid_names, pupil, rim, turned_eye } from './face.js';
 import { clip, darker, line, oval, place, rows, shape } from '../lib/shapes.js';
-
-const rim = color => ({ stroke: darker(color, 0.16), 'stroke-width': 2, 'stroke-linejoin': 'round' });
 
 /// Thigh, shin and a foot of three toes; `side` is where the toes point, 0 toward the viewer.
 function leg(name, x, ground, { length, width = 6, color, thigh = color, web }, side, bend) {

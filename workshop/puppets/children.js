@@ -1,10 +1,9 @@
 // Children: a figure face to face, and looks for it that differ in hair, skin and clothes.
-import { eye, lid, lid_names, mouths, pupil } from './face.js';
+import { eye, lid, lid_names, mouths, pupil, rim } from './face.js';
 import { darker, lighter, line, oval, place, rows, shape } from '../lib/shapes.js';
 import { arc, blinking, breath, wave } from './timing.js';
 import { together } from './rig.js';
 
-const rim = color => ({ stroke: darker(color, 0.16), 'stroke-width': 2, 'stroke-linejoin': 'round' });
 /// Hair from behind and in front of a head of radius 40.
 const hair = {
   short: color => [

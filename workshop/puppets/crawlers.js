@@ -2,10 +2,9 @@
 //
 // Snake, turtle and chameleon stand on the ground below their middle; a fish has its middle at (0, 0). `front` looks to
 // the left toward the viewer, `back` to the right away from him, `upright` is face to face.
-import { eye, lid, lid_names, mouths, pupil, turned_eye } from './face.js';
-import { clip, darker, lighter, line, oval, place, rows, shape } from '../lib/shapes.js';
+import { eye, lid, lid_names, mouths, pupil, rim, turned_eye } from './face.js';
+import { clip, darker, line, oval, place, rows, shape } from '../lib/shapes.js';
 
-const rim = color => ({ stroke: darker(color, 0.16), 'stroke-width': 2, 'stroke-linejoin': 'round' });
 const shadow = (width, at = 0) => ({
   slot: 'shadow',
   bone: 'root',

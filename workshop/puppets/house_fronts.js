@@ -2,12 +2,24 @@
 // Drawn around the middle of its threshold, about 200 wide and 170 high, with a round doorway left open.
 import { icon } from '../lib/icons.js';
 import * as things from '../lib/scenery.js';
-import { circle, clip, darker, gradient, lighter, line, oval, place, random, rows, shape } from '../lib/shapes.js';
+import {
+  circle,
+  clip,
+  darker,
+  edge,
+  gradient,
+  lighter,
+  line,
+  oval,
+  place,
+  random,
+  rows,
+  shape,
+} from '../lib/shapes.js';
 
 /// Runs the other way round than the walls, so it cuts a hole into them.
 const hole = 'M46 0 V-62 A46 46 0 0 0 -46 -62 V0Z';
 const frame = color => shape(hole, 'none', { stroke: color, 'stroke-width': 7 });
-const edge = color => ({ stroke: darker(color, 0.24), 'stroke-width': 2.5, 'stroke-linejoin': 'round' });
 
 /// Walls of any outline with something painted on them.
 const built = (outline, color, painted = '', rim = lighter(color, 0.55)) =>

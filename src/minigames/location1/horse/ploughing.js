@@ -2,6 +2,7 @@
 import {
   circle,
   darker,
+  edge,
   gradient,
   lighter,
   line,
@@ -16,20 +17,14 @@ import {
 import { adding, also, idle, puppet, walk, wave, with_skin } from '#puppets';
 import { white_coat } from './coat.js';
 
-const rim = (color, width = 2.5) => ({
-  stroke: darker(color, 0.24),
-  'stroke-width': width,
-  'stroke-linejoin': 'round',
-});
-
 // --- the harness: each around the joint that it lies on ------------------------------------------------------------
 const saddle =
-  shape('M-35 -40 Q0 -28 37 -42 L35 12 Q2 24 -31 12Z', '#4f8fd0', rim('#4f8fd0')) +
+  shape('M-35 -40 Q0 -28 37 -42 L35 12 Q2 24 -31 12Z', '#4f8fd0', edge('#4f8fd0')) +
   line('M-28 6 Q2 16 32 6', '#ffd76a', 4) +
   shape(
     'M-30 -52 Q-36 -66 -25 -64 Q-16 -44 4 -42 Q24 -42 31 -63 Q42 -64 38 -48 Q34 -20 4 -18 Q-24 -20 -30 -52Z',
     '#a5613a',
-    rim('#a5613a'),
+    edge('#a5613a'),
   ) +
   line('M3 -20 V18', '#7d4526', 6) +
   line('M-8 36 Q-8 20 3 20 Q14 20 14 36Z', '#8fa1ae', 5);
@@ -39,14 +34,14 @@ const leather = '#a5502f',
   brass = '#ffcf4d';
 const drop = 'M0 -40 C16 -34 35 0 33 20 C30 42 14 48 0 48 C-14 48 -30 42 -33 20 C-35 0 -16 -34 0 -40Z';
 const horns = 'M-5 -34 Q-8 -48 -17 -58 M5 -34 Q8 -48 17 -58';
-const bell = (x, y) => circle(x, y, 8, brass, rim(brass, 2)) + line(`M${x - 4} ${y + 2} h8`, '#a87a1c', 2.5);
+const bell = (x, y) => circle(x, y, 8, brass, edge(brass, 2)) + line(`M${x - 4} ${y + 2} h8`, '#a87a1c', 2.5);
 const loose_collar =
   line(drop, darker(padding, 0.28), 33) +
   line(drop, padding, 28) +
   place(line(drop, '#ffb3a4', 4, { 'stroke-dasharray': '1 9' }), { at: [0, 1], scale: 0.78 }) +
   place(line(drop, darker(leather, 0.3), 12) + line(drop, leather, 8), { at: [0, -1], scale: 1.12 }) +
   line(horns, '#7d4526', 9) +
-  [-17, 17].map(x => circle(x, -59, 6.5, brass, rim(brass, 2))).join('') +
+  [-17, 17].map(x => circle(x, -59, 6.5, brass, edge(brass, 2))).join('') +
   [-30, 0, 30].map(x => bell(x, 55 - Math.abs(x) * 0.5)).join('');
 const around_neck = 'M6 -48 C30 -20 26 26 6 34 C-10 38 -20 12 -18 -30';
 const collar =
@@ -55,7 +50,7 @@ const collar =
   line(around_neck, '#ffb3a4', 3.5, { 'stroke-dasharray': '1 8' }) +
   place(line(around_neck, leather, 6), { at: [3, 5] }) +
   line('M4 -46 L10 -62', '#7d4526', 7) +
-  circle(11, -64, 5.5, brass, rim(brass, 2)) +
+  circle(11, -64, 5.5, brass, edge(brass, 2)) +
   bell(4, 42) +
   bell(-14, 26) +
   bell(22, 26);
@@ -71,7 +66,7 @@ const plough =
   line('M-40 14 L130 34', '#b5793f', 10) +
   line('M120 34 L172 -12 M124 34 L160 96', '#9a6238', 11) +
   line('M166 -14 h14', '#7d4526', 8) +
-  shape('M134 62 L176 74 L150 102 Q130 92 134 62Z', gradient(['#c6d2da', '#8fa1ae']), rim('#8fa1ae', 2));
+  shape('M134 62 L176 74 L150 102 Q130 92 134 62Z', gradient(['#c6d2da', '#8fa1ae']), edge('#8fa1ae', 2));
 
 function harnessed(figure) {
   const put = (slot, bone, on, svg) => ({ slot, bone, svg: place(svg, { at: figure.bones[on].at }), at_rest: false });
@@ -125,7 +120,7 @@ const leaves = (size, ...colors) =>
   [-34, 30, -12, 12]
     .map((turn, n) =>
       place(
-        shape('M0 0 C-13 -14 -10 -34 0 -44 C10 -34 13 -14 0 0Z', colors[n % colors.length], rim(colors[0], 2)) +
+        shape('M0 0 C-13 -14 -10 -34 0 -44 C10 -34 13 -14 0 0Z', colors[n % colors.length], edge(colors[0], 2)) +
           line('M0 -4 V-34', lighter(colors[0], 0.4), 2),
         { turn, scale: size },
       ),
@@ -137,7 +132,7 @@ const carrot =
   shape(
     'M-21 -50 C-18 -62 18 -62 21 -50 C20 -26 8 -4 0 6 C-8 -4 -20 -26 -21 -50Z',
     gradient(['#ff9d3c', '#f47b1e']),
-    rim('#f47b1e'),
+    edge('#f47b1e'),
   ) +
   line('M-16 -40 h12 M4 -28 h9 M-10 -18 h8', '#d9620f', 3);
 const turnip =
@@ -145,7 +140,7 @@ const turnip =
   shape(
     'M0 8 C-4 -4 -28 -8 -28 -28 C-28 -50 -12 -54 0 -50 C12 -54 28 -50 28 -28 C28 -8 4 -4 0 8Z',
     gradient(['#c558a8', '#e9a5d6', '#fff6fb']),
-    rim('#c558a8'),
+    edge('#c558a8'),
   ) +
   line('M-18 -36 q2 -9 9 -10', '#ffffff', 4);
 const growing = place(leaves(0.9, ...green), { at: [0, -4] });

@@ -4,7 +4,7 @@ import {
   box,
   circle,
   clip,
-  darker,
+  edge,
   gradient,
   lighter,
   line,
@@ -20,7 +20,6 @@ import {
 import { animals, idle, pieces, puppet, still } from '#puppets';
 
 const { skin, shade, mane } = animals.horse;
-const rim = (color, width = 4) => ({ stroke: darker(color, 0.22), 'stroke-width': width, 'stroke-linejoin': 'round' });
 
 // --- the hoof ------------------------------------------------------------------------------------------------------
 /// Around the middle of the sole, (275, 412) in the room. The code puts a nail into each of the holes.
@@ -45,9 +44,9 @@ const shoe_is_missing = () =>
 
 const wall = 'M-96 -106 C-170 -30 -140 118 0 120 C140 118 170 -30 96 -106 C50 -132 -50 -132 -96 -106Z';
 const hoof =
-  shape(wall, gradient(['#7a5a46', '#5f4536']), rim('#5f4536', 6)) +
+  shape(wall, gradient(['#7a5a46', '#5f4536']), edge('#5f4536', 6, 0.22)) +
   place(shape(wall, gradient(['#e8cfae', '#d6b58d'])), { scale: 0.84, at: [0, -4] }) +
-  shape('M-44 -106 Q0 -84 44 -106 Q30 -20 0 44 Q-30 -20 -44 -106Z', '#c29a72', rim('#c29a72', 3)) +
+  shape('M-44 -106 Q0 -84 44 -106 Q30 -20 0 44 Q-30 -20 -44 -106Z', '#c29a72', edge('#c29a72', 3, 0.22)) +
   line('M0 -88 V18', '#a57f59', 6) +
   shoe_is_missing();
 /// The leg widens into the hoof, with a soft fringe between them.
@@ -55,7 +54,7 @@ const shank =
   shape(
     'M-62 -470 H62 C54 -360 48 -310 54 -262 C62 -214 108 -186 112 -112 Q0 -78 -112 -112 C-108 -186 -62 -214 -54 -262 C-48 -310 -54 -360 -62 -470Z',
     gradient([shade, skin, skin]),
-    rim(skin),
+    edge(skin, 4, 0.22),
   ) + line('M-32 -440 C-28 -360 -26 -320 -32 -262', lighter(skin, 0.3), 12);
 const fetlock = [-104, 104, -78, 78, -52, 52, -26, 26, 0]
   .map((x, n) => {
@@ -74,13 +73,14 @@ const on_sole = (art, left, top) => place(art, { at: [sole[0] - left, sole[1] - 
 // --- nails ---------------------------------------------------------------------------------------------------------
 const steel = ['#e6eef3', '#9fb0bd'];
 const head = (x, y, wide = 30) =>
-  box(x - wide / 2, y - 7, wide, 13, gradient(steel), { round: 6, ...rim('#7d8e9b', 3) });
+  box(x - wide / 2, y - 7, wide, 13, gradient(steel), { round: 6, ...edge('#7d8e9b', 3, 0.22) });
 /// So much of it sticks out, and shines until it is driven home, of the hole at (0, 0).
 const nail = out =>
   (out ? circle(0, -out, 21, '#ffe45c', { opacity: 0.75 }) : '') +
-  (out ? box(-7, -out, 14, out + 2, gradient(steel, 90), rim('#7d8e9b', 2.5)) : '') +
+  (out ? box(-7, -out, 14, out + 2, gradient(steel, 90), edge('#7d8e9b', 2.5, 0.22)) : '') +
   head(0, -out, out ? 40 : 27);
-const whole_nail = shape('M-5.5 -30 H5.5 L4 22 L0 34 L-4 22Z', gradient(steel, 90), rim('#7d8e9b', 2.5)) + head(0, -30);
+const whole_nail =
+  shape('M-5.5 -30 H5.5 L4 22 L0 34 L-4 22Z', gradient(steel, 90), edge('#7d8e9b', 2.5, 0.22)) + head(0, -30);
 
 // --- the hammer ----------------------------------------------------------------------------------------------------
 /// Its blow lands on (0, 0) at frame 14. At rest it lies right of its place, on the bench.
@@ -149,7 +149,7 @@ const striking = pieces({
 // --- the smithy ----------------------------------------------------------------------------------------------------
 const wood = ['#d9a468', '#b97c42'];
 const board =
-  box(522, 106, 470, 120, gradient(wood), { round: 18, ...rim('#b97c42', 5) }) +
+  box(522, 106, 470, 120, gradient(wood), { round: 18, ...edge('#b97c42', 5, 0.22) }) +
   line('M546 132 H970 M560 202 H950', '#c08a50', 4) +
   [
     [540, 124],
@@ -160,14 +160,15 @@ const board =
     .map(([x, y]) => circle(x, y, 5, '#7d5230'))
     .join('');
 const bench =
-  [774, 968].map(x => box(x - 15, 490, 30, 120, gradient(wood, 90), { round: 6, ...rim('#b97c42') })).join('') +
-  box(742, 470, 262, 30, gradient(['#efbd82', '#d39a5f']), { round: 10, ...rim('#b97c42') });
+  [774, 968]
+    .map(x => box(x - 15, 490, 30, 120, gradient(wood, 90), { round: 6, ...edge('#b97c42', 4, 0.22) }))
+    .join('') + box(742, 470, 262, 30, gradient(['#efbd82', '#d39a5f']), { round: 10, ...edge('#b97c42', 4, 0.22) });
 /// Whose hoof it is: the horse looks out of its box.
 const opening = 'M548 440 V330 Q548 250 635 250 Q722 250 722 330 V440Z';
 const looking_on =
   shape(opening, '#6b4a38', { stroke: '#8a5a33', 'stroke-width': 16, 'stroke-linejoin': 'round' }) +
   clip(opening, place(still(puppet('horse', 'upright', { motions: { idle: idle() } }), 310), { at: [480, 262] })) +
-  box(538, 396, 194, 56, gradient(wood), { round: 8, ...rim('#b97c42', 5) }) +
+  box(538, 396, 194, 56, gradient(wood), { round: 8, ...edge('#b97c42', 5, 0.22) }) +
   line('M552 414 H718 M552 434 H718', '#a96d3a', 3.5);
 
 export const shoeing = [

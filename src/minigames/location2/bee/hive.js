@@ -4,6 +4,7 @@ import {
   box,
   clip,
   darker,
+  edge,
   gradient,
   icon,
   lighter,
@@ -41,11 +42,7 @@ const ground_floor = board(-168, -60, 336, 120, yellow) + [-20, 20].map(y => joi
 const back_wall =
   board(-168, -90, 336, 180, dark) + [-84, 0, 84].map(x => line(`M${x} -84 V84`, darker(dark, 0.18), 4)).join('');
 const door =
-  shape('M-42 50 V-6 A42 44 0 0 1 42 -6 V50Z', gradient([lighter(blue, 0.15), blue]), {
-    stroke: darker(blue, 0.3),
-    'stroke-width': 5,
-    'stroke-linejoin': 'round',
-  }) +
+  shape('M-42 50 V-6 A42 44 0 0 1 42 -6 V50Z', gradient([lighter(blue, 0.15), blue]), edge(blue, 5, 0.3)) +
   line('M0 -44 V46', darker(blue, 0.18), 4) +
   oval(22, 10, 7, 7, '#ffe27a', { stroke: '#c9962a', 'stroke-width': 2 });
 

@@ -5,6 +5,7 @@ import {
   circle,
   clip,
   darker,
+  edge,
   icon,
   line,
   oval,
@@ -37,7 +38,7 @@ const ticking = [110, 170, 230, 290, 350].map(x => line(`M${x} 0 V360`, '#cfe2f2
 const pillow = (full, paint = '#fffdf8', pattern = ticking) => {
   const path = outline_of(full),
     { high } = sides(full),
-    rim = { stroke: darker(paint, 0.2), 'stroke-width': 9, 'stroke-linejoin': 'round' };
+    rim = edge(paint, 9, 0.2);
   const crease = (x, y) =>
     line(`M${230 + x * 150} ${middle + y * (high - 14)} l${-x * 34} ${-y * 20}`, darker(paint, 0.14), 4);
   return (

@@ -1,10 +1,9 @@
 // The ox in its stall, hay on a cart before it, and the loft that is to be filled.
-import { backdrop, box, darker, gradient, line, picture, place, props, scene, shape, skeleton } from '#workshop';
+import { backdrop, box, darker, edge, gradient, line, picture, place, props, scene, shape, skeleton } from '#workshop';
 import { animals, call, chew, four_legged, idle, joy, pieces, stage, thing } from '#puppets';
 
 const wood = '#c98f55',
   straw = '#e8c25e';
-const edge = color => ({ stroke: darker(color, 0.24), 'stroke-width': 3, 'stroke-linejoin': 'round' });
 
 // --- heaps in the loft ----------------------------------------------------------------------------------------------
 const floor = 300,
@@ -16,7 +15,7 @@ const heap = n => {
     shape(
       `M${heap_at - wide / 2} ${floor} C${heap_at - wide * 0.46} ${floor - high} ${heap_at - wide * 0.2} ${floor - high * 1.2} ${heap_at} ${floor - high * 1.15} C${heap_at + wide * 0.2} ${floor - high * 1.2} ${heap_at + wide * 0.46} ${floor - high} ${heap_at + wide / 2} ${floor}Z`,
       straw,
-      edge(straw),
+      edge(straw, 3),
     ) +
     Array.from({ length: Math.ceil(high / 24) }, (_, row) =>
       place(props.straws(wide * (0.82 - row * 0.12), `loft ${n} ${row}`, 12 + n * 2), {
@@ -109,7 +108,7 @@ const fork =
     .map(([x, y]) => line(`M${x} ${y} q-12 12 -18 30`, '#8a9bab', 7))
     .join('');
 const load = place(
-  shape('M-50 14 C-54 -22 -22 -36 2 -32 C34 -36 54 -8 46 16 Q0 30 -50 14Z', straw, edge(straw)) +
+  shape('M-50 14 C-54 -22 -22 -36 2 -32 C34 -36 54 -8 46 16 Q0 30 -50 14Z', straw, edge(straw, 3)) +
     place(props.straws(92, 'fork', 20), { at: [0, -4] }),
   { at: tines },
 );
@@ -155,9 +154,9 @@ const pitchfork = (() => {
 
 const wheel =
   [0, 45, 90, 135].map(turn => place(line('M-46 0 H46', darker(wood, 0.2), 7), { turn })).join('') +
-  shape('M0 -50 A50 50 0 1 1 -0.1 -50Z M0 -38 A38 38 0 1 0 0.1 -38Z', wood, edge(wood));
+  shape('M0 -50 A50 50 0 1 1 -0.1 -50Z M0 -38 A38 38 0 1 0 0.1 -38Z', wood, edge(wood, 3));
 const cart =
-  shape('M24 120 C20 50 60 26 108 20 C160 -6 236 -4 280 18 C336 24 366 60 356 120Z', straw, edge(straw)) +
+  shape('M24 120 C20 50 60 26 108 20 C160 -6 236 -4 280 18 C336 24 366 60 356 120Z', straw, edge(straw, 3)) +
   place(props.straws(300, 'cart', 46), { at: [190, 62] }) +
   place(props.straws(210, 'cart top', 28), { at: [190, 26] }) +
   props.plank(8, 108, 364, 34, wood) +

@@ -3,6 +3,7 @@ import {
   backdrop,
   box,
   darker,
+  edge,
   gradient,
   icon,
   lighter,
@@ -19,7 +20,6 @@ import {
 import { adding, animals, four_legged, idle, stage, thing, walk } from '#puppets';
 
 const wood = '#c98f55';
-const edge = color => ({ stroke: darker(color, 0.24), 'stroke-width': 3, 'stroke-linejoin': 'round' });
 
 // --- the sacks: each around its middle ------------------------------------------------------------------------------
 const sack = (color, food) =>
@@ -27,9 +27,9 @@ const sack = (color, food) =>
   shape(
     'M-13 -40 C-38 -26 -52 18 -43 50 Q0 62 43 50 C52 18 38 -26 13 -40Z',
     gradient([lighter(color, 0.2), color]),
-    edge(color),
+    edge(color, 3),
   ) +
-  shape('M-13 -40 L-24 -60 Q0 -50 24 -60 L13 -40Z', lighter(color, 0.1), edge(color)) +
+  shape('M-13 -40 L-24 -60 Q0 -50 24 -60 L13 -40Z', lighter(color, 0.1), edge(color, 3)) +
   line('M-14 -40 H14', '#c0483c', 7) +
   place(icon(food, { size: 46 }), { at: [0, 8] });
 const sacks = [
@@ -75,7 +75,7 @@ const barn_house =
   shape(
     'M-146 -184 L0 -262 L146 -184 L132 -168 L0 -236 L-132 -168Z',
     gradient(['#9a6b4a', '#7d5339']),
-    edge('#7d5339'),
+    edge('#7d5339', 3),
   ) +
   shape('M-124 -176 L0 -238 L124 -176Z', '#d9584c') +
   box(-22, -216, 44, 36, '#7a4a35', { round: 6, stroke: '#fff2dc', 'stroke-width': 5 }) +
@@ -85,7 +85,7 @@ const barn_house =
 // --- the cart -------------------------------------------------------------------------------------------------------
 const wheel =
   [0, 45, 90, 135].map(turn => place(line('M-40 0 H40', darker(wood, 0.2), 7), { turn })).join('') +
-  shape('M0 -46 A46 46 0 1 1 -0.1 -46Z M0 -34 A34 34 0 1 0 0.1 -34Z', wood, edge(wood));
+  shape('M0 -46 A46 46 0 1 1 -0.1 -46Z M0 -34 A34 34 0 1 0 0.1 -34Z', wood, edge(wood, 3));
 const cart_back =
   [-132, -44, 44, 132].map(x => props.plank(x - 6, -72, 12, 70, darker(wood, 0.3))).join('') +
   props.plank(-140, -66, 284, 14, darker(wood, 0.2)) +

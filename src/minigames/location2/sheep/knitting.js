@@ -1,5 +1,18 @@
 // Clothes that are knitted part by part, and the yarn for them.
-import { backdrop, box, circle, clip, darker, gradient, line, picture, place, scene, shape, skeleton } from '#workshop';
+import {
+  backdrop,
+  circle,
+  clip,
+  darker,
+  edge,
+  gradient,
+  line,
+  picture,
+  place,
+  scene,
+  shape,
+  skeleton,
+} from '#workshop';
 import { pieces, swaying } from '#puppets';
 import { yarn } from './yarn.js';
 
@@ -80,8 +93,7 @@ const stitches = ([x, y, width, height], color) =>
     ),
   ).join('');
 const knitted = ([, color, path, area], paint = colors[color]) =>
-  shape(path, paint, { stroke: darker(paint, 0.22), 'stroke-width': 4, 'stroke-linejoin': 'round' }) +
-  clip(path, stitches(area, darker(paint, 0.13)));
+  shape(path, paint, edge(paint, 4, 0.22)) + clip(path, stitches(area, darker(paint, 0.13)));
 /// Grows row by row from its upper edge; the needles follow the last row.
 function being_knitted(part) {
   const [x, y, width, height] = part[3],

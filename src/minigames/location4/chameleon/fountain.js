@@ -3,6 +3,7 @@ import {
   backdrop,
   box,
   darker,
+  edge,
   gradient,
   icon,
   lighter,
@@ -17,7 +18,7 @@ import {
 import { alive, also, built, chameleon, crawlers, in_hand, step } from '#puppets';
 
 const stone = '#c3ccd6',
-  carved = { stroke: darker(stone, 0.26), 'stroke-width': 3.5, 'stroke-linejoin': 'round' },
+  carved = edge(stone, 3.5, 0.26),
   rock = gradient([lighter(stone, 0.3), stone]);
 const basin =
   shape('M-170 -30 C-160 40 -90 52 0 52 C90 52 160 40 170 -30Z', rock, carved) +

@@ -3,6 +3,7 @@ import {
   backdrop,
   circle,
   darker,
+  edge,
   gradient,
   lighter,
   line,
@@ -132,17 +133,18 @@ const charmed = alive(snake(snake_colors.green, 'rising', { coils: false, count:
 });
 
 // --- notes and sparks ----------------------------------------------------------------------------------------------
-const edge = (color, width = 4) => ({ stroke: darker(color, 0.3), 'stroke-width': width, 'stroke-linejoin': 'round' });
 const head = (x, y, color) =>
   place(
-    oval(0, 0, 24, 18, gradient([lighter(color, 0.35), color]), edge(color)) +
+    oval(0, 0, 24, 18, gradient([lighter(color, 0.35), color]), edge(color, 4, 0.3)) +
       oval(-8, -6, 7, 4, '#ffffff', { opacity: 0.8 }),
     { at: [x, y], turn: -20 },
   );
 const single = color =>
-  shape('M66 20 C70 42 98 42 92 76 C88 62 78 58 66 56 V98 H56 V20Z', color, edge(color)) + head(44, 98, color);
+  shape('M66 20 C70 42 98 42 92 76 C88 62 78 58 66 56 V98 H56 V20Z', color, edge(color, 4, 0.3)) + head(44, 98, color);
 const pair = color =>
-  shape('M34 30 L98 16 V90 H88 V42 L44 52 V100 H34Z', color, edge(color)) + head(24, 102, color) + head(78, 92, color);
+  shape('M34 30 L98 16 V90 H88 V42 L44 52 V100 H34Z', color, edge(color, 4, 0.3)) +
+  head(24, 102, color) +
+  head(78, 92, color);
 const notes = [single('#2fb4ff'), pair('#b964f2'), single('#ffc928')];
 
 /// Tinted by the game, so it is white.

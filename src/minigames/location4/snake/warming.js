@@ -4,6 +4,7 @@ import {
   box,
   circle,
   darker,
+  edge,
   gradient,
   lighter,
   line,
@@ -65,15 +66,15 @@ const shells = ['#ffe08a', '#d9b8ff', '#a8e6a0'];
 const babies = rows(['green', 0], ['pink', 70], ['blue', 140]);
 const length = 760;
 const zigzag = 'L-26 -44 L-14 -34 L0 -48 L14 -34 L26 -46 L37 -40';
-const rim = color => ({ stroke: darker(color, 0.24), 'stroke-width': 2.5, 'stroke-linejoin': 'round' });
 /// Someone sleeps in it.
 const whole_egg = color =>
   props.egg(color, 92) +
   oval(-20, -30, 6, 4, '#ff9a9a', { opacity: 0.7 }) +
   oval(20, -30, 6, 4, '#ff9a9a', { opacity: 0.7 }) +
   line('M-20 -42 q6 6 12 0 M8 -42 q6 6 12 0 M-5 -31 q5 4 10 0', '#6b4a3a', 3);
-const low_half = color => shape(`M-37 -40 ${zigzag} C38 -14 22 0 0 0 C-22 0 -38 -14 -37 -40Z`, color, rim(color));
-const top_half = color => shape(`M-37 -40 ${zigzag} C32 -74 18 -92 0 -92 C-18 -92 -32 -74 -37 -40Z`, color, rim(color));
+const low_half = color => shape(`M-37 -40 ${zigzag} C38 -14 22 0 0 0 C-22 0 -38 -14 -37 -40Z`, color, edge(color));
+const top_half = color =>
+  shape(`M-37 -40 ${zigzag} C32 -74 18 -92 0 -92 C-18 -92 -32 -74 -37 -40Z`, color, edge(color));
 const wobbling = {
   frames: 40,
   pose: t => ({ thing: { turn: 7 * Math.sin(4 * Math.PI * t) * Math.sin(Math.PI * t) } }),

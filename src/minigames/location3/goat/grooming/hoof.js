@@ -1,10 +1,9 @@
 // A hoof from near by: its two toes have grown too long, and the knife takes off piece by piece.
-import { circle, darker, gradient, icon, line, oval, picture, place, shape, skeleton } from '#workshop';
+import { circle, edge, gradient, icon, line, oval, picture, place, shape, skeleton } from '#workshop';
 import { animals, pieces } from '#puppets';
 import { bench } from '../barn.js';
 
 const { skin, legs } = animals.goat;
-const edge = color => ({ stroke: darker(color, 0.25), 'stroke-width': 4, 'stroke-linejoin': 'round' });
 const toes = [158, 242],
   nail = '#d8b98f';
 /// So far down each piece begins; the last one ends in a tip that turns outwards.
@@ -19,7 +18,7 @@ const piece = (side, row) => {
       ? `M${x - half} ${top} H${x + half} L${x + half - 4} ${low} H${x - half + 4}Z`
       : `M${x - half} ${top} H${x + half} Q${x + out * 34} ${low} ${x + out * 56} ${low + 6} Q${x} ${low + 22} ${x - out * half} ${top}Z`;
   return {
-    svg: shape(path, nail, edge(nail)) + line(`M${x - 12} ${top + 8} v${row < 2 ? 22 : 14}`, '#f3dfc2', 6),
+    svg: shape(path, nail, edge(nail, 4, 0.25)) + line(`M${x - 12} ${top + 8} v${row < 2 ? 22 : 14}`, '#f3dfc2', 6),
     at: [x, top],
   };
 };
@@ -29,11 +28,11 @@ const toe = x =>
   shape(
     `M${x - 40} 250 Q${x - 46} 330 ${x - 39} 374 H${x + 39} Q${x + 46} 330 ${x + 40} 250Z`,
     gradient(['#8a6c5a', legs.hoof]),
-    edge(legs.hoof),
+    edge(legs.hoof, 4, 0.25),
   ) + line(`M${x - 18} 290 V346`, '#a88a76', 8);
 const foot =
   toes.map(toe).join('') +
-  shape('M136 -300 C140 40 150 130 122 246 Q200 292 278 246 C250 130 260 40 264 -300Z', skin, edge(skin)) +
+  shape('M136 -300 C140 40 150 130 122 246 Q200 292 278 246 C250 130 260 40 264 -300Z', skin, edge(skin, 4, 0.25)) +
   [130, 158, 186, 214, 242, 268]
     .map((x, n) => shape(`M${x - 18} 232 Q${x} ${300 + (n % 2) * 14} ${x + 16} 232Z`, n % 2 ? '#fffaf0' : '#ece2d2'))
     .join('') +
@@ -41,8 +40,8 @@ const foot =
 
 /// Its blade lies at (0, 0).
 const knife =
-  shape('M-8 -11 H-44 Q-64 -9 -64 4 Q-62 13 -48 11 H-8Z', gradient(['#f2f6fa', '#a9b7c5']), edge('#a9b7c5')) +
-  shape('M-10 -13 H86 Q102 0 86 13 H-10Z', gradient(['#f08a62', '#d9553f']), edge('#c94a35')) +
+  shape('M-8 -11 H-44 Q-64 -9 -64 4 Q-62 13 -48 11 H-8Z', gradient(['#f2f6fa', '#a9b7c5']), edge('#a9b7c5', 4, 0.25)) +
+  shape('M-10 -13 H86 Q102 0 86 13 H-10Z', gradient(['#f08a62', '#d9553f']), edge('#c94a35', 4, 0.25)) +
   line('M6 -4 H78', '#ffd0b8', 5);
 const knife_at = [300, 300];
 const left = from => cuts.map((_, n) => `cut_${n}`).slice(from);

@@ -1,16 +1,12 @@
 // Three soft toys in parts. Each part is there as a white outline and in every colour of the wool.
-import { circle, darker, gradient, lighter, line, oval, picture, place, shape } from '#workshop';
+import { circle, darker, edge, gradient, lighter, line, oval, picture, place, shape } from '#workshop';
 import { dyes } from './wool.js';
 
 const sewn = '#b9c4cf';
 /// Plush of a colour; white is bare cloth with a seam.
 const plush = (color, path) =>
   color
-    ? shape(path, gradient([lighter(color, 0.2), color]), {
-        stroke: darker(color, 0.22),
-        'stroke-width': 4,
-        'stroke-linejoin': 'round',
-      })
+    ? shape(path, gradient([lighter(color, 0.2), color]), edge(color, 4, 0.22))
     : shape(path, '#ffffff', {
         stroke: sewn,
         'stroke-width': 4,

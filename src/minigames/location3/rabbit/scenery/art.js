@@ -2,15 +2,15 @@
 import {
   backdrop,
   box,
-  circle,
   clip,
   darker,
+  edge,
   gradient,
   icon,
   lighter,
   line,
-  oval,
   outline,
+  oval,
   picture,
   place,
   props,
@@ -40,11 +40,7 @@ const board = (x, top, low) =>
   shape(
     `M${x - 13} ${low} V${top + 12} L${x} ${top} L${x + 13} ${top + 12} V${low}Z`,
     gradient([lighter(wood), wood]),
-    {
-      stroke: darker(wood, 0.3),
-      'stroke-width': 2.5,
-      'stroke-linejoin': 'round',
-    },
+    edge(wood, 2.5, 0.3),
   );
 const rail = (y, half) =>
   box(-half, y, half * 2, 12, darker(wood, 0.08), { round: 5, stroke: darker(wood, 0.32), 'stroke-width': 2 });
