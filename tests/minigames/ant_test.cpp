@@ -8,25 +8,7 @@
 #include "minigames/try_out.h"
 
 namespace {
-struct AntTest : testing::Test {
-    GameGround game;
-
-    static std::vector<Instance*> all_named(std::string_view kind) {
-        std::vector<Instance*> found;
-        for (auto& one : all<Instance>())
-            if (one.name() == kind) found.push_back(&one);
-        return found;
-    }
-    /// Does what the hand shows until so much was done well.
-    void play_to(int progress) {
-        Player player(game);
-        for (int tries = 0; tries < 100 && global::progress < progress; ++tries) {
-            player.follow();
-            game.steps(130); // until it counts
-        }
-        ASSERT_EQ(global::progress, progress);
-    }
-};
+struct AntTest : AnimalTest {};
 
 TEST_F(AntTest, EachChamberIsReachedFromEachOtherWithoutWalkingThroughEarth) {
     game.go_to("rm_ant_game1");
@@ -54,7 +36,7 @@ TEST_F(AntTest, LitterWaitsForTheLidAndForTheTweezersAndAnAntIsSetDownAgain) {
     game.tap(litter[0]->place());
     game.steps(120);
     EXPECT_EQ(global::progress, 0);
-    play_to(1);
+    play_to(1, 130);
     game.tap(litter[0]->place());
     game.tap(litter[1]->place());
     EXPECT_EQ(global::progress, 2) << "they carry one piece at a time";
@@ -88,7 +70,7 @@ TEST_F(AntTest, FoodThatComesWithTheWinIsEatenInTheNextLevel) {
     Player player(game);
     for (int heaps = 0; heaps < 4; ++heaps) player.follow();
     ASSERT_TRUE(game.until([] { return global::progress == 8; }));
-    auto& bag = *all_named("obj_ant_mini2_food_bag_2").front();
+    auto& bag = named("obj_ant_mini2_food_bag_2");
     first<obj_all_help>()->cancel(); // it may have the bag
     game.steps(60);                  // the show is about to begin
     game.press(bag.place() + Point{-80, -80});
@@ -109,7 +91,7 @@ TEST_F(AntTest, WaysLeadAroundAToy) {
     game.go_to("rm_ant_game3");
     const auto is_free = [](const Instance& toy) { return colony().move_grid.is_free(toy.place() + Point{0, 21}); };
     for (const auto* outline : all_named("obj_ant_mini3_toy_siluet")) EXPECT_TRUE(is_free(*outline));
-    play_to(4);
+    play_to(4, 130);
     for (const auto* toy : all_named("obj_ant_mini3_toy")) EXPECT_FALSE(is_free(*toy));
     EXPECT_FALSE(colony().move_grid.find({225, 500}, {850, 500}).empty());
 }
@@ -128,7 +110,7 @@ TEST_F(AntTest, ToysInTheStripLieBelowTheBanner) {
 
 TEST_F(AntTest, AStopperBetweenTheFlasksClosesTheOneThatIsOpen) {
     game.go_to("rm_ant_game4");
-    play_to(6);
+    play_to(6, 130);
     const auto stoppers = all_named("obj_ant_4_paralon");
     ASSERT_EQ(stoppers.size(), 2u);
     for (const Point there : {Point{420, 317}, Point{490, 317}}) { // both nearer to the left one

@@ -5,32 +5,25 @@
 #include "framework/drag.h"
 
 namespace {
-std::vector<Instance*> all_of(std::string_view kind) {
-    std::vector<Instance*> found;
-    for (auto& one : all<Instance>())
-        if (one.name() == kind) found.push_back(&one);
-    return found;
-}
-
 TEST(CatTest, RubbingOnATangleIsOneStroke) {
     GameGround game;
     game.go_to("rm_cat_game1");
     game.steps(60);
     game.press(first<obj_dragable>()->place());
-    const Point tangle = all_of("obj_wool_ball")[3]->place();
+    const Point tangle = named("obj_wool_ball", 3).place();
     for (int n = 0; n < 20; ++n) game.drag(tangle + Point{n % 2 ? 40.0 : -40.0, 0}, 5);
     game.steps(60);
-    EXPECT_EQ(all_of("obj_wool_ball").size(), 7u);
+    EXPECT_EQ(all_named("obj_wool_ball").size(), 7u);
     for (int n = 0; n < 3; ++n) game.drag({875, 150}, 10), game.drag(tangle, 10);
     game.steps(60);
-    EXPECT_LT(all_of("obj_wool_ball").size(), 7u);
+    EXPECT_LT(all_named("obj_wool_ball").size(), 7u);
 }
 
 TEST(CatTest, KittensInTheBasketAreNoSuccess) {
     GameGround game;
     game.go_to("rm_cat_game3");
     game.steps(30);
-    for (const auto* kitten : all_of("obj_mini_cat")) game.tap(kitten->place());
+    for (const auto* kitten : all_named("obj_mini_cat")) game.tap(kitten->place());
     game.steps(120);
     EXPECT_EQ(global::progress, 0);
 }
@@ -40,7 +33,7 @@ TEST(CatTest, KittensComeHomeAsOftenAsTheyRunOff) {
     game.go_to("rm_cat_game3");
     minigame()->max_progress = 99;
     const auto walking = [] {
-        for (auto* kitten : all_of("obj_mini_cat"))
+        for (auto* kitten : all_named("obj_mini_cat"))
             if (kitten->skeleton().animation() == "action_2") return kitten;
         return static_cast<Instance*>(nullptr);
     };
@@ -73,7 +66,7 @@ TEST(CatTest, AThreadMayBePulledOffBitByBit) {
     EXPECT_EQ(global::progress, 0);
     pull({0, 10});
     EXPECT_EQ(global::progress, 1);
-    EXPECT_EQ(all_of("obj_threads").size(), 3u);
+    EXPECT_EQ(all_named("obj_threads").size(), 3u);
 }
 
 TEST(CatTest, HideAndSeekLeadsOnToTheFilm) {
@@ -87,7 +80,7 @@ TEST(CatTest, NothingIsLiftedBeforeAllKittensHide) {
     GameGround game;
     game.go_to("rm_cat_game5");
     game.steps(10);
-    auto& thing = *all_of("obj_cat5_barrier")[4];
+    auto& thing = named("obj_cat5_barrier", 4);
     game.tap(thing.place());
     game.steps(30);
     EXPECT_EQ(thing.y, thing.ystart);

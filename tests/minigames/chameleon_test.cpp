@@ -6,20 +6,7 @@
 #include <set>
 
 namespace {
-struct ChameleonTest : testing::Test {
-    GameGround game;
-
-    static Instance& named(std::string_view kind) {
-        for (auto& one : all<Instance>())
-            if (one.name() == kind) return one;
-        throw std::runtime_error("there is no " + std::string(kind));
-    }
-    void play_to(double progress) {
-        Player player(game);
-        for (int tries = 0; tries < 100 && global::progress < progress; ++tries) player.follow(), game.steps(60);
-        ASSERT_EQ(global::progress, progress);
-    }
-};
+struct ChameleonTest : AnimalTest {};
 
 TEST_F(ChameleonTest, TheTongueGetsTheFlyThatWasTappedFirst) {
     game.go_to("rm_chameleon_game1");
@@ -65,11 +52,11 @@ TEST_F(ChameleonTest, OnlyLooseSkinComesOffAndEachPieceOnce) {
     const Point back{450, 330};
     game.tap(back);
     EXPECT_EQ(global::progress, 0);
-    play_to(1);
+    play_to(1, 60);
     game.steps(60);
     for (int n = 0; n < 12; ++n) game.tap(back), game.steps(10);
     EXPECT_GT(global::progress, 1);
     EXPECT_LT(global::progress, 6) << "only what lies under the finger";
-    play_to(11);
+    play_to(11, 60);
 }
 }

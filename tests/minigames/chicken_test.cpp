@@ -62,16 +62,7 @@ TEST(TumblingEggs, LieSafelyUntilTheBasketIsFullAndShaken) {
     EXPECT_GE(game.inside(), 3);
 }
 
-struct HensTest : testing::Test {
-    GameGround game;
-    /// The games keep their kinds to themselves.
-    static std::vector<Instance*> all_named(std::string_view kind) {
-        std::vector<Instance*> found;
-        for (auto& one : all<Instance>())
-            if (one.name() == kind) found.push_back(&one);
-        return found;
-    }
-};
+struct HensTest : AnimalTest {};
 
 TEST_F(HensTest, HensInTheYardAreFedAndNotCarried) {
     game.go_to("rm_chicken_game1");
@@ -87,7 +78,7 @@ TEST_F(HensTest, HensInTheYardAreFedAndNotCarried) {
 
 TEST_F(HensTest, AnEggThatIsShakenOutAndBreaksMustBeCaughtAgain) {
     game.go_to("rm_chicken_game2");
-    const auto& basket = *all_named("obj_basket")[0];
+    const auto& basket = named("obj_basket");
     game.press(basket.place());
     game.steps(2);
     game.drag({788, basket.y}, 40);
@@ -105,7 +96,7 @@ TEST_F(HensTest, AnEggThatIsShakenOutAndBreaksMustBeCaughtAgain) {
 
 TEST_F(HensTest, AHenLeavesThePenOnceAndThenStays) {
     game.go_to("rm_chicken_game3");
-    auto& hen = *all_named("obj_chiken_game3")[0];
+    auto& hen = named("obj_chiken_game3");
     const auto carry = [&] {
         for (auto* other : all_named("obj_chiken_game3"))
             if (other != &hen) other->move_to({200, 500}); // none stands before it

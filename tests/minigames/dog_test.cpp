@@ -5,15 +5,7 @@
 #include "framework/drag.h"
 
 namespace {
-struct DogTest : testing::Test {
-    GameGround game;
-    /// The games keep their kinds to themselves.
-    static std::vector<Instance*> all_named(std::string_view kind) {
-        std::vector<Instance*> found;
-        for (auto& one : all<Instance>())
-            if (one.name() == kind) found.push_back(&one);
-        return found;
-    }
+struct DogTest : AnimalTest {
     Instance* rabbit_that(std::string_view does) {
         for (auto* rabbit : all_named("obj_rabbit"))
             if (rabbit->skeleton().animation().ends_with(does) && view_box().grown(-50).has(rabbit->place()))
@@ -40,8 +32,8 @@ TEST_F(DogTest, ARabbitThatHasItsCarrotIsNoSuccess) {
 TEST_F(DogTest, ABarkInTheVeryMomentTheCarrotComesOut) {
     game.go_to("rm_dog_game1");
     ASSERT_TRUE(game.until([&] { return all_named("obj_carrot").size() == 11; }));
-    auto& dog = *all_named("obj_guard_dog")[0];
-    dog.move_to(all_named("obj_carrot_hole")[0]->place());
+    auto& dog = named("obj_guard_dog");
+    dog.move_to(named("obj_carrot_hole").place());
     dog.skeleton().play("Laet");
     game.steps();
     EXPECT_FALSE(rabbit_that("_jump_carrot")) << "it flees without the carrot";
@@ -49,7 +41,7 @@ TEST_F(DogTest, ABarkInTheVeryMomentTheCarrotComesOut) {
 
 TEST_F(DogTest, ALostBedIsPlantedAnew) {
     game.go_to("rm_dog_game1");
-    destroy(*all_named("obj_guard_dog")[0]);
+    destroy(named("obj_guard_dog"));
     ASSERT_TRUE(game.until([&] { return all_named("obj_carrot").empty(); }, 5 * 60 * 60));
     EXPECT_TRUE(game.until([&] { return all_named("obj_carrot").size() == 12; }));
     EXPECT_TRUE(game.until([&] { return rabbit_that("_kopat"); }));

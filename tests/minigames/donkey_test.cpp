@@ -4,28 +4,14 @@
 #include "framework/drag.h"
 
 namespace {
-struct DonkeyTest : testing::Test {
-    GameGround game;
-
+struct DonkeyTest : AnimalTest {
     static std::vector<obj_dragable*> things() {
         std::vector<obj_dragable*> found;
         for (auto& one : all<obj_dragable>()) found.push_back(&one);
         return found;
     }
-    static Instance& donkey() {
-        for (auto& one : all<Instance>())
-            if (one.name() == "obj_donkey") return one;
-        throw std::runtime_error("no donkey");
-    }
     bool plays(std::string_view animation) {
-        return game.until([&] { return donkey().skeleton().animation() == animation; }, 600);
-    }
-    void bring(Point from, Point to) {
-        game.press(from);
-        game.steps(2);
-        game.drag(to);
-        game.release();
-        game.steps(2);
+        return game.until([&] { return named("obj_donkey").skeleton().animation() == animation; }, 600);
     }
     static Point on(const Instance& one) { return one.bounds().middle(); }
 };
@@ -40,7 +26,7 @@ TEST_F(DonkeyTest, EatsOnlyWhatItThinksOf) {
             const Ref<obj_dragable> offered = *food;
             bring(on(*food), muzzle);
             if (things().size() < before) break;
-            EXPECT_EQ(donkey().skeleton().animation(), "sadness");
+            EXPECT_EQ(named("obj_donkey").skeleton().animation(), "sadness");
             ASSERT_TRUE(plays("idle_1")) << "it still thinks of the same";
             game.steps(60);
             EXPECT_EQ(offered->place(), offered->home());
@@ -63,7 +49,7 @@ TEST_F(DonkeyTest, NoBunchIsLostOrDoubled) {
     EXPECT_TRUE(plays("walk"));
     ASSERT_TRUE(plays("idle"));
 
-    const Point basket = donkey().place() + Point{-30, 110};
+    const Point basket = named("obj_donkey").place() + Point{-30, 110};
     bring(basket, ground);
     game.steps(90);
     EXPECT_TRUE(things().empty()) << "it did not go back into the basket";

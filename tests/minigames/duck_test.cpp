@@ -5,21 +5,13 @@
 #include "framework/drag.h"
 
 namespace {
-struct DuckTest : testing::Test {
-    GameGround game;
-    /// The games keep their kinds to themselves.
-    static std::vector<Instance*> all_named(std::string_view kind) {
-        std::vector<Instance*> found;
-        for (auto& one : all<Instance>())
-            if (one.name() == kind) found.push_back(&one);
-        return found;
-    }
-    static obj_dragable& thing(std::string_view kind) { return *all_named(kind).at(0)->as<obj_dragable>(); }
+struct DuckTest : AnimalTest {
+    static obj_dragable& thing(std::string_view kind) { return *named(kind).as<obj_dragable>(); }
 };
 
 TEST_F(DuckTest, CrumbsFeedOneDuckAndTheHandThrowsOnlyOnThePond) {
     game.go_to("rm_duck_game1");
-    const Point bag = all_named("obj_duck_mini1_loaf")[0]->place();
+    const Point bag = named("obj_duck_mini1_loaf").place();
     const auto feed = [&](Point where) {
         game.press(bag);
         game.steps(5);
@@ -43,7 +35,7 @@ TEST_F(DuckTest, EverythingSoftCanBeTakenWhereverItWasLaid) {
     for (std::uint64_t seed = 1; seed <= 20; ++seed) {
         seed_random(seed);
         game.go_to("rm_duck_game2");
-        const Box nest = all_named("obj_duck_mini2_nest")[0]->bounds();
+        const Box nest = named("obj_duck_mini2_nest").bounds();
         ASSERT_EQ(count<obj_dragable>(), 8);
         for (const auto& piece : all<obj_dragable>()) {
             EXPECT_FALSE(piece.bounds().touches(nest)) << seed;
@@ -90,7 +82,7 @@ TEST_F(DuckTest, TheWindSetsAFeatherDownWhereItCarriedIt) {
 TEST_F(DuckTest, APillowTakesThreeFeathersAndThenACase) {
     game.go_to("rm_duck_game5");
     game.steps(30);
-    const Instance& pillow = *all_named("obj_pillow")[0];
+    const Instance& pillow = named("obj_pillow");
     const auto feathers = [] { return all_named("obj_pillow_feather").size(); };
     const auto bring = [&](std::string_view kind) {
         game.press(thing(kind).place());

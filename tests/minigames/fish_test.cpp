@@ -6,32 +6,16 @@
 #include "framework/win_show/win_show.h"
 
 namespace {
-struct FishPond : testing::Test {
-    GameGround game;
-    /// The games keep their kinds to themselves.
-    static std::vector<Instance*> all_named(std::string_view kind) {
-        std::vector<Instance*> found;
-        for (auto& one : all<Instance>())
-            if (one.name() == kind) found.push_back(&one);
-        return found;
-    }
-    void carry(Point from, Point to) {
-        game.press(from);
-        game.steps(2);
-        game.drag(to);
-        game.release();
-        game.steps(2 * 60);
-    }
-};
+struct FishPond : AnimalTest {};
 
 TEST_F(FishPond, AFishFallsInOverTheWholeLakeAndNowhereElse) {
     game.go_to("rm_fish_game1");
     const Point corner{730, 390}; // of the aquarium, where no fish is
-    carry(corner, {300, 520});
+    bring(corner, {300, 520}, 120);
     EXPECT_EQ(global::progress, 0) << "on the grass";
-    carry(corner, {500, 280});
+    bring(corner, {500, 280}, 120);
     EXPECT_EQ(global::progress, 1);
-    carry(corner, {190, 250});
+    bring(corner, {190, 250}, 120);
     EXPECT_EQ(global::progress, 2) << "at the shore";
 
     const auto held = [] {
@@ -52,7 +36,7 @@ TEST_F(FishPond, FiveCrumbsAtATimeFeedFiveFish) {
     game.go_to("rm_fish_game2");
     const Point bag{848, 448};
     const auto food = [] { return all_named("obj_fish2_food").size(); };
-    carry(bag, {300, 530});
+    bring(bag, {300, 530}, 120);
     EXPECT_EQ(food(), 0u) << "it flies back into the bag";
     for (int n = 0; n < 7; ++n) {
         game.press(bag);

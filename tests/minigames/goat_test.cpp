@@ -4,22 +4,7 @@
 #include "framework/win_show/win_show.h"
 
 namespace {
-struct GoatTest : testing::Test {
-    GameGround game;
-
-    static std::vector<Instance*> all_named(std::string_view kind) {
-        std::vector<Instance*> found;
-        for (auto& one : all<Instance>())
-            if (one.name() == kind) found.push_back(&one);
-        return found;
-    }
-    /// Does what the hand shows until so much was done well.
-    void play_to(int progress) {
-        Player player(game);
-        for (int tries = 0; tries < 100 && global::progress < progress; ++tries) player.follow();
-        ASSERT_EQ(global::progress, progress);
-    }
-};
+struct GoatTest : AnimalTest {};
 
 TEST_F(GoatTest, TheNearestGoatTriesThePlantAndLeavesWhatIsHorrible) {
     game.go_to("rm_goat_game4");
@@ -54,7 +39,7 @@ TEST_F(GoatTest, TheNearestGoatTriesThePlantAndLeavesWhatIsHorrible) {
 TEST_F(GoatTest, TheRakeCarriesOutWhatItHolds) {
     game.go_to("rm_goat_game3");
     const auto hay = [&] { return all_named("obj_goat5_hay").size(); };
-    const auto& rake = *all_named("obj_goat_3_raken").front();
+    const auto& rake = named("obj_goat_3_raken");
     const Point home = rake.place();
     const auto rake_to = [&](Point to) {
         game.press(rake.place());

@@ -2,23 +2,7 @@
 #include "minigames/try_out.h"
 
 namespace {
-struct HorseTest : testing::Test {
-    GameGround game;
-
-    /// Things of one game alone are known here by their name.
-    static std::vector<Instance*> named(std::string_view kind) {
-        std::vector<Instance*> found;
-        for (auto& one : all<Instance>())
-            if (one.name() == kind) found.push_back(&one);
-        return found;
-    }
-    void bring(Point from, Point to) {
-        game.press(from);
-        game.steps(2);
-        game.drag(to);
-        game.release();
-        game.steps(20);
-    }
+struct HorseTest : AnimalTest {
     bool progresses_to(double n) {
         return game.until([n] { return global::progress == n; }, 600);
     }
@@ -28,18 +12,18 @@ TEST_F(HorseTest, EatsTheMangerEmptyAndNotMore) {
     constexpr Point hay{770, 350}, by_manger{190, 480}, nowhere{560, 520};
     game.go_to("rm_horse_game1");
     game.steps(5);
-    bring(hay, nowhere);
-    EXPECT_TRUE(named("obj_handful").empty());
-    for (int n = 0; n < 3; ++n) bring(hay, by_manger);
+    bring(hay, nowhere, 20);
+    EXPECT_TRUE(all_named("obj_handful").empty());
+    for (int n = 0; n < 3; ++n) bring(hay, by_manger, 20);
     EXPECT_TRUE(progresses_to(3));
     game.steps(600);
     EXPECT_EQ(global::progress, 3);
 
-    bring(hay, by_manger); // a new level takes the hay away while the horse bends to it
+    bring(hay, by_manger, 20); // a new level takes the hay away while the horse bends to it
     minigame()->fresh_start();
     game.steps(300);
     EXPECT_EQ(global::progress, 3);
-    bring(hay, by_manger);
+    bring(hay, by_manger, 20);
     EXPECT_TRUE(progresses_to(4)) << "the next handful is eaten like any other";
 }
 
@@ -47,13 +31,13 @@ TEST_F(HorseTest, ThreeBlowsDriveANailHome) {
     game.go_to("rm_horse_game2");
     const auto driven = [] {
         double sum = 0;
-        for (const auto* nail : named("obj_nail")) sum += nail->frame;
+        for (const auto* nail : all_named("obj_nail")) sum += nail->frame;
         return sum;
     };
     const auto tap = [&] { game.tap({500, 520}), game.steps(60); };
     game.steps(200);
     tap();
-    EXPECT_EQ(named("obj_hummer").front()->place(), (Point{705, 424})) << "the nails are not there yet";
+    EXPECT_EQ(named("obj_hummer").place(), (Point{705, 424})) << "the nails are not there yet";
     game.steps(60);
     tap(); // off to the first nail
     for (int blows = 1; blows <= 12; ++blows) {
@@ -71,26 +55,27 @@ TEST_F(HorseTest, ThreeRowsAndTheirHarvestMakeOneLevel) {
         game.go_to("rm_horse_game3");
         const Point saddle{615, 480}, collar{440, 480}, back{512, 200};
         game.steps(30);
-        bring(saddle, {760, 470});
+        bring(saddle, {760, 470}, 20);
         game.steps(30);
-        EXPECT_EQ(named("obj_saddle").size(), 1u) << "too far, so it flew back";
-        bring(saddle_first ? saddle : collar, back);
-        EXPECT_TRUE(named("obj_thill").empty());
-        bring(saddle_first ? collar : saddle, back);
-        ASSERT_EQ(named("obj_thill").size(), 1u);
+        EXPECT_EQ(all_named("obj_saddle").size(), 1u) << "too far, so it flew back";
+        bring(saddle_first ? saddle : collar, back, 20);
+        EXPECT_TRUE(all_named("obj_thill").empty());
+        bring(saddle_first ? collar : saddle, back, 20);
+        ASSERT_EQ(all_named("obj_thill").size(), 1u);
         game.steps(30);
-        bring({544, 480}, back);
+        bring({544, 480}, back, 20);
 
-        auto& horse = *named("obj_horse_mini3").front();
+        auto& horse = named("obj_horse_mini3");
         const auto stands = [&] { return horse.skeleton().animation() == "Idle4"; };
         for (int row = 1; row <= 3; ++row) {
             ASSERT_TRUE(game.until(stands, 600));
-            const double sprouted = global::progress + named("obj_vegetable").size();
+            const double sprouted = global::progress + all_named("obj_vegetable").size();
             game.press(horse.place() - Point{0, 80});
-            ASSERT_TRUE(game.until([&] { return global::progress + named("obj_vegetable").size() > sprouted; }, 600));
+            ASSERT_TRUE(
+                game.until([&] { return global::progress + all_named("obj_vegetable").size() > sprouted; }, 600));
             game.release();
         }
-        EXPECT_EQ(global::progress + named("obj_vegetable").size(), 13);
+        EXPECT_EQ(global::progress + all_named("obj_vegetable").size(), 13);
         EXPECT_TRUE(game.until([] { return exists<obj_controller_reward_show>(); }, 1200));
     }
 }

@@ -2,12 +2,6 @@
 #include "minigames/try_out.h"
 
 namespace {
-Instance& named(std::string_view kind, int n = 0) {
-    for (auto& one : all<Instance>())
-        if (one.name() == kind && n-- == 0) return one;
-    throw std::runtime_error("there is no " + std::string(kind));
-}
-
 TEST(OstrichYard, EachOstrichDrinksAFillingOfItsOwn) {
     GameGround game;
     game.go_to("rm_ostrich_game1");

@@ -4,26 +4,12 @@
 #include "minigames/try_out.h"
 
 namespace {
-struct OxTest : testing::Test {
-    GameGround game;
+struct OxTest : AnimalTest {
     void TearDown() override { global::auto_next = 1; }
 
-    static std::vector<Instance*> named(std::string_view kind) {
-        std::vector<Instance*> found;
-        for (auto& one : all<Instance>())
-            if (one.name() == kind) found.push_back(&one);
-        return found;
-    }
-    static Instance& ox() { return *named("obj_ox").front(); }
+    static Instance& ox() { return named("obj_ox"); }
     bool shows(std::string_view animation) {
         return game.until([&] { return ox().skeleton().animation() == animation; }, 900);
-    }
-    void bring(Point from, Point to) {
-        game.press(from);
-        game.steps(2);
-        game.drag(to);
-        game.release();
-        game.steps(2);
     }
     bool wins(int steps) {
         return game.until([] { return exists<obj_controller_reward_show>(); }, steps);
@@ -59,16 +45,16 @@ TEST_F(OxTest, PloughsThreeRowsAndGetsThirstyOnceInEach) {
         game.tap(field);
         game.steps(200);
     }
-    const auto furrows = named("obj_ox_earth");
+    const auto furrows = all_named("obj_ox_earth");
     EXPECT_GT(furrows.size(), 20u);
     for (const auto* piece : furrows) EXPECT_TRUE(piece->x > view_point(20, 0).x && piece->x < view_point(80, 0).x);
 
-    ASSERT_FALSE(named("obj_ox_mini1_bag").empty());
+    ASSERT_FALSE(all_named("obj_ox_mini1_bag").empty());
     bring(items, {60, 560}), game.steps(60);
-    EXPECT_TRUE(named("obj_ox_wheat").empty()) << "no furrow was met";
+    EXPECT_TRUE(all_named("obj_ox_wheat").empty()) << "no furrow was met";
     bring(items, {400, 330});
     EXPECT_TRUE(game.until([] { return global::progress == 4; }, 60)) << "one stroke sows the whole field";
-    EXPECT_EQ(named("obj_ox_wheat").size(), furrows.size());
+    EXPECT_EQ(all_named("obj_ox_wheat").size(), furrows.size());
     game.steps(150);
     EXPECT_FALSE(exists<obj_controller_reward_show>()) << "nothing has sprouted yet";
     EXPECT_TRUE(wins(300));
@@ -79,7 +65,7 @@ TEST_F(OxTest, LoadsTheCartAndUnloadsItIntoTheBarn) {
     global::auto_next = 0; // the second level follows
     game.go_to("rm_ox_game2");
     game.steps(30);
-    const auto loose = named("obj_ox_mini2_bag");
+    const auto loose = all_named("obj_ox_mini2_bag");
     ASSERT_EQ(loose.size(), 4u);
     game.tap(loose[0]->place()), game.steps(60); // it lies before the ox, not on it
     bring(loose[0]->place(), {100, 500}), game.steps(60);
@@ -112,7 +98,7 @@ TEST_F(OxTest, LoadsTheCartAndUnloadsItIntoTheBarn) {
     unload();
     ASSERT_TRUE(wins(120));
     ASSERT_TRUE(game.until([] { return !exists<obj_controller_reward_show>(); }, 3000));
-    EXPECT_TRUE(named("obj_ox_mini2_bag").empty());
+    EXPECT_TRUE(all_named("obj_ox_mini2_bag").empty());
     unload();
     EXPECT_TRUE(wins(120)) << "from now on four are enough";
 }
@@ -132,8 +118,7 @@ TEST_F(OxTest, LiftsFiveForkfulsIntoTheLoft) {
     EXPECT_EQ(ox().skeleton().animation(), "action");
     game.steps(60);
     bring(handle, loft);
-    EXPECT_EQ(named("obj_ox_hay_stack").front()->skeleton().animation(), "idle_1")
-        << "the ox has it all, and nothing is to do";
+    EXPECT_EQ(named("obj_ox_hay_stack").skeleton().animation(), "idle_1") << "the ox has it all, and nothing is to do";
     EXPECT_TRUE(wins(200));
 }
 }

@@ -6,12 +6,6 @@
 #include "framework/tool.h"
 
 namespace {
-int count_of(std::string_view kind) {
-    int n = 0;
-    for (const auto& one : all<Instance>()) n += one.name() == kind;
-    return n;
-}
-
 TEST(SheepTest, AScoopTakenByItsBowlSowsTheLowestFurrow) {
     GameGround game;
     game.go_to("rm_sheep_game1");
@@ -20,7 +14,7 @@ TEST(SheepTest, AScoopTakenByItsBowlSowsTheLowestFurrow) {
     game.steps(2);
     game.drag({400, 430});
     game.release();
-    EXPECT_TRUE(game.until([] { return count_of("obj_sheep_wheat") == 1; }, 120));
+    EXPECT_TRUE(game.until([] { return all_named("obj_sheep_wheat").size() == 1; }, 120));
 }
 
 TEST(SheepTest, OneFastSwipeLeavesFoamAllAlongItsWay) {
@@ -30,12 +24,12 @@ TEST(SheepTest, OneFastSwipeLeavesFoamAllAlongItsWay) {
     auto& soap = *first<obj_tool>();
     game.press(soap.place());
     game.drag({760, 420});
-    EXPECT_EQ(count_of("obj_sheep3_bubbles"), 0) << "beside the sheep";
+    EXPECT_EQ(all_named("obj_sheep3_bubbles").size(), 0u) << "beside the sheep";
     game.drag({250, 420}, 1);
-    const int foam = count_of("obj_sheep3_bubbles");
-    EXPECT_GE(foam, 2 * 10);
+    const auto foam = all_named("obj_sheep3_bubbles").size();
+    EXPECT_GE(foam, 20u);
     game.drag({760, 420}, 40);
-    EXPECT_EQ(count_of("obj_sheep3_bubbles"), foam) << "nothing is soaped twice";
+    EXPECT_EQ(all_named("obj_sheep3_bubbles").size(), foam) << "nothing is soaped twice";
     game.release();
     game.steps(60);
     EXPECT_EQ(soap.place(), soap.home());
@@ -48,8 +42,8 @@ TEST(SheepTest, TheNextSheepIsWashedFromTheStart) {
         ASSERT_TRUE(Player(game).win());
         global::auto_next = 0;
         ASSERT_TRUE(game.until([] { return !exists<obj_controller_reward_show>(); }));
-        EXPECT_EQ(count_of("obj_sheep_game3"), 1);
-        EXPECT_EQ(count_of("obj_kudr"), 0);
+        EXPECT_EQ(all_named("obj_sheep_game3").size(), 1u);
+        EXPECT_EQ(all_named("obj_kudr").size(), 0u);
     }
     global::auto_next = 1;
 }

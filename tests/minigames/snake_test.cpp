@@ -2,17 +2,6 @@
 #include "minigames/try_out.h"
 
 namespace {
-Instance& named(std::string_view kind, int n = 0) {
-    for (auto& one : all<Instance>())
-        if (one.name() == kind && n-- == 0) return one;
-    throw std::runtime_error("there is no " + std::string(kind));
-}
-bool is_there(std::string_view kind) {
-    for (auto& one : all<Instance>())
-        if (one.name() == kind) return true;
-    return false;
-}
-
 /// A note is tapped while she does something; then she may do as she likes until she rests in the middle again.
 struct Dance {
     std::string_view name;
@@ -80,7 +69,8 @@ TEST(SnakeFeeding, FoodFallsWhereSheCanEatAndNothingElseCounts) {
         game.steps();
     };
     feed({200, 100});
-    EXPECT_TRUE(game.until([&] { return !is_there(food); }, 120)) << "beside the terrarium it falls out of sight";
+    EXPECT_TRUE(game.until([&] { return all_named(food).empty(); }, 120))
+        << "beside the terrarium it falls out of sight";
     EXPECT_EQ(global::progress, 0);
     int meals = 0;
     for (const auto& [x, column] : {std::pair{300, 343}, {490, 524}, {820, 809}}) {
@@ -89,7 +79,7 @@ TEST(SnakeFeeding, FoodFallsWhereSheCanEatAndNothingElseCounts) {
         EXPECT_EQ(named(food).x, column);
         game.tap(named("obj_snake_2_food_bag").place());
         EXPECT_EQ(named(food).y, 425) << "one piece at a time";
-        ASSERT_TRUE(game.until([&] { return !is_there(food); })) << "she does not eat at " << column;
+        ASSERT_TRUE(game.until([&] { return all_named(food).empty(); })) << "she does not eat at " << column;
         EXPECT_EQ(global::progress, ++meals);
     }
 }

@@ -7,14 +7,7 @@
 #include "framework/win_show/win_show.h"
 
 namespace {
-Instance& the(std::string_view kind) {
-    for (auto& one : all<Instance>())
-        if (one.name() == kind) return one;
-    throw std::runtime_error("nobody is called " + std::string(kind));
-}
-
-struct SpiderTest : testing::Test {
-    GameGround game;
+struct SpiderTest : AnimalTest {
     void wait(int steps) { game.steps(steps); }
 };
 
@@ -36,7 +29,7 @@ TEST_F(SpiderTest, SpinsOneHoleAfterTheOtherAndNoneTwice) {
 
 TEST_F(SpiderTest, CatchesOnlyWhatIsBelowIt) {
     game.go_to("rm_spider_game2");
-    auto& spider = the("obj_spider_2");
+    auto& spider = named("obj_spider_2");
     const auto drop_with_larva_at = [&](double aside) {
         game.until([&] { return spider.skeleton().animation() == "idle"; });
         for (auto& one : all<Instance>())

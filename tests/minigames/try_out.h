@@ -7,6 +7,41 @@
 #include <gtest/gtest.h>
 
 #include <map>
+#include <stdexcept>
+#include <vector>
+
+/// A game keeps its kinds to itself; its tests know them by name.
+inline std::vector<Instance*> all_named(std::string_view kind) {
+    std::vector<Instance*> found;
+    for (auto& one : all<Instance>())
+        if (one.name() == kind) found.push_back(&one);
+    return found;
+}
+/// The first of them, or the next ones.
+inline Instance& named(std::string_view kind, std::size_t n = 0) {
+    const auto found = all_named(kind);
+    if (n >= found.size()) throw std::runtime_error("there is no " + std::string(kind));
+    return *found[n];
+}
+
+struct AnimalTest : testing::Test {
+    GameGround game;
+
+    /// Drags what lies there, lets go, and gives it so many steps.
+    void bring(Point from, Point to, int then = 2) {
+        game.press(from);
+        game.steps(2);
+        game.drag(to);
+        game.release();
+        game.steps(then);
+    }
+    /// Does what the hand shows until so much was done well; some things take a moment until they count.
+    void play_to(double progress, int moment = 0) {
+        Player player(game);
+        for (int tries = 0; tries < 100 && global::progress < progress; ++tries) player.follow(), game.steps(moment);
+        ASSERT_EQ(global::progress, progress);
+    }
+};
 
 /// In rooms where the hand shows but an example, the finger needs to know better. At namespace scope:
 ///

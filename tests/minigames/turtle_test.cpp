@@ -9,20 +9,13 @@
 #include "minigames/location4/turtle/washing/washing.h"
 
 namespace {
-struct TurtleTest : testing::Test {
-    GameGround game;
+struct TurtleTest : AnimalTest {
     void SetUp() override {
         startup_set();
         global::auto_next = 0; // play goes on in the same room
     }
     void TearDown() override { global::auto_next = 1; }
 
-    static std::vector<Instance*> all_named(std::string_view kind) {
-        std::vector<Instance*> found;
-        for (auto& one : all<Instance>())
-            if (one.name() == kind) found.push_back(&one);
-        return found;
-    }
     void bring(Instance& item, Point to) {
         const auto* strip = first<obj_items_panel>();
         ASSERT_TRUE(game.until([&] { return strip->offered() && item.as<obj_panel_item>()->can_drag; }));
@@ -72,7 +65,7 @@ TEST_F(TurtleTest, EatsOnlyWhatItThinksOf) {
 TEST_F(TurtleTest, FurnitureIsPutUpInAnyOrderAndAllAtOnce) {
     game.go_to("rm_turtle_game2");
     auto things = all_named("obj_turtle_2_panel_item");
-    const auto& terrarium = *all_named("obj_turtle_2_constructor").front();
+    const auto& terrarium = named("obj_turtle_2_constructor");
     bring(*things[3], {640, 520}); // the lamp hangs high up
     EXPECT_EQ(all_named("obj_turtle_2_panel_item").size(), 4u);
     bring(*things[3], {703, 250});
@@ -117,7 +110,7 @@ TEST_F(TurtleTest, AStrokeOfTheBrushTakesOnePiece) {
 
 TEST_F(TurtleTest, EachToolWaitsForItsTurnAndNothingStaysWet) {
     game.go_to("rm_turtle_game3");
-    auto& soap = *all_named("obj_turtle_3_soap").front();
+    auto& soap = named("obj_turtle_3_soap");
     game.steps(200);
     game.press(soap.place());
     game.steps(2);
@@ -146,7 +139,7 @@ TEST_F(TurtleTest, EggsHatchInTheLightOfTheLamp) {
     tap_egg(0);
     game.tap(lamp);
     EXPECT_EQ(global::progress, 1) << "there is another egg";
-    bring(*all_named("obj_turtle_4_panel_item").front(), {600, 300});
+    bring(named("obj_turtle_4_panel_item"), {600, 300});
     game.steps(60);
     tap_egg(0);
     EXPECT_EQ(global::progress, 2) << "it is dark";
