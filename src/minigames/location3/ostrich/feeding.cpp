@@ -278,12 +278,12 @@ void obj_ostrich1_mini::look_for_errand() {
     }
     if (is_bearing && !wants[grass] && !wants[water]) {
         is_bearing = false;
-        return go_to_leave("o1_egg_drop", "snd_lays_an_egg");
+        return go_to_leave("o1_egg_drop", "lays_an_egg");
     }
     if (walks() || feathers_left == 0 || timer_drop_stylus_ > 0) return;
     --feathers_left;
     timer_drop_stylus_ = random_int(8 * world::steps_a_second, 13 * world::steps_a_second);
-    go_to_leave("o1_action", "snd_drop_stylus");
+    go_to_leave("o1_action", "drop_stylus");
 }
 
 void obj_ostrich1_mini::go_to_eat() {
