@@ -6,6 +6,7 @@
 #include "engine/graphics/pixels.h"
 #include "engine/graphics/renderer.h"
 #include "engine/graphics/shader.h"
+#include "engine/math/random.h"
 #include "engine/system/log.h"
 #include "engine/world/world.h"
 
@@ -280,7 +281,7 @@ TEST_F(DrawTest, TheFrameShowsTheCameraAndItsLayer) {
     }
     for (int i = 0; i < 10; ++i) draw_picture(pixel_picture(), 0, {500.0 + i, 100});
     graphics::end_frame();
-    EXPECT_EQ(graphics::draw_calls(), 3);
+    EXPECT_EQ(graphics::draw_calls(), 1); // all of one white pixel
 
     const Picture small = screen_picture(20);
     EXPECT_EQ(small.height(), 10);
@@ -290,6 +291,66 @@ TEST_F(DrawTest, TheFrameShowsTheCameraAndItsLayer) {
     }
     EXPECT_PIXEL(page, 5, 5, solid(green));
     EXPECT_PIXEL(page, 15, 5, solid(blue));
+    set_camera(before);
+}
+
+/// Only what differs from the last frame is drawn, and must look as if all had been.
+TEST_F(DrawTest, AFrameShowsNothingOfTheLastOne) {
+    const Box before = camera(), all{0, 0, 200, 100};
+    set_camera(all);
+    struct Thing {
+        Picture picture;
+        Placement at;
+        Ink ink;
+        Blend blend;
+    };
+    const std::array pictures{checks({{red, green}, {blue, yellow}}, 10), checks({{yellow}}, 30)};
+    const auto random_thing = [&] {
+        return Thing{choose_from(pictures),
+                     {random_real(-10, 210), random_real(-10, 110), 1, random_real(0.5, 2), random_real(0, 360)},
+                     {white, random_real(0.2, 1)},
+                     one_in(5) ? Blend::additive : Blend::normal};
+    };
+    std::vector<Thing> things;
+    while (things.size() < 40) things.push_back(random_thing());
+    Surface painted(20, 20), shown(200, 100), wanted(200, 100);
+
+    for (int frame = 0; frame < 60; ++frame) {
+        const auto any = [&] { return things.begin() + random_int(0, double(things.size()) - 1); };
+        if (frame % 3 == 0) *any() = random_thing();
+        if (frame % 7 == 0) things.erase(any());
+        if (frame % 7 == 3) things.insert(any(), random_thing());
+        if (frame % 10 == 0) {
+            const TargetScope into(painted);
+            draw_box({0, 0, 20, 20}, {frame % 20 ? red : blue});
+        }
+        const auto draw = [&] {
+            for (const Thing& one : things) {
+                const BlendScope blend(one.blend);
+                draw_picture(one.picture, 0, one.at, one.ink);
+            }
+            draw_picture(painted.picture(), 0, {90, 40});
+            if (frame % 20 != 5) return;
+            const ShaderScope gray("shd_desaturateL");
+            draw_picture(pictures[0], 0, {20, 20});
+        };
+        graphics::begin_frame(200, 100);
+        draw();
+        graphics::end_frame();
+        {
+            const Picture screen = screen_picture(200);
+            const TargetScope into(shown);
+            draw_picture(screen, 0, {});
+        }
+        {
+            const TargetScope into(wanted);
+            draw_box(all.grown(2), {black});
+            draw();
+            const ChannelScope only_alpha(false, false, false, true);
+            draw_box(all.grown(2), {black});
+        }
+        ASSERT_EQ(shown.read(all), wanted.read(all)) << "frame " << frame;
+    }
     set_camera(before);
 }
 

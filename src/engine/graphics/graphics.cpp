@@ -28,10 +28,10 @@ int frame_draw_calls = 0;
 
 const Texture& texture_of(const Surface& surface) { return surface.picture().data().texture(); }
 
-/// While a frame is drawn: this part of the world lies in it.
-void show_in_frame(const Box& part) {
+/// With this part of the world in it.
+renderer::Target frame_target(const Box& part) {
     const Texture& texture = texture_of(*frame);
-    renderer::push_target({texture.name(), texture.width(), texture.height(), part});
+    return {texture.name(), texture.width(), texture.height(), part};
 }
 
 bool fail(std::string* why, const char* reason) {
@@ -94,9 +94,8 @@ void begin_frame(int window_width, int window_height) {
     const double width = std::min(place.width(), widest_frame);
     const double height = std::round(place.height() * width / place.width());
     if (!frame || frame->width() != width || frame->height() != height) frame.emplace(width, height);
-    frame->clear(black, 1);
     renderer::take_draw_calls();
-    show_in_frame(shown);
+    renderer::begin_frame(frame_target(shown));
     late_pictures::begin_frame(texture_of(*frame).name());
     drawing = true;
 }
@@ -104,11 +103,7 @@ void begin_frame(int window_width, int window_height) {
 void end_frame() {
     if (!drawing) return;
     late_pictures::end_frame();
-    { // whatever was drawn, a screen is not transparent
-        const ChannelScope only_alpha(false, false, false, true);
-        renderer::clear(black, 1);
-    }
-    renderer::pop_target();
+    renderer::end_frame();
     drawing = false;
     frame_draw_calls = renderer::take_draw_calls();
 }
@@ -131,7 +126,7 @@ void set_camera(const Box& in_room) {
 const Box& camera() { return shown; }
 
 ScreenLayerScope::ScreenLayerScope() {
-    if (drawing) show_in_frame({0, 0, shown.width(), shown.height()});
+    if (drawing) renderer::push_target(frame_target({0, 0, shown.width(), shown.height()}));
 }
 ScreenLayerScope::~ScreenLayerScope() {
     if (drawing) renderer::pop_target();

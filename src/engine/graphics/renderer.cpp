@@ -1,6 +1,7 @@
 // Collects triangles and hands them to the graphics card.
 #include "engine/graphics/renderer.h"
 
+#include "engine/graphics/drawn_frame.h"
 #include "engine/graphics/shader.h"
 
 #include <epoxy/gl.h>
@@ -27,6 +28,13 @@ std::array<bool, 4> present_channels{true, true, true, true};
 int draw_calls = 0;
 std::vector<Target> outer_targets;
 
+Target frame;
+DrawnFrame frame_now, frame_before;
+bool keeping = false; // what is drawn into the frame, instead of drawing it
+std::set<unsigned> repainted;
+
+bool in_frame() { return frame.texture != 0 && detail::target.texture == frame.texture; }
+
 void apply_view() {
     const Box& shown = detail::target.shown;
     if (!ready()) return;
@@ -44,13 +52,97 @@ void apply_blend() {
     }
 }
 
-void set_target(const Target& target) {
-    flush();
+void enter(const Target& target) {
     detail::target = target;
     glFramebufferTexture2D(GL_DRAW_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, target.texture, 0);
     glViewport(0, 0, target.width, target.height);
     apply_view();
 }
+
+/// Nothing else may show through the frame, whatever was drawn.
+void make_opaque() {
+    const auto channels = present_channels;
+    set_channels({false, false, false, true});
+    clear(black, 1);
+    set_channels(channels);
+}
+
+/// All that was kept, as far as it touches this part of the frame.
+void draw_kept(const Box& part) {
+    glEnable(GL_SCISSOR_TEST);
+    glScissor(int(part.left), int(part.top), int(part.width()), int(part.height()));
+    set_channels({true, true, true, true});
+    clear(black, 1);
+    for (std::size_t i = 0; i < frame_now.size(); ++i) {
+        const DrawnFrame::Piece piece = frame_now[i];
+        if (!piece.box.touches(part)) continue;
+        if (piece.look.blend != present_blend) set_blend(piece.look.blend);
+        if (piece.look.channels != present_channels) set_channels(piece.look.channels);
+        const Space space = take(piece.look.texture, int(piece.vertices.size()), int(piece.triangles.size()));
+        std::copy(piece.vertices.begin(), piece.vertices.end(), space.vertices);
+        std::transform(piece.triangles.begin(), piece.triangles.end(), space.triangles,
+                       [&](std::uint32_t n) { return std::uint16_t(space.first + n - piece.first); });
+    }
+    make_opaque();
+    glDisable(GL_SCISSOR_TEST);
+}
+
+/// Draws these parts of the frame, whatever else is going on, and keeps no more.
+void draw_frame(const std::vector<Box>& parts) {
+    keeping = false;
+    const Target target = detail::target;
+    const auto program = std::pair(present_program, present_view);
+    const Blend blend = present_blend;
+    const auto channels = present_channels;
+    enter(frame);
+    set_program(0, 0);
+    for (const Box& part : parts) draw_kept(part);
+    set_program(program.first, program.second);
+    set_blend(blend);
+    set_channels(channels);
+    enter(target);
+}
+
+/// For what cannot wait until the frame is complete: from here on all is drawn at once.
+void stop_keeping() {
+    flush();
+    if (keeping) draw_frame({frame_now.whole()});
+}
+
+void before_change(unsigned texture) {
+    if (keeping && frame_now.uses(texture)) stop_keeping();
+    repainted.insert(texture);
+}
+
+void set_target(const Target& target) {
+    flush();
+    if (target.texture != frame.texture) before_change(target.texture);
+    enter(target);
+    if (in_frame() && present_program != plain.name) stop_keeping();
+}
+}
+
+void begin_frame(const Target& target) {
+    flush();
+    if (repainted.contains(target.texture)) frame_before = {};
+    frame = target;
+    frame_now.begin(target.width, target.height, target.width / target.shown.width());
+    keeping = true;
+    push_target(target);
+}
+
+void end_frame() {
+    flush();
+    if (keeping) {
+        draw_frame(frame_now.differences(frame_before, repainted));
+        std::swap(frame_now, frame_before);
+    } else {
+        make_opaque();
+        frame_before = {};
+    }
+    repainted.clear();
+    pop_target();
+    frame = {};
 }
 
 void detail::make_space(unsigned texture, int more_vertices, int more_indices) {
@@ -66,11 +158,16 @@ void detail::make_space(unsigned texture, int more_vertices, int more_indices) {
 
 void flush() {
     if (batch.used_indices == 0) return;
+    const int used_vertices = std::exchange(batch.used_vertices, 0);
+    const int used_indices = std::exchange(batch.used_indices, 0);
+    if (keeping && in_frame())
+        return frame_now.add({batch.texture, present_blend, present_channels},
+                             {batch.vertices, std::size_t(used_vertices)},
+                             {batch.triangles, std::size_t(used_indices)});
     glBindTexture(GL_TEXTURE_2D, batch.texture);
-    glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(sizeof(Vertex)) * batch.used_vertices, batch.vertices, GL_STREAM_DRAW);
-    glBufferData(GL_ELEMENT_ARRAY_BUFFER, 2 * GLsizeiptr(batch.used_indices), batch.triangles, GL_STREAM_DRAW);
-    glDrawElements(GL_TRIANGLES, batch.used_indices, GL_UNSIGNED_SHORT, nullptr);
-    batch.used_vertices = batch.used_indices = 0;
+    glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(sizeof(Vertex)) * used_vertices, batch.vertices, GL_STREAM_DRAW);
+    glBufferData(GL_ELEMENT_ARRAY_BUFFER, 2 * GLsizeiptr(used_indices), batch.triangles, GL_STREAM_DRAW);
+    glDrawElements(GL_TRIANGLES, used_indices, GL_UNSIGNED_SHORT, nullptr);
     ++draw_calls;
 }
 
@@ -106,6 +203,7 @@ void set_channels(const std::array<bool, 4>& channels) {
 
 void set_program(unsigned program, int view_uniform) {
     flush();
+    if (program != 0 && program != plain.name && in_frame()) stop_keeping();
     present_program = program ? program : plain.name;
     present_view = program ? view_uniform : plain.view;
     glUseProgram(present_program);
@@ -113,6 +211,7 @@ void set_program(unsigned program, int view_uniform) {
 }
 
 void before_delete(unsigned texture) {
+    before_change(texture);
     if (batch.texture != texture) return;
     flush();
     batch.texture = 0; // the next texture may get the same number
@@ -155,6 +254,9 @@ void open() {
 void close() {
     batch = {};
     detail::target = {};
+    frame = {};
+    frame_now = frame_before = {};
+    keeping = false;
     outer_targets.clear();
     vertices = {};
     triangles = {};

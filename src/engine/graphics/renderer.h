@@ -38,16 +38,22 @@ inline bool ready() { return detail::target.width > 0; }
 /// The size of a pixel in units.
 inline double pixel() { return detail::target.shown.width() / detail::target.width; }
 
-inline Space take(const Texture& texture, int vertices, int indices) {
+inline Space take(unsigned texture, int vertices, int indices) {
     auto& b = detail::batch;
-    if (b.texture != texture.name() || b.used_vertices + vertices > b.most_vertices ||
+    if (b.texture != texture || b.used_vertices + vertices > b.most_vertices ||
         b.used_indices + indices > b.most_indices)
-        detail::make_space(texture.name(), vertices, indices);
+        detail::make_space(texture, vertices, indices);
     const Space space{b.vertices + b.used_vertices, b.triangles + b.used_indices, std::uint16_t(b.used_vertices)};
     b.used_vertices += vertices;
     b.used_indices += indices;
     return space;
 }
+inline Space take(const Texture& texture, int vertices, int indices) { return take(texture.name(), vertices, indices); }
+
+/// What is drawn into this target from now on shows at the end, all at once. It keeps what it showed, so that only the
+/// differences need to be drawn.
+void begin_frame(const Target&);
+void end_frame();
 
 // Each of these first draws what was collected.
 void flush();

@@ -1,0 +1,30 @@
+// What a frame of each room costs, drawn by one core without a graphics card.
+#include "core/rooms.h"
+#include "game.h"
+
+#include <benchmark/benchmark.h>
+#include <epoxy/gl.h>
+
+namespace {
+void picture(benchmark::State& state, const Room& room) {
+    Game game;
+    if (!game.open()) return state.SkipWithError(game.why.c_str());
+    game.until_menu();
+    go_to_room(room);
+    for (int n = 0; n < 120; ++n) game.frame(); // until all are there
+    for (auto _ : state) {
+        game.frame();
+        glFinish();
+    }
+    state.SetLabel("aim: below 16 ms of CPU");
+}
+
+}
+
+void add_pictures() {
+    for (const Room* room : all_rooms())
+        benchmark::RegisterBenchmark(("picture/" + std::string(room->name)).c_str(), picture, std::cref(*room))
+            ->Iterations(120)
+            ->MeasureProcessCPUTime()
+            ->Unit(benchmark::kMillisecond);
+}

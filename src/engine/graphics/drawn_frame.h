@@ -1,0 +1,52 @@
+// What a frame is drawn with, piece by piece. Only where that differs from the last frame is the screen drawn anew.
+#pragma once
+
+#include "engine/graphics/draw.h"
+#include "engine/graphics/mesh.h"
+
+#include <set>
+
+class DrawnFrame {
+  public:
+    struct Look {
+        unsigned texture;
+        Blend blend;
+        std::array<bool, 4> channels;
+        friend bool operator==(const Look&, const Look&) = default;
+    };
+    /// Triangles that hang together: a picture, or a part of an animated figure.
+    struct Piece {
+        Look look;
+        std::span<const Vertex> vertices;
+        std::span<const std::uint32_t> triangles; // less `first`, they number the vertices
+        std::uint32_t first;
+        Box box; // pixels
+    };
+
+    /// The frame is so large in pixels, and a unit so many of them.
+    void begin(double width, double height, double scale);
+    void add(const Look&, std::span<const Vertex>, std::span<const std::uint16_t> triangles);
+
+    bool uses(unsigned texture) const;
+    std::size_t size() const { return pieces_.size(); }
+    Piece operator[](std::size_t) const;
+    Box whole() const { return {0, 0, width_, height_}; }
+
+    /// A few boxes of whole pixels, outside of which both frames show the same. `repainted` are textures that kept
+    /// their name and not their content.
+    std::vector<Box> differences(const DrawnFrame& before, const std::set<unsigned>& repainted) const;
+
+  private:
+    struct Kept {
+        Look look;
+        std::uint32_t first_vertex, end_vertex, first_index, end_index;
+        Box box;
+    };
+    Box box_of(const Kept&) const;
+    void note(std::vector<Box>& parts, Box) const;
+
+    double width_ = 0, height_ = 0, scale_ = 1;
+    std::vector<Kept> pieces_;
+    std::vector<Vertex> vertices_;
+    std::vector<std::uint32_t> triangles_;
+};
