@@ -2,6 +2,7 @@
 // fullest room, with all that is on the graphics card by then.
 #include "core/rooms.h"
 #include "engine/graphics/graphics.h"
+#include "framework/screen_frame.h"
 #include "game.h"
 
 #include <benchmark/benchmark.h>
@@ -33,7 +34,7 @@ void changes(benchmark::State& state) {
         void see(double cost_now, const Room& now) {
             if (cost_now > cost) cost = cost_now, room = now.name;
         }
-    } slowest, fullest;
+    } slowest, pause, fullest;
     double held = 0;
     for (auto _ : state)
         for (const Room* room : all_rooms()) {
@@ -44,10 +45,21 @@ void changes(benchmark::State& state) {
                 slowest.see(milliseconds() - before, *room);
             });
             for (int n = 0; n < 60; ++n) game.frame();
+            if (auto* home = first<obj_home>()) {
+                home->press();
+                for (int n = 0; n < 60 && current_room() == room; ++n) {
+                    const double before = milliseconds();
+                    game.frame();
+                    pause.see(milliseconds() - before, *room);
+                }
+                leave_pause();
+                game.frame();
+            }
             fullest.see(double(graphics::texture_bytes()) / megabyte, *room);
             held = std::max(held, megabytes_in_use() - empty);
         }
     state.counters["longest frame in ms"] = slowest.cost;
+    state.counters["pause's first frame in ms"] = pause.cost;
     state.counters["textures in megabytes"] = fullest.cost;
     state.counters["megabytes in use"] = held;
     state.SetLabel("aim: below 50 ms (" + std::string(slowest.room) + "), below 60 megabytes (" +

@@ -27,6 +27,8 @@ constexpr Row rows[] = {
     {obj_pause_btn::home, 157, 108.5, "ui/home_button.png"},
 };
 
+constexpr auto panel_picture = "sprites/pause_menu/panel.png";
+
 void start_afresh() {
     restart_room();
     global::sm->_stop_all(true);
@@ -37,8 +39,13 @@ void go_home() {
 }
 }
 
+void read_pause_ahead() {
+    read_ahead(load_sprite(panel_picture));
+    for (const Row& row : rows) read_ahead(load_sprite(row.picture));
+}
+
 void obj_pause::create() {
-    set_picture(load_sprite("sprites/pause_menu/panel.png"));
+    set_picture(load_sprite(panel_picture));
     mt_global = true;
     for (const Row& row : rows) {
         auto& button = ::create<obj_pause_btn>(x + row.dx, y + row.dy, depth - 1);

@@ -13,6 +13,7 @@
 #include "engine/graphics/draw.h"
 #include "engine/math/curve.h"
 #include "framework/controller.h"
+#include "framework/pause.h"
 #include "framework/win_show/win_show.h"
 
 #include <fmt/format.h>
@@ -81,6 +82,7 @@ bool obj_home::touchable_in_show() const { return !home_is_held_open(); }
 
 void obj_home::press() {
     Base::press();
+    if (global::pause_menu != 0) read_pause_ahead();
     if (!home_is_held_open()) return;
     mouse_down_ = true;
     hint_alpha_ = 1;

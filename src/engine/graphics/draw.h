@@ -146,6 +146,8 @@ Picture screen_picture(int width_in_pixels);
 /// there yet. Only in the running game; elsewhere each picture is there at once and all have always come.
 void let_pictures_come_late(bool);
 bool all_pictures_came(); // the last frame was whole
+/// Other threads read it already, for it will soon be drawn. It must be held until then.
+void read_ahead(const Picture&);
 
 /// False in a run without pictures: nothing is drawn, sizes and hits still answer.
 bool can_draw();

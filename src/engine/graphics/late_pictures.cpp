@@ -68,6 +68,12 @@ void let_pictures_come_late(bool on) {
 }
 bool all_pictures_came() { return complete; }
 
+void read_ahead(const Picture& picture) {
+    if (!allowed || !can_draw() || !picture || picture.file().empty() || picture.skeleton()) return;
+    const PictureData& data = picture.data();
+    if (!data.has_texture() && !data.coming.valid()) data.coming = readers.read(data.reader());
+}
+
 namespace late_pictures {
 void allow(bool on) { allowed = on; }
 void finish() { readers.finish(); }

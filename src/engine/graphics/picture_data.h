@@ -45,6 +45,7 @@ class PictureData {
     /// Reads the pixels and lays them out, on any thread.
     std::function<Sheet()> reader() const;
     mutable std::future<Sheet> coming; // while another thread does so
+    bool has_texture() const { return bool(texture_); }
     const Area& area(int frame) const { return areas_[std::size_t(frame)]; }
     void set_texture(Texture) const;
 
