@@ -1,5 +1,5 @@
-// What a walk through all minigames costs: the longest wait for a picture while rooms change, and the memory of the
-// fullest room, with all that is on the graphics card by then.
+// What a walk through all minigames costs: the longest wait for a picture while rooms change and when the pause opens,
+// and the memory of the fullest room, with all that is on the graphics card by then.
 #include "core/rooms.h"
 #include "engine/graphics/graphics.h"
 #include "framework/screen_frame.h"
@@ -45,6 +45,8 @@ void changes(benchmark::State& state) {
                 slowest.see(milliseconds() - before, *room);
             });
             for (int n = 0; n < 60; ++n) game.frame();
+            fullest.see(double(graphics::texture_bytes()) / megabyte, *room);
+            held = std::max(held, megabytes_in_use() - empty);
             if (auto* home = first<obj_home>()) {
                 home->press();
                 for (int n = 0; n < 60 && current_room() == room; ++n) {
@@ -55,14 +57,12 @@ void changes(benchmark::State& state) {
                 leave_pause();
                 game.frame();
             }
-            fullest.see(double(graphics::texture_bytes()) / megabyte, *room);
-            held = std::max(held, megabytes_in_use() - empty);
         }
     state.counters["longest frame in ms"] = slowest.cost;
     state.counters["pause's first frame in ms"] = pause.cost;
     state.counters["textures in megabytes"] = fullest.cost;
     state.counters["megabytes in use"] = held;
-    state.SetLabel("aim: below 50 ms (" + std::string(slowest.room) + "), below 60 megabytes (" +
+    state.SetLabel("aim: both below 50 ms (" + std::string(slowest.room) + "), below 60 megabytes (" +
                    std::string(fullest.room) + ")");
 }
 }

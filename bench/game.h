@@ -20,9 +20,9 @@ struct Game {
         go_to_room(rm_start);
         return true;
     }
-    void until_menu() {
+    void until_menu(void (*each)() = frame) {
         while (!current_room() || current_room()->name != "rm_main_menu" || first<obj_screan_switcher>()->swetching())
-            frame();
+            each();
     }
     static void frame() {
         app::step();

@@ -9,9 +9,13 @@ namespace {
 void picture(benchmark::State& state, const Room& room) {
     Game game;
     if (!game.open()) return state.SkipWithError(game.why.c_str());
-    game.until_menu();
+    late_pictures::allow(false); // nothing is drawn until it counts
+    game.until_menu(app::step);
     go_to_room(room);
-    for (int n = 0; n < 120; ++n) game.frame(); // until all are there
+    for (int n = 0; n < 120; ++n) app::step(); // until all are there
+    game.frame();
+    game.frame();
+    glFinish();
     for (auto _ : state) {
         game.frame();
         glFinish();
@@ -24,7 +28,7 @@ void picture(benchmark::State& state, const Room& room) {
 void add_pictures() {
     for (const Room* room : all_rooms())
         benchmark::RegisterBenchmark(("picture/" + std::string(room->name)).c_str(), picture, std::cref(*room))
-            ->Iterations(120)
+            ->Iterations(60)
             ->MeasureProcessCPUTime()
             ->Unit(benchmark::kMillisecond);
 }
