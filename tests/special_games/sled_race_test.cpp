@@ -2,6 +2,7 @@
 #include "game_ground.h"
 #include "player.h"
 #include "special_games/new_year/race.h"
+#include "special_games/second_level.h"
 
 #include "core/settings.h"
 #include "core/sounds.h"
@@ -12,6 +13,8 @@
 #include <set>
 
 namespace {
+const SecondLevel all_aboard{"rm_new_year", [] { return sled_race().taked_animals == snow_animals; }};
+
 struct SledRace : testing::Test {
     GameGround game;
     obj_new_year_race_main* race = nullptr;

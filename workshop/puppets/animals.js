@@ -84,6 +84,17 @@ export const animals = {
     tail: tufted_tail('#948f97', '#5b565e'),
     marks: y => oval(0, y + 46, 70, 26, '#d9d4d2'),
   },
+  reindeer: {
+    skin: '#b98355',
+    shade: '#966640',
+    body: { length: 148, height: 84 },
+    legs: { length: 62, width: 21, hoof: '#4f392d' },
+    head: { drawing: heads.reindeer, at: [2, 70] },
+    neck: 44,
+    mane: '#f3e3cc',
+    tail: stub_tail('#f3e3cc', 12),
+    marks: y => oval(0, y + 46, 64, 22, '#e0bd94'),
+  },
   sheep: {
     skin: '#fff8ea',
     shade: '#7b5d4e',

@@ -130,6 +130,24 @@ export const heads = {
       '#5b565e',
     ),
   },
+  reindeer: {
+    high: 112,
+    behind: both(
+      line('M0 14 C2 -10 14 -22 16 -46 M8 -12 C22 -16 30 -24 32 -38 M16 -30 C10 -38 6 -44 6 -54', '#8a5f3c', 9),
+      [20, -50],
+    ),
+    ears: [[34, -26], leaf_ear('#a8754a', '#f3c9ae'), 4, leaf_ear('#966640')],
+    skull: skull(long_head, '#b98355'),
+    marks: oval(-2, 18, 25, 30, '#d9ae80') + cheeks(16, 27, '#f08f78', 0.45),
+    back: oval(2, -4, 26, 34, '#a8754a'),
+    muzzle:
+      oval(-2, 32, 29, 21, '#f3dcc0') +
+      oval(-2, 20, 14, 10, '#5a3a2c') +
+      oval(-6, 16, 5, 3, '#ffffff', { opacity: 0.5 }),
+    mouth: [-2, 39, 12, '#8a5a3c'],
+    eyes: rows([-21, -10, 11, '#f3dcc0', '#b98355'], [18, -10, 12, '#f3dcc0', '#b98355']),
+    top: curls(rows([-8, -46, 8], [8, -46, 8], [0, -51, 9]), '#f3dcc0'),
+  },
   sheep: {
     ears: [[34, -8], leaf_ear('#8a6a5a', '#d9a79a'), 24, leaf_ear('#7b5d4e')],
     skull: skull(

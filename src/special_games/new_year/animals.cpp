@@ -11,13 +11,13 @@ constexpr Look frozen{.still = true, .rests = false}, meets_us{.walks = true, .r
 
 /// In the order of their seats, the nearest first.
 constexpr SnowAnimal all_snow_animals[snow_animals]{
-    {.name = "pig", .seat = {-130, -46}, .lower = 15, .looks = {frozen, meets_us}, .own_files = true},
-    {.name = "cat", .seat = {-66, -46}, .lower = 15, .looks = {frozen, meets_us}},
-    {.name = "sheep", .seat = {-194, -50}, .lower = 45, .own_files = true},
-    {.name = "donkey", .seat = {-98, -74}, .looks = {{}, meets_us}, .turns_at = 110, .has_cart = true},
-    {.name = "dog", .seat = {-162, -74}, .lower = 15, .turns_at = 60},
-    {.name = "cow", .seat = {-226, -78}, .looks = {calls, {}}, .own_files = true},
-    {.name = "horse", .seat = {-40, -74}, .look_count = 1},
+    {.name = "pig", .seat = {-136, -46}, .lower = 15, .looks = {frozen, meets_us}, .own_files = true},
+    {.name = "cat", .seat = {-80, -46}, .lower = 15, .looks = {frozen, meets_us}},
+    {.name = "sheep", .seat = {-196, -46}, .lower = 45, .own_files = true},
+    {.name = "donkey", .seat = {-108, -90}, .looks = {{}, meets_us}, .turns_at = 110, .has_cart = true},
+    {.name = "dog", .seat = {-166, -100}, .lower = 15, .turns_at = 60},
+    {.name = "cow", .seat = {-226, -86}, .looks = {calls, {}}, .own_files = true},
+    {.name = "horse", .seat = {-54, -90}, .look_count = 1},
 };
 
 constexpr double below_road = 80;

@@ -37,6 +37,7 @@ const GameRoom rm_new_year_action{"rm_new_year_action",
 void obj_new_year_action_scene::create() {
     set_picture(load_sprite(folder + "sprites/new_year_action.json"));
     skeleton().set_attachment("bg", load_sprite(folder + "sprites/new_year_action_bg.png"));
+    ::create<obj_new_year_snowfall>(0, 0, sled_depth::falling_snow);
     if (global::hat) skeleton().set_skin("hat");
     skeleton().play("action_0");
 

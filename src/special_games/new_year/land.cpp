@@ -108,7 +108,7 @@ void obj_new_year_hill::compose(std::string_view ground, std::span<const Thing> 
         const double crest = high * (0.5 + 0.5 * std::cos(2 * std::numbers::pi * thing.x / wide));
         const double size = std::abs(thing.scale);
         items_.push_back({winter_picture(thing.picture),
-                          {thing.x, -crest * thing.up, thing.scale, size, thing.turn},
+                          {thing.x, -crest * std::min(thing.up, 0.95), thing.scale, size, thing.turn},
                           thing.up > 1,
                           false});
     }
@@ -175,10 +175,11 @@ void make_winter_land() {
             field.round = 2 * field.width();
         }
     for (const Clouds& row : clouds)
-        for (int n = 0; n < 6; ++n) {
+        for (int n = 0; n < 4; ++n) {
             auto& cloud = create<obj_layer>(random_real(-200, 1300), random_real(30, 180), row.depth);
             cloud.set_picture(load_sprite(fmt::format("sprites/spr_new_year_cloud_{}.png", random_int(0, 2))));
             cloud.xscale = cloud.yscale = row.scale;
+            cloud.alpha = 0.75;
             cloud.follows = 1, cloud.follows_up = row.follows_up;
             cloud.drift = row.drift;
             cloud.round_varies = 300;

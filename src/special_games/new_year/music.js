@@ -1,7 +1,7 @@
 // Over the snow, with bells on every harness.
 import { song } from '#sounds';
 
-export const winter_tune = {
+const winter_tune = {
   tempo: 112,
   form: 'A B A2 C',
   chords: {
