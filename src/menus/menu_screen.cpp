@@ -13,7 +13,7 @@
 #include "core/settings.h"
 #include "core/sounds.h"
 #include "core/view.h"
-#include "daily_rewards/catalogue.h"
+#include "daily_rewards/model/catalogue.h"
 #include "framework/help_hand.h"
 #include "framework/screen_frame.h"
 

@@ -3,7 +3,7 @@
 #include "core/housekeeping.h"
 #include "core/records.h"
 #include "core/settings.h"
-#include "daily_rewards/pools.h"
+#include "daily_rewards/model/pools.h"
 #include "headless.h"
 
 #include <gtest/gtest.h>

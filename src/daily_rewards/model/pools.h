@@ -1,7 +1,7 @@
 // From where cards are dealt: lists of parts by day, free and premium, and the cards that were not opened yet.
 #pragma once
 
-#include "daily_rewards/catalogue.h"
+#include "daily_rewards/model/catalogue.h"
 
 #include <array>
 

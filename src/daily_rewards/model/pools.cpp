@@ -1,5 +1,5 @@
 // The lists that cards come from, and what the collections may show.
-#include "daily_rewards/pools.h"
+#include "daily_rewards/model/pools.h"
 
 #include "assets/downloader.h"
 #include "core/animals.h"

@@ -2,8 +2,8 @@
 #include "assets/downloader.h"
 #include "core/housekeeping.h"
 #include "core/settings.h"
-#include "daily_rewards/catalogue.h"
-#include "daily_rewards/pools.h"
+#include "daily_rewards/model/catalogue.h"
+#include "daily_rewards/model/pools.h"
 #include "engine/system/device.h"
 
 namespace {

@@ -1,5 +1,5 @@
 // What there is to collect, and how the child's collection is kept.
-#include "daily_rewards/catalogue.h"
+#include "daily_rewards/model/catalogue.h"
 
 #include "core/animals.h"
 #include "core/events.h"
