@@ -21,6 +21,8 @@ bool Player::follow() {
     if (!game_.until(shows, 20 * 60) || !hand || !hand->hint()) return false;
     const Hint hint = manner_.means ? manner_.means(*hand->hint()) : *hand->hint();
     if (manner_.waits) game_.steps(60);
+    if (manner_.copies && (hint.carries || hint.brings))
+        game_.until([&] { return !hand->hint() || distance(hand->place(), hint.from.now()) > 40; }, 100);
     if (hint) act(hint);
     return true;
 }

@@ -9,9 +9,10 @@
 class Player {
   public:
     struct Manner {
-        bool waits = false; // for the hand in its own time; others look at it a moment after each try
-        int slowness = 1;   // how many times longer a movement takes
-        double slips = 0;   // units beside the mark, at most
+        bool waits = false;  // for the hand in its own time; others look at it a moment after each try
+        bool copies = false; // looks on until the hand is on its way, then presses where it began
+        int slowness = 1;    // how many times longer a movement takes
+        double slips = 0;    // units beside the mark, at most
         /// Where the hand shows but an example, the test knows better.
         std::function<Hint(const Hint&)> means;
         /// What others do while its finger is down.

@@ -11,6 +11,20 @@ const bool first_in_each_step = [] {
     return true;
 }();
 
+/// How long a finger has lain still. A palm trembles a little.
+struct Rest {
+    static constexpr int is_no_play = 10 * world::steps_a_second;
+    static constexpr double trembles = 12;
+    Point at;
+    int steps = 0;
+
+    void step(const input::Finger& finger) {
+        const bool lies = finger.down && !finger.pressed && distance(finger.at, at) < trembles;
+        steps = lies ? steps + 1 : 0;
+        if (!lies) at = finger.at;
+    }
+} rests[input::most_fingers];
+
 Point place_of(int finger) { return input::in_room(input::finger(finger)); }
 
 void move_finger(mtObj& one, Point to) {
@@ -29,6 +43,7 @@ void let_go_of(mtObj& one) {
 }
 
 void obj_mtPool::poll() {
+    for (int f = 0; f < input::most_fingers; ++f) rests[f].step(input::finger(f));
     for (auto& one : all<mtObj>()) {
         if (!one.is_held()) continue;
         // Also while input is off, and for who was away when it lifted: nobody may keep a finger that is gone.
@@ -111,7 +126,8 @@ void obj_mtPool::let_go_of_all() {
 }
 
 bool obj_mtPool::holds_something() const {
+    const auto plays = [](int f) { return input::finger(f).down && rests[f].steps < Rest::is_no_play; };
     for (const auto& one : all<mtObj>())
-        if (one.is_held() && !one.mt_global && takes_part(one) && input::finger(one.mt_devId_p).down) return true;
+        if (one.is_held() && !one.mt_global && takes_part(one) && plays(one.mt_devId_p)) return true;
     return false;
 }

@@ -46,7 +46,7 @@ struct obj_mtPool : Object<obj_mtPool> {
     void bar_play(bool on);
     /// Nothing is held any more, though fingers may still be down.
     void let_go_of_all();
-    /// A finger has something in hand now. Who only listens does not count: a palm at the screen's edge holds nothing.
+    /// A finger has something in hand. Who only listens does not count, nor a palm: what lies still for ten seconds.
     bool holds_something() const;
 
     void create() override { persistent = true; }

@@ -3,6 +3,7 @@
 
 #include "core/dialogs.h"
 #include "engine/graphics/draw.h"
+#include "engine/graphics/picture.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
 #include "framework/win_show/win_show.h"
@@ -16,6 +17,49 @@ constexpr double growth_speed = 0.07; // a step
 /// The hand would hide a small thing that it held by its middle.
 Point above_the_finger(const Box& thing) {
     return {-std::min(0.2 * thing.width(), 20.0), -std::min(0.4 * thing.height(), 36.0)};
+}
+
+/// Where the thing lay that the hand carries now: who reaches there has the thing itself.
+struct obj_vacated_place : Object<obj_vacated_place, mtObj> {
+    Ref<mtObj> thing;
+
+    void lies_under(mtObj& one) {
+        thing = one;
+        mt_prec = one.mt_prec;
+        depth = one.depth;
+        if (!mt_prec) return void(hit_box = one.bounds().moved(-one.x, -one.y));
+        set_picture(one.picture());
+        hit_box = one.hit_box;
+        xscale = one.xscale, yscale = one.yscale, angle = one.angle;
+    }
+    void create() override { visible = false; }
+    bool touchable_unseen() const override { return thing && thing->mt_enable; }
+    void end_step() override {
+        if (!thing) return destroy(*this);
+        move_to(thing->place()); // a strip may slide
+    }
+    void press() override {
+        const Ref<mtObj> taken = thing;
+        const int finger = std::exchange(mt_devId_p, -1);
+        first<obj_all_help>()->withdraw();
+        if (taken) first<obj_mtPool>()->give(finger, *taken);
+    }
+};
+
+bool is_drawn(const Instance& thing, Point p) {
+    if (thing.has_skeleton()) return thing.skeleton().covers(thing.placement(), p);
+    return picture_covers(thing.picture(), int(thing.frame), thing.placement().from_room(p));
+}
+/// A child presses what it sees, and the middle of a collar is a hole: how far from `p` the thing itself begins.
+Point way_to_what_is_drawn(const Instance& thing, Point p) {
+    constexpr double step = 8, farthest = 160;
+    for (double away = 0; away < farthest && thing.picture(); away += step)
+        for (int turn = 0; turn < 360; turn += 30) {
+            if (!is_drawn(thing, p + toward(turn, away))) continue;
+            const Point deeper = toward(turn, away + (away > 0 ? step : 0)); // not just its rim
+            return is_drawn(thing, p + deeper) ? deeper : toward(turn, away);
+        }
+    return {};
 }
 Spot moved(const Spot& spot, Point by) {
     Instance* object = spot.object();
@@ -34,6 +78,7 @@ void obj_all_help::create() {
 void obj_all_help::step() {
     if (flight_.running()) flight_.step(*this);
     if (returning_ && (!carried_ || carried_->place() != taken_from_)) give_back(); // the game needs it
+    if (const auto* item = carried_ ? carried_->as<obj_dragable>() : nullptr; item && item->mouse_down) withdraw();
     grow_copy();
     offer_copy();
     const auto* pool = first<obj_mtPool>();
@@ -47,6 +92,7 @@ void obj_all_help::step() {
     if (shows_ && !hint_) return cancel();             // what it pointed at is gone
     if (shows_ || returning_ || timer_prompt_-- > 0) return;
     reset_timer();
+    if (take_from_palms()) return hurry(world::steps_a_second);
 
     const auto* next = first<obj_next>();
     to_next_ = next && !to_next_;
@@ -60,13 +106,26 @@ void obj_all_help::step() {
 void obj_all_help::begin(const Hint& hint) {
     hint_ = hint;
     shows_ = true;
-    move_to(hint.from.now());
+    if (const auto* thing = hint_.from.object(); thing && thing->visible) {
+        const Point aside = way_to_what_is_drawn(*thing, hint_.from.now());
+        hint_.from = moved(hint_.from, aside);
+        if (hint_.carries && hint_.to) hint_.to = moved(hint_.to, aside);
+    }
+    move_to(hint_.from.now());
     // At the right edge the hand comes from the left, so that all of it shows.
     xscale = x > mix(camera().left, camera().right, 0.85) ? -1 : 1;
     tilt_ = due_tilt();
     skeleton().play(moves() ? "action_2_0" : hint.gesture == Hint::tap ? "action_0" : "action_1");
     skeleton().speed = 0;
     alarm[move_finger] = stands_still;
+}
+
+/// What still lies in a hand that nobody moves is needed for the hint.
+bool obj_all_help::take_from_palms() {
+    bool took = false;
+    for (auto& item : all<obj_dragable>())
+        if (item.mouse_down) took = true, item.mt_devId_p = -1, item.global_release();
+    return took;
 }
 
 /// At the lower edge it comes from above.
@@ -109,6 +168,8 @@ void obj_all_help::set_off() {
             for (Spot& spot : way_) spot = moved(spot, Point{} - grip_); // the thing goes there, not the finger
         }
         object->visible = bool(hint_.brings);
+        if (auto* thing = object->as<mtObj>(); thing && !object->visible)
+            ::create<obj_vacated_place>(object->x, object->y).lies_under(*thing);
     }
     next_leg();
 }
@@ -136,7 +197,13 @@ void obj_all_help::cancel() {
     reset_timer();
 }
 
+void obj_all_help::withdraw() {
+    cancel();
+    give_back();
+}
+
 void obj_all_help::give_back() {
+    destroy_all<obj_vacated_place>();
     flight_.stop();
     returning_ = false;
     if (carried_) carried_->visible = true;
@@ -159,7 +226,7 @@ void obj_all_help::grow_copy() {
     growth_ = toward_by(growth_, due, growth_speed / own);
 }
 
-/// It can be touched where its copy is and where the hand points, and nowhere else.
+/// The hand can be touched where the copy is and where it points.
 void obj_all_help::offer_copy() {
     auto* thing = carried_ ? carried_->as<mtObj>() : nullptr;
     mt_enable = thing && thing->mt_enable;
@@ -175,8 +242,7 @@ void obj_all_help::press() {
     const Ref<Instance> thing = carried_;
     if (!thing) return;
     const Placement seen = copy();
-    cancel();
-    give_back();
+    withdraw();
     if (auto* item = thing->as<obj_dragable>())
         item->xscale = seen.xscale, item->yscale = seen.yscale, give(finger, *item, {{seen.x, seen.y}});
     else if (auto* pool = first<obj_mtPool>())

@@ -5,8 +5,9 @@
 #include "framework/motion.h"
 
 /// After a few seconds in which no finger held anything it asks for a hint and plays it: a tap, a drag with a copy of
-/// what is dragged… Whatever the child takes sends it away, and who reaches for the copy has the thing itself. A finger
-/// that only rests on the screen does not count. While Next beckons, it points there every other time.
+/// what is dragged… Whatever the child takes sends it away, and who reaches for the copy, or for where the thing lay,
+/// has the thing itself. A finger that only rests on the screen does not count. While Next beckons, it points there
+/// every other time.
 struct obj_all_help : Object<obj_all_help, mtObj> {
     int time_for_prompt = 5 * world::steps_a_second;
     int stands_still = 25; // steps before and after a tap, which would be over before a child has looked
@@ -18,6 +19,8 @@ struct obj_all_help : Object<obj_all_help, mtObj> {
     void hurry(int steps) { timer_prompt_ = std::min(timer_prompt_, steps); }
     /// For games that listen to the whole screen: the child is doing something, so it needs no help now.
     void cancel();
+    /// At once, and what it carried lies where it lay.
+    void withdraw();
     /// What it shows right now, or null.
     const Hint* hint() const { return shows_ ? &hint_ : nullptr; }
 
@@ -32,6 +35,7 @@ struct obj_all_help : Object<obj_all_help, mtObj> {
   private:
     enum { move_finger, leave };
     void begin(const Hint&);
+    bool take_from_palms();
     bool moves() const;
     double due_tilt() const;
     void set_off();

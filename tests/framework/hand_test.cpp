@@ -29,9 +29,9 @@ TEST_F(HandTest, ItComesFiveSecondsAfterTheLastThingWasHeld) {
     game.steps(290);
     EXPECT_FALSE(hand().hint());
     game.press(nth<obj_dragable>(0)->place());
-    game.steps(400);
+    game.steps(250);
     game.press({700, 80}, 1); // a second finger lets go of nothing
-    game.steps(400);
+    game.steps(250);
     EXPECT_FALSE(hand().hint()) << "the child holds an apple";
     game.release();
     game.steps(290);
@@ -53,6 +53,32 @@ TEST_F(HandTest, WhatItCarriesCanBeTakenFromIt) {
     game.drag({500, 60});
     game.release();
     EXPECT_TRUE(game.until([&] { return distance(apple->place(), home) < 1; }, 300));
+}
+
+TEST_F(HandTest, WhatItCarriesCanBeTakenWhereItLay) {
+    ASSERT_TRUE(shows());
+    auto& apple = *hand().hint()->from.object()->as<obj_dragable>();
+    ASSERT_TRUE(game.until([&] { return !apple.visible; }, 200));
+    game.steps(60);
+    const Point home = apple.place();
+    game.press(home);
+    game.steps(2);
+    EXPECT_TRUE(apple.mouse_down && apple.visible);
+    EXPECT_EQ(apple.place(), home);
+    EXPECT_FALSE(hand().hint());
+    EXPECT_EQ(hand().alpha, 0);
+}
+
+TEST_F(HandTest, APalmOnAnAppleKeepsNoHelpAway) {
+    auto& apple = *nth<obj_dragable>(0);
+    game.steps(60);
+    const Point home = apple.place();
+    game.press(home);
+    for (int n = 0; n < 60; ++n) game.steps(10), game.drag(home + Point{n % 2 * 5.0, 0}, 1); // it trembles
+    EXPECT_TRUE(apple.mouse_down);
+    EXPECT_TRUE(game.until([&] { return hand().hint(); }, 500));
+    EXPECT_FALSE(apple.mouse_down) << "the hand may need it";
+    EXPECT_TRUE(Player(game).win());
 }
 
 TEST_F(HandTest, WhatIsTakenFromItBelongsWhereItStood) {

@@ -20,6 +20,7 @@ struct Visit {
     bool home = false;    // Home is held on the way in, and the window gets another size
     bool palm = false;    // rests on the screen
     bool sibling = false; // taps here and there meanwhile
+    bool copies = false;  // looks on and presses where the hand began, while that demonstrates
     bool clumsy = false;  // waits for the hand in its own time, moves slowly and misses the mark
     int seed = 1;
 
@@ -37,12 +38,13 @@ std::vector<std::string_view> minigames() {
 std::vector<Visit> visits() {
     std::vector<Visit> all;
     for (const auto room : minigames()) {
-        all.push_back({room, "", true, true, true});
+        all.push_back({room, "", true, true, true, true});
         for (int seed = 1; is_long() && seed <= 5; ++seed) {
             all.push_back({.room = room, .manner = "hand", .seed = seed});
             all.push_back({.room = room, .manner = "home", .home = true, .seed = seed});
             all.push_back({.room = room, .manner = "palm", .palm = true, .seed = seed});
             all.push_back({.room = room, .manner = "sibling", .sibling = true, .seed = seed});
+            all.push_back({.room = room, .manner = "copies", .copies = true, .seed = seed});
             all.push_back({.room = room, .manner = "clumsy", .clumsy = true, .seed = seed});
         }
     }
@@ -83,6 +85,22 @@ struct Minigame : testing::TestWithParam<Visit> {
         for (double share = 2; share < 100; share += 4)
             for (const Point edge : {view_point(share, 99), view_point(1, share), view_point(99, share)})
                 if (is_free(edge)) return game.press(edge, 4);
+        game.press(view_point(99, 50), 4); // where all answers, it rests on what it finds
+    }
+
+    /// A child presses what it sees the hand take.
+    static void expect_on_the_thing(const Hint& hint) {
+        const auto* thing = hint.from.object();
+        if (!thing || !thing->visible) return;
+        for (const double away : {0, 12})
+            for (int turn = 0; turn < 360; turn += 45)
+                if (is_drawn(*thing, hint.from.now() + toward(turn, away))) return;
+        const Point off = hint.from.now() - thing->place();
+        ADD_FAILURE() << "the hand begins beside " << thing->picture().file() << " at " << off.x << ", " << off.y;
+    }
+    static bool is_drawn(const Instance& thing, Point p) {
+        if (thing.has_skeleton()) return thing.skeleton().covers(thing.placement(), p);
+        return !thing.picture() || picture_covers(thing.picture(), int(thing.frame), thing.placement().from_room(p));
     }
 
     void tap_somewhere() {
@@ -104,7 +122,11 @@ TEST_P(Minigame, IsFinishedAndWonByFollowingTheHand) {
     Player::Manner manner;
     if (visit.clumsy) manner = {.waits = true, .slowness = 4, .slips = 12};
     if (visit.sibling) manner.meanwhile = [this] { tap_somewhere(); };
-    if (const auto known = Means::table().find(visit.room); known != Means::table().end()) manner.means = known->second;
+    manner.copies = visit.copies;
+    manner.means = [known = Means::table().find(visit.room)](const Hint& shown) {
+        expect_on_the_thing(shown);
+        return known == Means::table().end() ? shown : known->second(shown);
+    };
     EXPECT_TRUE(Player(game, manner).win(10 * 60 * 60, [&] { witness.look(); })) << "not won";
 
     for (int n = 0; n < 60 && current_room()->name == visit.room; ++n) game.steps(10), witness.look();

@@ -1,6 +1,8 @@
 // What is special about feeding, shoeing and harnessing the horse.
 #include "minigames/try_out.h"
 
+#include "core/view.h"
+
 namespace {
 struct HorseTest : AnimalTest {
     bool progresses_to(double n) {
@@ -68,7 +70,10 @@ TEST_F(HorseTest, ThreeRowsAndTheirHarvestMakeOneLevel) {
         auto& horse = named("obj_horse_mini3");
         const auto stands = [&] { return horse.skeleton().animation() == "Idle4"; };
         for (int row = 1; row <= 3; ++row) {
-            ASSERT_TRUE(game.until(stands, 600));
+            const auto from_the_middle = [&] { return std::abs(horse.x - room_width / 2); };
+            ASSERT_TRUE(game.until([&] { return from_the_middle() > 600; }, 600));
+            // It may as well be a finger that waits for the horse.
+            ASSERT_TRUE(game.until([&] { return saddle_first ? from_the_middle() < 330 : stands(); }, 600));
             const double sprouted = global::progress + all_named("obj_vegetable").size();
             game.press(horse.place() - Point{0, 80});
             ASSERT_TRUE(

@@ -4,6 +4,7 @@
 #include "core/sounds.h"
 #include "framework/claims.h"
 #include "framework/controller.h"
+#include "framework/help_hand.h"
 #include "framework/looks.h"
 #include "minigames/location1/dog/dog.h"
 
@@ -258,6 +259,8 @@ void obj_guard_dog::global_press() {
     if (current_rabbit) wander();
     current_rabbit = {};
     const Box ground{0.1 * room_width, 189 + top_banner_height(), 0.9 * room_width, 0.9 * room_height};
-    if (ground.has(finger())) run_to(finger(), [this] { bark_there(); });
+    if (!ground.has(finger())) return;
+    first<obj_all_help>()->cancel();
+    run_to(finger(), [this] { bark_there(); });
 }
 }

@@ -186,6 +186,7 @@ void obj_horse_mini3::step() {
     case entering: enter_row(); break;
     case standing:
         if (in_inventory) skeleton().keep_playing("Idle4");
+        if (is_held() && mt_over) press(); // the finger was there before it
         break;
     case ploughing: plough(); break;
     }

@@ -13,13 +13,15 @@ constexpr GameFolder folder{"games/tesk_2/bee/mini1/", "game/tesk_2/uley/"};
 constexpr int parts = 10;
 constexpr int left_comb = 4, right_comb = 5; // look alike
 constexpr Point hive_place{700, 300};
-constexpr double reach = 150; // from there to a part that is let go
+constexpr double reach = 150; // from the blinking place to a part that is let go
 
 struct obj_beehive_constructor_new : Object<obj_beehive_constructor_new> {
     int n = 0;         // the part that it waits for
     int n_outside = 0; // the parts that it was given
 
     bool can_install() const { return skeleton().animation().starts_with("blink_"); }
+    /// Where it blinks.
+    Point next_place() const;
     bool is_wanted(int part) const { return part == n || (part == left_comb && n == right_comb); }
     void install();
     /// For a while it stands still, as a hive that is yet to come.
@@ -89,7 +91,7 @@ void obj_controller_bee_game1::fresh_start() {
 Hint obj_controller_bee_game1::idle_hint() {
     if (!hive->can_install() || !panel->offered()) return {};
     for (auto& part : all<obj_bee_1_item>())
-        if (part.n == hive->n) return {.gesture = Hint::drag, .from = part, .to = *hive, .carries = true};
+        if (part.n == hive->n) return {.gesture = Hint::drag, .from = part, .to = hive->next_place(), .carries = true};
     return {};
 }
 
@@ -108,6 +110,11 @@ void obj_beehive_constructor_new::rest(int steps) {
 void obj_beehive_constructor_new::on_alarm(int) {
     skeleton().speed = 1;
     skeleton().play(fmt::format("blink_{}", n));
+}
+
+Point obj_beehive_constructor_new::next_place() const {
+    const auto next = skeleton().bone("next_place", placement());
+    return next ? Point{next->x, next->y} : place();
 }
 
 void obj_beehive_constructor_new::install() {
@@ -129,8 +136,9 @@ void obj_bee_1_item::show(int part) {
 bool obj_bee_1_item::may_take() const { return !game().panel->is_changing(); }
 bool obj_bee_1_item::use() {
     auto& hive = *game().hive;
-    const double away = gap(bounds(), {hive_place.x, hive_place.y, hive_place.x, hive_place.y});
-    if (away >= reach || !hive.can_install() || !hive.is_wanted(n)) return false;
+    if (!hive.can_install() || !hive.is_wanted(n)) return false;
+    const Point there = hive.next_place();
+    if (gap(bounds(), {there.x, there.y, there.x, there.y}) >= reach) return false;
     destroy(*this);
     hive.install();
     if (hive.n_outside < parts) game().panel->bring_new_parts();

@@ -11,6 +11,7 @@ namespace {
 constexpr GameFolder folder{"games/tesk_2/ox/mini3/", "game/tesk_2/vol/"};
 constexpr Box loft{749, 0, room_width, 451};
 constexpr Point pitchfork_start{room_width / 2 - 70, room_height / 2 + 90};
+constexpr Point pitchfork_shaft{-15, -65};      // its middle, from its place
 constexpr Point pitchfork_path_end{602, 286.5}; // there it throws
 constexpr Point pitchfork_end{747, 369.5};      // and there it is seen again
 
@@ -66,8 +67,10 @@ struct obj_controller_ox_game3 : Object<obj_controller_ox_game3, obj_parrent_gam
     Hint idle_hint() override {
         auto& fork = *first<obj_pitchfork>();
         if (!fork.can_drag || !fork.may_take()) return {};
-        return {
-            .gesture = Hint::drag, .from = fork, .to = Point{loft.left + 60, pitchfork_path_end.y}, .carries = true};
+        return {.gesture = Hint::drag,
+                .from = {fork, pitchfork_shaft},
+                .to = Point{loft.left + 60, pitchfork_path_end.y},
+                .carries = true};
     }
 };
 const MinigameRoom rm_ox_game3{"rm_ox_game3", "ox", 3, [] { create<obj_controller_ox_game3>(0, 0); }};
