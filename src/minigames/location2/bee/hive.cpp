@@ -91,7 +91,12 @@ void obj_controller_bee_game1::fresh_start() {
 Hint obj_controller_bee_game1::idle_hint() {
     if (!hive->can_install() || !panel->offered()) return {};
     for (auto& part : all<obj_bee_1_item>())
-        if (part.n == hive->n) return {.gesture = Hint::drag, .from = part, .to = hive->next_place(), .carries = true};
+        if (part.n == hive->n)
+            return {.gesture = Hint::drag,
+                    .from = part,
+                    .to = hive->next_place(),
+                    .carries = true,
+                    .carried_size = part.fin_scale};
     return {};
 }
 

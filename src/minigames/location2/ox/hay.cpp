@@ -69,7 +69,7 @@ struct obj_controller_ox_game3 : Object<obj_controller_ox_game3, obj_parrent_gam
         if (!fork.can_drag || !fork.may_take()) return {};
         return {.gesture = Hint::drag,
                 .from = {fork, pitchfork_shaft},
-                .to = Point{loft.left + 60, pitchfork_path_end.y},
+                .to = Point{loft.left + 120, pitchfork_path_end.y},
                 .carries = true};
     }
 };
