@@ -46,7 +46,9 @@ struct obj_vacated_place : Object<obj_vacated_place, mtObj> {
     }
 };
 
+/// Where a press sees the thing and meets it.
 bool is_drawn(const Instance& thing, Point p) {
+    if (!thing.bounds().has(p)) return false;
     if (thing.has_skeleton()) return thing.skeleton().covers(thing.placement(), p);
     return picture_covers(thing.picture(), int(thing.frame), thing.placement().from_room(p));
 }

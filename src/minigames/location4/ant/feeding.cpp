@@ -136,7 +136,7 @@ void obj_ant_mini2_food_bag_2::create() {
 
 bool obj_ant_mini2_food_bag_2::released() {
     const Box sand{280, 467, 823, 519};
-    if (x < sand.left - 60 || x > sand.right + 200 || y < sand.top - 115) return false;
+    if (x < sand.left - 60 || x > sand.right + 200 || y < sand.top - 180) return false;
     const Point heap{std::clamp(x, sand.left, sand.right), std::clamp(y, sand.top, sand.bottom)};
     fly_to(Point{heap.x, open_top} - tipped_mouth, [this, heap] { pour(heap); });
     return true;
