@@ -32,7 +32,10 @@ Picture snow_skeleton(const SnowAnimal& animal, int file) {
 
 std::deque<Passenger> new_passengers() {
     std::deque<Passenger> queue;
-    for (const SnowAnimal& animal : all_snow_animals) queue.push_back({&animal, one_in(3) ? 1 % animal.look_count : 0});
+    for (const SnowAnimal& animal : all_snow_animals) {
+        queue.push_back({&animal, one_in(3) ? 1 % animal.look_count : 0});
+        for (const int file : {0, animal.own_files ? 1 : 0, 2}) snow_skeleton(animal, file); // none is read on the way
+    }
     shuffle(queue);
     return queue;
 }
@@ -122,7 +125,7 @@ void obj_new_year_animal::create_sitting() {
     if (who.animal->name == "pig" && who.look == 1) global::hat = true;
     const auto hop = global::sm->play_file("games/new_year/sounds/snd_animal_setup", {.restart = true});
     sound::set_gain(hop, 0.6);
-    first<obj_new_year_snow>()->particles.emit("plop", {x, y}, 14);
+    first<obj_new_year_powder>()->particles.emit("plop", {x, y}, 14);
 }
 
 void obj_new_year_animal_sit::leap_from(const obj_new_year_animal& animal) {

@@ -94,11 +94,12 @@ constexpr Snow fields[]{{"fhill2", 110, sled_depth::near_snow, 0.4, 0.86},
                         {"fhill", 44, sled_depth::far_snow, 0.9, 0.97}};
 
 struct Clouds {
+    int count;
     double depth, drift, scale, follows_up;
 };
-constexpr Clouds clouds[]{{sled_depth::far_clouds, 0.1, 0.2, 0.98},
-                          {sled_depth::middle_clouds, 0.3, 0.4, 0.95},
-                          {sled_depth::near_clouds, 0.5, 0.6, 0.9}};
+constexpr Clouds clouds[]{{8, sled_depth::far_clouds, 0.1, 0.2, 0.98},
+                          {4, sled_depth::middle_clouds, 0.3, 0.35, 0.95},
+                          {2, sled_depth::near_clouds, 0.5, 0.5, 0.9}};
 }
 
 void obj_new_year_hill::compose(std::string_view ground, std::span<const Thing> things) {
@@ -175,7 +176,7 @@ void make_winter_land() {
             field.round = 2 * field.width();
         }
     for (const Clouds& row : clouds)
-        for (int n = 0; n < 4; ++n) {
+        for (int n = 0; n < row.count; ++n) {
             auto& cloud = create<obj_layer>(random_real(-200, 1300), random_real(30, 180), row.depth);
             cloud.set_picture(load_sprite(fmt::format("sprites/spr_new_year_cloud_{}.png", random_int(0, 2))));
             cloud.xscale = cloud.yscale = row.scale;

@@ -185,17 +185,17 @@ const standing = {
   spr_stone_1596: [[80, 54], boulder(66, '#9aa6c4')],
   spr_stone_2597: [[84, 58], boulder(72, '#a8a4c0')],
   spr_ice: [[160, 40], ice],
-  spr_tree_1: [[130, 224], fir(206, '#3f8a7c')],
-  spr_tree_2: [[130, 206], fir(188, '#4a9a86')],
-  spr_tree_3: [[120, 182], fir(166, '#35786f')],
-  spr_tree_4: [[130, 230], lit_fir(200, '#3a8a6a')],
+  spr_tree_1: [[170, 224], fir(206, '#3f8a7c')],
+  spr_tree_2: [[156, 206], fir(188, '#4a9a86')],
+  spr_tree_3: [[138, 182], fir(166, '#35786f')],
+  spr_tree_4: [[166, 230], lit_fir(200, '#3a8a6a')],
   spr_tree_5: [[130, 196], bare_tree(176)],
-  spr_tree_6: [[110, 156], fir(140, '#56a58e')],
+  spr_tree_6: [[118, 156], fir(140, '#56a58e')],
   spr_tree_7: [[120, 174], bare_tree(152)],
-  fir_tree: [[170, 270], lit_fir(240, '#2f8a5f')],
-  wood_white_1: [[110, 160], fir(144, '#5fa89a')],
+  fir_tree: [[198, 270], lit_fir(240, '#2f8a5f')],
+  wood_white_1: [[121, 160], fir(144, '#5fa89a')],
   wood_white_2: [[110, 160], bare_tree(140)],
-  wood_white_3: [[110, 180], fir(164, '#4a9a86')],
+  wood_white_3: [[137, 180], fir(164, '#4a9a86')],
   bush1: [[170, 104], things.bush(150, '#d9e6f6') + cushion(0, -58, 100, 16)],
   bush2: [[150, 94], things.bush(130, '#cfe0f4', '#e5484d') + cushion(0, -50, 86, 14)],
   boxes1: [
@@ -207,40 +207,43 @@ const standing = {
 };
 
 // --- snow fields without end -----------------------------------------------------------------------------------------
+/// The ground begins so far below the picture's top: trees need room.
+const far_top = 90,
+  near_top = 160;
 const far_edge = edge(1440, rows([2, 16, 0], [3, 9, 1], [5, 5, 2]));
 const far_field = (() => {
   const next = random('far wood');
   const wood = Array.from({ length: 46 }, (_, n) => {
     const x = 20 + n * 30.6 + next() * 14;
     return place(things.fir(46 + next() * 26, next() > 0.5 ? '#7d97cd' : '#8aa4d8'), {
-      at: [x, 44 - far_edge(x) + next() * 12],
+      at: [x, far_top - 6 - far_edge(x) + next() * 12],
     });
   });
-  return wood.join('') + band(1440, 240, 50, far_edge, gradient(['#b7c9ee', '#a9bfe8', '#9fb5e2']));
+  return wood.join('') + band(1440, 240, far_top, far_edge, gradient(['#b7c9ee', '#a9bfe8', '#9fb5e2']));
 })();
 const near_edge = edge(1440, rows([1, 10, 2], [3, 8, 0]));
 const near_field = (() => {
   const next = random('near field');
   const drifts = Array.from({ length: 18 }, () => {
     const size = 40 + next() * 70;
-    return oval(size + next() * (1440 - 2 * size), 90 + next() * 180, size, size * 0.12, '#b9cfee', { opacity: 0.5 });
+    return oval(size + next() * (1440 - 2 * size), near_top + 50 + next() * 180, size, size * 0.12, '#a9c1e6', {
+      opacity: 0.5,
+    });
   });
-  const stand = (art, x, down, more) => place(art, { at: [x, 40 - near_edge(x) + down], ...more });
-  return (
-    band(1440, 420, 40, near_edge, gradient(['#e3edfc', '#cbdaf4', '#b9cbee'])) +
-    drifts.join('') +
-    [
-      stand(fir(120, '#4a9a86'), 90, 24),
-      stand(snowman, 250, 44, { scale: 0.62 }),
-      stand(boulder(60, '#9aa6c4'), 420, 30),
-      stand(fir(96, '#56a58e'), 560, 18),
-      stand(fir(132, '#3f8a7c'), 610, 34),
-      stand(lantern, 800, 38, { scale: 0.72 }),
-      stand(bare_tree(120), 980, 30),
-      stand(fir(110, '#4a9a86'), 1180, 28),
-      stand(boulder(44, '#a8a4c0'), 1300, 40),
-    ].join('')
-  );
+  const stand = (art, x, down, scale = 1) => place(art, { at: [x, near_top - near_edge(x) + down], scale });
+  return [
+    band(1440, 440, near_top, near_edge, gradient(['#e3edfc', '#cbdaf4', '#b9cbee'])),
+    ...drifts,
+    stand(fir(120, '#4a9a86'), 90, 24),
+    stand(snowman, 250, 44, 0.62),
+    stand(boulder(60, '#9aa6c4'), 420, 30),
+    stand(fir(96, '#56a58e'), 560, 18),
+    stand(fir(132, '#3f8a7c'), 610, 34),
+    stand(lantern, 800, 38, 0.72),
+    stand(bare_tree(120), 980, 30),
+    stand(fir(110, '#4a9a86'), 1180, 28),
+    stand(boulder(44, '#a8a4c0'), 1300, 40),
+  ].join('');
 })();
 
 // --- the road ------------------------------------------------------------------------------------------------------
@@ -256,38 +259,60 @@ function road(seed) {
     crumbs.join('')
   );
 }
+/// A hare has hopped along here.
+const tracks = (x, y, count) =>
+  Array.from({ length: count }, (_, n) =>
+    rows([0, 0, 4], [0, 9, 4], [16, 1, 3], [16, 8, 3])
+      .map(([dx, dy, r]) => oval(x + n * 46 + dx, y + dy + 5 * Math.sin(n * 1.4), r * 1.5, r * 0.7, '#a9c4e6'))
+      .join(''),
+  ).join('');
+const bank_high = 260;
 const bank = (() => {
   const next = random('bank');
-  const drifts = Array.from({ length: 12 }, () => {
+  const drifts = Array.from({ length: 20 }, () => {
     const size = 26 + next() * 44;
     return oval(
       size + next() * (600 - 2 * size),
-      40 + next() * 80,
+      46 + next() * 150,
       size,
-      size * 0.16,
-      next() > 0.5 ? '#ffffff' : '#bfd4ef',
-      { opacity: 0.7 },
+      size * 0.15,
+      next() > 0.5 ? '#ffffff' : '#b9d0ee',
+      { opacity: 0.6 },
     );
   });
-  const sparkles = Array.from({ length: 26 }, () =>
-    circle(6 + next() * 588, 34 + next() * 96, 1 + next() * 1.8, '#ffffff'),
+  const sparkles = Array.from({ length: 40 }, () =>
+    circle(6 + next() * 588, 34 + next() * 190, 1 + next() * 1.8, '#ffffff'),
   );
-  const humps = Array.from({ length: 10 }, (_, n) => oval(30 + n * 60, 24, 37, 12 + (n % 3) * 2, '#ffffff')).join('');
-  return (
-    humps +
-    box(0, 22, 600, 128, gradient(['#ffffff', '#eaf2fc', '#d6e5f6', '#c3dcf2'])) +
-    drifts.join('') +
-    sparkles.join('') +
-    place(boulder(40, '#9aa6c4'), { at: [330, 78] }) +
-    place(things.tuft(22, '#8fb0a8'), { at: [120, 62] }) +
-    place(things.tuft(18, '#8fb0a8'), { at: [500, 70] })
-  );
+  const humps = Array.from({ length: 10 }, (_, n) => oval(30 + n * 60, 24, 37, 12 + (n % 3) * 2, '#ffffff'));
+  return [
+    ...humps,
+    box(0, 22, 600, bank_high - 22, gradient(['#ffffff', '#edf4fd', '#dde9f8', '#d0e1f5', '#c3dcf2'])),
+    ...drifts,
+    ...sparkles,
+    tracks(30, 150, 8),
+    place(boulder(40, '#9aa6c4'), { at: [330, 78] }),
+    place(things.tuft(22, '#8fb0a8'), { at: [120, 62] }),
+    place(things.tuft(18, '#8fb0a8'), { at: [500, 70] }),
+    place(fir(74, '#4a9a86'), { at: [452, 196] }),
+    place(fir(56, '#56a58e'), { at: [492, 206] }),
+    place(boulder(34, '#a8a4c0'), { at: [90, 214] }),
+  ].join('');
 })();
 
 // --- the bar and the mark in it ----------------------------------------------------------------------------------------
 const bar_icon =
   circle(35, 35, 33, gradient(['#6fc3f2', '#3f86c4']), { stroke: '#ffffff', 'stroke-width': 4 }) +
   icon('sled', { at: [35, 36], size: 46 });
+
+/// Snow lies on the bar, and the light shines on what fills it.
+const snowed_in =
+  box(40, 26, 340, 11, '#ffffff', { round: 6, opacity: 0.4 }) +
+  shape(
+    'M22 16 C26 2 60 -2 86 4 C130 -3 190 3 236 1 C290 -3 340 2 372 3 C392 4 400 10 400 17 C396 24 388 20 382 17 C378 30 370 28 367 17 C340 12 322 14 300 14 C296 24 290 23 287 14 C230 15 190 13 150 14 C146 28 138 27 134 15 C110 13 90 14 70 15 C66 25 58 25 55 16 C42 22 26 26 22 16Z',
+    '#ffffff',
+    { stroke: '#cfe3f5', 'stroke-width': 1.5 },
+  );
+const finish_line = [0, 1, 2, 3].map(n => box(48 + (n % 2) * 12, 4 + n * 14, 12, 14, '#d8343c')).join('');
 
 const hill_names = [
   'new_year_hill_0',
@@ -319,12 +344,18 @@ export default [
     const origin = [size[0] / 2, size[1] - 8];
     return picture(`${folder}${name}.png`, { size, origin, density: 1.5, art: place(art, { at: origin }) });
   }),
-  picture(`${folder}fhill.png`, { size: [1440, 240], origin: [720, 40], density: 1, art: far_field }),
-  picture(`${folder}fhill2.png`, { size: [1440, 420], origin: [720, 40], density: 1.25, art: near_field }),
-  picture(`${folder}spr_road_front_new_year.png`, { size: [600, 150], origin: [0, 0], art: bank }),
+  picture(`${folder}fhill.png`, { size: [1440, 240], origin: [720, far_top], density: 1, art: far_field }),
+  picture(`${folder}fhill2.png`, { size: [1440, 440], origin: [720, near_top], density: 1.25, art: near_field }),
+  picture(`${folder}spr_road_front_new_year.png`, { size: [600, bank_high], origin: [0, 0], art: bank }),
   ...[0, 1, 2].map(n =>
     picture(`sprites/spr_new_year_road_${n}.png`, { size: [120, 60], origin: [0, 0], art: road(`snow road ${n}`) }),
   ),
   ...clouds.map((art, n) => picture(`sprites/spr_new_year_cloud_${n}.png`, { size: [300, 170], density: 1, art })),
+  picture('sprites/spr_new_year_bar_overlay.png', { size: [420, 90], art: snowed_in }),
+  picture('sprites/spr_new_year_road_part1.png', {
+    size: [120, 60],
+    origin: [0, 0],
+    art: road('finish') + finish_line,
+  }),
   picture('sprites/spr_new_year_bar_icon.png', { size: 70, art: bar_icon }),
 ];

@@ -9,6 +9,7 @@
 #include "core/view.h"
 #include "engine/system/log.h"
 #include "framework/help_hand.h"
+#include "framework/props.h"
 #include "special_games/shared/gifts.h"
 
 #include <fmt/format.h>
@@ -35,7 +36,9 @@ constexpr std::string_view reminder = "tesk_new_year_task_repeat";
 void obj_new_year_prog_race::create() {
     shows_level = false;
     Base::create();
+    xscale = yscale = 0.75;
     icon = load_sprite("sprites/spr_new_year_bar_icon.png");
+    overlay = load_sprite("sprites/spr_new_year_bar_overlay.png");
 }
 
 void obj_new_year_race_main::create() {
@@ -52,7 +55,7 @@ void obj_new_year_race_main::create() {
     road->lay_start(parts_ahead, std::uint64_t(random_real(0, 1e11)));
 
     ::create<obj_new_year_snowfall>(0, 0, sled_depth::falling_snow);
-    ::create<obj_new_year_snow>(0, 0, sled_depth::powder);
+    ::create<obj_new_year_powder>(0, 0, sled_depth::powder);
     forward = ::create<obj_new_year_racer_forward>(x + 1024, y, sled_depth::reindeer);
     ::create<obj_new_year_racer_middle>(x, y, sled_depth::reindeer - 1);
     sled = ::create<obj_new_year_racer_back>(x, y, sled_depth::sled);
@@ -158,6 +161,12 @@ void obj_new_year_race_main::build_finish() {
     if (beside_road_ && beside_road_->x > road->x_of(road->next_part())) destroy(*beside_road_);
     for (int n = 1; n <= 10; ++n) {
         road->lay(true);
+        if (n == 5) {
+            auto& line =
+                ::create<obj_decor>(road->x_of(road->next_part() - 1), road->end_height(), sled_depth::road - 1);
+            line.set_picture(load_sprite("sprites/spr_new_year_road_part1.png"));
+            road->carry(line);
+        }
         if (n != 8) continue;
         const double at = road->x_of(road->next_part() - 1);
         road->carry(::create<obj_new_year_last_hill>(at + 19, road->end_height() + 20, sled_depth::reindeer + 1));

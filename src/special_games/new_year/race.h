@@ -118,7 +118,7 @@ struct obj_new_year_racer_forward : Object<obj_new_year_racer_forward, obj_on_sn
     bool rise_ = true, leaves_ = false;
     double speed_dumping_ = 0; // more downhill, less uphill
     int end_race_time_ = 0;
-    ChaseCamera chase_{{110, 50}};
+    ChaseCamera chase_{{110, 60}};
 };
 
 struct obj_new_year_racer_middle : Object<obj_new_year_racer_middle, obj_on_snow> {
@@ -141,17 +141,21 @@ struct obj_new_year_racer_back : Object<obj_new_year_racer_back, obj_on_snow> {
     void draw() const override;
 };
 
-/// Falling snow and what the runners throw up.
-struct obj_new_year_snow : Object<obj_new_year_snow> {
+/// What hooves and runners throw up.
+struct obj_new_year_powder : Object<obj_new_year_powder> {
     Particles particles{"particles/new_year.json"};
     void step() override { particles.step(); }
     void draw() const override { particles.draw(); }
 };
 /// It stays on the screen and blows into the team's face.
-struct obj_new_year_snowfall : Object<obj_new_year_snowfall, obj_new_year_snow> {
-    void blow(double strength);
+struct obj_new_year_snowfall : Object<obj_new_year_snowfall> {
+    void blow(double speed);
     void create() override;
+    void step() override { particles_.step(); }
     void draw() const override;
+
+  private:
+    Particles particles_{"particles/new_year.json"};
 };
 
 // --- the race (race.cpp) ----------------------------------------------------------------------------------------

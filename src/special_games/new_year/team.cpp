@@ -27,7 +27,7 @@ void harness(Instance& deer) {
 }
 
 void throw_up_snow(std::string_view type, Point at, int count = 1) {
-    first<obj_new_year_snow>()->particles.emit(type, at, count);
+    first<obj_new_year_powder>()->particles.emit(type, at, count);
 }
 }
 
@@ -63,7 +63,7 @@ void obj_new_year_racer_forward::step() {
     }
     end_race = leaves_ && at_least(move, end_speed);
     end_race_time_ = 1.8 * second;
-    if (!end_race) chase_.step(place());
+    if (!end_race) chase_.step({x, (y + sled_race().sled->y) / 2}); // all of them are seen on steep hills, too
 }
 
 /// Slower uphill and past an animal that waits, faster downhill.
@@ -92,7 +92,7 @@ void obj_new_year_racer_forward::choose_gait() {
     global::sm->_stop(sounds + (runs ? "snow_deer_walk" : "snow_deer_run"));
     global::sm->play_file(sounds + (runs ? "snow_deer_run" : "snow_deer_walk"));
     if (const auto glides = global::sm->play_file(sounds + "snd_sleigh_in_the_snow")) sound::set_gain(glides, 0.25);
-    if (runs && one_in(3)) throw_up_snow("hoof", {x + random_real(-50, 40), y});
+    if (runs) throw_up_snow("hoof", {x + random_real(-50, 40), y + random_real(-4, 6)});
 }
 
 // --- the second one ---------------------------------------------------------------------------------------------
@@ -108,7 +108,7 @@ void obj_new_year_racer_middle::end_step() {
     const auto gait = lead.skeleton().animation();
     if (change_anim_timer_ < 0 && gait != skeleton().animation()) change_anim_timer_ = 7;
     if (change_anim_timer_ >= 0 && --change_anim_timer_ < 0) skeleton().keep_playing(gait);
-    if (gait == running && one_in(3)) throw_up_snow("hoof", {x + random_real(-50, 40), y});
+    if (gait == running) throw_up_snow("hoof", {x + random_real(-50, 40), y + random_real(-4, 6)});
 }
 
 // --- the sled ---------------------------------------------------------------------------------------------------
@@ -141,7 +141,8 @@ void obj_new_year_racer_back::end_step() {
     x = lead.x - sled_behind;
     stand_on_road(-runners, 0);
     for (auto& animal : all<obj_new_year_animal_sit>()) animal.ride();
-    if (lead.speed() > 3) throw_up_snow("runner", {x - runners + random_real(-10, 10), y}, lead.speed() > 9 ? 2 : 1);
+    const Point end = placement().to_room({-runners / xscale, 0});
+    if (lead.speed() > 3) throw_up_snow("runner", end + Point{random_real(-12, 12), 0}, int(lead.speed() / 4));
 }
 
 // --- reins ------------------------------------------------------------------------------------------------------
@@ -179,11 +180,11 @@ void obj_new_year_racer_back::draw() const {
 
 void obj_new_year_snowfall::create() {
     const double width = global::view_width, height = global::view_height;
-    particles.burst({.type = "flake", .area = {-width / 4, -100, 2 * width, height}}, 700);
-    particles.stream({.type = "flake", .area = {-width / 4, -100, 2 * width, -20}, .count = 7});
+    particles_.burst({.type = "flake", .area = {-width / 4, -100, 2 * width, height}}, 700);
+    particles_.stream({.type = "flake", .area = {-width / 4, -100, 2 * width, -20}, .count = 7});
 }
 void obj_new_year_snowfall::blow(double speed) {
     const double wind = speed <= 0 ? 0 : speed < 6 ? 0.01 : speed < 11 ? 0.04 : 0.08;
-    particles.tune("flake", "gravity", wind);
+    particles_.tune("flake", "gravity", wind);
 }
-void obj_new_year_snowfall::draw() const { particles.draw({camera().left, camera().top}); }
+void obj_new_year_snowfall::draw() const { particles_.draw({camera().left, camera().top}); }

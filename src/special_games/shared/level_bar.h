@@ -27,6 +27,7 @@ struct obj_level_bar : Object<obj_level_bar> {
 
   protected:
     Picture icon;            // at its left end
+    Picture overlay;         // over the filling, where it is not the usual shine
     bool shows_level = true; // on a panel that comes up from behind it
 
   private:
