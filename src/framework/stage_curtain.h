@@ -1,9 +1,17 @@
 // Minigames in several scenes: a curtain of hay or bushes sweeps over the screen, and behind it the scene changes.
 #pragma once
 
-#include "engine/world/world.h"
+#include "framework/hint.h"
 
 #include <functional>
+#include <string_view>
+
+/// One of several scenes, in a file of its own.
+struct GameStage {
+    std::string_view voice;
+    std::function<void()> build;
+    std::function<Hint()> hint;
+};
 
 /// Whatever a scene creates behind the screen's buttons, at once or later, belongs to it and goes when the next one is
 /// built. What stood there before the first scene stays.

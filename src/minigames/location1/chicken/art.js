@@ -1,6 +1,6 @@
 // The hens: a flock in the yard, three on their nests, eggs that break.
-import { icon, oval, place, props, scene, shape, skeleton } from '#workshop';
-import { adding, alive, bird, birds, film, looks, pieces, together } from '#puppets';
+import { icon, scene, skeleton } from '#workshop';
+import { alive, bird, birds, film, looks } from '#puppets';
 import { eggs } from './eggs.js';
 import { pen } from './pen.js';
 import { feeding } from './feeding.js';
@@ -34,12 +34,6 @@ export default [
     reach: 52,
     scale: 1.7,
     treat: icon('ear-of-corn', { at: [0, -34], size: 76 }),
-    moves: {
-      come: birds.walk({ speed: 4.8 }),
-      greet: birds.call(),
-      wait: birds.idle(),
-      eat: birds.peck(),
-      joy: birds.joy(),
-    },
+    moves: birds.guest_moves,
   }),
 ];

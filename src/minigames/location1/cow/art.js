@@ -16,7 +16,7 @@ import {
   skeleton,
   strip,
 } from '#workshop';
-import { animals, call, chew, eat, film, four_legged, idle, joy, puppet, sour, walk } from '#puppets';
+import { animals, chew, eat, film, four_legged, guest_moves, idle, puppet, sour, walk } from '#puppets';
 import { milked_cow, tail } from './milking.js';
 
 // --- feeding -------------------------------------------------------------------------------------------------------
@@ -247,7 +247,7 @@ const ending = film(new URL('./film.json', import.meta.url), {
   scene: scene('meadow sun clouds barn_house fence flowers'),
   figure: four_legged(animals.cow),
   treat: icon('ear-of-corn', { at: [0, -38], size: 90 }),
-  moves: { come: walk({ speed: 4.8 }), greet: call(), wait: idle(), eat: eat(), joy: joy() },
+  moves: guest_moves,
 });
 
 export default [feeding, milking, watering, ending];

@@ -1,6 +1,6 @@
 // The horse's pictures, game by game, and its film.
 import { icon, scene } from '#workshop';
-import { animals, blend, call, chew, film, four_legged, hold, idle, joy, together, walk } from '#puppets';
+import { animals, blend, chew, film, four_legged, guest_moves, hold, together } from '#puppets';
 import { hay } from './hay.js';
 import { ploughing } from './ploughing.js';
 import { shoeing } from './shoeing.js';
@@ -22,6 +22,6 @@ export default [
     reach: 82,
     scale: 1.2,
     treat: icon('red-apple', { at: [0, -32], size: 74 }),
-    moves: { come: walk({ speed: 4.8 }), greet: call(), wait: idle(), eat: nibble, joy: joy() },
+    moves: { ...guest_moves, eat: nibble },
   }),
 ];

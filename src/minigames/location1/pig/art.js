@@ -19,7 +19,7 @@ import {
   skeleton,
   strip,
 } from '#workshop';
-import { animate, call, eat, film, idle, puppet, through, walk } from '#puppets';
+import { animate, film, guest_moves, idle, puppet, through } from '#puppets';
 import { back, film_pig, front, muddy_joy, swimming_back, swimming_front, wallowing } from './pigs.js';
 
 // --- feeding -------------------------------------------------------------------------------------------------------
@@ -354,7 +354,7 @@ const ending = film(new URL('./film.json', import.meta.url), {
   reach: 75,
   scale: 1.7,
   treat: icon('watermelon', { at: [0, -36], size: 90 }),
-  moves: { come: walk({ speed: 4.8 }), greet: call(), wait: idle(), eat: eat(), joy: muddy_joy },
+  moves: { ...guest_moves, joy: muddy_joy },
 });
 
 export default [

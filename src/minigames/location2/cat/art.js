@@ -1,6 +1,6 @@
 // The cat and her kittens: brushed, hunting, looking after her own.
 import { icon, scene } from '#workshop';
-import { animals, call, eat, film, four_legged, idle, joy, walk } from '#puppets';
+import { animals, film, four_legged, guest_moves } from '#puppets';
 import { brushing } from './brushing.js';
 import { hunting } from './hunting.js';
 import { kittens } from './kittens.js';
@@ -19,6 +19,6 @@ export default [
     scale: 1.7,
     treat: icon('fish', { at: [0, -24], size: 80 }),
     plate: -165,
-    moves: { come: walk({ speed: 4.8 }), greet: call(), wait: idle(), eat: eat(), joy: joy() },
+    moves: guest_moves,
   }),
 ];

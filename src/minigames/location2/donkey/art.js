@@ -1,6 +1,6 @@
 // The donkey: wishing for food, carrying grapes, giving rides.
 import { icon, scene } from '#workshop';
-import { animals, call, film, four_legged, graze, idle, joy, walk } from '#puppets';
+import { animals, film, four_legged, graze, guest_moves } from '#puppets';
 import { harvest } from './harvesting.js';
 import { fair_rides } from './riding.js';
 import { wished_food } from './wishing.js';
@@ -16,6 +16,6 @@ export default [
     reach: 75,
     scale: 1.4,
     treat: icon('carrot', { at: [-8, -46], size: 92, turn: -15 }),
-    moves: { come: walk({ speed: 4.8 }), greet: call(), wait: idle(), eat: graze(), joy: joy() },
+    moves: { ...guest_moves, eat: graze() },
   }),
 ];

@@ -23,12 +23,6 @@ export default [
     reach: 56,
     scale: 1.7,
     treat: icon('bread', { at: [0, -26], size: 70 }),
-    moves: {
-      come: birds.walk({ speed: 4.8 }),
-      greet: birds.call(),
-      wait: birds.idle(),
-      eat: birds.peck(),
-      joy: birds.joy(),
-    },
+    moves: birds.guest_moves,
   }),
 ];

@@ -1,6 +1,6 @@
 // The ox: strong before the plough, patient before the cart, content in its stall.
 import { icon, scene } from '#workshop';
-import { animals, call, eat, film, four_legged, idle, joy, walk } from '#puppets';
+import { animals, film, four_legged, guest_moves } from '#puppets';
 import { hay } from './hay.js';
 import { loading } from './loading.js';
 import { ploughing } from './ploughing.js';
@@ -16,6 +16,6 @@ export default [
     reach: 78,
     scale: 1.55,
     treat: icon('sheaf-of-rice', { at: [0, -40], size: 90 }),
-    moves: { come: walk({ speed: 4.8 }), greet: call(), wait: idle(), eat: eat(), joy: joy() },
+    moves: guest_moves,
   }),
 ];

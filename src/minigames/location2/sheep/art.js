@@ -3,12 +3,12 @@ import { circle, clip, icon, oval, picture, place, scene, skeleton } from '#work
 import {
   adding,
   animals,
-  call,
   curl,
   eat,
   film,
   four_legged,
   graze,
+  guest_moves,
   idle,
   into,
   joy,
@@ -191,6 +191,6 @@ export default [
     reach: 76,
     scale: 1.6,
     treat: icon('leafy-green', { at: [0, -30], size: 74 }),
-    moves: { come: walk({ speed: 4.8 }), greet: call(), wait: idle(), eat: eat(), joy: joy() },
+    moves: guest_moves,
   }),
 ];

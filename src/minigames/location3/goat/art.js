@@ -1,6 +1,6 @@
 // The goat: her games, each in a file of its own, and her film.
 import { place, scene } from '#workshop';
-import { animals, call, eat, film, four_legged, idle, joy, walk } from '#puppets';
+import { animals, film, four_legged, guest_moves } from '#puppets';
 import { cabbage } from '../foods.js';
 import { cleaning_game } from './cleaning.js';
 import { feeding_game } from './feeding.js';
@@ -18,6 +18,6 @@ export default [
     scale: 1.45,
     treat: place(cabbage(84), { at: [0, -36] }),
     plate: -145,
-    moves: { come: walk({ speed: 4.8 }), greet: call(), wait: idle(), eat: eat(), joy: joy() },
+    moves: guest_moves,
   }),
 ];

@@ -1,6 +1,6 @@
 // The lama: her games, each in a file of its own, and her film.
 import { icon, scene } from '#workshop';
-import { animals, call, eat, film, four_legged, idle, joy, walk } from '#puppets';
+import { animals, film, four_legged, guest_moves } from '#puppets';
 import { feeding_game } from './feeding.js';
 import { shearing_game } from './shearing.js';
 import { shelter_game } from './shelter.js';
@@ -17,6 +17,6 @@ export default [
     scale: 1.15,
     treat: icon('red-apple', { at: [0, -32], size: 74 }),
     plate: -185,
-    moves: { come: walk({ speed: 4.8 }), greet: call(), wait: idle(), eat: eat(), joy: joy() },
+    moves: guest_moves,
   }),
 ];

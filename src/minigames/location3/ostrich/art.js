@@ -16,12 +16,6 @@ export default [
     reach: 90,
     scale: 1.05,
     treat: icon('watermelon', { at: [0, -30], size: 76 }),
-    moves: {
-      come: birds.walk({ speed: 4.8 }),
-      greet: birds.call(),
-      wait: birds.idle(),
-      eat: birds.peck(),
-      joy: birds.joy(),
-    },
+    moves: birds.guest_moves,
   }),
 ];

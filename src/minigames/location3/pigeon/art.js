@@ -18,12 +18,6 @@ export default [
     reach: 46,
     scale: 1.7,
     treat: icon('pretzel', { at: [0, -26], size: 64 }),
-    moves: {
-      come: birds.walk({ speed: 4.8 }),
-      greet: birds.call(),
-      wait: birds.idle(),
-      eat: birds.peck(),
-      joy: birds.joy(),
-    },
+    moves: birds.guest_moves,
   }),
 ];

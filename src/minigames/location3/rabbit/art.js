@@ -1,6 +1,18 @@
 // The rabbit: hopping, nibbling, hiding.
 import { icon, scene, skeleton } from '#workshop';
-import { animals, call, carrying, chew, eat, film, four_legged, idle, joined_views, joy, jump, puppet } from '#puppets';
+import {
+  animals,
+  carrying,
+  chew,
+  eat,
+  film,
+  four_legged,
+  guest_moves,
+  idle,
+  joined_views,
+  jump,
+  puppet,
+} from '#puppets';
 import { cabbage } from '../foods.js';
 
 const foods = {
@@ -46,6 +58,6 @@ export default [
     reach: 58,
     scale: 1.8,
     treat: icon('carrot', { at: [0, -34], size: 84, turn: 20 }),
-    moves: { come: jump({ frames: 28, height: 36, face: {} }), greet: call(), wait: idle(), eat: eat(), joy: joy() },
+    moves: { ...guest_moves, come: jump({ frames: 28, height: 36, face: {} }) },
   }),
 ];

@@ -150,4 +150,4 @@ Hint hint() {
 }
 }
 
-GroomingJob combing() { return {"goat_g2_comb", build, hint}; }
+GameStage combing() { return {"goat_g2_comb", build, hint}; }

@@ -14,8 +14,8 @@ namespace {
 const MinigameRoom rm_goat_game2{"rm_goat_game2", "goat", 2, [] { create<obj_controller_goat_game2>(0, 0); },
                                  Banner::middle_top};
 
-const GroomingJob& job_of(int number) {
-    static const GroomingJob all[] = {washing(), milking(), creaming(), trimming(), combing()};
+const GameStage& job_of(int number) {
+    static const GameStage all[] = {washing(), milking(), creaming(), trimming(), combing()};
     return all[number];
 }
 constexpr int jobs_at_the_udder = 3, jobs = 5;

@@ -8,12 +8,7 @@
 #include "framework/stage_curtain.h"
 #include "minigames/location3/goat/goat.h"
 
-struct GroomingJob {
-    std::string_view voice;
-    std::function<void()> build;
-    std::function<Hint()> hint;
-};
-GroomingJob washing(), milking(), creaming(), trimming(), combing();
+GameStage washing(), milking(), creaming(), trimming(), combing();
 
 struct obj_controller_goat_game2 : Object<obj_controller_goat_game2, obj_parrent_game_controller> {
     /// The next job follows: at the udder as soon as the things of this one have faded, else behind the hay.
@@ -44,5 +39,4 @@ struct obj_controller_goat_game2 : Object<obj_controller_goat_game2, obj_parrent
 };
 inline obj_controller_goat_game2& grooming() { return *first<obj_controller_goat_game2>(); }
 
-/// A picture or skeleton of this game.
 constexpr GameFolder grooming_folder{"games/goat/mini2/sprites/", "games/goat/mini2/sounds/snd_goat_g2_"};

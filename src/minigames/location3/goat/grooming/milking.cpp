@@ -74,4 +74,4 @@ Hint hint() {
 }
 }
 
-GroomingJob milking() { return {"goat_g3_milk", build, hint}; }
+GameStage milking() { return {"goat_g3_milk", build, hint}; }

@@ -87,4 +87,4 @@ Hint hint() {
 }
 }
 
-GroomingJob trimming() { return {"goat_g2_care2", build, hint}; }
+GameStage trimming() { return {"goat_g2_care2", build, hint}; }

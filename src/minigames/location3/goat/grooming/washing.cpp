@@ -68,7 +68,7 @@ Hint hint() {
 }
 }
 
-GroomingJob washing() {
+GameStage washing() {
     return {"goat_g2_wash",
             [] {
                 udder().be_muddy();
@@ -77,7 +77,7 @@ GroomingJob washing() {
             },
             hint};
 }
-GroomingJob creaming() {
+GameStage creaming() {
     return {"goat_g2_cream",
             [] {
                 udder().be_creamed();

@@ -213,4 +213,4 @@ Hint hint() {
 }
 }
 
-WoolStage cleaning_stage() { return {"lama_g4_toys1", build, hint}; }
+GameStage cleaning_stage() { return {"lama_g4_toys1", build, hint}; }

@@ -195,4 +195,4 @@ Hint hint() {
 }
 }
 
-WoolStage toy_stage() { return {"lama_g4_toys6", build, hint}; }
+GameStage toy_stage() { return {"lama_g4_toys6", build, hint}; }

@@ -192,4 +192,4 @@ Hint hint() {
 }
 }
 
-WoolStage drying_stage() { return {"lama_g4_toys4", build, hint}; }
+GameStage drying_stage() { return {"lama_g4_toys4", build, hint}; }

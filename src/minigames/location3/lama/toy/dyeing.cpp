@@ -95,4 +95,4 @@ Hint hint() {
 }
 }
 
-WoolStage dyeing_stage() { return {"lama_g4_toys5", build, hint}; }
+GameStage dyeing_stage() { return {"lama_g4_toys5", build, hint}; }

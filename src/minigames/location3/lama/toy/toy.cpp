@@ -20,8 +20,8 @@ constexpr struct {
 } toys[] = {{"lama", 6}, {"rabbit", 8}, {"goat", 10}};
 constexpr int most_toys = std::size(toys);
 
-const WoolStage& stage_of(int number) {
-    static const WoolStage all[] = {cleaning_stage(), washing_stage(), drying_stage(), dyeing_stage(), toy_stage()};
+const GameStage& stage_of(int number) {
+    static const GameStage all[] = {cleaning_stage(), washing_stage(), drying_stage(), dyeing_stage(), toy_stage()};
     return all[number];
 }
 constexpr int stages = 5;

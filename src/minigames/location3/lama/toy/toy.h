@@ -9,13 +9,7 @@
 
 #include <string>
 
-/// A scene of the game.
-struct WoolStage {
-    std::string_view voice;
-    std::function<void()> build;
-    std::function<Hint()> hint;
-};
-WoolStage cleaning_stage(), washing_stage(), drying_stage(), dyeing_stage(), toy_stage();
+GameStage cleaning_stage(), washing_stage(), drying_stage(), dyeing_stage(), toy_stage();
 
 struct obj_controller_lama_game4 : Object<obj_controller_lama_game4, obj_parrent_game_controller> {
     int stage = -1;
@@ -43,7 +37,6 @@ inline obj_controller_lama_game4& toy_game() { return *first<obj_controller_lama
 constexpr int tufts_of_wool = 3;
 constexpr Point room_middle{room_width / 2, room_height / 2};
 
-/// A picture or skeleton of a stage, "table".
 /// Each stage has a folder of pictures, as in "3/coloring_wool"; the sounds lie together.
 constexpr GameFolder wool_folder{"games/lama/mini4/sprites/stage_", "games/lama/mini4/sounds/lama_game4_"};
 /// A thing that only stands there.

@@ -152,4 +152,4 @@ Hint hint() {
 }
 }
 
-WoolStage washing_stage() { return {"lama_g4_toys2", build, hint}; }
+GameStage washing_stage() { return {"lama_g4_toys2", build, hint}; }
