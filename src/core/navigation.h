@@ -17,6 +17,7 @@ inline bool screen_switch_end = false;
 inline Picture bg_ads;
 /// Set while a reward leads the child to its room: such changes do not wait for a transition.
 inline std::string daily_goto_name;
+inline std::string daily_goto_group_name; // and of which kind it is: "animal_facts"
 }
 
 /// The game's one room change. False when it was refused because a transition runs. Asked for in the very step in which

@@ -84,7 +84,8 @@ void obj_all_help::step() {
     grow_copy();
     offer_copy();
     const auto* pool = first<obj_mtPool>();
-    if ((pool && pool->holds_something()) || exists<obj_controller_reward_show>() || is_panel_open()) {
+    if ((pool && pool->holds_something()) || exists<obj_controller_reward_show>() ||
+        (is_panel_open() && !over_panels)) {
         if (shows_) cancel();
         return reset_timer();
     }

@@ -10,7 +10,8 @@
 /// every other time.
 struct obj_all_help : Object<obj_all_help, mtObj> {
     int time_for_prompt = 5 * world::steps_a_second;
-    int stands_still = 25; // steps before and after a tap, which would be over before a child has looked
+    int stands_still = 25;    // steps before and after a tap, which would be over before a child has looked
+    bool over_panels = false; // it belongs to an open panel; others rest as long as one is open
     /// Who knows what to do: the minigame, unless a screen says otherwise.
     std::function<Hint()> ask;
 

@@ -106,6 +106,7 @@ TEST_F(CatalogueTest, CardsAreDealtFromWhatIsDue) {
     files::write_save(
         "content/daily_rewards/rews.txt",
         R"({"day_1":["animal_parts_pig","animal_parts_cow"],"day_2":[{"group_id":"animal_skins_dog","value":0}]})");
+    load_day_plans();
     EXPECT_EQ(daily_rewards_get_rewards_(RewardDay::free_pool).size(), 4u) << "the pig is there already";
     EXPECT_EQ(daily_rewards_get_rewards_(RewardDay::free_pool, true).size(), 8u);
     EXPECT_TRUE(daily_rewards_get_rewards_(RewardDay::premium_pool).empty()) << "no looks for a dog that nobody met";
@@ -113,9 +114,11 @@ TEST_F(CatalogueTest, CardsAreDealtFromWhatIsDue) {
     global::discovered_struct.discover_room("dog", false);
     EXPECT_EQ(daily_rewards_get_rewards_(RewardDay::premium_pool).size(), 1u);
 
-    daily_rewards_save_day(RewardDay::free_deck, {{"animal_skins_dog", 0}});
-    EXPECT_EQ(daily_rewards_get_rewards_(RewardDay::free_deck, true).size(), 1u);
-    EXPECT_EQ(daily_rewards_get_reward_cost_type({"animal_skins_dog", 0}), CostType::free);
+    add_to_deck({}, {{"animal_skins_dog", 0}, {"animal_skins_dog", 0}});
+    load_day_plans();
+    EXPECT_EQ(daily_rewards_get_rewards_(RewardDay::premium_deck).size(), 1u);
+    EXPECT_TRUE(daily_rewards_get_rewards_(RewardDay::premium_pool).empty()) << "it is in the deck";
+    EXPECT_EQ(daily_rewards_get_reward_cost_type({"animal_skins_dog", 0}), CostType::premium);
     EXPECT_EQ(daily_rewards_get_reward_cost_type({"animal_parts_ant", 0}), CostType::none);
 }
 }

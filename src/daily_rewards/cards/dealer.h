@@ -3,6 +3,7 @@
 #pragma once
 
 #include "daily_rewards/model/pools.h"
+#include "engine/graphics/picture.h"
 #include "engine/math/numbers.h"
 
 #include <functional>
@@ -13,13 +14,25 @@ struct CardSlot {
     double scale = 1;
 };
 
+enum class CardSource {
+    present, // with a button that closes it
+    pig,     // stays until the pig has said goodbye
+    wheel
+};
+
 struct CardDeal {
+    CardSource source = CardSource::present;
     std::vector<CardSlot> slots;
     Point from; // where the cards jump out
     double depth = 0;
     /// All cards are closed and gone, and the child stays here. Not called when a reward leads it away.
     std::function<void()> over = {};
+    double pace = 4;     // of their flight
+    Picture behind = {}; // what the screen shows behind them, if not itself as a soft picture
 };
+
+/// What comes next out of a list: mostly parts of what the child has begun to collect.
+RewardList select_rewards(RewardList from, int count = 1);
 
 /// New cards from the pools, fewer than slots when the pools run dry. False when nothing is left to win: then there is
 /// no card, and `over` will not be called.
@@ -31,6 +44,3 @@ bool create_rewards_ext(const CardDeal&);
 int reward_count();
 /// How many wait in the deck.
 int deck_count();
-
-/// Cards, or what they show, are on the screen.
-bool is_dealing();

@@ -100,6 +100,7 @@ void complete_older_looks() {
 const bool runs_at_launch = [] {
     at_launch([] {
         daily_rewards_init_on_launch();
+        load_day_plans();
         set_allowed_rewards();
         daily_rews_off() ? give_everything() : show_the_turtle();
         complete_older_looks();

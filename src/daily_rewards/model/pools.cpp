@@ -6,17 +6,25 @@
 #include "core/record.h"
 #include "core/records.h"
 
+#include <algorithm>
 #include <numeric>
 
 namespace {
 constexpr auto saved_plan = "content/daily_rewards/rews.txt";
 constexpr auto packaged_plan = "daily_rewards/rews.json";
+constexpr int days = int(RewardDay::premium_deck);
 
+/// What was saved; a day that it holds stands in place of the packaged one.
+Json plan;
+std::array<RewardList, days + 1> lists;
+
+RewardList& list_of(RewardDay day) { return lists[int(day)]; }
 std::string member(RewardDay day) { return "day_" + std::to_string(int(day)); }
-
-Json read_plan() {
-    Json saved;
-    return load_struct(saved, saved_plan) ? saved : load_json(packaged_plan);
+bool has(const RewardList& list, const daily_rewards_reward& part) {
+    return std::ranges::any_of(list, [&](const auto& one) { return one.is(part); });
+}
+bool is_in_deck(const daily_rewards_reward& part) {
+    return has(list_of(RewardDay::free_deck), part) || has(list_of(RewardDay::premium_deck), part);
 }
 
 /// An entry is one part, or a group's name for all its parts.
@@ -27,54 +35,94 @@ void add_entry(const Json& entry, RewardList& to) {
         return;
     }
     daily_rewards_reward part;
-    if (from_json(entry, part)) to.push_back(std::move(part));
+    if (from_json(entry, part) && !has(to, part)) to.push_back({part.group_id, part.value});
 }
-RewardList rewards_of(const Json& plan, RewardDay day) {
-    RewardList list;
-    for (const Json& entry : plan[member(day)].list()) add_entry(entry, list);
-    return list;
+
+bool is_taken(const daily_rewards_reward& part) {
+    const auto* own = find_reward(part);
+    return own && own->taked;
 }
+
+/// "animal_facts_cow_2" is of the cow.
+Animal* animal_of(std::string_view group_id, std::string_view category) {
+    const std::string_view item = group_id.substr(category.size());
+    return get_stc_by_animal_name(item.substr(0, item.find('_')));
+}
+
+bool is_usable(const std::string& group) {
+    if (group.starts_with("colorings_coloring_")) {
+        const int number = std::atoi(group.c_str() + std::string_view("colorings_coloring_").size());
+        return std::ranges::count(global::allowed_colorings, number) > 0;
+    }
+    if (group.starts_with("animal_facts_")) return is_pack_ready("games/archive");
+    for (const std::string_view category : {"animal_parts_", "animal_skins_"}) {
+        if (!group.starts_with(category)) continue;
+        const Animal* animal = animal_of(group, category);
+        if (!animal || !is_pack_present(*animal)) return false;
+        return category == "animal_parts_" || (is_group_complete("animal_parts_" + std::string(animal->name)) &&
+                                               global::discovered_struct.check_discover(animal->name, false));
+    }
+    return true;
+}
+
+/// An older version kept the cards that lay open to be turned in a file of their own.
+void take_cards_from_table() {
+    constexpr auto table = "content/daily_rewards/temp_deck";
+    RewardList left, free, premium;
+    if (!load_struct(left, table)) return;
+    for (const auto& card : left)
+        (daily_rewards_get_reward_cost_type(card) == CostType::premium ? premium : free).push_back(card);
+    add_to_deck(free, premium);
+    files::delete_save(table);
+}
+}
+
+void load_day_plans() {
+    plan = {};
+    load_struct(plan, saved_plan);
+    const Json packaged = load_json(packaged_plan);
+    for (int day = 1; day <= days; ++day) {
+        const std::string name = member(RewardDay(day));
+        lists[day].clear();
+        for (const Json& entry : (plan.has(name) ? plan : packaged)[name].list()) add_entry(entry, lists[day]);
+    }
+    take_cards_from_table();
 }
 
 RewardList daily_rewards_get_rewards_(RewardDay day, bool all) {
-    RewardList list = rewards_of(read_plan(), day);
-    if (all) return list;
-    std::erase_if(list, [](const auto& one) {
-        const auto* part = find_reward(one);
-        return part && part->taked;
-    });
-    return daily_rewards_check_requirments(list);
+    if (all) return list_of(day);
+    const bool is_deck = day >= RewardDay::free_deck;
+    RewardList due;
+    std::string_view group; // its parts mostly lie side by side
+    bool usable = false;
+    for (const auto& part : list_of(day)) {
+        if (is_taken(part) || (!is_deck && is_in_deck(part))) continue;
+        if (group != part.group_id) group = part.group_id, usable = is_usable(part.group_id);
+        if (usable) due.push_back(part);
+    }
+    return due;
 }
 
-void daily_rewards_save_day(RewardDay day, const RewardList& list) {
-    Json plan = read_plan();
-    plan.set(member(day), to_json(list));
+void add_to_deck(const RewardList& free, const RewardList& premium) {
+    const auto add = [](RewardDay day, const RewardList& cards) {
+        RewardList& deck = list_of(day);
+        std::erase_if(deck, is_taken);
+        for (const auto& card : cards)
+            if (!is_in_deck(card)) deck.push_back({card.group_id, card.value});
+        plan.set(member(day), to_json(deck));
+    };
+    add(RewardDay::free_deck, free);
+    add(RewardDay::premium_deck, premium);
     save_struct(plan, saved_plan);
 }
 
 CostType daily_rewards_get_reward_cost_type(const daily_rewards_reward& part) {
     using enum RewardDay;
-    constexpr std::pair<RewardDay, CostType> days[] = {
-        {free_pool, CostType::free},       {free_first, CostType::free},       {free_deck, CostType::free},
-        {premium_pool, CostType::premium}, {premium_first, CostType::premium}, {premium_deck, CostType::premium}};
-    const Json plan = read_plan();
-    for (const auto& [day, cost] : days)
-        for (const auto& one : rewards_of(plan, day))
-            if (one.is(part)) return cost;
+    for (const RewardDay day : {free_pool, free_first, free_deck})
+        if (has(list_of(day), part)) return CostType::free;
+    for (const RewardDay day : {premium_pool, premium_first, premium_deck})
+        if (has(list_of(day), part)) return CostType::premium;
     return CostType::none;
-}
-
-RewardList daily_rewards_check_requirments(const RewardList& list) {
-    constexpr std::string_view looks = "animal_skins_";
-    RewardList free;
-    for (const auto& part : list) {
-        const bool is_look = part.group_id.starts_with(looks);
-        const std::string animal = is_look ? part.group_id.substr(looks.size()) : "";
-        const bool waits = is_look && (!is_group_complete("animal_parts_" + animal) ||
-                                       !global::discovered_struct.check_discover(animal, false));
-        if (!waits) free.push_back(part);
-    }
-    return free;
 }
 
 void set_allowed_rewards() {

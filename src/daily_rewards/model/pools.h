@@ -10,13 +10,16 @@ enum class CostType { free = 0, premium = 1, none = -5 };
 
 using RewardList = std::vector<daily_rewards_reward>;
 
-/// Of one day: without what the child has and what must wait, or everything as it was written.
+/// Reads the lists; once a launch, after the collection.
+void load_day_plans();
+/// Of one day: what may be dealt now, or everything as it was written. What the child has is no longer there, what lies
+/// in the deck is only there, and what cannot be used yet waits: looks of an animal that is not the child's or was
+/// never played, and whatever needs a content pack that has not arrived.
 RewardList daily_rewards_get_rewards_(RewardDay, bool all = false);
-/// Writes a day anew: the cards that wait in the deck.
-void daily_rewards_save_day(RewardDay, const RewardList&);
+/// From now on these cards wait in the deck, each once. One write: they are in no other list at the same moment.
+void add_to_deck(const RewardList& free, const RewardList& premium);
+/// Of a list that is free or premium; `none` for a part that is in no list.
 CostType daily_rewards_get_reward_cost_type(const daily_rewards_reward&);
-/// An animal's looks wait until the animal is the child's and was played once.
-RewardList daily_rewards_check_requirments(const RewardList&);
 
 namespace global {
 /// What this version shows in its collections.

@@ -1,0 +1,184 @@
+// Cutting pictures into parts, and the way of the new one.
+#include "daily_rewards/cards/reveal.h"
+
+#include "assets/loaders.h"
+#include "core/sounds.h"
+#include "core/view.h"
+#include "engine/graphics/draw.h"
+
+#include <array>
+#include <numbers>
+
+namespace {
+constexpr int grows_for = 15, stays_for = 30, shrinks_for = 30;
+constexpr double flight = 0.052; // of the way, a step
+constexpr auto folder = "games/daily_revards_visual_puzzle/";
+constexpr Color locked_page{0x808080};
+
+void play(std::string_view sound, double gain = 1) {
+    const auto handle = global::sm->play_file("games/daily_rewards/" + std::string(sound), {.restart = true});
+    if (handle) sound::set_gain(handle, gain);
+}
+
+struct Shape {
+    std::vector<Point> corners; // convex
+    Point lock, comes_from;
+};
+const std::vector<Shape>& shapes(Cut cut) {
+    constexpr Point middle{}, top{0, -0.5};
+    static const std::vector<Shape> thirds{
+        {{top, middle, {-0.5, 0.5}, {-0.5, -0.5}}, {-0.25, 0}, {-1, 0}},
+        {{top, {0.5, -0.5}, {0.5, 0.5}, middle}, {0.25, 0}, {1, 0}},
+        {{middle, {0.5, 0.5}, {-0.5, 0.5}}, {0, 0.25}, {0, 1}},
+    };
+    constexpr std::array<Point, 4> sides{{{-1, -1}, {1, -1}, {-1, 1}, {1, 1}}};
+    static const std::vector<Shape> quarters = [&] {
+        std::vector<Shape> all;
+        for (const Point side : sides)
+            all.push_back({{{}, {side.x / 2, 0}, side * 0.5, {0, side.y / 2}}, side * 0.25, side});
+        return all;
+    }();
+    static const std::vector<Shape> round = [&] {
+        std::vector<Shape> all;
+        for (const Point side : sides) {
+            Shape shape{{{}}, side * 0.17, side};
+            for (int i = 0; i <= 12; ++i) {
+                const double angle = i * std::numbers::pi / 24;
+                shape.corners.push_back({side.x * std::cos(angle) / 2, side.y * std::sin(angle) / 2});
+            }
+            all.push_back(std::move(shape));
+        }
+        return all;
+    }();
+    return cut == Cut::thirds ? thirds : cut == Cut::quarters ? quarters : round;
+}
+}
+
+void obj_daily_rewards_visual_puzzle::create() {
+    hit_box = view_box().moved(-x, -y);
+    padlock_ = load_sprite(folder + std::string("padlock.png"));
+    left_ = grows_for;
+}
+
+void obj_daily_rewards_visual_puzzle::init(const daily_rewards_reward& won) {
+    group_ = won.group_id;
+    showing_ = showing_of(group_);
+    picture_ = load_sprite(showing_.puzzle);
+    panel_ = load_sprite(folder + std::string(showing_.cut == Cut::round ? "circle/panel.png" : "panel.png"));
+    const RewardParts parts = daily_rewards_get_array_by_group_id(group_);
+    const std::vector<Shape>& cut = shapes(showing_.cut);
+    for (int i = 0; i < int(std::min(parts.size(), cut.size())); ++i) {
+        if (parts[i].value == won.value) new_ = i;
+        parts_.push_back({cut[i].corners, cut[i].lock, cut[i].comes_from, parts[i].taked});
+    }
+    play("tesk_gifts_new_menu_star_fly");
+}
+
+void obj_daily_rewards_visual_puzzle::step() {
+    if (fireworks_) global::sm->play_file("snd_reward");
+    if (state_ == growing) {
+        size_ = 1 - double(--left_) / grows_for;
+        if (left_ <= 0) state_ = flying;
+    } else if (state_ == flying) {
+        away_ = std::max(away_ - flight, 0.0);
+        if (away_ <= 0) land();
+    } else if (state_ == shown && --left_ <= 0) {
+        go();
+    } else if (state_ == shrinking) {
+        size_ = double(--left_) / shrinks_for;
+        if (left_ <= 0) destroy(*this);
+    }
+}
+
+void obj_daily_rewards_visual_puzzle::land() {
+    play("snd_daily_box_a_bunch_of", 1.5);
+    const bool whole = is_group_complete(group_);
+    state_ = shown;
+    left_ = whole ? 2 * stays_for : stays_for;
+    if (const auto voice = whole ? showing_.voice_for_last : showing_.voice_for_part; !voice.empty()) {
+        global::sm->_stop_voice();
+        global::sm->play_file(voice, {.voice = true, .restart = true});
+    }
+    if (!whole) return;
+    fireworks_ = create_if_known("obj_main_menu_fire_show", x, y, depth - 20);
+    if (can_use(group_)) offer();
+}
+
+void obj_daily_rewards_visual_puzzle::offer() {
+    state_ = waiting;
+    const bool round = showing_.cut == Cut::round;
+    const Box panel = panel_.box().moved(x, y);
+    const Point at_close = Point{panel.right, panel.top} + (round ? Point{-15, 15} : Point{55, -55});
+    const Point at_play = round ? Point{x, panel.bottom - 25} : place();
+    close_ = ::create<obj_dlg_btn>(at_close.x, at_close.y, depth - 10);
+    close_->set({.spr = load_sprite("ui/spr_capthca_close.png"), .callback = [this] { go(); }});
+    play_ = ::create<obj_dlg_btn>(at_play.x, at_play.y, depth - 10);
+    play_->set({.spr = load_sprite("ui/play.png"), .callback = [this] {
+                    const auto leave = play_me;
+                    destroy(*this);
+                    if (leave) leave();
+                }});
+    close_->alpha = play_->alpha = 0;
+}
+
+void obj_daily_rewards_visual_puzzle::go() {
+    state_ = shrinking;
+    left_ = shrinks_for;
+    for (const auto& button : {close_, play_})
+        if (button) destroy(*button);
+    if (fireworks_) destroy(*fireworks_);
+}
+void obj_daily_rewards_visual_puzzle::destroyed() {
+    for (const auto& button : {close_, play_})
+        if (button) destroy(*button);
+    if (fireworks_) destroy(*fireworks_);
+}
+
+// --- drawing ----------------------------------------------------------------------------------------------------
+
+Placement obj_daily_rewards_visual_puzzle::picture_place() const {
+    const bool round = showing_.cut == Cut::round;
+    return {x, y, (round ? 400 : 600) * size_, (round ? 400 : 333) * size_};
+}
+
+void obj_daily_rewards_visual_puzzle::draw_part_of(const Part& part, const Picture& picture, Ink ink,
+                                                   Point aside) const {
+    const Placement at = picture_place();
+    std::vector<Corner> strip;
+    const auto add = [&](Point p) { strip.push_back({at.to_room(p) + aside, {p.x + 0.5, p.y + 0.5}, ink}); };
+    // From one end to the other and back: a convex shape becomes one strip.
+    for (std::size_t low = 0, high = part.shape.size() - 1; low <= high; ++low, --high) {
+        add(part.shape[low]);
+        if (low < high) add(part.shape[high]);
+        if (high == 0) break;
+    }
+    draw_strip(picture, 0, strip);
+}
+
+void obj_daily_rewards_visual_puzzle::draw_closed(const Part& part) const {
+    if (showing_.category == "colorings") {
+        draw_part_of(part, picture_, {locked_page});
+    } else {
+        ShaderScope gray("shd_desaturateL");
+        draw_part_of(part, picture_, {});
+    }
+    draw_part_of(part, pixel_picture(), {black, 0.7});
+    const Point lock = picture_place().to_room(part.lock);
+    draw_picture(padlock_, 0, {lock.x, lock.y, size_, size_});
+}
+
+void obj_daily_rewards_visual_puzzle::draw() const {
+    draw_box(Box::around(place(), 4000, 4000), {black, 0.75 * size_});
+    draw_picture(panel_, 0, {x, y, size_, size_});
+    for (int i = 0; i < int(parts_.size()); ++i) {
+        if (!parts_[i].taked || (i == new_ && away_ > 0))
+            draw_closed(parts_[i]);
+        else
+            draw_part_of(parts_[i], picture_, {});
+    }
+    if (away_ <= 0 || state_ == growing || parts_.empty()) return;
+    const Part& flies = parts_[new_];
+    const Point from = flies.comes_from;
+    const double far_down = showing_.cut == Cut::thirds ? 500 : 100;
+    draw_part_of(flies, picture_, {}, Point{from.x * (650 - global::view_delta_w), from.y * far_down} * away_);
+}
