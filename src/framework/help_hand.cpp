@@ -194,6 +194,11 @@ void obj_all_help::finish() {
     flight_.start(place(), Spot(carried_.get(), Point{} - grip_), 3 * pace, [this] { give_back(); });
 }
 
+void obj_all_help::show(const Hint& hint) {
+    withdraw();
+    begin(hint);
+}
+
 void obj_all_help::cancel() {
     alarm[move_finger] = alarm[leave] = -1;
     if (shows_) finish();

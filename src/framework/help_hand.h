@@ -18,6 +18,8 @@ struct obj_all_help : Object<obj_all_help, mtObj> {
     void reset_timer() { timer_prompt_ = time_for_prompt; }
     /// The next hint comes so soon, once.
     void hurry(int steps) { timer_prompt_ = std::min(timer_prompt_, steps); }
+    /// Shows this now, whatever it was about to show.
+    void show(const Hint&);
     /// For games that listen to the whole screen: the child is doing something, so it needs no help now.
     void cancel();
     /// At once, and what it carried lies where it lay.

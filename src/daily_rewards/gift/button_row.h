@@ -1,0 +1,26 @@
+// The reward buttons of a menu: along the bottom of the main menu, down the right side of the animals' places.
+#pragma once
+
+#include "daily_rewards/wheel/reward_button.h"
+#include "framework/curves.h"
+
+struct obj_daily_rewards_v2_menu_controller : Object<obj_daily_rewards_v2_menu_controller> {
+    std::vector<Ref<obj_reward_button>> buttons;
+
+    /// Makes the buttons that have got something behind them.
+    void update();
+    /// Lets this one pulse now.
+    void track(obj_reward_button&);
+
+    void create() override;
+    void step() override;
+
+  private:
+    void buttons_pos();
+    void choose_next();
+
+    double my_sc_new_ = 0.5;
+    seq_struct scale_seq_{40};
+    Ref<obj_reward_button> traked_button_;
+    int scale_seq_time_ = 0; // steps until the next pulse
+};

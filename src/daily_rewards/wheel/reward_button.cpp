@@ -1,0 +1,111 @@
+// How a reward button shows itself, calls the child and goes.
+#include "daily_rewards/wheel/reward_button.h"
+
+#include "assets/downloader.h"
+#include "assets/loaders.h"
+#include "core/dialogs.h"
+#include "core/navigation.h"
+#include "core/records.h"
+#include "core/settings.h"
+#include "core/sounds.h"
+#include "core/view.h"
+#include "daily_rewards/cards/dealer.h"
+#include "daily_rewards/gift/button_row.h"
+#include "engine/graphics/draw.h"
+#include "framework/help_hand.h"
+
+namespace {
+constexpr int second = world::steps_a_second;
+constexpr int between_calls = 5 * second;
+
+Hint tap_twice(Instance& button) { return {.gesture = Hint::double_tap, .from = button}; }
+}
+
+bool has_rewards() {
+    return !daily_rews_off() && global::setting.number("menu_enter_cnt") >= 2 && is_pack_ready("games/daily_rewards");
+}
+
+bool obj_reward_button::is_active() const { return reward_count() > 0; }
+
+void obj_reward_button::create() {
+    set_picture(load_sprite("ui/icon_daily/icon_btn_solo.png"));
+    attention_ = load_sprite("ui/icon_daily/icon_attention.png");
+    scale_me(1);
+}
+
+void obj_reward_button::act() {
+    scale_me(1); // it may have been touched while it pulsed
+    if (is_ready()) {
+        destroy_all<obj_tap_zone_block>();
+        if (std::exchange(help_here, false)) global::menu_gifts_help_tap.set_obj_helped(*this);
+    }
+    open();
+}
+
+void obj_reward_button::step() {
+    Base::step();
+    if (checked_in_-- <= 0) {
+        checked_in_ = second / 2;
+        if (!is_panel_open() && !is_active()) return destroy(*this);
+    }
+    if (calls_in_ > 0) --calls_in_;
+    const bool is_other_introduced = exists<obj_tap_zone_block>() && first<obj_tap_zone_block>()->button.get() != this;
+    if (calls_in_ == 0 && calls() && global::screen_switch_end && !is_panel_open() && !is_other_introduced &&
+        !global::sm->is_speaking())
+        call();
+}
+
+void obj_reward_button::call() {
+    calls_in_ = -1;
+    say();
+    auto* row = first<obj_daily_rewards_v2_menu_controller>();
+    if (!row) return;
+    row->track(*this);
+    if (!help_here) {
+        if (auto* hand = first<obj_all_help>()) hand->show(tap_twice(*this));
+        return;
+    }
+    calls_in_ = between_calls;
+    if (!exists<obj_tap_zone_block>()) ::create<obj_tap_zone_block>(x, y).show(*this);
+}
+
+void obj_reward_button::draw() const {
+    draw_self();
+    for (const Element& element : elements) draw_element(element);
+    if (need_attention) draw_element({attention_, {85, -75}, true});
+}
+
+void obj_reward_button::draw_element(const Element& element) const {
+    const Point at{x + element.at.x * xscale, y + element.at.y * yscale};
+    const double size = element.still ? my_sc_new : xscale;
+    draw_picture(element.picture, 0, {at.x, at.y, size, size}, {tint, alpha});
+}
+
+// --- the introduction -------------------------------------------------------------------------------------------
+
+void obj_tap_zone_block::create() { hit_box = Box{-5000, -5000, 5000, 5000}; }
+
+void obj_tap_zone_block::show(obj_reward_button& shown) {
+    button = shown;
+    depth = shown.depth;
+    --shown.depth;
+    auto* hand = first<obj_all_help>();
+    if (!hand) return;
+    asked_before_ = std::exchange(hand->ask, [this] { return button ? tap_twice(*button) : Hint{}; });
+    hand->show(tap_twice(shown));
+}
+
+void obj_tap_zone_block::step() {
+    if (!button) return destroy(*this);
+    draw_shd_a_ = std::min(draw_shd_a_ + 0.08, 0.75);
+}
+
+void obj_tap_zone_block::destroyed() {
+    if (button) ++button->depth;
+    if (auto* hand = first<obj_all_help>(); hand && asked_before_) {
+        hand->cancel();
+        hand->ask = asked_before_;
+    }
+}
+
+void obj_tap_zone_block::draw() const { draw_box(view_box(), {black, draw_shd_a_}); }

@@ -1,0 +1,70 @@
+// The round buttons of the menus behind which presents, cards and the wheel wait.
+#pragma once
+
+#include "core/buttons.h"
+#include "framework/hint.h"
+
+#include <vector>
+
+/// Cards are dealt on this system, their pictures are there, and the child has seen the main menu before.
+bool has_rewards();
+
+/// Each kind loads its face and its `elements` in create(), after Base::create(). The row of buttons places it, lets it
+/// pulse, and introduces it once: the screen dims, and a hand taps the button until the child does.
+struct obj_reward_button : Object<obj_reward_button, obj_btn> {
+    struct Element {
+        Picture picture;
+        Point at;           // from the middle of the face, at its full size
+        bool still = false; // keeps its size while the button pulses
+    };
+    std::vector<Element> elements;
+    double my_sc_new = 0.5;     // the size between two pulses
+    bool need_attention = true; // a badge says so
+    bool help_here = false;     // to be introduced
+
+    // --- what a kind answers ------------------------------------------------------------------------------------
+    /// What a tap does.
+    virtual void open() = 0;
+    /// There is something behind it. If not, the button goes, and the others close the gap.
+    virtual bool is_active() const;
+    /// A tap opens it now. Until then it does not pulse.
+    virtual bool is_ready() const { return true; }
+
+    void scale_me(double factor) { xscale = yscale = my_sc_new * factor; }
+    void act() override;
+
+    void create() override;
+    void step() override;
+    void draw() const override;
+
+  protected:
+    /// It wants to be seen now. By default only to be introduced.
+    virtual bool calls() const { return help_here; }
+    /// Said when it calls.
+    virtual void say() {}
+    void call_again() { calls_in_ = 0; }
+    void draw_element(const Element&) const;
+
+  private:
+    void call();
+    Picture attention_;
+    int checked_in_ = 0; // steps until it looks whether something is behind it
+    int calls_in_ = 0;   // steps; -1: it has called
+};
+
+/// Dims the screen behind a button and takes every touch beside it.
+struct obj_tap_zone_block : Object<obj_tap_zone_block, mtObj> {
+    Ref<obj_reward_button> button;
+
+    void show(obj_reward_button&);
+
+    void create() override;
+    void step() override;
+    void draw() const override;
+    void destroyed() override;
+    bool touchable_unseen() const override { return true; }
+
+  private:
+    std::function<Hint()> asked_before_;
+    double draw_shd_a_ = 0;
+};
