@@ -228,7 +228,7 @@ const does = {
   dry_start: blown_dry,
   dive_down: dive,
   dive_idle_on: swim(),
-  dive_idle_in: also(swim(), { body: { turn: -14 }, show: { lids: 'half' } }),
+  dive_idle_in: also(swim(), { body: { turn: -14 }, show: { mouth: 'laugh' } }),
   dive_up: dive,
   idle: joy(),
 };

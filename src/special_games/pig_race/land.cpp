@@ -42,9 +42,14 @@ struct Hill {
     double scale, depth, follows, foot;
 };
 constexpr Hill hills[]{
-    {"spr_hill", 14, 0.8, 9, 0.75, 215}, {"spr_hill2", 8, 0.7, 8, 0.7, 215},   {"spr_hill3", 10, 0.85, 9, 0.75, 215},
-    {"spr_hill", 9, 0.42, 14, 0.95, 84}, {"spr_hill2", 6, 0.45, 13, 0.9, 84},  {"spr_hill3", 7, 0.46, 14, 0.95, 84},
-    {"spr_hill2", 6, 0.4, 13, 0.9, 84},  {"spr_hill3", 7, 0.42, 14, 0.95, 84}, {"spr_hill2", 6, 0.48, 13, 0.9, 84},
+    {"spr_hill", 7, 0.8, 9, 0.75, 215},  {"spr_hill2", 5, 0.7, 8, 0.7, 215},   {"spr_hill3", 6, 0.85, 9, 0.75, 215},
+    {"spr_hill", 6, 0.42, 14, 0.95, 84}, {"spr_hill2", 5, 0.45, 13, 0.9, 84},  {"spr_hill3", 5, 0.46, 14, 0.95, 84},
+    {"spr_hill2", 5, 0.4, 13, 0.9, 84},  {"spr_hill3", 5, 0.42, 14, 0.95, 84}, {"spr_hill2", 5, 0.48, 13, 0.9, 84},
+};
+
+/// It is drawn down to the road, which hides the rest.
+struct obj_firstHill : Object<obj_firstHill, obj_layer> {
+    void draw() const override;
 };
 
 /// Meadows without end: each picture goes on with itself.
@@ -60,27 +65,55 @@ struct Clouds {
 constexpr Clouds clouds[]{{19, 0.1, 0.25, 0.98}, {15, 0.3, 0.45, 0.95}, {10, 0.5, 0.6, 0.9}};
 }
 
+namespace {
+/// How high the hill is there, as a share of its height.
+double crest(double share) { return 0.5 - 0.5 * std::cos(2 * std::numbers::pi * share); }
+}
+
 void obj_pigHill::renew() {
     const double wide = picture().width(), high = picture().height();
     trees_.clear();
     for (int n = random_int(most_trees / 2.0, most_trees); n > 0; --n) {
         const bool tall = !one_in(3);
-        const double share = random_real(0.14, 0.86);
-        const double ground = high * (0.5 - 0.5 * std::cos(2 * std::numbers::pi * share));
+        const double share = random_real(0.24, 0.76);
+        const double ground = high * crest(share);
         const double size = random_real(0.7, 1.05);
         trees_.push_back({tall ? grown(trees) : grown(bushes),
-                          {wide * (share - 0.5), -ground * random_real(0.62, 0.97)},
+                          {wide * (share - 0.5), -ground * random_real(0.7, 0.97)},
                           one_in(2) ? size : -size,
                           size});
     }
     std::ranges::sort(trees_, {}, [](const Tree& one) { return one.at.y; });
 }
 
+/// Without its empty corners, and without its foot, which meadows hide: so the screen is painted less.
 void obj_pigHill::draw() const {
-    draw_self();
+    constexpr int columns = 16;
+    constexpr double seen = 0.86;
+    const Box shape = picture().box();
+    std::array<Corner, 2 * (columns + 1)> strip;
+    for (int n = 0; n <= columns; ++n) {
+        const double share = double(n) / columns;
+        const double top = std::clamp(0.98 - crest(share) * 1.04, 0.0, seen); // a little above it
+        const double across = x + mix(shape.left, shape.right, share) * xscale;
+        strip[2 * n] = {{across, y + mix(shape.top, shape.bottom, top) * yscale}, {share, top}, {}};
+        strip[2 * n + 1] = {{across, y + mix(shape.top, shape.bottom, seen) * yscale}, {share, seen}, {}};
+    }
+    draw_strip(picture(), 0, strip);
     for (const Tree& tree : trees_)
         draw_picture(tree.picture, 0,
                      {x + tree.at.x * xscale, y + tree.at.y * yscale, tree.xscale * xscale, tree.yscale * yscale});
+}
+
+void obj_firstHill::draw() const {
+    const Box all = bounds();
+    const obj_road& road = *first<obj_pigRaceMain>()->road;
+    constexpr double below_edge = 20;
+    double hidden = all.top;
+    for (double at = camera().left; at <= camera().right + 48; at += 48)
+        hidden = std::max(hidden, road.height(at) + below_edge);
+    const double seen = std::min(hidden, all.bottom) - all.top;
+    draw_part(picture(), 0, {0, 0, all.width(), seen}, {all.left, all.top});
 }
 
 void make_land() {
@@ -110,14 +143,14 @@ void make_land() {
     }
     for (const Meadow& row : meadows)
         for (int n = 0; n < 2; ++n) {
-            auto& one = create<obj_layer>(0, middle.y + row.y, row.depth);
+            auto& one = create<obj_firstHill>(0, middle.y + row.y, row.depth);
             one.set_picture(load_sprite(fmt::format("sprites/pigRace/{}.png", row.picture)));
             stand(one, middle.x + n * one.width(), row.follows);
             one.follows_up = row.follows_up;
             one.round = 2 * one.width();
         }
     for (const Clouds& row : clouds)
-        for (int n = 0; n < 4; ++n) {
+        for (int n = 0; n < 3; ++n) {
             auto& cloud = create<obj_layer>(0, random_real(40, 200), row.depth);
             cloud.set_picture(load_sprite(fmt::format("sprites/spr_pig_race_cloud_{}.png", random_int(0, 2))));
             cloud.xscale = cloud.yscale = row.scale;

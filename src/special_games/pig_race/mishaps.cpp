@@ -155,6 +155,7 @@ void obj_pigRacer::slip(obj_barrier& it) {
 void obj_pigRacer::animation_end(std::string_view name, int) {
     if (name == "punch_start" || name == "dry_start") {
         skeleton().play(blown_next_ ? "punch_finish_1" : "punch_finish_0");
+        skeleton().speed = 1.6;
         return play("head");
     }
     const bool at_cart = state == State::unloading || state == State::watching;

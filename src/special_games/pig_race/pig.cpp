@@ -69,9 +69,12 @@ void obj_pigRacer::land() {
 
 void obj_pigRacer::global_press() {
     if (auto* help = first<obj_all_help>()) help->cancel();
-    const auto* cart = first<obj_pigFinish>();
-    if (finish_ahead && cart && cart->x - x < 1000) return;
-    if (!is_on_frame_button(finger())) act();
+    if (!nearly_there() && !is_on_frame_button(finger())) act();
+}
+
+bool obj_pigRacer::nearly_there() const {
+    const auto* cart = last<obj_pigFinish>();
+    return finish_ahead && cart && cart->x - x < 1000;
 }
 
 void obj_pigRacer::act() {
@@ -108,7 +111,7 @@ void obj_pigRacer::step() {
         move = std::min(move + 1, full_speed);
         rise = less(move, full_speed);
     }
-    const auto* cart = first<obj_pigFinish>();
+    const auto* cart = last<obj_pigFinish>();
     if (finish_ahead && cart && cart->x - x < 800) move = std::clamp(move, 12.0, full_speed) - 0.5;
     if (smola_ > 0 && --smola_ == 0) rise = true, skeleton().speed = lively;
     if (smola_ > 0) play("stick");
@@ -142,7 +145,7 @@ void obj_pigRacer::follow_road() {
     if (skeleton().animation() == "run" && count_ % 5 == 0 && move > 8) puff("run");
     const bool slides = ximp_ > 0;
     if (slides) puff("slide"), count_ % 5 == 0 ? play("hitt2") : void();
-    const auto* cart = first<obj_pigFinish>();
+    const auto* cart = last<obj_pigFinish>();
     if (finish_ahead && (!cart || cart->x - x < 450)) reach_finish();
 }
 
@@ -263,7 +266,7 @@ void obj_pigRacer::reach_finish() {
 }
 
 void obj_pigRacer::stand_at_cart() {
-    auto* cart = first<obj_pigFinish>();
+    auto* cart = last<obj_pigFinish>();
     if (state == State::watching) {
         if (count_ > 2.7 * second) run();
         return;

@@ -85,11 +85,11 @@ Hint obj_pigRaceMain::hint() const {
     const auto is_due = [&](const Instance& thing, double before) {
         return thing.x > jumps_at + before && thing.x < jumps_at + before + 40;
     };
-    if (pig->on_road() && pig->move > 12 && !pig->finish_ahead) {
+    if (pig->on_road() && pig->move > 12 && !pig->nearly_there()) {
         bool saves_breath = false;
         for (const auto& thing : all<obj_barrier>()) {
             if (is_due(thing, 150)) return tap;
-            saves_breath |= thing.x > jumps_at && thing.x < jumps_at + 2 * a_jump;
+            saves_breath |= thing.x > pig->x && thing.x < jumps_at + 2 * a_jump;
         }
         for (const auto& item : all<obj_pigItem>())
             if (!saves_breath && is_due(item, 170) && item.y < road->height(item.x)) return tap;

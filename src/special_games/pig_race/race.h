@@ -133,6 +133,8 @@ struct obj_pigRacer : Object<obj_pigRacer, mtObj> {
     /// What a tap does: a jump, a second one in the air, a dive.
     void act();
     bool on_road() const { return state == State::running; }
+    /// The cart is so near that the rest goes by itself.
+    bool nearly_there() const;
     void take(obj_pigItem&);
     void meet(obj_barrier&);
     void enter(obj_lake&);

@@ -21,7 +21,7 @@ const greens = { far: '#a9dcb4', hill: '#9bd873', meadow: '#86cf56', front: '#6f
 
 // --- the sky -------------------------------------------------------------------------------------------------------
 const sky =
-  box(0, 0, 1440, 570, gradient(['#3fa9ea', '#7fcbf5', '#c9ecfb', '#f2fbff'])) +
+  box(0, 0, 1440, 460, gradient(['#3fa9ea', '#7fcbf5', '#c9ecfb', '#f2fbff'])) +
   place(things.sun(96), { at: [905, 225] }) +
   circle(905, 225, 250, glow(['#fff6b866', '#fff6b800']));
 
@@ -86,7 +86,7 @@ const meadow_things =
   place(things.tuft(26), { at: [960, 80] });
 
 // --- the road ------------------------------------------------------------------------------------------------------
-const road_height = 70;
+const road_height = 82;
 function road(seed) {
   const next = random(seed);
   const pebbles = Array.from({ length: 7 }, () =>
@@ -128,9 +128,9 @@ const apples = (points, size) =>
     .map(([x, y]) => circle(x, y, size, '#f0524f') + circle(x - size * 0.3, y - size * 0.3, size * 0.3, '#ffb0a8'))
     .join('');
 const grown = {
-  spr_trees1: [[50, 110], [25, 106], things.fir(104, '#5bab63')],
+  spr_trees1: [[50, 110], [25, 106], place(things.fir(104, '#5bab63'), { scale: [0.62, 1] })],
   spr_trees2: [[155, 185], [77, 181], things.tree(178, '#79c24a')],
-  spr_trees3: [[64, 110], [32, 106], things.tree(104, '#8fd05a', '#e9e2d2')],
+  spr_trees3: [[64, 110], [32, 106], place(things.tree(104, '#8fd05a', '#b98a62'), { scale: [0.86, 1] })],
   spr_trees4: [[104, 127], [52, 123], things.tree(121, '#63b04a')],
   spr_ap_tree0: [
     [155, 185],
@@ -141,7 +141,8 @@ const grown = {
   spr_ap_tree1: [
     [142, 242],
     [71, 238],
-    things.tree(234, '#82c94f') + apples(rows([-34, -150], [-6, -182], [26, -150], [36, -172], [2, -128]), 7),
+    place(things.tree(234, '#82c94f'), { scale: [0.84, 1] }) +
+      apples(rows([-30, -150], [-6, -182], [24, -150], [32, -172], [2, -128]), 7),
   ],
   spr_back_tree: [[130, 190], [65, 186], place(things.fir(182, '#4f9f6a'), {})],
   spr_bush0: [[220, 122], [110, 118], things.bush(205, '#6dbb45')],
@@ -167,7 +168,7 @@ const flag = (x, y) =>
   circle(x, y - 121, 6, '#ffd34d');
 
 export default [
-  picture('sprites/pigRace/spr_skyPR.png', { size: [1440, 570], origin: [720, 397], density: 0.75, art: sky }),
+  picture('sprites/pigRace/spr_skyPR.png', { size: [1440, 460], origin: [720, 397], density: 0.75, art: sky }),
   picture('sprites/pigRace/spr_hill.png', {
     size: [1100, 260],
     origin: [550, 260],
@@ -187,12 +188,12 @@ export default [
     art: hill(960, 210, '#a5dd7c'),
   }),
   picture('sprites/pigRace/fhill.png', {
-    size: [1440, 240],
+    size: [1440, 176],
     origin: [720, 40],
     density: 1,
     art: band(
       1440,
-      240,
+      176,
       rows([2, 16, 0], [3, 9, 1], [5, 5, 2]),
       gradient([lighter(greens.far, 0.2), greens.far]),
       far_trees,

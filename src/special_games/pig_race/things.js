@@ -141,6 +141,10 @@ const scrap = (color, n) =>
     },
   );
 
+/// A white rim tells what is there for the taking from what grows there.
+const gathered = (name, art, scale) =>
+  picture(`sprites/spr_${name}.png`, { size: 78, rim: 3, art: place(art, { at: [39, 39], scale }) });
+
 export default [
   obstacle('spr_stone', [100, 70], things.rock(92, '#b3b0b8')),
   obstacle('spr_fences', [116, 92], fence),
@@ -155,10 +159,10 @@ export default [
   obstacle('spr_ball', [96, 100], ball),
   obstacle('spr_banan', [96, 66], peel),
 
-  picture('sprites/spr_carrot.png', { size: 70, art: place(carrot, { at: [35, 35], scale: 1.3 }) }),
-  picture('sprites/spr_beet.png', { size: 70, art: place(beet, { at: [35, 33], scale: 1.05 }) }),
-  picture('sprites/spr_cabbage.png', { size: 70, art: place(cabbage, { at: [35, 35], scale: 1.2 }) }),
-  picture('sprites/spr_seashell.png', { size: 70, icon: 'spiral-shell' }),
+  gathered('carrot', carrot, 1.3),
+  gathered('beet', beet, 1.02),
+  gathered('cabbage', cabbage, 0.98),
+  picture('sprites/spr_seashell.png', { size: 74, icon: 'spiral-shell', rim: 3 }),
   picture('sprites/spr_bubble.png', {
     size: 24,
     art: circle(12, 12, 10, '#bfeaff66', { stroke: '#ffffff', 'stroke-width': 2 }) + oval(8.5, 8, 3, 2, '#ffffff'),
