@@ -144,9 +144,12 @@ void obj_all_help::on_alarm(int which) {
 void obj_all_help::animation_end(std::string_view name, int) {
     if (!shows_) return;
     if (name == "action_2_0") return set_off();
-    if (name == "action_2_1" && (hint_.gesture == Hint::hold || !flight_.running()))
-        return skeleton().play("action_2_2");
-    if (name == "action_2_1") return;
+    if (name == "action_2_1") {
+        if (hint_.gesture != Hint::hold && flight_.running()) return;
+        if (hint_.rests <= 0) return skeleton().play("action_2_2");
+        hint_.rests -= skeleton().frames();
+        return;
+    }
     skeleton().speed = 0;
     alarm[leave] = stands_still;
 }

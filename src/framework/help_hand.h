@@ -26,6 +26,8 @@ struct obj_all_help : Object<obj_all_help, mtObj> {
     void withdraw();
     /// What it shows right now, or null.
     const Hint* hint() const { return shows_ ? &hint_ : nullptr; }
+    /// Its finger is down, at its place: what it moves may go along.
+    bool presses() const { return shows_ && skeleton().animation() == "action_2_1"; }
 
     void create() override;
     void press() override;

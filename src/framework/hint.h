@@ -45,6 +45,8 @@ struct Hint {
     /// Or it brings something that is not there yet, out of a bag or a heap.
     Picture brings = {};
     double brings_size = 1;
+    /// Steps that the finger stays down at its goal, so that what it does there can be seen.
+    int rests = 0;
 
     explicit operator bool() const {
         return from && (gesture == tap || gesture == double_tap || gesture == hold || to);

@@ -1,6 +1,8 @@
 // The pigs that are fed with apples: piglets grow, sleep, are caged and stolen.
 import { box, darker, line, skeleton } from '#workshop';
 import { also, animals, arc, blend, chew, ease, four_legged, run, sleep, stage, thing, walk, wave } from '#puppets';
+import guests from './guests.js';
+import meadow from './meadow.js';
 
 const sizes = { small: 0.5, midle: 0.72 },
   grown = 1.05;
@@ -177,6 +179,8 @@ const pigs = stage({
 });
 
 export default [
+  ...meadow,
+  ...guests,
   skeleton('games/shooting_pigs/sprites/pigs.json', {
     ...pigs,
     corner: [-65, -90],

@@ -1,0 +1,31 @@
+// The saucer that fancies a pig. One apple brings it down.
+#pragma once
+
+#include "special_games/shooting_pigs/meadow.h"
+#include "special_games/shooting_pigs/pig.h"
+
+struct obj_shooting_ufo : Object<obj_shooting_ufo> {
+    void choose(obj_shooting_pig&);
+    /// Off to the right with the pig.
+    void run_away();
+    /// An apple has hit it: it lets go of the pig and comes down. False when it does so already.
+    bool crash();
+
+    void create() override;
+    void destroyed() override;
+    void step() override;
+
+  private:
+    void catch_up();
+    void slow_down();
+    void carry_off();
+    void smoke();
+    void fall_off_screen();
+    void stop_beam();
+
+    enum { catches_up, lifts, flies_off, breaks, falls_down, leaves } state_ = catches_up;
+    Ref<obj_shooting_pig> pig_;
+    Ref<obj_sparks> beam_;
+    bool was_seen_ = false;
+    int steps_ = 0; // in this state
+};
