@@ -7,33 +7,33 @@
 #include <array>
 
 namespace {
-Animal row(std::string_view name, int id, int location, int games, std::string_view folder = {}, bool allowed = true) {
-    return {name, id, location, games, allowed, folder.empty() ? "" : std::string(folder) + std::string(name), {}, 1};
+Animal row(std::string_view name, int id, int location, std::string_view folder = {}, bool allowed = true) {
+    return {name, id, location, allowed, folder.empty() ? "" : std::string(folder) + std::string(name), {}, 1};
 }
 
 std::array<Animal, 22> animals{
-    row("horse", 1, 1, 3),
-    row("cow", 2, 1, 3),
-    row("pig", 4, 1, 3),
-    row("chicken", 3, 1, 3),
-    row("dog", 5, 1, 3),
-    row("bee", 9, 2, 3, "games/tesk_2/", false),
-    row("sheep", 6, 2, 5, "games/tesk_2/"),
-    row("ox", 7, 2, 3, "games/tesk_2/"),
-    row("donkey", 8, 2, 3, "games/tesk_2/"),
-    row("duck", 10, 2, 5, "games/tesk_2/"),
-    row("cat", 11, 2, 4, "games/tesk_2/"),
-    row("rabbit", 17, 3, 3, "games/"),
-    row("goat", 16, 3, 4, "games/"),
-    row("ostrich", 12, 3, 3, "games/"),
-    row("lama", 14, 3, 4, "games/"),
-    row("pigeon", 15, 3, 4, "games/"),
-    row("fish", 13, 3, 3, "games/"),
-    row("ant", 18, 4, 4, "games/tesk_4/", false),
-    row("chameleon", 19, 4, 4, "games/tesk_4/"),
-    row("snake", 20, 4, 4, "games/tesk_4/"),
-    row("spider", 21, 4, 4, "games/tesk_4/", false),
-    row("turtle", 22, 4, 4, "games/tesk_4/"),
+    row("horse", 1, 1),
+    row("cow", 2, 1),
+    row("pig", 4, 1),
+    row("chicken", 3, 1),
+    row("dog", 5, 1),
+    row("bee", 9, 2, "games/tesk_2/", false),
+    row("sheep", 6, 2, "games/tesk_2/"),
+    row("ox", 7, 2, "games/tesk_2/"),
+    row("donkey", 8, 2, "games/tesk_2/"),
+    row("duck", 10, 2, "games/tesk_2/"),
+    row("cat", 11, 2, "games/tesk_2/"),
+    row("rabbit", 17, 3, "games/"),
+    row("goat", 16, 3, "games/"),
+    row("ostrich", 12, 3, "games/"),
+    row("lama", 14, 3, "games/"),
+    row("pigeon", 15, 3, "games/"),
+    row("fish", 13, 3, "games/"),
+    row("ant", 18, 4, "games/tesk_4/", false),
+    row("chameleon", 19, 4, "games/tesk_4/"),
+    row("snake", 20, 4, "games/tesk_4/"),
+    row("spider", 21, 4, "games/tesk_4/", false),
+    row("turtle", 22, 4, "games/tesk_4/"),
 };
 
 std::string skin_file(const Animal& animal) { return "selected_skins/stc_" + std::string(animal.name); }
@@ -56,10 +56,12 @@ constexpr auto log_file = "save_lvl_log.json";
 
 void save_continue_log() {
     std::vector<LogEntry> log;
-    for (const Animal& a : animals) log.push_back({std::string(a.name), a.id_game, a.all_game, a.end_game, a.data});
+    for (const Animal& a : animals) log.push_back({std::string(a.name), a.id_game, a.all_game(), a.end_game, a.data});
     save_struct(log, log_file);
 }
 }
+
+int Animal::all_game() const { return count_minigames(name); }
 
 std::span<Animal> get_all_stc() { return animals; }
 std::span<Animal> animals_of(int location) {
@@ -105,12 +107,12 @@ void load_continue_log() {
     load_struct(log, log_file);
     for (const LogEntry& entry : log)
         if (Animal* animal = get_stc_by_animal_name(entry.name))
-            animal->end_game = std::clamp(entry.end_game, 1, animal->all_game);
+            animal->end_game = std::clamp(entry.end_game, 1, animal->all_game());
 }
 void remember_minigame(const Room& entered) {
     const RoomFacts& room = facts(entered);
     Animal* animal = get_stc_by_animal_name(room.animal);
-    if (!animal || room.game != animal->end_game + 1 || room.game > animal->all_game) return;
+    if (!animal || room.game != animal->end_game + 1 || room.game > animal->all_game()) return;
     animal->end_game = room.game;
     save_continue_log();
 }

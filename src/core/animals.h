@@ -17,11 +17,12 @@ struct Animal {
     std::string_view name;
     int id_game;             // 1 to 22
     int location;            // 1 to 4
-    int all_game;            // minigames
     bool allowed;            // counts when progress is asked for
     std::string pack_folder; // where its files lie; empty for those that come with the game
     AnimalSkin data;
     int end_game = 1; // the minigame at which it goes on
+
+    int all_game() const; // minigames, as the rooms have it
 };
 
 namespace global {

@@ -31,7 +31,7 @@ const Room* after_film() {
 const Room* after(const Room& room) {
     const RoomFacts& here = facts(room);
     if (Animal* animal = get_stc_by_animal_name(here.animal)) {
-        if (here.game >= animal->all_game) return after_last_game(*animal);
+        if (here.game >= animal->all_game()) return after_last_game(*animal);
         return minigame_room(here.animal, here.game + 1);
     }
     return room.name == "rm_action" ? after_film() : find_room("rm_menu_1");

@@ -26,3 +26,8 @@ const RoomFacts& room_facts() { return current_room() ? facts(*current_room()) :
 const Room* minigame_room(std::string_view animal, int game) {
     return find_room("rm_" + std::string(animal) + "_game" + std::to_string(game));
 }
+int count_minigames(std::string_view animal) {
+    int count = 0;
+    for (const Room* next; (next = minigame_room(animal, count + 1)) && !facts(*next).aside;) ++count;
+    return count;
+}

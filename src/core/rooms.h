@@ -10,6 +10,7 @@ enum class RoomMusic { gameplay, menu, movie, cat, own, unchanged };
 struct RoomFacts {
     std::string_view animal;     // minigames: whose
     int game = 0;                // and which one
+    bool aside = false;          // a minigame that the others do not lead to
     std::string_view event_name; // in reports, where it is not the room's name
     int event_number = 0;        // of menus and special games in reports
     std::string_view discovery;  // the word under which a first visit is remembered
@@ -40,3 +41,5 @@ const RoomFacts& room_facts();
 
 /// The room of an animal's minigame, or null.
 const Room* minigame_room(std::string_view animal, int game);
+/// How many follow each other, from the first on.
+int count_minigames(std::string_view animal);

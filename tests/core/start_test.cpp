@@ -162,9 +162,6 @@ TEST_F(HousekeepingTest, EachGameLeadsToTheNext) {
         {"rm_fair", "rm_menu_1"},
     };
     for (const auto name : {"rm_main_menu", "rm_menu_1", "rm_rate_mini_game", "rm_fair", "rm_action"}) room_named(name);
-    for (const auto animal : {"horse", "sheep"})
-        for (int n = 1; n <= 5; ++n)
-            room_named("rm_" + std::string(animal) + "_game" + std::to_string(n), {.animal = animal, .game = n});
     const FilmHooks before = film_hooks;
     for (const Case& c : cases) {
         film_hooks.exists = [&](int) { return c.film; };

@@ -65,7 +65,7 @@ TEST_F(Menu, AHouseWithoutItsPackWaitsForItOrTellsOfTheConnection) {
 }
 
 TEST_F(Menu, AnAnimalWithoutRoomsKeepsNobodyWaitingForEver) {
-    Animal unicorn{"unicorn", 99, 1, 3, true, "games/tesk_2/sheep", {}, 1};
+    Animal unicorn{"unicorn", 99, 1, true, "games/tesk_2/sheep", {}, 1};
     enter();
     obj_anim_house& home = house("cow");
     home.animal = &unicorn;

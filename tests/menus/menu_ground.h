@@ -33,10 +33,6 @@ inline void make_sure_of_room(std::string name, const RoomFacts& facts = {}) {
 
 struct MenuGround : Headless {
     explicit MenuGround(How how = {}) : Headless(std::move(how)) {
-        for (const Animal& animal : get_all_stc())
-            for (int game = 1; game <= animal.all_game; ++game)
-                make_sure_of_room("rm_" + std::string(animal.name) + "_game" + std::to_string(game),
-                                  {.animal = animal.name, .game = game});
         auto few = std::make_unique<FewPacks>();
         packs = few.get();
         set_remote_assets(std::move(few));

@@ -154,15 +154,16 @@ INSTANTIATE_TEST_SUITE_P(Every, Monkey, testing::ValuesIn(minigames()),
 
 // --- the road ---------------------------------------------------------------------------------------------------
 
-/// Animals whose games are all there.
-std::vector<std::string_view> whole_animals() {
+std::vector<std::string_view> animals() {
     std::vector<std::string_view> names;
-    for (const Animal& animal : get_all_stc()) {
-        int there = 0;
-        for (int n = 1; n <= animal.all_game; ++n) there += minigame_room(animal.name, n) != nullptr;
-        if (there == animal.all_game) names.push_back(animal.name);
-    }
+    for (const Animal& animal : get_all_stc()) names.push_back(animal.name);
     return names;
+}
+TEST(Rooms, LeadToEveryMinigame) {
+    for (const auto name : minigames()) {
+        const RoomFacts& room = facts(*find_room(name));
+        EXPECT_TRUE(room.aside || room.game <= count_minigames(room.animal)) << name;
+    }
 }
 
 /// From the animal's house in the main menu through its games, its film and the question how it was, and home again.
@@ -180,7 +181,7 @@ TEST_P(Road, LeadsThroughAllGamesAndHome) {
     game.steps(30);
     for (auto& house : all<obj_anim_house>())
         if (house.animal == &animal) game.tap(house.bounds().middle());
-    for (int n = 1; n <= animal.all_game; ++n) {
+    for (int n = 1; n <= animal.all_game(); ++n) {
         ASSERT_TRUE(reaches(minigame_room(animal.name, n))) << "game " << n;
         global::progress = minigame()->max_progress; // each is played elsewhere
         minigame()->win_now();
@@ -193,6 +194,6 @@ TEST_P(Road, LeadsThroughAllGamesAndHome) {
     EXPECT_TRUE(is_done(animal));
     EXPECT_EQ(game.faults(), 0);
 }
-INSTANTIATE_TEST_SUITE_P(Every, Road, testing::ValuesIn(whole_animals()),
+INSTANTIATE_TEST_SUITE_P(Every, Road, testing::ValuesIn(animals()),
                          [](const auto& one) { return std::string(one.param); });
 }

@@ -115,7 +115,9 @@ struct obj_controller_cat_game5 : Object<obj_controller_cat_game5, obj_parrent_g
     }
     Hint idle_hint() override;
 };
-const MinigameRoom rm_cat_game5{"rm_cat_game5", "cat", 5, [] { create<obj_controller_cat_game5>(0, 0); }};
+const GameRoom rm_cat_game5{"rm_cat_game5", {.animal = "cat", .game = 5, .aside = true, .discovery = "cat"}, [] {
+                                create<obj_controller_cat_game5>(0, 0);
+                            }};
 
 obj_controller_cat_game5& game() { return *first<obj_controller_cat_game5>(); }
 
