@@ -9,5 +9,5 @@ Picture GameFolder::picture(std::string_view name) const {
 std::string GameFolder::sound(std::string_view name) const { return fmt::format("{}{}", sounds, name); }
 sound::Handle GameFolder::play(std::string_view name) const { return global::sm->play_file(sound(name)); }
 sound::Handle GameFolder::play_again(std::string_view name) const {
-    return global::sm->play_file(sound(name), {.restart = true});
+    return global::sm->play_file(sound(name), {.overlap = true});
 }

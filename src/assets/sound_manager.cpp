@@ -56,7 +56,7 @@ sound::Handle GameSounds::play_file(std::string_view name, const PlayFlags& flag
     Stream& asked = stream(name, flags.voice);
     if (asked.file.empty()) return {};
     if (is_praise(name) && is_speaking()) return {};
-    if (!flags.restart && asked.plays()) return {};
+    if (!flags.overlap && asked.plays()) return {};
 
     // A click goes on while the pause opens over its room.
     const sound::Handle started =

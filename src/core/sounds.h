@@ -8,7 +8,7 @@
 struct PlayFlags {
     bool voice = false;
     bool loop = false;
-    bool restart = false; // also while it plays already
+    bool overlap = false; // while it plays already, a second one lies over the first
     bool music = false;
     bool ignore_settings = false;
 };

@@ -65,7 +65,7 @@ void obj_parrent_game_controller::praise() const {
     if (praises_on_the_way && (within({0.25, 0.4}) || within(praise_again)))
         play_praise(one_in(2) ? random_int(1, 4) : random_int(8, 10));
     const int step = std::clamp(int(global::progress), 1, most_progress_sounds);
-    global::sm->play_file(fmt::format("progress/snd_progress_{}", step), {.restart = true});
+    global::sm->play_file(fmt::format("progress/snd_progress_{}", step), {.overlap = true});
     if (level_done()) play_praise(random_int(5, 7));
 }
 

@@ -38,7 +38,7 @@ void obj_next::create() {
 }
 void obj_next::press() {
     next_room();
-    global::sm->play_file("snd_click", {.restart = true});
+    global::sm->play_file("snd_click", {.overlap = true});
 }
 void obj_next::step() {
     alpha = std::min(alpha + fade_in, 1.0);

@@ -200,7 +200,7 @@ void obj_main_menu_item_::press() { pressed_at_ = mt_mouse_x; }
 void obj_main_menu_item_::global_release() {
     const bool slid = std::abs(mt_mouse_x - pressed_at_) >= 10;
     if (slid || is_panel_open() || exists<obj_exit>()) return;
-    global::sm->play_file("snd_click", {.restart = true});
+    global::sm->play_file("snd_click", {.overlap = true});
     if (!game->can_open()) return answer_missing(game->pack, true);
     alarm[0] = 1;
 }

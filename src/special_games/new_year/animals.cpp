@@ -78,7 +78,7 @@ void obj_new_year_animal::animation_end(std::string_view name, int) {
 void obj_new_year_animal::call() const {
     if (who.animal->name == "pig" && who.look == 0) return;
     const auto called = global::sm->play_file(
-        fmt::format("games/new_year/sounds/snow_{}_{}_action", who.animal->name, who.look), {.restart = true});
+        fmt::format("games/new_year/sounds/snow_{}_{}_action", who.animal->name, who.look), {.overlap = true});
     sound::set_gain(called, 0.47);
 }
 void obj_new_year_animal::hush() const {
@@ -123,7 +123,7 @@ void obj_new_year_animal::pose_ready() {
 void obj_new_year_animal::create_sitting() {
     ::create<obj_new_year_animal_sit>(x, y, sled_depth::leaping).leap_from(*this);
     if (who.animal->name == "pig" && who.look == 1) global::hat = true;
-    const auto hop = global::sm->play_file("games/new_year/sounds/snd_animal_setup", {.restart = true});
+    const auto hop = global::sm->play_file("games/new_year/sounds/snd_animal_setup", {.overlap = true});
     sound::set_gain(hop, 0.6);
     first<obj_new_year_powder>()->particles.emit("plop", {x, y}, 14);
 }

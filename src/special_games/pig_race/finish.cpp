@@ -104,7 +104,7 @@ void obj_baloon::end_step() {
 }
 
 void obj_baloon::press() {
-    global::sm->play_file("pork/snd_baloon", {.restart = true});
+    global::sm->play_file("pork/snd_baloon", {.overlap = true});
     dust().emit(fmt::format("scrap_{}", int(frame)), {x, y - 20}, 12);
     destroy(*this);
 }

@@ -28,7 +28,7 @@ constexpr Halt halts[]{
 /// Units between pig and obstacle within which the fan and the banana work.
 constexpr double over_fan = 25, on_banana = 40;
 
-void play(std::string_view sound) { global::sm->play_file(fmt::format("pork/snd_{}", sound), {.restart = true}); }
+void play(std::string_view sound) { global::sm->play_file(fmt::format("pork/snd_{}", sound), {.overlap = true}); }
 obj_prog_race& bar() { return *first<obj_prog_race>(); }
 }
 

@@ -15,8 +15,8 @@ constexpr double full_speed = 15, lively = 1.5;
 constexpr double half_length = 50;  // from its middle to its feet, front and back
 constexpr double stands_below = 20; // the road's upper edge: in the middle of the way
 
-void play(std::string_view sound, bool restart = false) {
-    global::sm->play_file(fmt::format("pork/snd_{}", sound), {.restart = restart});
+void play(std::string_view sound, bool overlap = false) {
+    global::sm->play_file(fmt::format("pork/snd_{}", sound), {.overlap = overlap});
 }
 obj_road& road() { return *first<obj_pigRaceMain>()->road; }
 obj_prog_race& bar() { return *first<obj_prog_race>(); }

@@ -195,7 +195,7 @@ void obj_egg::break_up() {
     auto& remains = ::create<obj_egg_anim>(x, y, basket_depth + 1);
     if (frame < 1) remains.skeleton().play("white_egg");
     if (egg_in_basket) global::progress = std::max(global::progress - 1, 0.0);
-    global::sm->play_file("game/snd_chickens_mini2_miss", {.restart = true});
+    global::sm->play_file("game/snd_chickens_mini2_miss", {.overlap = true});
     destroy(*this);
 }
 

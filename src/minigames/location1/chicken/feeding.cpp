@@ -113,7 +113,7 @@ const MinigameRoom rm_chicken_game1{"rm_chicken_game1", "chicken", 1,
 void obj_seedsBag::press() {
     wobble_.start();
     if (exists<obj_miniFeedHand>()) return;
-    global::sm->play_file("game/snd_chickens_mini1_grain", {.restart = true});
+    global::sm->play_file("game/snd_chickens_mini1_grain", {.overlap = true});
     give(mt_devId_p, ::create<obj_miniFeedHand>(finger().x, finger().y));
 }
 void obj_seedsBag::step() {
@@ -157,7 +157,7 @@ void obj_miniFeedHand::open() {
     can_drag = false;
     set_picture(load_sprite("sprites/spr_feed_hand2.png"));
     if (exists<obj_controller_reward_show>()) return;
-    global::sm->play_file("game/snd_chickens_mini1_grain", {.restart = true});
+    global::sm->play_file("game/snd_chickens_mini1_grain", {.overlap = true});
     auto& seed = ::create<obj_chickenMini1Seed>(x, y, -1);
     if (y > view_point(0, 70).y) seed.fall_delta = 15;
 }

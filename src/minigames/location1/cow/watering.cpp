@@ -171,7 +171,7 @@ void obj_watering_can::water(Point ground) {
     depth = held_depth;
     fly_to(ground - spout(), [this] {
         frame_speed = 0.15;
-        global::sm->play_file("game/snd_cow_mini3_water", {.restart = true});
+        global::sm->play_file("game/snd_cow_mini3_water", {.overlap = true});
         const Point below = place() + spout();
         ::create<obj_water>(below.x, below.y);
     });

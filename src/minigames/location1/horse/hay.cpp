@@ -129,7 +129,7 @@ void obj_handful::drag() {
 void obj_handful::fall_into(obj_horse_feeder& feeder) {
     fly_to(feeder.opening(), [this, &feeder] {
         ++feeder.feeder_full;
-        global::sm->play_file("game/snd_horse_mini3_vegetables", {.restart = true});
+        global::sm->play_file("game/snd_horse_mini3_vegetables", {.overlap = true});
         destroy(*this);
     });
 }

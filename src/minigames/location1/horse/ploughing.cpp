@@ -138,7 +138,7 @@ void obj_inventory::step() {
 }
 void obj_inventory::drag() {
     if (distance(place(), target()) >= reach()) return;
-    global::sm->play_file(sound(), {.restart = true});
+    global::sm->play_file(sound(), {.overlap = true});
     game().put_on(*this);
 }
 
@@ -299,7 +299,7 @@ void obj_vegetable::fly() {
     const Point bar = first<obj_progress_bar>()->bounds().middle();
     depth = buttons_depth + 1;
     if (distance(place(), bar) > pace) return move_to(place() + toward(::direction(place(), bar), pace));
-    global::sm->play_file("game/snd_horse_mini3_vegetables", {.restart = true});
+    global::sm->play_file("game/snd_horse_mini3_vegetables", {.overlap = true});
     minigame()->success();
     destroy(*this);
 }

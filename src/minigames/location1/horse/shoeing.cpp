@@ -178,7 +178,7 @@ void obj_nail::create() {
 }
 void obj_nail::be_hit() {
     ++frame;
-    global::sm->play_file(hammered() ? "game/snd_horse_mini2_hit_2" : "game/snd_horse_mini2_hit_1", {.restart = true});
+    global::sm->play_file(hammered() ? "game/snd_horse_mini2_hit_2" : "game/snd_horse_mini2_hit_1", {.overlap = true});
 }
 
 void obj_hummer::create() {

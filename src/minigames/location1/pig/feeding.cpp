@@ -234,7 +234,7 @@ void obj_food::fly_into(obj_trough& trough) {
     });
 }
 void obj_trough::take(const obj_food& food) {
-    global::sm->play_file("game/snd_pigs_mini1_swap_1", {.restart = true});
+    global::sm->play_file("game/snd_pigs_mini1_swap_1", {.overlap = true});
     my_cloud->take(food.picture());
     std::erase(recipe_food, food.picture());
     heap.add(color = food.color);
@@ -306,7 +306,7 @@ void obj_trough::draw() const {
 }
 
 void obj_controller_pig_game1::fill_tub(std::string_view color) {
-    global::sm->play_file("game/snd_pigs_mini2_fill", {.restart = true});
+    global::sm->play_file("game/snd_pigs_mini2_fill", {.overlap = true});
     feeder_->heap.add(color);
     call_to_eat(2);
     success();

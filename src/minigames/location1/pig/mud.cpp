@@ -177,7 +177,7 @@ void obj_heap_sand::press() {
 void obj_mud::press() {
     if (filled) return;
     wobble_.start();
-    global::sm->play_file("game/snd_pigs_mini2_pig_dirty", {.restart = true});
+    global::sm->play_file("game/snd_pigs_mini2_pig_dirty", {.overlap = true});
     first<obj_pig_2_new_shovel>()->send_to(*this);
 }
 
@@ -209,7 +209,7 @@ void obj_pig_2_new_shovel::go_on() {
 void obj_pig_2_new_shovel::dig() {
     state = State::digging;
     skeleton().speed = 2;
-    global::sm->play_file("game/snd_pigs_mini2_take_sand", {.restart = true});
+    global::sm->play_file("game/snd_pigs_mini2_take_sand", {.overlap = true});
     play_then("action_0", [this] {
         state = State::full;
         skeleton().speed = 1;
@@ -245,7 +245,7 @@ void obj_pig_2_new_shovel::action_with_mud(obj_mud& mud) {
 }
 void obj_pig_2_new_shovel::pour() {
     state = State::pouring;
-    global::sm->play_file("game/snd_pigs_mini2_fill", {.restart = true});
+    global::sm->play_file("game/snd_pigs_mini2_fill", {.overlap = true});
     minigame()->success();
     ::create<obj_sand_2>(targ_mud->x, targ_mud->y, targ_mud->depth - 1).mud_inst = targ_mud;
     play_then("action_1", [this] {

@@ -76,8 +76,8 @@ void obj_pig::eat() {
 void obj_pig::wallow() {
     state = State::wallowing;
     set_picture(load_sprite("sprites/spr_pigs_mini2_pig_mud_swim.json"));
-    global::sm->play_file("game/snd_pigs_mini2_pig_dirty", {.restart = true});
-    global::sm->play_file("game/snd_pigs_mini2_pig_puddle_jump", {.restart = true});
+    global::sm->play_file("game/snd_pigs_mini2_pig_dirty", {.overlap = true});
+    global::sm->play_file("game/snd_pigs_mini2_pig_puddle_jump", {.overlap = true});
 }
 void obj_pig::leave_mud() {
     in_mud = true;
@@ -89,7 +89,7 @@ void obj_pig::leave_mud() {
 void obj_pig::pressed() {
     set_home(place());
     rest(-1);
-    global::sm->play_file("game/snd_pigs_mini1_touch", {.restart = true});
+    global::sm->play_file("game/snd_pigs_mini1_touch", {.overlap = true});
 }
 Point obj_pig::held_place(Point wanted) const {
     Box zone = view_box();
@@ -100,7 +100,7 @@ Point obj_pig::held_place(Point wanted) const {
 void obj_pig::bathe(Point water) {
     state = State::bathing;
     alarm[end_of_bath] = (in_mud ? 10 : 4) * second;
-    global::sm->play_file("game/snd_pigs_mini3_wash", {.restart = true});
+    global::sm->play_file("game/snd_pigs_mini3_wash", {.overlap = true});
     fly_to(water, [this] {
         way_ = afloat();
         set_picture(way_.front);
@@ -121,7 +121,7 @@ void obj_pig::jump_out() {
     set_picture(way_.front);
     xscale = 1;
     rest(-1);
-    global::sm->play_file("game/snd_pigs_mini3_swim", {.restart = true});
+    global::sm->play_file("game/snd_pigs_mini3_swim", {.overlap = true});
     jump_.start(-10);
     then_ = [this, is_washed] {
         can_drag = true;

@@ -164,7 +164,7 @@ void obj_cat5_barrier::press() {
     move_curve.clear();
     folder.play_again("catch_cat_{}", hideouts[number].sound_name);
     auto* kitten = cat_behind_barrier();
-    if (!kitten || kitten->state != obj_cat5_kitty::State::hidden) return void(folder.play_again("mistake"));
+    if (!kitten || kitten->state != obj_cat5_kitty::State::hidden) return void(folder.play("mistake"));
     kitten->reveal();
     mt_enable = game().founded_cat_num > 0; // the first kitten waits until it is tapped
 }

@@ -137,7 +137,7 @@ void obj_sheep_mini2::step() {
     }
     if (wanted_item >= 0) skeleton().set_skin((setted ? "jewelry_" : "contour_") + std::to_string(wanted_item));
     const bool is_unseen = state_ == aside || state_ == back;
-    if (!is_unseen && skeleton().passed(1)) folder.play_again("jewelry_{}", skeleton().animation());
+    if (!is_unseen && skeleton().passed(1)) folder.play("jewelry_{}", skeleton().animation());
 }
 void obj_sheep_mini2::refuse() {
     play_then("sadness", [this] { skeleton().play("idle"); });

@@ -82,7 +82,8 @@ void obj_spinning_whell::press() {
     show("action_", spins() ? number() + 1 : number());
     anim_played = 0;
     global::sm->_stop("game/tesk_2/sheep/pryalka/pryalka_idle_2");
-    folder.play_again("action_1");
+    global::sm->_stop(folder.sound("action_1")); // it whirs anew
+    folder.play("action_1");
 }
 
 void obj_spinning_whell::show(std::string_view animation, int number) {
@@ -97,7 +98,7 @@ void obj_spinning_whell::animation_end(std::string_view name, int) {
         show("idle_", 0);
         ::create<obj_spinning_item>(x + spindle.x, y + spindle.y, depth - 1);
     }
-    if (name != "action_3") folder.play_again("idle_2");
+    if (name != "action_3") folder.play("idle_2");
 }
 
 // --- its yarn ---------------------------------------------------------------------------------------------------

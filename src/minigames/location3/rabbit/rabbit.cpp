@@ -11,7 +11,7 @@ void build_pen(Point back, Point front, bool mirrored) {
 }
 
 void jump_into_pen(obj_default_walking_animal& rabbit, Point place, std::function<void()> then) {
-    global::sm->play_file("games/rabbit/mini1/sounds/snd_rabbit_jumps_into_cage", {.restart = true});
+    global::sm->play_file("games/rabbit/mini1/sounds/snd_rabbit_jumps_into_cage", {.overlap = true});
     rabbit.hop_to(place, 2, 70, [&rabbit, then = std::move(then)] {
         rabbit.skeleton().play(one_in(3) ? "basket_hide" : "o1_idle");
         if (then) then();

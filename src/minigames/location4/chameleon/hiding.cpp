@@ -133,7 +133,7 @@ void obj_chameleon_mini2_room::answer(int ind) {
 
 void obj_chameleon_mini2_room::play(std::string_view what, int n) const {
     global::sm->play_file(fmt::format("games/tesk_4/chameleon/mini2/snd_chameleon_game2_{}_{}", what, n),
-                          {.restart = true});
+                          {.overlap = true});
 }
 
 /// For developers: it hides elsewhere at once.
