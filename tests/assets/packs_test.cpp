@@ -3,6 +3,8 @@
 #include "assets/pack_job.h"
 #include "assets/packs.h"
 #include "core/rooms.h"
+#include "engine/graphics/picture.h"
+#include "engine/sound/sound.h"
 #include "engine/system/files.h"
 #include "scratch_packs.h"
 
@@ -130,7 +132,12 @@ TEST_F(PacksTest, AFullDiskKeepsItsReserve) {
 TEST_F(PacksTest, APackThatWasDamagedLaterIsFetchedAnew) {
     put("games/lama");
     const std::string picture = packs / "games/lama/mini1/a.png";
-    const std::function<void()> damages[] = {[&] { fs::remove(picture); }, [&] { fs::resize_file(picture, 100); }};
+    const std::function<void()> damages[] = {
+        [&] { fs::remove(picture); },
+        [&] { fs::resize_file(picture, 100); },
+        [] { load_picture("games/lama/mini1/a.png"); }, // of the right size, but noise
+        [] { sound::play("games/lama/sounds/b.ogg"); },
+    };
     for (const auto& damage : damages) {
         ASSERT_EQ(fetch("games/lama"), PackState::complete);
         damage();

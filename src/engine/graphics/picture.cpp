@@ -87,6 +87,7 @@ Picture load(std::string_view file, int frames) {
         return Picture(data);
     } catch (const std::runtime_error& error) {
         log_book::fault(fmt::format("Picture {}: {}.", file, error.what()));
+        files::drop_damaged(file);
         return {};
     }
 }
@@ -167,6 +168,7 @@ Pixels pixels_or_stand_in(const std::function<Pixels()>& read, std::string_view 
         return read();
     } catch (const std::runtime_error& error) {
         log_book::fault(fmt::format("Picture {}: {}.", file.empty() ? "of a save" : file, error.what()));
+        files::drop_damaged(file);
     }
     Pixels gray{frames, 1, {}};
     gray.bytes.resize(std::size_t(frames) * 4, 170);

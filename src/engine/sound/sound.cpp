@@ -61,6 +61,7 @@ File read_file(std::string_view name) {
     const auto ogg = OggReader::open(file.path, &why);
     if (!ogg) {
         file.fault = "sound damaged: " + std::string(name) + ": " + why;
+        files::drop_damaged(name);
         return file;
     }
     file.length = ogg->length;

@@ -184,6 +184,13 @@ std::string path(std::string_view name) {
     return {};
 }
 
+void drop_damaged(std::string_view name) {
+    const std::string full = path(name);
+    if (the_roots.packs.empty() || !full.starts_with(the_roots.packs + "/")) return;
+    std::error_code none;
+    if (fs::remove(full, none)) log_book::note("dropped, its pack is to come anew: " + std::string(name));
+}
+
 bool exists(std::string_view name) { return !path(name).empty(); }
 std::optional<std::string> read(std::string_view name) { return slurp(path(name)); }
 

@@ -7,7 +7,7 @@
 #include <vector>
 
 namespace files {
-/// Set once at the start. `packs` is written by the pack service alone.
+/// Set once at the start. `packs` is filled by the pack service alone.
 struct Roots {
     std::string content, packs, saves;
 };
@@ -24,6 +24,8 @@ std::optional<std::string> read(std::string_view name);
 std::vector<std::string> list(std::string_view folder);
 /// The full path for libraries that open files themselves; empty when there is none.
 std::string path(std::string_view name);
+/// For whoever cannot decode a file. One that came in a pack goes, so that the pack counts as missing and comes anew.
+void drop_damaged(std::string_view name);
 
 // --- saves ------------------------------------------------------------------------------------------------------
 bool save_exists(std::string_view name);

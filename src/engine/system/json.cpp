@@ -212,8 +212,10 @@ std::optional<Json> parse_json(std::string_view text, const JsonLimits& limits, 
 
 Json load_json(std::string_view file, const JsonLimits& limits) {
     std::string why = "missing";
-    if (const auto text = files::read(file))
+    if (const auto text = files::read(file)) {
         if (auto json = parse_json(*text, limits, &why)) return *std::move(json);
+        files::drop_damaged(file);
+    }
     log_book::fault(std::string(file) + ": " + why);
     return {};
 }
