@@ -98,7 +98,7 @@ void obj_new_year_racer_forward::choose_gait() {
 // --- the second one ---------------------------------------------------------------------------------------------
 
 void obj_new_year_racer_middle::create() { harness(*this); }
-void obj_new_year_racer_middle::press() { global::sm->play_file(sounds + "snd_deer_muttering", {.overlap = true}); }
+void obj_new_year_racer_middle::press() { global::sm->play_file(sounds + "snd_deer_muttering"); }
 
 /// It changes its gait a moment after the first.
 void obj_new_year_racer_middle::end_step() {
@@ -120,7 +120,7 @@ void obj_new_year_racer_back::create() {
 }
 
 void obj_new_year_racer_back::press() {
-    const auto laughs = global::sm->play_file(sounds + "snd_santa_muttering", {.overlap = true});
+    const auto laughs = global::sm->play_file(sounds + "snd_santa_muttering");
     sound::set_gain(laughs, 0.8);
 }
 void obj_new_year_racer_back::step() {
