@@ -17,7 +17,7 @@ constexpr int shown_before_closing = world::steps_a_second / 4;
 constexpr double same_row = 50;
 
 void play(std::string_view sound) {
-    global::sm->play_file("games/daily_rewards/" + std::string(sound), {.restart = true});
+    global::sm->play_file("games/daily_rewards/" + std::string(sound), {.overlap = true});
 }
 }
 

@@ -16,7 +16,7 @@ constexpr auto folder = "games/daily_revards_visual_puzzle/";
 constexpr Color locked_page{0x808080};
 
 void play(std::string_view sound, double gain = 1) {
-    const auto handle = global::sm->play_file("games/daily_rewards/" + std::string(sound), {.restart = true});
+    const auto handle = global::sm->play_file("games/daily_rewards/" + std::string(sound), {.overlap = true});
     if (handle) sound::set_gain(handle, gain);
 }
 
@@ -97,7 +97,7 @@ void obj_daily_rewards_visual_puzzle::land() {
     left_ = whole ? 2 * stays_for : stays_for;
     if (const auto voice = whole ? showing_.voice_for_last : showing_.voice_for_part; !voice.empty()) {
         global::sm->_stop_voice();
-        global::sm->play_file(voice, {.voice = true, .restart = true});
+        global::sm->play_file(voice, {.voice = true, .overlap = true});
     }
     if (!whole) return;
     fireworks_ = create_if_known("obj_main_menu_fire_show", x, y, depth - 20);

@@ -15,7 +15,7 @@ constexpr Point middle{803, 380}; // a finger under it shoots straight up
 constexpr Box all_of_it{700, 300, 900, 550};
 constexpr int bonus_time = 250; // steps
 
-void play(std::string_view name) { global::sm->play_file(pigs_sounds + std::string(name), {.restart = true}); }
+void play(std::string_view name) { global::sm->play_file(pigs_sounds + std::string(name), {.overlap = true}); }
 void throw_confetti(Point at, int count) {
     for (const auto* color : {"confetti_1", "confetti_2", "confetti_3"}) sparks_in_front().emit(color, at, count);
 }

@@ -32,7 +32,7 @@ const GameRoom rm_shooting_pigs1{"rm_shooting_pigs1",
                                      create<obj_controller_shooting_pigs>(512, 287.5);
                                  }};
 
-void play(std::string_view name) { global::sm->play_file(pigs_sounds + std::string(name), {.restart = true}); }
+void play(std::string_view name) { global::sm->play_file(pigs_sounds + std::string(name), {.overlap = true}); }
 
 template <class Test> obj_shooting_pig* any_pig(Test fits) {
     std::vector<obj_shooting_pig*> fitting;

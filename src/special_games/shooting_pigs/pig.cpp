@@ -13,7 +13,7 @@ namespace {
 constexpr Box shade{40, 300, 330, 420}; // where a full belly gets sleepy
 constexpr double run_in_speed = 7, walk_speed = 6;
 
-void play(std::string_view name) { global::sm->play_file(pigs_sounds + std::string(name), {.restart = true}); }
+void play(std::string_view name) { global::sm->play_file(pigs_sounds + std::string(name), {.overlap = true}); }
 const Meeting cages{&obj_shooting_pig::meet_cage};
 }
 

@@ -17,7 +17,7 @@ constexpr Box all_of_it{660, 350, 900, 550};
 constexpr double freely = 20; // units; further on the pouch follows but a third of the way
 
 sound::Handle play(std::string_view name) {
-    return global::sm->play_file(pigs_sounds + std::string(name), {.restart = true});
+    return global::sm->play_file(pigs_sounds + std::string(name), {.overlap = true});
 }
 Point toward_zero(Point lean, double by) { return {toward_by(lean.x, 0, by), toward_by(lean.y, 0, by)}; }
 }

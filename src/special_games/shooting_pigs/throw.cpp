@@ -21,7 +21,7 @@ struct Puddle {
 };
 constexpr Puddle puddles[] = {{{556, 345}, 39}, {{425, 341}, 25}, {{491, 349}, 33}, {{208, 264}, 51}};
 
-void play(std::string_view name) { global::sm->play_file(pigs_sounds + std::string(name), {.restart = true}); }
+void play(std::string_view name) { global::sm->play_file(pigs_sounds + std::string(name), {.overlap = true}); }
 double sign(double n) { return same(n, 0) ? 0 : std::copysign(1, n); }
 
 const Meeting pigs{&obj_vegetable_shooting_pigs::hit_pig};

@@ -7,7 +7,7 @@
 
 namespace {
 constexpr double pace = 6; // units a step
-void play(std::string_view name) { global::sm->play_file(pigs_sounds + std::string(name), {.restart = true}); }
+void play(std::string_view name) { global::sm->play_file(pigs_sounds + std::string(name), {.overlap = true}); }
 }
 
 void obj_shooting_ufo::create() {
