@@ -27,7 +27,7 @@ void obj_parrent_game_controller::create() {
     if (!exists<obj_menu_bg>())
         ::create<obj_menu_bg>(room_width / 2, room_height / 2)
             .load_include_bg(background(), animal && animal->location == 1 ? first_farm_scale : 1);
-    next_btn = ::create<obj_next>(view.right - 85, view.bottom - 85, buttons_depth + 2);
+    next_btn = ::create<obj_next>(0, 0, buttons_depth + 2);
     deactivate(*next_btn);
     const auto& home = ::create<obj_home>(view.right - 55, view.top + 55, buttons_depth);
     if (minigame_hooks.add_gifts) minigame_hooks.add_gifts(home);
@@ -88,7 +88,9 @@ void obj_parrent_game_controller::win() {
     global::lvl_restart_delay = -1;
     fresh_start();
     if (minigame_hooks.won) minigame_hooks.won();
-    if (global::auto_next == 0 && next_btn) activate(*next_btn);
+    if (global::auto_next != 0 || !next_btn) return;
+    activate(*next_btn);
+    next_btn->stand_clear();
 }
 
 int obj_parrent_game_controller::say(std::string_view voice, int unheard) {

@@ -4,12 +4,18 @@
 #include "framework/controller.h"
 #include "framework/win_show/win_show.h"
 
+namespace {
+constexpr double trembling = 20; // how far a small finger slips in a tap
+}
+
 void obj_dragable::press() {
     const auto* game = minigame();
     if (!can_drag || mouse_down || (game && game->control_type == 1) || !may_take()) return;
     for (auto& other : all<obj_dragable>())
         if (other.mouse_down && &other.kind() == &kind()) other.mt_devId_p = -1, other.global_release();
     mouse_down = true;
+    was_led_ = false;
+    taken_at_ = finger();
     difference_ = finger() - place();
     held_shape_ = bounds().moved(-x, -y);
     if (!s_depth_) s_depth_ = depth;
@@ -21,7 +27,8 @@ void obj_dragable::step() {
     shown_size_ = mix(shown_size_, mouse_down ? 1.12 : 1, 0.25);
     if (mouse_down && at_least(alpha, 1)) {
         move_to(held_place(finger() - difference_));
-        drag();
+        watch_finger();
+        if (was_led_) drag();
     } else if (flight_.step(*this)) {
         return;
     } else if (const auto banner = flight_.running() ? banner_rect() : std::nullopt) {
@@ -29,6 +36,8 @@ void obj_dragable::step() {
         y += (global::baner_pos == 1 ? push_above(box, around) : push_below(box, around)).top - box.top;
     }
 }
+
+void obj_dragable::watch_finger() { was_led_ |= distance(finger(), taken_at_) > trembling; }
 
 void obj_dragable::draw() const {
     Placement shown = placement();
@@ -38,6 +47,7 @@ void obj_dragable::draw() const {
 
 void obj_dragable::global_release() {
     if (!mouse_down) return;
+    watch_finger();
     mouse_down = false;
     if (exists<obj_controller_reward_show>() || !released())
         move_back();

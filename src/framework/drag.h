@@ -7,7 +7,8 @@
 #include "framework/screen_space.h"
 
 /// It follows the finger that took it. Let go where nothing takes it, it flies home and can be taken again once it is
-/// there. One of a kind is held at a time, and looks a little larger meanwhile. A kind answers the questions below:
+/// there. One of a kind is held at a time, and looks a little larger meanwhile. A tap moves nothing: until the finger
+/// has led it a little, it is not asked drag(). A kind answers the questions below:
 ///
 ///     struct obj_apple : Object<obj_apple, obj_dragable> {
 ///         bool released() override {
@@ -48,6 +49,8 @@ struct obj_dragable : Object<obj_dragable, mtObj> {
     bool is_flying() const { return flight_.running(); }
     /// Out of the finger, without released().
     void let_go();
+    /// The finger that has it, or had it last, led it away from where it was taken.
+    bool was_led() const { return was_led_; }
     /// Its depth from now on, whenever nobody holds it.
     void lie_at(double new_depth) { s_depth_.reset(), depth = new_depth; }
     /// The nearest place where it lies inside the zone and covers neither buttons nor banner.
@@ -60,10 +63,13 @@ struct obj_dragable : Object<obj_dragable, mtObj> {
 
   private:
     friend void give(int, obj_dragable&, std::optional<Point>);
+    void watch_finger();
     void lie_down();
     Flight flight_;
     bool move_to_start_ = false;
-    Point difference_;      // from its place to the finger
+    Point difference_; // from its place to the finger
+    Point taken_at_;   // by the finger
+    bool was_led_ = false;
     double shown_size_ = 1; // so that even a short press is seen
     Box held_shape_;        // around its place, as it was when taken: a moving skeleton must not jitter at the edges
     std::optional<double> s_depth_; // where it goes back from held_depth

@@ -10,6 +10,7 @@
 namespace {
 constexpr double slide = 1 / 33.0;       // share of the way in a step
 constexpr double growth = 0.07;          // of an item in a step
+constexpr double beside = 8;             // an item that fills the strip
 constexpr int breath_after_the_show = 5; // steps
 }
 
@@ -22,7 +23,8 @@ void obj_panel_item::drag() {
 bool obj_panel_item::released() {
     const Ref<obj_panel_item> me = *this;
     const Ref<obj_items_panel> from = panel;
-    if (!use()) {
+    const bool is_back = from && from->strip().has(place());
+    if (!was_led() || is_back || !use()) {
         if (from) from->show();
         return false;
     }
@@ -38,7 +40,8 @@ void obj_items_panel::create() { mt_global = true; }
 
 void obj_items_panel::add(obj_panel_item& item) {
     item.panel = *this;
-    item.s_scale = std::min((panel_width - delta_x) / (item.picture().width() + delta_x), 1.0);
+    const double most = std::max(item.fin_scale, 1.0); // small parts show as large as in the hand
+    item.s_scale = std::min((panel_width - delta_x - 2 * beside) / item.picture().width(), most);
     if (const auto* bar = first<obj_progress_bar>(); bar && delta_x > 0) {
         const double beside_it = view_box().left + (panel_width + delta_x) / 2 - bar->bounds().right;
         if (beside_it > 0) item.s_scale = std::min(item.s_scale, 2 * beside_it / item.picture().width());

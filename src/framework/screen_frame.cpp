@@ -36,6 +36,25 @@ void obj_next::create() {
     set_picture(load_sprite("ui/spr_next.png"));
     alpha = 0;
 }
+void obj_next::stand_clear() {
+    const auto covers_at = [this](Point there) {
+        const Box mine = Box::around(there, width(), height());
+        double area = 0;
+        for (const auto& toy : all<mtObj>()) {
+            const Box box = toy.bounds();
+            const bool is_ground = box.width() > room_width / 2;
+            if (!toy.mt_enable || toy.depth <= buttons_depth || is_ground || !box.touches(mine)) continue;
+            area += (std::min(box.right, mine.right) - std::max(box.left, mine.left)) *
+                    (std::min(box.bottom, mine.bottom) - std::max(box.top, mine.top));
+        }
+        return area / (mine.width() * mine.height());
+    };
+    constexpr double hardly = 0.1;
+    const Box view = view_box();
+    const Point right{view.right - 85, view.bottom - 85}, left{view.left + 75, view.bottom - 68}; // below the bar
+    const double covered = covers_at(right);
+    move_to(covered > hardly && covers_at(left) < covered ? left : right);
+}
 void obj_next::press() {
     next_room();
     global::sm->play_file("snd_click", {.overlap = true});

@@ -14,6 +14,8 @@ struct obj_menu_bg : Object<obj_menu_bg> {
 
 /// On to the next minigame. It waits unseen and deactivated until it is wanted, then it comes up and beckons.
 struct obj_next : Object<obj_next, mtObj> {
+    /// Into a lower corner: the right one, unless more of the toys lie there than in the left one.
+    void stand_clear();
     void create() override;
     void press() override;
     bool touchable_in_show() const override { return true; }

@@ -55,6 +55,19 @@ TEST_F(KitTest, WhatNobodyTakesFliesHome) {
     EXPECT_EQ(block.place(), (Point{500, 200})) << "it found its place";
 }
 
+TEST_F(KitTest, ATapIsNoDrag) {
+    struct obj_magnet : Object<obj_magnet, obj_block> {
+        int asked = 0;
+        void drag() override { ++asked; }
+    };
+    auto& magnet = create<obj_magnet>(300, 300);
+    take({300, 300});
+    game.drag({310, 305}, 5); // small fingers tremble
+    EXPECT_EQ(magnet.asked, 0);
+    game.drag({400, 300}, 5);
+    EXPECT_GT(magnet.asked, 0);
+}
+
 TEST_F(KitTest, OneOfAKindIsHeldAtATime) {
     auto& one = create<obj_block>(300, 300);
     auto& other = create<obj_block>(600, 300);
@@ -118,8 +131,9 @@ TEST_F(KitTest, TheWinShowTakesEverythingOutOfTheHand) {
 
 struct obj_part : Object<obj_part, obj_panel_item> {
     void create() override { hit_box = Box::around({}, 100, 100); }
+    bool fits_anywhere = false;
     bool use() override {
-        if (x < 500) return false;
+        if (x < 500 && !fits_anywhere) return false;
         destroy(*this);
         return true;
     }
@@ -140,6 +154,13 @@ TEST_F(KitTest, ThePanelOffersOneItemAfterTheOther) {
     game.release();
     ASSERT_TRUE(game.until([&] { return panel.offered() == parts[0]; }, 100)) << "both come back";
     EXPECT_NEAR(parts[0]->x, panel.strip().middle().x, 0.01);
+
+    parts[0]->fits_anywhere = true;
+    take(parts[0]->place());
+    game.drag({150, 300});
+    game.release();
+    game.steps(60);
+    ASSERT_EQ(panel.offered(), parts[0]) << "over the strip it is not used";
 
     take(parts[0]->place());
     game.drag({600, 300});

@@ -1,8 +1,10 @@
 // What every minigame must stand, whoever made it: the rooms are those of the game's own table.
 #include "core/animals.h"
 #include "core/records.h"
+#include "core/remote.h"
 #include "core/settings.h"
 #include "core/view.h"
+#include "framework/drag.h"
 #include "framework/help_hand.h"
 #include "framework/pause.h"
 #include "menus/animal_house.h"
@@ -139,6 +141,82 @@ INSTANTIATE_TEST_SUITE_P(Every, Minigame, testing::ValuesIn(visits()), [](const 
     if (!visit.manner.empty()) name += "_" + std::string(visit.manner) + "_" + std::to_string(visit.seed);
     return name;
 });
+
+// --- two rounds -------------------------------------------------------------------------------------------------
+
+/// Here a tap is what the hand shows or a way that is meant; and honey drips into a jar that just stands there.
+constexpr std::string_view rooms_of_taps[] = {"rm_chicken_game1", "rm_duck_game4",    "rm_bee_game3",
+                                              "rm_goat_game3",    "rm_ostrich_game1", "rm_turtle_game3"};
+
+struct TwoRounds : testing::TestWithParam<std::string_view> {
+    GameGround game;
+    std::set<std::string_view> tapped; // kinds
+
+    void SetUp() override { global::auto_next = 0; }
+    void TearDown() override { global::auto_next = 1; }
+
+    static bool is_at_rest(const obj_dragable& one) {
+        const Point middle = one.bounds().middle();
+        return one.can_drag && one.mt_enable && one.visible && at_least(one.alpha, 1) && !one.is_flying() &&
+               view_box().has(middle) && !is_on_frame_button(middle);
+    }
+    /// Everything that can be dragged, as soon as the first of its kind lies there.
+    void tap_new_things() {
+        std::vector<Ref<obj_dragable>> things;
+        for (auto& one : all<obj_dragable>())
+            if (!tapped.contains(one.name()) && is_at_rest(one)) things.push_back(one);
+        // What was done before may take a while until it counts, and so may a tap.
+        if (things.empty() || shows_win_within(300)) return;
+        const double before = global::progress;
+        for (const auto& thing : things)
+            if (thing && is_at_rest(*thing)) tap(*thing);
+        shows_win_within(300);
+        EXPECT_LE(global::progress, before) << "a tap was enough";
+    }
+    void tap(obj_dragable& thing) {
+        tapped.insert(thing.name());
+        game.press(thing.bounds().middle());
+        game.steps(2);
+        game.release();
+        game.steps(20);
+    }
+    bool shows_win_within(int steps) {
+        const auto shows = [] {
+            if (auto* hand = first<obj_all_help>()) hand->reset_timer(); // it would take things away
+            return exists<obj_controller_reward_show>();
+        };
+        return game.until(shows, steps);
+    }
+    void play(const std::function<void()>& after_each) {
+        Player::Manner manner;
+        const auto known = Means::table().find(GetParam());
+        manner.means = [known](const Hint& shown) {
+            const Hint due = known == Means::table().end() ? shown : known->second(shown);
+            const auto* next = first<obj_next>();
+            if (!next || !due) return due;
+            if (shown.from.object() == next) return first<obj_all_help>()->cancel(), Hint{}; // not yet
+            EXPECT_FALSE(next->bounds().has(due.from.now())) << "Next lies on what the hand takes";
+            return due;
+        };
+        EXPECT_TRUE(Player(game, manner).win(10 * 60 * 60, after_each)) << "not won";
+    }
+};
+
+TEST_P(TwoRounds, TapsMoveNothingAndNextIsInNobodysWay) {
+    game.go_to(GetParam());
+    const auto tap_new = [&] {
+        if (!std::ranges::count(rooms_of_taps, GetParam()) && !exists<obj_controller_reward_show>()) tap_new_things();
+    };
+    game.steps(120);
+    tap_new();
+    play(tap_new);
+    ASSERT_TRUE(game.until([] { return !exists<obj_controller_reward_show>(); }, 60 * 60));
+    ASSERT_TRUE(exists<obj_next>());
+    play({});
+    EXPECT_EQ(current_room()->name, GetParam()) << "who follows the hand leaves the game";
+}
+INSTANTIATE_TEST_SUITE_P(Every, TwoRounds, testing::ValuesIn(minigames()),
+                         [](const auto& one) { return std::string(one.param); });
 
 // --- the monkey -------------------------------------------------------------------------------------------------
 

@@ -10,6 +10,7 @@
 
 namespace {
 constexpr double nest_depth = buttons_depth + 20;
+constexpr int hay = 6, rags = 2;
 
 /// The ducklings in it wait until all is there.
 struct obj_duck_mini2_nest : Object<obj_duck_mini2_nest> {
@@ -59,7 +60,7 @@ struct obj_rag : Object<obj_rag, obj_nest_lining> {
 struct obj_controller_duck_game2 : Object<obj_controller_duck_game2, obj_parrent_game_controller> {
     void create() override {
         Base::create();
-        max_progress = 8;
+        max_progress = hay + rags;
         holds_win = true; // until the ducklings have rejoiced
         ::create<obj_duck_mini2_nest>(room_width / 2, room_height / 2 - 33, nest_depth);
         fresh_start();
@@ -67,9 +68,8 @@ struct obj_controller_duck_game2 : Object<obj_controller_duck_game2, obj_parrent
     }
     void fresh_start() override {
         first<obj_duck_mini2_nest>()->empty_it();
-        for (int n = 0; n < 6; ++n) lay<obj_duck_hey>();
-        lay<obj_rag>();
-        lay<obj_rag>();
+        int laid = 0;
+        for (const Point there : places()) laid++ < hay ? lay<obj_duck_hey>(there) : lay<obj_rag>(there);
     }
     void success() override {
         Base::success();
@@ -86,27 +86,21 @@ struct obj_controller_duck_game2 : Object<obj_controller_duck_game2, obj_parrent
     }
 
   private:
-    static Point free_place();
-    template <class T> static void lay() {
-        const Point there = free_place();
-        ::create<T>(there.x, there.y, nest_depth - 1);
-    }
+    static std::vector<Point> places();
+    template <class T> static void lay(Point there) { ::create<T>(there.x, there.y, nest_depth - 1); }
 };
 const MinigameRoom rm_duck_game2{"rm_duck_game2", "duck", 2, [] { create<obj_controller_duck_game2>(0, 0); }};
 
-/// On the grass before the nest, as far from all other pieces as a few tries allow. They are wider than high.
-Point obj_controller_duck_game2::free_place() {
+/// On the grass before the nest, in two loose rows: none lies on another, and none under Next.
+std::vector<Point> obj_controller_duck_game2::places() {
+    constexpr int in_a_row = 4;
     const Box view = view_box();
-    const auto space_at = [](Point p) {
-        auto* other = nearest<obj_nest_lining>(p);
-        return other ? std::hypot(p.x - other->x, 1.8 * (p.y - other->y)) : room_width;
-    };
-    Point best;
-    for (int tries = 0; tries < 50; ++tries) {
-        const Point there{random_real(view.left + 170, room_width - 170), random_real(445, view.bottom - 40)};
-        if (tries == 0 || space_at(there) > space_at(best)) best = there;
-    }
-    return best;
+    std::vector<Point> all;
+    for (int n = 0; n < hay + rags; ++n)
+        all.push_back({mix(view.left + 180, room_width - 230, n % in_a_row / (in_a_row - 1.0)) + random_real(-15, 15),
+                       mix(448, view.bottom - 45, n / in_a_row) + random_real(-6, 6)});
+    shuffle(all);
+    return all;
 }
 
 // --- the nest ---------------------------------------------------------------------------------------------------

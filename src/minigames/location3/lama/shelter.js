@@ -22,12 +22,16 @@ const { plank, boards } = props,
 /// The middle of the house in its picture, which leaves the room's left edge to the strip.
 const middle = 318;
 
+/// Seen a little from above, so that there is something to take.
 const floor = (width, boards_in_it) =>
-  plank(-width / 2, -14, width, 26, '#d39a5c') +
-  Array.from({ length: boards_in_it - 1 }, (_, n) =>
-    line(`M${-width / 2 + ((n + 1) * width) / boards_in_it} -11 V9`, dark, 3),
-  ).join('') +
-  plank(-width / 2 + 10, 10, width - 20, 12, dark);
+  shape(`M${24 - width / 2} -40 H${width / 2 - 24} L${width / 2} 12 H${-width / 2}Z`, '#e3ae70', {
+    stroke: dark,
+    'stroke-width': 3,
+  }) +
+  Array.from({ length: boards_in_it - 1 }, (_, n) => (n + 1) / boards_in_it - 0.5)
+    .map(share => line(`M${share * (width - 48)} -38 L${share * width} 11`, dark, 3))
+    .join('') +
+  plank(-width / 2, 12, width, 26, '#d39a5c');
 const post = high => plank(-13, -high / 2, 26, high, dark) + plank(-20, high / 2 - 16, 40, 16, dark);
 const beam = width =>
   plank(-width / 2, -13, width, 26, '#c98f50') +
@@ -53,7 +57,7 @@ const gate =
 
 /// Each as it stands, its place and its size.
 const parts = [
-  [floor(420, 7), [middle, 356], [426, 40]],
+  [floor(440, 7), [middle, 352], [446, 84]],
   [post(224), [middle - 186, 244], [44, 228]],
   [post(224), [middle + 186, 244], [44, 228]],
   [boards(350, 196, '#f0d3a0'), [middle, 240], [354, 200]],

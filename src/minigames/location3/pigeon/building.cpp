@@ -21,8 +21,10 @@ struct obj_pigeon_3_fake_cage_item : Object<obj_pigeon_3_fake_cage_item> {};
 struct obj_pigeon_cage_mini3 : Object<obj_pigeon_cage_mini3, obj_building> {
     void create() override;
     Part part(int n) const override {
+        const bool is_latch = n == parts - 1;
         return {.picture = fmt::format("games/pigeon/mini3/sprites/item_{}", n),
                 .place = place(),
+                .fin_scale = is_latch ? 1.6 : 1, // which a hand would hide
                 .behind = fmt::format("games/pigeon/mini3/sprites/item_{}_bg", n)};
     }
     /// Anywhere on the cage, or not far beside it.

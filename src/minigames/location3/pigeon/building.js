@@ -34,13 +34,20 @@ const front =
   plank(-48, -62, 112, 11);
 const roof = props.roof(332, 96) + circle(0, -48, 9, '#ffd34d', { stroke: '#c9922a', 'stroke-width': 3 });
 const latch =
-  box(-13, -8, 26, 16, '#b7c2cc', { round: 5, stroke: '#77848f', 'stroke-width': 2.5 }) + circle(0, 0, 4, '#77848f');
+  box(-27, -9, 54, 18, '#b7c2cc', { round: 8, stroke: '#77848f', 'stroke-width': 3 }) +
+  circle(-8, 0, 17, '#f4695b', { stroke: '#b23a2a', 'stroke-width': 3 }) +
+  circle(-13, -6, 4, '#ffffff', { opacity: 0.7 });
+/// With a drawer, as cages have.
+const bottom =
+  plank(-160, -29, 320, 58) +
+  box(-120, -14, 240, 30, '#f7dfb4', { round: 8, stroke: '#b97f45', 'stroke-width': 3 }) +
+  circle(0, 1, 8, '#f2c14e', { stroke: '#b97f45', 'stroke-width': 3 });
 const bowl =
   shape('M-36 -10 L36 -10 L26 18 L-26 18Z', '#6fb1f0', { stroke: '#3f7fc0', 'stroke-width': 3 }) +
   place(props.grain_in(60, '#f0c04f', 14, 'bowl'), { at: [0, -10] });
 const bell = line('M0 -38 V-14', '#8a97a3', 4) + icon('bell', { size: 44, at: [0, 6] });
 const parts = [
-  [plank(-160, -16, 320, 32), [205, 288], [324, 36]],
+  [bottom, [205, 299], [324, 62]],
   [props.boards(240, 204, '#a9d8cf'), [232, 164], [242, 206]],
   [wall(52, 208), [74, 172], [54, 210]],
   [wall(52, 208), [338, 172], [54, 210]],
@@ -50,14 +57,14 @@ const parts = [
   [bell, [274, 100], [50, 90]],
   [gate, [222, 206], [94, 118], 'dverza_petlia'],
   [roof, [205, 22], [340, 118], 'krisha'],
-  [latch, [146, 202], [30, 20], 'zashelka_k'],
+  [latch, [146, 202], [58, 40], 'zashelka_k'],
 ].map(([art, at, size, name]) => ({ ...step(art, at, size), name }));
 const cage = built({
   size: [420, 360],
   canvas: [-40, -80, 500, 420],
   steps: parts,
   order: [1, 2, 3, 0, 5, 7, 6, 4, 8, 10, 9],
-  base: oval(205, 312, 180, 16, '#22420f', { opacity: 0.2 }),
+  base: oval(205, 328, 180, 14, '#22420f', { opacity: 0.2 }),
 });
 const door = pieces({
   size: [150, 170],

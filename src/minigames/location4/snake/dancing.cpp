@@ -82,7 +82,7 @@ struct obj_snake_mini3_note : Object<obj_snake_mini3_note, mtObj> {
 };
 
 struct obj_controller_snake_game3 : Object<obj_controller_snake_game3, obj_parrent_game_controller> {
-    Ref<obj_tap_collider> first_lid; // of the first play; afterwards the child knows what to tap
+    Ref<obj_tap_collider> lid;
 
     void create() override;
     void fresh_start() override;
@@ -108,7 +108,7 @@ void set_music(double gain, double milliseconds) {
 void obj_controller_snake_game3::create() {
     Base::create();
     max_progress = 1 + notes_to_tap; // the basket, too
-    first_lid = put_basket();
+    lid = put_basket();
     say("tesk4_game4_sneyk_help");
     say_next("tesk4_game4_sneyk_lid");
 }
@@ -119,11 +119,11 @@ void obj_controller_snake_game3::fresh_start() {
     destroy_all<obj_snake_mini3_melody_controller_2>();
     global::sm->_stop(folder.sound("melody"));
     set_music(1, 1000);
-    put_basket();
+    lid = put_basket();
 }
 
 Hint obj_controller_snake_game3::idle_hint() {
-    if (!first<obj_snake_mini3_snake_3>()->started) return {.from = first_lid.get()};
+    if (!first<obj_snake_mini3_snake_3>()->started) return {.from = lid.get()};
     for (auto& note : all<obj_snake_mini3_note>())
         if (note.is_in_reach()) return {.from = note};
     return {};

@@ -9,9 +9,9 @@ const rim = (color, width = 3) => ({ stroke: color, 'stroke-width': width });
 
 // --- its parts -----------------------------------------------------------------------------------------------------
 const tray = (width = 600) =>
-  box(-width / 2, -22, width, 44, gradient(['#eec086', '#c98f50']), { round: 13, ...rim('#94643a', 3.5) }) +
-  line(`M${-width / 2 + 24} -8 H${width / 2 - 24}`, '#ffffff', 4, { opacity: 0.4 }) +
-  [-1, 1].map(side => box(side * (width / 2 - 46) - 26, 18, 52, 14, '#94643a', { round: 5 })).join('');
+  [-1, 1].map(side => box(side * (width / 2 - 46) - 30, 30, 60, 18, '#94643a', { round: 6 })).join('') +
+  box(-width / 2, -38, width, 76, gradient(['#eec086', '#c98f50']), { round: 18, ...rim('#94643a', 5) }) +
+  line(`M${-width / 2 + 26} -20 H${width / 2 - 26}`, '#ffffff', 6, { opacity: 0.4 });
 
 const glass = ([width, height] = pane) =>
   box(-width / 2, -height / 2, width, height, gradient(['#e2f6fd', '#c3e6f0']), { round: 16, opacity: 0.8 }) +
@@ -73,7 +73,7 @@ const bottle =
 
 /// In the order in which a child puts them in; `held` is how much they grow in the hand.
 export const parts = [
-  [tray(), [0, 176], [604, 66], 2.7],
+  [tray(), [0, 174], [606, 98], 2.7],
   [glass(), [0, 0], [570, 340], 2.7],
   [sand(), [0, 119], [550, 84], 2.7],
   [rock, [178, 62], [150, 90], 1.55],
