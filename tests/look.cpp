@@ -3,6 +3,8 @@
 #include "player.h"
 
 #include "core/animals.h"
+#include "core/housekeeping.h"
+#include "core/settings.h"
 #include "engine/graphics/draw.h"
 #include "engine/world/world.h"
 
@@ -20,6 +22,7 @@ look --win ROOM [PICTURE.png]      wins it by following the hand and saves a str
 look --all [PICTURE.png]           one sheet with every room
 
 --seed N   --language en   --system ios|android|windows   --size 1280x720
+--begun        after the game's start: with a new child's collection, and closed houses
 --animal cow   whose film, dance or skins it is in the rooms that all animals share
 )";
 
@@ -29,6 +32,7 @@ struct Wish {
     int steps = 120;
     int every = 0; // steps between the pictures of a strip
     bool plays = false;
+    bool begun = false;
     Headless::How how{.pictures = true, .content = HOME_FOLDER "/content", .packs = HOME_FOLDER "/build/packs"};
 };
 
@@ -61,6 +65,8 @@ Wish read_words(const std::vector<std::string_view>& words) {
             wish.what = Wish::win;
         } else if (word == "--play") {
             wish.plays = true;
+        } else if (word == "--begun") {
+            wish.begun = true;
         } else if (word == "--seed") {
             wish.how.seed = number(value());
         } else if (word == "--every") {
@@ -185,6 +191,10 @@ void win(Headless& game, const Wish& wish) {
 
 int run(const Wish& wish) {
     GameGround player(wish.how);
+    if (wish.begun) {
+        startup_set();
+        create<obj_variable_stash>(0, 0);
+    }
     if (wish.what == Wish::one) wish.every > 0 ? look_at_motion(player, wish) : look_at_one(player, wish);
     if (wish.what == Wish::all) look_at_all(player, wish);
     if (wish.what == Wish::win) win(player, wish);
