@@ -6,6 +6,7 @@
 #include "witness.h"
 
 #include "engine/graphics/draw.h"
+#include "framework/pause.h"
 
 #include <cstdlib>
 
@@ -64,6 +65,28 @@ TEST_P(Monkey, DoesNoHarm) {
     EXPECT_EQ(game.faults(), 0);
 }
 INSTANTIATE_TEST_SUITE_P(Every, Monkey, testing::ValuesIn(visits(1)), visit_name);
+
+struct Home : SpecialGame {};
+TEST_P(Home, PausesAndGivesTheGameBack) {
+    game.go_to(GetParam().room);
+    game.steps(300);
+    const Box seen = camera();
+    const int things = count<Instance>();
+    game.resize(1024, 768);
+    game.tap(first<obj_home>()->place());
+    ASSERT_TRUE(game.until([] { return exists<obj_pause_btn>(); }, 60)) << "Home opens no pause";
+    game.steps(60);
+    for (const auto& button : all<obj_pause_btn>())
+        if (button.type == obj_pause_btn::play) game.tap(button.place());
+    ASSERT_TRUE(game.until([&] { return current_room()->name == GetParam().room; }, 120));
+    EXPECT_LT(distance(camera().middle(), seen.middle()), 400) << "it ran on meanwhile";
+    EXPECT_EQ(camera().width(), seen.width());
+    EXPECT_NEAR(count<Instance>(), things, 40);
+    game.steps(60);
+    EXPECT_TRUE(camera().has(first<obj_home>()->place())) << "Home is out of sight";
+    EXPECT_EQ(game.faults(), 0);
+}
+INSTANTIATE_TEST_SUITE_P(Every, Home, testing::ValuesIn(visits(1)), visit_name);
 
 /// In an hour nothing may gather; in a minute there is time for what comes now and then.
 struct Hour : SpecialGame {};

@@ -2,6 +2,8 @@
 #include "assets/loaders.h"
 #include "core/developer.h"
 #include "core/events.h"
+#include "core/navigation.h"
+#include "core/settings.h"
 #include "core/sounds.h"
 #include "framework/help_hand.h"
 #include "special_games/pig_race/race.h"
@@ -17,6 +19,9 @@ constexpr double stands_below = 20; // the road's upper edge: in the middle of t
 
 void play(std::string_view sound, bool overlap = false) {
     global::sm->play_file(fmt::format("pork/snd_{}", sound), {.overlap = overlap});
+}
+void show_banner(bool on) {
+    if (global::ad && interstitials.show_banner) interstitials.show_banner(on);
 }
 obj_road& road() { return *first<obj_pigRaceMain>()->road; }
 obj_prog_race& bar() { return *first<obj_prog_race>(); }
@@ -99,14 +104,21 @@ void obj_pigRacer::act() {
     }
 }
 
+/// For developers: space taps, the arrows carry the pig.
 void obj_pigRacer::key(input::Key key) {
     if (is_developer() && key == input::Key::space) act();
+}
+void obj_pigRacer::be_carried() {
+    using input::Key, input::key_down;
+    x += 20 * (key_down(Key::right) - key_down(Key::left));
+    y += 5 * (key_down(Key::down) - key_down(Key::up));
 }
 
 // --- its way ----------------------------------------------------------------------------------------------------
 
 void obj_pigRacer::step() {
     ++played_, ++count_;
+    if (is_developer()) be_carried();
     if (rise && state != State::unloading) {
         move = std::min(move + 1, full_speed);
         rise = less(move, full_speed);
@@ -268,8 +280,9 @@ void obj_pigRacer::reach_finish() {
 void obj_pigRacer::stand_at_cart() {
     auto* cart = last<obj_pigFinish>();
     if (state == State::watching) {
-        if (count_ > 2.7 * second) run();
-        return;
+        if (count_ <= 2.7 * second) return;
+        show_banner(true);
+        return run();
     }
     if (move > 0) {
         move = std::max(move - 0.4, 0.0);
@@ -280,6 +293,7 @@ void obj_pigRacer::stand_at_cart() {
     }
     if (cart && count_ % 5 == 0) cart->load({x, y - 90});
     if (count_ <= 1.7 * second) return;
+    show_banner(false); // where balloons fly
     let_balloons_rise();
     state = State::watching;
     count_ = 0;

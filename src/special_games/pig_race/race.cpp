@@ -2,6 +2,7 @@
 #include "special_games/pig_race/race.h"
 
 #include "assets/loaders.h"
+#include "core/developer.h"
 #include "core/records.h"
 #include "core/rooms.h"
 #include "core/settings.h"
@@ -69,6 +70,10 @@ void obj_pigRaceMain::step() {
     speak();
 }
 
+void obj_pigRaceMain::key(input::Key key) {
+    if (is_developer() && key == input::Key(int(input::Key::letter_a) + 'D' - 'A')) build_finish();
+}
+
 /// One after another; what cannot be heard waits for nothing.
 void obj_pigRaceMain::speak() {
     if (said_ == int(voices.size()) || global::sm->is_speaking()) return;
@@ -88,11 +93,11 @@ Hint obj_pigRaceMain::hint() const {
     if (pig->on_road() && pig->move > 12 && !pig->nearly_there()) {
         bool saves_breath = false;
         for (const auto& thing : all<obj_barrier>()) {
-            if (is_due(thing, 150)) return tap;
+            if (is_due(thing, 135)) return tap;
             saves_breath |= thing.x > pig->x && thing.x < jumps_at + 2 * a_jump;
         }
         for (const auto& item : all<obj_pigItem>())
-            if (!saves_breath && is_due(item, 170) && item.y < road->height(item.x)) return tap;
+            if (!saves_breath && is_due(item, 160) && item.y < road->height(item.x)) return tap;
     }
     first<obj_all_help>()->hurry(0); // until something comes
     return {};

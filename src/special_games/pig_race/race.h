@@ -35,6 +35,7 @@ struct obj_pigRaceMain : Object<obj_pigRaceMain> {
     void create() override;
     void room_start(bool resumed) override;
     void step() override;
+    void key(input::Key) override;
 
   private:
     void lay_block();
@@ -157,6 +158,7 @@ struct obj_pigRacer : Object<obj_pigRacer, mtObj> {
     void stop();
     void fall(double gravity = 1);
 
+    void be_carried();
     void follow_road();
     void fly();
     void swim();
