@@ -1,9 +1,8 @@
 // The end of a level: the vegetables fly into the cart, and balloons rise for the child to pop.
 #include "assets/loaders.h"
-#include "core/navigation.h"
 #include "core/sounds.h"
-#include "core/view.h"
 #include "framework/motion.h"
+#include "framework/props.h"
 #include "special_games/pig_race/race.h"
 
 #include <fmt/format.h>
@@ -51,10 +50,9 @@ void obj_pigFinish::create() {
     skeleton().play("finish_1");
     for (const Row& row : load_rows)
         for (const auto slot : row.slots) skeleton().set_attachment(slot, "");
-    auto& line = ::create<obj_layer>(x - 350, y - 50, race_depth::things);
+    auto& line = ::create<obj_decor>(x - 350, y - 50, race_depth::things);
     line.set_picture(load_sprite("sprites/spr_finish.png"));
-    line.follows = 0;
-    line.comes_again = false;
+    first<obj_pigRaceMain>()->road->carry(line);
 }
 
 void obj_pigFinish::load(Point from) {
@@ -90,6 +88,12 @@ void obj_baloon::create() {
     frame = random_int(0, 2);
     frame_speed = 0;
     xscale = yscale = random_real(0.55, 0.75);
+}
+
+bool is_on_balloon(Point finger) {
+    for (const auto& one : all<obj_baloon>())
+        if (one.bounds().has(finger)) return true;
+    return false;
 }
 
 /// Faster and faster.

@@ -42,6 +42,15 @@ void obj_pigRacer::take(obj_pigItem& item) {
     if (state == State::diving) move = 9;
     destroy(item);
     fill_backpack();
+    laugh(45);
+}
+
+void obj_pigRacer::laugh(int steps) {
+    laughs_ = steps;
+    if (steps > 0)
+        skeleton().set_attachment("pig_mouth", "laugh");
+    else
+        skeleton().release_slot("pig_mouth");
 }
 
 void obj_pigRacer::fill_backpack() {
@@ -91,6 +100,7 @@ void obj_pigRacer::meet(obj_barrier& it) {
 
 void obj_pigRacer::stumble(std::string_view animation, std::string_view sound) {
     be(state, animation);
+    laugh(0);
     play(sound);
     spill();
 }

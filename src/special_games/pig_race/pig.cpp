@@ -74,7 +74,7 @@ void obj_pigRacer::land() {
 
 void obj_pigRacer::global_press() {
     if (auto* help = first<obj_all_help>()) help->cancel();
-    if (!nearly_there() && !is_on_frame_button(finger())) act();
+    if (!nearly_there() && !is_on_frame_button(finger()) && !is_on_balloon(finger())) act();
 }
 
 bool obj_pigRacer::nearly_there() const {
@@ -124,7 +124,7 @@ void obj_pigRacer::step() {
         rise = less(move, full_speed);
     }
     const auto* cart = last<obj_pigFinish>();
-    if (finish_ahead && cart && cart->x - x < 800) move = std::clamp(move, 12.0, full_speed) - 0.5;
+    if (finish_ahead && cart && cart->x - x < 800 && move > 0) move = std::clamp(move, 12.0, full_speed) - 0.5;
     if (smola_ > 0 && --smola_ == 0) rise = true, skeleton().speed = lively;
     if (smola_ > 0) play("stick");
 
@@ -183,6 +183,7 @@ void obj_pigRacer::stop() {
 }
 
 void obj_pigRacer::end_step() {
+    if (laughs_ > 0 && --laughs_ == 0) laugh(0);
     squash_ = std::max(squash_ - 0.08, 0.0);
     const double flat = 0.14 * std::sin(std::numbers::pi * squash_);
     xscale = 1 + flat * 0.7, yscale = 1 - flat;

@@ -74,9 +74,9 @@ void obj_pigRaceMain::key(input::Key key) {
     if (is_developer() && key == input::Key(int(input::Key::letter_a) + 'D' - 'A')) build_finish();
 }
 
-/// One after another; what cannot be heard waits for nothing.
+/// One after another. Without sound they wait until it is switched on.
 void obj_pigRaceMain::speak() {
-    if (said_ == int(voices.size()) || global::sm->is_speaking()) return;
+    if (!global::sound || said_ == int(voices.size()) || global::sm->is_speaking()) return;
     global::sm->play_file(voices[said_++], {.voice = true});
 }
 
@@ -121,10 +121,7 @@ void obj_pigRaceMain::lay_block() {
     put(shell);
 }
 
-Instance& obj_pigRaceMain::put(Instance& thing) {
-    road->carry(thing);
-    return thing;
-}
+void obj_pigRaceMain::put(Instance& thing) { road->carry(thing); }
 
 void obj_pigRaceMain::put_things(int part) {
     const Point here{road->x_of(part), road->end_height()};

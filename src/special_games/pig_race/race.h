@@ -10,9 +10,7 @@
 struct obj_pigRacer;
 
 namespace race_depth {
-inline constexpr double sky = 20, far_clouds = 19, middle_clouds = 15, far_hills = 14, far_meadow = 12,
-                        near_clouds = 10, near_hills = 9, meadow = 3, road = -5, things = -6, seashell = -7, pig = -10,
-                        before_pig = -11, hand = -40, balloons = -45;
+inline constexpr double sky = 20, road = -5, things = -6, seashell = -7, pig = -10, before_pig = -11, balloons = -45;
 }
 
 // --- the race (race.cpp) ----------------------------------------------------------------------------------------
@@ -40,7 +38,7 @@ struct obj_pigRaceMain : Object<obj_pigRaceMain> {
   private:
     void lay_block();
     void put_things(int part);
-    Instance& put(Instance&);
+    void put(Instance&);
     void speak();
     Hint hint() const;
     int said_ = 0;
@@ -173,6 +171,7 @@ struct obj_pigRacer : Object<obj_pigRacer, mtObj> {
     void trip_over_log(obj_barrier&);
     void slip(obj_barrier&);
 
+    void laugh(int steps);
     void fill_backpack();
     void spill();
     void puff(std::string_view type, int count = 1);
@@ -213,6 +212,7 @@ struct obj_pigFinish : Object<obj_pigFinish> {
     int vegetable_ = 0;
 };
 void let_balloons_rise();
+bool is_on_balloon(Point);
 
 // --- the land (land.cpp) ----------------------------------------------------------------------------------------
 
