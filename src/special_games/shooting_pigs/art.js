@@ -64,7 +64,7 @@ const dangling = {
     body: { turn: 8 * wave(t) },
     head: { turn: -6 * wave(t) },
     tail: { turn: 20 * wave(t, 3) },
-    show: { mouth: 'open' },
+    show: { mouth: 'open', shadow: null },
     feet: Object.fromEntries(
       ['front_near', 'front_far', 'hind_near', 'hind_far'].map((foot, n) => [
         foot,

@@ -73,7 +73,7 @@ void obj_controller_shooting_pigs::create() {
     banner_edge = banner ? banner->bottom : global::view_delta_h;
     loops = loops_below(banner_edge);
     free_gift_spots = {{64, 333}, {371, 300}, {504, 359}, {831, 217}};
-    if (at_most(banner_edge, 70)) free_gift_spots.push_back({303, 173});
+    if (at_most(banner_edge, 70)) free_gift_spots.push_back({303, 215}); // just below the level bar
     build_scene();
 
     play_music(false);

@@ -4,9 +4,11 @@
 #include "assets/loaders.h"
 #include "core/sounds.h"
 #include "core/view.h"
+#include "engine/graphics/draw.h"
 
 namespace {
-constexpr double pace = 6; // units a step
+constexpr double pace = 6;    // units a step
+constexpr double above = 118; // the pig that it wants
 void play(std::string_view name) { global::sm->play_file(pigs_sounds + std::string(name), {.overlap = true}); }
 }
 
@@ -27,6 +29,7 @@ void obj_shooting_ufo::choose(obj_shooting_pig& pig) {
 
 void obj_shooting_ufo::step() {
     ++steps_;
+    light_ = toward_by(light_, state_ == lifts ? 1 : 0, 0.06);
     switch (state_) {
     case catches_up: catch_up(); break;
     case lifts: break; // until the pig is up
@@ -52,17 +55,18 @@ void obj_shooting_ufo::catch_up() {
         was_seen_ = true;
         play("snd_ufo_appearance");
     }
-    const Point over{pig_->x, pig_->y - 100}, by = toward(::direction(place(), over), pace);
+    const Point over{pig_->x, pig_->y - above}, by = toward(::direction(place(), over), pace);
     if (std::abs(over.x - x) > pace) x += by.x;
     if (std::abs(over.y - y) > pace && y + by.y > meadow().banner_edge + 100) y += by.y;
-    if (distance({x, y + 100}, pig_->place()) < 20 && pig_->state != obj_shooting_pig::eats) slow_down();
+    if (distance({x, y + above}, pig_->place()) < 20 && pig_->state != obj_shooting_pig::eats) slow_down();
 }
 
 /// The pig comes to a stop under it and goes up.
 void obj_shooting_ufo::slow_down() {
     if (pig_->move_speed > 0) return void(pig_->move_speed -= 0.09);
     state_ = lifts;
-    pig_->rise_to({x, y - (pig_->is_small() ? 60 : 20)});
+    pig_->rise_to({x, y - (pig_->is_small() ? 28 : -10)});
+    beam_at_ = {x, pig_->y + 36};
     auto& beam = ::create<obj_sparks>(0, 0, pig_->depth);
     const Box ground = Box::around({x, pig_->y}, 122, 44);
     beam.particles.stream({"beam", ground, Area::ellipse, Spread::even, 2});
@@ -93,6 +97,19 @@ void obj_shooting_ufo::carry_off() {
     state_ = leaves, steps_ = 0;
 }
 
+/// Light falls out of its belly and widens toward the ground.
+void obj_shooting_ufo::draw() const {
+    if (light_ > 0) {
+        const Ink bright{Color{0xf4ffd0}, 0.7 * light_}, faint{Color{0xd3ffa8}, 0.25 * light_};
+        const Corner cone[] = {{{x - 30, y + 10}, {}, bright},
+                               {{x + 30, y + 10}, {}, bright},
+                               {beam_at_ - Point{64, 0}, {}, faint},
+                               {beam_at_ + Point{64, 0}, {}, faint}};
+        draw_strip(pixel_picture(), 0, cone);
+    }
+    draw_self();
+}
+
 // --- hit --------------------------------------------------------------------------------------------------------
 
 bool obj_shooting_ufo::crash() {
@@ -111,7 +128,7 @@ bool obj_shooting_ufo::crash() {
 
 void obj_shooting_ufo::smoke() {
     const auto body = skeleton().bone("bone", placement());
-    if (body && steps_ > 2 && steps_ % 2 == 0) sparks_in_front().emit("ufo_smoke", {body->x, body->y - 20}, 10);
+    if (body && steps_ > 2 && steps_ % 2 == 0) sparks_in_front().emit("ufo_smoke", {body->x, body->y - 20}, 3);
 }
 
 void obj_shooting_ufo::fall_off_screen() {

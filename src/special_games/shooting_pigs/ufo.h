@@ -14,6 +14,7 @@ struct obj_shooting_ufo : Object<obj_shooting_ufo> {
     void create() override;
     void destroyed() override;
     void step() override;
+    void draw() const override;
 
   private:
     void catch_up();
@@ -26,6 +27,8 @@ struct obj_shooting_ufo : Object<obj_shooting_ufo> {
     enum { catches_up, lifts, flies_off, breaks, falls_down, leaves } state_ = catches_up;
     Ref<obj_shooting_pig> pig_;
     Ref<obj_sparks> beam_;
+    Point beam_at_;    // on the ground
+    double light_ = 0; // of the beam, 0 to 1
     bool was_seen_ = false;
     int steps_ = 0; // in this state
 };
