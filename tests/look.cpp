@@ -22,7 +22,7 @@ look --win ROOM [PICTURE.png]      wins it by following the hand and saves a str
 look --all [PICTURE.png]           one sheet with every room
 
 --seed N   --language en   --system ios|android|windows   --size 1280x720
---begun        after the game's start: with a new child's collection, and closed houses
+--begun        after the game's start: with a new child's collection, its gifts, and closed houses
 --animal cow   whose film, dance or skins it is in the rooms that all animals share
 )";
 
@@ -193,6 +193,8 @@ int run(const Wish& wish) {
     GameGround player(wish.how);
     if (wish.begun) {
         startup_set();
+        global::setting.set("menu_enter_cnt", 2);
+        global::screen_switch_end = true;
         create<obj_variable_stash>(0, 0);
     }
     if (wish.what == Wish::one) wish.every > 0 ? look_at_motion(player, wish) : look_at_one(player, wish);

@@ -141,6 +141,21 @@ void AnimalRatingsRecord::rate_animal(int id, int rating) {
     save();
 }
 
+/// The gift knows of the stars before they are taken: what ends the game in between can be seen at the next start.
+static void take_spent_stars() {
+    using namespace global;
+    const int owed = gift_button_time_struct.data.stars - stars_struct.data.spent;
+    stars_struct.data.spent = gift_button_time_struct.data.stars;
+    if (owed > 0) stars_struct.take_stars(owed);
+}
+int global::spend_stars() {
+    const int stars = stars_struct.data.current_stars;
+    gift_button_time_struct.data.stars += stars;
+    gift_button_time_struct.reduce_timer(stars);
+    take_spent_stars();
+    return stars;
+}
+
 void load_records() {
     using namespace global;
     timer_anim.load();
@@ -151,6 +166,7 @@ void load_records() {
     menu_gifts_help_tap.load();
     game_launch_time_struct.load();
     gift_button_time_struct.load();
+    take_spent_stars();
     animal_rating.load();
     if (!pig_gift_button_time_struct.load() || !std::exchange(first_launch_of_today, false)) return;
     pig_gift_button_time_struct.data.taked_today = 0;

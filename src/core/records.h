@@ -48,7 +48,8 @@ struct PigGift {
 
 struct Stars {
     int current_stars = 0;
-    void fields(auto& f) { f("current_stars", current_stars, 0, 1e6); }
+    int spent = 0; // in all
+    void fields(auto& f) { f("current_stars", current_stars, 0, 1e6), f("spent", spent, 0, 1e9); }
 };
 
 struct CardCounts {
@@ -79,7 +80,10 @@ struct LaunchTimes {
 struct GiftTimer {
     int open_cnt = 0;
     double next_open_time = 0;
-    void fields(auto& f) { f("open_cnt", open_cnt, 0, 1e6), f("next_open_time", next_open_time, 0, 1e6); }
+    int stars = 0; // that made it come sooner, in all
+    void fields(auto& f) {
+        f("open_cnt", open_cnt, 0, 1e6), f("next_open_time", next_open_time, 0, 1e6), f("stars", stars, 0, 1e9);
+    }
 };
 
 struct AnimalRatings {
@@ -168,6 +172,9 @@ inline HelpedObjectsRecord menu_gifts_help_tap{"menu_gifts_help_tap.map"};
 inline LaunchTimesRecord game_launch_time_struct{"game_launch_time_struct.map"};
 inline GiftTimerRecord gift_button_time_struct{"gift_button_time_struct"};
 inline AnimalRatingsRecord animal_rating{"save_data/animal_rating.txt"};
+
+/// Each of the child's stars takes a minute off the wait for the gift. Says how many there were.
+int spend_stars();
 }
 
 /// Once a launch.

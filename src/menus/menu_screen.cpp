@@ -90,10 +90,7 @@ void show_lock(const Animal& animal, Point at, double depth) {
 
 void answer_locked(const Animal& animal) {
     if (!is_pack_ready("games/daily_rewards")) return answer_missing("games/daily_rewards", false);
-    global::sm->_stop_voice();
-    global::sm->play_file("animal_not_available_short", {.voice = true});
     if (menu_hooks.show_locked) menu_hooks.show_locked(animal);
-    send_event("daily_rewards_folder", std::string(animal.name), "tap_closed", "enter");
 }
 
 void answer_missing(std::string_view pack, bool can_wait) {

@@ -13,7 +13,7 @@
 struct MenuHooks {
     /// A room that must come before the main menu now, or null.
     std::function<const Room*()> before_main_menu;
-    /// Shows that the animal comes later; the voice that says so is there already.
+    /// Tells that the animal comes later.
     std::function<void(const Animal&)> show_locked;
     /// Covers the house of a locked animal and shows how far it has been won.
     std::function<void(const Animal&, Point, double depth)> show_lock;

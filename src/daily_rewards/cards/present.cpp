@@ -4,6 +4,7 @@
 #include "assets/loaders.h"
 #include "core/dialogs.h"
 #include "core/navigation.h"
+#include "core/records.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "core/view.h"
@@ -50,6 +51,10 @@ std::vector<CardSlot> gift_slots() {
             {{667, 277.5}, premium, 0.7},
             {{842, 217.5}, premium, 0.7}};
 }
+void begin_next_wait() {
+    global::daily_events.loot_box_open();
+    global::gift_button_time_struct.open();
+}
 /// Two rows of five; who finds no place there waits beyond the right edge.
 std::vector<CardSlot> deck_slots() {
     constexpr int on_table = 10;
@@ -72,7 +77,9 @@ void obj_daily_rewards_v2_gift_menu::deal() {
     deal.slots = from_deck ? deck_slots() : gift_slots();
     if (from_deck) deal.from = {room_width / 2, room_height / 2};
     destroy(*this);
-    if (from_deck ? create_rewards_ext(deal) : create_rewards(deal)) return;
+    const bool any = from_deck ? create_rewards_ext(deal) : create_rewards(deal);
+    if (any && !from_deck) begin_next_wait(); // now that the cards lie in the deck
+    if (any) return;
     if (over) over(); // nothing left to win
 }
 

@@ -72,7 +72,7 @@ void obj_reward_button::call() {
 void obj_reward_button::draw() const {
     draw_self();
     for (const Element& element : elements) draw_element(element);
-    if (need_attention) draw_element({attention_, {85, -75}, true});
+    if (need_attention) draw_attention();
 }
 
 void obj_reward_button::draw_element(const Element& element) const {

@@ -44,6 +44,7 @@ struct obj_reward_button : Object<obj_reward_button, obj_btn> {
     virtual void say() {}
     void call_again() { calls_in_ = 0; }
     void draw_element(const Element&) const;
+    void draw_attention() const { draw_element({attention_, {85, -75}, true}); }
 
   private:
     void call();

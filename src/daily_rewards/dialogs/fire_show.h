@@ -1,0 +1,21 @@
+// Small fireworks over something that the child has just won.
+#pragma once
+
+#include "engine/world/world.h"
+
+#include <vector>
+
+/// Fourteen bursts, one after another, on an arc above its place. It goes by itself.
+struct obj_main_menu_fire_show : Object<obj_main_menu_fire_show> {
+    double xoff = 100, yoff = 100; // half the width of the arc, and its height
+    Ref<Instance> target_obj;      // the arc goes along with it when a menu scrolls
+
+    void create() override;
+    void on_alarm(int) override;
+    void end_step() override;
+
+  private:
+    double fire_angle_ = 135;
+    int fire_show_count_ = 0;
+    std::vector<Ref<Instance>> created_fire_shows_;
+};

@@ -1,0 +1,43 @@
+// The gift button: it tells how long the next present takes, calls when it is there, and opens it.
+#pragma once
+
+#include "daily_rewards/gift/gift_face.h"
+#include "daily_rewards/wheel/reward_button.h"
+#include "framework/curves.h"
+
+/// Until the present is there; 0 or less when it is.
+double minutes_to_gift();
+
+inline constexpr double gift_size = 0.35; // beside Home, and as large
+
+/// The row of a menu makes its own; games get theirs beside Home, with the child's stars between them.
+struct obj_daily_rewards_v2_gift_button : Object<obj_daily_rewards_v2_gift_button, obj_reward_button> {
+    /// In a game it stands so far from Home, wherever that goes.
+    void stay_by(Instance& home, Point from_there);
+
+    void open() override;
+    bool is_ready() const override { return face_.is_ready(); }
+
+    void create() override;
+    void press() override;
+    bool touchable_in_show() const override { return false; }
+    void step() override;
+    void end_step() override;
+    void room_start(bool resumed) override;
+    void draw() const override;
+
+  protected:
+    bool calls() const override { return is_ready(); }
+    void say() override;
+
+  private:
+    void look_at_clock();
+    void beckon();
+
+    GiftFace face_;
+    int looked_in_ = 0; // steps until it looks at the clock
+    Ref<Instance> home_;
+    Point from_home_;
+    AnimationCurve pump_{5, 0.03}, glow_{5, 0.02};
+    int pumps_in_ = 0;
+};

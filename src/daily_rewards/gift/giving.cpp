@@ -1,0 +1,211 @@
+// When stars are given, and how they come to the gift.
+#include "assets/loaders.h"
+#include "core/animals.h"
+#include "core/events.h"
+#include "core/records.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "core/view.h"
+#include "daily_rewards/cards/dealer.h"
+#include "daily_rewards/gift/gift_button.h"
+#include "daily_rewards/gift/stars.h"
+#include "engine/system/device.h"
+#include "framework/controller.h"
+#include "framework/win_show/win_show.h"
+#include "special_games/shared/camera.h"
+#include "special_games/shared/gifts.h"
+#include "special_games/shared/level_bar.h"
+
+namespace {
+using Counter = obj_daily_rewards_level_star_indicator;
+using Doll = obj_daily_rewards_v2_gift_button_doll;
+
+constexpr double over_the_show = -10010;
+constexpr Point middle{room_width / 2, room_height / 2};
+
+Counter* counter() { return first<Counter>(); }
+
+obj_daily_rewards_v2_fly_star& send_star(Point from, Instance* to) {
+    auto& star = create<obj_daily_rewards_v2_fly_star>(from.x, from.y, over_the_show - 3);
+    star.target = to;
+    return star;
+}
+
+/// All stars that the child has fly into a double of the gift, one after the other.
+struct obj_star_spender : Object<obj_star_spender> {
+    std::function<void()> over;
+
+    /// `to_the_middle`: the gift comes to meet them.
+    void begin(bool to_the_middle);
+    void step() override;
+
+  private:
+    void send(int worth);
+    Point from() const;
+
+    Ref<Doll> doll_;
+    int left_ = 0;
+    int next_in_ = 0; // steps
+};
+
+void obj_star_spender::begin(bool to_the_middle) {
+    const auto* button = first<obj_daily_rewards_v2_gift_button>();
+    const Point at = button ? button->place() : middle;
+    doll_ = ::create<Doll>(at.x, at.y, over_the_show);
+    doll_->show_wait(minutes_to_gift());
+    doll_->gone = over;
+    if (to_the_middle) doll_->glide_to(on_screen(middle));
+    next_in_ = to_the_middle ? 16 : 30;
+    left_ = global::spend_stars();
+    send_event("daily_events", "loot_box", "speed_up");
+}
+
+void obj_star_spender::step() {
+    if (!doll_) return destroy(*this);
+    if (doll_->glides() || next_in_-- > 0) return;
+    next_in_ = 11;
+    for (const int worth : {1000, 100, 10, 1})
+        if (left_ >= worth) return send(worth);
+    destroy(*this);
+}
+
+Point obj_star_spender::from() const {
+    if (counter()) return counter()->place();
+    const auto* bar = first<obj_level_bar>();
+    return in_room(bar ? bar->place() : Point{190, 100});
+}
+
+void obj_star_spender::send(int worth) {
+    left_ -= worth;
+    send_star(from(), doll_.get()).arrives = [doll = doll_, worth, last = left_ == 0] {
+        if (doll) doll->reduce_cooldown(worth, last);
+    };
+    if (counter()) counter()->add_star(-worth);
+}
+
+// --- after a level of a minigame --------------------------------------------------------------------------------
+
+constexpr int won_stars = 3;
+constexpr int between_stars = 11, grown_after = 17; // steps
+
+/// It pops up, waits for the others, and leaves as a trail.
+struct obj_daily_rewards_v2_stay_star : Object<obj_daily_rewards_v2_stay_star> {
+    int fades = 12; // steps before it leaves
+    int stays = 0;  // steps until then
+    std::function<void()> leaves;
+
+    void create() override {
+        set_picture(load_sprite("sprites/spr_stay_star.png"));
+        xscale = yscale = 0;
+    }
+    void step() override {
+        xscale = yscale = 1.6 * pop_.evaluate(0);
+        pop_.move();
+        if (stays-- > 0) return;
+        alpha = double(-stays < fades ? fades + stays : 0) / fades;
+        if (alpha > 0) return;
+        const auto then = leaves;
+        destroy(*this);
+        then();
+    }
+
+  private:
+    AnimationCurve pop_{26, 0.06};
+};
+
+/// Three stars in the middle of the screen, which go to the counter.
+struct obj_daily_revards_v2_star_giver2 : Object<obj_daily_revards_v2_star_giver2> {
+    std::function<void()> over;
+
+    void create() override {
+        global::stars_struct.add_stars(won_stars);
+        global::sm->play_file("games/daily_rewards/tesk_gifts_new_menu_star_create");
+        alarm[0] = 1;
+    }
+    void on_alarm(int) override {
+        const Point at = middle + Point{(made_ - 1) * 110.0, made_ == 1 ? 0.0 : 14.0};
+        auto& star = ::create<obj_daily_rewards_v2_stay_star>(at.x, at.y, over_the_show - 1);
+        star.stays = (won_stars - 1 - made_) * between_stars + grown_after;
+        star.fades = 12 * (made_ + 1);
+        star.leaves = [at, over = ++made_ == won_stars ? over : nullptr] {
+            auto& trail = send_star(at, counter());
+            trail.x_channel = 6, trail.y_channel = 5;
+            trail.arrives = [over] {
+                if (counter()) counter()->add_star(1);
+                if (over) over();
+            };
+        };
+        if (made_ < won_stars) alarm[0] = between_stars;
+    }
+
+  private:
+    int made_ = 0;
+};
+
+/// After an animal's last game: the counter counts three more, and all go to the gift.
+struct obj_daily_revards_v2_star_giver : Object<obj_daily_revards_v2_star_giver> {
+    std::function<void()> over;
+
+    void create() override {
+        global::stars_struct.add_stars(won_stars);
+        alarm[0] = 1;
+    }
+    void on_alarm(int) override {
+        if (counter()) counter()->add_star(1);
+        if (++counted_ < won_stars) return void(alarm[0] = between_stars);
+        auto& spender = ::create<obj_star_spender>(0, 0);
+        spender.over = over;
+        spender.begin(true);
+        destroy(*this);
+    }
+
+  private:
+    int counted_ = 0;
+};
+
+bool is_last_game() {
+    const Animal* animal = get_stc_by_animal_name(room_facts().animal);
+    return animal && room_facts().game == animal->all_game();
+}
+
+bool deal_won_stars(obj_controller_reward_show& show) {
+    if (!exists<obj_daily_rewards_v2_gift_button>()) return false;
+    if (counter()) counter()->depth = over_the_show;
+    const auto over = [show = Ref(show)] {
+        if (show) show->start_fireshow();
+    };
+    if (is_last_game())
+        create<obj_daily_revards_v2_star_giver>(0, 0).over = over;
+    else
+        create<obj_daily_revards_v2_star_giver2>(0, 0).over = over;
+    return true;
+}
+
+const bool hooked = [] {
+    minigame_hooks.add_gifts = [](const obj_home& home) { add_gifts(const_cast<obj_home&>(home), false); };
+    deal_stars = deal_won_stars;
+    special_game_gifts.add_button = [](Point, double) {
+        if (auto* home = first<obj_home>()) add_gifts(*home, false);
+    };
+    special_game_gifts.give_star = give_milestone_star;
+    return true;
+}();
+}
+
+void add_gifts(Instance& home, bool below_home) {
+    if (!has_rewards() || reward_count() == 0) return;
+    const double depth = home.depth - 1000;
+    const bool has_counter = minigame() != nullptr; // special games spend each star at once
+    const auto away = [&](int places) { return below_home ? Point{0, 100.0 * places} : Point{-100.0 * places, 0}; };
+    auto& button = create<obj_daily_rewards_v2_gift_button>(home.x, home.y, depth);
+    button.stay_by(home, away(has_counter ? 2 : 1));
+    if (!has_counter) return;
+    const Point at = home.place() + away(1);
+    create<Counter>(at.x, at.y, depth);
+}
+
+void give_milestone_star() {
+    if (!exists<obj_daily_rewards_v2_gift_button>()) return;
+    global::stars_struct.add_stars(1);
+    create<obj_star_spender>(0, 0).begin(false);
+}

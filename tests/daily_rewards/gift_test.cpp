@@ -1,0 +1,149 @@
+// Stars bring the present closer, presents open anywhere, and whoever leaves them alone plays on.
+#include "core/records.h"
+#include "daily_rewards/cards/card.h"
+#include "daily_rewards/gift/button_row.h"
+#include "daily_rewards/gift/gift_button.h"
+#include "daily_rewards/gift/stars.h"
+#include "framework/controller.h"
+#include "framework/help_hand.h"
+#include "framework/win_show/win_show.h"
+#include "menus/menu_ground.h"
+#include "special_games/shared/gifts.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+using Gift = obj_daily_rewards_v2_gift_button;
+
+struct GiftTest : testing::Test, MenuGround {
+    void SetUp() override {
+        global::setting.set("menu_enter_cnt", 2);
+        global::gift_button_time_struct.data = {};
+        global::stars_struct.data = {};
+        global::menu_gifts_help_tap.data = {};
+    }
+
+    /// The next present takes so long.
+    void wait_for(int minutes) {
+        auto& timer = global::gift_button_time_struct;
+        timer.data.open_cnt = 8;
+        timer.data.next_open_time = device::now() + minutes / 1440.0;
+        timer.save();
+    }
+    void enter(std::string_view room) {
+        go_to(room);
+        steps(5);
+    }
+    void win() { create<obj_controller_reward_show>(0, 0); }
+    bool fireworks() {
+        return until([] { return exists<obj_fire_show>(); }, 1000);
+    }
+    /// Closes all cards again, until the child is back.
+    bool come_back() {
+        return until(
+            [&] {
+                if (auto* table = first<obj_card_table>(); table && table->can_turn()) table->close_soon();
+                return !is_panel_open() && !global::last_pause_room && global::screen_switch_end;
+            },
+            2000);
+    }
+};
+
+TEST_F(GiftTest, StarsOfAGameGatherBesideHomeAndGoToTheGiftAfterTheLast) {
+    wait_for(60);
+    global::stars_struct.add_stars(7);
+    enter("rm_cow_game1");
+    auto& counter = *first<obj_daily_rewards_level_star_indicator>();
+    win();
+    steps(10);
+    EXPECT_EQ(global::stars_struct.data.current_stars, 10) << "won at once";
+    EXPECT_EQ(counter.shown, 7) << "but they still fly";
+    ASSERT_TRUE(fireworks());
+    EXPECT_EQ(counter.shown, 10);
+    EXPECT_NEAR(minutes_to_gift(), 60, 1);
+
+    enter("rm_cow_game3");
+    win();
+    ASSERT_TRUE(fireworks());
+    EXPECT_EQ(global::stars_struct.data.current_stars, 0);
+    EXPECT_EQ(first<obj_daily_rewards_level_star_indicator>()->shown, 0);
+    EXPECT_NEAR(minutes_to_gift(), 47, 1) << "a minute for each of thirteen stars";
+    EXPECT_FALSE(exists<obj_daily_rewards_v2_gift_button_doll>());
+    EXPECT_EQ(first<Gift>()->alpha, 1);
+}
+
+TEST_F(GiftTest, AMilestoneSpendsAllStarsAndAThousandStillLandInTime) {
+    wait_for(90);
+    global::stars_struct.add_stars(1233);
+    enter("rm_pig_race");
+    special_game_gifts.give_star();
+    int trails = 0;
+    EXPECT_TRUE(until(
+        [&] {
+            trails = std::max(trails, count<obj_daily_rewards_v2_fly_star>());
+            return !exists<obj_daily_rewards_v2_gift_button_doll>();
+        },
+        600));
+    EXPECT_GT(trails, 1);
+    EXPECT_LT(minutes_to_gift(), 0);
+    steps(60);
+    EXPECT_TRUE(first<Gift>()->is_ready());
+}
+
+TEST_F(GiftTest, AnEndBetweenGiftAndStarsNeitherLosesNorSpendsThemTwice) {
+    wait_for(60);
+    global::stars_struct.add_stars(5);
+    global::gift_button_time_struct.data.stars += 5; // written; the stars are not taken yet
+    global::gift_button_time_struct.reduce_timer(5);
+    load_records();
+    EXPECT_EQ(global::stars_struct.data.current_stars, 0);
+    load_records();
+    global::stars_struct.add_stars(3);
+    load_records();
+    EXPECT_EQ(global::stars_struct.data.current_stars, 3);
+}
+
+TEST_F(GiftTest, APresentFromAGameLeadsBackIntoIt) {
+    enter("rm_cow_game1");
+    global::progress = 2;
+    const auto* game = minigame();
+    tap(first<Gift>()->place());
+    ASSERT_TRUE(until([] { return exists<obj_card_table>(); }, 600));
+    ASSERT_TRUE(come_back());
+    EXPECT_EQ(minigame(), game);
+    EXPECT_EQ(global::progress, 2);
+    EXPECT_EQ(deck_count(), 5);
+    steps(2);
+    EXPECT_FALSE(first<Gift>()->is_ready());
+    EXPECT_NEAR(minutes_to_gift(), 5, 0.2);
+}
+
+TEST_F(GiftTest, TheMenuIntroducesEachButtonOnceAndNobodyGetsStuck) {
+    go_to("rm_main_menu");
+    ASSERT_TRUE(until([] { return exists<obj_tap_zone_block>(); }, 600));
+    auto& gift = *first<Gift>();
+    const Hint* hint = first<obj_all_help>()->hint();
+    ASSERT_TRUE(hint);
+    EXPECT_EQ(hint->from.object(), &gift);
+    tap({100, 470});
+    steps(60);
+    EXPECT_EQ(current_room()->name, "rm_main_menu") << "only the gift hears";
+    tap(gift.place());
+    ASSERT_TRUE(until([] { return exists<obj_card_table>(); }, 600));
+    EXPECT_FALSE(exists<obj_tap_zone_block>());
+    ASSERT_TRUE(come_back());
+    const auto& row = *first<obj_daily_rewards_v2_menu_controller>();
+    EXPECT_EQ(row.buttons.front().get(), &gift);
+    go_to("rm_main_menu");
+    steps(600);
+    EXPECT_NE(exists<obj_tap_zone_block>() ? first<obj_tap_zone_block>()->button->name() : "", gift.name());
+}
+
+TEST_F(GiftTest, BeforeTheSecondVisitThereIsNothing) {
+    global::setting.set("menu_enter_cnt", 0);
+    for (const auto room : {"rm_main_menu", "rm_cow_game1", "rm_pig_race"}) {
+        enter(room);
+        EXPECT_FALSE(exists<obj_reward_button>()) << room;
+    }
+}
+}
