@@ -1,5 +1,4 @@
 // The animals beside the road, and how they get into the sled.
-#include "assets/loaders.h"
 #include "core/sounds.h"
 #include "special_games/new_year/race.h"
 
@@ -22,11 +21,11 @@ constexpr SnowAnimal all_snow_animals[snow_animals]{
 
 constexpr double below_road = 80;
 constexpr int tilt_steps = 16;
-constexpr double leap_steps = 36, leap_height = 130;
+constexpr double leap_steps = 36, leap_height = 95;
 constexpr std::string_view leaps_in = "type_0_action_0", sits = "type_1_idle_0";
 
 Picture snow_skeleton(const SnowAnimal& animal, int file) {
-    return load_sprite(fmt::format("games/new_year/sprites/snow_{}_{}.json", animal.name, file));
+    return snow_folder.picture("snow_{}_{}", animal.name, file);
 }
 }
 
@@ -74,16 +73,13 @@ void obj_new_year_animal::animation_end(std::string_view name, int) {
     if (bounds().right > camera().left) call();
 }
 
+std::string obj_new_year_animal::voice() const { return fmt::format("snow_{}_{}_action", who.animal->name, who.look); }
+
 /// The pig without a cap keeps quiet.
 void obj_new_year_animal::call() const {
-    if (who.animal->name == "pig" && who.look == 0) return;
-    const auto called = global::sm->play_file(
-        fmt::format("games/new_year/sounds/snow_{}_{}_action", who.animal->name, who.look), {.overlap = true});
-    sound::set_gain(called, 0.47);
+    if (who.animal->name != "pig" || who.look != 0) sound::set_gain(snow_folder.play_again(voice()), 0.47);
 }
-void obj_new_year_animal::hush() const {
-    global::sm->_stop(fmt::format("games/new_year/sounds/snow_{}_{}_action", who.animal->name, who.look));
-}
+void obj_new_year_animal::hush() const { global::sm->_stop(snow_folder.sound(voice())); }
 
 /// What its things look like when it has gone.
 std::string obj_new_year_animal::left_behind() const {
@@ -123,8 +119,7 @@ void obj_new_year_animal::pose_ready() {
 void obj_new_year_animal::create_sitting() {
     ::create<obj_new_year_animal_sit>(x, y, sled_depth::leaping).leap_from(*this);
     if (who.animal->name == "pig" && who.look == 1) global::hat = true;
-    const auto hop = global::sm->play_file("games/new_year/sounds/snd_animal_setup", {.overlap = true});
-    sound::set_gain(hop, 0.6);
+    sound::set_gain(snow_folder.play_again("snd_animal_setup"), 0.6);
     first<obj_new_year_powder>()->particles.emit("plop", {x, y}, 14);
 }
 

@@ -140,7 +140,7 @@ function seated(name) {
       {
         name: 'animal',
         at: [0, 0],
-        scale: Math.min(1, 160 / heads_up(name)),
+        scale: Math.min(0.86, 160 / heads_up(name)),
         figure: warm(name)(four_legged(animals[name], 'upright')),
         does: {
           type_0_action_0: [

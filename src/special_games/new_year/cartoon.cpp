@@ -8,7 +8,6 @@
 #include "special_games/new_year/race.h"
 
 namespace {
-const std::string folder = "games/new_year/";
 void go_home() { room_goto_ext(*find_room("rm_main_menu")); }
 
 /// Who has seen it all before may go on.
@@ -35,8 +34,8 @@ const GameRoom rm_new_year_action{"rm_new_year_action",
 }
 
 void obj_new_year_action_scene::create() {
-    set_picture(load_sprite(folder + "sprites/new_year_action.json"));
-    skeleton().set_attachment("bg", load_sprite(folder + "sprites/new_year_action_bg.png"));
+    set_picture(snow_folder.picture("new_year_action"));
+    skeleton().set_attachment("bg", snow_folder.picture("new_year_action_bg"));
     ::create<obj_new_year_snowfall>(0, 0, sled_depth::falling_snow);
     if (global::hat) skeleton().set_skin("hat");
     skeleton().play("action_0");
@@ -48,7 +47,7 @@ void obj_new_year_action_scene::create() {
 }
 
 void obj_new_year_action_scene::room_start(bool resumed) {
-    if (!resumed) global::sm->play_file(folder + "sounds/tesk_new_year_action");
+    if (!resumed) snow_folder.play("tesk_new_year_action");
 }
 
 void obj_new_year_action_scene::animation_end(std::string_view name, int) {

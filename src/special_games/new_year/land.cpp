@@ -7,10 +7,6 @@
 #include <fmt/format.h>
 
 namespace {
-Picture winter_picture(std::string_view name) {
-    return load_sprite(fmt::format("games/new_year/sprites/{}.png", name));
-}
-
 struct obj_skyPR : Object<obj_skyPR> {
     void end_step() override { move_to(camera().middle()); }
 };
@@ -103,12 +99,12 @@ constexpr Clouds clouds[]{{8, sled_depth::far_clouds, 0.1, 0.2, 0.98},
 }
 
 void obj_new_year_hill::compose(std::string_view ground, std::span<const Thing> things) {
-    set_picture(winter_picture(ground));
+    set_picture(snow_folder.picture(ground));
     const double wide = picture().width(), high = picture().height();
     for (const Thing& thing : things) {
         const double crest = high * (0.5 + 0.5 * std::cos(2 * std::numbers::pi * thing.x / wide));
         const double size = std::abs(thing.scale);
-        items_.push_back({winter_picture(thing.picture),
+        items_.push_back({snow_folder.picture(thing.picture),
                           {thing.x, -crest * std::min(thing.up, 0.95), thing.scale, size, thing.turn},
                           thing.up > 1,
                           false});
@@ -136,18 +132,18 @@ void obj_new_year_hill::draw() const {
 
 void make_winter_land() {
     const Point middle{room_width / 2, room_height / 2};
-    create<obj_skyPR>(middle.x, middle.y, sled_depth::sky).set_picture(winter_picture("spr_new_yaer_sky"));
+    create<obj_skyPR>(middle.x, middle.y, sled_depth::sky).set_picture(snow_folder.picture("spr_new_yaer_sky"));
 
     for (int n = 0; n < 5; ++n) {
         auto& light = create<obj_layer>(60 + 230 * n, random_real(60, 130), sled_depth::lights);
-        light.set_picture(winter_picture(fmt::format("northern_lights_{}", n)));
+        light.set_picture(snow_folder.picture("northern_lights_{}", n));
         light.follows = 1, light.follows_up = 0.95;
         light.drift = random_real(0.2, 0.35);
         light.round_varies = 200;
     }
     for (int n = 0; n < 15; ++n) {
         auto& star = create<obj_layer>(random_real(-100, 1100), random_real(0, 190), sled_depth::stars);
-        star.set_picture(winter_picture("stars_sky"));
+        star.set_picture(snow_folder.picture("stars_sky"));
         star.follows = 1, star.follows_up = 0.98;
         star.drift = random_real(0.05, 0.1);
         star.round_varies = 200;
@@ -170,7 +166,7 @@ void make_winter_land() {
     for (const Snow& row : fields)
         for (int n = 0; n < 2; ++n) {
             auto& field = create<obj_layer>(0, middle.y + row.y, row.depth);
-            field.set_picture(winter_picture(row.picture));
+            field.set_picture(snow_folder.picture(row.picture));
             field.x = field.xstart = middle.x + n * field.width();
             field.follows = row.follows, field.follows_up = row.follows_up;
             field.round = 2 * field.width();
@@ -201,10 +197,11 @@ constexpr Placed elka_hill[]{
     {"candel", {178, 108}},         {"hill_last", {-478, 249}},
 };
 }
-void obj_new_year_last_hill::step() {
-    const int way = input::key_down(input::Key::up) - input::key_down(input::Key::down);
-    x += way;
+void obj_new_year_last_hill::create() {
+    for (const Placed& one : elka_hill) pictures_.push_back(snow_folder.picture(one.picture));
 }
+void obj_new_year_last_hill::step() { x += input::key_down(input::Key::up) - input::key_down(input::Key::down); }
 void obj_new_year_last_hill::draw() const {
-    for (const Placed& one : elka_hill) draw_picture(winter_picture(one.picture), 0, {x + one.at.x, y + one.at.y});
+    for (std::size_t n = 0; n < pictures_.size(); ++n)
+        draw_picture(pictures_[n], 0, {x + elka_hill[n].at.x, y + elka_hill[n].at.y});
 }

@@ -7,7 +7,6 @@
 #include "core/settings.h"
 #include "core/sounds.h"
 #include "core/view.h"
-#include "engine/system/log.h"
 #include "framework/help_hand.h"
 #include "framework/props.h"
 #include "special_games/shared/gifts.h"
@@ -28,7 +27,6 @@ const GameRoom rm_new_year{
     }};
 
 constexpr int parts_ahead = 20, batch = 5;
-constexpr std::string_view music = "games/new_year/sounds/tesk_new_year_bg";
 constexpr std::string_view voices[]{"tesk_new_year_enter", "tesk_new_year_task"};
 constexpr std::string_view reminder = "tesk_new_year_task_repeat";
 }
@@ -49,7 +47,7 @@ void obj_new_year_race_main::create() {
     road = ::create<obj_road>(x, y, sled_depth::road);
     road->part_width = 120;
     for (int n = 0; n < 3; ++n) road->tops.push_back(load_sprite(fmt::format("sprites/spr_new_year_road_{}.png", n)));
-    road->front = load_sprite("games/new_year/sprites/spr_road_front_new_year.png");
+    road->front = snow_folder.picture("spr_road_front_new_year");
     road->front_below = 50 * new_year_sc;
     road->earth = Color(0xc3dcf2);
     road->lay_start(parts_ahead, std::uint64_t(random_real(0, 1e11)));
@@ -69,11 +67,15 @@ void obj_new_year_race_main::create() {
     help.ask = [this] { return hint(); };
 }
 
+void obj_new_year_race_main::room_start(bool resumed) {
+    if (resumed) return;
+    const std::string music = snow_folder.sound("tesk_new_year_bg");
+    global::sm->play_file(music, {.loop = true, .music = true});
+    global::sm->_set_gain(music, 0.05, 0);
+    global::sm->_set_gain(music, 1, 100'000);
+}
+
 void obj_new_year_race_main::step() {
-    if (said_ == 0 && global::sm->play_file(music, {.loop = true, .music = true})) {
-        global::sm->_set_gain(music, 0.05, 0);
-        global::sm->_set_gain(music, 1, 100'000);
-    }
     speak();
     if (forward->end_race) return; // the land stays as the team leaves it
     const double behind = forward->x - 1024;

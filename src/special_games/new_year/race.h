@@ -1,9 +1,10 @@
 // The sled race: two reindeer pull a sled through the snow, and the animals beside the road ride along.
 #pragma once
 
+#include "assets/game_folder.h"
 #include "core/touch.h"
 #include "engine/particles/particles.h"
-#include "framework/hint.h"
+#include "framework/motion.h"
 #include "special_games/shared/camera.h"
 #include "special_games/shared/level_bar.h"
 #include "special_games/shared/road.h"
@@ -15,6 +16,7 @@ inline constexpr double sky = 30, lights = 27, stars = 24, far_clouds = 19, midd
                         far_snow = 12, near_clouds = 10, near_hills = 9, near_snow = 3, road = -5, powder = -19,
                         reindeer = -20, sled = -22, beside_road = -50, leaping = -60, falling_snow = -150;
 }
+inline constexpr GameFolder snow_folder{"games/new_year/sprites/", "games/new_year/sounds/"};
 /// Team, sled and animals are drawn larger than they are shown.
 inline constexpr double new_year_sc = 0.625;
 
@@ -68,6 +70,7 @@ struct obj_new_year_animal : Object<obj_new_year_animal, mtObj> {
   private:
     std::string does(std::string_view what) const;
     void greet();
+    std::string voice() const;
     void call() const;
     void hush() const;
     std::string left_behind() const;
@@ -118,7 +121,7 @@ struct obj_new_year_racer_forward : Object<obj_new_year_racer_forward, obj_on_sn
     bool rise_ = true, leaves_ = false;
     double speed_dumping_ = 0; // more downhill, less uphill
     int end_race_time_ = 0;
-    ChaseCamera chase_{{110, 60}};
+    ChaseCamera chase_{{110, 85}};
 };
 
 struct obj_new_year_racer_middle : Object<obj_new_year_racer_middle, obj_on_snow> {
@@ -127,6 +130,7 @@ struct obj_new_year_racer_middle : Object<obj_new_year_racer_middle, obj_on_snow
     void end_step() override;
 
   private:
+    Wobble wobble_;
     int change_anim_timer_ = -1;
 };
 
@@ -177,8 +181,10 @@ struct obj_new_year_race_main : Object<obj_new_year_race_main> {
     void comes_in();
     void was_tapped();
     void sits();
+    void build_finish(); // for developers
 
     void create() override;
+    void room_start(bool resumed) override;
     void step() override;
 
   private:
@@ -188,7 +194,6 @@ struct obj_new_year_race_main : Object<obj_new_year_race_main> {
     bool needs_help() const;
     Hint hint() const;
     void key(input::Key) override;
-    void build_finish();
 
     Ref<obj_new_year_animal> beside_road_;
     bool skip_first_ = false; // somebody was left behind
@@ -202,6 +207,10 @@ inline obj_new_year_race_main& sled_race() { return *first<obj_new_year_race_mai
 void make_winter_land();
 /// Where a developer's finish stretch ends.
 struct obj_new_year_last_hill : Object<obj_new_year_last_hill> {
+    void create() override;
     void step() override;
     void draw() const override;
+
+  private:
+    std::vector<Picture> pictures_;
 };

@@ -1,5 +1,4 @@
 // Reindeer, sled and reins.
-#include "assets/loaders.h"
 #include "core/developer.h"
 #include "core/navigation.h"
 #include "core/sounds.h"
@@ -9,7 +8,7 @@
 
 namespace {
 constexpr double track = 26; // from the road's upper edge down to where they run
-constexpr double hooves = 62 * new_year_sc, runners = 230 * new_year_sc;
+constexpr double hooves = 62 * new_year_sc, runners = 360 * new_year_sc;
 constexpr double middle_behind = 165, sled_behind = 310;
 constexpr double end_speed = 20;
 constexpr double second = world::steps_a_second;
@@ -17,9 +16,8 @@ constexpr double second = world::steps_a_second;
 constexpr std::string_view standing = "type_1_idle_0", walking = "type_1_action_0", running = "type_1_action_1",
                            jolting = "type_0_action_0";
 
-const std::string sounds = "games/new_year/sounds/";
 void harness(Instance& deer) {
-    deer.set_picture(load_sprite("games/new_year/sprites/sled_deer_2.json"));
+    deer.set_picture(snow_folder.picture("sled_deer_2"));
     deer.xscale = deer.yscale = new_year_sc;
     deer.skeleton().play(standing);
     deer.skeleton().set_mix(walking, running, 1);
@@ -89,22 +87,26 @@ void obj_new_year_racer_forward::choose_gait() {
     first<obj_new_year_snowfall>()->blow(speed());
     if (speed() <= 0) return skeleton().keep_playing(standing);
     skeleton().keep_playing(runs ? running : walking);
-    global::sm->_stop(sounds + (runs ? "snow_deer_walk" : "snow_deer_run"));
-    global::sm->play_file(sounds + (runs ? "snow_deer_run" : "snow_deer_walk"));
-    if (const auto glides = global::sm->play_file(sounds + "snd_sleigh_in_the_snow")) sound::set_gain(glides, 0.25);
+    global::sm->_stop(snow_folder.sound(runs ? "snow_deer_walk" : "snow_deer_run"));
+    snow_folder.play(runs ? "snow_deer_run" : "snow_deer_walk");
+    sound::set_gain(snow_folder.play("snd_sleigh_in_the_snow"), 0.25);
     if (runs) throw_up_snow("hoof", {x + random_real(-50, 40), y + random_real(-4, 6)});
 }
 
 // --- the second one ---------------------------------------------------------------------------------------------
 
 void obj_new_year_racer_middle::create() { harness(*this); }
-void obj_new_year_racer_middle::press() { global::sm->play_file(sounds + "snd_deer_muttering"); }
+void obj_new_year_racer_middle::press() {
+    snow_folder.play("snd_deer_muttering");
+    wobble_.start();
+}
 
 /// It changes its gait a moment after the first.
 void obj_new_year_racer_middle::end_step() {
     const auto& lead = *sled_race().forward;
     x = lead.x - middle_behind;
     stand_on_road(-hooves, hooves);
+    yscale = new_year_sc * wobble_.step(0.12);
     const auto gait = lead.skeleton().animation();
     if (change_anim_timer_ < 0 && gait != skeleton().animation()) change_anim_timer_ = 7;
     if (change_anim_timer_ >= 0 && --change_anim_timer_ < 0) skeleton().keep_playing(gait);
@@ -114,18 +116,18 @@ void obj_new_year_racer_middle::end_step() {
 // --- the sled ---------------------------------------------------------------------------------------------------
 
 void obj_new_year_racer_back::create() {
-    set_picture(load_sprite("games/new_year/sprites/sled.json"));
+    set_picture(snow_folder.picture("sled"));
     xscale = yscale = new_year_sc;
     skeleton().play(standing);
 }
 
+/// Its driver laughs when he is touched, and now and then by himself.
 void obj_new_year_racer_back::press() {
-    const auto laughs = global::sm->play_file(sounds + "snd_santa_muttering");
-    sound::set_gain(laughs, 0.8);
+    sound::set_gain(snow_folder.play("snd_santa_muttering"), 0.8);
+    jolt();
 }
 void obj_new_year_racer_back::step() {
-    if (!one_in(1000)) return;
-    if (const auto laughs = global::sm->play_file(sounds + "snd_santa_muttering")) sound::set_gain(laughs, 0.8);
+    if (one_in(1000)) sound::set_gain(snow_folder.play("snd_santa_muttering"), 0.8);
 }
 
 void obj_new_year_racer_back::jolt() {
