@@ -16,7 +16,8 @@ Headless::Headless(How how) : faults_before_(log_book::faults()) {
     std::string why, folder = std::filesystem::temp_directory_path() / "tollivane-XXXXXX";
     if (!::mkdtemp(folder.data())) throw std::runtime_error("no temporary folder for saves and packs");
     folder_ = folder;
-    files::set_roots({how.content, how.packs.empty() ? folder_ + "/packs" : how.packs, folder_ + "/saves"});
+    files::set_roots({how.content, how.packs.empty() ? folder_ + "/packs" : how.packs,
+                      how.saves.empty() ? folder_ + "/saves" : how.saves});
     seed_random(how.seed);
     device::change_facts() = {.system = how.system, .language = how.language};
     device::set_now(device::days(how.date));

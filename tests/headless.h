@@ -19,6 +19,7 @@ class Headless {
         std::string language = "en";
         device::Date date{2024, 6, 3, 10, 0, 0};
         std::string content = "content", packs = "build/packs"; // no packs: an empty folder
+        std::string saves = {};                                 // of a game that goes on; empty: a new one
     };
     explicit Headless(How);
     Headless() : Headless(How{}) {}

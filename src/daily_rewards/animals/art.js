@@ -19,9 +19,10 @@ import {
   thing,
   wave,
 } from '#puppets';
+import { closed_present } from '../cards/present.js';
 
 // --- three presents ------------------------------------------------------------------------------------------------
-const gift = color => recolor(icon('wrapped-gift', { size: 96, at: [0, -44] }), { tint: color });
+const gift = look => place(closed_present(look), { at: [0, -44], scale: 0.6 });
 /// Where the presents lie when the pig has put them down: the game makes its own ones just there.
 const laid = [
     [-222.48, 159.97],
@@ -33,7 +34,7 @@ const laid = [
     [126, -98],
     [186, -86],
   ],
-  colors = ['#4f9fdc', '#e5484d', '#f0b030'];
+  looks = ['blue', 'red', 'yellow'];
 const pig_at = [96, 120],
   names = ['bone101', 'bone102', 'bone103'];
 const riding = (from, to) => [
@@ -47,7 +48,7 @@ const presents = laid.map(([x, y], n) => {
   return {
     name: names[n],
     at: [x, y + 44],
-    figure: thing(gift(colors[n])),
+    figure: thing(gift(looks[n])),
     does: {},
     goes: {
       run: riding(back),

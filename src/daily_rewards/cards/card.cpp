@@ -91,7 +91,7 @@ void Card::dress() {
     if (shown.card.empty()) return skeleton().set_attachment("p1", "red/p2");
     const bool is_fact = shown.category == "animal_facts";
     if (is_fact) skeleton().set_attachment("p3", "brown/p3");
-    skeleton().set_attachment(is_fact ? "p4" : "p1", load_sprite(shown.card));
+    skeleton().set_attachment(is_fact ? "p4" : "p1", load_sprite(shown.card), 0, {0, 0, 0.75, 0.75});
 }
 
 void Card::show_reward() {

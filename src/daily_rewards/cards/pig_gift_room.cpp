@@ -19,6 +19,7 @@
 namespace {
 const GameFolder folder{"games/daily_rewards/pig_gifter/", "games/daily_rewards/tesk_gifts_new_menu_"};
 constexpr Point middle{room_width / 2, room_height / 2};
+constexpr double as_carried = 0.6;                 // the size of a present on the pig's back
 constexpr int silence = 5 * world::steps_a_second; // before the pig asks again
 constexpr int stays_after_goodbye = 16;
 
@@ -39,7 +40,11 @@ struct obj_daily_rewards_v2_pig_gift : Object<obj_daily_rewards_v2_pig_gift, obj
     bool can_open = true;
 
     void press() override;
-    void step() override { flight_.step(*this); }
+    void step() override {
+        flight_.step(*this);
+        xscale = yscale = toward_by(xscale, size, 0.03);
+    }
+    double size = 1; // it grows to
 
   private:
     void deal();
@@ -86,7 +91,8 @@ void obj_daily_rewards_v2_pig_gifter::put_down() {
     for (const PigPresent& row : presents) {
         auto& present = ::create<obj_daily_rewards_v2_pig_gift>(x + row.from_pig.x, y + row.from_pig.y, depth - 200);
         present.gift_ind = int(&row - presents);
-        present.xscale = present.yscale = row.scale;
+        present.size = row.scale;
+        present.xscale = present.yscale = as_carried;
         present.wrap(row.skin, row.mouth);
     }
 }

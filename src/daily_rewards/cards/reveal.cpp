@@ -64,7 +64,7 @@ void obj_daily_rewards_visual_puzzle::init(const daily_rewards_reward& won) {
     group_ = won.group_id;
     showing_ = showing_of(group_);
     picture_ = load_sprite(showing_.puzzle);
-    panel_ = load_sprite(folder + std::string(showing_.cut == Cut::round ? "circle/panel.png" : "panel.png"));
+    panel_ = load_sprite(folder + std::string(showing_.cut == Cut::round ? "circle/panel.png" : "frame.png"));
     const RewardParts parts = daily_rewards_get_array_by_group_id(group_);
     const std::vector<Shape>& cut = shapes(showing_.cut);
     for (int i = 0; i < int(std::min(parts.size(), cut.size())); ++i) {
