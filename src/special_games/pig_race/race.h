@@ -185,6 +185,7 @@ struct obj_pigRacer : Object<obj_pigRacer, mtObj> {
     int played_ = 0;                // steps since the start or the last finish
     bool blown_next_ = false;       // how it shakes a mishap off
     bool floury_ = false;
+    int laughs_ = 0;    // steps
     double squash_ = 0; // after landing
 };
 
