@@ -91,8 +91,9 @@ void obj_all_help::step() {
     }
     if (shows_) alpha = std::min(alpha + 0.1, 1.0);
     tilt_ = toward_by(tilt_, due_tilt(), 4);
-    if (shows_ && !moves()) move_to(hint_.from.now()); // what it points at may walk
-    if (shows_ && !hint_) return cancel();             // what it pointed at is gone
+    // What it points at may walk, and what it holds may turn.
+    if (shows_ && (!moves() || hint_.gesture == Hint::hold)) move_to(hint_.from.now());
+    if (shows_ && !hint_) return cancel(); // what it pointed at is gone
     if (shows_ || returning_ || timer_prompt_-- > 0) return;
     reset_timer();
     if (take_from_palms()) return hurry(world::steps_a_second);

@@ -1,6 +1,8 @@
 // The cat that runs up the road under its umbrella, seen from behind.
 import { line, shape, skeleton } from '#workshop';
 import { adding, also, arc, ease, jog, puppet, rest, shake, wave } from '#puppets';
+import garden from './garden.js';
+import water from './water.js';
 
 const drop = (x, y, size) =>
   shape(
@@ -58,7 +60,8 @@ const startled = also(jog({ frames: 36 }), (t, rig, frame) => ({
 }));
 const slowing = also(jog({ frames: 36 }), t => ({ body: { move: [0, 4 * ease(t)] }, ...soaked }));
 const sprint = also(jog({ frames: 36 }), t => ({ body: { turn: 4 * arc(t), move: [0, 5 * arc(t)] } }));
-const drying = also(shake({ frames: 70 }), t => (t < 0.6 ? soaked : {}));
+// Plays three times as fast.
+const drying = also(shake({ frames: 240 }), t => (t < 0.6 ? soaked : {}));
 const cues = { eating: 20, wet_eating: 20 };
 
 const cat = puppet('cat', 'behind', {
@@ -78,9 +81,15 @@ const cat = puppet('cat', 'behind', {
 });
 for (const [name, frame] of Object.entries(cues)) cat.animations[name].events = [[frame, 'eat']];
 
+/// Runs along a path that turns, so it leans about its middle.
+const middle = [cat.origin[0], cat.origin[1] - 100];
+
 export default [
+  ...garden,
+  ...water,
   skeleton('games/cat_water/anim/cat_jet_water.json', {
     ...cat,
+    origin: middle,
     mixes: [{ from: 'wet_run', to: 'stops', seconds: 1 }],
   }),
 ];

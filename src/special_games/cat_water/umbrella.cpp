@@ -1,0 +1,113 @@
+// Turning the umbrella: with the lever, with the umbrella itself, and as the hand shows it.
+#include "core/view.h"
+#include "engine/graphics/draw.h"
+#include "framework/help_hand.h"
+#include "framework/screen_frame.h"
+#include "special_games/cat_water/garden.h"
+
+namespace {
+constexpr double above_cat = 100;
+constexpr double quickly = 0.35, gently = 0.165; // shares of the turn in each step
+constexpr double in_reach = 125;                 // of the lever
+}
+
+// --- the umbrella -----------------------------------------------------------------------------------------------
+
+void obj_umbrella::create() {
+    set_picture(cat_water.picture("umbrella"));
+    angle = 90;
+}
+
+/// One hand steers at a time.
+void obj_umbrella::press() {
+    if (garden().joystick->md) mt_devId_p = -1;
+}
+
+void obj_umbrella::step() {
+    auto& lever = *garden().joystick;
+    if (lever.md) {
+        if (const auto wanted = lever.wanted()) {
+            lever.dir = *wanted;
+            angle += quickly * turn_between(angle, lever.dir);
+        }
+    } else if (is_held()) {
+        follow_finger();
+    } else if (const auto* hand = first<obj_all_help>(); hand->presses() && hand->hint()->from.object() == lever.knob) {
+        show_how();
+    }
+    move_to(garden().cat->place() + toward(angle, above_cat));
+    pushed_ = std::max(pushed_ - 0.12, 0.0);
+}
+
+/// A finger below the cat's head steers as if it were above.
+void obj_umbrella::follow_finger() {
+    auto& cat = *garden().cat;
+    double there = ::direction({cat.x, cat.bounds().top}, finger());
+    if (there > 185) there = 370 - there;
+    garden().joystick->dir = there;
+    angle += quickly * turn_between(angle, there);
+}
+
+/// Towards the nearest drop.
+void obj_umbrella::show_how() {
+    const Point cat = garden().cat->place();
+    const auto* drop = nearest<obj_drop>(cat);
+    if (!drop) return;
+    angle = std::clamp(angle + gently * turn_between(angle, ::direction(cat, drop->place())), 10.0, 170.0);
+    garden().joystick->dir = angle;
+}
+
+void obj_umbrella::draw() const {
+    Placement there = placement();
+    const Point back = toward(angle, -7 * pushed_);
+    there.x += back.x, there.y += back.y;
+    draw_at(there);
+}
+
+// --- the lever --------------------------------------------------------------------------------------------------
+
+void obj_joystick_knob::create() {
+    set_picture(cat_water.picture("j"));
+    xscale = yscale = 0.6;
+}
+
+void obj_joystick::create() {
+    mt_global = mt_keeps_first = true;
+    set_picture(cat_water_moving.picture("umbrella_antenna"));
+    xscale = yscale = 0.5;
+    skeleton().speed = 0;
+    handle_bar_ = cat_water.picture("j1");
+    knob = ::create<obj_joystick_knob>(x, y, depth - 1);
+}
+
+void obj_joystick::global_press() {
+    if (md || distance(finger(), place()) >= in_reach || is_on_frame_button(finger())) return;
+    md = true;
+    move_to(finger());
+    skeleton().speed = 1;
+}
+
+void obj_joystick::global_release() {
+    if (!std::exchange(md, false)) return;
+    move_to({xstart, ystart});
+}
+
+std::optional<double> obj_joystick::wanted() const {
+    if (distance(finger(), place()) < 4) return {};
+    return ::direction({0, 75}, {finger().x - x, 0});
+}
+
+void obj_joystick::step() {
+    if (md) first<obj_all_help>()->cancel();
+    if (!md && skeleton().passed(skeleton().frames())) skeleton().speed = 0;
+}
+
+void obj_joystick::end_step() {
+    knob->move_to(place() + toward(dir, handle_bar_.width()));
+    knob->angle = dir - 90;
+}
+
+void obj_joystick::draw() const {
+    draw_self();
+    draw_picture(handle_bar_, 0, {x, y + 2, 1, 1, dir});
+}
