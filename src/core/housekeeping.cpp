@@ -4,6 +4,7 @@
 #include "core/animals.h"
 #include "core/developer.h"
 #include "core/events.h"
+#include "core/navigation.h"
 #include "core/records.h"
 #include "core/remote.h"
 #include "core/rooms.h"
@@ -89,7 +90,7 @@ void obj_variable_stash::room_end(bool) {
 void obj_variable_stash::check_room_queue() {
     if (global::daily_goto_queue.empty()) return;
     if (current_room() != global::daily_goto_queue.front().room)
-        return go_to_room(*global::daily_goto_queue.front().room);
+        return void(room_goto_ext(*global::daily_goto_queue.front().room));
     // Off the queue first: a task that fails must not run again in every room.
     const global::Stop stop = std::move(global::daily_goto_queue.front());
     global::daily_goto_queue.pop_front();

@@ -106,7 +106,7 @@ TEST_F(HousekeepingTest, AWayThroughRoomsIsFollowedAlsoFromAPause) {
     game.steps(5);
     EXPECT_EQ(done, "field ");
     first<obj_variable_stash>()->check_room_queue();
-    game.steps(2);
+    game.steps(60); // through the bushes
     EXPECT_EQ(done, "field fair");
 }
 

@@ -1,4 +1,5 @@
 // Presents open, cards turn, and each card is either in the deck or the child's.
+#include "core/records.h"
 #include "core/view.h"
 #include "daily_rewards/cards/card.h"
 #include "daily_rewards/cards/present.h"
@@ -17,43 +18,144 @@ int taken() {
     return n;
 }
 
+void take_all_but(std::string_view group_id, int left = 0) {
+    for (const auto& part : daily_rewards_get_array_by_group_id(group_id))
+        if (left-- <= 0) daily_rewards_mark_reward_as_taked(part);
+}
+/// Nothing else is left to win.
+void leave_only(const std::set<std::string_view>& groups) {
+    daily_rewards_take_groups([&](const RewardGroup& group) { return !groups.contains(group.id); });
+}
+
 struct CardsTest : testing::Test, MenuGround {
     int over = 0;
+    std::function<void()> count_end = [this] { ++over; };
 
     void SetUp() override { go_to("rm_main_menu"); }
+
+    /// What is whole now is looked at, not gone to.
     bool cards_lie() {
-        return until([] { return exists<obj_card_table>() && first<obj_card_table>()->can_turn(); }, 300);
-    }
-    /// Until nothing of the cards is left; turns at most so many.
-    bool turn(int most = 100) {
         return until(
-            [&] {
-                if (auto* reveal = first<Reveal>(); reveal && reveal->hint())
-                    tap(reveal->hint().from.now() + Point{0, 0});
-                if (auto* table = first<obj_card_table>(); table && table->can_turn() && most > 0)
-                    for (auto& card : all<Card>())
-                        if (!card.open && view_box().has(card.place())) {
-                            tap(card.place());
-                            --most;
-                            break;
-                        }
-                return !exists<obj_card_table>() ||
-                       (most == 0 && !exists<Reveal>() && first<obj_card_table>()->can_turn());
+            [this] {
+                if (exists<Reveal>() && first<Reveal>()->hint()) tap_picture("ui/spr_capthca_close.png");
+                return exists<obj_card_table>() && first<obj_card_table>()->can_turn();
             },
-            6000);
+            400);
+    }
+    static Card* closed_card() {
+        for (auto& card : all<Card>())
+            if (!card.open && view_box().has(card.place())) return &card;
+        return nullptr;
+    }
+    bool turn(int cards) {
+        while (cards-- > 0) {
+            if (!cards_lie() || !closed_card()) return false;
+            tap(closed_card()->place());
+        }
+        return true;
+    }
+    bool all_is_over(int times = 1) {
+        return until([&] { return (!exists<obj_card_table>() || cards_lie()) && over == times; }, 600);
+    }
+    /// The nearest one.
+    void tap_picture(std::string_view file) {
+        const obj_dlg_btn* found = nullptr;
+        for (const auto& button : all<obj_dlg_btn>())
+            if (button.picture().file() == file && (!found || button.depth < found->depth)) found = &button;
+        ASSERT_TRUE(found) << file;
+        tap(found->place());
     }
 };
 
 TEST_F(CardsTest, AGiftBringsFivePartsAndEnds) {
     const int before = taken();
-    ASSERT_TRUE(open_present(PresentFrom::gift, [&] { ++over; }));
+    ASSERT_TRUE(open_present(PresentFrom::gift, count_end));
     EXPECT_FALSE(open_present(PresentFrom::gift)) << "one at a time";
     ASSERT_TRUE(cards_lie());
     EXPECT_EQ(deck_count(), 5) << "dealt, and not to be lost";
-    EXPECT_TRUE(turn());
+    EXPECT_TRUE(turn(5));
+    EXPECT_TRUE(all_is_over());
     EXPECT_EQ(taken(), before + 5);
     EXPECT_EQ(deck_count(), 0);
-    EXPECT_EQ(over, 1);
     EXPECT_FALSE(is_panel_open());
+}
+
+TEST_F(CardsTest, WhatIsNotTurnedWaitsInTheDeck) {
+    ASSERT_TRUE(open_present(PresentFrom::gift, count_end));
+    EXPECT_TRUE(turn(2));
+    ASSERT_TRUE(cards_lie());
+    tap_picture("ui/spr_capthca_close.png");
+    EXPECT_TRUE(all_is_over());
+    EXPECT_EQ(deck_count(), 3);
+
+    RewardList many = daily_rewards_get_rewards_(RewardDay::free_pool);
+    many.resize(11);
+    add_to_deck(many, {});
+    const int before = taken();
+    ASSERT_TRUE(open_present(PresentFrom::deck, count_end));
+    EXPECT_TRUE(turn(14)) << "those that wait beyond the edge come in, too";
+    EXPECT_TRUE(all_is_over(2));
+    EXPECT_EQ(taken(), before + 14);
+}
+
+TEST_F(CardsTest, AGameGoesOnAfterThePresent) {
+    go_to("rm_pig_game1");
+    steps(60);
+    const auto* game = nth<Instance>(3);
+    ASSERT_TRUE(open_present(PresentFrom::gift, count_end));
+    ASSERT_TRUE(cards_lie());
+    EXPECT_NE(current_room()->name, "rm_pig_game1");
+    EXPECT_TRUE(turn(5));
+    EXPECT_TRUE(all_is_over());
+    EXPECT_EQ(current_room()->name, "rm_pig_game1");
+    EXPECT_EQ(nth<Instance>(3), game) << "as it was";
+}
+
+TEST_F(CardsTest, TheLastPartLeadsToTheAnimal) {
+    leave_only({"animal_parts_cow"});
+    take_all_but("animal_parts_cow", 1);
+    go_to("rm_pig_game1");
+    ASSERT_TRUE(open_present(PresentFrom::gift, count_end));
+    ASSERT_TRUE(cards_lie());
+    EXPECT_EQ(count<Card>(), 1) << "nothing else is left";
+    tap(closed_card()->place());
+    ASSERT_TRUE(until([] { return exists<Reveal>() && first<Reveal>()->hint(); }, 300));
+    steps(20);
+    tap(first<Reveal>()->hint().from.now());
+    EXPECT_TRUE(comes_to("rm_cow_game1"));
+    EXPECT_TRUE(global::daily_goto_name.empty());
+    EXPECT_EQ(over, 0);
+
+    ASSERT_TRUE(until([] { return global::screen_switch_end; }, 300));
+    ASSERT_TRUE(open_present(PresentFrom::gift, count_end));
+    EXPECT_TRUE(until([&] { return over == 1; }, 300)) << "an empty present closes, too";
+    EXPECT_EQ(current_room()->name, "rm_cow_game1");
+}
+
+TEST_F(CardsTest, MostlyGoesOnWithWhatIsBegun) {
+    daily_rewards_mark_reward_as_taked({"animal_parts_cow", 0});
+    const RewardList pool = daily_rewards_get_rewards_(RewardDay::free_pool);
+    int begun = 0;
+    for (int n = 0; n < 1000; ++n) begun += select_rewards(pool).front().group_id == "animal_parts_cow";
+    EXPECT_NEAR(begun, 800, 60);
+    EXPECT_EQ(select_rewards(pool, 10000).size(), pool.size());
+    EXPECT_TRUE(select_rewards({{"animal_parts_pig", 0}, {"animal_parts_yeti", 0}}, 2).empty());
+}
+
+TEST_F(CardsTest, ThePigComesOnceADay) {
+    go_to("rm_dr_run_gift");
+    const int before = taken();
+    const auto follow = [&] {
+        const auto* hand = first<obj_all_help>();
+        if (const Hint hint = hand->ask()) tap(hint.from.now());
+        return exists<obj_card_table>();
+    };
+    ASSERT_TRUE(until(follow, 900));
+    EXPECT_EQ(count<Card>(), 7);
+    EXPECT_EQ(global::pig_gift_button_time_struct.data.taked_today, 1);
+    EXPECT_TRUE(turn(7));
+    ASSERT_TRUE(cards_lie());
+    EXPECT_TRUE(until([] { return current_room()->name == "rm_main_menu"; }, 1500));
+    EXPECT_EQ(taken(), before + 7);
 }
 }

@@ -100,7 +100,8 @@ void obj_daily_rewards_visual_puzzle::land() {
         global::sm->play_file(voice, {.voice = true, .overlap = true});
     }
     if (!whole) return;
-    fireworks_ = create_if_known("obj_main_menu_fire_show", x, y, depth - 20);
+    fireworks_ = ::create<obj_main_menu_fire_show>(x, y, depth - 20);
+    fireworks_->xoff = 400, fireworks_->yoff = 225;
     if (can_use(group_)) offer();
 }
 

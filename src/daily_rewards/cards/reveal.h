@@ -3,6 +3,7 @@
 
 #include "core/dialogs.h"
 #include "daily_rewards/cards/showing.h"
+#include "daily_rewards/dialogs/fire_show.h"
 #include "daily_rewards/model/catalogue.h"
 #include "framework/hint.h"
 
@@ -47,5 +48,5 @@ struct obj_daily_rewards_visual_puzzle : Object<obj_daily_rewards_visual_puzzle,
     int left_ = 0;    // steps in this state
     Picture picture_, panel_, padlock_;
     Ref<obj_dlg_btn> play_, close_;
-    Ref<Instance> fireworks_;
+    Ref<obj_main_menu_fire_show> fireworks_;
 };

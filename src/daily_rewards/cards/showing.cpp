@@ -8,6 +8,7 @@
 #include "core/records.h"
 #include "daily_rewards/model/catalogue.h"
 #include "menus/animal_house.h"
+#include "menus/yard/yard.h"
 
 #include <fmt/format.h>
 
@@ -42,6 +43,8 @@ const Room* room_of(const RewardKind& kind, std::string_view animal) {
 void knock_at(std::string_view animal) {
     for (auto& house : all<obj_anim_house>())
         if (house.animal && house.animal->name == animal) return house.tap();
+    for (auto& stable : all<obj_btn_game>())
+        if (stable.animal && stable.animal->name == animal) return stable.act();
 }
 }
 
@@ -81,6 +84,5 @@ void go_to_reward(std::string_view group_id) {
                                      global::daily_goto_name.clear();
                                      global::daily_goto_group_name.clear();
                                  }}};
-    if (current_room() != room) return void(room_goto_ext(*room));
     if (auto* stash = first<obj_variable_stash>()) stash->check_room_queue();
 }
