@@ -1,6 +1,7 @@
 // Looks at rooms without a window and saves what a player would see. Fails when the log tells of a fault.
 #include "game_ground.h"
 #include "player.h"
+#include "sheet.h"
 
 #include "core/animals.h"
 #include "core/housekeeping.h"
@@ -101,37 +102,6 @@ Wish read_words(const std::vector<std::string_view>& words) {
     }
     return wish;
 }
-
-/// Small pictures side by side, each with a line below it.
-class Sheet {
-  public:
-    void add(Headless& player, std::string caption) {
-        player.draw();
-        cells_.push_back({screen_picture(int(width)), text_picture(caption, {.size = 16, .color = 0x333333})});
-    }
-    std::size_t size() const { return cells_.size(); }
-    void save(const std::string& path) const {
-        const int columns = std::min(6, int(cells_.size()));
-        const double height = cells_.front().shown.height() * width / cells_.front().shown.width() + 28;
-        Surface surface(columns * width, std::ceil(double(cells_.size()) / columns) * height);
-        surface.clear(white, 1);
-        TargetScope target(surface);
-        for (std::size_t i = 0; i < cells_.size(); ++i) {
-            const Point corner{i % columns * width, double(i / columns) * height};
-            const Box frame{corner.x + 4, corner.y + 4, corner.x + width - 4, corner.y + height - 28};
-            draw_stretched(cells_[i].shown, 0, frame);
-            draw_picture(cells_[i].caption, 0, {corner.x + width / 2, corner.y + height - 14});
-        }
-        if (!surface.save_png(path)) throw std::runtime_error("no picture written to " + path);
-    }
-
-  private:
-    static constexpr double width = 320;
-    struct Cell {
-        Picture shown, caption;
-    };
-    std::vector<Cell> cells_;
-};
 
 void enter(Headless& player, const Wish& wish, std::string_view room, int steps) {
     set_current_animal(get_stc_by_animal_name(wish.animal));

@@ -97,11 +97,15 @@ void obj_daily_rewards_v2_gift_button_doll::reduce_cooldown(int minutes, bool la
     global::sm->_stop_voice();
     global::sm->play_file(random_int(1, 5) <= 3 ? "daily_gift_speed_up_1" : "daily_gift_speed_up_2", {.voice = true});
 }
+/// In the middle of the screen it is large.
+double obj_daily_rewards_v2_gift_button_doll::size() const {
+    return from_ == to_ ? gift_size : mix(gift_size, 0.7, qcurve(glided_));
+}
 void obj_daily_rewards_v2_gift_button_doll::step() {
     face_.step();
     burst_.step();
     glided_ = std::min(glided_ + 0.035, 1.0);
-    xscale = yscale = gift_size + pulse * get_in_curve_.evaluate(0);
+    xscale = yscale = size() + pulse * get_in_curve_.evaluate(0);
     get_in_curve_.move();
     if (!fades_) return;
     alpha = std::max(alpha - 0.075, 0.0);

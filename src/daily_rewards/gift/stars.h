@@ -55,6 +55,7 @@ struct obj_daily_rewards_v2_gift_button_doll : Object<obj_daily_rewards_v2_gift_
     void draw() const override;
 
   private:
+    double size() const;
     GiftFace face_;
     double left_ = 0; // minutes
     Point from_, to_; // on the screen
