@@ -52,9 +52,9 @@ TEST_F(CatInTheRain, TheLeverGoesWhereTheFingerGoesToTheSide) {
         EXPECT_NEAR(umbrella().angle, turned, 1);
         EXPECT_NEAR(distance(umbrella().place(), cat().place()), 100, 1);
         game.release();
-        game.steps(2);
+        game.steps(20);
         EXPECT_NEAR(umbrella().angle, turned, 1) << "it stays where it was left";
-        EXPECT_EQ(garden().joystick->place(), lever());
+        EXPECT_LT(distance(garden().joystick->place(), lever()), 1);
     }
     game.press(lever() + Point{0, -130});
     EXPECT_FALSE(garden().joystick->md) << "too far away";
@@ -134,6 +134,7 @@ TEST_F(CatInTheRain, EachLevelEndsWithABowlOfFishAndTheNextIsHarder) {
         ASSERT_TRUE(game.until([&] { return garden().level == level; }, 60 * 20));
         EXPECT_FALSE(bowl.full());
         EXPECT_NEAR(garden().level_coef, coefs[level - 2], tolerance);
+        EXPECT_NEAR(garden().bar->current_prg, 0, 0.05);
         ASSERT_TRUE(runs_dry());
         EXPECT_NEAR(garden().bar->current_prg, 0, 0.05);
         ASSERT_TRUE(game.until([] { return !exists<obj_cat_plate>(); }, 60 * 10)) << "the bowl scrolls away";

@@ -63,7 +63,7 @@ void obj_cat_water::stop() {
 void obj_cat_water::animation_end(std::string_view name, int) {
     auto& dryer = *garden().fen;
     if (name == "gets_wet") return play(hp == 0 || dryer.fade ? "stops" : "wet_run");
-    if (name == "stops") return play("dries");
+    if (name == "stops") return play(exists<obj_game_over>() ? "wet_stends" : "dries");
     if (name == "starts_to_run") return play("dry_run");
     if (name != "dries") return;
     hp = dry;
@@ -74,13 +74,9 @@ void obj_cat_water::animation_end(std::string_view name, int) {
 
 void obj_cat_water::pose_ready() { blows_.play(plays("dries")); }
 
-/// While it is dried the dryer is with it, and not in its corner.
 void obj_cat_water::draw() const {
     dust_.draw();
     draw_self();
-    if (!plays("dries")) return;
-    const double sway = 12 * std::sin(skeleton().frame() / 12);
-    draw_picture(garden().fen->picture(), 0, {x + 95, y - 30 + sway, 0.8, 0.8, sway / 2});
 }
 
 // --- eating -----------------------------------------------------------------------------------------------------
@@ -104,7 +100,7 @@ void obj_cat_water::start_eating() {
 }
 
 void obj_cat_water::animation_event(std::string_view name, int) {
-    if (name != "eat" || !is_eating()) return;
+    if (name != "eat" || eat_stp_ < 0 || !plate_) return;
     cat_water.play_again("food");
     eat_stp_ = ++plate_->eaten;
     if (plate_->full()) return;
@@ -160,13 +156,23 @@ void obj_fen::come_back_empty() {
     fullness = 0;
 }
 
-/// It shows through a hole how full it is.
+/// While it is in use it is with the cat, and not in its corner.
 void obj_fen::draw() const {
+    draw_dryer(placement(), alpha);
+    const auto& cat = *garden().cat;
+    if (!cat.plays("dries")) return;
+    const double sway = 12 * std::sin(cat.skeleton().frame() / 12);
+    draw_dryer({cat.x + 100, cat.y - 30 + sway, 0.8, 0.8, sway / 2}, 1);
+}
+
+/// It shows through a hole how full it is.
+void obj_fen::draw_dryer(const Placement& there, double alpha) const {
     constexpr Color blue{0x24b7f7};
-    constexpr double window = 22, part = 18;
+    const double window = 20 * there.yscale;
     if (alpha <= 0) return;
-    draw_sector(place(), window, 0, 360, {blue, alpha}, {white, alpha});
-    const double full = std::floor(fullness / 5.0) * part;
-    if (full > 0) draw_sector(place(), window, 90, 90 + full, {blue, alpha}, {blue, alpha});
-    draw_self();
+    const Point middle{there.x, there.y};
+    draw_sector(middle, window, 0, 360, {blue, alpha}, {white, alpha});
+    const double full = std::floor(fullness / 5.0) * 18;
+    if (full > 0) draw_sector(middle, window, 90, 90 + full, {blue, alpha}, {blue, alpha});
+    draw_at(there, {white, alpha});
 }

@@ -124,7 +124,7 @@ void obj_cat_controller::brake() {
 /// At the lowest free place beside the path that is still out of sight.
 bool obj_cat_controller::place_bowl() {
     const double out_of_sight = view_box().top - 50;
-    for (int n = road->first_above(out_of_sight); road->point(n).y > out_of_sight - 300; ++n)
+    for (int n = road->first_above(out_of_sight); road->point(n).y > out_of_sight - 450; ++n)
         for (const int side : {-100, 100}) {
             const Point at = road->point(n) + Point{double(side), 0};
             if (!is_free(at)) continue;
@@ -147,7 +147,7 @@ void obj_cat_controller::cat_level_up() {
 /// A wet cat wants the dryer. Otherwise the hand takes the lever and catches some drops, as soon as there are any.
 Hint obj_cat_controller::hint() const {
     if (fen->help_bool()) return {.from = Spot(fen.get())};
-    if (cat->follow_plate()) return {};
+    if (cat->follow_plate() || umbrella->turns_itself) return {};
     if (!exists<obj_drop>()) {
         first<obj_all_help>()->hurry(20);
         return {};
@@ -203,6 +203,17 @@ void obj_cat_progress_bar::draw() const {
     draw_picture(picture(), 1, placement());
 }
 
+// --- the end ----------------------------------------------------------------------------------------------------
+
+void obj_game_over::create() {
+    words_ = text_picture("Game over!");
+    depth = buttons_depth + 1;
+}
+void obj_game_over::draw() const {
+    draw_box(camera(), {black, 0.6});
+    draw_picture(words_, 0, {room_width / 2, room_height / 2});
+}
+
 // --- for developers ---------------------------------------------------------------------------------------------
 
 void obj_cat_controller::key(input::Key pressed) {
@@ -212,6 +223,7 @@ void obj_cat_controller::key(input::Key pressed) {
     case 'd': spd = std::max(spd - 1, 0.0); return;
     case 'l': return cat_level_up();
     case 'c': place_bowl(); return;
+    case 'p': umbrella->turns_itself = !umbrella->turns_itself; return;
     default: return;
     }
 }

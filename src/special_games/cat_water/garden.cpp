@@ -4,6 +4,7 @@
 #include "assets/loaders.h"
 #include "core/view.h"
 #include "engine/graphics/draw.h"
+#include "engine/system/log.h"
 #include "framework/curves.h"
 
 #include <fmt/format.h>
@@ -23,6 +24,7 @@ void obj_move_down_parent::step() {
 
 void obj_road_drawer::create() {
     seed_ = random_int(0, 1e9);
+    log_book::note(fmt::format("cat_ranner_seed _ {}", seed_));
     foot_ = view_box().bottom + 300;
     for (int n = 0; n < 2; ++n) tiles_[n] = load_sprite(fmt::format("sprites/spr_cat_road_{}.png", n));
 }

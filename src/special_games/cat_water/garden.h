@@ -131,7 +131,7 @@ struct obj_cat_water : Object<obj_cat_water> {
 
     /// On its way to the bowl, or eating.
     bool follow_plate() const { return follow_plate_; }
-    bool is_eating() const { return eat_stp_ >= 0; }
+    bool is_eating() const { return eat_stp_ >= 0 || fix_after_eat_; }
     bool plays(std::string_view animation) const { return skeleton().animation() == animation; }
     void play(std::string_view animation) { skeleton().play(animation); }
     /// Stands still and is dried.
@@ -154,8 +154,9 @@ struct obj_cat_water : Object<obj_cat_water> {
 
     double row_ = 0; // its place on the screen
     Ref<obj_cat_plate> plate_;
-    bool follow_plate_ = false, fix_after_eat_ = false;
-    int eat_stp_ = -1; // fish eaten, or -1
+    bool follow_plate_ = false;
+    bool fix_after_eat_ = false; // it has eaten up, and the next level is due
+    int eat_stp_ = -1;           // fish eaten, or -1
     LastingSound blows_{"games/cat_water/sounds/snd_cat_dryer"};
     Particles dust_{"particles/cat_water.json"};
 };
@@ -168,6 +169,7 @@ struct obj_fen : Object<obj_fen, mtObj> {
 
     bool help_bool() const;
     void come_back_empty();
+    void draw_dryer(const Placement&, double alpha) const;
 
     void create() override;
     void press() override;
@@ -179,6 +181,8 @@ struct obj_fen : Object<obj_fen, mtObj> {
 
 /// Hovers over the cat wherever the child turns it: with the lever, or by the umbrella itself.
 struct obj_umbrella : Object<obj_umbrella, mtObj> {
+    bool turns_itself = false; // for developers
+
     /// A drop hit it.
     void shake() { pushed_ = 1; }
 
@@ -189,7 +193,7 @@ struct obj_umbrella : Object<obj_umbrella, mtObj> {
 
   private:
     void follow_finger();
-    void show_how();
+    void go_to_nearest_drop();
     double pushed_ = 0; // towards the cat
 };
 
@@ -265,4 +269,14 @@ struct obj_cat_controller : Object<obj_cat_controller> {
     double sprinklers_time_ = 0, obstacles_time_ = 0; // steps until the next one
     bool bowl_stands_ = false;                        // that of this level
 };
+
+/// Wherever it is placed the game is over: the screen is dark, and the cat stays as wet as it is.
+struct obj_game_over : Object<obj_game_over> {
+    void create() override;
+    void draw() const override;
+
+  private:
+    Picture words_;
+};
+
 inline obj_cat_controller& garden() { return *first<obj_cat_controller>(); }

@@ -77,7 +77,7 @@ const hedge =
 
 const bed = colors =>
   oval(45, 70, 40, 9, '#4f8c35', { opacity: 0.35 }) +
-  rows([18, 66, 34], [70, 67, 38], [45, 72, 54], [32, 74, 28], [60, 75, 30])
+  rows([18, 66, 34], [70, 67, 38], [45, 72, 47], [32, 74, 28], [60, 75, 30])
     .map(([x, y, size], n) =>
       place(things.tuft(22, '#58a23c') + things.flower(size, colors[n % colors.length]), { at: [x, y] }),
     )

@@ -1,14 +1,22 @@
 // Turning the umbrella: with the lever, with the umbrella itself, and as the hand shows it.
-#include "core/view.h"
+#include "core/developer.h"
 #include "engine/graphics/draw.h"
 #include "framework/help_hand.h"
 #include "framework/screen_frame.h"
 #include "special_games/cat_water/garden.h"
 
+using input::Key, input::key_down;
+
 namespace {
 constexpr double above_cat = 100;
 constexpr double quickly = 0.35, gently = 0.165; // shares of the turn in each step
 constexpr double in_reach = 125;                 // of the lever
+
+/// The hand holds the lever.
+bool is_shown() {
+    const auto* hand = first<obj_all_help>();
+    return hand->presses() && hand->hint()->from.object() == garden().joystick->knob.get();
+}
 }
 
 // --- the umbrella -----------------------------------------------------------------------------------------------
@@ -32,11 +40,14 @@ void obj_umbrella::step() {
         }
     } else if (is_held()) {
         follow_finger();
-    } else if (const auto* hand = first<obj_all_help>(); hand->presses() && hand->hint()->from.object() == lever.knob) {
-        show_how();
+    } else if (turns_itself || is_shown()) {
+        go_to_nearest_drop();
+    } else if (is_developer() && key_down(Key::left) != key_down(Key::right)) {
+        angle = std::clamp(angle + (key_down(Key::left) ? 5 : -5), 30.0, 150.0);
     }
     move_to(garden().cat->place() + toward(angle, above_cat));
     pushed_ = std::max(pushed_ - 0.12, 0.0);
+    alpha = toward_by(alpha, garden().cat->follow_plate() ? 0.25 : 1, 0.05); // the meal is to be seen
 }
 
 /// A finger below the cat's head steers as if it were above.
@@ -49,7 +60,7 @@ void obj_umbrella::follow_finger() {
 }
 
 /// Towards the nearest drop.
-void obj_umbrella::show_how() {
+void obj_umbrella::go_to_nearest_drop() {
     const Point cat = garden().cat->place();
     const auto* drop = nearest<obj_drop>(cat);
     if (!drop) return;
@@ -87,10 +98,7 @@ void obj_joystick::global_press() {
     skeleton().speed = 1;
 }
 
-void obj_joystick::global_release() {
-    if (!std::exchange(md, false)) return;
-    move_to({xstart, ystart});
-}
+void obj_joystick::global_release() { md = false; }
 
 std::optional<double> obj_joystick::wanted() const {
     if (distance(finger(), place()) < 4) return {};
@@ -98,8 +106,9 @@ std::optional<double> obj_joystick::wanted() const {
 }
 
 void obj_joystick::step() {
-    if (md) first<obj_all_help>()->cancel();
-    if (!md && skeleton().passed(skeleton().frames())) skeleton().speed = 0;
+    if (md) return first<obj_all_help>()->cancel();
+    move_to(mix(place(), {xstart, ystart}, 0.4));
+    if (skeleton().passed(skeleton().frames())) skeleton().speed = 0;
 }
 
 void obj_joystick::end_step() {

@@ -121,7 +121,7 @@ void obj_drop::splash(std::string_view animation, double towards, double size) {
 
 void obj_drop::wet_the_cat() {
     auto& cat = *garden().cat;
-    if (garden().fen->fade || cat.follow_plate()) return;
+    if (garden().fen->fade || cat.follow_plate() || exists<obj_game_over>()) return;
     if (cat.hp == obj_cat_water::dry) {
         if (!std::exchange(cat.first_wet, true)) {
             global::sm->_stop("cat_runner_enter");

@@ -153,7 +153,7 @@ const drop =
 const splash = (count, wide) => {
   const parts = Array.from({ length: count }, (_, n) => {
     const way = ((n + 0.5) / count) * 2 - 1;
-    return { name: `d${count}_${n}`, x: way * wide, y: -62 * (1 - way * way * 0.7), size: 15 - 5 * Math.abs(way) };
+    return { name: `d${count}_${n}`, x: way * wide, y: -62 * (1 - way * way * 0.7), size: 14 - 4 * Math.abs(way) };
   });
   return {
     bones: Object.fromEntries(parts.map(({ name }) => [name, { at: [80, 90] }])),
@@ -170,7 +170,7 @@ const splash = (count, wide) => {
         parts.map(({ name, x, y }) => [
           name,
           {
-            move: rows([0, 0, 0, 'out'], [11, x * 0.7, y, 'in'], [20, x, y * 0.4]),
+            move: rows([0, x * 0.2, y * 0.2, 'out'], [11, x * 0.8, y, 'in'], [20, x, y * 0.3]),
             scale: rows([0, 0.5, 0.5, 'out'], [5, 1.2, 1.2, 'smooth'], [12, 0.9, 0.9, 'in'], [20, 0.05, 0.05]),
           },
         ]),
@@ -178,7 +178,7 @@ const splash = (count, wide) => {
     },
   };
 };
-const [on_cat, on_umbrella] = [splash(5, 60), splash(7, 92)];
+const [on_cat, on_umbrella] = [splash(4, 74), splash(5, 104)];
 const drops = pieces({
   size: [160, 120],
   canvas: [-60, -60, 280, 240],
@@ -281,7 +281,7 @@ export default [
   skeleton(`${anim}umbrella_antenna.json`, foot),
   still('starfish', 60, starfish),
   still('drop', [40, 20], drop, { origin: [20, 5] }),
-  still('umbrella', [130, 158], place(umbrella_art, { at: [42, 79], turn: 90 }), { origin: [42, 79] }),
+  still('umbrella', [136, 158], place(umbrella_art, { at: [42, 79], turn: 90 }), { origin: [42, 79] }),
   still('j', 120, knob),
   still('j1', [110, 10], box(0, 0, 110, 10, '#6b7488', { round: 5 }) + box(2, 2, 106, 3, '#aab4c6', { round: 2 }), {
     origin: [3, 5],
