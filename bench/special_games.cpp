@@ -33,6 +33,7 @@ void play(benchmark::State& state, std::string_view room) {
 }
 
 BENCHMARK_CAPTURE(play, slingshot, "rm_shooting_pigs1")->Iterations(1)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(play, slingshot, "rm_shooting_pigs1")->Iterations(1)->Unit(benchmark::kMillisecond);
 BENCHMARK_CAPTURE(play, pig_race, "rm_pig_race")->Iterations(1)->Unit(benchmark::kMillisecond);
 BENCHMARK_CAPTURE(play, sled_race, "rm_new_year")->Iterations(1)->Unit(benchmark::kMillisecond);
 BENCHMARK_CAPTURE(play, cat_in_the_rain, "rm_endelles_cat")->Iterations(1)->Unit(benchmark::kMillisecond);

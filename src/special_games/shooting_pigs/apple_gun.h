@@ -23,6 +23,7 @@ struct obj_shooting_pig_gun : Object<obj_shooting_pig_gun, mtObj> {
 
     /// Takes the slingshot's place, or stays longer.
     void come();
+    void go();
     Hint hint() const;
 
     void create() override;
@@ -34,7 +35,6 @@ struct obj_shooting_pig_gun : Object<obj_shooting_pig_gun, mtObj> {
   private:
     void aim(Point finger);
     void fire();
-    void go();
 
     bool drags_ = false;
     int time_left_ = 0, reloads_ = 0; // steps

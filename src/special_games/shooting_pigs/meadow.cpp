@@ -8,6 +8,7 @@
 #include "core/settings.h"
 #include "core/sounds.h"
 #include "core/view.h"
+#include "engine/graphics/draw.h"
 #include "framework/help_hand.h"
 #include "framework/screen_frame.h"
 #include "framework/screen_space.h"
@@ -52,8 +53,8 @@ Particles& sparks_in_front() { return nth<obj_sparks>(1)->particles; }
 void obj_progress_shooting_pigs::create() {
     Base::create();
     icon = load_sprite("sprites/spr_shooting_pigs_bar_icon.png");
-    const auto banner = banner_rect();
-    const double room = banner ? banner->left - global::view_delta_w : global::view_width;
+    const double advert = global::ad ? global::baner_w / global::gui_sc : 0;
+    const double room = (global::view_width - advert) / 2;
     xscale = yscale = std::clamp((room - 30) / picture().width(), 0.3, 0.9);
     x += 45 * xscale - bounds().left; // its icon looks out on the left
     y = height() + 40 * yscale;
@@ -69,8 +70,7 @@ void obj_progress_shooting_pigs::full() {
 
 void obj_controller_shooting_pigs::create() {
     depth = -y;
-    const auto banner = banner_rect();
-    banner_edge = banner ? banner->bottom : global::view_delta_h;
+    banner_edge = global::view_delta_h + (global::ad ? global::baner_h / global::gui_sc : 0); // if one comes
     loops = loops_below(banner_edge);
     free_gift_spots = {{64, 333}, {371, 300}, {504, 359}, {831, 217}};
     if (at_most(banner_edge, 70)) free_gift_spots.push_back({303, 215}); // just below the level bar
@@ -188,6 +188,13 @@ void obj_controller_shooting_pigs::send_ufo() {
     ufo_.begin_anew();
 }
 
+void obj_controller_shooting_pigs::draw() const {
+    if (!shows_loops_) return;
+    constexpr Color colors[] = {0xd03030, 0x3060d0, 0x8030a0, 0xd08020, 0x208080, 0x303030};
+    for (std::size_t n = 0; n < loops.size(); ++n)
+        for (const Point p : loops[n]) draw_disk(p, 3, {colors[n]});
+}
+
 void obj_controller_shooting_pigs::key(input::Key pressed) {
     const Point mouse = developer_mouse();
     switch (developer_key(pressed)) {
@@ -202,6 +209,10 @@ void obj_controller_shooting_pigs::key(input::Key pressed) {
     case 'u': return send_ufo();
     case 'g': return drop_gift();
     case 'r': return restart_room();
+    case 's':
+        return first<obj_shooting_pig_gun>()->visible ? first<obj_shooting_pig_gun>()->go()
+                                                      : first<obj_shooting_pig_gun>()->come();
+    case 'p': return void(shows_loops_ = !shows_loops_);
     case 'd': return destroy_all<obj_shooting_pig>();
     default: return;
     }

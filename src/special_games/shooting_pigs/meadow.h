@@ -38,6 +38,7 @@ struct obj_controller_shooting_pigs : Object<obj_controller_shooting_pigs> {
     void create() override;
     void step() override;
     void key(input::Key) override;
+    void draw() const override;
 
   private:
     /// Something that comes again and again, each time a little sooner.
@@ -55,5 +56,6 @@ struct obj_controller_shooting_pigs : Object<obj_controller_shooting_pigs> {
     int steps_ = 80; // since the last pig came
     Visit cage_, ufo_;
     bool faded_in_ = false;
+    bool shows_loops_ = false; // to developers
 };
 inline obj_controller_shooting_pigs& meadow() { return *first<obj_controller_shooting_pigs>(); }

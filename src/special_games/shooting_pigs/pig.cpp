@@ -19,6 +19,8 @@ const Meeting cages{&obj_shooting_pig::meet_cage};
 
 void obj_shooting_pig::create() {
     set_picture(load_sprite(pigs_folder + "pigs.json"));
+    apple_ = load_sprite("sprites/spr_shooting_pigs_apples.png");
+    apple_shadow_ = load_sprite("sprites/spr_shooting_pigs_apple_shadow.png");
     skeleton().play("small_run");
 }
 
@@ -306,14 +308,12 @@ void obj_shooting_pig::fall() {
 void obj_shooting_pig::draw() const {
     draw_self();
     if (heap_.empty()) return;
-    static const Picture apple = load_picture("sprites/spr_shooting_pigs_apples.png");
-    static const Picture shadow = load_picture("sprites/spr_shooting_pigs_apple_shadow.png");
-    const double apart = apple.width() - 6;
-    const Point places[] = {{0, 18}, {apart, 18}, {2 * apart, 20}, {apart / 2 - 5, 18 - apple.height() / 2}};
+    const double apart = apple_.width() - 6;
+    const Point places[] = {{0, 18}, {apart, 18}, {2 * apart, 20}, {apart / 2 - 5, 18 - apple_.height() / 2}};
     for (int n = int(heap_.size()) - 1; n >= 0; --n) {
         const Point at = place() + places[n] - Point{15, 0};
         const double left = std::clamp((7 - heap_[n].frame) / 5.0, 0.0, 1.0);
-        if (n < 3) draw_picture(shadow, 0, {at.x + 2, y + 35, 0.51, 0.51}, {white, left});
-        draw_picture(apple, heap_[n].frame, {at.x, at.y, 0.9, 0.9});
+        if (n < 3) draw_picture(apple_shadow_, 0, {at.x + 2, y + 35, 0.51, 0.51}, {white, left});
+        draw_picture(apple_, heap_[n].frame, {at.x, at.y, 0.9, 0.9});
     }
 }

@@ -77,6 +77,7 @@ struct obj_shooting_pig : Object<obj_shooting_pig> {
     };
     std::deque<Apple> heap_; // before it, the newest first
     int heap_steps_ = 0;
+    Picture apple_, apple_shadow_;
 
     Ref<obj_cage_collision_instance> cage_;
     int cage_hits_ = 0;
