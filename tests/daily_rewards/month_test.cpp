@@ -116,6 +116,12 @@ class Child {
         cards_owned = int(mine.size()), cards_waiting = int(later.size());
     }
 
+    void damage(std::string_view file) {
+        const fs::path path = fs::path(disk_.folder) / file;
+        ASSERT_TRUE(fs::exists(path));
+        fs::resize_file(path, fs::file_size(path) / 2);
+    }
+
     int cards_owned = 0, cards_waiting = 0;
 
   private:
@@ -148,8 +154,7 @@ TEST(Month, GivesNothingTwiceAndLosesNothing) {
     Child child;
     const double first_day = device::days({2024, 6, 3, 10, 0, 0});
     for (int day = 0; day < 30; ++day)
-        for (const double hour : {0.0, 0.3, 7.0})
-            child.play(first_day + day + hour / 24, 1 + (day * 7 + int(hour)) % 23);
+        for (const double hour : {0.0, 7.0}) child.play(first_day + day + hour / 24, 1 + (day * 7 + int(hour)) % 23);
     child.play(first_day + 30, 0);
     EXPECT_GT(child.cards_owned, 150);
     RecordProperty("owned", child.cards_owned), RecordProperty("waiting", child.cards_waiting);

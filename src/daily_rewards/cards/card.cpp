@@ -36,33 +36,33 @@ void Card::init_reward(const daily_rewards_reward& reward, CostType cost) {
 void Card::jump(Point from, const CardSlot& slot, int wait, double pace) {
     move_to(from);
     xscale = yscale = 0;
-    wait_ = wait + 1;
-    flight_ = seq_struct(30, pace);
-    flight_.add_element({{0, 25, 30}, {0, 0.6, slot.scale}});
-    flight_.add_element({{0, 8, 30}, {from.x, (from.x + slot.at.x) / 2, slot.at.x}});
-    flight_.add_element({{0, 8, 30}, {from.y, from.y - 100, slot.at.y}});
+    off_time_ = wait + 1;
+    gift_seq_ = seq_struct(30, pace);
+    gift_seq_.add_element({{0, 25, 30}, {0, 0.6, slot.scale}});
+    gift_seq_.add_element({{0, 8, 30}, {from.x, (from.x + slot.at.x) / 2, slot.at.x}});
+    gift_seq_.add_element({{0, 8, 30}, {from.y, from.y - 100, slot.at.y}});
 }
 void Card::wait_at(const CardSlot& slot) {
     move_to(slot.at);
     xscale = yscale = slot.scale;
 }
 void Card::card_shift(Point to) {
-    flight_ = seq_struct(30, shift_pace);
-    flight_.add_element({{0}, {xscale}});
-    flight_.add_element({{0, 30}, {x, to.x}});
-    flight_.add_element({{0, 30}, {y, to.y}});
-    flight_.start_play();
+    gift_seq_ = seq_struct(30, shift_pace);
+    gift_seq_.add_element({{0}, {xscale}});
+    gift_seq_.add_element({{0, 30}, {x, to.x}});
+    gift_seq_.add_element({{0, 30}, {y, to.y}});
+    gift_seq_.start_play();
 }
 
 void Card::step() {
-    if (wait_ > 0 && --wait_ == 0) {
-        flight_.start_play();
+    if (off_time_ > 0 && --off_time_ == 0) {
+        gift_seq_.start_play();
         play("tesk_gifts_new_menu_card_jump");
     }
-    if (!flight_.is_playing()) return;
-    flight_.play();
-    xscale = yscale = flight_.value(0);
-    move_to({flight_.value(1), flight_.value(2)});
+    if (!gift_seq_.is_playing()) return;
+    gift_seq_.play();
+    xscale = yscale = gift_seq_.value(0);
+    move_to({gift_seq_.value(1), gift_seq_.value(2)});
 }
 
 void Card::press() {
@@ -118,7 +118,7 @@ bool obj_card_table::all_open() const {
     return std::ranges::all_of(cards, [](const auto& card) { return !card || card->open; });
 }
 bool obj_card_table::can_turn() const {
-    return closes_in_ < 0 && !exists<obj_daily_rewards_visual_puzzle>() &&
+    return off_close_ < 0 && !exists<obj_daily_rewards_visual_puzzle>() &&
            std::ranges::all_of(
                cards, [](const auto& card) { return !card || (card->lies() && (!card->open || !card->visible)); });
 }
@@ -135,7 +135,7 @@ void obj_card_table::press() {
 }
 
 void obj_card_table::step() {
-    if (source == CardSource::present && !close_button_ && closes_in_ < 0) {
+    if (source == CardSource::present && !close_button_ && off_close_ < 0) {
         const Box view = view_box();
         close_button_ = ::create<obj_dlg_btn>(view.right - 70, view.top + 70, depth - 100);
         close_button_->set({.spr = load_sprite("ui/spr_capthca_close.png"), .callback = [this] { close_soon(); }});
@@ -145,7 +145,7 @@ void obj_card_table::step() {
                          });
     if (showing) return;
     if (all_open() && source != CardSource::pig) close_soon(shown_before_closing);
-    if (closes_in_ >= 0 && closes_in_-- == 0) close();
+    if (off_close_ >= 0 && off_close_-- == 0) close();
 }
 
 void obj_card_table::make_room(const Card& left) {

@@ -22,7 +22,7 @@ struct obj_daily_rewards_v2_gift_card_animated : Object<obj_daily_rewards_v2_gif
     void card_shift(Point to);
     /// It is the child's from now on, and shows what it is.
     void open_card();
-    bool lies() const { return wait_ <= 0 && !flight_.is_playing(); }
+    bool lies() const { return off_time_ <= 0 && !gift_seq_.is_playing(); }
 
     void create() override;
     void press() override;
@@ -33,8 +33,8 @@ struct obj_daily_rewards_v2_gift_card_animated : Object<obj_daily_rewards_v2_gif
     void dress();
     void show_reward();
 
-    seq_struct flight_{30};
-    int wait_ = 0;
+    seq_struct gift_seq_{30};
+    int off_time_ = 0;
 };
 using Card = obj_daily_rewards_v2_gift_card_animated;
 
@@ -46,7 +46,7 @@ struct obj_card_table : Object<obj_card_table, obj_blur> {
     bool can_turn() const; // all lie there, and nothing is being shown
     bool all_open() const;
     /// As soon as nothing is being shown. What is not turned waits in the deck.
-    void close_soon(int steps = 1) { closes_in_ = closes_in_ < 0 ? steps : closes_in_; }
+    void close_soon(int steps = 1) { off_close_ = off_close_ < 0 ? steps : off_close_; }
     /// The card has been turned and leaves: another one may need its place.
     void make_room(const Card& left);
     /// The child goes to what it has won.
@@ -61,5 +61,5 @@ struct obj_card_table : Object<obj_card_table, obj_blur> {
     Hint hint() const;
     Ref<obj_all_help> hand_;
     Ref<obj_dlg_btn> close_button_;
-    int closes_in_ = -1;
+    int off_close_ = -1;
 };

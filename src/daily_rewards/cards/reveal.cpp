@@ -11,7 +11,7 @@
 
 namespace {
 constexpr int grows_for = 15, stays_for = 30, shrinks_for = 30;
-constexpr double flight = 0.052; // of the way, a step
+constexpr double off_spd = 0.052; // of the way, a step
 constexpr auto folder = "games/daily_revards_visual_puzzle/";
 constexpr Color locked_page{0x808080};
 
@@ -57,7 +57,7 @@ const std::vector<Shape>& shapes(Cut cut) {
 void obj_daily_rewards_visual_puzzle::create() {
     hit_box = view_box().moved(-x, -y);
     padlock_ = load_sprite(folder + std::string("padlock.png"));
-    left_ = grows_for;
+    offtime_ = grows_for;
 }
 
 void obj_daily_rewards_visual_puzzle::init(const daily_rewards_reward& won) {
@@ -77,24 +77,24 @@ void obj_daily_rewards_visual_puzzle::init(const daily_rewards_reward& won) {
 void obj_daily_rewards_visual_puzzle::step() {
     if (fireworks_) global::sm->play_file("snd_reward");
     if (state_ == growing) {
-        size_ = 1 - double(--left_) / grows_for;
-        if (left_ <= 0) state_ = flying;
+        size_ = 1 - double(--offtime_) / grows_for;
+        if (offtime_ <= 0) state_ = flying;
     } else if (state_ == flying) {
-        away_ = std::max(away_ - flight, 0.0);
-        if (away_ <= 0) land();
-    } else if (state_ == shown && --left_ <= 0) {
+        offcf_ = std::max(offcf_ - off_spd, 0.0);
+        if (offcf_ <= 0) parts_burst();
+    } else if (state_ == shown && --offtime_ <= 0) {
         go();
     } else if (state_ == shrinking) {
-        size_ = double(--left_) / shrinks_for;
-        if (left_ <= 0) destroy(*this);
+        size_ = double(--offtime_) / shrinks_for;
+        if (offtime_ <= 0) destroy(*this);
     }
 }
 
-void obj_daily_rewards_visual_puzzle::land() {
+void obj_daily_rewards_visual_puzzle::parts_burst() {
     play("snd_daily_box_a_bunch_of", 1.5);
     const bool whole = is_group_complete(group_);
     state_ = shown;
-    left_ = whole ? 2 * stays_for : stays_for;
+    offtime_ = whole ? 2 * stays_for : stays_for;
     if (const auto voice = whole ? showing_.voice_for_last : showing_.voice_for_part; !voice.empty()) {
         global::sm->_stop_voice();
         global::sm->play_file(voice, {.voice = true, .overlap = true});
@@ -120,11 +120,12 @@ void obj_daily_rewards_visual_puzzle::offer() {
                     if (leave) leave();
                 }});
     close_->alpha = play_->alpha = 0;
+    play_->xscale = play_->yscale = 1.4; // this is what it is all about
 }
 
 void obj_daily_rewards_visual_puzzle::go() {
     state_ = shrinking;
-    left_ = shrinks_for;
+    offtime_ = shrinks_for;
     for (const auto& button : {close_, play_})
         if (button) destroy(*button);
     if (fireworks_) destroy(*fireworks_);
@@ -172,14 +173,14 @@ void obj_daily_rewards_visual_puzzle::draw() const {
     draw_box(Box::around(place(), 4000, 4000), {black, 0.75 * size_});
     draw_picture(panel_, 0, {x, y, size_, size_});
     for (int i = 0; i < int(parts_.size()); ++i) {
-        if (!parts_[i].taked || (i == new_ && away_ > 0))
+        if (!parts_[i].taked || (i == new_ && offcf_ > 0))
             draw_closed(parts_[i]);
         else
             draw_part_of(parts_[i], picture_, {});
     }
-    if (away_ <= 0 || state_ == growing || parts_.empty()) return;
+    if (offcf_ <= 0 || state_ == growing || parts_.empty()) return;
     const Part& flies = parts_[new_];
     const Point from = flies.comes_from;
     const double far_down = showing_.cut == Cut::thirds ? 500 : 100;
-    draw_part_of(flies, picture_, {}, Point{from.x * (650 - global::view_delta_w), from.y * far_down} * away_);
+    draw_part_of(flies, picture_, {}, Point{from.x * (650 - global::view_delta_w), from.y * far_down} * offcf_);
 }

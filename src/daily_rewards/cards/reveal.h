@@ -32,7 +32,7 @@ struct obj_daily_rewards_visual_puzzle : Object<obj_daily_rewards_visual_puzzle,
     };
     enum State { growing, flying, shown, waiting, shrinking } state_ = growing;
 
-    void land();
+    void parts_burst();
     void offer();
     void go();
     Placement picture_place() const;
@@ -42,10 +42,10 @@ struct obj_daily_rewards_visual_puzzle : Object<obj_daily_rewards_visual_puzzle,
     Showing showing_;
     std::string group_;
     std::vector<Part> parts_;
-    int new_ = 0;     // which part has been won
-    double away_ = 1; // how far it still is: 0 in its place
-    double size_ = 0; // 1 when it is open
-    int left_ = 0;    // steps in this state
+    int new_ = 0;      // which part has been won
+    double offcf_ = 1; // how far it still is: 0 in its place
+    double size_ = 0;  // 1 when it is open
+    int offtime_ = 0;  // steps in this state
     Picture picture_, panel_, padlock_;
     Ref<obj_dlg_btn> play_, close_;
     Ref<obj_main_menu_fire_show> fireworks_;

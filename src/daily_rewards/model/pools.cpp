@@ -106,10 +106,12 @@ RewardList daily_rewards_get_rewards_(RewardDay day, bool all) {
 void add_to_deck(const RewardList& free, const RewardList& premium) {
     const auto add = [](RewardDay day, const RewardList& cards) {
         RewardList& deck = list_of(day);
-        std::erase_if(deck, is_taken);
         for (const auto& card : cards)
             if (!is_in_deck(card)) deck.push_back({card.group_id, card.value});
-        plan.set(member(day), to_json(deck));
+        Json::List written;
+        for (const auto& card : deck)
+            written.push_back(Json::Fields{{"group_id", card.group_id}, {"value", card.value}});
+        plan.set(member(day), std::move(written));
     };
     add(RewardDay::free_deck, free);
     add(RewardDay::premium_deck, premium);

@@ -16,7 +16,9 @@ void load_day_plans();
 /// in the deck is only there, and what cannot be used yet waits: looks of an animal that is not the child's or was
 /// never played, and whatever needs a content pack that has not arrived.
 RewardList daily_rewards_get_rewards_(RewardDay, bool all = false);
-/// From now on these cards wait in the deck, each once. One write: they are in no other list at the same moment.
+/// From now on these cards wait in the deck, each once. One write: they are in no other list at the same moment. There
+/// they stay when they are won, though they no longer count: should the collection be damaged, they can be turned
+/// again.
 void add_to_deck(const RewardList& free, const RewardList& premium);
 /// Of a list that is free or premium; `none` for a part that is in no list.
 CostType daily_rewards_get_reward_cost_type(const daily_rewards_reward&);
