@@ -114,14 +114,12 @@ void obj_pigRaceMain::lay_block() {
     }
     for (int n = 0; n < 4; ++n) road->lay(true);
     const Point shore{road->x_of(road->next_part() - 2), road->end_height()};
-    put(::create<obj_lake>(shore.x, shore.y, race_depth::things));
-    put(::create<obj_lakeUp>(shore.x, shore.y, race_depth::before_pig));
+    road->carry(::create<obj_lake>(shore.x, shore.y, race_depth::things));
+    road->carry(::create<obj_lakeUp>(shore.x, shore.y, race_depth::before_pig));
     auto& shell = ::create<obj_pigItem>(shore.x, shore.y + 170, race_depth::seashell);
     shell.set_picture(load_sprite("sprites/spr_seashell.png"));
-    put(shell);
+    road->carry(shell);
 }
-
-void obj_pigRaceMain::put(Instance& thing) { road->carry(thing); }
 
 void obj_pigRaceMain::put_things(int part) {
     const Point here{road->x_of(part), road->end_height()};
@@ -130,13 +128,13 @@ void obj_pigRaceMain::put_things(int part) {
     const auto hang = [&](double dx, double height) {
         auto& one = ::create<obj_pigItem>(here.x + dx, here.y - height, race_depth::things);
         one.set_picture(kind);
-        put(one);
+        road->carry(one);
     };
     const auto stand = [&](std::string_view what) {
         auto& one = ::create<obj_barrier>(here.x, here.y + 36, race_depth::things);
         one.be(what);
         if (what != "spr_cactus") one.angle = road->end_angle();
-        put(one);
+        road->carry(one);
     };
     if (part % 3 == 0) hang(0, 210 + 50 * lean);
     if (part % 9 == 0) {
@@ -154,8 +152,8 @@ void obj_pigRaceMain::build_finish() {
     for (int n = 1; n <= 10; ++n) {
         road->lay(true);
         if (n == 5)
-            put(::create<obj_pigFinish>(road->x_of(road->next_part() - 1), road->end_height() + 84,
-                                        race_depth::before_pig));
+            road->carry(::create<obj_pigFinish>(road->x_of(road->next_part() - 1), road->end_height() + 84,
+                                                race_depth::before_pig));
     }
     pig->finish_ahead = true;
     lay_block();

@@ -38,7 +38,6 @@ struct obj_pigRaceMain : Object<obj_pigRaceMain> {
   private:
     void lay_block();
     void put_things(int part);
-    void put(Instance&);
     void speak();
     Hint hint() const;
     int said_ = 0;
