@@ -66,8 +66,11 @@ export function still(figure, size, { animation, frame = 0, skin, margin = 4 } =
   );
 }
 
-/// A head alone, fitted into `size`.
-export function portrait(name, size, mood = {}) {
+/// The looks that a child can win for them. The duck's is another bird, the mallard.
+export const new_coats = { horse: { grey: 0.8, light: 0.45 }, dog: { grey: 0.75, light: 0.1 } };
+
+/// A head alone, fitted into `size`; with a `coat`, in other colours.
+export function portrait(name, size, mood = {}, coat) {
   const animal = animals[name];
   const { high = 70, low = 56 } = animal.head.drawing;
   const wide = Math.max(58, Math.abs(animal.head.drawing.ears[0][0]) + 50);
@@ -79,7 +82,8 @@ export function portrait(name, size, mood = {}) {
     bones: { neck: { at: [0, 40] }, ...face.bones },
     parts: face.parts,
   };
-  return still(animate(figure, { mood: { frames: 1, pose: () => ({ show: mood }) } }), size, { animation: 'mood' });
+  const posed = animate(figure, { mood: { frames: 1, pose: () => ({ show: mood }) } });
+  return still(coat ? with_skin(posed, 'skin', coat) : posed, size, { animation: 'mood', skin: coat && 'skin' });
 }
 
 /// Animals do not jump from one pose to the next.

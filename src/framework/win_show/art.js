@@ -12,6 +12,7 @@ import {
   dancer,
   fish,
   looks,
+  new_coats,
   snake,
   snake_colors,
   spider,
@@ -89,6 +90,6 @@ export default [
   ...beasts.map(([file, figure]) => skeleton(`${file}.json`, figure)),
   skeleton('games/tesk_2/duck/reward_10.json', higher(32, tall(duck, 640, bird_dance))),
   skeleton(`${dance}chickens.json`, flock),
-  skeleton(`${dance}horse.json`, with_skin(higher(46, dancer('horse')), 'skin', { grey: 0.8, light: 0.45 })),
-  skeleton(`${dance}dog.json`, with_skin(higher(16, dancer('dog')), 'skin', { grey: 0.75, light: 0.1 })),
+  skeleton(`${dance}horse.json`, with_skin(higher(46, dancer('horse')), 'skin', new_coats.horse)),
+  skeleton(`${dance}dog.json`, with_skin(higher(16, dancer('dog')), 'skin', new_coats.dog)),
 ];

@@ -16,6 +16,7 @@ import {
   home,
   idle,
   looks,
+  new_coats,
   placed,
   portrait,
   puppet,
@@ -184,7 +185,13 @@ const on_main_menu = (name, figure) => {
 /// Round, since it is put together from quarters.
 const medal = (head, at = [50, 50]) =>
   circle(200, 200, 192, '#fff1cf', { stroke: '#ffffff', 'stroke-width': 14 }) + place(head, { at });
+/// On the cards of presents.
+const on_cards = (name, art) => [
+  picture(`games/daily_rewards/gift/previews/animals/${name}.png`, { size: 240, art: art({}) }),
+  picture(`games/daily_rewards/gift/previews/facts/${name}.png`, { size: 240, art: art({ mouth: 'laugh' }) }),
+];
 const portraits = Object.keys(doors).flatMap(name => [
+  ...on_cards(name, mood => portrait(name, 240, mood)),
   on_main_menu(name, house(name)),
   picture(`games/daily_rewards/animal_heads/${name}.png`, { size: 140, art: portrait(name, 140) }),
   picture(`games/daily_rewards/gift/previews/pr_animals/${name}.png`, {
@@ -195,7 +202,7 @@ const portraits = Object.keys(doors).flatMap(name => [
 ]);
 /// Portraits of the others. Some are known by their shape, not by their face: they show all of themselves.
 const head_bones = /^(head|look|muzzle|crest|wattle|feeler_)/;
-const head_of = (name, size, mood) => {
+const head_of = (name, size, mood, skin) => {
   const [figure, crown] = beasts[name];
   const [x, y] = figure.bones.look.at;
   const whole = /^(turtle|snake|fish|spider)$/.test(name);
@@ -210,9 +217,10 @@ const head_of = (name, size, mood) => {
         size: [92, crown + 40],
         corner: [x - 46, y - crown],
       };
-  return still(animate(head, { mood: { frames: 1, pose: () => ({ show: mood }) } }), size, { animation: 'mood' });
+  return still(animate(head, { mood: { frames: 1, pose: () => ({ show: mood }) } }), size, { animation: 'mood', skin });
 };
 const beast_portraits = Object.keys(beasts).flatMap(name => [
+  ...on_cards(name, mood => head_of(name, 240, mood)),
   on_main_menu(name, beast_house(name)),
   picture(`games/daily_rewards/animal_heads/${name}.png`, { size: 140, art: head_of(name, 140, {}) }),
   picture(`games/daily_rewards/gift/previews/pr_animals/${name}.png`, {
@@ -220,6 +228,18 @@ const beast_portraits = Object.keys(beasts).flatMap(name => [
     art: medal(head_of(name, 300, {})),
   }),
   picture(`games/archive/${name}/animal_icon.png`, { size: 150, art: head_of(name, 150, { mouth: 'laugh' }) }),
+]);
+/// The new looks.
+const in_new_looks = [
+  ['horse', size => portrait('horse', size, { mouth: 'laugh' }, new_coats.horse)],
+  ['dog', size => portrait('dog', size, { mouth: 'laugh' }, new_coats.dog)],
+  ['duck', size => head_of('duck', size, {}, 'skin')],
+].flatMap(([name, head]) => [
+  picture(`games/daily_rewards/gift/previews/skins/skin_${name}_0.png`, { size: 240, art: head(240) }),
+  picture(`games/daily_rewards/gift/previews/skins/skin_${name}_0_puzzle.png`, {
+    size: 400,
+    art: medal(head(330), [35, 12]),
+  }),
 ]);
 /// They stand in front of their stables, which the game's places do not say.
 const outside = (name, at) => ({
@@ -288,9 +308,10 @@ export default [
   ...houses.map(([file, name, at]) => skeleton(`${file}.json`, house(name, at))),
   portraits,
   beast_portraits,
-  skeleton('menu/anim/outside_1.json', with_skin(outside('horse', [-62, 92]), 'skin', { grey: 0.8, light: 0.45 })),
+  in_new_looks,
+  skeleton('menu/anim/outside_1.json', with_skin(outside('horse', [-62, 92]), 'skin', new_coats.horse)),
   skeleton('menu/anim/outside_2.json', outside('cow', [34, 104])),
-  skeleton('menu/anim/outside_5.json', with_skin(outside('dog', [26, 10]), 'skin', { grey: 0.75, light: 0.1 })),
+  skeleton('menu/anim/outside_5.json', with_skin(outside('dog', [26, 10]), 'skin', new_coats.dog)),
   skeleton('menu/anim/pig_front.json', puppet('pig', 'front', { scale: 0.75, motions: pacing })),
   skeleton('menu/anim/pig_back.json', puppet('pig', 'back', { scale: 0.75, motions: pacing })),
   skeleton('menu/anim/pig_pound.json', bather()),

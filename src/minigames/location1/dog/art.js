@@ -13,6 +13,7 @@ import {
   idle,
   joined_views,
   jump,
+  new_coats,
   pieces,
   puppet,
   run,
@@ -23,8 +24,6 @@ import {
   walk,
   with_skin,
 } from '#puppets';
-
-const husky = { grey: 0.75, light: 0.1 };
 
 /// The toys in the order of the game's numbers, around (0, 0) and some 100 wide.
 const toys = {
@@ -76,7 +75,8 @@ const motions = {
   Kopaet: dig(),
   ...Object.fromEntries(Object.keys(toys).map(name => [`Run${name}`, bringing(name)])),
 };
-const dog = (seen, given) => with_skin(puppet('dog', seen, { dress: at_mouth, motions, ...given }), 'skin', husky);
+const dog = (seen, given) =>
+  with_skin(puppet('dog', seen, { dress: at_mouth, motions, ...given }), 'skin', new_coats.dog);
 const sitting_bark = also(woof, (...now) => seat().pose(...now));
 
 // --- rabbits -------------------------------------------------------------------------------------------------------

@@ -1,7 +1,6 @@
 // The hungry horse: it bends to the manger and chews with hay between its lips.
 import { place } from '#workshop';
-import { adding, blend, chew, idle, puppet, renamed, together, with_skin } from '#puppets';
-import { white_coat } from './coat.js';
+import { adding, blend, chew, idle, new_coats, puppet, renamed, together, with_skin } from '#puppets';
 import { bunch } from './straw.js';
 
 const horse = { scale: 2.02, size: [480, 560], feet: [260, 530] };
@@ -54,4 +53,4 @@ const figure = leaning(
     { neck: 'main47', head: 'main43' },
   ),
 );
-export const hungry_horse = with_skin(figure, 'skin', white_coat);
+export const hungry_horse = with_skin(figure, 'skin', new_coats.horse);

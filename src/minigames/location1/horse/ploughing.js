@@ -14,8 +14,7 @@ import {
   skeleton,
   strip,
 } from '#workshop';
-import { adding, also, idle, puppet, walk, wave, with_skin } from '#puppets';
-import { white_coat } from './coat.js';
+import { adding, also, idle, new_coats, puppet, walk, wave, with_skin } from '#puppets';
 
 // --- the harness: each around the joint that it lies on ------------------------------------------------------------
 const saddle =
@@ -152,7 +151,7 @@ const vegetable = (number, ripe) =>
   });
 
 export const ploughing = [
-  skeleton('games/horse/mini3/spr_horse_mini3_horse.json', with_skin(horse, 'skin', white_coat)),
+  skeleton('games/horse/mini3/spr_horse_mini3_horse.json', with_skin(horse, 'skin', new_coats.horse)),
   item('collar', [104, 138], loose_collar, [52, 72], 0.96),
   item('saddle', [100, 116], saddle, [49, 72], 1),
   item('thill', [200, 110], plough, [38, 20], 0.86),
