@@ -1,4 +1,5 @@
 // Once a day the pig brings three presents, and the child opens one of them.
+#include "assets/downloader.h"
 #include "assets/loaders.h"
 #include "core/events.h"
 #include "core/housekeeping.h"
@@ -182,5 +183,10 @@ const GameRoom rm_dr_run_gift{"rm_dr_run_gift",
                                .discovery = "pig_gift",
                                .music = RoomMusic::menu,
                                .banner = Banner::none},
-                              [] { create<obj_daily_rewards_v2_pig_gifter_controller>(middle.x, middle.y); }};
+                              [] {
+                                  // A notification may lead here before the pictures have come.
+                                  if (daily_rews_off() || !is_pack_ready("games/daily_rewards"))
+                                      return go_to_room(*find_room("rm_main_menu"));
+                                  create<obj_daily_rewards_v2_pig_gifter_controller>(middle.x, middle.y);
+                              }};
 }
