@@ -10,6 +10,9 @@
 
 #include <gtest/gtest.h>
 
+#include <map>
+#include <set>
+
 namespace {
 using Pig = obj_shooting_pig;
 
@@ -79,6 +82,26 @@ TEST_F(Meadow, NeverMoreThanFivePigsAndEachHasItsOwnLoop) {
         if (n % 8 == 7) destroy(*first<Pig>());
     }
     EXPECT_GE(count<Pig>(), 4);
+}
+
+TEST_F(Meadow, NoPigJumpsOrPopsUp) {
+    bar().level = 3;
+    std::map<std::uint64_t, Point> before;
+    for (int n = 0; n < 3 * 60 * 60; ++n) {
+        if (n % 50 == 0)
+            create<obj_vegetable_shooting_pigs>(780, 490).launch({{780, 490}, random_real(-24, 0), random_real(-48, -40)});
+        game.steps();
+        std::map<std::uint64_t, Point> now;
+        for (auto& pig : all<Pig>()) {
+            now[pig.serial()] = pig.place();
+            const auto was = before.find(pig.serial());
+            if (was != before.end())
+                EXPECT_LT(distance(was->second, pig.place()), 16) << "in state " << pig.state;
+            else
+                EXPECT_TRUE(!view_box().touches(pig.bounds()) || pig.x < 120) << "seen at " << pig.x << ", " << pig.y;
+        }
+        before = std::move(now);
+    }
 }
 
 TEST_F(Meadow, ThreeHitsOpenACage) {
