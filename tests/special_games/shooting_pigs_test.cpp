@@ -89,7 +89,8 @@ TEST_F(Meadow, NoPigJumpsOrPopsUp) {
     std::map<std::uint64_t, Point> before;
     for (int n = 0; n < 3 * 60 * 60; ++n) {
         if (n % 50 == 0)
-            create<obj_vegetable_shooting_pigs>(780, 490).launch({{780, 490}, random_real(-24, 0), random_real(-48, -40)});
+            create<obj_vegetable_shooting_pigs>(780, 490).launch(
+                {{780, 490}, random_real(-24, 0), random_real(-48, -40)});
         game.steps();
         std::map<std::uint64_t, Point> now;
         for (auto& pig : all<Pig>()) {

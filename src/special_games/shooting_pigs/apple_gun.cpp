@@ -72,7 +72,8 @@ void obj_shooting_pig_gun::come() {
     if (visible) return;
     visible = mt_enable = true;
     sparks_in_front().burst({"cloud", all_of_it, Area::ellipse}, 80);
-    if (auto* hand = first<obj_all_help>()) hand->cancel(), hand->hurry(100);
+    first<obj_all_help>()->cancel();
+    first<obj_all_help>()->hurry(100);
     const int finger = first<obj_rubber_shooting_pigs>()->hide();
     if (finger < 0) return;
     mt_devId_p = finger;
@@ -82,14 +83,14 @@ void obj_shooting_pig_gun::come() {
 void obj_shooting_pig_gun::go() {
     visible = mt_enable = drags_ = false;
     mt_devId_p = -1;
-    if (auto* hand = first<obj_all_help>()) hand->cancel();
+    first<obj_all_help>()->cancel();
     meadow().play_music(false);
     first<obj_rubber_shooting_pigs>()->come_back();
 }
 
 void obj_shooting_pig_gun::global_press() {
     drags_ |= grip.has(finger());
-    if (auto* hand = first<obj_all_help>()) hand->cancel();
+    first<obj_all_help>()->cancel();
 }
 
 void obj_shooting_pig_gun::step() {
@@ -98,18 +99,18 @@ void obj_shooting_pig_gun::step() {
         dots->hide();
         return go();
     }
-    auto* hand = first<obj_all_help>();
-    const bool shown = hand && hand->presses();
+    auto& hand = *first<obj_all_help>();
+    const bool shown = hand.presses();
     if (!drags_ && !shown) {
         skeleton().keep_playing("idle");
         return dots->hide();
     }
     skeleton().keep_playing(drags_ ? "action" : "idle");
-    aim(drags_ ? finger() : hand->place());
+    aim(drags_ ? finger() : hand.place());
     if (const auto muzzle = skeleton().bone("bone2", placement())) throw_.from = {muzzle->x, muzzle->y};
     dots->show(throw_);
     if (!drags_) return;
-    hand->cancel();
+    hand.cancel();
     if (++reloads_ > 3) fire();
 }
 

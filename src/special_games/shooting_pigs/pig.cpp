@@ -208,6 +208,7 @@ void obj_shooting_pig::eat_from_heap() {
 
 void obj_shooting_pig::roll_off() {
     if (!view_box().grown(200).has(place())) return destroy(*this);
+    skeleton().speed = 0.5; // so it rolls as far as it gets
     const bool to_the_left = xscale > 0;
     x += to_the_left ? -5 : 5;
     if (!to_the_left && x > 809 && x < 900) y += sinks_; // past the slingshot

@@ -53,7 +53,7 @@ void obj_rubber_shooting_pigs::create() {
 void obj_rubber_shooting_pigs::global_press() {
     pulls_ = grip.has(finger());
     was_pulled_ |= pulls_;
-    if (auto* hand = first<obj_all_help>()) hand->cancel();
+    first<obj_all_help>()->cancel();
 }
 
 void obj_rubber_shooting_pigs::global_release() {
@@ -78,15 +78,15 @@ void obj_rubber_shooting_pigs::come_back() {
 
 void obj_rubber_shooting_pigs::step() {
     if (!visible) return;
-    auto* hand = first<obj_all_help>();
-    const bool shown = hand && hand->presses();
-    if (pulls_ && hand) hand->cancel();
-    if (hand && !was_pulled_) hand->hurry(230);
-    if (hand && !has_hit_guest && guest()) hand->hurry(150);
+    auto& hand = *first<obj_all_help>();
+    const bool shown = hand.presses();
+    if (pulls_) hand.cancel();
+    if (!was_pulled_) hand.hurry(230);
+    if (!has_hit_guest && guest()) hand.hurry(150);
     if (shown_ && !shown) loaded_ = false; // the hand only shows it; the shot is the child's
     shown_ = shown;
     if (pulls_ || shown)
-        pull(pulls_ ? finger() : hand->place());
+        pull(pulls_ ? finger() : hand.place());
     else if (pouch_)
         snap_back();
 }
