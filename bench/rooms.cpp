@@ -31,3 +31,4 @@ void run(benchmark::State& state, std::string_view room) {
 
 BENCHMARK_CAPTURE(run, pig_feeding, "rm_pig_game1")->Unit(benchmark::kMicrosecond);
 BENCHMARK_CAPTURE(run, pig_mud, "rm_pig_game2")->Unit(benchmark::kMicrosecond);
+BENCHMARK_CAPTURE(run, sled_race, "rm_new_year")->Unit(benchmark::kMicrosecond);
