@@ -53,7 +53,9 @@ class Disk {
             fs::remove(file);
     }
 
-    const std::string folder = fs::temp_directory_path() / ("tollivane-month-" + std::to_string(::getpid()));
+    // In memory where there is such a place: each write waits for its disk.
+    const std::string folder = (fs::exists("/dev/shm") ? fs::path("/dev/shm") : fs::temp_directory_path()) /
+                               ("tollivane-month-" + std::to_string(::getpid()));
 
   private:
     struct Seen {
@@ -131,7 +133,7 @@ class Child {
         return all;
     }
     static void act(Headless& game) {
-        const auto* hand = first<obj_card_table>() ? last<obj_all_help>() : nullptr;
+        const auto* hand = exists<obj_card_table>() ? first<obj_all_help>() : nullptr;
         if (hand && hand->ask && one_in(3)) {
             if (const Hint hint = hand->ask()) game.tap(hint.from.now());
             return;

@@ -91,7 +91,8 @@ void Card::dress() {
     if (shown.card.empty()) return skeleton().set_attachment("p1", "red/p2");
     const bool is_fact = shown.category == "animal_facts";
     if (is_fact) skeleton().set_attachment("p3", "brown/p3");
-    skeleton().set_attachment(is_fact ? "p4" : "p1", load_sprite(shown.card), 0, {0, 0, 0.75, 0.75});
+    skeleton().set_attachment(is_fact ? "p4" : "p1", load_sprite(shown.card), 0,
+                              {0, 0, is_fact ? 0.75 : 0.95, is_fact ? 0.75 : 0.95});
 }
 
 void Card::show_reward() {
@@ -108,10 +109,10 @@ void Card::show_reward() {
 
 void obj_card_table::create() {
     Base::create();
-    hand_ = ::create<obj_all_help>(0, 0);
-    hand_->depth = depth - 3500; // in front of what cards show
+    hand_ = exists<obj_all_help>() ? first<obj_all_help>() : &::create<obj_all_help>(0, 0);
+    hand_depth_ = std::exchange(hand_->depth, depth - 3500); // in front of what cards show
+    asked_before_ = std::exchange(hand_->ask, [this] { return hint(); });
     hand_->over_panels = true;
-    hand_->ask = [this] { return hint(); };
 }
 
 bool obj_card_table::all_open() const {
@@ -182,6 +183,11 @@ void obj_card_table::leave_for(const std::string& group_id) {
 void obj_card_table::destroyed() {
     for (const auto& card : cards)
         if (card) destroy(*card);
-    if (hand_) destroy(*hand_);
+    if (hand_) {
+        hand_->cancel();
+        hand_->ask = asked_before_;
+        hand_->depth = hand_depth_;
+        hand_->over_panels = false;
+    }
     if (close_button_) destroy(*close_button_);
 }
