@@ -47,8 +47,11 @@ function wettable(figure) {
 }
 const soaked = { show: { wet: 'wet', wet_head: 'wet_head' } },
   wet = motion => also(motion, soaked);
-const eating = also(jog({ frames: 40 }), t => ({
-  head: { move: [0, -8 * arc(t * 2)], turn: 8 * wave(t, 2) },
+/// Stretches to the bowl in front of it and chews.
+const eating = also(rest({ frames: 40 }), t => ({
+  body: { move: [0, -7 * arc(t)] },
+  head: { move: [0, -9 * arc(t)], turn: 7 * wave(t, 2) },
+  tail: { turn: 18 * wave(t, 2) },
   ear_left: { turn: 10 * arc(t) },
   ear_right: { turn: -10 * arc(t) },
 }));

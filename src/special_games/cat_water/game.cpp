@@ -47,6 +47,11 @@ template <class Column> std::optional<Point> choose_coords(Column column) {
 // --- the scene --------------------------------------------------------------------------------------------------
 
 void obj_cat_controller::create() {
+    for (const auto* name :
+         {"bush", "flower1", "flower2", "gnome", "jug", "lawnmower", "sand", "stone1", "stone2", "stone3", "starfish",
+          "drop", "bowl_0", "fish_0", "fish_1", "fish_2", "grass1", "grass2", "grass3"})
+        cat_water.picture(name); // none is read on the way
+    for (const auto* name : {"fish", "whale", "drops"}) cat_water_moving.picture(name);
     build_scene();
     cat_game_time = level_steps;
     sprinklers_time_ = 2.65 * sprinklers_default_time;

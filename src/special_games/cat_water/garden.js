@@ -172,9 +172,10 @@ const fish = color => {
 
 const one = (name, size, art) => picture(`${folder}${name}.png`, { size, art });
 export default [
-  one('grass1', [622, 300], turf(622, 'lawn 1')),
-  one('grass2', [516, 300], turf(516, 'lawn 2')),
-  one('grass3', [590, 300], turf(590, 'lawn 3')),
+  // Large and soft, so fewer pixels do.
+  ...[622, 516, 590].map((wide, n) =>
+    picture(`${folder}grass${n + 1}.png`, { size: [wide, 300], art: turf(wide, `lawn ${n + 1}`), density: 1.5 }),
+  ),
   ...[0, 1].map(n => picture(`sprites/spr_cat_road_${n}.png`, { size: side, art: path_tile(`path ${n}`) })),
   one('bush', [200, 190], hedge),
   one('flower1', [90, 80], bed(['#ff8fab', '#ffffff', '#ffb3c7'])),
