@@ -8,6 +8,7 @@
 #include "daily_rewards/gift/button_row.h"
 #include "daily_rewards/gift/stars.h"
 #include "engine/system/device.h"
+#include "framework/screen_frame.h"
 
 namespace {
 constexpr int second = world::steps_a_second;
@@ -32,8 +33,8 @@ void obj_daily_rewards_v2_gift_button::create() {
     if (is_ready()) face_.without_clock();
 }
 
-void obj_daily_rewards_v2_gift_button::stay_by(Instance& home, Point from_there) {
-    home_ = home;
+void obj_daily_rewards_v2_gift_button::stay_by_home(Point from_there) {
+    home_ = first<obj_home>();
     my_sc_new = gift_size;
     scale_me(1);
     from_home_ = from_there;

@@ -13,7 +13,7 @@ inline constexpr double gift_size = 0.35; // beside Home, and as large
 /// The row of a menu makes its own; games get theirs beside Home, with the child's stars between them.
 struct obj_daily_rewards_v2_gift_button : Object<obj_daily_rewards_v2_gift_button, obj_reward_button> {
     /// In a game it stands so far from Home, wherever that goes.
-    void stay_by(Instance& home, Point from_there);
+    void stay_by_home(Point from_there);
 
     void open() override;
     bool is_ready() const override { return face_.is_ready(); }

@@ -181,25 +181,20 @@ bool deal_won_stars(obj_controller_reward_show& show) {
     return true;
 }
 
-const bool hooked = [] {
-    minigame_hooks.add_gifts = [](const obj_home& home) { add_gifts(const_cast<obj_home&>(home), false); };
-    deal_stars = deal_won_stars;
-    special_game_gifts.add_button = [](Point, double) {
-        if (auto* home = first<obj_home>()) add_gifts(*home, false);
-    };
-    special_game_gifts.give_star = give_milestone_star;
-    return true;
-}();
-}
+/// Games that need the top of the screen: for thoughts, grapes, what hangs there. Their gifts stand below Home.
+constexpr std::string_view need_the_top[] = {"rm_pig_game1",    "rm_bee_game3",  "rm_donkey_game2", "rm_duck_game5",
+                                             "rm_pigeon_game3", "rm_lama_game2", "rm_ant_game1",    "rm_ant_game2",
+                                             "rm_ant_game3",    "rm_ant_game4"};
 
-void add_gifts(Instance& home, bool below_home) {
+/// Puts the gift button and the child's stars beside Home, if the child gets gifts.
+void add_gifts(const obj_home& home) {
     if (!has_rewards() || reward_count() == 0) return;
+    const bool below = std::ranges::count(need_the_top, current_room()->name) > 0;
+    const auto away = [&](int places) { return below ? Point{0, 100.0 * places} : Point{-100.0 * places, 0}; };
     const double depth = home.depth - 1000;
-    const bool has_counter = minigame() != nullptr; // special games spend each star at once
-    const auto away = [&](int places) { return below_home ? Point{0, 100.0 * places} : Point{-100.0 * places, 0}; };
-    auto& button = create<obj_daily_rewards_v2_gift_button>(home.x, home.y, depth);
-    button.stay_by(home, away(has_counter ? 2 : 1));
-    if (!has_counter) return;
+    const bool gathers = minigame() != nullptr; // special games spend each star at once
+    create<obj_daily_rewards_v2_gift_button>(home.x, home.y, depth).stay_by_home(away(gathers ? 2 : 1));
+    if (!gathers) return;
     const Point at = home.place() + away(1);
     create<Counter>(at.x, at.y, depth);
 }
@@ -208,4 +203,15 @@ void give_milestone_star() {
     if (!exists<obj_daily_rewards_v2_gift_button>()) return;
     global::stars_struct.add_stars(1);
     create<obj_star_spender>(0, 0).begin(false);
+}
+
+const bool hooked = [] {
+    minigame_hooks.add_gifts = add_gifts;
+    deal_stars = deal_won_stars;
+    special_game_gifts.add_button = [] {
+        if (const auto* home = first<obj_home>()) add_gifts(*home);
+    };
+    special_game_gifts.give_star = give_milestone_star;
+    return true;
+}();
 }

@@ -64,8 +64,3 @@ struct obj_daily_rewards_v2_gift_button_doll : Object<obj_daily_rewards_v2_gift_
     AnimationCurve get_in_curve_{13, 0.1};
     Particles burst_{"particles/gift.json"};
 };
-
-/// Puts the gift button and the child's stars beside Home, or below it, if the child gets gifts.
-void add_gifts(Instance& home, bool below_home);
-/// One star for a special game's milestone; it and all others go to the gift at once.
-void give_milestone_star();

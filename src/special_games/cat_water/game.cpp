@@ -79,7 +79,7 @@ void obj_cat_controller::build_scene() {
     bar = ::create<obj_cat_progress_bar>(view.left + 60, view.top + 237.5, garden_depth::bar);
 
     ::create<obj_home>(view.right - 55, view.top + 55, buttons_depth).taps_leave = true;
-    if (special_game_gifts.add_button) special_game_gifts.add_button({view.right - 155, view.top + 55}, buttons_depth);
+    if (special_game_gifts.add_button) special_game_gifts.add_button();
     ::create<obj_all_help>(0, 0).ask = [this] { return hint(); };
 }
 

@@ -61,7 +61,7 @@ void obj_new_year_race_main::create() {
     make_winter_land();
 
     ::create<obj_btnHome>(global::view_width - 55, 55, buttons_depth);
-    if (special_game_gifts.add_button) special_game_gifts.add_button({global::view_width - 155, 55}, buttons_depth);
+    if (special_game_gifts.add_button) special_game_gifts.add_button();
     ::create<obj_new_year_prog_race>(200, 100);
     auto& help = ::create<obj_all_help>(0, 0);
     help.ask = [this] { return hint(); };

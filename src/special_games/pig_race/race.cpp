@@ -52,7 +52,7 @@ void obj_pigRaceMain::create() {
     make_land();
 
     ::create<obj_btnHome>(global::view_width - 55, 55, buttons_depth);
-    if (special_game_gifts.add_button) special_game_gifts.add_button({global::view_width - 155, 55}, buttons_depth);
+    if (special_game_gifts.add_button) special_game_gifts.add_button();
     ::create<obj_tap_place>(global::view_width / 2, 300);
     auto& help = ::create<obj_all_help>(0, 0);
     help.time_for_prompt = world::steps_a_second;

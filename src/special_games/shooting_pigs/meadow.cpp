@@ -112,7 +112,7 @@ void obj_controller_shooting_pigs::build_scene() {
     ::create<obj_progress_shooting_pigs>(150, 0);
     const double right = view_box().right, top = view_box().top;
     ::create<obj_home>(right - 55, top + 55, buttons_depth);
-    if (special_game_gifts.add_button) special_game_gifts.add_button({right - 155, top + 55}, buttons_depth);
+    if (special_game_gifts.add_button) special_game_gifts.add_button();
 }
 
 void obj_controller_shooting_pigs::play_music(bool fast) {
