@@ -2,8 +2,10 @@
 #pragma once
 
 #include "assets/music.h"
+#include "core/housekeeping.h"
 #include "core/navigation.h"
 #include "core/rooms.h"
+#include "core/settings.h"
 #include "framework/controller.h"
 #include "framework/win_show/win_show.h"
 #include "headless.h"
@@ -14,5 +16,12 @@ struct GameGround : Headless {
         create<obj_music_new>(0, 0);
         create<obj_mtPool>(0, 0);
         create<obj_screan_switcher>(0, 0, -14999);
+    }
+    /// As the game is for a child that comes again: with presents and stars, and most houses closed.
+    void begin() {
+        startup_set();
+        global::setting.set("menu_enter_cnt", 2);
+        global::screen_switch_end = true;
+        create<obj_variable_stash>(0, 0);
     }
 };

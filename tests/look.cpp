@@ -4,8 +4,6 @@
 #include "sheet.h"
 
 #include "core/animals.h"
-#include "core/housekeeping.h"
-#include "core/settings.h"
 #include "engine/graphics/draw.h"
 #include "engine/world/world.h"
 
@@ -161,12 +159,7 @@ void win(Headless& game, const Wish& wish) {
 
 int run(const Wish& wish) {
     GameGround player(wish.how);
-    if (wish.begun) {
-        startup_set();
-        global::setting.set("menu_enter_cnt", 2);
-        global::screen_switch_end = true;
-        create<obj_variable_stash>(0, 0);
-    }
+    if (wish.begun) player.begin();
     if (wish.what == Wish::one) wish.every > 0 ? look_at_motion(player, wish) : look_at_one(player, wish);
     if (wish.what == Wish::all) look_at_all(player, wish);
     if (wish.what == Wish::win) win(player, wish);

@@ -56,6 +56,7 @@ std::vector<Visit> visits() {
 struct Minigame : testing::TestWithParam<Visit> {
     GameGround game{{.width = 1024, .height = 768, .seed = std::uint64_t(GetParam().seed)}};
 
+    void SetUp() override { game.begin(); }
     bool hand_comes() {
         return game.until([] { return first<obj_all_help>()->hint() != nullptr; }, 30 * 60);
     }
@@ -223,6 +224,7 @@ INSTANTIATE_TEST_SUITE_P(Every, TwoRounds, testing::ValuesIn(minigames()),
 struct Monkey : testing::TestWithParam<std::string_view> {};
 TEST_P(Monkey, DoesNoHarm) {
     GameGround game;
+    game.begin();
     game.go_to(GetParam());
     play_like_a_monkey(game, GetParam(), (is_long() ? 600 : 30) * 60);
     EXPECT_EQ(game.faults(), 0);
@@ -251,6 +253,7 @@ TEST_P(Road, LeadsThroughAllGamesAndHome) {
     GameGround game;
     startup_set();
     global::animal_rating.data = {};
+    start_anew(animal);
     const auto reaches = [&](const Room* room) {
         return room && game.until([&] { return current_room() == room && !first<obj_screan_switcher>()->swetching(); },
                                   2 * 60 * 60);
