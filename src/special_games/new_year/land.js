@@ -314,14 +314,6 @@ const snowed_in =
   );
 const finish_line = [0, 1, 2, 3].map(n => box(48 + (n % 2) * 12, 4 + n * 14, 12, 14, '#d8343c')).join('');
 
-const hill_names = [
-  'new_year_hill_0',
-  'new_year_hill_1',
-  'new_year_hill_2',
-  'new_year_hill_3',
-  'new_year_hill_last',
-  'hill_last',
-];
 export default [
   picture(`${folder}spr_new_yaer_sky.png`, { size: [1440, 560], origin: [720, 397], density: 0.75, art: sky }),
   ...auroras.map((colors, n) =>
@@ -332,14 +324,28 @@ export default [
     }),
   ),
   picture(`${folder}stars_sky.png`, { size: [140, 90], art: stars }),
-  ...hill_names.map((name, n) =>
-    picture(`${folder}${name}.png`, {
+  ...slopes.map((slope, n) =>
+    picture(`${folder}new_year_hill_${n}.png`, {
       size: [900, 360],
       origin: [450, 360],
       density: 1,
-      art: snowy_hill(slopes[n % 4], n),
+      art: snowy_hill(slope, n),
     }),
   ),
+  picture(`${folder}new_year_hill_last.png`, {
+    size: [900, 270],
+    origin: [450, 270],
+    density: 1,
+    art: shape(
+      'M0 270 C20 150 70 105 160 96 C320 70 560 66 740 84 C830 92 880 150 900 270Z',
+      gradient([snow.light, ...slopes[0]]),
+    ),
+  }),
+  picture(`${folder}hill_last.png`, {
+    size: [420, 60],
+    density: 1,
+    art: hill(420, 60, gradient([snow.light, '#d6e4f7'])),
+  }),
   ...Object.entries(standing).map(([name, [size, art]]) => {
     const origin = [size[0] / 2, size[1] - 8];
     return picture(`${folder}${name}.png`, { size, origin, density: 1.5, art: place(art, { at: origin }) });
@@ -353,7 +359,7 @@ export default [
   ...clouds.map((art, n) => picture(`sprites/spr_new_year_cloud_${n}.png`, { size: [300, 170], density: 1, art })),
   picture('sprites/spr_new_year_bar_overlay.png', { size: [420, 90], art: snowed_in }),
   picture('sprites/spr_new_year_road_part1.png', {
-    size: [120, 60],
+    size: [120, 31],
     origin: [0, 0],
     art: road('finish') + finish_line,
   }),
