@@ -136,7 +136,8 @@ TEST_F(GiftTest, TheMenuIntroducesEachButtonOnceAndNobodyGetsStuck) {
     EXPECT_EQ(row.buttons.front().get(), &gift);
     go_to("rm_main_menu");
     steps(600);
-    EXPECT_NE(exists<obj_tap_zone_block>() ? first<obj_tap_zone_block>()->button->name() : "", gift.name());
+    EXPECT_NE(exists<obj_tap_zone_block>() ? first<obj_tap_zone_block>()->button->name() : "",
+              Gift::static_kind().name);
 }
 
 TEST_F(GiftTest, BeforeTheSecondVisitThereIsNothing) {
