@@ -151,6 +151,21 @@ function guest([name, seat, at], n) {
   };
 }
 
+/// It waits where its animal will land.
+const shadow = ([name, , at], n) => ({
+  name: `below_${name}`,
+  at,
+  figure: thing(oval(0, 0, 46, 7, '#4a6aa5', { opacity: 0.28 }), [100, 20]),
+  does: { action_0: still, idle_0: still },
+  shows: {
+    action_0: [
+      [0, 0],
+      [leaves(n) + flight / 2, 0],
+      [leaves(n) + flight, 1],
+    ],
+  },
+});
+
 const glides = {
   action_0: [
     [0, comes_from, 0, 'out'],
@@ -235,6 +250,7 @@ const acting = stage({
     },
     ...on_tree.map((_, n) => lit(n, leaves(n) + flight, ...light(n))),
     lit(7, party - 14, star, [tree_at[0], tree_at[1] - tree_height * 0.93]),
+    ...guests.map(shadow),
     ...guests.map(guest),
     sled_part('driver', drawn_sled.driver, laughs),
     sled_part('runners', drawn_sled.runners),
@@ -242,7 +258,9 @@ const acting = stage({
     sled_part('arm', drawn_sled.arm, laughs),
   ],
 });
-const capped = acting.parts.map(part => (part.slot === 'pig_cap' ? { ...part, skin: 'hat' } : part));
+const capped = acting.parts
+  .filter(({ slot }) => !guests.some(([name]) => slot === `${name}_shadow`))
+  .map(part => (part.slot === 'pig_cap' ? { ...part, skin: 'hat' } : part));
 
 export default [
   picture(`${folder}new_year_action_bg.png`, {
