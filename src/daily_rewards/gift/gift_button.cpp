@@ -54,6 +54,7 @@ void obj_daily_rewards_v2_gift_button::look_at_clock() {
 }
 
 void obj_daily_rewards_v2_gift_button::room_start(bool resumed) {
+    Base::room_start(resumed);
     if (resumed) look_at_clock();
 }
 

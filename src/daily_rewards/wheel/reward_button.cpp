@@ -44,15 +44,15 @@ void obj_reward_button::act() {
 
 void obj_reward_button::step() {
     Base::step();
-    if (checked_in_-- <= 0) {
-        checked_in_ = second / 2;
-        if (!is_panel_open() && !is_active()) return destroy(*this);
+    if (is_panel_open()) {
+        is_checked_ = false; // cards may be dealt there
+    } else if (!std::exchange(is_checked_, true) && !is_active()) {
+        return destroy(*this);
     }
     if (calls_in_ > 0) --calls_in_;
     const bool is_other_introduced = exists<obj_tap_zone_block>() && first<obj_tap_zone_block>()->button.get() != this;
-    if (calls_in_ == 0 && calls() && global::screen_switch_end && !is_panel_open() && !is_other_introduced &&
-        !global::sm->is_speaking())
-        call();
+    if (calls_in_ != 0 || !calls() || !global::screen_switch_end || is_panel_open() || is_other_introduced) return;
+    global::sm->is_speaking() ? void(calls_in_ = second / 2) : call();
 }
 
 void obj_reward_button::call() {

@@ -34,6 +34,7 @@ struct obj_reward_button : Object<obj_reward_button, obj_btn> {
     void act() override;
 
     void create() override;
+    void room_start(bool) override { is_checked_ = false; }
     void step() override;
     void draw() const override;
 
@@ -49,8 +50,8 @@ struct obj_reward_button : Object<obj_reward_button, obj_btn> {
   private:
     void call();
     Picture attention_;
-    int checked_in_ = 0; // steps until it looks whether something is behind it
-    int calls_in_ = 0;   // steps; -1: it has called
+    bool is_checked_ = false; // that something is behind it
+    int calls_in_ = 0;        // steps; -1: it has called
 };
 
 /// Dims the screen behind a button and takes every touch beside it.
