@@ -64,7 +64,7 @@ TEST(CatTest, AThreadMayBePulledOffBitByBit) {
     pull({0, 100});
     EXPECT_NEAR(distance(thread.place(), thread.home()), 100, 1) << "it stays there";
     EXPECT_EQ(global::progress, 0);
-    pull({0, 10});
+    pull({0, 25});
     EXPECT_EQ(global::progress, 1);
     EXPECT_EQ(all_named("obj_threads").size(), 3u);
 }
