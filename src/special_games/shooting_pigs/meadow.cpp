@@ -19,7 +19,8 @@
 
 namespace {
 constexpr int most_pigs = 5, most_cages = 3;
-constexpr int steps_a_minute = 1800; // of waiting for a guest
+constexpr int least_running = 2; // however many sleep or sit in cages
+constexpr int steps_a_minute = 60 * world::steps_a_second;
 constexpr double on_the_grass = -10, in_front = -5000;
 
 const GameRoom rm_shooting_pigs1{"rm_shooting_pigs1",
@@ -168,8 +169,10 @@ void obj_controller_shooting_pigs::send_pig() {
 }
 
 void obj_controller_shooting_pigs::drop_cage() {
+    int running = 0;
+    for (const auto& one : all<obj_shooting_pig>()) running += one.is_free() && one.state != obj_shooting_pig::sleeps;
     obj_shooting_pig* pig = any_pig(is_free);
-    if (!pig || count<obj_cage_collision_instance>() >= most_cages) return;
+    if (running <= least_running || count<obj_cage_collision_instance>() >= most_cages) return;
     if (pig->x <= global::view_delta_w + 150 || pig->x >= global::view_width - 150 || pig->y >= 440) return;
     if (std::abs(pig->bounds().top - banner_edge) <= 90) return;
     auto& cage = ::create<obj_cage_collision_instance>(pig->x + 5, pig->y, -1000);

@@ -10,10 +10,16 @@
 #include "special_games/shooting_pigs/ufo.h"
 
 namespace {
-constexpr Box shade{40, 300, 330, 420}; // where a full belly gets sleepy
+constexpr Box straw{160, 300, 330, 420}; // where a full belly gets sleepy
 constexpr double run_in_speed = 7, walk_speed = 6;
 
 void play(std::string_view name) { global::sm->play_file(pigs_sounds + std::string(name), {.overlap = true}); }
+/// It holds one at a time, so that there is always somebody left to feed.
+bool is_straw_free() {
+    for (const auto& pig : all<obj_shooting_pig>())
+        if (pig.state == obj_shooting_pig::sleeps) return false;
+    return true;
+}
 const Meeting cages{&obj_shooting_pig::meet_cage};
 }
 
@@ -95,8 +101,8 @@ void obj_shooting_pig::run() {
     on_loop_ = true;
     const int last = int(loop->size()) - 1;
     if (position_ >= last) ++laps_, position_ = 0;
-    const bool sleepy = laps_ > 0 && apples > 0 && awake_ > 300 && shade.has(place());
-    if (sleepy && y + height() > meadow().banner_edge + 220 && one_in(752)) return fall_asleep();
+    const bool sleepy = laps_ > 0 && apples > 0 && awake_ > 300 && straw.has(place());
+    if (sleepy && y + height() > meadow().banner_edge + 220 && one_in(752) && is_straw_free()) return fall_asleep();
 
     const int here = int(position_);
     const Point to = (*loop)[here], ahead = (*loop)[std::min(here + 3, last)];

@@ -151,9 +151,11 @@ const Instance* obj_rubber_shooting_pigs::guest() const {
     return nullptr;
 }
 
-Hint obj_rubber_shooting_pigs::hint() const {
+/// Every other time, so that who does only what the hand shows feeds the others, too.
+Hint obj_rubber_shooting_pigs::hint() {
     Point pull{847, 514};
-    if (const Instance* to = guest())
+    shows_guest_ = !shows_guest_;
+    if (const Instance* to = shows_guest_ ? guest() : nullptr)
         pull = {between_tips.x - 29.5 * (to->x - between_tips.x) / 160,
                 std::clamp(465 - 47.2 * (to->y - 465) / 145, 496.0, 559.0)};
     return {.gesture = Hint::drag, .from = at_rest, .to = pull, .rests = 90};

@@ -26,7 +26,7 @@ struct obj_rubber_shooting_pigs : Object<obj_rubber_shooting_pigs, mtObj> {
     int hide();
     void come_back();
     /// A pull to the middle of the meadow, or at the saucer or cage that is there.
-    Hint hint() const;
+    Hint hint();
 
     void create() override;
     void global_press() override;
@@ -45,6 +45,7 @@ struct obj_rubber_shooting_pigs : Object<obj_rubber_shooting_pigs, mtObj> {
     bool pulls_ = false, was_pulled_ = false; // by a finger; ever
     bool loaded_ = true;                      // an apple leaves as soon as nobody pulls
     bool shown_ = false;                      // the hand has been pulling
+    bool shows_guest_ = false;                // in the last hint, if there was one
     bool apple_in_pouch_ = false;
     std::optional<Point> pouch_; // nothing before the first pull
     Throw throw_;

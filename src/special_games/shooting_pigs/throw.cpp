@@ -111,9 +111,9 @@ void obj_vegetable_shooting_pigs::touch_ground() {
         yimp_ = bounces[bounces_++];
 }
 
-void obj_vegetable_shooting_pigs::burst() {
-    sparks_in_front().emit("apple_piece", place(), 8);
-    sparks_in_front().emit("apple_drop", place(), 8);
+void obj_vegetable_shooting_pigs::burst(int crumbs) {
+    sparks_in_front().emit("apple_piece", place(), crumbs);
+    sparks_in_front().emit("apple_drop", place(), crumbs);
     destroy(*this);
 }
 
@@ -146,5 +146,5 @@ void obj_vegetable_shooting_pigs::hit_gift(obj_shooting_gift& gift) {
 void obj_vegetable_shooting_pigs::hit_ufo(obj_shooting_ufo& ufo) {
     if (!can_hit() || landed_ || !ufo.crash()) return;
     if (auto* slingshot = first<obj_rubber_shooting_pigs>()) slingshot->has_hit_guest = true;
-    burst();
+    burst(30);
 }

@@ -44,7 +44,7 @@ struct obj_vegetable_shooting_pigs : Object<obj_vegetable_shooting_pigs> {
     bool can_hit() const { return steps_ > way_.n_steps / 2; }
     void fly();
     void touch_ground();
-    void burst();
+    void burst(int crumbs = 8);
 
     Throw way_;
     double ximp_ = 0, yimp_ = 0, spin_ = 0;
