@@ -7,11 +7,7 @@
 
 namespace {
 struct obj_daily_rewards_v2_deck : Object<obj_daily_rewards_v2_deck, obj_reward_button> {
-    void open() override {
-        open_present(PresentFrom::deck, [] {
-            if (auto* row = first<obj_daily_rewards_v2_menu_controller>()) row->update();
-        });
-    }
+    void open() override { open_present(PresentFrom::deck, after_cards); }
     bool is_active() const override {
         const int cards = deck_count();
         rews_cnt_.text = std::to_string(cards);

@@ -5,6 +5,11 @@
 
 #include <vector>
 
+namespace global {
+/// The child has just come back from its cards: a menu may celebrate what became new.
+inline bool after_get_reward = false;
+}
+
 /// Fourteen bursts, one after another, on an arc above its place. It goes by itself.
 struct obj_main_menu_fire_show : Object<obj_main_menu_fire_show> {
     double xoff = 100, yoff = 100; // half the width of the arc, and its height

@@ -4,6 +4,7 @@
 #include "core/dialogs.h"
 #include "core/records.h"
 #include "core/view.h"
+#include "daily_rewards/dialogs/fire_show.h"
 #include "framework/screen_frame.h"
 #include "menus/main_menu.h"
 
@@ -15,6 +16,11 @@ constexpr std::string_view kinds[] = {"obj_daily_rewards_v2_gift_button", "obj_d
                                       "obj_daily_rewards_v2_pig_gift_button", "obj_daily_rewards_v2_deck"};
 
 bool on_main_menu() { return exists<obj_new_main_menu_controller>(); }
+}
+
+void after_cards() {
+    global::after_get_reward = true;
+    if (auto* row = first<obj_daily_rewards_v2_menu_controller>()) row->update();
 }
 
 void obj_daily_rewards_v2_menu_controller::create() {

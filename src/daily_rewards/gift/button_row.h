@@ -4,6 +4,9 @@
 #include "daily_rewards/wheel/reward_button.h"
 #include "framework/curves.h"
 
+/// The child is back from its cards: other buttons may be due, and a menu may celebrate what became new.
+void after_cards();
+
 struct obj_daily_rewards_v2_menu_controller : Object<obj_daily_rewards_v2_menu_controller> {
     std::vector<Ref<obj_reward_button>> buttons;
 

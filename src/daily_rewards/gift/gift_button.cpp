@@ -96,9 +96,7 @@ void obj_daily_rewards_v2_gift_button::press() {
 
 void obj_daily_rewards_v2_gift_button::open() {
     if (is_ready()) {
-        const bool opens = open_present(PresentFrom::gift, [] {
-            if (auto* row = first<obj_daily_rewards_v2_menu_controller>()) row->update();
-        });
+        const bool opens = open_present(PresentFrom::gift, after_cards);
         if (opens && was_tesk_gift_more == not_yet) was_tesk_gift_more = due;
         return;
     }

@@ -57,6 +57,7 @@ void obj_star_spender::begin(bool to_the_middle) {
     if (to_the_middle) doll_->glide_to(on_screen(middle));
     next_in_ = to_the_middle ? 16 : 30;
     left_ = global::spend_stars();
+    for (int n = 0; n < left_; ++n) send_event("daily_events", "loot_box", "ready", "speed_up_min", "1");
     send_event("daily_events", "loot_box", "speed_up");
 }
 
