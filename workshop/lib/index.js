@@ -6,3 +6,4 @@ export * from './scenes.js';
 export * as things from './scenery.js';
 export * from './ui.js';
 export * as props from './props.js';
+export * from './line-art.js';
