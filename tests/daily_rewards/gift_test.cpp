@@ -72,6 +72,20 @@ TEST_F(GiftTest, StarsOfAGameGatherBesideHomeAndGoToTheGiftAfterTheLast) {
     EXPECT_EQ(first<Gift>()->alpha, 1);
 }
 
+TEST_F(GiftTest, APauseWhileStarsFlyHoldsThemAndTheFireworksStillCome) {
+    wait_for(60);
+    for (int moment = 5; moment < 130; moment += 30) {
+        enter("rm_cow_game3");
+        win();
+        steps(moment);
+        ASSERT_TRUE(pause_window());
+        steps(100);
+        leave_pause();
+        EXPECT_TRUE(fireworks()) << moment;
+        EXPECT_EQ(global::stars_struct.data.current_stars, 0);
+    }
+}
+
 TEST_F(GiftTest, AMilestoneSpendsAllStarsAndAThousandStillLandInTime) {
     wait_for(90);
     global::stars_struct.add_stars(1233);

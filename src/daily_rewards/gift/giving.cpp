@@ -73,7 +73,7 @@ void obj_star_spender::step() {
 Point obj_star_spender::from() const {
     if (counter()) return counter()->place();
     const auto* bar = first<obj_level_bar>();
-    return in_room(bar ? bar->place() : Point{190, 100});
+    return in_room(bar ? bar->place() : middle);
 }
 
 void obj_star_spender::send(int worth) {

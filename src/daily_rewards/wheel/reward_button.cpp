@@ -18,7 +18,10 @@ namespace {
 constexpr int second = world::steps_a_second;
 constexpr int between_calls = 5 * second;
 
-Hint tap_twice(Instance& button) { return {.gesture = Hint::double_tap, .from = button}; }
+Hint tap_twice(Instance& button) {
+    const Point so_that_it_shows{0, button.height() / 4};
+    return {.gesture = Hint::double_tap, .from = Spot(button, so_that_it_shows)};
+}
 }
 
 bool has_rewards() {
