@@ -4,6 +4,7 @@
 #include "sheet.h"
 
 #include "core/animals.h"
+#include "daily_rewards/wheel/fish.h"
 #include "engine/graphics/draw.h"
 #include "engine/world/world.h"
 
@@ -21,7 +22,7 @@ look --win ROOM [PICTURE.png]      wins it by following the hand and saves a str
 look --all [PICTURE.png]           one sheet with every room
 
 --seed N   --language en   --system ios|android|windows   --size 1280x720
---begun        after the game's start: with a new child's collection, its gifts, and closed houses
+--begun        after the game's start: with a new child's collection, its gifts, closed houses, and three fish for the cat
 --animal cow   whose film, dance or skins it is in the rooms that all animals share
 )";
 
@@ -159,7 +160,10 @@ void win(Headless& game, const Wish& wish) {
 
 int run(const Wish& wish) {
     GameGround player(wish.how);
-    if (wish.begun) player.begin();
+    if (wish.begun) {
+        player.begin();
+        for (int n = 0; n < 3; ++n) take_cookie();
+    }
     if (wish.what == Wish::one) wish.every > 0 ? look_at_motion(player, wish) : look_at_one(player, wish);
     if (wish.what == Wish::all) look_at_all(player, wish);
     if (wish.what == Wish::win) win(player, wish);

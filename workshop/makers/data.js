@@ -1,6 +1,6 @@
 // Data that is written by hand and goes into the content as it is: the particles.json of a folder, which becomes
-// particles/FOLDER.json, the lists that reward cards are dealt from, and the ants' colony. The curves.json of all
-// folders become one.
+// particles/FOLDER.json, the lists that reward cards are dealt from, the places where fish hide, and the ants' colony.
+// The curves.json of all folders become one.
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { basename, dirname, relative } from 'node:path';
 
@@ -36,6 +36,7 @@ export function plan({ find, out, root }) {
   return [
     ...curves.slice(0, 1).map(file => data('curves.json', file, () => all_curves(curves))),
     ...find('rews.json').map(copy(() => 'daily_rewards/rews.json')),
+    ...find('fish_cookie_pos.json').map(copy(() => 'daily_rewards/fish_cookie_pos.json')),
     ...find('colony.json').map(copy(() => 'games/tesk_4/ant/colony.json')),
     ...find('particles.json').map(copy(file => `particles/${basename(dirname(file))}.json`)),
   ];

@@ -3,19 +3,18 @@
 #include "assets/loaders.h"
 #include "core/events.h"
 #include "core/housekeeping.h"
-#include "core/navigation.h"
 #include "core/records.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "core/start.h"
 #include "core/view.h"
 #include "daily_rewards/cards/card.h"
+#include "daily_rewards/cards/gift_room.h"
 #include "daily_rewards/cards/present.h"
 #include "daily_rewards/cards/reveal.h"
 #include "framework/help_hand.h"
 #include "framework/props.h"
 #include "framework/screen_frame.h"
-#include "menus/menu_screen.h"
 
 namespace {
 const GameFolder folder{"games/daily_rewards/pig_gifter/", "games/daily_rewards/tesk_gifts_new_menu_"};
@@ -23,8 +22,6 @@ constexpr Point middle{room_width / 2, room_height / 2};
 constexpr double as_carried = 0.6;                 // the size of a present on the pig's back
 constexpr int silence = 5 * world::steps_a_second; // before the pig asks again
 constexpr int stays_after_goodbye = 16;
-
-void go_home() { room_goto_ext(*find_room("rm_main_menu")); }
 
 struct PigPresent {
     Point from_pig;
@@ -68,11 +65,6 @@ struct obj_daily_rewards_v2_pig_gifter : Object<obj_daily_rewards_v2_pig_gifter>
     Flight way_;
     bool unloaded_ = false, asks_ = true, says_goodbye_ = false, said_ = false;
     int quiet_ = silence, stays_ = stays_after_goodbye;
-};
-
-/// Leaves at any time: cards that are not turned wait in the deck.
-struct obj_gift_room_home : Object<obj_gift_room_home, obj_menu_btn_home> {
-    void act() override { go_home(); }
 };
 
 // --- the pig ----------------------------------------------------------------------------------------------------
@@ -125,7 +117,7 @@ void obj_daily_rewards_v2_pig_gifter::ask_again() {
 void obj_daily_rewards_v2_pig_gifter::leave_when_done() {
     if (global::sm->is_speaking()) return;
     if (!std::exchange(said_, true)) return void(global::sm->play_file("tesk_gift_pig_tomorrow", {.voice = true}));
-    if (stays_-- == 0) go_home();
+    if (stays_-- == 0) leave_gift_room();
 }
 
 // --- the presents -----------------------------------------------------------------------------------------------
@@ -146,7 +138,7 @@ void obj_daily_rewards_v2_pig_gift::press() {
 void obj_daily_rewards_v2_pig_gift::deal() {
     using enum CostType;
     constexpr double apart = 180, above = 157.5, below = 357.5;
-    CardDeal deal{.source = CardSource::pig, .from = mouth(), .depth = depth - 10, .over = go_home, .pace = 3};
+    CardDeal deal{.source = CardSource::pig, .from = mouth(), .depth = depth - 10, .over = leave_gift_room, .pace = 3};
     for (const double column : {-1.5, -0.5, 0.5, 1.5})
         deal.slots.push_back({{512 + apart * column, above}, free, 0.55});
     for (const double column : {-1, 0, 1}) deal.slots.push_back({{512 + apart * column, below}, premium, 0.55});

@@ -1,0 +1,180 @@
+// Where fish hide, and how many the child has.
+#include "daily_rewards/wheel/fish.h"
+
+#include "assets/loaders.h"
+#include "core/record.h"
+#include "core/records.h"
+#include "core/sounds.h"
+#include "daily_rewards/cards/dealer.h"
+#include "daily_rewards/wheel/reward_button.h"
+#include "engine/graphics/draw.h"
+#include "framework/controller.h"
+#include "framework/help_hand.h"
+#include "framework/screen_space.h"
+
+namespace {
+constexpr int second = world::steps_a_second;
+constexpr double minute = 1 / 1440.0; // of a day
+constexpr int between_hints = 20 * second;
+constexpr std::string_view voice = "tesk_wheel_feed";
+
+struct FishRecord {
+    int current_cookie = 0;
+    double cookie_new_spawn_time = 0; // when the next one may hide
+    int cards_before = -1;            // the child's, while a fish is paid for one more
+    void fields(auto& f) {
+        f("current_cookie", current_cookie, 0, 1e6), f("cookie_new_spawn_time", cookie_new_spawn_time, 0, 1e6);
+        f("cards_before", cards_before, -1, 1e6);
+    }
+};
+Record<FishRecord> fish{"fish_cookies.map"};
+
+/// In the collection and in the deck.
+int cards() {
+    int count = 0;
+    for (const auto& group : reward_groups())
+        count += int(std::ranges::count(group.parts, true, &daily_rewards_reward::taked));
+    for (const RewardDay deck : {RewardDay::free_deck, RewardDay::premium_deck})
+        for (const auto& part : daily_rewards_get_rewards_(deck, true)) {
+            const auto* own = find_reward(part);
+            count += own && !own->taked;
+        }
+    return count;
+}
+
+void settle() {
+    FishRecord& own = fish.data;
+    const int before = std::exchange(own.cards_before, -1);
+    if (before < 0) return;
+    if (cards() > before && own.current_cookie > 0) --own.current_cookie;
+    fish.save();
+}
+
+/// A clock that was set back must not make the child wait.
+bool is_due() {
+    const double wait = fish.data.cookie_new_spawn_time - device::now();
+    return wait <= 0 || wait > minute;
+}
+
+/// Each room has three places: x, y, angle. Empty for rooms without.
+std::vector<Placement> places_in(std::string_view room) {
+    static const Json all = load_json("daily_rewards/fish_cookie_pos.json");
+    std::vector<Placement> places;
+    const Json& row = all[room];
+    for (std::size_t i = 0; i < row.list().size(); ++i)
+        places.push_back({row[i][0].number(), row[i][1].number(), 1, 1, row[i][2].number()});
+    return places;
+}
+}
+
+int fish_count() { return fish.data.current_cookie; }
+
+void take_cookie() {
+    ++fish.data.current_cookie;
+    fish.data.cookie_new_spawn_time = device::now() + minute;
+    fish.save();
+    global::daily_events.pick_up_fish();
+}
+
+bool pay_with_fish(const std::function<bool()>& deal) {
+    fish.data.cards_before = cards();
+    fish.save();
+    const bool dealt = deal();
+    settle();
+    return dealt;
+}
+
+// --- hiding -----------------------------------------------------------------------------------------------------
+
+void obj_cookie_controller::create() {
+    persistent = true;
+    fish.data = {};
+    fish.load();
+    settle();
+}
+
+void obj_cookie_controller::room_start(bool resumed) {
+    if (resumed || exists<obj_cookie>() || !has_rewards() || !is_due() || reward_count() == 0) return;
+    const auto places = places_in(current_room()->name);
+    if (places.empty()) return;
+    const Placement there = choose_from(places);
+    const auto* home = first<obj_home>();
+    ::create<obj_cookie>(there.x, there.y, home ? home->depth + 2 : -5000).angle = there.angle;
+}
+
+// --- a hidden fish ----------------------------------------------------------------------------------------------
+
+void obj_cookie::create() {
+    set_picture(load_sprite("sprites/obj_cookie.png"));
+    hit_box = picture().box().grown(12); // for small fingers
+    const std::vector<double> keys{5, 13, 20, 30, 40};
+    sc_seq_.add_element({keys, {1, 1.25, 1.01, 1.25, 1}});
+    sc_seq_.add_element({keys, {0, 1, 1, 1, 0}});
+    sc_seq_.start_play();
+    place_ = place();
+}
+
+void obj_cookie::press() {
+    if (std::exchange(taked_, true)) return;
+    take_cookie();
+    sc_seq_.start_play();
+    global::sm->play_file("games/daily_rewards/tesk_gifts_new_menu_feed");
+}
+
+void obj_cookie::step() {
+    sc_seq_.play();
+    xscale = yscale = sc_seq_.value(0);
+    if (taked_) {
+        alpha -= 0.05;
+        if (alpha <= 0) destroy(*this);
+        return;
+    }
+    stay_clear();
+    if (says_ > 0) listen();
+    if (!said_) return announce();
+    if (htime_ > 0) --htime_;
+    if (htime_ == 0) beckon();
+}
+
+/// As soon as it is quiet.
+void obj_cookie::announce() {
+    quiet_ = global::sm->is_speaking() ? 0 : quiet_ + 1;
+    if (quiet_ < second / 2 || !minigame()) return;
+    said_ = true;
+    quiet_ = 0;
+    says_ = minigame()->say(voice);
+    sc_seq_.start_play();
+}
+/// The game may have something to say itself. Then the fish begins anew after that.
+void obj_cookie::listen() {
+    --says_;
+    if (says_ < second / 2 || global::sm->_is_playing(voice)) return;
+    says_ = 0;
+    said_ = false;
+}
+
+/// The game's own hints come first.
+void obj_cookie::beckon() {
+    auto* hand = first<obj_all_help>();
+    const auto* pool = first<obj_mtPool>();
+    if (!hand || hand->hint() || (pool && pool->holds_something())) return;
+    hand->show({.from = *this});
+    sc_seq_.start_play();
+    htime_ = between_hints;
+}
+
+void obj_cookie::stay_clear() {
+    if (!banner_rect()) return move_to(place_);
+    const Box box = picture().box().moved(place_.x, place_.y), clear = keep_clear(box, view_box(), true);
+    move_to(place_ + Point{clear.left - box.left, clear.top - box.top});
+}
+
+void obj_cookie::draw() const {
+    if (const double glow = sc_seq_.value(1); glow > 0 && xscale > 1) {
+        ShaderScope flat("one_color");
+        flat.set("r_c", {1}).set("g_c", {1}).set("b_c", {1}).set("alpha", {float(glow * alpha)});
+        for (const Point aside : {Point{-3.5, 0}, {3.5, 0}, {0, -3.5}, {0, 3.5}})
+            draw_at({x + aside.x, y + aside.y, xscale, yscale, angle});
+    }
+    draw_self();
+}
