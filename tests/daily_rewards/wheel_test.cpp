@@ -18,6 +18,7 @@ constexpr double minute = 1 / 1440.0;
 struct WheelTest : testing::Test, MenuGround {
     void SetUp() override {
         global::setting.set("menu_enter_cnt", 2);
+        global::pig_gift_button_time_struct.data = {};
         restart();
     }
     /// As after an end of the game.
