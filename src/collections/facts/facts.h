@@ -1,0 +1,92 @@
+// The museum of the animals: a board for each, with cards that tell a secret once their three parts are won.
+#pragma once
+
+#include "collections/scroller.h"
+#include "core/buttons.h"
+#include "engine/sound/sound.h"
+
+#include <array>
+#include <string>
+#include <vector>
+
+struct obj_animal_facts_board;
+
+/// One secret. A tap brings it to the middle, where it plays and is told; then it goes back by itself.
+struct obj_animal_facts_fact : Object<obj_animal_facts_fact, mtObj> {
+    static constexpr double rest_scale = 282.0 / 654;
+
+    std::string animal;
+    int value = 0;               // which of the animal's
+    std::array<bool, 3> parts{}; // which are won
+    bool exsist = true;          // this version tells it
+    bool is_new = false;         // nobody has seen it yet
+    Ref<obj_animal_facts_board> board;
+    Point on_board; // from the board's middle
+
+    /// Loads its pictures, when all of this is known.
+    void settle();
+    int won() const { return int(std::ranges::count(parts, true)); }
+    bool closed() const { return won() < 3 || !exsist; }
+    bool rests() const { return state_ == resting; }
+    bool plays() const { return state_ == playing; }
+    static bool all_rest();
+    /// Brings it to the middle, or back.
+    void scr_fact_open_close();
+
+    void press() override { pressed_at_ = finger(); }
+    void release() override;
+    void step() override;
+    void end_step() override;
+    void draw() const override;
+    void room_end(bool held) override;
+
+  private:
+    enum State { resting, opening, playing, closing } state_ = resting;
+    Point home() const;
+    void open();
+    void tell();
+    void close();
+    void make_way(bool for_it);
+    void report(std::string_view what) const;
+    void draw_picture_in_frame() const;
+    void draw_cover() const;
+
+    double play_cf_ = 0; // how far it is on its way
+    Point from_, pressed_at_;
+    double shown_frame_ = 0;
+    sound::Handle voice_;
+    std::string effect_;
+    std::vector<sound::Handle> hushed_; // what played before
+    Picture preview_, moving_, cover_, badge_, padlock_, new_mark_, behind_;
+};
+
+struct obj_animal_facts_board : Object<obj_animal_facts_board, obj_scroll_item> {
+    std::string animal;
+    std::vector<Ref<obj_animal_facts_fact>> facts;
+
+    /// Boards with more to see come first.
+    int weight() const;
+    void draw() const override;
+};
+
+/// To the next board: the right one is mirrored.
+struct obj_animal_facts_scroll_arrow : Object<obj_animal_facts_scroll_arrow, obj_btn> {
+    bool no_act = false;  // a card has the screen
+    bool no_back = false; // the row ends here
+
+    void create() override;
+    void act() override;
+    void step() override;
+    void draw() const override;
+
+  private:
+    bool new_beyond() const;
+    Picture new_mark_;
+};
+
+/// Closes the card that is open. It stands where Home is otherwise.
+struct obj_closed_btn_exit : Object<obj_closed_btn_exit, obj_btn> {
+    void create() override;
+    void act() override;
+    void key(input::Key) override;
+};
