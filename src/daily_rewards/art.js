@@ -65,10 +65,6 @@ export default [
   ),
   ...['#4fb4ee', '#ffa62e', '#7ac74c', '#ff8fb0', '#a98be0'].map(fish),
   on_button('spr_archive_r', 90, icon('open-book', { at: [45, 45], size: 84 })),
-  picture('sprites/spr_daily_rewards_gift_indicator.png', {
-    size: 160,
-    art: place(round_button(icon('wrapped-gift', { size: 46 })), { scale: 160 / 96 }),
-  }),
   picture('sprites/spr_stay_star.png', { size: 70, art: place(signs.star(), { at: [35, 36], scale: 1.35 }), rim: 3 }),
   picture('sprites/spr_star_counter.png', {
     size: [110, 120],

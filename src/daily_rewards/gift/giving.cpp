@@ -9,7 +9,6 @@
 #include "daily_rewards/cards/dealer.h"
 #include "daily_rewards/gift/gift_button.h"
 #include "daily_rewards/gift/stars.h"
-#include "engine/system/device.h"
 #include "framework/controller.h"
 #include "framework/win_show/win_show.h"
 #include "special_games/shared/camera.h"
@@ -103,7 +102,7 @@ struct obj_daily_rewards_v2_stay_star : Object<obj_daily_rewards_v2_stay_star> {
         xscale = yscale = 1.6 * pop_.evaluate(0);
         pop_.move();
         if (stays-- > 0) return;
-        alpha = double(-stays < fades ? fades + stays : 0) / fades;
+        alpha = std::max(double(fades + stays) / fades, 0.0);
         if (alpha > 0) return;
         const auto then = leaves;
         destroy(*this);

@@ -3,10 +3,9 @@
 #pragma once
 
 #include "daily_rewards/gift/gift_face.h"
-#include "framework/curves.h"
-
 #include "engine/particles/particles.h"
 #include "engine/world/world.h"
+#include "framework/curves.h"
 
 /// The star with the number of those that the child has.
 struct obj_daily_rewards_level_star_indicator : Object<obj_daily_rewards_level_star_indicator> {

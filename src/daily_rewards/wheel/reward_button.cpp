@@ -53,8 +53,8 @@ void obj_reward_button::step() {
         return destroy(*this);
     }
     if (calls_in_ > 0) --calls_in_;
-    const bool is_other_introduced = exists<obj_tap_zone_block>() && first<obj_tap_zone_block>()->button.get() != this;
-    if (calls_in_ != 0 || !calls() || !global::screen_switch_end || is_panel_open() || is_other_introduced) return;
+    if (calls_in_ != 0 || !calls() || !global::screen_switch_end || is_panel_open()) return;
+    if (const auto* block = first<obj_tap_zone_block>(); block && block->button != this) return; // another one's turn
     global::sm->is_speaking() ? void(calls_in_ = second / 2) : call();
 }
 
