@@ -1,0 +1,256 @@
+// How a page is coloured, and how it comes alive.
+#include "collections/colouring/page.h"
+
+#include "assets/loaders.h"
+#include "collections/colouring/book.h"
+#include "collections/colouring/screen.h"
+#include "core/events.h"
+#include "core/sounds.h"
+#include "engine/graphics/draw.h"
+#include "engine/system/files.h"
+#include "framework/help_hand.h"
+
+#include <fmt/format.h>
+
+namespace {
+constexpr double finger_size = 20;
+constexpr double first_radius = 8, radius_growth = 1.4, farthest = 1024;
+constexpr int fade_steps = 15;
+constexpr int until_preview = 16;
+constexpr double until_alive = 2.5 * world::steps_a_second;
+
+void play_anew(const std::string& sound) {
+    global::sm->_stop(sound, true);
+    global::sm->play_file(sound);
+}
+std::string sound_of(std::string_view name) { return fmt::format("games/zuvantic/snds/snd_{}", name); }
+}
+
+void obj_scene::create() {
+    page_ = global::scene;
+    xscale = yscale = 0.74;
+    set_picture(load_sprite(fmt::format("/games/zuvantic/scenes/anim_scene_{}.json", page_)));
+    const auto& frame = ::create<obj_zuvantic_frame>(x, y, depth - 1);
+    window_ = frame.window();
+    y += 20;
+    stand_still();
+    if (!read_slots()) return;
+    put_colors_back();
+    alarm[was_looked_at] = 20 * world::steps_a_second;
+    global::sm->play_file("g4_colorpicture", {.voice = true});
+}
+
+/// Marks each region's slots with its number, which the shaders see.
+bool obj_scene::read_slots() {
+    for (const auto& slot : skeleton().slots()) {
+        const int region = region_of(slot.name);
+        if (region == no_region) continue;
+        is_there_[region] = true;
+        skeleton().set_slot_color(slot.name, Color(std::uint8_t(region), 255, 0));
+    }
+    scene_col_cnt = int(std::ranges::count(is_there_, true));
+    return scene_col_cnt > 0;
+}
+
+void obj_scene::put_colors_back() {
+    const PageColors kept = load_colors(page_);
+    for (int region = 0; region < most_regions; ++region) {
+        if (!is_there_[region] || kept[region] == white) continue; // pages change, and a save may be of another version
+        colors_[region] = kept[region];
+        history_.push_back(region);
+    }
+    scene_hit_cnt = int(history_.size());
+}
+
+void obj_scene::report(std::string_view action) const {
+    send_event("daily_rewards_folder", "coloring_book", page_, "tap_opened", std::string(action));
+}
+
+// --- regions ----------------------------------------------------------------------------------------------------
+
+/// Draws that part with the regions' numbers as colours and reads them back.
+RegionMap obj_scene::look_at(const Box& part, double density) const {
+    Surface surface(part.width(), part.height(), density);
+    {
+        TargetScope into(surface, {part.left, part.top});
+        ShaderScope numbers("shd_hit");
+        draw_self();
+    }
+    const auto pixels = surface.read({0, 0, part.width(), part.height()});
+    const int width = std::max(1, int(std::lround(part.width() * density)));
+    RegionMap map{width, int(pixels.size()) / 4 / width, {}};
+    map.cells.reserve(pixels.size() / 4);
+    for (std::size_t at = 0; at < pixels.size(); at += 4) {
+        const bool is_region = pixels[at + 1] == 255 && pixels[at + 2] == 0 && pixels[at + 3] == 255;
+        map.cells.push_back(is_region && pixels[at] < most_regions ? pixels[at] : no_region);
+    }
+    return map;
+}
+
+const RegionSizes& obj_scene::whole_sizes() const {
+    if (!whole_sizes_) whole_sizes_ = sizes_of(look_at(window_));
+    return *whole_sizes_;
+}
+
+int obj_scene::region_at(Point finger) const {
+    return region_under(look_at(Box::around(finger, finger_size, finger_size)), whole_sizes());
+}
+
+std::optional<Point> obj_scene::next_white_spot() const {
+    constexpr double cell = 4;
+    const RegionMap map = look_at(window_, 1 / cell);
+    const auto in_room = [&](Point p) {
+        return Point{window_.left + (p.x + 0.5) * cell, window_.top + (p.y + 0.5) * cell};
+    };
+    for (int region = 0; region < most_regions; ++region) {
+        if (!is_there_[region] || colors_[region] != white) continue;
+        const auto middle = middle_of(region, map);
+        if (!middle) continue;
+        if (region_at(in_room(*middle)) == region) return in_room(*middle);
+        // Between smaller neighbours a finger means them, so another place of the region is looked for.
+        for (int y = 0; y < map.height; ++y)
+            for (int x = 0; x < map.width; ++x)
+                if (map.at(x, y) == region && region_at(in_room({double(x), double(y)})) == region)
+                    return in_room({double(x), double(y)});
+    }
+    return {};
+}
+
+// --- colouring --------------------------------------------------------------------------------------------------
+
+void obj_scene::tap(Point finger) {
+    first<obj_all_help>()->cancel();
+    if (!std::exchange(was_tapped_, true)) report("1st_section_colored");
+    if (first<obj_paint_btn_clear>()->bars_taps()) return;
+    const int region = region_at(finger);
+    const Color color = first<obj_palette>()->color();
+    if (region != no_region && colors_[region] != color) give_color(region, color, finger);
+    if (alarm[saves_preview] < 0) alarm[saves_preview] = until_preview;
+}
+
+void obj_scene::color_chosen() {
+    if (!std::exchange(was_color_chosen_, true)) report("1st_color_change");
+}
+
+void obj_scene::give_color(int region, Color color, Point finger) {
+    play_anew(sound_of("coloring"));
+    ripple_ = {region, colors_[region], finger, first_radius};
+    std::erase_if(fading_, [&](const Fading& one) { return one.region == region; });
+    const bool is_first = colors_[region] == white;
+    colors_[region] = color;
+    save_colors(page_, colors_);
+    if (!is_first) return;
+    history_.push_back(region);
+    if (++scene_hit_cnt < scene_col_cnt) return;
+    if (!lives()) {
+        play_anew(sound_of("prestart"));
+        soften_music(true);
+    }
+    alarm[comes_alive] = until_alive;
+}
+
+void obj_scene::undo() {
+    if (history_.empty()) return;
+    const int region = history_.back();
+    history_.pop_back();
+    fading_.push_back({region, fade_steps, colors_[region]});
+    colors_[region] = white;
+    if (ripple_.region == region) ripple_ = {};
+    --scene_hit_cnt;
+    alarm[comes_alive] = -1;
+    if (history_.empty()) alarm[saves_preview] = -1; // a white page counts as untouched
+    first<obj_all_help>()->cancel();
+    save_colors(page_, colors_);
+}
+
+void obj_scene::save_preview() {
+    if (!can_draw()) return;
+    Surface surface(window_.width(), window_.height());
+    {
+        TargetScope into(surface, {window_.left, window_.top});
+        draw();
+    }
+    files::write_save(coloring_preview(page_), surface.png({0, 0, window_.width(), window_.height()}));
+}
+
+void obj_scene::room_end(bool) {
+    if (alarm[saves_preview] >= 0) save_preview();
+}
+
+// --- alive ------------------------------------------------------------------------------------------------------
+
+void obj_scene::come_alive() {
+    if (lives()) return;
+    global::sm->_stop(sound_of("prestart"), true);
+    skeleton().speed = 1;
+    skeleton().play("start");
+    play_anew(sound_of("start_" + page_));
+}
+
+void obj_scene::stand_still() {
+    skeleton().play("start");
+    skeleton().speed = 0;
+    for (const std::string& sound : {sound_of("start_" + page_), sound_of("idle_" + page_), sound_of("prestart")})
+        global::sm->_stop(sound, true);
+}
+
+void obj_scene::animation_end(std::string_view name, int) {
+    if (!lives()) return;
+    if (name == "start") {
+        skeleton().play("idle");
+        first<obj_next_coloring_btn>()->offered = true;
+    }
+    play_anew(sound_of("idle_" + page_));
+}
+
+void obj_scene::on_alarm(int which) {
+    if (which == saves_preview) return save_preview();
+    if (which == was_looked_at) return void(++global::paint_enter_count);
+    if (lives()) return;
+    report("alive");
+    come_alive();
+}
+
+// --- what shows -------------------------------------------------------------------------------------------------
+
+void obj_scene::step() {
+    if (ripples() && (ripple_.radius *= radius_growth) > farthest) ripple_ = {};
+    for (Fading& one : fading_) --one.steps;
+    std::erase_if(fading_, [](const Fading& one) { return one.steps <= 0; });
+}
+
+Color obj_scene::shown_color(int region) const {
+    for (const Fading& one : fading_)
+        if (one.region == region) return mix(white, one.before, double(one.steps) / fade_steps);
+    return colors_[region];
+}
+
+void obj_scene::draw() const {
+    const auto add = [](ShaderScope::Values& to, Color color) {
+        for (const int part : {color.red, color.green, color.blue}) to.push_back(float(part) / 255);
+    };
+    ShaderScope::Values colors, before;
+    for (int region = 0; region < most_regions; ++region) add(colors, shown_color(region));
+    add(before, ripple_.before);
+    const auto all = [](auto... n) { return ShaderScope::Values{float(n)...}; };
+    draw_box(window_, {white});
+    ShaderScope coloring("shd_coloring");
+    coloring.set("v_colors", colors).set("v_fadecol", before);
+    coloring.set("i_fade_idx", all(ripples() ? ripple_.region : 255)).set("f_radius", all(ripple_.radius));
+    coloring.set("v_centr", all(ripple_.middle.x, ripple_.middle.y));
+    coloring.set("v_rect", all(window_.left, window_.top, window_.right, window_.bottom));
+    draw_self();
+}
+
+// --- the frame --------------------------------------------------------------------------------------------------
+
+void obj_zuvantic_frame::create() { set_picture(load_sprite("games/zuvantic/imgs/spr_coloring_frame.png")); }
+Box obj_zuvantic_frame::window() const {
+    const Box box = bounds();
+    return {box.left + 12, box.top + 42, box.right - 10, box.bottom - 5};
+}
+void obj_zuvantic_frame::press() {
+    constexpr int settling = 10; // a finger that chose the page may still come down
+    auto* page = first<obj_scene>();
+    if (page && world::now() >= made_at_ + settling) page->tap(finger());
+}

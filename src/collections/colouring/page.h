@@ -1,0 +1,83 @@
+// A page of the colouring book: a drawing that stands still until it is coloured, and then comes alive.
+#pragma once
+
+#include "collections/colouring/saves.h"
+#include "core/touch.h"
+
+#include <string>
+#include <vector>
+
+/// Everything about the colours of the page; how it is reached and left is the screen's.
+struct obj_scene : Object<obj_scene> {
+    int scene_col_cnt = 0; // regions
+    int scene_hit_cnt = 0; // of them coloured
+
+    double share() const { return scene_col_cnt ? double(scene_hit_cnt) / scene_col_cnt : 0; }
+    bool may_play() const { return share() > 0.7; }
+    bool lives() const { return skeleton().speed != 0; }
+    bool ripples() const { return ripple_.region != no_region; }
+    const std::string& page() const { return page_; }
+
+    void tap(Point);
+    void color_chosen();
+    /// Takes back the colour of the region that was coloured last.
+    void undo();
+    /// Plays "start" once and then "idle" again and again.
+    void come_alive();
+    void stand_still();
+    void report(std::string_view action) const;
+
+    /// Where the next white region can be tapped; nothing when all are coloured.
+    std::optional<Point> next_white_spot() const;
+    int region_at(Point) const;
+
+    void create() override;
+    void step() override;
+    void on_alarm(int which) override;
+    void animation_end(std::string_view name, int track) override;
+    void draw() const override;
+    void room_end(bool held) override;
+
+  private:
+    enum { comes_alive, saves_preview, was_looked_at };
+    struct Ripple {
+        int region = no_region;
+        Color before;
+        Point middle;
+        double radius = 0;
+    };
+    struct Fading {
+        int region, steps;
+        Color before;
+    };
+
+    bool read_slots();
+    void put_colors_back();
+    void give_color(int region, Color, Point finger);
+    void save_preview();
+    Color shown_color(int region) const;
+    RegionMap look_at(const Box&, double density = 1) const;
+    const RegionSizes& whole_sizes() const;
+
+    std::string page_;
+    std::array<bool, most_regions> is_there_{};
+    PageColors colors_;
+    std::vector<int> history_; // regions in the order in which they were coloured
+    Ripple ripple_;
+    std::vector<Fading> fading_;
+    Box window_; // of the room, in which the page shows
+    mutable std::optional<RegionSizes> whole_sizes_;
+    bool was_tapped_ = false, was_color_chosen_ = false;
+};
+
+/// The frame around the page, which catches the taps on it.
+struct obj_zuvantic_frame : Object<obj_zuvantic_frame, mtObj> {
+    /// The hole in it.
+    Box window() const;
+
+    void create() override;
+    void press() override;
+
+  private:
+    std::uint64_t made_at_ = world::now();
+};

@@ -1,0 +1,18 @@
+// What is kept of a page: its colours, and whether the hand has shown what Play does.
+#pragma once
+
+#include "collections/colouring/regions.h"
+#include "engine/graphics/color.h"
+
+#include <array>
+#include <string>
+
+using PageColors = std::array<Color, most_regions>; // white: not coloured yet
+
+/// All white when nothing was kept.
+PageColors load_colors(std::string_view page);
+/// A page that is white again counts as never touched: its preview goes, too.
+void save_colors(std::string_view page, const PageColors&);
+
+bool needs_play_hint(std::string_view page);
+void play_was_found(std::string_view page);
