@@ -126,6 +126,15 @@ TEST_F(Meadow, ThreeHitsOpenACage) {
     EXPECT_EQ(caged->apples, 0);
 }
 
+TEST_F(Meadow, APigLeavesTheGroundOnWhichACageFell) {
+    auto& pig = running_pig();
+    const auto& cage = create<obj_cage_collision_instance>(pig.x + 20, pig.y);
+    pig.cage_fell(cage);
+    EXPECT_EQ(pig.state, Pig::makes_way);
+    ASSERT_TRUE(game.until([&] { return pig.state == Pig::runs; }, 200));
+    EXPECT_FALSE(pig.bounds().grown(-13).touches(cage.bounds()));
+}
+
 TEST_F(Meadow, ASaucerTakesAPigUnlessAnAppleHitsIt) {
     auto& pig = running_pig();
     const Ref<Pig> carried = pig;

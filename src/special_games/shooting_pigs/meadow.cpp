@@ -181,6 +181,7 @@ void obj_controller_shooting_pigs::drop_cage() {
         if (&other != &cage && around.touches(other.bounds())) return destroy(cage);
     play("snd_cell_fall");
     pig->cage(cage);
+    for (auto& other : all<obj_shooting_pig>()) other.cage_fell(cage);
     cage_.begin_anew();
 }
 

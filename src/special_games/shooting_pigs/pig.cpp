@@ -20,7 +20,6 @@ bool is_straw_free() {
         if (pig.state == obj_shooting_pig::sleeps) return false;
     return true;
 }
-const Meeting cages{&obj_shooting_pig::meet_cage};
 }
 
 void obj_shooting_pig::create() {
@@ -48,7 +47,6 @@ void obj_shooting_pig::step() {
     case wakes: break;
     }
     eat_from_heap();
-    in_cage_box_ = touches_cage(place());
 }
 
 std::string obj_shooting_pig::with_size(std::string_view animation) const {
@@ -132,25 +130,17 @@ int obj_shooting_pig::free_place_on_loop() const {
     return n - 1;
 }
 
-/// One that it ran into by itself it runs through, so that it never gets stuck.
-void obj_shooting_pig::meet_cage(obj_cage_collision_instance& fallen) {
-    if (cage_.get() == &fallen || in_cage_box_ || (state != runs && state != runs_in)) return;
+/// Later it runs through cages, so that it never gets stuck.
+void obj_shooting_pig::cage_fell(const obj_cage_collision_instance& fallen) {
+    if ((state != runs && state != runs_in) || !touches(*this, fallen)) return;
     position_ = free_place_on_loop();
     way_out_ = (*loop)[int(position_)];
-    in_cage_box_ = true;
     state = makes_way;
 }
 
+/// Straight out, and on from there.
 void obj_shooting_pig::make_way() {
-    Point by = toward(::direction(place(), way_out_), walk_speed);
-    const auto slide = [&](double& at, double& along, double& across, double turned) {
-        const Point next = &at == &x ? Point{x + along, y} : Point{x, y + along};
-        if (in_cage_box_ || !touches_cage(next)) return;
-        across = turned * walk_speed;
-        along = 0;
-    };
-    slide(x, by.x, by.y, by.x > 0 ? -1 : 1);
-    slide(y, by.y, by.x, by.y > 0 ? 1 : -1);
+    const Point by = toward(::direction(place(), way_out_), walk_speed);
     move_to(place() + by);
     look(by.x, by.y);
     if (distance(place(), way_out_) < 2 * walk_speed) state = runs;

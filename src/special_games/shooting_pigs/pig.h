@@ -31,6 +31,8 @@ struct obj_shooting_pig : Object<obj_shooting_pig> {
     /// At most four. More of them while it eats are eaten one after another.
     void eat();
     void cage(obj_cage_collision_instance&);
+    /// Over another one: it goes out of the way.
+    void cage_fell(const obj_cage_collision_instance&);
     /// False while the cage still falls or already breaks.
     bool hit_cage();
     void fall_asleep();
@@ -43,7 +45,6 @@ struct obj_shooting_pig : Object<obj_shooting_pig> {
     void create() override;
     void step() override;
     void draw() const override;
-    void meet_cage(obj_cage_collision_instance&);
 
   private:
     std::string with_size(std::string_view animation) const;
@@ -81,7 +82,6 @@ struct obj_shooting_pig : Object<obj_shooting_pig> {
 
     Ref<obj_cage_collision_instance> cage_;
     int cage_hits_ = 0;
-    bool in_cage_box_ = false;
     Point way_out_;
 
     int lift_steps_ = 30;

@@ -66,6 +66,7 @@ int obj_rubber_shooting_pigs::hide() {
     pulls_ = loaded_ = apple_in_pouch_ = visible = mt_enable = fork->visible = false;
     mt_devId_p = -1;
     sound::stop(band_);
+    band_sound_ = silent;
     return finger;
 }
 

@@ -129,7 +129,7 @@ void obj_vegetable_shooting_pigs::hit_pig(obj_shooting_pig& pig) {
     const bool has_time = pig.state <= obj_shooting_pig::eats || pig.state == obj_shooting_pig::caged;
     if (!has_time || pig.x <= global::view_delta_w + 150 || pig.x >= global::view_width - 150) return;
     if (pig.state == obj_shooting_pig::caged) {
-        if (auto* slingshot = first<obj_rubber_shooting_pigs>()) slingshot->has_hit_guest = true;
+        first<obj_rubber_shooting_pigs>()->has_hit_guest = true;
         if (pig.hit_cage()) burst();
         return;
     }
@@ -145,6 +145,6 @@ void obj_vegetable_shooting_pigs::hit_gift(obj_shooting_gift& gift) {
 
 void obj_vegetable_shooting_pigs::hit_ufo(obj_shooting_ufo& ufo) {
     if (!can_hit() || landed_ || !ufo.crash()) return;
-    if (auto* slingshot = first<obj_rubber_shooting_pigs>()) slingshot->has_hit_guest = true;
+    first<obj_rubber_shooting_pigs>()->has_hit_guest = true;
     burst(30);
 }
