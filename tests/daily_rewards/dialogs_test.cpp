@@ -1,0 +1,59 @@
+// "Not yet" goes by itself, and small fireworks end.
+#include "core/events.h"
+#include "daily_rewards/dialogs/closed_panel.h"
+#include "daily_rewards/dialogs/fire_show.h"
+#include "framework/win_show/win_show.h"
+#include "menus/menu_ground.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+struct Dialogs : testing::Test, MenuGround {
+    std::vector<std::string> told;
+    EventSink before = set_event_sink([this](const std::string&, const std::string& what) { told.push_back(what); });
+
+    void SetUp() override {
+        go_to("rm_menu_3");
+        told.clear();
+    }
+    void TearDown() override { set_event_sink(before); }
+};
+
+TEST_F(Dialogs, WhatIsClosedSaysSoOnceAndLeaves) {
+    const std::function<void()> ways[] = {
+        [&] { steps(3 * 60 + 2); },
+        [&] {
+            tap({20, 20});
+        },
+        [&] { back(); },
+    };
+    for (const auto& leave : ways) {
+        told.clear();
+        show_locked(Locked::fact, "goat");
+        show_locked(Locked::fact, "goat"); // a second tap
+        steps(30);
+        EXPECT_EQ(count<obj_closed_panel>(), 1);
+        tap(first<obj_closed_panel>()->place());
+        EXPECT_TRUE(exists<obj_closed_panel>()) << "a tap on it does nothing";
+        leave();
+        EXPECT_FALSE(is_panel_open());
+        EXPECT_EQ(current_room()->name, "rm_menu_3");
+        const std::vector<std::string> both{R"({"interesting_facts":{"animal_goat":{"tap_closed":"enter"}}})",
+                                            R"({"interesting_facts":{"animal_goat":{"tap_closed":"exit"}}})"};
+        EXPECT_EQ(told, both);
+    }
+}
+
+TEST_F(Dialogs, FourteenBurstsAndThenNothing) {
+    create<obj_main_menu_fire_show>(500, 300);
+    std::set<std::uint64_t> bursts;
+    EXPECT_TRUE(until(
+        [&] {
+            for (const auto& burst : all<obj_fire_show>()) bursts.insert(burst.serial());
+            return !exists<obj_main_menu_fire_show>();
+        },
+        1000));
+    EXPECT_EQ(bursts.size(), 14u);
+    EXPECT_FALSE(exists<obj_fire_show>());
+}
+}
