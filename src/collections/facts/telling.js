@@ -1,0 +1,97 @@
+// How a secret of the museum becomes pictures: a moving card, the still one that the child puts together from three
+// parts, and small ones. What is said to it stands with the animal's other lines.
+import { clip, icon, picture, place, scene, skeleton } from '#workshop';
+import { placed, pose_svg, stage, thing } from '#puppets';
+
+const room = [1024, 575],
+  middle = [512, 287.5];
+/// What a card shows of the room: the rest is never seen, so it is not painted.
+const seen = [62, -4, 900, 583];
+const on_card = 0.68;
+
+const parts = [
+  'M50 0 L50 50 L0 100 L0 0Z', // as they fly together when they are won
+  'M50 0 L100 0 L100 100 L50 50Z',
+  'M50 50 L100 100 L0 100Z',
+];
+const part_of = (art, path, size) =>
+  clip(
+    path.replace(/\d+/g, share => (share * size) / 100),
+    art,
+  );
+
+/// The `n`th secret of an animal, from 0. It happens at a place (as scene() names it) and takes so many frames; the
+/// still shows it at frame `best`. Coordinates are those of a room.
+export function secret(animal, n, { at: where, cast, frames = 240, best = frames / 2, add }) {
+  const figure = stage({
+    size: room,
+    origin: middle,
+    canvas: seen,
+    acts: { action: frames },
+    cast: [{ svg: scene(where, { add }), name: 'scenery', detail: 0.6 }, ...cast.flat()],
+  });
+  const still = pose_svg(figure, 'action', best);
+  const fitted = ([width, height], scale) =>
+    place(still, { at: [width / 2 - middle[0] * scale, height / 2 - middle[1] * scale], scale });
+  const small = fitted([140, 140], 140 / 555);
+  const name = `${animal}_${n}`;
+  const preview = `games/daily_rewards/facts_preview/animal_facts_${name}`;
+  return [
+    skeleton(`games/archive/${animal}/preview_${n}.json`, placed(figure, { at: [0, 0], scale: on_card }), {
+      density: 1.5,
+    }),
+    picture(`games/daily_rewards/gift/previews/pr_facts/${name}.png`, {
+      size: [600, 333],
+      art: fitted([600, 333], 0.6),
+      density: 1.5,
+    }),
+    n < 3 ? picture(`${preview}.png`, { size: 140, art: small, density: 1 }) : [],
+    parts.map((path, part) =>
+      picture(`${preview}_${part}.png`, { size: 140, art: part_of(small, path, 140), density: 1 }),
+    ),
+  ];
+}
+
+// --- who and what takes part ------------------------------------------------------------------------------------------
+const in_action = given =>
+  Object.fromEntries(
+    Object.entries(given).map(([key, value]) => [
+      key,
+      ['does', 'goes', 'shows', 'turns', 'faces'].includes(key) ? { action: value } : value,
+    ]),
+  );
+/// Somebody who does something: a motion, or motions one after another. What stage() takes beside it counts here, too.
+export const who = (name, figure, at, does, more = {}) => ({
+  scale: 1.35,
+  name,
+  figure,
+  at,
+  ...in_action({ does, ...more }),
+});
+export const prop = (name, svg, at, more = {}) => ({ name, figure: thing(svg), at, ...in_action(more) });
+
+/// For `shows`: is there from one frame on, until another.
+export const pops = (from, until) => [
+  [0, 0],
+  [from, 0, 'smooth'],
+  [from + 12, 1],
+  ...(until
+    ? [
+        [until, 1, 'smooth'],
+        [until + 12, 0],
+      ]
+    : []),
+];
+/// Small signs that rise one after another: hearts, notes, what is dreamt.
+export const rising = (name, what, [x, y], { from = 40, count = 3, every = 50, size = 64, aside = 30 } = {}) =>
+  Array.from({ length: count }, (_, n) => {
+    const start = from + n * every;
+    return prop(`${name}_${n}`, icon(what, { size }), [x + (n % 2 ? aside : -aside / 2), y], {
+      shows: pops(start, start + 70),
+      goes: [
+        [0, 0, 0],
+        [start, 0, 0],
+        [start + 82, aside / 2, -110],
+      ],
+    });
+  });
