@@ -17,7 +17,7 @@
 namespace {
 constexpr auto usage = R"(look ROOM [STEPS] [PICTURE.png]    opens a room, runs it and saves what shows
 look ROOM [STEPS] --every N        a strip from that step on, a picture every N steps
-look --play ROOM [STEPS] --every N the same while somebody does what the hand shows
+look --play ROOM ...               either of them, while somebody does what the hand shows
 look --win ROOM [PICTURE.png]      wins it by following the hand and saves a strip of pictures
 look --all [PICTURE.png]           one sheet with every room
 
@@ -108,18 +108,14 @@ void enter(Headless& player, const Wish& wish, std::string_view room, int steps)
     player.steps(steps);
 }
 
-void look_at_one(Headless& player, const Wish& wish) {
-    enter(player, wish, wish.room, wish.steps);
-    player.save_picture(wish.picture);
-}
-
-void look_at_motion(Headless& player, const Wish& wish) {
+void look_at_room(Headless& player, const Wish& wish) {
     enter(player, wish, wish.room, 0);
     Copycat copycat(player);
     const auto go_on = [&](int steps) {
         for (int n = 0; n < steps; ++n) wish.plays ? copycat.step() : player.steps();
     };
     go_on(wish.steps);
+    if (wish.every == 0) return player.save_picture(wish.picture);
     Sheet sheet;
     for (int step = wish.steps; sheet.size() < 24; step += wish.every) {
         sheet.add(player, std::to_string(step));
@@ -164,7 +160,7 @@ int run(const Wish& wish) {
         player.begin();
         for (int n = 0; n < 3; ++n) take_cookie();
     }
-    if (wish.what == Wish::one) wish.every > 0 ? look_at_motion(player, wish) : look_at_one(player, wish);
+    if (wish.what == Wish::one) look_at_room(player, wish);
     if (wish.what == Wish::all) look_at_all(player, wish);
     if (wish.what == Wish::win) win(player, wish);
     std::printf("%s\n", wish.picture.c_str());

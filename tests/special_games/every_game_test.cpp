@@ -88,6 +88,41 @@ TEST_P(Home, PausesAndGivesTheGameBack) {
 }
 INSTANTIATE_TEST_SUITE_P(Every, Home, testing::ValuesIn(visits(1)), visit_name);
 
+/// Behind everything.
+struct Abyss : Object<Abyss> {
+    static constexpr Color color{0xff00ff};
+    void draw() const override { draw_box(camera(), {color}); }
+};
+int pixels_of_the_abyss() {
+    const Picture screen = screen_picture(840);
+    Surface seen(screen.width(), screen.height());
+    {
+        const TargetScope into(seen);
+        draw_picture(screen, 0, {});
+    }
+    const auto bytes = seen.read({0, 0, screen.width(), screen.height()});
+    int count = 0;
+    for (std::size_t n = 0; n < bytes.size(); n += 4)
+        count += bytes[n] > 200 && bytes[n + 1] < 60 && bytes[n + 2] > 200;
+    return count;
+}
+struct Land : testing::TestWithParam<Visit> {};
+TEST_P(Land, HasNoHoles) {
+    for (const auto& [width, height] : {std::pair{400, 300}, {840, 360}}) {
+        GameGround game{{.pictures = true, .width = width, .height = height, .seed = 4}};
+        game.go_to(GetParam().room);
+        create<Abyss>(0, 0, 1e6);
+        Copycat copycat(game);
+        for (int n = 0; n < (is_long() ? 10 : 1) * minute / 2; ++n) {
+            copycat.step();
+            if (n % 30 > 0) continue;
+            game.draw();
+            ASSERT_EQ(pixels_of_the_abyss(), 0) << "after " << n << " steps, " << width << " wide";
+        }
+    }
+}
+INSTANTIATE_TEST_SUITE_P(Every, Land, testing::ValuesIn(visits(1)), visit_name);
+
 /// In an hour nothing may gather; in a minute there is time for what comes now and then.
 struct Hour : SpecialGame {};
 TEST_P(Hour, LeavesNothingBehind) {

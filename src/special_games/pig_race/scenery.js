@@ -22,6 +22,7 @@ const greens = { far: '#a9dcb4', hill: '#9bd873', meadow: '#86cf56', front: '#6f
 // --- the sky -------------------------------------------------------------------------------------------------------
 const sky =
   box(0, 0, 1440, 460, gradient(['#3fa9ea', '#7fcbf5', '#c9ecfb', '#f2fbff'])) +
+  box(0, 459, 1440, 61, '#f2fbff') + // down to the lowest dip of the far meadow
   place(things.sun(96), { at: [905, 225] }) +
   circle(905, 225, 250, glow(['#fff6b866', '#fff6b800']));
 
@@ -168,7 +169,7 @@ const flag = (x, y) =>
   circle(x, y - 121, 6, '#ffd34d');
 
 export default [
-  picture('sprites/pigRace/spr_skyPR.png', { size: [1440, 460], origin: [720, 397], density: 0.75, art: sky }),
+  picture('sprites/pigRace/spr_skyPR.png', { size: [1440, 520], origin: [720, 397], density: 0.75, art: sky }),
   picture('sprites/pigRace/spr_hill.png', {
     size: [1100, 260],
     origin: [550, 260],
