@@ -6,6 +6,7 @@
 #include "core/navigation.h"
 #include "core/rooms.h"
 #include "core/settings.h"
+#include "daily_rewards/wheel/fish.h"
 #include "framework/controller.h"
 #include "framework/win_show/win_show.h"
 #include "headless.h"
@@ -17,11 +18,12 @@ struct GameGround : Headless {
         create<obj_mtPool>(0, 0);
         create<obj_screan_switcher>(0, 0, -14999);
     }
-    /// As the game is for a child that comes again: with presents and stars, and most houses closed.
+    /// As the game is for a child that comes again: with presents, stars and hidden fish, and most houses closed.
     void begin() {
         startup_set();
         global::setting.set("menu_enter_cnt", 2);
         global::screen_switch_end = true;
         create<obj_variable_stash>(0, 0);
+        create<obj_cookie_controller>(0, 0);
     }
 };

@@ -1,16 +1,15 @@
 // The round buttons of the daily gifts, with what lies on them.
-import { box, circle, gradient, icon, line, picture, place, round_button, signs, ui_colors } from '#workshop';
+import { box, circle, gradient, icon, line, picture, place, round_button, rows, signs, ui_colors } from '#workshop';
 import { portrait } from '#puppets';
 
 /// Faces are 270 units wide and shown at a third to a half of that.
 const face = given => place(round_button('', { size: 96, ...given }), { scale: 270 / 96 });
 const on_button = (name, size, art) => picture(`ui/icon_daily/${name}.png`, { size, art });
 const ring = (r, width, color) => circle(135, 131, r, 'none', { stroke: color, 'stroke-width': width });
-const fish = (color, n) =>
-  picture(`ui/icon_daily/fish_${n}.png`, {
-    size: [110, 70],
-    art: icon('fish', { at: [55, 35], size: [104, 64], color: { tint: color } }),
-  });
+/// The kind that hides in the games.
+const found = given => icon('tropical-fish', given);
+const fish = n =>
+  picture(`ui/icon_daily/fish_${n}.png`, { size: [110, 70], art: found({ at: [55, 35], size: [104, 64] }) });
 
 export default [
   on_button('icon_btn_solo', 270, face()),
@@ -56,14 +55,14 @@ export default [
     'spr_fish_box',
     [140, 110],
     place(
-      icon('fish', { at: [-20, -66], size: 64, turn: -60 }) +
-        icon('fish', { at: [24, -66], size: 64, turn: -110 }) +
+      found({ at: [-20, -66], size: 64, turn: -60 }) +
+        found({ at: [24, -66], size: 64, turn: -110 }) +
         box(-64, -54, 128, 54, gradient(['#d8a56c', '#c08a50']), { round: 10 }) +
         line('M-64 -28 H64', '#a8743f', 4),
       { at: [70, 108] },
     ),
   ),
-  ...['#4fb4ee', '#ffa62e', '#7ac74c', '#ff8fb0', '#a98be0'].map(fish),
+  ...rows(0, 1, 2, 3, 4).map(fish),
   on_button('spr_archive_r', 90, icon('open-book', { at: [45, 45], size: 84 })),
   picture('sprites/spr_stay_star.png', { size: 70, art: place(signs.star(), { at: [35, 36], scale: 1.35 }), rim: 3 }),
   picture('sprites/spr_star_counter.png', {
@@ -73,7 +72,7 @@ export default [
   }),
   picture('sprites/obj_cookie.png', {
     size: [90, 66],
-    art: icon('tropical-fish', { at: [45, 33], size: [70, 50] }),
+    art: found({ at: [45, 33], size: [70, 50] }),
     rim: 7,
   }),
 ];

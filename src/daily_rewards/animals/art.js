@@ -1,5 +1,5 @@
 // The pig that brings presents, the cat that turns the wheel of fortune, and the pig on the way to the animal facts.
-import { icon, place, recolor, skeleton } from '#workshop';
+import { icon, place, recolor, rows, skeleton } from '#workshop';
 import {
   adding,
   also,
@@ -122,6 +122,16 @@ const wheel_cat = stage({
       scale: size,
       figure: cat,
       does: { idle: rest(), eat: chew({ frames: 70, chews: 4 }), action: pulling },
+      goes: {
+        action: rows(
+          [12, 0, 0, 'smooth'],
+          [28, -58, -46, 'smooth'],
+          [44, -115, -30],
+          [100, -115, -30, 'smooth'],
+          [113, -58, -50, 'smooth'],
+          [126, 0, 0],
+        ),
+      },
     },
   ],
 });
