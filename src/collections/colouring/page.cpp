@@ -7,10 +7,13 @@
 #include "core/events.h"
 #include "core/sounds.h"
 #include "engine/graphics/draw.h"
+#include "engine/graphics/pixels.h"
 #include "engine/system/files.h"
 #include "framework/help_hand.h"
 
 #include <fmt/format.h>
+
+#include <chrono>
 
 namespace {
 constexpr double finger_size = 20;
@@ -125,7 +128,7 @@ void obj_scene::tap(Point finger) {
     const int region = region_at(finger);
     const Color color = first<obj_palette>()->color();
     if (region != no_region && colors_[region] != color) give_color(region, color, finger);
-    if (alarm[saves_preview] < 0) alarm[saves_preview] = until_preview;
+    if (alarm[makes_preview] < 0) alarm[makes_preview] = until_preview;
 }
 
 void obj_scene::color_chosen() {
@@ -158,23 +161,31 @@ void obj_scene::undo() {
     if (ripple_.region == region) ripple_ = {};
     --scene_hit_cnt;
     alarm[comes_alive] = -1;
-    if (history_.empty()) alarm[saves_preview] = -1; // a white page counts as untouched
+    if (history_.empty()) alarm[makes_preview] = -1, preview_ = {}; // a white page counts as untouched
     first<obj_all_help>()->cancel();
     save_colors(page_, colors_);
 }
 
-void obj_scene::save_preview() {
+/// To make a file of it takes longer than a step may, so a thread does.
+void obj_scene::take_preview() {
     if (!can_draw()) return;
     Surface surface(window_.width(), window_.height());
     {
         TargetScope into(surface, {window_.left, window_.top});
         draw();
     }
-    files::write_save(coloring_preview(page_), surface.png({0, 0, window_.width(), window_.height()}));
+    const Box whole{0, 0, surface.width(), surface.height()};
+    preview_ = std::async(std::launch::async, [pixels = surface.read(whole), whole] {
+        return write_png(int(std::lround(whole.width())), int(std::lround(whole.height())), pixels);
+    });
+}
+void obj_scene::save_preview() {
+    if (preview_.valid()) files::write_save(coloring_preview(page_), preview_.get());
 }
 
 void obj_scene::room_end(bool) {
-    if (alarm[saves_preview] >= 0) save_preview();
+    if (alarm[makes_preview] >= 0) take_preview();
+    save_preview();
 }
 
 // --- alive ------------------------------------------------------------------------------------------------------
@@ -204,7 +215,7 @@ void obj_scene::animation_end(std::string_view name, int) {
 }
 
 void obj_scene::on_alarm(int which) {
-    if (which == saves_preview) return save_preview();
+    if (which == makes_preview) return take_preview();
     if (which == was_looked_at) return void(++global::paint_enter_count);
     if (lives()) return;
     report("alive");
@@ -214,6 +225,8 @@ void obj_scene::on_alarm(int which) {
 // --- what shows -------------------------------------------------------------------------------------------------
 
 void obj_scene::step() {
+    if (all_pictures_came()) whole_sizes(); // still behind the bushes, so that the first tap is as quick as the others
+    if (preview_.valid() && preview_.wait_for(std::chrono::seconds(0)) == std::future_status::ready) save_preview();
     if (ripples() && (ripple_.radius *= radius_growth) > farthest) ripple_ = {};
     for (Fading& one : fading_) --one.steps;
     std::erase_if(fading_, [](const Fading& one) { return one.steps <= 0; });

@@ -4,6 +4,7 @@
 #include "collections/colouring/saves.h"
 #include "core/touch.h"
 
+#include <future>
 #include <string>
 #include <vector>
 
@@ -39,7 +40,7 @@ struct obj_scene : Object<obj_scene> {
     void room_end(bool held) override;
 
   private:
-    enum { comes_alive, saves_preview, was_looked_at };
+    enum { comes_alive, makes_preview, was_looked_at };
     struct Ripple {
         int region = no_region;
         Color before;
@@ -54,6 +55,7 @@ struct obj_scene : Object<obj_scene> {
     bool read_slots();
     void put_colors_back();
     void give_color(int region, Color, Point finger);
+    void take_preview();
     void save_preview();
     Color shown_color(int region) const;
     RegionMap look_at(const Box&, double density = 1) const;
@@ -67,6 +69,7 @@ struct obj_scene : Object<obj_scene> {
     std::vector<Fading> fading_;
     Box window_; // of the room, in which the page shows
     mutable std::optional<RegionSizes> whole_sizes_;
+    std::future<std::string> preview_; // on its way to become a file
     bool was_tapped_ = false, was_color_chosen_ = false;
 };
 

@@ -17,7 +17,7 @@ constexpr auto most_time = std::chrono::milliseconds(6);
 bool allowed = false, covered = false;
 unsigned frame_texture = 0;
 int taken_in = 0, left_out = 0;
-bool complete = false; // the last frame left nothing out
+bool complete = true; // the last frame left nothing out
 Clock::time_point began;
 
 /// A few threads, there as long as something waits.
