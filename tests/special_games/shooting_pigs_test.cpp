@@ -157,6 +157,22 @@ TEST_F(Meadow, ASaucerTakesAPigUnlessAnAppleHitsIt) {
     EXPECT_TRUE(game.until([&] { return !carried; }, 2000));
 }
 
+TEST_F(Meadow, AHandThatRestsOnTheScreenDoesNotDisturbThePull) {
+    game.press({100, 500}, 1);
+    game.steps();
+    game.press({779, 471});
+    game.steps(2);
+    game.drag({840, 510});
+    for (int n = 0; n < 3; ++n) game.tap({300, 480}, 2), game.steps();
+    game.release(1);
+    game.steps(20);
+    EXPECT_FALSE(exists<obj_vegetable_shooting_pigs>()) << "it is still pulled";
+    game.release();
+    game.steps(6);
+    ASSERT_TRUE(exists<obj_vegetable_shooting_pigs>());
+    EXPECT_LT(first<obj_vegetable_shooting_pigs>()->x, 779) << "away from the pull";
+}
+
 TEST_F(Meadow, ThePrizeBringsTheAppleGunIntoTheHandThatPulls) {
     meadow().drop_gift();
     game.press({779, 471});

@@ -6,7 +6,6 @@
 #include "engine/math/curve.h"
 #include "framework/help_hand.h"
 #include "special_games/shooting_pigs/meadow.h"
-#include "special_games/shooting_pigs/slingshot.h"
 
 namespace {
 constexpr Point slingshot{780, 446};
@@ -59,9 +58,10 @@ void obj_shooting_gift::step() {
 // --- the gun ----------------------------------------------------------------------------------------------------
 
 void obj_shooting_pig_gun::create() {
+    Base::create();
     set_picture(load_sprite(pigs_folder + "applle_gun_all_new2.json"));
     xscale = yscale = 0.41;
-    mt_global = true;
+    grip_ = grip;
     mt_enable = visible = false;
     aim({middle.x, aims.top});
 }
@@ -75,22 +75,15 @@ void obj_shooting_pig_gun::come() {
     first<obj_all_help>()->cancel();
     first<obj_all_help>()->hurry(100);
     const int finger = first<obj_rubber_shooting_pigs>()->hide();
-    if (finger < 0) return;
-    mt_devId_p = finger;
-    drags_ = true;
+    if (finger >= 0) be_pulled_by(finger);
 }
 
 void obj_shooting_pig_gun::go() {
-    visible = mt_enable = drags_ = false;
-    mt_devId_p = -1;
+    visible = mt_enable = false;
+    let_go();
     first<obj_all_help>()->cancel();
     meadow().play_music(false);
     first<obj_rubber_shooting_pigs>()->come_back();
-}
-
-void obj_shooting_pig_gun::global_press() {
-    drags_ |= grip.has(finger());
-    first<obj_all_help>()->cancel();
 }
 
 void obj_shooting_pig_gun::step() {
@@ -101,15 +94,15 @@ void obj_shooting_pig_gun::step() {
     }
     auto& hand = *first<obj_all_help>();
     const bool shown = hand.presses();
-    if (!drags_ && !shown) {
+    if (!pulls_ && !shown) {
         skeleton().keep_playing("idle");
         return dots->hide();
     }
-    skeleton().keep_playing(drags_ ? "action" : "idle");
-    aim(drags_ ? finger() : hand.place());
+    skeleton().keep_playing(pulls_ ? "action" : "idle");
+    aim(pulls_ ? finger() : hand.place());
     if (const auto muzzle = skeleton().bone("bone2", placement())) throw_.from = {muzzle->x, muzzle->y};
     dots->show(throw_);
-    if (!drags_) return;
+    if (!pulls_) return;
     hand.cancel();
     if (++reloads_ > 3) fire();
 }

@@ -1,9 +1,7 @@
 // The prize for a new level: a box that turns the slingshot into an apple gun for a while.
 #pragma once
 
-#include "core/touch.h"
-#include "framework/hint.h"
-#include "special_games/shooting_pigs/throw.h"
+#include "special_games/shooting_pigs/slingshot.h"
 
 struct obj_shooting_gift : Object<obj_shooting_gift> {
     /// An apple has hit it. False when it is open already.
@@ -18,7 +16,7 @@ struct obj_shooting_gift : Object<obj_shooting_gift> {
 };
 
 /// Held, it aims at the finger and fires again and again.
-struct obj_shooting_pig_gun : Object<obj_shooting_pig_gun, mtObj> {
+struct obj_shooting_pig_gun : Object<obj_shooting_pig_gun, obj_pulled> {
     Ref<obj_trajectory_dots_shooting_pigs> dots;
 
     /// Takes the slingshot's place, or stays longer.
@@ -27,8 +25,6 @@ struct obj_shooting_pig_gun : Object<obj_shooting_pig_gun, mtObj> {
     Hint hint() const;
 
     void create() override;
-    void global_press() override;
-    void global_release() override { drags_ = false; }
     void step() override;
     void pose_ready() override;
 
@@ -36,7 +32,6 @@ struct obj_shooting_pig_gun : Object<obj_shooting_pig_gun, mtObj> {
     void aim(Point finger);
     void fire();
 
-    bool drags_ = false;
     int time_left_ = 0, reloads_ = 0; // steps
     Point aim_;
     Throw throw_;

@@ -42,23 +42,40 @@ void obj_slingshot_shooting_pigs::draw() const {
 
 // --- fingers ----------------------------------------------------------------------------------------------------
 
+void obj_pulled::global_press() {
+    first<obj_all_help>()->cancel();
+    if (grip_.has(finger())) return be_pulled_by(mt_devId_p);
+    if (!pulls_) return;
+    mt_devId_p = puller_;
+    mt_mouse_x = mt_mouse_xprev, mt_mouse_y = mt_mouse_yprev;
+}
+void obj_pulled::be_pulled_by(int finger) {
+    mt_devId_p = puller_ = finger;
+    pulls_ = true;
+}
+int obj_pulled::let_go() {
+    mt_devId_p = -1;
+    return std::exchange(pulls_, false) ? puller_ : -1;
+}
+
 void obj_rubber_shooting_pigs::create() {
+    Base::create();
     strap_ = load_sprite(pigs_folder + "spr_shooting_pigs_rubber.png");
     skin_ = load_sprite(pigs_folder + "spr_shooting_pigs_skin.png");
     apple_ = load_sprite("sprites/spr_shooting_pigs_loaded_apple.png");
     hit_box = Box{};
-    mt_global = true;
+    grip_ = grip;
 }
 
 void obj_rubber_shooting_pigs::global_press() {
-    pulls_ = grip.has(finger());
+    Base::global_press();
     was_pulled_ |= pulls_;
-    first<obj_all_help>()->cancel();
 }
 
 void obj_rubber_shooting_pigs::global_release() {
     loaded_ |= pulls_;
-    pulls_ = apple_in_pouch_ = false;
+    apple_in_pouch_ = false;
+    Base::global_release();
 }
 
 int obj_rubber_shooting_pigs::hide() {

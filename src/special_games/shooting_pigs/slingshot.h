@@ -16,8 +16,26 @@ struct obj_slingshot_shooting_pigs : Object<obj_slingshot_shooting_pigs> {
     void draw() const override;
 };
 
-/// The band with its pouch, which hears every finger: the last one that went down near it pulls.
-struct obj_rubber_shooting_pigs : Object<obj_rubber_shooting_pigs, mtObj> {
+/// Pulled by the last finger that went down within its grip. A palm or a sibling elsewhere changes nothing.
+struct obj_pulled : Object<obj_pulled, mtObj> {
+    void create() override { mt_global = true; }
+    void global_press() override;
+    void global_release() override { pulls_ = false; }
+
+  protected:
+    void be_pulled_by(int finger);
+    /// Whose finger that was, or -1.
+    int let_go();
+
+    Box grip_;
+    bool pulls_ = false;
+
+  private:
+    int puller_ = -1;
+};
+
+/// The band with its pouch.
+struct obj_rubber_shooting_pigs : Object<obj_rubber_shooting_pigs, obj_pulled> {
     bool has_hit_guest = false; // a cage or a saucer
     Ref<obj_slingshot_shooting_pigs> fork;
     Ref<obj_trajectory_dots_shooting_pigs> dots;
@@ -42,10 +60,10 @@ struct obj_rubber_shooting_pigs : Object<obj_rubber_shooting_pigs, mtObj> {
     void relax();
     void draw_band(int side) const;
 
-    bool pulls_ = false, was_pulled_ = false; // by a finger; ever
-    bool loaded_ = true;                      // an apple leaves as soon as nobody pulls
-    bool shown_ = false;                      // the hand has been pulling
-    bool shows_guest_ = false;                // in the last hint, if there was one
+    bool was_pulled_ = false;  // ever, by a finger
+    bool loaded_ = true;       // an apple leaves as soon as nobody pulls
+    bool shown_ = false;       // the hand has been pulling
+    bool shows_guest_ = false; // in the last hint, if there was one
     bool apple_in_pouch_ = false;
     std::optional<Point> pouch_; // nothing before the first pull
     Throw throw_;
