@@ -61,6 +61,8 @@ function tapped(map, totals, x, y) {
   return +Object.entries(under).sort(([a, one], [b, other]) => other / totals[b] - one / totals[a])[0][0];
 }
 
+test('there are 39 pages, no two alike', () => assert.equal(new Set(stories).size, 39));
+
 for (const [n, story] of stories.entries())
   test(`page ${n}: a fingertip finds every region`, async () => {
     const { regions, ...figure } = drawn(story);
@@ -68,7 +70,7 @@ for (const [n, story] of stories.entries())
     assert.ok(regions.length >= 5 && regions.length <= 30, `${regions.length} regions`);
     assert.deepEqual(Object.keys(skeleton.animations), ['start', 'idle']);
     const names = skeleton.slots.map(({ name }) => name).filter(name => name.startsWith('slot'));
-    assert.ok(names.every(name => /^slot\d+_\d+$/.test(name)));
+    assert.ok(names.every(name => /^slot\d+(_\d+)?$/.test(name)));
     assert.deepEqual(
       [...new Set(names.map(name => parseInt(name.slice(4))))].sort((a, b) => a - b),
       regions.map((_, region) => region),

@@ -2,24 +2,24 @@
 //
 //   line_art(figure, { cow: 'cow_', sun: 'sun' })          the second: whose slots begin how
 //
-// All that has one colour on one owner is one region, wherever it is; details too small for a finger take the colour of
-// the owner's largest area. Region N lies in the slots slotN_0, slotN_1 and so on, and moves with the figure's bones.
-import { rows } from './shapes.js';
+// All that has one colour on one owner is one region, wherever it is; details too small for a finger belong to
+// the area with the colour most like theirs. Region N lies in the slots slotN, slotN_1 and so on, and moves with the figure's bones.
 
 export const ink = '#3a3a4a';
 const pen = 2.6;
 const faces = /eyes|pupils|mouth/;
 
-/// `paint(region)` gives the colour of an area, white if left out; `smallest` is the side of the smallest region.
+/// `paint(region)` gives the colour of an area, white if left out; `smallest` is how broad a region must be;
+/// `details` are colours that get none of their own, since too little of them is seen.
 /// Returns the figure with `regions`: the colour that each had in the drawing.
-export function line_art(figure, owners, { paint = () => '#ffffff', smallest = 34 } = {}) {
+export function line_art(figure, owners, { paint = () => '#ffffff', smallest = 24, details = [] } = {}) {
   const owner_of = slot => Object.keys(owners).find(name => slot.startsWith(owners[name]));
   const pieces = figure.parts.flatMap(part => {
     if (!part.svg) return [];
     if (faces.test(part.slot)) return [{ part, art: part.slot.endsWith('eyes') ? eyes_of(part.svg) : part.svg }];
     return same_colour(shapes_of(part.svg)).map(shapes => ({ part, shapes, color: shapes[0].color }));
   });
-  const regions = number_regions(pieces, owner_of, smallest);
+  const regions = number_regions(pieces, owner_of, group => group.size >= smallest && !details.includes(group.color));
 
   const counts = [];
   const copies = new Map(); // old slot -> the slots that it became
@@ -30,7 +30,7 @@ export function line_art(figure, owners, { paint = () => '#ffffff', smallest = 3
     const { part, region } = piece;
     const { slot: old, attachment = old } = part;
     const count = (counts[region ?? -1] = (counts[region ?? -1] ?? -1) + 1);
-    const slot = region === undefined ? `art_${count}` : `slot${region}_${count}`;
+    const slot = region === undefined ? `art_${count}` : `slot${region}${count ? `_${count}` : ''}`;
     copies.set(old, [...(copies.get(old) ?? []), { slot, attachment }]);
     return { ...part, slot, attachment: slot, svg, at_rest: resting.get(old) === attachment };
   };
@@ -80,7 +80,7 @@ function joined_runs(pieces) {
   return runs;
 }
 
-function number_regions(pieces, owner_of, smallest) {
+function number_regions(pieces, owner_of, is_region) {
   const groups = [];
   const sizes = new Map(
     pieces
@@ -93,12 +93,15 @@ function number_regions(pieces, owner_of, smallest) {
     if (!group) groups.push((group = { owner, color: piece.color, size, pieces: [] }));
     group.pieces.push(piece);
   }
-  const largest = owner =>
-    groups.filter(one => one.owner === owner).reduce((best, one) => (one.size > best.size ? one : best));
-  const regions = groups.filter(group => group.size >= smallest || group === largest(group.owner));
+  const owned = owner => groups.filter(group => group.owner === owner);
+  const regions = groups.filter(
+    group => is_region(group) || (!owned(group.owner).some(is_region) && owned(group.owner)[0] === group),
+  );
   for (const group of groups) {
-    const region = regions.indexOf(regions.includes(group) ? group : largest(group.owner));
-    group.pieces.forEach(piece => (piece.region = region));
+    const [nearest] = owned(group.owner)
+      .filter(one => regions.includes(one))
+      .sort((one, other) => difference(one.color, group.color) - difference(other.color, group.color));
+    group.pieces.forEach(piece => (piece.region = regions.indexOf(nearest)));
   }
   return regions;
 }
@@ -134,7 +137,7 @@ const eyes_of = svg =>
 const same_colour = shapes =>
   shapes.reduce((groups, shape) => {
     const before = groups.at(-1)?.[0].color;
-    if (groups.length && (before && shape.color ? distance(before, shape.color) < 45 : before === shape.color))
+    if (groups.length && (before && shape.color ? distance(before, shape.color) < 34 : before === shape.color))
       groups.at(-1).push(shape);
     else groups.push([shape]);
     return groups;
@@ -191,7 +194,7 @@ function shapes_of(svg) {
     const thin = () => wrap(drawn(ink, is_line ? Math.min(width, pen / scale) : 0.1));
     shapes.push({
       color: color && !is_dark(color) ? color : undefined,
-      size: extent(tag, given) * scale + (broad * scale) / 2,
+      size: (is_line ? broad : breadth(tag, given) + broad) * scale,
       thin,
       rim: () => wrap(drawn(ink, broad + (2 * pen) / scale)),
       area: tint => wrap(drawn(tint, broad)),
@@ -215,50 +218,62 @@ function scale_of(transform = '') {
   return Math.sqrt(Math.abs(a * d - b * c));
 }
 
-/// The side of a square as large as the box around a shape.
-function extent(tag, given) {
+/// How broad a shape is: a circle as its diameter, a strip as its short side.
+function breadth(tag, given) {
   const number = name => +(given.match(new RegExp(`\\s${name}="([^"]+)"`))?.[1] ?? 0);
+  const between = (a, b) => (a && b ? (2 * a * b) / (a + b) : 0);
   if (tag === 'circle') return number('r') * 2;
-  if (tag === 'ellipse') return 2 * Math.sqrt(number('rx') * number('ry'));
-  if (tag === 'rect') return Math.sqrt(number('width') * number('height'));
-  const points = corners(given.match(/\s(?:d|points)="([^"]+)"/)?.[1] ?? '', tag);
-  if (!points.length) return 0;
-  const [wide, high] = [0, 1].map(axis => {
-    const values = points.map(point => point[axis]);
-    return Math.max(...values) - Math.min(...values);
-  });
-  return Math.sqrt(wide * high);
+  if (tag === 'ellipse') return 2 * between(number('rx'), number('ry'));
+  if (tag === 'rect') return between(number('width'), number('height'));
+  const outlines = outlines_of(given.match(/\s(?:d|points)="([^"]+)"/)?.[1] ?? '', tag);
+  return Math.max(0, ...outlines.map(points => (4 * Math.abs(area_of(points))) / (length_of(points) || 1)));
 }
+const around = (points, sum) => points.reduce((total, point, n) => total + sum(points.at(n - 1), point), 0);
+const area_of = points => around(points, ([a, b], [c, d]) => (a * d - c * b) / 2);
+const length_of = points => around(points, ([a, b], [c, d]) => Math.hypot(c - a, d - b));
 
 const a_number = '[-+]?(?:\\d+\\.?\\d*|\\.\\d+)(?:e[-+]?\\d+)?';
-const an_arc = new RegExp(
-  `(${a_number})[ ,]*(${a_number})[ ,]*(${a_number})[ ,]*([01])[ ,]*([01])[ ,]*(${a_number})[ ,]*(${a_number})`,
-  'gi',
-);
-const takes = { m: 2, l: 2, t: 2, h: 1, v: 1, c: 6, s: 4, q: 4 };
-/// The ends of a path's steps.
-function corners(path, tag) {
-  const numbers = text => (text.match(new RegExp(a_number, 'gi')) ?? []).map(Number);
-  if (tag === 'polygon') return numbers(path).flatMap((x, n, all) => (n % 2 ? [] : rows([x, all[n + 1]])));
+const next = `(${a_number})[ ,]*`;
+const an_arc = new RegExp(`${next}${next}${next}([01])[ ,]*([01])[ ,]*${next}(${a_number})`, 'gi');
+const numbers = text => (text.match(new RegExp(a_number, 'gi')) ?? []).map(Number);
+const lengths = { m: 2, l: 2, t: 2, h: 1, v: 1, c: 6, s: 4, q: 4, a: 7 };
+
+/// The corners of each closed line of a path, with the middles of its curves.
+function outlines_of(path, tag) {
+  if (tag === 'polygon') return [numbers(path).flatMap((x, n, all) => (n % 2 ? [] : [[x, all[n + 1]]]))];
   let [x, y] = [0, 0];
-  const points = [];
+  let start = [0, 0];
+  const outlines = [];
   for (const [, letter, rest] of path.matchAll(/([a-df-z])([^a-df-z]*)/gi)) {
     const kind = letter.toLowerCase();
-    const from = () => (letter === kind ? [x, y] : [0, 0]);
-    const steps = [];
-    if (kind === 'a') for (const arc of rest.matchAll(an_arc)) steps.push([+arc[6], +arc[7]]);
-    else if (takes[kind]) {
-      const all = numbers(rest);
-      for (let n = 0; n + takes[kind] <= all.length; n += takes[kind])
-        steps.push(all.slice(n, n + takes[kind]).slice(-2));
+    if (kind === 'z') {
+      [x, y] = start;
+      continue;
     }
-    for (const step of steps) {
-      const [dx, dy] = from();
-      if (kind === 'h') x = dx + step[0];
-      else if (kind === 'v') y = dy + step[0];
-      else [x, y] = [dx + step[0], dy + step[1]];
-      points.push([x, y]);
+    const all = kind === 'a' ? [...rest.matchAll(an_arc)].flatMap(arc => arc.slice(1, 8).map(Number)) : numbers(rest);
+    for (let at = 0; at + lengths[kind] <= all.length; at += lengths[kind]) {
+      const given = all.slice(at, at + lengths[kind]);
+      const [ox, oy] = letter === kind ? [x, y] : [0, 0];
+      const point = n => [ox + given[n], oy + given[n + 1]];
+      const from = [x, y];
+      if (kind === 'h') x = ox + given[0];
+      else if (kind === 'v') y = oy + given[0];
+      else [x, y] = point(given.length - 2);
+      if (kind === 'm' && !at) outlines.push([(start = [x, y])]);
+      else outlines.at(-1)?.push(...middle(kind, from, [x, y], given, point), [x, y]);
     }
   }
-  return points;
+  return outlines;
+}
+function middle(kind, from, to, given, point) {
+  const weigh = (...shares) => [[0, 1].map(axis => shares.reduce((sum, [at, share]) => sum + at[axis] * share, 0))];
+  if (kind === 'c') return weigh([from, 1 / 8], [point(0), 3 / 8], [point(2), 3 / 8], [to, 1 / 8]);
+  if (kind === 'q' || kind === 's') return weigh([from, 1 / 4], [point(0), 1 / 2], [to, 1 / 4]);
+  if (kind !== 'a') return [];
+  const [dx, dy] = [to[0] - from[0], to[1] - from[1]];
+  const chord = Math.hypot(dx, dy) || 1;
+  const radius = Math.max(given[0], chord / 2);
+  const depth = Math.sqrt(radius ** 2 - chord ** 2 / 4);
+  const high = ((given[3] ? radius + depth : radius - depth) / chord) * (given[4] ? 1 : -1);
+  return [[(from[0] + to[0]) / 2 + dy * high, (from[1] + to[1]) / 2 - dx * high]];
 }

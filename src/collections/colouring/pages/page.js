@@ -1,6 +1,6 @@
 // A page of the colouring book: a little story that stands still until it is coloured, then plays.
-import { box, ink, line_art, picture, place, shape, skeleton, svg_document } from '#workshop';
-import { pose_svg, stage } from '#puppets';
+import { box, icon, line_art, picture, place, rows, shape, skeleton, things } from '#workshop';
+import { pose_svg, stage, thing } from '#puppets';
 
 /// What the frame shows of a page; drawings reach a little beyond it.
 export const [width, height] = [830, 430];
@@ -14,21 +14,68 @@ export const land = (left, right = left, color = '#8fcf62', name = 'land') => ({
 export const still = (name, svg, at, given) => ({ name, svg: place(svg, { at, ...given }) });
 
 /// Eyes open, as on the still page, then the motion: for an animal's start.
-export const wakes = (motion, rests = { frames: 60, pose: () => ({}) }) => [
+const wakes = (motion, rests = { frames: 60, pose: () => ({}) }) => [
   [14, rests],
   [60, motion],
 ];
+/// An animal, its feet at `at`: first one motion, then another for ever.
+export const animal = (name, figure, at, scale, first, then, more) => ({
+  name,
+  figure,
+  at,
+  scale,
+  does: { start: wakes(first), idle: then },
+  ...more,
+});
+/// A thing that moves as a whole: an icon's name or a drawing, its middle at `at`.
+export const item = (name, art, at, size, ...moves) => ({
+  name,
+  figure: thing(art.startsWith('<') ? art : icon(art, { size })),
+  at,
+  ...Object.assign({}, ...moves),
+});
 
-/// The drawing of a story: its cast as stage() takes it. "start" begins with the still page.
-export const drawn = ({ cast, acts = {} }, paint) => {
+// Ways for items to move; each comes back to where it began.
+const there_and_back = (far, last) => rows([0, 0, 0, 'smooth'], [last / 2, ...far, 'smooth'], [last, 0, 0]);
+export const floats = (x, y) => ({ goes: { start: there_and_back([x, y], 120), idle: there_and_back([x, y], 180) } });
+const swings = (degrees, last) =>
+  rows([0, 0, 'smooth'], [last / 4, -degrees, 'smooth'], [(last * 3) / 4, degrees, 'smooth'], [last, 0]);
+export const sways = (degrees, pivot = [0, 0]) => ({
+  turns: { start: swings(degrees, 120), idle: swings(degrees, 180) },
+  pivot,
+});
+export const spins = { turns: { start: rows([0, 0], [120, 36]), idle: rows([0, 0], [180, 36]) } };
+/// Leaves the page on one side and comes in on the other, then shakes on the spot; `way` is -1 to the left.
+export const drives = (way = -1) => ({
+  goes: {
+    start: rows([0, 0, 0, 'in'], [60, way * 900, 0, 'step'], [61, way * -900, 0, 'out'], [120, 0, 0]),
+    idle: Array.from({ length: 19 }, (_, n) => [n * 10, 0, n % 2 ? -3 : 0, 'smooth']),
+  },
+});
+/// Up and away, and back from below.
+export const flies = {
+  goes: {
+    start: rows([0, 0, 0, 'in'], [60, 620, -620, 'step'], [61, -620, 620, 'out'], [120, 0, 0]),
+    idle: there_and_back([24, -24], 180),
+  },
+};
+export const hops = (high, late = 0) => ({
+  goes: {
+    start: rows([0, 0, 0], [late, 0, 0, 'out'], [late + 18, 0, -high, 'in'], [late + 36, 0, 0], [120, 0, 0]),
+    idle: rows([0, 0, 0], [late, 0, 0, 'out'], [late + 14, 0, -high / 2, 'in'], [late + 28, 0, 0], [180, 0, 0]),
+  },
+});
+
+/// The drawing of a story: its cast as stage() takes it, and what line_art() takes. "start" begins with the still page.
+export const drawn = ({ cast, details }, paint) => {
   const figure = stage({
     size: [width, height],
     canvas: [-60, -60, width + 120, height + 120],
-    acts: { start: 120, idle: 180, ...acts },
+    acts: { start: 120, idle: 180 },
     cast,
   });
   const owners = Object.fromEntries(cast.map(({ name, figure }) => [name, figure ? `${name}_` : name]));
-  return line_art(figure, owners, { paint });
+  return line_art(figure, owners, { paint, details });
 };
 /// The same, coloured as its drawings are.
 export const coloured = story => drawn(story, region => drawn_colors(story)[region]);
@@ -60,3 +107,18 @@ export const page = (story, n) => {
     }),
   ];
 };
+
+// --- what many pages have --------------------------------------------------------------------------------------------
+export const sun = (x, y, size = 80) => item('sun', things.sun(size), [x, y], size, spins);
+export const cloud = (x, y, size = 150) => item('cloud', things.cloud(size), [x, y], size, floats(24, 0));
+/// A house with one door and one window, `size` wide; its ground is below its middle.
+export const house = (x, y, size) =>
+  still(
+    'house',
+    box(-42, -62, 84, 62, '#fff1d6') +
+      shape('M-54 -58 L0 -106 L54 -58Z', '#e4674c') +
+      box(-28, -42, 24, 42, '#a9774a') +
+      box(8, -46, 24, 24, '#8fd3ee'),
+    [x, y],
+    { scale: size / 108 },
+  );

@@ -1,0 +1,85 @@
+// Pages with things to travel in and things to celebrate.
+import { circle, line, things } from '#workshop';
+import { bird, birds, cheering, child, idle, joy, jump, looks, puppet, waiting } from '#puppets';
+import { animal, cloud, drives, flies, floats, hops, item, land, sky, spins, still, sun, sways } from './page.js';
+
+const road = land(320, 320, '#c9c4bd', 'road');
+
+const planet = circle(0, 0, 72, '#f0a070') + line('M-60 -18 C-130 20 -90 40 0 22 C90 4 140 -36 58 -40', '#ffe08a', 18);
+
+export const car = {
+  details: ['#546d81'],
+  cast: [
+    sky(),
+    sun(110, 80),
+    still('tree', things.tree(280), [700, 320]),
+    land(290),
+    road,
+    item('car', 'automobile', [380, 290], 340, drives()),
+  ],
+};
+export const locomotive = {
+  details: ['#546e7a', '#e2a610'],
+  cast: [sky(), cloud(150, 112), land(270, 250), road, item('train', 'locomotive', [430, 230], 330, drives())],
+};
+export const sailboat = {
+  cast: [
+    sky(),
+    sun(120, 90),
+    cloud(690, 112),
+    land(290, 270, '#5fb4dc', 'water'),
+    item('boat', 'sailboat', [410, 190], 320, sways(5, [0, 150])),
+    animal('duck', bird(looks.duck), [690, 410], 1.2, birds.joy(), birds.idle()),
+  ],
+};
+export const rocket = {
+  details: ['#ffd749', '#858585'],
+  cast: [
+    sky('#8f9fe0'),
+    item('moon', 'crescent-moon', [130, 110], 150, sways(6)),
+    item('planet', planet, [690, 310], 220, sways(12)),
+    item('rocket', 'rocket', [410, 215], 320, flies),
+  ],
+};
+export const snowman = {
+  details: ['#fdd717', '#8a5a3c'],
+  cast: [
+    sky('#c9e3f5'),
+    still('fir', things.fir(290), [150, 330]),
+    land(290, 280, '#eef7fd', 'snow'),
+    item('snowman', 'snowman-without-snow', [420, 230], 310, sways(4, [0, 150])),
+    item('gift', 'wrapped-gift', [690, 320], 160, hops(30, 30)),
+  ],
+};
+export const reindeer = {
+  details: ['#fdd717', '#8a5a3c'],
+  cast: [
+    sky('#c9e3f5'),
+    still('fir', things.fir(290), [700, 320]),
+    land(270, 280, '#eef7fd', 'snow'),
+    animal('reindeer', puppet('reindeer', 'front'), [380, 405], 1.35, jump({ frames: 60 }), idle()),
+    item('gift', 'wrapped-gift', [110, 335], 150, hops(30, 40)),
+  ],
+};
+export const birthday = {
+  details: ['#fdd717', '#ff847a'],
+  cast: [
+    sky('#ffe0ec'),
+    item('one', 'balloon', [110, 130], 190, floats(0, -24)),
+    item('two', 'balloon', [720, 130], 190, floats(0, -34)),
+    land(330, 330, '#e0a872', 'table'),
+    item('cake', 'birthday-cake', [415, 220], 300, hops(16, 20)),
+    item('gift', 'wrapped-gift', [690, 330], 140, hops(30, 50)),
+  ],
+};
+export const castle = {
+  details: ['#6e4d42'],
+  cast: [
+    sky(),
+    cloud(120, 112),
+    land(290, 300),
+    item('castle', 'castle', [330, 200], 350),
+    sun(720, 80),
+    animal('dog', puppet('dog', 'front'), [660, 410], 1.2, jump({ frames: 60 }), idle()),
+  ],
+};
