@@ -159,6 +159,7 @@ int run(const Wish& wish) {
     if (wish.begun) {
         player.begin();
         for (int n = 0; n < 3; ++n) take_cookie();
+        device::set_now(device::now() + 1 / 24.0); // and the next one hides
     }
     if (wish.what == Wish::one) look_at_room(player, wish);
     if (wish.what == Wish::all) look_at_all(player, wish);

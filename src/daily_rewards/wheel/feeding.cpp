@@ -172,7 +172,7 @@ void obj_dr_roulette_controller::step() {
 void obj_dr_roulette_controller::ask_for_fish() {
     quiet_ = 0;
     asks_after_ = 6 * second;
-    leaves_ = fish_count() == 0;
+    leaves_ = !exists<obj_dr_roulette_cookie>();
     const bool again = std::exchange(asked_, true);
     const auto none = choose<std::string_view>({"tesk_whee_fact_none", "tesk_whee_fact-none", "tesk_wheel_more"});
     global::sm->play_file(leaves_ ? none : again ? "tesk_wheel_eat_repeat" : "tesk_wheel_eat_eat", {.voice = true});

@@ -2,6 +2,7 @@
 #include "daily_rewards/wheel/fish.h"
 
 #include "assets/loaders.h"
+#include "core/developer.h"
 #include "core/record.h"
 #include "core/records.h"
 #include "core/sounds.h"
@@ -56,14 +57,17 @@ bool is_due() {
     return wait <= 0 || wait > minute;
 }
 
-/// Each room has three places: x, y, angle. Empty for rooms without.
-std::vector<Placement> places_in(std::string_view room) {
-    static const Json all = load_json("daily_rewards/fish_cookie_pos.json");
-    std::vector<Placement> places;
-    const Json& row = all[room];
-    for (std::size_t i = 0; i < row.list().size(); ++i)
-        places.push_back({row[i][0].number(), row[i][1].number(), 1, 1, row[i][2].number()});
-    return places;
+/// Of each room: x, y and angle of three places.
+using Places = std::map<std::string, std::array<std::array<double, 3>, 3>, std::less<>>;
+constexpr auto edited_places = "fish_cookie_pos.json";
+Places& places() {
+    static Places all = [] {
+        Places packaged;
+        from_json(load_json("daily_rewards/fish_cookie_pos.json"), packaged);
+        if (is_developer()) load_struct(packaged, edited_places);
+        return packaged;
+    }();
+    return all;
 }
 }
 
@@ -95,11 +99,30 @@ void obj_cookie_controller::create() {
 
 void obj_cookie_controller::room_start(bool resumed) {
     if (resumed || exists<obj_cookie>() || !has_rewards() || !is_due() || reward_count() == 0) return;
-    const auto places = places_in(current_room()->name);
-    if (places.empty()) return;
-    const Placement there = choose_from(places);
+    const auto here = places().find(current_room()->name);
+    if (here == places().end()) return;
+    const auto [at_x, at_y, turn] = choose_from(here->second);
     const auto* home = first<obj_home>();
-    ::create<obj_cookie>(there.x, there.y, home ? home->depth + 2 : -5000).angle = there.angle;
+    ::create<obj_cookie>(at_x, at_y, home ? home->depth + 2 : -5000).angle = turn;
+}
+
+/// For developers: B gives a fish and a star in each step; 1 to 3, with Alt, move the room's places to the mouse, and
+/// Alt and Enter write all places down.
+void obj_cookie_controller::step() {
+    if (is_developer() && input::key_down(input::Key(int(input::Key::letter_a) + 'B' - 'A'))) {
+        take_cookie();
+        global::stars_struct.add_stars(1);
+    }
+}
+void obj_cookie_controller::key(input::Key pressed) {
+    const char sign = input::key_down(input::Key::alt) ? developer_key(pressed) : 0;
+    if (sign == '\n') return save_struct(places(), edited_places);
+    if (sign < '1' || sign > '3') return;
+    auto& place = places()[std::string(current_room()->name)][sign - '1'];
+    const Point mouse = developer_mouse();
+    place = {mouse.x, mouse.y, place[2]};
+    destroy_all<obj_cookie>();
+    ::create<obj_cookie>(mouse.x, mouse.y, buttons_depth).angle = place[2];
 }
 
 // --- a hidden fish ----------------------------------------------------------------------------------------------

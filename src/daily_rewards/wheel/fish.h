@@ -18,6 +18,8 @@ bool pay_with_fish(const std::function<bool()>& deal);
 struct obj_cookie_controller : Object<obj_cookie_controller> {
     void create() override;
     void room_start(bool resumed) override;
+    void step() override;
+    void key(input::Key) override;
 };
 
 /// A hidden fish. It says that it is there, glows, and now and then the hand taps it.

@@ -3,6 +3,7 @@
 
 #include "assets/game_folder.h"
 #include "assets/loaders.h"
+#include "core/developer.h"
 #include "core/dialogs.h"
 #include "core/records.h"
 #include "core/sounds.h"
@@ -107,6 +108,10 @@ void obj_dr_roulette::step() {
                  : std::round(roll_start_ang_ + roll_power_ * roll_curve_.evaluate(roll_channel_));
     roll_curve_.move();
     if (ends) deal();
+}
+
+void obj_dr_roulette::key(input::Key pressed) {
+    if (developer_key(pressed) == ' ') roll();
 }
 
 int obj_dr_roulette::gift_at_mark() const {

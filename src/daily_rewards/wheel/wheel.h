@@ -39,6 +39,7 @@ struct obj_dr_roulette : Object<obj_dr_roulette> {
 
     void create() override;
     void step() override;
+    void key(input::Key) override;
 
   private:
     void create_roulette_gifts();
