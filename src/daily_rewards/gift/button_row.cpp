@@ -61,10 +61,11 @@ void obj_daily_rewards_v2_menu_controller::buttons_pos() {
         obj_reward_button& button = *buttons[i];
         button.my_sc_new = my_sc_new_;
         if (!button.is_one_btn_pressed()) button.scale_me(1);
-        // On the main menu only the sky above the cow has room: elsewhere they would cover houses.
+        // Along the top, where neither the main menu nor the animals' places have houses.
         const double from_middle = i - (double(buttons.size()) - 1) / 2;
-        button.move_to(on_main_menu() ? Point{room_width / 2 + from_middle * 280 * my_sc_new_, view.top + 55}
-                                      : Point{view.right - 55, view.top + 155 + i * 270 * my_sc_new_});
+        const double px =
+            on_main_menu() ? room_width / 2 + from_middle * 280 * my_sc_new_ : view.right - 155 - i * 280 * my_sc_new_;
+        button.move_to({px, view.top + 55});
     }
 }
 

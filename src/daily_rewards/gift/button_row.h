@@ -1,4 +1,4 @@
-// The reward buttons of a menu: along the bottom of the main menu, down the right side of the animals' places.
+// The reward buttons of a menu, in a row along its top.
 #pragma once
 
 #include "daily_rewards/wheel/reward_button.h"
