@@ -103,6 +103,22 @@ TEST_F(Coloring, HeldTheButtonTakesBackEverything) {
     EXPECT_EQ(page().scene_hit_cnt, 0);
 }
 
+TEST_F(Coloring, EveryPageIsDoneByTappingWhereTheHandPoints) {
+    for (int n = 0; n < 39; ++n) {
+        open("coloring_" + std::to_string(n));
+        for (int tap = 0; tap < page().scene_col_cnt && page().next_white_spot(); ++tap) color_next();
+        EXPECT_EQ(page().scene_hit_cnt, page().scene_col_cnt) << page().page();
+        EXPECT_TRUE(game.until([&] { return first<obj_next_coloring_btn>()->offered; }, 900)) << page().page();
+    }
+    EXPECT_EQ(game.faults(), 0);
+}
+
+TEST_F(Coloring, StandsAMonkey) {
+    open();
+    play_like_a_monkey(game, "rm_coloring", 60 * 60);
+    EXPECT_EQ(game.faults(), 0);
+}
+
 TEST_F(Coloring, TheHandLeadsToAPageThatPlays) {
     open();
     Player child(game);

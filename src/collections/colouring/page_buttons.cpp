@@ -142,7 +142,7 @@ const coloring_struct* next_page() {
     return pages.empty() ? nullptr : &pages.front();
 }
 
-constexpr double usual_size = 0.5;
+constexpr double usual_size = 0.75;
 constexpr int fading_in = 10, pulse = 20, between_pulses = 5 * world::steps_a_second;
 
 /// Two short swells, then a long rest.
