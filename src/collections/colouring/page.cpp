@@ -17,6 +17,7 @@
 
 namespace {
 constexpr double finger_size = 20;
+constexpr double map_cell = 4; // units, of the map in which the hand looks for its place
 constexpr double first_radius = 8, radius_growth = 1.4, farthest = 1024;
 constexpr int fade_steps = 15;
 constexpr int until_preview = 16;
@@ -99,23 +100,37 @@ int obj_scene::region_at(Point finger) const {
     return region_under(look_at(Box::around(finger, finger_size, finger_size)), whole_sizes());
 }
 
-std::optional<Point> obj_scene::next_white_spot() const {
-    constexpr double cell = 4;
-    const RegionMap map = look_at(window_, 1 / cell);
-    const auto in_room = [&](Point p) {
-        return Point{window_.left + (p.x + 0.5) * cell, window_.top + (p.y + 0.5) * cell};
-    };
-    for (int region = 0; region < most_regions; ++region) {
-        if (!is_there_[region] || colors_[region] != white) continue;
-        const auto middle = middle_of(region, map);
-        if (!middle) continue;
-        if (region_at(in_room(*middle)) == region) return in_room(*middle);
-        // Between smaller neighbours a finger means them, so another place of the region is looked for.
-        for (int y = 0; y < map.height; ++y)
-            for (int x = 0; x < map.width; ++x)
-                if (map.at(x, y) == region && region_at(in_room({double(x), double(y)})) == region)
-                    return in_room({double(x), double(y)});
+namespace {
+bool is_under_a_button(Point p) {
+    for (const auto& button : all<obj_btn_2>())
+        if (button.alpha > 0 && button.bounds().has(p)) return true;
+    return first<obj_paint_btn_clear>()->bounds().has(p);
+}
+}
+
+/// The middle of the region. Where smaller neighbours are so near that a finger would mean them, or a button lies over
+/// it, the nearest place that will do.
+std::optional<Point> obj_scene::spot_of(int region, const RegionMap& map) const {
+    const auto middle = middle_of(region, map);
+    if (!middle) return {};
+    std::vector<Point> places;
+    for (int y = 0; y < map.height; y += 2)
+        for (int x = 0; x < map.width; x += 2)
+            if (map.at(x, y) == region) places.push_back({double(x), double(y)});
+    std::ranges::sort(places, {}, [&](Point p) { return distance(p, *middle); });
+    places.insert(places.begin(), *middle);
+    for (const Point place : places) {
+        const Point in_room{window_.left + (place.x + 0.5) * map_cell, window_.top + (place.y + 0.5) * map_cell};
+        if (!is_under_a_button(in_room) && region_at(in_room) == region) return in_room;
     }
+    return {};
+}
+
+std::optional<Point> obj_scene::next_white_spot() const {
+    const RegionMap map = look_at(window_, 1 / map_cell);
+    for (int region = 0; region < most_regions; ++region)
+        if (is_there_[region] && colors_[region] == white)
+            if (const auto spot = spot_of(region, map)) return spot;
     return {};
 }
 

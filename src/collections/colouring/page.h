@@ -60,6 +60,7 @@ struct obj_scene : Object<obj_scene> {
     Color shown_color(int region) const;
     RegionMap look_at(const Box&, double density = 1) const;
     const RegionSizes& whole_sizes() const;
+    std::optional<Point> spot_of(int region, const RegionMap&) const;
 
     std::string page_;
     std::array<bool, most_regions> is_there_{};
