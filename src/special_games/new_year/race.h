@@ -143,6 +143,9 @@ struct obj_new_year_racer_back : Object<obj_new_year_racer_back, obj_on_snow> {
     void end_step() override;
     void animation_end(std::string_view name, int track) override;
     void draw() const override;
+
+  private:
+    Ref<Instance> bench_; // between the rows
 };
 
 /// What hooves and runners throw up.

@@ -11,6 +11,7 @@ constexpr double track = 26; // from the road's upper edge down to where they ru
 constexpr double hooves = 62 * new_year_sc, runners = 360 * new_year_sc;
 constexpr double middle_behind = 165, sled_behind = 310;
 constexpr double end_speed = 20;
+constexpr int first_row = 3; // seats
 constexpr double second = world::steps_a_second;
 
 constexpr std::string_view standing = "type_1_idle_0", walking = "type_1_action_0", running = "type_1_action_1",
@@ -119,6 +120,9 @@ void obj_new_year_racer_back::create() {
     set_picture(snow_folder.picture("sled"));
     xscale = yscale = new_year_sc;
     skeleton().play(standing);
+    bench_ = ::create<Instance>(x, y, depth + first_row + 0.5);
+    bench_->set_picture(snow_folder.picture("sled_bench"));
+    bench_->xscale = bench_->yscale = new_year_sc;
 }
 
 /// Its driver laughs when he is touched, and now and then by himself.
@@ -142,6 +146,8 @@ void obj_new_year_racer_back::end_step() {
     const auto& lead = *sled_race().forward;
     x = lead.x - sled_behind;
     stand_on_road(-runners, 0);
+    bench_->move_to(place());
+    bench_->angle = angle;
     for (auto& animal : all<obj_new_year_animal_sit>()) animal.ride();
     const Point end = placement().to_room({-runners / xscale, 0});
     if (lead.speed() > 3) throw_up_snow("runner", end + Point{random_real(-12, 12), 0}, int(lead.speed() / 4));

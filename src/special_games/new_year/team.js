@@ -1,5 +1,5 @@
 // The reindeer in their harness, and the sled with its driver.
-import { box, circle, darker, gradient, icon, lighter, line, oval, place, shape, skeleton } from '#workshop';
+import { box, circle, darker, gradient, icon, lighter, line, oval, picture, place, shape, skeleton } from '#workshop';
 import { adding, alive, also, animals, arc, between, four_legged, idle, run, walk, wave } from '#puppets';
 
 const red = '#d8343c',
@@ -129,9 +129,24 @@ const sled = alive(
   { motions: { type_1_idle_0: ride, type_0_action_0: jolt } },
 );
 
+/// Hides the feet of the second row, which sits higher. Drawn from the sled's place, as the sled is.
+const bench =
+  shape(
+    'M-392 -60 L-400 -146 Q-402 -172 -374 -172 L-84 -172 Q-58 -172 -60 -146 L-66 -50 Q-230 -40 -392 -60Z',
+    gradient([lighter(wood, 0.14), wood, darker(wood, 0.16)]),
+  ) +
+  line('M-398 -150 Q-398 -170 -374 -170 L-84 -170 Q-62 -170 -62 -150', gold, 7) +
+  [-345, -275, -205, -135].map(x => box(x - 28, -150, 56, 84, darker(red, 0.1), { round: 14 })).join('');
+
 // Drawn larger than they are shown.
 const density = 1.4;
 export default [
   skeleton('games/new_year/sprites/sled_deer_2.json', reindeer, { density }),
+  picture('games/new_year/sprites/sled_bench.png', {
+    size: [360, 140],
+    origin: [410, 180],
+    density: 1.4,
+    art: place(bench, { at: [410, 180] }),
+  }),
   skeleton('games/new_year/sprites/sled.json', { ...sled, mixes: [] }, { density }),
 ];
