@@ -21,31 +21,6 @@ import {
   wings,
 } from '#sounds';
 
-// Each page wakes up with its own turn of the same four chords, and hums on with it.
-const chords = [
-  ['c5', 'e5', 'g5', 'c6'],
-  ['f5', 'a5', 'c6', 'f6'],
-  ['g5', 'b5', 'd6', 'g6'],
-  ['a5', 'c6', 'e6', 'a6'],
-];
-const turns = [
-  [0, 1, 2, 3],
-  [0, 2, 1, 3],
-  [3, 2, 1, 2],
-  [0, 3, 2, 1],
-  [1, 2, 3, 2],
-];
-const turn = page => turns[page % turns.length].map(n => chords[Math.floor(page / turns.length) % chords.length][n]);
-const wakes = page =>
-  mix(
-    [0, tune(`[${turn(page).join(' ')}] ${turn(page)[3]}`, 'harp', { tempo: 130 })],
-    [0.35, tune(`[${turn(page).join(' ')}]`, 'glockenspiel', { tempo: 90 }), 0.3],
-  );
-const hums = page =>
-  tune(`${turn(page).join(' ')} ${turn(page).reverse().join(' ')}`, 'music_box', { tempo: 120 })
-    .wrap(4)
-    .softer(9);
-
 // By animal: how it eats, and how it gets about.
 const ways = {
   horse: [() => munch(4), () => steps('hoof', 8, 0.17)],
@@ -93,8 +68,6 @@ export default {
         .last(1)
         .loop(0.02)
         .softer(3),
-    ...numbered('snd_start_coloring_', 0, 38, wakes),
-    ...numbered('snd_idle_coloring_', 0, 38, hums),
   }),
   ...Object.assign(
     {},
