@@ -57,7 +57,7 @@ TEST_F(CatInTheRain, TheLeverGoesWhereTheFingerGoesToTheSide) {
         EXPECT_LT(distance(garden().joystick->place(), lever()), 1);
     }
     game.press(lever() + Point{0, -130});
-    EXPECT_FALSE(garden().joystick->md) << "too far away";
+    EXPECT_FALSE(garden().joystick->is_held()) << "too far away";
     game.release();
 }
 
@@ -68,13 +68,39 @@ TEST_F(CatInTheRain, TheUmbrellaGoesAlongWithTheFingerThatHoldsIt) {
         game.steps(30);
         EXPECT_NEAR(umbrella().angle, there, 6);
     }
-    game.press(lever(), 1);
-    EXPECT_FALSE(garden().joystick->md) << "one hand steers at a time";
-    game.release(1);
     game.drag(cat().place() + Point{0, 80}, 20);
     game.steps(30);
     EXPECT_NEAR(umbrella().angle, 100, 15) << "a finger below the cat steers as if it were above";
     game.release();
+}
+
+/// Who holds the tablet has a thumb on it, and a palm may lie anywhere.
+TEST_F(CatInTheRain, AFingerThatOnlyRestsKeepsNobodyFromSteering) {
+    const auto steer = [&](const char* what) {
+        SCOPED_TRACE(what);
+        game.steps(5);
+        for (const int side : {-1, 1}) {
+            game.press(lever(), 1);
+            game.drag(lever() + Point{side * 75.0, 0}, 10, 1);
+            game.steps(40);
+            EXPECT_NEAR(umbrella().angle, 90 - 45 * side, 1);
+            game.release(1);
+            game.steps(30);
+        }
+        game.press(umbrella().bounds().middle(), 1);
+        game.drag(Point{cat().x, cat().bounds().top} + toward(150, 150), 20, 1);
+        game.steps(30);
+        EXPECT_NEAR(umbrella().angle, 150, 6);
+        game.release(1);
+        game.release(0);
+        game.steps(20);
+    };
+    game.press({room_width / 2, 100});
+    steer("on the lawn");
+    game.press(lever() - Point{90, 0});
+    steer("on the lever");
+    game.press(umbrella().bounds().middle());
+    steer("on the umbrella");
 }
 
 TEST_F(CatInTheRain, WhatTheUmbrellaCoversStaysDry) {

@@ -182,6 +182,7 @@ struct obj_fen : Object<obj_fen, mtObj> {
 /// Hovers over the cat wherever the child turns it: with the lever, or by the umbrella itself.
 struct obj_umbrella : Object<obj_umbrella, mtObj> {
     bool turns_itself = false; // for developers
+    bool by_lever = false;     // the lever was taken last
 
     /// A drop hit it.
     void shake() { pushed_ = 1; }
@@ -204,15 +205,13 @@ struct obj_joystick_knob : Object<obj_joystick_knob> {
 /// A lever that comes to the finger which goes down near it. Only the way to the left or right counts.
 struct obj_joystick : Object<obj_joystick, mtObj> {
     double dir = 90;
-    bool md = false; // held
     Ref<obj_joystick_knob> knob;
 
     /// Where the finger wants the umbrella; nothing as long as it has not moved.
     std::optional<double> wanted() const;
 
     void create() override;
-    void global_press() override;
-    void global_release() override;
+    void press() override;
     void step() override;
     void end_step() override;
     void draw() const override;

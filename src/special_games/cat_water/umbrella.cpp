@@ -2,7 +2,6 @@
 #include "core/developer.h"
 #include "engine/graphics/draw.h"
 #include "framework/help_hand.h"
-#include "framework/screen_frame.h"
 #include "special_games/cat_water/garden.h"
 
 using input::Key, input::key_down;
@@ -26,22 +25,20 @@ void obj_umbrella::create() {
     angle = 90;
 }
 
-/// One hand steers at a time.
-void obj_umbrella::press() {
-    if (garden().joystick->md) mt_devId_p = -1;
-}
+/// Of two fingers the one steers that came last: the other may only rest there.
+void obj_umbrella::press() { by_lever = false; }
 
 void obj_umbrella::step() {
     auto& lever = *garden().joystick;
-    if (lever.md) {
+    if (turns_itself || is_shown()) {
+        go_to_nearest_drop();
+    } else if (lever.is_held() && (by_lever || !is_held())) {
         if (const auto wanted = lever.wanted()) {
             lever.dir = *wanted;
             angle += quickly * turn_between(angle, lever.dir);
         }
     } else if (is_held()) {
         follow_finger();
-    } else if (turns_itself || is_shown()) {
-        go_to_nearest_drop();
     } else if (is_developer() && key_down(Key::left) != key_down(Key::right)) {
         angle = std::clamp(angle + (key_down(Key::left) ? 5 : -5), 30.0, 150.0);
     }
@@ -83,22 +80,19 @@ void obj_joystick_knob::create() {
 }
 
 void obj_joystick::create() {
-    mt_global = mt_keeps_first = true;
     set_picture(cat_water_moving.picture("umbrella_antenna"));
     xscale = yscale = 0.5;
+    hit_box = Box::around({}, 2 * in_reach / xscale, 2 * in_reach / yscale);
     skeleton().speed = 0;
     handle_bar_ = cat_water.picture("j1");
     knob = ::create<obj_joystick_knob>(x, y, depth - 1);
 }
 
-void obj_joystick::global_press() {
-    if (md || distance(finger(), place()) >= in_reach || is_on_frame_button(finger())) return;
-    md = true;
+void obj_joystick::press() {
+    garden().umbrella->by_lever = true;
     move_to(finger());
     skeleton().speed = 1;
 }
-
-void obj_joystick::global_release() { md = false; }
 
 std::optional<double> obj_joystick::wanted() const {
     if (distance(finger(), place()) < 4) return {};
@@ -106,7 +100,7 @@ std::optional<double> obj_joystick::wanted() const {
 }
 
 void obj_joystick::step() {
-    if (md) return first<obj_all_help>()->cancel();
+    if (is_held()) return;
     move_to(mix(place(), {xstart, ystart}, 0.4));
     if (skeleton().passed(skeleton().frames())) skeleton().speed = 0;
 }
