@@ -103,6 +103,23 @@ TEST_F(Coloring, HeldTheButtonTakesBackEverything) {
     EXPECT_EQ(page().scene_hit_cnt, 0);
 }
 
+TEST_F(Coloring, RightAfterItWasTakenBackAFingerColorsNothing) {
+    open();
+    color_next(), color_next();
+    take_back();
+    for (int n = 0; n < 3; ++n) color_next();
+    EXPECT_EQ(page().scene_hit_cnt, 1);
+    color_next();
+    EXPECT_EQ(page().scene_hit_cnt, 2);
+}
+
+TEST_F(Coloring, APageWithoutItsFileLeadsBack) {
+    global::scene = "coloring_no";
+    game.go_to("rm_coloring");
+    game.tap({900, 300});
+    EXPECT_TRUE(game.until([] { return current_room() == &room_of_the_gallery(); }, 60));
+}
+
 TEST_F(Coloring, EveryPageIsDoneByTappingWhereTheHandPoints) {
     for (int n = 0; n < 39; ++n) {
         open("coloring_" + std::to_string(n));

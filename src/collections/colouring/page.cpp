@@ -175,7 +175,11 @@ void obj_scene::undo() {
     colors_[region] = white;
     if (ripple_.region == region) ripple_ = {};
     --scene_hit_cnt;
-    alarm[comes_alive] = -1;
+    if (alarm[comes_alive] >= 0) { // not yet, then
+        alarm[comes_alive] = -1;
+        global::sm->_stop(sound_of("prestart"), true);
+        soften_music(false);
+    }
     if (history_.empty()) alarm[makes_preview] = -1, preview_ = {}; // a white page counts as untouched
     first<obj_all_help>()->cancel();
     save_colors(page_, colors_);

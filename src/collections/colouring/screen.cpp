@@ -49,6 +49,7 @@ void obj_coloring_controller::create() {
     auto& page = ::create<obj_scene>(middle.x, middle.y, on_the_wall);
     if (page.scene_col_cnt == 0) { // its file is damaged
         destroy(page);
+        destroy_all<obj_color_sel>();
         return go_to_room(room_of_the_gallery());
     }
     const double top = page.y - frame.height() / 2, left = page.x - frame.width() / 2,
@@ -66,5 +67,5 @@ void obj_coloring_controller::create() {
 }
 
 void obj_coloring_controller::key(input::Key key) {
-    if (developer_key(key) == ' ') first<obj_scene>()->come_alive();
+    if (developer_key(key) == ' ' && exists<obj_scene>()) first<obj_scene>()->come_alive();
 }
