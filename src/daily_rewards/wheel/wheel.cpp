@@ -92,7 +92,7 @@ bool obj_dr_roulette::roll() {
     if (std::exchange(is_roll, true)) return false;
     global::daily_events.roll_whell();
     roll_power_ = calculate_roll_power();
-    roll_start_ang_ = int(angle);
+    roll_start_ang_ = int(angle) % gift_ang == 0 ? int(angle) : 0; // a developer may have turned it
     roll_channel_ = (roll_channel_ + 1) % 3;
     roll_curve_.clear();
     roll_curve_.curv_spd = mix(0.006, 0.003, -roll_power_ / 2520.0); // the farther, the longer
@@ -101,6 +101,7 @@ bool obj_dr_roulette::roll() {
 }
 
 void obj_dr_roulette::step() {
+    if (is_developer()) angle += 3 * (input::key_down(input::Key::right) - input::key_down(input::Key::left));
     if (!is_roll) return;
     folder.play("feed_cat_wheel");
     const bool ends = at_least(roll_curve_.curv_pos, 1);
