@@ -87,6 +87,22 @@ TEST_F(SledRace, WhoIsLeftBehindComesAgainInItsOtherLookAndTheHandHelps) {
     EXPECT_FALSE(game.until(shows_it, 30)) << "one miss needs no help";
 }
 
+TEST_F(SledRace, AChildThatTouchesWhereTheAnimalJustWasHasItToo) {
+    for (const int late : {0, 20, 40}) {
+        auto& animal = next();
+        game.steps(30);
+        const Point seen = on_screen(animal.place() + Point{0, -60});
+        game.steps(late);
+        game.tap(in_room(seen));
+        EXPECT_TRUE(animal.taken) << late << " steps late";
+        let_go_by(animal);
+    }
+    auto& animal = next();
+    game.tap(in_room({100, 300}));
+    game.tap(first<obj_home>()->place());
+    EXPECT_FALSE(animal.taken) << "nobody meant it";
+}
+
 TEST_F(SledRace, TheTeamIsQuickDownhillSlowUphillAndNeverStops) {
     game.steps(200);
     double slowest = 99, fastest = 0;

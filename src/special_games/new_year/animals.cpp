@@ -45,6 +45,7 @@ std::string obj_new_year_animal::does(std::string_view what) const { return fmt:
 
 void obj_new_year_animal::settle(Passenger passenger) {
     who = passenger;
+    mt_global = true;
     set_picture(snow_skeleton(*who.animal, who.animal->own_files ? who.look : 0));
     xscale = yscale = new_year_sc;
     if (who.animal->has_cart && who.look == 0) xscale = -xscale;
@@ -101,6 +102,14 @@ void obj_new_year_animal::press() {
     skeleton().set_frame(skeleton().frames());
     skeleton().speed = 0;
     sled_race().was_tapped();
+}
+
+/// It goes by while a small child still aims, so where it was a moment ago will do.
+void obj_new_year_animal::global_press() {
+    constexpr int a_moment = 45; // steps
+    Box touched = bounds().grown(20);
+    touched.right += a_moment * sled_race().forward->speed();
+    if (touched.has(finger()) && !is_on_frame_button(finger())) press();
 }
 
 void obj_new_year_animal::pose_ready() {

@@ -63,6 +63,7 @@ struct obj_new_year_animal : Object<obj_new_year_animal, mtObj> {
     bool has_come_in() const { return greets_; }
 
     void press() override;
+    void global_press() override;
     void step() override;
     void animation_end(std::string_view name, int track) override;
     void pose_ready() override;
