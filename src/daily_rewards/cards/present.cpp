@@ -23,11 +23,14 @@ struct obj_daily_rewards_v2_gift_menu : Object<obj_daily_rewards_v2_gift_menu, o
     void create() override {
         Base::create();
         wrap("red_2", {5, -145});
+        pump_seq_.add_element({{0, 20, 25}, {0, 1.15, 1}});
+        xscale = yscale = 0;
+        alarm[0] = 2; // the hand that pointed at the button, and what dimmed, shall not stay in the soft picture
+    }
+    void on_alarm(int) override {
         backdrop_ = ::create<obj_blur>(x, y, depth + 1);
         backdrop_->mt_ignore = true;
-        pump_seq_.add_element({{0, 20, 25}, {0, 1.15, 1}});
         pump_seq_.start_play();
-        xscale = yscale = 0;
     }
     void step() override {
         if (!pump_seq_.is_playing()) return;
@@ -137,7 +140,8 @@ void obj_present::unwrap(std::function<void()> then) {
 
 bool open_present(PresentFrom from, std::function<void()> over) {
     const auto* switcher = first<obj_screan_switcher>();
-    if (is_panel_open() || global::last_pause_room || (switcher && switcher->swetching())) return false;
+    if (is_panel_open() || exists<obj_present>() || global::last_pause_room || (switcher && switcher->swetching()))
+        return false;
     if (current_room() == find_room("rm_main_menu")) {
         put(from, std::move(over));
         return true;
