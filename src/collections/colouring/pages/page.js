@@ -59,7 +59,8 @@ export const flies = {
     idle: there_and_back([24, -24], 180),
   },
 };
-export const hops = (high, late = 0) => ({
+/// Springs up at the frame `late`.
+export const hops = (high, late) => ({
   goes: {
     start: rows([0, 0, 0], [late, 0, 0, 'out'], [late + 18, 0, -high, 'in'], [late + 36, 0, 0], [120, 0, 0]),
     idle: rows([0, 0, 0], [late, 0, 0, 'out'], [late + 14, 0, -high / 2, 'in'], [late + 28, 0, 0], [180, 0, 0]),

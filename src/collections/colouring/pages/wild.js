@@ -1,5 +1,5 @@
 // Pages with animals of the garden, the water and far countries.
-import { line, oval, shape, things } from '#workshop';
+import { line, shape, things } from '#workshop';
 import {
   ant,
   bee,
@@ -128,10 +128,10 @@ export const spider_in_the_web = {
         3,
       ),
     },
-    animal('spider', spider(), [415, 350], 1.8, crawlers.joy(), crawlers.idle()),
+    land(350, 330),
+    animal('spider', spider(), [430, 400], 1.8, crawlers.joy(), crawlers.idle()),
     item('moon', 'crescent-moon', [110, 90], 110, sways(8)),
     item('flower', 'tulip', [100, 330], 170, sways(7, [0, 80])),
-    still('leaf', shape('M600 450 C620 330 760 300 860 330 V450Z', '#7cc04a'), [0, 0]),
   ],
 };
 export const snake_and_flower = {
