@@ -158,4 +158,58 @@ TEST_F(CardsTest, ThePigComesOnceADay) {
     EXPECT_TRUE(until([] { return current_room()->name == "rm_main_menu"; }, 1500));
     EXPECT_EQ(taken(), before + 7);
 }
+
+/// Two hands that tap wherever something lies, at any moment, with a palm on the screen.
+TEST_F(CardsTest, WildHandsLoseNoCardAndGetToTheEnd) {
+    const auto tap_wildly = [&] {
+        press(view_box().middle() + Point{0, 200}, 2);
+        for (const int finger : {0, 1}) {
+            if (input::finger(finger).down) {
+                release(finger);
+                continue;
+            }
+            std::vector<Point> lies_there{{random_real(0, 900), random_real(0, 575)}}; // not on Home
+            for (auto& one : all<mtObj>())
+                if (view_box().has(one.place()) && !one.as<obj_btn>()) lies_there.push_back(one.place());
+            press(choose_from(lies_there), finger);
+        }
+    };
+    for (int seed = 0; seed < 8; ++seed) {
+        SCOPED_TRACE(seed);
+        const bool by_pig = seed % 2;
+        const int before = taken() + deck_count(), ends = over;
+        go_to(by_pig ? "rm_dr_run_gift" : "rm_pig_game1");
+        steps(60);
+        if (!by_pig) ASSERT_TRUE(open_present(PresentFrom::gift, count_end));
+        ASSERT_TRUE(until(
+            [&] {
+                tap_wildly();
+                if (exists<Reveal>() && first<Reveal>()->hint()) tap_picture("ui/spr_capthca_close.png");
+                return by_pig ? current_room()->name == "rm_main_menu" : over > ends;
+            },
+            60 * 90));
+        for (const int finger : {0, 1, 2}) release(finger);
+        steps(60);
+        EXPECT_EQ(taken() + deck_count(), before + (by_pig ? 7 : 5));
+        EXPECT_FALSE(is_panel_open());
+    }
+}
+
+TEST_F(CardsTest, WhoGoesHomeFromThePigFindsItsCardsInTheDeck) {
+    go_to("rm_dr_run_gift");
+    steps(60 * 60);
+    EXPECT_EQ(count<obj_present>(), 3) << "it waits for who does nothing";
+    tap(last<obj_present>()->place());
+    ASSERT_TRUE(cards_lie());
+    tap(closed_card()->place());
+    steps(10);
+    back();
+    ASSERT_TRUE(comes_to("rm_main_menu"));
+    steps(60);
+    EXPECT_EQ(deck_count(), 6);
+    EXPECT_FALSE(is_panel_open());
+    EXPECT_TRUE(open_present(PresentFrom::deck, count_end));
+    EXPECT_TRUE(turn(6));
+    EXPECT_TRUE(all_is_over());
+}
 }
