@@ -179,10 +179,8 @@ void obj_dr_roulette_controller::ask_for_fish() {
     if (!leaves_ && !first<obj_mtPool>()->holds_something()) first<obj_all_help>()->show(feed_the_cat());
 }
 
-const GameRoom rm_dr_roulette{"rm_dr_roulette",
-                              {.event_name = "rm_daily_rewards_cat_roulette",
-                               .discovery = "cat_roulette",
-                               .music = RoomMusic::menu,
-                               .banner = Banner::none},
-                              [] { create<obj_dr_roulette_controller>(middle.x, middle.y); }};
+const GameRoom rm_dr_roulette{
+    "rm_dr_roulette",
+    {.event_name = "rm_daily_rewards_cat_roulette", .discovery = "cat_roulette", .music = RoomMusic::menu},
+    [] { create<obj_dr_roulette_controller>(middle.x, middle.y); }};
 }
