@@ -154,6 +154,43 @@ TEST_F(WheelTest, TheBagGivesOutMoreThanItShows) {
     EXPECT_EQ(fish_count(), 7);
 }
 
+/// Two hands that take fish at once, drop them anywhere and tap the cards.
+TEST_F(WheelTest, WildHandsTurnEachFishIntoOneCard) {
+    const auto cards = [] {
+        int all = deck_count();
+        for (const auto& group : reward_groups())
+            all += int(std::ranges::count(group.parts, true, &daily_rewards_reward::taked));
+        return all;
+    };
+    for (int seed = 0; seed < 3; ++seed) {
+        SCOPED_TRACE(seed);
+        constexpr int fish = 7;
+        const int before = cards();
+        find(fish);
+        go_to("rm_dr_roulette");
+        const auto play_wildly = [&] {
+            for (const int finger : {0, 1}) {
+                const Point anywhere{random_real(0, 900), random_real(100, 575)};
+                const auto* reveal = first<obj_daily_rewards_visual_puzzle>();
+                if (reveal && reveal->hint()) return destroy(*first<obj_daily_rewards_visual_puzzle>());
+                if (!input::finger(finger).down) {
+                    const auto* thing = one_in(3) ? nullptr : any_one<obj_dragable>();
+                    press(thing && !is_panel_open() ? thing->place() : anywhere, finger);
+                } else if (one_in(2)) {
+                    drag(one_in(3) ? anywhere : obj_dr_roulette_cat::mouth, 4, finger);
+                } else {
+                    release(finger);
+                }
+            }
+        };
+        EXPECT_TRUE(until([&] { return play_wildly(), current_room()->name == "rm_main_menu"; }, 60 * 200));
+        for (const int finger : {0, 1}) release(finger);
+        steps(60);
+        EXPECT_EQ(fish_count(), 0);
+        EXPECT_EQ(cards(), before + fish);
+    }
+}
+
 TEST_F(WheelTest, AnEndOfTheGameLeavesEitherTheFishOrTheCard) {
     find(3);
     const CardDeal deal{.source = CardSource::wheel, .slots = {{{512, 287}}}};
