@@ -3,6 +3,7 @@
 
 #include "core/settings.h"
 #include "core/view.h"
+#include "engine/graphics/draw.h"
 #include "framework/help_hand.h"
 #include "game_ground.h"
 #include "special_games/second_level.h"
@@ -183,5 +184,25 @@ TEST_F(CatInTheRain, TheHandTurnsTheUmbrellaTowardsTheDropsAndPointsAWetCatToThe
     soak(1);
     ASSERT_TRUE(game.until([&] { return hand->hint() != nullptr; }, 20 * 60));
     EXPECT_EQ(hand->hint()->from.object(), garden().fen.get());
+}
+
+TEST(GardenPath, ReachesFromEdgeToEdge) {
+    GameGround game{{.pictures = true, .width = 400, .height = 225}};
+    game.go_to("rm_endelles_cat");
+    for (int n = 0; n < 200; ++n) {
+        game.steps();
+        for (auto& one : all<Instance>()) one.visible = one.as<obj_road_drawer>();
+        game.draw();
+        const Picture screen = screen_picture(400);
+        Surface seen(screen.width(), screen.height());
+        {
+            const TargetScope into(seen);
+            draw_picture(screen, 0, {});
+        }
+        for (const double row : {0.0, screen.height() - 1}) {
+            const auto pixel = seen.read({200, row, 201, row + 1});
+            ASSERT_GT(pixel[0], 150) << "after " << n << " steps, in row " << row;
+        }
+    }
 }
 }

@@ -49,7 +49,7 @@ int obj_road_drawer::first_above(double height) const {
 void obj_road_drawer::draw() const {
     const Box view = view_box();
     const double half = tiles_[0].width() / 2;
-    for (int tile = first_above(view.bottom) / points_a_tile;; ++tile) {
+    for (int tile = first_above(view.bottom + between_points) / points_a_tile;; ++tile) {
         const int first = tile * points_a_tile;
         if (point(first).y < view.top) return;
         std::vector<Corner> band;
