@@ -49,7 +49,8 @@ bool open_page(const coloring_struct& page, const Room& by_way_of) {
 // --- play and stop ----------------------------------------------------------------------------------------------
 
 void obj_bntPlayStop::create() {
-    set_picture(load_sprite("ui/spr_btn_play.png"));
+    play_ = load_sprite("ui/spr_btn_play.png"), stop_ = load_sprite("ui/spr_btn_stop.png");
+    set_picture(play_);
     alpha = 0;
     needs_hint_ = needs_play_hint(first<obj_scene>()->page());
 }
@@ -57,7 +58,7 @@ void obj_bntPlayStop::step() {
     Base::step();
     const auto& page = *first<obj_scene>();
     alpha = page.may_play() ? std::min(alpha + 0.05, 1.0) : 0;
-    set_picture(load_sprite(page.lives() ? "ui/spr_btn_stop.png" : "ui/spr_btn_play.png"));
+    set_picture(page.lives() ? stop_ : play_);
 }
 void obj_bntPlayStop::act() {
     auto& page = *first<obj_scene>();

@@ -31,6 +31,7 @@ void obj_palette::create() {
 
 void obj_color_sel::create() {
     set_picture(image("color_button"));
+    chosen_ = image("spr_paint_outline"), at_rest_ = image("inactive_color");
     hit_box = picture().box().grown(6);
 }
 void obj_color_sel::press() {
@@ -43,20 +44,26 @@ void obj_color_sel::press() {
 void obj_color_sel::draw() const {
     const bool is_chosen = first<obj_palette>()->ind == ind;
     draw_at(placement(), {draw_colors[ind]});
-    draw_picture(image(is_chosen ? "spr_paint_outline" : "inactive_color"), 0, placement());
+    draw_picture(is_chosen ? chosen_ : at_rest_, 0, placement());
 }
 
 // --- the brush --------------------------------------------------------------------------------------------------
 
-void obj_brushe::create() { set_picture(image("brushes_paints")); }
+void obj_brushe::create() {
+    set_picture(image("brushes_paints"));
+    hair_ = image("overlay_paint");
+}
 void obj_brushe::draw() const {
     draw_self();
-    draw_picture(image("overlay_paint"), 0, placement(), {first<obj_palette>()->color()});
+    draw_picture(hair_, 0, placement(), {first<obj_palette>()->color()});
 }
 
 // --- progress ---------------------------------------------------------------------------------------------------
 
-void obj_coloring_progress::create() { set_picture(image("spr_progress_back")); }
+void obj_coloring_progress::create() {
+    set_picture(image("spr_progress_back"));
+    front_ = image("spr_progress_front");
+}
 void obj_coloring_progress::step() {
     const double share = first<obj_scene>()->share();
     if (at_least(way_, 1)) {
@@ -68,8 +75,7 @@ void obj_coloring_progress::step() {
 }
 void obj_coloring_progress::draw() const {
     draw_self();
-    const Picture front = image("spr_progress_front");
-    const Point corner{x - front.width() / 2, y - front.height() / 2};
-    const Box part{0, 0, front.width() * current_prg, front.height()};
-    if (!part.empty()) draw_part(front, 0, part, {corner.x, corner.y});
+    const Point corner{x - front_.width() / 2, y - front_.height() / 2};
+    const Box part{0, 0, front_.width() * current_prg, front_.height()};
+    if (!part.empty()) draw_part(front_, 0, part, {corner.x, corner.y});
 }

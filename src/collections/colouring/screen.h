@@ -20,12 +20,18 @@ struct obj_color_sel : Object<obj_color_sel, mtObj> {
     void create() override;
     void press() override;
     void draw() const override;
+
+  private:
+    Picture chosen_, at_rest_; // what lies over the paint
 };
 
 /// Shows the chosen colour.
 struct obj_brushe : Object<obj_brushe> {
     void create() override;
     void draw() const override;
+
+  private:
+    Picture hair_;
 };
 
 struct obj_coloring_progress : Object<obj_coloring_progress> {
@@ -36,6 +42,7 @@ struct obj_coloring_progress : Object<obj_coloring_progress> {
     void draw() const override;
 
   private:
+    Picture front_;
     double from_ = 0, to_ = 0, way_ = 1; // 1: it has arrived
 };
 
@@ -51,6 +58,7 @@ struct obj_bntPlayStop : Object<obj_bntPlayStop, obj_btn_2> {
     void act() override;
 
   private:
+    Picture play_, stop_;
     bool needs_hint_ = true;
 };
 
