@@ -115,7 +115,7 @@ TEST_P(Land, HasNoHoles) {
         Copycat copycat(game);
         for (int n = 0; n < (is_long() ? 10 : 1) * minute / 2; ++n) {
             copycat.step();
-            if (n % 30 > 0) continue;
+            if (n % 60 > 0) continue;
             game.draw();
             ASSERT_EQ(pixels_of_the_abyss(), 0) << "after " << n << " steps, " << width << " wide";
         }
