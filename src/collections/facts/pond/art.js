@@ -1,0 +1,413 @@
+// The secrets around the pond: sheep, ox, donkey, bee, duck and cat.
+import { box, circle, clip, gradient, icon, line, oval, place, rows, shape } from '#workshop';
+import {
+  afloat,
+  also,
+  animals,
+  bee,
+  bird,
+  birds,
+  call,
+  crawlers,
+  four_legged,
+  idle,
+  joy,
+  looks,
+  portrait,
+  run,
+  sad,
+  sleep,
+  walk,
+  wash,
+  wave,
+} from '#puppets';
+import { pops, prop, rising, secret, who } from '../telling.js';
+
+const sheep = four_legged(animals.sheep),
+  ox = four_legged(animals.ox),
+  donkey = four_legged(animals.donkey),
+  cat = four_legged(animals.cat),
+  duck = bird(looks.duck),
+  duckling = bird(looks.duckling);
+const glad = idle({ face: { mouth: 'laugh' } });
+const thought = icon('thought-balloon', { size: 270 });
+
+// --- the sheep ------------------------------------------------------------------------------------------------------
+const woolly = also(idle(), (t, rig, frame) => {
+  const more = 0.34 * Math.min(1, frame / 130) * (frame < 170 ? 1 : 0);
+  return { torso: { scale: [1 + more, 1 + more] }, show: frame < 170 ? {} : { mouth: 'laugh' } };
+});
+const fleece = rows([-44, 4], [-16, -14], [16, -12], [44, 4], [0, 8])
+  .map(([x, y]) => circle(x, y, 30, '#fffaf0', { stroke: '#e3d8c4', 'stroke-width': 3 }))
+  .join('');
+
+// --- the ox ---------------------------------------------------------------------------------------------------------
+const wheel =
+  circle(0, 0, 56, '#8d5a33') +
+  circle(0, 0, 42, '#e0b27c') +
+  line('M-44 0 H44 M0 -44 V44 M-31 -31 L31 31 M31 -31 L-31 31', '#8d5a33', 8) +
+  circle(0, 0, 12, '#6f4526');
+const cart =
+  rows([-70, -84, 34], [-16, -92, 40], [44, -86, 36], [12, -126, 30])
+    .map(([x, y, r]) => oval(x, y, r, r * 0.82, '#aab2bd', { stroke: '#87909d', 'stroke-width': 4 }))
+    .join('') +
+  shape('M-128 -84 H112 L96 -6 H-112Z', gradient(['#d99a58', '#b97c42'])) +
+  line('M-120 -46 H106', '#9c6238', 5) +
+  line('M-116 -26 H-300', '#8d5a33', 12);
+const plough =
+  line('M-190 -70 L40 -64 L92 -120', '#8d5a33', 13) +
+  shape('M-20 -66 L44 -62 Q20 6 -56 26 Q-26 -14 -20 -66Z', '#9aa7b5');
+const furrows = rows(438, 474, 512)
+  .map(y => line(`M60 ${y} H964`, '#7a4c2a', 11, { opacity: 0.55 }))
+  .join('');
+
+// --- the donkey -----------------------------------------------------------------------------------------------------
+const listening = also(idle(), t => ({
+  ear_left: { turn: -16 + 10 * wave(t, 4) },
+  ear_right: { turn: 16 - 10 * wave(t, 4) },
+  show: { mouth: 'laugh' },
+}));
+const waves = line('M0 -26 q16 26 0 52 M24 -44 q28 44 0 88 M48 -62 q40 62 0 124', '#ffffff', 9);
+const path = shape('M120 600 Q220 440 470 430 Q700 420 760 300 L800 300 Q770 470 540 490 Q330 500 300 600Z', '#e8cf9a');
+
+// --- the bee --------------------------------------------------------------------------------------------------------
+const eights = [
+  [0, 0, 0, 'smooth'],
+  [20, -90, -50, 'smooth'],
+  [40, -170, 0, 'smooth'],
+  [60, -90, 50, 'smooth'],
+  [80, 0, 0, 'smooth'],
+  [100, 90, -50, 'smooth'],
+  [120, 170, 0, 'smooth'],
+  [140, 90, 50, 'smooth'],
+  [160, 0, 0, 'smooth'],
+  [180, -90, -50, 'smooth'],
+  [200, -170, 0, 'smooth'],
+  [220, -90, 50, 'smooth'],
+  [240, 0, 0],
+];
+const bloom = size => icon('sunflower', { size });
+
+// --- the duck -------------------------------------------------------------------------------------------------------
+const drop = icon('droplet', { size: 40 });
+/// Its closed lids cover only the eye on the right.
+const watchful = figure => {
+  const x = figure.bones.look.at[0];
+  const half = svg => clip(`M${x} -400 H400 V400 H${x}Z`, svg);
+  return {
+    ...figure,
+    parts: figure.parts.map(part => (part.attachment === 'shut' ? { ...part, svg: half(part.svg) } : part)),
+  };
+};
+
+export default [
+  secret('sheep', 0, {
+    at: 'meadow trees fence',
+    best: 90,
+    cast: [
+      who(
+        'sheep',
+        sheep,
+        [650, 500],
+        [
+          [140, idle()],
+          [100, joy()],
+        ],
+        { scale: 1.5 },
+      ),
+      prop('thought', thought, [400, 170], { shows: pops(20, 150) }),
+      prop('friend_in_mind', place(portrait('sheep', 110), { at: [-55, -55] }), [404, 146], { shows: pops(34, 150) }),
+      who(
+        'friend',
+        sheep,
+        [280, 510],
+        [
+          [140, walk({ speed: 3 })],
+          [100, joy()],
+        ],
+        {
+          scale: 1.2,
+          mirror: true,
+          goes: [
+            [0, -420, 0],
+            [140, 0, 0],
+          ],
+        },
+      ),
+    ],
+  }),
+  secret('sheep', 1, {
+    at: 'barn hay',
+    best: 150,
+    cast: [
+      who('sheep', sheep, [560, 500], woolly, { scale: 1.5 }),
+      prop('scissors', icon('scissors', { size: 120 }), [300, 300], {
+        shows: pops(130, 190),
+        goes: [
+          [0, 0, 0],
+          [140, 0, 0],
+          [170, 240, 60],
+        ],
+      }),
+      prop('wool', fleece, [250, 470], { shows: pops(172), scale: 1.3 }),
+    ],
+  }),
+  secret('sheep', 2, {
+    at: 'meadow trees clouds',
+    best: 170,
+    cast: [
+      who('mother', sheep, [690, 490], call(), { scale: 1.5 }),
+      rising('note', 'musical-note', [500, 250], { from: 10 }),
+      who(
+        'lamb',
+        sheep,
+        [380, 510],
+        [
+          [150, run({ speed: 4 })],
+          [90, joy()],
+        ],
+        {
+          scale: 0.75,
+          mirror: true,
+          goes: [
+            [0, -420, 0],
+            [150, 0, 0],
+          ],
+        },
+      ),
+    ],
+  }),
+
+  secret('ox', 0, {
+    at: 'field trees clouds',
+    cast: [
+      who('ox', ox, [330, 490], walk({ speed: 2 }), { scale: 1.25 }),
+      prop('cart', cart, [740, 440], {
+        goes: rows(
+          [0, 0, 0],
+          [30, 0, -4],
+          [60, 0, 0],
+          [90, 0, -4],
+          [120, 0, 0],
+          [150, 0, -4],
+          [180, 0, 0],
+          [210, 0, -4],
+          [240, 0, 0],
+        ),
+      }),
+      [660, 810].map((x, n) =>
+        prop(`wheel_${n}`, wheel, [x, 446], {
+          turns: [
+            [0, 0],
+            [240, -480],
+          ],
+        }),
+      ),
+    ],
+  }),
+  secret('ox', 1, {
+    at: 'meadow trees fence',
+    cast: [
+      who('far', ox, [640, 440], glad, { scale: 1.3 }),
+      who('near', ox, [400, 510], glad, { scale: 1.4 }),
+      rising('heart', 'red-heart', [420, 190], { aside: 60 }),
+    ],
+  }),
+  secret('ox', 2, {
+    at: 'field sun',
+    add: furrows,
+    cast: [
+      who('ox', ox, [360, 470], walk({ speed: 2 }), { scale: 1.3 }),
+      prop('plough', plough, [740, 450], { turns: rows([0, 0], [60, 2], [120, 0], [180, 2], [240, 0]) }),
+    ],
+  }),
+
+  secret('donkey', 0, {
+    at: 'meadow clouds flowers',
+    cast: [
+      who('friend', donkey, [200, 330], call({ frames: 80 }), { scale: 0.45, mirror: true }),
+      [0, 1, 2].map(n =>
+        prop(`call_${n}`, waves, [290, 260], {
+          shows: pops(10 + n * 70, 60 + n * 70),
+          goes: [
+            [0, 0, 0],
+            [10 + n * 70, 0, 0],
+            [72 + n * 70, 130, 0],
+          ],
+        }),
+      ),
+      who('donkey', donkey, [680, 520], listening, { scale: 1.6 }),
+    ],
+  }),
+  secret('donkey', 1, {
+    at: 'meadow trees cottage',
+    add: path,
+    best: 120,
+    cast: [
+      who('donkey', donkey, [530, 480], walk({ speed: 2.2 }), {
+        scale: 1.15,
+        goes: [
+          [0, 260, 30],
+          [240, -150, 0],
+        ],
+      }),
+      prop('thought', thought, [330, 130], { shows: pops(20) }),
+      prop('house', icon('house', { size: 100 }), [334, 106], { shows: pops(34) }),
+    ],
+  }),
+  secret('donkey', 2, {
+    at: 'yard fence trees',
+    best: 190,
+    cast: [
+      who(
+        'donkey',
+        donkey,
+        [660, 500],
+        [
+          [110, sad({ frames: 110 })],
+          [130, joy()],
+        ],
+        { scale: 1.4 },
+      ),
+      who(
+        'friend',
+        donkey,
+        [330, 500],
+        [
+          [110, walk({ speed: 4 })],
+          [130, joy()],
+        ],
+        {
+          scale: 1.3,
+          mirror: true,
+          goes: [
+            [0, -460, 0],
+            [110, 0, 0],
+          ],
+        },
+      ),
+      rising('heart', 'red-heart', [500, 200], { from: 120, count: 2 }),
+    ],
+  }),
+
+  secret('bee', 0, {
+    at: 'meadow flowers clouds',
+    best: 60,
+    cast: [
+      prop('flower', bloom(190), [190, 440]),
+      who('dancer', bee(), [560, 230], crawlers.hover({ frames: 40, face: { mouth: 'laugh' } }), {
+        scale: 1.2,
+        goes: eights,
+      }),
+      [0, 1, 2].map(n =>
+        who(`friend_${n}`, bee(), [450 + n * 170, 490 - (n % 2) * 30], crawlers.hover({ frames: 60 }), { scale: 0.7 }),
+      ),
+    ],
+  }),
+  secret('bee', 1, {
+    at: 'meadow trees',
+    best: 200,
+    cast: [
+      prop('flower', bloom(230), [260, 410]),
+      prop('honey', icon('honey-pot', { size: 210 }), [760, 420]),
+      who('bee', bee(), [300, 290], crawlers.hover({ frames: 40, face: { lids: 'happy' } }), {
+        scale: 1.1,
+        goes: [
+          [0, 0, 0],
+          [90, 0, 0, 'smooth'],
+          [160, 420, -20, 'smooth'],
+          [240, 420, 0],
+        ],
+        faces: [
+          [0, 1],
+          [90, -1],
+        ],
+      }),
+      prop('juice', drop, [740, 300], {
+        shows: pops(170, 216),
+        goes: [
+          [0, 0, -20],
+          [180, 0, -20, 'in'],
+          [220, 0, 60],
+        ],
+      }),
+    ],
+  }),
+  secret('bee', 2, {
+    at: 'meadow flowers',
+    best: 200,
+    cast: [
+      who('bee', bee('upright'), [512, 590], crawlers.idle({ face: { mouth: 'laugh' } }), { scale: 3.1 }),
+      // The two large ones everybody sees; three tiny ones sit between them.
+      rows([462, 160], [512, 136], [562, 160]).map((at, n) =>
+        prop(
+          `eye_${n}`,
+          circle(0, 0, 15, '#3b2418') +
+            circle(-5, -5, 5, '#ffffff') +
+            circle(0, 0, 23, 'none', { stroke: '#ffffff', 'stroke-width': 5 }),
+          at,
+          {
+            shows: pops(50 + n * 40),
+          },
+        ),
+      ),
+    ],
+  }),
+
+  secret('duck', 0, {
+    at: 'pond reeds clouds',
+    cast: [
+      who('duck', afloat(duck), [530, 480], birds.swim({ face: { mouth: 'laugh' } }), { scale: 2 }),
+      rows([450, 280], [600, 330], [680, 340], [530, 330], [640, 300]).map((at, n) =>
+        prop(`drop_${n}`, drop, at, {
+          shows: pops(10 + n * 34, 74 + n * 34),
+          goes: [
+            [0, 0, -150],
+            [10 + n * 34, 0, -150, 'in'],
+            [40 + n * 34, 0, 0],
+            [86 + n * 34, n % 2 ? 90 : -60, 120],
+          ],
+        }),
+      ),
+    ],
+  }),
+  secret('duck', 1, {
+    at: 'meadow trees reeds',
+    cast: [
+      who('mother', duck, [300, 480], birds.walk({ speed: 2 }), { scale: 1.6 }),
+      [0, 1, 2, 3].map(n =>
+        who(`duckling_${n}`, duckling, [490 + n * 115, 490], birds.walk({ speed: 2 }), { scale: 0.8 }),
+      ),
+    ],
+  }),
+  secret('duck', 2, {
+    at: 'night reeds',
+    cast: [who('duck', watchful(duck), [540, 480], birds.sleep(), { scale: 2.1 }), rising('z', 'zzz', [250, 220])],
+  }),
+
+  secret('cat', 0, {
+    at: 'room window rug',
+    cast: [who('cat', cat, [560, 510], sleep(), { scale: 1.8 }), rising('z', 'zzz', [270, 250])],
+  }),
+  secret('cat', 1, {
+    at: 'night fence',
+    cast: [
+      who('cat', cat, [560, 500], walk({ speed: 1.6 }), {
+        scale: 1.6,
+        goes: [
+          [0, 170, 0],
+          [240, -30, 0],
+        ],
+      }),
+      prop(
+        'box',
+        box(-90, -130, 180, 260, '#8d5a33', { round: 10 }) + line('M-90 -40 H90 M-90 50 H90', '#6f4526', 6),
+        [150, 410],
+      ),
+    ],
+  }),
+  secret('cat', 2, {
+    at: 'room window rug',
+    cast: [who('cat', cat, [540, 510], wash(), { scale: 1.8 })],
+  }),
+];
