@@ -18,7 +18,7 @@ struct FactsTest : testing::Test, MenuGround {
         for (int n = 0; n < parts; ++n) all[n].taked = all[n].is_new = true;
     }
     void enter() {
-        go_to("rm_museum");
+        go_to("rm_archive");
         steps(300);
     }
     static Card& card(std::string_view animal, int fact) {
@@ -62,7 +62,7 @@ TEST_F(FactsTest, ASecretOpensPlaysToItsEndAndGoesBack) {
     ASSERT_TRUE(until([&] { return open.rests(); }, 60));
     steps(5);
     steps(120);
-    EXPECT_EQ(current_room()->name, "rm_museum") << "the back key closed only the card";
+    EXPECT_EQ(current_room()->name, "rm_archive") << "the back key closed only the card";
     tap_on(card("dog", 1));
     EXPECT_TRUE(card("dog", 1).rests()) << "two parts of three";
 }

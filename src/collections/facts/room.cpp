@@ -233,7 +233,7 @@ void obj_closed_btn_exit::key(input::Key key) {
 }
 
 namespace {
-const GameRoom rm_archive{"rm_museum",
+const GameRoom rm_archive{"rm_archive",
                           {.discovery = "animals_facts", .music = RoomMusic::menu, .banner = Banner::none},
                           [] { create<obj_animal_facts_controller>(middle.x, middle.y); }};
 }

@@ -1,6 +1,6 @@
 // How a secret of the museum becomes pictures: a moving card, the still one that the child puts together from three
 // parts, and small ones. What is said to it stands with the animal's other lines.
-import { clip, icon, picture, place, scene, skeleton } from '#workshop';
+import { clip, icon, picture, place, recolor, scene, skeleton } from '#workshop';
 import { placed, pose_svg, stage, thing } from '#puppets';
 
 const room = [1024, 575],
@@ -69,6 +69,15 @@ export const who = (name, figure, at, does, more = {}) => ({
   ...in_action({ does, ...more }),
 });
 export const prop = (name, svg, at, more = {}) => ({ name, figure: thing(svg), at, ...in_action(more) });
+
+/// Without a shadow, for those in the air; with other colours.
+export const airborne = figure => ({ ...figure, parts: figure.parts.filter(({ slot }) => slot !== 'shadow') });
+export const recoated = (figure, coat) => ({
+  ...figure,
+  parts: figure.parts.map(part =>
+    part.svg && !/eyes|pupils|mouth|shadow/.test(part.slot) ? { ...part, svg: recolor(part.svg, coat) } : part,
+  ),
+});
 
 /// For `shows`: is there from one frame on, until another.
 export const pops = (from, until) => [

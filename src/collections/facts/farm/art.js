@@ -1,11 +1,12 @@
 // The secrets of the farm: horse, cow, hen, pig and dog.
 import { circle, icon, line, oval, rows, shape } from '#workshop';
-import { also, animals, bird, birds, eat, four_legged, idle, joy, looks, run, sleep, wave } from '#puppets';
-import { pops, prop, rising, secret, who } from '../telling.js';
+import { also, animals, bird, birds, eat, four_legged, idle, joy, looks, new_coats, run, sleep, wave } from '#puppets';
+import { pops, prop, recoated, rising, secret, who } from '../telling.js';
 
 const horse = four_legged(animals.horse),
   cow = four_legged(animals.cow),
   pig = four_legged(animals.pig),
+  piglet = four_legged(animals.pig, 'back'), // it turns to its mother
   dog = four_legged(animals.dog),
   hen = bird(looks.brown_hen),
   chick = bird(looks.chick);
@@ -74,7 +75,7 @@ const nose_print = lines =>
 export default [
   secret('horse', 0, {
     at: 'night fence',
-    cast: [who('horse', horse, [500, 500], dozing, { scale: 1.6 }), rising('z', 'zzz', [250, 230])],
+    cast: [who('horse', horse, [500, 500], dozing, { scale: 1.6 }), rising('z', 'zzz', [190, 240])],
   }),
   secret('horse', 1, {
     at: 'meadow trees fence',
@@ -94,8 +95,8 @@ export default [
   secret('horse', 2, {
     at: 'yard fence clouds',
     cast: [
-      who('horse', horse, [500, 520], talking_ears, { scale: 1.9 }),
-      rising('note', 'musical-note', [230, 230], { aside: 60 }),
+      who('horse', horse, [500, 520], talking_ears, { scale: 1.7 }),
+      rising('note', 'musical-note', [170, 260], { aside: 60 }),
     ],
   }),
 
@@ -173,7 +174,7 @@ export default [
         ),
       }),
       prop('nest', nest(''), [350, 440], { scale: 1.2 }),
-      rising('note', 'musical-note', [440, 250]),
+      rising('note', 'musical-note', [420, 250]),
     ],
   }),
   secret('chicken', 1, {
@@ -254,7 +255,7 @@ export default [
       [0, 1, 2].map(n =>
         who(
           `piglet_${n}`,
-          pig,
+          piglet,
           [480 + n * 130, 520],
           also(idle({ frames: 60 }), t => ({ head: { move: [0, 4 * wave(t, 4, n * 0.3)] }, show: { lids: 'happy' } })),
           { scale: 0.55 },
@@ -304,7 +305,7 @@ export default [
     at: 'yard fence trees',
     cast: [
       who('one', dog, [720, 520], glad, { scale: 1.4 }),
-      who('other', four_legged({ ...animals.dog, skin: '#c9ced6', shade: '#9aa1ad' }), [300, 520], glad, {
+      who('other', recoated(dog, new_coats.dog), [300, 520], glad, {
         scale: 1.4,
         mirror: true,
       }),

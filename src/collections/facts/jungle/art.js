@@ -124,7 +124,7 @@ export default [
   secret('chameleon', 0, {
     at: 'jungle',
     add: branch,
-    best: 40,
+    best: 120,
     cast: coats.map((colors, n) =>
       who(`coat_${n}`, chameleon('front', colors), [540, 500], glad, {
         scale: 2,
@@ -189,8 +189,8 @@ export default [
     at: 'desert rocks',
     best: 200,
     cast: [
-      who('old', snake(pale), [660, 500], crawlers.lie({ face: { lids: 'shut' } }), { scale: 1.5 }),
-      who('snake', snake(snake_colors.green), [660, 510], crawlers.slither({ face: { mouth: 'laugh' } }), {
+      who('old', snake(pale), [660, 460], crawlers.lie({ face: { lids: 'shut' } }), { scale: 1.5 }),
+      who('snake', snake(snake_colors.green), [660, 470], crawlers.slither({ face: { mouth: 'laugh' } }), {
         scale: 1.5,
         goes: [
           [0, 0, -10],

@@ -1,6 +1,7 @@
 // The secrets around the pond: sheep, ox, donkey, bee, duck and cat.
-import { box, circle, clip, gradient, icon, line, oval, place, rows, shape } from '#workshop';
+import { box, circle, clip, gradient, icon, line, oval, place, rows, shape, things } from '#workshop';
 import {
+  adding,
   afloat,
   also,
   animals,
@@ -21,7 +22,7 @@ import {
   wash,
   wave,
 } from '#puppets';
-import { pops, prop, rising, secret, who } from '../telling.js';
+import { airborne, pops, prop, rising, secret, who } from '../telling.js';
 
 const sheep = four_legged(animals.sheep),
   ox = four_legged(animals.ox),
@@ -55,7 +56,7 @@ const cart =
   line('M-120 -46 H106', '#9c6238', 5) +
   line('M-116 -26 H-300', '#8d5a33', 12);
 const plough =
-  line('M-190 -70 L40 -64 L92 -120', '#8d5a33', 13) +
+  line('M-270 -70 L40 -64 L92 -120', '#8d5a33', 13) +
   shape('M-20 -66 L44 -62 Q20 6 -56 26 Q-26 -14 -20 -66Z', '#9aa7b5');
 const furrows = rows(438, 474, 512)
   .map(y => line(`M60 ${y} H964`, '#7a4c2a', 11, { opacity: 0.55 }))
@@ -86,7 +87,23 @@ const eights = [
   [220, -90, 50, 'smooth'],
   [240, 0, 0],
 ];
+const nectar = shape('M0 -24 Q22 8 12 18 Q0 28 -12 18 Q-22 8 0 -24Z', '#ffb52e');
 const bloom = size => icon('sunflower', { size });
+
+// --- the cat --------------------------------------------------------------------------------------------------------
+const [nose_x, nose_y] = cat.bones.muzzle.at;
+const whiskered = adding(cat, 'mouth', [
+  {
+    slot: 'whiskers',
+    bone: 'muzzle',
+    svg: place(
+      line('M-16 -2 L-74 -16 M-16 4 L-78 4 M-16 10 L-72 24 M16 -2 L74 -16 M16 4 L78 4 M16 10 L72 24', '#ffffff', 3.5),
+      {
+        at: [nose_x, nose_y],
+      },
+    ),
+  },
+]);
 
 // --- the duck -------------------------------------------------------------------------------------------------------
 const drop = icon('droplet', { size: 40 });
@@ -116,7 +133,7 @@ export default [
         { scale: 1.5 },
       ),
       prop('thought', thought, [400, 170], { shows: pops(20, 150) }),
-      prop('friend_in_mind', place(portrait('sheep', 110), { at: [-55, -55] }), [404, 146], { shows: pops(34, 150) }),
+      prop('friend_in_mind', place(portrait('sheep', 160), { at: [-80, -80] }), [404, 146], { shows: pops(34, 150) }),
       who(
         'friend',
         sheep,
@@ -141,12 +158,12 @@ export default [
     best: 150,
     cast: [
       who('sheep', sheep, [560, 500], woolly, { scale: 1.5 }),
-      prop('scissors', icon('scissors', { size: 120 }), [300, 300], {
+      prop('scissors', icon('scissors', { size: 120 }), [720, 200], {
         shows: pops(130, 190),
         goes: [
           [0, 0, 0],
           [140, 0, 0],
-          [170, 240, 60],
+          [170, -110, 40],
         ],
       }),
       prop('wool', fleece, [250, 470], { shows: pops(172), scale: 1.3 }),
@@ -240,19 +257,20 @@ export default [
     ],
   }),
   secret('donkey', 1, {
-    at: 'meadow trees cottage',
-    add: path,
+    at: 'meadow trees',
+    add: path + place(things.cottage(170), { at: [790, 316] }),
     best: 120,
     cast: [
       who('donkey', donkey, [530, 480], walk({ speed: 2.2 }), {
         scale: 1.15,
+        mirror: true,
         goes: [
-          [0, 260, 30],
-          [240, -150, 0],
+          [0, -180, 40],
+          [240, 130, -40],
         ],
       }),
-      prop('thought', thought, [330, 130], { shows: pops(20) }),
-      prop('house', icon('house', { size: 100 }), [334, 106], { shows: pops(34) }),
+      prop('thought', thought, [330, 160], { shows: pops(20) }),
+      prop('house', icon('house', { size: 100 }), [334, 136], { shows: pops(34) }),
     ],
   }),
   secret('donkey', 2, {
@@ -295,7 +313,7 @@ export default [
     best: 60,
     cast: [
       prop('flower', bloom(190), [190, 440]),
-      who('dancer', bee(), [560, 230], crawlers.hover({ frames: 40, face: { mouth: 'laugh' } }), {
+      who('dancer', airborne(bee()), [560, 230], crawlers.hover({ frames: 40, face: { mouth: 'laugh' } }), {
         scale: 1.2,
         goes: eights,
       }),
@@ -310,7 +328,7 @@ export default [
     cast: [
       prop('flower', bloom(230), [260, 410]),
       prop('honey', icon('honey-pot', { size: 210 }), [760, 420]),
-      who('bee', bee(), [300, 290], crawlers.hover({ frames: 40, face: { lids: 'happy' } }), {
+      who('bee', airborne(bee()), [300, 290], crawlers.hover({ frames: 40, face: { lids: 'happy' } }), {
         scale: 1.1,
         goes: [
           [0, 0, 0],
@@ -323,7 +341,7 @@ export default [
           [90, -1],
         ],
       }),
-      prop('juice', drop, [740, 300], {
+      prop('juice', nectar, [740, 300], {
         shows: pops(170, 216),
         goes: [
           [0, 0, -20],
@@ -391,23 +409,34 @@ export default [
   }),
   secret('cat', 1, {
     at: 'night fence',
+    best: 220,
     cast: [
-      who('cat', cat, [560, 500], walk({ speed: 1.6 }), {
-        scale: 1.6,
-        goes: [
-          [0, 170, 0],
-          [240, -30, 0],
+      who(
+        'cat',
+        whiskered,
+        [560, 500],
+        [
+          [180, walk({ speed: 1.6 })],
+          [60, glad],
         ],
-      }),
+        {
+          scale: 1.6,
+          goes: [
+            [0, 190, 0],
+            [180, 0, 0],
+          ],
+        },
+      ),
       prop(
         'box',
         box(-90, -130, 180, 260, '#8d5a33', { round: 10 }) + line('M-90 -40 H90 M-90 50 H90', '#6f4526', 6),
-        [150, 410],
+        [262, 410],
       ),
     ],
   }),
   secret('cat', 2, {
     at: 'room window rug',
+    best: 60,
     cast: [who('cat', cat, [540, 510], wash(), { scale: 1.8 })],
   }),
 ];

@@ -1,6 +1,7 @@
 // The secrets of those who came from far away: ostrich, fish, lama, pigeon, goat and rabbit.
-import { circle, gradient, icon, line, oval, place, rows, shape, things } from '#workshop';
+import { box, circle, gradient, icon, line, oval, place, rows, shape, things } from '#workshop';
 import {
+  adding,
   also,
   animals,
   bird,
@@ -24,7 +25,7 @@ import {
   walk,
   wave,
 } from '#puppets';
-import { pops, prop, rising, secret, who } from '../telling.js';
+import { airborne, pops, prop, rising, secret, who } from '../telling.js';
 
 const ostrich = bird(looks.ostrich),
   pigeon = bird(looks.pigeon),
@@ -33,6 +34,9 @@ const ostrich = bird(looks.ostrich),
   rabbit = four_legged(animals.rabbit);
 const glad = idle({ face: { mouth: 'laugh' } });
 const thought = icon('thought-balloon', { size: 270 });
+
+/// Fish have no lids to close.
+const lidless = motion => also(motion, () => ({ show: { lids: null } }));
 
 // --- the fish -------------------------------------------------------------------------------------------------------
 const water = gradient(['#8fdcf7', '#2f8fd0']);
@@ -64,11 +68,8 @@ const school = rows(
 );
 
 // --- the lama, the goat ---------------------------------------------------------------------------------------------
-const crag = (x, y, wide, high) =>
-  shape(
-    `M${x - wide} ${y + high} L${x - wide * 0.7} ${y + 10} Q${x} ${y - 16} ${x + wide * 0.7} ${y + 8} L${x + wide} ${y + high}Z`,
-    gradient(['#b9b3a8', '#8d8a86']),
-  ) + oval(x, y + 8, wide * 0.68, 14, '#d3cec3');
+const cliffs = path =>
+  shape(path, gradient(['#c3bcae', '#8d8a86']), { stroke: '#d9d3c6', 'stroke-width': 10, 'stroke-linejoin': 'round' });
 const spit = circle(0, 0, 11, '#bfe6f7') + circle(20, 8, 7, '#d9f2fb') + circle(22, -10, 6, '#d9f2fb');
 const sweater =
   shape('M-44 -60 Q0 -36 44 -60 L104 -26 L84 40 L58 26 L58 78 H-58 L-58 26 L-84 40 L-104 -26Z', '#f4695b') +
@@ -89,13 +90,37 @@ const stands_up = rig => {
     },
   };
 };
-const view = turn => place(shape('M0 0 L230 -120 Q290 0 230 120Z', '#fff1a8', { opacity: 0.65 }), { turn });
+/// All around but for a little behind it.
+const view = shape('M0 0 L263 -96 A280 280 0 1 0 263 96Z', '#fff1a8', { opacity: 0.7 });
 
 // --- the rabbit -----------------------------------------------------------------------------------------------------
-const nibbling = also(idle({ frames: 60 }), t => ({
-  head: { move: [0, 3 * wave(t, 6)] },
-  show: { mouth: wave(t, 6) > 0 ? 'chew' : 'open', lids: 'happy' },
+const [lip_x, lip_y] = rabbit.bones.muzzle.at;
+const toothy = adding(
+  rabbit,
+  'mouth',
+  [
+    {
+      slot: 'teeth',
+      bone: 'teeth',
+      svg: rows(-9, 1)
+        .map(x => box(lip_x + x, lip_y + 4, 8, 15, '#ffffff', { round: 2, stroke: '#c9bfb4', 'stroke-width': 1 }))
+        .join(''),
+    },
+  ],
+  { teeth: { parent: 'muzzle', at: [lip_x, lip_y + 4] } },
+);
+/// They grow, and gnawing makes them short again.
+const nibbling = also(idle({ frames: 240 }), t => ({
+  teeth: { scale: [1, t < 0.5 ? 1 + 2 * t : 2 - 2 * (t - 0.5)] },
+  head: { move: [0, t < 0.5 ? 0 : 4 * wave(t, 24)] },
+  show: t < 0.5 ? {} : { mouth: 'chew', lids: 'happy' },
 }));
+
+const tunnels =
+  shape('M-200 330 H1230 V850 H-200Z', '#b9794a') +
+  line('M840 320 Q850 430 700 470 Q500 510 300 450 Q200 400 190 320', '#7d4f30', 92) +
+  oval(640, 470, 190, 96, '#7d4f30') +
+  oval(300, 460, 140, 84, '#7d4f30');
 
 export default [
   secret('ostrich', 0, {
@@ -129,7 +154,8 @@ export default [
     at: 'savanna',
     best: 230,
     cast: [
-      prop('large', oval(0, 0, 105, 130, gradient(['#fffaf0', '#ead9b8'])), [270, 370]),
+      who('ostrich', ostrich, [190, 500], birds.idle({ face: { mouth: 'laugh' } }), { scale: 1.15 }),
+      prop('large', oval(0, 0, 105, 130, gradient(['#fffaf0', '#ead9b8'])), [350, 410]),
       Array.from({ length: 20 }, (_, n) =>
         prop(`egg_${n}`, icon('egg', { size: 66 }), [500 + (n % 5) * 84, 250 + Math.floor(n / 5) * 80], {
           shows: pops(10 + n * 9),
@@ -141,14 +167,14 @@ export default [
   secret('fish', 0, {
     ...deep,
     cast: [
-      who('fish', fish(), [540, 300], crawlers.swim({ frames: 120, force: 0.4 }), { scale: 2.6 }),
+      who('fish', fish(), [540, 300], lidless(crawlers.swim({ frames: 120, force: 0.4 })), { scale: 2.6 }),
       rising('z', 'zzz', [260, 200]),
     ],
   }),
   secret('fish', 1, {
     ...deep,
     cast: [
-      who('fish', fish(), [560, 320], crawlers.swim({ face: { mouth: 'open' } }), { scale: 2.4 }),
+      who('fish', fish(), [560, 320], lidless(crawlers.swim({ face: { mouth: 'open' } })), { scale: 2.4 }),
       [0, 1, 2, 3, 4].map(n =>
         prop(`bubble_${n}`, bubble, [370 - (n % 2) * 30, 300], {
           shows: pops(6 + n * 40, 66 + n * 40),
@@ -190,7 +216,7 @@ export default [
   }),
   secret('lama', 1, {
     at: 'mountains clouds',
-    add: crag(512, 440, 430, 200),
+    add: cliffs('M-100 640 L150 452 Q512 428 870 452 L1130 640Z'),
     cast: [who('lama', lama, [520, 456], glad, { scale: 1.25 })],
   }),
   secret('lama', 2, {
@@ -248,7 +274,7 @@ export default [
     at: 'meadow trees cottage clouds',
     best: 150,
     cast: [
-      who('pigeon', pigeon, [480, 330], birds.fly({ high: 20 }), {
+      who('pigeon', airborne(pigeon), [480, 330], birds.fly({ high: 20 }), {
         scale: 1.5,
         goes: [
           [0, 420, -120, 'smooth'],
@@ -260,7 +286,7 @@ export default [
   secret('pigeon', 1, {
     at: 'meadow clouds trees',
     cast: [
-      who('pigeon', pigeon, [540, 360], birds.fly({ high: 20 }), {
+      who('pigeon', airborne(pigeon), [540, 360], birds.fly({ high: 20 }), {
         scale: 1.9,
         goes: [
           [0, 90, 30, 'smooth'],
@@ -268,7 +294,7 @@ export default [
           [240, -90, 30],
         ],
       }),
-      prop('letter', icon('envelope', { size: 120 }), [540, 410], {
+      prop('letter', icon('envelope', { size: 120 }), [572, 362], {
         goes: [
           [0, 90, 30, 'smooth'],
           [120, 0, 0, 'smooth'],
@@ -308,7 +334,7 @@ export default [
 
   secret('goat', 0, {
     at: 'mountains clouds',
-    add: crag(760, 450, 150, 200) + crag(520, 360, 130, 300) + crag(290, 260, 130, 400),
+    add: cliffs('M40 640 L70 262 L396 256 L430 366 L630 362 L668 470 L900 466 L960 640Z'),
     best: 235,
     cast: [
       who('goat', goat, [290, 276], jump({ frames: 60, height: 40 }), {
@@ -335,7 +361,7 @@ export default [
   secret('goat', 2, {
     at: 'meadow flowers',
     cast: [
-      [160, 20].map((turn, n) => prop(`view_${n}`, view(turn), [400, 250], { shows: pops(30 + n * 50), scale: 1.4 })),
+      prop('view', view, [450, 270], { shows: pops(40) }),
       who(
         'goat',
         goat,
@@ -371,7 +397,7 @@ export default [
   secret('rabbit', 0, {
     at: 'meadow flowers fence',
     cast: [
-      who('rabbit', rabbit, [590, 520], nibbling, { scale: 1.9 }),
+      who('rabbit', toothy, [590, 520], nibbling, { scale: 1.9 }),
       prop('carrot', icon('carrot', { size: 150 }), [330, 380], {
         turns: rows([0, 0], [60, 8], [120, 0], [180, 8], [240, 0]),
       }),
@@ -402,11 +428,12 @@ export default [
     ],
   }),
   secret('rabbit', 2, {
-    at: 'burrow',
+    at: 'meadow trees flowers',
+    add: tunnels,
     cast: [
-      who('far', rabbit, [330, 440], sleep(), { scale: 0.9, mirror: true }),
-      who('rabbit', rabbit, [640, 510], walk({ speed: 2 }), {
-        scale: 1.3,
+      who('far', rabbit, [300, 520], sleep(), { scale: 0.75, mirror: true }),
+      who('rabbit', rabbit, [640, 545], walk({ speed: 2 }), {
+        scale: 0.85,
         goes: [
           [0, 120, 0],
           [240, -60, 0],
