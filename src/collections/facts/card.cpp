@@ -8,12 +8,12 @@
 #include "daily_rewards/dialogs/closed_panel.h"
 #include "daily_rewards/model/catalogue.h"
 #include "engine/graphics/draw.h"
+#include "framework/screen_space.h"
 #include "menus/menu_screen.h"
 
 #include <fmt/format.h>
 
 namespace {
-constexpr Point in_the_middle{room_width / 2, room_height / 2 + 5};
 constexpr double opens_by = 0.1125, closes_by = 0.075; // a step
 constexpr double steady = 7.5;                         // a finger that moves farther does not tap
 /// The window of the card, from its middle.
@@ -74,12 +74,21 @@ void obj_animal_facts_fact::open() {
     state_ = opening;
     play_cf_ = 0;
     from_ = place();
+    find_room_for_it();
     depth -= 1;
     behind_ = get_blur_back(int(global::view_width / 4));
     auto& scroller = *first<obj_scroll_controller>();
     scroller.block = true;
     scroller.let_go();
     moving_ = load_sprite(png_or_json(fmt::format("games/archive/{}/preview_{}", animal, value)));
+}
+
+/// As large as it can be below an advert.
+void obj_animal_facts_fact::find_room_for_it() {
+    Box free = view_box();
+    if (const auto banner = banner_rect()) free.top = banner->bottom + 10;
+    targ_ = {room_width / 2, free.middle().y};
+    targ_sc_ = std::clamp(0.95 * free.height() / picture().height(), 0.0, 1.0);
 }
 
 /// Everything else shrinks away while it opens, and comes back when it closes.
@@ -104,8 +113,8 @@ void obj_animal_facts_fact::make_way(bool for_it) {
 
 void obj_animal_facts_fact::step() {
     if (state_ == opening) {
-        move_to(mix(from_, in_the_middle, play_cf_));
-        xscale = yscale = mix(rest_scale, 1, play_cf_);
+        move_to(mix(from_, targ_, play_cf_));
+        xscale = yscale = mix(rest_scale, targ_sc_, play_cf_);
         make_way(true);
         if (at_least(play_cf_, 1)) return tell();
         play_cf_ = std::min(play_cf_ + opens_by, 1.0);

@@ -44,6 +44,7 @@ struct obj_animal_facts_fact : Object<obj_animal_facts_fact, mtObj> {
     enum State { resting, opening, playing, closing } state_ = resting;
     Point home() const;
     void open();
+    void find_room_for_it();
     void tell();
     void close();
     void make_way(bool for_it);
@@ -53,6 +54,8 @@ struct obj_animal_facts_fact : Object<obj_animal_facts_fact, mtObj> {
 
     double play_cf_ = 0; // how far it is on its way
     Point from_, pressed_at_;
+    Point targ_; // where it is when it is open, and how large
+    double targ_sc_ = 1;
     double shown_frame_ = 0;
     sound::Handle voice_;
     std::string effect_;

@@ -234,6 +234,6 @@ void obj_closed_btn_exit::key(input::Key key) {
 
 namespace {
 const GameRoom rm_archive{"rm_archive",
-                          {.discovery = "animals_facts", .music = RoomMusic::menu, .banner = Banner::none},
+                          {.discovery = "animals_facts", .music = RoomMusic::menu, .banner = Banner::middle_top},
                           [] { create<obj_animal_facts_controller>(middle.x, middle.y); }};
 }
