@@ -152,17 +152,19 @@ void obj_animal_facts_controller::name_the_middle_one() {
     send_event("daily_rewards_folder", "interesting_facts", "animal_" + named_, "enter");
 }
 
-/// A card that can be opened, the newest first; else on to the next board.
+/// What nobody has seen yet; else anything that opens, or on to the next board.
 Hint obj_animal_facts_controller::hint() const {
     const auto* board = board_in_the_middle();
-    if (!board || !first<obj_scroll_controller>()->can_click() || first<obj_scroll_controller>()->block) return {};
-    obj_animal_facts_fact* best = nullptr;
-    for (const auto& card : board->facts)
-        if (!card->closed() && (!best || (card->is_new && !best->is_new))) best = card.get();
-    if (best) return {.from = Spot(best)};
+    const auto& scroller = *first<obj_scroll_controller>();
+    if (!board || scroller.block || !scroller.can_click()) return {};
+    std::vector<Hint> all_ways;
+    for (const auto& card : board->facts) {
+        if (card->is_new) return {.from = Spot(card.get())};
+        if (!card->closed()) all_ways.push_back({.from = Spot(card.get())});
+    }
     for (auto& arrow : all<obj_animal_facts_scroll_arrow>())
-        if (!arrow.no_back) return {.from = Spot(arrow)};
-    return {};
+        if (!arrow.no_back) all_ways.push_back({.from = Spot(arrow)});
+    return choose_from(all_ways);
 }
 
 /// The wall goes on for ever.
