@@ -14,6 +14,8 @@
 
 namespace {
 constexpr double in_front = -6000;
+/// Steps until the hand that pointed at the button, and what dimmed, are gone. The soft picture shall not keep them.
+constexpr int until_clear = 2;
 
 /// The gift's own present. It needs no touch, and nothing but its end closes it.
 struct obj_daily_rewards_v2_gift_menu : Object<obj_daily_rewards_v2_gift_menu, obj_present> {
@@ -25,7 +27,7 @@ struct obj_daily_rewards_v2_gift_menu : Object<obj_daily_rewards_v2_gift_menu, o
         wrap("red_2", {5, -145});
         pump_seq_.add_element({{0, 20, 25}, {0, 1.15, 1}});
         xscale = yscale = 0;
-        alarm[0] = 2; // the hand that pointed at the button, and what dimmed, shall not stay in the soft picture
+        alarm[0] = until_clear;
     }
     void on_alarm(int) override {
         backdrop_ = ::create<obj_blur>(x, y, depth + 1);
@@ -122,6 +124,14 @@ const GameRoom rm_present{"rm_present", {.music = RoomMusic::unchanged, .banner 
                               create<obj_waiting_room>(0, 0);
                               put(asked.from, go_back);
                           }};
+
+struct obj_pause_to_come : Object<obj_pause_to_come> {
+    void create() override { alarm[0] = until_clear; }
+    void on_alarm(int) override {
+        destroy(*this);
+        if (!is_panel_open()) pause_window(&rm_present);
+    }
+};
 }
 
 void obj_present::create() {
@@ -140,12 +150,14 @@ void obj_present::unwrap(std::function<void()> then) {
 
 bool open_present(PresentFrom from, std::function<void()> over) {
     const auto* switcher = first<obj_screan_switcher>();
-    if (is_panel_open() || exists<obj_present>() || global::last_pause_room || (switcher && switcher->swetching()))
+    if (is_panel_open() || exists<obj_present>() || exists<obj_pause_to_come>() || global::last_pause_room ||
+        (switcher && switcher->swetching()))
         return false;
     if (current_room() == find_room("rm_main_menu")) {
         put(from, std::move(over));
         return true;
     }
     asked = {from, std::move(over)};
-    return pause_window(&rm_present);
+    create<obj_pause_to_come>(0, 0);
+    return true;
 }
