@@ -62,7 +62,10 @@ void obj_new_year_racer_forward::step() {
     }
     end_race = leaves_ && at_least(move, end_speed);
     end_race_time_ = 1.8 * second;
-    if (!end_race) chase_.step({x, (y + sled_race().sled->y) / 2}); // all of them are seen on steep hills, too
+    if (end_race) return;
+    // On steep hills all of them are seen, too, and downhill the passengers are not behind the bar.
+    const double sled = sled_race().sled->y;
+    chase_.step({x, mix(y, sled, sled < y ? 0.9 : 0.5)});
 }
 
 /// Slower uphill and past an animal that waits, faster downhill.
