@@ -106,8 +106,7 @@ obj_scroll_item* obj_scroll_controller::find_near_scrollable() const {
     obj_scroll_item* nearest = nullptr;
     double least = 0;
     for (std::size_t n = 0; n < items.size(); ++n) {
-        // The last two stand in one row where rows are items: both measure from its place.
-        const double place = n + 2 >= items.size() ? corner_pos_end : corner_pos_start;
+        const double place = n + 1 == items.size() ? corner_pos_end : corner_pos_start;
         const double gap = std::abs(along(items[n]->place()) - place);
         if (!nearest || at_most(gap, least)) nearest = items[n], least = gap;
     }

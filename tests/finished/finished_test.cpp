@@ -11,9 +11,11 @@ struct Finished {
     friend std::ostream& operator<<(std::ostream& out, const Finished& one) { return out << one.room; }
 };
 constexpr Finished rooms[] = {
-    {"rm_start"},    {"rm_lang"},    {"rm_main_menu"}, {"rm_menu_1"},    {"rm_menu_2"},    {"rm_menu_3"},
-    {"rm_menu_4"},   {"room_pause"}, {"rm_action", 2}, {"rm_action", 4}, {"rm_action", 5}, {"rm_rate_mini_game", 2},
-    {"rm_coloring"}, {"rm_archive"},
+    {"rm_start"},     {"rm_lang"},      {"rm_main_menu"},
+    {"rm_menu_1"},    {"rm_menu_2"},    {"rm_menu_3"},
+    {"rm_menu_4"},    {"room_pause"},   {"rm_action", 2},
+    {"rm_action", 4}, {"rm_action", 5}, {"rm_rate_mini_game", 2},
+    {"rm_coloring"},  {"rm_archive"},   {"rm_daily_reward_gallery"},
 };
 
 class FinishedRoom : public testing::TestWithParam<Finished> {};

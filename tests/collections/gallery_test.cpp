@@ -1,0 +1,108 @@
+// The gallery: what hangs where, what a tap opens, and the way from a card that was just won.
+#include "collections/colouring/book.h"
+#include "collections/gallery/gallery.h"
+#include "daily_rewards/dialogs/closed_panel.h"
+#include "daily_rewards/model/catalogue.h"
+#include "engine/system/files.h"
+#include "menus/menu_ground.h"
+#include "player.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+using Page = obj_rewards_gallery_button;
+
+struct Gallery : testing::Test {
+    MenuGround game{{.pictures = true}};
+
+    static RewardParts parts_of(int page) {
+        return daily_rewards_get_array_by_group_id("colorings_coloring_" + std::to_string(page));
+    }
+    /// So many parts of it are the child's.
+    static void win(int page, int parts, bool is_new) {
+        for (int n = 0; auto& part : parts_of(page)) part.taked = n++ < parts, part.is_new = part.taked && is_new;
+    }
+    Gallery() {
+        for (int n = 0; n < 39; ++n) win(n, 0, false);
+    }
+    void enter() {
+        game.go_to("rm_daily_reward_gallery");
+        game.steps(60);
+    }
+    static Page& page(int n) {
+        for (auto& one : all<Page>())
+            if (one.scene == "coloring_" + std::to_string(n)) return one;
+        throw std::out_of_range(std::to_string(n));
+    }
+    void scroll(double by) {
+        game.press({512, 300}), game.steps(2);
+        game.drag({512, 300 + by}, 12), game.release();
+        game.steps(240);
+    }
+};
+
+TEST_F(Gallery, HangsNewPagesFirstAndThoseStillToBeWonLast) {
+    win(20, 4, true), win(7, 4, false), win(3, 4, false), win(5, 3, true);
+    const std::string painted = files::read("games/zuvantic/previews/spr_preview_coloring_3.png").value();
+    files::write_save(coloring_preview("coloring_3"), painted);
+    enter();
+    std::vector<std::string> order;
+    for (auto& one : all<Page>()) order.push_back(one.scene);
+    ASSERT_EQ(order.size(), 39U);
+    order.resize(4);
+    EXPECT_EQ(order, (std::vector<std::string>{"coloring_20", "coloring_7", "coloring_3", "coloring_0"}));
+    EXPECT_EQ(page(20).place(), (Point{320, 165.125}));
+    EXPECT_EQ(page(0).place(), (Point{720, 328.75}));
+    EXPECT_TRUE(page(5).close) << "a quarter is missing";
+
+    game.tap(page(5).place()); // far below the window
+    game.tap(page(0).place());
+    EXPECT_TRUE(game.until([] { return exists<obj_closed_panel>(); }, 60));
+    EXPECT_TRUE(game.until([] { return !exists<obj_closed_panel>(); }, 300));
+    game.tap(page(20).place());
+    ASSERT_TRUE(game.comes_to("rm_coloring"));
+    EXPECT_EQ(global::scene, "coloring_20");
+    EXPECT_FALSE(daily_rewards_get_group_is_new(parts_of(20)));
+    game.steps(120);
+    game.back();
+    EXPECT_TRUE(game.comes_to("rm_daily_reward_gallery"));
+    game.steps(120);
+    game.back();
+    EXPECT_TRUE(game.comes_to("rm_main_menu"));
+    EXPECT_EQ(game.faults(), 0);
+}
+
+TEST_F(Gallery, ScrollsToItsLastRowAndBackWithoutOpeningAnything) {
+    for (int n = 0; n < 39; ++n) win(n, 4, false);
+    enter();
+    for (int n = 0; n < 25; ++n) scroll(-230);
+    EXPECT_NEAR(page(38).y, 328.75, 0.01);
+    EXPECT_NEAR(page(36).y, 165.125, 0.01);
+    for (int n = 0; n < 25; ++n) scroll(230);
+    EXPECT_NEAR(page(0).y, 165.125, 0.01);
+    EXPECT_EQ(current_room()->name, "rm_daily_reward_gallery");
+}
+
+TEST_F(Gallery, TheHandShowsANewPage) {
+    win(11, 4, true), win(2, 4, false);
+    enter();
+    ASSERT_TRUE(Player(game).follow());
+    ASSERT_TRUE(game.comes_to("rm_coloring"));
+    EXPECT_EQ(global::scene, "coloring_11");
+}
+
+TEST_F(Gallery, ACardThatWasJustWonLeadsToItsPage) {
+    win(9, 4, true);
+    game.go_to("rm_main_menu");
+    game.steps(60);
+    global::daily_goto_name = "coloring_9", global::daily_goto_group_name = "colorings";
+    global::daily_goto_queue = {{find_room("rm_daily_reward_gallery"), [] {
+                                     global::daily_goto_name.clear();
+                                     global::daily_goto_group_name.clear();
+                                 }}};
+    first<obj_variable_stash>()->check_room_queue();
+    ASSERT_TRUE(game.comes_to("rm_coloring"));
+    EXPECT_EQ(global::scene, "coloring_9");
+    EXPECT_TRUE(game.until([] { return global::screen_switch_end; }, 300));
+}
+}
