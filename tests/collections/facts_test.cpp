@@ -3,6 +3,7 @@
 #include "daily_rewards/model/catalogue.h"
 #include "framework/help_hand.h"
 #include "menus/menu_ground.h"
+#include "player.h"
 
 #include <gtest/gtest.h>
 
@@ -88,5 +89,12 @@ TEST_F(FactsTest, ACardThatWasJustWonLeadsToItsBoard) {
     enter();
     EXPECT_EQ(in_the_middle(), "pig");
     global::daily_goto_name.clear(), global::daily_goto_group_name.clear();
+}
+
+TEST_F(FactsTest, WildHandsDoNoHarm) {
+    for (const auto animal : {"dog", "goat", "lama", "pigeon"})
+        for (int fact = 0; fact < 3; ++fact) win(animal, fact);
+    play_like_a_monkey(*this, "rm_archive", 60 * world::steps_a_second);
+    EXPECT_EQ(faults(), 0);
 }
 }
