@@ -154,6 +154,16 @@ TEST_F(GiftTest, TheMenuIntroducesEachButtonOnceAndNobodyGetsStuck) {
               Gift::static_kind().name);
 }
 
+TEST_F(GiftTest, AClockThatIsSetBackDoesNotLeaveTheMenuDark) {
+    wait_for(-1);
+    go_to("rm_main_menu");
+    ASSERT_TRUE(until([] { return exists<obj_tap_zone_block>(); }, 600));
+    device::set_now(device::now() - 1);
+    EXPECT_TRUE(until([] { return !exists<obj_tap_zone_block>(); }, 60));
+    device::set_now(device::now() + 1);
+    EXPECT_TRUE(until([] { return exists<obj_tap_zone_block>(); }, 600)) << "introduced when it is there again";
+}
+
 TEST_F(GiftTest, BeforeTheSecondVisitThereIsNothing) {
     global::setting.set("menu_enter_cnt", 0);
     for (const auto room : {"rm_main_menu", "rm_cow_game1", "rm_pig_race"}) {

@@ -99,7 +99,8 @@ void obj_tap_zone_block::show(obj_reward_button& shown) {
 }
 
 void obj_tap_zone_block::step() {
-    if (!button) return destroy(*this);
+    // A clock that was set back may have taken the gift away again.
+    if (!button || !button->is_ready()) return destroy(*this);
     draw_shd_a_ = std::min(draw_shd_a_ + 0.08, 0.75);
 }
 
