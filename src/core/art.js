@@ -37,8 +37,8 @@ export default [
   round('spr_capthca_close', signs.cross(), { size: 70, color: ui_colors.red, face: '#f4695b' }),
   picture('ui/visual_play.png', {
     size: 80,
-    art: place(signs.play('#ffffff'), { at: [42, 40], scale: 1.5 }),
-    rim: [5, ui_colors.green],
+    art: place(signs.play(), { at: [42, 40], scale: 1.5 }),
+    rim: 5,
   }),
 
   wide('button_big', [225, 80]),

@@ -1,6 +1,7 @@
 // The gallery: what hangs where, what a tap opens, and the way from a card that was just won.
 #include "collections/colouring/book.h"
 #include "collections/gallery/gallery.h"
+#include "daily_rewards/cards/showing.h"
 #include "daily_rewards/dialogs/closed_panel.h"
 #include "daily_rewards/model/catalogue.h"
 #include "engine/system/files.h"
@@ -55,7 +56,8 @@ TEST_F(Gallery, HangsNewPagesFirstAndThoseStillToBeWonLast) {
     EXPECT_EQ(page(0).place(), (Point{720, 328.75}));
     EXPECT_TRUE(page(5).close) << "a quarter is missing";
 
-    game.tap(page(5).place()); // far below the window
+    game.tap({page(1).x, 490}), game.steps(30);
+    EXPECT_FALSE(exists<obj_closed_panel>()) << "there the frame hides the page";
     game.tap(page(0).place());
     EXPECT_TRUE(game.until([] { return exists<obj_closed_panel>(); }, 60));
     EXPECT_TRUE(game.until([] { return !exists<obj_closed_panel>(); }, 300));
@@ -95,14 +97,16 @@ TEST_F(Gallery, ACardThatWasJustWonLeadsToItsPage) {
     win(9, 4, true);
     game.go_to("rm_main_menu");
     game.steps(60);
-    global::daily_goto_name = "coloring_9", global::daily_goto_group_name = "colorings";
-    global::daily_goto_queue = {{find_room("rm_daily_reward_gallery"), [] {
-                                     global::daily_goto_name.clear();
-                                     global::daily_goto_group_name.clear();
-                                 }}};
-    first<obj_variable_stash>()->check_room_queue();
+    go_to_reward("colorings_coloring_9");
     ASSERT_TRUE(game.comes_to("rm_coloring"));
     EXPECT_EQ(global::scene, "coloring_9");
     EXPECT_TRUE(game.until([] { return global::screen_switch_end; }, 300));
+}
+
+TEST_F(Gallery, StandsAMonkey) {
+    for (int n = 0; n < 39; ++n) win(n, n % 5, n % 2);
+    enter();
+    play_like_a_monkey(game, "rm_daily_reward_gallery", 60 * 60);
+    EXPECT_EQ(game.faults(), 0);
 }
 }

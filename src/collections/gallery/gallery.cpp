@@ -201,7 +201,7 @@ void obj_rewards_gallery_button::draw() const {
     if (!new_game) return;
     const double swell = 0.85 * xscale * pulse_.value(0);
     draw_picture(play_, 0, {x, y, swell, swell});
-    draw_picture(new_mark_, 0, {x + corner.x, y - 75 * yscale, xscale, yscale, -45});
+    draw_picture(new_mark_, 0, {x + corner.x, y - 75 * yscale, 0.65 * xscale, 0.65 * yscale, -45});
 }
 void obj_rewards_gallery_button::draw_missing(const Box& page) const {
     const double wide = page.width() / 2, high = page.height() / 2;
