@@ -85,6 +85,7 @@ void obj_dragable::fly_to(const Spot& to, std::function<void()> then) {
 }
 
 void obj_dragable::hop_into(const Instance& back, Point inside, std::function<void()> then) {
+    mt_enable = false; // what is put away takes no finger from what lies behind it
     const Point rim{inside.x, back.bounds().top - height() / 2};
     fly_to(rim, [this, inside, between = back.depth - 1, then = std::move(then)]() mutable {
         depth = between;
