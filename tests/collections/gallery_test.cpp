@@ -5,6 +5,7 @@
 #include "daily_rewards/dialogs/closed_panel.h"
 #include "daily_rewards/model/catalogue.h"
 #include "engine/system/files.h"
+#include "menus/main_menu.h"
 #include "menus/menu_ground.h"
 #include "player.h"
 
@@ -70,7 +71,11 @@ TEST_F(Gallery, HangsNewPagesFirstAndThoseStillToBeWonLast) {
     EXPECT_TRUE(game.comes_to("rm_daily_reward_gallery"));
     game.steps(120);
     game.back();
-    EXPECT_TRUE(game.comes_to("rm_main_menu"));
+    ASSERT_TRUE(game.comes_to("rm_main_menu"));
+    game.steps(120);
+    for (auto& item : all<obj_main_menu_item_>())
+        if (item.game->room == "rm_daily_reward_gallery") game.tap(item.place());
+    EXPECT_TRUE(game.comes_to("rm_daily_reward_gallery"));
     EXPECT_EQ(game.faults(), 0);
 }
 
