@@ -1,5 +1,6 @@
 // Stars bring the present closer, presents open anywhere, and whoever leaves them alone plays on.
 #include "core/records.h"
+#include "core/sounds.h"
 #include "daily_rewards/cards/card.h"
 #include "daily_rewards/gift/button_row.h"
 #include "daily_rewards/gift/gift_button.h"
@@ -70,6 +71,18 @@ TEST_F(GiftTest, StarsOfAGameGatherBesideHomeAndGoToTheGiftAfterTheLast) {
     EXPECT_NEAR(minutes_to_gift(), 47, 1) << "a minute for each of thirteen stars";
     EXPECT_FALSE(exists<obj_daily_rewards_v2_gift_button_doll>());
     EXPECT_EQ(first<Gift>()->alpha, 1);
+}
+
+TEST_F(GiftTest, ThePresentCallsWhenTheLastStarHasComeToIt) {
+    wait_for(2);
+    enter("rm_cow_game3");
+    steps(600);
+    global::sm->_stop_voice();
+    win();
+    const auto calls = [] { return global::sm->_is_playing("tesk_gift"); };
+    ASSERT_TRUE(until(calls, 1000));
+    const auto* doll = first<obj_daily_rewards_v2_gift_button_doll>();
+    EXPECT_LT(doll ? doll->alpha : 0, 1) << "its clock still runs";
 }
 
 TEST_F(GiftTest, APauseWhileStarsFlyHoldsThemAndTheFireworksStillCome) {

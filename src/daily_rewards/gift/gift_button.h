@@ -27,7 +27,8 @@ struct obj_daily_rewards_v2_gift_button : Object<obj_daily_rewards_v2_gift_butto
     void draw() const override;
 
   protected:
-    bool calls() const override { return is_ready(); }
+    /// Not while stars still fly into its double, whose clock goes on.
+    bool calls() const override { return is_ready() && alpha > 0; }
     void say() override;
 
   private:
