@@ -1,5 +1,6 @@
 // Fish hide in the games; each turns the cat's wheel once and brings a card.
 #include "core/records.h"
+#include "core/sounds.h"
 #include "core/view.h"
 #include "daily_rewards/cards/card.h"
 #include "daily_rewards/cards/reveal.h"
@@ -7,6 +8,7 @@
 #include "daily_rewards/wheel/fish.h"
 #include "daily_rewards/wheel/wheel.h"
 #include "framework/controller.h"
+#include "framework/win_show/win_show.h"
 #include "menus/menu_ground.h"
 #include "player.h"
 
@@ -73,6 +75,17 @@ TEST_F(WheelTest, AFishHidesInEachGameUntilOneIsFound) {
     EXPECT_FALSE(hides_in("rm_menu_1"));
     restart();
     EXPECT_EQ(fish_count(), 2);
+}
+
+TEST_F(WheelTest, AFishIsQuietWhileNobodyCanTakeIt) {
+    ASSERT_TRUE(hides_in("rm_cow_game1"));
+    const auto speaks = [] { return global::sm->_is_playing("tesk_wheel_feed"); };
+    ASSERT_TRUE(until(speaks, 3000));
+    create<obj_controller_reward_show>(0, 0);
+    global::sm->_stop_voice();
+    EXPECT_FALSE(until(speaks, 100));
+    ASSERT_TRUE(until([] { return !exists<obj_controller_reward_show>(); }, 3000));
+    EXPECT_TRUE(until(speaks, 3000)) << "its sentence was cut short";
 }
 
 TEST_F(WheelTest, EveryGameHasThreePlacesOnTheScreenAndBesideItsButtons) {

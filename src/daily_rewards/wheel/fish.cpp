@@ -3,6 +3,7 @@
 
 #include "assets/loaders.h"
 #include "core/developer.h"
+#include "core/dialogs.h"
 #include "core/record.h"
 #include "core/records.h"
 #include "core/sounds.h"
@@ -12,6 +13,7 @@
 #include "framework/controller.h"
 #include "framework/help_hand.h"
 #include "framework/screen_space.h"
+#include "framework/win_show/win_show.h"
 
 namespace {
 constexpr int second = world::steps_a_second;
@@ -153,6 +155,7 @@ void obj_cookie::step() {
         return;
     }
     stay_clear();
+    if (exists<obj_controller_reward_show>() || is_panel_open()) return; // nobody could take it now
     if (says_ > 0) listen();
     if (!said_) return announce();
     if (htime_ > 0) --htime_;
