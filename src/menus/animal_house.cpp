@@ -33,9 +33,9 @@ void obj_anim_house::tap() {
     if (!is_downloaded) return answer_missing(animal->pack_folder, on_main_menu);
 
     // Only a strip that has really opened may stand between the child and the animal.
-    const bool offered = looks_are_due(*animal) && menu_hooks.offer_looks(*this, *animal);
+    const bool offered = menu_hooks.offer_looks && menu_hooks.offer_looks(*this);
     if (timer) {
-        timer->view |= timer->ended;
+        timer->view |= offered;
         timer->started = true;
         if (auto* stash = first<obj_variable_stash>()) stash->save_timers_soon();
     }
@@ -43,9 +43,10 @@ void obj_anim_house::tap() {
 }
 
 void obj_anim_house::update_skin() {
-    if (!animal || !is_usable() || !has_skeleton()) return;
+    if (!animal || !is_usable()) return;
     const std::string_view chosen =
         global::daily_rewards_on ? get_animation_skin_name_for_skin(animal->data.selected_skin) : "default";
+    if (!has_skeleton()) return set_picture(main_menu_picture(*animal, chosen == "skin"));
     skeleton().set_skin(chosen == "default" || !skeleton().has_skin(chosen) ? "animal" : chosen);
 }
 
@@ -71,5 +72,8 @@ void obj_anim_house::draw_marks_on_main_menu() const {
         const double beside = std::max(x - width() / 2 - 10, view_box().left + sad_mark_.width() / 4);
         draw_picture(sad_mark_, 0, {beside, y - height() / 4, 0.5, 0.5});
     }
-    if (looks_are_due(*animal)) draw_disk({x + width() / 2 - 10, y - height() / 2}, 16, {red_dot});
+    if (!looks_are_due(*animal)) return;
+    const Point corner{x + width() / 2 - 26, y - height() / 2 + 22};
+    draw_disk(corner, 13, {white});
+    draw_disk(corner, 10, {red_dot});
 }

@@ -113,16 +113,22 @@ void obj_new_main_menu_controller::make_houses() {
         const Point at = global::new_year_lvl ? row.in_winter.value_or(row.at) : row.at;
         auto& house = ::create<obj_anim_house>(at.x, at.y, depth_at(at));
         house.animal = get_stc_by_animal_name(row.animal);
-        house.set_picture(load_sprite(fmt::format("sprites/new_menu_spr/{}.png", row.animal)));
+        house.set_picture(main_menu_picture(*house.animal, false));
         house.xscale = house.yscale = row.scale;
         house.radius_button = row.radius;
         house.mt_enable = false; // this controller finds the one that is meant
         house.is_downloaded = can_play(*house.animal);
+        house.update_skin();
+        house.skin_panel_off = {-house.width() / 2, -house.height() / 2 - 12}; // over the roof
         house.sad_indicator = !is_done(*house.animal) && sad < most_sad_houses && one_in(2);
         sad += house.sad_indicator;
         if (!is_pack_present(*house.animal)) show_download_under(house, house.animal->pack_folder);
         if (SkinTimer* timer = global::timer_anim.data.of(row.animal)) timer->ended |= timer->click_panel;
     }
+}
+
+Picture main_menu_picture(const Animal& animal, bool in_new_look) {
+    return load_sprite(fmt::format("sprites/new_menu_spr/{}{}.png", animal.name, in_new_look ? "_skin" : ""));
 }
 
 void obj_new_main_menu_controller::make_items() {

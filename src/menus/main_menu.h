@@ -35,6 +35,9 @@ struct obj_main_menu_item_ : Object<obj_main_menu_item_, mtObj> {
     Picture new_badge_;
 };
 
+/// Its house, with the animal as it always was or in its new look.
+Picture main_menu_picture(const Animal&, bool in_new_look);
+
 /// Its picture is the farm. What no item takes for itself is for the nearest house.
 struct obj_new_main_menu_controller : Object<obj_new_main_menu_controller, obj_menu_screen> {
     void create() override;

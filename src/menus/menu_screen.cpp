@@ -103,5 +103,5 @@ void answer_missing(std::string_view pack, bool can_wait) {
 
 bool looks_are_due(const Animal& animal) {
     const SkinTimer* timer = global::timer_anim.data.of(animal.name);
-    return menu_hooks.offer_looks && timer && timer->ended && !timer->view;
+    return timer && !timer->view && menu_hooks.has_looks && menu_hooks.has_looks(animal);
 }

@@ -9,6 +9,8 @@
 #include <functional>
 #include <vector>
 
+struct obj_anim_house;
+
 /// What other parts of the game add to the menus. Each is left out until it is there.
 struct MenuHooks {
     /// A room that must come before the main menu now, or null.
@@ -17,8 +19,10 @@ struct MenuHooks {
     std::function<void(const Animal&)> show_locked;
     /// Covers the house of a locked animal and shows how far it has been won.
     std::function<void(const Animal&, Point, double depth)> show_lock;
-    /// Offers the animal's looks above its house. False when there is nothing to choose.
-    std::function<bool(Instance& house, const Animal&)> offer_looks;
+    /// The child may choose how the animal looks.
+    std::function<bool(const Animal&)> has_looks;
+    /// Offers its looks above its house. False when the tap means to go in.
+    std::function<bool(const obj_anim_house&)> offer_looks;
 };
 inline MenuHooks menu_hooks;
 
@@ -63,7 +67,7 @@ bool is_closed(const Animal&);
 void show_lock(const Animal&, Point, double depth);
 /// "This animal is still asleep."
 void answer_locked(const Animal&);
-/// It was played long enough to change its looks, and nobody has looked at them yet.
+/// The child may choose how it looks, and has not seen that yet.
 bool looks_are_due(const Animal&);
 /// Before a house that opens with a pack: the panel that waits for the pack, or the one about the connection.
 void answer_missing(std::string_view pack, bool can_wait);

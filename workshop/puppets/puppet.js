@@ -38,14 +38,19 @@ export const dancer = (name, height = 330, motions = { idle: dance() }) => {
   return puppet(name, 'upright', { scale: height / size[1], motions });
 };
 
-/// The same figure with other colours as a further skin; `colors` is what recolor() takes. Eyes and mouth stay.
+const is_coat = ({ slot, svg }) => svg && !/eyes|pupils|mouth|shadow/.test(slot);
+/// The figure in other colours; `colors` is what recolor() takes. Eyes and mouth stay.
+export const in_coat = (figure, colors) => ({
+  ...figure,
+  parts: figure.parts.map(part => (is_coat(part) ? { ...part, svg: recolor(part.svg, colors) } : part)),
+});
+
+/// The same figure with other colours as a further skin.
 export const with_skin = (figure, skin, colors) => ({
   ...figure,
   parts: [
     ...figure.parts,
-    ...figure.parts
-      .filter(({ slot, svg }) => svg && !/eyes|pupils|mouth|shadow/.test(slot))
-      .map(part => ({ ...part, skin, svg: recolor(part.svg, colors) })),
+    ...figure.parts.filter(is_coat).map(part => ({ ...part, skin, svg: recolor(part.svg, colors) })),
   ],
 });
 

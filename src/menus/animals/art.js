@@ -15,6 +15,7 @@ import {
   four_legged,
   home,
   idle,
+  in_coat,
   looks,
   new_coats,
   placed,
@@ -51,7 +52,8 @@ const marks = {
   turtle: [54, -12],
 };
 const in_house = (name, given) => {
-  const figure = four_legged(animals[name], 'upright');
+  const usual = four_legged(animals[name], 'upright');
+  const figure = new_coats[name] ? also_as(usual, 'skin', in_coat(usual, new_coats[name])) : usual;
   return home(without(/^coils$/, figure), {
     head: -figure.bones.look.at[1],
     crown: animals[name].head.drawing.high,
@@ -174,11 +176,11 @@ const widths = {
   rabbit: 146,
   lama: 150,
 };
-const on_main_menu = (name, figure) => {
+const on_main_menu = (name, figure, skin = 'animal') => {
   const size = [widths[name], Math.round(widths[name] * 0.93)];
-  return picture(`sprites/new_menu_spr/${name}.png`, {
+  return picture(`sprites/new_menu_spr/${name}${skin === 'skin' ? '_skin' : ''}.png`, {
     size,
-    art: still(figure, size, { animation: 'joy', frame: 15, skin: 'animal' }),
+    art: still(figure, size, { animation: 'joy', frame: 15, skin }),
   });
 };
 
@@ -229,12 +231,20 @@ const beast_portraits = Object.keys(beasts).flatMap(name => [
   }),
   picture(`games/archive/${name}/animal_icon.png`, { size: 150, art: head_of(name, 150, { mouth: 'laugh' }) }),
 ]);
+/// Heads stand on the lower edge, and the dog's is low.
+const in_middle = (name, head) => place(head, { at: [0, name === 'dog' ? -20 : 0] });
 /// The new looks.
 const in_new_looks = [
-  ['horse', size => portrait('horse', size, { mouth: 'laugh' }, new_coats.horse)],
-  ['dog', size => portrait('dog', size, { mouth: 'laugh' }, new_coats.dog)],
-  ['duck', size => head_of('duck', size, {}, 'skin')],
-].flatMap(([name, head]) => [
+  ['horse', size => portrait('horse', size, { mouth: 'laugh' }, new_coats.horse), size => portrait('horse', size)],
+  ['dog', size => portrait('dog', size, { mouth: 'laugh' }, new_coats.dog), size => portrait('dog', size)],
+  ['duck', size => head_of('duck', size, {}, 'skin'), size => head_of('duck', size, {})],
+].flatMap(([name, head, usual]) => [
+  on_main_menu(name, house_of(name), 'skin'),
+  picture(`games/daily_rewards/skins_panel/skin_head_${name}_default.png`, {
+    size: 128,
+    art: in_middle(name, usual(128)),
+  }),
+  picture(`games/daily_rewards/skins_panel/skin_head_${name}_0.png`, { size: 128, art: in_middle(name, head(128)) }),
   picture(`games/daily_rewards/gift/previews/skins/skin_${name}_0.png`, { size: 240, art: head(240) }),
   picture(`games/daily_rewards/gift/previews/skins/skin_${name}_0_puzzle.png`, {
     size: 400,
