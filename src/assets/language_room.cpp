@@ -252,5 +252,5 @@ void obj_btn_langroom::create() {
 void obj_btn_langroom::act() { room_goto_ext(rm_lang); }
 void obj_btn_langroom::draw() const {
     draw_self();
-    name_.draw(placement());
+    name_.draw({x, y - 4 * yscale, xscale, yscale}); // in the middle of its face, above the rim
 }

@@ -35,7 +35,6 @@ constexpr Service services[] = {
     {"obj_daily_rewards_v2_controller_rewards", -1000},
     {"obj_cookie_controller", -10001},
     {"obj_mediation", -15000},
-    {"obj_rate_us"},
     {"obj_analytics"},
     {"obj_mtPool"},
     {"obj_send_counter"},

@@ -37,10 +37,14 @@ struct RemoteConfiguration {
     virtual void set_user_property(std::string_view /*name*/, const std::string& /*value*/) {}
 };
 
+/// The platform knows the addresses, and in which store the game was bought.
+enum class MakerPage { other_games, terms_of_use, privacy_policy };
+
 struct StoreService {
     virtual ~StoreService() = default;
     virtual bool is_installed(std::string_view /*app*/) const { return false; }
     virtual void open_page(std::string_view /*app*/) {}
+    virtual void open_page_of_maker(MakerPage) {}
     virtual void ask_for_rating() {}
 };
 

@@ -1,0 +1,111 @@
+// The parents' corner: sound, music, language, and the ways to the maker's pages. The gate stands before it.
+#include "assets/language_room.h"
+#include "assets/loaders.h"
+#include "assets/music.h"
+#include "assets/texts.h"
+#include "core/events.h"
+#include "core/rooms.h"
+#include "core/settings.h"
+#include "core/sounds.h"
+#include "core/view.h"
+#include "framework/screen_frame.h"
+#include "menus/menu_screen.h"
+#include "services/platform.h"
+
+namespace {
+bool on_ios() { return device::facts().system == device::System::ios; }
+
+struct obj_btn_sound : Object<obj_btn_sound, obj_btn_2> {
+    void create() override { show(); }
+    void act() override {
+        global::sound = !global::sound;
+        global::setting.set("sound", int(global::sound));
+        show();
+        global::sm->_stop_voice();
+    }
+
+  private:
+    void show() { set_picture(load_sprite(global::sound ? "ui/spr_btn_sound_1.png" : "ui/spr_btn_sound_0.png")); }
+};
+
+struct obj_btn_music : Object<obj_btn_music, obj_btn_2> {
+    void create() override { show(); }
+    void act() override {
+        global::music = !global::music;
+        global::setting.set("music", int(global::music));
+        show();
+        if (auto* music = first<obj_music_new>()) music->choose_music();
+    }
+
+  private:
+    void show() { set_picture(load_sprite(global::music ? "ui/spr_btn_music_1.png" : "ui/spr_btn_music_0.png")); }
+};
+
+struct obj_other_games : Object<obj_other_games, obj_btn> {
+    void create() override {
+        set_picture(load_sprite("ui/button_vintaro.png"));
+        const auto [text, size] = t_other_name();
+        caption_ = {text, size, global::buttons_text_color, 150};
+    }
+    void act() override { platform<StoreService>().open_page_of_maker(MakerPage::other_games); }
+    void draw() const override {
+        draw_self();
+        const double from_middle = 100 - picture().width() / 2;           // the rest of the button is a present
+        caption_.draw({x + from_middle * xscale, y - 4, xscale, yscale}); // above the rim
+    }
+
+  private:
+    Caption caption_;
+};
+
+struct obj_hyperlink_button : Object<obj_hyperlink_button, obj_btn> {
+    MakerPage link{};
+
+    void init(const std::string& text, MakerPage to) {
+        link = to;
+        set_picture(text_picture(text, {.size = 20,
+                                        .color = 0xb54e08,
+                                        .outline = 2.5, // it stands on the meadow
+                                        .outline_color = 0xfff8ec,
+                                        .language = global::locale}));
+        hit_box = Box::around({}, picture().width() + 20, 44); // a line of text is too low for a finger
+        var_obj_btn_pixd = 0.05 * 44;
+    }
+    void act() override {
+        send_event("ads_counter", "age_gate", "policy_link");
+        platform<StoreService>().open_page_of_maker(link);
+    }
+};
+
+void add_links(double y) {
+    create<obj_hyperlink_button>(view_point(32.5, 0).x, y, -10)
+        .init(scr_daily_rewards_loc("term_of_use"), MakerPage::terms_of_use);
+    create<obj_hyperlink_button>(view_point(67.5, 0).x, y, -10)
+        .init(scr_daily_rewards_loc("privacy_policy"), MakerPage::privacy_policy);
+}
+
+/// Not for who only chose a language meanwhile.
+void greet() {
+    const auto* music = first<obj_music_new>();
+    const Room* before = music ? music->pre_room : nullptr;
+    if (before && (before->name == "rm_lang" || before->name == "rm_pc_subs")) return;
+    global::sm->play_file("open_parents_section", {.voice = true});
+    platform<StoreService>().ask_for_rating();
+}
+
+const GameRoom rm_pc_subs{
+    "rm_pc_subs",
+    {.music = RoomMusic::menu, .no_interstitial_after = true, .banner = Banner::none, .no_downloads = true},
+    [] {
+        setup_view();
+        create<obj_menu_bg>(room_width / 2, room_height / 2).load_include_bg("sprites/bg/rm_pc.png", 0.9);
+        const double links_y = view_box().bottom - 25, row = view_box().bottom - (on_ios() ? 95 : 70);
+        create<obj_menu_btn_home>(75, 75, -1);
+        create<obj_btn_sound>(75, row, -1);
+        create<obj_btn_music>(225, row, -1);
+        create<obj_btn_langroom>(room_width * (on_ios() ? 0.43 : 0.5), row, -1);
+        create<obj_other_games>(room_width * 0.87, row, -1);
+        if (on_ios()) add_links(links_y);
+        greet();
+    }};
+}
