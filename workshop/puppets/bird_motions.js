@@ -211,6 +211,38 @@ export const swim = ({ frames = 90, face = {} } = {}) => ({
     }),
 });
 
+/// Afloat, looks far to one side and the other for somebody who is missing.
+export const search_afloat = ({ frames = 120, face = { lids: 'sad', mouth: 'sad' } } = {}) => ({
+  frames,
+  pose: (t, rig) => {
+    const glance = hold(t, 0.05, 0.15, 0.4, 0.5) - hold(t, 0.55, 0.65, 0.9, 1);
+    return together(seated(rig, 0.7), {
+      whole: { move: [0, 2 * wave(t)] },
+      look: { move: [3 * glance, 1] },
+      neck: { turn: 5 * glance },
+      head: { turn: 9 * glance, move: [3 * glance, -4 * Math.abs(glance)] },
+      tail: { turn: 6 * wave(t, 3) },
+      show: face,
+    });
+  },
+});
+/// Afloat, beats its wings for joy.
+export const joy_afloat = ({ frames = 60 } = {}) => ({
+  frames,
+  every: 2,
+  pose: (t, rig) =>
+    together(
+      seated(rig, 0.7),
+      {
+        whole: { move: [0, -7 * Math.abs(wave(t))] },
+        head: { turn: 7 * wave(t) },
+        tail: { turn: 16 * wave(t, 4) },
+        show: { lids: 'happy', mouth: 'laugh' },
+      },
+      raise(rig.ahead, 26 + 20 * wave(t, 4)),
+    ),
+});
+
 /// Shakes its feathers.
 export const shake = ({ frames = 50 } = {}) => ({
   frames,

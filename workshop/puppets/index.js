@@ -8,6 +8,7 @@ export * from './films.js';
 export * from './motions.js';
 export * from './rig.js';
 export * from './stage.js';
+export * from './tales.js';
 export * from './timing.js';
 export * from './birds.js';
 export * from './insects.js';

@@ -1,11 +1,20 @@
 // The films of the animals: the curtain, and what is heard in each scene.
+import * as kit from '#sounds';
 import { call, folder, mix, munch, perform, repeat, steps, tune, whoosh } from '#sounds';
 import { films, for_each_film } from './films.js';
 import { film_score } from './themes.js';
 
 const seconds = film => film.frames / 60;
 
-const first_scene = ({ animal, steps: ground, step_seconds: every }) =>
+/// Films in parts have one clock for their noises; the last part begins at this frame.
+const last_begins = 300;
+const heard_in = (film, from, to) =>
+  noises({
+    noises: film.noises.filter(([at]) => at >= from && at < to).map(([at, ...noise]) => [at - from, ...noise]),
+  });
+
+const first_scene = film => (film.noises ? mix(...heard_in(film, 0, last_begins)).fade(0.01, 0.2) : arrival(film));
+const arrival = ({ animal, steps: ground, step_seconds: every }) =>
   mix([0, steps(ground, Math.floor(1.5 / every), every), 0.4], [1.3, call(animal)])
     .last(3)
     .fade(0.01, 0.2);
@@ -16,12 +25,19 @@ const calls = (animal, seconds) =>
 
 const last_scene = film =>
   mix(
-    [0, munch(3, { every: 0.28 }), 0.3],
-    [1.1, calls(film.animal, seconds(film) - 1.1), 0.8],
+    ...(film.noises
+      ? heard_in(film, last_begins, Infinity)
+      : [
+          [0, munch(3, { every: 0.28 }), 0.3],
+          [1.1, calls(film.animal, seconds(film) - 1.1), 0.8],
+        ]),
     [seconds(film) - 1.3, tune('[c6 e6] g6', 'glockenspiel', { tempo: 200 }), 0.25],
   )
     .last(seconds(film))
     .fade(0.01, 0.3);
+
+/// What happens in the picture: "noises" in film.json names frame, noise and what the noise takes.
+const noises = ({ noises = [] }) => noises.map(([frame, name, ...how]) => [frame / 60, kit[name](...how), 0.7]);
 
 function whole_film(film) {
   const [left, right] = perform({ ...film_score(film.tune), form: 'A B A2 B' });
