@@ -18,6 +18,37 @@ const cut = (keys, [from, to]) => {
   ];
 };
 
+/// The files of a film: `cast` plays in front of the scene as stage() has it, `acts` are the parts with their frames.
+export function reel(facts, { scene, cast, acts }) {
+  const { id, pages, page_name = '', own_backdrop, frames } = read_film(facts);
+  // For some the game brings the backdrop as a picture of its own, twice as large as it is stored.
+  const file = `to_down_load/sprites/animation/action/spr_action_${id}`;
+  const corner = [-188, -263];
+  const acting = stage({
+    size: [1024, 575],
+    canvas: [...corner, 1400, 1101],
+    acts: acts ?? { action: frames },
+    cast: [...(own_backdrop ? [] : [{ name: 'bg', svg: scene, detail: 0.7 }]), ...cast],
+  });
+  const empty = own_backdrop ? ['bg', 'background'].map(slot => ({ slot, bone: 'scenery' })) : [];
+  return [
+    skeleton(
+      `${file}.json`,
+      { ...acting, bones: { scenery: { at: corner }, ...acting.bones }, parts: [...empty, ...acting.parts] },
+      { pages: `spr_action_${id}_${page_name}#.png`, least_pages: pages },
+    ),
+    ...(own_backdrop
+      ? [
+          picture(`${file}_bg.png`, {
+            size: [700, 550],
+            origin: [0, 0],
+            art: place(scene, { at: corner.map(value => -value / 2), scale: 0.5 }),
+          }),
+        ]
+      : []),
+  ];
+}
+
 /// A film from its parts. `facts` is the URL of the film.json beside the recipe.
 ///
 ///   scene    the backdrop, an SVG in the room's coordinates
@@ -42,17 +73,7 @@ export function film(
     cast = [],
   },
 ) {
-  const {
-    id,
-    pages,
-    page_name = '',
-    one_part,
-    own_backdrop,
-    outro,
-    closes = outro,
-    still,
-    frames: end,
-  } = read_film(facts);
+  const { one_part, outro, closes = outro, still, frames: end } = read_film(facts);
   const { come, greet, wait, eat, joy } = moves;
   // Some play the three acts as one.
   const acts = one_part ? { action: [0, end] } : { action_0: [0, 180], idle: [180, 300], action_1: [300, 300 + end] };
@@ -144,38 +165,9 @@ export function film(
     ]),
   };
 
-  // For some the game brings the backdrop as a picture of its own, twice as large as it is stored.
-  const file = `to_down_load/sprites/animation/action/spr_action_${id}`;
-  const corner = [-188, -263];
-  const acting = stage({
-    size: [1024, 575],
-    canvas: [...corner, 1400, 1101],
+  return reel(facts, {
+    scene,
     acts: per_act(([from, to]) => to - from),
-    cast: [
-      ...(own_backdrop ? [] : [{ name: 'bg', svg: scene, detail: 0.7 }]),
-      ...cast,
-      child(1, -1),
-      child(2, 1),
-      star,
-      food,
-      butterfly,
-    ],
+    cast: [...cast, child(1, -1), child(2, 1), star, food, butterfly],
   });
-  const empty = own_backdrop ? ['bg', 'background'].map(slot => ({ slot, bone: 'scenery' })) : [];
-  return [
-    skeleton(
-      `${file}.json`,
-      { ...acting, bones: { scenery: { at: corner }, ...acting.bones }, parts: [...empty, ...acting.parts] },
-      { pages: `spr_action_${id}_${page_name}#.png`, least_pages: pages },
-    ),
-    ...(own_backdrop
-      ? [
-          picture(`${file}_bg.png`, {
-            size: [700, 550],
-            origin: [0, 0],
-            art: place(scene, { at: corner.map(value => -value / 2), scale: 0.5 }),
-          }),
-        ]
-      : []),
-  ];
 }

@@ -41,7 +41,8 @@ const noises = ({ noises = [] }) => noises.map(([frame, name, ...how]) => [frame
 
 function whole_film(film) {
   const [left, right] = perform({ ...film_score(film.tune), form: 'A B A2 B' });
-  return mix([0, left.add(right).cut(0, seconds(film)).full()], [2, calls(film.animal, seconds(film) - 3.5), 0.3])
+  const music = left.add(right).cut(0, seconds(film)).full();
+  return mix([0, music], [2, calls(film.animal, seconds(film) - 3.5), 0.3], ...noises(film))
     .cut(0, seconds(film))
     .fade(0.01, 1.2)
     .softer(4);

@@ -1,5 +1,5 @@
 // The spider: spinning its web, fishing for larvae, looking out of holes, sailing down its thread.
-import { circle, clip, icon, line, oval, picture, place, scene, shape, skeleton } from '#workshop';
+import { circle, clip, line, oval, picture, place, shape, skeleton } from '#workshop';
 import {
   adding,
   alive,
@@ -9,7 +9,6 @@ import {
   between,
   blinking,
   crawlers,
-  film,
   hold,
   spider,
   spider_colors,
@@ -19,6 +18,7 @@ import {
 } from '#puppets';
 import { beetle, centipede, flytrap, larva } from './critters.js';
 import { forest } from './forest.js';
+import { web_film } from './film.js';
 
 // --- the web -------------------------------------------------------------------------------------------------------
 /// Five places are still to be spun.
@@ -367,20 +367,5 @@ export default [
   skeleton(`${folder}mini4/bug.json`, beetle()),
   skeleton(`${folder}mini4/scolopendra.json`, centipede()),
   skeleton(`${folder}mini4/plant.json`, flytrap()),
-  film(new URL('./film.json', import.meta.url), {
-    scene: scene('jungle palms flowers'),
-    figure: spider(),
-    head: 58,
-    reach: 90,
-    scale: 1.6,
-    treat: icon('strawberry', { at: [0, -30], size: 70 }),
-    plate: 0,
-    moves: {
-      come: crawlers.scuttle({ speed: 4.8 }),
-      greet: crawlers.idle({ face: { mouth: 'laugh' } }),
-      wait: crawlers.idle(),
-      eat: crawlers.nibble({ low: 8 }),
-      joy: crawlers.dance(),
-    },
-  }),
+  ...web_film,
 ];
