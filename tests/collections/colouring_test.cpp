@@ -103,12 +103,13 @@ TEST_F(Coloring, HeldTheButtonTakesBackEverything) {
     EXPECT_EQ(page().scene_hit_cnt, 0);
 }
 
-TEST_F(Coloring, RightAfterItWasTakenBackAFingerColorsNothing) {
+TEST_F(Coloring, AfterItWasTakenBackOnlyADoubleTapColorsNothing) {
     open();
     color_next(), color_next();
     take_back();
-    for (int n = 0; n < 3; ++n) color_next();
+    color_next();
     EXPECT_EQ(page().scene_hit_cnt, 1);
+    game.steps(12);
     color_next();
     EXPECT_EQ(page().scene_hit_cnt, 2);
 }

@@ -143,7 +143,7 @@ void obj_scene::tap(Point finger) {
     const int region = region_at(finger);
     const Color color = first<obj_palette>()->color();
     if (region != no_region && colors_[region] != color) give_color(region, color, finger);
-    if (alarm[makes_preview] < 0) alarm[makes_preview] = until_preview;
+    if (!history_.empty() && alarm[makes_preview] < 0) alarm[makes_preview] = until_preview;
 }
 
 void obj_scene::color_chosen() {
@@ -180,6 +180,7 @@ void obj_scene::undo() {
         global::sm->_stop(sound_of("prestart"), true);
         soften_music(false);
     }
+    alarm[makes_preview] = until_preview;
     if (history_.empty()) alarm[makes_preview] = -1, preview_ = {}; // a white page counts as untouched
     first<obj_all_help>()->cancel();
     save_colors(page_, colors_);

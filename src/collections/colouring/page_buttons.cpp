@@ -16,7 +16,7 @@
 namespace {
 constexpr auto clear_sound = "games/zuvantic/snds/snd_coloring_clear";
 constexpr auto clear_long_sound = "games/zuvantic/snds/snd_coloring_clear_long";
-constexpr int long_press = 15, between_steps_back = 4;
+constexpr int long_press = 15, between_steps_back = 4, double_tap = 12;
 
 /// Now and then the way from page to page leads past a promotion, where there is one.
 const Room& way_to(const Room& room) {
@@ -81,20 +81,13 @@ void obj_bntPlayStop::stop() {
 
 void obj_paint_btn_clear::create() { set_picture(load_sprite("ui/spr_clear.png")); }
 
-bool obj_paint_btn_clear::bars_taps() {
-    if (tik_ > 2) click_panel_coloring_ = false, tik_ = 0;
-    if (click_panel_coloring_) alarm[0] = 1;
-    return click_panel_coloring_;
-}
-void obj_paint_btn_clear::on_alarm(int) {
-    ++tik_;
-    alarm[0] = world::steps_a_second;
+bool obj_paint_btn_clear::bars_taps() const {
+    return count_clear_ >= 0 || (used_at_ && world::now() < *used_at_ + double_tap);
 }
 
 void obj_paint_btn_clear::press() {
     if (first<obj_scene>()->scene_hit_cnt == 0) return;
     count_clear_ = 0;
-    click_panel_coloring_ = true;
     xscale = yscale = 0.95;
 }
 void obj_paint_btn_clear::step() {
@@ -104,6 +97,7 @@ void obj_paint_btn_clear::step() {
 }
 void obj_paint_btn_clear::global_release() {
     const int held = std::exchange(count_clear_, -1);
+    if (held >= 0) used_at_ = world::now();
     global::sm->_stop(clear_long_sound, true);
     xscale = yscale = 1;
     if (held < 0 || held >= long_press) return;

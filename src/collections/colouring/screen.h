@@ -64,22 +64,19 @@ struct obj_bntPlayStop : Object<obj_bntPlayStop, obj_btn_2> {
 
 /// Takes back one region, or one after the other as long as it is held.
 struct obj_paint_btn_clear : Object<obj_paint_btn_clear, mtObj> {
-    /// Right after it was used the page does not answer: a hand that rests beside the button would colour again what
-    /// was just taken back.
-    bool bars_taps();
+    /// A finger that taps it twice may slip beside it, and would colour again what was just taken back.
+    bool bars_taps() const;
 
     void create() override;
     void press() override;
     void step() override;
-    void on_alarm(int) override;
     void global_release() override;
     void draw() const override;
 
   private:
     void take_back();
     int count_clear_ = -1; // steps that it has been held; -1: it is not
-    bool click_panel_coloring_ = false;
-    int tik_ = 0;
+    std::optional<std::uint64_t> used_at_;
 };
 
 /// Leads to another page once this one has played.
