@@ -3,6 +3,7 @@
 #include "core/records.h"
 #include "daily_rewards/model/catalogue.h"
 #include "daily_rewards/wheel/reward_button.h"
+#include "framework/movie/film.h"
 #include "menus/animal_house.h"
 #include "menus/main_menu.h"
 #include "menus/menu_ground.h"
@@ -89,5 +90,17 @@ TEST_F(Looks, ATapBesideTheStripClosesItAndLeadsNowhere) {
     EXPECT_FALSE(exists<Strip>());
     steps(60);
     EXPECT_EQ(current_room()->name, "rm_main_menu");
+}
+
+TEST_F(Looks, TheChosenLookIsWornInTheFilm) {
+    for (const std::string name : {"horse", "dog", "duck"}) {
+        SCOPED_TRACE(name);
+        set_new_skin(name, 0);
+        global::timer_anim.data.of(name)->ended = true;
+        set_current_animal(get_stc_by_animal_name(name));
+        go_to("rm_action");
+        EXPECT_TRUE(first<obj_action_scene>()->skeleton().has_skin("skin"));
+        EXPECT_EQ(first<obj_action_scene>()->skeleton().skin(), "skin");
+    }
 }
 }

@@ -8,6 +8,7 @@
 #include "core/settings.h"
 #include "core/sounds.h"
 #include "core/view.h"
+#include "framework/looks.h"
 #include "framework/movie/film_facts.h"
 #include "framework/screen_frame.h"
 #include "framework/win_show/win_show.h"
@@ -34,6 +35,7 @@ void obj_action_scene::create() {
     const std::string name = fmt::format("spr_action_{}", global::current_anim);
     const std::string file = "to_down_load/sprites/animation/action/" + name;
     set_picture(load_sprite(file + ".json"));
+    if (const Animal* star = global::current_animal_struct) skeleton().set_skin(timed_skin(*star));
     skeleton().play(skeleton().has("action_0") ? "action_0" : "action");
     if (files::exists(file + "_bg.png"))
         for (const auto slot : {"bg", "background"}) {

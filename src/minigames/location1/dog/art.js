@@ -142,7 +142,7 @@ export default [
   }),
   film(new URL('./film.json', import.meta.url), {
     scene: scene('meadow sun clouds trees cottage fence'),
-    figure: four_legged(animals.dog),
+    figure: with_skin(four_legged(animals.dog), 'skin', new_coats.dog),
     head: 116,
     reach: 66,
     scale: 1.6,

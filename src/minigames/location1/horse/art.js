@@ -1,6 +1,6 @@
 // The horse's pictures, game by game, and its film.
 import { icon, scene } from '#workshop';
-import { animals, blend, chew, film, four_legged, guest_moves, hold, together } from '#puppets';
+import { animals, blend, chew, film, four_legged, guest_moves, hold, new_coats, together, with_skin } from '#puppets';
 import { hay } from './hay.js';
 import { ploughing } from './ploughing.js';
 import { shoeing } from './shoeing.js';
@@ -17,7 +17,7 @@ export default [
   ploughing,
   film(new URL('./film.json', import.meta.url), {
     scene: scene('meadow sun clouds fence hay flowers'),
-    figure: four_legged(animals.horse),
+    figure: with_skin(four_legged(animals.horse), 'skin', new_coats.horse),
     head: 190,
     reach: 82,
     scale: 1.2,

@@ -2,6 +2,7 @@
 // nobody looks, with a flower.
 import { box, circle, gradient, icon, oval, scene } from '#workshop';
 import { bird, birds, looks, tale, thing } from '#puppets';
+import { in_both } from './looks.js';
 
 const surface = 400;
 const far_water = box(-188, 325, 1400, surface - 320, gradient(['#a6e4f7', '#7fd0ef']));
@@ -16,7 +17,7 @@ const near_water = box(-188, surface, 1400, 460, gradient(['#7fd0ef', '#3f9fd3']
 
 /// On water nobody throws the shadow that lies on a meadow.
 const afloat = figure => ({ ...figure, parts: figure.parts.filter(({ slot }) => slot !== 'shadow') });
-const mother = afloat(bird(looks.duck));
+const mother = afloat(in_both(bird));
 const duckling = afloat(bird(looks.duckling));
 const floats = birds.swim();
 const glad = birds.joy_afloat();
