@@ -5,6 +5,7 @@ export { four_legged, head } from './four_legged.js';
 export * from './puppet.js';
 export * from './dances.js';
 export * from './films.js';
+export * from './short_films.js';
 export * from './motions.js';
 export * from './rig.js';
 export * from './stage.js';
