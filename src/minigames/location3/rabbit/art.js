@@ -1,19 +1,8 @@
 // The rabbit: hopping, nibbling, hiding.
-import { icon, scene, skeleton } from '#workshop';
-import {
-  animals,
-  carrying,
-  chew,
-  eat,
-  film,
-  four_legged,
-  guest_moves,
-  idle,
-  joined_views,
-  jump,
-  puppet,
-} from '#puppets';
+import { icon, skeleton } from '#workshop';
+import { animals, carrying, chew, eat, four_legged, idle, joined_views, jump, puppet } from '#puppets';
 import { cabbage } from '../foods.js';
+import { hide_and_seek } from './film.js';
 
 const foods = {
   skin_0: cabbage(50),
@@ -51,13 +40,5 @@ export default [
     animations: { ...animations, basket_hide },
     mixes: pairs.map(([from, to]) => ({ from, to, seconds: 0.2 })),
   }),
-  film(new URL('./film.json', import.meta.url), {
-    scene: scene('meadow sun clouds berries trees flowers'),
-    figure: four_legged(animals.rabbit),
-    head: 95,
-    reach: 58,
-    scale: 1.8,
-    treat: icon('carrot', { at: [0, -34], size: 84, turn: 20 }),
-    moves: { ...guest_moves, come: jump({ frames: 28, height: 36, face: {} }) },
-  }),
+  hide_and_seek,
 ];
