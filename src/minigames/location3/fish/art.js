@@ -1,9 +1,9 @@
 // The fish: their pond, what its games need, and their film.
 import { box, circle, darker, gradient, icon, line, place, random, shape } from '#workshop';
-import { crawlers, film, fish } from '#puppets';
 import { cleaning_game } from './cleaning.js';
-import { feeding_game, flakes } from './feeding.js';
+import { feeding_game } from './feeding.js';
 import { pond_scene } from './pond.js';
+import { who_lives_there } from './film.js';
 
 // --- the film's scene: under water -----------------------------------------------------------------------------------
 const weed = (x, high, color) =>
@@ -48,24 +48,4 @@ const under_water = (() => {
   );
 })();
 
-export default [
-  pond_scene,
-  feeding_game,
-  cleaning_game,
-  film(new URL('./film.json', import.meta.url), {
-    scene: under_water,
-    figure: fish(),
-    head: 2,
-    reach: 62,
-    scale: 1.9,
-    treat: place(flakes, { at: [0, 10], scale: 0.8 }),
-    visitor: icon('octopus', { size: 70 }),
-    moves: {
-      come: crawlers.swim({ force: 1.5 }),
-      greet: crawlers.swim({ face: { mouth: 'laugh' } }),
-      wait: crawlers.swim(),
-      eat: crawlers.snap(),
-      joy: crawlers.leap(),
-    },
-  }),
-];
+export default [pond_scene, feeding_game, cleaning_game, who_lives_there(under_water)];
