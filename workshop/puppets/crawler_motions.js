@@ -100,6 +100,13 @@ export const gather = ({ frames = 60, high = 24 } = {}) => ({
     }),
 });
 
+/// A butterfly that is a `thing`; `wide` is how far its wings close.
+export const flutter = ({ frames = 16, wide = 0.45 } = {}) => ({
+  frames,
+  every: 2,
+  pose: t => ({ thing: { scale: [1 - wide * (1 - Math.cos(2 * Math.PI * t)), 1], turn: 8 * wave(t) } }),
+});
+
 // --- turtle and chameleon -------------------------------------------------------------------------------------------
 export const plod = ({ frames = 60, reach = 24, face = {} } = {}) => ({
   frames,

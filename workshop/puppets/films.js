@@ -1,12 +1,9 @@
 // The little film that closes an animal's games: it comes, waits, gets its treat, and its children dance with it.
 import { icon, picture, place, rows, skeleton } from '../lib/index.js';
+import { flutter } from './crawler_motions.js';
 import { read_film } from './film-facts.js';
 import { stage, thing } from './stage.js';
 
-const flapping = {
-  frames: 16,
-  pose: t => ({ thing: { scale: [0.55 + 0.45 * Math.cos(2 * Math.PI * t), 1], turn: 8 * Math.sin(2 * Math.PI * t) } }),
-};
 const steady = { frames: 30, pose: () => ({}) };
 
 /// The part of a timeline that falls into an act; no key may flow across the border of two acts.
@@ -152,7 +149,7 @@ export function film(
     name: 'butterfly',
     figure: thing(visitor),
     at: [at[0], 482], // around the face, however high that is above the feet
-    does: per_act(() => flapping),
+    does: per_act(() => flutter()),
     goes: along([
       [0, -900, -300],
       [60, -900, -300, 'smooth'],

@@ -46,7 +46,7 @@ const pot = (color, wide = 60) =>
   });
 const plant = (color, leaf, reach, wide, count = 9) =>
   place(leaves(leaf, reach, count), { at: [0, -48] }) + pot(color, wide);
-const sofa =
+export const sofa =
   plank(-104, -118, 208, 92, '#7fa8e8', 34) +
   plank(-122, -76, 40, 70, '#6b95d8', 18) +
   plank(82, -76, 40, 70, '#6b95d8', 18) +

@@ -47,15 +47,15 @@ const turning = (from, to) => ({
     show: { lids: t > 0.2 && t < 0.8 ? 'happy' : null, mouth: 'laugh' },
   }),
 });
-const basket = props.basket_front(220, '#d99a55', 104),
-  lid =
-    oval(0, 0, 104, 25, '#e2ad6c', { stroke: '#a9743a', 'stroke-width': 4 }) +
-    oval(0, -6, 84, 18, '#edc088') +
-    [0.78, 0.52, 0.26]
-      .map(ring => oval(0, -6, 84 * ring, 18 * ring, 'none', { stroke: '#c98f50', 'stroke-width': 3 }))
-      .join('') +
-    line('M-22 -8 C-22 -44 22 -44 22 -8', '#8a5a2c', 13) +
-    line('M-22 -8 C-22 -44 22 -44 22 -8', '#d9a05c', 7);
+export const basket = props.basket_front(220, '#d99a55', 104);
+export const lid =
+  oval(0, 0, 104, 25, '#e2ad6c', { stroke: '#a9743a', 'stroke-width': 4 }) +
+  oval(0, -6, 84, 18, '#edc088') +
+  [0.78, 0.52, 0.26]
+    .map(ring => oval(0, -6, 84 * ring, 18 * ring, 'none', { stroke: '#c98f50', 'stroke-width': 3 }))
+    .join('') +
+  line('M-22 -8 C-22 -44 22 -44 22 -8', '#8a5a2c', 13) +
+  line('M-22 -8 C-22 -44 22 -44 22 -8', '#d9a05c', 7);
 /// She lifts the lid a little and looks out: who would not open it?
 const { skin: green } = snake_colors.green;
 const peep =
