@@ -29,7 +29,7 @@ export const apples = short_film(new URL('./film.json', import.meta.url), {
     { name: 'tree', svg: things.tree(430), goes: [[0, 190, 430]] },
     apple(1, 265, 150, 338, 345, 480),
     apple(2, 190, 110, 398, 160, 480),
-    apple(3, 120, 170, 404, 70, 9000),
+    apple(3, 120, 170, 404, 70, 622),
     {
       ...lama,
       name: 'star',
@@ -62,7 +62,8 @@ export const apples = short_film(new URL('./film.json', import.meta.url), {
         [410, joy()],
         [475, 215],
         [580, eat({ frames: 100 })],
-        [690, joy()],
+        [605, 125],
+        [700, eat({ frames: 95 })],
         [900, idle()],
       ],
     },
