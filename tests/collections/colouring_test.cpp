@@ -77,6 +77,20 @@ TEST_F(Coloring, IsKeptAndTakenBack) {
     EXPECT_EQ(game.faults(), 0);
 }
 
+TEST_F(Coloring, ThePreviewFollowsWhatWasTakenBack) {
+    const auto left_with = [&](auto&& change) {
+        open();
+        change();
+        open("coloring_1");
+        return files::read_save(coloring_preview("coloring_0"));
+    };
+    const auto one = left_with([&] { color_next(); });
+    const auto two = left_with([&] { color_next(); });
+    ASSERT_TRUE(one && two);
+    EXPECT_NE(*one, *two);
+    EXPECT_NE(left_with([&] { take_back(); }), two);
+}
+
 TEST_F(Coloring, ForeignAndDamagedSavesDoNoHarm) {
     const std::pair<std::string_view, int> cases[] = {
         {R"({"0":255,"199":255,"x":3,"1":"red","2":-5})", 1}, // a region that the page has not, and no colours
