@@ -142,6 +142,22 @@ export const graze = ({ frames = 90, chews = 4 } = {}) => ({
     }),
 });
 
+/// Has something between its teeth and leans back with all its weight, again and again.
+export const tug = ({ frames = 80, back = 14 } = {}) => ({
+  frames,
+  every: 2,
+  pose: (t, { graze, ahead }) => {
+    const force = ease(between(t, 0.1, 0.4)) * (1 - ease(between(t, 0.8, 1)));
+    return together(blend({}, graze, 0.92), {
+      body: { move: [-ahead * back * force + force * wave(t, 12), 5 * force], turn: -ahead * 3 * force },
+      tail: { turn: 12 * force * wave(t, 6) },
+      ear_left: { turn: -10 * force },
+      ear_right: { turn: 10 * force },
+      show: { mouth: 'chew', ...(force > 0.3 ? { lids: 'sour' } : {}) },
+    });
+  },
+});
+
 /// Chews what it has in its mouth, head up.
 export const chew = ({ frames = 60, chews = 3, lids = 'happy' } = {}) => ({
   frames,
