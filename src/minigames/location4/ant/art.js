@@ -1,7 +1,8 @@
 // The ants: small ones for their games, a large one for the film.
-import { circle, darker, icon, scene, skeleton } from '#workshop';
-import { adding, ant, ant_colors, both_views, crawlers, film } from '#puppets';
+import { circle, darker, skeleton } from '#workshop';
+import { adding, ant, ant_colors, both_views, crawlers } from '#puppets';
 import { colony } from './colony.js';
+import { leaf_film } from './film.js';
 import { food_game } from './food.js';
 import { litter_game } from './litter.js';
 import { toys_game } from './toys.js';
@@ -56,19 +57,5 @@ export default [
   food_game,
   toys_game,
   water_game,
-  film(new URL('./film.json', import.meta.url), {
-    scene: scene('jungle palms flowers'),
-    figure: ant(),
-    head: 72,
-    reach: 66,
-    scale: 1.8,
-    treat: icon('strawberry', { at: [0, -30], size: 70 }),
-    moves: {
-      come: crawlers.scuttle({ speed: 4.8 }),
-      greet: crawlers.idle({ face: { mouth: 'laugh' } }),
-      wait: crawlers.idle(),
-      eat: crawlers.nibble(),
-      joy: crawlers.joy(),
-    },
-  }),
+  ...leaf_film,
 ];
