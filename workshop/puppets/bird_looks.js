@@ -296,6 +296,7 @@ const chick = ({ skin, wing, tips }) => {
 
 export const looks = {
   chick: chick({ skin: '#f3d39a', wing: '#e0b06c', tips: '#b98448' }),
+  yellow_chick: chick({ skin: '#ffe06a', wing: '#ffd24a', tips: '#eab830' }),
   white_hen: hen({ skin: '#fffaf0', wing: '#fff3dc', tips: '#e3cfa8' }),
   brown_hen: hen({ skin: '#d98c4e', wing: '#c67838', tips: '#a3602c', breast: '#eeb57a' }),
   grey_hen: hen({ skin: '#b9bcc8', wing: '#a3a7b6', tips: '#858a9b', breast: '#d8dae2' }),
