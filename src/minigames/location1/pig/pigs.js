@@ -68,7 +68,7 @@ const all_mud = Object.fromEntries(
   ['flank', 'face', 'front_near', 'front_far', 'hind_near', 'hind_far'].map(part => [`mud_${part}`, `mud_${part}`]),
 );
 
-const in_mud = motion => also(motion, { show: all_mud });
+export const in_mud = motion => also(motion, { show: all_mud });
 
 const on_foot = { Idle: idle(), Walk: walk({ speed: 2.5 }), Run: run({ speed: 3.9 }) };
 const muddy = {
