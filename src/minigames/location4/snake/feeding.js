@@ -18,7 +18,7 @@ const terrarium = pieces({
 const columns = [343, 394, 443, 524, 574, 641, 703, 758, 809].map(x => x - 512);
 const scale = 0.95;
 const mouth = 104 * scale;
-export const meal = {
+const meal = {
   frames: 44,
   pose: (t, rig, frame) => ({
     ...crawlers.lie({ frames: 44 }).pose(t, rig, -1),
