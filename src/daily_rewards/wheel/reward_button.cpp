@@ -94,7 +94,8 @@ void obj_tap_zone_block::show(obj_reward_button& shown) {
     --shown.depth;
     auto* hand = first<obj_all_help>();
     if (!hand) return;
-    asked_before_ = std::exchange(hand->ask, [this] { return button ? tap_twice(*button) : Hint{}; });
+    // A table of cards that opens meanwhile gives this question back when the shade is long gone.
+    asked_before_ = std::exchange(hand->ask, [one = button] { return one ? tap_twice(*one) : Hint{}; });
     hand->show(tap_twice(shown));
 }
 
