@@ -9,6 +9,7 @@
 #include "daily_rewards/gift/stars.h"
 #include "engine/system/device.h"
 #include "framework/screen_frame.h"
+#include "services/notifications.h"
 
 namespace {
 constexpr int second = world::steps_a_second;
@@ -92,6 +93,12 @@ void obj_daily_rewards_v2_gift_button::say() { global::sm->play_file("tesk_gift"
 
 void obj_daily_rewards_v2_gift_button::press() {
     if (global::screen_switch_end && !exists<obj_daily_rewards_v2_fly_star>()) Base::press();
+}
+
+/// When all is won, nothing may call the child to a present any more.
+void obj_daily_rewards_v2_gift_button::destroyed() {
+    if (!is_active()) clear_pushes();
+    Base::destroyed();
 }
 
 void obj_daily_rewards_v2_gift_button::open() {

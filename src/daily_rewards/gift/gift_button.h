@@ -25,6 +25,7 @@ struct obj_daily_rewards_v2_gift_button : Object<obj_daily_rewards_v2_gift_butto
     void end_step() override;
     void room_start(bool resumed) override;
     void draw() const override;
+    void destroyed() override;
 
   protected:
     /// Not while stars still fly into its double, whose clock goes on.
