@@ -1,6 +1,8 @@
 // Buttons and panels that every screen shares.
 import {
   backdrop,
+  clip,
+  oval,
   panel,
   picture,
   place,
@@ -8,17 +10,28 @@ import {
   scene,
   signs,
   skeleton,
+  things,
   ui_colors,
   wide_button,
 } from '#workshop';
-import { curtain } from '#puppets';
+import { curtain, portrait } from '#puppets';
 import { logo } from './opening.js';
 
 const round = (name, sign, given = {}) =>
   picture(`ui/${name}.png`, { size: given.size ?? 96, art: round_button(sign, given) });
 const wide = (name, size, given) => picture(`ui/${name}.png`, { size, art: wide_button(size, given) });
 
+/// The game among others on a desk: its cow before the rising sun.
+const icon = clip(
+  'M28 2 H100 Q126 2 126 28 V100 Q126 126 100 126 H28 Q2 126 2 100 V28 Q2 2 28 2Z',
+  oval(64, 64, 90, 90, '#8fd3f5'),
+  place(things.sun(52), { at: [64, 44] }),
+  oval(64, 132, 96, 40, '#8fce5a'),
+  place(portrait('cow', 108), { at: [10, 14] }),
+);
+
 export default [
+  picture('icon.png', { size: 128, art: icon }),
   // The meadow where half of the first farm's games are played.
   backdrop('sprites/bg/rm_pc.png', scene('meadow fence trees clouds flowers', { horizon: 150 }), { shown: 0.9 }),
   skeleton('sprites/logo/logo.json', logo()),

@@ -44,8 +44,8 @@ TEST_F(FilesTest, TheContentIsFoundBesideTheProgramOrWhereItWasInstalled) {
     ::setenv("XDG_DATA_DIRS", (root + "/none:" + root + "/share").c_str(), 1);
     EXPECT_EQ(files::find_content(root, "farm"), fs::canonical(root + "/content"));
     EXPECT_EQ(files::find_content(root + "/bin", "farm"), "");
-    put("share/games/farm/curves.json", "{}");
-    EXPECT_EQ(files::find_content(root + "/elsewhere", "farm"), fs::canonical(root + "/share/games/farm"));
+    put("share/games/farm/content/curves.json", "{}");
+    EXPECT_EQ(files::find_content(root + "/elsewhere", "farm"), fs::canonical(root + "/share/games/farm/content"));
     ::unsetenv("XDG_DATA_DIRS");
 }
 

@@ -153,11 +153,12 @@ void set_roots(Roots r) { the_roots = std::move(r); }
 const Roots& roots() { return the_roots; }
 
 std::string find_content(const std::string& program_folder, const std::string& game) {
-    std::vector<std::string> places{program_folder + "/content", program_folder + "/../share/games/" + game};
+    std::vector<std::string> places{program_folder + "/content",
+                                    program_folder + "/../share/games/" + game + "/content"};
     const char* shared = std::getenv("XDG_DATA_DIRS");
     std::istringstream folders(shared && *shared ? shared : "/usr/local/share:/usr/share");
     for (std::string folder; std::getline(folders, folder, ':');)
-        for (const char* kind : {"/games/", "/"}) places.push_back(folder + kind + game);
+        for (const char* kind : {"/games/", "/"}) places.push_back(folder + kind + game + "/content");
     for (const std::string& place : places) {
         std::error_code missing;
         const fs::path folder = fs::canonical(place, missing);
