@@ -57,7 +57,7 @@ const spots = [
 /// In winter some stand elsewhere, and the race in the snow comes in between.
 const moved = { 0: [108, 460], 2: [360, 337], 4: [105, 176], 5: [207, 358], 9: [271, 399], 11: [419, 204] };
 const winter_spots = [...spots.map(([x, y, room], n) => [...(moved[n] ?? [x, y]), room]), [89, 310, 60]];
-const looks = {
+export const looks = {
   summer: {
     grass: ['#9fd968', '#86cb55', '#74bd48'],
     path: '#f2dda8',

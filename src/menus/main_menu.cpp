@@ -166,10 +166,7 @@ void obj_new_main_menu_controller::press() {
 }
 
 void obj_new_main_menu_controller::key(input::Key key) {
-    if (key != input::Key::back || exists<obj_exit>()) return;
-    if (exists<obj_load_anim>()) return destroy_all<obj_load_anim>();
-    if (exists<obj_oops_not_internet>()) return destroy_all<obj_oops_not_internet>();
-    if (!is_panel_open()) ::create<obj_exit>(room_width / 2, room_height / 2, -10000);
+    if (key == input::Key::back) step_back_from_menu();
 }
 
 std::vector<Hint> obj_new_main_menu_controller::hints() const {

@@ -46,6 +46,11 @@ void obj_menu_screen::make_reward_buttons() {
     create_if_known("obj_daily_rewards_v2_menu_controller", 0, 0, buttons_depth);
 }
 
+void say_hello() {
+    if (std::exchange(global::hello, true)) return;
+    global::sm->play_file(choose({"gc_hello", "gc_hello_2"}), {.voice = true});
+}
+
 // --- Home -------------------------------------------------------------------------------------------------------
 
 void obj_menu_btn_home::create() { set_picture(load_sprite("ui/home_button.png")); }

@@ -49,6 +49,9 @@ struct obj_menu_screen : Object<obj_menu_screen, mtObj> {
     void make_reward_buttons();
 };
 
+/// Once in a run, and again when another language was chosen.
+void say_hello();
+
 /// Back to the main menu.
 struct obj_menu_btn_home : Object<obj_menu_btn_home, obj_btn> {
     void create() override;

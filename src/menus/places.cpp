@@ -2,8 +2,6 @@
 #include "menus/places.h"
 
 #include "assets/loaders.h"
-#include "core/languages.h"
-#include "core/sounds.h"
 #include "core/view.h"
 #include "framework/props.h"
 #include "menus/animal_house.h"
@@ -63,11 +61,6 @@ void open(const MenuPlace& place) { create<obj_sub_menu_control>(0, 0).build(pla
 const GameRoom rm_menu_2{"rm_menu_2", menu_facts(2), [] { open(pond); }};
 const GameRoom rm_menu_3{"rm_menu_3", menu_facts(3), [] { open(savanna); }};
 const GameRoom rm_menu_4{"rm_menu_4", menu_facts(7), [] { open(jungle); }};
-
-void say_hello() {
-    if (std::exchange(global::hello, true)) return;
-    global::sm->play_file(choose({"gc_hello", "gc_hello_2"}), {.voice = true});
-}
 }
 
 void obj_sub_menu_control::build(const MenuPlace& menu) {

@@ -1,6 +1,7 @@
 // The last picture before the game ends.
 #include "menus/exit/exit_overlay.h"
 
+#include "assets/download_panels.h"
 #include "assets/loaders.h"
 #include "core/blur.h"
 #include "core/languages.h"
@@ -8,6 +9,13 @@
 #include "core/view.h"
 #include "engine/graphics/draw.h"
 #include "engine/system/app.h"
+
+void step_back_from_menu() {
+    if (exists<obj_exit>()) return;
+    if (exists<obj_load_anim>()) return destroy_all<obj_load_anim>();
+    if (exists<obj_oops_not_internet>()) return destroy_all<obj_oops_not_internet>();
+    if (!is_panel_open()) create<obj_exit>(room_width / 2, room_height / 2, -10000);
+}
 
 void obj_exit::create() {
     set_picture(load_sprite("menu/exit/spr_exit_" + global::locale + ".png"));
