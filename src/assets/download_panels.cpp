@@ -62,12 +62,15 @@ void obj_prog_download::draw() const {
     draw_picture(picture(), 1, placement());
 }
 
-void show_download_under(Instance& place, std::string_view pack) {
+void show_download_at(Instance& place, std::string_view pack, Point aside) {
     if (is_pack_ready(pack)) return;
     auto& bar = create<obj_prog_download>(place.x, place.y, place.depth - 70);
     bar.pack = pack;
     bar.follow_obj = place;
-    bar.yoff = place.height() * 5 / 8;
+    bar.xoff = aside.x, bar.yoff = aside.y;
+}
+void show_download_under(Instance& place, std::string_view pack) {
+    show_download_at(place, pack, {0, place.height() * 5 / 8});
 }
 
 // --- waiting ----------------------------------------------------------------------------------------------------

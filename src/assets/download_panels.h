@@ -33,8 +33,9 @@ struct obj_prog_download : Object<obj_prog_download> {
   private:
     Picture fill_;
 };
-/// For a house or a sign that opens with the pack: the bar stands at its feet.
+/// For a house or a sign that opens with the pack: the bar stands at its feet, or so far from its place.
 void show_download_under(Instance&, std::string_view pack);
+void show_download_at(Instance&, std::string_view pack, Point aside);
 
 /// "Downloading...": answers a tap on something whose pack is still missing. It closes when the pack is there, or
 /// nearly, and the child taps again; and when nothing comes for a while.

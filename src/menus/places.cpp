@@ -92,7 +92,7 @@ std::vector<Hint> obj_sub_menu_control::hints() const {
     for (auto& house : all<obj_anim_house>()) {
         if (!house.is_usable()) continue;
         usable.push_back({.from = house.tap_point});
-        if (house.sad_indicator) sad.push_back({.from = house.tap_point});
+        if (!is_done(*house.animal)) sad.push_back({.from = house.tap_point});
     }
     if (!sad.empty()) return sad;
     return all_complete_game() ? usable : std::vector<Hint>{{.from = first<obj_menu_btn_home>()}};

@@ -89,11 +89,6 @@ const houses = [
   ['sprites/menu/tesk3/houses_lama', 'lama', [224, -2.5]],
   ['sprites/menu/tesk3/houses_koza', 'goat', [-195, -33.5]],
   ['sprites/menu/tesk3/houses_rabbit', 'rabbit', [-397, 79.5]],
-  ['sprites/menu/spr_menu_new_g6', 'sheep'],
-  ['sprites/menu/spr_menu_new_g7', 'ox'],
-  ['sprites/menu/spr_menu_new_g8', 'donkey'],
-  ['sprites/menu/spr_menu_new_g11', 'cat'],
-  ['sprites/menu/tesk3/menu_houses_koza', 'goat'],
 ];
 
 /// Those of the other families: how they are drawn, how far their heads rise above the eyes, the colour of their door.
@@ -148,8 +143,6 @@ const beast_houses = [
   ['sprites/menu/tesk_4/snake', 'snake', [133, 65.5]],
   ['sprites/menu/tesk_4/spider', 'spider', [-103, 12.5]],
   ['sprites/menu/tesk_4/turtle', 'turtle', [341, 137.5]],
-  ['sprites/menu/spr_menu_new_g9', 'bee'],
-  ['sprites/menu/spr_menu_new_g10', 'duck'],
 ];
 /// How wide they stand on the main menu, where some have little room.
 const widths = {

@@ -242,13 +242,8 @@ void obj_panorama_sign::press() {
 /// For a place none of whose animals is there yet; each bar shows only while its pack is on its way.
 void obj_panorama_sign::show_downloads() {
     if (std::ranges::any_of(animals_of(sign->location), is_pack_present)) return;
-    for (const Animal& animal : animals_of(sign->location)) {
-        auto& bar = ::create<obj_prog_download>(x, y, depth - 70);
-        bar.pack = animal.pack_folder;
-        bar.follow_obj = *this;
-        bar.xoff = sign->location == 3 ? 0 : -40;
-        bar.yoff = sign->location == 3 ? -220 : -30;
-    }
+    const Point above = sign->location == 3 ? Point{0, -220} : Point{-40, -30};
+    for (const Animal& animal : animals_of(sign->location)) show_download_at(*this, animal.pack_folder, above);
 }
 
 void obj_panorama_sign::on_alarm(int) {
