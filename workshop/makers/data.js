@@ -36,6 +36,7 @@ export function plan({ find, out, root }) {
   return [
     ...curves.slice(0, 1).map(file => data('curves.json', file, () => all_curves(curves))),
     ...find('rews.json').map(copy(() => 'daily_rewards/rews.json')),
+    ...find('days.json').map(copy(() => 'daily_rewards/days.json')),
     ...find('fish_cookie_pos.json').map(copy(() => 'daily_rewards/fish_cookie_pos.json')),
     ...find('colony.json').map(copy(() => 'games/tesk_4/ant/colony.json')),
     ...find('particles.json').map(copy(file => `particles/${basename(dirname(file))}.json`)),

@@ -1,0 +1,84 @@
+// The cat's wheel alone, with all animals around it, to try how it turns.
+#include "assets/game_folder.h"
+#include "core/developer.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "core/view.h"
+#include "daily_rewards/cards/dealer.h"
+#include "daily_rewards/wheel/fish.h"
+#include "framework/curves.h"
+#include "framework/help_hand.h"
+#include "framework/props.h"
+#include "framework/screen_frame.h"
+#include "menus/menu_screen.h"
+
+namespace {
+constexpr GameFolder folder{"games/daily_rewards/roulette/", "games/daily_rewards/tesk_gifts_new_menu_"};
+constexpr GameFolder previews{"games/daily_rewards/gift/previews/pr_animals/"};
+
+/// Where it stops, a card jumps out.
+struct obj_test_roulette : Object<obj_test_roulette, mtObj> {
+    bool is_roll = false;
+
+    bool roll() {
+        if (std::exchange(is_roll, true)) return false;
+        const double slot = 360.0 / double(get_all_stc().size());
+        roll_start_ang_ = angle;
+        roll_power_ = -slot * random_int(3 * 22, 5 * 22);
+        roll_channel_ = (roll_channel_ + 1) % 3;
+        curve_.clear();
+        curve_.curv_spd = mix(0.006, 0.003, -roll_power_ / 1800);
+        return true;
+    }
+    void create() override {
+        set_picture(folder.picture("spr_roulette"));
+        const auto animals = get_all_stc();
+        for (const Animal& animal : animals) {
+            const Point at = place() + toward((animal.id_game - 1) * 360.0 / double(animals.size()), 200);
+            auto& preview = put_decor(previews.picture(animal.name), at, depth + 1);
+            preview.xscale = preview.yscale = 0.115;
+        }
+    }
+    void press() override { roll(); }
+    void key(input::Key pressed) override {
+        if (developer_key(pressed) == ' ') roll();
+    }
+    void step() override {
+        if (is_developer()) angle += 3 * (input::key_down(input::Key::right) - input::key_down(input::Key::left));
+        if (!is_roll) return;
+        folder.play("feed_cat_wheel");
+        angle = roll_start_ang_ + roll_power_ * curve_.evaluate(roll_channel_);
+        if (at_least(curve_.curv_pos, 1)) return stop();
+        curve_.move();
+    }
+
+  private:
+    void stop() {
+        is_roll = false;
+        global::sm->_stop(folder.sound("feed_cat_wheel"));
+        pay_with_fish([this] {
+            return create_rewards({.source = CardSource::wheel,
+                                   .slots = {{place()}},
+                                   .from = place() + toward(angle, 200),
+                                   .depth = depth - 1000});
+        });
+    }
+
+    double roll_start_ang_ = 0, roll_power_ = 0; // degrees
+    int roll_channel_ = -1;
+    AnimationCurve curve_{"wheel"};
+};
+
+const GameRoom rm_older_wheel{"rm_older_wheel", {.music = RoomMusic::menu, .banner = Banner::none}, [] {
+                                  setup_view();
+                                  create<obj_menu_bg>(512, 287.5, 100).set_picture(folder.picture("spr_roulette_bg"));
+                                  create<obj_menu_btn_home>(view_box().right - 55, view_box().top + 55, buttons_depth);
+                                  create<obj_test_roulette>(512, 287.5, -287.5);
+                                  put_decor(folder.picture("spr_roulette_legs"), {512, 404.5}, -250);
+                                  put_decor(folder.picture("spr_roulette_legs_sh"), {519, 525.5}, -230);
+                                  create<obj_all_help>(0, 0).ask = [] {
+                                      auto* wheel = first<obj_test_roulette>();
+                                      return wheel->is_roll ? Hint{} : Hint{.from = *wheel};
+                                  };
+                              }};
+}

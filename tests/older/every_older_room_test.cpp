@@ -1,0 +1,29 @@
+// Every room of the older things is finished, and a monkey does no harm there.
+#include "game_ground.h"
+#include "player.h"
+#include "witness.h"
+
+#include <cstdlib>
+
+namespace {
+std::vector<std::string_view> older_rooms() {
+    std::vector<std::string_view> names;
+    for (const Room* room : all_rooms())
+        if (room->name.starts_with("rm_older_")) names.push_back(room->name);
+    return names;
+}
+
+struct OlderRoom : testing::TestWithParam<std::string_view> {};
+TEST_P(OlderRoom, IsFinishedAndStandsAMonkey) {
+    GameGround game;
+    game.begin();
+    Witness witness;
+    game.go_to(GetParam());
+    for (int n = 0; n < 30 && current_room()->name == GetParam(); ++n) game.steps(10), witness.look();
+    witness.expect_finished();
+    play_like_a_monkey(game, GetParam(), (std::getenv("LONG_CHECK") ? 600 : 30) * world::steps_a_second);
+    EXPECT_EQ(game.faults(), 0);
+}
+INSTANTIATE_TEST_SUITE_P(Every, OlderRoom, testing::ValuesIn(older_rooms()),
+                         [](const auto& one) { return std::string(one.param); });
+}
