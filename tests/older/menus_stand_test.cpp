@@ -4,7 +4,8 @@
 #include "witness.h"
 
 namespace {
-constexpr std::string_view rooms[] = {"rm_older_panorama", "rm_older_menu_2", "rm_older_menu_3"};
+constexpr std::string_view rooms[] = {"rm_older_panorama", "rm_older_menu_2", "rm_older_menu_3", "rm_pc",
+                                      "rm_older_lang"};
 
 struct OlderMenu : testing::TestWithParam<std::string_view> {};
 TEST_P(OlderMenu, IsFinishedAndStandsAMonkey) {
