@@ -38,22 +38,12 @@ void obj_scene::create() {
     window_ = frame.window();
     y += 20;
     stand_still();
-    if (!read_slots()) return;
+    is_there_ = mark_regions(*this);
+    scene_col_cnt = int(std::ranges::count(is_there_, true));
+    if (scene_col_cnt == 0) return;
     put_colors_back();
     alarm[was_looked_at] = 20 * world::steps_a_second;
     global::sm->play_file("g4_colorpicture", {.voice = true});
-}
-
-/// Marks each region's slots with its number, which the shaders see.
-bool obj_scene::read_slots() {
-    for (const auto& slot : skeleton().slots()) {
-        const int region = region_of(slot.name);
-        if (region == no_region) continue;
-        is_there_[region] = true;
-        skeleton().set_slot_color(slot.name, Color(std::uint8_t(region), 255, 0));
-    }
-    scene_col_cnt = int(std::ranges::count(is_there_, true));
-    return scene_col_cnt > 0;
 }
 
 void obj_scene::put_colors_back() {
@@ -72,13 +62,24 @@ void obj_scene::report(std::string_view action) const {
 
 // --- regions ----------------------------------------------------------------------------------------------------
 
-/// Draws that part with the regions' numbers as colours and reads them back.
-RegionMap obj_scene::look_at(const Box& part, double density) const {
+std::array<bool, most_regions> mark_regions(Instance& page) {
+    std::array<bool, most_regions> is_there{};
+    for (const auto& slot : page.skeleton().slots()) {
+        const int region = region_of(slot.name);
+        if (region == no_region) continue;
+        is_there[region] = true;
+        page.skeleton().set_slot_color(slot.name, Color(std::uint8_t(region), 255, 0));
+    }
+    return is_there;
+}
+
+/// Draws the regions' numbers as colours and reads them back.
+RegionMap look_at(const Instance& page, const Box& part, double density) {
     Surface surface(part.width(), part.height(), density);
     {
         TargetScope into(surface, {part.left, part.top});
         ShaderScope numbers("shd_hit");
-        draw_self();
+        page.draw_self();
     }
     const auto pixels = surface.read({0, 0, part.width(), part.height()});
     const int width = std::max(1, int(std::lround(part.width() * density)));
@@ -92,12 +93,12 @@ RegionMap obj_scene::look_at(const Box& part, double density) const {
 }
 
 const RegionSizes& obj_scene::whole_sizes() const {
-    if (!whole_sizes_) whole_sizes_ = sizes_of(look_at(window_));
+    if (!whole_sizes_) whole_sizes_ = sizes_of(look_at(*this, window_));
     return *whole_sizes_;
 }
 
 int obj_scene::region_at(Point finger) const {
-    return region_under(look_at(Box::around(finger, finger_size, finger_size)), whole_sizes());
+    return region_under(look_at(*this, Box::around(finger, finger_size, finger_size)), whole_sizes());
 }
 
 namespace {
@@ -127,7 +128,7 @@ std::optional<Point> obj_scene::spot_of(int region, const RegionMap& map) const 
 }
 
 std::optional<Point> obj_scene::next_white_spot() const {
-    const RegionMap map = look_at(window_, 1 / map_cell);
+    const RegionMap map = look_at(*this, window_, 1 / map_cell);
     for (int region = 0; region < most_regions; ++region)
         if (is_there_[region] && colors_[region] == white)
             if (const auto spot = spot_of(region, map)) return spot;

@@ -8,6 +8,11 @@
 #include <string>
 #include <vector>
 
+/// Gives each region's slots its number for a colour, which the shaders see, and tells which regions the page has.
+std::array<bool, most_regions> mark_regions(Instance& page);
+/// What lies in a part of the room where such a page is drawn; `density` cells a unit.
+RegionMap look_at(const Instance& page, const Box& part, double density = 1);
+
 /// Everything about the colours of the page; how it is reached and left is the screen's.
 struct obj_scene : Object<obj_scene> {
     int scene_col_cnt = 0; // regions
@@ -52,13 +57,11 @@ struct obj_scene : Object<obj_scene> {
         Color before;
     };
 
-    bool read_slots();
     void put_colors_back();
     void give_color(int region, Color, Point finger);
     void take_preview();
     void save_preview();
     Color shown_color(int region) const;
-    RegionMap look_at(const Box&, double density = 1) const;
     const RegionSizes& whole_sizes() const;
     std::optional<Point> spot_of(int region, const RegionMap&) const;
 

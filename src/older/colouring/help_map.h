@@ -1,0 +1,7 @@
+// Where a region of a page to colour is broadest.
+#pragma once
+
+#include "collections/colouring/regions.h"
+
+/// A cell of the map; nothing when the region does not show.
+std::optional<Point> gen_help_map(int region, const RegionMap&);
