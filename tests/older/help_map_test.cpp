@@ -1,5 +1,8 @@
-// A region is pointed at where it is broadest.
+// A region is pointed at where it is broadest, and a page becomes white again.
 #include "older/colouring/help_map.h"
+
+#include "collections/colouring/page.h"
+#include "game_ground.h"
 
 #include <gtest/gtest.h>
 
@@ -17,4 +20,16 @@ TEST(HelpMap, FindsTheBroadestPlace) {
     EXPECT_EQ(gen_help_map(3, lying), std::nullopt);
     const RegionMap standing = map_of({"..1..", "..1..", "..1..", "11111", "..1..", "..1..", "..1.."});
     EXPECT_EQ(gen_help_map(1, standing), (Point{2, 3}));
+}
+
+TEST(ClearButton, MakesThePageWhite) {
+    GameGround game({.pictures = true});
+    game.go_to("rm_older_coloring");
+    game.steps(20);
+    const auto& page = *first<obj_scene>();
+    for (int n = 0; n < 3; ++n) game.tap(page.next_white_spot().value()), game.steps(2);
+    EXPECT_EQ(page.scene_hit_cnt, 3);
+    game.tap({540, 100});
+    game.steps(20);
+    EXPECT_EQ(page.scene_hit_cnt, 0);
 }

@@ -127,7 +127,7 @@ void obj_get_reward_controller_new::draw() const {
     draw_self();
     const Placement top{x, bounds().top - title_plate_.height() / 4, xscale, yscale};
     draw_picture(title_plate_, 0, top);
-    title_.draw(top);
+    title_.draw({x, top.y - 5});
 }
 
 // --- a card -----------------------------------------------------------------------------------------------------
