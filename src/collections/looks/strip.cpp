@@ -53,14 +53,16 @@ void daily_rewards_menu_skin_panel2::settle(Animal& whose) {
     for (int i = 0; i < 2; ++i)
         heads_[i] =
             load_sprite(fmt::format("games/daily_rewards/skins_panel/skin_head_{}_{}.png", animal->name, looks[i]));
-    const Box shown{0, -height() / 2, width(), height() / 2};
+    const Box shown{0, -picture().height() / 2, picture().width(), picture().height() / 2};
     x = std::clamp(x, view_box().left + 8, view_box().right - width() - 8);
     hit_box = shown.grown(8); // small fingers miss a little
     chosen_ = get_animation_skin_name_for_skin(animal->data.selected_skin) == "skin";
     mark_x_ = place_of(chosen_).x;
 }
 
-Point daily_rewards_menu_skin_panel2::place_of(int look) const { return {x + pitch * (look + 1) - icon_width / 2, y}; }
+Point daily_rewards_menu_skin_panel2::place_of(int look) const {
+    return {x + (pitch * (look + 1) - icon_width / 2) * xscale, y};
+}
 
 void daily_rewards_menu_skin_panel2::press() {
     send_event("daily_rewards_folder", std::string(animal->name), "change_appearance");
@@ -96,6 +98,6 @@ void daily_rewards_menu_skin_panel2::on_alarm(int) { enter_animal(*animal, anima
 
 void daily_rewards_menu_skin_panel2::draw() const {
     draw_self();
-    draw_picture(mark_, 0, {mark_x_, y});
-    for (int i = 0; i < 2; ++i) draw_picture(heads_[i], 0, {place_of(i).x, y, 0.35, 0.35});
+    draw_picture(mark_, 0, {mark_x_, y, xscale, yscale});
+    for (int i = 0; i < 2; ++i) draw_picture(heads_[i], 0, {place_of(i).x, y, 0.35 * xscale, 0.35 * yscale});
 }
