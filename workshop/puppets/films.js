@@ -1,11 +1,8 @@
 // The little film that closes an animal's games: it comes, waits, gets its treat, and its children dance with it.
-import { icon, picture, place, rows, skeleton } from '../lib/index.js';
-import { flutter } from './crawler_motions.js';
+import { picture, place, skeleton } from '../lib/index.js';
 import { read_film } from './film-facts.js';
 import { run, walk } from './motions.js';
 import { stage, thing } from './stage.js';
-
-const steady = { frames: 30, pose: () => ({}) };
 
 /// The part of a timeline that falls into an act; no key may flow across the border of two acts.
 const cut = (keys, [from, to]) => {
@@ -50,128 +47,6 @@ export function reel(facts, { scene, cast, acts }) {
 /// Some play the three acts as one.
 const acts_of = (one_part, end) =>
   one_part ? { action: [0, end] } : { action_0: [0, 180], idle: [180, 300], action_1: [300, 300 + end] };
-
-/// A film from its parts. `facts` is the URL of the film.json beside the recipe.
-///
-///   scene    the backdrop, an SVG in the room's coordinates
-///   figure   the animal without animations, drawn to the left; its face is `head` above its feet, `reach` before them
-///   moves    { come, greet, wait, eat, joy } as motions
-///   treat    what falls before it: an SVG that stands on (0, 0)
-///   plate    how far from its feet that lands: where the mouth comes down
-///   visitor  what flutters through the picture, a butterfly if nothing else
-///   cast     further members, as stage() takes them
-export function film(
-  facts,
-  {
-    scene,
-    figure,
-    head = 130,
-    reach = 84,
-    scale = 1.5,
-    moves,
-    treat,
-    plate = -reach * scale - 12,
-    visitor = icon('butterfly', { size: 64 }),
-    cast = [],
-  },
-) {
-  const { one_part, outro, closes = outro, still, frames: end } = read_film(facts);
-  const { come, greet, wait, eat, joy } = moves;
-  const acts = acts_of(one_part, end);
-  const per_act = make => Object.fromEntries(Object.entries(acts).map(([act, range]) => [act, make(range, act)]));
-  const along = keys => per_act(range => cut(keys, range));
-
-  const at = [512 + reach * scale * 0.9, 287 + head * scale];
-  const party = 300 + Math.max(40, Math.min(outro - (one_part ? 370 : 70), 240));
-  // The iris closes to a ring in which the animal's double dances: by then it has hopped off, or there would be two.
-  const last_act = one_part ? 0 : 300;
-  const [leaves, gone] = [last_act + closes, last_act + (still ?? end) - 2];
-  const story = [
-    [0, 112, come],
-    [112, 180, greet],
-    [180, 300, wait],
-    [300, party, eat],
-    [party, party + 400, joy],
-    [party + 400, party + 520, greet],
-    [party + 520, 9999, joy],
-  ];
-  const play = (parts, [from, to]) =>
-    parts
-      .filter(([start, stop]) => start < to && stop > from)
-      .map(([start, stop, motion]) => [Math.min(stop, to) - Math.max(start, from), motion]);
-  const star = {
-    name: 'star',
-    figure,
-    at,
-    scale,
-    does: per_act(range => play(story, range)),
-    goes: along(rows([0, 540, 0], [112, 0, 0], [leaves, 0, 0], [gone, 340, 0])),
-    faces: along([
-      [0, 1],
-      [leaves, -1],
-    ]),
-  };
-
-  /// Comes from its side. Where the party is long, the children run past each other behind the big one.
-  const child = (n, from) => {
-    const place = side => (side < 0 ? -390 : 270);
-    const goes = rows([0, from * 900, 30], [party - 34, from * 900, 30], [party + 36, place(from), 30]);
-    const faces = [[0, from]];
-    let side = from;
-    for (let start = party + 160; start + 160 < leaves; start += 260) {
-      goes.push([start, place(side), 30], [start + 50, -60, -30], [start + 100, place(-side), 30]);
-      side = -side;
-      faces.push([start + 100, side]);
-    }
-    return {
-      name: `child_${n}`,
-      figure,
-      at,
-      scale,
-      does: per_act(range => play(rows([0, party + 36, come], [party + 36, 9999, joy]), range)),
-      goes: along([...goes, [leaves, place(side), 30], [gone, place(side) + side * 500, 30]]),
-      faces: along([...faces, [leaves, -side]]),
-      size: 0.55,
-    };
-  };
-
-  const food = {
-    name: 'treat',
-    figure: thing(treat),
-    at,
-    does: per_act(() => steady),
-    goes: along([
-      [0, plate, -900],
-      [216, plate, -900, 'in'],
-      [240, plate, 0, 'out'],
-      [250, plate, -46, 'in'],
-      [260, plate, 0],
-    ]),
-    shows: along(rows([0, 1], [320, 1], [party - 10, 0.3], [party, 0])),
-  };
-  const butterfly = {
-    name: 'butterfly',
-    figure: thing(visitor),
-    at: [at[0], 482], // around the face, however high that is above the feet
-    does: per_act(() => flutter()),
-    goes: along([
-      [0, -900, -300],
-      [60, -900, -300, 'smooth'],
-      [112, -300, -260, 'smooth'],
-      [150, -210, -330, 'smooth'],
-      [180, -330, -280, 'smooth'],
-      [215, -200, -350, 'smooth'],
-      [300, -420, -380, 'smooth'],
-      [360, -900, -500],
-    ]),
-  };
-
-  return reel(facts, {
-    scene,
-    acts: per_act(([from, to]) => to - from),
-    cast: [...cast, child(1, -1), child(2, 1), star, food, butterfly],
-  });
-}
 
 // --- films with a story of their own --------------------------------------------------------------------------------
 

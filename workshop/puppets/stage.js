@@ -18,6 +18,7 @@
 // them differ.
 import { placed } from '../lib/skeleton.js';
 import { animate, blend } from './rig.js';
+import { value_at } from './timing.js';
 
 const resolved = (motion, rig) => (typeof motion === 'function' ? motion(rig) : motion);
 
@@ -81,12 +82,14 @@ function member(
   );
   const put = placed(moving, { at, scale, mirror, prefix: `${name}_`, except: keeps });
   const scales = act => {
-    if (faces[act])
-      return faces[act].flatMap(([frame, side], n, all) => [
-        ...(n && side !== all[n - 1][1] ? [[frame - 1, size * all[n - 1][1], size]] : []),
-        [frame, size * side, size],
-      ]);
-    return (shows[act] ?? [[0, 1]]).map(([frame, part, ...ease]) => [frame, size * part, size * part, ...ease]);
+    const large = shows[act] ?? [[0, 1]];
+    const sides = faces[act] ?? [[0, 1]];
+    const side_at = frame => sides.findLast(([at]) => at <= frame)?.[1] ?? sides[0][1];
+    const turned = sides.slice(1).filter(([frame]) => side_at(frame) !== side_at(frame - 1));
+    return [...large, ...turned.flatMap(([frame]) => [frame - 1, frame].map(at => [at, value_at(large, at)[0]]))]
+      .sort(([a], [b]) => a - b)
+      .filter(([frame], n, all) => frame !== all[n - 1]?.[0])
+      .map(([frame, part, ...ease]) => [frame, size * part * side_at(frame), size * part, ...ease]);
   };
   return {
     bones: {

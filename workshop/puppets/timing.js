@@ -15,3 +15,11 @@ export const breath = (t, times, depth = 1) => ({
   torso: { scale: [1 + 0.006 * depth * wave(t, times), 1 + 0.018 * depth * wave(t, times)] },
   head: { move: [0, -1.5 * depth * wave(t, times, -0.06)] },
 });
+
+/// Where a timeline [[frame, ...values], ...] is at a frame, halfway between two keys if need be.
+export function value_at(keys, frame) {
+  const next = keys.findIndex(([at]) => at > frame);
+  if (next <= 0) return keys.at(next).slice(1);
+  const [[from, ...a], [to, ...b]] = [keys[next - 1], keys[next]];
+  return a.map((value, n) => value + ((b[n] - value) * (frame - from)) / (to - from));
+}

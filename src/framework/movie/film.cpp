@@ -93,6 +93,7 @@ void obj_action_scene::move_iris() {
         const bool waits_for_end = film_ && film_->dances_at_end && !frozen_;
         if (radius_ >= ring || waits_for_end) break;
         iris_ = dancing;
+        if (skeleton().has("dance")) skeleton().play("dance"); // alone: who played makes room for its dancing double
         ::create<obj_controller_reward_show>(0, 0).film = this;
         break;
     }

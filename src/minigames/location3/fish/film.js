@@ -1,100 +1,135 @@
-// The fish's film: bubbles rise from an old jar. Somebody lives in there!
-import { circle, icon, place, rows } from '#workshop';
-import { crawlers, fish, short_film } from '#puppets';
-import { flakes } from './feeding.js';
+// The fish's film: bubbles rise from an old jar, but nobody is in it, or so it seems to the fish.
+import { circle, icon } from '#workshop';
+import { crawlers, drift, film, fish, gone, grow, leap, pop, tremble } from '#puppets';
 
-const swimmer = { figure: fish(), scale: 1.7, gait: speed => crawlers.swim({ force: Math.min(2, 1 + speed / 8) }) };
-const drifting = crawlers.swim();
-const amazed = crawlers.swim({ face: { mouth: 'open' } });
-const laughing = crawlers.swim({ face: { mouth: 'laugh' } });
 const jar = [800, 440];
+const [inside, peeps, out] = [
+  [800, 455],
+  [800, 288],
+  [800, 238],
+];
 const bubble = size =>
-  circle(0, 0, size, '#e8fbff', { opacity: 0.6, stroke: '#ffffff', 'stroke-width': 3 }) +
-  circle(-size * 0.35, -size * 0.35, size * 0.22, '#ffffff');
+  circle(0, 0, size, '#d3f3ff', { opacity: 0.22 }) +
+  circle(0, 0, size, 'none', { stroke: '#ffffff', 'stroke-width': 5 }) +
+  circle(-size * 0.42, -size * 0.42, size * 0.16, '#ffffff');
 const rising = (n, starts) => ({
   name: `bubble_${n}`,
-  svg: bubble(10 + 3 * n),
-  goes: rows([0, 800, 320], [starts, 800, 320], [starts + 30, 790 + 8 * n, 210], [starts + 70, 805, 40]),
-  shows: rows([0, 0], [starts, 0], [starts + 12, 1], [starts + 62, 1], [starts + 70, 0]),
-});
-
-/// Comes up out of the jar, eats with the others and goes home.
-const child = (n, leaves, place) => ({
-  ...swimmer,
-  name: `child_${n}`,
-  size: 0.36,
-  ground: 420,
-  from: 800,
+  svg: bubble(15),
+  at: [800, 320],
   does: [
-    [leaves, drifting],
-    [leaves + 40, [799, 245]],
-    [leaves + 80, laughing],
-    [leaves + 150, place],
-    [850, laughing],
-    [1000, crawlers.snap()],
-    [1090, crawlers.leap({ frames: 90, high: 24 })],
-    [1140, [800, 245]],
-    [1168, [801, 420]],
-    [1300, drifting],
+    [starts],
+    [
+      starts + 60,
+      drift([
+        [785, 210],
+        [815, 110],
+      ]),
+      pop(),
+    ],
+    [starts + 70, gone()],
   ],
 });
 
+const swims = (face = {}) => crawlers.swim({ face });
+const amazed = swims({ mouth: 'open' });
+const glad = swims({ mouth: 'laugh' });
+/// Looks into the jar.
+const searches = { frames: 60, pose: t => ({ body: { turn: 22 }, look: { move: [-3, 5] }, show: { mouth: 'open' } }) };
+const floats = [
+  [600, 170],
+  [500, 215],
+  [440, 150],
+];
+
 export const who_lives_there = scene =>
-  short_film(new URL('./film.json', import.meta.url), {
+  film(new URL('./film.json', import.meta.url), {
     scene,
     cast: [
-      child(1, 470, [620, 235]),
-      child(2, 560, [620, 350]),
       {
         name: 'octopus',
-        svg: icon('octopus', { size: 110 }),
-        goes: rows(
-          [0, 800, 420],
-          [700, 800, 420, 'smooth'],
-          [750, 800, 262, 'smooth'],
-          [1080, 800, 262, 'in'],
-          [1105, 800, 420],
-        ),
-        turns: rows([0, 0], [750, 0], [770, -14], [790, 10], [810, 0], [1010, 0], [1040, 12], [1070, -12], [1100, 0]),
+        svg: icon('octopus', { size: 145 }),
+        at: inside,
+        does: [
+          [455],
+          [475, peeps],
+          [500, tremble(10, 2)],
+          [535],
+          [545, inside],
+          [620],
+          [650, out],
+          [680, tremble(8, 1)],
+          [740],
+          [800, tremble(14, 3)],
+          [880, tremble(14, 3)],
+          [960],
+          [1010, tremble(14, 2)],
+          [1055, leap([478, 190], 90)],
+          [1110, tremble(14, 2)],
+          [1170, tremble(14, 2)],
+          [1230, tremble(14, 2)],
+        ],
       },
-      { name: 'jar', svg: icon('amphora', { size: 270 }), goes: [[0, ...jar]] },
-      rising(1, 120),
-      rising(2, 150),
-      rising(3, 185),
-      rising(4, 1172),
+      { name: 'jar', svg: icon('amphora', { size: 270 }), at: jar },
+      ...[60, 85, 110, 135, 160].map((starts, n) => rising(n, starts)),
       {
-        name: 'flakes',
-        svg: place(flakes, { scale: 0.9 }),
-        goes: rows([0, 800, 420], [765, 800, 300, 'out'], [800, 680, 70], [835, 530, 90, 'smooth'], [880, 525, 290]),
-        shows: rows([0, 0], [765, 0], [780, 1], [880, 1], [990, 0.2], [1000, 0]),
-      },
-      {
-        ...swimmer,
         name: 'star',
-        ground: 270,
-        from: -260,
+        figure: fish(),
+        scale: 1.7,
+        gait: speed => crawlers.swim({ force: Math.min(2, 1 + speed / 8) }),
+        at: [170, 300],
         looks: -1,
         does: [
-          [110, [330, 270]],
-          [230, drifting],
-          [300, [570, 300]],
-          [375, drifting],
-          [410, [300, 320]],
-          [480, amazed, -1],
-          [700, laughing],
-          [790, amazed],
-          [850, [375, 290]],
-          [1000, crawlers.snap()],
-          [1110, crawlers.leap({ frames: 110 })],
-          [1180, [200, 290]],
-          [1300, laughing, -1],
+          [90, [440, 290]],
+          [180, swims()],
+          [225, [580, 300]],
+          [262, swims()],
+          [285, [520, 310], -1, amazed],
+          [330, amazed],
+          [370, [640, 230]],
+          [440, searches],
+          [500, [470, 290]],
+          [530, swims()],
+          [545, amazed, -1],
+          [610, amazed],
+          [625, swims(), 1],
+          [720, swims()],
+          [745, amazed],
+          [870, drift(floats), -1, amazed],
+          [905, [440, 300], -1, amazed],
+          [960, amazed],
+          [1010, glad],
+          [1055, [470, 335]],
+          [1300, glad],
         ],
       },
       {
-        name: 'big_bubble',
-        svg: bubble(34),
-        goes: rows([0, 800, 320], [320, 800, 320], [345, 770, 250], [375, 700, 290]),
-        shows: rows([0, 0], [320, 0], [340, 1], [375, 1.2], [379, 0]),
+        name: 'nose_bubble',
+        svg: bubble(40),
+        at: [800, 310],
+        does: [[215], [235, drift([[790, 250]]), pop(18)], [262, [705, 290]], [270, grow(1.4)], [274, gone(4)]],
       },
+      {
+        name: 'huge_bubble',
+        svg: bubble(150),
+        at: [735, 270],
+        does: [[680], [720, pop(40)], [745, [470, 285]], [870, drift(floats)], [875, grow(1.15)], [880, gone(4)]],
+      },
+      ...[1070, 1100, 1130, 1160].map((starts, n) => ({
+        name: `glad_${n}`,
+        svg: bubble(16 + 4 * (n % 2)),
+        at: [n % 2 ? 690 : 330, 330],
+        does: [
+          [starts],
+          [
+            starts + 70,
+            drift([
+              [n % 2 ? 720 : 300, 210],
+              [n % 2 ? 690 : 330, 100],
+            ]),
+            pop(),
+          ],
+          [starts + 80, gone()],
+        ],
+      })),
     ],
   });

@@ -1,74 +1,78 @@
-// The goat's film: a cabbage falls on her head, and a ball game begins.
-import { rows, scene } from '#workshop';
-import { animals, eat, four_legged, idle, joy, jump, short_film } from '#puppets';
+// The goat's film: a kid brings a cabbage, and a ball game begins. In the end the ball is a hat.
+import { scene } from '#workshop';
+import { animals, eaten, film, four_legged, joy, jump, leap, roll, tremble, watch } from '#puppets';
 import { cabbage } from '../foods.js';
 
 const goat = { figure: four_legged(animals.goat), scale: 1.4 };
-const header = jump({ frames: 36, height: 30 });
+const header = jump({ frames: 34, height: 34 });
+const looks_up = watch(0.6, -1, { mouth: 'open' });
+const [on_horns, on_kid] = [
+  [330, 120],
+  [716, 258],
+];
 
-export const ball_game = short_film(new URL('./film.json', import.meta.url), {
+export const ball_game = film(new URL('./film.json', import.meta.url), {
   scene: scene('mountains sun clouds firs rocks flowers'),
   cast: [
     {
       ...goat,
       name: 'star',
-      ground: 450,
-      from: -240,
+      at: [245, 455],
       looks: -1,
       does: [
-        [90, 260],
-        [112, idle()],
-        [148, header],
-        [212, idle()],
-        [248, header],
-        [325, idle()],
-        [350, 300],
-        [470, eat({ frames: 120 })],
-        [545, joy()],
-        [580, 200],
-        [700, idle()],
+        [110, watch(1, 0.5)],
+        [136, looks_up],
+        [170, header],
+        [206, looks_up],
+        [240, header],
+        [316, looks_up],
+        [350, watch(1, 0.6, { mouth: 'open' })],
+        [400, joy()],
+        [440, 350],
+        [520, watch(1, 0.5, { mouth: 'chew' })],
+        [540, 395],
+        [700, joy()],
       ],
     },
     {
       ...goat,
       name: 'kid',
       size: 0.6,
-      ground: 460,
-      from: 1160,
+      at: [1010, 465],
       does: [
-        [100, idle()],
-        [165, 800],
-        [201, header],
-        [270, idle()],
-        [306, header],
-        [325, idle()],
-        [360, 672],
-        [470, eat({ frames: 110 })],
-        [540, joy()],
-        [580, 830],
-        [700, idle(), 1],
+        [75, 770],
+        [90, watch(1, 1)],
+        [124, header],
+        [180, looks_up],
+        [214, header],
+        [316, looks_up],
+        [360, watch(0, 0, { lids: 'sour', mouth: 'open' })],
+        [400, watch(0, 0, { mouth: 'sad' })],
+        [440, 660],
+        [520, watch(0, -1)],
+        [540, [625, 500]],
+        [700, joy()],
       ],
     },
     {
       name: 'cabbage',
-      svg: cabbage(86),
-      goes: rows(
-        [0, 350, -200],
-        [95, 350, -200, 'in'],
-        [130, 345, 108, 'out'],
-        [157, 540, 40, 'in'],
-        [183, 728, 218, 'out'],
-        [207, 540, 60, 'in'],
-        [230, 345, 108, 'out'],
-        [260, 540, 40, 'in'],
-        [288, 728, 218, 'out'],
-        [304, 600, 200, 'in'],
-        [322, 500, 425, 'out'],
-        [330, 500, 395, 'in'],
-        [338, 500, 425],
-      ),
-      turns: rows([0, 0], [130, 0], [183, 300], [230, 0], [288, 300], [322, 0]),
-      shows: rows([0, 1], [370, 1], [455, 0.25], [465, 0]),
+      svg: cabbage(92),
+      size: 92,
+      at: [920, 440],
+      does: [
+        [85, roll(690, 46)],
+        [104],
+        [150, leap(on_horns, 100, { turn: -360 })],
+        [194, leap(on_kid, 110, { turn: 360 })],
+        [222, leap(on_horns, 60, { turn: -360 })],
+        [246, [470, -120]],
+        [300, [660, -120]],
+        [318, on_kid],
+        [350, tremble(14, 2)],
+        [400],
+        [440, [606, 258]],
+        [520, eaten(4)],
+      ],
     },
   ],
 });

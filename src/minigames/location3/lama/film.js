@@ -1,73 +1,93 @@
 // The lama's film: the apples hang too high. A lama knows what to do about that.
-import { circle, icon, rows, scene, things } from '#workshop';
-import { animals, call, eat, four_legged, idle, joy, jump, short_film } from '#puppets';
+import { circle, icon, scene, things } from '#workshop';
+import { animals, eaten, fall, film, four_legged, gone, graze, joy, jump, leap, pop, tremble, watch } from '#puppets';
 
 const lama = { figure: four_legged(animals.lama), scale: 1.1 };
-const apple = (n, x, y, falls, lands, eaten) => ({
-  name: `apple_${n}`,
-  svg: icon('red-apple', { size: 56 }),
-  goes: rows(
-    [0, x, y],
-    [falls, x, y, 'in'],
-    [falls + 24, lands, 438, 'out'],
-    [falls + 33, lands, 405, 'in'],
-    [falls + 42, lands, 438],
-  ),
-  turns: rows([0, 0], [falls - 8, 0], [falls - 4, 16], [falls, -10], [falls + 24, 40]),
-  shows: rows([0, 1], [eaten, 1], [eaten + 60, 0.3], [eaten + 66, 0]),
-});
-const drop = (n, starts, x, y) => ({
-  name: `drop_${n}`,
-  svg: circle(0, 0, 15, '#bfe9ff', { stroke: '#6fb9e0', 'stroke-width': 3 }),
-  goes: rows([0, 430, 225], [starts, 430, 225], [starts + 12, x, y]),
-  shows: rows([0, 0], [starts - 1, 0], [starts, 1], [starts + 12, 1.3], [starts + 16, 0]),
+const apple = icon('red-apple', { size: 64 });
+const drop =
+  circle(0, 0, 21, '#8fd6ff', { stroke: '#ffffff', 'stroke-width': 4 }) +
+  circle(-7, -7, 6, '#ffffff', { opacity: 0.9 });
+/// What she spits, from her mouth to an apple.
+const spat = (name, starts, to) => ({
+  name,
+  svg: drop,
+  at: [330, 250],
+  does: [[starts], [starts + 4, pop(4)], [starts + 28, leap(to, 20)], [starts + 34, gone(6)]],
 });
 
-export const apples = short_film(new URL('./film.json', import.meta.url), {
+const too_high = watch(0.5, -1, { mouth: 'open' });
+const cheeks = {
+  frames: 60,
+  pose: t => ({
+    head: { turn: 12 * t, move: [6 * t, -4 * t] },
+    muzzle: { scale: [1 + 0.9 * t, 1 + 0.6 * t] },
+    show: { mouth: 'chew', lids: t > 0.5 ? 'shut' : null },
+  }),
+};
+
+export const apples = film(new URL('./film.json', import.meta.url), {
   scene: scene('mountains sun clouds rocks flowers'),
   cast: [
-    { name: 'tree', svg: things.tree(430), goes: [[0, 190, 430]] },
-    apple(1, 265, 150, 338, 345, 480),
-    apple(2, 190, 110, 398, 160, 480),
-    apple(3, 120, 170, 404, 70, 622),
+    { name: 'tree', svg: things.tree(540), at: [205, 430] },
+    { name: 'high', svg: apple, at: [125, 110] },
+    {
+      name: 'second',
+      svg: apple,
+      size: 64,
+      at: [225, 70],
+      does: [[526], [550, tremble(16)], [585, fall([318, 440], { turn: 40 })], [600], [655, eaten()]],
+    },
     {
       ...lama,
       name: 'star',
-      ground: 440,
-      from: 1200,
+      at: [800, 440],
       does: [
-        [100, 520],
-        [150, idle()],
-        [240, jump({ frames: 45, height: 46, face: {} })],
-        [300, idle({ face: { mouth: 'sad' } })],
-        [345, call({ frames: 45 })],
-        [370, idle({ face: { mouth: 'laugh' } })],
-        [410, call({ frames: 40 })],
-        [470, joy()],
-        [580, eat({ frames: 110 })],
-        [690, joy()],
-        [738, 325],
-        [900, idle()],
+        [85, 430],
+        [110, too_high],
+        [200, jump({ frames: 45, height: 50, face: { mouth: 'open' } })],
+        [225, watch(0, 1, { mouth: 'sad', lids: 'sad' })],
+        [285, cheeks],
+        [357, too_high],
+        [385, watch(0, 1, { lids: 'sour', mouth: 'open' })],
+        [440, watch(1, 1, { mouth: 'laugh' }), -1],
+        [500, cheeks, 1],
+        [585, too_high],
+        [655, graze()],
+        [685, [432, 490], -1],
+        [800, joy()],
       ],
     },
     {
       ...lama,
       name: 'child',
       size: 0.5,
-      ground: 470,
-      from: 1290,
+      at: [960, 470],
       does: [
-        [130, 690],
-        [360, idle()],
-        [410, joy()],
-        [475, 215],
-        [580, eat({ frames: 100 })],
-        [605, 125],
-        [700, eat({ frames: 95 })],
-        [900, idle()],
+        [100, 625],
+        [357, too_high],
+        [405, watch(1, -1, { mouth: 'laugh' })],
+        [485, graze()],
+        [580, joy()],
+        [655, watch(1, 0, { mouth: 'laugh' })],
+        [685, [612, 500]],
+        [800, joy()],
       ],
     },
-    drop(1, 324, 280, 160),
-    drop(2, 386, 205, 120),
+    {
+      name: 'first',
+      svg: apple,
+      size: 64,
+      at: [322, 80],
+      does: [
+        [314],
+        [342, tremble(16)],
+        [357, [350, 135]],
+        [395, leap([575, 470], 90, { turn: 300 })],
+        [410],
+        [480, eaten()],
+      ],
+    },
+    spat('first_drop', 285, [322, 90]),
+    spat('second_drop', 500, [230, 80]),
   ],
 });

@@ -1,141 +1,209 @@
-// The pigeon's film: the wind plays with a letter, until it has brought it to the right one.
-import { icon, rows, scene } from '#workshop';
-import { bird, birds, looks, short_film } from '#puppets';
+// The pigeon's film: a cloud blows the pigeon's letter away, again and again. Whom is it for?
+import { icon, line, oval, scene, things } from '#workshop';
+import { bird, birds, drift, eye, film, gone, grow, leap, lid, looks, mouths, pop, pupil, watch, wear } from '#puppets';
 
-const pigeon = {
-  figure: bird(looks.pigeon),
-  scale: 1.6,
-  gait: speed => (speed > 4 ? birds.run : birds.walk)({ speed }),
+const ground = 470;
+const sour = watch(0, 0, { lids: 'sour' });
+const amazed = watch(1, 0, { mouth: 'open' });
+
+// --- the cloud ------------------------------------------------------------------------------------------------------
+const eyes = [-38, 38].map(x => [x, -62, 17, '#c9d8e8', '#ffffff']);
+const face = (mouth, lids) =>
+  things.cloud(320, '#ffffff') +
+  (lids ? lid(lids, eyes) : eyes.map(one => eye(one) + pupil(one)).join('')) +
+  oval(-74, -34, 18, 11, '#ff9fb0', { opacity: 0.6 }) +
+  oval(74, -34, 18, 11, '#ff9fb0', { opacity: 0.6 }) +
+  mouths[mouth]([0, -30, 20, '#5b6b80']);
+const faces = {
+  blows: face('open', 'shut'),
+  laughs: face('laugh', 'happy'),
+  sorry: face('sad', 'sad'),
+  amazed: face('open'),
 };
-const still = birds.idle();
-const amazed = birds.idle({ face: { mouth: 'open' } });
-const pecking = birds.peck({ frames: 80 });
-const letter = icon('love-letter', { size: 74 });
+/// Takes a deep breath and lets it out.
+const blowing = from => [
+  [from, grow(1.18), wear('amazed')],
+  [from + 50, grow(1), wear('blows')],
+];
+const gust = (n, starts, at, to) => ({
+  name: `gust_${n}`,
+  svg: line('M-70 -16 q40 -16 70 0 t70 0 M-50 14 q36 -14 62 0 t62 0', '#ffffff', 9),
+  at,
+  does: [[starts], [starts + 8, pop(8)], [starts + 40, to], [starts + 48, gone(8)]],
+});
 
-const child = (n, place) => ({
-  ...pigeon,
-  name: `child_${n}`,
-  size: 0.5,
-  ground: 450,
-  from: 1160 + 90 * n,
+// --- the pigeon and its letter --------------------------------------------------------------------------------------
+const beak = (x, side = 1) => [x + 84 * side, ground - 118];
+const on_head = (x, side = 1) => [x + 40 * side, ground - 212];
+const on_cloud = ([x, y]) => [x - 30, y - 66];
+const flight = [
+  [850, 340],
+  [700, 295],
+  [440, 290],
+  [230, 330],
+  [330, 420],
+  [512, 450],
+];
+
+const heart = (n, starts, x, y) => ({
+  name: `heart_${n}`,
+  svg: icon('red-heart', { size: 54 }),
+  at: [x, y],
   does: [
-    [760, still],
-    [900, place],
-    [930, still],
-    [990, n === 1 ? pecking : still],
-    [1130, birds.joy()],
-    [1450, n === 1 ? pecking : still],
-    [1640, birds.joy()],
-    [1890, still],
-    [1950, birds.peck({ frames: 60, times: 2 })],
-    [2200, birds.joy()],
+    [starts],
+    [starts + 16, pop()],
+    [
+      starts + 80,
+      drift(
+        [
+          [x + 24, y - 60],
+          [x - 10, y - 130],
+        ],
+        { sway: 14 },
+      ),
+    ],
+    [starts + 90, gone()],
   ],
 });
-/// The heart that is in every letter.
-const heart = (n, x, opens) => ({
-  name: `heart_${n}`,
-  svg: icon('red-heart', { size: 70 }),
-  goes: rows([0, x, 420], [opens, x, 420, 'out'], [opens + 90, x, 190]),
-  shows: rows([0, 0], [opens, 0], [opens + 20, 1], [opens + 70, 1], [opens + 90, 0]),
-});
-const another_letter = (n, x, falls, drift) => ({
-  name: `letter_${n}`,
-  svg: letter,
-  goes: rows(
-    [0, x, -90],
-    [falls, x, -90, 'smooth'],
-    [falls + 40, x + 150 * drift, 120, 'smooth'],
-    [falls + 80, x + 80 * drift, 290, 'smooth'],
-    [falls + 115, x, 435],
-  ),
-  turns: rows([0, 0], [falls, 0], [falls + 40, 16], [falls + 80, -16], [falls + 115, 0]),
-  shows: rows([0, 1], [1945, 1], [1955, 0]),
-});
 
-export const windy_post = short_film(new URL('./film.json', import.meta.url), {
+export const windy_post = film(new URL('./film.json', import.meta.url), {
   scene: scene('yard sun clouds trees fence'),
   cast: [
+    heart(1, 1350, 600, 270),
+    heart(2, 1365, 790, 260),
+    heart(3, 1640, 620, 330),
+    heart(4, 1740, 800, 300),
+    heart(5, 1850, 480, 280),
+    heart(6, 1960, 330, 330),
+    heart(7, 2000, 700, 330),
     {
-      ...pigeon,
       name: 'star',
-      ground: 435,
-      from: -200,
+      figure: bird(looks.pigeon),
+      scale: 1.25,
+      gait: speed => (speed > 4 ? birds.run : birds.walk)({ speed }),
+      at: [110, ground],
       looks: -1,
       does: [
-        [130, 290],
-        [260, still],
-        [340, 510],
-        [440, amazed],
-        [490, 730],
-        [545, amazed],
-        [620, amazed, 1],
-        [710, 310],
-        [780, amazed],
-        [900, birds.sad(), -1],
-        [980, still],
-        [1040, birds.call()],
-        [1130, 590],
-        [1450, pecking],
-        [1640, birds.joy()],
-        [1740, 230],
-        [1890, still, -1],
-        [1950, birds.peck({ frames: 60, times: 2 })],
+        [120, 350],
+        [190, watch(1, -1)],
+        [235, sour],
+        [270, amazed],
+        [300, amazed, 1],
+        [350, 190],
+        [400, birds.peck({ frames: 50, times: 1 })],
+        [490, 430],
+        [530, watch(1, -1)],
+        [580, sour],
+        [620, amazed],
+        [690, amazed, 1],
+        [760, amazed, -1],
+        [820, amazed, 1],
+        [960, birds.sad(), -1],
+        [1010, sour],
+        [1060, watch(1, 1, { mouth: 'open' })],
+        [1090, 500],
+        [1140, birds.peck({ frames: 50, times: 1 })],
+        [1200, watch(1, -1)],
+        [1240, birds.jump({ frames: 40, height: 40 })],
+        [1310, watch(1, -1)],
+        [1430, birds.joy()],
+        [1510, watch(1, 0)],
+        [1550, leap(on_cloud([775, 450]), 90), birds.fly()],
+        [1590, birds.joy()],
+        [2010, drift(flight.map(on_cloud)), -1, birds.fly({ face: { mouth: 'open', lids: 'happy' } })],
         [2200, birds.joy()],
       ],
     },
-    child(1, 815),
-    child(2, 905),
     {
-      name: 'pretzel',
-      svg: icon('pretzel', { size: 90 }),
-      goes: rows([0, 712, 425]),
-      shows: rows([0, 0], [985, 0], [1005, 1.1], [1015, 1], [1150, 1], [1440, 0.25], [1450, 0]),
+      name: 'cloud',
+      svg: face('smile'),
+      looks: faces,
+      at: [1200, 190],
+      does: [
+        [60],
+        [150, [740, 200]],
+        ...blowing(185),
+        [490, wear('laughs')],
+        ...blowing(530),
+        [840, wear('laughs')],
+        [880, wear('amazed')],
+        [960, [690, 210], wear('sorry')],
+        [1010, wear('blows')],
+        [1236],
+        [1330, wear('amazed')],
+        [1420, wear('laughs')],
+        [1510, [775, 450], wear('laughs')],
+        [1590, wear('laughs')],
+        [2010, drift(flight), wear('laughs')],
+        [2200, wear('laughs')],
+      ],
     },
     {
       name: 'letter',
-      svg: letter,
-      goes: rows(
-        [0, 880, -90],
-        [90, 880, -90, 'smooth'],
-        [130, 700, 90, 'smooth'],
-        [175, 760, 260, 'smooth'],
-        [225, 640, 435],
-        [345, 640, 435, 'smooth'],
-        [385, 730, 230, 'smooth'],
-        [430, 880, 435],
-        [492, 880, 435, 'smooth'],
-        [530, 800, 110, 'smooth'],
-        [575, 420, 120, 'smooth'],
-        [625, 170, 435],
-        [705, 170, 435, 'smooth'],
-        [745, 250, 110, 'smooth'],
-        [820, 560, 90, 'smooth'],
-        [860, 640, 250, 'smooth'],
-        [900, 712, 435],
-      ),
-      turns: rows(
-        [0, 0],
-        [130, 18],
-        [175, -18],
-        [225, 0],
-        [345, 0],
-        [385, -24],
-        [430, 0],
-        [492, 0],
-        [530, 24],
-        [575, -20],
-        [625, 0],
-        [705, 0],
-        [745, 24],
-        [820, -18],
-        [900, 0],
-      ),
-      shows: rows([0, 1], [980, 1], [990, 0]),
+      svg: icon('love-letter', { size: 58 }),
+      at: beak(110),
+      does: [
+        [120, beak(350)],
+        [190],
+        [
+          265,
+          drift(
+            [
+              [330, 210],
+              [200, 240],
+              [105, 455],
+            ],
+            { sway: 30 },
+          ),
+        ],
+        [380],
+        [399, beak(190, -1)],
+        [400, beak(190)],
+        [490, beak(430)],
+        [535],
+        [600, drift([[540, 170], [440, 130], on_head(430)], { sway: 30 })],
+        [621],
+        [622, on_head(430, -1)],
+        [691],
+        [692, on_head(430)],
+        [761],
+        [762, on_head(430, -1)],
+        [821],
+        [822, on_head(430)],
+        [960],
+        [
+          1030,
+          drift(
+            [
+              [520, 230],
+              [620, 300],
+              [585, 455],
+            ],
+            { sway: 30 },
+          ),
+        ],
+        [1120],
+        [1140, beak(500)],
+        [1212],
+        [
+          1250,
+          drift([
+            [640, 300],
+            [690, 290],
+          ]),
+        ],
+        [1330],
+        [1340, gone()],
+      ],
     },
-    heart(1, 712, 985),
-    another_letter(1, 350, 1760, 1),
-    another_letter(2, 725, 1775, -1),
-    heart(2, 410, 1950),
-    heart(3, 690, 1950),
+    gust(1, 188, [640, 220], [330, 290]),
+    gust(2, 533, [640, 230], [400, 290]),
+    gust(3, 962, [560, 180], [640, 300]),
+    {
+      name: 'big_heart',
+      svg: icon('red-heart', { size: 130 }),
+      at: [690, 290],
+      does: [[1330], [1350, pop()], [1420], [1432, gone()]],
+    },
   ],
 });

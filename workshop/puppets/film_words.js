@@ -1,0 +1,111 @@
+// What a film's recipe calls the ways in which somebody moves, beside walking and the families' motions.
+//
+// A word says of a step, as far as it matters: `to`, the place where it ends; as functions of the time (0 to 1, and the
+// frames since it began) `path(from, to)`, `turn(way)` in degrees and `part(before)`, how large it is; and
+// `motion(frames)`, what its body does.
+import { clip } from '../lib/shapes.js';
+import { jump } from './motions.js';
+import { together } from './rig.js';
+import { arc, blinking, breath, ease, wave } from './timing.js';
+
+export const on_the_way = (from, to, t) => from.map((value, n) => value + (to[n] - value) * t);
+
+/// Through the air, so high above the straight way.
+export const leap = (to, high = 80, { turn = 0, face } = {}) => ({
+  to,
+  path: (from, goal) => t => {
+    const [x, y] = on_the_way(from, goal, t);
+    return [x, y - 4 * high * t * (1 - t)];
+  },
+  turn: () => t => turn * t,
+  motion: frames => jump({ frames, height: 0, ...(face && { face }) }),
+});
+
+/// Down to the ground, where it hops twice more.
+export const fall = (to, { turn = 0 } = {}) => ({
+  to,
+  path: (from, goal) => t => {
+    const high = t < 0.6 ? 1 - (t / 0.6) ** 2 : t < 0.85 ? 0.12 * arc((t - 0.6) / 0.25) : 0.04 * arc((t - 0.85) / 0.15);
+    return [on_the_way(from, goal, t)[0], goal[1] + (from[1] - goal[1]) * high];
+  },
+  turn: () => t => turn * Math.min(1, t / 0.85),
+});
+
+/// Over the ground, slower and slower.
+export const roll = (to, radius = 36) => {
+  const far = t => 1 - (1 - t) ** 2;
+  return {
+    to,
+    path: (from, goal) => t => on_the_way(from, goal, far(t)),
+    turn: way => t => ((way / radius) * 180 * far(t)) / Math.PI,
+  };
+};
+
+/// In a soft curve through all these places; `sway` turns it to and fro.
+export const drift = (places, { sway = 0 } = {}) => ({
+  to: places.at(-1),
+  path: from => t => {
+    const corners = [from, from, ...places, places.at(-1)];
+    const n = Math.min(places.length - 1, Math.floor(t * places.length));
+    const u = t * places.length - n;
+    const soft = (a, b, c, d) => b + 0.5 * u * (c - a + u * (2 * a - 5 * b + 4 * c - d + u * (3 * (b - c) + d - a)));
+    return [0, 1].map(axis => soft(...corners.slice(n, n + 4).map(corner => corner[axis])));
+  },
+  turn: () => t => sway * wave(t, places.length / 2) * arc(t),
+});
+
+/// Comes out of nothing within some frames: who does that is not there before.
+export const pop = (within = 16) => ({
+  comes: true,
+  part: () => (_, frame) => (frame >= within ? 1 : ease(frame / within) + 0.3 * arc(frame / within)),
+});
+export const gone = (within = 10) => ({ part: before => (_, frame) => before * Math.max(0, 1 - frame / within) });
+export const grow = to => ({ part: before => t => before + (to - before) * ease(t) });
+
+/// Springs down and up again and comes to rest, as on a web or a branch that was hit.
+export const jolt = (down = 26, times = 2) => ({
+  path: from => t => [from[0], from[1] + down * wave(t, times) * (1 - t)],
+});
+export const tremble = (degrees = 9, times = 3) => ({ turn: () => t => degrees * wave(t, times) * arc(t) });
+
+/// Loses one bite after the other, and is gone.
+export const eaten = (bites = 3) => ({
+  bites,
+  part: () => t => (t < 1 ? 1 : 0),
+  motion: frames => ({
+    frames,
+    pose: t => ({ show: { thing: look(Math.min(bites, Math.ceil(t * (bites + 1)) - 1)) } }),
+  }),
+});
+const look = n => (n > 0 ? `bitten_${n}` : 'thing');
+/// The looks that eaten() goes through, for a thing of this size: bites from the left, from the right, from above.
+export const bitten = (svg, bites, size = 70) => {
+  const hole = (x, y) => {
+    const r = 0.3 * size;
+    return `M-300 -300H300V300H-300Z M${x * size - r} ${y * size}a${r} ${r} 0 0 0 ${2 * r} 0a${r} ${r} 0 0 0 ${-2 * r} 0Z`;
+  };
+  const holes = [
+    [-0.5, -0.12],
+    [0.48, -0.2],
+    [0, -0.5],
+    [-0.42, 0.3],
+    [0.4, 0.3],
+  ].map(at => hole(...at));
+  const bite = n => holes.slice(0, n).reduce((art, path) => clip(path, art), svg);
+  return Object.fromEntries(Array.from({ length: bites }, (_, n) => [look(n + 1), bite(n + 1)]));
+};
+
+/// How a thing looks meanwhile: one of its `looks`.
+export const wear = name => ({ frames: 60, pose: () => ({ show: { thing: name } }) });
+
+/// Has its eyes on something: so far ahead or behind (1, -1), so far below its eyes or above.
+export const watch = (ahead = 1, below = 0, face = {}) => ({
+  frames: 150,
+  pose: (t, { ahead: way = -1 }, frame) =>
+    together(breath(t, 2), blinking(frame, 96), {
+      look: { move: [(way || -1) * 4 * ahead, 4 * below] },
+      head: { turn: (way || -1) * 5 * ahead * below, move: [(way || -1) * 3 * ahead, 4 * below] },
+      tail: { turn: 8 * wave(t, 2) },
+      show: face,
+    }),
+});
