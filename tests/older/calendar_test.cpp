@@ -59,7 +59,11 @@ TEST_F(Calendar, GivesFiveDaysAndBeginsAnew) {
 
 TEST_F(Calendar, ADayThatWasLeftWaitsAndTheNextComesInTheMorning) {
     follow(), follow();
+    std::string told;
+    const EventSink before = set_event_sink([&](const std::string&, const std::string& what) { told = what; });
     back();
+    set_event_sink(before);
+    EXPECT_EQ(told, R"({"daily_rewards":{"day_1_main_menu":{"exit":"0"}}})");
     EXPECT_EQ(state_of_day(0), DayState::waiting);
     EXPECT_EQ(state_of_day(1), DayState::closed);
     follow(), follow(), follow();

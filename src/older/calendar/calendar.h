@@ -19,6 +19,9 @@ struct animals_rewards_config_ {
 };
 namespace global {
 inline animals_rewards_config_ animals_rewards_config;
+/// From where the calendar was opened, in reports: "main_menu", "animal_cow", "picture_coloring_3",
+/// "animal_fact_cow_0".
+inline std::string reward_panel_open_sourse = "main_menu";
 }
 /// Each time is another morning, so that nobody has to wait to see it all; after the last one it begins anew.
 void init_daily_rewards_data();
@@ -65,14 +68,11 @@ struct obj_daily_bar_btn_new : Object<obj_daily_bar_btn_new, obj_calendar_day> {
 
 /// Five large days.
 struct obj_bar_dialog_controller_new : Object<obj_bar_dialog_controller_new, obj_modal_panel> {
-    std::string source; // from where it was opened, in reports
-
     void create() override;
     void key(input::Key) override;
     void destroyed() override;
     void draw() const override {}
 };
-/// `source` is "main_menu", "animal_cow", "picture_coloring_3" or "animal_fact_cow".
 void open_calendar(std::string source);
 /// What the child does with a day, in reports.
 void report_calendar(int day, std::vector<EventValue> what);

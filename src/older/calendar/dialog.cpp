@@ -21,12 +21,12 @@ void say(std::string_view voice) {
 
 void open_calendar(std::string source) {
     if (exists<obj_bar_dialog_controller_new>()) return;
-    send_event("daily_rewards_folder", "daily_rewards", "enter_" + source);
-    create_instance_percents_position<obj_bar_dialog_controller_new>(50, 50, in_front).source = std::move(source);
+    global::reward_panel_open_sourse = std::move(source);
+    send_event("daily_rewards_folder", "daily_rewards", "enter_" + global::reward_panel_open_sourse);
+    create_instance_percents_position<obj_bar_dialog_controller_new>(50, 50, in_front);
 }
 void report_calendar(int day, std::vector<EventValue> what) {
-    const auto* dialog = first<obj_bar_dialog_controller_new>();
-    what.insert(what.begin(), {"daily_rewards", fmt::format("day_{}_{}", day + 1, dialog ? dialog->source : "")});
+    what.insert(what.begin(), {"daily_rewards", fmt::format("day_{}_{}", day + 1, global::reward_panel_open_sourse)});
     send_event("daily_rewards_folder", std::move(what));
 }
 

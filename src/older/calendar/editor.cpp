@@ -165,6 +165,7 @@ void obj_daily_rewards_controller_::step() {
     }
 }
 
+/// The wheel moves the column that was pressed last.
 void obj_daily_rewards_controller_::scroll() {
     double& column = developer_mouse().x < room_width / 2 ? group_scroll_ : day_scroll_;
     column += 100 * input::wheel();

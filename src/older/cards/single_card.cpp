@@ -18,7 +18,7 @@ constexpr Color yellow{0xffff00};
 
 struct obj_daily_rewards_v2_single_reward : Object<obj_daily_rewards_v2_single_reward, mtObj> {
     daily_rewards_reward reward_data;
-    bool open = false, auto_open = false;
+    bool open = false;
 
     void init_reward(const daily_rewards_reward&, CostType);
     void open_card();
@@ -71,7 +71,6 @@ void SingleCard::open_card() {
 }
 
 void SingleCard::step() {
-    if (auto_open) open_card();
     if (flip_.is_playing())
         flip_.play();
     else if (pump_.is_playing())

@@ -20,15 +20,15 @@ constexpr GameFolder previews{"games/daily_rewards/gift/previews/pr_animals/"};
 struct obj_test_roulette : Object<obj_test_roulette, mtObj> {
     bool is_roll = false;
 
-    bool roll() {
-        if (std::exchange(is_roll, true)) return false;
-        const double slot = 360.0 / double(get_all_stc().size());
+    /// Three to five times around, the farther the longer.
+    void roll() {
+        if (std::exchange(is_roll, true)) return;
+        const int slots = int(get_all_stc().size());
         roll_start_ang_ = angle;
-        roll_power_ = -slot * random_int(3 * 22, 5 * 22);
+        roll_power_ = -random_int(3 * slots, 5 * slots) * 360.0 / slots;
         roll_channel_ = (roll_channel_ + 1) % 3;
         curve_.clear();
         curve_.curv_spd = mix(0.006, 0.003, -roll_power_ / 1800);
-        return true;
     }
     void create() override {
         set_picture(folder.picture("spr_roulette"));
