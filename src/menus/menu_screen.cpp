@@ -46,9 +46,9 @@ void obj_menu_screen::make_reward_buttons() {
     create_if_known("obj_daily_rewards_v2_menu_controller", 0, 0, buttons_depth);
 }
 
-void say_hello() {
+void say_hello(bool first_time) {
     if (std::exchange(global::hello, true)) return;
-    global::sm->play_file(choose({"gc_hello", "gc_hello_2"}), {.voice = true});
+    global::sm->play_file(first_time ? "gc_hello" : choose({"gc_hello", "gc_hello_2"}), {.voice = true});
 }
 
 // --- Home -------------------------------------------------------------------------------------------------------

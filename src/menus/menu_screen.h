@@ -49,8 +49,8 @@ struct obj_menu_screen : Object<obj_menu_screen, mtObj> {
     void make_reward_buttons();
 };
 
-/// Once in a run, and again when another language was chosen.
-void say_hello();
+/// Once in a run, and again when another language was chosen. Who comes for the first time is not welcomed back.
+void say_hello(bool first_time = false);
 
 /// Back to the main menu.
 struct obj_menu_btn_home : Object<obj_menu_btn_home, obj_btn> {

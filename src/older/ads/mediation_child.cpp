@@ -10,6 +10,7 @@
 #include "engine/sound/sound.h"
 #include "framework/screen_frame.h"
 #include "menus/menu_screen.h"
+#include "older/facts.h"
 #include "services/mediation.h"
 #include "services/platform.h"
 
@@ -43,10 +44,8 @@ void set_up() {
     create<obj_btn_next_ad_room>(room_width / 2, room_height / 2, -1);
     create<mediation_child>(0, 0);
 }
-// Today's service is told that there is nothing for it here.
-const RoomFacts no_adverts{.music = RoomMusic::menu, .no_interstitial_after = true, .banner = Banner::none};
-const GameRoom rm_parental{"rm_parental", no_adverts, set_up};
-const GameRoom rm_menu{"rm_menu", no_adverts, set_up};
+const GameRoom rm_parental{"rm_parental", older_facts, set_up};
+const GameRoom rm_menu{"rm_menu", older_facts, set_up};
 }
 
 void mediation_child::create() {

@@ -12,6 +12,7 @@
 #include "framework/help_hand.h"
 #include "framework/screen_frame.h"
 #include "menus/main_menu.h"
+#include "older/facts.h"
 
 #include <fmt/format.h>
 
@@ -38,7 +39,7 @@ Hint next_tap() {
 }
 
 const GameRoom rm_older_looks{
-    "rm_older_looks", menu_facts(), [] {
+    "rm_older_looks", older_facts, [] {
         setup_view();
         create<obj_menu_bg>(room_width / 2, room_height / 2).load_include_bg("sprites/bg/rm_pc.png", 0.9);
         create<obj_menu_btn_home>(view_box().right - 55, view_box().top + 55, buttons_depth);

@@ -5,6 +5,7 @@
 #include "assets/downloader.h"
 #include "assets/loaders.h"
 #include "core/dialogs.h"
+#include "core/events.h"
 #include "core/housekeeping.h"
 #include "core/navigation.h"
 #include "core/records.h"
@@ -20,11 +21,12 @@
 #include "framework/screen_frame.h"
 #include "framework/win_show/win_show.h"
 #include "menus/exit/exit_overlay.h"
+#include "older/facts.h"
 
 #include <fmt/format.h>
 
 namespace {
-const GameRoom rm_older_panorama{"rm_older_panorama", menu_facts(), [] { create<obj_main_menu_controller_>(0, 0); }};
+const GameRoom rm_older_panorama{"rm_older_panorama", older_facts, [] { create<obj_main_menu_controller_>(0, 0); }};
 
 // Of the picture of the landscape, in units.
 constexpr double unseen = 175; // at its left end
@@ -34,7 +36,7 @@ constexpr double start = 522;  // what follows is repeated when the landscape is
 constexpr PanoramaSign places[] = {
     {{"menu_4", "menu_part_4", {1662.8, -0.2}, {-84, -12}, "tesk_4", "rm_menu_4"}, {140, 60}, 4, {-40, 50}},
     {{"menu_3", "menu_part_3", {1224, 27}, {163, -167}, "tesk_3", "rm_menu_3"}, {164, -86}, 3, {0, -150}},
-    {{"menu_2", "menu_part_2", {836, 222}, {158, -226}, "tesk_2", "rm_menu_2"}, {156, -112}, 2, {0, -150}},
+    {{"menu_2", "menu_part_2", {836, 222}, {-140, -150}, "tesk_2", "rm_menu_2"}, {156, -112}, 2, {0, -150}},
     {{"menu_1", "menu_part_1", {464, 29}, {-133, -152}, "tesk_1", "rm_menu_1"}, {160, -112}, 1, {0, -150}},
 };
 
@@ -67,6 +69,11 @@ constexpr PanoramaSign games_in_winter[] = {
     pig_race};
 
 bool can_enter(const Animal& animal) { return can_play(animal) && !is_closed(animal); }
+
+bool was_just_won(const Animal& animal) {
+    return daily_rewards_get_group_is_new(
+        daily_rewards_get_array_by_group_id(fmt::format("animal_parts_{}", animal.name)));
+}
 
 /// The spider brought the fourth place with it. Who has won it and not met it yet is shown the way.
 bool is_new_place(int location) {
@@ -120,7 +127,7 @@ void obj_main_menu_controller_::make_signs(const obj_main_menu_corner_& landscap
 void obj_main_menu_controller_::step() {
     if (std::exchange(recheck_progress, false) && !exists<obj_daily_rewards_v2_menu_controller>())
         make_reward_buttons();
-    if (global::screen_switch_end) say_hello();
+    if (global::screen_switch_end) say_hello(global::start == 1);
 }
 
 void obj_main_menu_controller_::key(input::Key key) {
@@ -221,6 +228,7 @@ void obj_panorama_sign::stand_for(const PanoramaSign& shown) {
                                    : global::game_launch_time_struct.check_sad(*find_room(game->room));
     if (!game->pack.empty()) show_download_under(*this, game->pack);
     if (!shown.location) return;
+    new_game = std::ranges::any_of(animals_of(shown.location), was_just_won);
     mt_prec = false; // a finger may also fall between the houses
     const Box village = bounds().moved(-x, -y);
     hit_box = Box{village.left, village.bottom - 200, village.right, village.bottom};
