@@ -4,7 +4,9 @@ import {
   box,
   circle,
   clip,
+  darker,
   gradient,
+  lighter,
   line,
   oval,
   panel,
@@ -57,6 +59,14 @@ const progress = [
   }),
   picture('sprites/spr_chicken_mini1_shrub.png', { size: [190, 160], origin: [19, 101], art: foliage }),
 ];
+
+/// Holds the parts that a child builds with. Its corners keep their size, so it fits around one part and around four.
+const tray =
+  box(0, 0, 90, 90, darker(ui_colors.orange, 0.2), { round: 26 }) +
+  box(0, 0, 90, 87, gradient([lighter(ui_colors.orange, 0.35), ui_colors.orange]), { round: 26 }) +
+  box(6, 6, 78, 75, '#ecd7b0', { round: 20 }) +
+  box(6, 9, 78, 72, ui_colors.cream, { round: 20 });
+const items = picture('sprites/spr_items_tray.png', { size: [90, 90], origin: [0, 0], art: tray });
 
 // --- pause ---------------------------------------------------------------------------------------------------------
 /// The game sleeps: a dog under the moon. The buttons stand on the white below it.
@@ -212,6 +222,7 @@ function fireworks() {
 
 export default [
   ...progress,
+  items,
   pause,
   skeleton('sprites/help/sprite_hand_anm.json', animate(help_hand.figure, help_hand.motions)),
   skeleton('sprites/cloud_for_games/oblako.json', cloud),

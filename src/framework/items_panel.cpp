@@ -1,6 +1,7 @@
 // Items in a sliding strip.
 #include "framework/items_panel.h"
 
+#include "assets/loaders.h"
 #include "engine/graphics/draw.h"
 #include "engine/math/curve.h"
 #include "framework/screen_frame.h"
@@ -10,7 +11,10 @@
 namespace {
 constexpr double slide = 1 / 33.0;       // share of the way in a step
 constexpr double growth = 0.07;          // of an item in a step
-constexpr double beside = 8;             // an item that fills the strip
+constexpr double off_the_bar = 6;        // the tray
+constexpr double rim = 12;               // of the tray, with a little air
+constexpr double corners = 30;           // of its picture
+constexpr double lowest = 54;            // item that it is made for
 constexpr int breath_after_the_show = 5; // steps
 }
 
@@ -36,16 +40,15 @@ bool obj_panel_item::released() {
 
 // --- the strip --------------------------------------------------------------------------------------------------
 
-void obj_items_panel::create() { mt_global = true; }
+void obj_items_panel::create() {
+    mt_global = true;
+    tray_ = load_sprite("sprites/spr_items_tray.png");
+}
 
 void obj_items_panel::add(obj_panel_item& item) {
     item.panel = *this;
     const double most = std::max(item.fin_scale, 1.0); // small parts show as large as in the hand
-    item.s_scale = std::min((panel_width - delta_x - 2 * beside) / item.picture().width(), most);
-    if (const auto* bar = first<obj_progress_bar>(); bar && delta_x > 0) {
-        const double beside_it = view_box().left + (panel_width + delta_x) / 2 - bar->bounds().right;
-        if (beside_it > 0) item.s_scale = std::min(item.s_scale, 2 * beside_it / item.picture().width());
-    }
+    item.s_scale = std::min((column().width() - 2 * rim) / item.picture().width(), most);
     item.xscale = item.yscale = item.s_scale;
     item.y = 2 * room_height; // it comes up from below
     items_.push_back(item);
@@ -76,6 +79,17 @@ Box obj_items_panel::strip() const {
     return {left, view.top, left + panel_width, view.bottom};
 }
 
+Box obj_items_panel::column() const {
+    Box now = strip();
+    const auto* bar = first<obj_progress_bar>();
+    if (bar && delta_x > 0) now.left += bar->bounds().right + off_the_bar - view_box().left;
+    return now;
+}
+Box obj_items_panel::tray() const {
+    const Box around = column();
+    return {around.left, top_ - 2 * rim, around.right, bottom_ + 2 * rim};
+}
+
 void obj_items_panel::step() {
     const bool celebrates = exists<obj_controller_reward_show>() && time_ <= breath_after_the_show;
     if (time_ > 0 && !celebrates && --time_ == 0) {
@@ -89,7 +103,8 @@ void obj_items_panel::step() {
 
 void obj_items_panel::arrange() {
     const Box now = strip();
-    const double x = now.left + (panel_width + delta_x) / 2;
+    const double x = column().middle().x;
+    double top = now.bottom, bottom = now.top;
     double y = now.top + delta_y;
     if (const auto banner = banner_rect(); banner && !place_full && banner->touches({now.left, now.top, now.right, y}))
         y = banner->bottom + delta_y;
@@ -98,10 +113,17 @@ void obj_items_panel::arrange() {
             place_full ? now.height() / 2 - delta_y : (item->picture().height() * item->s_scale + 25) / 2 - delta_yy;
         y += half;
         item->set_home({x, y});
+        if (now.has({x, y})) {
+            const double reach = std::max(item->picture().height() * item->s_scale, lowest) / 2;
+            top = std::min(top, y - reach), bottom = std::max(bottom, y + reach);
+        }
         if (!item->mouse_down) item->xscale = item->yscale = toward_by(item->yscale, item->s_scale, growth);
         if (item->can_drag && !item->mouse_down) item->move_to({x, mix(item->y, y, 0.15)});
         y += half;
     }
+    if (top > bottom) return;
+    const double share = same(top_, bottom_) ? 1 : 0.15; // at once the first time
+    top_ = mix(top_, top, share), bottom_ = mix(bottom_, bottom, share);
 }
 
 void obj_items_panel::global_press() {
@@ -116,4 +138,8 @@ void obj_items_panel::global_press() {
     if (away(*nearest) < std::max(0.95 * height, height / 2 + 80)) give(mt_devId_p, *nearest);
 }
 
-void obj_items_panel::draw() const { draw_box(strip(), {black, panel_alpha}); }
+void obj_items_panel::draw() const {
+    const Box seen = tray(), borders{corners, corners, corners, corners};
+    draw_nine_slice(tray_, {seen.left, seen.top + 5, seen.right, seen.bottom + 5}, borders, {black, panel_alpha / 2});
+    draw_nine_slice(tray_, seen, borders);
+}

@@ -1,4 +1,4 @@
-// The strip at the left edge, out of which the child takes what it builds with or hands out.
+// The tray at the left edge, out of which the child takes what it builds with or hands out.
 #pragma once
 
 #include "framework/drag.h"
@@ -28,11 +28,11 @@ struct obj_panel_item : Object<obj_panel_item, obj_dragable> {
 /// What is built step by step is ready made in building.h.
 struct obj_items_panel : Object<obj_items_panel, mtObj> {
     double panel_width = 200;
-    double delta_x = 0;      // of it, left free at the left edge: for the progress bar
-    double delta_y = 50;     // left free above the first item
-    double delta_yy = 0;     // taken from each item's row above and below; below 0 it spreads them
-    bool place_full = false; // one item shows at a time, in the middle; the next one follows it up
-    double panel_alpha = 0.4;
+    double delta_x = 0;              // of it, left free at the left edge: for the progress bar
+    double delta_y = 50;             // left free above the first item
+    double delta_yy = 0;             // taken from each item's row above and below; below 0 it spreads them
+    bool place_full = false;         // one item shows at a time, in the middle; the next one follows it up
+    double panel_alpha = 0.4;        // of the shade under the tray
     double carried_away = 250;       // from its left edge: an item led so far does not need it any more, and it goes
     bool goes_when_used = true;      // with each item that found its use; else only when one is carried away
     std::function<void()> came_back; // after come_back(): it slides in
@@ -50,7 +50,7 @@ struct obj_items_panel : Object<obj_items_panel, mtObj> {
     bool is_out_of_sight() const; // once it has slid all the way
     /// Slides in later, and not before the win show is over.
     void come_back(int steps = 3 * world::steps_a_second);
-    Box strip() const; // as it stands now
+    Box strip() const; // as it stands now: what the finger may take from
 
     void create() override;
     void step() override;
@@ -60,7 +60,10 @@ struct obj_items_panel : Object<obj_items_panel, mtObj> {
 
   private:
     void arrange();
+    Box column() const;                      // of the strip, what the progress bar leaves
     std::vector<Ref<obj_panel_item>> items_; // top first
+    Picture tray_;
+    double top_ = room_height / 2, bottom_ = top_; // of the things in the tray
     bool hidden_ = false;
     double shown_ = 0; // 0 out of sight, 1 there
     int time_ = 0;

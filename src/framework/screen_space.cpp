@@ -31,6 +31,11 @@ Box push_above(Box box, const Box& obstacle) {
     return box.touches(obstacle) ? box.moved(0, obstacle.top - box.bottom) : box;
 }
 
+bool is_behind_the_bar(const Instance& one, Point there) {
+    const auto* bar = first<obj_progress_bar>();
+    return bar && one.bounds().moved(there.x - one.x, there.y - one.y).touches(bar->bounds());
+}
+
 Box keep_clear(Box box, const Box& zone, bool may_cover_next) {
     box = push_into(box, zone);
     if (const auto* home = first<obj_home>()) box = push_below(box, home->bounds());

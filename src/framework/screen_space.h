@@ -5,6 +5,8 @@
 
 #include <optional>
 
+class Instance;
+
 namespace global {
 /// The advertising banner: -2 none, -1 left top, 1 middle bottom, 2 right top, 3 middle top; its size in device pixels.
 inline int baner_pos = -2;
@@ -20,6 +22,9 @@ double bottom_banner_height();
 Box push_into(Box, const Box& zone); // of one that is larger, left top stays inside
 Box push_below(Box, const Box& obstacle);
 Box push_above(Box, const Box& obstacle);
+
+/// Whether the progress bar would cover a part of it there.
+bool is_behind_the_bar(const Instance&, Point there);
 
 /// Inside the zone, below Home and above Next, and out of the banner's way.
 Box keep_clear(Box, const Box& zone = view_box(), bool may_cover_next = false);

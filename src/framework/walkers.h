@@ -2,16 +2,19 @@
 #pragma once
 
 #include "framework/motion.h"
+#include "framework/screen_space.h"
 
 #include <functional>
 #include <vector>
 
-/// Where an animal may go next: drawn by chance, but rather not so near to where others of its kind go.
+/// Where an animal may go next: drawn by chance, but rather not so near to where others of its kind go, nor behind the
+/// progress bar.
 ///
 ///     return open_place(*this, &obj_duck::targ, 150, [] { return Point{...}; });
 template <class T, class Goal>
 Point open_place(const T& who, Goal goal, double apart, const std::function<Point()>& draw) {
     const auto crowded = [&](Point there) {
+        if (is_behind_the_bar(who, there)) return true;
         for (const auto& other : all<T>())
             if (&other != &who && distance(there, std::invoke(goal, other)) < apart) return true;
         return false;

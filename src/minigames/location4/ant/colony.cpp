@@ -199,6 +199,6 @@ obj_items_panel& put_strip() {
 void add_to(obj_items_panel& strip, obj_panel_item& item, double size) {
     strip.add(item);
     item.fin_scale = size;
-    const double air = 4;
+    const double air = 20; // and the tray's rim
     item.s_scale = std::min(size, (strip.panel_width - strip.delta_x - air) / item.picture().width());
 }
