@@ -1,6 +1,7 @@
 // Who is a developer, and what a developer's keys say.
 #include "core/developer.h"
 
+#include "engine/graphics/draw.h"
 #include "engine/system/device.h"
 
 bool is_developer() { return device::facts().system == device::System::windows; }
@@ -13,4 +14,4 @@ char developer_key(input::Key pressed) {
     return pressed == Key::space ? ' ' : pressed == Key::enter ? '\n' : 0;
 }
 
-Point developer_mouse() { return input::in_room(input::finger(0)); }
+Point developer_mouse() { return input::pointer() + Point{camera().left, camera().top}; }

@@ -44,7 +44,12 @@ constexpr Service services[] = {
     {"obj_screan_switcher", -14999},
 };
 
-void make(std::string_view name, double depth = 0) { create_if_known(name, -100, -100, depth); }
+/// Who is there already stays, for developers may see the start again.
+void make(std::string_view name, double depth = 0) {
+    for (const auto& one : all<Instance>())
+        if (one.name() == name) return;
+    create_if_known(name, -100, -100, depth);
+}
 
 const Room* first_room() {
     const Room* languages = find_room("rm_lang");

@@ -1,6 +1,7 @@
 // Once a day the pig brings three presents, and the child opens one of them.
 #include "assets/downloader.h"
 #include "assets/loaders.h"
+#include "core/developer.h"
 #include "core/events.h"
 #include "core/housekeeping.h"
 #include "core/records.h"
@@ -177,7 +178,7 @@ const GameRoom rm_dr_run_gift{"rm_dr_run_gift",
                                .banner = Banner::none},
                               [] {
                                   // A notification may lead here before the pictures have come.
-                                  if (daily_rews_off() || !is_pack_ready("games/daily_rewards"))
+                                  if ((daily_rews_off() && !is_developer()) || !is_pack_ready("games/daily_rewards"))
                                       return go_to_room(*find_room("rm_main_menu"));
                                   create<obj_daily_rewards_v2_pig_gifter_controller>(middle.x, middle.y);
                               }};

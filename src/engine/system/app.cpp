@@ -79,7 +79,8 @@ void report_key(SDL_Keycode code, bool down) {
         {SDLK_ESCAPE, Key::back},   {SDLK_BACKSPACE, Key::back}, {SDLK_AC_BACK, Key::back}, {SDLK_UP, Key::up},
         {SDLK_DOWN, Key::down},     {SDLK_LEFT, Key::left},      {SDLK_RIGHT, Key::right},  {SDLK_SPACE, Key::space},
         {SDLK_RETURN, Key::enter},  {SDLK_LALT, Key::alt},       {SDLK_RALT, Key::alt},     {SDLK_LCTRL, Key::control},
-        {SDLK_RCTRL, Key::control},
+        {SDLK_RCTRL, Key::control}, {SDLK_LSHIFT, Key::shift},   {SDLK_RSHIFT, Key::shift}, {SDLK_END, Key::end},
+        {SDLK_KP_2, Key::pad_2},    {SDLK_KP_4, Key::pad_4},     {SDLK_KP_6, Key::pad_6},   {SDLK_KP_8, Key::pad_8},
     };
     if (const auto found = keys.find(code); found != keys.end()) input::report_key(found->second, down);
     if (code >= SDLK_0 && code <= SDLK_9) input::report_key(Key(int(Key::digit_0) + code - SDLK_0), down);
@@ -116,6 +117,7 @@ void answer(const SDL_Event& event) {
     }
     case SDL_MOUSEMOTION: {
         const Point at = mouse_at(event.motion.x, event.motion.y);
+        input::report_pointer(in_frame(at));
         if (event.motion.state & SDL_BUTTON_LMASK) report_finger(mouse, true, at);
         if (event.motion.state & SDL_BUTTON_RMASK) input::report_right_button(true, in_frame(at));
         return;

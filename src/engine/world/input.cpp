@@ -42,6 +42,7 @@ struct Line {
 std::array<Line, most_fingers> fingers;
 std::array<Line, std::size_t(Key::count)> keys;
 Line right;
+Point pointer_in_window;
 int notches = 0, notches_to_come = 0;
 }
 
@@ -50,14 +51,17 @@ const Finger& finger(int number) {
     return number >= 0 && number < most_fingers ? fingers[number].now : none;
 }
 Point in_room(const Finger& f) { return f.at + Point{camera().left, camera().top}; }
+Point pointer() { return {pointer_in_window.x * camera().width(), pointer_in_window.y * camera().height()}; }
 const Finger& right_button() { return right.now; }
 int wheel() { return notches; }
 bool key_down(Key key) { return keys[int(key)].now.down; }
 bool key_pressed(Key key) { return keys[int(key)].now.pressed; }
 
 void report_finger(int number, bool down, Point in_window) {
+    if (number == 0) report_pointer(in_window);
     if (number >= 0 && number < most_fingers) fingers[number].waiting.push_back({down, in_window});
 }
+void report_pointer(Point in_window) { pointer_in_window = in_window; }
 void report_key(Key key, bool down) { keys[int(key)].waiting.push_back({down, {}}); }
 void report_right_button(bool down, Point in_window) { right.waiting.push_back({down, in_window}); }
 void report_wheel(int n) { notches_to_come += n; }

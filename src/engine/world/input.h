@@ -26,6 +26,12 @@ enum class Key {
     enter,
     alt,
     control,
+    shift,
+    end,
+    pad_2, // on the number pad
+    pad_4,
+    pad_6,
+    pad_8,
     digit_0,
     digit_9 = digit_0 + 9,
     letter_a,
@@ -35,13 +41,16 @@ enum class Key {
 bool key_down(Key);
 bool key_pressed(Key);
 
-/// For developers' tools: the mouse's right button, and how many notches its wheel turned up in this step.
+/// For developers' tools: where the mouse is, pressed or not, on the screen layer; its right button, and how many
+/// notches its wheel turned up in this step.
+Point pointer();
 const Finger& right_button();
 int wheel();
 
 // What the window or a test reports; it counts from the next step on. Positions are shares of the window, 0 to 1.
 void report_finger(int number, bool down, Point in_window);
 void report_key(Key, bool down);
+void report_pointer(Point in_window);
 void report_right_button(bool down, Point in_window);
 void report_wheel(int notches);
 /// Begins a step: takes what was reported.

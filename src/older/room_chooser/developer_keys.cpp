@@ -1,0 +1,85 @@
+// What the makers' keys do in every room, and where the mouse is in it.
+#include "core/developer.h"
+#include "core/navigation.h"
+#include "core/progress.h"
+#include "core/records.h"
+#include "core/rooms.h"
+#include "core/view.h"
+#include "engine/graphics/draw.h"
+#include "framework/controller.h"
+#include "framework/screen_space.h"
+
+#include <fmt/format.h>
+
+namespace {
+/// I: all rooms. M: main menu. R: the room anew. Shift: what comes after this room. Space: something was done well.
+/// N, held: the gift comes a minute sooner in each step. Alt, held: where a banner lies. End: where the mouse is.
+struct obj_developer_keys : Object<obj_developer_keys> {
+    void create() override;
+    void key(input::Key) override;
+    void step() override;
+    void draw() const override {}
+    void draw_screen() const override;
+
+  private:
+    bool shows_mouse_ = false;
+    Picture mouse_;
+    Point told_;
+};
+
+const bool in_every_room = [] {
+    world::after_rooms([] {
+        if (is_developer() && !exists<obj_developer_keys>()) create<obj_developer_keys>(0, 0, -1e6);
+    });
+    return true;
+}();
+
+/// At once, and out of a pause for good.
+void leave_for(const Room* room) {
+    const auto* bushes = first<obj_screan_switcher>();
+    if (!room || (bushes && bushes->swetching())) return;
+    if (global::last_pause_room) drop_held_room(*global::last_pause_room);
+    go_to_room(*room);
+}
+bool is_menu(const Room& room) { return room.name == "rm_start" || facts(room).music == RoomMusic::menu; }
+
+void obj_developer_keys::create() { persistent = true; }
+
+void obj_developer_keys::key(input::Key pressed) {
+    if (!is_developer()) return;
+    if (pressed == input::Key::end) shows_mouse_ = !shows_mouse_;
+    if (pressed == input::Key::shift && !is_menu(*current_room())) next_room();
+    switch (developer_key(pressed)) {
+    case 'i': return leave_for(find_room("room_test"));
+    case 'm': return leave_for(find_room("rm_main_menu"));
+    case 'r': return leave_for(global::last_pause_room ? global::last_pause_room : current_room());
+    case ' ':
+        if (auto* game = minigame()) game->success();
+        return;
+    default: return;
+    }
+}
+
+void obj_developer_keys::step() {
+    if (is_developer() && input::key_down(input::Key(int(input::Key::letter_a) + 'N' - 'A')))
+        global::gift_button_time_struct.reduce_timer(1);
+    const Point mouse = developer_mouse();
+    if (!shows_mouse_ || (mouse_ && mouse == told_)) return;
+    told_ = mouse;
+    mouse_ = text_picture(fmt::format("x: {:.1f}\ny: {:.1f}", mouse.x, mouse.y), {.size = 34});
+}
+
+void obj_developer_keys::draw_screen() const {
+    if (!is_developer()) return;
+    if (input::key_down(input::Key::alt))
+        if (const auto banner = banner_rect())
+            draw_box(banner->moved(-camera().left, -camera().top), {{0xff0000}, 0.5});
+    if (!shows_mouse_) return;
+    // Beside the pointer, and inside the screen where that is near its edge.
+    const Point at = input::pointer();
+    const Box box = push_into({at.x + 4, at.y + 4, at.x + 192, at.y + 92}, {0, 0, camera().width(), camera().height()});
+    draw_box(box, {black, 0.4});
+    draw_box_outline(box, {black});
+    draw_picture(mouse_, 0, {box.left + 5 + mouse_.width() / 2, box.middle().y}, {white});
+}
+}

@@ -1,0 +1,83 @@
+// The makers' room chooser leads into every room, whatever that wants to know first, and their keys lead back.
+#include "core/view.h"
+#include "game_ground.h"
+#include "older/room_chooser/chooser.h"
+
+#include <gtest/gtest.h>
+
+#include <set>
+
+namespace {
+struct RoomChooser : testing::Test {
+    GameGround game{{.system = device::System::windows}};
+
+    void SetUp() override {
+        game.begin();
+        game.go_to("rm_main_menu");
+        game.steps();
+    }
+    void press_key(char letter) {
+        const auto key = input::Key(int(input::Key::letter_a) + letter - 'a');
+        input::report_key(key, true);
+        input::report_key(key, false);
+        game.steps(2);
+    }
+    obj_test_menu_ch* chapter(std::string_view name) {
+        for (auto& one : all<obj_test_menu_ch>())
+            if (one.name == name) return &one;
+        return nullptr;
+    }
+    /// Back from wherever the game is.
+    void choose() {
+        game.until([] { return !first<obj_screan_switcher>()->swetching(); });
+        press_key('i');
+        ASSERT_EQ(current_room()->name, "room_test");
+    }
+    void unfold(std::string_view name) {
+        if (!chapter(name)->open) game.tap(chapter(name)->place());
+        ASSERT_TRUE(chapter(name)->open);
+    }
+    void open(const Room& room) {
+        for (auto& button : all<obj_test_menu_el>()) {
+            if (button.my_room != &room) continue;
+            ASSERT_TRUE(view_box().has(button.place()));
+            return game.tap(button.place());
+        }
+        FAIL() << "it is not there";
+    }
+};
+
+TEST_F(RoomChooser, OpensEveryRoomOfTheGame) {
+    choose();
+    std::vector<std::pair<std::string, std::vector<const Room*>>> chapters;
+    for (auto& one : all<obj_test_menu_ch>())
+        if (!one.animal || one.name == "snake") chapters.emplace_back(one.name, one.rms); // one stands for all animals
+    std::set<const Room*> seen;
+    for (const auto& [name, rooms] : chapters) {
+        ASSERT_NO_FATAL_FAILURE(unfold(name));
+        for (const Room* room : rooms) {
+            SCOPED_TRACE(room->name);
+            ASSERT_NO_FATAL_FAILURE(open(*room));
+            bool came = room->name == "room_test";
+            game.until([&] { return came |= current_room() == room; }, 60);
+            EXPECT_TRUE(came);
+            game.steps(120);
+            EXPECT_EQ(game.faults(), 0);
+            seen.insert(room);
+            ASSERT_NO_FATAL_FAILURE(choose());
+            ASSERT_TRUE(chapter(name)->open) << "the next room is one tap away";
+        }
+        game.tap(chapter(name)->place());
+        EXPECT_FALSE(exists<obj_test_menu_el>());
+    }
+    EXPECT_EQ(seen.size(), all_rooms().size());
+}
+
+TEST_F(RoomChooser, SharedRoomsOpenForTheChosenAnimal) {
+    choose();
+    unfold("snake");
+    open(*find_room("rm_action"));
+    game.until([] { return current_room()->name == "rm_action"; }, 60);
+    EXPECT_EQ(global::current_animal_struct->name, "snake");
+}
+}
