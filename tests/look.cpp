@@ -1,5 +1,6 @@
 // Looks at rooms without a window and saves what a player would see. Fails when the log tells of a fault.
 #include "game_ground.h"
+#include "offers.h"
 #include "player.h"
 #include "sheet.h"
 
@@ -23,6 +24,7 @@ look --all [PICTURE.png]           one sheet with every room
 
 --seed N   --language en   --system ios|android|windows   --size 1280x720
 --begun        after the game's start: with a new child's collection, its gifts, closed houses, and three fish for the cat
+--offers       with a store, a film and other games to promote, of which this build has none; --badge: at the edge
 --animal cow   whose film, dance or skins it is in the rooms that all animals share
 )";
 
@@ -33,6 +35,7 @@ struct Wish {
     int every = 0; // steps between the pictures of a strip
     bool plays = false;
     bool begun = false;
+    bool offers = false, badge = false;
     Headless::How how{.pictures = true, .content = HOME_FOLDER "/content", .packs = HOME_FOLDER "/build/packs"};
 };
 
@@ -67,6 +70,9 @@ Wish read_words(const std::vector<std::string_view>& words) {
             wish.plays = true;
         } else if (word == "--begun") {
             wish.begun = true;
+        } else if (word == "--offers" || word == "--badge") {
+            wish.offers = true;
+            wish.badge = word == "--badge";
         } else if (word == "--seed") {
             wish.how.seed = number(value());
         } else if (word == "--every") {
@@ -160,6 +166,12 @@ int run(const Wish& wish) {
         player.begin();
         for (int n = 0; n < 3; ++n) take_cookie();
         device::set_now(device::now() + 1 / 24.0); // and the next one hides
+    }
+    std::optional<Offers> offers;
+    if (wish.offers) {
+        global::screen_switch_end = true;
+        offers.emplace().badge = wish.badge;
+        offers->begin();
     }
     if (wish.what == Wish::one) look_at_room(player, wish);
     if (wish.what == Wish::all) look_at_all(player, wish);

@@ -38,6 +38,7 @@ const std::string& myloc(std::string_view key) { return table("main")[key][globa
 const std::string& scr_daily_rewards_loc(std::string_view key) {
     return table("daily_rewards")[key][global::locale].text();
 }
+const std::string& age_text(std::string_view key) { return table("age")[key][global::locale].text(); }
 
 const std::string& t_load(std::string_view code) { return message("load", code); }
 const std::string& t_conn_error(std::string_view code) { return message("conn_error", code); }

@@ -7,9 +7,11 @@
 #include <string>
 #include <string_view>
 
-/// Captions of the general screens and of the daily rewards, in the present language; empty for an unknown key.
+/// Captions in the present language, empty for an unknown key: of the general screens, of the daily rewards,
+/// and of the question for a grown-up's age.
 const std::string& myloc(std::string_view key);
 const std::string& scr_daily_rewards_loc(std::string_view key);
+const std::string& age_text(std::string_view key);
 
 /// A text with the size that it is written in, which is smaller where it is long.
 struct SizedText {

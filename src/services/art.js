@@ -1,4 +1,4 @@
-// The parents' corner, its gate, the rating of a game, and the strip of other games.
+// The parents' corner, its gate, the question for a grown-up's age, and the rating of a game.
 import {
   backdrop,
   box,
@@ -13,7 +13,6 @@ import {
   scene,
   signs,
   soft,
-  text,
   ui_colors,
   wide_button,
 } from '#workshop';
@@ -64,31 +63,6 @@ const faces = ['#f4695b', '#ff9d5c', '#ffd34d', '#b5dc5a', '#7ac74c'].map((color
   }),
 );
 
-const icons = ['balloon', 'teddy-bear', 'rocket', 'rainbow'];
-const promo = [
-  picture('UI/static_promo/spromo_panel.png', {
-    size: [420, 110],
-    origin: [0, 55],
-    art: panel([420, 110], { round: 40 }),
-  }),
-  picture('UI/static_promo/spromo_icon_outline.png', {
-    size: 300,
-    art: box(8, 8, 284, 284, 'none', { round: 64, stroke: '#ffffff', 'stroke-width': 16 }),
-  }),
-  picture('UI/static_promo/spromo_ads_label.png', {
-    size: [60, 30],
-    art: box(1, 1, 58, 28, ui_colors.orange, { round: 10 }) + text('ADS', 30, 15, 17, '#ffffff'),
-  }),
-  ...icons.map((name, n) =>
-    picture(`UI/static_promo/panel_icon_${n}.png`, {
-      size: 280,
-      art:
-        box(0, 0, 280, 280, ['#ffd9e4', '#ffe9b8', '#cfe9fb', '#d9f2cf'][n], { round: 60 }) +
-        icon(name, { at: [140, 140], size: 190 }),
-    }),
-  ),
-];
-
 export default [
   round('spr_btn_parents_corner', family, { size: 420, color: ui_colors.blue }),
   switches('spr_btn_sound', signs.sound),
@@ -99,15 +73,14 @@ export default [
   }),
   backdrop('ui/animal_rate/bg.png', scene('nursery rug')),
   ...faces,
-  round('offerwall/icon', icon('wrapped-gift', { size: 46 }), { size: 110, color: ui_colors.violet }),
-  picture('ui/offerwall/plashka.png', { size: [620, 430], art: panel([620, 430], { color: ui_colors.violet }) }),
-  wide('offerwall/button', [200, 80], { color: ui_colors.green }),
-  picture('ui/offerwall/text.png', { size: [460, 150], art: box(2, 2, 456, 146, '#f1eaff', { round: 34 }) }),
-  picture('ui/offerwall/wood.png', {
-    size: [640, 70],
-    art:
-      box(2, 2, 636, 64, '#c98f5c', { round: 22 }) +
-      [16, 34, 52].map(y => line(`M30 ${y} q150 -6 290 0 t290 0`, '#b07a48', 3)).join(''),
+  picture('sprites/spr_age_window.png', {
+    size: [380, 470],
+    origin: [190, 245],
+    art: panel([380, 470], { color: ui_colors.blue }),
   }),
-  ...promo,
+  picture('sprites/spr_age_select.png', {
+    size: [170, 90],
+    art: box(3, 3, 164, 84, '#ffe45c', { round: 24, opacity: 0.55 }),
+  }),
+  picture('sprites/spr_age_button.png', { size: [300, 90], art: wide_button([300, 90], { color: ui_colors.green }) }),
 ];

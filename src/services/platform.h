@@ -24,9 +24,11 @@ struct AdService {
     virtual void show_interstitial() {}
 };
 
-/// Asks for the child's year of birth where the law wants it. A message of "consent" says when.
+/// What the law wants to know before there may be adverts. Messages of "consent": "age_gate", when the service must
+/// know how old the grown-up is; "consent_get", when it has an answer to its own questions.
 struct ConsentService {
     virtual ~ConsentService() = default;
+    virtual std::string consent() const { return {}; }
     virtual void give_age(int /*years*/) {}
 };
 
@@ -44,18 +46,45 @@ struct StoreService {
     virtual ~StoreService() = default;
     virtual bool is_installed(std::string_view /*app*/) const { return false; }
     virtual void open_page(std::string_view /*app*/) {}
+    virtual void open_link(const std::string& /*address*/) {}
     virtual void open_page_of_maker(MakerPage) {}
     virtual void ask_for_rating() {}
 };
 
+/// Another game of the maker's. It comes from outside, so `sound_offer` looks at it first.
+struct Promotion {
+    std::string link;  // its page in the store
+    std::string icon;  // a PNG file
+    double pause = 10; // seconds after which a badge may come again
+};
+enum class PromotionPlace { panel, badge };
+/// A message of "promotion", "panel" or "badge", says that the service has begun there.
 struct PromotionService {
     virtual ~PromotionService() = default;
-    virtual bool has_offer() const { return false; }
+    virtual void start(PromotionPlace) {}
+    /// How many are valid now.
+    virtual int count(PromotionPlace) const { return 0; }
+    /// One after another, and from the first again.
+    virtual std::optional<Promotion> next(PromotionPlace) { return {}; }
 };
 
+/// Presents for other games that a family installs. Messages of "offerwall": "initialized", "not_initialized",
+/// "open_url", "game_install_after_url", "update" and "all_complete"; those about one game have its `game_bundle`.
+struct OfferwallService {
+    virtual ~OfferwallService() = default;
+    virtual void start(int /*most_offers*/) {}
+    virtual int offers() const { return 0; }
+    virtual int done() const { return 0; }
+    /// Opens the store page of the next one.
+    virtual void run_next() {}
+};
+
+/// Messages of "video_player": "ready", "end", "error".
 struct VideoPlayer {
     virtual ~VideoPlayer() = default;
     virtual bool open(std::string_view /*file*/) { return false; }
+    virtual void start() {}
+    virtual Picture picture() const { return {}; }
     virtual void close() {}
 };
 

@@ -13,7 +13,8 @@ constexpr int between_pulses = 10 * world::steps_a_second;
 constexpr double row_depth = buttons_depth - 500;
 /// In the order of the row; each is left out until somebody brings it.
 constexpr std::string_view kinds[] = {"obj_daily_rewards_v2_gift_button", "obj_daily_rewards_v2_roulette_button",
-                                      "obj_daily_rewards_v2_pig_gift_button", "obj_daily_rewards_v2_deck"};
+                                      "obj_daily_rewards_v2_pig_gift_button", "obj_daily_rewards_v2_deck",
+                                      "obj_btn_offerwall"};
 
 bool on_main_menu() { return exists<obj_new_main_menu_controller>(); }
 }

@@ -13,6 +13,7 @@
 namespace {
 constexpr double card_wide = 0.8, card_high = 0.64, text_scale = 0.8; // wide enough for four answers
 constexpr int most = 5;                                               // of each of the two numbers
+constexpr double over_all_buttons = -5005;
 constexpr double answers_x[] = {175.5, 58.5, -58.5, -175.5};
 
 struct obj_captcha_btn_close : Object<obj_captcha_btn_close, obj_btn> {
@@ -31,7 +32,7 @@ struct obj_btn_pc : Object<obj_btn_pc, obj_btn> {
         for (const auto& other : all<obj_btn>())
             if (other.is_one_btn_pressed()) return;
         global::sm->play_file("snd_click");
-        ::create<obj_captcha>(room_width / 2, room_height / 2, -5005);
+        ::create<obj_captcha>(room_width / 2, room_height / 2, over_all_buttons);
     }
 };
 }
@@ -102,8 +103,15 @@ void obj_captcha_btn::draw() const {
 
 void captcha(Instance& target, std::function<void()> then) {
     if (exists<obj_captcha>()) return;
-    auto& gate = create<obj_captcha>(room_width / 2, room_height / 2, target.depth - 100);
+    const double depth = std::min(target.depth - 100, over_all_buttons);
+    auto& gate = create<obj_captcha>(room_width / 2, room_height / 2, depth);
     gate.target = target;
     gate.tar_ind = std::move(then);
+}
+void leave_the_game(Instance& who, std::function<void()> way) {
+    captcha(who, [way = std::move(way)] {
+        captcha_destroy();
+        way();
+    });
 }
 void captcha_destroy() { destroy_all<obj_captcha>(); }

@@ -37,5 +37,8 @@ struct obj_captcha_btn : Object<obj_captcha_btn, obj_btn> {
 
 /// Asks before `then` is done for the target.
 void captcha(Instance& target, std::function<void()> then);
+/// The way out of the game, to a store or a page: the gate opens, and after the right answer it closes and `way` leads
+/// on.
+void leave_the_game(Instance& who, std::function<void()> way);
 /// Closes the gate, if one is open.
 void captcha_destroy();
