@@ -16,7 +16,7 @@ constexpr Finished rooms[] = {
     {"rm_menu_4"},    {"room_pause"},   {"rm_action", 2},
     {"rm_action", 4}, {"rm_action", 5}, {"rm_rate_mini_game", 2},
     {"rm_coloring"},  {"rm_archive"},   {"rm_daily_reward_gallery"},
-    {"rm_pc_subs"},
+    {"rm_pc_subs"},   {"rm_age_input"},
 };
 
 class FinishedRoom : public testing::TestWithParam<Finished> {};
