@@ -61,6 +61,7 @@ struct obj_items_panel : Object<obj_items_panel, mtObj> {
   private:
     void arrange();
     Box column() const;                      // of the strip, what the progress bar leaves
+    Box tray() const;                        // what is seen of it: around the things
     std::vector<Ref<obj_panel_item>> items_; // top first
     Picture tray_;
     double top_ = room_height / 2, bottom_ = top_; // of the things in the tray
