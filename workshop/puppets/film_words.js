@@ -78,22 +78,32 @@ export const eaten = (bites = 3) => ({
   }),
 });
 const look = n => (n > 0 ? `bitten_${n}` : 'thing');
+/// The art without what was bitten off: [x, y, r], ...
+export const without = (svg, ...bites) =>
+  bites.reduce(
+    (art, [x, y, r]) =>
+      clip(`M-400 -400H400V400H-400Z M${x - r} ${y}a${r} ${r} 0 0 0 ${2 * r} 0a${r} ${r} 0 0 0 ${-2 * r} 0Z`, art),
+    svg,
+  );
 /// The looks that eaten() goes through, for a thing of this size: bites from the left, from the right, from above.
 export const bitten = (svg, bites, size = 70) => {
-  const hole = (x, y) => {
-    const r = 0.3 * size;
-    return `M-300 -300H300V300H-300Z M${x * size - r} ${y * size}a${r} ${r} 0 0 0 ${2 * r} 0a${r} ${r} 0 0 0 ${-2 * r} 0Z`;
-  };
-  const holes = [
+  const places = [
     [-0.5, -0.12],
     [0.48, -0.2],
     [0, -0.5],
     [-0.42, 0.3],
     [0.4, 0.3],
-  ].map(at => hole(...at));
-  const bite = n => holes.slice(0, n).reduce((art, path) => clip(path, art), svg);
-  return Object.fromEntries(Array.from({ length: bites }, (_, n) => [look(n + 1), bite(n + 1)]));
+  ].map(([x, y]) => [x * size, y * size, 0.3 * size]);
+  return Object.fromEntries(
+    Array.from({ length: bites }, (_, n) => [look(n + 1), without(svg, ...places.slice(0, n + 1))]),
+  );
 };
+
+/// Only the head of a four-legged one, as it looks over a heap or a bush.
+export const peeping = figure => ({
+  ...figure,
+  parts: figure.parts.filter(({ slot }) => /^(behind_head|ear|skull|muzzle|mouth|eyes|pupils|lids|top)/.test(slot)),
+});
 
 /// How a thing looks meanwhile: one of its `looks`.
 export const wear = name => ({ frames: 60, pose: () => ({ show: { thing: name } }) });

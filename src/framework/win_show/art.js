@@ -64,7 +64,7 @@ const beasts = [
 ];
 
 const duck = also_as(bird(looks.duck, 'upright'), 'skin', bird(looks.mallard, 'upright'));
-/// A rooster between two hens; the hens are a beat behind.
+/// The hen between another one and the rooster.
 const flock = stage({
   size: [460, 330],
   origin: [230, 336],
@@ -73,8 +73,8 @@ const flock = stage({
   cast: [
     ...[
       ['white_hen', 82, 1],
-      ['brown_hen', 378, 1],
-      ['rooster', 230, 1.25],
+      ['rooster', 378, 1],
+      ['brown_hen', 230, 1.25],
     ].map(([name, x, scale]) => ({
       name,
       figure: bird(looks[name], 'upright'),

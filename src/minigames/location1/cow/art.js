@@ -16,7 +16,8 @@ import {
   skeleton,
   strip,
 } from '#workshop';
-import { animals, call, chew, eat, four_legged, graze, idle, joy, puppet, sit, sour, story, walk } from '#puppets';
+import { chew, eat, idle, puppet, sour, walk } from '#puppets';
+import { hidden_calf } from './film.js';
 import { milked_cow, tail } from './milking.js';
 
 // --- feeding -------------------------------------------------------------------------------------------------------
@@ -243,53 +244,4 @@ const watering = [
   strip('sprites/spr_cow_mini3_grass.png', { size: [210, 195], origin: [105, 186], frames: larger(grass, 1.5) }),
 ];
 
-// --- the film: somebody hides in the grass that the child has watered ---------------------------------------------
-const cow_figure = four_legged(animals.cow);
-/// Stands on (0, 0) and is eaten down to a stubble.
-const tuft = (name, x, size, from, to) => ({
-  name,
-  svg: place(grass.at(-1), { at: [-70 * size, -124 * size], scale: size }),
-  goes: [[0, x, 476]],
-  shows: rows([0, 1], [from, 1], [(from + to) / 2, 0.6], [to, 0.12]),
-});
-const ending = story(new URL('./film.json', import.meta.url), {
-  scene: scene('meadow sun clouds barn_house fence flowers'),
-  cast: [
-    {
-      name: 'calf',
-      figure: cow_figure,
-      scale: 1.5,
-      size: 0.5,
-      ground: 470,
-      from: 275,
-      looks: -1,
-      does: [
-        [425, sit()],
-        [520, joy()],
-        [600, -140],
-      ],
-    },
-    tuft('far_grass', 275, 1.75, 355, 425),
-    tuft('near_grass', 610, 1.2, 225, 300),
-    {
-      name: 'cow',
-      figure: cow_figure,
-      scale: 1.5,
-      ground: 462,
-      from: 1200,
-      does: [
-        [112, 780],
-        [180, call()],
-        [210, idle()],
-        [300, graze()],
-        [350, 550],
-        [420, graze()],
-        [455, idle()],
-        [530, joy()],
-        [600, 120],
-      ],
-    },
-  ],
-});
-
-export default [feeding, milking, watering, ending];
+export default [feeding, milking, watering, hidden_calf];

@@ -1,14 +1,11 @@
 // The dog: it barks, digs and brings back what is thrown; and the rabbits it chases from the carrots.
-import { circle, icon, line, oval, picture, place, rows, scene, shape, skeleton, things } from '#workshop';
+import { circle, icon, line, oval, picture, place, rows, shape, skeleton, things } from '#workshop';
 import {
   adding,
   also,
-  animals,
   bark,
   carrying,
   dig,
-  four_legged,
-  joy,
   idle,
   joined_views,
   jump,
@@ -18,12 +15,12 @@ import {
   run,
   seat,
   still,
-  story,
   swaying,
   together,
   walk,
   with_skin,
 } from '#puppets';
+import { ball_in_the_earth } from './film.js';
 
 /// The toys in the order of the game's numbers, around (0, 0) and some 100 wide.
 const toys = {
@@ -127,91 +124,6 @@ const peeping_rabbits = pieces({
   },
 });
 
-// --- the film: it digs for its ball, and somebody throws it out of the hole -----------------------------------------
-const neighbour = four_legged(animals.rabbit);
-const digger = with_skin(four_legged(animals.dog), 'skin', new_coats.dog);
-const earth = shape('M-120 0 C-90 -52 -50 -74 0 -74 C50 -74 90 -52 120 0 C70 16 -70 16 -120 0Z', '#9a6a42', {
-  stroke: '#7a5030',
-  'stroke-width': 4,
-});
-const ball = circle(0, 0, 30, '#e5484d') + line('M-27 -10 Q0 8 27 -10', '#ffd24a', 9) + circle(-10, -15, 6, '#ffffff');
-const ending = story(new URL('./film.json', import.meta.url), {
-  scene: scene('meadow sun clouds trees cottage fence'),
-  cast: [
-    {
-      name: 'rabbit',
-      figure: neighbour,
-      scale: 1.1,
-      ground: 455,
-      from: 350,
-      looks: -1,
-      appears: 330,
-      does: [
-        [380, jump({ frames: 50, height: 110 })],
-        [450, idle(), -1],
-        [610, joy(), -1],
-        [690, -160],
-      ],
-    },
-    {
-      name: 'earth',
-      svg: earth,
-      goes: [[0, 350, 470]],
-      shows: rows([0, 1], [200, 1], [325, 0.8]),
-    },
-    {
-      name: 'dog',
-      figure: digger,
-      scale: 1.5,
-      ground: 462,
-      from: 1180,
-      does: [
-        [112, 575],
-        [180, bark()],
-        [200, idle()],
-        [318, dig()],
-        [345, 720],
-        [420, idle(), 1],
-        [480, bark()],
-        [610, joy()],
-        [690, 110],
-      ],
-    },
-    {
-      name: 'ball',
-      svg: ball,
-      goes: [
-        [0, 350, 450],
-        [335, 350, 420, 'out'],
-        [358, 430, 190, 'in'],
-        [384, 500, 440, 'out'],
-        [400, 520, 390, 'in'],
-        [416, 540, 440],
-        [480, 540, 440, 'out'],
-        [500, 470, 330, 'in'],
-        [520, 440, 440],
-        [560, 440, 440, 'out'],
-        [580, 500, 330, 'in'],
-        [600, 540, 440],
-        [615, 540, 440],
-        [690, -60, 440],
-      ],
-      turns: rows(
-        [0, 0],
-        [335, 0],
-        [416, 400],
-        [480, 400],
-        [520, 180],
-        [560, 180],
-        [600, 400],
-        [615, 400],
-        [690, -700],
-      ),
-      shows: rows([0, 0], [334, 0], [340, 1]),
-    },
-  ],
-});
-
 export default [
   skeleton('games/dog/mini1/sprites/peeping_rabbits.json', peeping_rabbits),
   skeleton('games/dog/spr_dog_mini1_dog_front.json', dog('front')),
@@ -225,5 +137,5 @@ export default [
     size: [110, 70],
     art: icon('bone', { at: [55, 35], size: 104, turn: 45 }),
   }),
-  ending,
+  ball_in_the_earth,
 ];

@@ -14,13 +14,13 @@ import {
   place,
   random,
   rows,
-  scene,
   shape,
   skeleton,
   strip,
 } from '#workshop';
-import { animate, call, idle, puppet, shake, story, through, walk } from '#puppets';
-import { back, film_pig, front, in_mud, muddy_joy, swimming_back, swimming_front, wallowing } from './pigs.js';
+import { animate, idle, puppet, through } from '#puppets';
+import { clean_pig } from './film.js';
+import { back, front, swimming_back, swimming_front, wallowing } from './pigs.js';
 
 // --- feeding -------------------------------------------------------------------------------------------------------
 const leaves = (x, y, color = '#5fae3c') =>
@@ -347,65 +347,11 @@ const washing = [
   }),
 ];
 
-// --- the film: a bath of mud, just after the bath ------------------------------------------------------------------
-const pig = film_pig();
-const muddy_walk = speed => in_mud(walk({ speed }));
-const splashes = (x, at) =>
-  [-1, -0.5, 0.4, 1].map((way, n) => ({
-    name: `splash_${at}_${n}`,
-    svg: circle(0, 0, 20 - 3 * (n % 2), '#8a5a38') + oval(-6, -7, 6, 4, '#b98258'),
-    goes: [
-      [0, x, 470],
-      [at, x, 470, 'out'],
-      [at + 16, x + way * 130, 300 - 40 * (n % 2), 'in'],
-      [at + 34, x + way * 230, 480],
-    ],
-    shows: rows([0, 0], [at, 0], [at + 3, 1], [at + 30, 1], [at + 36, 0]),
-  }));
-const ending = story(new URL('./film.json', import.meta.url), {
-  scene: scene('yard sun clouds barn_house fence trees', { add: place(puddles[0], { at: [40, 335], scale: 2.8 }) }),
-  cast: [
-    {
-      name: 'pig',
-      figure: pig,
-      scale: 1.6,
-      ground: 455,
-      from: 1200,
-      does: [
-        [112, 830],
-        [180, call()],
-        [300, idle()],
-        [375, idle({ frames: 75 })],
-        [405, shake({ frames: 30 })],
-        [450, 510],
-        [540, muddy_joy],
-        [606, 60, muddy_walk],
-      ],
-    },
-    {
-      name: 'piglet',
-      figure: pig,
-      scale: 1.6,
-      size: 0.5,
-      ground: 475,
-      from: 1300,
-      does: [
-        [190, 1150],
-        [300, 220],
-        [535, muddy_joy, -1],
-        [606, -170, muddy_walk],
-      ],
-    },
-    ...splashes(220, 300),
-    ...splashes(510, 455),
-  ],
-});
-
 export default [
   feeding,
   sand,
   washing,
-  ending,
+  clean_pig,
   skeleton('sprites/spr_pigs_mini2_pig_mud_front.json', front()),
   skeleton('sprites/spr_pigs_mini2_pig_mud_back.json', back()),
   skeleton('sprites/spr_pigs_mini2_pig_mud_swim.json', wallowing()),

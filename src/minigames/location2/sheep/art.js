@@ -1,9 +1,8 @@
 // The sheep: grazing, wishing for jewels, being washed and shorn.
-import { circle, clip, lighter, oval, picture, place, props, rows, scene, skeleton } from '#workshop';
+import { circle, clip, oval, picture, place, skeleton } from '#workshop';
 import {
   adding,
   animals,
-  call,
   curl,
   eat,
   four_legged,
@@ -11,18 +10,17 @@ import {
   idle,
   into,
   joy,
-  jump,
   out_of,
   pose_svg,
   run,
   sad,
   shake,
   stage,
-  story,
   two_views,
   walk,
   woollen,
 } from '#puppets';
+import { heap_of_wool } from './film.js';
 import { dressing, jewels, outline_of } from './jewels.js';
 import { knitting } from './knitting.js';
 import { sowing } from './sowing.js';
@@ -172,74 +170,6 @@ const shape_of_sheep = clip(
   }),
 );
 
-// --- the film: a heap of wool that bleats ---------------------------------------------------------------------------
-const flock = four_legged(animals.sheep);
-/// One of the tufts that fly apart when the lamb jumps out.
-const tuft_of_wool = ([x, y, size, way], n) => ({
-  name: `wool_${n}`,
-  svg: props.puff(size, lighter('#f1e6d6', 0.2 * (n % 3))),
-  goes: [
-    [0, x, y],
-    [200, x, y],
-    [208, x - 7, y],
-    [216, x + 7, y],
-    [224, x, y],
-    [250, x, y],
-    [258, x - 9, y],
-    [266, x + 9, y],
-    [274, x, y],
-    [300, x, y, 'out'],
-    [326, x + way, y - 150, 'in'],
-    [352, x + way * 1.5, 460],
-  ],
-  shows: rows([0, 1], [330, 1], [356, 0]),
-});
-const ending = story(new URL('./film.json', import.meta.url), {
-  scene: scene('meadow sun clouds trees fence flowers'),
-  cast: [
-    {
-      name: 'lamb',
-      figure: flock,
-      scale: 1.5,
-      size: 0.5,
-      ground: 465,
-      from: 290,
-      looks: -1,
-      appears: 299,
-      does: [
-        [300, idle()],
-        [390, joy(), -1],
-        [448, -190],
-      ],
-    },
-    ...rows(
-      [230, 425, 130, -130],
-      [350, 425, 130, 110],
-      [290, 400, 150, -50],
-      [265, 365, 110, -90],
-      [322, 368, 110, 60],
-      [290, 440, 140, 30],
-    ).map(tuft_of_wool),
-    {
-      name: 'sheep',
-      figure: flock,
-      scale: 1.5,
-      ground: 455,
-      from: 1180,
-      does: [
-        [112, 650],
-        [180, call()],
-        [230, idle()],
-        [270, 570],
-        [300, idle()],
-        [330, jump({ frames: 30, height: 30 })],
-        [395, joy()],
-        [448, 60],
-      ],
-    },
-  ],
-});
-
 export default [
   sowing,
   dressing,
@@ -253,5 +183,5 @@ export default [
     picture(`sprites/spr_${name}.png`, { size: 84, art: place(curl(), { at: [42, 42], scale: 2.2 }) }),
   ),
   picture('sprites/obj_just_sheep.png', { size: [480, 400], art: shape_of_sheep, density: 1 }),
-  ending,
+  heap_of_wool,
 ];

@@ -1,0 +1,61 @@
+// The cow's film: she eats the hay, bite by bite, and finds who hides in it.
+import { place, scene, things } from '#workshop';
+import { animals, film, four_legged, gone, graze, joy, jump, peeping, watch, wear, without } from '#puppets';
+
+const cow = { figure: four_legged(animals.cow), scale: 1.5 };
+const hay = place(things.hay(360), { scale: [1, 1.15] });
+const bites = [
+  [150, -30, 90],
+  [110, -150, 80],
+  [20, -60, 100],
+  [20, -190, 90],
+];
+const chews = watch(1, 1, { mouth: 'chew', lids: 'happy' });
+const hides = { ...cow, size: 0.5, at: [212, 462], looks: -1 };
+
+export const hidden_calf = film(new URL('./film.json', import.meta.url), {
+  scene: scene('meadow sun clouds fence flowers'),
+  cast: [
+    {
+      ...hides,
+      name: 'head',
+      figure: peeping(cow.figure),
+      does: [[70], [85, [212, 350]], [125, watch(1, 0)], [137, hides.at], [345], [346, gone(1)]],
+    },
+    {
+      ...hides,
+      name: 'calf',
+      does: [
+        [345, watch(1, -1)],
+        [410, watch(1, -1, { mouth: 'open' })],
+        [470, jump({ frames: 60, height: 90 })],
+        [500, [400, 500]],
+        [700, joy()],
+      ],
+    },
+    {
+      name: 'hay',
+      svg: hay,
+      looks: { once: without(hay, ...bites.slice(0, 2)), twice: without(hay, ...bites) },
+      at: [300, 476],
+      does: [[220], [345, wear('once')], [999, wear('twice')]],
+    },
+    {
+      ...cow,
+      name: 'star',
+      at: [880, 465],
+      does: [
+        [75, 720],
+        [140, watch(1, 1)],
+        [180, 585],
+        [235, graze()],
+        [285, chews],
+        [305, 545],
+        [352, graze()],
+        [410, watch(1, 1, { mouth: 'open' })],
+        [450, [620, 465], 1, jump({ frames: 40, height: 30, face: { mouth: 'open' } })],
+        [700, joy()],
+      ],
+    },
+  ],
+});

@@ -1,0 +1,55 @@
+// The horse's film: an apple that rolls away as soon as it is touched, until a foal stops it.
+import { icon, scene } from '#workshop';
+import { animals, eaten, film, four_legged, graze, joy, new_coats, roll, watch, with_skin } from '#puppets';
+
+const horse = { figure: with_skin(four_legged(animals.horse), 'skin', new_coats.horse), scale: 1.2 };
+const at_apple = watch(1, 1);
+const amazed = watch(1, 1, { mouth: 'open' });
+
+export const rolling_apple = film(new URL('./film.json', import.meta.url), {
+  scene: scene('meadow sun clouds fence hay flowers'),
+  cast: [
+    {
+      ...horse,
+      name: 'star',
+      at: [905, 450],
+      does: [
+        [45, 850],
+        [70, at_apple],
+        [98, graze()],
+        [135, amazed],
+        [165, 700],
+        [193, graze()],
+        [235, amazed],
+        [275, 570],
+        [310, watch(1, 1, { mouth: 'laugh' })],
+        [415, graze()],
+        [440, [605, 495], 1],
+        [600, joy()],
+      ],
+    },
+    {
+      ...horse,
+      name: 'foal',
+      size: 0.55,
+      at: [-160, 465],
+      looks: -1,
+      does: [
+        [130],
+        [205, 255],
+        [275, joy()],
+        [310, watch(1, -1, { mouth: 'laugh' })],
+        [415, graze()],
+        [440, [420, 505]],
+        [600, joy()],
+      ],
+    },
+    {
+      name: 'apple',
+      svg: icon('red-apple', { size: 74 }),
+      size: 74,
+      at: [705, 440],
+      does: [[90], [125, roll(545)], [185], [232, roll(375)], [325], [415, eaten(4)]],
+    },
+  ],
+});
