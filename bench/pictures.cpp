@@ -1,5 +1,6 @@
 // What a frame of each room costs, drawn by one core without a graphics card.
 #include "core/rooms.h"
+#include "engine/graphics/graphics.h"
 #include "game.h"
 
 #include <benchmark/benchmark.h>
@@ -20,6 +21,7 @@ void picture(benchmark::State& state, const Room& room) {
         game.frame();
         glFinish();
     }
+    state.counters["draw calls"] = graphics::draw_calls();
     state.SetLabel("aim: below 16 ms of CPU");
 }
 

@@ -294,7 +294,20 @@ TEST_F(DrawTest, TheFrameShowsTheCameraAndItsLayer) {
     set_camera(before);
 }
 
-/// Only what differs from the last frame is drawn, and must look as if all had been.
+/// Of many colours, with soft edges outside and around its clear middle.
+Picture ring() {
+    constexpr int side = 160;
+    std::vector<std::uint8_t> pixels;
+    for (int y = 0; y < side; ++y)
+        for (int x = 0; x < side; ++x) {
+            const double from_middle = distance({double(x), double(y)}, {side / 2.0, side / 2.0});
+            const double alpha = std::clamp((25 - std::abs(from_middle - 53)) / 3, 0.0, 1.0);
+            pixels.insert(pixels.end(), {std::uint8_t(x), std::uint8_t(y), std::uint8_t(x * y), to_byte(alpha)});
+        }
+    return picture_from_pixels(side, side, pixels);
+}
+
+/// Only what differs from the last frame is drawn, and only where it is seen. It must look as if all had been.
 TEST_F(DrawTest, AFrameShowsNothingOfTheLastOne) {
     const Box before = camera(), all{0, 0, 200, 100};
     set_camera(all);
@@ -304,12 +317,14 @@ TEST_F(DrawTest, AFrameShowsNothingOfTheLastOne) {
         Ink ink;
         Blend blend;
     };
-    const std::array pictures{checks({{red, green}, {blue, yellow}}, 10), checks({{yellow}}, 30)};
+    const std::array pictures{checks({{red, green}, {blue, yellow}}, 10), checks({{yellow}}, 30), ring()};
+    const std::array blends{Blend::additive, Blend::subtractive, Blend::off};
     const auto random_thing = [&] {
         return Thing{choose_from(pictures),
-                     {random_real(-10, 210), random_real(-10, 110), 1, random_real(0.5, 2), random_real(0, 360)},
-                     {white, random_real(0.2, 1)},
-                     one_in(5) ? Blend::additive : Blend::normal};
+                     {random_real(-10, 210), random_real(-10, 110), random_real(-2, 2), random_real(0.5, 2),
+                      one_in(2) ? 0 : random_real(0, 360)},
+                     {white, one_in(2) ? 1 : random_real(0.2, 1)},
+                     one_in(5) ? choose_from(blends) : Blend::normal};
     };
     std::vector<Thing> things;
     while (things.size() < 40) things.push_back(random_thing());

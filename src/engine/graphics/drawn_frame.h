@@ -31,6 +31,7 @@ class DrawnFrame {
     std::size_t size() const { return pieces_.size(); }
     Piece operator[](std::size_t) const;
     Box whole() const { return {0, 0, width_, height_}; }
+    double pixel() const { return 1 / scale_; } // in units
 
     /// A few boxes of whole pixels, outside of which both frames show the same. `repainted` are textures that kept
     /// their name and not their content.

@@ -4,6 +4,7 @@
 #include "engine/graphics/late_pictures.h"
 #include "engine/graphics/mesh.h"
 #include "engine/graphics/picture_data.h"
+#include "engine/graphics/renderer.h"
 #include "engine/system/files.h"
 #include "engine/system/log.h"
 
@@ -188,6 +189,7 @@ std::function<PictureData::Sheet()> PictureData::reader() const {
         else
             sheet.areas.push_back({0, 0, 1, 1});
         const bool is_backdrop = density < 2 && all.width > 1500; // shown at about its own size
+        sheet.seen = find_areas(all);
         sheet.sizes.push_back(std::move(all));
         for (int copy = 0; copy < smaller_copies && !is_backdrop; ++copy) {
             const Pixels& last = sheet.sizes.back();
@@ -211,6 +213,7 @@ const Texture& PictureData::make_texture() const {
     Sheet sheet = coming.valid() ? coming.get() : reader()();
     areas_ = std::move(sheet.areas);
     texture_ = Texture(sheet.sizes);
+    renderer::set_areas(texture_.name(), std::move(sheet.seen));
     return texture_;
 }
 

@@ -1,6 +1,7 @@
 // What stands behind a Picture. Only the loader and the renderer know pixels.
 #pragma once
 
+#include "engine/graphics/cover.h"
 #include "engine/graphics/picture.h"
 #include "engine/graphics/pixels.h"
 #include "engine/graphics/texture.h"
@@ -18,6 +19,7 @@ class PictureData {
     struct Sheet {
         std::vector<Pixels> sizes;
         std::vector<Area> areas;
+        Areas seen;
     };
 
     std::string file;

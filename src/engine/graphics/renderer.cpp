@@ -1,12 +1,14 @@
 // Collects triangles and hands them to the graphics card.
 #include "engine/graphics/renderer.h"
 
+#include "engine/graphics/cover.h"
 #include "engine/graphics/drawn_frame.h"
 #include "engine/graphics/shader.h"
 
 #include <epoxy/gl.h>
 
 #include <cstddef>
+#include <unordered_map>
 #include <utility>
 
 namespace renderer {
@@ -19,7 +21,11 @@ constexpr int most_indices = most_vertices * 3 / 2;
 std::vector<Vertex> vertices;
 std::vector<std::uint16_t> triangles;
 unsigned vertex_buffer, index_buffer, vertex_layout, framebuffer;
-Program plain;
+struct {
+    unsigned name;
+    int width, height;
+} depth_buffer;
+Program plain, depth_only;
 
 unsigned present_program = 0;
 int present_view = -1;
@@ -32,6 +38,12 @@ Target frame;
 DrawnFrame frame_now, frame_before;
 bool keeping = false; // what is drawn into the frame, instead of drawing it
 std::set<unsigned> repainted;
+std::unordered_map<unsigned, Areas> all_areas;
+const Areas& areas_of(unsigned texture) {
+    static const Areas none;
+    const auto found = all_areas.find(texture);
+    return found == all_areas.end() ? none : found->second;
+}
 
 bool in_frame() { return frame.texture != 0 && detail::target.texture == frame.texture; }
 
@@ -67,24 +79,109 @@ void make_opaque() {
     set_channels(channels);
 }
 
+/// Depth tells covers from what they hide: one step nearer with each. What lies on a cover is drawn half a step before.
+constexpr float depth_step = 1.0f / 4096;
+void set_depth(double covers) {
+    flush();
+    const float depth = 1 - float(covers) * depth_step;
+    glDepthRangef(depth, depth);
+}
+
+/// Only their depth. All that comes later is tested against it.
+void draw_covers(const std::vector<Cover>& covers) {
+    glEnable(GL_DEPTH_TEST);
+    glDepthMask(true);
+    glClear(GL_DEPTH_BUFFER_BIT);
+    set_channels({false, false, false, false});
+    set_program(depth_only.name, depth_only.view);
+    for (std::size_t i = 0; i < covers.size(); ++i) {
+        set_depth(double(i) + 1);
+        const auto& [piece, corners, order] = covers[i];
+        const Space space = take(batch.texture, int(corners.size()), int(order.size()));
+        std::copy(corners.begin(), corners.end(), space.vertices);
+        std::copy(order.begin(), order.end(), space.triangles);
+    }
+    set_depth(0.5);
+    set_program(0, 0);
+    set_channels({true, true, true, true});
+    glDepthMask(false);
+}
+
+void keep_within(const Box& box) {
+    flush();
+    glScissor(int(box.left), int(box.top), int(box.width()), int(box.height()));
+}
+
+void draw_piece(const DrawnFrame::Piece& piece) {
+    const Space space = take(piece.look.texture, int(piece.vertices.size()), int(piece.triangles.size()));
+    std::copy(piece.vertices.begin(), piece.vertices.end(), space.vertices);
+    std::transform(piece.triangles.begin(), piece.triangles.end(), space.triangles,
+                   [&](std::uint32_t n) { return std::uint16_t(space.first + n - piece.first); });
+}
+
+void draw_around(const DrawnFrame::Piece& piece, std::span<const Box> holes, const Box& part) {
+    if (part.empty()) return;
+    if (holes.empty()) {
+        keep_within(part);
+        return draw_piece(piece);
+    }
+    const Box hole{std::clamp(holes[0].left, part.left, part.right), std::clamp(holes[0].top, part.top, part.bottom),
+                   std::clamp(holes[0].right, part.left, part.right),
+                   std::clamp(holes[0].bottom, part.top, part.bottom)};
+    for (const Box& beside :
+         {Box{part.left, part.top, part.right, hole.top}, Box{part.left, hole.top, hole.left, hole.bottom},
+          Box{hole.right, hole.top, part.right, hole.bottom}, Box{part.left, hole.bottom, part.right, part.bottom}})
+        draw_around(piece, holes.subspan(1), beside);
+}
+
 /// All that was kept, as far as it touches this part of the frame.
-void draw_kept(const Box& part) {
+void draw_kept(const Box& part, const std::vector<Cover>& covers) {
     glEnable(GL_SCISSOR_TEST);
-    glScissor(int(part.left), int(part.top), int(part.width()), int(part.height()));
+    keep_within(part);
     set_channels({true, true, true, true});
     clear(black, 1);
+    if (!covers.empty()) draw_covers(covers);
+    std::size_t below = 0; // so many covers
     for (std::size_t i = 0; i < frame_now.size(); ++i) {
         const DrawnFrame::Piece piece = frame_now[i];
         if (!piece.box.touches(part)) continue;
+        for (; below < covers.size() && covers[below].piece <= i; ++below) set_depth(double(below) + 1.5);
         if (piece.look.blend != present_blend) set_blend(piece.look.blend);
         if (piece.look.channels != present_channels) set_channels(piece.look.channels);
-        const Space space = take(piece.look.texture, int(piece.vertices.size()), int(piece.triangles.size()));
-        std::copy(piece.vertices.begin(), piece.vertices.end(), space.vertices);
-        std::transform(piece.triangles.begin(), piece.triangles.end(), space.triangles,
-                       [&](std::uint32_t n) { return std::uint16_t(space.first + n - piece.first); });
+        const std::vector<Box> clear = holes(frame_now, piece, areas_of(piece.look.texture), part);
+        if (clear.empty()) {
+            draw_piece(piece);
+        } else {
+            draw_around(piece, clear, part);
+            keep_within(part);
+        }
     }
     make_opaque();
+    glDisable(GL_DEPTH_TEST);
     glDisable(GL_SCISSOR_TEST);
+}
+
+/// They pay where much is painted.
+std::vector<Cover> find_covers(const std::vector<Box>& parts) {
+    double pixels = 0;
+    for (const Box& part : parts) pixels += part.width() * part.height();
+    if (pixels * 8 < double(frame.width) * frame.height) return {};
+    return covers(frame_now, areas_of);
+}
+
+void attach_depth() {
+    if (depth_buffer.width != frame.width || depth_buffer.height != frame.height) {
+        depth_buffer.width = frame.width, depth_buffer.height = frame.height;
+        glBindRenderbuffer(GL_RENDERBUFFER, depth_buffer.name);
+        glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH_COMPONENT16, frame.width, frame.height);
+    }
+    glFramebufferRenderbuffer(GL_DRAW_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_RENDERBUFFER, depth_buffer.name);
+}
+
+void detach_depth() {
+    const GLenum depth = GL_DEPTH_ATTACHMENT;
+    glInvalidateFramebuffer(GL_DRAW_FRAMEBUFFER, 1, &depth); // a phone need not write it to memory
+    glFramebufferRenderbuffer(GL_DRAW_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_RENDERBUFFER, 0);
 }
 
 /// Draws these parts of the frame, whatever else is going on, and keeps no more.
@@ -96,7 +193,10 @@ void draw_frame(const std::vector<Box>& parts) {
     const auto channels = present_channels;
     enter(frame);
     set_program(0, 0);
-    for (const Box& part : parts) draw_kept(part);
+    const std::vector<Cover> covers = find_covers(parts);
+    if (!covers.empty()) attach_depth();
+    for (const Box& part : parts) draw_kept(part, covers);
+    if (!covers.empty()) detach_depth();
     set_program(program.first, program.second);
     set_blend(blend);
     set_channels(channels);
@@ -210,8 +310,13 @@ void set_program(unsigned program, int view_uniform) {
     apply_view();
 }
 
+void set_areas(unsigned texture, Areas areas) {
+    if (!areas.empty()) all_areas[texture] = std::move(areas);
+}
+
 void before_delete(unsigned texture) {
     before_change(texture);
+    all_areas.erase(texture);
     if (batch.texture != texture) return;
     flush();
     batch.texture = 0; // the next texture may get the same number
@@ -244,7 +349,11 @@ void open() {
     glGenFramebuffers(1, &framebuffer);
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, framebuffer);
 
+    depth_buffer = {};
+    glGenRenderbuffers(1, &depth_buffer.name);
+
     plain = compile("void main() { color = drawn(); }");
+    depth_only = compile("void main() { color = vec4(0.0); }");
     glEnable(GL_BLEND);
     set_program(0, 0);
     set_blend(Blend::normal);
@@ -260,7 +369,10 @@ void close() {
     outer_targets.clear();
     vertices = {};
     triangles = {};
+    all_areas.clear();
     glDeleteProgram(plain.name);
+    glDeleteProgram(depth_only.name);
+    glDeleteRenderbuffers(1, &depth_buffer.name);
     glDeleteBuffers(1, &vertex_buffer);
     glDeleteBuffers(1, &index_buffer);
     glDeleteVertexArrays(1, &vertex_layout);

@@ -65,6 +65,8 @@ void set_channels(const std::array<bool, 4>&);
 /// A program of shader.h and where its uniform `view` lies; 0 is the plain one.
 void set_program(unsigned program, int view_uniform);
 void before_delete(unsigned texture);
+/// Tells where the texture is opaque or clear, which saves much painting.
+void set_areas(unsigned texture, Areas);
 
 Blend blend();
 const std::array<bool, 4>& channels();

@@ -60,7 +60,9 @@ Texture::Texture(std::span<const Pixels> sizes)
     name_ = take_spare(width_, height_, copies_);
     if (name_ == 0) {
         name_ = new_texture();
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, copies_ > 1 ? GL_LINEAR_MIPMAP_LINEAR : GL_LINEAR);
+        // To mix two copies would double the work; drawn() chooses the larger one, so that no change between them
+        // shows.
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, copies_ > 1 ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR);
         glTexStorage2D(GL_TEXTURE_2D, copies_, GL_RGBA8, width_, height_);
     }
     for (int copy = 0; copy < copies_; ++copy) {
