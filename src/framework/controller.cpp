@@ -30,7 +30,7 @@ void obj_parrent_game_controller::create() {
     next_btn = ::create<obj_next>(0, 0, buttons_depth + 2);
     deactivate(*next_btn);
     const auto& home = ::create<obj_home>(view.right - 55, view.top + 55, buttons_depth);
-    if (minigame_hooks.add_gifts) minigame_hooks.add_gifts(home);
+    if (animal && minigame_hooks.add_gifts) minigame_hooks.add_gifts(home);
     ::create<obj_progress_bar>(view.left + 60, 150, buttons_depth);
     ::create<obj_all_help>(0, 0);
 

@@ -1,10 +1,13 @@
 // Hide and seek: kittens run off and hide behind things in the barn. A tap lifts a thing, a tap on the kitten sends it
 // home. The cat's road does not lead here.
 #include "assets/game_folder.h"
+#include "core/developer.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "core/touch.h"
 #include "core/view.h"
+#include "engine/graphics/draw.h"
+#include "engine/world/hits.h"
 #include "framework/claims.h"
 #include "framework/controller.h"
 #include "framework/curves.h"
@@ -114,6 +117,7 @@ struct obj_controller_cat_game5 : Object<obj_controller_cat_game5, obj_parrent_g
         return true;
     }
     Hint idle_hint() override;
+    void key(input::Key) override;
 };
 const GameRoom rm_cat_game5{"rm_cat_game5", {.animal = "cat", .game = 5, .aside = true, .discovery = "cat"}, [] {
                                 create<obj_controller_cat_game5>(0, 0);
@@ -228,17 +232,22 @@ void obj_cat5_kitty::end_step() {
     if (current_barrier && touches(*this, *current_barrier)) depth = current_barrier->depth + 2;
 }
 
-/// One of the two nearest that are free: of all at first, later of those beside its own.
-bool obj_cat5_kitty::find_barrier() {
-    const auto may_hide = [this](const obj_cat5_barrier& one) {
+/// The two nearest that are free, at most: of all at first, later of those beside its own.
+std::vector<obj_cat5_barrier*> next_barriers(Point from, const obj_cat5_barrier* own) {
+    const auto may_hide = [own](const obj_cat5_barrier& one) {
         if (one.is_missed || !is_free(one, &obj_cat5_kitty::current_barrier)) return false;
-        if (!current_barrier) return true;
-        const auto& beside = hideouts[current_barrier->number].allowed_ids;
+        if (!own) return true;
+        const auto& beside = hideouts[own->number].allowed_ids;
         return std::ranges::find(beside, one.number) != beside.end();
     };
-    const auto found = nearest_first<obj_cat5_barrier>(place(), may_hide);
+    auto found = nearest_first<obj_cat5_barrier>(from, may_hide);
+    found.resize(std::min<std::size_t>(found.size(), 2));
+    return found;
+}
+bool obj_cat5_kitty::find_barrier() {
+    const auto found = next_barriers(place(), current_barrier.get());
     if (found.empty()) return false;
-    auto& next = *found[random_int(0, std::min<double>(found.size(), 2) - 1)];
+    auto& next = *choose_from(found);
     const bool is_first_jump = !current_barrier;
     current_barrier = next;
     state = is_first_jump ? State::jumping_off : State::going;
@@ -299,5 +308,26 @@ void obj_cat5_mother_cat::step() {
     for (const auto& kitten : all<obj_cat5_kitty>()) misses_one |= kitten.is_away();
     worried.play(misses_one);
     skeleton().keep_playing(misses_one ? "action_1" : "idle");
+}
+
+// --- for developers ---------------------------------------------------------------------------------------------
+/// Where a kitten may go from the thing that was pressed last, in red; in white, what lies beside the first one.
+struct obj_test_search_barier : Object<obj_test_search_barier, mtObj> {
+    Ref<obj_cat5_barrier> pressed_last;
+
+    void create() override { mt_global = true; }
+    void global_press() override {
+        for (auto& barrier : all<obj_cat5_barrier>())
+            if (covers(barrier, finger())) pressed_last = barrier;
+    }
+    void draw() const override {
+        if (!pressed_last) return;
+        for (const auto* next : next_barriers(pressed_last->place(), pressed_last.get()))
+            draw_line(next->place(), pressed_last->place(), {0xff0000, 0.5}, 8);
+        for (const int beside : hideouts[0].allowed_ids) draw_line(hideouts[0].at, hideouts[beside].at, {}, 3);
+    }
+};
+void obj_controller_cat_game5::key(input::Key key) {
+    if (developer_key(key) == 'b') ::create<obj_test_search_barier>(0, 0, buttons_depth);
 }
 }
