@@ -1,0 +1,30 @@
+// What the older games stand on: a room for each, without an animal and so without stars, reports and a next game.
+#pragma once
+
+#include "core/rooms.h"
+#include "framework/controller.h"
+
+/// The bare controller from which games were once copied. It builds nothing; when all is done well, it begins anew.
+struct obj_controller_rabbit_game1537 : Object<obj_controller_rabbit_game1537, obj_parrent_game_controller> {
+    void create() override {
+        Base::create();
+        max_progress = 9;
+        holds_win = true;
+    }
+    void step() override {
+        if (!level_done()) rest_ = 3 * world::steps_a_second;
+        if (--rest_ > 0) return;
+        global::progress = 0;
+        fresh_start();
+    }
+    std::string background() const override { return "sprites/bg/rm_pc.png"; }
+
+  private:
+    int rest_ = 1; // steps until then
+};
+
+/// `const OlderRoom<obj_controller_sand> rm_older_sand{"rm_older_sand"};`
+template <class Controller> struct OlderRoom : GameRoom {
+    explicit OlderRoom(std::string_view name)
+        : GameRoom(name, {.no_interstitial_after = true, .banner = Banner::none}, [] { create<Controller>(0, 0); }) {}
+};

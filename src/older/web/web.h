@@ -1,0 +1,98 @@
+// The web as a net of nodes and threads, on which the spider walks and spins. Developers can build it.
+#pragma once
+
+#include "core/touch.h"
+#include "engine/system/json.h"
+#include "older/web/verlet.h"
+
+#include <array>
+
+/// A node.
+struct obj_particle : Object<obj_particle, verlet_part> {
+    int ind = 0;              // its number in the net
+    bool need_static = false; // an anchor: it always stays where it is
+
+    void create() override;
+    void end_step() override;
+    void draw() const override;
+
+  private:
+    int shown_ = -1;
+    Picture number_;
+};
+
+/// A thread, bent towards its own place. The spider spins it from end a to end b.
+struct obj_spring_max_dist : Object<obj_spring_max_dist, verlet_spring> {
+    bool active = true; // spun: it holds the net together
+    double cf = 1;      // the share that is spun
+    int point_ind = -1; // its number among those that can be tapped
+    bool md = false;    // a finger leads its control point
+
+    void connect(obj_particle& a, obj_particle& b);
+    void control_at(Point);
+    void unspin();
+    /// Ends first, then the curve between them: from b to a.
+    std::array<Point, 9> points() const;
+    Box tap_box() const;
+    bool can_collide() const { return point_ind >= 0 && cf == 0; }
+
+    void create() override;
+    void step() override;
+    void end_step() override;
+    void draw() const override;
+
+  private:
+    void tighten();
+    Point bend_;                         // from the control point to end a
+    double st_rest_ = 0, st_rest2_ = 0;  // while it tightens: to this length, from that one
+    double gcf_ = 1;                     // and how far it is
+    double acf_ = 0.9, acf_a_ = -0.0205; // what is not spun pulses
+    Picture texture_;
+};
+
+struct obj_spider_mini1_old : Object<obj_spider_mini1_old> {
+    void spin(obj_spring_max_dist&);
+    bool is_free() const { return !sp; }
+    /// The thread is tight.
+    void reset();
+
+    void create() override;
+    void step() override;
+    void end_step() override;
+
+  private:
+    bool come_to(Point, double speed);
+    void pull_at_net();
+    Ref<obj_spring_max_dist> sp; // it spins, or is on its way there
+    bool can_action = false;     // it is there
+    int magnetic_cnt = 0;
+};
+
+/// Makes and mends the net, and keeps it in a file of the content. Only developers have its keys.
+struct obj_cloth_manager : Object<obj_cloth_manager, mtObj> {
+    bool debug = false; // shows how the net is made, and lets nothing hang
+    int action_mode = tap;
+
+    obj_particle& create_node(Point);
+    obj_spring_max_dist& create_thread(obj_particle& a, obj_particle& b);
+    bool load(Point offset = {});
+    void save() const;
+
+    void create() override { mt_global = true; }
+    void global_press() override;
+    void global_release() override;
+    void key(input::Key) override;
+    void step() override;
+    void draw() const override;
+
+  private:
+    enum Mode { nodes, connect, select, edit_node, edit_subnode, tap, delete_nodes, delete_subnodes };
+    void add_node(bool may_join);
+    void delete_node(obj_particle&);
+    int ind = 0; // of the next node
+    Ref<obj_particle> last_node, drag_part;
+    Ref<obj_spring_max_dist> subnode;
+    Point drag_offset;
+    std::string told_; // about the mode and the net
+    Picture words_;
+};
