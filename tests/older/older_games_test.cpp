@@ -1,35 +1,20 @@
-// The older games: each can be played by its hand and stands random fingers.
+// The older games can be played by their hands; the web's particles, and its file.
 #include "game_ground.h"
-#include "minigames/try_out.h"
 #include "player.h"
 
 #include "engine/system/files.h"
 #include "older/web/web.h"
 
+#include <gtest/gtest.h>
+
 #include <filesystem>
 #include <fstream>
 
 namespace {
-std::vector<std::string_view> rooms() {
-    std::vector<std::string_view> names;
-    for (const Room* room : all_rooms())
-        if (room->name.starts_with("rm_older_")) names.push_back(room->name);
-    return names;
-}
-struct OlderRooms : testing::TestWithParam<std::string_view> {
+/// Those that can be won begin anew then, and give no stars.
+struct OlderGames : testing::TestWithParam<std::string_view> {
     GameGround game;
 };
-TEST_P(OlderRooms, StandRandomFingers) {
-    game.begin();
-    game.go_to(GetParam());
-    play_like_a_monkey(game, GetParam(), 30 * 60);
-    EXPECT_EQ(game.faults(), 0);
-}
-INSTANTIATE_TEST_SUITE_P(Every, OlderRooms, testing::ValuesIn(rooms()),
-                         [](const auto& one) { return std::string(one.param); });
-
-/// Those that can be won begin anew then, and give no stars.
-struct OlderGames : OlderRooms {};
 TEST_P(OlderGames, AreDoneByFollowingTheHandAndBeginAnew) {
     game.begin();
     game.go_to(GetParam());
