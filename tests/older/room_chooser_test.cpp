@@ -1,8 +1,11 @@
 // The makers' room chooser leads into every room, whatever that wants to know first, and their keys lead back.
 #include "core/view.h"
+#include "engine/system/log.h"
 #include "game_ground.h"
+#include "menus/animal_house.h"
 #include "older/room_chooser/chooser.h"
 
+#include <fmt/format.h>
 #include <gtest/gtest.h>
 
 #include <set>
@@ -21,6 +24,12 @@ struct RoomChooser : testing::Test {
         input::report_key(key, true);
         input::report_key(key, false);
         game.steps(2);
+    }
+    void hold_key(input::Key key, int steps) {
+        input::report_key(key, true);
+        game.steps(steps);
+        input::report_key(key, false);
+        game.steps();
     }
     obj_test_menu_ch* chapter(std::string_view name) {
         for (auto& one : all<obj_test_menu_ch>())
@@ -79,5 +88,27 @@ TEST_F(RoomChooser, SharedRoomsOpenForTheChosenAnimal) {
     open(*find_room("rm_action"));
     game.until([] { return current_room()->name == "rm_action"; }, 60);
     EXPECT_EQ(global::current_animal_struct->name, "snake");
+}
+
+TEST_F(RoomChooser, WhatDevelopersMoveIsToldInTheLog) {
+    std::string told;
+    const auto before = log_book::listen([&](std::string_view line, bool) { told = line; });
+    game.go_to("rm_menu_2");
+    auto& house = *nth<obj_anim_house>(1);
+    const Point badge = house.sad_indicator_off;
+    hold_key(input::Key(int(input::Key::digit_0) + 2), 1);
+    hold_key(input::Key::left, 5);
+    hold_key(input::Key::enter, 1);
+    EXPECT_EQ(house.sad_indicator_off, badge - Point(5, 0));
+    EXPECT_EQ(told, fmt::format("[{}, {}]", badge.x - 5, badge.y));
+
+    input::report_pointer({0.5, 0.5});
+    input::report_right_button(true, {0.5, 0.5});
+    input::report_right_button(false, {0.5, 0.5});
+    game.steps(2);
+    hold_key(input::Key::right, 3);
+    hold_key(input::Key::enter, 1);
+    log_book::listen(before);
+    EXPECT_TRUE(told.starts_with("[515.3, 287")) << told << ": a held key moves by 1, 1.1, 1.2";
 }
 }

@@ -43,7 +43,10 @@ void leave_for(const Room* room) {
 }
 bool is_menu(const Room& room) { return room.name == "rm_start" || facts(room).music == RoomMusic::menu; }
 
-void obj_developer_keys::create() { persistent = true; }
+void obj_developer_keys::create() {
+    persistent = true;
+    create_if_known("obj_placement", 0, 0, depth);
+}
 
 void obj_developer_keys::key(input::Key pressed) {
     if (!is_developer()) return;
