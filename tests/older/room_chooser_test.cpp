@@ -67,7 +67,7 @@ TEST_F(RoomChooser, OpensEveryRoomOfTheGame) {
         for (const Room* room : rooms) {
             SCOPED_TRACE(room->name);
             ASSERT_NO_FATAL_FAILURE(open(*room));
-            bool came = room->name == "room_test";
+            bool came = room->name == "room_test" || room->name == "rm_zu_promo"; // no film here, so that one sends on
             game.until([&] { return came |= current_room() == room; }, 60);
             EXPECT_TRUE(came);
             game.steps(120);

@@ -63,7 +63,7 @@ Picture name_picture(std::string name, std::size_t longest) {
     return text_picture(name, {.size = letter_height});
 }
 void draw_name(const Instance& on, const Picture& name, Color color) {
-    const double room = 0.92 * on.width(), size = std::min(1.35 * on.xscale, room / name.width());
+    const double size = std::min({0.7, 0.87 * on.width() / name.width(), 0.72 * on.height() / name.height()});
     draw_picture(name, 0, {on.x, on.y, size, size}, {color});
 }
 

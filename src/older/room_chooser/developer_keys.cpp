@@ -69,7 +69,7 @@ void obj_developer_keys::step() {
     const Point mouse = developer_mouse();
     if (!shows_mouse_ || (mouse_ && mouse == told_)) return;
     told_ = mouse;
-    mouse_ = text_picture(fmt::format("x: {:.1f}\ny: {:.1f}", mouse.x, mouse.y), {.size = 34});
+    mouse_ = text_picture(fmt::format("x: {:.1f}\ny: {:.1f}", mouse.x, mouse.y), {.size = 28});
 }
 
 void obj_developer_keys::draw_screen() const {

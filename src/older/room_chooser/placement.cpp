@@ -91,9 +91,9 @@ void obj_placement::key(input::Key pressed) {
     if (sign != '\n' || !taken_) return;
     const Instance& one = *taken_;
     if (mark_)
-        log_book::note(fmt::format("[{}, {}]", mark_->x, mark_->y));
+        log_book::note(fmt::format("[{:g}, {:g}]", mark_->x, mark_->y));
     else
-        log_book::note(fmt::format("[{}, {}, {}, {}, {}]", one.x, one.y, one.depth, one.xscale, one.yscale));
+        log_book::note(fmt::format("[{:g}, {:g}, {:g}, {:g}, {:g}]", one.x, one.y, one.depth, one.xscale, one.yscale));
 }
 
 void obj_placement::draw() const {
