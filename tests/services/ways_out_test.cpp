@@ -1,0 +1,83 @@
+// Whatever is tapped, and in whatever order: nothing outside the game opens without the right answer at the gate.
+#include "core/settings.h"
+#include "core/view.h"
+#include "game_ground.h"
+#include "offers.h"
+#include "player.h"
+#include "services/parents/gate.h"
+
+#include <gtest/gtest.h>
+
+#include <cstdlib>
+
+namespace {
+constexpr int minute = 60 * world::steps_a_second;
+constexpr std::string_view corner = "rm_pc_subs";
+
+/// Sees each answer before it acts.
+struct obj_gate_guard : Object<obj_gate_guard> {
+    int gates = 0, ways_out = 0;
+
+    void create() override { persistent = true; }
+    void begin_step() override {
+        is_answered_ = false;
+        for (const auto& button : all<obj_captcha_btn>()) is_answered_ |= button.done && button.is_one_btn_pressed();
+        may_enter_corner_ |= is_answered_;
+        const bool is_open = exists<obj_captcha>();
+        gates += is_open && !was_open_;
+        was_open_ = is_open;
+    }
+    void room_end(bool) override { from_ = current_room()->name; }
+    void room_start(bool) override {
+        const bool by_the_languages = from_ == "rm_lang"; // which are behind the corner
+        if (current_room()->name == corner) EXPECT_TRUE(may_enter_corner_ || by_the_languages) << "from " << from_;
+        may_enter_corner_ = false;
+    }
+    void goes_out(const std::string& where) {
+        ++ways_out;
+        EXPECT_TRUE(is_answered_ || current_room()->name == corner) << where << " from " << current_room()->name;
+    }
+
+  private:
+    bool is_answered_ = false, was_open_ = false, may_enter_corner_ = false;
+    std::string from_;
+};
+
+/// A monkey that knows what can be touched.
+void tap_what_is_there(Headless& game, int steps) {
+    for (const auto end = world::now() + steps; world::now() < end; game.steps(random_int(1, 40))) {
+        std::vector<Point> places;
+        for (const auto& one : all<mtObj>())
+            if (one.visible && view_box().has(one.place())) places.push_back(one.place());
+        if (!places.empty()) game.tap(choose_from(places));
+        if (one_in(60)) game.back();
+    }
+}
+
+TEST(WaysOut, AMonkeyFindsNone) {
+    const int minutes = std::getenv("LONG_CHECK") ? 60 : 3;
+    constexpr std::string_view rooms[] = {"rm_main_menu", "rm_main_menu", "rm_zu_promo", "rm_main_menu",
+                                          "rm_age_input", "rm_menu_1",    "rm_coloring", "rm_cow_game1"};
+    GameGround game;
+    game.begin();
+    Offers offers;
+    offers.begin();
+    auto& guard = create<obj_gate_guard>(0, 0);
+    offers.on_way_out = [&] { guard.goes_out(offers.opened.back()); };
+    int turn = 0;
+    for (const auto end = world::now() + std::uint64_t(minutes) * minute; world::now() < end; ++turn) {
+        global::setting.set("menu_enter_cnt", turn % 2 ? 5 : 0); // with and without presents
+        offers.badge = random_int(0, 1), offers.panel = random_int(0, 6);
+        const std::string_view room = rooms[std::size_t(turn) % std::size(rooms)];
+        game.go_to(room);
+        if (turn % 8 == 7) pause_window(), game.steps(2);
+        tap_what_is_there(game, minute / 6);
+        play_like_a_monkey(game, turn % 8 == 7 ? current_room()->name : room, minute / 12);
+        if (global::last_pause_room) leave_pause(), game.steps(2);
+    }
+    EXPECT_GT(guard.gates, minutes) << "it hardly came to the gate";
+    EXPECT_GT(guard.ways_out, 0) << "it never guessed an answer";
+    std::printf("%d gates, %d ways out\n", guard.gates, guard.ways_out);
+    EXPECT_EQ(game.faults(), 0);
+}
+}
