@@ -1,6 +1,8 @@
 // What is special about feeding, shoeing and harnessing the horse.
 #include "minigames/try_out.h"
 
+#include "core/animals.h"
+#include "core/records.h"
 #include "core/view.h"
 
 namespace {
@@ -27,6 +29,17 @@ TEST_F(HorseTest, EatsTheMangerEmptyAndNotMore) {
     EXPECT_EQ(global::progress, 3);
     bring(hay, by_manger, 20);
     EXPECT_TRUE(progresses_to(4)) << "the next handful is eaten like any other";
+}
+
+TEST_F(HorseTest, TheHoofWearsTheCoatThatWasChosen) {
+    Animal& horse = *get_stc_by_animal_name("horse");
+    SkinTimer& timer = *global::timer_anim.data.of("horse");
+    for (const bool is_new : {true, false}) {
+        timer.ended = is_new;
+        horse.data.selected_skin = is_new ? "skin_horse_0" : "default";
+        game.go_to("rm_horse_game2");
+        EXPECT_EQ(named("obj_horse_leg").picture().file().ends_with("_skin.png"), is_new);
+    }
 }
 
 TEST_F(HorseTest, ThreeBlowsDriveANailHome) {

@@ -9,6 +9,7 @@
 #include <gtest/gtest.h>
 
 #include <cstdlib>
+#include <map>
 
 namespace {
 constexpr int minute = 60 * world::steps_a_second;
@@ -27,10 +28,10 @@ struct obj_gate_guard : Object<obj_gate_guard> {
         gates += is_open && !was_open_;
         was_open_ = is_open;
     }
-    void room_end(bool) override { from_ = current_room()->name; }
+    void room_end(bool) override { from_ = current_room() ? current_room()->name : ""; }
     void room_start(bool) override {
-        const bool by_the_languages = from_ == "rm_lang"; // which are behind the corner
-        if (current_room()->name == corner) EXPECT_TRUE(may_enter_corner_ || by_the_languages) << "from " << from_;
+        may_enter_corner_ |= from_ == "rm_lang"; // which is behind the corner
+        EXPECT_TRUE(may_enter_corner_ || current_room()->name != corner) << "from " << from_;
         may_enter_corner_ = false;
     }
     void goes_out(const std::string& where) {
@@ -43,19 +44,25 @@ struct obj_gate_guard : Object<obj_gate_guard> {
     std::string from_;
 };
 
-/// A monkey that knows what can be touched.
-void tap_what_is_there(Headless& game, int steps) {
+/// A monkey that knows what can be touched, and guesses at the gate. It goes by kinds: a menu has many houses and one
+/// way out.
+void tap_what_is_there(Headless& game, std::string_view room, int steps) {
     for (const auto end = world::now() + steps; world::now() < end; game.steps(random_int(1, 40))) {
-        std::vector<Point> places;
+        std::map<std::string_view, std::vector<Point>> kinds;
         for (const auto& one : all<mtObj>())
-            if (one.visible && view_box().has(one.place())) places.push_back(one.place());
-        if (!places.empty()) game.tap(choose_from(places));
+            if (one.visible && view_box().has(one.place())) kinds[one.name()].push_back(one.place());
+        const auto answers = kinds.find("obj_captcha_btn");
+        if (answers != kinds.end() && !one_in(4))
+            game.tap(choose_from(answers->second));
+        else if (!kinds.empty())
+            game.tap(choose_from(std::next(kinds.begin(), random_int(0, int(kinds.size()) - 1))->second));
         if (one_in(60)) game.back();
+        if (current_room()->name != room && one_in(10)) game.go_to(room), game.steps(90); // until all has come
     }
 }
 
 TEST(WaysOut, AMonkeyFindsNone) {
-    const int minutes = std::getenv("LONG_CHECK") ? 60 : 3;
+    const int minutes = std::getenv("LONG_CHECK") ? 60 : 10;
     constexpr std::string_view rooms[] = {"rm_main_menu", "rm_main_menu", "rm_zu_promo", "rm_main_menu",
                                           "rm_age_input", "rm_menu_1",    "rm_coloring", "rm_cow_game1"};
     GameGround game;
@@ -70,14 +77,15 @@ TEST(WaysOut, AMonkeyFindsNone) {
         offers.badge = random_int(0, 1), offers.panel = random_int(0, 6);
         const std::string_view room = rooms[std::size_t(turn) % std::size(rooms)];
         game.go_to(room);
+        game.steps(90);
         if (turn % 8 == 7) pause_window(), game.steps(2);
-        tap_what_is_there(game, minute / 6);
-        play_like_a_monkey(game, turn % 8 == 7 ? current_room()->name : room, minute / 12);
+        tap_what_is_there(game, current_room()->name, minute / 6);
         if (global::last_pause_room) leave_pause(), game.steps(2);
+        play_like_a_monkey(game, room, minute / 12);
     }
     EXPECT_GT(guard.gates, minutes) << "it hardly came to the gate";
-    EXPECT_GT(guard.ways_out, 0) << "it never guessed an answer";
-    std::printf("%d gates, %d ways out\n", guard.gates, guard.ways_out);
+    const std::set<std::string> places(offers.opened.begin(), offers.opened.end());
+    EXPECT_GE(places.size(), minutes < 60 ? 1 : 5) << "it guessed too few answers";
     EXPECT_EQ(game.faults(), 0);
 }
 }

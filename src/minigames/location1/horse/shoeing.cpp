@@ -5,12 +5,21 @@
 #include "core/view.h"
 #include "framework/controller.h"
 #include "framework/help_hand.h"
+#include "framework/looks.h"
 #include "framework/motion.h"
 #include "framework/props.h"
+
+#include <fmt/format.h>
 
 #include <vector>
 
 namespace {
+/// A part of the horse, in the coat that it wears.
+Picture in_coat(std::string_view part) {
+    const bool is_new = timed_skin("horse") == "skin";
+    return load_sprite(fmt::format("games/horse/mini2/spr_horse_mini2_{}{}.png", part, is_new ? "_skin" : ""));
+}
+
 /// What hangs on the wall, until it lies on the hoof.
 struct obj_disapear_nail : Object<obj_disapear_nail> {
     void create() override { set_picture(load_sprite("games/horse/mini2/spr_horse_mini2_wall_nail.png")); }
@@ -20,7 +29,7 @@ struct obj_disapear_horseshoe : Object<obj_disapear_horseshoe> {
 };
 
 struct obj_horse_leg : Object<obj_horse_leg> {
-    void create() override { set_picture(load_sprite("games/horse/mini2/spr_horse_mini2_leg.png")); }
+    void create() override { set_picture(in_coat("leg")); }
 };
 struct obj_horseshoe : Object<obj_horseshoe> {
     void create() override;
@@ -82,6 +91,7 @@ struct obj_controller_horse_game2 : Object<obj_controller_horse_game2, obj_parre
     void create() override {
         Base::create();
         max_progress = 8;
+        put_decor(in_coat("box"), {520, 240}, -10);
         fresh_start();
         say("g2_horse_horseshoe");
     }

@@ -12,12 +12,13 @@ import {
   oval,
   picture,
   place,
+  recolor,
   scene,
   shape,
   skeleton,
   strip,
 } from '#workshop';
-import { animals, idle, pieces, puppet, still } from '#puppets';
+import { animals, idle, new_coats, pieces, puppet, still, with_skin } from '#puppets';
 
 const { skin, shade, mane } = animals.horse;
 
@@ -47,8 +48,7 @@ const hoof =
   shape(wall, gradient(['#7a5a46', '#5f4536']), edge('#5f4536', 6, 0.22)) +
   place(shape(wall, gradient(['#e8cfae', '#d6b58d'])), { scale: 0.84, at: [0, -4] }) +
   shape('M-44 -106 Q0 -84 44 -106 Q30 -20 0 44 Q-30 -20 -44 -106Z', '#c29a72', edge('#c29a72', 3, 0.22)) +
-  line('M0 -88 V18', '#a57f59', 6) +
-  shoe_is_missing();
+  line('M0 -88 V18', '#a57f59', 6);
 /// The leg widens into the hoof, with a soft fringe between them.
 const shank =
   shape(
@@ -65,6 +65,9 @@ const fetlock = [-104, 104, -78, 78, -52, 52, -26, 26, 0]
     );
   })
   .join('');
+
+/// The horse as it always was, and in its new coat, which is as grey as the wall and needs an outline.
+const coats = { '': art => art, _skin: art => outline(recolor(art, new_coats.horse), 5, '#77706c') };
 
 /// As the code has it: the place of leg and shoe in the room, from the left top corner of their pictures.
 const origin_in = (left, top, [x, y]) => [x - left, y - top];
@@ -164,22 +167,30 @@ const bench =
     .map(x => box(x - 15, 490, 30, 120, gradient(wood, 90), { round: 6, ...edge('#b97c42', 4, 0.22) }))
     .join('') + box(742, 470, 262, 30, gradient(['#efbd82', '#d39a5f']), { round: 10, ...edge('#b97c42', 4, 0.22) });
 /// Whose hoof it is: the horse looks out of its box.
-const opening = 'M548 440 V330 Q548 250 635 250 Q722 250 722 330 V440Z';
-const looking_on =
+const opening = 'M28 200 V90 Q28 10 115 10 Q202 10 202 90 V200Z';
+const onlooker = with_skin(puppet('horse', 'upright', { motions: { idle: idle() } }), 'skin', new_coats.horse);
+const box_with = skin =>
   shape(opening, '#6b4a38', { stroke: '#8a5a33', 'stroke-width': 16, 'stroke-linejoin': 'round' }) +
-  clip(opening, place(still(puppet('horse', 'upright', { motions: { idle: idle() } }), 310), { at: [480, 262] })) +
-  box(538, 396, 194, 56, gradient(wood), { round: 8, ...edge('#b97c42', 5, 0.22) }) +
-  line('M552 414 H718 M552 434 H718', '#a96d3a', 3.5);
+  clip(opening, place(still(onlooker, 310, { skin }), { at: [-40, 22] })) +
+  box(18, 156, 194, 56, gradient(wood), { round: 8, ...edge('#b97c42', 5, 0.22) }) +
+  line('M32 174 H198 M32 194 H198', '#a96d3a', 3.5);
 
 export const shoeing = [
-  backdrop('sprites/bg/rm_horse_game2.png', scene('smithy', { horizon: 420, add: looking_on + board + bench }), {
+  backdrop('sprites/bg/rm_horse_game2.png', scene('smithy', { horizon: 420, add: board + bench }), {
     shown: 0.9,
   }),
-  picture('games/horse/mini2/spr_horse_mini2_leg.png', {
-    size: [330, 596],
-    origin: origin_in(110, -50, [247, 235]),
-    art: clip('M0 0 H330 V596 H0Z', on_sole(hoof + shank + fetlock, 110, -50)),
-  }),
+  ...Object.entries(coats).flatMap(([coat, dyed]) => [
+    picture(`games/horse/mini2/spr_horse_mini2_leg${coat}.png`, {
+      size: [330, 596],
+      origin: origin_in(110, -50, [247, 235]),
+      art: clip('M0 0 H330 V596 H0Z', on_sole(dyed(hoof) + shoe_is_missing() + dyed(shank + fetlock), 110, -50)),
+    }),
+    picture(`games/horse/mini2/spr_horse_mini2_box${coat}.png`, {
+      size: [230, 222],
+      origin: [0, 0],
+      art: box_with(coat && 'skin'),
+    }),
+  ]),
   picture('games/horse/mini2/spr_horse_mini2_horseshoe.png', {
     size: [300, 250],
     origin: origin_in(125, 285, [247, 391]),
