@@ -4,7 +4,7 @@
 void obj_tool::step() {
     if (fades_ && obj_disapear(*this, fade)) return destroy(*this);
     if (!fades_ && waits_for_its_turn())
-        alpha += std::clamp(0.45 - alpha, -fade, fade);
+        alpha = std::max(alpha - fade, 0.0);
     else if (!fades_)
         appear_obj(*this, fade);
     Base::step();

@@ -28,7 +28,7 @@ struct obj_tool : Object<obj_tool, obj_dragable> {
     /// For an idle child: taken by its grip, it goes over these places of the room, or some of them if there are many.
     Hint shows(const std::vector<Point>& where);
 
-    /// It lies there from the start, but other things come first: until then it shows only faintly.
+    /// Other things come first: until then it is not seen.
     virtual bool waits_for_its_turn() const { return false; }
     /// Whether it works now: it moves, sounds and runs. Some do so only where there is something to do.
     virtual bool works() const { return mouse_down; }

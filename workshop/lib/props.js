@@ -158,14 +158,30 @@ export function basket_front(width = 190, color = '#d99a55', high = width * 0.52
   );
 }
 
-/// A feather, lying, its quill on the left, around (0, 0).
-export const feather = (color = '#fffdf8', long = 76) =>
-  place(
-    shape('M-34 12 C-20 -16 12 -24 36 -14 C30 6 2 22 -22 16 Z', color, edge(color, 2)) +
-      line('M-40 18 Q-8 4 28 -11', darker(color, 0.26), 2.6) +
-      line('M-8 4 l-4 -12 M6 -2 l-2 -11 M-2 3 l8 7 M12 -4 l8 5', darker(color, 0.12), 1.8),
-    { scale: long / 76 },
+/// A plume, its quill down and its tip curled over, some 150 high around (0, 0). Loose barbs tell it from a leaf.
+export function plume(color = '#fffdf8', ink = darker(color, 0.26)) {
+  const barbs = Array.from({ length: 15 }, (_, n) => {
+    const up = n / 14;
+    const [x, y] = [-2 + 12 * up * up, 44 - 100 * up];
+    const long = 14 + 26 * Math.sin(Math.PI * (0.14 + 0.74 * up));
+    const rise = 12 + 12 * up;
+    return [-1, 1]
+      .map(side => `M${x} ${y} q${side * long * 0.6} ${-rise * 0.2} ${side * long} ${-rise + (n % 3) * 4}`)
+      .join(' ');
+  }).join(' ');
+  const tip = 'M9 -54 Q12 -68 28 -66 M8 -54 Q4 -66 12 -73 M8 -54 Q-6 -62 -8 -70';
+  const quill = 'M-4 78 Q-8 10 10 -58';
+  return (
+    line(`${barbs} ${tip}`, ink, 13) +
+    line(quill, ink, 8) +
+    line(`${barbs} ${tip}`, color, 8.5) +
+    line(barbs, darker(color, 0.08), 1.6) +
+    line(quill, darker(color, 0.2), 4)
   );
+}
+/// The same, lying, its quill on the left.
+export const feather = (color = '#fffdf8', long = 76) =>
+  place(plume(color), { turn: 66, scale: [long / 225, long / 165] });
 
 /// An egg that stands up, so high.
 export const egg = (color = '#fffaf0', high = 64) =>

@@ -45,6 +45,7 @@ void obj_pond_fish::create() {
     set_picture(pond_folder.picture("fish_anim"));
     number_ = (count<obj_pond_fish>() - 1) % int(std::size(colors));
     skeleton().set_skin(colors[number_]);
+    skeleton().set_frame(random_int(0, int(skeleton().frames()) - 1)); // they do not blink all at once
     xscale = yscale = fish_size;
 }
 
@@ -73,7 +74,7 @@ void obj_pond_fish::stay() {
 }
 
 Point obj_pond_fish::next_place() const {
-    return open_place(*this, &obj_pond_fish::goal, 90, [this] { return select_coord(walk_pos, place()); });
+    return open_place(*this, &obj_pond_fish::goal, 140, [this] { return select_coord(walk_pos, place()); });
 }
 void obj_pond_fish::wander() {
     swim_to(next_place(), 0.4, [this] {

@@ -88,7 +88,7 @@ const glints = [
     line(`M${x - wide / 2} ${y} q${wide / 4} -8 ${wide / 2} 0 t${wide / 2} 0`, '#ffffff', 4, { opacity: 0.55 }),
   )
   .join('');
-const film_of_water = shape(round(-4), '#7fd6f6', { opacity: 0.18 }) + glints;
+const film_of_water = shape(round(-4), '#7fd6f6', { opacity: 0.08 }) + glints;
 
 /// How much water is left at rest in idle, idle_0 … idle_4.
 const levels = [1, 0.84, 0.68, 0.52, 0.36, 0.1],

@@ -12,7 +12,7 @@
 namespace {
 constexpr GameFolder folder{"games/goat/mini4/sprites/", "games/goat/mini4/sounds/snd_goat_g4_"};
 constexpr int goats = 3, meals = 2; // each
-constexpr double goat_scale = 0.78;
+constexpr double goat_scale = 0.7;
 constexpr double out_of_the_pen = 300; // a goat let go further right has left it
 // Beside the progress bar.
 constexpr Point homes[goats] = {{205, 225}, {240, 325}, {198, 425}}; // so that each face shows
@@ -28,8 +28,8 @@ struct obj_goat_plant : Object<obj_goat_plant, mtObj> {
     void step() override;
 
   private:
-    int sways_ = 0;      // steps that it still does
-    double size_ = 0.45; // it grows up once a goat is out: before that the goats are what matters
+    int sways_ = 0;   // steps that it still does
+    double size_ = 0; // it comes up once a goat is out: before that the goats are what matters
 };
 
 /// Wanders in the pen, where it can be taken, and later in the meadow, where it goes to the plants that are tapped.

@@ -6,26 +6,45 @@ const folder = 'games/ostrich/mini3/sprites/';
 const thing = (name, size, art) =>
   picture(`${folder}${name}.png`, { size, art: place(art, { at: [size[0] / 2, size[1] / 2] }) });
 
-/// A plume, its tip up and curled over. White, so that any colour can be laid over it.
-const vane =
-  'M0 50 C-16 50 -36 34 -39 14 L-26 15 C-44 0 -46 -18 -39 -32 L-27 -27 C-36 -52 -20 -74 6 -77 ' +
-  'C34 -78 46 -58 35 -48 C44 -36 44 -20 38 -8 L27 -10 C42 6 30 46 0 50Z';
-const barbs = [38, 28, 18, 8, -2, -12, -22, -32, -42]
-  .map((y, n) => `M0 ${y} Q${-14 + n} ${y - 3} ${-28 + n} ${y - 13} M0 ${y} Q14 ${y - 3} 27 ${y - 13}`)
-  .join(' ');
-const plume =
-  line('M-3 78 Q-3 60 0 44', '#a99bb5', 8) +
-  shape(vane, gradient(['#ffffff', '#f1ecf5']), { stroke: '#a99bb5', 'stroke-width': 4, 'stroke-linejoin': 'round' }) +
-  line(barbs, '#dcd3e4', 2.5) +
-  line('M0 50 C2 10 -6 -34 10 -60', '#b5a8c1', 5);
+/// White, so that any colour can be laid over it.
+const plume = props.plume('#ffffff', '#a99bb5');
 /// Where a plume is missing.
-const gap =
-  shape(vane, '#fff3a0', { opacity: 0.75 }) +
-  line(vane, '#ffffff', 9, { 'stroke-linejoin': 'round' }) +
-  line(vane, '#f0a01e', 5, { 'stroke-dasharray': '11 10', 'stroke-linejoin': 'round' });
+const gap = place(props.plume('#fff3a0', '#f0a01e'), { opacity: 0.85 });
 
 // --- what they are put on ----------------------------------------------------------------------------------------------
-const ribbon = 'M-101 113 C-150 60 -170 -30 -110 -78 C-50 -112 60 -118 112 -76 C150 -44 166 10 145 61';
+/// Down that hangs over her shoulders, from one end to the other.
+const ribbon = [
+  [
+    [-101, 113],
+    [-150, 60],
+    [-170, -30],
+    [-110, -78],
+  ],
+  [
+    [-110, -78],
+    [-50, -112],
+    [60, -118],
+    [112, -76],
+  ],
+  [
+    [112, -76],
+    [150, -44],
+    [166, 10],
+    [145, 61],
+  ],
+];
+const fluff = ribbon.flatMap((curve, part) =>
+  Array.from({ length: 9 }, (_, n) => {
+    const t = n / 9;
+    const share = [(1 - t) ** 3, 3 * t * (1 - t) ** 2, 3 * t * t * (1 - t), t ** 3];
+    const [x, y] = [0, 1].map(axis => curve.reduce((sum, point, k) => sum + share[k] * point[axis], 0));
+    return [x, y, 24 + ((n + part) % 3) * 4];
+  }),
+);
+const scarf =
+  fluff.map(([x, y, r]) => circle(x, y, r + 3, '#b07cc0')).join('') +
+  fluff.map(([x, y, r]) => circle(x, y, r, '#dcb2e8')).join('') +
+  fluff.map(([x, y, r], n) => line(`M${x - r / 2} ${y} q${r / 2} ${n % 2 ? -10 : 10} ${r} 0`, '#f3dcf9', 4)).join('');
 /// The ostrich that gets the boa. It lies on her shoulders, behind her neck.
 const lady = is_seen =>
   place(
@@ -36,12 +55,7 @@ const lady = is_seen =>
     { at: [4, 118], scale: 1.6 },
   );
 const above_shoulders = slot => ['neck', 'crest', 'skull', 'eyes', 'pupils', 'mouth'].includes(slot);
-const boa =
-  lady(slot => !above_shoulders(slot)) +
-  line(ribbon, '#8f4f9c', 44) +
-  line(ribbon, '#c07acb', 36) +
-  line(ribbon, '#e3b0ea', 8, { 'stroke-dasharray': '2 26' }) +
-  lady(above_shoulders);
+const boa = lady(slot => !above_shoulders(slot)) + scarf + lady(above_shoulders);
 
 const leather = { stroke: '#8a3f2e', 'stroke-width': 4, 'stroke-linejoin': 'round' };
 const handbag =

@@ -130,10 +130,10 @@ void obj_controller_ostrich_game1::create() {
     feather_bag->first_slot = {-25, -62}, feather_bag->slot_width = 10;
 
     // Each has a part of the yard for itself, so that they do not stand in each other.
-    constexpr double parts[ostriches] = {260, 530, 800};
+    constexpr double parts[ostriches] = {265, 535, 805};
     for (const double x : parts) {
         auto& ostrich = ::create<obj_ostrich1_mini>(x, 346);
-        const Point part[] = {{x - 65, 325}, {x + 65, 325}, {x + 65, 372}, {x - 65, 372}};
+        const Point part[] = {{x - 30, 325}, {x + 30, 325}, {x + 30, 372}, {x - 30, 372}};
         ostrich.walk_pos = create_coords(part);
     }
     say("ostrich_g1_feed_eggs_feathers");

@@ -54,9 +54,9 @@ const burglar = stage({
           [0, -860, 0],
           [60, 0, 0],
           [110, 0, 0, 'smooth'],
-          [128, -130, 0],
-          [234, -130, 0],
-          [310, 640, 0],
+          [128, -190, 84],
+          [234, -190, 84],
+          [310, 640, 84],
         ],
       },
     },
@@ -75,7 +75,7 @@ const birdcage =
   wires +
   shape(dome, 'none', { stroke: gold, 'stroke-width': 8 }) +
   line('M-96 20 H96', gold, 7) +
-  box(-44, 20, 88, 102, '#6b4a30', { opacity: 0.28 }) +
+  place(props.straws(180, 'pigeons at home', 26), { at: [0, 122] }) +
   line('M-44 20 V122 M44 20 V122', gold, 6) +
   props.plank(-92, -1, 184, 11, '#b97f45', 5) +
   box(-108, 120, 216, 24, gradient(['#ffe08a', gold]), { round: 10, stroke: darker(gold, 0.2), 'stroke-width': 3 }) +

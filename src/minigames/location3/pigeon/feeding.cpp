@@ -138,7 +138,7 @@ Point bench_coords() {
 void obj_controller_pigeon_game1::create() {
     Base::create();
     max_progress = 2 * pigeons;
-    add_decors(folder, {{"bench", {827, 156}}, {"broom", {987, 188}}, {"cart", {145, 160}, -1}});
+    add_decors(folder, {{"bench", {827, 156}}, {"broom", {987, 188}}, {"cart", {225, 160}, -1}});
     ::create<obj_pigeon_drinker>(640, 493, -493);
     ::create<obj_pigeon_feeder>(369, 510, -510);
     ::create<obj_pigeon_zerno>(175, 500, -512).set_picture(folder.picture("pigeon_zerno"));

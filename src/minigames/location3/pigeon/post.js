@@ -14,7 +14,7 @@ import {
   shape,
   skeleton,
 } from '#workshop';
-import { adding, also, birds, curtain, curtains, hold, pieces } from '#puppets';
+import { adding, also, bird, birds, curtain, curtains, hold, looks, pieces } from '#puppets';
 import { file, image, seen_twice } from './pigeons.js';
 import { frame, outside } from './window.js';
 
@@ -52,12 +52,12 @@ const cage_back =
   oval(0, 146, 168, 20, '#22420f', { opacity: 0.2 }) +
   box(-142, -164, 284, 266, gradient(['#bfe6dd', '#a4d6cb']), { round: 6, stroke: '#7fb8ac', 'stroke-width': 4 }) +
   shape('M-142 84 H142 L152 150 H-152Z', gradient(['#e9cf9a', '#f3dfb2'])) +
+  [-64, -21, 21, 64].map(x => line(`M${x} -160 V84`, '#8fc4b8', 5)).join('') +
   place(props.straws(250, 'cage', 34), { at: [0, 122], opacity: 0.7 }) +
   props.plank(-84, -56, 168, 13, '#b97f45', 7);
-/// Thin bars, which leave room for the door.
+/// Thin bars, none before a face.
 const cage_front =
-  [-148, -106, -64, 64, 106, 148].map(x => bar(x, 152)).join('') +
-  [-21, 21].map(x => bar(x, 58)).join('') +
+  [-148, -106, 106, 148].map(x => bar(x, 152)).join('') +
   props.plank(-70, 57, 140, 6, wood) +
   props.plank(-158, 150, 316, 24, wood) +
   place(props.roof(314, 46), { at: [0, -175] });
@@ -75,7 +75,7 @@ function leaf([x, top, low], [to, to_top, to_low]) {
   return (
     bars.join('') +
     shape(outline, 'none', { stroke: '#8a5a34', 'stroke-width': 9, 'stroke-linejoin': 'round' }) +
-    shape(outline, 'none', { stroke: '#efcf9c', 'stroke-width': 5, 'stroke-linejoin': 'round' })
+    shape(outline, 'none', { stroke: '#ffc94d', 'stroke-width': 5, 'stroke-linejoin': 'round' })
   );
 }
 const knob = (x, y) => circle(x, y, 8, '#ffd34d', { stroke: '#a8743f', 'stroke-width': 2.5 });
@@ -84,18 +84,22 @@ const doors = {
   middle: [[94, 112], leaf([8, 6, 106], [84, 12, 92]) + knob(18, 56)],
   open: [[118, 98], leaf([12, 10, 88], [108, 6, 92]) + knob(98, 49)],
 };
-/// Its perch is 162 above the middle. A letter on it says what flies from here.
+const wanted = place(
+  with_tube(bird(looks.white_pigeon))
+    .parts.filter(({ slot, at_rest }) => at_rest !== false && slot !== 'shadow')
+    .map(({ svg }) => svg)
+    .join(''),
+  { at: [-8, 42], scale: 0.42 },
+);
+/// Its perch is 162 above the middle. The sign on it shows who is wanted there: a pigeon with a tube on its leg.
 const pole =
   oval(-18, 94, 54, 11, '#22420f', { opacity: 0.22 }) +
   props.plank(-26, -158, 16, 250, '#b97f45', 5) +
   props.plank(-52, 78, 68, 16, '#a8743f', 7) +
   props.plank(-66, -166, 96, 15, wood, 8) +
-  place(
-    box(-36, -25, 72, 50, '#fffdf2', { round: 6, stroke: '#c9a86a', 'stroke-width': 4 }) +
-      line('M-34 -22 L0 6 L34 -22', '#c9a86a', 4) +
-      icon('red-heart', { at: [0, 6], size: 22 }),
-    { at: [-18, -96] },
-  );
+  place(box(-52, -56, 104, 112, '#fffdf2', { round: 16, stroke: '#c9a86a', 'stroke-width': 5 }) + wanted, {
+    at: [-18, -78],
+  });
 
 // --- the letter ----------------------------------------------------------------------------------------------------
 const sheet = (wide, high) =>

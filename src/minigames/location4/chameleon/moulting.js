@@ -2,6 +2,7 @@
 import {
   backdrop,
   box,
+  circle,
   darker,
   gradient,
   lighter,
@@ -9,6 +10,7 @@ import {
   oval,
   picture,
   place,
+  random,
   scene,
   shape,
   skeleton,
@@ -30,12 +32,17 @@ const patches = [
   [6, 20, 20, 13],
   [30, 22, 15, 11],
 ];
-const ragged = (rx, ry) =>
-  Array.from({ length: 12 }, (_, n) => {
-    const a = (n / 6) * Math.PI,
-      far = n % 2 ? 1.1 : 0.92;
-    return `${n ? 'L' : 'M'}${(Math.cos(a) * rx * far).toFixed(1)} ${(Math.sin(a) * ry * far).toFixed(1)}`;
-  }).join(' ') + 'Z';
+/// Torn like thin paper, no two alike.
+const ragged = (rx, ry) => {
+  const next = random(`rag ${rx.toFixed()} ${ry.toFixed()}`);
+  return (
+    Array.from({ length: 17 }, (_, n) => {
+      const turn = ((n + 0.5 * next()) / 17) * 2 * Math.PI;
+      const far = 0.88 + 0.3 * next();
+      return `${n ? 'L' : 'M'}${(Math.cos(turn) * rx * far).toFixed(1)} ${(Math.sin(turn) * ry * far).toFixed(1)}`;
+    }).join(' ') + 'Z'
+  );
+};
 const scales = (rx, ry, color) =>
   [
     [-0.5, -0.3],
@@ -49,17 +56,26 @@ const scales = (rx, ry, color) =>
   ]
     .map(([x, y]) => line(`M${x * rx - 3} ${y * ry} q3 4 6 0`, color, 1.6))
     .join('');
-const old_skin = (rx, ry) =>
-  shape(ragged(rx, ry), '#b9bb90', { stroke: '#989b70', 'stroke-width': 2, 'stroke-linejoin': 'round' }) +
-  scales(rx, ry, '#989b70');
-const loose_skin = (rx, ry) =>
-  shape(ragged(rx * 1.04, ry * 1.04), '#e6dcc2', { stroke: '#bdb294', 'stroke-width': 2, 'stroke-linejoin': 'round' }) +
-  scales(rx, ry, '#c9bea0') +
+/// A corner that curls up.
+const flap = (rx, ry, color, ink) =>
   shape(
-    `M${rx * 0.5} ${-ry * 0.9} Q${rx * 1.2} ${-ry * 1.1} ${rx * 1.02} ${-ry * 0.2} Q${rx * 0.8} ${-ry * 0.5} ${rx * 0.5} ${-ry * 0.9}Z`,
-    '#fff8e4',
-    { stroke: '#bdb294', 'stroke-width': 1.5 },
+    `M${rx * 0.3} ${-ry * 0.95} Q${rx * 1.1} ${-ry * 1.2} ${rx * 1.02} ${-ry * 0.1} Q${rx * 0.8} ${-ry * 0.5} ${rx * 0.3} ${-ry * 0.95}Z`,
+    color,
+    { stroke: ink, 'stroke-width': 1.2, 'stroke-linejoin': 'round' },
   );
+/// Pale and thin, as paper: the green below shines through.
+const old_skin = (rx, ry) =>
+  shape(ragged(rx * 1.08, ry * 1.08), '#cfe5b4', { opacity: 0.8, 'stroke-linejoin': 'round' }) +
+  scales(rx, ry, '#a9c98c') +
+  flap(rx, ry, '#f6fbe6', '#a9c08c');
+const loose_skin = (rx, ry) =>
+  shape(ragged(rx * 1.04, ry * 1.04), '#eaf3d6', {
+    stroke: '#b5c79a',
+    'stroke-width': 1.2,
+    'stroke-linejoin': 'round',
+  }) +
+  scales(rx, ry, '#c6d8ac') +
+  flap(rx, ry, '#ffffff', '#b5c79a');
 const named = n => [`koga_0${n}`, `t_koga${n}`, `bone_koga_0${n}`];
 const in_old_skin = figure => {
   const [x, y] = [0, -62],
@@ -103,12 +119,18 @@ const moulting = alive(chameleon(), {
 });
 
 // --- what is about it ----------------------------------------------------------------------------------------------
-const yellow = '#ffd24d';
-const edge = { stroke: darker(yellow, 0.24), 'stroke-width': 3 };
+const pink = '#ff9ec0';
+const edge = { stroke: darker(pink, 0.2), 'stroke-width': 3 };
 const holes = rows([-32, -10, 5], [-12, 12, 7], [8, -14, 5], [22, 8, 6], [38, -8, 4], [-38, 14, 4])
-  .map(([x, y, r]) => oval(x, y, r, r * 0.8, darker(yellow, 0.18)))
+  .map(([x, y, r]) => oval(x, y, r * 0.7, r * 0.6, darker(pink, 0.14)))
   .join('');
-const sponge = box(-53, -31, 106, 62, gradient([lighter(yellow, 0.3), yellow]), { round: 20, ...edge }) + holes;
+/// Wet, with foam on it.
+const foam = rows([-34, -18, 12], [-14, -24, 15], [10, -20, 12], [30, -24, 10], [46, -14, 7], [-48, -6, 7]);
+const sponge =
+  box(-53, -22, 106, 54, gradient([lighter(pink, 0.3), pink]), { round: 24, ...edge }) +
+  holes +
+  foam.map(([x, y, r]) => circle(x, y, r + 1.5, '#9fd3ea')).join('') +
+  foam.map(([x, y, r]) => circle(x, y, r, '#f2fbff') + circle(x - r / 3, y - r / 3, r / 4, '#ffffff')).join('');
 const stand =
   box(-80, -20, 160, 18, gradient(['#e9b97a', '#c98f50']), { round: 9, stroke: '#94643a', 'stroke-width': 3 }) +
   [-54, 54].map(x => box(x - 9, -2, 18, 28, '#a97442', { round: 5, stroke: '#94643a', 'stroke-width': 3 })).join('');
@@ -124,7 +146,7 @@ export default [
       art: place(loose_skin(rx, ry), { at: [rx * 3, ry * 3], scale: 2.7 }),
     }),
   ),
-  picture(`${folder}mini4/spondjik.png`, { size: [110, 70], art: place(sponge, { at: [55, 35] }) }),
+  picture(`${folder}mini4/spondjik.png`, { size: [110, 78], art: place(sponge, { at: [55, 43] }) }),
   picture(`${folder}mini4/podstavka.png`, { size: [170, 60], art: place(stand, { at: [85, 30] }) }),
   picture(`${folder}mini4/kust_.png`, { size: [190, 150], art: bush('#ff8a76') }),
   picture(`${folder}mini4/kust_0.png`, { size: [190, 150], art: bush('#ffd24d') }),

@@ -67,6 +67,18 @@ const on_branch = (figure, motions) => ({
   corner: [-120, -75],
   canvas: [-220, -150, 400, 260],
 });
+/// Who frowns wants to be left alone: a child sees whom to keep away from.
+const frown = (eyes, [x, y], color) =>
+  line(
+    eyes
+      .map(([ex, ey, r], n) => {
+        const [from, to] = n ? [-0.95, -1.75] : [-1.75, -0.95];
+        return `M${x + ex - r} ${y + ey + from * r} L${x + ex + r} ${y + ey + to * r}`;
+      })
+      .join(' '),
+    color,
+    5.5,
+  );
 /// Eyes whose pupils hang on bones that the game moves.
 const looking = (eyes, at, names) => ({
   whites: face(eyes, at),
@@ -131,7 +143,8 @@ export function beetle() {
           svg:
             oval(...head_at, 33, 30, skin, rim(skin)) +
             seen.whites +
-            line('M-76 22 q12 8 24 0', '#f3ecff', 3.5) +
+            frown(eyes, head_at, '#2b2450') +
+            line('M-76 26 q12 -7 24 0', '#f3ecff', 3.5) +
             oval(-40, 18, 7, 5, '#ff8fb0', { opacity: 0.7 }),
         },
         ...seen.pupils,
@@ -201,7 +214,8 @@ export function centipede() {
             ) +
             oval(...head_at, 30, 27, skin, rim(skin)) +
             seen.whites +
-            line(`M${head_at[0] - 14} ${head_at[1] + 12} q11 8 22 0`, '#8a3a1a', 3.5) +
+            frown(eyes, head_at, '#8a3a1a') +
+            line(`M${head_at[0] - 14} ${head_at[1] + 16} q11 -7 22 0`, '#8a3a1a', 3.5) +
             oval(head_at[0] + 20, head_at[1] + 8, 6, 4.5, '#ff6f6f', { opacity: 0.6 }),
         },
         ...seen.pupils,

@@ -102,8 +102,7 @@ void obj_controller_turtle_game2::create_turtle_panel_items() {
 void obj_controller_turtle_game2::let_turtles_in() {
     const auto walk_pos = create_coords(sand);
     for (int n = 0; n < 2; ++n) {
-        const int around = 20 * (n + 1);
-        auto& turtle = ::create<obj_turtle_mini2>(450 + random_int(-around, around), 390 + random_int(-around, around));
+        auto& turtle = ::create<obj_turtle_mini2>(530 + 230 * n, 390 + random_int(-20, 20));
         turtle.walk_pos = walk_pos;
         auto& touch = ::create<obj_tap_collider>(turtle.x, turtle.y, -900 - n);
         touch.hit_box = Box{-110, -115, 110, 15};

@@ -70,10 +70,10 @@ const brush =
 const hook =
   box(-72, 0, 144, 12, '#b97f45', { round: 6 }) + box(-60, 12, 14, 14, '#a9713f') + box(46, 12, 14, 14, '#a9713f');
 const cleaning = [
-  background(0, 'barn hay', { add: place(hook, { at: [899, 280] }) }),
+  background(0, 'barn', { add: place(hook, { at: [899, 280] }) }),
   basket(0, 'busket_back', 'busket_front', undefined, 214),
   picture(stage(0, 'table.png'), { size: [470, 250], art: place(table(466, 240), { at: [235, 4] }) }),
-  picture(stage(0, 'hairbrush.png'), { size: [160, 96], art: place(brush, { at: [78, 40] }) }),
+  picture(stage(0, 'hairbrush.png'), { size: [160, 96], art: place(brush, { at: [78, 49] }) }),
   picture(stage(0, 'part_wool/part_0.png'), {
     size: [290, 310],
     origin: [145, 187],
