@@ -6,7 +6,14 @@ const wool = '#fff0d6',
   size = 1.5,
   curls = Array.from({ length: 40 }, (_, n) => `kudr_${n + 1}`);
 const shorn = { ...animals.lama, skin: '#fbe4cc', body: { length: 126, height: 74 }, marks: () => '' };
-const woolly = woollen(four_legged(shorn), { names: curls, width: 150, height: 96, color: wool, size: 0.9 });
+const woolly = woollen(four_legged(shorn), {
+  names: curls,
+  width: 150,
+  height: 96,
+  color: wool,
+  size: 0.9,
+  after: 'neck',
+});
 const moving = animate(
   { ...woolly, rig: { ...woolly.rig, scale: size } },
   { idle: idle(), walk: walk({ speed: 2.8 }) },

@@ -77,7 +77,7 @@ std::vector<Point> places_on_sand() {
 void obj_ant_parent::create() {
     set_picture(folder.picture("ant"));
     walk_animation = "o1_run";
-    search_zone();
+    search_new_zone_time = 25 * (count<obj_ant_parent>() - 1); // they set out one after the other, and not in a heap
 }
 
 void obj_ant_parent::wait() {

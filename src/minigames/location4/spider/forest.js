@@ -48,7 +48,7 @@ const next = random('spider forest'),
     circle(-188 + next() * 1400, -263 + next() * 1100, 14 + next() * 44, '#ffffff', { opacity: 0.04 + next() * 0.05 }),
   ).join(''),
   glade = colors =>
-    box(-188, -263, 1400, 1101, gradient(colors)) + circle(512, 230, 620, glow(['#e9ffd055', '#e9ffd000'])) + shimmer;
+    box(-188, -263, 1400, 1101, gradient(colors)) + circle(512, 230, 620, glow(['#e9ffd055', '#e9ffd000']));
 /// Whoever crawls in here is out of sight. It lies to the right of (0, 0).
 const hideaway = rows(
   [-70, 0, 110],
@@ -193,7 +193,7 @@ const meadow_floor =
 
 export const forest = [
   backdrop(`${folder}rm_spider_game1.png`, glade(['#3f9f96', '#57b49a', '#7cc79a']) + web_frame),
-  backdrop(`${folder}rm_spider_game2.png`, glade(['#57b3b0', '#86cfae', '#b5e2b0']) + crawl_ways),
+  backdrop(`${folder}rm_spider_game2.png`, glade(['#57b3b0', '#86cfae', '#b5e2b0']) + shimmer + crawl_ways),
   backdrop(`${folder}rm_spider_game3.png`, scene('jungle palms flowers', { horizon: 168 })),
   picture(`${folder}mini2/spider_web.png`, { size: [1400, 200], art: garland() }),
   picture(`${folder}mini2/leaves.png`, {

@@ -21,7 +21,7 @@ void play_rests(Instance& who) {
 void build_udder() {
     create<obj_goat_milking_anim_udder>(room_width / 2, room_height / 2, -95);
     create<obj_goat_milking_goat>(room_width / 2, room_height / 2, -96);
-    put_decor(grooming_folder.picture("seno_r_0"), {608, 540}, -97);
+    put_decor(grooming_folder.picture("seno_r_0"), {905, 520}, -97);
 }
 
 // --- the udder --------------------------------------------------------------------------------------------------
