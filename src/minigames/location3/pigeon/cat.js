@@ -75,7 +75,7 @@ const birdcage =
   wires +
   shape(dome, 'none', { stroke: gold, 'stroke-width': 8 }) +
   line('M-96 20 H96', gold, 7) +
-  place(props.straws(180, 'pigeons at home', 26), { at: [0, 122] }) +
+  place(props.straws(176, 'pigeons at home', 40), { at: [0, 108] }) +
   line('M-44 20 V122 M44 20 V122', gold, 6) +
   props.plank(-92, -1, 184, 11, '#b97f45', 5) +
   box(-108, 120, 216, 24, gradient(['#ffe08a', gold]), { round: 10, stroke: darker(gold, 0.2), 'stroke-width': 3 }) +

@@ -3,6 +3,7 @@ import {
   backdrop,
   box,
   circle,
+  clip,
   darker,
   glow,
   gradient,
@@ -19,7 +20,7 @@ import {
   skeleton,
   things,
 } from '#workshop';
-import { curtain, curtains, pieces, swaying } from '#puppets';
+import { animals, curtain, curtains, four_legged, pieces, swaying, upper_half } from '#puppets';
 import { toys } from './toys.js';
 import { clean, dirty, drips, dull, dyes, foam, tuft, warm } from './wool.js';
 
@@ -37,19 +38,25 @@ const basket = (number, back, front, color = '#d99a55', width = 192) => [
 ];
 
 // --- cleaning ------------------------------------------------------------------------------------------------------
-const curl = line('M-16 6 q0 -24 20 -20 q18 6 7 20 q-11 7 -13 -6', warm, 7);
-/// Leaves and straws from the meadow.
-const straw = turn =>
-  place(line('M-26 8 Q0 -10 26 -4', '#b98a2a', 10) + line('M-26 8 Q0 -10 26 -4', '#f2cf5c', 6), { turn });
+const soft_warm = lighter(warm, 0.45);
+const curl = line('M-16 6 q0 -24 20 -20 q18 6 7 20 q-11 7 -13 -6', soft_warm, 6);
+/// Leaves and burrs from the meadow.
+const burr = turn =>
+  place(
+    Array.from({ length: 14 }, (_, n) => place(line('M0 -12 V-23', '#7a5230', 4), { turn: (n * 360) / 14 })).join('') +
+      circle(0, 0, 16, gradient(['#b07a48', '#8a5c34']), { stroke: '#7a5230', 'stroke-width': 2.5 }) +
+      line('M-7 -4 l4 4 M3 -8 l4 4 M0 5 l4 4', '#d9a86c', 2.5),
+    { turn },
+  );
 const rubbish = {
   1: icon('fallen-leaf', { size: 58 }),
   3: icon('maple-leaf', { size: 60 }),
-  4: straw(30),
+  4: burr(30),
   5: icon('leaf-fluttering-in-wind', { size: 58 }),
-  7: straw(-20),
+  7: icon('fallen-leaf', { size: 54, mirror: true }),
   9: icon('maple-leaf', { size: 62 }),
   11: icon('herb', { size: 56 }),
-  12: straw(70),
+  12: icon('herb', { size: 50, mirror: true }),
 };
 const table = (width, high) =>
   [-1, 1].map(side => box(side * (width / 2 - 46) - 15, 40, 30, high - 44, '#a9713f', { round: 6 })).join('') +
@@ -69,15 +76,27 @@ const brush =
   line('M-48 -13 H10', '#ffffff', 5, { opacity: 0.5 });
 const hook =
   box(-72, 0, 144, 12, '#b97f45', { round: 6 }) + box(-60, 12, 14, 14, '#a9713f') + box(46, 12, 14, 14, '#a9713f');
+/// She whose wool it is looks in.
+const pane = 'M-88 76 V-44 Q0 -108 88 -44 V76Z';
+const lama = upper_half(four_legged(animals.lama, 'upright'), -60)
+  .parts.filter(({ at_rest }) => at_rest !== false)
+  .map(({ svg }) => svg)
+  .join('');
+const window =
+  clip(pane, box(-90, -110, 180, 190, gradient(['#7cc8f2', '#dff4fc'])), oval(0, 96, 130, 50, '#8fd06a')) +
+  clip('M-88 76 V-160 H88 V76Z', place(lama, { at: [0, 118], scale: 0.7 })) +
+  shape(pane, 'none', { stroke: '#8a5a36', 'stroke-width': 14, 'stroke-linejoin': 'round' }) +
+  shape(pane, 'none', { stroke: '#d9a566', 'stroke-width': 8, 'stroke-linejoin': 'round' }) +
+  props.plank(-108, 68, 216, 20, '#e9b36b', 8);
 const cleaning = [
-  background(0, 'barn', { add: place(hook, { at: [899, 280] }) }),
+  background(0, 'barn', { add: place(hook, { at: [899, 280] }) + place(window, { at: [512, 150] }) }),
   basket(0, 'busket_back', 'busket_front', undefined, 214),
   picture(stage(0, 'table.png'), { size: [470, 250], art: place(table(466, 240), { at: [235, 4] }) }),
   picture(stage(0, 'hairbrush.png'), { size: [160, 96], art: place(brush, { at: [78, 49] }) }),
   picture(stage(0, 'part_wool/part_0.png'), {
     size: [290, 310],
     origin: [145, 187],
-    art: place(tuft(dull, 256, 262, warm), { at: [145, 152] }),
+    art: place(tuft(dull, 256, 262, soft_warm), { at: [145, 152] }),
   }),
   Object.entries(rubbish).map(([n, svg]) =>
     picture(stage(0, `part_wool/part_${n}.png`), { size: 76, art: place(svg, { at: [38, 38] }) }),

@@ -100,11 +100,20 @@ const bush = (name, width, berries) =>
     size: [width * 1.1, width * 0.7],
     art: place(things.bush(width, berries ? '#6fb83f' : '#5fae4a', berries), { at: [width * 0.55, width * 0.6] }),
   });
+/// Tells for whom something is built there.
+const for_rabbits =
+  oval(0, 0, 46, 9, '#22420f', { opacity: 0.2 }) +
+  props.plank(-9, -150, 18, 152, '#b97f45') +
+  props.plank(-56, -202, 112, 108, '#ffe3b0', 14) +
+  icon('rabbit-face', { at: [0, -148], size: 84 });
 const high = { horizon: 150 };
 
 export default [
   backdrop('games/rabbit/rm_rabbit_game1.png', scene('meadow sun clouds trees flowers', { ...high, seed: 'feeding' })),
-  backdrop('games/rabbit/rm_rabbit_game2.png', scene('yard sun clouds trees fence bushes', { horizon: 240 })),
+  backdrop(
+    'games/rabbit/rm_rabbit_game2.png',
+    scene('yard sun clouds trees fence bushes', { horizon: 240, add: place(for_rabbits, { at: [912, 452] }) }),
+  ),
   backdrop('games/rabbit/rm_rabbit_game3.png', scene('meadow clouds trees flowers', { ...high, seed: 'hiding' })),
 
   foods.flatMap((food, n) => [
