@@ -14,7 +14,7 @@ import {
   shape,
   skeleton,
 } from '#workshop';
-import { built, guest, idle, in_hand, puppet, sequence, step, walk } from '#puppets';
+import { animals, built, four_legged, guest, idle, in_hand, puppet, sequence, step, walk } from '#puppets';
 
 const { plank, boards } = props,
   dark = '#b97f45',
@@ -163,8 +163,17 @@ const bushes = [
   }),
 ];
 
+/// She looks on, over the wall, too, until the roof is there.
+const waits = four_legged(animals.lama)
+  .parts.filter(({ at_rest }) => at_rest !== false)
+  .map(({ svg }) => svg)
+  .join('');
+
 export const shelter_game = [
-  backdrop('games/lama/rm_lama_game1.png', scene('mountains clouds firs rocks')),
+  backdrop(
+    'games/lama/rm_lama_game1.png',
+    scene('mountains clouds firs rocks', { add: place(waits, { at: [600, 352], scale: 0.88 }) }),
+  ),
   skeleton('games/lama/mini1/sprites/lama_building_tilt.json', shelter),
   parts.map(in_strip),
   bushes,

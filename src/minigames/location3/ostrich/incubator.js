@@ -163,12 +163,13 @@ function incubator() {
       box(-250, -150, 500, 320, gradient(['#f7fbff', '#cfdde8']), { round: 46, stroke: '#8fa4b5', 'stroke-width': 5 }) +
       box(-206, -92, 412, 190, gradient(['#b5622e', '#f0a850']), { round: 34, stroke: '#8fa4b5', 'stroke-width': 7 }) +
       oval(0, 84, 190, 20, '#f3c86a') +
-      place(props.straws(370, 'incubator', 44), { at: [0, 84] }) +
+      place(props.straws(370, 'incubator', 44), { at: [0, 68] }) +
       icon('hatching-chick', { at: [0, 139], size: 48 });
   const pipe =
-    line('M-178 -116 C-178 -176 -140 -178 -72 -150', '#8fa4b5', 30) +
-    line('M-178 -116 C-178 -176 -140 -178 -72 -150', '#dbe6ee', 21) +
-    circle(-72, -152, 19, '#b9c9d6', { stroke: '#8fa4b5', 'stroke-width': 4 });
+    line('M-178 -146 C-178 -196 -140 -198 -72 -170', '#8fa4b5', 30) +
+    line('M-178 -146 C-178 -196 -140 -198 -72 -170', '#dbe6ee', 21) +
+    circle(-72, -172, 19, '#b9c9d6', { stroke: '#8fa4b5', 'stroke-width': 4 }) +
+    box(-206, -150, 56, 18, '#b9c9d6', { round: 8, stroke: '#8fa4b5', 'stroke-width': 4 });
   const lamp = color =>
       circle(120, -128, 13, color, { stroke: '#8fa4b5', 'stroke-width': 4 }) +
       circle(116, -132, 4, '#ffffff', { opacity: 0.8 }),
@@ -267,7 +268,6 @@ const thermometer =
     }) + circle(0, 62, 22, '#ff7a45', { stroke: '#6f8494', 'stroke-width': 4 }),
     { turn: lean },
   ) +
-  icon('snowflake', { at: [18, -78], size: 44 }) +
   place(well, { at: [0, 162] });
 
 /// Dry at its right, moist at its left; the needle turns from 30 to 150 degrees.
@@ -285,8 +285,7 @@ const hygrometer =
   ]
     .map(([from, to, color]) => line(arc(from, to, 62), color, 20, { 'stroke-linecap': 'butt' }))
     .join('') +
-  icon('cactus', { at: [42, 26], size: 42 }) +
-  icon('droplet', { at: [-40, 26], size: 44 }) +
+  icon('droplet', { at: [0, 36], size: 46 }) +
   place(well, { at: [0, 146] });
 
 /// A gauge's picture reaches down to its button.

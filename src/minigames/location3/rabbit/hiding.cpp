@@ -93,7 +93,7 @@ void obj_controller_rabbit_game3::create() {
     add_decors(folder, {{"bush_4", {1078, 169}},
                         {"bush_3", {1102.5, 305}},
                         {"bush_2", {-97.5, 184.5}},
-                        {"fence_1", {246, 329.5}},
+                        {"fence_1", {140, 329.5}},
                         {"bush_1", {-104.5, 313.5}}});
     build_pen({192, 160}, {188, 148}, false);
     for (int slot = 0; slot < 3; ++slot)

@@ -3,11 +3,12 @@ import { circle, gradient, line, oval, picture, place, shape, skeleton } from '#
 import { ant, ant_colors, pieces, still } from '#puppets';
 
 /// Tweezers whose tips meet at (0, 0), their upper end at (-15, -365); what they hold is their skin.
-const bottle_cap =
-  Array.from({ length: 14 }, (_, n) => place(circle(0, -17, 5, '#c9453c'), { turn: (n * 360) / 14 })).join('') +
-  circle(0, 0, 17, '#c9453c') +
-  circle(0, 0, 14, '#f4695b') +
-  circle(0, 0, 8, '#ffffff', { opacity: 0.85 });
+const peel_way = 'M0 -16 Q-3 -2 -22 10 M0 -16 Q3 0 1 18 M0 -16 Q6 -4 23 9';
+const banana_peel =
+  line(peel_way, '#b98a1e', 14) +
+  line(peel_way, '#ffd84a', 10) +
+  line('M-6 0 L-19 8 M1 4 V15 M7 -1 L20 7', '#fff6cf', 3.5) +
+  line('M0 -15 V-23', '#8a6420', 7);
 /// Empty: its paper lies flat and torn.
 const wrapper = place(
   shape(
@@ -49,7 +50,7 @@ const litter = [
     'stroke-linejoin': 'round',
   }) + line('M-12 -4 L0 -8 L8 2 M-6 10 L4 6 L12 10', '#d8d2be', 2.5),
   fish_bone,
-  bottle_cap,
+  banana_peel,
   wrapper,
 ];
 function tweezers() {

@@ -39,11 +39,17 @@ const button = (color, sign) =>
     'stroke-width': 2.5,
   }) +
   place(sign, { at: [126, high / 2 - 6], scale: 1.45 });
-const breeze = line('M-28 -6 H8 C24 -6 24 -28 8 -26 M-28 8 H20 C36 8 34 28 18 25 M-22 21 H2', '#ffffff', 7);
+/// The sun over a breath of air.
+const warmth =
+  circle(0, -12, 14, '#fff3a0') +
+  Array.from({ length: 8 }, (_, n) => place(line('M0 -21 V-28', '#fff3a0', 6), { at: [0, -12], turn: n * 45 })).join(
+    '',
+  ) +
+  line('M-30 26 q10 -10 20 0 t20 0 t20 0', '#ffffff', 7);
 const drop =
   shape('M0 -32 C10 -14 22 -2 22 11 A22 22 0 0 1 -22 11 C-22 -2 -10 -14 0 -32Z', '#ffffff') +
   line('M-10 12 q2 9 10 10', '#8fd0f7', 5);
-const buttons = [button('#f58a3c', breeze), button('#3fa4ea', drop)];
+const buttons = [button('#f58a3c', warmth), button('#3fa4ea', drop)];
 const knob =
   box(2, 2, 48, 24, gradient(['#ffffff', '#d5dee6']), { round: 12, stroke: '#5c6b78', 'stroke-width': 3 }) +
   line('M15 14 H37', '#8a9bab', 4);
@@ -51,14 +57,13 @@ const glowing =
   blur(box(8, 8, wide + 16, high + 16, '#ffc400', { round: 38 }), 4) +
   box(12, 12, wide + 8, high + 6, '#fff3a0', { round: 34 });
 
-/// A little lamp that sleeps until it is bright.
-const lamp = (color, face) =>
+/// A little lamp that smiles when it is bright.
+const lamp = (color, face = '') =>
   box(3, 3, 94, 30, gradient([lighter(color, 0.3), color]), {
     round: 15,
     stroke: darker(color, 0.25),
     'stroke-width': 3,
   }) + face;
-const asleep = line('M34 16 q5 4 10 0 M56 16 q5 4 10 0 M46 24 h8', '#7f8c98', 3);
 const awake = circle(39, 15, 3.6, '#4a3420') + circle(61, 15, 3.6, '#4a3420') + line('M43 21 q7 7 14 0', '#4a3420', 3);
 
 // --- eggs ----------------------------------------------------------------------------------------------------------
@@ -157,8 +162,8 @@ export const warming_game = [
   picture(`${folder}thermometer6.png`, { size: [wide, high], art: buttons[1] }),
   ['tr_5', 'tr_6'].map(name => picture(`${folder}${name}.png`, { size: [wide + 32, high + 32], art: glowing })),
   picture(`${folder}thermometer3.png`, { size: [52, 28], art: knob }),
-  lamp_picture('thermometer1', lamp('#c9d2da', asleep)),
-  lamp_picture('thermometer2', lamp('#c9d2da', asleep)),
+  lamp_picture('thermometer1', lamp('#c9d2da')),
+  lamp_picture('thermometer2', lamp('#c9d2da')),
   lamp_picture('tr_1', lamp('#ffc04a', awake)),
   lamp_picture('tr_2', lamp('#7fd8ff', awake)),
 ];
