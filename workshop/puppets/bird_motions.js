@@ -341,6 +341,3 @@ export const dance = ({ frames = 120 } = {}) => ({
     );
   },
 });
-
-/// What a bird does as the guest of a film.
-export const guest_moves = { come: walk({ speed: 4.8 }), greet: call(), wait: idle(), eat: peck(), joy: joy() };

@@ -9,16 +9,17 @@ import { value_at } from './timing.js';
 /// All frames count from the film's beginning (in a film of three parts the last one begins with frame 300), all places
 /// are the room's. `cast` is far to near:
 ///
-///   { name: 'hen', figure, scale, size, at: [1200, 470], looks: -1,     who plays: where its feet are, and its side (1
-///     does: [[112, 640],                                               is left). Until then it walks there, or [x, y];
-///            [180, call()], [300, idle(), -1],                         plays a motion, looking to a side;
-///            [340, leap(500, 90)], [400, 300, tiptoe]],                moves as film_words.js has it; or all at once
+///   { name: 'hen', figure, scale, size, at: [900, 470], looks: 1,    who plays: its feet, and its side (1 is left)
+///     does: [[112, 640], [140, [600, 480]],                          until then it walks there,
+///            [180, call()], [300, idle(), -1],                       does something on the spot, looking to a side,
+///            [340, leap(500, 90)], [400, 300, tiptoe]],              or what film_words.js has; several at once will do
 ///     gait: speed => birds.walk({ speed }) }
-///   { name: 'apple', svg, at: [400, 450], size: 70,                    a thing does the same; bites are for its size
+///   { name: 'apple', svg, at: [400, 450], size: 70,                  a thing does the same; its bites have that size
 ///     does: [[90], [130, roll(560)], [200, eaten(3)]] }
 ///   { name: 'cloud', svg, at, looks: { angry: svg }, does: [[90, wear('angry')]] }
-///   { name: 'water', svg }                                             scenery in front of somebody
+///   { name: 'water', svg }                                           scenery in front of somebody
 ///
+/// With `there: [150, 206]` one shows only between these frames: so somebody can change its dress.
 /// The iris closes around (512, 287): whom the film is about ends there, and glad. Then it dances there, alone.
 export function film(facts, { scene, cast }) {
   const { id, pages, page_name = '', own_backdrop, one_part, frames } = read_film(facts);
@@ -98,7 +99,7 @@ function timelines({ at, does = [], looks = 1, size = 1, gait = on_four_legs, fi
 
 function player(one, per_act) {
   const { goes, faces, turns, shows, acts } = timelines(one);
-  const { name, figure, svg, scale = 1, size = 1 } = one;
+  const { name, figure, svg, scale = 1, size = 1, there } = one;
   const places = goes.map(([frame, x, y]) => [frame, x - middle[0], y - middle[1]]);
   return {
     name,
@@ -108,11 +109,22 @@ function player(one, per_act) {
     at: middle,
     goes: per_act(act => cut(places, act)),
     turns: per_act(act => cut(turns, act)),
-    shows: per_act(act => cut(shows, act)),
+    shows: per_act(act => cut(there ? only_between(there) : shows, act)),
     faces: per_act(act => cut_sides(faces, act)),
     does: per_act(act => cut_motions(acts, act)),
   };
 }
+const only_between = ([from, until]) => [
+  [0, from ? 0 : 1],
+  ...(from
+    ? [
+        [from - 1, 0],
+        [from, 1],
+      ]
+    : []),
+  [until - 1, 1],
+  [until, 0],
+];
 function with_looks({ svg, size, looks = {}, does = [] }) {
   const whole = thing(svg);
   const bites = does.find(([, what]) => what?.bites)?.[1].bites ?? 0;

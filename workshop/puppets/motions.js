@@ -369,6 +369,3 @@ export const bark = ({ frames = 60, times = 3 } = {}) => ({
     };
   },
 });
-
-/// What the guest of a film does; a film may want some of it otherwise: { ...guest_moves, eat: graze() }.
-export const guest_moves = { come: walk({ speed: 4.8 }), greet: call(), wait: idle(), eat: eat(), joy: joy() };

@@ -1,5 +1,5 @@
 // The donkey: wishing for food, carrying grapes, giving rides.
-import { apple_film } from './apple_film.js';
+import { apple_film } from './film.js';
 import { harvest } from './harvesting.js';
 import { fair_rides } from './riding.js';
 import { wished_food } from './wishing.js';

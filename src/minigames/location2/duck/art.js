@@ -3,7 +3,7 @@ import { collecting } from './collecting.js';
 import { feeding } from './feeding.js';
 import { gathering } from './gathering.js';
 import { lining } from './lining.js';
-import { pond_film } from './pond_film.js';
+import { pond_film } from './film.js';
 import { stuffing_pillows } from './stuffing.js';
 
 export default [feeding, lining, collecting, gathering, stuffing_pillows, pond_film];

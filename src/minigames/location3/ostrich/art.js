@@ -2,6 +2,6 @@
 import { crafts_game } from './crafts.js';
 import { incubator_game } from './incubator.js';
 import { yard_game } from './yard.js';
-import { too_fast } from './film.js';
+import { hide_and_seek } from './film.js';
 
-export default [yard_game, incubator_game, crafts_game, too_fast];
+export default [yard_game, incubator_game, crafts_game, hide_and_seek];

@@ -1,85 +1,94 @@
 // The rabbit's film: a carrot that peeps out of one bush, then out of the other. Who is holding it?
-import { icon, rows, scene, things } from '#workshop';
-import { animals, call, eat, four_legged, idle, joy, jump, short_film } from '#puppets';
+import { icon, scene, things } from '#workshop';
+import { animals, eaten, film, four_legged, graze, joy, jump, leap, watch } from '#puppets';
 
 const rabbit = {
   figure: four_legged(animals.rabbit),
   scale: 1.6,
   gait: () => jump({ frames: 28, height: 36, face: {} }),
 };
-const carrot = icon('carrot', { size: 100, turn: -45 });
-const amazed = idle({ frames: 90, face: { mouth: 'open' } });
-const [left, right] = [140, 905];
+const [left, right] = [140, 885];
+const giggles = watch(1, 0, { mouth: 'laugh', lids: 'happy' });
 
-/// Hides behind a bush until the game is up, shares the carrot, and hides again.
+/// Looks out with its carrot whenever the big one looks the other way, and ducks in time.
+const looks_out = {
+  [left]: [
+    [45, 150],
+    [375, 440],
+    [520, 590],
+  ],
+  [right]: [
+    [195, 330],
+    [530, 590],
+  ],
+};
+const ducking = (bush, x, [low, high], stays) =>
+  looks_out[bush].flatMap(([from, to], n, all) => [
+    [from],
+    [from + 12, [x, high], watch(1, 0)],
+    [n + 1 < all.length ? to : 600, stays],
+    ...(n + 1 < all.length ? [[to + 8, [x, low], watch(1, 0)]] : []),
+  ]);
+
 const child = (name, bush, place, looks) => ({
   ...rabbit,
   name,
   size: 0.5,
-  ground: 452,
-  from: bush,
+  at: [bush, 470],
   looks,
   does: [
-    [530, idle()],
-    [586, place],
-    [620, joy()],
-    [800, eat({ frames: 90 })],
-    [944, joy()],
-    [990, bush],
-    [1100, idle()],
+    ...ducking(bush, bush, [470, 402], giggles),
+    [645, leap([place, 465], 120)],
+    [690, joy()],
+    [850, graze()],
+    [880, [place + 40 * looks * -1, 490], looks],
+    [1100, joy()],
   ],
 });
-/// Peeps out of its bush, is gone, and flies out at last.
-const peeping = (bush, up, down, lands) => {
-  const hidden = [bush, 395];
-  const peeps = [bush, 318];
-  return rows(
-    [0, ...hidden],
-    [up, ...hidden, 'out'],
-    [up + 14, ...peeps],
-    [down, ...peeps, 'in'],
-    [down + 8, ...hidden],
-    [520, ...hidden, 'out'],
-    [540, (bush + lands) / 2, 190, 'in'],
-    [562, lands, 425, 'out'],
-    [570, lands, 400, 'in'],
-    [578, lands, 425],
-  );
-};
-const tipping = turn => rows([0, 0], [520, 0], [562, turn]);
-const eaten = rows([0, 1], [640, 1], [790, 0.2], [800, 0]);
+const carrot = (name, bush, lands) => ({
+  name,
+  svg: icon('carrot', { size: 100, turn: -45 }),
+  size: 100,
+  at: [bush - 62, 420],
+  does: [
+    ...ducking(bush, bush - 62, [420, 305]),
+    [645, leap([lands, 435], 170, { turn: bush === left ? 430 : -290 })],
+    [700],
+    [850, eaten(5)],
+  ],
+});
 
-export const hide_and_seek = short_film(new URL('./film.json', import.meta.url), {
+export const hide_and_seek = film(new URL('./film.json', import.meta.url), {
   scene: scene('meadow sun clouds trees flowers'),
   cast: [
-    { name: 'carrot_left', svg: carrot, goes: peeping(left, 110, 236, 428), turns: tipping(70), shows: eaten },
-    { name: 'carrot_right', svg: carrot, goes: peeping(right, 310, 430, 692), turns: tipping(-70), shows: eaten },
     {
       ...rabbit,
       name: 'star',
-      ground: 440,
-      from: 1200,
+      at: [760, 445],
       does: [
-        [112, 600],
-        [160, idle()],
-        [180, call({ frames: 50 })],
-        [236, 400],
-        [326, amazed],
-        [350, idle(), -1],
-        [434, 640],
-        [520, amazed],
-        [540, idle(), 1],
-        [596, 575],
-        [640, joy()],
-        [800, eat({ frames: 80 })],
-        [940, joy()],
-        [996, right],
-        [1100, idle()],
+        [50, 640],
+        [85, watch(1, 0, { mouth: 'open' })],
+        [150, 370],
+        [225, watch(1, 1, { mouth: 'open' })],
+        [260, watch(1, 0), -1],
+        [330, 650],
+        [400, watch(1, 1, { mouth: 'open' })],
+        [435, watch(1, 0), 1],
+        [475, 570],
+        [530, watch(1, 0, { mouth: 'sad' })],
+        [605, watch(0, 0, { lids: 'sad', mouth: 'sad' })],
+        [645, jump({ frames: 40, height: 50, face: { mouth: 'open' } })],
+        [690, watch(1, 0, { mouth: 'laugh' })],
+        [850, graze()],
+        [880, 587, 1],
+        [1100, joy()],
       ],
     },
-    child('child_1', left, 325, -1),
-    child('child_2', right, 765, 1),
-    { name: 'bush_left', svg: things.bush(245), goes: [[0, left, 470]] },
-    { name: 'bush_right', svg: things.bush(245), goes: [[0, right, 470]] },
+    child('child_1', left, 345, -1),
+    child('child_2', right, 760, 1),
+    carrot('carrot_1', left, 425),
+    carrot('carrot_2', right, 690),
+    { name: 'bush_left', svg: things.bush(290), at: [left, 482] },
+    { name: 'bush_right', svg: things.bush(290), at: [right, 482] },
   ],
 });

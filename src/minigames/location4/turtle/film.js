@@ -1,103 +1,153 @@
-// The turtle's film: two eggs hatch, the third one walks away, and its baby rides home on her back.
+// The turtle's film: two eggs hatch, the third one gets legs and runs, until it bumps into somebody.
 import { scene } from '#workshop';
-import { crawlers, reel, thing, turtle } from '#puppets';
-import { egg } from './hatching.js';
+import { crawlers, film, gone, leap, pop, tremble, turtle, watch, wear } from '#puppets';
+import { cracks, egg, lower, upper } from './hatching.js';
 
 const ground = 470;
-const [arrives, walks, bursts, climbs] = [190, 600, 850, 930];
-const looks = (x, y, face = {}) => ({
-  frames: 60,
-  pose: () => ({ look: { move: [x, y] }, head: { turn: -x }, show: face }),
-});
-
-const mother = {
-  name: 'mother',
+const young = {
   figure: turtle(),
-  at: [800, ground],
   scale: 1.5,
-  does: {
-    action: [
-      [arrives, crawlers.plod({ frames: 56 })],
-      [walks - arrives, crawlers.idle({ face: { mouth: 'laugh' } })],
-      [bursts - walks, looks(-4, 2, { mouth: 'open' })],
-      [climbs - bursts, crawlers.joy({ height: 8 })],
-      [400, crawlers.idle({ face: { mouth: 'laugh', lids: 'happy' } })],
-    ],
-  },
-  goes: {
-    action: [
-      [0, 430, 0],
-      [arrives, 0, 0],
-    ],
-  },
+  size: 0.5,
+  gait: speed => crawlers.plod({ frames: speed > 3 ? 18 : 40 }),
 };
+const glad = crawlers.joy({ frames: 64, height: 10 });
+const amazed = watch(1, 0, { mouth: 'open' });
 
-const wobble = hatches =>
-  [90, 60, 30].flatMap(before => [
-    [hatches - before, 0, 'smooth'],
-    [hatches - before + 7, 9, 'smooth'],
-    [hatches - before + 15, -9, 'smooth'],
-    [hatches - before + 23, 0],
-  ]);
-const figure = turtle();
-const nests = [
-  { x: 105, hatches: 320 },
-  { x: 262, hatches: 440 },
-  { x: 500, hatches: walks },
+/// Rocks, cracks, and its baby wears the upper half for a hat.
+const hatching = (n, x, hatches, place) => [
+  {
+    ...young,
+    name: `baby_${n}`,
+    at: [x, ground],
+    looks: -1,
+    does: [
+      [hatches],
+      [hatches + 50, watch(0, 0, { mouth: 'open' }), pop(8)],
+      [hatches + 90, watch(1, -1, { mouth: 'laugh' })],
+      [370, glad],
+      [760, amazed],
+      [950, glad],
+      [1050, place],
+      [1300, glad],
+    ],
+  },
+  {
+    name: `egg_${n}`,
+    svg: egg,
+    looks: { cracked: egg + cracks.join('') },
+    at: [x, ground],
+    does: [
+      [hatches - 70],
+      [hatches - 42, tremble(9, 2)],
+      [hatches - 30],
+      [hatches, tremble(10, 3), wear('cracked')],
+      [hatches + 2, gone(2)],
+    ],
+  },
+  {
+    name: `low_${n}`,
+    svg: lower,
+    at: [x, ground],
+    does: [[hatches], [hatches + 60, pop(1)], [hatches + 75, gone(14)]],
+  },
+  {
+    name: `hat_${n}`,
+    svg: upper,
+    at: [x + 62, ground - 32],
+    does: [
+      [hatches],
+      [hatches + 55, pop(6)],
+      [hatches + 80, leap([x + 150, ground + 40], 50, { turn: 160 })],
+      [hatches + 95, gone(14)],
+    ],
+  },
 ];
-/// The third baby has legs and face out before its shell comes off.
-const strolls = [
-  [walks, 0, 0],
-  [bursts - 20, -70, 0],
-  [climbs, -70, 0, 'out'],
-  [climbs + 30, 140, -260, 'in'],
-  [climbs + 50, 320, -146],
-];
-const babies = nests.map(({ x, hatches }, n) => ({
-  name: `baby_${n}`,
-  figure,
-  at: [x, ground],
-  scale: 0.75,
-  does: {
-    action: [
-      [hatches + 10, looks(0, 0)],
-      ...(n < 2 ? [] : [[bursts - 20 - hatches - 10, crawlers.plod({ frames: 30 })]]),
-      [1300, crawlers.joy({ frames: 60 + n * 8, height: 10 })],
-    ],
-  },
-  goes: n < 2 ? {} : { action: strolls },
-  shows: {
-    action: [
-      [0, 0],
-      [hatches - 2, 0, 'out'],
-      [hatches + 12, 1],
-    ],
-  },
-}));
-const eggs = nests.map(({ x, hatches }, n) => ({
-  name: `egg_${n}`,
-  figure: thing(egg),
-  at: [x, ground],
-  turns: { action: wobble(n < 2 ? hatches : bursts) },
-  goes:
-    n < 2
-      ? {}
-      : {
-          action: [
-            [walks - 1, 0, 0],
-            ...strolls.slice(0, 2).map(([frame, x]) => [frame + (frame === walks ? 12 : 0), x + 14, -16]),
-          ],
-        },
-  shows: {
-    action: [
-      [0, 1],
-      [(n < 2 ? hatches : bursts) - 2, 1.08],
-      [(n < 2 ? hatches : bursts) + 4, 0],
-    ],
-  },
-}));
 
-export const egg_film = reel(new URL('./film.json', import.meta.url), {
+const [legs, bumps, bursts] = [330, 672, 775];
+const route = [
+  [400, 450],
+  [455, 600],
+  [475, 600],
+  [540, 430],
+  [560, 430],
+  [bumps, 628],
+];
+const back = [590, ground];
+const [on_head, on_back] = [
+  [738, 342],
+  [868, 326],
+];
+
+export const egg_film = film(new URL('./film.json', import.meta.url), {
   scene: scene('beach sun clouds palms'),
-  cast: [mother, ...babies, ...eggs],
+  cast: [
+    ...hatching(1, 110, 120, 250),
+    ...hatching(2, 270, 215, 385),
+    {
+      ...young,
+      name: 'star',
+      size: 1,
+      at: [950, ground],
+      does: [
+        [60, 865],
+        [legs + 30, watch(1, 0.5, { mouth: 'laugh' })],
+        [bumps, amazed],
+        [bumps + 30, watch(0, 0, { lids: 'shut', mouth: 'open' })],
+        [bursts, watch(1, 1, { mouth: 'open' })],
+        [840, amazed],
+        [950, watch(0, 0, { mouth: 'laugh', lids: 'happy' })],
+        [1050, [638, 432]],
+        [1300, watch(0, 0, { mouth: 'laugh', lids: 'happy' })],
+      ],
+    },
+    {
+      ...young,
+      name: 'runner',
+      at: [450, ground],
+      looks: -1,
+      does: [
+        [legs, watch(1, 0)],
+        [legs + 30, crawlers.plod({ frames: 18 }), pop(10)],
+        ...route,
+        [bumps + 28, leap(back, 50), -1],
+        [bursts, watch(0, 1)],
+        [840, watch(1, -1, { mouth: 'open' })],
+        [880, leap(on_head, 60), glad],
+        [905, glad],
+        [945, leap(on_back, 50), 1, glad],
+        [950, glad],
+        [1050, [640, 288], 1, glad],
+        [1300, glad],
+      ],
+    },
+    {
+      name: 'egg_3',
+      svg: egg,
+      looks: { cracked: egg + cracks.join('') },
+      at: [450, ground],
+      does: [
+        [250],
+        [280, tremble(9, 2)],
+        [300],
+        [legs, tremble(10, 3)],
+        [legs + 12, [450, ground - 18]],
+        ...route.map(([until, x]) => [until, [x, ground - 18]]),
+        [bumps + 28, leap([back[0], ground - 18], 50)],
+        [bursts - 30, tremble(12, 3)],
+        [bursts, tremble(8, 3), wear('cracked')],
+        [bursts + 2, gone(2)],
+      ],
+    },
+    ...[lower, upper].map((half, n) => ({
+      name: `half_${n}`,
+      svg: half,
+      at: [back[0], ground - 18],
+      does: [
+        [bursts],
+        [bursts + 32, leap([back[0] - 130 + 250 * n, ground + 50], 130, { turn: 300 * (n - 0.5) }), pop(1)],
+        [bursts + 70],
+        [bursts + 85, gone(14)],
+      ],
+    })),
+  ],
 });

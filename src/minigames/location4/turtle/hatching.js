@@ -8,9 +8,9 @@ const shell = '#f3ecd2',
   zigzag = 'L-28 -52 L-14 -40 L0 -56 L14 -40 L28 -54',
   speck = (x, y, size) => oval(x, y, size, size * 0.72, '#cfd9a8');
 export const egg = props.egg(shell, 108) + speck(10, -84, 8) + speck(16, -36, 10) + speck(-18, -30, 6);
-const lower = shape(`M-43 -48 ${zigzag} L43 -48 C44 -16 26 0 0 0 C-26 0 -44 -16 -43 -48Z`, shell, edge);
-const upper = shape(`M-43 -48 ${zigzag} L43 -48 C38 -86 22 -108 0 -108 C-22 -108 -38 -86 -43 -48Z`, shell, edge);
-const cracks = [
+export const lower = shape(`M-43 -48 ${zigzag} L43 -48 C44 -16 26 0 0 0 C-26 0 -44 -16 -43 -48Z`, shell, edge);
+export const upper = shape(`M-43 -48 ${zigzag} L43 -48 C38 -86 22 -108 0 -108 C-22 -108 -38 -86 -43 -48Z`, shell, edge);
+export const cracks = [
   'M-40 -48 L-26 -54 L-16 -42 L-2 -56',
   'M-2 -56 L12 -42 L26 -56 L40 -48 M12 -42 L8 -26',
   'M-26 -54 L-30 -72 L-20 -84 M26 -56 L30 -74',

@@ -1,0 +1,155 @@
+// The ox's film: a carrot sits so fast in the earth that he cannot pull it out, nor can he with the calf. Then the mouse
+// helps.
+import { edge, gradient, icon, line, oval, place, scene, shape } from '#workshop';
+import {
+  animals,
+  call,
+  eaten,
+  film,
+  four_legged,
+  gone,
+  graze,
+  grow,
+  joy,
+  leap,
+  pop,
+  run,
+  tremble,
+  tug,
+  watch,
+  wave,
+} from '#puppets';
+
+const ground = 490;
+const bed = 400;
+const pops = 775;
+
+const greens = [-26, -10, 8, 26]
+  .map(lean => line(`M0 0 Q${lean * 0.3} -34 ${lean} -62`, '#4ca23c', 11) + oval(lean, -62, 11, 17, '#66bd4c'))
+  .join('');
+const carrot =
+  greens +
+  shape('M-44 4 Q0 -20 44 4 Q40 90 0 168 Q-40 90 -44 4Z', gradient(['#ffa040', '#f27a1a']), edge('#d9660f', 4)) +
+  [30, 62, 96].map((y, n) => line(`M${n % 2 ? -30 + n * 4 : 6} ${y} h${24 - n * 3}`, '#d9660f', 4)).join('');
+/// The carrot is in the earth behind this.
+const earth =
+  shape('M-100 0 Q-60 -34 0 -34 Q60 -34 100 0 Q60 16 0 16 Q-60 16 -100 0Z', '#8f5f3b', edge('#74492b', 4)) +
+  oval(-36, -8, 15, 6, '#a97650') +
+  oval(30, -4, 18, 6, '#a97650');
+
+const ox = { figure: four_legged(animals.ox), scale: 1.5 };
+/// Has a tail between its teeth and leans back.
+const hauls = {
+  frames: 40,
+  every: 2,
+  pose: (t, { ahead }) => ({
+    body: { move: [-ahead * (12 + 6 * wave(t)), 5], turn: -ahead * 5 },
+    head: { move: [ahead * 6, 4] },
+    show: { mouth: 'chew', lids: 'sour' },
+  }),
+};
+const tired = watch(0, 1, { mouth: 'open', lids: 'sad' });
+
+export const carrot_film = film(new URL('./film.json', import.meta.url), {
+  scene: scene('field sun clouds trees barn_house'),
+  cast: [
+    {
+      ...ox,
+      name: 'star',
+      at: [760, ground],
+      does: [
+        [55, 605],
+        [90, watch(1, 1)],
+        [170, tug({ frames: 80 })],
+        [205, tired],
+        [285, tug({ frames: 80 })],
+        [335, call({ frames: 50 }), -1],
+        [400, watch(1, 0, { mouth: 'laugh' }), -1],
+        [430, watch(1, 1), 1],
+        [530, tug({ frames: 50 })],
+        [575, tired],
+        [650, watch(1, 1), -1],
+        [690, watch(1, 1), 1],
+        [765, tug({ frames: 38 })],
+        [pops, watch(1, 1, { mouth: 'open' })],
+        [pops + 40, leap(660, 50, { face: { mouth: 'open' } }), 1],
+        [pops + 85, watch(1, -0.5, { mouth: 'open' })],
+        [pops + 110, 560],
+        [1015, graze()],
+        [1035, [625, 510], 1],
+        [1200, joy()],
+      ],
+    },
+    {
+      ...ox,
+      name: 'calf',
+      size: 0.55,
+      at: [1180, ground],
+      does: [
+        [335],
+        [410, 835],
+        [430, watch(1, 0)],
+        [530, hauls],
+        [575, tired],
+        [650, watch(1, 1), -1],
+        [690, watch(1, 0), 1],
+        [765, hauls],
+        [pops, watch(1, 0, { mouth: 'open' })],
+        [pops + 40, leap(920, 80, { face: { mouth: 'open' } }), 1],
+        [pops + 85, watch(1, 0, { mouth: 'open' })],
+        [pops + 135, 190, run({ speed: 13 })],
+        [1015, graze(), -1],
+        [1035, [400, 515]],
+        [1200, joy()],
+      ],
+    },
+    {
+      name: 'greens',
+      svg: place(greens, { scale: 1.05 }),
+      at: [bed + 30, ground - 22],
+      does: [
+        [95],
+        [168, tremble(9, 4)],
+        [210],
+        [283, tremble(9, 4)],
+        [435],
+        [528, tremble(12, 5)],
+        [692],
+        [pops, tremble(16, 6), grow(1.25)],
+        [pops + 1, gone(1)],
+      ],
+    },
+    { name: 'cover', svg: earth, at: [bed + 30, ground + 6], does: [[pops], [pops + 20, grow(0.6)]] },
+    {
+      name: 'carrot',
+      svg: place(carrot, { at: [0, -80] }),
+      size: 190,
+      at: [bed - 20, ground - 30],
+      does: [
+        [pops],
+        [pops + 45, leap([350, 470], 330, { turn: 450 }), pop(1)],
+        [pops + 60, leap([350, 470], 20)],
+        [905],
+        [1012, eaten(5)],
+      ],
+    },
+    {
+      name: 'mouse',
+      svg: icon('mouse', { size: 96 }),
+      at: [1100, ground - 10],
+      does: [
+        [575],
+        ...[0, 1, 2].map(n => [600 + n * 22, leap([1035 - n * 40, ground - 10], 34)]),
+        [690],
+        [765, tremble(6, 5)],
+        [pops],
+        [pops + 50, leap([345, 408], 260, { turn: -360 })],
+        [905],
+        [1012, [345, 450]],
+        [1035, leap([520, 500], 50)],
+        [1060, leap([520, 500], 30)],
+        [1085, leap([520, 500], 30)],
+      ],
+    },
+  ],
+});
