@@ -46,10 +46,11 @@ const rounded = (left, top, right, bottom, r) =>
   `M${left + r} ${top} H${right - r} q${r} 0 ${r} ${r} V${bottom - r} q0 ${r} ${-r} ${r} H${left + r} q${-r} 0 ${-r} ${-r} V${top + r} q0 ${-r} ${r} ${-r}Z`;
 const frame = rounded(34, 3, 176, 129, 30) + rounded(56, 16, 156, 116, 20);
 const badge =
-  box(2, 34, 60, 64, darker(ui_colors.violet, 0.2), { round: 22 }) +
-  box(2, 31, 60, 64, ui_colors.violet, { round: 22 }) +
+  box(2, 34, 50, 64, darker(ui_colors.violet, 0.2), { round: 22 }) +
+  box(2, 31, 50, 64, ui_colors.violet, { round: 22 }) +
   place(signs.star(), { at: [19, 63], scale: 0.6 }) +
-  shape(frame, ui_colors.violet, { 'fill-rule': 'evenodd', stroke: darker(ui_colors.violet, 0.2), 'stroke-width': 3 });
+  shape(frame, ui_colors.violet, { 'fill-rule': 'evenodd', stroke: darker(ui_colors.violet, 0.2), 'stroke-width': 3 }) +
+  place(ads_label, { at: [112, 1], scale: 0.8 });
 
 // --- the end of the film: a phone with a page that is half coloured -------------------------------------------------
 const screen = 'M20 34 H280 V486 H20Z';
@@ -59,9 +60,9 @@ const phone =
   clip(
     screen,
     shape(screen, '#ffffff') +
-      circle(222, 104, 34, '#ffd34d') +
+      circle(222, 92, 34, '#ffd34d') +
       shape('M20 300 Q150 220 280 300 V486 H20Z', '#9bdb7c') +
-      icon('butterfly', { at: [100, 140], size: 110 }) +
+      icon('butterfly', { at: [100, 112], size: 110 }) +
       icon('artist-palette', { at: [150, 420], size: 120 }) +
       line('M20 300 Q150 220 280 300', '#5a3a22', 5),
   ) +

@@ -1,5 +1,6 @@
 // A tab at the right edge of the main menu. Tapped, it slides out and shows another game; tapped again, it leads there.
 #include "assets/loaders.h"
+#include "core/developer.h"
 #include "core/dialogs.h"
 #include "core/navigation.h"
 #include "core/view.h"
@@ -12,7 +13,7 @@ constexpr int second = world::steps_a_second;
 constexpr double slide = 140;
 
 struct obj_ipromo_control : Object<obj_ipromo_control> {
-    bool initialize = false;
+    bool initialize = is_developer();
 
     void poll_after(double seconds) { alarm[0] = seconds * second; }
 
@@ -42,7 +43,7 @@ struct obj_ipromo : Object<obj_ipromo, mtObj> {
 
 void obj_ipromo_control::create() {
     persistent = true;
-    platform<PromotionService>().start(PromotionPlace::badge);
+    promotions().start(PromotionPlace::badge);
 }
 void obj_ipromo_control::message(const device::Message& message) {
     if (message.service != "promotion" || message.what != "badge") return;
@@ -52,7 +53,7 @@ void obj_ipromo_control::message(const device::Message& message) {
 void obj_ipromo_control::on_alarm(int) {
     poll_after(5);
     const bool is_due = initialize && may_promote() && global::screen_switch_end && !exists<obj_ipromo>() &&
-                        platform<PromotionService>().count(PromotionPlace::badge) > 0;
+                        promotions().count(PromotionPlace::badge) > 0;
     if (is_due) ::create<obj_ipromo>(view_box().right, room_height / 2, -1000);
 }
 
@@ -88,8 +89,11 @@ void obj_ipromo::path_end() {
     if (can_click) alarm[slide_back] = 3 * second;
 }
 void obj_ipromo::on_alarm(int which) {
-    if (which == next) return show_next();
-    slide_to(xstart, 20);
+    if (which == slide_back) return slide_to(xstart, 20);
+    if (is_panel_open())
+        alarm[next] = second; // a grown-up may be about to answer the gate
+    else
+        show_next();
 }
 
 void obj_ipromo::draw() const {

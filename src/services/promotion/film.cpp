@@ -4,6 +4,7 @@
 #include "collections/colouring/book.h"
 #include "core/blur.h"
 #include "core/buttons.h"
+#include "core/developer.h"
 #include "core/dialogs.h"
 #include "core/navigation.h"
 #include "core/rooms.h"
@@ -59,13 +60,15 @@ const Room& way_on() { return global::rm_after_paint ? *global::rm_after_paint :
 void obj_zu_promo_control::create() {
     setup_view();
     global::paint_enter_count = 0;
+    const bool has_film = platform<VideoPlayer>().open("content/promo_video/zu_promo.mp4");
     // The screen still opens, so this is a plain change.
-    if (!platform<VideoPlayer>().open("content/promo_video/zu_promo.mp4")) return go_to_room(way_on());
+    if (!has_film && !is_developer()) return go_to_room(way_on());
     ads_ = load_sprite("sprites/spr_zu_ads.png"), phone_ = load_sprite("sprites/spr_zu_phone.png");
     cross_ = ::create<obj_zu_btn>(view_box().right - 67, view_box().top + 52, depth - 1);
     cross_->set_picture(load_sprite("sprites/spr_zu_close.png"));
     cross_->ev = [this] { close(); };
     alarm[give_up] = patience;
+    if (!has_film) end_film(); // developers see its end all the same
 }
 
 void obj_zu_promo_control::message(const device::Message& message) {

@@ -2,15 +2,32 @@
 #include "services/promotion/offer.h"
 
 #include "assets/loaders.h"
+#include "core/developer.h"
 #include "core/settings.h"
 #include "engine/graphics/outside_picture.h"
+#include "engine/system/files.h"
 #include "engine/system/log.h"
 #include "menus/main_menu.h"
+
+#include <fmt/format.h>
 
 namespace {
 /// A page, or the store itself. Nothing that another program would run.
 constexpr std::string_view ways_to_a_store[] = {"https://", "market://", "itms-apps://"};
 constexpr int longest_link = 2000, longest_icon_side = 1024;
+
+struct Samples : PromotionService {
+    int count(PromotionPlace place) const override {
+        return place == PromotionPlace::panel ? 4 : world::now() / 1200 % 2;
+    }
+    std::optional<Promotion> next(PromotionPlace) override {
+        const auto icon = fmt::format("UI/static_promo/panel_icon_{}.png", next_++ % 4);
+        return Promotion{"https://example.com/?id=com.example.game", files::read(icon).value_or("")};
+    }
+
+  private:
+    int next_ = 0;
+};
 
 bool leads_to_a_store(std::string_view link) {
     const auto is_plain = [](char c) { return c > ' ' && c < 127 && c != '"' && c != '\\'; };
@@ -36,8 +53,13 @@ std::optional<Offer> sound_offer(const Promotion& from) {
     return Offer{from.link, extract_bundle(from.link), icon ? icon : load_sprite("sprites/spr_promo_icon.png"), pause};
 }
 
+PromotionService& promotions() {
+    static Samples samples;
+    return is_developer() ? samples : platform<PromotionService>();
+}
+
 std::optional<Offer> next_offer(PromotionPlace place) {
-    const auto next = platform<PromotionService>().next(place);
+    const auto next = promotions().next(place);
     return next ? sound_offer(*next) : std::nullopt;
 }
 

@@ -11,6 +11,8 @@ struct Offer {
 /// Nothing for one whose link leads anywhere but to a store. An icon that is no sound picture becomes a present.
 std::optional<Offer> sound_offer(const Promotion&);
 std::optional<Offer> next_offer(PromotionPlace);
+/// The service; in the developers' system one with samples.
+PromotionService& promotions();
 
 /// The id of the app that a store's link leads to.
 std::string extract_bundle(std::string_view link);

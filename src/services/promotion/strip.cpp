@@ -2,6 +2,7 @@
 // pushed.
 #include "assets/download_panels.h"
 #include "assets/loaders.h"
+#include "core/developer.h"
 #include "core/dialogs.h"
 #include "core/sounds.h"
 #include "core/view.h"
@@ -24,7 +25,7 @@ constexpr Point middle{room_width / 2, room_height / 2};
 Picture part(std::string_view name) { return load_sprite(fmt::format("UI/static_promo/{}.png", name)); }
 
 struct obj_SPromo : Object<obj_SPromo> {
-    bool initialize = false;
+    bool initialize = is_developer();
 
     void create() override;
     void message(const device::Message&) override;
@@ -96,13 +97,13 @@ std::optional<Point> free_place(int icons) {
 
 void obj_SPromo::create() {
     persistent = true;
-    platform<PromotionService>().start(PromotionPlace::panel);
+    promotions().start(PromotionPlace::panel);
 }
 void obj_SPromo::message(const device::Message& message) {
     initialize |= message.service == "promotion" && message.what == "panel";
 }
 void obj_SPromo::on_alarm(int) {
-    auto& service = platform<PromotionService>();
+    auto& service = promotions();
     if (!initialize || !may_promote() || service.count(PromotionPlace::badge) > 0) return;
     std::vector<Offer> offers;
     for (int left = std::min(service.count(PromotionPlace::panel), 20); left > 0; --left)
@@ -150,7 +151,7 @@ void obj_static_promo_panel::global_press() {
 
 void obj_static_promo_panel::on_alarm(int) {
     // Not under a grown-up who is about to answer the gate.
-    des = !is_panel_open() && platform<PromotionService>().count(PromotionPlace::badge) > 0;
+    des = !is_panel_open() && promotions().count(PromotionPlace::badge) > 0;
     alarm[0] = 5 * second;
 }
 
@@ -171,18 +172,17 @@ void obj_static_promo_panel::step() {
 
 /// Who leaves the strip on one side comes in again on the other, behind the last.
 void obj_static_promo_panel::func_move_icons(double by) {
-    const auto place_of = [](const auto& icon) { return icon.x; };
     std::vector<Ref<obj_static_promo_btn>> icons;
     for (auto& icon : all<obj_static_promo_btn>()) icon.x += by, icons.push_back(icon);
     if (icons.empty()) return;
     const Box strip = bounds();
     const double between = spacing + 2 * padding;
-    const auto by_place = [&](const auto& a, const auto& b) { return place_of(*a) < place_of(*b); };
+    const auto place_of = [](const auto& icon) { return icon->x; };
     for (auto& icon : icons) {
         if (by > 0 && icon->bounds().left >= strip.right)
-            icon->x = (*std::ranges::min_element(icons, by_place))->x - between;
+            icon->x = place_of(*std::ranges::min_element(icons, {}, place_of)) - between;
         if (by < 0 && icon->bounds().right <= strip.left)
-            icon->x = (*std::ranges::max_element(icons, by_place))->x + between;
+            icon->x = place_of(*std::ranges::max_element(icons, {}, place_of)) + between;
     }
 }
 
@@ -195,7 +195,7 @@ void obj_static_promo_panel::draw() const {
 // --- an icon ----------------------------------------------------------------------------------------------------
 
 void obj_static_promo_btn::global_release() {
-    const bool is_tap = panel && std::abs(finger().x - prev_x_) < 10 && panel->bounds().has(finger());
+    const bool is_tap = panel && !panel->des && std::abs(finger().x - prev_x_) < 10 && panel->bounds().has(finger());
     if (!is_tap || is_panel_open()) return;
     if (!device::facts().online) return void(::create<obj_oops_not_internet>(middle.x, middle.y, -10000));
     global::sm->play_file("snd_click");
