@@ -1,9 +1,11 @@
 // The makers' room chooser leads into every room, whatever that wants to know first, and their keys lead back.
 #include "core/view.h"
 #include "engine/system/log.h"
+#include "framework/walkers.h"
 #include "game_ground.h"
 #include "menus/animal_house.h"
 #include "older/room_chooser/chooser.h"
+#include "older/room_chooser/walk_zone.h"
 
 #include <fmt/format.h>
 #include <gtest/gtest.h>
@@ -110,5 +112,22 @@ TEST_F(RoomChooser, WhatDevelopersMoveIsToldInTheLog) {
     hold_key(input::Key::enter, 1);
     log_book::listen(before);
     EXPECT_TRUE(told.starts_with("[515.3, 287")) << told << ": a held key moves by 1, 1.1, 1.2";
+}
+
+TEST_F(RoomChooser, AnimalsWalkWhereDevelopersDrew) {
+    const auto press_digit = [&](int digit) { hold_key(input::Key(int(input::Key::digit_0) + digit), 1); };
+    game.go_to("rm_older_walk_zone");
+    const auto corners = first<obj_walk_zone>()->arr;
+    game.tap({100, 100});
+    EXPECT_EQ(first<obj_walk_zone>()->arr, corners) << "nobody draws yet";
+    press_digit(3);
+    game.tap({600, 300});
+    for (int n = 0; n < 4; ++n) press_digit(1);
+    game.tap({600, 550});
+    ASSERT_EQ(first<obj_walk_zone>()->arr.size(), 5u);
+    press_digit(4);
+    press_digit(5);
+    for (const Point there : first<obj_default_walking_animal>()->walk_pos)
+        EXPECT_FALSE(Box(250, 300, 400, 400).has(there)) << "the corner at the left is gone";
 }
 }

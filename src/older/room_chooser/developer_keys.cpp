@@ -1,4 +1,5 @@
 // What the makers' keys do in every room, and where the mouse is in it.
+#include "assets/loaders.h"
 #include "core/developer.h"
 #include "core/navigation.h"
 #include "core/progress.h"
@@ -6,7 +7,9 @@
 #include "core/rooms.h"
 #include "core/view.h"
 #include "engine/graphics/draw.h"
+#include "framework/cloud.h"
 #include "framework/controller.h"
+#include "framework/movie/film.h"
 #include "framework/screen_space.h"
 
 #include <fmt/format.h>
@@ -14,6 +17,7 @@
 namespace {
 /// I: all rooms. M: main menu. R: the room anew. Shift: what comes after this room. Space: something was done well.
 /// N, held: the gift comes a minute sooner in each step. Alt, held: where a banner lies. End: where the mouse is.
+/// Z, X: a film runs fast, and as usual. 1 to 9: who thinks of that food for the pigs.
 struct obj_developer_keys : Object<obj_developer_keys> {
     void create() override;
     void key(input::Key) override;
@@ -52,12 +56,20 @@ void obj_developer_keys::key(input::Key pressed) {
     if (!is_developer()) return;
     if (pressed == input::Key::end) shows_mouse_ = !shows_mouse_;
     if (pressed == input::Key::shift && !is_menu(*current_room())) next_room();
-    switch (developer_key(pressed)) {
+    const char sign = developer_key(pressed);
+    if (sign >= '1' && sign <= '9')
+        for (auto& cloud : all<obj_games_cloud>())
+            cloud.point_out(load_sprite(fmt::format("games/pig/mini1/spr_pigs_mini1_product_{}.png", sign)));
+    switch (sign) {
     case 'i': return leave_for(find_room("room_test"));
     case 'm': return leave_for(find_room("rm_main_menu"));
     case 'r': return leave_for(global::last_pause_room ? global::last_pause_room : current_room());
     case ' ':
         if (auto* game = minigame()) game->success();
+        return;
+    case 'z':
+    case 'x':
+        if (auto* film = first<obj_action_scene>()) film->skeleton().speed = sign == 'z' ? 2 : 1;
         return;
     default: return;
     }
