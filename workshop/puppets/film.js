@@ -15,7 +15,7 @@ import { value_at } from './timing.js';
 ///            [340, leap(500, 90)], [400, 300, tiptoe]],              or what film_words.js has; several at once will do
 ///     gait: speed => birds.walk({ speed }) }
 ///   { name: 'apple', svg, at: [400, 450], size: 70,                  a thing does the same; its bites have that size
-///     does: [[90], [130, roll(560)], [200, eaten(3)]] }
+///     does: [[90], [130, roll(560)], [200, eaten()]] }
 ///   { name: 'cloud', svg, at, looks: { angry: svg }, does: [[90, wear('angry')]] }
 ///   { name: 'water', svg }                                           scenery in front of somebody
 ///
@@ -127,7 +127,7 @@ const only_between = ([from, until]) => [
 ];
 function with_looks({ svg, size, looks = {}, does = [] }) {
   const whole = thing(svg);
-  const bites = does.find(([, what]) => what?.bites)?.[1].bites ?? 0;
+  const bites = does.find(([, what]) => what?.bites)?.[1].bites ?? [];
   const others = Object.entries({ ...looks, ...bitten(svg, bites, size) });
   const parts = others.map(([attachment, art]) => ({ slot: 'thing', bone: 'thing', attachment, svg: art }));
   return { ...whole, parts: [...whole.parts, ...parts] };

@@ -3,7 +3,7 @@
 // A word says of a step, as far as it matters: `to`, the place where it ends; as functions of the time (0 to 1, and the
 // frames since it began) `path(from, to)`, `turn(way)` in degrees and `part(before)`, how large it is; and
 // `motion(frames)`, what its body does.
-import { clip } from '../lib/shapes.js';
+import { clip, rows } from '../lib/shapes.js';
 import { jump } from './motions.js';
 import { together } from './rig.js';
 import { arc, blinking, breath, ease, wave } from './timing.js';
@@ -68,36 +68,30 @@ export const jolt = (down = 26, times = 2) => ({
 });
 export const tremble = (degrees = 9, times = 3) => ({ turn: () => t => degrees * wave(t, times) * arc(t) });
 
-/// Loses one bite after the other, and is gone.
-export const eaten = (bites = 3) => ({
+/// Loses one bite after the other, and is gone. Bites are [x, y] in shares of the thing's size.
+export const eaten = (bites = all_around) => ({
   bites,
   part: () => t => (t < 1 ? 1 : 0),
   motion: frames => ({
     frames,
-    pose: t => ({ show: { thing: look(Math.min(bites, Math.ceil(t * (bites + 1)) - 1)) } }),
+    pose: t => ({ show: { thing: look(Math.min(bites.length, Math.ceil(t * (bites.length + 1)) - 1)) } }),
   }),
 });
+const all_around = rows([-0.5, -0.12], [0.48, -0.2], [0, -0.5], [-0.42, 0.3]);
+export const from_the_tip = rows([0, 0.5], [0, 0.26], [0, 0.02], [0, -0.22]);
 const look = n => (n > 0 ? `bitten_${n}` : 'thing');
+/// The looks that eaten() goes through.
+export const bitten = (svg, bites, size = 70) => {
+  const holes = bites.map(([x, y]) => [x * size, y * size, 0.3 * size]);
+  return Object.fromEntries(bites.map((_, n) => [look(n + 1), without(svg, ...holes.slice(0, n + 1))]));
+};
 /// The art without what was bitten off: [x, y, r], ...
-export const without = (svg, ...bites) =>
-  bites.reduce(
+export const without = (svg, ...holes) =>
+  holes.reduce(
     (art, [x, y, r]) =>
       clip(`M-400 -400H400V400H-400Z M${x - r} ${y}a${r} ${r} 0 0 0 ${2 * r} 0a${r} ${r} 0 0 0 ${-2 * r} 0Z`, art),
     svg,
   );
-/// The looks that eaten() goes through, for a thing of this size: bites from the left, from the right, from above.
-export const bitten = (svg, bites, size = 70) => {
-  const places = [
-    [-0.5, -0.12],
-    [0.48, -0.2],
-    [0, -0.5],
-    [-0.42, 0.3],
-    [0.4, 0.3],
-  ].map(([x, y]) => [x * size, y * size, 0.3 * size]);
-  return Object.fromEntries(
-    Array.from({ length: bites }, (_, n) => [look(n + 1), without(svg, ...places.slice(0, n + 1))]),
-  );
-};
 
 /// Only the head of a four-legged one, as it looks over a heap or a bush.
 export const peeping = figure => ({

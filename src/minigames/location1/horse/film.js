@@ -49,7 +49,7 @@ export const rolling_apple = film(new URL('./film.json', import.meta.url), {
       svg: icon('red-apple', { size: 74 }),
       size: 74,
       at: [705, 440],
-      does: [[90], [125, roll(545)], [185], [232, roll(375)], [325], [415, eaten(4)]],
+      does: [[90], [125, roll(545)], [185], [232, roll(375)], [325], [415, eaten()]],
     },
   ],
 });

@@ -71,7 +71,7 @@ export const ball_game = film(new URL('./film.json', import.meta.url), {
         [350, tremble(14, 2)],
         [400],
         [440, [606, 258]],
-        [520, eaten(4)],
+        [520, eaten()],
       ],
     },
   ],

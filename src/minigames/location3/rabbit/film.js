@@ -1,6 +1,6 @@
 // The rabbit's film: a carrot that peeps out of one bush, then out of the other. Who is holding it?
 import { icon, scene, things } from '#workshop';
-import { animals, eaten, film, four_legged, graze, joy, jump, leap, watch } from '#puppets';
+import { animals, eaten, film, from_the_tip, four_legged, graze, joy, jump, leap, watch } from '#puppets';
 
 const rabbit = {
   figure: four_legged(animals.rabbit),
@@ -54,7 +54,7 @@ const carrot = (name, bush, lands) => ({
     ...ducking(bush, bush - 62, [420, 305]),
     [645, leap([lands, 435], 170, { turn: bush === left ? 430 : -290 })],
     [700],
-    [850, eaten(5)],
+    [850, eaten(from_the_tip)],
   ],
 });
 
