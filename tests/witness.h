@@ -27,8 +27,8 @@ class Witness {
         for (const auto& voice : once(ear_.voices))
             for (const auto code : global::lang_list) {
                 // English comes with the game, the others in packs of their own.
-                const std::string file =
-                    (code == "en" ? "sound/" : "langs/" + std::string(code) + "/") + voice + ".ogg";
+                std::string file = (code == "en" ? "sound/" : "langs/" + std::string(code) + "/") + voice + ".ogg";
+                if (code == "en" && files::exists(voice + ".ogg")) file = voice + ".ogg"; // beside its pictures
                 EXPECT_TRUE(files::exists(file) && !debts.contains(file)) << file;
             }
     }

@@ -10,6 +10,7 @@
 #include "core/rooms.h"
 #include "core/settings.h"
 #include "core/sounds.h"
+#include "core/start.h"
 #include "core/view.h"
 #include "engine/graphics/draw.h"
 
@@ -183,7 +184,7 @@ void obj_langsel::apply() {
     global::setting.set("lang", pending_loc);
     global::sm->_stop_voice();
 
-    const Room* next = find_room(at_start ? "rm_main_menu" : "rm_pc_subs");
+    const Room* next = at_start ? room_after_languages() : find_room("rm_pc_subs");
     if (!next) next = find_room("rm_main_menu");
     if (next) room_goto_ext(*next);
 }

@@ -1,6 +1,7 @@
 // From the logo to the first room.
 #include "core/start.h"
 
+#include "core/animals.h"
 #include "core/developer.h"
 #include "core/housekeeping.h"
 #include "core/navigation.h"
@@ -51,13 +52,29 @@ void make(std::string_view name, double depth = 0) {
     create_if_known(name, -100, -100, depth);
 }
 
+/// Who had the game before the fourth place was added is shown it once, unless its spider is an old friend.
+const Room* news_of_the_update() {
+    constexpr auto due = "what_new__update_0004";
+    const Room* news = find_room("rm_whats_new");
+    const Animal* spider = get_stc_by_animal_name("spider");
+    if (!news || global::setting.number(due) != 1 || !is_pack_present(*spider) || !is_unlocked(*spider)) return nullptr;
+    if (global::discovered_struct.check_discover("spider", false)) return nullptr;
+    global::setting.set(due, 0);
+    return news;
+}
+
 const Room* first_room() {
     const Room* languages = find_room("rm_lang");
     if (global::show_lang_sel && languages) return languages;
+    if (const Room* news = news_of_the_update()) return news;
     const Room* gift = find_room("rm_dr_run_gift");
     if (global::pig_push == 2 && !global::pig_gift_button_time_struct.data.taked_today && gift) return gift;
     return find_room("rm_main_menu");
 }
+}
+const Room* room_after_languages() {
+    const Room* news = news_of_the_update();
+    return news ? news : find_room("rm_main_menu");
 }
 const Room& rm_start = start_room;
 

@@ -13,6 +13,9 @@ inline bool remote_init = false;
 
 extern const Room& rm_start;
 
+/// Where a child goes on that has chosen a language before its first game.
+const Room* room_after_languages();
+
 struct obj_start : Object<obj_start> {
     void create() override;
     void step() override;

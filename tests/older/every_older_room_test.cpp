@@ -7,7 +7,7 @@
 
 namespace {
 std::vector<std::string_view> older_rooms() {
-    std::vector<std::string_view> names{"rm_pc", "rm_parental", "rm_menu"};
+    std::vector<std::string_view> names{"rm_pc", "rm_parental", "rm_menu", "rm_intro", "rm_whats_new"};
     for (const Room* room : all_rooms())
         if (room->name.starts_with("rm_older_")) names.push_back(room->name);
     return names;

@@ -1,0 +1,54 @@
+// What an update brought, told once: the place where ant, chameleon, snake, spider and turtle live.
+#include "assets/loaders.h"
+#include "assets/texts.h"
+#include "core/animals.h"
+#include "core/dialogs.h"
+#include "core/navigation.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "core/view.h"
+#include "daily_rewards/model/catalogue.h"
+
+namespace {
+constexpr int new_place = 4;
+
+void go_to_menu() { room_goto_ext(*find_room("rm_main_menu")); }
+void go_and_see() {
+    const bool can_play =
+        std::ranges::any_of(animals_of(new_place), is_pack_present) && is_one_animal_unlock(new_place);
+    can_play ? void(room_goto_ext(*find_room("rm_menu_4"))) : go_to_menu();
+}
+
+struct obj_whats_new : Object<obj_whats_new> {
+    void create() override {
+        set_picture(load_sprite("whats_new/v_0004/banner.png"));
+        auto& close = ::create<obj_dlg_btn>(view_box().right - 50, view_box().top + 50, depth - 1);
+        close.set({.spr = load_sprite("ui/spr_capthca_close.png"), .callback = go_to_menu});
+        auto& play = ::create<obj_dlg_btn>(512, 510, depth - 1);
+        play.set({.text = myloc("play_loc"),
+                  .spr = load_sprite("ui/button_big.png"),
+                  .callback = go_and_see,
+                  .color = {0x008000},
+                  .text_size = 40,
+                  .w_cf = 2});
+    }
+    void step() override {
+        if (!global::screen_switch_end || std::exchange(told_, true)) return;
+        global::sm->play_file("all_games_new_game", {.voice = true});
+    }
+    void key(input::Key key) override {
+        if (key == input::Key::back) go_to_menu();
+    }
+
+  private:
+    bool told_ = false;
+};
+
+const GameRoom rm_whats_new{
+    "rm_whats_new",
+    {.discovery = "rm_whats_new", .music = RoomMusic::menu, .no_interstitial_after = true, .banner = Banner::none},
+    [] {
+        setup_view();
+        create<obj_whats_new>(room_width / 2, room_height / 2);
+    }};
+}
