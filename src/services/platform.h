@@ -51,6 +51,14 @@ struct StoreService {
     virtual void ask_for_rating() {}
 };
 
+/// The store's own prompt for a newer version: one that waits for the update, or one that lets play go on. Messages of
+/// "Update": "Immediate_close" and "Flexible_close", when somebody closed it, and "Last_ver", when this is the newest.
+struct UpdateService {
+    virtual ~UpdateService() = default;
+    virtual void ask_immediate() {}
+    virtual void ask_flexible() {}
+};
+
 /// Another game of the maker's. It comes from outside, so `sound_offer` looks at it first.
 struct Promotion {
     std::string link;  // its page in the store
