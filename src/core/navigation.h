@@ -11,6 +11,8 @@ namespace global {
 inline const Room* last_pause_room = nullptr;
 /// The menu that the child came from; null for the main menu.
 inline const Room* last_menu = nullptr;
+/// A menu leads into a game, which may look for a connection first.
+inline bool create_internet_requierer = false;
 /// False from the start of a transition until the screen is free again.
 inline bool screen_switch_end = false;
 /// The screen as it was when the pause opened, blurred.

@@ -75,6 +75,7 @@ bool can_play(const Animal& animal) { return room_of(animal, animal.end_game) &&
 
 void enter_animal(Animal& animal, int game) {
     if (!room_goto_ext(*room_of(animal, game))) return;
+    global::create_internet_requierer = true;
     set_current_animal(&animal);
     const std::string name(animal.name);
     global::setting.set("visit", std::to_string(animal.id_game), 2);

@@ -60,6 +60,7 @@ const std::map<std::string_view, Words> reports{
     {"rm_dr_roulette", {"rm_daily_rewards_cat_roulette", "cat_roulette"}},
     {"rm_dr_run_gift", {"rm_daily_rewards_pig_gift", "pig_gift"}},
     {"rm_whats_new", {{}, "rm_whats_new"}},
+    {"rm_fake_load", {{}, "rm_fake_load"}},
     {"rm_rate_mini_game", {{}, "rm_rate_mini_game", "rate_mini"}},
     {"rm_action", {"rm_action_scene"}},
     {"rm_menu_1", {{}, {}, {}, 1}},

@@ -23,12 +23,15 @@ Picture blur_area(const Picture& from, double radius, double downscale) {
     if (!can_draw() || radius <= 0 || !from) return from;
     const Point size{from.width(), from.height()};
     Picture soft = from;
-    for (const Point way : {Point{1, 0}, Point{0, 1}}) {
-        const auto step = [&](ShaderScope& blur) {
-            blur.set("v_ps", {float(way.x * radius / 4 / size.x), float(way.y * radius / 4 / size.y)});
-        };
-        soft = redrawn(soft, size, downscale, step, "shd_blur_5");
-    }
+    // Ever nearer samples fill the gaps that the wide ones leave.
+    for (double reach = radius; reach > 0.5; reach /= 2)
+        for (const Point way : {Point{1, 0}, Point{0, 1}}) {
+            const Point apart = way * (reach / 4);
+            const auto step = [&](ShaderScope& blur) {
+                blur.set("v_ps", {float(apart.x / size.x), float(apart.y / size.y)});
+            };
+            soft = redrawn(soft, size, downscale, step, "shd_blur_5");
+        }
     return soft.with_origin(from.origin());
 }
 

@@ -45,7 +45,7 @@ const GameRoom rm_older_kit{"rm_older_kit", older_facts, [] {
                                 create<obj_menu_btn_home>(view_box().right - 55, view_box().top + 55, -2);
                                 auto& glass = create<obj_blur_area_draw>(middle.x, 250);
                                 auto& steam = put("ui/spr_btn_play.png", 380,
-                                                  [&glass] { glass.soften(std::min(glass.radius + 0.5, 16.0)); });
+                                                  [&glass] { glass.soften(std::min(glass.radius + 0.25, 8.0)); });
                                 steam.timeout = 30;
                                 steam.popUp = load_sprite("ui/retry.png");
                                 steam.popUpOff = {0, -80};
