@@ -32,10 +32,10 @@ export const rolling_apple = film(new URL('./film.json', import.meta.url), {
       ...horse,
       name: 'foal',
       size: 0.55,
-      at: [-160, 465],
+      at: [-290, 465],
       looks: -1,
       does: [
-        [130],
+        [115],
         [205, 255],
         [275, joy()],
         [310, watch(1, -1, { mouth: 'laugh' })],

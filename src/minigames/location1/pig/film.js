@@ -62,10 +62,10 @@ export const clean_pig = film(new URL('./film.json', import.meta.url), {
       ...pig,
       name: 'piglet',
       size: 0.5,
-      at: [-90, 470],
+      at: [-270, 470],
       looks: -1,
       does: [
-        [70],
+        [35],
         [110, 110],
         [140, leap([290, 475], 90)],
         [290, muddy_joy],

@@ -90,8 +90,8 @@ export const bud_film = film(new URL('./film.json', import.meta.url), {
         ]),
       ],
     },
-    child('child_1', 1180, right + 50, 755, 1),
-    child('child_2', -160, left - 50, 790, -1),
+    child('child_1', 1290, right + 50, 755, 1),
+    child('child_2', -280, left - 50, 790, -1),
     {
       ...flies,
       name: 'star',

@@ -30,10 +30,10 @@ export const apple_film = film(new URL('./film.json', import.meta.url), {
       ...donkey,
       name: 'foal', // it stands behind her ears, not before her face
       size: 0.55,
-      at: [-130, ground],
+      at: [-290, ground],
       looks: -1,
       does: [
-        [225],
+        [200],
         [300, 380],
         [335, watch(1, -1, { mouth: 'laugh' })],
         [375, leap(on_head, 130)],

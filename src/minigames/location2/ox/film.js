@@ -86,9 +86,9 @@ export const carrot_film = film(new URL('./film.json', import.meta.url), {
       ...ox,
       name: 'calf',
       size: 0.55,
-      at: [1180, ground],
+      at: [1330, ground],
       does: [
-        [335],
+        [315],
         [410, 835],
         [430, watch(1, 0)],
         [530, hauls],
@@ -138,9 +138,10 @@ export const carrot_film = film(new URL('./film.json', import.meta.url), {
     {
       name: 'mouse',
       svg: icon('mouse', { size: 96 }),
-      at: [1100, ground - 10],
+      at: [1260, ground - 10],
       does: [
-        [575],
+        [550],
+        [576, leap([1110, ground - 10], 34)],
         ...[0, 1, 2].map(n => [600 + n * 22, leap([1035 - n * 40, ground - 10], 34)]),
         [690],
         [765, tremble(6, 5)],

@@ -118,9 +118,9 @@ export const windy_post = film(new URL('./film.json', import.meta.url), {
       name: 'cloud',
       svg: face('smile'),
       looks: faces,
-      at: [1200, 190],
+      at: [1370, 190],
       does: [
-        [60],
+        [30],
         [150, [740, 200]],
         ...blowing(185),
         [490, wear('laughs')],

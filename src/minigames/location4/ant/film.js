@@ -37,7 +37,7 @@ const helper = (name, from, waits, place, looks) => ({
   at: [from, ground],
   looks,
   does: [
-    [195],
+    [165],
     [250, waits],
     [lifts, watch(1, 0, { mouth: 'open' })],
     [lifts + 20, place, strains],
@@ -56,8 +56,8 @@ const rain = Array.from({ length: 40 }, (_, n) => {
   return {
     name: `rain_${n}`,
     svg: icon('droplet', { size: 48 }),
-    at: [x, -30],
-    does: [[starts], [starts + (dry ? 16 : 32), [x, down]], [starts + (dry ? 26 : 42), gone()]],
+    at: [x, -170],
+    does: [[starts], [starts + (dry ? 22 : 38), [x, down]], [starts + (dry ? 32 : 48), gone()]],
   };
 });
 
@@ -74,8 +74,8 @@ export const leaf_film = film(new URL('./film.json', import.meta.url), {
         [falls, tremble(5, 4)],
       ],
     },
-    helper('friend_1', -170, 150, 335, -1),
-    helper('friend_2', 1200, 950, 805, 1),
+    helper('friend_1', -340, 150, 335, -1),
+    helper('friend_2', 1350, 950, 805, 1),
     {
       ...worker,
       name: 'star',

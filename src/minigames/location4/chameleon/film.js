@@ -75,9 +75,9 @@ export const sofa_film = film(new URL('./film.json', import.meta.url), {
     {
       name: 'butterfly',
       svg: icon('monarch-butterfly', { size: 84 }),
-      at: [1080, 120],
+      at: [1270, 120],
       does: [
-        [45],
+        [25],
         [
           lands,
           drift([

@@ -77,9 +77,9 @@ export const web_film = film(new URL('./film.json', import.meta.url), {
     {
       name: 'drop',
       svg: icon('droplet', { size: 90 }),
-      at: [900, -80],
+      at: [900, -230],
       does: [
-        [125],
+        [110],
         [170, [850, 300]],
         [206, leap([735, 310], 150)],
         [240, leap([650, 300], 170)],
