@@ -117,7 +117,7 @@ async function main() {
     content: join(out, 'content'),
     archives: join(out, 'packs'),
     opened: join(out, 'build/packs'),
-    also: { 'stand_ins.txt': stand_ins.map(name => name + '\n').join('') },
+    also: stand_ins.length ? { 'stand_ins.txt': stand_ins.join('\n') + '\n' } : {},
   });
 
   faults.forEach(fault => console.error(fault));
