@@ -95,7 +95,7 @@ const feeding = [
 // --- milking -------------------------------------------------------------------------------------------------------
 const steel = ['#dfe8ee', '#b4c3ce', '#93a5b3'];
 const bowl =
-  line('M22 34 C-10 60 0 88 36 78 M398 34 C430 60 420 88 384 78', '#93a5b3', 9) +
+  line('M26 40 C0 52 4 86 40 80 M394 40 C420 52 416 86 380 80', '#93a5b3', 9) +
   shape('M20 38 C30 92 60 126 110 126 L310 126 C360 126 390 92 400 38Z', gradient(steel, 90)) +
   oval(210, 38, 192, 27, '#f1f6f9') +
   oval(210, 40, 180, 21, '#8295a3') +
@@ -222,6 +222,12 @@ const grass = [
       .join(''),
 ];
 
+/// It hangs its leaves.
+const thirsty =
+  line('M48 66 Q46 48 50 38', '#a9a845', 6) +
+  shape('M50 38 C34 30 22 40 20 58 C34 58 44 50 50 38Z', '#bdb94f', { stroke: '#8f8c34', 'stroke-width': 2 }) +
+  shape('M50 38 C66 30 78 42 78 62 C64 60 54 50 50 38Z', '#c9c45c', { stroke: '#8f8c34', 'stroke-width': 2 });
+
 const larger = (frames, scale) => frames.map(one => place(one, { scale }));
 const cow = { scale: 1.35 };
 const watering = [
@@ -238,7 +244,10 @@ const watering = [
     size: [96, 84],
     origin: [48, 68],
     art:
-      oval(48, 68, 44, 13, '#b58a5a') + oval(48, 66, 36, 9, '#c99f6d') + icon('seedling', { at: [48, 40], size: 54 }),
+      oval(48, 68, 44, 13, '#b58a5a') +
+      oval(48, 66, 36, 9, '#c99f6d') +
+      line('M36 64 l7 4 l-3 4 M58 62 l-5 5 l7 3', '#8f6640', 2) +
+      thirsty,
   }),
   strip('sprites/spr_cow_mini3_water.png', { size: [168, 126], origin: [84, 104], frames: larger(splash, 1.4) }),
   strip('sprites/spr_cow_mini3_grass.png', { size: [210, 195], origin: [105, 186], frames: larger(grass, 1.5) }),

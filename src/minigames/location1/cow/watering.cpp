@@ -140,7 +140,7 @@ void obj_seedling::create() {
     set_picture(load_sprite("sprites/spr_cow_mini3_seedling.png"));
     alpha = 0;
     place_free<obj_seedling>(
-        *this, [] { return on_meadow(view_point(random_int(22, 80), random_int(56, 84))); }, 30);
+        *this, [] { return on_meadow(view_point(random_int(24, 80), random_int(74, 85))); }, 30);
     depth = -1; // flat on the ground
 }
 void obj_seedling::step() {
@@ -225,8 +225,8 @@ void obj_grazing_cow::create() {
 
 void obj_grazing_cow::on_alarm(int) {
     const double to_x = random_int(beside_bar, 0.8 * room_width);
-    const double top = to_x < 0.6 * room_width ? 0.5 : 0.4;
-    way.head_for(*this, {to_x, double(random_int(top * room_height, 0.9 * room_height))}, move_speed);
+    const double top = to_x < 0.6 * room_width ? 0.5 : 0.4; // behind the seedlings, so that they show
+    way.head_for(*this, {to_x, double(random_int(top * room_height, 0.6 * room_height))}, move_speed);
 }
 
 void obj_grazing_cow::step() {

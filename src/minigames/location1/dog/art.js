@@ -33,8 +33,10 @@ const toys = {
       'stroke-linecap': 'round',
     }),
   Trapka:
-    shape('M-46 -28 C-20 -40 8 -18 44 -32 C52 -8 36 6 48 30 C20 40 0 20 -42 36 C-50 12 -36 0 -46 -28Z', '#58a7e0') +
-    line('M-34 -18 C-10 -26 10 -8 34 -18 M-34 6 C-12 -4 12 12 36 2', '#a9d6f5', 6),
+    shape('M-46 -28 C-20 -40 8 -18 44 -32 C52 -8 36 6 48 30 C20 40 0 20 -42 36 C-50 12 -36 0 -46 -28Z', '#f07fa8') +
+    rows([-28, -16], [-4, -18], [22, -16], [-32, 8], [-10, 8], [14, 6], [34, 10], [-24, 26], [0, 22])
+      .map(([x, y]) => circle(x, y, 5, '#ffffff'))
+      .join(''),
   Botinok: icon('hiking-boot', { size: 96 }),
   Palka: line('M-46 10 L44 -12 M6 -2 L22 -30', '#a36a38', 14) + line('M-40 6 L34 -12', '#c98f5c', 4),
   Tarelka: place(
@@ -45,12 +47,19 @@ const toys = {
   ),
   Ball: icon('volleyball', { size: 82 }),
 };
+/// Knitted when it keeps watch.
+const brows = figure => ({
+  slot: 'brows',
+  bone: 'head',
+  at_rest: false,
+  svg: place(line('M-30 -22 L-8 -13 M30 -22 L8 -13', '#6b4020', 6), { at: figure.bones.look.at }),
+});
 const at_mouth = figure => {
   if (!figure.rig.ahead) return figure;
   const [x, y] = figure.bones.muzzle.at,
     back = figure.rig.ahead > 0;
   return adding(
-    figure,
+    adding(figure, 'lids', [brows(figure)]),
     back ? 'shadow' : 'mouth',
     Object.entries(toys).map(([name, svg]) => ({
       slot: 'toy',
@@ -69,6 +78,7 @@ const motions = {
   Walk: walk({ speed: 3.6 }),
   Run: run({ speed: 8.5, face: { mouth: 'laugh' } }),
   Laet: woof,
+  Guard: also(bark({ frames: 90, times: 2 }), { show: { brows: 'brows', mouth: 'open' } }),
   Kopaet: dig(),
   ...Object.fromEntries(Object.keys(toys).map(name => [`Run${name}`, bringing(name)])),
 };
@@ -107,6 +117,7 @@ const peeping_rabbits = pieces({
   pieces: {
     left: { svg: place(onlooker, { at: [14, 0] }), at: [93, 190] },
     right: { svg: place(onlooker, { at: [92, -16] }), at: [167, 190] },
+    loot: { svg: icon('carrot', { at: [66, 92], size: 62, turn: 20 }), bone: 'left' },
     bush: { svg: place(things.bush(220), { at: [130, 200] }) },
   },
   animations: {
@@ -128,7 +139,10 @@ export default [
   skeleton('games/dog/mini1/sprites/peeping_rabbits.json', peeping_rabbits),
   skeleton('games/dog/spr_dog_mini1_dog_front.json', dog('front')),
   skeleton('games/dog/spr_dog_mini1_dog_rear.json', dog('back')),
-  skeleton('games/dog/spr_dog_mini1_dog_sit.json', dog('upright', { motions: { Idle: seat(), Laet: sitting_bark } })),
+  skeleton(
+    'games/dog/spr_dog_mini1_dog_sit.json',
+    dog('upright', { motions: { Idle: seat({ frames: 200, face: { mouth: 'laugh' } }), Laet: sitting_bark } }),
+  ),
   skeleton('games/dog/mini1/sprites/rabbit.json', joined_views(rabbit('front'), rabbit('back', true))),
   ...Object.values(toys).map((svg, n) =>
     picture(`games/dog/mini2/spr_dog_mini2_item_${n + 1}.png`, { size: 116, art: place(svg, { at: [58, 58] }) }),

@@ -60,6 +60,10 @@ struct obj_peeping_rabbits : Object<obj_peeping_rabbits, obj_decor> {
 struct obj_guard_dog : Object<obj_guard_dog, obj_dog> {
     void chase(obj_rabbit&);
 
+    /// Stands and growls at them.
+    void watch(const Instance&);
+    bool watches() const { return skeleton().animation() == "Guard"; }
+
     void create() override;
     void step() override;
     void global_press() override;
@@ -84,7 +88,7 @@ struct obj_controller_dog_game1 : Object<obj_controller_dog_game1, obj_parrent_g
             ::create<obj_rabbit>(random_int(0, view.right), 1.4 * high);
             ::create<obj_rabbit>(view.right + 0.4 * wide, random_int(0.4 * high, high));
         }
-        ::create<obj_peeping_rabbits>(905, 400);
+        first<obj_guard_dog>()->watch(::create<obj_peeping_rabbits>(905, 400));
         plant();
         alarm[0] = say("g1_dog_carrrot", 2 * world::steps_a_second);
     }
@@ -92,6 +96,7 @@ struct obj_controller_dog_game1 : Object<obj_controller_dog_game1, obj_parrent_g
     /// The child has heard what to do, and the first rabbits set out.
     void on_alarm(int) override {
         first<obj_peeping_rabbits>()->duck();
+        if (first<obj_guard_dog>()->watches()) first<obj_guard_dog>()->wander();
         send_rabbits();
     }
 
@@ -221,6 +226,13 @@ void obj_rabbit::press() { first<obj_guard_dog>()->chase(*this); }
 void obj_guard_dog::create() {
     Base::create();
     mt_global = true;
+}
+
+void obj_guard_dog::watch(const Instance& who) {
+    rest(-1);
+    set_picture(way_.front);
+    face(who.place());
+    skeleton().keep_playing("Guard");
 }
 
 void obj_guard_dog::chase(obj_rabbit& rabbit) {

@@ -67,8 +67,7 @@ const stack = [
 const wall =
   place(horseshoe, { at: [560, 120], scale: 0.8 }) +
   box(655, 92, 150, 14, '#8a5a33', { round: 6 }) +
-  [680, 730, 780].map(x => line(`M${x} 104 v14 q8 10 14 0`, '#6b4526', 6)).join('') +
-  icon('rosette', { at: [790, 156], size: 66 });
+  [680, 730, 780].map(x => line(`M${x} 104 v14 q8 10 14 0`, '#6b4526', 6)).join('');
 
 export const hay = [
   skeleton('games/horse/mini1/spr_horse_mini1_horse.json', hungry_horse),

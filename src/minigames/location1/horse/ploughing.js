@@ -57,9 +57,9 @@ const collar =
 /// Where they belong, for as long as they are missing.
 const gap = (path, wide = 0) =>
   (wide
-    ? line(path, '#b37a10', wide + 8) + line(path, '#fff3a0', wide)
-    : shape(path, '#fff3a0', { stroke: '#b37a10', 'stroke-width': 4 })) +
-  line(path, '#f0a01e', 4, { 'stroke-dasharray': '9 9' });
+    ? line(path, '#ffffff', wide + 6, { opacity: 0.45 })
+    : shape(path, '#ffffff', { 'fill-opacity': 0.35, stroke: 'none' })) +
+  line(path, '#ffffff', 4.5, { 'stroke-dasharray': '8 9' });
 const gaps = { collar: gap(around_neck, 17), saddle: gap('M-35 -40 Q0 -28 37 -42 L35 12 Q2 24 -31 12Z') };
 const plough =
   line('M-40 14 L130 34', '#b5793f', 10) +

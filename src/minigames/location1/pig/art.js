@@ -50,6 +50,8 @@ const cauliflower =
   rows([34, 38], [52, 30], [66, 42], [44, 54], [60, 58], [30, 56])
     .map(([x, y]) => circle(x, y, 5, '#f0e4c8'))
     .join('');
+/// Both are a little larger than their picture.
+const whole = art => place(art, { at: [5, 3], scale: 0.9 });
 const beet = root('#d8447e', '#b02a62');
 const radish =
   leaves(50, 24) +
@@ -67,9 +69,9 @@ const foods = [
   { art: pale(radish) },
   { icon: 'lemon' },
   { icon: 'broccoli' },
-  { art: outline(cabbage, 2, '#5c9c38') },
+  { art: outline(whole(cabbage), 2, '#5c9c38') },
   { icon: 'ear-of-corn' },
-  { art: pale(cauliflower) },
+  { art: pale(whole(cauliflower)) },
   { art: beet },
 ];
 
@@ -281,7 +283,10 @@ function shovel() {
 }
 
 const sand = [
-  picture('games/pig/mini2/spr_pigs_mini2_heap_sand.png', { size: [240, 204], art: heap_of_sand }),
+  picture('games/pig/mini2/spr_pigs_mini2_heap_sand.png', {
+    size: [240, 204],
+    art: place(heap_of_sand, { at: [16, 28], scale: 0.87 }),
+  }),
   picture('games/pig/mini2/grains.png', { size: [230, 110], art: grains }),
   strip('sprites/spr_pigs_mini2_mud.png', { size: [240, 120], frames: puddles }),
   skeleton('games/pig/mini2/shovel.json', shovel()),

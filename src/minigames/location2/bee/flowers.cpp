@@ -144,6 +144,7 @@ void obj_bee_flower::create() {
 }
 void obj_bee_flower::feed() {
     can_action = false;
+    skeleton().play("fed");
     alarm[0] = 3 * second;
 }
 void obj_bee_flower::on_alarm(int) {

@@ -41,6 +41,16 @@ const blossoms = [
   ['#ff8fc0', color => petals(8, 27, 8, color) + petals(8, 15, 5, lighter(color, 0.4)) + heart(6, '#ffd84d')],
 ];
 const leaf = 'M0 0 C-8 -14 -26 -14 -30 -8 C-24 4 -10 6 0 0Z';
+/// A bud hangs its head where earth is missing.
+const soil = '#8a5f3a';
+const hole =
+  oval(40, 100, 33, 9, '#a9784a') +
+  oval(40, 100, 26, 6.5, '#4f3320') +
+  line('M40 96 q-4 4 -11 4 M40 96 q4 5 11 4 M40 96 v8', '#d9b98a', 2.5);
+const mound =
+  shape('M6 106 C10 94 26 88 40 88 C54 88 70 94 74 106 C60 111 20 111 6 106Z', soil) +
+  oval(28, 99, 4, 2.5, lighter(soil, 0.25)) +
+  oval(52, 101, 4, 2.5, lighter(soil, 0.25));
 const flower = ([color, draw]) => {
   const stem =
     line('M40 104 Q38 76 40 46', '#5aa43a', 5.5) +
@@ -51,20 +61,30 @@ const flower = ([color, draw]) => {
       shape('M-11 2 Q-6 16 0 16 Q6 16 11 2 Q4 8 0 -4 Q-4 8 -11 2Z', '#6fbf48'),
     { at: [40, 46] },
   );
+  const hangs = (frames, from) => ({
+    turn: [
+      [0, from, 'smooth'],
+      [frames / 2, 62, 'smooth'],
+      [frames, 56],
+    ],
+  });
   const sway = { blossom: { turn: swaying(4) }, stem: { turn: swaying(1.6) } };
   return pieces({
     size: [80, 110],
     origin: [40, 104],
     pieces: {
+      hole: { svg: hole, at: [40, 100] },
       stem: { svg: stem, at: [40, 104] },
+      soil: { svg: mound, at: [40, 104] },
       bud: { svg: bud, at: [40, 58], parent: 'stem' },
       blossom: { svg: place(draw(color), { at: [40, 36] }), at: [40, 48], parent: 'stem' },
     },
     animations: {
-      action_0: { has: [], comes: { stem: 0, bud: 12 }, frames: 40 },
-      idle_0: { has: ['stem', 'bud'], frames: 60, moves: { stem: { turn: swaying(2) } } },
-      action_1: { has: ['stem'], goes: { bud: 0 }, comes: { blossom: 10 }, frames: 40 },
-      idle_1: { has: ['stem', 'blossom'], moves: sway },
+      action_0: { has: [], comes: { hole: 0, stem: 0, bud: 12 }, frames: 40, moves: { bud: hangs(40, 0) } },
+      idle_0: { has: ['hole', 'stem', 'bud'], frames: 60, moves: { bud: hangs(60, 56) } },
+      fed: { has: ['stem', 'soil', 'bud'], frames: 60, moves: { stem: { turn: swaying(2) } } },
+      action_1: { has: ['stem', 'soil'], goes: { bud: 0 }, comes: { blossom: 10 }, frames: 40 },
+      idle_1: { has: ['stem', 'soil', 'blossom'], moves: sway },
     },
   });
 };
@@ -77,7 +97,6 @@ const scoop = shape(
 );
 const handle =
   line('M62 62 L110 58', '#7d8f9d', 9) + line('M112 58 L186 50', '#e2604a', 19) + line('M118 54 L180 47', '#ff9a83', 5);
-const soil = '#8a5f3a';
 const earth =
   shape('M8 56 C8 34 20 40 28 28 C40 18 46 34 54 38 C64 42 62 52 62 58 C46 64 22 64 8 56Z', soil) +
   oval(26, 44, 5, 3, lighter(soil, 0.25)) +

@@ -17,10 +17,10 @@ const hexagon = (x, y, high, fill, more) => {
 
 // --- the frame: it hangs from the backdrop's top edge, 263 units above the room --------------------------------------
 const above = 263,
-  aside = 46;
+  aside = 163;
 const columns = {
-  even: [67, 205, 341, 478, 613, 750, 884],
-  odd: [136, 271, 406, 541, 676, 814, 952],
+  even: [-206, -70, 67, 205, 341, 478, 613, 750, 884, 1020, 1156],
+  odd: [-138, -2, 136, 271, 406, 541, 676, 814, 952, 1088, 1224],
 };
 const sockets = [202, 88, -30, -146, -262].flatMap((y, row) =>
   columns[row % 2 ? 'odd' : 'even'].map(x => [x + aside, y + above]),
@@ -34,7 +34,7 @@ const hollows = sockets
   )
   .join('');
 const drips = columns.even
-  .slice(1, 6)
+  .slice(3, 8)
   .map((x, n) => line(`M${x + aside + 26} ${above + 270} v${[16, 30, 10, 26, 18][n]}`, '#e9a030', 13))
   .join('');
 
@@ -59,8 +59,8 @@ const comb =
   line('M18 44 L48 14', '#ffffff', 6, { opacity: 0.5 });
 const drop = shape('M0 -16 C10 0 12 8 0 12 C-12 8 -10 0 0 -16Z', honey, { stroke: '#d9860f', 'stroke-width': 2 });
 
-const hangs_until = 110,
-  lands = 190;
+const hangs_until = 122,
+  lands = 212;
 const wobble = [-7, 7, -5, 5, -8, 8, -10, 10, 0].map((turn, n) => [24 + n * 10, turn, 'smooth']);
 /// Honey drips ahead of it, so that a child sees where it will fall.
 const drips_at = [26, 54, 82];
@@ -142,7 +142,7 @@ const filling =
 export const catching = [
   skeleton(`${folder}spr_bee_mini3_honeycomb.json`, honeycomb),
   picture(`${folder}spr_bee_mini3_honeycomb_bunch.png`, {
-    size: [1116, 580],
+    size: [1350, 580],
     origin: [aside, 0],
     art: drips + wax + hollows,
   }),

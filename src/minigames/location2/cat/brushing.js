@@ -18,6 +18,12 @@ import { also, animals, four_legged, idle, joy, shake, stage, wash } from '#pupp
 
 const folder = 'games/tesk_2/cat/';
 
+/// The brush lies on it.
+const stool =
+  oval(882, 486, 78, 9, '#5a3a1c', { opacity: 0.2 }) +
+  [824, 926].map(x => props.plank(x, 402, 14, 84, '#d9a05c')).join('') +
+  props.plank(806, 392, 152, 16, '#e2b37c');
+
 const coat = [
   [-18, -10],
   [2, -19],
@@ -93,5 +99,5 @@ export const brushing = [
   skeleton(`${folder}mini1/spr_cat_mini1_cat.json`, { ...cat, corner: [-310, -220] }),
   picture(`${folder}mini1/spr_cat_mini1_wool_ball.png`, { size: 78, art: place(knot(), { at: [39, 39] }) }),
   picture(`${folder}mini1/hairbrush.png`, { size: [200, 150], art: hairbrush }),
-  backdrop(`${folder}rm_cat_game1.png`, scene('room window shelf rug')),
+  backdrop(`${folder}rm_cat_game1.png`, scene('room window shelf rug', { add: stool })),
 ];

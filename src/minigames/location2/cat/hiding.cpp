@@ -32,7 +32,7 @@ struct Hideout {
     std::vector<int> allowed_ids; // where a kitten may go from here
 };
 const Hideout hideouts[] = {
-    {"barrier_7", "empty_bucket", {176, 347}, 1, {1, 2}},       {"barrier_4", "hay", {240, 499}, 0.9, {0, 2, 4}},
+    {"barrier_7", "empty_bucket", {190, 347}, 1, {1, 2}},       {"barrier_4", "hay", {240, 499}, 0.9, {0, 2, 4}},
     {"barrier_6", "water_bucket", {420, 354}, 1, {0, 1, 4, 5}}, {"barrier_1", "watering_can", {928, 448}, 1, {4, 5}},
     {"barrier_2", "box_apples", {617, 495}, 1, {2, 3, 5, 1}},   {"barrier_5", "toolbox", {759, 311}, 1, {3, 4, 2}}};
 

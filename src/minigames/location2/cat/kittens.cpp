@@ -59,6 +59,23 @@ struct obj_mini_cat : Object<obj_mini_cat, obj_dragable> {
     int move_to_bott = -1;                           // and which leg comes next; -1 for none
 };
 
+/// A pale trace beside the mother, as long as a kitten is missing there.
+struct obj_kitten_gap : Object<obj_kitten_gap> {
+    Ref<obj_mini_cat> whose;
+
+    void create() override {
+        set_picture(folder.picture("sprites/gap"));
+        alpha = 0;
+    }
+    void step() override {
+        if (!whose) return destroy(*this);
+        if (whose->place() == whose->home())
+            obj_disapear(*this);
+        else
+            appear_obj(*this);
+    }
+};
+
 struct obj_controller_cat_game3 : Object<obj_controller_cat_game3, obj_parrent_game_controller> {
     void create() override {
         Base::create();
@@ -78,6 +95,7 @@ struct obj_controller_cat_game3 : Object<obj_controller_cat_game3, obj_parrent_g
             auto& kitten = ::create<obj_mini_cat>(middle.x - 40 + 60 * n, middle.y + 60, -middle.y);
             kitten.set_picture(folder.picture("spr_cat_mini3_minicat{}", n == 1 ? "" : "1"));
             kitten.skeleton().play("idle");
+            ::create<obj_kitten_gap>(kitten.x, kitten.y, kitten.depth + 0.5).whose = kitten;
         }
         (one_in(2) ? first<obj_mini_cat>() : last<obj_mini_cat>())->climb_onto_rim();
     }

@@ -30,6 +30,7 @@ import {
   run,
   seat,
   stage,
+  together,
   walk,
   wash,
   wave,
@@ -101,10 +102,15 @@ const held = also(rest({ frames: 50 }), t => ({
   body: { turn: 5 * wave(t) },
   show: { mouth: 'open' },
 }));
-const about_to_leave = also(idle({ frames: 90 }), t => ({
+/// Half over the rim: its front feet reach for the floor.
+const about_to_leave = also(idle({ frames: 90 }), (t, { ahead }) => ({
   head: { turn: 9 * wave(t, 2) },
-  body: { move: [0, 5 * Math.abs(wave(t, 2))] },
-  show: laughing,
+  body: { move: [0, 5 * Math.abs(wave(t, 2))], turn: ahead * 24 },
+  feet: {
+    front_near: { at: [ahead * (16 + 5 * wave(t, 2)), 20] },
+    front_far: { at: [ahead * (26 - 5 * wave(t, 2)), 12] },
+  },
+  show: { ...laughing, shadow: null },
 }));
 const carried = kitten(
   {
@@ -119,9 +125,20 @@ const carried = kitten(
   40,
 );
 const leap = jump({ frames: 44, height: 50, face: laughing });
+/// It can hardly wait to run off.
+const eager = {
+  frames: 45,
+  pose: (t, rig) =>
+    together(seat().pose(0, rig, 0), {
+      body: { move: [0, -6 * Math.abs(wave(t))] },
+      head: { turn: 6 * wave(t) },
+      tail: { turn: 16 * wave(t) },
+      show: laughing,
+    }),
+};
 const playful = kitten(
   {
-    idle: ['sits', 100, seat({ frames: 100 })],
+    idle: ['sits', 45, eager],
     o1_jump: ['comes', 44, leap],
     o2_jump: ['goes', 44, leap],
     o1_run: ['comes', 30, run({ speed: 4 })],
@@ -132,7 +149,12 @@ const playful = kitten(
   },
   0,
 );
-const coats = { skin_1: {}, skin_2: { grey: 0.85 }, skin_3: { grey: 0.35, light: 0.4 } };
+/// Where a kitten is missing.
+const kitten_trace =
+  'M-30 -40 L-28 -66 L-11 -57 Q0 -60 11 -57 L28 -66 L30 -40 Q32 -22 19 -14 L26 34 H-26 L-19 -14 Q-32 -22 -30 -40Z';
+const gap =
+  shape(kitten_trace, '#ffffff', { opacity: 0.4 }) + line(kitten_trace, '#ffffff', 4.5, { 'stroke-dasharray': '9 8' });
+const coats = { skin_1: {}, skin_2: { grey: 0.85 }, skin_3: { tint: '#a8683c' } };
 const in_coats = figure => ({
   ...figure,
   parts: Object.entries(coats).reduce(
@@ -208,8 +230,16 @@ export const kittens = [
     `${carrying}spr_cat_mini3_rag.json`,
     pieces({ size: [340, 80], origin: [170, -66], pieces: { front: { svg: basket_front } }, animations: { idle: {} } }),
   ),
+  picture(`${carrying}sprites/gap.png`, { size: [70, 112], origin: [35, 72], art: place(gap, { at: [35, 72] }) }),
   picture(`${carrying}sprites/basket_back.png`, { size: [340, 92], origin: [170, -66], art: basket_back }),
-  jars.map((colors, n) => picture(`${carrying}sprites/banki${n + 1}.png`, { size: [90, 132], art: jar(...colors) })),
+  // Beside the room: whole where the view is wide, not to be seen elsewhere.
+  jars.map((colors, n) =>
+    picture(`${carrying}sprites/banki${n + 1}.png`, {
+      size: [90, 132],
+      origin: [n === 1 ? 105 : 45, 66],
+      art: jar(...colors),
+    }),
+  ),
 
   skeleton(`${hiding}anim_kitty.json`, in_coats(playful)),
   skeleton(`${hiding}mommy_1.json`, mother(1, 44, { idle: seat(), action_1: worried })),

@@ -80,11 +80,11 @@ const vine = pieces({
 function with_basket(figure) {
   const [x, y] = figure.bones.torso.at,
     spots = [
-      [32, -16],
-      [-10, -16],
-      [12, -20],
-      [27, -34],
-      [-2, -33],
+      [40, -16],
+      [6, -16],
+      [24, -20],
+      [36, -34],
+      [12, -33],
     ];
   return adding(
     figure,
@@ -97,10 +97,10 @@ function with_basket(figure) {
           shape(
             `M${x - 30} ${y - 44} Q${x} ${y - 36} ${x + 40} ${y - 44} L${x + 44} ${y} Q${x} ${y + 10} ${x - 32} ${y}Z`,
             '#d9574c',
-          ) + oval(x + 4, y - 10, 56, 12, '#6b4320'),
+          ) + oval(x + 20, y - 10, 45, 11, '#6b4320'),
       },
       ...spots.map((_, n) => ({ slot: `vin${n + 1}`, bone: `vin${n + 1}` })),
-      { slot: 'basket', bone: 'torso', svg: place(props.basket_front(116, '#d99a55', 50), { at: [x + 4, y + 40] }) },
+      { slot: 'basket', bone: 'torso', svg: place(props.basket_front(94, '#d99a55', 50), { at: [x + 20, y + 40] }) },
     ],
     Object.fromEntries(spots.map(([dx, dy], n) => [`vin${n + 1}`, { parent: 'torso', at: [x + 4 + dx, y + dy] }])),
   );

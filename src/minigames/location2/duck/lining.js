@@ -34,17 +34,22 @@ const little = look =>
 const hay = (seed, width = 130) =>
   shape(
     `M${-width * 0.46} 16 C${-width * 0.52} -8 ${-width * 0.26} -22 0 -22 S${width * 0.52} -8 ${width * 0.46} 16 Q0 28 ${-width * 0.46} 16Z`,
-    '#eebf4d',
-    { stroke: '#b98428', 'stroke-width': 2.5 },
+    '#dba63a',
   ) +
-  place(props.straws(width * 0.86, `${seed} low`, 16), { at: [0, 4] }) +
-  place(props.straws(width * 0.6, seed, 12), { at: [0, -12] });
+  place(props.straws(width * 0.96, `${seed} foot`, 22), { at: [0, 14] }) +
+  place(props.straws(width * 0.9, `${seed} low`, 22), { at: [0, 0] }) +
+  place(props.straws(width * 0.6, seed, 16), { at: [0, -14] });
+/// A blanket, checked and with fringes.
+const blanket = 'M-64 -20 Q-20 -28 0 -22 T64 -22 L62 30 Q30 24 0 30 T-62 30Z';
 const rag = (x, y, color, turn) =>
   place(
-    shape('M-70 -14 Q-30 -30 0 -18 T70 -20 Q80 20 62 34 Q30 22 0 32 T-66 34 Q-80 8 -70 -14Z', color, {
-      stroke: darker(color, 0.16),
-      'stroke-width': 2.5,
-    }) + line('M-50 0 q24 -8 46 0 t48 -2 M-46 18 q24 -8 46 0 t40 -2', lighter(color, 0.4), 3),
+    [-18, -8, 2, 12, 22].map(at => line(`M-63 ${at} h-9 M63 ${at} h9`, lighter(color, 0.5), 4)).join('') +
+      shape(blanket, color, { stroke: darker(color, 0.16), 'stroke-width': 2.5 }) +
+      clip(
+        blanket,
+        [-42, -14, 14, 42].map(at => line(`M${at} -34 V40`, lighter(color, 0.45), 9, { opacity: 0.7 })).join('') +
+          [-8, 16].map(at => line(`M-70 ${at} H70`, lighter(color, 0.45), 8, { opacity: 0.7 })).join(''),
+      ),
     { at: [x, y], turn },
   );
 /// Where the hay lies. Some slots show another one's, so each lies right in either.
@@ -87,7 +92,7 @@ function ducklings() {
       acts: { idle_0: 150, action_0: 120 },
       cast: Object.values(little(look)).map((one, n) => ({
         ...one,
-        does: { idle_0: n % 2 ? birds.idle({ frames: 150 }) : birds.sad({ frames: 150 }), action_0: joyful(n) },
+        does: { idle_0: birds.sad({ frames: 150 }), action_0: joyful(n) },
       })),
     });
   const all = also_as(build('duckling'), 'skin', build('duckling_wild'));
@@ -112,7 +117,7 @@ function ducklings() {
 export const lining = [
   backdrop('games/tesk_2/duck/rm_duck_game2.png', scene('meadow clouds trees fence', { horizon: 200 })),
   skeleton('games/tesk_2/duck/mini2/duckling.json', ducklings()),
-  picture('sprites/obj_duck_hey.png', { size: [150, 80], art: place(hay('hay'), { at: [75, 44] }) }),
+  picture('sprites/obj_duck_hey.png', { size: [150, 80], art: place(hay('hay'), { at: [75, 40], scale: 0.82 }) }),
   picture('sprites/spr_duck_mini2_rag_red.png', { size: [160, 74], art: rag(80, 34, '#f2707a', 0) }),
   picture('sprites/spr_duck_mini2_rag_blu.png', { size: [160, 74], art: rag(80, 34, '#6fb1f0', 0) }),
 ];

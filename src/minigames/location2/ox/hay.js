@@ -59,7 +59,7 @@ const shed = stage({
       mirror: true,
       figure: four_legged(animals.ox),
       does: {
-        idle: idle(),
+        idle: idle({ face: { lids: 'happy' } }), // it has enough for today
         action: [
           [60, joy()],
           [50, chew({ frames: 50, chews: 3 })],
@@ -161,7 +161,7 @@ const cart =
   place(props.straws(210, 'cart top', 28), { at: [190, 26] }) +
   props.plank(8, 108, 364, 34, wood) +
   props.plank(16, 140, 348, 30, darker(wood, 0.08)) +
-  [92, 288].map(x => place(wheel, { at: [x, 184] })).join('');
+  [92, 288].map(x => place(wheel, { at: [x, 152], scale: 0.66 })).join('');
 
 // --- the loft: each throw brings the next heap ----------------------------------------------------------------------
 const throws_at = [602, 286.5],
@@ -245,14 +245,14 @@ const ladder =
 /// Where it is to go: a store with a sign for whom, and a pale trace of how high it will lie.
 const trace = `M${heap_at - 120} ${floor} C${heap_at - 112} ${floor - 140} ${heap_at - 50} ${floor - 170} ${heap_at} ${floor - 168} C${heap_at + 50} ${floor - 170} ${heap_at + 112} ${floor - 140} ${heap_at + 120} ${floor}`;
 const store =
-  box(748, 96, 700, floor - 96, '#6f4a32', { round: 8 }) +
-  Array.from({ length: 15 }, (_, n) => box(754 + n * 46, 102, 43, floor - 102, n % 2 ? '#8f6342' : '#875d3d')).join(
+  box(748, 116, 700, floor - 116, '#6f4a32', { round: 8 }) +
+  Array.from({ length: 15 }, (_, n) => box(754 + n * 46, 122, 43, floor - 122, n % 2 ? '#8f6342' : '#875d3d')).join(
     '',
   ) +
   shape(trace, '#ffe9a8', { opacity: 0.22 }) +
   line(trace, '#ffe9a8', 5, { 'stroke-dasharray': '14 13' }) +
-  props.plank(738, 84, 712, 24, '#e2604a') +
-  props.plank(742, 100, 20, floor - 100, wood);
+  props.plank(738, 106, 712, 24, '#e2604a') +
+  props.plank(742, 124, 20, floor - 124, wood);
 const platform =
   store +
   [770, 1000, 1190].map(x => props.plank(x, 310, 26, 172, darker(wood, 0.18))).join('') +

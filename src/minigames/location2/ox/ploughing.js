@@ -126,16 +126,14 @@ const furrow = (() => {
     ],
   };
 })();
-/// Somebody has begun three rows at the field's edges. Between them weeds grow, until the ox comes.
+/// Somebody has begun three rows at the field's edges. Between them lies dry stubble, until the ox comes.
 const begun_rows = [212, 322, 432]
   .map((y, row) => {
-    const ploughed = Array.from({ length: 26 }, (_, n) => -380 + n * 70).filter(x => x < 150 || x > 880),
-      weeds = Array.from({ length: 13 }, (_, n) => [215 + n * 50, y - 8 + ((n * 7 + row * 5) % 4) * 7]);
+    const ploughed = Array.from({ length: 26 }, (_, n) => -380 + n * 70).filter(x => x < 190 || x > 880),
+      stubble = Array.from({ length: 13 }, (_, n) => [250 + n * 47, y - 8 + ((n * 7 + row * 5) % 4) * 7]);
     return (
-      weeds
-        .map(([x, at]) =>
-          line(`M${x} ${at} q-3 -12 -11 -17 M${x} ${at} v-21 M${x} ${at} q3 -12 11 -17`, '#8fae4a', 4.5),
-        )
+      stubble
+        .map(([x, at]) => line(`M${x - 7} ${at} l-3 -9 M${x} ${at + 2} v-12 M${x + 7} ${at} l3 -8`, '#e3c07a', 4.5))
         .join('') + ploughed.map((x, n) => place(soil('#94633a', n), { at: [x - 60, y - 27], scale: 0.5 })).join('')
     );
   })

@@ -7,8 +7,10 @@ import {
   edge,
   gradient,
   line,
+  oval,
   picture,
   place,
+  props,
   scene,
   shape,
   skeleton,
@@ -149,9 +151,15 @@ const needle = color =>
   line('M14 12 H206', color, 6) +
   circle(207, 12, 10, gradient(['#ffe08a', '#f2a93b']), { stroke: '#c9822a', 'stroke-width': 2.5 });
 
+/// The balls of yarn hang on it.
+const rack =
+  oval(899, 420, 84, 9, '#5a3a1c', { opacity: 0.2 }) +
+  [834, 952].map(x => props.plank(x, 112, 14, 306, '#e2b37c')).join('') +
+  props.plank(826, 120, 148, 286, '#f3d3a6', 12);
+
 const folder = 'games/tesk_2/sheep/';
 export const knitting = [
-  backdrop(`${folder}rm_sheep_game5.png`, scene('nursery window rug')),
+  backdrop(`${folder}rm_sheep_game5.png`, scene('nursery window rug', { add: rack })),
   garments.flat().map(part => skeleton(`${folder}mini5/spr_${part[0]}.json`, being_knitted(part))),
   skeleton(`${folder}mini5/vyazanie_idle.json`, silhouettes),
   Object.entries(colors).map(([name, color]) =>

@@ -196,7 +196,11 @@ const watering = pieces({
 const bag = props.open_bag(112, '#d9b382', icon('seedling', { size: 46 }), props.grain_in(84, '#f0c04f', 22, 'bag'));
 const plank = (x, y, width, height) => props.plank(x, y, width, height, '#e0a868', 7);
 const chair =
-  plank(12, 6, 12, 130) + plank(86, 6, 12, 130) + plank(20, 14, 70, 16) + plank(20, 38, 70, 16) + plank(4, 74, 102, 17);
+  oval(55, 132, 52, 7, '#22420f', { opacity: 0.2 }) +
+  plank(84, 10, 12, 74) +
+  [26, 78].map(x => plank(x, 84, 10, 42)).join('') +
+  [14, 86].map(x => plank(x, 84, 12, 50)).join('') +
+  plank(8, 74, 94, 16);
 
 // --- the field: soft earth between the meadow's edges ----------------------------------------------------------------
 const field =
@@ -212,7 +216,10 @@ const earth =
         line(`M${500 - half} ${y - 8} Q500 ${y + 4} ${500 + half} ${y - 8}`, '#d9ab76', 5)
       );
     })
-    .join('');
+    .join('') +
+  // Can and scoop stand there.
+  oval(240, 253, 50, 7, '#5a3a1c', { opacity: 0.3 }) +
+  oval(775, 216, 46, 6, '#5a3a1c', { opacity: 0.3 });
 
 export const sowing = [
   backdrop(

@@ -46,6 +46,7 @@ function spinning_wheel() {
           beam('M130 330 L500 390', 26) +
           beam('M170 338 L130 450 M450 384 L500 450 M300 356 L290 452') +
           beam('M304 350 L304 84', 14) +
+          beam('M160 336 L116 236', 12) +
           beam('M410 380 V300', 20),
       },
       thread: { svg: line('M304 62 Q360 120 410 182', '#ff9ec2', 6) + line('M304 66 L120 210', '#ff9ec2', 6) },
@@ -113,6 +114,6 @@ export const spinning = [
   picture('sprites/obj_yarn_basket_back.png', { size: [260, 150], art: basket_back }),
   picture('sprites/obj_yarn_basket.png', {
     size: [260, 150],
-    art: place(props.basket_front(252, '#d99a55', 106), { at: [130, 144] }),
+    art: place(props.basket_front(252, '#d99a55', 66), { at: [130, 104] }),
   }),
 ];
