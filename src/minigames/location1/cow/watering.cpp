@@ -7,7 +7,7 @@
 #include "minigames/location1/cow/cow.h"
 
 namespace {
-constexpr double beside_bar = 0.27 * room_width; // there the cow stands clear of the progress bar
+constexpr double beside_bar = 0.3 * room_width; // there the cow stands clear of the progress bar
 
 /// Where grass may grow: a strip that reaches further up in its right half. A point beside it gives one inside.
 Point on_meadow(Point p) {
@@ -224,7 +224,7 @@ void obj_grazing_cow::create() {
 }
 
 void obj_grazing_cow::on_alarm(int) {
-    const double to_x = random_int(beside_bar, 0.8 * room_width);
+    const double to_x = random_int(beside_bar, 0.7 * room_width);
     const double top = to_x < 0.6 * room_width ? 0.5 : 0.4; // behind the seedlings, so that they show
     way.head_for(*this, {to_x, double(random_int(top * room_height, 0.6 * room_height))}, move_speed);
 }

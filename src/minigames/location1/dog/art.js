@@ -52,7 +52,7 @@ const brows = figure => ({
   slot: 'brows',
   bone: 'head',
   at_rest: false,
-  svg: place(line('M-30 -22 L-8 -13 M30 -22 L8 -13', '#6b4020', 6), { at: figure.bones.look.at }),
+  svg: place(line('M-27 -26 L-10 -20 M27 -26 L10 -20', '#8a5526', 5.5), { at: figure.bones.look.at }),
 });
 const at_mouth = figure => {
   if (!figure.rig.ahead) return figure;

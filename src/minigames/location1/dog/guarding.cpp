@@ -60,9 +60,8 @@ struct obj_peeping_rabbits : Object<obj_peeping_rabbits, obj_decor> {
 struct obj_guard_dog : Object<obj_guard_dog, obj_dog> {
     void chase(obj_rabbit&);
 
-    /// Stands and growls at them.
-    void watch(const Instance&);
-    bool watches() const { return skeleton().animation() == "Guard"; }
+    /// Stands and looks at them sternly, for so many steps.
+    void watch(const Instance&, int steps);
 
     void create() override;
     void step() override;
@@ -88,15 +87,15 @@ struct obj_controller_dog_game1 : Object<obj_controller_dog_game1, obj_parrent_g
             ::create<obj_rabbit>(random_int(0, view.right), 1.4 * high);
             ::create<obj_rabbit>(view.right + 0.4 * wide, random_int(0.4 * high, high));
         }
-        first<obj_guard_dog>()->watch(::create<obj_peeping_rabbits>(905, 400));
+        const auto& onlookers = ::create<obj_peeping_rabbits>(905, 400);
         plant();
         alarm[0] = say("g1_dog_carrrot", 2 * world::steps_a_second);
+        first<obj_guard_dog>()->watch(onlookers, alarm[0]);
     }
 
     /// The child has heard what to do, and the first rabbits set out.
     void on_alarm(int) override {
         first<obj_peeping_rabbits>()->duck();
-        if (first<obj_guard_dog>()->watches()) first<obj_guard_dog>()->wander();
         send_rabbits();
     }
 
@@ -228,8 +227,8 @@ void obj_guard_dog::create() {
     mt_global = true;
 }
 
-void obj_guard_dog::watch(const Instance& who) {
-    rest(-1);
+void obj_guard_dog::watch(const Instance& who, int steps) {
+    rest(steps);
     set_picture(way_.front);
     face(who.place());
     skeleton().keep_playing("Guard");

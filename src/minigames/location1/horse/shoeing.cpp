@@ -20,22 +20,27 @@ Picture in_coat(std::string_view part) {
     return load_sprite(fmt::format("games/horse/mini2/spr_horse_mini2_{}{}.png", part, is_new ? "_skin" : ""));
 }
 
+/// Grows and shrinks where others fade: half a nail that one sees through would look broken.
+struct obj_growing : Object<obj_growing> {
+    void draw() const override { draw_at({x, y, alpha * xscale, alpha * yscale, angle}, {tint, 1}); }
+};
+
 /// What hangs on the wall, until it lies on the hoof.
-struct obj_disapear_nail : Object<obj_disapear_nail> {
+struct obj_disapear_nail : Object<obj_disapear_nail, obj_growing> {
     void create() override { set_picture(load_sprite("games/horse/mini2/spr_horse_mini2_wall_nail.png")); }
 };
-struct obj_disapear_horseshoe : Object<obj_disapear_horseshoe> {
+struct obj_disapear_horseshoe : Object<obj_disapear_horseshoe, obj_growing> {
     void create() override { set_picture(load_sprite("games/horse/mini2/spr_horse_mini2_wall_horseshoe.png")); }
 };
 
 struct obj_horse_leg : Object<obj_horse_leg> {
     void create() override { set_picture(in_coat("leg")); }
 };
-struct obj_horseshoe : Object<obj_horseshoe> {
+struct obj_horseshoe : Object<obj_horseshoe, obj_growing> {
     void create() override;
 };
 /// Three blows drive it home, frame by frame.
-struct obj_nail : Object<obj_nail> {
+struct obj_nail : Object<obj_nail, obj_growing> {
     void create() override;
     void be_hit();
     bool hammered() const { return frame >= 3; }

@@ -72,7 +72,7 @@ struct obj_sand_2 : Object<obj_sand_2> {
 };
 
 Point over_the_meadow(const obj_pig&) {
-    return {double(random_int(0.15 * room_width, 0.75 * room_width)),
+    return {double(random_int(0.2 * room_width, 0.75 * room_width)),
             double(random_int(0.35 * room_height, 0.85 * room_height))};
 }
 

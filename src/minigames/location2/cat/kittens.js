@@ -153,7 +153,10 @@ const playful = kitten(
 const kitten_trace =
   'M-30 -40 L-28 -66 L-11 -57 Q0 -60 11 -57 L28 -66 L30 -40 Q32 -22 19 -14 L26 34 H-26 L-19 -14 Q-32 -22 -30 -40Z';
 const gap =
-  shape(kitten_trace, '#ffffff', { opacity: 0.4 }) + line(kitten_trace, '#ffffff', 4.5, { 'stroke-dasharray': '9 8' });
+  shape(kitten_trace, '#ffffff', { opacity: 0.4 }) +
+  line(kitten_trace, '#ffffff', 4.5, { 'stroke-dasharray': '9 8' }) +
+  [-12, 12].map(x => circle(x, -38, 4.5, '#ffffff')).join('') +
+  line('M-7 -24 q3.5 5 7 0 q3.5 5 7 0', '#ffffff', 3);
 const coats = { skin_1: {}, skin_2: { grey: 0.85 }, skin_3: { tint: '#a8683c' } };
 const in_coats = figure => ({
   ...figure,

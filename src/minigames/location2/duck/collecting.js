@@ -4,7 +4,7 @@ import { adding, alive, between, bird, birds, ease, together } from '#puppets';
 import { in_both } from './looks.js';
 
 const egg_path = 'M0 -17 C9 -17 13.5 -4 13.5 4 C13.5 12 7 16 0 16 C-7 16 -13.5 12 -13.5 4 C-13.5 -4 -9 -17 0 -17Z',
-  egg_colors = ['#fffaf0', '#cfe9f0', '#f6dfb8', '#d8ecc8'];
+  egg_colors = ['#fffaf0', '#cfe9f0', '#f6dfb8', '#ffd3b0'];
 const egg = color =>
   shape(egg_path, color, { stroke: darker(color, 0.2), 'stroke-width': 1.8 }) +
   oval(-4, -6, 2.6, 4.6, '#ffffff', { opacity: 0.8 });
