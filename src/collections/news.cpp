@@ -1,6 +1,7 @@
 // What is new on the menus: marks on what was just won, and clouds over the animals that are still to come.
 #include "assets/downloader.h"
 #include "assets/loaders.h"
+#include "core/remote.h"
 #include "daily_rewards/dialogs/fire_show.h"
 #include "daily_rewards/model/catalogue.h"
 #include "daily_rewards/model/pools.h"
@@ -98,6 +99,13 @@ struct obj_animals_gained_element : Object<obj_animals_gained_element> {
 const bool hooked = [] {
     menu_hooks.show_lock = [](const Animal& animal, Point at, double depth) {
         create<obj_animals_gained_element>(at.x, at.y, depth).show(animal);
+    };
+    menu_hooks.entered = [](const Animal& animal) {
+        if (!global::daily_rewards_on) return;
+        for (const auto group : {"animal_parts_", "animal_skins_"})
+            if (const auto parts = daily_rewards_get_array_by_group_id(group + std::string(animal.name));
+                !parts.empty())
+                daily_rewards_set_group_is_new(parts, false);
     };
     return true;
 }();

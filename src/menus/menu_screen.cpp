@@ -13,7 +13,6 @@
 #include "core/settings.h"
 #include "core/sounds.h"
 #include "core/view.h"
-#include "daily_rewards/model/catalogue.h"
 #include "framework/help_hand.h"
 #include "framework/screen_frame.h"
 
@@ -83,10 +82,7 @@ void enter_animal(Animal& animal, int game) {
         global::setting.set("first_animal_sel", 1);
         send_event("first_choise", name, game_time());
     }
-    if (!global::daily_rewards_on) return;
-    for (const auto group : {"animal_parts_", "animal_skins_"})
-        if (const RewardParts parts = daily_rewards_get_array_by_group_id(group + name); !parts.empty())
-            daily_rewards_set_group_is_new(parts, false);
+    if (menu_hooks.entered) menu_hooks.entered(animal);
 }
 
 bool is_closed(const Animal& animal) { return global::daily_rewards_on && !is_unlocked(animal); }

@@ -23,6 +23,8 @@ struct MenuHooks {
     std::function<bool(const Animal&)> has_looks;
     /// Offers its looks above its house. False when the tap means to go in.
     std::function<bool(const obj_anim_house&)> offer_looks;
+    /// The child goes to an animal, so what is new there is so no more.
+    std::function<void(const Animal&)> entered;
 };
 inline MenuHooks menu_hooks;
 
