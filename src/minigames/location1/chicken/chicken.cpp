@@ -25,11 +25,11 @@ void obj_chicken::on_alarm(int) {
 }
 Point obj_chicken::free_place() const {
     Point there;
-    for (int tries = 0; tries < 8; ++tries) {
+    for (int tries = 0; tries < 20; ++tries) {
         there = {random_real(zone.left, zone.right), random_real(zone.top, zone.bottom)};
         bool is_free = true;
         for (const auto& other : all<obj_chicken>())
-            is_free &= &other == this || distance(other.way_.target(), there) > 90;
+            is_free &= &other == this || distance(other.way_.target(), there) > 125;
         if (is_free) break;
     }
     return there;

@@ -18,17 +18,13 @@ import {
 const wood = '#e9c08a',
   dark = darker(wood, 0.28);
 
-/// Pales that come toward the viewer, each larger than the one behind it.
-const pale =
-  shape('M-11 0 V-50 L0 -66 L11 -50 V0 Q0 5 -11 0Z', gradient([lighter(wood, 0.2), wood]), {
-    stroke: dark,
-    'stroke-width': 2.5,
-    'stroke-linejoin': 'round',
-  }) + line('M-5 -44 V-8', lighter(wood, 0.5), 3);
-const near_fence = Array.from({ length: 17 }, (_, n) => {
-  const near = n / 16;
-  return place(pale, { at: [824 - 70 * near, 206 + 400 * near + 120 * near ** 2], scale: 1 + 0.5 * near });
-}).join('');
+/// Posts that come toward the viewer, each larger than the one behind it, with a gap where the hens go in.
+const post =
+  oval(0, 0, 16, 5, '#3b2a14', { opacity: 0.2 }) +
+  box(-9, -66, 18, 67, gradient([lighter(wood, 0.2), wood], 90), { round: 8, stroke: dark, 'stroke-width': 2.5 });
+const near_fence = [0, 0.07, 0.14, 0.21, 0.5, 0.58, 0.66, 0.74, 0.82, 0.9, 0.98]
+  .map(near => place(post, { at: [824 - 70 * near, 206 + 400 * near + 120 * near ** 2], scale: 1 + 0.5 * near }))
+  .join('');
 
 const sand = shape('M822 196 L1212 196 V838 H738 L754 726Z', gradient(['#f2dcae', '#e8cb94', '#dfbd80']));
 

@@ -62,7 +62,7 @@ struct obj_controller_duck_game4 : Object<obj_controller_duck_game4, obj_parrent
         max_progress = 12;
         const auto walk_pos = create_coords(walk_arr);
         for (int n = 0; n < 3; ++n)
-            ::create<obj_duck_mini4>(random_real(200, 600), random_real(350, 450)).walk_pos = walk_pos;
+            ::create<obj_duck_mini4>(210 + 190 * n + random_real(-10, 10), random_real(350, 450)).walk_pos = walk_pos;
         ::create<obj_duck4_basket_bck>(840, 430, -500).set_picture(load_sprite("sprites/obj_duck4_basket_bck.png"));
         ::create<obj_duck4_basket_fr>(840, 467, -505).set_picture(load_sprite("sprites/obj_duck4_basket_fr.png"));
         say("duck_g4");
