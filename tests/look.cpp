@@ -5,6 +5,7 @@
 #include "sheet.h"
 
 #include "core/animals.h"
+#include "core/languages.h"
 #include "daily_rewards/wheel/fish.h"
 #include "engine/graphics/draw.h"
 #include "engine/world/world.h"
@@ -167,6 +168,7 @@ int run(const Wish& wish) {
         for (int n = 0; n < 3; ++n) take_cookie();
         device::set_now(device::now() + 1 / 24.0); // and the next one hides
     }
+    global::locale = wish.how.language;
     std::optional<Offers> offers;
     if (wish.offers) {
         global::screen_switch_end = true;
