@@ -142,7 +142,7 @@ void obj_age_input_window::draw() const {
     draw_box(view_box(), {0xfffaf0, 0.85});
     for (const double line : {-51, 50}) draw_line({x - 80, y + line}, {x + 78, y + line}, {black}, 5);
     draw_at(placement(), {white, age_ ? 1 : 0.5 + 0.5 * std::sin(0.2 * phase_)});
-    request_.draw({x, y - 180});
+    request_.draw({x, y - 172}); // below the link
     year_.draw({x, y});
 }
 }
