@@ -325,4 +325,5 @@ export const looks = {
   white_pigeon: pigeon({ skin: '#f7f5f2', wing: '#ffffff', bars: '#d9d2cc', throat: '#ebe6ea', sheen: '#c9b6e6' }),
   brown_pigeon: pigeon({ skin: '#d9b294', wing: '#ecd2bb', bars: '#a87d5e', throat: '#c79a7c', sheen: '#e89a8a' }),
   ostrich: ostrich({ skin: '#5d5560', wing: '#6d6470', tips: '#fff6ec' }),
+  ostrich_chick: ostrich({ skin: '#b8703c', wing: '#d08a50', tips: '#fff0d2' }),
 };

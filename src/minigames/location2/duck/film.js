@@ -1,6 +1,6 @@
-// The ducks' film: the last duckling dives and steals past its mother under water, with a flower for a periscope.
+// The ducks' film: the last duckling dives and steals past its mother under water, to bring her a flower.
 import { box, circle, gradient, icon, line, oval, scene, shape } from '#workshop';
-import { bird, birds, film, gone, leap, looks, pop, watch, wear } from '#puppets';
+import { bird, birds, film, gone, leap, looks, pop, watch } from '#puppets';
 import { in_both } from './looks.js';
 
 const surface = 400;
@@ -12,11 +12,12 @@ const glints = [
   [880, 515, 90],
 ].map(([x, y, wide]) => oval(x, y, wide, 4, '#ffffff66'));
 const waves = Array.from({ length: 28 }, () => 'q12.5 11 25 0t25 0').join('');
+const water = gradient(['#7fd0ef', '#3f9fd3']);
+const below = `M-188 ${surface}${waves}V860H-188Z`;
 /// Hides what is under water: feet, and who dives.
-const near_water =
-  shape(`M-188 ${surface}${waves}V860H-188Z`, gradient(['#7fd0ef', '#3f9fd3'])) +
-  line(`M-188 ${surface}${waves}`, '#d9f5ff', 5) +
-  glints.join('');
+const near_water = shape(below, water) + line(`M-188 ${surface}${waves}`, '#d9f5ff', 5) + glints.join('');
+/// Lies over who swims down there in sight.
+const over_diver = shape(below, water, { opacity: 0.15 });
 
 /// On water nobody throws the shadow that lies on a meadow.
 const afloat = figure => ({ ...figure, parts: figure.parts.filter(({ slot }) => slot !== 'shadow') });
@@ -33,36 +34,38 @@ const follower = (n, x, last) => ({
   at: [x + 260, level],
   does: [
     [90 + 8 * n, x],
-    [215 + 12 * n, floats],
-    [250, watch(1, 0, { mouth: 'open' }), -1],
-    [400, searches, -1],
-    [600, searches, 1],
-    [650, watch(1, 0, { mouth: 'open' }), 1],
-    [720, last, 1, glad],
+    [190 + 12 * n, floats],
+    [235, watch(1, 0, { mouth: 'open' }), -1],
+    [345, searches, -1],
+    [comes_up, searches, 1],
+    [505, watch(1, 0, { mouth: 'open' }), 1],
+    [575, last, 1, glad],
     [999, glad],
   ],
 });
 
-/// It goes on only while its mother looks the other way.
-const [dives, comes_up] = [150, 600];
+/// It swims on while its mother looks elsewhere.
+const [dives, comes_up] = [140, 450];
+const down = surface + 150;
 const way = [
-  [230, 880],
-  [320, 640],
-  [390, 640],
-  [480, 400],
-  [525, 400],
-  [comes_up - 15, 190],
+  [205, 880],
+  [235, 860],
+  [300, 640],
+  [345, 480],
+  [385, 470],
+  [comes_up - 12, 190],
   [comes_up, 190],
 ];
-const bubbles = way.slice(1).flatMap(([until, x], n) =>
-  [0, 1, 2].map(k => {
+const bubbles = way.slice(1, -1).flatMap(([until, x], n) =>
+  [0, 1].map(k => {
     const [from, start] = way[n];
-    const at = from + ((until - from) * k) / 3;
+    const at = from + ((until - from) * k) / 2;
+    const behind = start + ((x - start) * k) / 2 + 70;
     return {
       name: `bubble_${n}_${k}`,
       svg: circle(-14, 0, 15, '#e8faffdd') + circle(13, -12, 10, '#e8faffdd') + circle(12, 14, 7, '#e8faffdd'),
-      at: [start + ((x - start) * k) / 3 + 70, surface + 120],
-      does: [[at], [at + 30, [start + ((x - start) * k) / 3 + 70, surface + 75], pop(12)], [at + 40, gone()]],
+      at: [behind, surface + 90],
+      does: [[at], [at + 30, [behind, surface + 30], pop(12)], [at + 40, gone()]],
     };
   }),
 );
@@ -83,7 +86,6 @@ const splash = (name, x, frame) => ({
   at: [x, surface + 4],
   does: [[frame], [frame + 20, pop(12)], [frame + 32, gone(12)]],
 });
-const tulip = icon('tulip', { size: 62 });
 
 export const pond_film = film(new URL('./film.json', import.meta.url), {
   scene: scene('meadow sun clouds reeds trees', { add: far_water }),
@@ -96,29 +98,30 @@ export const pond_film = film(new URL('./film.json', import.meta.url), {
       at: [730, surface + 36],
       does: [
         [90, 470],
-        [215, floats],
-        [250, watch(1, 0, { mouth: 'open' }), -1],
-        [325, searches, 1],
-        [395, searches, -1],
-        [480, searches, -1],
-        [530, searches, 1],
+        [200, floats],
+        [235, watch(1, 0, { mouth: 'open' }), -1],
+        [300, searches, 1],
+        [345, searches, -1],
+        [385, searches, 1],
         [comes_up, searches, -1],
         [comes_up + 25, watch(1, 0, { mouth: 'open' }), -1],
-        [650, watch(1, 0, { mouth: 'open' }), 1],
-        [720, 565, 1, glad],
+        [505, watch(1, 0, { mouth: 'open' }), 1],
+        [575, 565, 1, glad],
+        [605, glad],
+        [640, watch(0, -1, { mouth: 'open' })],
         [999, glad],
       ],
     },
-    follower(1, 655, 730),
-    follower(2, 768, 845),
+    follower(1, 670, 755),
+    follower(2, 800, 885),
     {
       ...duckling,
       name: 'diver',
-      at: [1140, level],
+      at: [1190, level],
       does: [
-        [114, 880],
+        [114, 930],
         [dives, floats],
-        [dives + 36, leap([850, level + 170], 150, { turn: -70 })],
+        [dives + 36, leap([890, level + 170], 150, { turn: -70 })],
         [dives + 40, gone(2)],
       ],
     },
@@ -130,29 +133,42 @@ export const pond_film = film(new URL('./film.json', import.meta.url), {
       does: [
         [comes_up],
         [comes_up + 26, leap([190, level], 90), pop(1), glad],
-        [650, glad],
-        [720, 385, glad],
+        [505, glad],
+        [575, 385, glad],
         [999, glad],
       ],
     },
     { name: 'water', svg: near_water },
     {
-      name: 'periscope',
-      svg: oval(0, 34, 40, 8, '#d9f5ff') + tulip,
-      looks: { hat: tulip },
-      at: [880, surface + 62],
+      ...duckling,
+      name: 'swimmer',
+      gait: speed => birds.run({ speed }),
+      at: [900, down],
       does: [
-        [212],
-        [230, pop()],
-        ...way.slice(1).map(([until, x]) => [until, [x, surface + 62]]),
-        [comes_up + 26, leap([222, level - 118], 60), wear('hat')],
-        [650, wear('hat')],
-        [720, [417, level - 118], wear('hat')],
-        [999, wear('hat')],
+        [dives + 44],
+        [205, [880, down], pop(8)],
+        ...way.slice(1).map(([until, x]) => [until, x]),
+        [comes_up + 4, gone(4)],
+      ],
+    },
+    { name: 'over_diver', svg: over_diver },
+    {
+      name: 'tulip',
+      svg: icon('tulip', { size: 62 }),
+      at: [845, surface - 12],
+      does: [
+        [190],
+        [205, pop()],
+        ...way.slice(1).map(([until, x]) => [until, [x - 38, surface - 12]]),
+        [comes_up + 26, leap([230, level - 166], 60)],
+        [505],
+        [575, [425, level - 166]],
+        [605],
+        [640, leap([500, 196], 60)],
       ],
     },
     ...bubbles,
-    splash('dives', 860, dives + 26),
+    splash('dives', 900, dives + 26),
     splash('comes_up', 190, comes_up + 2),
   ],
 });

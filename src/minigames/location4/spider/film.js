@@ -1,6 +1,7 @@
-// The spider's film: its web is a trampoline. A drop that hops along bursts on its head, and the web is full of pearls.
-import { icon, line, scene } from '#workshop';
-import { crawlers, film, gone, jolt, leap, pop, spider, watch } from '#puppets';
+// The spider's film: its web is a trampoline. A drop that hops along bursts on its head, and now many
+// little ones hop there.
+import { icon, line, place, scene } from '#workshop';
+import { crawlers, eye, film, gone, jolt, leap, mouths, pop, pupil, spider, watch } from '#puppets';
 
 const hub = [512, 300];
 const spokes = Array.from({ length: 14 }, (_, n) => (n / 14) * 2 * Math.PI + 0.1);
@@ -33,13 +34,23 @@ const web = [...halves, threads([60, 112, 168, 226].map(ring).join(' '))].map((s
   does: [...lands, bursts].flatMap((frame, hit) => [[frame], [frame + 30, jolt(hit < 2 ? 16 : 26)]]),
 }));
 
-/// Drops fly from its head to the threads, one after the other, and shine.
+const eyes = [-14, 14].map(x => [x, 12, 9, '#2f9fe0']);
+const drop =
+  icon('droplet', { size: 100 }) +
+  eyes.map(one => eye(one) + pupil(one)).join('') +
+  mouths.laugh([0, 26, 9, '#1f5f94']);
+
+/// Drops fly from its head to the threads, one after the other, shine and hop.
 const pearls = spokes.flatMap((angle, n) => [168, 226].filter((_, far) => (n + far) % 2).map(far => along(angle, far)));
 const dew = pearls.map(([x, y], n) => ({
   name: `pearl_${n}`,
-  svg: icon('droplet', { size: 46 }),
+  svg: place(drop, { scale: 0.56 }),
   at: [hub[0], hub[1] - 70],
-  does: [[bursts + n * 2], [bursts + n * 2 + 26, leap([hub[0] + x, hub[1] + y + 14], 60), pop(8)]],
+  does: [
+    [bursts + n * 2],
+    [bursts + n * 2 + 26, leap([hub[0] + x, hub[1] + y + 14], 60), pop(8)],
+    ...[0, 1, 2].map(hop => [bursts + n * 2 + 66 + 40 * hop, jolt(-22, 1)]),
+  ],
 }));
 const twinkle = pearls
   .filter((_, n) => n % 2)
@@ -51,7 +62,7 @@ const twinkle = pearls
   }));
 
 const whole = spider();
-const hops = { frames: 40, pose: t => crawlers.joy({ height: 60 }).pose(t / 2, {}, 0) };
+const hops = crawlers.joy({ frames: 80, height: 0 });
 
 export const web_film = film(new URL('./film.json', import.meta.url), {
   scene: scene('jungle palms flowers'),
@@ -63,9 +74,9 @@ export const web_film = film(new URL('./film.json', import.meta.url), {
       scale: 1.35,
       at: [hub[0], hub[1] + 70],
       does: [
-        [40, leap(hub[0], 70), hops],
-        [80, leap(hub[0], 90), hops],
-        [120, watch(0, 0, { mouth: 'laugh' })],
+        [40, leap(hub[0], 60), hops],
+        [80, leap(hub[0], 60), hops],
+        [120, jolt(16), watch(0, 0, { mouth: 'laugh' })],
         [170, watch(1, -1, { mouth: 'open' }), -1],
         [200, jolt(20), watch(1, 0, { mouth: 'laugh' })],
         [bursts, watch(0, -1, { mouth: 'open' })],
@@ -76,7 +87,7 @@ export const web_film = film(new URL('./film.json', import.meta.url), {
     },
     {
       name: 'drop',
-      svg: icon('droplet', { size: 90 }),
+      svg: drop,
       at: [900, -230],
       does: [
         [110],
