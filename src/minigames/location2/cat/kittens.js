@@ -12,6 +12,7 @@ import {
   picture,
   place,
   props,
+  rows,
   scene,
   shape,
   skeleton,
@@ -214,6 +215,8 @@ const jar = (color, lid) =>
   box(20, 56, 50, 38, '#fffaf0', { round: 6 }) +
   circle(45, 75, 11, darker(color, 0.1)) +
   line('M18 40 V104', '#ffffff', 5, { opacity: 0.6 });
+/// From where the game puts them: inside a wide view, outside the others.
+const jars_at = rows([14, 66], [105, 124], [95, 66], [85, 66]);
 const jars = [
   ['#f2705f', '#ffd05c'],
   ['#ffb13d', '#e4674c'],
@@ -235,11 +238,10 @@ export const kittens = [
   ),
   picture(`${carrying}sprites/gap.png`, { size: [70, 112], origin: [35, 72], art: place(gap, { at: [35, 72] }) }),
   picture(`${carrying}sprites/basket_back.png`, { size: [340, 92], origin: [170, -66], art: basket_back }),
-  // Beside the room: whole where the view is wide, not to be seen elsewhere.
   jars.map((colors, n) =>
     picture(`${carrying}sprites/banki${n + 1}.png`, {
       size: [90, 132],
-      origin: [n === 1 ? 105 : 45, 66],
+      origin: jars_at[n],
       art: jar(...colors),
     }),
   ),
