@@ -147,6 +147,8 @@ void obj_start::draw() const {
 void obj_start_async_handler::message(const device::Message& message) {
     if (message.service != "links") return;
     log_book::note("link = " + message.what);
+    // A child that plays meanwhile is not led away, now or later.
+    if (current_room() != &rm_start && current_room() != find_room("rm_main_menu")) return;
     const auto event = message.what.rfind("event_");
     global::need_to_season_room |= event != std::string::npos && message.what.substr(event + 6) == "season/";
 }

@@ -103,6 +103,9 @@ void obj_mediation::message(const device::Message& message) {
         interstitial_over(false);
     } else if (message.what == "banner load") {
         banner_loaded(success);
+    } else if (message.what == "banner info") {
+        banner_reported_ = false;
+        if (platform<AdService>().banner_visible()) report_banner();
     } else {
         network_report(message);
     }

@@ -8,8 +8,9 @@
 #include <string>
 #include <string_view>
 
-/// Messages of "ads": "inter load", "inter close", "inter show", "banner load", each with `sta` 1 or 0; "ads_config",
-/// "ads_config_error" and "ads_config_mismatch" with what the network says of its settings.
+/// Messages of "ads": "inter load", "inter close", "inter show", "banner load", each with `sta` 1 or 0; "banner info",
+/// when the banner has another advert; "ads_config", "ads_config_error" and "ads_config_mismatch" with what the network
+/// says of its settings.
 struct AdService {
     virtual ~AdService() = default;
     virtual void add_banner() {}

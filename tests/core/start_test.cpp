@@ -125,12 +125,15 @@ TEST_F(HousekeepingTest, TheWinterRaceHasItsSeason) {
     global::new_year = 1;
 
     create<obj_start_async_handler>(0, 0);
-    device::send_message({"links", "https://game/event_season", {}});
-    game.steps();
-    EXPECT_FALSE(global::need_to_season_room);
-    device::send_message({"links", "https://game/event_season/", {}});
-    game.steps();
-    EXPECT_TRUE(global::need_to_season_room);
+    const auto leads_there = [&](std::string link) {
+        device::send_message({"links", std::move(link), {}});
+        game.steps();
+        return global::need_to_season_room;
+    };
+    EXPECT_FALSE(leads_there("https://game/event_season/")) << "while a child plays";
+    game.go_to("rm_start");
+    EXPECT_FALSE(leads_there("https://game/event_season"));
+    EXPECT_TRUE(leads_there("https://game/event_season/"));
 }
 
 TEST_F(HousekeepingTest, YesterdaysGiftIsNotTakenToday) {
