@@ -1,6 +1,6 @@
 // The turtle's film: two eggs hatch, the third one gets legs and runs, until it bumps into somebody.
-import { scene } from '#workshop';
-import { crawlers, film, gone, leap, pop, tremble, turtle, watch, wear } from '#puppets';
+import { line, oval, place, scene } from '#workshop';
+import { also, crawlers, film, gone, leap, pop, tremble, turtle, watch, wear, without } from '#puppets';
 import { cracks, egg, lower, upper } from './hatching.js';
 
 const ground = 470;
@@ -12,6 +12,19 @@ const young = {
 };
 const glad = crawlers.joy({ frames: 64, height: 10 });
 const amazed = watch(1, 0, { mouth: 'open' });
+
+const standing = oval(0, 0, 46, 8, '#00000026') + egg;
+const cracked = standing + cracks.join('');
+/// They turn around their middle.
+const bits = [lower, upper].map((half, n) => place(half, { at: [0, n ? 78 : 28] }));
+
+/// Its egg in place of the turtle's own shell, with a hole for the head.
+const holed =
+  without(egg, [-40, -12, 17]) + line('M-39 -29 l5 -9 l9 1 l2 -9 M-23 -13 l8 -6 l7 4 M-27 -2 l9 3', '#8a7a4c', 4);
+const egg_walker = turtle();
+for (const [attachment, svg] of Object.entries({ egg: holed, cracked: holed + cracks.join('') }))
+  egg_walker.parts.push({ slot: 'body', bone: 'torso', attachment, svg: place(svg, { at: [0, -20], scale: 4 / 3 }) });
+const in_egg = (motion, body = 'egg') => also(motion, { show: { body } });
 
 /// Rocks, cracks, and its baby wears the upper half for a hat.
 const hatching = (n, x, hatches, place) => [
@@ -33,8 +46,8 @@ const hatching = (n, x, hatches, place) => [
   },
   {
     name: `egg_${n}`,
-    svg: egg,
-    looks: { cracked: egg + cracks.join('') },
+    svg: standing,
+    looks: { cracked },
     at: [x, ground],
     does: [
       [hatches - 70],
@@ -52,27 +65,19 @@ const hatching = (n, x, hatches, place) => [
   },
   {
     name: `hat_${n}`,
-    svg: upper,
-    at: [x + 62, ground - 32],
+    svg: bits[1],
+    at: [x + 62, ground - 92],
     does: [
       [hatches],
       [hatches + 55, pop(6)],
-      [hatches + 80, leap([x + 150, ground + 40], 50, { turn: 160 })],
+      [hatches + 80, leap([x + 50, ground + 48], 40, { turn: -170 })],
       [hatches + 95, gone(14)],
     ],
   },
 ];
 
 const [legs, bumps, bursts] = [330, 672, 775];
-const route = [
-  [400, 450],
-  [455, 600],
-  [475, 600],
-  [540, 430],
-  [560, 430],
-  [bumps, 628],
-];
-const back = [590, ground];
+const back = [535, ground];
 const [on_head, on_back] = [
   [738, 342],
   [868, 326],
@@ -102,15 +107,24 @@ export const egg_film = film(new URL('./film.json', import.meta.url), {
     },
     {
       ...young,
+      figure: egg_walker,
+      gait: () => in_egg(crawlers.plod({ frames: 18 })),
       name: 'runner',
       at: [450, ground],
       looks: -1,
       does: [
-        [legs, watch(1, 0)],
-        [legs + 30, crawlers.plod({ frames: 18 }), pop(10)],
-        ...route,
-        [bumps + 28, leap(back, 50), -1],
-        [bursts, watch(0, 1)],
+        [legs],
+        [legs + 26, leap([450, ground], 34), in_egg(amazed), pop(1)],
+        [385, in_egg(watch(1, -1, { mouth: 'laugh' }))],
+        [445, 600],
+        [480, in_egg(amazed)],
+        [540, 470],
+        [575, in_egg(amazed)],
+        [610, in_egg(watch(1, 0)), -1],
+        [bumps, 606],
+        [bumps + 28, leap(back, 50), in_egg(watch(0, 0, { lids: 'sour' }), 'cracked'), -1],
+        [bursts - 30, in_egg(watch(0, 1), 'cracked')],
+        [bursts, tremble(8, 3), in_egg(watch(0, 1), 'cracked')],
         [840, watch(1, -1, { mouth: 'open' })],
         [880, leap(on_head, 60), glad],
         [905, glad],
@@ -122,29 +136,17 @@ export const egg_film = film(new URL('./film.json', import.meta.url), {
     },
     {
       name: 'egg_3',
-      svg: egg,
-      looks: { cracked: egg + cracks.join('') },
+      svg: standing,
       at: [450, ground],
-      does: [
-        [250],
-        [280, tremble(9, 2)],
-        [300],
-        [legs, tremble(10, 3)],
-        [legs + 12, [450, ground - 18]],
-        ...route.map(([until, x]) => [until, [x, ground - 18]]),
-        [bumps + 28, leap([back[0], ground - 18], 50)],
-        [bursts - 30, tremble(12, 3)],
-        [bursts, tremble(8, 3), wear('cracked')],
-        [bursts + 2, gone(2)],
-      ],
+      does: [[250], [280, tremble(9, 2)], [300], [legs, tremble(10, 3)], [legs + 1, gone(1)]],
     },
-    ...[lower, upper].map((half, n) => ({
+    ...bits.map((half, n) => ({
       name: `half_${n}`,
       svg: half,
-      at: [back[0], ground - 18],
+      at: [back[0], ground - 70],
       does: [
         [bursts],
-        [bursts + 32, leap([back[0] - 130 + 250 * n, ground + 50], 130, { turn: 300 * (n - 0.5) }), pop(1)],
+        [bursts + 32, leap([back[0] - 90 + 180 * n, ground + 48], 130, { turn: 300 * (n - 0.5) }), pop(1)],
         [bursts + 70],
         [bursts + 85, gone(14)],
       ],
