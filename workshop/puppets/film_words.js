@@ -3,7 +3,7 @@
 // A word says of a step, as far as it matters: `to`, the place where it ends; as functions of the time (0 to 1, and the
 // frames since it began) `path(from, to)`, `turn(way)` in degrees and `part(before)`, how large it is; and
 // `motion(frames)`, what its body does.
-import { clip, rows } from '../lib/shapes.js';
+import { clip, recolor, rows } from '../lib/shapes.js';
 import { jump } from './motions.js';
 import { together } from './rig.js';
 import { arc, blinking, breath, ease, wave } from './timing.js';
@@ -97,6 +97,12 @@ export const without = (svg, ...holes) =>
 export const peeping = figure => ({
   ...figure,
   parts: figure.parts.filter(({ slot }) => /^(behind_head|ear|skull|muzzle|mouth|eyes|pupils|lids|top)/.test(slot)),
+});
+
+/// In other colours, as recolor() takes them: a young one stands out before its mother.
+export const dyed = (figure, colors) => ({
+  ...figure,
+  parts: figure.parts.map(part => ({ ...part, svg: part.svg && recolor(part.svg, colors) })),
 });
 
 /// How a thing looks meanwhile: one of its `looks`.

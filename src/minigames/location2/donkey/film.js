@@ -1,6 +1,21 @@
 // The donkey's film: the apples hang too high, however she leaps. Her foal climbs on her head and reaches the tree.
 import { icon, line, oval, place, scene } from '#workshop';
-import { animals, call, eaten, fall, film, four_legged, graze, joy, jump, leap, tremble, watch } from '#puppets';
+import {
+  animals,
+  call,
+  drift,
+  dyed,
+  eaten,
+  fall,
+  film,
+  four_legged,
+  graze,
+  joy,
+  jump,
+  leap,
+  tremble,
+  watch,
+} from '#puppets';
 
 const ground = 500;
 const crown = [
@@ -15,7 +30,15 @@ const crown = [
 const trunk = line('M0 0 Q-16 -200 20 -420', '#8a5f3a', 46) + line('M-8 0 Q-24 -200 10 -420', '#a97a4e', 16);
 
 const donkey = { figure: four_legged(animals.donkey), scale: 1.2 };
-const on_head = [640, 285];
+const foal = dyed(donkey.figure, {
+  '#a7a3aa': '#d9ae84',
+  '#87838a': '#b98a5f',
+  '#8f8b92': '#c4976c',
+  '#7d7980': '#b98a5f',
+  '#5b565e': '#7a5236',
+  '#948f97': '#c4976c',
+});
+const on_head = [632, 262];
 const upwards = watch(0.5, -1, { mouth: 'open' });
 
 /// Falls at a frame, lies there and is eaten.
@@ -28,8 +51,9 @@ export const apple_film = film(new URL('./film.json', import.meta.url), {
     { name: 'crown', svg: place(crown, { scale: 1.25 }), at: [770, 40] },
     {
       ...donkey,
+      figure: foal,
       name: 'foal', // it stands behind her ears, not before her face
-      size: 0.55,
+      size: 0.52,
       at: [-290, ground],
       looks: -1,
       does: [
@@ -56,7 +80,7 @@ export const apple_film = film(new URL('./film.json', import.meta.url), {
       does: [
         [50, 730],
         [75, upwards],
-        [185, jump({ frames: 55, height: 54, face: { mouth: 'open' } })],
+        [185, jump({ frames: 55, height: 36, face: { mouth: 'open' } })],
         [290, watch(0, 1, { lids: 'sad', mouth: 'sad' })],
         [340, watch(1, 1)],
         [375, watch(0.5, -1)],
@@ -73,9 +97,15 @@ export const apple_film = film(new URL('./film.json', import.meta.url), {
       1,
       [700, 112],
       [
-        [440],
-        [466, tremble(16)],
-        [481, [650, 300]],
+        [435],
+        [457, tremble(16)],
+        [
+          481,
+          drift([
+            [745, 190],
+            [650, 300],
+          ]),
+        ],
         [520, leap([600, 478], 60, { turn: -200 })],
         [665],
         [728, eaten()],
