@@ -1,6 +1,23 @@
 // The pigeon's film: a cloud blows the pigeon's letter away, again and again. Whom is it for?
 import { icon, line, oval, scene, things } from '#workshop';
-import { bird, birds, drift, eye, film, gone, grow, leap, lid, looks, mouths, pop, pupil, watch, wear } from '#puppets';
+import {
+  bird,
+  birds,
+  drift,
+  eye,
+  film,
+  gone,
+  grow,
+  leap,
+  lid,
+  looks,
+  mouths,
+  pop,
+  pupil,
+  tremble,
+  watch,
+  wear,
+} from '#puppets';
 
 const ground = 470;
 const sour = watch(0, 0, { lids: 'sour' });
@@ -45,6 +62,29 @@ const flight = [
   [512, 450],
 ];
 
+/// On their ride it rains a little, and a flower grows wherever it did.
+const flowers = [
+  ['tulip', 1660, 810, 505],
+  ['sunflower', 1725, 690, 540],
+  ['hibiscus', 1765, 545, 515],
+  ['tulip', 1805, 410, 540],
+  ['sunflower', 1845, 275, 510],
+  ['hibiscus', 1885, 150, 535],
+].flatMap(([kind, rains, x, y], n) => [
+  ...[-30, 0, 30].map((aside, k) => ({
+    name: `drop_${n}_${k}`,
+    svg: icon('droplet', { size: 40 }),
+    at: [x + aside, 330],
+    does: [[rains + 5 * k], [rains + 5 * k + 28, [x + aside, y], pop(6)], [rains + 5 * k + 34, gone(6)]],
+  })),
+  {
+    name: `flower_${n}`,
+    svg: icon(kind, { size: 84, at: [0, -42] }),
+    at: [x, y + 14],
+    does: [[rains + 36], [rains + 66, pop(22)], [2200, tremble(5, 12)]],
+  },
+]);
+
 const heart = (n, starts, x, y) => ({
   name: `heart_${n}`,
   svg: icon('red-heart', { size: 54 }),
@@ -74,8 +114,6 @@ export const windy_post = film(new URL('./film.json', import.meta.url), {
     heart(3, 1640, 620, 330),
     heart(4, 1740, 800, 300),
     heart(5, 1850, 480, 280),
-    heart(6, 1960, 330, 330),
-    heart(7, 2000, 700, 330),
     {
       name: 'star',
       figure: bird(looks.pigeon),
@@ -132,12 +170,20 @@ export const windy_post = film(new URL('./film.json', import.meta.url), {
         [1236],
         [1330, wear('amazed')],
         [1420, wear('laughs')],
-        [1510, [775, 450], wear('laughs')],
+        [
+          1510,
+          drift([
+            [830, 290],
+            [775, 450],
+          ]),
+          wear('laughs'),
+        ],
         [1590, wear('laughs')],
         [2010, drift(flight), wear('laughs')],
         [2200, wear('laughs')],
       ],
     },
+    ...flowers,
     {
       name: 'letter',
       svg: icon('love-letter', { size: 58 }),
