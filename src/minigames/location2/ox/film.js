@@ -4,6 +4,7 @@ import { edge, gradient, icon, line, oval, place, scene, shape } from '#workshop
 import {
   animals,
   call,
+  dyed,
   eaten,
   film,
   four_legged,
@@ -39,6 +40,14 @@ const earth =
   oval(30, -4, 18, 6, '#a97650');
 
 const ox = { figure: four_legged(animals.ox), scale: 1.5 };
+const calf = dyed(ox.figure, {
+  '#b9754a': '#f0cfa4',
+  '#935a37': '#d3a877',
+  '#c98d62': '#fbe6c8',
+  '#a5653d': '#dcb083',
+  '#7d4a2b': '#b07a52',
+  '#e9c49a': '#fff3df',
+});
 /// Has a tail between its teeth and leans back.
 const hauls = {
   frames: 40,
@@ -54,6 +63,22 @@ const tired = watch(0, 1, { mouth: 'open', lids: 'sad' });
 export const carrot_film = film(new URL('./film.json', import.meta.url), {
   scene: scene('field sun clouds trees barn_house'),
   cast: [
+    {
+      name: 'greens',
+      svg: place(greens, { scale: 1.05 }),
+      at: [bed + 30, ground - 22],
+      does: [
+        [95],
+        [168, tremble(9, 4)],
+        [210],
+        [283, tremble(9, 4)],
+        [435],
+        [528, tremble(12, 5)],
+        [692],
+        [pops, tremble(16, 6), grow(1.25)],
+        [pops + 1, gone(1)],
+      ],
+    },
     {
       ...ox,
       name: 'star',
@@ -84,6 +109,7 @@ export const carrot_film = film(new URL('./film.json', import.meta.url), {
     },
     {
       ...ox,
+      figure: calf,
       name: 'calf',
       size: 0.55,
       at: [1330, ground],
@@ -103,22 +129,6 @@ export const carrot_film = film(new URL('./film.json', import.meta.url), {
         [1015, graze(), -1],
         [1035, [400, 515]],
         [1200, joy()],
-      ],
-    },
-    {
-      name: 'greens',
-      svg: place(greens, { scale: 1.05 }),
-      at: [bed + 30, ground - 22],
-      does: [
-        [95],
-        [168, tremble(9, 4)],
-        [210],
-        [283, tremble(9, 4)],
-        [435],
-        [528, tremble(12, 5)],
-        [692],
-        [pops, tremble(16, 6), grow(1.25)],
-        [pops + 1, gone(1)],
       ],
     },
     { name: 'cover', svg: earth, at: [bed + 30, ground + 6], does: [[pops], [pops + 20, grow(0.6)]] },
