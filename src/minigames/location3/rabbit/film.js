@@ -1,6 +1,6 @@
 // The rabbit's film: a carrot that peeps out of one bush, then out of the other. Who is holding it?
-import { icon, scene, things } from '#workshop';
-import { animals, eaten, film, from_the_tip, four_legged, graze, joy, jump, leap, watch } from '#puppets';
+import { icon, line, scene, things } from '#workshop';
+import { animals, eaten, film, from_the_tip, four_legged, graze, joy, jump, leap, watch, wear } from '#puppets';
 
 const rabbit = {
   figure: four_legged(animals.rabbit),
@@ -22,36 +22,41 @@ const looks_out = {
     [530, 590],
   ],
 };
-const ducking = (bush, x, [low, high], stays) =>
+const ducking = (bush, low, high, stays, moves = watch(1, 0)) =>
   looks_out[bush].flatMap(([from, to], n, all) => [
     [from],
-    [from + 12, [x, high], watch(1, 0)],
+    [from + 12, high, moves],
     [n + 1 < all.length ? to : 600, stays],
-    ...(n + 1 < all.length ? [[to + 8, [x, low], watch(1, 0)]] : []),
+    ...(n + 1 < all.length ? [[to + 8, low, moves]] : []),
   ]);
 
-const child = (name, bush, place, looks) => ({
+const child = (name, bush, [place, nearer], looks) => ({
   ...rabbit,
   name,
   size: 0.5,
   at: [bush, 470],
   looks,
   does: [
-    ...ducking(bush, bush, [470, 402], giggles),
+    ...ducking(bush, [bush, 470], [bush, 402], giggles),
     [645, leap([place, 465], 120)],
     [690, joy()],
     [850, graze()],
-    [880, [place + 40 * looks * -1, 490], looks],
+    [880, [nearer, 490], looks],
     [1100, joy()],
   ],
 });
-const carrot = (name, bush, lands) => ({
+/// A little arm holds it, until it is thrown.
+const root = icon('carrot', { size: 100, turn: -45 });
+const held = side =>
+  root + line(`M0 24 L${-side * 52} 62`, '#cdc4bd', 22) + line(`M0 24 L${-side * 52} 62`, '#ece6e1', 18);
+const carrot = (name, bush, lands, side) => ({
   name,
-  svg: icon('carrot', { size: 100, turn: -45 }),
+  svg: root,
+  looks: { held: held(side) },
   size: 100,
-  at: [bush - 62, 420],
+  at: [bush + 30 * side, 411],
   does: [
-    ...ducking(bush, bush - 62, [420, 305]),
+    ...ducking(bush, [bush + 30 * side, 411], [bush + 96 * side, 305], wear('held'), wear('held')),
     [645, leap([lands, 435], 170, { turn: bush === left ? 430 : -290 })],
     [700],
     [850, eaten(from_the_tip)],
@@ -84,10 +89,10 @@ export const hide_and_seek = film(new URL('./film.json', import.meta.url), {
         [1100, joy()],
       ],
     },
-    child('child_1', left, 345, -1),
-    child('child_2', right, 760, 1),
-    carrot('carrot_1', left, 425),
-    carrot('carrot_2', right, 690),
+    child('child_1', left, [305, 385], -1),
+    child('child_2', right, [738, 720], 1),
+    carrot('carrot_1', left, 395, 1),
+    carrot('carrot_2', right, 665, -1),
     { name: 'bush_left', svg: things.bush(290), at: [left, 482] },
     { name: 'bush_right', svg: things.bush(290), at: [right, 482] },
   ],
