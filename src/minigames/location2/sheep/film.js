@@ -1,10 +1,11 @@
 // The sheep's film: a heap of wool that has eyes.
-import { lighter, props, scene } from '#workshop';
+import { lighter, line, place, props, scene } from '#workshop';
 import { animals, film, four_legged, gone, grow, joy, jump, leap, peeping, pop, tremble, watch } from '#puppets';
 
 const sheep = { figure: four_legged(animals.sheep), scale: 1.5 };
 const lamb = { ...sheep, size: 0.5, at: [262, 465], looks: -1 };
 const peeps = (from, to) => [[from], [from + 12, [262, 380]], [to, watch(1, 0)], [to + 8, [262, 465]]];
+const curls = line('M-34 -6 q9 12 18 0 q9 12 18 0 M-4 16 q9 12 18 0 q9 12 18 0 M-2 -26 q9 11 18 0', '#dcc9a9', 4);
 /// Each tuft trembles with the others and flies its own way.
 const tufts = [
   [255, 420, 130, -170],
@@ -15,7 +16,7 @@ const tufts = [
   [320, 440, 140, 40],
 ].map(([x, y, size, way], n) => ({
   name: `wool_${n}`,
-  svg: props.puff(size, lighter('#ecdcc4', 0.2 * (n % 3))),
+  svg: props.puff(size, lighter('#f3e6d2', 0.3 * (n % 3))) + place(curls, { scale: size / 110 }),
   at: [x, y],
   does: [[235], [265, tremble(14, 3)], [305, leap([x + 1.8 * way, 475], 190), grow(0.3)]],
 }));
@@ -28,17 +29,6 @@ export const heap_of_wool = film(new URL('./film.json', import.meta.url), {
       name: 'head',
       figure: peeping(sheep.figure),
       does: [...peeps(60, 110), ...peeps(165, 205), [265], [266, gone(1)]],
-    },
-    {
-      ...lamb,
-      name: 'lamb',
-      does: [
-        [265],
-        [305, leap([370, 480], 150), pop(1), jump({ frames: 45, height: 0 })],
-        [345, watch(1, -1, { mouth: 'laugh' })],
-        [360, [400, 500]],
-        [500, joy()],
-      ],
     },
     ...tufts,
     {
@@ -54,6 +44,17 @@ export const heap_of_wool = film(new URL('./film.json', import.meta.url), {
         [265, watch(1, 1), 1],
         [295, jump({ frames: 30, height: 40, face: { mouth: 'open' } })],
         [345, watch(1, 1, { mouth: 'open' })],
+        [500, joy()],
+      ],
+    },
+    {
+      ...lamb,
+      name: 'lamb',
+      does: [
+        [265],
+        [305, leap([370, 480], 110), pop(8), jump({ frames: 45, height: 0 })],
+        [345, watch(1, -1, { mouth: 'laugh' })],
+        [360, [400, 500]],
         [500, joy()],
       ],
     },
