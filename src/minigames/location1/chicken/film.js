@@ -88,7 +88,7 @@ export const late_egg = film(new URL('./film.json', import.meta.url), {
       ...chick,
       name: 'chick_3',
       at: [middle + 62, ground - 10],
-      does: [[late], [late + 40, leap([middle + 72, ground - 92], 130), pop(6)], [1000, birds.joy()]],
+      does: [[late], [late + 40, leap([middle + 72, ground - 92], 130), pop(6), 1], [1000, birds.joy()]],
     },
     {
       name: 'cap_3',
