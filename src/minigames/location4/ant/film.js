@@ -1,6 +1,7 @@
-// The ant's film: its leaf is ten times its size and comes down on it, until friends lift it together. Just in time.
+// The ant's film: its leaf is ten times its size and comes down on it, until friends lift it together. Just in time, and there is room
+// for one more.
 import { darker, icon, line, place, scene, shape } from '#workshop';
-import { ant, ant_colors, crawlers, film, gone, jolt, tremble, watch, wave } from '#puppets';
+import { ant, ant_colors, crawlers, film, gone, jolt, leap, tremble, watch, wave } from '#puppets';
 
 const ground = 425;
 const green = '#6fbf48';
@@ -30,6 +31,8 @@ const squashed = {
   pose: () => ({ whole: { scale: [1.05, 0.72] }, look: { move: [-2, -4] }, show: { lids: 'sad', mouth: 'sad' } }),
 };
 const [falls, lifts, up, rains] = [150, 285, 350, 425];
+/// Where they hold it over their heads.
+const roof = [560, 232];
 const helper = (name, from, waits, place, looks) => ({
   ...worker,
   name,
@@ -67,15 +70,14 @@ export const leaf_film = film(new URL('./film.json', import.meta.url), {
     {
       name: 'load',
       svg: leaf,
-      at: [1000, 318],
+      at: [1020, 262],
       there: [0, falls],
       does: [
-        [95, [620, 318]],
+        [95, [640, 262]],
         [falls, tremble(5, 4)],
       ],
     },
-    helper('friend_1', -340, 150, 335, -1),
-    helper('friend_2', 1350, 950, 805, 1),
+    { name: 'roof', svg: leaf, at: roof, there: [up, 900] },
     {
       ...worker,
       name: 'star',
@@ -93,9 +95,17 @@ export const leaf_film = film(new URL('./film.json', import.meta.url), {
     {
       name: 'leaf',
       svg: leaf,
-      at: [620, 318],
-      there: [falls, 900],
-      does: [[falls], [falls + 14, [765, 402]], [lifts + 10, jolt(8, 1)], [up, [560, 222]], [900]],
+      at: [640, 262],
+      there: [falls, up],
+      does: [[falls], [falls + 14, [765, 402]], [lifts + 10, jolt(8, 1)], [up, roof]],
+    },
+    helper('friend_1', -340, 150, 335, -1),
+    helper('friend_2', 1350, 950, 805, 1),
+    {
+      name: 'snail',
+      svg: icon('snail', { size: 92 }),
+      at: [1290, 478],
+      does: [[rains + 30], [rains + 190, [575, 490]], [rains + 215, leap([575, 490], 26)], [900]],
     },
     ...rain,
   ],
