@@ -5,6 +5,7 @@
 #include "core/progress.h"
 #include "core/records.h"
 #include "core/rooms.h"
+#include "core/touch.h"
 #include "core/view.h"
 #include "engine/graphics/draw.h"
 #include "framework/cloud.h"
@@ -17,16 +18,16 @@
 namespace {
 /// I: all rooms. M: main menu. R: the room anew. Shift: what comes after this room. Space: something was done well.
 /// N, held: the gift comes a minute sooner in each step. Alt, held: where a banner lies. End: where the mouse is.
-/// Z, X: a film runs fast, and as usual. 1 to 9: who thinks of that food for the pigs.
+/// O: what answers touches. Z, X: a film runs fast, and as usual. 1 to 9: who thinks of that food for the pigs.
 struct obj_developer_keys : Object<obj_developer_keys> {
     void create() override;
     void key(input::Key) override;
     void step() override;
-    void draw() const override {}
+    void draw() const override;
     void draw_screen() const override;
 
   private:
-    bool shows_mouse_ = false;
+    bool shows_mouse_ = false, drag_debug_ = false;
     Picture mouse_;
     Point told_;
 };
@@ -62,6 +63,7 @@ void obj_developer_keys::key(input::Key pressed) {
             cloud.point_out(load_sprite(fmt::format("games/pig/mini1/spr_pigs_mini1_product_{}.png", sign)));
     switch (sign) {
     case 'i': return leave_for(find_room("room_test"));
+    case 'o': drag_debug_ = !drag_debug_; return;
     case 'm': return leave_for(find_room("rm_main_menu"));
     case 'r': return leave_for(global::last_pause_room ? global::last_pause_room : current_room());
     case ' ':
@@ -82,6 +84,16 @@ void obj_developer_keys::step() {
     if (!shows_mouse_ || (mouse_ && mouse == told_)) return;
     told_ = mouse;
     mouse_ = text_picture(fmt::format("x: {:.1f}\ny: {:.1f}", mouse.x, mouse.y), {.size = 28});
+}
+
+/// The box in which a finger takes it, and the place from which the code counts.
+void obj_developer_keys::draw() const {
+    if (!is_developer() || !drag_debug_) return;
+    for (const auto& one : all<mtObj>()) {
+        if (!one.visible || !one.mt_enable || one.alpha <= 0) continue;
+        draw_box_outline(one.bounds(), {{0xff2020}}, 2);
+        draw_ring(one.place(), 5, {{0xff2020}}, 2);
+    }
 }
 
 void obj_developer_keys::draw_screen() const {

@@ -1,5 +1,6 @@
 // The ostriches' yard: the child gives them grass and water, and gathers the feathers and eggs that they leave.
 #include "assets/game_folder.h"
+#include "core/developer.h"
 #include "core/rooms.h"
 #include "engine/world/hits.h"
 #include "framework/claims.h"
@@ -106,6 +107,7 @@ struct obj_controller_ostrich_game1 : Object<obj_controller_ostrich_game1, obj_p
     void create() override;
     void step() override { calls_.step(); }
     void fresh_start() override;
+    void key(input::Key) override;
     Hint idle_hint() override;
 
   private:
@@ -168,6 +170,13 @@ void obj_controller_ostrich_game1::fresh_start() {
     for (auto& trough : all<obj_ostrich1_trough>()) trough.clear();
     for (auto& vessel : all<obj_ostrich1_vessel>()) vessel.count_to_do = counted_fillings, vessel.come_back();
     for (auto& ostrich : all<obj_ostrich1_mini>()) ostrich.fresh_start();
+}
+
+/// Developers get an egg or a feather at once.
+void obj_controller_ostrich_game1::key(input::Key key) {
+    const Point middle{room_width / 2, room_height / 2};
+    if (developer_key(key) == 'z') ::create<obj_ostrich1_drop_egg>(middle.x, middle.y, -middle.y).store = basket;
+    if (developer_key(key) == 'x') ::create<obj_ostrich1_stylus>(middle.x, middle.y, -middle.y).store = feather_bag;
 }
 
 Hint obj_controller_ostrich_game1::idle_hint() {
