@@ -16,28 +16,13 @@ import {
   ui_colors,
   wide_button,
 } from '#workshop';
+import { family } from './family.js';
 
 const round = (name, sign, given = {}) =>
   picture(`ui/${name}.png`, { size: given.size ?? 96, art: round_button(sign, given) });
 const wide = (name, size, given) => picture(`ui/${name}.png`, { size, art: wide_button(size, given) });
 const switches = (name, sign) =>
   [0, 1].map(on => round(`${name}_${on}`, sign(on), { color: on ? ui_colors.green : ui_colors.grey }));
-
-/// Two grown-ups and a child, seen to the shoulders.
-const family = [
-  [-11, 3, 1, '#4fb4ee'],
-  [12, 4, 0.95, '#f4695b'],
-  [1, 13, 0.68, '#ffc531'],
-]
-  .map(([x, y, scale, color]) =>
-    place(
-      soft('M-11 16 Q-11 2 0 2 Q11 2 11 16Z', color, 3) +
-        circle(0, -6, 8.5, '#ffd9b8') +
-        soft('M-7 -9 Q0 -17 7 -9Z', '#8a5a3c', 3),
-      { at: [x, y], scale },
-    ),
-  )
-  .join('');
 
 /// Faces from crying to laughing, each on its own colour.
 const mouths = [

@@ -16,6 +16,7 @@ import {
   wide_button,
   panel,
 } from '#workshop';
+import { family } from '../family.js';
 
 const ads_label = box(1, 1, 58, 28, ui_colors.orange, { round: 10 }) + text('ADS', 30, 15, 17, '#ffffff');
 const strip = [
@@ -78,16 +79,15 @@ const film = [
   picture('sprites/spr_zu_phone.png', { size: [300, 520], origin: [150, 0], art: phone }),
 ];
 
+// Among the presents, and on the panel behind it, the sign says who is meant.
 const offerwall = [
-  picture('ui/offerwall/icon.png', { size: 190, art: icon('puzzle-piece', { at: [95, 95], size: 130 }) }),
+  picture('ui/offerwall/icon.png', { size: 190, art: place(family, { at: [95, 88], scale: 2.6 }) }),
   picture('ui/offerwall/plashka.png', { size: [620, 370], art: panel([620, 370], { color: ui_colors.violet }) }),
   picture('ui/offerwall/button.png', { size: [300, 90], art: wide_button([300, 90], { color: ui_colors.green }) }),
   picture('ui/offerwall/text.png', { size: [500, 90], art: box(2, 2, 496, 86, '#f1eaff', { round: 30 }) }),
   picture('ui/offerwall/wood.png', {
     size: [480, 100],
-    art: ['balloon', 'teddy-bear', 'rocket', 'rainbow']
-      .map((name, n) => icon(name, { at: [75 + 110 * n, 50], size: 84 }))
-      .join(''),
+    art: place(family, { at: [240, 44], scale: 2 }),
   }),
 ];
 
