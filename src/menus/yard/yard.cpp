@@ -178,7 +178,7 @@ void obj_menu_control::create() {
     for (const Stable& home : stables) {
         Animal& animal = *get_stc_by_animal_name(home.animal);
         const Point middle = home.button.middle();
-        auto& button = ::create<obj_btn_game>(middle.x, middle.y, -3);
+        auto& button = ::create<obj_btn_game>(middle.x, middle.y, -600); // its mark lies on the house, under thoughts
         button.animal = &animal;
         button.hit_box = home.button.moved(-middle.x, -middle.y);
         button.new_game_off = home.new_badge;
