@@ -11,9 +11,8 @@
 struct MenuPlace {
     struct House {
         std::string_view animal, picture;
-        Point hint; // where it stands in the scene, and is tapped
-        // From the room's middle, where every house has its origin, and from the cloud over its roof.
-        Point new_badge, lock, skin_panel, sad_badge;
+        Point middle;    // of what is seen; every house has its origin in the room's middle
+        Point sad_badge; // from the cloud over its roof
     };
     int location;
     std::string_view folder, sounds;
@@ -22,39 +21,40 @@ struct MenuPlace {
 
 namespace {
 constexpr Point middle{room_width / 2, room_height / 2};
+// From a house's middle. The sad mark is on the right of its roof.
+constexpr Point new_badge{-52, -62}, skin_panel{-61, -54};
 
 const MenuPlace pond{2,
                      "sprites/menu/",
                      "game/tesk_2/tesk_menu/",
                      {
-                         {"sheep", "houses_sheep", {334, 197}, {-95, -88.5}, {-185, -79.5}, {-269, -31.5}, {-64, 23}},
-                         {"ox", "houses_ox", {578, 183}, {176, -231.5}, {48, -100.5}, {122, -88.5}, {-41, -67}},
-                         {"donkey", "houses_donkey", {789, 233}, {363, -180.5}, {269, -62.5}, {363, -53.5}, {47, -48}},
-                         {"bee", "houses_bee", {95, 301}, {-421, -68.5}, {-426, 14.5}, {-422, 62.5}, {-21, -37}},
-                         {"duck", "houses_duck", {280, 415}, {-212, 105.5}, {-227, 156.5}, {-293, 74}, {103, -8}},
-                         {"cat", "houses_cat", {859, 467}, {300, 243.5}, {370, 179.5}, {302, 230.5}, {3, -9}},
+                         {"sheep", "houses_sheep", {334, 197}, {-64, 23}},
+                         {"ox", "houses_ox", {578, 183}, {-41, -67}},
+                         {"donkey", "houses_donkey", {789, 233}, {47, -48}},
+                         {"bee", "houses_bee", {95, 301}, {-21, -37}},
+                         {"duck", "houses_duck", {280, 415}, {103, -8}},
+                         {"cat", "houses_cat", {859, 467}, {3, -9}},
                      }};
-const MenuPlace savanna{
-    3,
-    "sprites/menu/tesk3/",
-    "game/tesk_3/",
-    {
-        {"ostrich", "houses_ostrich", {512, 278.5}, {50, -124}, {-24, 0}, {-19, 55}, {44, -12}},
-        {"fish", "houses_fish", {449, 427}, {-166, 211.5}, {-93, 224.5}, {-266, 254.5}, {63, -23}},
-        {"lama", "houses_lama", {736, 285}, {319, -40.5}, {269, 51.5}, {194, 51.5}, {46, -13}},
-        {"pigeon", "houses_pigeon", {910, 425}, {437, 198.5}, {407, 133.5}, {406, 249.5}, {36, -11}},
-        {"goat", "houses_koza", {317, 254}, {-133, -25.5}, {-207, 41.5}, {-180, -133.5}, {40, -15}},
-        {"rabbit", "houses_rabbit", {115, 367}, {-327, 32.5}, {-401, 101.5}, {-411, 178.5}, {40, -16}},
-    }};
+const MenuPlace savanna{3,
+                        "sprites/menu/tesk3/",
+                        "game/tesk_3/",
+                        {
+                            {"ostrich", "houses_ostrich", {512, 278.5}, {44, -12}},
+                            {"fish", "houses_fish", {449, 427}, {63, -23}},
+                            {"lama", "houses_lama", {736, 285}, {46, -13}},
+                            {"pigeon", "houses_pigeon", {910, 425}, {36, -11}},
+                            {"goat", "houses_koza", {317, 254}, {40, -15}},
+                            {"rabbit", "houses_rabbit", {115, 367}, {40, -16}},
+                        }};
 const MenuPlace jungle{4,
                        "sprites/menu/tesk_4/",
                        "game/tesk_4/",
                        {
-                           {"ant", "ant", {638, 187}, {79, -154}, {120, -90}, {-25, -128}, {51, -17}},
-                           {"chameleon", "chameleon", {178, 300}, {-277, -40.5}, {-340, 15}, {-246, 235.5}, {54, -12}},
-                           {"snake", "snake", {645, 353}, {199, 25.5}, {130, 70}, {338, -67.5}, {61, 0}},
-                           {"spider", "spider", {409, 300}, {-60, -35}, {-110, 15}, {297, 224.5}, {70, -9}},
-                           {"turtle", "turtle", {853, 425}, {292, 97.5}, {341, -137.5}, {-263, -116.5}, {54, -12}},
+                           {"ant", "ant", {638, 187}, {51, -17}},
+                           {"chameleon", "chameleon", {178, 300}, {54, -12}},
+                           {"snake", "snake", {645, 353}, {61, 0}},
+                           {"spider", "spider", {409, 300}, {70, -9}},
+                           {"turtle", "turtle", {853, 425}, {54, -12}},
                        }};
 
 void open(const MenuPlace& place) { create<obj_sub_menu_control>(0, 0).build(place); }
@@ -71,9 +71,9 @@ void obj_sub_menu_control::build(const MenuPlace& menu) {
         auto& house = ::create<obj_anim_house>(middle.x, middle.y, row.animal == "fish" ? -400 : depth--);
         house.animal = get_stc_by_animal_name(row.animal);
         house.set_picture(load_sprite(fmt::format("{}{}.json", menu.folder, row.picture)));
-        house.tap_point = row.hint;
-        house.new_game_off = row.new_badge;
-        house.skin_panel_off = row.skin_panel;
+        house.tap_point = row.middle;
+        house.new_game_off = row.middle - middle + new_badge;
+        house.skin_panel_off = row.middle - middle + skin_panel;
         house.sad_indicator_off = row.sad_badge;
         house.sound_folder = menu.sounds;
         house.is_downloaded = can_play(*house.animal);
@@ -81,7 +81,7 @@ void obj_sub_menu_control::build(const MenuPlace& menu) {
         house.sad_indicator = !is_done(*house.animal);
         house.skeleton().play(house.sad_indicator ? "sad" : "joy");
         house.update_skin();
-        if (house.closed) show_lock(*house.animal, middle + row.lock, house.depth - 1);
+        if (house.closed) show_lock(*house.animal, row.middle, house.depth - 1);
     }
     say_hello();
     make_reward_buttons();
