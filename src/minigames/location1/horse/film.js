@@ -1,8 +1,13 @@
 // The horse's film: an apple that rolls away as soon as it is touched, until a foal stops it.
 import { icon, scene } from '#workshop';
-import { animals, eaten, film, four_legged, graze, joy, new_coats, roll, watch, with_skin } from '#puppets';
+import { animals, dyed, eaten, film, four_legged, graze, joy, new_coats, roll, watch, with_skin } from '#puppets';
 
 const horse = { figure: with_skin(four_legged(animals.horse), 'skin', new_coats.horse), scale: 1.2 };
+const foal = dyed(horse.figure, {
+  '#cf8b4e': '#f0c795',
+  '#ad6f38': '#d3a36c',
+  '#5f3b25': '#94623f',
+});
 const at_apple = watch(1, 1);
 const amazed = watch(1, 1, { mouth: 'open' });
 
@@ -21,7 +26,7 @@ export const rolling_apple = film(new URL('./film.json', import.meta.url), {
         [165, 700],
         [193, graze()],
         [235, amazed],
-        [275, 570],
+        [275, 605],
         [310, watch(1, 1, { mouth: 'laugh' })],
         [415, graze()],
         [440, [605, 495], 1],
@@ -30,13 +35,14 @@ export const rolling_apple = film(new URL('./film.json', import.meta.url), {
     },
     {
       ...horse,
+      figure: foal,
       name: 'foal',
       size: 0.55,
       at: [-290, 465],
       looks: -1,
       does: [
         [115],
-        [205, 255],
+        [205, 235],
         [275, joy()],
         [310, watch(1, -1, { mouth: 'laugh' })],
         [415, graze()],
