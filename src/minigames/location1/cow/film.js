@@ -28,7 +28,8 @@ export const hidden_calf = film(new URL('./film.json', import.meta.url), {
       does: [
         [345, watch(1, -1)],
         [410, watch(1, -1, { mouth: 'open' })],
-        [470, jump({ frames: 60, height: 90 })],
+        [440, [345, 480]],
+        [480, jump({ frames: 40, height: 70 })],
         [500, [400, 500]],
         [700, joy()],
       ],
