@@ -51,7 +51,7 @@ export const wool_film = film(new URL('./film.json', import.meta.url), {
     },
     {
       name: 'mouse',
-      svg: icon('mouse-face', { size: 88 }),
+      svg: icon('mouse', { size: 98 }),
       at: [ball_x, ball_y],
       does: [
         [149],
