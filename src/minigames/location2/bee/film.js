@@ -17,6 +17,8 @@ const flower = (name, x, kind, drinks) => ({
 const bud = oval(0, 0, 27, 41, '#f58fb0') + oval(-10, 6, 13, 34, '#ffb3ca') + oval(0, 31, 24, 15, '#66b84c');
 const [left, middle, right] = [225, 512, 775];
 const top = ground - 160;
+/// Where the ladybird is seen before the meadow.
+const petal = [middle - 98, top - 62];
 
 /// In the air nobody throws the shadow that lies on a meadow.
 const whole = bee();
@@ -83,11 +85,9 @@ export const bud_film = film(new URL('./film.json', import.meta.url), {
       at: [middle, top],
       does: [
         [opens + 50],
-        [opens + 80, pop()],
-        ...[0, 1, 2, 3, 4, 5, 6, 7, 8].flatMap(n => [
-          [opens + 95 + n * 40],
-          [opens + 120 + n * 40, leap([middle, top], 24)],
-        ]),
+        [opens + 62, pop()],
+        [opens + 98, leap(petal, 130)],
+        ...[0, 1, 2, 3, 4, 5, 6, 7, 8].flatMap(n => [[opens + 110 + n * 40], [opens + 135 + n * 40, leap(petal, 24)]]),
       ],
     },
     child('child_1', 1290, right + 50, 755, 1),
