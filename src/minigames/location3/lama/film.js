@@ -29,12 +29,12 @@ export const apples = film(new URL('./film.json', import.meta.url), {
   scene: scene('mountains sun clouds rocks flowers'),
   cast: [
     { name: 'tree', svg: things.tree(540), at: [205, 430] },
-    { name: 'high', svg: apple, at: [125, 110] },
+    { name: 'high', svg: apple, at: [125, 88] },
     {
       name: 'second',
       svg: apple,
       size: 64,
-      at: [225, 70],
+      at: [225, 48],
       does: [[526], [550, tremble(16)], [585, fall([318, 440], { turn: 40 })], [600], [655, eaten()]],
     },
     {
@@ -44,7 +44,7 @@ export const apples = film(new URL('./film.json', import.meta.url), {
       does: [
         [85, 430],
         [110, too_high],
-        [200, jump({ frames: 45, height: 50, face: { mouth: 'open' } })],
+        [200, jump({ frames: 45, height: 26, face: { mouth: 'open' } })],
         [225, watch(0, 1, { mouth: 'sad', lids: 'sad' })],
         [285, cheeks],
         [357, too_high],
@@ -77,17 +77,17 @@ export const apples = film(new URL('./film.json', import.meta.url), {
       name: 'first',
       svg: apple,
       size: 64,
-      at: [322, 80],
+      at: [318, 56],
       does: [
         [314],
         [342, tremble(16)],
         [357, [350, 135]],
-        [395, leap([575, 470], 90, { turn: 300 })],
+        [395, leap([528, 472], 90, { turn: 300 })],
         [410],
         [480, eaten()],
       ],
     },
-    spat('first_drop', 285, [322, 90]),
-    spat('second_drop', 500, [230, 80]),
+    spat('first_drop', 285, [318, 70]),
+    spat('second_drop', 500, [230, 62]),
   ],
 });
