@@ -27,6 +27,7 @@ const dancing = {
     const mood = puzzled || looks ? { mouth: 'open' } : tugs ? { lids: 'sour' } : { mouth: 'laugh' };
     return {
       ...pose,
+      head: { ...pose.head, scale: [1.4, 1.4] },
       whole: { scale: [Math.min(1, 0.3 + up), Math.max(0.01, up)] },
       look: { move: puzzled ? [0, 5] : looks ? [5, 3] : [0, 0] },
       show: frame % 96 > 70 && !puzzled && !looks ? { ...mood, lids: 'happy' } : mood,
