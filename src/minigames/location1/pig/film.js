@@ -1,5 +1,5 @@
 // The pig's film: freshly washed, and then there is this puddle.
-import { circle, icon, oval, scene, shape } from '#workshop';
+import { circle, icon, oval, place, scene, shape } from '#workshop';
 import { fall, film, gone, jump, leap, pop, watch } from '#puppets';
 import { film_pig, in_mud, muddy_joy } from './pigs.js';
 
@@ -19,7 +19,9 @@ const deep = (name, x, y, wide, from, moves = []) => ({
 const splash = (at, x, force = 1) =>
   [-1, -0.6, -0.25, 0.3, 0.65, 1].map((way, n) => ({
     name: `splash_${at}_${n}`,
-    svg: circle(0, 0, 19 - 3 * (n % 2), '#8a5a38') + oval(-6, -7, 6, 4, '#b98258'),
+    svg: place(oval(0, 0, 21 - 4 * (n % 3), 12 - 2 * (n % 2), '#8a5a38') + circle(20, -9, 5, '#8a5a38'), {
+      turn: 50 * n,
+    }),
     at: [x, 460],
     does: [
       [at],
@@ -75,7 +77,7 @@ export const clean_pig = film(new URL('./film.json', import.meta.url), {
       ],
     },
     deep('mud_piglet', 290, 478, 85, 138, [[420], [480, [390, 494]]]),
-    deep('mud_star', 630, 474, 165, 463),
+    deep('mud_star', 618, 474, 142, 463),
     ...splash(138, 290),
     ...splash(200, 290, 0.8),
     ...splash(463, 620, 1.5),
