@@ -259,16 +259,16 @@ const well = button('#62c354', icon('hatching-chick', { size: 64 }));
 /// Cold at its upper end, just right at the lower one; it leans as its pointer slides.
 const lean = -12.7;
 const thermometer =
-  box(-52, -112, 104, 224, gradient(['#ffffff', '#e3edf4']), { round: 34, stroke: '#8fa4b5', 'stroke-width': 5 }) +
   place(
-    box(-14, -78, 28, 132, gradient(['#5fb4f2', '#bfe3f7', '#ffc95c', '#ff7a45']), {
-      round: 14,
-      stroke: '#6f8494',
-      'stroke-width': 4,
-    }) + circle(0, 62, 22, '#ff7a45', { stroke: '#6f8494', 'stroke-width': 4 }),
+    box(-46, -110, 92, 208, gradient(['#ffffff', '#e3edf4']), { round: 34, stroke: '#8fa4b5', 'stroke-width': 5 }) +
+      box(-14, -78, 28, 132, gradient(['#5fb4f2', '#bfe3f7', '#ffc95c', '#ff7a45']), {
+        round: 14,
+        stroke: '#6f8494',
+        'stroke-width': 4,
+      }) +
+      circle(0, 62, 22, '#ff7a45', { stroke: '#6f8494', 'stroke-width': 4 }),
     { turn: lean },
-  ) +
-  place(well, { at: [0, 162] });
+  ) + place(well, { at: [0, 162] });
 
 /// Dry at its right, moist at its left; the needle turns from 30 to 150 degrees.
 const arc = (from, to, r) => {
@@ -312,7 +312,7 @@ export const incubator_game = [
   gauge(
     'thermometer_lite',
     [130, 350],
-    box(-56, -114, 112, 228, '#ffe14d', { round: 36 }) + circle(0, 145, 60, '#ffe14d'),
+    place(box(-51, -115, 102, 218, '#ffe14d', { round: 38 }), { turn: lean }) + circle(0, 145, 60, '#ffe14d'),
   ),
   gauge('incubator_wet', [180, 330], hygrometer),
   gauge('wat_lite', [180, 330], circle(0, 0, 87, '#ffe14d') + circle(0, 131, 60, '#ffe14d')),

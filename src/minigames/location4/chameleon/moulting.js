@@ -59,7 +59,7 @@ const scales = (rx, ry, color) =>
 /// A corner that curls up.
 const flap = (rx, ry, color, ink) =>
   shape(
-    `M${rx * 0.3} ${-ry * 0.95} Q${rx * 1.1} ${-ry * 1.2} ${rx * 1.02} ${-ry * 0.1} Q${rx * 0.8} ${-ry * 0.5} ${rx * 0.3} ${-ry * 0.95}Z`,
+    `M${rx * 0.3} ${-ry * 0.95} Q${rx * 0.95} ${-ry * 1.05} ${rx * 1.02} ${-ry * 0.1} Q${rx * 0.45} ${-ry * 0.2} ${rx * 0.3} ${-ry * 0.95}Z`,
     color,
     { stroke: ink, 'stroke-width': 1.2, 'stroke-linejoin': 'round' },
   );
@@ -67,7 +67,7 @@ const flap = (rx, ry, color, ink) =>
 const old_skin = (rx, ry) =>
   shape(ragged(rx * 1.08, ry * 1.08), '#cfe5b4', { opacity: 0.8, 'stroke-linejoin': 'round' }) +
   scales(rx, ry, '#a9c98c') +
-  flap(rx, ry, '#f6fbe6', '#a9c08c');
+  flap(rx, ry, '#dcedc4', '#a9c98c');
 const loose_skin = (rx, ry) =>
   shape(ragged(rx * 1.04, ry * 1.04), '#eaf3d6', {
     stroke: '#b5c79a',
@@ -75,7 +75,7 @@ const loose_skin = (rx, ry) =>
     'stroke-linejoin': 'round',
   }) +
   scales(rx, ry, '#c6d8ac') +
-  flap(rx, ry, '#ffffff', '#b5c79a');
+  flap(rx, ry, '#f4f9e8', '#c6d8ac');
 const named = n => [`koga_0${n}`, `t_koga${n}`, `bone_koga_0${n}`];
 const in_old_skin = figure => {
   const [x, y] = [0, -62],
