@@ -274,7 +274,7 @@ const ostrich = ({ skin, wing, tips, bare = '#f0b8a0' }) => ({
     skull: oval(0, 0, 30, 28, bare, rim(bare)),
     beak: bill('#f6a25c', 21, 10),
     eyes: eyes_on(bare, 10, 15, -9),
-    face: cheeks(8, 24) + line('M-26 -22 l-6 -5 M-19 -25 l-3 -7 M22 -22 l6 -5 M15 -25 l3 -7', '#3a2a24', 2.6),
+    face: cheeks(8, 24) + line('M-23 -15 l-7 -5 M-18 -19 l-4 -6 M23 -15 l7 -5 M18 -19 l4 -6', '#3a2a24', 2.6),
     crest: line('M-6 -24 q-4 -12 -12 -14 M0 -26 q0 -12 -2 -18 M6 -24 q4 -12 10 -14', darker(bare, 0.45), 4),
   },
 });
