@@ -68,8 +68,9 @@ void obj_daily_rewards_visual_puzzle::init(const daily_rewards_reward& won) {
     const RewardParts parts = daily_rewards_get_array_by_group_id(group_);
     const std::vector<Shape>& cut = shapes(showing_.cut);
     for (int i = 0; i < int(std::min(parts.size(), cut.size())); ++i) {
-        if (parts[i].value == won.value) new_ = i;
-        parts_.push_back({cut[i].corners, cut[i].lock, cut[i].comes_from, parts[i].taked});
+        const bool is_new = parts[i].value == won.value;
+        if (is_new) new_ = i;
+        parts_.push_back({cut[i].corners, cut[i].lock, cut[i].comes_from, is_new || parts[i].taked});
     }
     play("tesk_gifts_new_menu_star_fly");
 }
