@@ -12,6 +12,7 @@
 #include "core/sounds.h"
 #include "core/view.h"
 #include "engine/graphics/draw.h"
+#include "framework/help_hand.h"
 #include "services/parents/gate.h"
 #include "services/platform.h"
 
@@ -113,6 +114,7 @@ void obj_zu_promo_control::end_film() {
     };
     global::sm->_stop_voice();
     global::sm->play_file("promo_zu_1", {.voice = true});
+    ::create<obj_all_help>(0, 0).ask = [this] { return cross_->mt_enable ? Hint{.from = *cross_} : Hint{}; };
 }
 
 void obj_zu_promo_control::leave() {
