@@ -57,7 +57,6 @@ struct obj_rubber_shooting_pigs : Object<obj_rubber_shooting_pigs, obj_pulled> {
     void pull(Point finger);
     void creak();
     void snap_back();
-    void relax();
     void draw_band(int side) const;
 
     bool was_pulled_ = false;  // ever, by a finger

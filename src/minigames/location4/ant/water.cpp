@@ -11,8 +11,6 @@
 #include <fmt/format.h>
 
 namespace {
-constexpr std::string_view folder = "games/tesk_4/ant/mini4/";
-
 const MinigameRoom rm_ant_game4{"rm_ant_game4", "ant", 4, [] { create<obj_controller_ant_game4>(0, 0); }};
 
 struct WaterStage {

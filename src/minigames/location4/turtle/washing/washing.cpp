@@ -11,7 +11,6 @@
 namespace {
 const MinigameRoom rm_turtle_game3{"rm_turtle_game3", "turtle", 3, [] { create<obj_controller_turtle_game3>(0, 0); }};
 
-constexpr std::string_view folder = "games/tesk_4/turtle/mini3/";
 constexpr std::string_view shell_bone = "bone25";
 constexpr double enough = 0.95; // of the shell; the rest follows by itself
 constexpr double turtle_depth = -1000;
