@@ -89,10 +89,7 @@ void obj_mediation::message(const device::Message& message) {
     } else if (message.service == "remote_config") {
         const bool fetched = message.data["fetch"].number() != 0;
         global::remote_init |= fetched;
-        if (fetched)
-            alarm[read_remote] = 1;
-        else if (default_countdown_ < 0)
-            default_countdown_ = 100 * second;
+        fetched ? void(alarm[read_remote] = 1) : wait_for_defaults();
     } else if (message.service != "ads") {
         return;
     } else if (message.what == "inter load") {
@@ -109,6 +106,13 @@ void obj_mediation::message(const device::Message& message) {
     } else {
         network_report(message);
     }
+}
+
+void obj_mediation::wait_for_defaults() {
+    if (default_countdown_ < 0) default_countdown_ = 100 * second;
+}
+void obj_mediation::key(input::Key pressed) {
+    if (is_developer() && pressed == input::Key::control) wait_for_defaults();
 }
 
 void obj_mediation::step() {

@@ -33,6 +33,7 @@ struct obj_mediation : Object<obj_mediation> {
     void message(const device::Message&) override;
     void on_alarm(int which) override;
     void step() override;
+    void key(input::Key) override;
     void room_start(bool resumed) override;
     void room_end(bool held) override;
     void draw() const override {}
@@ -42,6 +43,7 @@ struct obj_mediation : Object<obj_mediation> {
     enum { add_banner, spacing_over, load_inter, place_again, read_remote, remove_banner, give_up };
 
     void read_remote_switches(bool as_defaults);
+    void wait_for_defaults();
     void banner_loaded(bool success);
     void report_banner();
     void start_interstitial();
