@@ -31,6 +31,12 @@ void PlayCounterRecord::inc_counter() {
     save();
 }
 
+void PlayCounterRecord::enter_endless_game(std::string_view launches) {
+    global::setting.add(launches);
+    data.any_endeless_game_enter = true;
+    save();
+}
+
 bool DiscoveredRecord::check_discover(std::string_view name, bool is_room) const {
     return (is_room ? data.rooms : data.animals).contains(std::string(name));
 }

@@ -96,6 +96,8 @@ struct PlayCounterRecord : Record<PlayCounter> {
     using Record::Record;
     /// One step of play. Says once how long it took until an animal was done and an endless game begun.
     void inc_counter();
+    /// A game without an end was opened, and its own count of that goes up.
+    void enter_endless_game(std::string_view launches);
 };
 
 struct DiscoveredRecord : Record<Discovered> {

@@ -1,4 +1,5 @@
 // Every room of the older things is finished, and a monkey does no harm there.
+#include "core/records.h"
 #include "game_ground.h"
 #include "player.h"
 #include "witness.h"
@@ -18,7 +19,9 @@ TEST_P(OlderRoom, IsFinishedAndStandsAMonkey) {
     GameGround game;
     game.begin();
     Witness witness;
+    global::action_counter_lifetime.data = {};
     game.go_to(GetParam());
+    EXPECT_FALSE(global::action_counter_lifetime.data.any_endeless_game_enter) << "it counts as the game of today";
     for (int n = 0; n < 30 && current_room()->name == GetParam(); ++n) game.steps(10), witness.look();
     witness.expect_finished();
     play_like_a_monkey(game, GetParam(), (std::getenv("LONG_CHECK") ? 600 : 30) * world::steps_a_second);

@@ -4,13 +4,11 @@
 #include "assets/loaders.h"
 #include "assets/music.h"
 #include "core/navigation.h"
-#include "core/rooms.h"
 #include "core/settings.h"
-#include "core/view.h"
 #include "engine/sound/sound.h"
 #include "framework/screen_frame.h"
 #include "menus/menu_screen.h"
-#include "older/facts.h"
+#include "older/older_room.h"
 #include "services/mediation.h"
 #include "services/platform.h"
 
@@ -38,14 +36,12 @@ struct obj_btn_next_ad_room : Object<obj_btn_next_ad_room, obj_btn> {
 };
 
 void set_up() {
-    setup_view();
-    create<obj_menu_bg>(room_width / 2, room_height / 2).load_include_bg("sprites/bg/rm_pc.png", 0.9);
-    create<obj_menu_btn_home>(view_box().right - 55, view_box().top + 55, buttons_depth);
+    set_older_scene();
     create<obj_btn_next_ad_room>(room_width / 2, room_height / 2, -1);
     create<mediation_child>(0, 0);
 }
-const GameRoom rm_parental{"rm_parental", older_facts, set_up};
-const GameRoom rm_menu{"rm_menu", older_facts, set_up};
+const GameRoom rm_parental{"rm_parental", older_facts(), set_up};
+const GameRoom rm_menu{"rm_menu", older_facts(), set_up};
 }
 
 void mediation_child::create() {

@@ -74,6 +74,8 @@ struct obj_bar_dialog_controller_new : Object<obj_bar_dialog_controller_new, obj
     void draw() const override {}
 };
 void open_calendar(std::string source);
+/// In place of what is being said.
+void say(std::string_view voice);
 /// What the child does with a day, in reports.
 void report_calendar(int day, std::vector<EventValue> what);
 

@@ -15,11 +15,6 @@ constexpr GameFolder images{"games/daily_rewards/imgs/"}, window{"games/daily_re
 constexpr double stays_open = 1.5 * world::steps_a_second;
 constexpr Box rim{25, 45, 25, 25};
 
-void say(std::string_view voice) {
-    global::sm->_stop_voice();
-    global::sm->play_file(voice, {.voice = true});
-}
-
 /// Three o'clock, when nobody plays.
 double next_morning() { return std::floor(device::now()) + 1 + 3.0 / 24; }
 

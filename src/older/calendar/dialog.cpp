@@ -12,11 +12,6 @@ namespace {
 constexpr GameFolder images{"games/daily_rewards/imgs/"}, window{"games/daily_rewards/dialog_window/"};
 constexpr double in_front = -3000, size = 0.7, between_days = 128;
 constexpr auto greeting = "main_manu_daily_greetings2";
-
-void say(std::string_view voice) {
-    global::sm->_stop_voice();
-    global::sm->play_file(voice, {.voice = true});
-}
 }
 
 void open_calendar(std::string source) {
@@ -24,6 +19,10 @@ void open_calendar(std::string source) {
     global::reward_panel_open_sourse = std::move(source);
     send_event("daily_rewards_folder", "daily_rewards", "enter_" + global::reward_panel_open_sourse);
     create_instance_percents_position<obj_bar_dialog_controller_new>(50, 50, in_front);
+}
+void say(std::string_view voice) {
+    global::sm->_stop_voice();
+    global::sm->play_file(voice, {.voice = true});
 }
 void report_calendar(int day, std::vector<EventValue> what) {
     what.insert(what.begin(), {"daily_rewards", fmt::format("day_{}_{}", day + 1, global::reward_panel_open_sourse)});

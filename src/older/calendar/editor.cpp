@@ -3,11 +3,10 @@
 
 #include "assets/loaders.h"
 #include "core/developer.h"
-#include "core/rooms.h"
-#include "core/view.h"
 #include "engine/graphics/draw.h"
 #include "framework/screen_frame.h"
 #include "menus/menu_screen.h"
+#include "older/older_room.h"
 
 #include <fmt/format.h>
 
@@ -27,7 +26,7 @@ double clamp_scroll(double scroll, int rows) {
     return std::clamp(scroll, std::min(0.0, room_for_rows - between_rows * (rows - 1)), 0.0);
 }
 
-const GameRoom rm_older_days_editor{"rm_older_days_editor", {.music = RoomMusic::menu, .banner = Banner::none}, [] {
+const GameRoom rm_older_days_editor{"rm_older_days_editor", older_facts(), [] {
                                         setup_view();
                                         create<obj_daily_rewards_controller_>(0, 0, 100);
                                     }};

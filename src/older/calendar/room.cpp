@@ -1,17 +1,13 @@
 // The room where the calendar hangs, over three things that are still closed.
 #include "core/developer.h"
-#include "core/rooms.h"
-#include "core/sounds.h"
-#include "core/view.h"
 #include "daily_rewards/cards/showing.h"
 #include "engine/graphics/draw.h"
 #include "engine/system/log.h"
 #include "framework/help_hand.h"
-#include "framework/screen_frame.h"
-#include "menus/menu_screen.h"
 #include "older/calendar/calendar.h"
 #include "older/calendar/closed_panel.h"
 #include "older/calendar/pictures.h"
+#include "older/older_room.h"
 
 namespace {
 constexpr double on_the_wall = -100, in_front = -3000;
@@ -59,8 +55,7 @@ struct obj_still_closed : Object<obj_still_closed, obj_btn> {
 void obj_still_closed::act() {
     if (is_panel_open()) return;
     const bool present_waits = global::animals_rewards_config.is_waiting;
-    global::sm->_stop_voice();
-    global::sm->play_file(present_waits ? what_->voice : "main_manu_daily_repeat", {.voice = true});
+    say(present_waits ? what_->voice : "main_manu_daily_repeat");
     if (!present_waits) {
         auto& panel = create_instance_percents_position<obj_closed_panel>(50, 50, in_front);
         panel.alarm[0] = 3 * world::steps_a_second;
@@ -89,8 +84,6 @@ Hint next_hint() {
 
 struct obj_calendar_room : Object<obj_calendar_room> {
     void create() override {
-        ::create<obj_menu_bg>(x, y, 100).load_include_bg("games/daily_rewards/pig_gifter/pig_gifter_bg.png");
-        ::create<obj_menu_btn_home>(view_box().right - 55, view_box().top + 55, buttons_depth);
         init_daily_rewards_data();
         ::create<obj_daily_bar_controller_new>(x, 110, on_the_wall);
         double at = x - 240;
@@ -108,8 +101,8 @@ struct obj_calendar_room : Object<obj_calendar_room> {
     void draw() const override {}
 };
 
-const GameRoom rm_older_calendar{"rm_older_calendar", {.music = RoomMusic::menu, .banner = Banner::none}, [] {
-                                     setup_view();
+const GameRoom rm_older_calendar{"rm_older_calendar", older_facts(), [] {
+                                     set_older_scene("games/daily_rewards/pig_gifter/pig_gifter_bg.png");
                                      create<obj_calendar_room>(room_width / 2, room_height / 2);
                                  }};
 }

@@ -1,15 +1,12 @@
 // The reward card before today's: it flips over, and its picture shows as much as was won of it.
 #include "assets/loaders.h"
-#include "core/rooms.h"
-#include "core/view.h"
 #include "daily_rewards/model/pools.h"
 #include "engine/graphics/draw.h"
 #include "engine/system/log.h"
 #include "framework/curves.h"
 #include "framework/help_hand.h"
-#include "framework/screen_frame.h"
-#include "menus/menu_screen.h"
 #include "older/calendar/pictures.h"
+#include "older/older_room.h"
 
 #include <fmt/format.h>
 
@@ -117,11 +114,8 @@ Hint next_hint() {
 }
 
 const GameRoom rm_older_card{
-    "rm_older_card", {.music = RoomMusic::menu, .banner = Banner::none}, [] {
-        setup_view();
-        create<obj_menu_bg>(room_width / 2, room_height / 2, 100)
-            .load_include_bg("games/daily_rewards/pig_gifter/pig_gifter_bg.png");
-        create<obj_menu_btn_home>(view_box().right - 55, view_box().top + 55, buttons_depth);
+    "rm_older_card", older_facts(), [] {
+        set_older_scene("games/daily_rewards/pig_gifter/pig_gifter_bg.png");
         double at = room_width / 2 - 300;
         for (const auto category : {"animal_parts", "animal_skins", "colorings", "animal_facts"}) {
             if (const auto part = choose_part(category))

@@ -1,16 +1,14 @@
 // The cat's wheel alone, with all animals around it, to try how it turns.
 #include "assets/game_folder.h"
+#include "core/animals.h"
 #include "core/developer.h"
-#include "core/rooms.h"
 #include "core/sounds.h"
-#include "core/view.h"
 #include "daily_rewards/cards/dealer.h"
 #include "daily_rewards/wheel/fish.h"
 #include "framework/curves.h"
 #include "framework/help_hand.h"
 #include "framework/props.h"
-#include "framework/screen_frame.h"
-#include "menus/menu_screen.h"
+#include "older/older_room.h"
 
 namespace {
 constexpr GameFolder folder{"games/daily_rewards/roulette/", "games/daily_rewards/tesk_gifts_new_menu_"};
@@ -69,10 +67,8 @@ struct obj_test_roulette : Object<obj_test_roulette, mtObj> {
     AnimationCurve curve_{"wheel"};
 };
 
-const GameRoom rm_older_wheel{"rm_older_wheel", {.music = RoomMusic::menu, .banner = Banner::none}, [] {
-                                  setup_view();
-                                  create<obj_menu_bg>(512, 287.5, 100).set_picture(folder.picture("spr_roulette_bg"));
-                                  create<obj_menu_btn_home>(view_box().right - 55, view_box().top + 55, buttons_depth);
+const GameRoom rm_older_wheel{"rm_older_wheel", older_facts(), [] {
+                                  set_older_scene("games/daily_rewards/roulette/spr_roulette_bg.png");
                                   create<obj_test_roulette>(512, 287.5, -287.5);
                                   put_decor(folder.picture("spr_roulette_legs"), {512, 404.5}, -250);
                                   put_decor(folder.picture("spr_roulette_legs_sh"), {519, 525.5}, -230);

@@ -2,9 +2,8 @@
 #include "assets/loaders.h"
 #include "collections/colouring/page.h"
 #include "collections/colouring/screen.h"
-#include "core/rooms.h"
-#include "core/view.h"
 #include "engine/graphics/draw.h"
+#include "older/older_room.h"
 
 namespace {
 struct obj_clear_coloring : Object<obj_clear_coloring, obj_btn> {
@@ -27,7 +26,7 @@ struct obj_clear_coloring : Object<obj_clear_coloring, obj_btn> {
     }
 };
 
-const GameRoom rm_older_coloring{"rm_older_coloring", {.music = RoomMusic::menu, .banner = Banner::none}, [] {
+const GameRoom rm_older_coloring{"rm_older_coloring", older_facts(), [] {
                                      setup_view();
                                      create<obj_coloring_controller>(room_width / 2, room_height / 2, 100);
                                      create<obj_clear_coloring>(540, 100, -40);

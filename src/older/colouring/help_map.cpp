@@ -5,12 +5,10 @@
 #include "collections/colouring/page.h"
 #include "core/buttons.h"
 #include "core/dialogs.h"
-#include "core/rooms.h"
-#include "core/view.h"
 #include "daily_rewards/model/pools.h"
 #include "engine/graphics/draw.h"
 #include "framework/screen_frame.h"
-#include "menus/menu_screen.h"
+#include "older/older_room.h"
 
 #include <fmt/format.h>
 
@@ -167,14 +165,10 @@ void obj_help_map::draw() const {
 }
 
 const GameRoom rm_older_help_map{
-    "rm_older_help_map", {.music = RoomMusic::menu, .banner = Banner::none}, [] {
-        setup_view();
-        const Box view = view_box();
-        create<obj_menu_bg>(room_width / 2, room_height / 2, 100)
-            .set_picture(load_sprite("games/zuvantic/imgs/background.png"));
-        create<obj_menu_btn_home>(view.right - 55, view.top + 55, buttons_depth);
+    "rm_older_help_map", older_facts(), [] {
+        set_older_scene("games/zuvantic/imgs/background.png");
         auto& map = create<obj_help_map>(window.middle().x, window.middle().y);
-        auto& next = create<obj_dlg_btn>(view.right - 55, view.bottom - 55, buttons_depth);
+        auto& next = create<obj_dlg_btn>(view_box().right - 55, view_box().bottom - 55, buttons_depth);
         next.set(
             {.spr = load_sprite("ui/spr_next.png"), .callback = [&map] { map.show_next(); }, .x_sc = 0.6, .y_sc = 0.6});
     }};

@@ -1,12 +1,11 @@
 // A film that waits in its middle until the child taps: a hand tells when.
 #include "assets/loaders.h"
 #include "core/animals.h"
-#include "core/rooms.h"
 #include "core/sounds.h"
 #include "core/touch.h"
-#include "core/view.h"
 #include "engine/graphics/draw.h"
 #include "framework/movie/film.h"
+#include "older/older_room.h"
 
 namespace {
 struct obj_tapped_scene : Object<obj_tapped_scene, obj_action_scene> {
@@ -34,7 +33,7 @@ struct obj_action_help : Object<obj_action_help, mtObj> {
 };
 
 const GameRoom rm_older_action{
-    "rm_older_action", {.music = RoomMusic::movie, .no_interstitial_after = true, .banner = Banner::none}, [] {
+    "rm_older_action", older_facts(RoomMusic::movie), [] {
         setup_view();
         // Only the films of the first two places have a middle.
         const Animal* star = global::current_animal_struct;

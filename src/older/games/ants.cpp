@@ -58,7 +58,7 @@ struct obj_controller_older_ants : Object<obj_controller_older_ants, obj_control
         max_progress = heaps + ants; // each ant that has had its fill counts, too
         ::create<obj_shared_objects_creator>(0, 0, grid_depth);
         put_flasks();
-        ::create<obj_ant_mini2_food_bag>(130, 582, buttons_depth + 10);
+        ::create<obj_ant_mini2_food_bag>(200, 582, buttons_depth + 10);
         fresh_start();
         say("ants_g2");
     }

@@ -67,7 +67,7 @@ struct obj_controller_older_field : Object<obj_controller_older_field, obj_contr
         const Point bed{320.0 + 160 * (count<obj_ox_vegetable>() % 3), 330.0 + 80 * (count<obj_ox_vegetable>() / 3)};
         return {.gesture = Hint::drag, .from = {can, grip}, .to = bed + Point{90, -30} + grip, .carries = true};
     }
-    std::string background() const override { return "sprites/bg/rm_pc.png"; }
+    std::string background() const override { return "games/tesk_2/ox/rm_ox_game1.png"; }
 };
 const OlderRoom<obj_controller_older_field> rm_older_field{"rm_older_field"};
 }

@@ -1,6 +1,5 @@
 // The spider's way down without an end. On it, bees fly up across its path, and turn round when they meet it.
 #include "assets/loaders.h"
-#include "core/view.h"
 #include "engine/world/hits.h"
 #include "minigames/location4/spider/descent.h"
 #include "older/games/older_game.h"

@@ -1,6 +1,5 @@
 // Building the hive part by part, each brought from the grass. When it stands, honey drips out of it into the jar.
 #include "assets/game_folder.h"
-#include "core/view.h"
 #include "engine/world/hits.h"
 #include "framework/drag.h"
 #include "framework/looks.h"

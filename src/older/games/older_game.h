@@ -1,8 +1,8 @@
 // What the older games stand on: a room for each, without an animal and so without stars, reports and a next game.
 #pragma once
 
-#include "core/rooms.h"
 #include "framework/controller.h"
+#include "older/older_room.h"
 
 /// The bare controller from which games were once copied. It builds nothing; when all is done well, it begins anew.
 struct obj_controller_rabbit_game1537 : Object<obj_controller_rabbit_game1537, obj_parrent_game_controller> {
@@ -19,6 +19,13 @@ struct obj_controller_rabbit_game1537 : Object<obj_controller_rabbit_game1537, o
     }
     std::string background() const override { return "sprites/bg/rm_pc.png"; }
 
+  protected:
+    /// For tools that only look like a game.
+    void win_nothing() {
+        max_progress = 0;
+        destroy_all<obj_progress_bar>();
+    }
+
   private:
     int rest_ = 1; // steps until then
 };
@@ -26,5 +33,5 @@ struct obj_controller_rabbit_game1537 : Object<obj_controller_rabbit_game1537, o
 /// `const OlderRoom<obj_controller_sand> rm_older_sand{"rm_older_sand"};`
 template <class Controller> struct OlderRoom : GameRoom {
     explicit OlderRoom(std::string_view name)
-        : GameRoom(name, {.no_interstitial_after = true, .banner = Banner::none}, [] { create<Controller>(0, 0); }) {}
+        : GameRoom(name, older_facts(RoomMusic::gameplay), [] { create<Controller>(0, 0); }) {}
 };

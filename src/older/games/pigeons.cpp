@@ -1,6 +1,5 @@
 // Six pigeons that eat and then drink, as soon as a tap has filled their troughs. Two at a time sit on the bench.
 #include "assets/game_folder.h"
-#include "core/view.h"
 #include "framework/points.h"
 #include "framework/props.h"
 #include "minigames/location3/pigeon/pigeon.h"

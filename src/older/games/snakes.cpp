@@ -1,7 +1,6 @@
 // Two snakes that dance to notes which fall on one side for a while, then on the other. They wait under a cover.
 #include "assets/game_folder.h"
 #include "core/developer.h"
-#include "core/view.h"
 #include "framework/props.h"
 #include "framework/walkers.h"
 #include "older/games/older_game.h"

@@ -1,8 +1,7 @@
 // Special games with pieces that they had once: the pig's jump button, and an end for the cat in the rain.
-#include "core/view.h"
 #include "daily_rewards/gift/gift_button.h"
 #include "engine/graphics/draw.h"
-#include "older/games/older_game.h"
+#include "older/older_room.h"
 #include "special_games/cat_water/garden.h"
 #include "special_games/pig_race/race.h"
 
@@ -32,14 +31,13 @@ struct obj_cat_referee : Object<obj_cat_referee> {
     void draw() const override {}
 };
 
-constexpr RoomFacts older{.no_interstitial_after = true, .banner = Banner::none};
-const GameRoom rm_older_pig_race{"rm_older_pig_race", older, [] {
+const GameRoom rm_older_pig_race{"rm_older_pig_race", older_facts(RoomMusic::gameplay), [] {
                                      setup_view();
                                      create<obj_pigRaceMain>(room_width / 2, room_height / 2);
                                      destroy_all<obj_daily_rewards_v2_gift_button>();
                                      create<obj_pigAction>(global::view_width - 100, global::view_height - 100);
                                  }};
-const GameRoom rm_older_cat_water{"rm_older_cat_water", older, [] {
+const GameRoom rm_older_cat_water{"rm_older_cat_water", older_facts(RoomMusic::gameplay), [] {
                                       setup_view();
                                       create<obj_cat_controller>(room_width / 2, room_height / 2, garden_depth::ground);
                                       destroy_all<obj_daily_rewards_v2_gift_button>();

@@ -1,7 +1,6 @@
 // Laying the goat's tufts by hand. A finger draws a box around some, the arrow keys turn them, and Q or A keeps them as
 // a group; the enter key writes all groups to the log.
 #include "core/developer.h"
-#include "core/view.h"
 #include "engine/graphics/draw.h"
 #include "engine/system/log.h"
 #include "framework/looks.h"
@@ -115,8 +114,7 @@ struct obj_goat_wool_test : Object<obj_goat_wool_test, mtObj> {
 struct obj_controller_older_tufts : Object<obj_controller_older_tufts, obj_controller_rabbit_game1537> {
     void create() override {
         Base::create();
-        max_progress = 0;
-        destroy_all<obj_progress_bar>(); // there is nothing to win
+        win_nothing();
         ::create<obj_goat_of_tufts>(525, 340, -10);
         ::create<obj_goat_wool_test>(0, 0, -20);
     }

@@ -3,10 +3,9 @@
 #include "core/buttons.h"
 #include "core/events.h"
 #include "core/navigation.h"
-#include "core/rooms.h"
 #include "core/sounds.h"
-#include "core/view.h"
 #include "engine/graphics/draw.h"
+#include "older/older_room.h"
 
 namespace {
 constexpr Point middle{room_width / 2, room_height / 2};
@@ -64,11 +63,10 @@ struct obj_intro_skip : Object<obj_intro_skip, obj_btn> {
     void act() override { go_to_menu(); }
 };
 
-const GameRoom rm_intro{
-    "rm_intro", {.music = RoomMusic::own, .no_interstitial_after = true, .banner = Banner::none}, [] {
-        setup_view();
-        create<obj_intro>(middle.x, middle.y);
-    }};
+const GameRoom rm_intro{"rm_intro", older_facts(RoomMusic::own), [] {
+                            setup_view();
+                            create<obj_intro>(middle.x, middle.y);
+                        }};
 
 void obj_intro::create() {
     for (int n = 0; n < int(std::size(sprs)); ++n)

@@ -1,12 +1,10 @@
 // A stable behind glass: held, one button steams it over; the next wipes it, and the last opens a message.
 #include "assets/loaders.h"
 #include "core/animals.h"
-#include "core/view.h"
 #include "framework/help_hand.h"
-#include "framework/screen_frame.h"
 #include "menus/main_menu.h"
-#include "older/facts.h"
 #include "older/kit/kit.h"
+#include "older/older_room.h"
 
 namespace {
 constexpr Point middle{room_width / 2, room_height / 2};
@@ -39,10 +37,8 @@ void ask() {
     dialog.init("play_loc", 48);
 }
 
-const GameRoom rm_older_kit{"rm_older_kit", older_facts, [] {
-                                setup_view();
-                                create<obj_menu_bg>(middle.x, middle.y).load_include_bg("sprites/bg/rm_pc.png", 0.9);
-                                create<obj_menu_btn_home>(view_box().right - 55, view_box().top + 55, -2);
+const GameRoom rm_older_kit{"rm_older_kit", older_facts(), [] {
+                                set_older_scene();
                                 auto& glass = create<obj_blur_area_draw>(middle.x, 250);
                                 auto& steam = put("ui/spr_btn_play.png", 380,
                                                   [&glass] { glass.soften(std::min(glass.radius + 0.25, 8.0)); });

@@ -5,14 +5,11 @@
 #include "core/developer.h"
 #include "core/housekeeping.h"
 #include "core/records.h"
-#include "core/rooms.h"
-#include "core/view.h"
 #include "daily_rewards/model/catalogue.h"
 #include "engine/graphics/draw.h"
 #include "framework/help_hand.h"
-#include "framework/screen_frame.h"
 #include "menus/main_menu.h"
-#include "older/facts.h"
+#include "older/older_room.h"
 
 #include <fmt/format.h>
 
@@ -38,24 +35,21 @@ Hint next_tap() {
     return {.from = any_one<obj_look_house>()};
 }
 
-const GameRoom rm_older_looks{
-    "rm_older_looks", older_facts, [] {
-        setup_view();
-        create<obj_menu_bg>(room_width / 2, room_height / 2).load_include_bg("sprites/bg/rm_pc.png", 0.9);
-        create<obj_menu_btn_home>(view_box().right - 55, view_box().top + 55, buttons_depth);
-        double x = 200;
-        for (const auto name : with_two_looks) {
-            auto& house = create<obj_look_house>(std::exchange(x, x + 310), 390);
-            house.animal = get_stc_by_animal_name(name);
-            house.is_downloaded = can_play(*house.animal);
-            house.set_picture(main_menu_picture(*house.animal, false));
-            house.xscale = house.yscale = 1.6;
-            house.skin_panel_off = {-strip_width / 2, -house.height() / 2 - 40};
-            house.update_skin();
-        }
-        create<daily_rewards_menu_skin_controller>(0, 0);
-        create<obj_all_help>(0, 0).ask = next_tap;
-    }};
+const GameRoom rm_older_looks{"rm_older_looks", older_facts(), [] {
+                                  set_older_scene();
+                                  double x = 200;
+                                  for (const auto name : with_two_looks) {
+                                      auto& house = create<obj_look_house>(std::exchange(x, x + 310), 390);
+                                      house.animal = get_stc_by_animal_name(name);
+                                      house.is_downloaded = can_play(*house.animal);
+                                      house.set_picture(main_menu_picture(*house.animal, false));
+                                      house.xscale = house.yscale = 1.6;
+                                      house.skin_panel_off = {-strip_width / 2, -house.height() / 2 - 40};
+                                      house.update_skin();
+                                  }
+                                  create<daily_rewards_menu_skin_controller>(0, 0);
+                                  create<obj_all_help>(0, 0).ask = next_tap;
+                              }};
 }
 
 void daily_rewards_menu_skin_panel::on_alarm(int) {

@@ -12,7 +12,6 @@
 #include "core/remote.h"
 #include "core/settings.h"
 #include "core/sounds.h"
-#include "core/view.h"
 #include "daily_rewards/gift/button_row.h"
 #include "daily_rewards/model/catalogue.h"
 #include "engine/graphics/draw.h"
@@ -21,12 +20,12 @@
 #include "framework/screen_frame.h"
 #include "framework/win_show/win_show.h"
 #include "menus/exit/exit_overlay.h"
-#include "older/facts.h"
+#include "older/older_room.h"
 
 #include <fmt/format.h>
 
 namespace {
-const GameRoom rm_older_panorama{"rm_older_panorama", older_facts, [] { create<obj_main_menu_controller_>(0, 0); }};
+const GameRoom rm_older_panorama{"rm_older_panorama", older_facts(), [] { create<obj_main_menu_controller_>(0, 0); }};
 
 // Of the picture of the landscape, in units.
 constexpr double unseen = 175; // at its left end

@@ -2,11 +2,10 @@
 #include "assets/loaders.h"
 #include "core/navigation.h"
 #include "core/sounds.h"
-#include "core/view.h"
 #include "engine/graphics/draw.h"
 #include "framework/props.h"
 #include "menus/menu_screen.h"
-#include "older/facts.h"
+#include "older/older_room.h"
 
 #include <fmt/format.h>
 
@@ -43,7 +42,7 @@ struct obj_building_site : Object<obj_building_site, obj_menu_screen> {
     void create() override;
     std::vector<Hint> hints() const override { return {{.from = first<obj_menu_btn_home>()}}; }
 };
-const GameRoom rm_older_building_site{"rm_older_building_site", older_facts, [] { create<obj_building_site>(0, 0); }};
+const GameRoom rm_older_building_site{"rm_older_building_site", older_facts(), [] { create<obj_building_site>(0, 0); }};
 
 void obj_building_site::create() {
     Base::create();

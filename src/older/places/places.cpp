@@ -7,11 +7,10 @@
 #include "core/dialogs.h"
 #include "core/settings.h"
 #include "core/sounds.h"
-#include "core/view.h"
 #include "framework/props.h"
 #include "menus/animal_house.h"
 #include "menus/main_menu.h"
-#include "older/facts.h"
+#include "older/older_room.h"
 
 #include <fmt/format.h>
 
@@ -40,8 +39,8 @@ struct obj_menu_control2 : Object<obj_menu_control2, obj_sub_menu_control> {
     void key(input::Key) override;
 };
 
-const GameRoom rm_older_menu_2{"rm_older_menu_2", older_facts, [] { create<obj_menu_control1>(0, 0); }};
-const GameRoom rm_older_menu_3{"rm_older_menu_3", older_facts, [] { create<obj_menu_control2>(0, 0); }};
+const GameRoom rm_older_menu_2{"rm_older_menu_2", older_facts(), [] { create<obj_menu_control1>(0, 0); }};
+const GameRoom rm_older_menu_3{"rm_older_menu_3", older_facts(), [] { create<obj_menu_control2>(0, 0); }};
 
 struct Home {
     std::string_view animal;

@@ -3,10 +3,9 @@
 
 #include "assets/loaders.h"
 #include "core/navigation.h"
-#include "core/rooms.h"
-#include "core/view.h"
 #include "engine/graphics/draw.h"
 #include "menus/menu_screen.h"
+#include "older/older_room.h"
 
 #include <map>
 
@@ -90,7 +89,7 @@ void open_room(const Room& room, Animal* for_whom) {
     facts(room).is_pause ? pause_window(&room) : room_goto_ext(room); // a pause wants a room to stand over
 }
 
-const GameRoom room_test{"room_test", {.music = RoomMusic::menu, .banner = Banner::none}, [] {
+const GameRoom room_test{"room_test", older_facts(), [] {
                              setup_view();
                              create<obj_test_menu_con>(0, 0, 10);
                          }};

@@ -1,11 +1,9 @@
 // A farm to listen to: the animals call, a book greets, the notes play the menu's music, and the red button hushes all.
 #include "assets/loaders.h"
 #include "core/animals.h"
-#include "core/rooms.h"
-#include "core/view.h"
 #include "framework/help_hand.h"
-#include "framework/screen_frame.h"
 #include "menus/main_menu.h"
+#include "older/older_room.h"
 #include "older/sounds/sounds.h"
 
 namespace {
@@ -43,10 +41,8 @@ void call(std::string_view sound) {
 }
 
 const GameRoom rm_older_sounds{
-    "rm_older_sounds", {.music = RoomMusic::own, .no_interstitial_after = true, .banner = Banner::none}, [] {
-        setup_view();
-        create<obj_menu_bg>(room_width / 2, room_height / 2).load_include_bg("sprites/bg/rm_pc.png", 0.9);
-        create<obj_menu_btn_home>(view_box().right - 55, view_box().top + 55, buttons_depth);
+    "rm_older_sounds", older_facts(RoomMusic::own), [] {
+        set_older_scene();
         for (const Call& one : calls)
             put(main_menu_picture(*get_stc_by_animal_name(one.animal), false), one.at, [&one] { call(one.sound); });
         put(load_sprite("sprites/new_menu_spr/dog_1.png"), {330, 200}, [] { n_stack_sound("gc_hello", true); });

@@ -3,9 +3,8 @@
 #include "core/navigation.h"
 #include "core/settings.h"
 #include "core/sounds.h"
-#include "core/view.h"
 #include "engine/graphics/draw.h"
-#include "older/facts.h"
+#include "older/older_room.h"
 
 namespace {
 struct obj_start_logo : Object<obj_start_logo> {
@@ -21,7 +20,7 @@ struct obj_start_logo : Object<obj_start_logo> {
         draw_self();
     }
 };
-const GameRoom rm_older_start{"rm_older_start", older_facts, [] {
+const GameRoom rm_older_start{"rm_older_start", older_facts(), [] {
                                   setup_view();
                                   create<obj_start_logo>(room_width / 2, room_height / 2);
                               }};

@@ -1,6 +1,5 @@
 // A heap of marbles to try the particles with: a tap blows them apart. Some are held together, each in its own way.
 #include "core/touch.h"
-#include "core/view.h"
 #include "engine/graphics/draw.h"
 #include "older/games/older_game.h"
 #include "older/web/verlet.h"
@@ -58,8 +57,7 @@ struct obj_marble_tap : Object<obj_marble_tap, mtObj> {
 struct obj_controller_marbles : Object<obj_controller_marbles, obj_controller_rabbit_game1537> {
     void create() override {
         Base::create();
-        max_progress = 0;
-        destroy_all<obj_progress_bar>(); // there is nothing to win
+        win_nothing();
         for (int n = 0; n < 24; ++n) ::create<obj_marble>(180 + 30 * n, 40 + 60 * (n % 4), -10);
         for (const int works : {verlet_spring::both_ways, verlet_spring::pushes, verlet_spring::pulls}) {
             auto& spring = ::create<obj_marble_spring>(0, 0, -5);

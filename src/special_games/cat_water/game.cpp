@@ -3,7 +3,6 @@
 #include "core/developer.h"
 #include "core/records.h"
 #include "core/rooms.h"
-#include "core/settings.h"
 #include "core/view.h"
 #include "engine/graphics/draw.h"
 #include "framework/curves.h"
@@ -17,6 +16,7 @@
 namespace {
 const GameRoom rm_endelles_cat{"rm_endelles_cat", {.discovery = "endelles_cat", .music = RoomMusic::cat}, [] {
                                    setup_view();
+                                   global::action_counter_lifetime.enter_endless_game("cat_water_launch_cnt");
                                    create<obj_cat_controller>(room_width / 2, room_height / 2, garden_depth::ground);
                                }};
 
@@ -57,9 +57,6 @@ void obj_cat_controller::create() {
     sprinklers_time_ = 2.65 * sprinklers_default_time;
     obstacles_time_ = obstacles_default_time;
 
-    global::setting.add("cat_water_launch_cnt");
-    global::action_counter_lifetime.data.any_endeless_game_enter = true;
-    global::action_counter_lifetime.save();
     global::sm->play_file("cat_runner_enter", {.voice = true});
 }
 

@@ -20,6 +20,7 @@ namespace {
 const GameRoom rm_pig_race{
     "rm_pig_race", {.event_number = 4, .discovery = "pig_race", .banner = Banner::middle_top}, [] {
         setup_view();
+        global::action_counter_lifetime.enter_endless_game("pig_runner_launch_cnt");
         create<obj_pigRaceMain>(room_width / 2, room_height / 2);
     }};
 
@@ -32,10 +33,6 @@ constexpr std::array<std::string_view, 3> voices{"pig_runner_enter", "tesk_pig_r
 }
 
 void obj_pigRaceMain::create() {
-    global::setting.add("pig_runner_launch_cnt");
-    global::action_counter_lifetime.data.any_endeless_game_enter = true;
-    global::action_counter_lifetime.save();
-
     road = ::create<obj_road>(x, y, race_depth::road);
     for (int n = 0; n < 3; ++n) road->tops.push_back(load_sprite(fmt::format("sprites/spr_pig_race_road_{}.png", n)));
     road->front = load_sprite("sprites/pigRace/spr_grass_front.png");

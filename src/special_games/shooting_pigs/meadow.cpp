@@ -31,6 +31,7 @@ const GameRoom rm_shooting_pigs1{"rm_shooting_pigs1",
                                   .banner = Banner::middle_top},
                                  [] {
                                      setup_view();
+                                     global::action_counter_lifetime.enter_endless_game("shoting_pigs_launch_cnt");
                                      create<obj_controller_shooting_pigs>(512, 287.5);
                                  }};
 
@@ -79,9 +80,6 @@ void obj_controller_shooting_pigs::create() {
 
     play_music(false);
     global::sm->play_file("pigs_shooting_enter_apples", {.voice = true});
-    global::setting.add("shoting_pigs_launch_cnt");
-    global::action_counter_lifetime.data.any_endeless_game_enter = true;
-    global::action_counter_lifetime.save();
 }
 
 void obj_controller_shooting_pigs::build_scene() {
