@@ -10,11 +10,16 @@ namespace {
 constexpr int second = world::steps_a_second;
 }
 
+void make_room_for_banner(Banner place) {
+    const auto& ads = platform<AdService>();
+    global::baner_pos = int(place);
+    global::baner_w = ads.banner_width(), global::baner_h = ads.banner_height();
+}
+
 void obj_mediation::place_banner() {
     auto& ads = platform<AdService>();
     const Banner place = room_facts().banner;
-    global::baner_pos = int(place);
-    global::baner_w = ads.banner_width(), global::baner_h = ads.banner_height();
+    make_room_for_banner(place);
     if (!global::ad) return ads.remove_banner();
     if (place == Banner::none) return hide_banner();
     if (!ads.has_banner()) {
@@ -52,7 +57,7 @@ void obj_mediation::report_banner() {
     send_event("ads_counter", "show_banner", "tick");
 }
 
-void obj_mediation::draw_screen() const {
+void draw_banner_frame() {
     const auto in_room = banner_rect();
     if (!in_room || !platform<AdService>().banner_visible()) return;
     const Box banner = in_room->moved(-global::view_delta_w, -global::view_delta_h);

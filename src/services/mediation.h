@@ -3,6 +3,7 @@
 #pragma once
 
 #include "core/record.h"
+#include "core/rooms.h"
 #include "engine/world/world.h"
 
 /// Children who do not come back from an advert in time see none again, while the rule is on.
@@ -19,6 +20,11 @@ inline bool dont_show_inter = false;
 /// Full-screen adverts of this run.
 inline int inter_number_for_event_ab = 0;
 }
+
+/// All that keeps clear of a banner does so there from now on.
+void make_room_for_banner(Banner);
+/// Around the banner that shows, on the screen layer.
+void draw_banner_frame();
 
 struct obj_mediation : Object<obj_mediation> {
     /// Whether a full-screen advert belongs to this room change.
@@ -37,7 +43,7 @@ struct obj_mediation : Object<obj_mediation> {
     void room_start(bool resumed) override;
     void room_end(bool held) override;
     void draw() const override {}
-    void draw_screen() const override;
+    void draw_screen() const override { draw_banner_frame(); }
 
   private:
     enum { add_banner, spacing_over, load_inter, place_again, read_remote, remove_banner, give_up };

@@ -82,7 +82,9 @@ void mediation_child::place() {
         if (alarm[add_banner] < 0) alarm[add_banner] = 1;
         return;
     }
-    ads.place_banner(ad_room(current_room())->banner);
+    const Banner place = ad_room(current_room())->banner;
+    make_room_for_banner(place);
+    ads.place_banner(place);
     ads.show_banner(true);
 }
 void mediation_child::show_interstitial(std::function<void()> then) {
@@ -105,6 +107,8 @@ void mediation_child::interstitial_over() {
     sound::resume_all();
     if (const auto then = std::exchange(callback_, {})) then();
 }
+
+void mediation_child::draw_screen() const { draw_banner_frame(); }
 
 void mediation_child::message(const device::Message& message) {
     if (message.service != "ads") return;

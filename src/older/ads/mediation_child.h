@@ -14,6 +14,8 @@ struct mediation_child : Object<mediation_child> {
     void room_end(bool) override;
     void message(const device::Message&) override;
     void on_alarm(int which) override;
+    void draw() const override {}
+    void draw_screen() const override;
 
   private:
     enum { add_banner, place_banner, load_inter, spacing_over, give_up };

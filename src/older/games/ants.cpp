@@ -85,8 +85,7 @@ struct obj_controller_older_ants : Object<obj_controller_older_ants, obj_control
         shuffle(places);
         for (int n = 0; n < heaps; ++n) {
             const Point at{std::clamp(places[n].x, 330.0, 820.0), std::min(places[n].y, 515.0)};
-            ::create<obj_ant_mini2_food_siluet>(at.x, at.y, -at.y).xscale = 0.5;
-            last<obj_ant_mini2_food_siluet>()->yscale = 0.5;
+            ::create<obj_ant_mini2_food_siluet>(at.x, at.y, -at.y);
         }
     }
 };

@@ -74,7 +74,10 @@ const cloth =
     .join('');
 
 const vegetable = name => oval(50, 92, 30, 7, '#8a6236', { opacity: 0.5 }) + icon(name, { at: [50, 50], size: 84 });
+/// Where the ants' food belongs.
+const outline = oval(30, 15, 27, 12, '#8a6a4499', { stroke: '#ffffff', 'stroke-width': 3 });
 export default [
+  picture('games/tesk_4/ant/mini2/food_siluet.png', { size: [60, 30], art: outline }),
   strip('older/shovel.png', { size: [150, 118], origin: [105, 94], frames: [shovel(false), shovel(true)] }),
   strip('older/sand.png', {
     size: [160, 70],

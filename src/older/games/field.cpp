@@ -64,7 +64,8 @@ struct obj_controller_older_field : Object<obj_controller_older_field, obj_contr
         auto& can = *first<obj_cow_3_water_can_new>();
         if (!can.can_drag) return {};
         const Point grip{-25, -65};
-        const Point bed{320.0 + 160 * (count<obj_ox_vegetable>() % 3), 330.0 + 80 * (count<obj_ox_vegetable>() / 3)};
+        const int grown = count<obj_ox_vegetable>();
+        const Point bed{320.0 + 160 * (grown % 3), 240.0 + 110 * (grown / 3)};
         return {.gesture = Hint::drag, .from = {can, grip}, .to = bed + Point{90, -30} + grip, .carries = true};
     }
     std::string background() const override { return "games/tesk_2/ox/rm_ox_game1.png"; }

@@ -121,7 +121,8 @@ struct obj_controller_older_sand : Object<obj_controller_older_sand, obj_control
         Base::create();
         put_decor(load_sprite("games/pig/mini2/spr_pigs_mini2_heap_sand.png"), {880, 360}, -300);
         ::create<obj_shovel>(880, 360, -400);
-        alarm[0] = say("g4_pigs_dirt", 2 * second);
+        alarm[0] = 1;
+        say("g4_pigs_dirt");
     }
     void on_alarm(int) override {
         alarm[0] = 2 * second;

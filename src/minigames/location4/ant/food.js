@@ -1,5 +1,5 @@
-// The ants' food: the bag, its grains, and the outline of a heap.
-import { circle, darker, icon, oval, picture, place, props, skeleton } from '#workshop';
+// The ants' food: the bag and its grains.
+import { circle, darker, icon, picture, place, props, skeleton } from '#workshop';
 import { pieces } from '#puppets';
 
 /// The bag lies up and left of its mouth, which is at (0, 0).
@@ -45,5 +45,4 @@ const folder = 'games/tesk_4/ant/mini2/';
 export const food_game = [
   skeleton(`${folder}feed.json`, food_bag),
   ['#f2b035', '#e2604a'].map((color, n) => picture(`${folder}food_${n}.png`, { size: 10, art: grain(color) })),
-  picture(`${folder}food_siluet.png`, { size: [60, 30], art: oval(30, 15, 27, 12, '#8a6a44', { opacity: 0.6 }) }),
 ];
