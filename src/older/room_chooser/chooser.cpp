@@ -20,6 +20,7 @@ struct Chapter {
 };
 /// A room belongs to the first that has a part of its name.
 const std::vector<Chapter> chapters{
+    {"older", {"rm_older_"}},
     {"games_solo", {"rm_shooting_pigs1", "rm_new_year", "rm_pig_race", "rm_endelles_cat"}},
     {"tesk_1", {"chicken_", "horse_", "dog_", "cow_", "pig_"}},
     {"tesk_2", {"sheep_", "donkey_", "ox_", "cat_", "duck_", "bee_"}},
@@ -98,14 +99,13 @@ const GameRoom room_test{"room_test", older_facts(), [] {
 void obj_test_menu_con::create() {
     constexpr int in_a_row = 8;
     const double apart = 0.55 * load_sprite(button_picture).width();
+    const auto put = [&](int n, double top) -> auto& {
+        return ::create<obj_test_menu_ch>(70 + n % in_a_row * apart, top + n / in_a_row * 60);
+    };
     int n = 0;
-    for (auto& [name, rooms] : rooms_by_chapter()) ::create<obj_test_menu_ch>(70 + n++ * apart, 120).show(name, rooms);
+    for (auto& [name, rooms] : rooms_by_chapter()) put(n++, 120).show(name, rooms);
     n = 0;
-    for (Animal& animal : get_all_stc()) {
-        ::create<obj_test_menu_ch>(70 + n % in_a_row * apart, 240 + n / in_a_row * 60)
-            .show(std::string(animal.name), rooms_of(animal), &animal);
-        ++n;
-    }
+    for (Animal& animal : get_all_stc()) put(n++, 260).show(std::string(animal.name), rooms_of(animal), &animal);
     for (auto& chapter : all<obj_test_menu_ch>())
         if (chapter.name == open_chapter) return chapter.unfold();
 }
