@@ -5,6 +5,7 @@
 #include "assets/loaders.h"
 #include "assets/packs.h"
 #include "assets/texts.h"
+#include "core/developer.h"
 #include "core/events.h"
 #include "core/navigation.h"
 #include "core/rooms.h"
@@ -170,6 +171,11 @@ void obj_langsel::step() {
         apply();
     else
         fail(5);
+}
+
+/// For developers: space, and it did not come.
+void obj_langsel::key(input::Key pressed) {
+    if (loading_ && developer_key(pressed) == ' ') fail(5);
 }
 
 void obj_langsel::apply() {

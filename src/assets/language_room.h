@@ -30,6 +30,7 @@ struct obj_langsel : Object<obj_langsel> {
     void create() override;
     void step() override;
     void on_alarm(int which) override;
+    void key(input::Key) override;
     void room_end(bool) override { give_up(); }
     void draw() const override;
 

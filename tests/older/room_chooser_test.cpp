@@ -92,6 +92,19 @@ TEST_F(RoomChooser, SharedRoomsOpenForTheChosenAnimal) {
     EXPECT_EQ(global::current_animal_struct->name, "snake");
 }
 
+TEST_F(RoomChooser, TheRoomBeginsAnewInAnotherLanguage) {
+    game.go_to("rm_menu_2");
+    const Ref<obj_anim_house> house = *first<obj_anim_house>();
+    input::report_key(input::Key::alt, true);
+    hold_key(input::Key::up, 1);
+    EXPECT_EQ(global::locale, "en") << "the first one";
+    for (int n = 0; n < 20; ++n) hold_key(input::Key::down, 1);
+    input::report_key(input::Key::alt, false);
+    EXPECT_EQ(global::locale, "ro") << "the last one";
+    EXPECT_EQ(current_room()->name, "rm_menu_2");
+    EXPECT_FALSE(house);
+}
+
 TEST_F(RoomChooser, WhatDevelopersMoveIsToldInTheLog) {
     std::string told;
     const auto before = log_book::listen([&](std::string_view line, bool) { told = line; });

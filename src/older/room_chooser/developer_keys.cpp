@@ -1,6 +1,7 @@
 // What the makers' keys do in every room, and where the mouse is in it.
 #include "assets/loaders.h"
 #include "core/developer.h"
+#include "core/languages.h"
 #include "core/navigation.h"
 #include "core/progress.h"
 #include "core/records.h"
@@ -17,6 +18,7 @@
 
 namespace {
 /// I: all rooms. M: main menu. R: the room anew. Shift: what comes after this room. Space: something was done well.
+/// Alt with up and down: the room anew in the language before or after this one, which is not kept.
 /// N, held: the gift comes a minute sooner in each step. Alt, held: where a banner lies. End: where the mouse is.
 /// O: what answers touches. Z, X: a film runs fast, and as usual. 1 to 9: who thinks of that food for the pigs.
 struct obj_developer_keys : Object<obj_developer_keys> {
@@ -46,6 +48,14 @@ void leave_for(const Room* room) {
     if (global::last_pause_room) drop_held_room(*global::last_pause_room);
     go_to_room(*room);
 }
+const Room* present_room() { return global::last_pause_room ? global::last_pause_room : current_room(); }
+
+void speak_another_language(int further) {
+    const auto& codes = global::lang_list;
+    const auto now = std::ranges::find(codes, global::locale) - codes.begin();
+    global::locale = codes[std::clamp<int>(int(now) + further, 0, int(codes.size()) - 1)];
+    leave_for(present_room());
+}
 bool is_menu(const Room& room) { return room.name == "rm_start" || facts(room).music == RoomMusic::menu; }
 
 void obj_developer_keys::create() {
@@ -57,6 +67,8 @@ void obj_developer_keys::key(input::Key pressed) {
     if (!is_developer()) return;
     if (pressed == input::Key::end) shows_mouse_ = !shows_mouse_;
     if (pressed == input::Key::shift && !is_menu(*current_room())) next_room();
+    if (input::key_down(input::Key::alt) && (pressed == input::Key::up || pressed == input::Key::down))
+        speak_another_language(pressed == input::Key::up ? -1 : 1);
     const char sign = developer_key(pressed);
     if (sign >= '1' && sign <= '9')
         for (auto& cloud : all<obj_games_cloud>())
@@ -65,7 +77,7 @@ void obj_developer_keys::key(input::Key pressed) {
     case 'i': return leave_for(find_room("room_test"));
     case 'o': drag_debug_ = !drag_debug_; return;
     case 'm': return leave_for(find_room("rm_main_menu"));
-    case 'r': return leave_for(global::last_pause_room ? global::last_pause_room : current_room());
+    case 'r': return leave_for(present_room());
     case ' ':
         if (auto* game = minigame()) game->success();
         return;
