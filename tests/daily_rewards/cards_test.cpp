@@ -180,7 +180,7 @@ TEST_F(CardsTest, WildHandsLoseNoCardAndGetToTheEnd) {
         const int before = taken() + deck_count(), ends = over;
         go_to(by_pig ? "rm_dr_run_gift" : "rm_pig_game1");
         steps(60);
-        if (!by_pig) ASSERT_TRUE(open_present(PresentFrom::gift, count_end));
+        ASSERT_TRUE(by_pig || open_present(PresentFrom::gift, count_end));
         ASSERT_TRUE(until(
             [&] {
                 tap_wildly();

@@ -1,6 +1,5 @@
 // The end of a level: the vegetables fly into the cart, and balloons rise for the child to pop.
 #include "assets/loaders.h"
-#include "core/sounds.h"
 #include "framework/motion.h"
 #include "framework/props.h"
 #include "special_games/pig_race/race.h"
@@ -46,7 +45,7 @@ struct obj_baloon : Object<obj_baloon, mtObj> {
 // --- the cart ---------------------------------------------------------------------------------------------------
 
 void obj_pigFinish::create() {
-    set_picture(load_sprite("sprites/pigRace/pig_mini_game.json"));
+    set_picture(pig_race.picture("pig_mini_game"));
     skeleton().play("finish_1");
     for (const Row& row : load_rows)
         for (const auto slot : row.slots) skeleton().set_attachment(slot, "");
@@ -108,7 +107,7 @@ void obj_baloon::end_step() {
 }
 
 void obj_baloon::press() {
-    global::sm->play_file("pork/snd_baloon", {.overlap = true});
+    pig_race.play_again("baloon");
     dust().emit(fmt::format("scrap_{}", int(frame)), {x, y - 20}, 12);
     destroy(*this);
 }

@@ -1,5 +1,4 @@
 // What the pig gathers and what befalls it. Nothing stops it for long.
-#include "core/sounds.h"
 #include "special_games/pig_race/race.h"
 
 #include <fmt/format.h>
@@ -28,7 +27,6 @@ constexpr Halt halts[]{
 /// Units between pig and obstacle within which the fan and the banana work.
 constexpr double over_fan = 25, on_banana = 40;
 
-void play(std::string_view sound) { global::sm->play_file(fmt::format("pork/snd_{}", sound), {.overlap = true}); }
 obj_prog_race& bar() { return *first<obj_prog_race>(); }
 }
 
@@ -38,7 +36,7 @@ void obj_pigRacer::take(obj_pigItem& item) {
     bar().fly(item.picture(), item.place(), first<obj_pigRaceMain>()->adding_portion);
     dust().emit("sparkle", item.place(), 7);
     ++count_eated_food;
-    play("collect");
+    pig_race.play_again("collect");
     if (state == State::diving) move = 9;
     destroy(item);
     fill_backpack();
@@ -84,7 +82,7 @@ void obj_pigRacer::meet(obj_barrier& it) {
     it.touch = true;
     if (from_above && halt.from_above == Halt::carries) {
         imp = 0;
-        return play("down");
+        return void(pig_race.play_again("down"));
     }
     blown_next_ = halt.blown;
     floury_ = it.what == "spr_flour";
@@ -101,13 +99,13 @@ void obj_pigRacer::meet(obj_barrier& it) {
 void obj_pigRacer::stumble(std::string_view animation, std::string_view sound) {
     be(state, animation);
     laugh(0);
-    play(sound);
+    pig_race.play_again(sound);
     spill();
 }
 
 void obj_pigRacer::bounce_on(obj_barrier& it) {
     it.touch = it.squeeze = true;
-    play("ball");
+    pig_race.play_again("ball");
     be(State::jumping, "jump");
     imp = -15;
     puff("jump", 3);
@@ -139,7 +137,7 @@ void obj_pigRacer::trip_over_log(obj_barrier& it) {
     it.ximp = -12, it.dump = 0.4;
     if (state != State::running && imp > 0) {
         imp = 0;
-        return play("down");
+        return void(pig_race.play_again("down"));
     }
     state = State::running;
     imp = move = 0;
@@ -166,7 +164,7 @@ void obj_pigRacer::animation_end(std::string_view name, int) {
     if (name == "punch_start" || name == "dry_start") {
         skeleton().play(blown_next_ ? "punch_finish_1" : "punch_finish_0");
         skeleton().speed = 1.6;
-        return play("head");
+        return void(pig_race.play_again("head"));
     }
     const bool at_cart = state == State::unloading || state == State::watching;
     if (at_cart && name != "idle") {
@@ -181,7 +179,7 @@ void obj_pigRacer::animation_end(std::string_view name, int) {
 void obj_pigRacer::animation_event(std::string_view name, int) {
     if (name == "dyrt") {
         dust().emit("dirt", {x - 44, y - 2}, 4);
-        play("dirt");
+        pig_race.play_again("dirt");
     } else if (name == "dry") {
         dust().emit(floury_ ? "flour" : "leaf", {x, y - 50}, floury_ ? 5 : 10);
     }

@@ -1,10 +1,8 @@
 // The racing pig: it runs by itself, and a tap makes it jump, jump once more, or dive.
-#include "assets/loaders.h"
 #include "core/developer.h"
 #include "core/events.h"
 #include "core/navigation.h"
 #include "core/settings.h"
-#include "core/sounds.h"
 #include "framework/help_hand.h"
 #include "special_games/pig_race/race.h"
 #include "special_games/shared/gifts.h"
@@ -17,9 +15,6 @@ constexpr double full_speed = 15, lively = 1.5;
 constexpr double half_length = 50;  // from its middle to its feet, front and back
 constexpr double stands_below = 20; // the road's upper edge: in the middle of the way
 
-void play(std::string_view sound, bool overlap = false) {
-    global::sm->play_file(fmt::format("pork/snd_{}", sound), {.overlap = overlap});
-}
 void show_banner(bool on) {
     if (global::ad && interstitials.show_banner) interstitials.show_banner(on);
 }
@@ -30,8 +25,8 @@ const Meeting gathers{&obj_pigRacer::take}, runs_into{&obj_pigRacer::meet}, come
 }
 
 void obj_pigRacer::create() {
-    set_picture(load_sprite("sprites/pigRace/pig_mini_game.json"));
-    shadow_ = load_sprite("sprites/pigRace/shadow.png");
+    set_picture(pig_race.picture("pig_mini_game"));
+    shadow_ = pig_race.picture("shadow");
     hit_box = Box{-52, -130, 62, 0};
     mt_global = true;
     y = ground();
@@ -66,7 +61,7 @@ void obj_pigRacer::land() {
     skeleton().hold_at_end(false);
     move = full_speed;
     squash_ = 1;
-    play("down");
+    pig_race.play("down");
     puff("landing", 6);
 }
 
@@ -89,13 +84,13 @@ void obj_pigRacer::act() {
         be(State::jumping, "jump");
         imp = slope > 14 && slope < 30 ? -22 : -15; // uphill it wants more
         move = 13;
-        play("jump");
+        pig_race.play("jump");
         puff("jump", 3);
     } else if (state == State::jumping) {
         be(State::jumping_twice, "double_jumping");
         imp = -15;
         move = 12;
-        play("dubJmp");
+        pig_race.play("dubJmp");
         puff("jump", 3);
     } else if (state == State::floating) {
         be(State::diving, "dive_idle_in");
@@ -126,7 +121,7 @@ void obj_pigRacer::step() {
     const auto* cart = last<obj_pigFinish>();
     if (finish_ahead && cart && cart->x - x < 800 && move > 0) move = std::clamp(move, 12.0, full_speed) - 0.5;
     if (smola_ > 0 && --smola_ == 0) rise = true, skeleton().speed = lively;
-    if (smola_ > 0) play("stick");
+    if (smola_ > 0) pig_race.play("stick");
 
     x += move;
     if (ximp_ > 0) x += ximp_, ximp_ = std::max(ximp_ - xdump_, 0.0);
@@ -156,7 +151,8 @@ void obj_pigRacer::follow_road() {
     if (state != State::running) return;
     if (skeleton().animation() == "run" && count_ % 5 == 0 && move > 8) puff("run");
     const bool slides = ximp_ > 0;
-    if (slides) puff("slide"), count_ % 5 == 0 ? play("hitt2") : void();
+    if (slides) puff("slide");
+    if (slides && count_ % 5 == 0) pig_race.play("hitt2");
     const auto* cart = last<obj_pigFinish>();
     if (finish_ahead && (!cart || cart->x - x < 450)) reach_finish();
 }
@@ -213,7 +209,7 @@ void obj_pigRacer::enter(obj_lake& lake) {
     move = ximp_ = 0;
     rise = false;
     smola_ = 0;
-    play("jump");
+    pig_race.play("jump");
 }
 
 void obj_pigRacer::swim() {
@@ -221,7 +217,7 @@ void obj_pigRacer::swim() {
     const auto leap = [&](double up, double on) {
         be(State::leaping, "dive_up");
         imp = up, move = on;
-        play("waterJmp");
+        pig_race.play("waterJmp");
         dust().emit("drop", {x, surface + 40}, 20);
     };
     angle = toward_by(turn_between(0, angle), 0, 2);
@@ -235,17 +231,17 @@ void obj_pigRacer::swim() {
         be(State::floating, "dive_idle_on");
         skeleton().hold_at_end(false);
         move = 1;
-        play("waterJmp");
+        pig_race.play("waterJmp");
         dust().emit("drop", {x, surface + 40}, 16);
     } else if (state == State::floating) {
-        play("swim");
+        pig_race.play("swim");
         if (past > 180) leap(-13, 10);
     } else if (state == State::diving) {
         if (y < surface + 150) y += 2;
         if (count_ % 6 == 0) {
             auto& bubble = ::create<obj_bubble>(x + 40, y - 60, depth + 1);
             bubble.top = surface + 50;
-            play("bubble");
+            pig_race.play("bubble");
         }
         if (past > 110) leap(-18, 9);
     } else {
@@ -257,7 +253,7 @@ void obj_pigRacer::swim() {
         be(State::shaking, "punch_finish_0", 1.8);
         dust().emit("drop", {x, y - 60}, 14);
         squash_ = 1;
-        play("head");
+        pig_race.play("head");
     }
 }
 
@@ -289,7 +285,7 @@ void obj_pigRacer::stand_at_cart() {
         move = std::max(move - 0.4, 0.0);
         y = ground();
         count_ = 0;
-        play("pigFin");
+        pig_race.play("pigFin");
         return;
     }
     if (cart && count_ % 5 == 0) cart->load({x, y - 90});

@@ -35,7 +35,7 @@ constexpr std::array<std::string_view, 3> voices{"pig_runner_enter", "tesk_pig_r
 void obj_pigRaceMain::create() {
     road = ::create<obj_road>(x, y, race_depth::road);
     for (int n = 0; n < 3; ++n) road->tops.push_back(load_sprite(fmt::format("sprites/spr_pig_race_road_{}.png", n)));
-    road->front = load_sprite("sprites/pigRace/spr_grass_front.png");
+    road->front = pig_race.picture("spr_grass_front");
     road->earth = Color(0x6fba42);
     road->lay_start(10, std::uint64_t(random_real(0, 1e11)));
     auto& start = ::create<obj_decor>(road->x_of(6), road->height(road->x_of(6)) + 12, race_depth::things);

@@ -1,6 +1,7 @@
 // The pig race: who runs, what lies on the road, where the way leads.
 #pragma once
 
+#include "assets/game_folder.h"
 #include "engine/particles/particles.h"
 #include "framework/hint.h"
 #include "special_games/shared/camera.h"
@@ -8,6 +9,8 @@
 #include "special_games/shared/road.h"
 
 struct obj_pigRacer;
+
+inline constexpr GameFolder pig_race{"sprites/pigRace/", "pork/snd_"};
 
 namespace race_depth {
 inline constexpr double sky = 20, road = -5, things = -6, seashell = -7, pig = -10, before_pig = -11, balloons = -45;

@@ -1,8 +1,6 @@
 // The prize box and the apple gun.
 #include "special_games/shooting_pigs/apple_gun.h"
 
-#include "assets/loaders.h"
-#include "core/sounds.h"
 #include "engine/math/curve.h"
 #include "framework/help_hand.h"
 #include "special_games/shooting_pigs/meadow.h"
@@ -14,7 +12,6 @@ constexpr Point middle{803, 380}; // a finger under it shoots straight up
 constexpr Box all_of_it{700, 300, 900, 550};
 constexpr int bonus_time = 250; // steps
 
-void play(std::string_view name) { global::sm->play_file(pigs_sounds + std::string(name), {.overlap = true}); }
 void throw_confetti(Point at, int count) {
     for (const auto* color : {"confetti_1", "confetti_2", "confetti_3"}) sparks_in_front().emit(color, at, count);
 }
@@ -23,7 +20,7 @@ void throw_confetti(Point at, int count) {
 // --- the box ----------------------------------------------------------------------------------------------------
 
 void obj_shooting_gift::create() {
-    set_picture(load_sprite(pigs_folder + "gift.json"));
+    set_picture(slingshot_game.picture("gift"));
     xscale = yscale = 0.7;
     skeleton().play("gift");
     skeleton().hold_at_end(true);
@@ -37,7 +34,7 @@ bool obj_shooting_gift::open() {
     const Point lid{x, y - 15};
     sparks_in_front().emit("gift_smoke", lid, 30);
     throw_confetti(lid, 10);
-    play("snd_hitting_the_prize");
+    slingshot_game.play_again("hitting_the_prize");
     return true;
 }
 
@@ -59,7 +56,7 @@ void obj_shooting_gift::step() {
 
 void obj_shooting_pig_gun::create() {
     Base::create();
-    set_picture(load_sprite(pigs_folder + "applle_gun_all_new2.json"));
+    set_picture(slingshot_game.picture("applle_gun_all_new2"));
     xscale = yscale = 0.41;
     grip_ = grip;
     mt_enable = visible = false;
@@ -125,7 +122,7 @@ void obj_shooting_pig_gun::pose_ready() {
 void obj_shooting_pig_gun::fire() {
     reloads_ = 0;
     sparks_in_front().emit("muzzle", throw_.from, 5);
-    play("snd_shooting_pigs_shoot_pulemet");
+    slingshot_game.play_again("shooting_pigs_shoot_pulemet");
     ::create<obj_vegetable_shooting_pigs>(throw_.from.x, throw_.from.y, depth + 2).launch(throw_);
 }
 

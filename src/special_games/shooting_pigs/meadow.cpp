@@ -35,8 +35,6 @@ const GameRoom rm_shooting_pigs1{"rm_shooting_pigs1",
                                      create<obj_controller_shooting_pigs>(512, 287.5);
                                  }};
 
-void play(std::string_view name) { global::sm->play_file(pigs_sounds + std::string(name), {.overlap = true}); }
-
 template <class Test> obj_shooting_pig* any_pig(Test fits) {
     std::vector<obj_shooting_pig*> fitting;
     for (auto& pig : all<obj_shooting_pig>())
@@ -94,7 +92,7 @@ void obj_controller_shooting_pigs::build_scene() {
                             {"spr_shooting_pigs_bag", 0.35, {930, 470}, -1000}};
     for (const Row& row : rows) {
         auto& thing = ::create<Instance>(row.at.x, row.at.y, row.depth);
-        thing.set_picture(load_sprite(pigs_folder + std::string(row.picture) + ".png"));
+        thing.set_picture(slingshot_game.picture(row.picture));
         thing.xscale = thing.yscale = row.scale;
     }
     ::create<obj_sparks>(0, 0, on_the_grass);
@@ -115,7 +113,7 @@ void obj_controller_shooting_pigs::build_scene() {
 }
 
 void obj_controller_shooting_pigs::play_music(bool fast) {
-    const std::string calm_name = pigs_sounds + "snd_shooting_pigs_music", fast_name = calm_name + "_pulemet";
+    const std::string calm_name = slingshot_game.sound("shooting_pigs_music"), fast_name = calm_name + "_pulemet";
     global::sm->_stop(fast ? calm_name : fast_name, true);
     const std::string& name = fast ? fast_name : calm_name;
     global::sm->play_file(name, {.loop = true, .music = true});
@@ -129,7 +127,7 @@ void obj_controller_shooting_pigs::drop_gift() {
     const auto spot = free_gift_spots.begin() + random_int(0, double(free_gift_spots.size()) - 1);
     ::create<obj_shooting_gift>(spot->x, spot->y, -spot->y);
     free_gift_spots.erase(spot);
-    play("snd_appearance_of_the_prize");
+    slingshot_game.play_again("appearance_of_the_prize");
 }
 
 // --- who comes --------------------------------------------------------------------------------------------------
@@ -177,7 +175,7 @@ void obj_controller_shooting_pigs::drop_cage() {
     const Box around = cage.bounds().grown(20);
     for (const auto& other : all<obj_cage_collision_instance>())
         if (&other != &cage && around.touches(other.bounds())) return destroy(cage);
-    play("snd_cell_fall");
+    slingshot_game.play_again("cell_fall");
     pig->cage(cage);
     for (auto& other : all<obj_shooting_pig>()) other.cage_fell(cage);
     cage_.begin_anew();

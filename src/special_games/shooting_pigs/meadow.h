@@ -1,14 +1,12 @@
 // The meadow with its pigs: what all that happens there has in common.
 #pragma once
 
+#include "assets/game_folder.h"
 #include "engine/particles/particles.h"
 #include "special_games/shared/level_bar.h"
 #include "special_games/shooting_pigs/loops.h"
 
-#include <string>
-
-inline const std::string pigs_folder = "games/shooting_pigs/sprites/";
-inline const std::string pigs_sounds = "game/shooting_pigs/";
+inline constexpr GameFolder slingshot_game{"games/shooting_pigs/sprites/", "game/shooting_pigs/snd_"};
 
 /// Puffs, crumbs and confetti, all at one depth.
 struct obj_sparks : Object<obj_sparks> {

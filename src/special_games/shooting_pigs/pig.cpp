@@ -2,7 +2,6 @@
 #include "special_games/shooting_pigs/pig.h"
 
 #include "assets/loaders.h"
-#include "core/sounds.h"
 #include "core/view.h"
 #include "engine/graphics/draw.h"
 #include "framework/points.h"
@@ -13,7 +12,6 @@ namespace {
 constexpr Box straw{160, 300, 330, 420}; // where a full belly gets sleepy
 constexpr double run_in_speed = 7, walk_speed = 6;
 
-void play(std::string_view name) { global::sm->play_file(pigs_sounds + std::string(name), {.overlap = true}); }
 /// It holds one at a time, so that there is always somebody left to feed.
 bool is_straw_free() {
     for (const auto& pig : all<obj_shooting_pig>())
@@ -23,7 +21,7 @@ bool is_straw_free() {
 }
 
 void obj_shooting_pig::create() {
-    set_picture(load_sprite(pigs_folder + "pigs.json"));
+    set_picture(slingshot_game.picture("pigs"));
     apple_ = load_sprite("sprites/spr_shooting_pigs_apples.png");
     apple_shadow_ = load_sprite("sprites/spr_shooting_pigs_apple_shadow.png");
     skeleton().play("small_run");
@@ -163,7 +161,7 @@ void obj_shooting_pig::eat() {
     if (state == eats) return;
     state = eats;
     lift_steps_ = 60;
-    global::sm->play_file(pigs_sounds + "snd_pig_eat");
+    slingshot_game.play("pig_eat");
     next_bite();
 }
 
@@ -172,13 +170,13 @@ void obj_shooting_pig::next_bite() {
     const std::string_view bite = bites_.front();
     bites_.pop_front();
     if (bite == "small_to_midle" || bite == "midle_to_big") {
-        global::sm->play_file(pigs_sounds + "snd_pig_eat");
-        play("snd_pig_big");
+        slingshot_game.play("pig_eat");
+        slingshot_game.play_again("pig_big");
     }
     play_then(bite, [this, bite] {
         if (bite == "small_to_midle") small_ = false, regain_speed();
         if (bite != "midle_to_big") return next_bite();
-        play("snd_pig_rolls_out");
+        slingshot_game.play_again("pig_rolls_out");
         skeleton().play("big_rolling_out");
         loop = nullptr;
         state = rolls_off;
@@ -246,7 +244,7 @@ void obj_shooting_pig::cage(obj_cage_collision_instance& around) {
     cage_hits_ = 0;
     state = caged;
     play_then(with_size("under_cage"), [this] {
-        play("snd_pig_in_a_cage");
+        slingshot_game.play_again("pig_in_a_cage");
         skeleton().play(with_size("in_cage"));
     });
 }
@@ -259,7 +257,7 @@ bool obj_shooting_pig::hit_cage() {
         play_then(breaks, [this] { skeleton().play(with_size("in_cage")); });
         return true;
     }
-    play("snd_destroy_cage");
+    slingshot_game.play_again("destroy_cage");
     destroy(*cage_);
     play_then(breaks, [this] {
         cage_hits_ = 0;
@@ -278,7 +276,7 @@ void obj_shooting_pig::rise_to(Point there) {
 
 void obj_shooting_pig::rise() {
     if (!ufo || lift_steps_ >= 80) return;
-    if (!was_lifted_) play("snd_ufo_suck_pig");
+    if (!was_lifted_) slingshot_game.play_again("ufo_suck_pig");
     was_lifted_ = true;
     const Point way = lift_to_ - place(), by = toward(::direction(place(), lift_to_), 1.5);
     if (std::abs(way.x) > 1) x += by.x;

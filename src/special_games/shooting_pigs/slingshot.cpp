@@ -2,7 +2,6 @@
 #include "special_games/shooting_pigs/slingshot.h"
 
 #include "assets/loaders.h"
-#include "core/sounds.h"
 #include "engine/graphics/draw.h"
 #include "framework/curves.h"
 #include "framework/help_hand.h"
@@ -16,16 +15,13 @@ constexpr Box reach{664, 470, 930, 573};                       // and as far as 
 constexpr Box all_of_it{660, 350, 900, 550};
 constexpr double freely = 20; // units; further on the pouch follows but a third of the way
 
-sound::Handle play(std::string_view name) {
-    return global::sm->play_file(pigs_sounds + std::string(name), {.overlap = true});
-}
 Point toward_zero(Point lean, double by) { return {toward_by(lean.x, 0, by), toward_by(lean.y, 0, by)}; }
 }
 
 // --- the fork ---------------------------------------------------------------------------------------------------
 
 void obj_slingshot_shooting_pigs::create() {
-    set_picture(load_sprite(pigs_folder + "spr_shooting_pigs_slingshot.png"));
+    set_picture(slingshot_game.picture("spr_shooting_pigs_slingshot"));
     xscale = yscale = 0.5;
 }
 /// -1: the left one.
@@ -60,8 +56,8 @@ int obj_pulled::let_go() {
 
 void obj_rubber_shooting_pigs::create() {
     Base::create();
-    strap_ = load_sprite(pigs_folder + "spr_shooting_pigs_rubber.png");
-    skin_ = load_sprite(pigs_folder + "spr_shooting_pigs_skin.png");
+    strap_ = slingshot_game.picture("spr_shooting_pigs_rubber");
+    skin_ = slingshot_game.picture("spr_shooting_pigs_skin");
     apple_ = load_sprite("sprites/spr_shooting_pigs_loaded_apple.png");
     hit_box = Box{};
     grip_ = grip;
@@ -125,17 +121,17 @@ void obj_rubber_shooting_pigs::pull(Point finger) {
     creak();
     if (std::exchange(apple_in_pouch_, true)) return;
     sparks_in_front().emit("smoke", *pouch_, 5);
-    play("snd_apple_show_up");
+    slingshot_game.play_again("apple_show_up");
 }
 
 /// First it is stretched, higher and higher; then it creaks now and then.
 void obj_rubber_shooting_pigs::creak() {
     if (!sound::playing(band_)) {
         if (band_sound_ == silent) {
-            band_ = play("snd_rubber_pulling");
+            band_ = slingshot_game.play_again("rubber_pulling");
             band_sound_ = stretches;
         } else if (--creaks_in_ < 0) {
-            band_ = play("snd_rubber_keeps");
+            band_ = slingshot_game.play_again("rubber_keeps");
             band_sound_ = creaks;
             creaks_in_ = random_int(15, 40);
         }
@@ -151,7 +147,7 @@ void obj_rubber_shooting_pigs::snap_back() {
     fork->lean = toward_zero(fork->lean, 2);
     if (std::exchange(loaded_, false)) {
         ::create<obj_vegetable_shooting_pigs>(pouch_->x, pouch_->y, depth + 2).launch(throw_);
-        play("snd_rubber_launch");
+        slingshot_game.play_again("rubber_launch");
     }
     back_ = std::min(back_ + back_speed_, 1.0);
     static const Curve* elastic = find_curve("elastic");

@@ -2,7 +2,6 @@
 #include "special_games/shooting_pigs/throw.h"
 
 #include "assets/loaders.h"
-#include "core/sounds.h"
 #include "core/view.h"
 #include "engine/graphics/draw.h"
 #include "framework/props.h"
@@ -21,7 +20,6 @@ struct Puddle {
 };
 constexpr Puddle puddles[] = {{{556, 345}, 39}, {{425, 341}, 25}, {{491, 349}, 33}, {{208, 264}, 51}};
 
-void play(std::string_view name) { global::sm->play_file(pigs_sounds + std::string(name), {.overlap = true}); }
 double sign(double n) { return same(n, 0) ? 0 : std::copysign(1, n); }
 
 const Meeting pigs{&obj_vegetable_shooting_pigs::hit_pig};
@@ -101,7 +99,7 @@ void obj_vegetable_shooting_pigs::touch_ground() {
     }
     if (!in_mud) sparks_on_the_grass().emit("dust", place(), 3);
     if (!std::exchange(landed_, true)) {
-        play(in_mud ? "snd_dropping_vegetable_to_mud" : "snd_dropping_vegetable_to_ground");
+        slingshot_game.play_again("dropping_vegetable_to_{}", in_mud ? "mud" : "ground");
         ground_ = y;
         depth = -y;
     }

@@ -1,19 +1,16 @@
 // How the saucer flies, lifts and crashes.
 #include "special_games/shooting_pigs/ufo.h"
 
-#include "assets/loaders.h"
-#include "core/sounds.h"
 #include "core/view.h"
 #include "engine/graphics/draw.h"
 
 namespace {
 constexpr double pace = 6;    // units a step
 constexpr double above = 118; // the pig that it wants
-void play(std::string_view name) { global::sm->play_file(pigs_sounds + std::string(name), {.overlap = true}); }
 }
 
 void obj_shooting_ufo::create() {
-    set_picture(load_sprite(pigs_folder + "ufo.json"));
+    set_picture(slingshot_game.picture("ufo"));
     xscale = yscale = 0.9;
     skeleton().play("idle");
 }
@@ -53,7 +50,7 @@ void obj_shooting_ufo::catch_up() {
     }
     if (!was_seen_ && y + height() / 2 < view_box().bottom) {
         was_seen_ = true;
-        play("snd_ufo_appearance");
+        slingshot_game.play_again("ufo_appearance");
     }
     const Point over{pig_->x, pig_->y - above}, by = toward(::direction(place(), over), pace);
     if (std::abs(over.x - x) > pace) x += by.x;
@@ -120,7 +117,7 @@ bool obj_shooting_ufo::crash() {
     }
     state_ = breaks, steps_ = 0;
     stop_beam();
-    play("snd_ufo_crash");
+    slingshot_game.play_again("ufo_crash");
     skeleton().hold_at_end(true);
     play_then("broken_falling", [this] { state_ = falls_down; });
     return true;
