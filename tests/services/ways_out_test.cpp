@@ -1,4 +1,5 @@
 // Whatever is tapped, and in whatever order: nothing outside the game opens without the right answer at the gate.
+#include "core/navigation.h"
 #include "core/settings.h"
 #include "core/view.h"
 #include "game_ground.h"
@@ -23,7 +24,8 @@ struct obj_gate_guard : Object<obj_gate_guard> {
     void begin_step() override {
         is_answered_ = false;
         for (const auto& button : all<obj_captcha_btn>()) is_answered_ |= button.done && button.is_one_btn_pressed();
-        may_enter_corner_ |= is_answered_;
+        // Until the bushes have opened, whatever room the test has gone to meanwhile.
+        may_enter_corner_ = is_answered_ || (may_enter_corner_ && !global::screen_switch_end);
         const bool is_open = exists<obj_captcha>();
         gates += is_open && !was_open_;
         was_open_ = is_open;
@@ -32,7 +34,6 @@ struct obj_gate_guard : Object<obj_gate_guard> {
     void room_start(bool) override {
         may_enter_corner_ |= from_ == "rm_lang"; // which is behind the corner
         EXPECT_TRUE(may_enter_corner_ || current_room()->name != corner) << "from " << from_;
-        may_enter_corner_ = false;
     }
     void goes_out(const std::string& where) {
         ++ways_out;
