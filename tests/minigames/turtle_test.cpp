@@ -62,6 +62,22 @@ TEST_F(TurtleTest, EatsOnlyWhatItThinksOf) {
     }
 }
 
+TEST_F(TurtleTest, EatsWhereverSheStands) {
+    game.resize(1024, 768); // the strip reaches farthest into the sand
+    game.go_to("rm_turtle_game1");
+    auto& turtle = *first<obj_wishing_animal>();
+    ASSERT_TRUE(game.until([&] { return turtle.wanted_food() >= 0; }));
+    turtle.rest(600);
+    turtle.move_to(*std::ranges::min_element(turtle.walk_pos, {}, &Point::x));
+    turtle.xscale = std::abs(turtle.xscale); // she looks at the strip
+    for (auto* food : all_named("obj_turtle_1_panel_item"))
+        if (food->picture() == turtle.picture_of(turtle.wanted_food())) {
+            bring(*food, turtle.mouth() - Point{20, 0}); // a small hand is not exact
+            break;
+        }
+    EXPECT_TRUE(game.until([&] { return turtle.is_eating(); }, 60));
+}
+
 TEST_F(TurtleTest, FurnitureIsPutUpInAnyOrderAndAllAtOnce) {
     game.go_to("rm_turtle_game2");
     auto things = all_named("obj_turtle_2_panel_item");

@@ -13,8 +13,9 @@
 namespace {
 constexpr GameFolder folder{"games/tesk_4/turtle/mini1/sprites/", "games/tesk_4/turtle/mini1/"};
 constexpr int foods = 4;
-constexpr Point sand[] = {{340, 351}, {496, 334}, {651, 321}, {780, 335}, {839, 361},
-                          {851, 426}, {778, 480}, {609, 505}, {341, 480}};
+/// Where she walks. Her mouth stays clear of the strip: food that is let go there goes back.
+constexpr Point sand[] = {{400, 345}, {496, 334}, {651, 321}, {780, 335}, {839, 361},
+                          {851, 426}, {778, 480}, {609, 505}, {400, 485}};
 
 Picture picture_of_food(int food) { return folder.picture("item_{}", food); }
 
