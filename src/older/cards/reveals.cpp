@@ -1,11 +1,9 @@
 // What a card brings, of one animal after the other. Developers: Space for the next, Alt for the same again, 1 to 4 for
 // the part that flies in.
+#include "core/animals.h"
 #include "core/developer.h"
-#include "core/view.h"
 #include "daily_rewards/cards/reveal.h"
-#include "framework/screen_frame.h"
-#include "menus/menu_screen.h"
-#include "older/facts.h"
+#include "older/older_room.h"
 
 namespace {
 struct obj_older_reveals : Object<obj_older_reveals> {
@@ -35,12 +33,8 @@ struct obj_older_reveals : Object<obj_older_reveals> {
     int animal_ = 0, part_ = 0;
 };
 
-const GameRoom rm_older_reveals{"rm_older_reveals", older_facts, [] {
-                                    setup_view();
-                                    create<obj_menu_bg>(room_width / 2, room_height / 2, 100)
-                                        .load_include_bg("games/daily_rewards/pig_gifter/pig_gifter_bg.png");
-                                    create<obj_menu_btn_home>(view_box().right - 55, view_box().top + 55,
-                                                              buttons_depth);
+const GameRoom rm_older_reveals{"rm_older_reveals", older_facts(), [] {
+                                    set_older_scene("games/daily_rewards/pig_gifter/pig_gifter_bg.png");
                                     create<obj_older_reveals>(room_width / 2, room_height / 2, -100);
                                 }};
 }
