@@ -1,4 +1,5 @@
-// Building the web. A number key chooses what a press does; the name of it is shown.
+// Building the web. 1 to 8 choose what a press does; the name of it is shown. With Alt a new node is an anchor. Enter
+// begins a new chain, E fixes or frees the chosen node, Space all but the anchors. S saves the net, L loads it.
 #include "core/developer.h"
 #include "core/view.h"
 #include "engine/graphics/draw.h"
