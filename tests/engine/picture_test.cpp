@@ -2,6 +2,7 @@
 #include "engine/graphics/draw.h"
 #include "engine/graphics/graphics.h"
 #include "engine/graphics/pixels.h"
+#include "engine/graphics/plain_png.h"
 #include "scratch_content.h"
 
 #include <gtest/gtest.h>
@@ -53,6 +54,23 @@ TEST(PictureTest, CoversWhatIsMoreThanHalfOpaque) {
     EXPECT_FALSE(picture_covers(strip, 1, {4, 1}));
     EXPECT_FALSE(picture_covers(strip, 0, {-0.1, 1}));
     EXPECT_FALSE(picture_covers({}, 0, {}));
+}
+
+/// Our own reader knows what libpng may write: five ways to store a row, of which it takes the shortest.
+TEST(PictureTest, EveryPixelComesBackAsItWasWritten) {
+    constexpr int width = 61, height = 120;
+    std::mt19937 random(7);
+    std::vector<std::uint8_t> pixels;
+    for (int y = 0; y < height; ++y)
+        for (int x = 0; x < width * 4; ++x) {
+            const int ways[] = {int(random()), x * x, y * y * 7, x * y + int(random() % 3), 20 * (x / 16) + 9 * y};
+            pixels.push_back(std::uint8_t(ways[y / 8 % 5]));
+        }
+    const std::string file = write_png(width, height, pixels);
+    const auto read = read_plain_png(file);
+    ASSERT_TRUE(read);
+    EXPECT_EQ(read->bytes, pixels);
+    EXPECT_FALSE(read_plain_png(file.substr(0, file.size() / 2)));
 }
 
 TEST(PictureTest, DamagedFilesCostOneLine) {

@@ -1,7 +1,7 @@
 // Finds opaque and clear areas in pictures, and lays them where a frame has them.
 #include "engine/graphics/cover.h"
 
-#include <optional>
+#include <cstring>
 #include <utility>
 
 namespace {
@@ -52,16 +52,17 @@ class Cells {
     std::vector<char> set_;
 };
 
-/// The alpha of all pixels in a cell; nothing if they differ.
-std::optional<int> alpha_of(const Pixels& pixels, int column, int row) {
+enum class Cell { opaque, clear, mixed };
+Cell look_at(const Pixels& pixels, int column, int row) {
     const int right = std::min((column + 1) * cell, pixels.width), bottom = std::min((row + 1) * cell, pixels.height);
-    std::uint8_t least = 255, most = 0;
+    std::uint32_t in_all = ~0u, in_any = 0; // whole pixels at once
     for (int y = row * cell; y < bottom; ++y)
         for (int x = column * cell; x < right; ++x) {
-            const std::uint8_t alpha = pixels.bytes[(std::size_t(y) * pixels.width + x) * 4 + 3];
-            least = std::min(least, alpha), most = std::max(most, alpha);
+            std::uint32_t pixel = 0;
+            std::memcpy(&pixel, &pixels.bytes[(std::size_t(y) * pixels.width + x) * 4], sizeof pixel);
+            in_all &= pixel, in_any |= pixel;
         }
-    return least == most ? std::optional<int>(least) : std::nullopt;
+    return in_all >> 24 == 255 ? Cell::opaque : in_any >> 24 == 0 ? Cell::clear : Cell::mixed;
 }
 
 std::vector<Box> largest_areas(const Pixels& pixels, Cells cells) {
@@ -82,10 +83,10 @@ Areas find_areas(const Pixels& pixels) {
     Cells opaque((pixels.width + cell - 1) / cell, (pixels.height + cell - 1) / cell), clear = opaque;
     for (int y = 0; y < opaque.height; ++y)
         for (int x = 0; x < opaque.width; ++x) {
-            const auto alpha = alpha_of(pixels, x, y);
+            const Cell what = look_at(pixels, x, y);
             const Cells::Area with_neighbours{x - 1, y - 1, x + 2, y + 2};
-            if (alpha != 255) opaque.remove(with_neighbours);
-            if (alpha != 0) clear.remove(with_neighbours);
+            if (what != Cell::opaque) opaque.remove(with_neighbours);
+            if (what != Cell::clear) clear.remove(with_neighbours);
         }
     return {largest_areas(pixels, std::move(opaque)), largest_areas(pixels, std::move(clear))};
 }

@@ -1,6 +1,8 @@
 // Reads and writes PNG files.
 #include "engine/graphics/pixels.h"
 
+#include "engine/graphics/plain_png.h"
+
 #include <png.h>
 
 #include <cstring>
@@ -100,6 +102,10 @@ PngFacts read_png_facts(std::istream& in) {
 }
 
 Pixels read_png(std::string_view file) {
+    if (auto plain = read_plain_png(file)) {
+        multiply_alpha(plain->bytes);
+        return std::move(*plain);
+    }
     png_image image{};
     image.version = PNG_IMAGE_VERSION;
     const auto fail = [&] {
