@@ -45,7 +45,6 @@ void changes(benchmark::State& state) {
                 slowest.see(milliseconds() - before, *room);
             });
             for (int n = 0; n < 60; ++n) game.frame();
-            fullest.see(double(graphics::texture_bytes()) / megabyte, *room);
             held = std::max(held, megabytes_in_use() - empty);
             if (auto* home = first<obj_home>()) {
                 home->press();
@@ -53,6 +52,7 @@ void changes(benchmark::State& state) {
                     const double before = milliseconds();
                     game.frame();
                     pause.see(milliseconds() - before, *room);
+                    fullest.see(double(graphics::texture_bytes()) / megabyte, *room);
                 }
                 leave_pause();
                 game.frame();

@@ -5,6 +5,8 @@
 
 /// Where an advertising banner may lie: the number that reports and placements know.
 enum class Banner { none = -2, left_top = -1, middle_bottom = 1, right_top = 2, middle_top = 3 };
+/// Where gifts and stars stand; below where a game needs the top of the screen: for thoughts, grapes, what hangs there.
+enum class Gifts { beside_home, below_home };
 enum class RoomMusic { gameplay, menu, movie, cat, own, unchanged };
 
 struct RoomFacts {
@@ -20,6 +22,7 @@ struct RoomFacts {
     bool interstitial_before = false;   // one may show on the way into it
     bool no_interstitial_after = false; // leaving it never brings one
     Banner banner = Banner::left_top;
+    Gifts gifts = Gifts::beside_home;
     bool no_downloads = false;   // content packs wait here, and leave the line to others
     bool is_pause = false;       // stands over a room that waits
     bool queues_changes = false; // a room change asked for during a transition waits for its end
@@ -31,8 +34,9 @@ struct GameRoom : Room {
 /// rm_<animal>_game<n>.
 struct MinigameRoom : GameRoom {
     MinigameRoom(std::string_view name, std::string_view animal, int game, std::function<void()> set_up,
-                 Banner banner = Banner::left_top)
-        : GameRoom(name, {.animal = animal, .game = game, .discovery = animal, .banner = banner}, std::move(set_up)) {}
+                 Banner banner = Banner::left_top, Gifts gifts = Gifts::beside_home)
+        : GameRoom(name, {.animal = animal, .game = game, .discovery = animal, .banner = banner, .gifts = gifts},
+                   std::move(set_up)) {}
 };
 
 const RoomFacts& facts(const Room&);

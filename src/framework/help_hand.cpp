@@ -8,6 +8,8 @@
 #include "framework/drag.h"
 #include "framework/win_show/win_show.h"
 
+#include <ranges>
+
 namespace {
 constexpr double in_front = -5000;
 constexpr double pace = 4; // slow enough to be understood
@@ -101,10 +103,21 @@ void obj_all_help::step() {
     const auto* next = first<obj_next>();
     to_next_ = next && !to_next_;
     if (to_next_) return begin({.from = Spot(first<obj_next>(), {0, -10})});
-    if (const Hint due = ask ? ask() : minigame() ? minigame()->idle_hint() : Hint{})
+    if (const Hint due = due_hint())
         begin(due);
     else if (next)
         begin({.from = Spot(first<obj_next>(), {0, -10})});
+}
+
+void obj_all_help::ask_instead(Instance& who, std::function<Hint()> hint) {
+    std::erase_if(asked_instead_, [](const Asked& one) { return !one.who; });
+    asked_instead_.push_back({who, std::move(hint)});
+}
+
+Hint obj_all_help::due_hint() const {
+    for (const Asked& one : std::views::reverse(asked_instead_))
+        if (one.who) return one.ask();
+    return ask ? ask() : minigame() ? minigame()->idle_hint() : Hint{};
 }
 
 void obj_all_help::begin(const Hint& hint) {

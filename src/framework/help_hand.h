@@ -14,6 +14,10 @@ struct obj_all_help : Object<obj_all_help, mtObj> {
     bool over_panels = false; // it belongs to an open panel; others rest as long as one is open
     /// Who knows what to do: the minigame, unless a screen says otherwise.
     std::function<Hint()> ask;
+    /// As long as this object is there it is asked instead; of several, the one that came last.
+    void ask_instead(Instance&, std::function<Hint()>);
+    /// What there is to do now, or nothing.
+    Hint due_hint() const;
 
     void reset_timer() { timer_prompt_ = time_for_prompt; }
     /// The next hint comes so soon, once.
@@ -51,6 +55,11 @@ struct obj_all_help : Object<obj_all_help, mtObj> {
     void grow_copy();
     void offer_copy();
 
+    struct Asked {
+        Ref<Instance> who;
+        std::function<Hint()> ask;
+    };
+    std::vector<Asked> asked_instead_;
     Hint hint_;
     bool shows_ = false, to_next_ = false;
     int timer_prompt_ = 0;

@@ -147,7 +147,7 @@ TEST_F(CardsTest, ThePigComesOnceADay) {
     const int before = taken();
     const auto follow = [&] {
         const auto* hand = first<obj_all_help>();
-        if (const Hint hint = hand->ask()) tap(hint.from.now());
+        if (const Hint hint = hand->due_hint()) tap(hint.from.now());
         return exists<obj_card_table>();
     };
     ASSERT_TRUE(until(follow, 900));

@@ -134,8 +134,8 @@ class Child {
     }
     static void act(Headless& game) {
         const auto* hand = exists<obj_card_table>() ? first<obj_all_help>() : nullptr;
-        if (hand && hand->ask && one_in(3)) {
-            if (const Hint hint = hand->ask()) game.tap(hint.from.now());
+        if (hand && one_in(3)) {
+            if (const Hint hint = hand->due_hint()) game.tap(hint.from.now());
             return;
         }
         if (is_panel_open()) return one_in(40) ? game.tap({global::view_width - 70, 70}) : void();
@@ -143,8 +143,8 @@ class Child {
         if (deck_count() > 0 && one_in(4)) return void(open_present(PresentFrom::deck));
         if (!global::pig_gift_button_time_struct.data.taked_today && current_room()->name == "rm_main_menu")
             return void(room_goto_ext(*find_room("rm_dr_run_gift")));
-        if (first<obj_all_help>() && first<obj_all_help>()->ask)
-            if (const Hint hint = first<obj_all_help>()->ask()) game.tap(hint.from.now());
+        if (first<obj_all_help>())
+            if (const Hint hint = first<obj_all_help>()->due_hint()) game.tap(hint.from.now());
     }
 
     Disk disk_;

@@ -22,7 +22,7 @@ struct Calendar : testing::Test, MenuGround {
 
     /// Does what the hand would show.
     bool follow() {
-        const Hint hint = first<obj_all_help>()->ask();
+        const Hint hint = first<obj_all_help>()->due_hint();
         if (hint) tap(hint.from.now());
         steps(30);
         return bool(hint);

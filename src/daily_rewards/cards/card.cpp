@@ -111,7 +111,7 @@ void obj_card_table::create() {
     Base::create();
     hand_ = exists<obj_all_help>() ? first<obj_all_help>() : &::create<obj_all_help>(0, 0);
     hand_depth_ = std::exchange(hand_->depth, depth - 3500); // in front of what cards show
-    asked_before_ = std::exchange(hand_->ask, [this] { return hint(); });
+    hand_->ask_instead(*this, [this] { return hint(); });
     hand_->over_panels = true;
 }
 
@@ -185,7 +185,6 @@ void obj_card_table::destroyed() {
         if (card) destroy(*card);
     if (hand_) {
         hand_->cancel();
-        hand_->ask = asked_before_;
         hand_->depth = hand_depth_;
         hand_->over_panels = false;
     }

@@ -60,7 +60,6 @@ struct obj_card_table : Object<obj_card_table, obj_blur> {
   private:
     Hint hint() const;
     Ref<obj_all_help> hand_; // the room's own, as long as the cards lie here
-    std::function<Hint()> asked_before_;
     double hand_depth_ = 0;
     Ref<obj_dlg_btn> close_button_;
     int off_close_ = -1;

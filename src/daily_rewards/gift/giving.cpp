@@ -181,15 +181,10 @@ bool deal_won_stars(obj_controller_reward_show& show) {
     return true;
 }
 
-/// Games that need the top of the screen: for thoughts, grapes, what hangs there. Their gifts stand below Home.
-constexpr std::string_view need_the_top[] = {"rm_pig_game1",    "rm_bee_game3",  "rm_donkey_game2", "rm_duck_game5",
-                                             "rm_pigeon_game3", "rm_lama_game2", "rm_ant_game1",    "rm_ant_game2",
-                                             "rm_ant_game3",    "rm_ant_game4"};
-
 /// Puts the gift button and the child's stars beside Home, if the child gets gifts.
 void add_gifts(const obj_home& home) {
     if (!has_rewards() || reward_count() == 0) return;
-    const bool below = std::ranges::count(need_the_top, current_room()->name) > 0;
+    const bool below = room_facts().gifts == Gifts::below_home;
     const auto away = [&](int places) { return below ? Point{0, 100.0 * places} : Point{-100.0 * places, 0}; };
     const double depth = home.depth - 1000;
     const bool gathers = minigame() != nullptr; // special games spend each star at once

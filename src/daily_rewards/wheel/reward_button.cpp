@@ -94,8 +94,7 @@ void obj_tap_zone_block::show(obj_reward_button& shown) {
     --shown.depth;
     auto* hand = first<obj_all_help>();
     if (!hand) return;
-    // A table of cards that opens meanwhile gives this question back when the shade is long gone.
-    asked_before_ = std::exchange(hand->ask, [one = button] { return one ? tap_twice(*one) : Hint{}; });
+    hand->ask_instead(*this, [this] { return button ? tap_twice(*button) : Hint{}; });
     hand->show(tap_twice(shown));
 }
 
@@ -107,10 +106,7 @@ void obj_tap_zone_block::step() {
 
 void obj_tap_zone_block::destroyed() {
     if (button) ++button->depth;
-    if (auto* hand = first<obj_all_help>(); hand && asked_before_) {
-        hand->cancel();
-        hand->ask = asked_before_;
-    }
+    if (auto* hand = first<obj_all_help>()) hand->cancel();
 }
 
 void obj_tap_zone_block::draw() const { draw_box(view_box(), {black, draw_shd_a_}); }

@@ -67,6 +67,5 @@ struct obj_tap_zone_block : Object<obj_tap_zone_block, mtObj> {
     bool touchable_unseen() const override { return true; }
 
   private:
-    std::function<Hint()> asked_before_;
     double draw_shd_a_ = 0;
 };

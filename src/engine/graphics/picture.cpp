@@ -188,7 +188,7 @@ std::function<PictureData::Sheet()> PictureData::reader() const {
             all = set_apart(all, frames, sheet.areas);
         else
             sheet.areas.push_back({0, 0, 1, 1});
-        const bool is_backdrop = density < 2 && all.width > 1500; // shown at about its own size
+        const bool is_backdrop = density < 2 && all.width >= 1400; // shown at about its own size
         sheet.seen = find_areas(all);
         sheet.sizes.push_back(std::move(all));
         for (int copy = 0; copy < smaller_copies && !is_backdrop; ++copy) {

@@ -124,7 +124,8 @@ struct obj_controller_pig_game1 : Object<obj_controller_pig_game1, obj_parrent_g
     int eating_ = 0;
     Ref<obj_feeder> feeder_;
 };
-const MinigameRoom rm_pig_game1{"rm_pig_game1", "pig", 1, [] { create<obj_controller_pig_game1>(0, 0); }};
+const MinigameRoom rm_pig_game1{
+    "rm_pig_game1", "pig", 1, [] { create<obj_controller_pig_game1>(0, 0); }, Banner::left_top, Gifts::below_home};
 
 /// Where the pigs wait for their food: beside the tub and behind it, and not among the troughs.
 Point around_the_tub(const obj_pig&) {

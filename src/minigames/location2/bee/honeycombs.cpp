@@ -58,7 +58,8 @@ struct obj_controller_bee_game3 : Object<obj_controller_bee_game3, obj_parrent_g
     void on_alarm(int) override;
     Hint idle_hint() override;
 };
-const MinigameRoom rm_bee_game3{"rm_bee_game3", "bee", 3, [] { create<obj_controller_bee_game3>(0, 0); }, Banner::none};
+const MinigameRoom rm_bee_game3{
+    "rm_bee_game3", "bee", 3, [] { create<obj_controller_bee_game3>(0, 0); }, Banner::none, Gifts::below_home};
 
 void obj_controller_bee_game3::create() {
     Base::create();

@@ -79,7 +79,9 @@ struct obj_controller_donkey_game2 : Object<obj_controller_donkey_game2, obj_par
     void fresh_start() override;
     Hint idle_hint() override;
 };
-const MinigameRoom rm_donkey_game2{"rm_donkey_game2", "donkey", 2, [] { create<obj_controller_donkey_game2>(0, 0); }};
+const MinigameRoom rm_donkey_game2{
+    "rm_donkey_game2", "donkey",         2, [] { create<obj_controller_donkey_game2>(0, 0); },
+    Banner::left_top,  Gifts::below_home};
 
 Picture any_bunch() { return load_sprite(fmt::format("sprites/spr_donkey_mini2_grapes{}.png", random_int(0, 2))); }
 

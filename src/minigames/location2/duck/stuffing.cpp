@@ -108,8 +108,8 @@ struct obj_controller_duck_game5 : Object<obj_controller_duck_game5, obj_parrent
     void new_pillow();
     Hint idle_hint() override;
 };
-const MinigameRoom rm_duck_game5{"rm_duck_game5", "duck", 5, [] { create<obj_controller_duck_game5>(0, 0); },
-                                 Banner::none};
+const MinigameRoom rm_duck_game5{"rm_duck_game5", "duck",           5, [] { create<obj_controller_duck_game5>(0, 0); },
+                                 Banner::none,    Gifts::below_home};
 
 void obj_controller_duck_game5::create() {
     Base::create();

@@ -237,7 +237,7 @@ export const pond_scene = [
   picture(file('drop_water.png'), { size: 80, icon: 'droplet' }),
   picture(file('aquarium_fish.png'), { size: [310, 210], art: place(aquarium_back, { at: [155, 105] }) }),
   picture(file('opacity_layer_aquarium.png'), { size: [310, 210], art: place(aquarium_glass, { at: [155, 105] }) }),
-  picture('games/fish/mini3/sprites/dno.png', { size: [1100, 420], origin: [550, 200], art: bottom }),
+  picture('games/fish/mini3/sprites/dno.png', { size: [1100, 420], origin: [550, 200], art: bottom, density: 1.5 }),
   picture(file('this_way.png'), { size: [190, 190], art: place(this_way, { at: [95, 115] }) }),
   picture(file('flowers.png'), { size: [240, 150], art: flowers }),
 ];

@@ -84,5 +84,6 @@ struct obj_controller_lama_game2 : Object<obj_controller_lama_game2, obj_parrent
     }
     Hint idle_hint() override { return wish_hint(); }
 };
-const MinigameRoom rm_lama_game2{"rm_lama_game2", "lama", 2, [] { create<obj_controller_lama_game2>(0, 0); }};
+const MinigameRoom rm_lama_game2{"rm_lama_game2",  "lama",           2, [] { create<obj_controller_lama_game2>(0, 0); },
+                                 Banner::left_top, Gifts::below_home};
 }

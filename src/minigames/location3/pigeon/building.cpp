@@ -56,8 +56,9 @@ struct obj_controller_pigeon_game3 : Object<obj_controller_pigeon_game3, obj_par
     void fresh_start() override;
     Hint idle_hint() override { return cage->next_part(); }
 };
-const MinigameRoom rm_pigeon_game3{"rm_pigeon_game3", "pigeon", 3, [] { create<obj_controller_pigeon_game3>(0, 0); },
-                                   Banner::middle_top};
+const MinigameRoom rm_pigeon_game3{
+    "rm_pigeon_game3",  "pigeon",         3, [] { create<obj_controller_pigeon_game3>(0, 0); },
+    Banner::middle_top, Gifts::below_home};
 
 void obj_controller_pigeon_game3::create() {
     Base::create();

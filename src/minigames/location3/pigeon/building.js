@@ -134,7 +134,7 @@ const middle = (size, art) => ({ size, art: place(art, { at: size.map(part => pa
 
 export const building_game = [
   backdrop('games/pigeon/rm_pigeon_game3.png', room),
-  picture(image(3, 'stol'), { size: [960, 330], origin: [480, 109], art: table }),
+  picture(image(3, 'stol'), { size: [960, 330], origin: [480, 109], art: table, density: 1.5 }),
   picture(image(3, 'shkaf'), middle([230, 350], cupboard)),
   Object.entries(small_things).map(([name, [size, art]]) => picture(image(3, name), middle(size, art))),
   skeleton(file(3, 'pigeons_stroitelstvo_kletki_1'), cage),

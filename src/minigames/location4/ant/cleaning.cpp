@@ -69,7 +69,8 @@ struct obj_controller_ant_game1 : Object<obj_controller_ant_game1, obj_parrent_g
     void close_lid();
     void strew_litter();
 };
-const MinigameRoom rm_ant_game1{"rm_ant_game1", "ant", 1, [] { create<obj_controller_ant_game1>(0, 0); }};
+const MinigameRoom rm_ant_game1{
+    "rm_ant_game1", "ant", 1, [] { create<obj_controller_ant_game1>(0, 0); }, Banner::left_top, Gifts::below_home};
 
 // --- the game ---------------------------------------------------------------------------------------------------
 

@@ -50,7 +50,8 @@ struct obj_controller_ant_game3 : Object<obj_controller_ant_game3, obj_parrent_g
     int next_toy_ = 0; // of a developer
     Ref<obj_items_panel> panel_;
 };
-const MinigameRoom rm_ant_game3{"rm_ant_game3", "ant", 3, [] { create<obj_controller_ant_game3>(0, 0); }};
+const MinigameRoom rm_ant_game3{
+    "rm_ant_game3", "ant", 3, [] { create<obj_controller_ant_game3>(0, 0); }, Banner::left_top, Gifts::below_home};
 
 // --- the game ---------------------------------------------------------------------------------------------------
 

@@ -11,7 +11,8 @@
 #include <fmt/format.h>
 
 namespace {
-const MinigameRoom rm_ant_game4{"rm_ant_game4", "ant", 4, [] { create<obj_controller_ant_game4>(0, 0); }};
+const MinigameRoom rm_ant_game4{
+    "rm_ant_game4", "ant", 4, [] { create<obj_controller_ant_game4>(0, 0); }, Banner::left_top, Gifts::below_home};
 
 struct WaterStage {
     std::string_view background, voice;
