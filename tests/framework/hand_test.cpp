@@ -107,4 +107,23 @@ TEST_F(HandTest, ATouchElsewhereSendsItsCopyBack) {
     EXPECT_FALSE(hand().hint());
     EXPECT_TRUE(game.until([&] { return apple->visible; }, 120));
 }
+
+/// Panels that lie over each other may go in any order.
+TEST_F(HandTest, TheHandAsksWhoCameLastAndIsStillThere) {
+    obj_all_help& hand = this->hand();
+    const auto asked = [&] { return hand.due_hint().from.now().x; };
+    hand.ask = [] { return Hint{.from = Point{1, 0}}; };
+    std::vector<Instance*> panels;
+    for (const double n : {2, 3, 4}) {
+        panels.push_back(&create<mtObj>(0, 0));
+        hand.ask_instead(*panels.back(), [n] { return Hint{.from = Point{n, 0}}; });
+    }
+    EXPECT_EQ(asked(), 4);
+    destroy(*panels[1]);
+    EXPECT_EQ(asked(), 4);
+    destroy(*panels[2]);
+    EXPECT_EQ(asked(), 2);
+    destroy(*panels[0]);
+    EXPECT_EQ(asked(), 1);
+}
 }
