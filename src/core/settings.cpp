@@ -139,7 +139,6 @@ void Settings::bring_up_to_date(double now) {
 
     global::check_skin_parts_v2 = !has("skin_parts_v2");
     global::need_clean_stars = !has("clean_stars");
-    global::old_user_unlock_all_old_daily = !has("user_daily_type") || number("user_daily_type") != 0;
     if (!has("user_daily_type") && files::save_exists("content/daily_rewards/all_rewards.json"))
         data_.set("user_daily_type", 2);
     for (const Row& row : rows)

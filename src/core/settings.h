@@ -39,7 +39,7 @@ inline bool ad = true;
 /// The launch before was on another day.
 inline bool first_launch_of_today = false;
 /// One-time work that an older settings file asks for.
-inline bool old_user_unlock_all_old_daily = false, need_clean_stars = false, check_skin_parts_v2 = false;
+inline bool need_clean_stars = false, check_skin_parts_v2 = false;
 /// The language room comes first; a language whose pack must still be fetched.
 inline bool show_lang_sel = false;
 inline bool not_lang = false;
