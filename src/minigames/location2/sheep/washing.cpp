@@ -146,7 +146,9 @@ struct obj_controller_sheep_game3 : Object<obj_controller_sheep_game3, obj_parre
         return soap ? soap->shows(first<obj_just_sheep>()->sheep_grid.spots_left()) : Hint{};
     }
 };
-const MinigameRoom rm_sheep_game3{"rm_sheep_game3", "sheep", 3, [] { create<obj_controller_sheep_game3>(0, 0); }};
+const MinigameRoom rm_sheep_game3{
+    "rm_sheep_game3", "sheep",          3, [] { create<obj_controller_sheep_game3>(0, 0); },
+    Banner::left_top, Gifts::below_home};
 
 obj_controller_sheep_game3& game() { return *first<obj_controller_sheep_game3>(); }
 

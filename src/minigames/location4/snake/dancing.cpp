@@ -88,8 +88,9 @@ struct obj_controller_snake_game3 : Object<obj_controller_snake_game3, obj_parre
     void fresh_start() override;
     Hint idle_hint() override;
 };
-const MinigameRoom rm_snake_game3{"rm_snake_game3", "snake", 3, [] { create<obj_controller_snake_game3>(0, 0); },
-                                  Banner::middle_bottom};
+const MinigameRoom rm_snake_game3{
+    "rm_snake_game3",      "snake",          3, [] { create<obj_controller_snake_game3>(0, 0); },
+    Banner::middle_bottom, Gifts::below_home};
 
 // --- the scene --------------------------------------------------------------------------------------------------
 obj_tap_collider& put_basket() {
