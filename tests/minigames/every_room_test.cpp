@@ -150,10 +150,13 @@ constexpr std::string_view rooms_of_taps[] = {"rm_chicken_game1", "rm_duck_game4
                                               "rm_goat_game3",    "rm_ostrich_game1", "rm_turtle_game3"};
 
 struct TwoRounds : testing::TestWithParam<std::string_view> {
-    GameGround game;
-    std::set<std::string_view> tapped; // kinds
+    GameGround game{{.width = 1560, .height = 720}}; // as long as many phones, where presents lie farther in
+    std::set<std::string_view> tapped;               // kinds
 
-    void SetUp() override { global::auto_next = 0; }
+    void SetUp() override {
+        game.begin();
+        global::auto_next = 0;
+    }
     void TearDown() override { global::auto_next = 1; }
 
     static bool is_at_rest(const obj_dragable& one) {
