@@ -164,17 +164,22 @@ int global::spend_stars() {
 
 void load_records() {
     using namespace global;
-    timer_anim.load();
-    action_counter_lifetime.load();
-    discovered_struct.load();
-    stars_struct.load();
-    daily_events.load();
-    menu_gifts_help_tap.load();
-    game_launch_time_struct.load();
-    gift_button_time_struct.load();
+    // What an earlier launch in this process left in memory is no save.
+    const auto read = [](auto& record) {
+        record.data = {};
+        return record.load();
+    };
+    read(timer_anim);
+    read(action_counter_lifetime);
+    read(discovered_struct);
+    read(stars_struct);
+    read(daily_events);
+    read(menu_gifts_help_tap);
+    read(game_launch_time_struct);
+    read(gift_button_time_struct);
     take_spent_stars();
-    animal_rating.load();
-    if (!pig_gift_button_time_struct.load() || !std::exchange(first_launch_of_today, false)) return;
+    read(animal_rating);
+    if (!read(pig_gift_button_time_struct) || !std::exchange(first_launch_of_today, false)) return;
     pig_gift_button_time_struct.data.taked_today = 0;
     pig_gift_button_time_struct.save(); // the next launch of today must not find yesterday's gift
 }

@@ -15,6 +15,7 @@ constexpr double in_front = -5000;
 constexpr double pace = 4; // slow enough to be understood
 constexpr int rubs = 3;
 constexpr double growth_speed = 0.07; // a step
+constexpr int ask_again = world::steps_a_second / 2;
 
 /// The hand would hide a small thing that it held by its middle.
 Point above_the_finger(const Box& thing) {
@@ -107,6 +108,8 @@ void obj_all_help::step() {
         begin(due);
     else if (next)
         begin({.from = Spot(first<obj_next>(), {0, -10})});
+    else
+        hurry(ask_again); // something may fall or come just now
 }
 
 void obj_all_help::ask_instead(Instance& who, std::function<Hint()> hint) {

@@ -9,6 +9,7 @@
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "core/view.h"
+#include "framework/help_hand.h"
 
 #include <fmt/format.h>
 
@@ -39,6 +40,8 @@ void obj_rate_mini_game_dlg::create() {
     add_faces();
     auto& cross = ::create<obj_dlg_btn>(view_box().right - 100, view_box().top + 100, -1);
     cross.set({.spr = load_sprite("ui/spr_capthca_close.png"), .callback = [this] { close(); }});
+    // Any face will do: the hand only shows that they can be tapped.
+    ::create<obj_all_help>(0, 0).ask = [] { return Hint{.from = Point{212.0 + 150 * random_int(0, 4), 450}}; };
     global::sm->play_file("tesk_animal_rate2", {.voice = true});
 }
 

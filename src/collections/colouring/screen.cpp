@@ -22,11 +22,20 @@ const GameRoom rm_coloring{
         create<obj_coloring_controller>(room_width / 2, room_height / 2, scenery);
     }};
 
+/// From a page that lives: to the next one, or to where the others hang.
+Hint way_on() {
+    auto& next = *first<obj_next_coloring_btn>();
+    if (!next.offered) return {};
+    return global::colorings_struct_arr_.size() > 1 ? Hint{Hint::tap, next}
+                                                    : Hint{Hint::tap, first<obj_goto_gallery_btn>()};
+}
+
 Hint next_hint() {
     const auto& page = *first<obj_scene>();
     auto& play = *first<obj_bntPlayStop>();
-    if (page.scene_hit_cnt == page.scene_col_cnt) return {};
-    if (play.is_shown() && play.needs_hint() && !page.lives()) return {Hint::tap, play};
+    const bool is_done = page.scene_hit_cnt == page.scene_col_cnt;
+    if (play.is_shown() && (play.needs_hint() || is_done) && !page.lives()) return {Hint::tap, play};
+    if (is_done) return way_on();
     const auto spot = page.next_white_spot();
     return spot ? Hint{Hint::tap, *spot} : Hint{};
 }

@@ -77,13 +77,15 @@ struct obj_animal_facts_scroll_arrow : Object<obj_animal_facts_scroll_arrow, obj
     bool no_act = false;  // a card has the screen
     bool no_back = false; // the row ends here
 
+    /// A board that way has such a card.
+    bool any_beyond(bool (*holds)(const obj_animal_facts_fact&)) const;
+
     void create() override;
     void act() override;
     void step() override;
     void draw() const override;
 
   private:
-    bool new_beyond() const;
     Picture new_mark_;
 };
 

@@ -152,7 +152,7 @@ void obj_animal_facts_controller::name_the_middle_one() {
     send_event("daily_rewards_folder", "interesting_facts", "animal_" + named_, "enter");
 }
 
-/// What nobody has seen yet; else anything that opens, or on to the next board.
+/// What nobody has seen yet; else anything that opens, or on to where something does.
 Hint obj_animal_facts_controller::hint() const {
     const auto* board = board_in_the_middle();
     const auto& scroller = *first<obj_scroll_controller>();
@@ -163,8 +163,9 @@ Hint obj_animal_facts_controller::hint() const {
         if (!card->closed()) all_ways.push_back({.from = Spot(card.get())});
     }
     for (auto& arrow : all<obj_animal_facts_scroll_arrow>())
-        if (!arrow.no_back) all_ways.push_back({.from = Spot(arrow)});
-    return choose_from(all_ways);
+        if (!arrow.no_back && arrow.any_beyond([](auto& card) { return !card.closed(); }))
+            all_ways.push_back({.from = Spot(arrow)});
+    return all_ways.empty() ? Hint{} : choose_from(all_ways);
 }
 
 /// The wall goes on for ever.
@@ -210,15 +211,16 @@ void obj_animal_facts_scroll_arrow::step() {
     no_back = first<obj_scroll_controller>()->last_obj_n() == end;
     alpha = toward_by(alpha, no_back ? 0 : 1, 0.1);
 }
-bool obj_animal_facts_scroll_arrow::new_beyond() const {
+bool obj_animal_facts_scroll_arrow::any_beyond(bool (*holds)(const obj_animal_facts_fact&)) const {
     for (auto& card : all<obj_animal_facts_fact>())
-        if (card.is_new && (xscale < 0 ? card.x > x : card.x < x)) return true;
+        if (holds(card) && (xscale < 0 ? card.x > x : card.x < x)) return true;
     return false;
 }
 void obj_animal_facts_scroll_arrow::draw() const {
     draw_self();
     const double size = 0.64 * std::abs(xscale);
-    if (new_beyond()) draw_picture(new_mark_, 0, {x - 13 * xscale, y - 43, size, size}, {white, alpha});
+    if (any_beyond([](auto& card) { return card.is_new; }))
+        draw_picture(new_mark_, 0, {x - 13 * xscale, y - 43, size, size}, {white, alpha});
 }
 
 void obj_closed_btn_exit::create() {

@@ -21,6 +21,8 @@ const words = {
   uk: 'Натисни «назад» ще раз, щоб вийти',
   ro: 'Apasă din nou înapoi pentru a ieși',
 };
+// Left to itself the drawing program writes Arabic letters in a font that is no sister of the others.
+const font = language => (['ar', 'fa'].includes(language) ? { 'font-family': 'Noto Sans Arabic' } : {});
 const size = [560, 260];
 const letters = language => Math.min(32, 780 / words[language].length);
 
@@ -30,6 +32,6 @@ export default Object.keys(words).map(language =>
     art:
       place(panel([560, 250], { color: ui_colors.blue }), { at: [0, 5] }) +
       icon('waving-hand', { at: [280, 96], size: 120 }) +
-      text(words[language], 280, 200, letters(language), '#b54e08'),
+      text(words[language], 280, 200, letters(language), '#b54e08', font(language)),
   }),
 );
