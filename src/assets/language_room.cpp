@@ -246,9 +246,11 @@ void obj_btn_lang::draw() const {
     }
     draw_self();
     caption_.draw(name);
-    const double aside = is_current && !load ? height() / 2 - 25 : 0;
-    if (!load) draw_picture(missing_, 0, {x + 88 * xscale, y + aside, xscale, yscale});
-    if (is_current) draw_picture(current_, 0, {x + 88 * xscale, y - aside, xscale, yscale});
+    // Both marks together are smaller, so that the button holds them.
+    const bool both = is_current && !load;
+    const double aside = both ? 13 * yscale : 0, size = both ? 0.65 : 1;
+    if (!load) draw_picture(missing_, 0, {x + 88 * xscale, y + aside, size * xscale, size * yscale});
+    if (is_current) draw_picture(current_, 0, {x + 88 * xscale, y - aside, size * xscale, size * yscale});
 }
 
 void obj_btn_langroom::create() {
