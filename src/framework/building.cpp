@@ -60,7 +60,10 @@ void obj_building::blink() {
     skeleton().play(named("blink"));
 }
 
-bool obj_building::fits(const obj_building_part& one) const { return distance(one.place(), one.my_place) < reach; }
+/// At its own place, or at that which blinks: with two fingers one part may have overtaken another.
+bool obj_building::fits(const obj_building_part& one) const {
+    return distance(one.place(), one.my_place) < reach || distance(one.place(), part(ind).place) < reach;
+}
 
 bool obj_building::take(obj_building_part& one) {
     if (!can_install() || !fits(one)) return false;

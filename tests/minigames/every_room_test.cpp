@@ -235,6 +235,49 @@ TEST_P(Monkey, DoesNoHarm) {
 INSTANTIATE_TEST_SUITE_P(Every, Monkey, testing::ValuesIn(minigames()),
                          [](const auto& one) { return std::string(one.param); });
 
+// --- a child with ideas of its own ------------------------------------------------------------------------------
+
+struct OwnIdeas : testing::TestWithParam<std::tuple<std::string_view, int>> {
+    GameGround game{{.width = 1024, .height = 768, .seed = std::uint64_t(std::get<1>(GetParam()))}};
+
+    /// Where something can be touched, mostly.
+    static Point any_place() {
+        std::vector<Point> places;
+        for (const auto& one : all<mtObj>())
+            if (one.mt_enable && one.visible) places.push_back(one.bounds().middle());
+        if (places.empty() || one_in(3)) return view_point(random_real(1, 99), random_real(1, 99));
+        return choose_from(places) + Point(random_real(-40, 40), random_real(-40, 40));
+    }
+    /// Things are tapped, or taken to other things, by up to three fingers.
+    void play_about(int steps) {
+        for (const auto end = world::now() + steps; world::now() < end && !exists<obj_controller_reward_show>();) {
+            const int finger = random_int(0, 2);
+            const Point from = any_place();
+            if (is_on_frame_button(from)) continue;
+            game.press(from, finger);
+            game.steps(random_int(1, 6));
+            if (!one_in(3)) game.drag(any_place(), random_int(4, 40), finger);
+            if (!one_in(6)) game.release(finger);
+            game.steps(one_in(10) ? 200 : random_int(1, 30));
+        }
+        for (int finger = 0; finger < 3; ++finger) game.release(finger);
+    }
+};
+TEST_P(OwnIdeas, LeaveAGameThatCanBeWon) {
+    const auto room = std::get<0>(GetParam());
+    game.go_to(room);
+    play_about(random_int(5, 60) * 60);
+    Player::Manner manner;
+    if (const auto known = Means::table().find(room); known != Means::table().end()) manner.means = known->second;
+    EXPECT_TRUE(Player(game, manner).win()) << "stuck at " << global::progress;
+    EXPECT_EQ(game.faults(), 0);
+}
+INSTANTIATE_TEST_SUITE_P(Every, OwnIdeas,
+                         testing::Combine(testing::ValuesIn(minigames()), testing::Range(1, is_long() ? 21 : 2)),
+                         [](const auto& one) {
+                             return std::string(std::get<0>(one.param)) + "_" + std::to_string(std::get<1>(one.param));
+                         });
+
 // --- the road ---------------------------------------------------------------------------------------------------
 
 std::vector<std::string_view> animals() {
