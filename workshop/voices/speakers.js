@@ -20,22 +20,25 @@ const corrected = (code, whole_words = true) => {
 
 const thai_words = words_of('th');
 const chinese_words = corrected('zh', false);
+const arabic_words = corrected('ar');
+const hindi_words = corrected('hi');
+const turkish_words = corrected('tr');
 
 /// `pace` is in words a minute, as espeak-ng counts them; for English, a share of festival's own pace.
 export const speakers = {
   en: { engine: 'festival', pace: 0.9, words: [...words_of('en')] },
   ru: { voice: 'ru', pace: 125, read: corrected('ru') },
-  ar: { voice: 'ar', pace: 150, read: read_arabic },
+  ar: { voice: 'ar', pace: 150, read: text => read_arabic(arabic_words(text)) },
   de: { voice: 'de', pace: 135, read: corrected('de') },
   es: { voice: 'es-419', pace: 145 },
-  fr: { voice: 'fr', pace: 125 },
-  hi: { voice: 'hi', pace: 140, read: text => text.replaceAll('ाएँ', 'ाएं') },
+  fr: { voice: 'fr', pace: 125, read: corrected('fr') },
+  hi: { voice: 'hi', pace: 140, read: text => hindi_words(text.replaceAll('ाएँ', 'ाएं')) },
   id: { voice: 'id', pace: 145, read: corrected('id') },
-  it: { voice: 'it', pace: 140 },
-  pl: { voice: 'pl', pace: 140 },
+  it: { voice: 'it', pace: 140, read: corrected('it') },
+  pl: { voice: 'pl', pace: 140, read: corrected('pl') },
   pt: { voice: 'pt-br', pace: 140 },
   th: { voice: 'th', pace: 140, read: text => read_thai(text, thai_words) },
-  tr: { voice: 'tr', pace: 145 },
+  tr: { voice: 'tr', pace: 145, read: text => turkish_words(text.toLocaleLowerCase('tr')) },
   vi: { voice: 'vi', pace: 130 },
   zh: { voice: 'cmn-latn-pinyin', pace: 155, read: text => read_chinese(chinese_words(text)) },
   fa: { voice: 'fa', pace: 150, read: corrected('fa') },

@@ -33,7 +33,8 @@ const letters = {
   дз: 'dz',
   дж: 'dZ',
 };
-const softening = { я: 'a', ю: 'u', є: 'E', і: 'i', ь: '' };
+// The engine turns an 'a' after a soft consonant into "i".
+const softening = { я: 'A', ю: 'u', є: 'E', і: 'i', ь: '' };
 const vowel = /[аеиіоуяюєї]/g;
 const small_words = new Set('а але в до з за й на не ні о по та те ти то у це що як я ми ви він нам'.split(' '));
 
@@ -52,7 +53,8 @@ function word_sounds(word) {
     if (letter in softening && letter !== 'і')
       sounds += letter === 'ь' ? '' : `${/[дтзснлц]/.test(before) ? '' : 'j'}${stress}${softening[letter]}`;
     else if (letter === 'ї') sounds += `j${stress}i`;
-    else if (letter === 'в' && /[аеиіоуяюєї]/.test(before) && !/[аеиіоуяюєї]/.test(next)) sounds += 'w';
+    else if (letter === 'в' && (!/[аеиіоуяюєї]/.test(next) || before === 'ш'))
+      sounds += 'w'; // the engine's 'v' becomes "f" there, and makes "ж" of a "ш"
     else if (letter in letters)
       sounds +=
         (is_vowel ? stress : '') +
