@@ -32,7 +32,7 @@ test('texts are read as they are spoken', () => {
     ],
     ['ar', 'الشَّمْسُ جَمِيلَةٌ جِدًّا', "?aSS'amsu dZam'i:latun dZ'iddan"],
     ['ar', 'الْمَاءَ وَالْعُشْبَ وَالرِّيش', "?alm'a:?a walA'uSba waRR'i:S"],
-    ['uk', "Поли́й ква́сок! В'яжі́мо", "pol'yj kv'asok! vjaZ'imo"],
+    ['uk', "Поли́й ква́сок! В'яжі́мо", "pol'yj kv'asok! vjAZ'imo"],
     ['th', 'หมูหิวมากๆ', "m'u:1 h'iu1 m'a:5k m'a:5k"],
     ['zh', '小猪长大了', '小猪 zhang3 da4 了'],
     ['zh', '点一点它', '点 yi5 点它'],

@@ -53,7 +53,7 @@ function word_sounds(word) {
     if (letter in softening && letter !== 'і')
       sounds += letter === 'ь' ? '' : `${/[дтзснлц]/.test(before) ? '' : 'j'}${stress}${softening[letter]}`;
     else if (letter === 'ї') sounds += `j${stress}i`;
-    else if (letter === 'в' && (!/[аеиіоуяюєї]/.test(next) || before === 'ш'))
+    else if (letter === 'в' && (!/[аеиіоуяюєї'’]/.test(next) || before === 'ш'))
       sounds += 'w'; // the engine's 'v' becomes "f" there, and makes "ж" of a "ш"
     else if (letter in letters)
       sounds +=
