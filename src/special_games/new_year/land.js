@@ -29,16 +29,15 @@ export const moon =
   rows([-12, -10, 8], [14, 6, 6], [-4, 18, 5])
     .map(([x, y, r]) => circle(x, y, r, '#f4dc9c', { opacity: 0.6 }))
     .join('');
-const sky = box(0, 0, 1440, 560, gradient(evening)) + place(moon, { at: [1010, 205] });
 
 /// A curtain of light that ripples across the sky.
 export function lights(seed, colors) {
   const next = random(seed);
   const [phase, bend] = [next() * 6, 12 + next() * 12];
-  const y = x => 95 + bend * Math.sin(x / 60 + phase) + 6 * Math.sin(x / 23 + phase);
+  const y = x => 70 + bend * Math.sin(x / 60 + phase) + 5 * Math.sin(x / 23 + phase);
   return Array.from({ length: 46 }, (_, n) => {
-    const x = 12 + n * 7.3,
-      high = 46 + 34 * Math.sin(n / 5 + phase) ** 2,
+    const x = 4 + n * 7.3,
+      high = 38 + 22 * Math.sin(n / 5 + phase) ** 2,
       fades = Math.sin((Math.PI * n) / 45);
     return box(
       x,
@@ -59,18 +58,21 @@ export const auroras = rows(
   ['#f09ad8', '#8aa0f5'],
   ['#9af5d0', '#6ab0f0'],
 );
-const stars = (() => {
-  const next = random('stars');
-  const small = Array.from({ length: 9 }, () =>
-    circle(8 + next() * 124, 8 + next() * 74, 0.9 + next() * 1.4, '#ffffff', { opacity: 0.85 }),
-  );
-  const twinkle = (x, y, r) =>
-    shape(
-      `M${x} ${y - r} Q${x} ${y} ${x + r} ${y} Q${x} ${y} ${x} ${y + r} Q${x} ${y} ${x - r} ${y} Q${x} ${y} ${x} ${y - r}Z`,
-      '#fff6d0',
-    );
-  return small.join('') + twinkle(40, 30, 8) + twinkle(108, 58, 6);
+/// Small ones stand still in the sky, large ones drift before it.
+const far_stars = (() => {
+  const next = random('far stars');
+  return Array.from({ length: 130 }, () =>
+    circle(next() * 1440, 20 + next() * 330, 0.9 + next() * 1.3, '#ffffff', { opacity: (0.4 + next() / 2).toFixed(2) }),
+  ).join('');
 })();
+const twinkle = (x, y, r) =>
+  shape(
+    `M${x} ${y - r} Q${x} ${y} ${x + r} ${y} Q${x} ${y} ${x} ${y + r} Q${x} ${y} ${x - r} ${y} Q${x} ${y} ${x} ${y - r}Z`,
+    '#fff6d0',
+  );
+const stars =
+  twinkle(12, 14, 9) + twinkle(46, 26, 6.5) + circle(31, 8, 1.8, '#ffffff') + circle(25, 31, 1.5, '#ffffff');
+const sky = box(0, 0, 1440, 560, gradient(evening)) + far_stars + place(moon, { at: [1010, 205] });
 const clouds = [
   place(things.cloud(250, '#c9d2f2'), { at: [150, 146] }),
   place(things.cloud(190, '#d3d9f6'), { at: [106, 146] }) + place(things.cloud(150, '#d3d9f6'), { at: [205, 150] }),
@@ -208,18 +210,18 @@ const standing = {
 
 // --- snow fields without end -----------------------------------------------------------------------------------------
 /// The ground begins so far below the picture's top: trees need room.
-const far_top = 90,
-  near_top = 160;
+const far_top = 74,
+  near_top = 136;
 const far_edge = edge(1440, rows([2, 16, 0], [3, 9, 1], [5, 5, 2]));
 const far_field = (() => {
   const next = random('far wood');
   const wood = Array.from({ length: 46 }, (_, n) => {
     const x = 20 + n * 30.6 + next() * 14;
-    return place(things.fir(46 + next() * 26, next() > 0.5 ? '#7d97cd' : '#8aa4d8'), {
-      at: [x, far_top - 6 - far_edge(x) + next() * 12],
-    });
+    const high = 42 + next() * 24,
+      y = far_top - 6 - far_edge(x) + next() * 12;
+    return place(things.fir(Math.min(high, y - 1), next() > 0.5 ? '#7d97cd' : '#8aa4d8'), { at: [x, y] });
   });
-  return wood.join('') + band(1440, 240, far_top, far_edge, gradient(['#b7c9ee', '#a9bfe8', '#9fb5e2']));
+  return wood.join('') + band(1440, 150 + far_top, far_top, far_edge, gradient(['#b7c9ee', '#a9bfe8', '#9fb5e2']));
 })();
 const near_edge = edge(1440, rows([1, 10, 2], [3, 8, 0]));
 const near_field = (() => {
@@ -232,7 +234,7 @@ const near_field = (() => {
   });
   const stand = (art, x, down, scale = 1) => place(art, { at: [x, near_top - near_edge(x) + down], scale });
   return [
-    band(1440, 440, near_top, near_edge, gradient(['#e3edfc', '#cbdaf4', '#b9cbee'])),
+    band(1440, 280 + near_top, near_top, near_edge, gradient(['#e3edfc', '#cbdaf4', '#b9cbee'])),
     ...drifts,
     stand(fir(120, '#4a9a86'), 90, 24),
     stand(snowman, 250, 44, 0.62),
@@ -318,12 +320,12 @@ export default [
   picture(`${folder}spr_new_yaer_sky.png`, { size: [1440, 560], origin: [720, 397], density: 0.75, art: sky }),
   ...auroras.map((colors, n) =>
     picture(`${folder}northern_lights_${n}.png`, {
-      size: [360, 150],
+      size: [344, 98],
       density: 0.75,
       art: lights(`aurora ${n}`, colors),
     }),
   ),
-  picture(`${folder}stars_sky.png`, { size: [140, 90], art: stars }),
+  picture(`${folder}stars_sky.png`, { size: [56, 38], art: stars }),
   ...slopes.map((slope, n) =>
     picture(`${folder}new_year_hill_${n}.png`, {
       size: [900, 360],
@@ -350,8 +352,13 @@ export default [
     const origin = [size[0] / 2, size[1] - 8];
     return picture(`${folder}${name}.png`, { size, origin, density: 1.5, art: place(art, { at: origin }) });
   }),
-  picture(`${folder}fhill.png`, { size: [1440, 240], origin: [720, far_top], density: 1, art: far_field }),
-  picture(`${folder}fhill2.png`, { size: [1440, 440], origin: [720, near_top], density: 1.25, art: near_field }),
+  picture(`${folder}fhill.png`, { size: [1440, 150 + far_top], origin: [720, far_top], density: 1, art: far_field }),
+  picture(`${folder}fhill2.png`, {
+    size: [1440, 280 + near_top],
+    origin: [720, near_top],
+    density: 1.25,
+    art: near_field,
+  }),
   picture(`${folder}spr_road_front_new_year.png`, { size: [600, bank_high], origin: [0, 0], art: bank }),
   ...[0, 1, 2].map(n =>
     picture(`sprites/spr_new_year_road_${n}.png`, { size: [120, 60], origin: [0, 0], art: road(`snow road ${n}`) }),
