@@ -1,15 +1,31 @@
 // Ten seconds of each special game, drawn: the dearest frame of the main thread, and the pictures on the graphics card.
 #include "engine/graphics/graphics.h"
+#include "engine/graphics/pixels.h"
 #include "game.h"
 
 #include <benchmark/benchmark.h>
 #include <ctime>
+#include <fstream>
 
 namespace {
-double milliseconds() {
+double milliseconds(clockid_t of) {
     timespec now{};
-    ::clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
+    ::clock_gettime(of, &now);
     return double(now.tv_sec) * 1e3 + double(now.tv_nsec) / 1e6;
+}
+
+/// How often a pixel of the frame is painted.
+double painting(const Game& game) {
+    const std::string file = game.saves + "/painting.png";
+    graphics::show_painting(true);
+    Game::frame();
+    graphics::show_painting(false);
+    if (!graphics::save_frame(file)) return 0;
+    std::ifstream in(file, std::ios::binary);
+    const Pixels frame = read_png(std::string(std::istreambuf_iterator(in), {}));
+    double reds = 0;
+    for (std::size_t i = 0; i < frame.bytes.size(); i += 4) reds += frame.bytes[i];
+    return reds / 255 * 32 / (frame.width * frame.height);
 }
 
 void play(benchmark::State& state, std::string_view room) {
@@ -19,16 +35,25 @@ void play(benchmark::State& state, std::string_view room) {
     game.until_menu();
     game.change_to(room, Game::frame);
     double slowest = 0, textures = 0;
+    constexpr int seconds = 10;
+    double painted = 0, all_cores = 0;
     for (auto _ : state)
-        for (int n = 0; n < 10 * world::steps_a_second; ++n) {
-            const double before = milliseconds();
-            Game::frame();
-            slowest = std::max(slowest, milliseconds() - before);
-            textures = std::max(textures, double(graphics::texture_bytes()) / (1 << 20));
+        for (int second = 0; second < seconds; ++second) {
+            const double began = milliseconds(CLOCK_PROCESS_CPUTIME_ID);
+            for (int n = 0; n < world::steps_a_second; ++n) {
+                const double before = milliseconds(CLOCK_THREAD_CPUTIME_ID);
+                Game::frame();
+                slowest = std::max(slowest, milliseconds(CLOCK_THREAD_CPUTIME_ID) - before);
+                textures = std::max(textures, double(graphics::texture_bytes()) / (1 << 20));
+            }
+            all_cores += milliseconds(CLOCK_PROCESS_CPUTIME_ID) - began;
+            painted += painting(game);
         }
+    state.counters["each pixel painted"] = painted / seconds;
+    state.counters["all cores, ms a frame"] = all_cores / seconds / world::steps_a_second;
     state.counters["longest frame in ms"] = slowest;
     state.counters["textures in megabytes"] = textures;
-    state.SetLabel("aim: below 8 ms, below 60 megabytes");
+    state.SetLabel("aim: below 8 ms, below 60 megabytes, painted twice at most");
 }
 }
 

@@ -7,7 +7,7 @@
 #include "core/animals.h"
 #include "core/languages.h"
 #include "daily_rewards/wheel/fish.h"
-#include "engine/graphics/draw.h"
+#include "engine/graphics/graphics.h"
 #include "engine/world/world.h"
 
 #include <charconv>
@@ -24,6 +24,7 @@ look --win ROOM [PICTURE.png]      wins it by following the hand and saves a str
 look --all [PICTURE.png]           one sheet with every room
 
 --seed N   --language en   --system ios|android|windows   --size 1280x720
+--painting     how often each pixel is painted, in 32nds of white: twice is enough for a weak tablet
 --begun        after the game's start: with a new child's collection, its gifts, closed houses, and three fish for the cat
 --offers       with a store, a film and other games to promote, of which this build has none; --badge: at the edge
 --animal cow   whose film, dance or skins it is in the rooms that all animals share
@@ -35,6 +36,7 @@ struct Wish {
     int steps = 120;
     int every = 0; // steps between the pictures of a strip
     bool plays = false;
+    bool painting = false;
     bool begun = false;
     bool offers = false, badge = false;
     Headless::How how{.pictures = true, .content = HOME_FOLDER "/content", .packs = HOME_FOLDER "/build/packs"};
@@ -69,6 +71,8 @@ Wish read_words(const std::vector<std::string_view>& words) {
             wish.what = Wish::win;
         } else if (word == "--play") {
             wish.plays = true;
+        } else if (word == "--painting") {
+            wish.painting = true;
         } else if (word == "--begun") {
             wish.begun = true;
         } else if (word == "--offers" || word == "--badge") {
@@ -169,6 +173,7 @@ int run(const Wish& wish) {
         device::set_now(device::now() + 1 / 24.0); // and the next one hides
     }
     global::locale = wish.how.language;
+    graphics::show_painting(wish.painting);
     std::optional<Offers> offers;
     if (wish.offers) {
         global::screen_switch_end = true;

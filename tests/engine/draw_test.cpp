@@ -218,10 +218,10 @@ TEST_F(DrawTest, AColourReachesTheShaderUntouched) {
     const Program program = compile("void main() { color = vec4(tint.rgb, 1); }");
     {
         const TargetScope into(page);
-        renderer::set_program(program.name, program.view);
+        renderer::set_shading(std::make_shared<Shading>(Shading{&program}));
         for (int n = 0; n < 200; ++n)
             draw_picture(pixel_picture(), 0, {double(n % 40), double(n / 40)}, {{std::uint8_t(n), 255, 0}, 0.3});
-        renderer::set_program(0, 0);
+        renderer::set_shading(nullptr);
     }
     for (int n = 0; n < 200; ++n) EXPECT_EQ(pixel(page, n % 40, n / 40), (Pixel{n, 255, 0, 255}));
 }
@@ -345,8 +345,10 @@ TEST_F(DrawTest, AFrameShowsNothingOfTheLastOne) {
                 draw_picture(one.picture, 0, one.at, one.ink);
             }
             draw_picture(painted.picture(), 0, {90, 40});
-            if (frame % 20 != 5) return;
-            const ShaderScope gray("shd_desaturateL");
+            if (frame % 20 > 14) return;
+            ShaderScope masked("shd_doika");
+            const float moved = frame % 20 < 12 ? 0 : 5;
+            masked.set("mask", painted.picture()).set("maskable", {20 + moved, 20, 60 + moved, 60});
             draw_picture(pictures[0], 0, {20, 20});
         };
         graphics::begin_frame(200, 100);

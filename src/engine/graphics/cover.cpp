@@ -7,7 +7,7 @@
 namespace {
 /// Pixels. A cell counts with its neighbours, since each pixel that is drawn mixes several, of smaller copies too.
 constexpr int cell = 8;
-constexpr int most_areas = 6;
+constexpr int most_areas = 12;
 
 class Cells {
   public:
@@ -69,13 +69,69 @@ std::vector<Box> largest_areas(const Pixels& pixels, Cells cells) {
     std::vector<Box> areas;
     while (areas.size() < most_areas) {
         const Cells::Area found = cells.largest();
-        if (found.size() * 64 < cells.width * cells.height || found.size() == 0) break;
+        if (found.size() * 128 < cells.width * cells.height || found.size() == 0) break;
         cells.remove(found);
         const auto across = [&](int x) { return std::min(1.0, double(x) * cell / pixels.width); };
         const auto down = [&](int y) { return std::min(1.0, double(y) * cell / pixels.height); };
         areas.push_back({across(found.left), down(found.top), across(found.right), down(found.bottom)});
     }
     return areas;
+}
+
+/// What lies beyond the line, where `distance` is below 0, is cut off.
+std::vector<Point> cut(const std::vector<Point>& shape, const std::function<double(Point)>& distance) {
+    std::vector<Point> left;
+    for (std::size_t i = 0; i < shape.size(); ++i) {
+        const Point a = shape[i], b = shape[(i + 1) % shape.size()];
+        const double at_a = distance(a), at_b = distance(b);
+        if (at_a >= 0) left.push_back(a);
+        if (at_a * at_b < 0) left.push_back(mix(a, b, at_a / (at_a - at_b)));
+    }
+    return left;
+}
+
+double area(const std::vector<Point>& shape) {
+    double twice = 0;
+    for (std::size_t i = 0; i < shape.size(); ++i) {
+        const Point a = shape[i], b = shape[(i + 1) % shape.size()];
+        twice += a.x * b.y - b.x * a.y;
+    }
+    return twice / 2;
+}
+
+/// A box without its clear corners; `size` is the picture's in cells.
+std::vector<Point> find_outline(const Cells& clear, Point size) {
+    std::vector<Point> seen; // the ends of each row
+    for (int y = 0; y < clear.height; ++y) {
+        int left = 0, right = clear.width;
+        while (left < right && clear.has(left, y)) ++left;
+        while (left < right && clear.has(right - 1, y)) --right;
+        if (left == right) continue;
+        for (const int x : {left, right})
+            for (const int edge : {y, y + 1}) seen.push_back({std::min(x / size.x, 1.0), std::min(edge / size.y, 1.0)});
+    }
+    if (seen.empty()) return {};
+    std::vector<Point> outline{{0, 0}, {1, 0}, {1, 1}, {0, 1}};
+    for (const Point slope : {Point{1, 1}, {2, 1}, {1, 2}, {3, 1}, {1, 3}})
+        for (const Point from : {Point{1, 1}, {-1, 1}, {-1, -1}, {1, -1}}) {
+            const auto along = [&](Point p) { return p.x * slope.x * from.x + p.y * slope.y * from.y; };
+            double nearest = INFINITY;
+            for (const Point p : seen) nearest = std::min(nearest, along(p));
+            outline = cut(outline, [&](Point p) { return along(p) - nearest; });
+        }
+    return area(outline) < 0.9 ? outline : std::vector<Point>{};
+}
+
+/// Boxes side by side that hold all of `box` but what is clear.
+void leave_out(std::span<const Box> clear, const Box& box, std::vector<Box>& left) {
+    if (box.empty()) return;
+    if (clear.empty()) return left.push_back(box);
+    const Box hole{std::clamp(clear[0].left, box.left, box.right), std::clamp(clear[0].top, box.top, box.bottom),
+                   std::clamp(clear[0].right, box.left, box.right), std::clamp(clear[0].bottom, box.top, box.bottom)};
+    for (const Box& beside :
+         {Box{box.left, box.top, box.right, hole.top}, Box{box.left, hole.top, hole.left, hole.bottom},
+          Box{hole.right, hole.top, box.right, hole.bottom}, Box{box.left, hole.bottom, box.right, box.bottom}})
+        leave_out(clear.subspan(1), beside, left);
 }
 }
 
@@ -88,7 +144,15 @@ Areas find_areas(const Pixels& pixels) {
             if (what != Cell::opaque) opaque.remove(with_neighbours);
             if (what != Cell::clear) clear.remove(with_neighbours);
         }
-    return {largest_areas(pixels, std::move(opaque)), largest_areas(pixels, std::move(clear))};
+    Areas areas;
+    areas.outline = find_outline(clear, {double(pixels.width) / cell, double(pixels.height) / cell});
+    const double within = areas.outline.empty() ? 1 : area(areas.outline);
+    const std::vector<Box> holes = largest_areas(pixels, std::move(clear));
+    double in_holes = 0;
+    for (const Box& hole : holes) in_holes += hole.width() * hole.height();
+    if (1 - in_holes < within - 0.05) leave_out(holes, {0, 0, 1, 1}, areas.seen);
+    areas.opaque = largest_areas(pixels, std::move(opaque));
+    return areas;
 }
 
 // --- in a frame -------------------------------------------------------------------------------------------------
@@ -125,7 +189,7 @@ class Shape {
         return true;
     }
 
-    void add_to(Cover& cover) const {
+    void add_to(Mesh& cover) const {
         const std::size_t first = cover.vertices.size();
         if (first + std::size_t(count_) > 0xffff) return;
         cover.vertices.insert(cover.vertices.end(), corners_.begin(), corners_.begin() + count_);
@@ -160,7 +224,7 @@ class Shape {
 
 bool may_hide(const DrawnFrame::Look& look) {
     const bool all = look.channels == std::array{true, true, true, true};
-    return all && (look.blend == Blend::normal || look.blend == Blend::off);
+    return all && !look.shading && (look.blend == Blend::normal || look.blend == Blend::off);
 }
 
 double common_area(const Box& a, const Box& b) {
@@ -169,9 +233,10 @@ double common_area(const Box& a, const Box& b) {
     return std::max(width, 0.0) * std::max(height, 0.0);
 }
 
-bool lies_on_much(const DrawnFrame& frame, std::size_t piece, double pixels) {
-    const Box box = frame[piece].box.grown(-2); // without the rims of both
-    for (std::size_t i = 0; i < piece; ++i)
+/// Whether it hides many pixels of the pieces before it, from one on.
+bool lies_on_much(const DrawnFrame& frame, std::size_t from, std::size_t piece, double pixels) {
+    const Box box = frame[piece].box.grown(-4); // without the rims of both
+    for (std::size_t i = from; i < piece; ++i)
         if (common_area(frame[i].box, box) >= pixels) return true;
     return false;
 }
@@ -179,16 +244,15 @@ bool lies_on_much(const DrawnFrame& frame, std::size_t piece, double pixels) {
 
 std::vector<Cover> covers(const DrawnFrame& frame, const AreasOf& areas_of) {
     std::vector<Cover> all;
-    const double least = frame.whole().width() * frame.whole().height() / 64;
-    std::size_t last = 0;
+    const double least = frame.whole().width() * frame.whole().height() / 256;
     for (std::size_t i = 1; i < frame.size(); ++i) {
         const DrawnFrame::Piece piece = frame[i];
         if (common_area(piece.box, frame.whole()) < least || !may_hide(piece.look)) continue;
         const std::vector<Box>& areas = areas_of(piece.look.texture).opaque;
-        if (areas.empty() || !lies_on_much(frame, i, least)) continue;
-        Cover cover{i, {}, {}};
-        // Neighbours in a row, as the parts of a road, hide nothing of each other.
-        const bool goes_on = !all.empty() && last + 1 == i;
+        if (areas.empty() || !lies_on_much(frame, 0, i, least)) continue;
+        Cover cover{i, {}};
+        // What lies side by side, as the parts of a road, is one cover.
+        const bool goes_on = !all.empty() && !lies_on_much(frame, all.back().piece, i, least);
         Cover& into = goes_on ? all.back() : cover;
         for (std::size_t n = 0; n < piece.triangles.size(); n += 3) {
             const auto corner = [&](std::size_t k) { return piece.vertices[piece.triangles[n + k] - piece.first]; };
@@ -197,11 +261,10 @@ std::vector<Cover> covers(const DrawnFrame& frame, const AreasOf& areas_of) {
             for (const Box& area : areas) {
                 Shape shape(corners[0], corners[1], corners[2]);
                 shape.keep_within(area);
-                if (shape.shrink(0.25 * frame.pixel())) shape.add_to(into);
+                if (shape.shrink(0.25 * frame.pixel())) shape.add_to(into.mesh);
             }
         }
-        if (!cover.triangles.empty()) all.push_back(std::move(cover));
-        last = i;
+        if (!cover.mesh.triangles.empty()) all.push_back(std::move(cover));
     }
     return all;
 }
@@ -209,28 +272,65 @@ std::vector<Cover> covers(const DrawnFrame& frame, const AreasOf& areas_of) {
 // --- in a picture -----------------------------------------------------------------------------------------------
 
 namespace {
-/// Two sides go across and two down: then each area of the picture is a box of the frame.
-bool stands_straight(const DrawnFrame::Piece& piece) {
-    const auto v = piece.vertices;
-    return v.size() == 4 && v[0].y == v[1].y && v[1].x == v[2].x && v[2].y == v[3].y && v[3].x == v[0].x &&
-           v[0].v == v[1].v && v[1].u == v[2].u && v[2].v == v[3].v && v[3].u == v[0].u;
-}
+/// Corners go around from the left top one, as draw_picture has them.
+bool is_picture(std::span<const Vertex> v) {
+    return v.size() == 4 && v[0].v == v[1].v && v[1].u == v[2].u && v[2].v == v[3].v && v[3].u == v[0].u &&
+           std::abs(v[0].x + v[2].x - v[1].x - v[3].x) < 0.01f && std::abs(v[0].y + v[2].y - v[1].y - v[3].y) < 0.01f &&
+           std::all_of(v.begin(), v.end(), [&](const Vertex& one) {
+               return std::memcmp(&one.red, &v[0].red, 4) == 0; // its colour
+           });
 }
 
-std::vector<Box> holes(const DrawnFrame& frame, const DrawnFrame::Piece& piece, const Areas& areas, const Box& part) {
-    std::vector<Box> found;
-    if (areas.clear.empty() || piece.look.blend == Blend::off || !stands_straight(piece)) return found;
-    // Around a hole the piece is drawn in up to four parts.
-    const double least = frame.whole().width() * frame.whole().height() / 64;
-    const Vertex &from = piece.vertices[0], &to = piece.vertices[2];
-    const auto across = [&](double u) { return mix(from.x, to.x, (u - from.u) / (to.u - from.u)) / frame.pixel(); };
-    const auto down = [&](double v) { return mix(from.y, to.y, (v - from.v) / (to.v - from.v)) / frame.pixel(); };
-    for (const Box& area : areas.clear) {
-        const auto [left, right] = std::minmax({across(area.left), across(area.right)});
-        const auto [top, bottom] = std::minmax({down(area.top), down(area.bottom)});
-        const Box hole{std::max(std::ceil(left), part.left), std::max(std::ceil(top), part.top),
-                       std::min(std::floor(right), part.right), std::min(std::floor(bottom), part.bottom)};
-        if (!hole.empty() && hole.width() * hole.height() >= least) found.push_back(hole);
+class PictureParts {
+  public:
+    PictureParts(std::span<const Vertex> picture, Mesh& mesh) : corner_(picture[0]), mesh_(mesh) {
+        across_ = {picture[1].x - corner_.x, picture[1].y - corner_.y};
+        down_ = {picture[3].x - corner_.x, picture[3].y - corner_.y};
+        size_ = {picture[1].u - corner_.u, picture[3].v - corner_.v};
     }
-    return found;
+    /// Convex; places are those of the texture.
+    void add(std::span<const Point> shape) {
+        const std::size_t first = mesh_.vertices.size();
+        for (const Point& p : shape) {
+            const Point share{(p.x - corner_.u) / size_.x, (p.y - corner_.v) / size_.y};
+            Vertex& v = mesh_.vertices.emplace_back(corner_);
+            v.x = float(corner_.x + across_.x * share.x + down_.x * share.y);
+            v.y = float(corner_.y + across_.y * share.x + down_.y * share.y);
+            v.u = float(p.x), v.v = float(p.y);
+        }
+        for (std::size_t i = 2; i < shape.size(); ++i)
+            for (const std::size_t n : {std::size_t(0), i - 1, i}) mesh_.triangles.push_back(std::uint16_t(first + n));
+    }
+
+  private:
+    const Vertex& corner_;
+    Point across_, down_, size_;
+    Mesh& mesh_;
+};
+}
+
+void find_seen(const DrawnFrame& frame, const DrawnFrame::Piece& piece, const Areas& areas, Mesh& mesh) {
+    mesh.clear();
+    const auto v = piece.vertices;
+    if ((areas.seen.empty() && areas.outline.empty()) || piece.look.blend == Blend::off || piece.look.shading ||
+        !is_picture(v))
+        return;
+    constexpr double least = 48; // pixels; below, a few more corners cost as much
+    if (std::min(piece.box.width(), piece.box.height()) < least) return;
+    PictureParts parts(v, mesh);
+    const bool straight = v[0].y == v[1].y && v[3].x == v[0].x;
+    const bool large = common_area(piece.box, frame.whole()) * 64 > frame.whole().width() * frame.whole().height();
+    if (!areas.seen.empty() && straight && large) {
+        const Box shown{std::min(v[0].u, v[1].u), std::min(v[0].v, v[3].v), std::max(v[0].u, v[1].u),
+                        std::max(v[0].v, v[3].v)};
+        for (const Box& seen : areas.seen) {
+            const Box part{std::max(seen.left, shown.left), std::max(seen.top, shown.top),
+                           std::min(seen.right, shown.right), std::min(seen.bottom, shown.bottom)};
+            if (part.empty()) continue;
+            parts.add(std::array<Point, 4>{
+                {{part.left, part.top}, {part.right, part.top}, {part.right, part.bottom}, {part.left, part.bottom}}});
+        }
+    } else if (!areas.outline.empty() && v[0].u == 0 && v[0].v == 0 && v[2].u == 1 && v[2].v == 1) {
+        parts.add(areas.outline);
+    }
 }

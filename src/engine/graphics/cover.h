@@ -6,22 +6,29 @@
 
 #include <functional>
 
-/// A few large areas of a texture, 0 to 1, where all is opaque or all is clear, however small it is drawn.
+/// Of a texture, 0 to 1, however small it is drawn.
 struct Areas {
-    std::vector<Box> opaque, clear;
-    bool empty() const { return opaque.empty() && clear.empty(); }
+    std::vector<Box> opaque;    // a few large ones
+    std::vector<Box> seen;      // side by side; all else is clear. Empty when that saves little
+    std::vector<Point> outline; // the same for a convex shape
+    bool empty() const { return opaque.empty() && seen.empty() && outline.empty(); }
 };
 Areas find_areas(const Pixels&);
+
+struct Mesh {
+    std::vector<Vertex> vertices;
+    std::vector<std::uint16_t> triangles;
+    void clear() { vertices.clear(), triangles.clear(); }
+};
 
 /// Triangles that hide all of a frame's pieces before `piece`, wherever they lie.
 struct Cover {
     std::size_t piece;
-    std::vector<Vertex> vertices;
-    std::vector<std::uint16_t> triangles;
+    Mesh mesh;
 };
 using AreasOf = std::function<const Areas&(unsigned texture)>;
 /// In the order of the pieces.
 std::vector<Cover> covers(const DrawnFrame&, const AreasOf&);
 
-/// Large boxes of whole pixels in this part of the frame, where the piece shows nothing.
-std::vector<Box> holes(const DrawnFrame&, const DrawnFrame::Piece&, const Areas&, const Box& part);
+/// What is left of the piece without its clear parts; empty when it is best drawn as it is.
+void find_seen(const DrawnFrame&, const DrawnFrame::Piece&, const Areas&, Mesh&);

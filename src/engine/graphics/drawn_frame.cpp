@@ -15,6 +15,11 @@ bool same(const DrawnFrame::Piece& a, const DrawnFrame::Piece& b) {
 }
 }
 
+bool operator==(const DrawnFrame::Look& a, const DrawnFrame::Look& b) {
+    return a.texture == b.texture && a.blend == b.blend && a.channels == b.channels &&
+           (a.shading == b.shading || (a.shading && b.shading && *a.shading == *b.shading));
+}
+
 void DrawnFrame::begin(double width, double height, double scale) {
     width_ = width, height_ = height, scale_ = scale;
     pieces_.clear();
@@ -55,7 +60,7 @@ Box DrawnFrame::box_of(const Kept& piece) const {
 }
 
 bool DrawnFrame::uses(unsigned texture) const {
-    return std::any_of(pieces_.begin(), pieces_.end(), [&](const Kept& one) { return one.look.texture == texture; });
+    return std::any_of(pieces_.begin(), pieces_.end(), [&](const Kept& one) { return one.look.uses(texture); });
 }
 
 DrawnFrame::Piece DrawnFrame::operator[](std::size_t i) const {
@@ -89,7 +94,9 @@ std::vector<Box> DrawnFrame::differences(const DrawnFrame& before, const std::se
     std::size_t old = 0;
     for (std::size_t now = 0; now < size(); ++now) {
         const Piece piece = (*this)[now];
-        const std::size_t end = repainted.contains(piece.look.texture) ? old : std::min(old + farthest, before.size());
+        const bool repaints =
+            std::any_of(repainted.begin(), repainted.end(), [&](unsigned texture) { return piece.look.uses(texture); });
+        const std::size_t end = repaints ? old : std::min(old + farthest, before.size());
         std::size_t found = old;
         while (found < end && !same(before[found], piece)) ++found;
         if (found < end) {

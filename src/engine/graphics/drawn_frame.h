@@ -3,6 +3,7 @@
 
 #include "engine/graphics/draw.h"
 #include "engine/graphics/mesh.h"
+#include "engine/graphics/shader.h"
 
 #include <set>
 
@@ -12,7 +13,9 @@ class DrawnFrame {
         unsigned texture;
         Blend blend;
         std::array<bool, 4> channels;
-        friend bool operator==(const Look&, const Look&) = default;
+        std::shared_ptr<const Shading> shading; // null: the plain one
+        bool uses(unsigned other) const { return texture == other || (shading && shading->uses(other)); }
+        friend bool operator==(const Look&, const Look&);
     };
     /// Triangles that hang together: a picture, or a part of an animated figure.
     struct Piece {

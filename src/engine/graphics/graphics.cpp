@@ -115,6 +115,7 @@ void show_frame(int window_width, int window_height) {
 
 bool save_frame(const std::string& png_path) { return frame && frame->save_png(png_path); }
 std::size_t texture_bytes() { return Texture::all_bytes(); }
+void show_painting(bool on) { renderer::show_painting(on); }
 int draw_calls() { return frame_draw_calls; }
 }
 

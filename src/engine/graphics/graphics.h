@@ -25,6 +25,8 @@ bool save_frame(const std::string& png_path);
 
 /// Bytes of all pictures and surfaces on the graphics card.
 std::size_t texture_bytes();
+/// Frames then show how often each pixel is painted: each time adds a 32nd of white.
+void show_painting(bool);
 /// Of the last finished frame.
 int draw_calls();
 }

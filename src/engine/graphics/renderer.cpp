@@ -20,15 +20,16 @@ constexpr int most_indices = most_vertices * 3 / 2;
 
 std::vector<Vertex> vertices;
 std::vector<std::uint16_t> triangles;
-unsigned vertex_buffer, index_buffer, vertex_layout, framebuffer;
+unsigned vertex_buffer, index_buffer, depths_buffer, vertex_layout, framebuffer;
 struct {
     unsigned name;
     int width, height;
 } depth_buffer;
-Program plain, depth_only;
+Program plain, depth_only, touch;
+bool shows_painting = false;
 
-unsigned present_program = 0;
-int present_view = -1;
+std::shared_ptr<const Shading> present_shading;
+bool is_applied = false; // to the graphics card, for the present target
 Blend present_blend = Blend::normal;
 std::array<bool, 4> present_channels{true, true, true, true};
 int draw_calls = 0;
@@ -47,13 +48,22 @@ const Areas& areas_of(unsigned texture) {
 
 bool in_frame() { return frame.texture != 0 && detail::target.texture == frame.texture; }
 
-void apply_view() {
+void use(const Program& program) {
     const Box& shown = detail::target.shown;
+    glUseProgram(program.name);
     if (!ready()) return;
-    glUniform4f(present_view, float(2 / shown.width()), float(2 / shown.height()), float(shown.left), float(shown.top));
+    glUniform4f(program.view, float(2 / shown.width()), float(2 / shown.height()), float(shown.left), float(shown.top));
+}
+
+void apply_shading() {
+    if (is_applied) return;
+    use(shows_painting ? touch : present_shading ? *present_shading->program : plain);
+    if (present_shading && !shows_painting) present_shading->apply();
+    is_applied = true;
 }
 
 void apply_blend() {
+    if (shows_painting) return glBlendFunc(GL_ONE, GL_ONE);
     // Colours are multiplied with alpha. Where alpha stays, a colour must not grow stronger than it.
     const GLenum one = present_channels[3] ? GL_ONE : GL_DST_ALPHA;
     switch (present_blend) {
@@ -68,7 +78,7 @@ void enter(const Target& target) {
     detail::target = target;
     glFramebufferTexture2D(GL_DRAW_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, target.texture, 0);
     glViewport(0, 0, target.width, target.height);
-    apply_view();
+    is_applied = false;
 }
 
 /// Nothing else may show through the frame, whatever was drawn.
@@ -80,11 +90,27 @@ void make_opaque() {
 }
 
 /// Depth tells covers from what they hide: one step nearer with each. What lies on a cover is drawn half a step before.
-constexpr float depth_step = 1.0f / 4096;
-void set_depth(double covers) {
+constexpr float depth_step = 1.0f / 2048;
+constexpr int depth_place = 3;
+std::vector<float> depths; // of the vertices
+bool with_depths = false;  // while there are covers
+float present_depth = 0;
+void set_depth(double covers) { present_depth = 1 - float(covers) * depth_step; }
+void use_depths(bool on) {
     flush();
-    const float depth = 1 - float(covers) * depth_step;
-    glDepthRangef(depth, depth);
+    with_depths = on;
+    if (on)
+        glEnableVertexAttribArray(depth_place);
+    else
+        glDisableVertexAttribArray(depth_place);
+}
+
+void draw(unsigned texture, std::span<const Vertex> corners, auto&& triangles, int first) {
+    const Space space = take(texture, int(corners.size()), int(triangles.size()));
+    std::copy(corners.begin(), corners.end(), space.vertices);
+    std::transform(triangles.begin(), triangles.end(), space.triangles,
+                   [&](int n) { return std::uint16_t(space.first + n - first); });
+    if (with_depths) std::fill_n(depths.begin() + space.first, corners.size(), present_depth);
 }
 
 /// Only their depth. All that comes later is tested against it.
@@ -93,70 +119,44 @@ void draw_covers(const std::vector<Cover>& covers) {
     glDepthMask(true);
     glClear(GL_DEPTH_BUFFER_BIT);
     set_channels({false, false, false, false});
-    set_program(depth_only.name, depth_only.view);
+    use_depths(true);
     for (std::size_t i = 0; i < covers.size(); ++i) {
         set_depth(double(i) + 1);
-        const auto& [piece, corners, order] = covers[i];
-        const Space space = take(batch.texture, int(corners.size()), int(order.size()));
-        std::copy(corners.begin(), corners.end(), space.vertices);
-        std::copy(order.begin(), order.end(), space.triangles);
+        draw(batch.texture, covers[i].mesh.vertices, covers[i].mesh.triangles, 0);
     }
+    use(depth_only);
+    is_applied = true;
+    flush();
+    is_applied = false;
     set_depth(0.5);
-    set_program(0, 0);
     set_channels({true, true, true, true});
     glDepthMask(false);
-}
-
-void keep_within(const Box& box) {
-    flush();
-    glScissor(int(box.left), int(box.top), int(box.width()), int(box.height()));
-}
-
-void draw_piece(const DrawnFrame::Piece& piece) {
-    const Space space = take(piece.look.texture, int(piece.vertices.size()), int(piece.triangles.size()));
-    std::copy(piece.vertices.begin(), piece.vertices.end(), space.vertices);
-    std::transform(piece.triangles.begin(), piece.triangles.end(), space.triangles,
-                   [&](std::uint32_t n) { return std::uint16_t(space.first + n - piece.first); });
-}
-
-void draw_around(const DrawnFrame::Piece& piece, std::span<const Box> holes, const Box& part) {
-    if (part.empty()) return;
-    if (holes.empty()) {
-        keep_within(part);
-        return draw_piece(piece);
-    }
-    const Box hole{std::clamp(holes[0].left, part.left, part.right), std::clamp(holes[0].top, part.top, part.bottom),
-                   std::clamp(holes[0].right, part.left, part.right),
-                   std::clamp(holes[0].bottom, part.top, part.bottom)};
-    for (const Box& beside :
-         {Box{part.left, part.top, part.right, hole.top}, Box{part.left, hole.top, hole.left, hole.bottom},
-          Box{hole.right, hole.top, part.right, hole.bottom}, Box{part.left, hole.bottom, part.right, part.bottom}})
-        draw_around(piece, holes.subspan(1), beside);
 }
 
 /// All that was kept, as far as it touches this part of the frame.
 void draw_kept(const Box& part, const std::vector<Cover>& covers) {
     glEnable(GL_SCISSOR_TEST);
-    keep_within(part);
+    glScissor(int(part.left), int(part.top), int(part.width()), int(part.height()));
     set_channels({true, true, true, true});
     clear(black, 1);
     if (!covers.empty()) draw_covers(covers);
     std::size_t below = 0; // so many covers
+    Mesh seen;
     for (std::size_t i = 0; i < frame_now.size(); ++i) {
         const DrawnFrame::Piece piece = frame_now[i];
         if (!piece.box.touches(part)) continue;
         for (; below < covers.size() && covers[below].piece <= i; ++below) set_depth(double(below) + 1.5);
         if (piece.look.blend != present_blend) set_blend(piece.look.blend);
         if (piece.look.channels != present_channels) set_channels(piece.look.channels);
-        const std::vector<Box> clear = holes(frame_now, piece, areas_of(piece.look.texture), part);
-        if (clear.empty()) {
-            draw_piece(piece);
-        } else {
-            draw_around(piece, clear, part);
-            keep_within(part);
-        }
+        if (piece.look.shading != present_shading) set_shading(piece.look.shading);
+        find_seen(frame_now, piece, areas_of(piece.look.texture), seen);
+        if (seen.triangles.empty())
+            draw(piece.look.texture, piece.vertices, piece.triangles, int(piece.first));
+        else
+            draw(piece.look.texture, seen.vertices, seen.triangles, 0);
     }
     make_opaque();
+    if (!covers.empty()) use_depths(false);
     glDisable(GL_DEPTH_TEST);
     glDisable(GL_SCISSOR_TEST);
 }
@@ -188,16 +188,16 @@ void detach_depth() {
 void draw_frame(const std::vector<Box>& parts) {
     keeping = false;
     const Target target = detail::target;
-    const auto program = std::pair(present_program, present_view);
+    const auto shading = present_shading;
     const Blend blend = present_blend;
     const auto channels = present_channels;
     enter(frame);
-    set_program(0, 0);
+    set_shading(nullptr);
     const std::vector<Cover> covers = find_covers(parts);
     if (!covers.empty()) attach_depth();
     for (const Box& part : parts) draw_kept(part, covers);
     if (!covers.empty()) detach_depth();
-    set_program(program.first, program.second);
+    set_shading(shading);
     set_blend(blend);
     set_channels(channels);
     enter(target);
@@ -218,7 +218,6 @@ void set_target(const Target& target) {
     flush();
     if (target.texture != frame.texture) before_change(target.texture);
     enter(target);
-    if (in_frame() && present_program != plain.name) stop_keeping();
 }
 }
 
@@ -261,12 +260,18 @@ void flush() {
     const int used_vertices = std::exchange(batch.used_vertices, 0);
     const int used_indices = std::exchange(batch.used_indices, 0);
     if (keeping && in_frame())
-        return frame_now.add({batch.texture, present_blend, present_channels},
+        return frame_now.add({batch.texture, present_blend, present_channels, present_shading},
                              {batch.vertices, std::size_t(used_vertices)},
                              {batch.triangles, std::size_t(used_indices)});
+    apply_shading();
     glBindTexture(GL_TEXTURE_2D, batch.texture);
     glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(sizeof(Vertex)) * used_vertices, batch.vertices, GL_STREAM_DRAW);
     glBufferData(GL_ELEMENT_ARRAY_BUFFER, 2 * GLsizeiptr(used_indices), batch.triangles, GL_STREAM_DRAW);
+    if (with_depths) {
+        glBindBuffer(GL_ARRAY_BUFFER, depths_buffer);
+        glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(sizeof(float)) * used_vertices, depths.data(), GL_STREAM_DRAW);
+        glBindBuffer(GL_ARRAY_BUFFER, vertex_buffer);
+    }
     glDrawElements(GL_TRIANGLES, used_indices, GL_UNSIGNED_SHORT, nullptr);
     ++draw_calls;
 }
@@ -301,13 +306,18 @@ void set_channels(const std::array<bool, 4>& channels) {
     apply_blend();
 }
 
-void set_program(unsigned program, int view_uniform) {
+void set_shading(std::shared_ptr<const Shading> shading) {
     flush();
-    if (program != 0 && program != plain.name && in_frame()) stop_keeping();
-    present_program = program ? program : plain.name;
-    present_view = program ? view_uniform : plain.view;
-    glUseProgram(present_program);
-    apply_view();
+    present_shading = std::move(shading);
+    is_applied = false;
+}
+
+void show_painting(bool on) {
+    flush();
+    shows_painting = on;
+    is_applied = false;
+    apply_blend();
+    frame_before = {}; // the next one is painted whole
 }
 
 void set_areas(unsigned texture, Areas areas) {
@@ -327,6 +337,7 @@ const std::array<bool, 4>& channels() { return present_channels; }
 
 void open() {
     vertices.resize(most_vertices);
+    depths.resize(most_vertices);
     triangles.resize(most_indices);
     batch = {0, vertices.data(), triangles.data(), 0, 0, most_vertices, most_indices};
 
@@ -345,6 +356,11 @@ void open() {
     attribute(1, 2, GL_FLOAT, offsetof(Vertex, u));
     attribute(2, 4, GL_UNSIGNED_BYTE, offsetof(Vertex, red));
 
+    glGenBuffers(1, &depths_buffer);
+    glBindBuffer(GL_ARRAY_BUFFER, depths_buffer);
+    glVertexAttribPointer(depth_place, 1, GL_FLOAT, false, 0, nullptr);
+    glBindBuffer(GL_ARRAY_BUFFER, vertex_buffer);
+
     // One for all targets: they only change what hangs on it.
     glGenFramebuffers(1, &framebuffer);
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, framebuffer);
@@ -354,8 +370,9 @@ void open() {
 
     plain = compile("void main() { color = drawn(); }");
     depth_only = compile("void main() { color = vec4(0.0); }");
+    touch = compile("void main() { color = vec4(vec3(1.0 / 32.0), 0.0); }");
     glEnable(GL_BLEND);
-    set_program(0, 0);
+    set_shading(nullptr);
     set_blend(Blend::normal);
     set_channels({true, true, true, true});
 }
@@ -365,16 +382,20 @@ void close() {
     detail::target = {};
     frame = {};
     frame_now = frame_before = {};
+    present_shading = {};
     keeping = false;
     outer_targets.clear();
     vertices = {};
+    depths = {};
     triangles = {};
     all_areas.clear();
     glDeleteProgram(plain.name);
     glDeleteProgram(depth_only.name);
+    glDeleteProgram(touch.name);
     glDeleteRenderbuffers(1, &depth_buffer.name);
     glDeleteBuffers(1, &vertex_buffer);
     glDeleteBuffers(1, &index_buffer);
+    glDeleteBuffers(1, &depths_buffer);
     glDeleteVertexArrays(1, &vertex_layout);
     glDeleteFramebuffers(1, &framebuffer);
 }

@@ -5,6 +5,7 @@
 #include "engine/graphics/draw.h"
 #include "engine/graphics/mesh.h"
 #include "engine/graphics/picture_data.h"
+#include "engine/graphics/shader.h"
 
 namespace renderer {
 /// What is drawn into, and which part of the room lies there.
@@ -62,8 +63,8 @@ void pop_target();
 void clear(Color, double alpha);
 void set_blend(Blend);
 void set_channels(const std::array<bool, 4>&);
-/// A program of shader.h and where its uniform `view` lies; 0 is the plain one.
-void set_program(unsigned program, int view_uniform);
+/// Null is the plain one.
+void set_shading(std::shared_ptr<const Shading>);
 void before_delete(unsigned texture);
 /// Tells where the texture is opaque or clear, which saves much painting.
 void set_areas(unsigned texture, Areas);
@@ -73,6 +74,7 @@ const std::array<bool, 4>& channels();
 
 void open();
 void close();
+void show_painting(bool);
 /// Since it was last asked.
 int take_draw_calls();
 }

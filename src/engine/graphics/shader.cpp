@@ -16,6 +16,7 @@ constexpr std::string_view vertex_source = R"(#version 300 es
 layout(location = 0) in vec2 place;
 layout(location = 1) in vec2 place_in_picture;
 layout(location = 2) in vec4 ink;
+layout(location = 3) in float depth;
 uniform vec4 view;
 out vec2 room;
 out vec2 spot;
@@ -24,7 +25,7 @@ void main() {
     room = place + view.zw;
     spot = place_in_picture;
     tint = ink;
-    gl_Position = vec4(place * view.xy - 1.0, 0.0, 1.0);
+    gl_Position = vec4(place * view.xy - 1.0, depth, 1.0);
 }
 )";
 
@@ -139,56 +140,54 @@ void set_picture(const Program::Uniform& uniform, const Picture& picture) {
 }
 }
 
+void Shading::apply() const {
+    for (const auto& [name, uniform] : program->uniforms) {
+        if (uniform.unit > 0) {
+            const auto found = pictures.find(name);
+            set_picture(uniform, found == pictures.end() ? Picture() : found->second);
+        } else {
+            const auto found = numbers.find(name);
+            set_numbers(uniform, found == numbers.end() ? std::vector<float>() : found->second);
+        }
+    }
+}
+
+bool Shading::uses(unsigned texture) const {
+    return std::any_of(pictures.begin(), pictures.end(),
+                       [&](const auto& one) { return one.second && one.second.data().texture().name() == texture; });
+}
+
 void forget_shaders() { programs.clear(); }
 
 struct ShaderScope::State {
     static inline State* innermost = nullptr;
 
     std::string shader;
-    const Program* program; // null: as without a shader
+    std::shared_ptr<const Shading> shading; // null: as without a shader
     State* outer = std::exchange(innermost, this);
-    std::map<std::string, Values, std::less<>> numbers;
-    std::map<std::string, Picture, std::less<>> pictures;
 
-    explicit State(std::string_view name) : shader(name), program(find_program(name)) { begin(); }
+    explicit State(std::string_view name) : shader(name) {
+        if (const Program* program = find_program(name)) shading = std::make_shared<Shading>(Shading{program});
+        renderer::set_shading(shading);
+    }
     ~State() {
         innermost = outer;
-        if (outer)
-            outer->begin();
-        else
-            renderer::set_program(0, 0);
-    }
-
-    /// All values anew: those that were never set are 0, whatever another scope left behind.
-    void begin() const {
-        renderer::set_program(program ? program->name : 0, program ? program->view : 0);
-        if (!program) return;
-        for (const auto& [name, uniform] : program->uniforms) apply(name, uniform);
-    }
-
-    void apply(const std::string& name, const Program::Uniform& uniform) const {
-        if (uniform.unit > 0) {
-            const auto found = pictures.find(name);
-            set_picture(uniform, found == pictures.end() ? Picture() : found->second);
-        } else {
-            const auto found = numbers.find(name);
-            set_numbers(uniform, found == numbers.end() ? Values() : found->second);
-        }
+        renderer::set_shading(outer ? outer->shading : nullptr);
     }
 
     template <class Value>
-    void set(std::map<std::string, Value, std::less<>>& values, std::string_view name, Value value) {
-        if (!program) return;
-        const auto uniform = program->uniforms.find(name);
-        if (uniform == program->uniforms.end()) {
+    void set(std::map<std::string, Value, std::less<>> Shading::*values, std::string_view name, Value value) {
+        if (!shading) return;
+        if (!shading->program->uniforms.contains(name)) {
             // The compiler drops what a shader does not use; that is no fault.
             if (shader_texts.at(shader).find(name) == std::string_view::npos)
                 log_book::fault(fmt::format("Shader {} knows no {}.", shader, name));
             return;
         }
-        renderer::flush();
-        values.insert_or_assign(std::string(name), std::move(value));
-        apply(uniform->first, uniform->second);
+        const auto changed = std::make_shared<Shading>(*shading);
+        ((*changed).*values).insert_or_assign(std::string(name), std::move(value));
+        shading = changed;
+        renderer::set_shading(shading);
     }
 };
 
@@ -196,11 +195,11 @@ ShaderScope::ShaderScope(std::string_view name) : state_(can_draw() ? std::make_
 ShaderScope::~ShaderScope() = default;
 
 ShaderScope& ShaderScope::set(std::string_view uniform, Values values) {
-    if (state_) state_->set(state_->numbers, uniform, std::move(values));
+    if (state_) state_->set(&Shading::numbers, uniform, std::move(values));
     return *this;
 }
 
 ShaderScope& ShaderScope::set(std::string_view uniform, const Picture& picture) {
-    if (state_) state_->set(state_->pictures, uniform, picture);
+    if (state_) state_->set(&Shading::pictures, uniform, picture);
     return *this;
 }

@@ -1,9 +1,12 @@
 // Compiles shaders.
 #pragma once
 
+#include "engine/graphics/picture.h"
+
 #include <map>
 #include <string>
 #include <string_view>
+#include <vector>
 
 struct Program {
     struct Uniform {
@@ -15,6 +18,18 @@ struct Program {
     unsigned name = 0;
     int view = -1;
     std::map<std::string, Uniform, std::less<>> uniforms; // those of the shader itself
+};
+
+/// A program with its values. What was drawn through it may be drawn again.
+struct Shading {
+    const Program* program;
+    std::map<std::string, std::vector<float>, std::less<>> numbers{};
+    std::map<std::string, Picture, std::less<>> pictures{};
+
+    /// For the program that is in use. Values that were never set are 0, whatever another shading left behind.
+    void apply() const;
+    bool uses(unsigned texture) const;
+    friend bool operator==(const Shading&, const Shading&) = default;
 };
 
 /// Throws std::runtime_error with the compiler's first line.
