@@ -371,6 +371,35 @@ TEST_F(DrawTest, AFrameShowsNothingOfTheLastOne) {
     set_camera(before);
 }
 
+TEST_F(DrawTest, ShadersMeasureFromTheLayerTheyDrawOn) {
+    const Box before = camera();
+    set_camera({500, 100, 600, 150});
+    const auto masked = [](Point corner, Color color) {
+        ShaderScope shader("shd_doika");
+        shader.set("mask", pixel_picture());
+        shader.set("maskable", {float(corner.x), float(corner.y), float(corner.x + 20), float(corner.y + 50)});
+        draw_box(Box{0, 0, 100, 50}.moved(corner.x - 20, corner.y), {color});
+    };
+    graphics::begin_frame(100, 100);
+    masked({520, 100}, green);
+    {
+        const ScreenLayerScope layer;
+        masked({60, 0}, blue);
+    }
+    graphics::end_frame();
+    {
+        const Picture screen = screen_picture(100);
+        const TargetScope into(page);
+        draw_picture(screen, 0, {-10, 0});
+        draw_picture(screen, 0, {-40, 20});
+    }
+    EXPECT_PIXEL(page, 20, 10, solid(green));
+    EXPECT_PIXEL(page, 5, 10, solid(0));
+    EXPECT_PIXEL(page, 30, 30, solid(blue));
+    EXPECT_PIXEL(page, 10, 30, solid(0));
+    set_camera(before);
+}
+
 TEST_F(DrawTest, NoWindowAsksForMoreThanThePicturesHold) {
     graphics::begin_frame(4096, 2300);
     draw_box(camera(), {green});

@@ -81,6 +81,16 @@ void enter(const Target& target) {
     is_applied = false;
 }
 
+Point corner_of(const Target& target) { return {target.shown.left, target.shown.top}; }
+
+void look_from(Point corner) {
+    if (corner_of(detail::target) == corner) return;
+    flush();
+    const Box& shown = detail::target.shown;
+    detail::target.shown = {corner.x, corner.y, corner.x + shown.width(), corner.y + shown.height()};
+    is_applied = false;
+}
+
 /// Nothing else may show through the frame, whatever was drawn.
 void make_opaque() {
     const auto channels = present_channels;
@@ -149,6 +159,7 @@ void draw_kept(const Box& part, const std::vector<Cover>& covers) {
         if (piece.look.blend != present_blend) set_blend(piece.look.blend);
         if (piece.look.channels != present_channels) set_channels(piece.look.channels);
         if (piece.look.shading != present_shading) set_shading(piece.look.shading);
+        if (piece.look.shading) look_from(piece.look.corner);
         find_seen(frame_now, piece, areas_of(piece.look.texture), seen);
         if (seen.triangles.empty())
             draw(piece.look.texture, piece.vertices, piece.triangles, int(piece.first));
@@ -259,10 +270,12 @@ void flush() {
     if (batch.used_indices == 0) return;
     const int used_vertices = std::exchange(batch.used_vertices, 0);
     const int used_indices = std::exchange(batch.used_indices, 0);
-    if (keeping && in_frame())
-        return frame_now.add({batch.texture, present_blend, present_channels, present_shading},
+    if (keeping && in_frame()) {
+        const Point corner = present_shading ? corner_of(detail::target) : Point{};
+        return frame_now.add({batch.texture, present_blend, present_channels, present_shading, corner},
                              {batch.vertices, std::size_t(used_vertices)},
                              {batch.triangles, std::size_t(used_indices)});
+    }
     apply_shading();
     glBindTexture(GL_TEXTURE_2D, batch.texture);
     glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(sizeof(Vertex)) * used_vertices, batch.vertices, GL_STREAM_DRAW);
