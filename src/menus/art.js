@@ -198,11 +198,15 @@ const crowns = Array.from({ length: 17 }, (_, n) => {
 }).join('');
 /// The ants live on a hill of their own.
 const knoll =
-  shape('M150 300 C300 268 420 246 638 246 C800 246 850 268 960 300 Z', '#8cc95a') +
-  line('M470 254 Q560 246 638 246 Q730 246 800 257', '#a6dc74', 5, { opacity: 0.8 });
-const jungle_trails = ['M178 388 Q290 440 409 390 T645 428 T853 512', 'M638 258 Q740 300 560 342 T409 392']
-  .map(way => line(way, '#dccf8c', 34, { opacity: 0.6 }))
-  .join('');
+  shape('M150 308 C300 268 420 246 638 246 C800 246 850 268 960 308 Z', '#8cc95a') +
+  line('M470 254 Q560 246 638 246 Q730 246 800 257', '#a6dc74', 5, { opacity: 0.8 }) +
+  place(things.bush(120), { at: [966, 320] });
+const jungle_trails = place(
+  ['M178 388 Q290 440 409 390 T645 428 T853 512', 'M638 258 C720 300 570 318 508 370']
+    .map(way => line(way, '#dccf8c', 34))
+    .join(''),
+  { opacity: 0.6 },
+);
 const liana = (from, low, to) => {
   const at = t => [from + (to - from) * t, -40 + 4 * low * t * (1 - t)];
   const leaf = shape('M0 0 C16 6 18 26 0 40 C-18 26 -16 6 0 0Z', '#4f9d3f') + line('M0 4 V30', '#7cc35c', 2.5);
@@ -257,7 +261,8 @@ export default [
     size: [1500, 1000],
     density: 1,
     art:
-      box(0, 0, 1500, 1000, gradient(['#3fa9ea', '#7cc9f5', '#d9f2fd', '#e9f8fd'])) + circle(330, 262, 46, '#ffd95c'),
+      box(0, 0, 1500, 1000, gradient(['#3fa9ea', '#7cc9f5', '#d9f2fd', '#e9f8fd'])) +
+      place(things.sun(66), { at: [340, 272] }),
   }),
   picture('sprites/spr_cloud_1.png', {
     size: [230, 130],

@@ -19,13 +19,41 @@ import {
 import { still } from '#puppets';
 import { house_of } from '../animals/art.js';
 
-/// Where each stands and how wide it is; where the game puts its animal, its light; what it wishes for.
+/// Where each stands and how wide it is; where the game puts its animal, its light; what it wishes for, and on which
+/// side of its thought it stands.
 const stables = [
-  { id: 1, name: 'horse', at: [250, 284], wide: 150, animal: [269, 326], light: [272, 327], wish: 'carrot' },
-  { id: 2, name: 'cow', at: [402, 296], wide: 160, animal: [378, 301], light: [380, 298], wish: 'herb' },
-  { id: 3, name: 'chicken', at: [832, 292], wide: 170, animal: [839, 307], light: [833, 306], wish: 'ear-of-corn' },
-  { id: 4, name: 'pig', at: [652, 318], wide: 174, animal: [640, 337], light: [697, 322], wish: 'red-apple' },
-  { id: 5, name: 'dog', at: [342, 484], wide: 172, animal: [332, 492], light: [336, 494], wish: 'bone' },
+  {
+    id: 1,
+    name: 'horse',
+    at: [250, 284],
+    wide: 150,
+    animal: [269, 326],
+    light: [272, 327],
+    wish: 'carrot',
+    thinker: 1,
+  },
+  { id: 2, name: 'cow', at: [402, 296], wide: 160, animal: [378, 301], light: [380, 298], wish: 'herb', thinker: -1 },
+  {
+    id: 3,
+    name: 'chicken',
+    at: [832, 292],
+    wide: 170,
+    animal: [839, 307],
+    light: [833, 306],
+    wish: 'ear-of-corn',
+    thinker: 1,
+  },
+  {
+    id: 4,
+    name: 'pig',
+    at: [652, 318],
+    wide: 174,
+    animal: [640, 337],
+    light: [697, 322],
+    wish: 'red-apple',
+    thinker: 0,
+  },
+  { id: 5, name: 'dog', at: [342, 484], wide: 172, animal: [332, 492], light: [336, 494], wish: 'bone', thinker: 1 },
 ];
 const size = ({ wide }) => [wide, Math.round(wide * 0.93)];
 /// The origin that puts a picture's middle on the stable, though the game places it elsewhere.
@@ -51,15 +79,16 @@ const pond =
   oval(806, 478, 40, 7, lighter('#5fbfe9', 0.35)) +
   place(things.reeds(64), { at: [922, 474] });
 
-const thought = ({ id, wish }) =>
+/// Bubbles rise to it from whoever thinks. The right third is free for the sad mark.
+const thought = ({ id, wish, thinker }) =>
   picture(`menu/img/think_${id}.png`, {
     size: [150, 132],
     rim: [3, '#8fbfdc'],
     art:
       place(things.cloud(130), { at: [76, 92] }) +
-      circle(48, 108, 8, '#ffffff') +
-      circle(34, 122, 5, '#ffffff') +
-      icon(wish, { at: [76, 58], size: 62 }),
+      circle(76 + 28 * thinker, 108, 8, '#ffffff') +
+      circle(76 + 42 * thinker, 122, 5, '#ffffff') +
+      icon(wish, { at: [58, 62], size: 56 }),
   });
 const light = stable =>
   picture(`menu/img/light_${stable.id}.png`, {
