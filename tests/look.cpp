@@ -123,7 +123,10 @@ void look_at_room(Headless& player, const Wish& wish) {
     enter(player, wish, wish.room, 0);
     Copycat copycat(player);
     const auto go_on = [&](int steps) {
-        for (int n = 0; n < steps; ++n) wish.plays ? copycat.step() : player.steps();
+        for (int n = 0; n < steps; ++n) {
+            wish.plays ? copycat.step() : player.steps();
+            player.draw(); // panels keep what the screen showed
+        }
     };
     go_on(wish.steps);
     if (wish.every == 0) return player.save_picture(wish.picture);
