@@ -16,6 +16,7 @@ import {
   ui_colors,
   wide_button,
 } from '#workshop';
+import { idle, puppet, still } from '#puppets';
 import { family } from './family.js';
 
 const round = (name, sign, given = {}) =>
@@ -48,7 +49,28 @@ const faces = ['#f4695b', '#ff9d5c', '#ffd34d', '#b5dc5a', '#7ac74c'].map((color
   }),
 );
 
+/// Mothers and their young on the parents' meadow. Each: the middle of its feet and its width.
+const with_young = [
+  ['cow', 'front', 300, 416, 280],
+  ['cow', 'front', 472, 432, 150],
+  ['cat', 'back', 776, 422, 224],
+  ['cat', 'back', 640, 436, 126],
+]
+  .map(([name, seen, x, y, wide]) =>
+    place(
+      oval(0, -wide * 0.1, wide * 0.36, wide * 0.06, '#4f8f3a', { opacity: 0.4 }) +
+        place(still(puppet(name, seen, { motions: { idle: idle() } }), wide, { animation: 'idle' }), {
+          at: [-wide / 2, -wide],
+        }),
+      { at: [x, y] },
+    ),
+  )
+  .join('');
+
 export default [
+  backdrop('sprites/bg/rm_parents.png', scene('meadow fence trees clouds flowers', { horizon: 150, add: with_young }), {
+    shown: 0.9,
+  }),
   round('spr_btn_parents_corner', family, { size: 420, color: ui_colors.blue }),
   switches('spr_btn_sound', signs.sound),
   switches('spr_btn_music', signs.music),

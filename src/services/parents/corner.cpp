@@ -98,7 +98,7 @@ const GameRoom rm_pc_subs{
     {.music = RoomMusic::menu, .no_interstitial_after = true, .banner = Banner::none, .no_downloads = true},
     [] {
         setup_view();
-        create<obj_menu_bg>(room_width / 2, room_height / 2).load_include_bg("sprites/bg/rm_pc.png", 0.9);
+        create<obj_menu_bg>(room_width / 2, room_height / 2).load_include_bg("sprites/bg/rm_parents.png", 0.9);
         const double links_y = view_box().bottom - 25, row = view_box().bottom - (on_ios() ? 95 : 70);
         create<obj_menu_btn_home>(75, 75, -1);
         create<obj_btn_sound>(75, row, -1);
