@@ -40,9 +40,8 @@ const ring = far =>
         `${n ? '' : `M${along(a, far)}`} Q${along(a + Math.PI / 16, far * 0.88)} ${along(a + Math.PI / 8, far)}`,
     )
     .join('');
-const threads =
-  spokes.map(a => `M${hub} L${along(a, 440)}`).join(' ') +
-  [34, 70, 108, 148, 190, 234, 280, 332, 390].map(ring).join(' ');
+const rings = [34, 70, 108, 148, 190, 234, 280, 332, 390];
+const threads = spokes.map(a => `M${hub} L${along(a, 440)}`).join(' ') + rings.map(ring).join(' ');
 const strands = line(threads, '#8fa6c9', 6, { opacity: 0.35 }) + line(threads, '#ffffff', 3.4);
 const masked = (id, ground, spot, art) =>
   `<mask id="${id}" maskUnits="userSpaceOnUse" x="-60" y="-60" width="1150" height="700"><rect x="-60" y="-60" width="1150" height="700" fill="${ground}"/>${spot}</mask><g mask="url(#${id})">${art}</g>`;
@@ -62,26 +61,27 @@ const ends = ([x, y]) =>
       .map(far => [hub[0] + dx * far, hub[1] + dy * far]);
   });
 /// Threads that hang loose and a soft shine say that something is missing there.
-const unfinished = gaps
-  .map(
-    gap =>
-      circle(...gap, reach - 8, '#ffffff', { opacity: 0.14 }) +
-      ends(gap)
-        .map(([x, y]) => {
-          const [inward, down] = [(gap[0] - x) / reach, (gap[1] - y) / reach];
-          return line(`M${x} ${y} q${inward * 14} ${down * 14} ${inward * 17} ${down * 12 + 18}`, '#ffffff', 3.4);
-        })
-        .join(''),
-  )
-  .join('');
-/// What the spider spins is the same web, denser.
-const dense = line([51, 89, 128, 169, 212, 257, 305, 360].map(ring).join(' '), '#ffffff', 2.6);
-const patch = n =>
+const unfinished = gap =>
+  circle(...gap, reach - 8, '#ffffff', { opacity: 0.14 }) +
+  ends(gap)
+    .map(([x, y]) => {
+      const [inward, down] = [(gap[0] - x) / reach, (gap[1] - y) / reach];
+      return line(`M${x} ${y} q${inward * 14} ${down * 14} ${inward * 17} ${down * 12 + 18}`, '#ffffff', 3.4);
+    })
+    .join('');
+const pearl = circle(0, 0, 7.5, '#bfeaff', { stroke: '#ffffff', 'stroke-width': 2 }) + circle(-1.8, -2, 1.8, '#ffffff');
+/// Dew shines on what the spider has spun, wherever threads cross.
+const dew = ([x, y]) =>
+  spokes
+    .flatMap(a => rings.map(far => along(a, far).map(Number)))
+    .filter(([px, py]) => Math.hypot(px - x, py - y) < reach - 8)
+    .map(at => place(pearl, { at }))
+    .join('');
+const patch = gap =>
   clip(
-    `M${gaps[n][0] - reach - 1} ${gaps[n][1]} a${reach + 1} ${reach + 1} 0 1 0 ${2 * reach + 2} 0 a${reach + 1} ${reach + 1} 0 1 0 ${-2 * reach - 2} 0Z`,
+    `M${gap[0] - reach - 1} ${gap[1]} a${reach + 1} ${reach + 1} 0 1 0 ${2 * reach + 2} 0 a${reach + 1} ${reach + 1} 0 1 0 ${-2 * reach - 2} 0Z`,
     strands,
-    dense,
-  );
+  ) + dew(gap);
 /// What hangs in a web throws no shadow.
 const afloat = figure => ({ ...figure, parts: figure.parts.filter(({ slot }) => slot !== 'shadow') });
 function web() {
@@ -106,7 +106,7 @@ function web() {
     acts: { idle: 150, ...each(() => 120) },
     canvas: [-60, -60, 1150, 700],
     cast: [
-      { name: 'web', svg: masked('web', '#fff', holes('#000'), strands) + unfinished, detail: 0.75 },
+      { name: 'web', svg: masked('web', '#fff', holes('#000'), strands), detail: 0.75 },
       {
         name: 'spider',
         figure: afloat(spider()),
@@ -132,10 +132,17 @@ function web() {
       },
     ],
   });
-  const slots = kind => gaps.map((_, n) => ({ slot: `${kind}_${n}`, bone: 'root', svg: patch(n), at_rest: false }));
+  const slots = (kind, draw, at_rest) =>
+    gaps.map((gap, n) => ({ slot: `${kind}_${n}`, bone: 'root', svg: draw(gap), at_rest }));
   return {
     ...drawn,
-    parts: [drawn.parts[0], ...slots('web'), ...slots('spun'), ...drawn.parts.slice(1)],
+    parts: [
+      drawn.parts[0],
+      ...slots('gap', unfinished, true),
+      ...slots('web', patch, false),
+      ...slots('spun', patch, false),
+      ...drawn.parts.slice(1),
+    ],
     animations: Object.fromEntries(
       Object.entries(drawn.animations).map(([name, animation]) => {
         const n = name.slice(7);
@@ -148,6 +155,12 @@ function web() {
                 events: [[56, 'create_web']],
                 slots: {
                   ...animation.slots,
+                  [`gap_${n}`]: {
+                    color: [
+                      [34, 'ffffffff'],
+                      [80, 'ffffff00'],
+                    ],
+                  },
                   [`spun_${n}`]: {
                     attachment: [
                       [0, null],
@@ -215,7 +228,7 @@ const fishing = alive(spider(spider_colors.violet, { thread: 26 }), {
   motions: {
     idle: watching(120),
     down: dangling(30, { legs: -1, face: { mouth: 'open' } }),
-    catch: dangling(14, { legs: 1, larva: true, face: { mouth: 'laugh' } }),
+    catch: dangling(14, { legs: 1, face: { mouth: 'laugh' } }),
     catches_and_up: dangling(36, { legs: 1, larva: true, face: glad }),
     throw: {
       frames: 44,

@@ -20,8 +20,15 @@ constexpr double beside = 125;                  // of the spider lies its though
 struct obj_spider_2_larva : Object<obj_spider_2_larva> {
     double spd = 1.5; // units a step, below 0 to the left
 
+    void be_snatched() { pulled = 0; }
+
     void create() override { set_picture(folder.picture("larva")); }
     void step() override;
+
+  private:
+    void come_to_the_spider();
+    double pulled = 1; // 0 where it crawled, 1 in the spider's arms
+    Point from;
 };
 
 struct obj_spider_2 : Object<obj_spider_2, mtObj> {
@@ -123,8 +130,26 @@ const MinigameRoom rm_spider_game2{"rm_spider_game2", "spider", 2, [] { create<o
 
 obj_controller_spider_game2& game() { return *static_cast<obj_controller_spider_game2*>(minigame()); }
 
+/// The spider's own picture holds it from then on.
+void obj_spider_2_larva::come_to_the_spider() {
+    constexpr Point arms{0, 56};
+    constexpr double held = 0.45;
+    if (pulled == 0) from = place();
+    pulled = std::min(pulled + 1.0 / 15, 1.0); // as long as the spider snatches
+    move_to(mix(from, game().spider->place() + arms, pulled));
+    yscale = mix(1, held, pulled);
+    xscale = std::copysign(yscale, spd);
+    depth = pulled < 1 ? game().spider->depth - 1 : -900;
+    if (pulled < 1) return;
+    visible = false;
+    yscale = 1;
+    xscale = std::copysign(1, spd);
+    y = from.y;
+}
+
 void obj_spider_2_larva::step() {
     constexpr double apart = 462.5;
+    if (pulled < 1) return come_to_the_spider();
     if (game().patience > 0) return;
     x += spd;
     const Box view = view_box();
@@ -200,7 +225,7 @@ void obj_spider_2::let_down() {
 void obj_spider_2::snatch() {
     const auto near = nearest_first<obj_spider_2_larva>(place(), [](auto& larva) { return larva.visible; });
     catched = !near.empty() && distance(near.front()->place(), place()) < reach;
-    if (catched) near.front()->visible = false;
+    if (catched) near.front()->be_snatched();
     folder.play_again(catched ? "catch" : "miss");
     catched ? climb("catch", "catches_and_up") : climb("failure", "miss_and_up");
 }

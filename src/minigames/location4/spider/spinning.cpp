@@ -70,6 +70,7 @@ void obj_spider_web::tap_by_web(int gap) {
     global::sm->play_file(fmt::format("games/tesk_4/spider/mini1/snd_spider_game1_action_{}", gap));
     play_then(fmt::format("action_{}", gap), [this, gap] {
         skeleton().set_attachment(patch(gap), patch(gap));
+        skeleton().set_attachment(fmt::format("gap_{}", gap), "");
         skeleton().play("idle");
     });
 }
