@@ -45,10 +45,10 @@ const arcs =
     .map(
       side =>
         line(
-          `M0 -70 C${side * 50} -130 ${side * 96} -60 ${side * 104} 20 M0 -70 C${side * 26} -124 ${side * 52} -70 ${side * 58} 4`,
+          `M0 -70 C${side * 60} -150 ${side * 112} -70 ${side * 124} 178 M0 -70 C${side * 26} -124 ${side * 50} -70 ${side * 54} 20`,
           '#8fdcf7',
           9,
-        ) + line(`M0 -70 C${side * 50} -130 ${side * 96} -60 ${side * 104} 20`, '#ffffff', 3, { opacity: 0.8 }),
+        ) + line(`M0 -70 C${side * 60} -150 ${side * 112} -70 ${side * 124} 178`, '#ffffff', 3, { opacity: 0.8 }),
     )
     .join('') +
   oval(0, 22, 70, 8, '#9fe2fa') +

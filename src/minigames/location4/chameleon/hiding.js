@@ -147,7 +147,7 @@ const hider = guest(
   'hider',
   alive(chameleon('upright'), {
     scale: 0.5,
-    motions: { wait: crawlers.idle({ frames: 70 }), found: crawlers.joy({ frames: 70, height: 30 }) },
+    motions: { wait: crawlers.idle({ frames: 70 }), found: crawlers.joy({ frames: 70, height: 18 }) },
   }),
 );
 const away = [-700, 0],
@@ -167,7 +167,7 @@ function hiding_room() {
     const [x, y] = things[k][0],
       g = k - 9,
       low = [x, y + up + head_high],
-      stands = [x, y + up + 4];
+      stands = [x, Math.min(low[1] - 20, Math.max(y + up + 4, 104))]; // rather not above the screen
     const goes_in = rows([0, ...low, 'out'], [16, ...stands, 'smooth'], [34, ...stands, 'smooth'], [48, ...low]),
       comes_out = rows([0, ...low, 'out'], [12, ...stands], [58, ...stands, 'in'], [70, ...low]);
     return [

@@ -1,5 +1,5 @@
-// A chameleon on its twig, and five flies.
-import { backdrop, box, circle, line, oval, place, rows, scene, shape, skeleton } from '#workshop';
+// A chameleon on its log, and five flies.
+import { backdrop, box, circle, gradient, icon, line, oval, place, rows, scene, shape, skeleton } from '#workshop';
 import { adding, alive, chameleon, crawlers, together } from '#puppets';
 
 const wing = place(oval(0, -17, 10, 18, '#e8f7ff', { opacity: 0.9, stroke: '#a9cfe6', 'stroke-width': 2 }), {
@@ -23,18 +23,24 @@ const leaf = shape('M0 0 C-16 -18 -10 -44 0 -52 C10 -44 16 -18 0 0Z', '#6fbf48',
   stroke: '#4f9a3a',
   'stroke-width': 2,
 });
-/// Long enough for the widest screens.
-const twig =
-  rows([-120, 8, -30], [-60, 6, 24], [150, 4, 40], [300, 10, -20])
+/// It lies in the grass, long enough for the widest screens.
+const bark = { stroke: '#6f4a2c', 'stroke-width': 3 };
+const log =
+  oval(150, 54, 330, 13, '#22420f', { opacity: 0.22 }) +
+  rows([-112, 2, -26], [-96, 4, 18], [128, 2, 20])
     .map(([x, y, turn]) => place(leaf, { at: [x, y], turn }))
     .join('') +
-  line('M-170 22 C-90 6 60 30 190 2 S340 20 440 4', '#8a5f3a', 26) +
-  line('M-166 16 C-90 0 60 24 186 -4 S340 14 440 -2', '#a97a4e', 8);
+  shape('M-146 -6 H470 V52 H-146Z', gradient(['#b5845a', '#8a5f3a']), bark) +
+  line('M-110 10 H-40 M-10 6 H70 M110 12 H210 M-84 30 H10 M60 34 H150 M190 30 H290', '#7a5233', 4) +
+  oval(-146, 23, 16, 29, '#f0cf9c', bark) +
+  oval(-146, 23, 10, 19, 'none', { stroke: '#c99a66', 'stroke-width': 2.5 }) +
+  oval(-146, 23, 4, 9, '#c99a66') +
+  place(icon('mushroom', { size: 44 }), { at: [-92, 40] });
 /// The tongue stretches between the mouth and the bone that the game puts on the fly.
 const with_tongue = figure => {
   const [x, y] = figure.bones.muzzle.at,
     tip = [x - 90, y];
-  const bones = { twig: { at: [0, 0] }, telo11: { at: tip } };
+  const bones = { log: { at: [0, 0] }, telo11: { at: tip } };
   const tongue = {
     slot: 'tongue',
     bone: 'head',
@@ -55,7 +61,7 @@ const with_tongue = figure => {
   ]);
   return {
     ...more,
-    parts: [{ slot: 'twig', bone: 'twig', svg: twig }, ...more.parts.filter(({ slot }) => slot !== 'shadow')],
+    parts: [{ slot: 'log', bone: 'log', svg: log }, ...more.parts.filter(({ slot }) => slot !== 'shadow')],
   };
 };
 /// Strikes at frame 6, has the fly at the event, draws it in and chews. How far out the tongue is, the game decides.
@@ -70,7 +76,13 @@ const hunt = {
         frame < 6
           ? { mouth: 'open' }
           : frame < 29
-            ? { tongue: 'tongue', root: 'root', tip: 'tip', mouth: 'open', ...(frame > 19 && { caught: 'caught' }) }
+            ? {
+                tongue: 'tongue',
+                root: 'root',
+                tip: 'tip',
+                mouth: 'open',
+                ...(frame > 19 && frame < 27 && { caught: 'caught' }),
+              }
             : { mouth: frame % 12 < 6 ? 'chew' : 'smile', lids: 'happy' },
     }),
 };
@@ -83,7 +95,7 @@ const hunter = {
     dress: with_tongue,
     motions: { idle: crawlers.idle(), hunter_1: hunt },
   }),
-  canvas: [-100, -60, 760, 400], // for the whole twig
+  canvas: [-100, -60, 760, 400], // for the whole log
 };
 
 const flies = [

@@ -146,7 +146,7 @@ export default [
       art: place(loose_skin(rx, ry), { at: [rx * 3, ry * 3], scale: 2.7 }),
     }),
   ),
-  picture(`${folder}mini4/spondjik.png`, { size: [110, 78], art: place(sponge, { at: [55, 43] }) }),
+  picture(`${folder}mini4/spondjik.png`, { size: [110, 78], art: place(sponge, { at: [55, 37], scale: 0.88 }) }),
   picture(`${folder}mini4/podstavka.png`, { size: [170, 60], art: place(stand, { at: [85, 30] }) }),
   picture(`${folder}mini4/kust_.png`, { size: [190, 150], art: bush('#ff8a76') }),
   picture(`${folder}mini4/kust_0.png`, { size: [190, 150], art: bush('#ffd24d') }),
