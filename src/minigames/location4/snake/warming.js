@@ -70,6 +70,7 @@ const awake = circle(39, 15, 3.6, '#4a3420') + circle(61, 15, 3.6, '#4a3420') + 
 const shells = ['#ffe08a', '#d9b8ff', '#a8e6a0'];
 const babies = rows(['green', 0], ['pink', 70], ['blue', 140]);
 const length = 760;
+const gone = 0.001; // so small that nobody sees it
 const zigzag = 'L-26 -44 L-14 -34 L0 -48 L14 -34 L26 -46 L37 -40';
 /// Someone sleeps in it.
 const whole_egg = color =>
@@ -100,7 +101,7 @@ function hatching_egg([color, late], n) {
       waiting: rows([40 * n + 10, still], [40, wobbling], [100, still]),
       hatching: rows([late + 30, still], [crack - late - 30, wobbling], [length, still]),
     },
-    shows: { waiting: [[0, name === 'whole' ? 1 : 0.01]], hatching: keys },
+    shows: { waiting: [[0, name === 'whole' ? 1 : gone]], hatching: keys },
     ...more,
   });
   const joy = { mouth: 'laugh', lids: 'happy' };
@@ -116,27 +117,27 @@ function hatching_egg([color, late], n) {
       ),
     },
     shows: {
-      waiting: [[0, 0.01]],
-      hatching: rows([0, 0.01, 'step'], [crack + 12, 0.2, 'smooth'], [crack + 50, 1]),
+      waiting: [[0, gone]],
+      hatching: rows([0, gone, 'step'], [crack + 12, 0.2, 'smooth'], [crack + 50, 1]),
     },
   };
   const flies_off = rows([0, 0, 0], [crack, 0, 0, 'out'], [crack + 30, 40, -90, 'in'], [crack + 60, 66, 0]);
   return [
     baby,
-    one('low', low_half(shell), rows([0, 0.01, 'step'], [crack, 1])),
-    one('whole', whole_egg(shell), rows([0, 1, 'step'], [crack, 0.01])),
-    one('top', top_half(shell), rows([0, 0.01, 'step'], [crack, 1], [crack + 40, 1], [crack + 60, 0.01]), {
+    one('low', low_half(shell), rows([0, gone, 'step'], [crack, 1])),
+    one('whole', whole_egg(shell), rows([0, 1, 'step'], [crack, gone])),
+    one('top', top_half(shell), rows([0, gone, 'step'], [crack, 1], [crack + 40, 1], [crack + 60, gone]), {
       goes: { hatching: flies_off },
     }),
     one(
       'smoke',
       place(props.puff(110), { at: [0, -54], opacity: 0.9 }),
       rows(
-        [0, 0.01, 'step'],
+        [0, gone, 'step'],
         [crack - 8, 0.2, 'out'],
         [crack + 14, 1.2],
         [crack + 34, 1.4, 'smooth'],
-        [crack + 56, 0.01],
+        [crack + 56, gone],
       ),
     ),
   ];

@@ -1,6 +1,6 @@
 // Feeding the turtle: she walks about her terrarium; four foods lie on plates in the strip.
 import { backdrop, darker, icon, lighter, oval, picture, place, skeleton } from '#workshop';
-import { carrying, crawlers } from '#puppets';
+import { also, carrying, crawlers, hold } from '#puppets';
 import { cave, fern, terrarium, turtle_views } from './terrarium.js';
 
 const foods = [
@@ -16,12 +16,17 @@ const plate = color =>
   oval(0, 0, 39, 34, color);
 
 const in_the_mouth = carrying(Object.fromEntries(foods.map((food, n) => [`skin_${n}`, food(42)])));
+/// Its chin stays clear of the shell, so that one sees what it eats.
+const eats = also(crawlers.nibble({ frames: 100, low: 8 }), (t, { ahead }) => {
+  const down = hold(t, 0.05, 0.2, 0.74, 0.9);
+  return { head: { move: [ahead * 12 * down, -4 * down], turn: -ahead * 26 * down } };
+});
 const eater = turtle_views({
   dress: figure => (figure.rig.ahead < 0 ? in_the_mouth(figure) : figure),
   motions: {
     idle: crawlers.idle(),
     walk: crawlers.plod({ frames: 50 }),
-    eat: crawlers.nibble({ frames: 100, low: 8 }),
+    eat: eats,
   },
 });
 
