@@ -41,7 +41,7 @@ const Craft crafts[] = {
       {{80, -96}, 114, -35},
       {{130, -46}, 117, -67},
       {{142, 18}, 119, -99}},
-     {{"boa_ball", {-101, 113}, 180}, {"boa_ball", {145, 61}, 180}}},
+     {{"boa_lady", {8, -8}, 130}, {"boa_ball", {-101, 113}, 180}, {"boa_ball", {145, 61}, 180}}},
     {"women_bag",
      316,
      {{{-95, 104}, 101, 168},
@@ -167,7 +167,7 @@ Hint obj_controller_ostrich_game3::idle_hint() {
     }
     if (plain.empty() || !craft->is_coloured_now()) return {};
     const auto* feather = choose_from(plain);
-    return {.from = feather->place() + toward(90 + feather->angle, 25)}; // there no other one covers it
+    return {.from = feather->place() + toward(90 + feather->angle, 55)}; // there nothing covers it
 }
 
 // --- the craft --------------------------------------------------------------------------------------------------

@@ -12,7 +12,7 @@ const plume = props.plume('#ffffff', '#a99bb5');
 const gap = place(props.plume('#fff3a0', '#f0a01e'), { opacity: 0.85 });
 
 // --- what they are put on ----------------------------------------------------------------------------------------------
-/// Down that hangs over her shoulders, from one end to the other.
+/// The rim of a wheel of down, from one end to the other.
 const ribbon = [
   [
     [-101, 113],
@@ -41,21 +41,20 @@ const fluff = ribbon.flatMap((curve, part) =>
     return [x, y, 24 + ((n + part) % 3) * 4];
   }),
 );
-const scarf =
+const boa =
   fluff.map(([x, y, r]) => circle(x, y, r + 3, '#b07cc0')).join('') +
+  shape(`M10 90 L${fluff.map(([x, y]) => `${x} ${y}`).join(' L')} L145 61Z`, '#c993da') +
+  fluff.map(([x, y]) => line(`M10 60 L${x} ${y}`, '#b783ca', 5)).join('') +
   fluff.map(([x, y, r]) => circle(x, y, r, '#dcb2e8')).join('') +
   fluff.map(([x, y, r], n) => line(`M${x - r / 2} ${y} q${r / 2} ${n % 2 ? -10 : 10} ${r} 0`, '#f3dcf9', 4)).join('');
-/// The ostrich that gets the boa. It lies on her shoulders, behind her neck.
-const lady = is_seen =>
-  place(
-    bird(looks.ostrich, 'upright')
-      .parts.filter(({ slot, at_rest }) => at_rest !== false && slot !== 'shadow' && is_seen(slot))
-      .map(({ svg }) => svg)
-      .join(''),
-    { at: [4, 118], scale: 1.6 },
-  );
-const above_shoulders = slot => ['neck', 'crest', 'skull', 'eyes', 'pupils', 'mouth'].includes(slot);
-const boa = lady(slot => !above_shoulders(slot)) + scarf + lady(above_shoulders);
+/// She wears it on her back, and so stands before its feathers.
+const lady = place(
+  bird(looks.ostrich, 'upright')
+    .parts.filter(({ at_rest }) => at_rest !== false)
+    .map(({ svg }) => svg)
+    .join(''),
+  { scale: 1.1 },
+);
 
 const leather = { stroke: '#8a3f2e', 'stroke-width': 4, 'stroke-linejoin': 'round' };
 const handbag =
@@ -110,7 +109,8 @@ export const crafts_game = [
   backdrop('games/ostrich/rm_ostrich_game3.png', scene('room window rug', { horizon: 380 })),
   thing('feather', [104, 164], plume),
   thing('feather_gap', [104, 164], gap),
-  thing('boa', [380, 620], boa),
+  thing('boa', [400, 300], boa),
+  thing('boa_lady', [200, 320], place(lady, { at: [0, 150] })),
   thing('women_bag', [380, 290], handbag),
   thing('crossbar_bag', [290, 36], crossbar),
   thing('fan', [290, 290], fan),
