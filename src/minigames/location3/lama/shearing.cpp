@@ -62,8 +62,9 @@ struct obj_controller_lama_game3 : Object<obj_controller_lama_game3, obj_parrent
         Base::create();
         max_progress = 6; // three lamas, each shorn and swept up after
         ::create<obj_lama3_shave_machine>(257, 336, buttons_depth + 990);
-        put_decor<obj_lama3_busket>(folder.picture("basket_front"), {876, 444}, buttons_depth + 989);
-        put_decor(folder.picture("basket_back"), {871, 419}, buttons_depth + 1000);
+        put_decor<obj_lama3_busket>(folder.picture("basket_front"), {876, 444},
+                                    buttons_depth + 880); // lamas pass behind it
+        put_decor(folder.picture("basket_back"), {871, 419}, buttons_depth + 890);
         say("lama_g3_cut");
     }
     void step() override;
@@ -131,13 +132,12 @@ void obj_lama3_kudr::go_to_floor() {
 void obj_lama3_kudr::go_to_basket() {
     const auto& basket = *first<obj_lama3_busket>();
     state = flies;
+    depth = basket.depth + 1;
     flight.start(place(), basket.place() + Point(random_int(-15, 15), -38), 6, [this] { state = is_in_basket; });
 }
 void obj_lama3_kudr::step() {
     flight.step(*this);
     if (state == falls) angle -= 5;
-    const auto& basket = *first<obj_lama3_busket>();
-    if (state == flies && distance(place(), basket.place()) < 100) depth = basket.depth + 1;
     if (state == fades && obj_disapear(*this, 0.05)) destroy(*this);
 }
 
@@ -147,25 +147,25 @@ void obj_lama3_shave_machine::create() {
     Base::create();
     set_picture(folder.picture("shaving_machine"));
     at_rest = "idle_0", at_work = "idle_1";
-    tip = {-71, 0};
+    tip = {71, 0};
     noise.emplace(folder.sound("lama_game3_razor"));
 }
 bool obj_lama3_shave_machine::may_take() const {
     const auto* lama = first<obj_lama3_character>();
     return lama && lama->state == obj_lama3_character::stands;
 }
-/// The blade is at its left end. What a fast stroke crosses is cut wherever the blade was seen.
+/// The blade is at its right end. What a fast stroke crosses is cut wherever the blade was seen.
 bool obj_lama3_shave_machine::meets(const obj_lama3_kudr& curl) const {
     const Point before{xprevious, yprevious};
     if (distance(before, place()) > 50 && touches(curl.bounds(), before, place())) return true;
-    return curl.x > x - 90 && curl.x < x - 52 && touches(*this, curl);
+    return curl.x > x + 52 && curl.x < x + 90 && touches(*this, curl);
 }
 void obj_lama3_shave_machine::drag() {
     auto* lama = first<obj_lama3_character>();
     for (auto& curl : all<obj_lama3_kudr>()) {
         if (curl.state != obj_lama3_kudr::hangs || !meets(curl)) continue;
         lama->shed_wool(curl);
-        flakes_.burst({.type = "flake", .area = {x - 84, y - 34, x - 70, y + 10}}, 6);
+        flakes_.burst({.type = "flake", .area = {x + 70, y - 34, x + 84, y + 10}}, 6);
         folder.play_again("lama_game3_hair");
     }
     if (!may_take()) move_back();

@@ -21,17 +21,17 @@ const moving = animate(
 /// The room places her by her middle.
 const lama = { ...placed(moving, { at: [0, 0], scale: size }), origin: [0, -155] };
 
-/// The clippers' blade lies 52 to 90 to the left of their place.
+/// The clippers' blade lies 52 to 90 to the right of their place: toward the lama.
 const shaver =
-  line(Array.from({ length: 7 }, (_, n) => `M-70 ${n * 9 - 27} h-19`).join(' '), '#8a99a8', 6) +
-  box(-74, -34, 24, 68, gradient(['#f2f6fa', '#b3c0cd']), { round: 7, stroke: '#7c8b9a', 'stroke-width': 3 }) +
-  box(-56, -30, 136, 60, gradient(['#ff9a83', '#e2604a']), { round: 27, stroke: '#b23a2a', 'stroke-width': 3.5 }) +
-  line('M-34 -19 H52', '#ffffff', 6, { opacity: 0.45 }) +
-  box(-14, -8, 50, 20, '#ffd34d', { round: 10, stroke: '#d99a24', 'stroke-width': 2.5 });
+  line(Array.from({ length: 7 }, (_, n) => `M70 ${n * 9 - 27} h19`).join(' '), '#8a99a8', 6) +
+  box(50, -34, 24, 68, gradient(['#f2f6fa', '#b3c0cd']), { round: 7, stroke: '#7c8b9a', 'stroke-width': 3 }) +
+  box(-80, -30, 136, 60, gradient(['#ff9a83', '#e2604a']), { round: 27, stroke: '#b23a2a', 'stroke-width': 3.5 }) +
+  line('M-52 -19 H34', '#ffffff', 6, { opacity: 0.45 }) +
+  box(-36, -8, 50, 20, '#ffd34d', { round: 10, stroke: '#d99a24', 'stroke-width': 2.5 });
 const clippers = pieces({
   size: [180, 90],
   origin: [0, 0],
-  corner: [-95, -45],
+  corner: [-85, -45],
   pieces: { shaver: { svg: shaver, at: [0, 0] } },
   animations: {
     idle_0: {},
@@ -54,7 +54,7 @@ const clippers = pieces({
 
 const basket = {
   back: oval(0, 0, 104, 24, '#c58747') + oval(0, 2, 94, 18, '#7a4f2a'),
-  front: props.basket_front(210, '#d99a55', 88),
+  front: oval(0, -2, 112, 13, '#22420f', { opacity: 0.2 }) + props.basket_front(210, '#d99a55', 88),
 };
 
 const folder = 'games/lama/mini3/sprites/';
@@ -66,5 +66,5 @@ export const shearing_game = [
   ),
   skeleton(`${folder}shaving_machine.json`, clippers),
   picture(`${folder}basket_back.png`, { size: [220, 56], art: place(basket.back, { at: [115, 26] }) }),
-  picture(`${folder}basket_front.png`, { size: [220, 124], art: place(basket.front, { at: [110, 114] }) }),
+  picture(`${folder}basket_front.png`, { size: [230, 140], art: place(basket.front, { at: [115, 122] }) }),
 ];
