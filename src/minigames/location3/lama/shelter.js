@@ -71,16 +71,17 @@ const parts = [
   [props.roof(500, 104, '#5fa8d8'), [middle, 86], [506, 110]],
 ].map(one => step(...one));
 
-// The gate swings open, and she walks in behind the fence.
-const arrival = 130,
-  frames = 190;
+// The gate swings open, and she comes from beside the view, in behind the fence.
+const arrival = 170,
+  pace = 4.2,
+  frames = 240;
 const lama = guest(
   'lama',
   puppet('lama', 'front', {
     scale: 0.82,
     motions: {
       enter: sequence([
-        [arrival, walk({ speed: 3 })],
+        [arrival, walk({ speed: pace })],
         [frames - arrival, idle()],
       ]),
     },
@@ -105,7 +106,7 @@ function with_lama(house) {
           ...enters.bones,
           lama: {
             move: [
-              [0, middle + arrival * 3 + 10, 346],
+              [0, middle + arrival * pace + 10, 346],
               [arrival, middle + 10, 346],
             ],
           },

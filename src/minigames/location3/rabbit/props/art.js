@@ -32,15 +32,15 @@ const parts = [
   [door, [418, 234], [124, 156]],
   [props.roof(520, 96), [280, 78], [530, 104]],
 ].map(one => step(...one));
-/// When all is done the rabbit hops into its open door, and there it sits and nibbles until the win show.
+/// When all is done the rabbit comes from beside the view and hops into its open door, and there it sits and nibbles until the win show.
 const rabbit = guest(
   'rabbit',
   puppet('rabbit', 'front', {
     scale: 0.8,
     motions: {
       moves_in: sequence([
-        [70, jump({ frames: 35 })],
-        [350, chew({ frames: 70 })],
+        [175, jump({ frames: 35 })],
+        [280, chew({ frames: 70 })],
       ]),
     },
   }),
@@ -90,14 +90,17 @@ const hutch = (() => {
           ...moving_in.bones,
           rabbit: {
             move: [
-              [0, 640, 410, 'smooth'],
-              [35, 530, 390, 'smooth'],
-              [66, 424, 306],
+              [0, 960, 410, 'smooth'],
+              [35, 850, 410, 'smooth'],
+              [70, 740, 410, 'smooth'],
+              [105, 635, 405, 'smooth'],
+              [140, 530, 390, 'smooth'],
+              [171, 424, 306],
             ],
             scale: [
               [0, 1, 1],
-              [35, 1, 1, 'smooth'],
-              [66, 0.9, 0.9],
+              [140, 1, 1, 'smooth'],
+              [171, 0.9, 0.9],
             ],
           },
         },
