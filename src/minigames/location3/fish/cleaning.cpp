@@ -191,7 +191,7 @@ void Game::add_net(bool fish_need_in_lake) {
     net.fish_need_in_lake = fish_need_in_lake;
     net.tank = tank;
     for (int n = 0; n < fish; ++n) {
-        auto& one = add<obj_fish_character_mini3>({310.0 + 115 * n, n % 2 ? 340.0 : 230.0}, layer::in_lake, {});
+        auto& one = add<obj_fish_character_mini3>({310.0 + 110 * n, n % 2 ? 340.0 : 230.0}, layer::in_lake, {});
         fish_need_in_lake ? one.live_in_aquarium() : one.live_in_lake();
         if (fish_need_in_lake) one.move_to(one.walk_pos[1]);
     }

@@ -62,7 +62,7 @@ void obj_controller_fish_game2::create() {
     Base::create();
     max_progress = fish;
     ::create<obj_fish2_bag_food>(848, 448, layer::shore).set_picture(folder.picture("bag_food"));
-    for (int n = 0; n < fish; ++n) ::create<obj_fish_character_mini2>(310 + 115 * n, n % 2 ? 340 : 230, layer::in_lake);
+    for (int n = 0; n < fish; ++n) ::create<obj_fish_character_mini2>(310 + 110 * n, n % 2 ? 340 : 230, layer::in_lake);
     say("fish_g2_feed");
 }
 void obj_controller_fish_game2::fresh_start() {
