@@ -116,12 +116,15 @@ const pliers =
   line('M4 -12 Q14 -28 4 -42 M-4 -12 Q-14 -28 -4 -42', '#8a97a3', 10) +
   circle(0, -12, 6, '#6d7a86');
 const small_things = {
-  pila2: [[170, 70], saw],
+  pila2: [[250, 70], place(saw, { at: [-44, 0] })],
   cleshi_1: [[70, 110], pliers],
   kluch: [[200, 100], icon('wrench', { size: 80, at: [56, 0] })],
   pila: [[150, 60], place(saw, { scale: 0.8 })],
   lineika: [[140, 40], ruler],
-  korobka: [[250, 130], icon('toolbox', { size: 64, at: [84, 6] }) + plank(42, 36, 84, 13)],
+  korobka: [
+    [250, 150],
+    oval(50, 66, 40, 7, '#3a2410', { opacity: 0.25 }) + icon('toolbox', { size: 72, at: [50, 36] }),
+  ],
   in_instruments: [[90, 90], icon('hammer', { size: 76 })],
   gvosdi: [[110, 30], nails],
 };
@@ -142,8 +145,8 @@ export const building_game = [
   skeleton(
     file(3, 'window'),
     pieces({
-      size: [260, 250],
-      pieces: { window: { svg: place(outside + frame, { at: [130, 125] }) } },
+      size: [280, 290],
+      pieces: { window: { svg: place(outside + frame, { at: [140, 145] }) } },
       animations: { blink_0: {} },
     }),
   ),

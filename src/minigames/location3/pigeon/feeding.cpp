@@ -146,7 +146,9 @@ void obj_controller_pigeon_game1::create() {
     put_places();
     const auto yard = walk_pos();
     for (int n = 0; n < pigeons; ++n) {
-        const Point at{room_width / 2 + random_real(-150, 150), room_height / 2 + random_real(-125, 125)};
+        const Point row_and_column{(n % 3 - 1) * 125.0, n < 3 ? -65.0 : 65.0}; // nobody before another's face
+        const Point at =
+            Point{room_width / 2, room_height / 2} + row_and_column + Point{random_real(-25, 25), random_real(-25, 25)};
         ::create<obj_pigeon_mini1>(at.x, at.y).walk_pos = yard;
     }
     say("pigeons_g1_feed");

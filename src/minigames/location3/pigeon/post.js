@@ -252,5 +252,5 @@ export const post_game = [
     picture(image(2, `pigeon_2_item_${n}_bg`), middle([180, 144], plate)),
   ]),
   picture(image(2, 'window'), middle([270, 260], outside)),
-  picture(image(2, 'window2'), middle([270, 260], frame)),
+  picture(image(2, 'window2'), middle([270, 290], frame)),
 ];

@@ -25,4 +25,5 @@ export const frame =
   casement(1) +
   box(-114, -110, 228, 216, 'none', { round: 8, stroke: '#d8b98a', 'stroke-width': 18 }) +
   box(-114, -110, 228, 216, 'none', { round: 8, stroke: '#f6e6c8', 'stroke-width': 13 }) +
-  props.plank(-130, 104, 260, 20, '#f0d9b0');
+  box(-126, 102, 252, 30, '#f6e6c8', { round: 5, stroke: '#d8b98a', 'stroke-width': 3 }) + // deep enough for a pigeon
+  props.plank(-130, 130, 260, 12, '#e6c995');
