@@ -14,6 +14,8 @@ const plush = (color, path) =>
         'stroke-linejoin': 'round',
       });
 const round = (x, y, rx, ry = rx) => `M${x - rx} ${y} a${rx} ${ry} 0 1 1 ${2 * rx} 0 a${rx} ${ry} 0 1 1 ${-2 * rx} 0Z`;
+/// A cloud of curls from point to point, clockwise.
+const curly = (...points) => `M${points.at(-1)}` + points.map(to => `A18 18 0 0 1 ${to}`).join('') + 'Z';
 const fuzz = (color, at) =>
   at.map(([x, y]) => line(`M${x - 8} ${y + 4} q8 -10 16 0`, color ? darker(color, 0.16) : '#dfe6ec', 4)).join('');
 
@@ -27,41 +29,61 @@ const parts = {
           .map(x => plush(color, `M${x - 17} -52 H${x + 17} V38 Q${x + 17} 54 ${x} 54 Q${x - 17} 54 ${x - 17} 38Z`))
           .join(''),
     ],
-    _tail: [[76, 76], color => plush(color, round(0, 0, 32, 30)) + fuzz(color, [[2, 0]])],
+    _tail: [[76, 110], color => plush(color, round(0, 20, 32, 30)) + fuzz(color, [[2, 20]])],
     _body: [
       [230, 260],
       color =>
         plush(
           color,
-          'M-104 12 C-108 -40 -96 -78 -88 -112 H-26 C-22 -84 -10 -66 20 -66 C78 -68 108 -40 106 4 C104 52 64 68 4 68 C-60 68 -100 56 -104 12Z',
+          'M-100 -98 H-38 C-38 -58 -30 -32 10 -32 C72 -36 108 -18 106 22 C104 60 64 72 4 72 C-64 72 -104 58 -104 16 C-106 -20 -100 -58 -100 -98Z',
         ) +
         fuzz(color, [
-          [-50, 0],
-          [-10, -24],
-          [40, -26],
-          [10, 26],
-          [62, 14],
-          [-54, 40],
+          [-68, -40],
+          [-50, 6],
+          [-6, 0],
+          [44, -8],
+          [14, 36],
+          [66, 22],
+          [-54, 44],
         ]),
     ],
-    _head_face: [[120, 110], color => plush(color, round(0, 2, 52, 46))],
+    _head_face: [[150, 110], color => plush(color, round(0, 2, 62, 45))],
     _head_fur: [
-      [110, 110],
+      [140, 140],
       color =>
         plush(
           color,
-          'M-30 -34 C-24 -54 14 -56 28 -36 C52 -30 54 6 38 20 C34 44 2 48 -8 30 C-30 26 -20 4 -14 -8 C-34 -8 -42 -24 -30 -34Z',
+          curly(
+            [-62, -20],
+            [-48, -46],
+            [-20, -58],
+            [10, -54],
+            [33, -36],
+            [42, -8],
+            [36, 20],
+            [18, 38],
+            [0, 20],
+            [-4, -6],
+            [-22, -20],
+            [-44, -16],
+          ),
         ) +
         fuzz(color, [
-          [6, -22],
-          [24, 4],
+          [-16, -36],
+          [18, -14],
+          [18, 16],
         ]),
     ],
     _ears: [
-      [130, 110],
+      [150, 110],
       color =>
-        [-32, 16]
-          .map(x => plush(color, `M${x} 46 C${x - 24} 40 ${x - 22} -18 ${x} -46 C${x + 22} -18 ${x + 24} 40 ${x} 46Z`))
+        [-44, 2]
+          .map(x =>
+            plush(
+              color,
+              `M${x - 12} 28 C${x - 24} 0 ${x - 12} -34 ${x + 4} -48 C${x + 20} -26 ${x + 20} 6 ${x + 12} 28Q${x} 38 ${x - 12} 28Z`,
+            ),
+          )
           .join(''),
     ],
   },
@@ -122,8 +144,8 @@ const face = (apart, nose = '#e58a94') =>
   eye(apart) +
   oval(0, 17, 8, 6, nose) +
   line('M0 23 v6 M-12 27 q6 9 12 2 q6 7 12 -2', '#4a3b36', 3.5) +
-  [-1, 1].map(side => oval(side * (apart + 12), 17, 9, 6, '#ffb3b0', { opacity: 0.7 })).join('');
-const faces = { lama: ['spr_lama_face', 19], rabbit: ['face', 30], goat: ['face', 24] };
+  [-1, 1].map(side => oval(side * (apart + 11), 17, 8, 6, '#ffb3b0', { opacity: 0.7 })).join('');
+const faces = { lama: ['spr_lama_face', 17], rabbit: ['face', 30], goat: ['face', 24] };
 
 const folder = 'games/lama/mini4/sprites/stage_4/';
 const colors = { white: null, ...dyes };
