@@ -9,7 +9,9 @@
 #include "framework/props.h"
 #include "framework/walkers.h"
 
+#include <algorithm>
 #include <fmt/format.h>
+#include <iterator>
 
 namespace {
 constexpr GameFolder folder{"games/tesk_4/turtle/mini2/"};
@@ -103,7 +105,9 @@ void obj_controller_turtle_game2::let_turtles_in() {
     const auto walk_pos = create_coords(sand);
     for (int n = 0; n < 2; ++n) {
         auto& turtle = ::create<obj_turtle_mini2>(530 + 230 * n, 390 + random_int(-20, 20));
-        turtle.walk_pos = walk_pos;
+        // One has the left part and one the right, so that neither hides the other.
+        std::ranges::copy_if(walk_pos, std::back_inserter(turtle.walk_pos),
+                             [n](Point there) { return (there.x > 470) == (n == 1); });
         auto& touch = ::create<obj_tap_collider>(turtle.x, turtle.y, -900 - n);
         touch.hit_box = Box{-110, -115, 110, 15};
         touch.follow_inst = turtle;

@@ -119,8 +119,9 @@ const lamp =
     stroke: '#b23a2a',
     'stroke-width': 4.5,
   }) + oval(0, 31, 78, 16, '#8a5a4c', { stroke: '#b23a2a', 'stroke-width': 3.5 });
+/// Around the whole nest.
 const shine =
-  shape('M-76 34 L-420 300 Q-180 372 40 300 L76 34Z', gradient(['#fff0a0', '#fff8d8']), { opacity: 0.32 }) +
+  shape('M-76 34 L-384 286 A196 66 0 1 0 4 286 L76 34Z', gradient(['#fff0a0', '#fff8d8']), { opacity: 0.32 }) +
   oval(0, 31, 78, 16, '#fff6b8', { stroke: '#f0c95a', 'stroke-width': 3.5 });
 const lighting = pieces({
   size: [180, 180],
