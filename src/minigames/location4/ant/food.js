@@ -4,7 +4,12 @@ import { pieces } from '#puppets';
 
 /// The bag lies up and left of its mouth, which is at (0, 0).
 const bag = place(
-  props.open_bag(108, '#8fcf6a', icon('ant', { size: 50 }), props.grain_in(76, '#f2b035', 20, 'ant food')),
+  props.open_bag(
+    108,
+    '#8fcf6a',
+    icon('ant', { size: 50, color: { tint: '#c9502e', light: 0.12 } }),
+    props.grain_in(76, '#f2b035', 20, 'ant food'),
+  ),
   { at: [-80, -14] },
 );
 const food_bag = pieces({

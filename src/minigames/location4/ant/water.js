@@ -37,9 +37,7 @@ const sponge =
   ]
     .map(([x, y]) => circle(x, y, 2.6, '#e0a430'))
     .join('');
-const cork =
-  box(-16, -26, 32, 28, '#c9905a', { round: 6, stroke: '#94643a', 'stroke-width': 2.5 }) +
-  line('M-9 -16 h8 M3 -10 h7', '#a8733f', 3);
+const old_sponge = recolor(sponge, { tint: '#8a8a3c' });
 const standing = water(165) + glass(165) + place(sponge, { at: [0, -163] });
 /// What has stood there for long: a rest of murky water, green along the glass.
 const stale =
@@ -48,7 +46,7 @@ const stale =
   oval(0, -54, 18, 4, '#b9c25a') +
   [-11, 3, 12].map((x, n) => circle(x, -18 - n * 11, 3.6 - n * 0.5, '#39470f')).join('') +
   line('M-18 -60 q-3 -16 2 -26 M18 -58 q2 -20 -3 -34 M-17 -98 v-7', '#8fa03f', 6, { opacity: 0.75 }) +
-  place(recolor(sponge, { tint: '#8a8a3c' }), { at: [0, -163] });
+  place(old_sponge, { at: [0, -163] });
 /// Where a flask is missing.
 const outline = shape(
   'M-17 -165 V-129 C-19 -115 -23 -109 -23 -92 V-12 Q-23 0 -11 0 H11 Q23 0 23 -12 V-92 C23 -109 19 -115 17 -129 V-165 Q17 -193 0 -193 Q-17 -193 -17 -165Z',
@@ -119,7 +117,7 @@ const set_up = pieces({
 });
 /// As the necks on the bench are.
 const wide = 1.45;
-/// On the bench: corked, open, filled, closed with a sponge; each animation begins where the last one ended.
+/// On the bench: closed with its old sponge, open, filled, closed with a new one; each animation begins where the last one ended.
 const clean = x => {
   const at = [x, 512],
     foot = { at },
@@ -131,7 +129,7 @@ const clean = x => {
     pieces: {
       water: put(water(196, 58)),
       flask: put(glass(196, 58)),
-      cork: { svg: place(cork, { at: mouth, scale: wide }), at: mouth },
+      cork: { svg: place(old_sponge, { at: mouth, scale: wide }), at: mouth },
       sponge: { svg: place(sponge, { at: mouth, scale: wide }), at: mouth },
     },
     animations: {
