@@ -113,7 +113,7 @@ const outdoors = {
   },
 };
 
-function outdoor(look, { horizon, next, seed, sky }) {
+function outdoor(look, { horizon, next, seed, sky, lights }) {
   const { far, ground } = look;
   const art = sky ? [fill(top, horizon + 60, gradient(look.sky))] : [];
   if (look.stars)
@@ -124,6 +124,7 @@ function outdoor(look, { horizon, next, seed, sky }) {
         }),
       ),
     );
+  art.push(lights);
   if (look.peaks)
     art.push(
       ...rows([60, 400], [330, 300], [640, 460], [930, 340], [-150, 320], [1150, 380]).map(([x, size]) =>
@@ -316,13 +317,17 @@ const row =
     spots.map(([x, y, size = 1]) => ({ foot: y, art: place(draw(next), { at: [x, horizon + y], scale: size }) }));
 const green = next => ['#6fb83f', '#7cc447', '#5fae4a'][Math.floor(next() * 3)];
 
-const props = {
-  sun: () => place(things.sun(), { at: [124, 92], scale: 0.84 }),
+/// In the sky, behind hills.
+const lights = {
+  sun: horizon => place(things.sun(), { at: [124, Math.min(92, horizon / 2.2)], scale: 0.84 }),
   moon: () =>
     circle(150, 96, 150, glow(['#fff9d688', '#fff9d600'])) +
     circle(150, 96, 48, '#fff3c4') +
     circle(134, 84, 10, '#f0e0a4') +
     circle(164, 108, 7, '#f0e0a4'),
+};
+
+const props = {
   clouds: () =>
     [
       [330, 96, 150],
@@ -421,12 +426,20 @@ export function scene(words, { add = '', horizon, seed = words, sky = true, wall
     throw new Error(
       `there is no scene '${where}', only ${[...Object.keys(outdoors), ...Object.keys(indoors)].join(', ')}`,
     );
-  const around = { horizon: horizon ?? (look ? 258 : 350), next: random(seed), seed, sky, wall };
-  const odd = rest.find(word => !props[word]);
-  if (odd) throw new Error(`scene '${words}': nothing is called '${odd}', only ${Object.keys(props).join(', ')}`);
+  const odd = rest.find(word => !props[word] && !lights[word]);
+  if (odd) throw new Error(`scene '${words}': nothing is called '${odd}', only ${scene_words.things.join(', ')}`);
+  const from = horizon ?? (look ? 258 : 350);
+  const around = {
+    horizon: from,
+    next: random(seed),
+    seed,
+    sky,
+    wall,
+    lights: rest.map(word => lights[word]?.(from) ?? '').join(''),
+  };
   const ground = look ? outdoor(look, around) : indoors[where](around);
   const stands = rest
-    .flatMap(name => props[name](around))
+    .flatMap(name => props[name]?.(around) ?? [])
     .map(thing => (thing.art ? thing : { foot: -1000, art: thing }));
   return clip(
     `M${left} ${top} H${right} V${bottom} H${left}Z`,
@@ -437,4 +450,7 @@ export function scene(words, { add = '', horizon, seed = words, sky = true, wall
     add,
   );
 }
-export const scene_words = { places: [...Object.keys(outdoors), ...Object.keys(indoors)], things: Object.keys(props) };
+export const scene_words = {
+  places: [...Object.keys(outdoors), ...Object.keys(indoors)],
+  things: Object.keys({ ...lights, ...props }),
+};
