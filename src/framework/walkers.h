@@ -7,21 +7,26 @@
 #include <functional>
 #include <vector>
 
-/// Where an animal may go next: drawn by chance, but rather not so near to where others of its kind go, nor behind the
-/// progress bar.
+/// Where an animal may go next: drawn by chance, but rather not behind the progress bar, and so far from where others
+/// of its kind go or stand, or else where most room is.
 ///
 ///     return open_place(*this, &obj_duck::targ, 150, [] { return Point{...}; });
 template <class T, class Goal>
 Point open_place(const T& who, Goal goal, double apart, const std::function<Point()>& draw) {
-    const auto crowded = [&](Point there) {
-        if (is_behind_the_bar(who, there)) return true;
+    const auto room = [&](Point there) {
+        if (is_behind_the_bar(who, there)) return 0.0;
+        double nearest = apart;
         for (const auto& other : all<T>())
-            if (&other != &who && distance(there, std::invoke(goal, other)) < apart) return true;
-        return false;
+            if (&other != &who) nearest = std::min(nearest, distance(there, std::invoke(goal, other)));
+        return nearest;
     };
-    Point there = draw();
-    for (int tries = 10; tries > 0 && crowded(there); --tries) there = draw();
-    return there;
+    Point best = draw();
+    double most = room(best);
+    for (int tries = 10; tries > 0 && most < apart; --tries) {
+        const Point there = draw();
+        if (const double here = room(there); here > most) best = there, most = here;
+    }
+    return best;
 }
 
 /// Wanders: goes to one of its places, stands for a while, goes on. Its skeleton has both sides: "o1_walk", "o2_walk",

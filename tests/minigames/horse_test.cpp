@@ -23,7 +23,7 @@ TEST_F(HorseTest, EatsTheMangerEmptyAndNotMore) {
     game.steps(600);
     EXPECT_EQ(global::progress, 3);
 
-    bring(hay, by_manger, 20); // a new level takes the hay away while the horse bends to it
+    bring(hay, by_manger, 10); // a new level takes the hay away while the horse bends to it
     minigame()->fresh_start();
     game.steps(300);
     EXPECT_EQ(global::progress, 3);

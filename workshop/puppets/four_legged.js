@@ -177,7 +177,7 @@ function neck(animal, joint, head_at, side) {
         oval(jx - side * width * 0.05, jy + 6, width * 0.61, width * 0.61, animal.skin) +
         oval(x - side * width * 0.02, y, width * 0.44, width * 0.44, animal.skin),
     },
-    ...(mane ? [{ slot: 'mane', bone: 'neck', svg: mane }] : []),
+    ...(mane ? [{ slot: 'mane', bone: 'mane', svg: mane }] : []),
   ];
 }
 
@@ -207,6 +207,7 @@ function grazing(animal, joint, head_at, side) {
   return {
     body: { turn: side * 7, move: [0, 6] },
     neck: { turn: side * turn },
+    ...(animal.mane && { mane: { turn: -side * turn * 0.45 } }), // it falls along the neck
     head: { turn: -side * turn * 0.8, move: [side * Math.sin(angle) * missing, Math.cos(angle) * missing] },
   };
 }
@@ -277,6 +278,7 @@ function standing(animal, seen) {
       torso: { parent: 'body', at: [0, y] },
       tail: { parent: 'body', at: tail_at },
       neck: { parent: 'body', at: joint },
+      ...(mane && { mane: { parent: 'neck', at: head_at } }),
       ...face.bones,
       ...bones_of(legs),
     },

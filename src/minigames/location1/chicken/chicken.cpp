@@ -3,6 +3,7 @@
 
 #include "assets/loaders.h"
 #include "core/sounds.h"
+#include "framework/walkers.h"
 
 #include <fmt/format.h>
 
@@ -24,15 +25,9 @@ void obj_chicken::on_alarm(int) {
     run_to(free_place(), move_speed, "Walk", [this] { rest(random_int(10, 60)); });
 }
 Point obj_chicken::free_place() const {
-    Point there;
-    for (int tries = 0; tries < 20; ++tries) {
-        there = {random_real(zone.left, zone.right), random_real(zone.top, zone.bottom)};
-        bool is_free = true;
-        for (const auto& other : all<obj_chicken>())
-            is_free &= &other == this || distance(other.way_.target(), there) > 125;
-        if (is_free) break;
-    }
-    return there;
+    return open_place(*this, &obj_chicken::goal, 150, [this] {
+        return Point{random_real(zone.left, zone.right), random_real(zone.top, zone.bottom)};
+    });
 }
 void obj_chicken::rest(int steps) {
     way_.stop(*this);

@@ -16,7 +16,7 @@ struct obj_chicken : Object<obj_chicken, obj_dragable> {
     /// Stands until it is sent somewhere.
     void face_viewer();
     void run_to(Point, double speed, std::string_view animation, std::function<void()> then);
-    /// Somewhere in its zone, beside the others if there is room.
+    /// Somewhere in its zone, where it has room beside the others.
     Point free_place() const;
     /// Where it stands; the beak points to the thing.
     void peck_at(Point thing);
@@ -30,6 +30,7 @@ struct obj_chicken : Object<obj_chicken, obj_dragable> {
     Walker way_;
 
   private:
+    Point goal() const { return way_.walking() ? way_.target() : place(); }
     std::function<void()> then_; // where its way ends
     int kind_ = 1;
 };

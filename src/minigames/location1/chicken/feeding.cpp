@@ -83,9 +83,11 @@ struct obj_controller_chiken_game1 : Object<obj_controller_chiken_game1, obj_par
         const Box view = view_box();
         ::create<obj_hand_placer>(1, 1);
         ::create<obj_seedsBag>(view.left + 164, view.bottom - 84, -room_height);
+        Point queue{view.right + 60, 235}; // along the fence
         for (const int kind : {1, 2, 2, 2, 3, 3, 4, 4}) {
-            auto& hen = ::create<obj_miniChicken>(view.right + random_int(-10, 50), 15 + random_int(-50, 10));
-            hen.zone = {0.275 * room_width, 0.35 * room_height, 0.75 * room_width, 0.7 * room_height};
+            auto& hen = ::create<obj_miniChicken>(queue.x, queue.y);
+            queue = queue + Point{95, random_real(-20, 20)};
+            hen.zone = {0.25 * room_width, 0.37 * room_height, 0.88 * room_width, 0.82 * room_height};
             hen.be(kind);
             hen.run_to(hen.free_place(), 4 * hen.move_speed, "Run", [&hen] { hen.rest(random_int(10, 60)); });
         }

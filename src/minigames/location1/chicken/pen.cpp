@@ -9,8 +9,8 @@
 namespace {
 constexpr int second = world::steps_a_second;
 constexpr double pen_left = 0.78 * room_width, pen_top = 0.25 * room_height + 20;
-constexpr Box yard{0.15 * room_width, pen_top + 40, pen_left - 25, 0.85 * room_height};
-constexpr Box in_pen{pen_left + 40, pen_top + 50, room_width - 30, 0.96 * room_height};
+constexpr Box yard{0.15 * room_width, pen_top + 40, pen_left - 105, 0.85 * room_height}; // clear of the fence
+constexpr Box in_pen{pen_left + 40, pen_top + 50, room_width - 60, 0.96 * room_height};
 
 struct obj_chiken_game3 : Object<obj_chiken_game3, obj_chicken> {
     enum class State { outside, walking_in, arrested, jumping };
@@ -40,9 +40,11 @@ struct obj_controller_chiken_game3 : Object<obj_controller_chiken_game3, obj_par
     void create() override {
         Base::create();
         max_progress = 7;
-        const Point middle = view_box().middle();
-        for (const int kind : {1, 2, 2, 3, 3, 4, 4})
-            ::create<obj_chiken_game3>(middle.x + random_int(-100, 100), middle.y + random_int(-100, 100)).be(kind);
+        for (const int kind : {1, 2, 2, 3, 3, 4, 4}) {
+            auto& hen = ::create<obj_chiken_game3>(0, 0);
+            hen.be(kind);
+            hen.move_to(hen.free_place());
+        }
         say("g5_hens_collect");
     }
 
@@ -57,9 +59,10 @@ struct obj_controller_chiken_game3 : Object<obj_controller_chiken_game3, obj_par
     }
 
     Hint idle_hint() override {
-        const auto is_out = [](auto& hen) { return hen.state == obj_chiken_game3::State::outside; };
+        const auto is_out = [](auto& hen) { return hen.state == obj_chiken_game3::State::outside && !hen.mouse_down; };
         const auto out = nearest_first<obj_chiken_game3>({pen_left, room_height / 2}, is_out);
         if (out.empty()) return {};
+        out.front()->rest(5 * second); // it waits, so that a small hand can catch it
         return {.gesture = Hint::drag,
                 .from = {out.front(), {0, -45}},
                 .to = Point{room_width - 60, room_height / 2},

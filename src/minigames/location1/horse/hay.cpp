@@ -79,7 +79,7 @@ struct obj_controller_horse_game1 : Object<obj_controller_horse_game1, obj_parre
         max_progress = 12;
         put_decor<obj_anvil>(load_sprite("games/horse/mini1/spr_horse_mini1_anvil.png"), {935, 510}, -35);
         // The horse bends down to the manger, and its face must stay clear of the progress bar.
-        feeder = ::create<obj_horse_feeder>(220, 505, -50);
+        feeder = ::create<obj_horse_feeder>(265, 505, -50);
         hay = ::create<obj_hay>(840, 350, -30);
         horse = ::create<obj_horse>(538, 540, -40);
         say("g2_horse_feed");

@@ -11,7 +11,7 @@ const bend = {
   every: 2,
   pose: (t, { graze, ahead }, frame) => {
     const down = frame < 18 ? Math.sin(((Math.PI / 2) * frame) / 18) : Math.cos(((Math.PI / 2) * (frame - 18)) / 22);
-    return together(blend({}, graze, 0.82 * down), {
+    return together(blend({}, graze, down), {
       tail: { turn: 8 * down },
       show: { ...(frame > 14 && frame < 26 && { mouth: 'open' }), ...(frame >= 18 && { hay: 'hay' }) },
     });

@@ -41,8 +41,7 @@ struct obj_controller_pig_game3 : Object<obj_controller_pig_game3, obj_parrent_g
         for (int i = 0; i < pigs_count; ++i) {
             auto& pig = ::create<obj_pig>(room_width / 2, room_height / 2);
             pig.zone = on_the_meadow_or_in_the_bath;
-            place_free<obj_pig>(
-                pig, [&] { return pig.zone(pig); }, 40);
+            pig.move_to(pig.free_place());
             pig.in_mud = true;
         }
         say("g4_pigs_wash");

@@ -5,6 +5,7 @@
 #include "framework/controller.h"
 #include "framework/drag.h"
 #include "framework/props.h"
+#include "framework/walkers.h"
 #include "minigames/location1/pig/pig.h"
 
 namespace {
@@ -88,8 +89,7 @@ struct obj_controller_pig_game2 : Object<obj_controller_pig_game2, obj_parrent_g
         for (int i = 0; i < 5; ++i) {
             auto& pig = ::create<obj_pig>(room_width / 2, room_height / 2);
             pig.zone = over_the_meadow;
-            place_free<obj_pig>(
-                pig, [&] { return pig.zone(pig); }, 40);
+            pig.move_to(pig.free_place());
             pig.mt_enable = false;
         }
         alarm[0] = say("g4_pigs_dirt", 2 * second);
@@ -103,7 +103,8 @@ struct obj_controller_pig_game2 : Object<obj_controller_pig_game2, obj_parrent_g
         const auto somewhere = [] {
             return Point{room_width / 2 + random_int(-240, 200), room_height / 2 + random_int(-70, 250)};
         };
-        if (!place_free<obj_mud>(mud, somewhere)) destroy(mud);
+        const auto far_apart = [&] { return open_place(mud, &obj_mud::place, room_width, somewhere); };
+        if (!place_free<obj_mud>(mud, far_apart)) destroy(mud);
     }
 
     void step() override {
@@ -227,6 +228,7 @@ bool obj_pig_2_new_shovel::released() {
             if (mud.bounds().has(finger())) send_to(mud);
         return true;
     }
+    if (!was_led()) return false;
     for (auto* mud : nearest_first<obj_mud>(place(), [](const obj_mud& one) { return !one.filled; })) {
         if (!touches(*this, *mud)) continue;
         action_with_mud(*mud);

@@ -4,6 +4,7 @@
 #include "assets/loaders.h"
 #include "core/sounds.h"
 #include "framework/controller.h"
+#include "framework/walkers.h"
 #include "framework/win_show/win_show.h"
 
 namespace {
@@ -41,7 +42,7 @@ void obj_pig::make_sounds() {
 }
 
 void obj_pig::on_alarm(int timer) {
-    if (timer == next_walk) go(zone(*this), move_speed, "Walk", [this] { rest(random_int(10, 60)); });
+    if (timer == next_walk) go(free_place(), move_speed, "Walk", [this] { rest(random_int(10, 60)); });
     if (timer == next_puddle) want_swim = true;
     if (timer == end_of_bath) jump_out();
 }
@@ -54,6 +55,9 @@ void obj_pig::go(Point to, double speed, std::string_view motion, std::function<
 void obj_pig::wander() {
     state = State::wandering;
     alarm[next_walk] = 1;
+}
+Point obj_pig::free_place() const {
+    return open_place(*this, &obj_pig::goal, 180, [this] { return zone(*this); });
 }
 void obj_pig::rest(int steps) {
     way_.stop(*this, look("Idle"));

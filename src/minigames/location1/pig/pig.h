@@ -14,6 +14,8 @@ struct obj_pig : Object<obj_pig, obj_dragable> {
     const double move_speed = random_real(2.2, 2.8), run_move_speed = random_real(3.4, 4.4);
 
     void wander();
+    /// Somewhere in its zone, where it has room beside the others.
+    Point free_place() const;
     /// Stands still for a moment.
     void rest(int steps);
     void run_to(Point, double speed, std::function<void()> then);
@@ -38,6 +40,7 @@ struct obj_pig : Object<obj_pig, obj_dragable> {
     enum { next_walk, next_puddle, end_of_bath };
     void go(Point, double speed, std::string_view motion, std::function<void()> then);
     void make_sounds();
+    Point goal() const { return way_.walking() ? way_.target() : place(); }
     std::string look(std::string_view motion) const;
 
     Walker way_;
