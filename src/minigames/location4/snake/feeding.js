@@ -1,6 +1,6 @@
 // Feeding: the furnished terrarium, a bag of food, tongs, and the snake that crawls to nine places.
 import { box, circle, gradient, icon, line, picture, place, props, rows, skeleton } from '#workshop';
-import { crawlers, pieces, snake, stage } from '#puppets';
+import { also, crawlers, pieces, snake, stage } from '#puppets';
 import { front_glass, furnished, pane, thermometer } from './terrarium.js';
 
 const middle = [557.5, 330.1];
@@ -26,6 +26,8 @@ const meal = {
     show: frame < 12 ? { mouth: 'laugh' } : { mouth: frame % 10 < 5 ? 'chew' : 'smile', lids: 'happy' },
   }),
 };
+/// Not so wide that she would leave the sand.
+const crawls = frames => also(crawlers.slither({ frames, depth: 32 }), { whole: { move: [0, -14] } });
 function eater() {
   const acts = Object.fromEntries(columns.map((_, n) => [`action_${n}`, 150]));
   const each = make => Object.fromEntries(columns.map((x, n) => [`action_${n}`, make(x, x > 40 ? -1 : 1)]));
@@ -41,9 +43,7 @@ function eater() {
         scale,
         does: {
           idle: crawlers.lie({ frames: 90 }),
-          ...each(() =>
-            rows([50, crawlers.slither({ frames: 50 })], [44, meal], [56, crawlers.slither({ frames: 56 })]),
-          ),
+          ...each(() => rows([50, crawls(50)], [44, meal], [56, crawls(56)])),
         },
         goes: each((x, side) =>
           rows([0, 0, 0, 'smooth'], [48, x + side * mouth, 0], [96, x + side * mouth, 0, 'smooth'], [150, 0, 0]),

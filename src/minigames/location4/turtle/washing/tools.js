@@ -230,7 +230,7 @@ const towel =
 export const tools = [
   picture(`${folder}table.png`, { size: [568, 480], origin: [0, 0], art: table }),
   skeleton(`${folder}brush.json`, brush),
-  picture(`${folder}brush_sh.png`, { size: [170, 50], art: oval(85, 25, 78, 20, glow(['#00000066', '#00000000'])) }),
+  picture(`${folder}brush_sh.png`, { size: [170, 50], art: oval(102, 12, 66, 11, glow(['#5a3a1c99', '#5a3a1c00'])) }),
   picture(`${folder}soup_und.png`, { size: [140, 46], origin: [70, 26], art: dish }),
   picture(`${folder}soap.png`, { size: [100, 72], art: place(props.soap(88), { at: [50, 64] }) }),
   strip(`${folder}soapy_shell3.png`, { size: 100, frames: [-30, 20, 60].map(bubble) }),
