@@ -53,9 +53,10 @@ const hole = ([x, y]) =>
     stroke: '#8a5f3a',
     'stroke-width': 9,
   });
+const sill = ([x, y]) => plank(x - 52, y + 32, 104, 15, '#b97f45');
 const holes_in_wall = pieces({
   size: [1024, 575],
-  pieces: Object.fromEntries(holes.map((at, n) => [`hole_${n}`, { svg: hole(at) }])),
+  pieces: Object.fromEntries(holes.map((at, n) => [`hole_${n}`, { svg: hole(at) + sill(at) }])),
   animations: { idle: {} },
 });
 /// It rises behind the sill of its hole.
@@ -65,7 +66,7 @@ const peeping = ([x, y], fur) =>
     canvas: [x - 60, y - 80, 120, 140],
     pieces: {
       mouse: { svg: place(mouse(fur), { at: [x, y + 6] }), at: [x, y + 40] },
-      sill: { svg: plank(x - 52, y + 32, 104, 15, '#b97f45'), at: [x, y + 40] },
+      sill: { svg: sill([x, y]), at: [x, y + 40] },
     },
     animations: {
       action_0: {
@@ -204,6 +205,8 @@ const pounces = holes.map(([x, y], n) => {
     ],
   };
 });
+/// Her shadow stays on the floor while she leaps.
+const on_floor = ([frame, x, y, ...ease]) => [frame, x, Math.max(y, -145), ...ease];
 const by_name = what => Object.fromEntries(pounces.map(one => [one.name, one[what]]));
 const back_home = [
   [0, ...from_home(to_cage), 'smooth'],
@@ -211,6 +214,7 @@ const back_home = [
 ];
 const acts = { idle: 300, ...Object.fromEntries(pounces.map(({ name }) => [name, 100])), action_7: 120 };
 const every_pounce = value => Object.fromEntries(pounces.map(({ name }) => [name, value]));
+const runner = four_legged(animals.cat);
 const place_of_cat = [home[0] - middle[0], home[1] - middle[1]];
 const cat = stage({
   size: [300, 300],
@@ -233,10 +237,24 @@ const cat = stage({
       },
     },
     {
+      name: 'shade',
+      at: place_of_cat,
+      figure: thing(oval(0, 0, 78, 12, '#2d5a1e', { opacity: 0.2 }), [160, 30]),
+      goes: { ...Object.fromEntries(pounces.map(({ name, goes }) => [name, goes.map(on_floor)])), action_7: back_home },
+      shows: {
+        idle: [[0, 0]],
+        action_7: [
+          [0, 1],
+          [49, 1],
+          [50, 0],
+        ],
+      },
+    },
+    {
       name: 'runs',
       at: place_of_cat,
       scale: size,
-      figure: four_legged(animals.cat),
+      figure: { ...runner, parts: runner.parts.filter(({ slot }) => slot !== 'shadow') },
       does: { ...every_pounce(run({ speed: 7 })), action_7: run({ speed: 4 }) },
       goes: { ...by_name('goes'), action_7: back_home },
       faces: {

@@ -225,7 +225,7 @@ const jars = [
 ];
 
 export const kittens = [
-  backdrop('games/tesk_2/cat/rm_cat_game3.png', scene('barn', { horizon: 232 })),
+  backdrop('games/tesk_2/cat/rm_cat_game3.png', scene('barn', { horizon: 204 })),
   skeleton(
     `${carrying}spr_cat_mini3_cat.json`,
     mother(1.25, 88, { idle: seat(), action_0: startled, action_1: worried, action_2: relieved }),
