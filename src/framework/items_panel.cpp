@@ -105,6 +105,7 @@ void obj_items_panel::arrange() {
     const Box now = strip();
     const double x = column().middle().x;
     double top = now.bottom, bottom = now.top;
+    const double share = shown_ <= slide ? 1 : 0.15; // all is in place before it slides in
     double y = now.top + delta_y;
     if (const auto banner = banner_rect(); banner && !place_full && banner->touches({now.left, now.top, now.right, y}))
         y = banner->bottom + delta_y;
@@ -118,11 +119,10 @@ void obj_items_panel::arrange() {
             top = std::min(top, y - reach), bottom = std::max(bottom, y + reach);
         }
         if (!item->mouse_down) item->xscale = item->yscale = toward_by(item->yscale, item->s_scale, growth);
-        if (item->can_drag && !item->mouse_down) item->move_to({x, mix(item->y, y, 0.15)});
+        if (item->can_drag && !item->mouse_down) item->move_to({x, mix(item->y, y, share)});
         y += half;
     }
     if (top > bottom) return;
-    const double share = same(top_, bottom_) ? 1 : 0.15; // at once the first time
     top_ = mix(top_, top, share), bottom_ = mix(bottom_, bottom, share);
 }
 

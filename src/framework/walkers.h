@@ -4,27 +4,38 @@
 #include "framework/motion.h"
 #include "framework/screen_space.h"
 
+#include <algorithm>
 #include <functional>
 #include <vector>
 
 /// Where an animal may go next: drawn by chance, but rather not behind the progress bar, and so far from where others
-/// of its kind go or stand, or else where most room is.
+/// of its kind go that they do not meet on the way either, or else where most room is.
 ///
 ///     return open_place(*this, &obj_duck::targ, 150, [] { return Point{...}; });
 template <class T, class Goal>
 Point open_place(const T& who, Goal goal, double apart, const std::function<Point()>& draw) {
-    const auto room = [&](Point there) {
+    constexpr double stride = 50;
+    const auto after = [](double gone, Point from, Point to) {
+        const double way = distance(from, to);
+        return way > gone ? mix(from, to, gone / way) : to;
+    };
+    const auto room_at = [&](Point there) {
         if (is_behind_the_bar(who, there)) return 0.0;
-        double nearest = apart;
-        for (const auto& other : all<T>())
-            if (&other != &who) nearest = std::min(nearest, distance(there, std::invoke(goal, other)));
-        return nearest;
+        double room = apart;
+        for (const auto& other : all<T>()) {
+            if (&other == &who) continue;
+            const Point its_goal = std::invoke(goal, other);
+            room = std::min(room, distance(there, its_goal));
+            for (double gone = stride; gone < distance(who.place(), there); gone += stride)
+                room = std::min(room, distance(after(gone, who.place(), there), after(gone, other.place(), its_goal)));
+        }
+        return room;
     };
     Point best = draw();
-    double most = room(best);
-    for (int tries = 10; tries > 0 && most < apart; --tries) {
+    double most = room_at(best);
+    for (int tries = 20; tries > 0 && most < apart; --tries) {
         const Point there = draw();
-        if (const double here = room(there); here > most) best = there, most = here;
+        if (const double room = room_at(there); room > most) best = there, most = room;
     }
     return best;
 }

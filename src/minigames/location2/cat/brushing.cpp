@@ -16,6 +16,7 @@ static int obj_cat_error_cnt = 0;
 
 namespace {
 constexpr GameFolder folder{"games/tesk_2/cat/mini1/", "game/tesk_2/cat/mini_game1/"};
+constexpr double lying = -24; // the brush: flat on its stool
 
 /// It rides on one of the cat's bones, and gets smaller with each stroke.
 struct obj_wool_ball : Object<obj_wool_ball> {
@@ -105,10 +106,12 @@ void obj_wool_ball::stroke() {
 void obj_brush::create() {
     Base::create();
     set_picture(folder.picture("hairbrush"));
+    angle = lying;
     spd = a_step(35);
 }
 void obj_brush::step() {
     Base::step();
+    angle = toward_by(angle, mouse_down ? 0 : lying, 4);
     purring.play(true);
 }
 /// Now, or in a swift stroke since the step began.
@@ -128,7 +131,13 @@ void obj_brushed_cat::create() {
 }
 void obj_brushed_cat::step() {
     Base::step();
-    if (!has_skeleton()) try_again();
+    if (!has_skeleton()) return try_again();
+    const auto& brush = *first<obj_brush>();
+    const std::string_view mood = brush.mouse_down && touches(*this, brush) ? "idle_1" : "idle";
+    if (!skeleton().animation().starts_with("idle") || skeleton().animation() == mood) return;
+    const double frame = skeleton().frame();
+    skeleton().play(mood);
+    skeleton().set_frame(frame);
 }
 /// Without her nothing can be brushed.
 void obj_brushed_cat::try_again() {

@@ -21,8 +21,8 @@ const folder = 'games/tesk_2/cat/';
 /// The brush lies on it.
 const stool =
   oval(882, 486, 78, 9, '#5a3a1c', { opacity: 0.2 }) +
-  [824, 926].map(x => props.plank(x, 402, 14, 84, '#d9a05c')).join('') +
-  props.plank(806, 392, 152, 16, '#e2b37c');
+  [824, 926].map(x => props.plank(x, 374, 14, 112, '#d9a05c')).join('') +
+  props.plank(800, 364, 164, 16, '#e2b37c');
 
 const coat = [
   [-18, -10],
@@ -47,7 +47,7 @@ const fluffy = {
 const cat = stage({
   size: [620, 440],
   origin: [0, 0],
-  acts: { idle: 180, action_0: 120, action_1: 120, action_2: 120 },
+  acts: { idle: 180, idle_1: 180, action_0: 120, action_1: 120, action_2: 120 },
   cast: [
     {
       name: 'cat',
@@ -57,6 +57,7 @@ const cat = stage({
       keeps: /^wool_/,
       does: {
         idle: idle(),
+        idle_1: also(idle(), { show: { lids: 'happy', mouth: 'laugh' } }), // while she is brushed
         action_0: joy(),
         action_1: wash(),
         action_2: also(shake({ frames: 120 }), { show: { lids: 'happy', mouth: 'laugh' } }),

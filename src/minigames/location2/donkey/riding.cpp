@@ -30,7 +30,7 @@ struct obj_kid : Object<obj_kid, obj_dragable> {
     void came_home() override { rest(); }
 
   private:
-    static Point spot(int place) { return {318 - 42.0 * place, 500 - 20.0 * place}; }
+    static Point spot(int place) { return {398 - 73.0 * place, 500 - 12.0 * place}; }
     void rest();
 };
 
@@ -69,7 +69,7 @@ void obj_controller_donkey_game3::create() {
     max_progress = 4;
     holds_win = true;
     const Point middle{room_width / 2, room_height / 2};
-    donkey = ::create<obj_donkey>(middle.x + 50, middle.y, 1 - middle.y);
+    donkey = ::create<obj_donkey>(middle.x + 125, middle.y, 1 - middle.y);
     ::create<obj_donkey_mini3_flags>(middle.x, view_box().top + middle.y, buttons_depth + 6)
         .set_picture(folder.picture("spr_donkey_mini3_flags"));
     Bag<int> looks;

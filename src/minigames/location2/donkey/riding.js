@@ -38,7 +38,7 @@ const hop_on = also(seated(), t => ({ whole: { move: [0, -60 * arc(t * 1.6)] } }
 /// Out of sight on the left, and home from the right.
 const round_trip = [
   [0, 0, 0],
-  [110, -950, 0, 'step'],
+  [110, -1050, 0, 'step'],
   [111, 900, 0],
   [250, 0, 0],
 ];
@@ -103,7 +103,7 @@ const flags = pieces({
 });
 
 const attractions =
-  icon('ferris-wheel', { at: [826, 200], size: 190 }) +
+  icon('ferris-wheel', { at: [868, 200], size: 190 }) +
   icon('circus-tent', { at: [214, 212], size: 190 }) +
   icon('circus-tent', { at: [-60, 230], size: 150 }) +
   icon('balloon', { at: [1100, 190], size: 110 });

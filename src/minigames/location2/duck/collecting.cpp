@@ -10,7 +10,7 @@
 
 namespace {
 constexpr int second = world::steps_a_second;
-constexpr Point nst_addr[] = {{320, 340}, {241, 468}, {600, 264}, {834, 368}};
+constexpr Point nst_addr[] = {{345, 300}, {241, 472}, {600, 264}, {834, 368}};
 constexpr Point basket_place{528, 484};
 
 struct obj_duck_basket : Object<obj_duck_basket, obj_decor> {}; // its back

@@ -87,8 +87,8 @@ struct obj_controller_duck_game1 : Object<obj_controller_duck_game1, obj_parrent
         max_progress = 6;
         ::create<obj_duck_mini1_loaf>(140, 520, buttons_depth + 10);
         ::create<obj_duck_mini1_tap>(0, 0);
-        for (int n = 0; n < 5; ++n)
-            ::create<obj_duck>(random_real(0.4, 0.6) * room_width, random_real(0.45, 0.55) * room_height);
+        for (const Point there : {Point{255, 300}, {450, 262}, {680, 275}, {385, 390}, {590, 385}})
+            ::create<obj_duck>(there.x + random_int(-10, 10), there.y + random_int(-8, 8));
         say("duck_g1");
     }
     Hint idle_hint() override {
@@ -171,6 +171,7 @@ void obj_duck::create() {
     set_picture(folder.picture("spr_duck_mini1_sit_duck"));
     skeleton().set_skin(timed_skin("duck"));
     skeleton().play("idle_0");
+    targ = place();
     alarm[0] = 10;
 }
 

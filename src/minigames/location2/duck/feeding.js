@@ -9,7 +9,7 @@ const nibbling = {
   every: 2,
   pose: (t, { peck }, frame) => {
     const down = Math.sin(Math.PI * Math.min(1, frame / 46)) ** 0.7;
-    return together(blend({}, peck, 0.8 * down), {
+    return together(blend({}, peck, down), {
       body: { move: [0, 16] },
       rings: { scale: [1 + 0.03 * wave(t, 2), 1 + 0.1 * wave(t, 2)] },
       show:

@@ -64,7 +64,7 @@ struct obj_controller_ox_game2 : Object<obj_controller_ox_game2, obj_parrent_gam
         std::vector<int> order{1, 2, 3, 4};
         shuffle(order);
         for (int n = 0; n < sacks; ++n)
-            ::create<obj_ox_mini2_bag>(room_width / 2 + n * random_int(100, 130), random_int(370, 390), n - 400)
+            ::create<obj_ox_mini2_bag>(room_width / 2 + 10 + 112 * n + random_int(-6, 6), random_int(384, 398), n - 400)
                 .be(order[n]);
         say("ox_g2.1");
     }

@@ -165,7 +165,7 @@ const scarecrow =
 const guard = pieces({
   size: [1024, 575],
   canvas: [770, -40, 240, 340],
-  pieces: { scarecrow: { svg: place(scarecrow, { at: [900, 280] }), at: [900, 290] } },
+  pieces: { scarecrow: { svg: place(scarecrow, { at: [900, 292], scale: 0.84 }), at: [900, 300] } }, // clear of Home
   animations: {
     idle: {
       frames: 80,

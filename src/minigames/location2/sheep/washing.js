@@ -93,10 +93,11 @@ const cutting = pieces({
   pieces: { clippers: { svg: clippers([-72, -84], 36), at: [-20, -40] } },
   animations: { idle_0: {}, idle_1: running },
 });
-/// A shower head at the left; its water falls to the right of the origin, the hose goes on to the right.
+/// A shower head at the left; its water falls to the right of the origin, the hose goes on out of the view.
+const cut = { 'stroke-linecap': 'butt' };
+const pipe = way => line(way, '#5f9fc8', 15, cut) + line(way, '#9fd0ea', 6, cut);
 const hose =
-  line('M90 -86 C200 -110 330 -80 440 -30', '#5f9fc8', 15) +
-  line('M90 -86 C200 -110 330 -80 440 -30', '#9fd0ea', 6) +
+  pipe('M90 -86 C200 -110 330 -80 440 -30') +
   place(
     shape('M-44 8 C-40 -26 40 -26 44 8Z', gradient(['#dfe8ee', '#a9bac8']), { stroke: '#7d90a0', 'stroke-width': 3 }) +
       oval(0, 9, 44, 9, '#8fa4b5'),
@@ -106,7 +107,7 @@ const shower = pieces({
   size: [450, 200],
   origin: [0, 0],
   corner: [-20, -100],
-  canvas: [-20, -140, 480, 250],
+  canvas: [-20, -140, 1360, 250],
   pieces: {
     water: {
       svg: [64, 78, 92, 106, 120, 134]
@@ -119,13 +120,14 @@ const shower = pieces({
         .join(''),
       at: [98, -56],
     },
+    rest: { svg: pipe('M438 -31 C550 20 760 60 1330 20') },
     hose: { svg: hose, at: [96, -80] },
   },
   animations: {
-    idle: { has: ['hose'] },
+    idle: { has: ['rest', 'hose'] },
     action: {
       frames: 30,
-      has: ['hose', 'water'],
+      has: ['rest', 'hose', 'water'],
       moves: { water: { move: Array.from({ length: 7 }, (_, n) => [n * 5, 0, n % 2 ? 9 : 0]) } },
     },
   },
@@ -143,6 +145,11 @@ const washing_line =
   towel(-100, 86, '#8fd0f0') +
   towel(122, 92, '#ffd166') +
   towel(214, 90, '#ff9fbd');
+/// The clippers lie on it.
+const stool =
+  oval(828, 500, 62, 9, '#8a6a3a', { opacity: 0.25 }) +
+  [782, 860].map(x => props.plank(x, 440, 13, 60, '#d9a05c')).join('') +
+  props.plank(764, 430, 128, 15, '#e2b37c');
 /// The soap lies on it.
 const soap_stand =
   oval(845, 372, 46, 9, '#8a6a3a', { opacity: 0.25 }) +
@@ -166,7 +173,7 @@ export const washing = [
   skeleton('sprites/obj_hair_clipper.json', cutting),
   backdrop(
     'games/tesk_2/sheep/rm_sheep_game3.png',
-    scene('yard clouds trees bushes', { add: washing_line + soap_stand + puddle }),
+    scene('yard clouds trees bushes', { add: washing_line + soap_stand + puddle + stool }),
   ),
   picture('sprites/obj_soap.png', { size: [120, 80], art: place(props.soap(), { at: [60, 72] }) }),
   strip('sprites/obj_sheep3_bubbles.png', { size: 58, origin: [13, 13], frames: foam }),
