@@ -19,6 +19,16 @@ constexpr Thread threads[] = {{"spr_cat_mini4_thread1", {-345, -20, -142, 180}},
                               {"spr_cat_mini4_thread3", {-42, -201, 140, 40}},
                               {"spr_cat_mini4_thread4", {140, -116, 317, 144}}};
 
+struct obj_tangled_cat : Object<obj_tangled_cat, obj_cat> {
+    void create() override;
+    void struggle();
+    /// One thread less.
+    void be_relieved();
+
+  private:
+    void go_on();
+};
+
 /// It stays where it is left, and comes off once it is far enough from where it was at first.
 struct obj_threads : Object<obj_threads, obj_dragable> {
     bool appear = true;
@@ -29,11 +39,6 @@ struct obj_threads : Object<obj_threads, obj_dragable> {
     Point held_place(Point wanted) const override;
     void drag() override;
     bool released() override { return true; }
-};
-
-struct obj_tangled_cat : Object<obj_tangled_cat, obj_cat> {
-    void create() override;
-    void struggle();
 };
 
 struct obj_controller_cat_game4 : Object<obj_controller_cat_game4, obj_parrent_game_controller> {
@@ -75,6 +80,7 @@ void obj_threads::step() {
         appear_obj(*this);
     } else if (obj_disapear(*this)) {
         destroy(*this);
+        first<obj_tangled_cat>()->be_relieved();
         return minigame()->success();
     }
     Base::step();
@@ -98,13 +104,17 @@ void obj_tangled_cat::create() {
 }
 void obj_tangled_cat::struggle() {
     folder.play("a_cat");
-    play_then("action_0", [this] {
-        if (exists<obj_threads>()) return struggle();
-        folder.play("cat_0_action_1");
-        play_then("action_1", [this] {
-            minigame()->win_now();
-            struggle();
-        });
+    play_then("action_0", [this] { go_on(); });
+}
+void obj_tangled_cat::be_relieved() {
+    play_then("action_2", [this] { go_on(); });
+}
+void obj_tangled_cat::go_on() {
+    if (exists<obj_threads>()) return struggle();
+    folder.play("cat_0_action_1");
+    play_then("action_1", [this] {
+        minigame()->win_now();
+        struggle();
     });
 }
 }

@@ -10,17 +10,18 @@ const struggling = also(idle({ frames: 120 }), t => ({
   tail: { turn: 16 * wave(t, 3) },
   show: { lids: 'sad', mouth: 'sad' },
 }));
+const relieved = also(idle({ frames: 70 }), { show: { lids: 'happy', mouth: 'laugh' } });
 const cat = stage({
   size: [620, 460],
   origin: [0, 0],
-  acts: { action_0: 120, action_1: 120 },
+  acts: { action_0: 120, action_1: 120, action_2: 70 },
   cast: [
     {
       name: 'cat',
       at: [35, 215],
       scale: 2.6,
       figure: four_legged(animals.cat),
-      does: { action_0: struggling, action_1: joy() },
+      does: { action_0: struggling, action_1: joy(), action_2: relieved },
     },
   ],
 });

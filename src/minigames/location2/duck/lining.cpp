@@ -15,6 +15,8 @@ constexpr int hay = 6, rags = 2;
 /// The ducklings in it wait until all is there.
 struct obj_duck_mini2_nest : Object<obj_duck_mini2_nest> {
     void empty_it();
+    /// Each piece pleases them for a moment, the last one for good.
+    void be_pleased();
     void rejoice();
 
     void create() override;
@@ -73,7 +75,8 @@ struct obj_controller_duck_game2 : Object<obj_controller_duck_game2, obj_parrent
     }
     void success() override {
         Base::success();
-        if (!exists<obj_nest_lining>()) first<obj_duck_mini2_nest>()->rejoice();
+        auto& nest = *first<obj_duck_mini2_nest>();
+        exists<obj_nest_lining>() ? nest.be_pleased() : nest.rejoice();
     }
     Hint idle_hint() override {
         obj_nest_lining* piece = any_one<obj_duck_hey>();
@@ -115,6 +118,9 @@ void obj_duck_mini2_nest::empty_it() {
     for (const auto slot :
          {"grass_1_1", "grass_1_2", "grass_1_3", "grass_1_4", "grass_1_5", "grass_1_6", "flap_blu", "flap_red"})
         skeleton().set_attachment(slot, "");
+}
+void obj_duck_mini2_nest::be_pleased() {
+    play_then("action_1", [this] { skeleton().play("idle_0"); });
 }
 void obj_duck_mini2_nest::rejoice() {
     global::sm->play_file("game/tesk_2/duck/duckling_action_0");

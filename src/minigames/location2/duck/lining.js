@@ -86,13 +86,14 @@ function ducklings() {
     ...birds.joy({ frames: 60 }),
     pose: (t, rig, frame) => birds.joy({ frames: 60 }).pose((t + n * 0.23) % 1, rig, frame),
   });
+  const pleased = birds.idle({ frames: 80, face: { lids: 'happy', mouth: 'smile' } });
   const build = look =>
     stage({
       size: [640, 340],
-      acts: { idle_0: 150, action_0: 120 },
+      acts: { idle_0: 150, action_0: 120, action_1: 80 },
       cast: Object.values(little(look)).map((one, n) => ({
         ...one,
-        does: { idle_0: birds.sad({ frames: 150 }), action_0: joyful(n) },
+        does: { idle_0: birds.sad({ frames: 150 }), action_0: joyful(n), action_1: pleased },
       })),
     });
   const all = also_as(build('duckling'), 'skin', build('duckling_wild'));

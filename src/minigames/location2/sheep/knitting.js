@@ -96,10 +96,13 @@ const stitches = ([x, y, width, height], color) =>
   ).join('');
 const knitted = ([, color, path, area], paint = colors[color]) =>
   shape(path, paint, edge(paint, 4, 0.22)) + clip(path, stitches(area, darker(paint, 0.13)));
+/// What is narrow at its upper end grows out of this point, so that it stays within its outline.
+const tops = { sweater_hand_l: [-112, -72], sweater_hand_r: [112, -72], cap_mid: [0, -92] };
 /// Grows row by row from its upper edge; the needles follow the last row.
 function being_knitted(part) {
   const [x, y, width, height] = part[3],
     frames = 120,
+    top = tops[part[0]],
     at = [x + width / 2, y],
     rows = Array.from({ length: 13 }, (_, n) => [
       n * 10,
@@ -112,7 +115,7 @@ function being_knitted(part) {
     origin: [0, 0],
     corner: [x, y],
     canvas: [x - 10, y - 10, width + 20, height + 20],
-    pieces: { part: { svg: knitted(part), at } },
+    pieces: { part: { svg: knitted(part), at: top ?? at } },
     bones: { shp_1: { at }, shp_2: { at } },
     animations: {
       action: {
@@ -120,7 +123,7 @@ function being_knitted(part) {
         moves: {
           part: {
             scale: [
-              [0, 1, 0.02],
+              [0, top ? 0.02 : 1, 0.02],
               [frames, 1, 1],
             ],
           },
