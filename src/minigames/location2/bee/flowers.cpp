@@ -7,6 +7,7 @@
 #include "framework/controller.h"
 #include "framework/drag.h"
 #include "framework/props.h"
+#include "framework/walkers.h"
 
 namespace {
 constexpr GameFolder folder{"games/tesk_2/bee/mini2/spr_bee_mini2_", "game/tesk_2/bee/"};
@@ -43,6 +44,7 @@ struct obj_bee : Object<obj_bee> {
     void wander();
     void finish();
     Ref<obj_bee_flower> flower_;
+    Point to_;
 };
 
 /// Stuck in the bag of earth: whoever takes it there takes it full.
@@ -172,25 +174,30 @@ void obj_bee::create() {
     set_picture(load_sprite("games/tesk_2/bee/mini3/spr_bee.json"));
     xscale = yscale = 0.8;
     skeleton().play("flight_0");
+    to_ = place();
     alarm[0] = 10;
 }
 void obj_bee::fly(Point to) {
     constexpr double move_speed = 2.57;
+    to_ = to;
     skeleton().keep_playing(to.y < y ? "flight_1" : "flight_0");
     xscale = to.x > x ? yscale : -yscale;
     follow(Path({{place()}, {to}}), move_speed);
 }
 void obj_bee::wander() {
     state = wandering;
-    fly({double(random_int(0.25 * room_width, 0.75 * room_width)),
-         double(random_int(0.35 * room_height, 0.85 * room_height))});
+    fly(open_place(*this, &obj_bee::to_, 110, [] {
+        return Point{double(random_int(0.25 * room_width, 0.75 * room_width)),
+                     double(random_int(0.35 * room_height, 0.85 * room_height))};
+    }));
 }
 void obj_bee::fly_to(obj_bee_flower& flower) {
     state = coming;
     alarm[0] = -1;
     flower_ = flower;
     flower.bee_moving_here = true;
-    fly(flower.blossom());
+    const double ahead = flower.x > x ? 1 : -1; // it stops before the blossom, so that both are seen
+    fly(flower.blossom() - Point{36 * ahead, 10});
 }
 void obj_bee::path_end() {
     if (state == wandering) {
@@ -198,6 +205,7 @@ void obj_bee::path_end() {
         return;
     }
     state = working;
+    if (flower_) xscale = flower_->x > x ? yscale : -yscale;
     skeleton().play(skeleton().animation() == "flight_1" ? "action_1" : "action_0");
     alarm[0] = second;
 }

@@ -146,11 +146,11 @@ const bag = props.open_bag(98, '#e8c48e', icon('seedling', { size: 44 }), heap);
 
 // --- the bees ------------------------------------------------------------------------------------------------------
 const worker = both_views(bee, {
-  scale: 0.5,
+  scale: 0.6,
   right: true,
-  size: [110, 90],
-  origin: [55, 45],
-  feet: [52, 86],
+  size: [130, 106],
+  origin: [65, 53],
+  feet: [62, 102],
   named: (motion, view) => `${motion}_${view - 1}`,
   motions: { flight: crawlers.hover({ frames: 60, high: 6 }), action: crawlers.gather({ frames: 60, high: 6 }) },
 });
