@@ -16,7 +16,7 @@ import {
   skeleton,
   strip,
 } from '#workshop';
-import { chew, eat, idle, puppet, sour, walk } from '#puppets';
+import { also, chew, eat, idle, puppet, sour, walk } from '#puppets';
 import { hidden_calf } from './film.js';
 import { milked_cow, tail } from './milking.js';
 
@@ -68,9 +68,12 @@ const board = y =>
 const larder =
   box(112, 66, 384, 452, '#a86f3f', { round: 18 }) +
   box(130, 84, 348, 418, gradient(['#8d5a33', '#7a4c2a']), { round: 8 }) +
-  [226, 340].map(board).join('') +
+  [222, 356].map(board).join('') +
   box(104, 494, 400, 28, gradient(['#d99a58', '#b97c42']), { round: 8 }) +
   box(98, 54, 412, 26, gradient(['#e5ad6c', '#c98a4c']), { round: 10 });
+
+/// Until the food is in its mouth.
+const gape = (t, rig, frame) => (frame < 16 ? { show: { mouth: 'open' } } : {});
 
 const feeding = [
   backdrop('sprites/bg/rm_cow_game1.png', scene('barn bales', { add: larder }), { shown: 0.9 }),
@@ -81,7 +84,7 @@ const feeding = [
       size: [700, 680],
       origin: [359, 479],
       feet: [317, 647],
-      motions: { Idle: idle(), Eat: chew(), Fu: sour() },
+      motions: { Idle: idle(), Eat: also(chew(), gape), Fu: also(sour(), gape) },
     }),
   ),
   food('corn', { art: icon('ear-of-corn', { at: [65, 66], size: 112 }) }),

@@ -56,11 +56,11 @@ struct obj_controller_cow_game1 : Object<obj_controller_cow_game1, obj_parrent_g
             food.set_picture(load_sprite(fmt::format("games/cow/mini1/spr_cow_mini1_{}.png", name)));
             return food;
         };
-        lay("corn", {225, 165});
-        lay("lemon", {360, 150}).lemon = true;
-        lay("pumpkin", {220, 270});
-        lay("beet", {380, 276});
-        lay("bun", {230, 418});
+        lay("corn", {225, 161});
+        lay("lemon", {360, 168}).lemon = true;
+        lay("pumpkin", {220, 301});
+        lay("beet", {380, 299});
+        lay("bun", {230, 439});
         auto& glass = ::create<obj_cow_food>(380, 434, -21);
         glass.set_picture(load_sprite("sprites/spr_cow_mini1_glass.png"));
         glass.glass = true;

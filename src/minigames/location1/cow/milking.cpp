@@ -132,7 +132,7 @@ void obj_milkdrop::step() {
     auto& milk = *first<obj_milk>();
     const bool lands = y > milk.y;
     if (!lands && !exists<obj_controller_reward_show>()) {
-        appear_obj(*this);
+        appear_obj(*this, 0.25);
         return;
     }
     if (!obj_disapear(*this, 0.2)) return;
