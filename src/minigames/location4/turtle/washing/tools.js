@@ -10,6 +10,7 @@ import {
   picture,
   place,
   props,
+  rows,
   scene,
   shape,
   skeleton,
@@ -215,17 +216,28 @@ const drop = pieces({
 });
 
 // --- towel -----------------------------------------------------------------------------------------------------------
+const fringe = (x, side) =>
+  Array.from({ length: 9 }, (_, n) => line(`M${x} ${25 + n * 8} l${side * 11} ${n % 2 ? 2 : -2}`, '#ffffff', 4.5)).join(
+    '',
+  );
 const towel =
+  fringe(16, -1) +
+  fringe(140, 1) +
   shape(
-    'M8 20 Q40 6 78 14 T148 14 Q156 50 146 92 Q110 104 76 96 T10 98 Q0 58 8 20Z',
-    gradient(['#fff1b8', '#ffd86b']),
+    'M16 20 Q46 8 78 16 T140 16 Q146 50 140 88 Q110 98 78 90 T16 92 Q10 56 16 20Z',
+    gradient(['#a8dcff', '#6db6f0']),
     {
-      stroke: '#d9a52e',
+      stroke: '#3f8ac9',
       'stroke-width': 3.5,
     },
   ) +
-  line('M14 78 Q44 66 78 76 T144 74', '#f28f6b', 9) +
-  line('M30 34 q24 -8 44 -2 M92 32 q22 4 36 -2', '#ffffff', 5, { opacity: 0.8 });
+  rows([33, '#ffffff'], [43, '#ff9fbd'], [113, '#ff9fbd'], [123, '#ffffff'])
+    .map(([x, color]) => line(`M${x} 19 Q${x - 5} 54 ${x} 88`, color, 6))
+    .join('') +
+  line('M78 22 Q70 54 78 84', '#3f8ac9', 4, { opacity: 0.3 }) +
+  rows([58, 36], [64, 60], [56, 76], [94, 34], [88, 56], [97, 74])
+    .map(([x, y]) => line(`M${x} ${y} q4 -5 8 0`, '#ffffff', 3, { opacity: 0.7 }))
+    .join('');
 
 export const tools = [
   picture(`${folder}table.png`, { size: [568, 480], origin: [0, 0], art: table }),
