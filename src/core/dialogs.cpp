@@ -7,7 +7,18 @@
 #include "engine/graphics/draw.h"
 
 namespace {
-constexpr double fade_in = 0.15;
+constexpr double fade_in = 0.15, blur_fade = 0.2;
+
+/// The soft picture of a panel that has gone. It bars nothing any more.
+struct obj_blur_fading : Object<obj_blur_fading> {
+    void step() override {
+        alpha -= blur_fade;
+        if (alpha <= 0) destroy(*this);
+    }
+    void room_end(bool held) override {
+        if (!held) destroy(*this);
+    }
+};
 
 void draw_with_caption(const Instance& one, const Caption& caption, bool disabled) {
     if (disabled) {
@@ -34,7 +45,16 @@ void obj_blur::create() {
     const Box view = view_box();
     move_to(view.middle());
     xscale = view.width() / screen.width(), yscale = view.height() / screen.height();
+    alpha = 0;
 }
+void obj_blur::destroyed() {
+    if (room_ends_) return;
+    auto& rest = ::create<obj_blur_fading>(x, y, depth);
+    rest.set_picture(picture());
+    rest.xscale = xscale, rest.yscale = yscale;
+    rest.alpha = alpha;
+}
+void obj_blur::step() { alpha = std::min(alpha + blur_fade, 1.0); }
 void obj_blur::press() {
     if (mt_ignore || (is_inside && is_inside(finger()))) return;
     outside ? outside() : close();
@@ -48,6 +68,7 @@ void obj_blur::close() {
 }
 void obj_blur::room_end(bool held) {
     if (held) return;
+    room_ends_ = true;
     callback = {};
     close();
 }

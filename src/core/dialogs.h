@@ -18,9 +18,14 @@ struct obj_blur : Object<obj_blur, mtObj> {
     void close();
 
     void create() override;
+    void destroyed() override;
     void press() override;
+    void step() override;
     bool touchable_in_show() const override { return true; }
     void room_end(bool held) override;
+
+  private:
+    bool room_ends_ = false;
 };
 
 /// A panel that bars what lies behind it. When it or its backdrop goes, the other goes too.

@@ -136,6 +136,7 @@ void obj_card_table::press() {
 }
 
 void obj_card_table::step() {
+    Base::step();
     if (source == CardSource::present && !close_button_ && off_close_ < 0) {
         const Box view = view_box();
         close_button_ = ::create<obj_dlg_btn>(view.right - 70, view.top + 70, depth - 100);
@@ -181,6 +182,7 @@ void obj_card_table::leave_for(const std::string& group_id) {
 }
 
 void obj_card_table::destroyed() {
+    Base::destroyed();
     for (const auto& card : cards)
         if (card) destroy(*card);
     if (hand_) {

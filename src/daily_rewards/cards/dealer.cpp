@@ -46,7 +46,10 @@ void lay_out(const CardDeal& deal, const Cards& cards, int between) {
     auto& table = create<obj_card_table>(room_width / 2, room_height / 2, deal.depth + 5);
     table.source = deal.source;
     table.callback = deal.over;
-    if (deal.behind) table.set_picture(deal.behind);
+    if (deal.behind) {
+        table.set_picture(deal.behind);
+        table.alpha = 1; // it is there already
+    }
     for (int i = 0; i < int(cards.size()); ++i) {
         const CardSlot& slot = deal.slots[i];
         auto& card = create<obj_daily_rewards_v2_gift_card_animated>(slot.at.x, slot.at.y, deal.depth);
