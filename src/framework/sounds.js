@@ -53,11 +53,11 @@ export default {
     )
       .last((12 * 60) / 150)
       .fade(0.001, 0.3)
-      .louder(1),
+      .softer(2), // praise is spoken over it
   snd_reward: () =>
     mix(
       [0, tune('c4+e4+g4 - - - - -', 'applause', { tempo: 120 }).fade(0.15, 1), 0.55],
       ...[0.1, 0.9, 1.5, 2.3].map(at => [at, firework(), 0.6]),
-    ).softer(3),
+    ).softer(5),
   'action/tap_success': () => pop(520),
 };

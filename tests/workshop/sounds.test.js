@@ -13,7 +13,7 @@ import { encode, loudness, master } from '../../workshop/sounds/master.js';
 test('all effects are equally loud, never clip and end in silence', () => {
   for (const make of [() => call('cow'), () => munch(), () => splash(2), () => tune('c5 [e5 g5]')]) {
     const [sound] = master([make()], 'effect');
-    assert.ok(Math.abs(loudness([sound]) + 21) < 0.7, `${make}: ${loudness([sound])}`);
+    assert.ok(Math.abs(loudness([sound]) + 24) < 0.7, `${make}: ${loudness([sound])}`);
     assert.ok(sound.peak <= 0.7);
     assert.ok(Math.abs(sound.samples.at(-1)) < 1e-3);
   }

@@ -13,7 +13,8 @@ const soundfont = '/usr/share/sounds/sf2/FluidR3_GM.sf2';
 // decibels that make it as loud as the others.
 const instruments = {
   celesta: [8, 84, 0.25, -2],
-  glockenspiel: [9, 76, 0.35, 2],
+  // The soundfont's own glockenspiel (9) whistles at 7000 Hz below e6, out of tune: a music box stands in.
+  glockenspiel: [10, 76, 0.35, 0],
   music_box: [10, 80, 0.2, 0],
   vibraphone: [11, 78, 0.3, 4],
   marimba: [12, 88, -0.25, -2],
@@ -162,7 +163,7 @@ export const song = score =>
   Object.assign(
     () => {
       const seconds = (notes_of(score).beats * 60) / (score.tempo ?? 100);
-      return perform(score).map(side => side.wrap(seconds));
+      return perform(score).map(side => side.wrap(seconds).louder(score.loud ?? 0));
     },
     { score },
   );
@@ -176,5 +177,6 @@ export function tune(notes, plays = 'glockenspiel', { tempo = 140, ...player } =
     players: { solo: { plays, A: notes, ...player } },
   });
   const both = left.add(right).full();
-  return both.cut(0, both.samples.findLastIndex(s => Math.abs(s) > 0.003) / RATE + 0.02);
+  // A tail that nobody hears would keep the sound from being played anew.
+  return both.cut(0, both.samples.findLastIndex(s => Math.abs(s) > 0.01) / RATE + 0.02).fade(0, 0.08);
 }

@@ -13,7 +13,8 @@
 // The words of a bar share it evenly; [a b] shares one place again; - holds the note, . is silence, c4+e4 sounds
 // together. A pattern is played on every bar's chord: 1, 3, 5, 7, 8, 9, 10 are its tones, 0 is its bass, x is all of
 // them in the closest position above `from`. A player may have a pattern for one part ({ pattern: … }) and notes for
-// another, and is silent in a part that it has as ''. `key` moves everything by so many semitones.
+// another, and is silent in a part that it has as ''. `key` moves everything by so many semitones,
+// `loud` by so many decibels.
 
 const steps = { c: 0, d: 2, e: 4, f: 5, g: 7, a: 9, b: 11 };
 const chord_kinds = {

@@ -58,24 +58,27 @@ const buzz = (seconds, pitch) =>
     .fade(0.08, 0.15)
     .full();
 
+/// For calls that begin under their breath: who touches an animal wants to hear it at once.
+const clear_start = glide([0, 2.5], [0.35, 1]);
+
 const calls = {
   horse: () => recording('animals/mammals/equines/horse', 0.5, 1.9),
-  cow: () => recording('animals/mammals/bovines/cow_white', 0.12).low(3800),
+  cow: () => recording('animals/mammals/bovines/cow_white', 0.35).low(3800).gain(clear_start),
   chicken: () => quiet_between(recording('animals/birds/hen').high(350), 0.35),
   pig: () => recording('animals/mammals/pig', 0, 0.2).then(recording('animals/mammals/pig', 0.36), 0.12),
   dog: () => recording('animals/mammals/dogs/dog'),
   sheep: () => recording('animals/mammals/bovines/sheep'),
-  ox: () => recording('animals/mammals/bovines/bull', 0.1).pitch(1.12),
-  donkey: () => recording('animals/mammals/equines/donkey', 0.05, 1.5),
+  ox: () => recording('animals/mammals/bovines/bull', 0.1).high(260).pitch(1.12),
+  donkey: () => recording('animals/mammals/equines/donkey', 0.14, 1.5),
   bee: () => buzz(1.3, t => 225 + 30 * Math.sin(4.5 * t) + 14 * Math.sin(11 * t)),
-  duck: () => recording('animals/birds/duck', 0.08, 1.1),
-  cat: () => recording('seasonal/halloween/blackcat', 0.1, 1.45),
+  duck: () => recording('animals/birds/duck', 0.13, 1.1),
+  cat: () => recording('seasonal/halloween/blackcat', 0.28, 1.3),
   ostrich: () =>
     repeat(3, 0.42, i =>
       throat(
         i === 2 ? 0.7 : 0.32,
         glide([0, 170], [0.12, 215], [0.7, 165]),
-        mouth([230, 1, 3], [520, 0.9, 5], [1100, 0.35]),
+        mouth([230, 0.3, 3], [560, 1, 4], [1150, 0.7]),
         { swell: 0.08 },
       ),
     ),
@@ -84,7 +87,7 @@ const calls = {
     throat(
       0.95,
       glide([0, 235], [0.3, 330], [0.6, 310], [0.95, 215]),
-      mouth([280, 1, 3], [900, 0.25, 7], [2300, 0.1, 8]),
+      mouth([280, 0.4, 3], [900, 0.7, 7], [2300, 0.15, 8]),
       { shake: 0.025, breath: 0.04 },
     ),
   pigeon: () =>
@@ -94,7 +97,7 @@ const calls = {
       [1.05, coo(0.34, glide([0, 370], [0.34, 320])), 0.8],
     ).full(),
   goat: () => recording('animals/mammals/bovines/goat'),
-  rabbit: () => recording('animals/mammals/rodents/rabbit', 0.08, 0.82).pitch(1.1),
+  rabbit: () => recording('animals/mammals/rodents/rabbit', 0.13, 0.82).pitch(1.1),
   ant: () =>
     mix(
       [0, squeak(2100, 0.07)],
@@ -116,20 +119,20 @@ const calls = {
       .full(),
   spider: () => mix([0, steps('tiny', 8, 0.07)], [0.5, squeak(1500, 0.11), 0.7], [0.64, squeak(1900, 0.13), 0.7]),
   turtle: () =>
-    throat(0.8, glide([0, 190], [0.35, 260], [0.8, 180]), mouth([330, 1, 3], [760, 0.45, 6], [2100, 0.1]), {
+    throat(0.8, glide([0, 190], [0.35, 260], [0.8, 180]), mouth([330, 0.5, 3], [760, 1, 6], [2100, 0.1]), {
       breath: 0.06,
-      swell: 0.2,
+      swell: 0.1,
     }),
   // Those who only visit.
   lamb: () => recording('animals/mammals/bovines/sheep_lamb'),
   piglet: () => recording('animals/mammals/pig', 0.34).pitch(1.5),
   puppy: () => recording('animals/mammals/dogs/dog').pitch(1.6),
-  kitten: () => recording('seasonal/halloween/blackcat', 0.15, 1.4).pitch(1.5).low(4500),
+  kitten: () => recording('seasonal/halloween/blackcat', 0.28, 1.3).pitch(1.4).low(3600),
   chick: () => repeat(3, 0.17, () => squeak(random(3000, 3500), 0.09)),
   duckling: () =>
     repeat(4, 0.15, () => mix([0, squeak(random(2300, 2800), 0.1)], [0, noise(0.08).band(3500, 3).decay(0.08), 0.1])),
   mouse: () => repeat(3, 0.13, () => squeak(random(2600, 3300), 0.08)),
-  deer: () => recording('animals/mammals/deer/caribou', 2.1, 3.3).pitch(1.15),
+  deer: () => recording('animals/mammals/deer/caribou', 2.19, 3.3).pitch(1.15),
   drake: () => recording('animals/birds/drake').low(5000),
 };
 

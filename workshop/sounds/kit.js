@@ -46,7 +46,8 @@ export function thud(pitch = 90, seconds = 0.18) {
   return mix(
     [0, tone(seconds, fall).decay(seconds)],
     [0, tone(seconds, times(2.1)).decay(seconds * 0.7), 0.7],
-    [0, tone(seconds, times(3.3)).decay(seconds * 0.5), 0.3],
+    [0, tone(seconds, times(3.3)).decay(seconds * 0.5), 0.5],
+    [0, tone(seconds, times(5.2)).decay(seconds * 0.35), 0.4],
     [0, noise(0.05).low(900).decay(0.04), 0.6],
   ).full();
 }
@@ -66,8 +67,9 @@ export const click = (pitch = 1100) => struck('wood', pitch, 0.25);
 export function boing(pitch = 180, seconds = 0.6) {
   const release = t => 1 + 0.9 * Math.min(1, t * 5);
   const wobble = t => 1 + 0.22 * Math.exp(-t * 5) * Math.sin(2 * Math.PI * 17 * t);
-  return tone(seconds, t => pitch * release(t) * wobble(t), 'triangle')
-    .low(glide([0, 2500], [seconds, 700]))
+  const spring = t => pitch * release(t) * wobble(t);
+  return mix([0, tone(seconds, spring, 'triangle')], [0, tone(seconds, t => 2 * spring(t), 'triangle')])
+    .low(glide([0, 2500], [seconds, 900]))
     .decay(seconds * 1.1, 0.004)
     .full();
 }
@@ -212,7 +214,9 @@ export const munch = (bites = 4, { crisp = 0.5, every = 0.3, pitch = 1 } = {}) =
 /// Lapping and swallowing.
 export function drink(gulps = 3, { every = 0.42, pitch = 320 } = {}) {
   const throat = glide([0, pitch * 0.8], [0.06, pitch * 1.25], [0.13, pitch * 0.7]);
-  const swallow = () => tone(0.13, throat).gain(t => Math.sin((Math.PI * t) / 0.13));
+  const gulp = throat.map(([t, f]) => [t, 2 * f]);
+  const swallow = () =>
+    mix([0, tone(0.13, throat)], [0, tone(0.13, gulp), 0.5]).gain(t => Math.sin((Math.PI * t) / 0.13));
   const lap = () => water(0.14, { pitch: 1400, rate: 90, spray: 0.05 });
   return repeat(gulps, every, () => mix([0, lap(), 0.45], [0.15, swallow(), 0.9]))
     .last(gulps * every)

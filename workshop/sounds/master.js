@@ -5,8 +5,8 @@ import { RATE } from './sound.js';
 /// Loudness in LUFS at the loudest place, and how long that place is: an effect is heard by its strongest fifth of
 /// a second, music by the whole piece. Voices (../teller) stand above both.
 const kinds = {
-  effect: { loudness: -21, window: 0.2, peak: 0.7, quality: 3 },
-  music: { loudness: -27, window: Infinity, peak: 0.5, quality: 4 },
+  effect: { loudness: -24, window: 0.2, peak: 0.7, quality: 3 },
+  music: { loudness: -31, window: Infinity, peak: 0.5, quality: 4 },
 };
 
 /// Weighs the samples as the ear does through a tablet's speaker: no bass, more presence.

@@ -9,7 +9,7 @@ export default folder('game/tesk_2/', {
   ...numbered('uley/uley_install_', 0, 9, n =>
     mix([0, struck('wood', 300 + 35 * n, 0.4)], [0.1, pop(330 + 30 * n, 0.09), 0.6]),
   ),
-  'bee/fly': () => hum(2.7, 1).softer(5),
+  'bee/fly': () => hum(2.7, 1).softer(8),
   'bee/action': () => hum(2.7, 1.18).softer(6),
   'bee/bee': () => mix([0, call('bee', 1.1).cut(0, 0.4), 0.4], [0.2, pop(420, 0.12)]),
   'bee/cvetochki_0_action_0': () =>

@@ -23,9 +23,9 @@ import {
 const spinning_wheel = (turns, every) =>
   repeat(turns, every, () =>
     mix(
-      [0, tone(every, t => 130 + 25 * Math.sin((2 * Math.PI * t) / every), 'triangle').low(600), 0.5],
-      [0, struck('wood', 260, 0.2)],
-      [every / 2, struck('wood', 330, 0.2), 0.6],
+      [0, tone(every, t => 260 + 50 * Math.sin((2 * Math.PI * t) / every), 'triangle').low(900), 0.4],
+      [0, struck('wood', 460, 0.25)],
+      [every / 2, struck('wood', 590, 0.25), 0.6],
     ),
   ).last(turns * every);
 

@@ -32,7 +32,7 @@ const pen = seconds =>
 const coos = () => mix([0, call('pigeon')], [1.7, call('pigeon', 1.06)]).softer(4);
 
 export default folder('games/goat/', {
-  'mini1/sounds/snd_goat_g1_movestatic': () => steps('earth', 4, 0.24).softer(4),
+  'mini1/sounds/snd_goat_g1_movestatic': () => steps('earth', 4, 0.24).softer(7),
   'mini1/sounds/snd_goat_g1_idle': () => pen(7),
   'mini1/sounds/snd_goat_g1_eat': () => munch(2, { crisp: 0.5 }),
   'mini1/sounds/snd_rumbling_pigeons': coos,

@@ -4,7 +4,7 @@ const into_the_cage = () =>
   mix([0, boing(230, 0.3), 0.5], [0.28, rustle(0.3, { pitch: 2500 }), 0.6], [0.3, struck('wood', 300, 0.2), 0.6]);
 
 export default folder('games/rabbit/', {
-  'mini1/sounds/snd_rabbits_jump': () => steps('paws', 2, 0.22).softer(3),
+  'mini1/sounds/snd_rabbits_jump': () => steps('paws', 2, 0.22).softer(6),
   'mini1/sounds/snd_rabbit_chews': () => munch(5, { crisp: 0.8, every: 0.15, pitch: 1.35 }).softer(2),
   'mini1/sounds/snd_rabbit_jumps_into_cage': into_the_cage,
   'mini2/sounds/snd_the_rabbit_jumps_into_open_cage': () =>
