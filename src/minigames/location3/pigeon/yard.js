@@ -161,7 +161,7 @@ export const feeding_game = [
   picture(image(1, 'bench'), { size: [300, 220], art: place(bench, { at: [150, 110] }) }),
   picture(image(1, 'broom'), { size: [90, 250], art: place(broom, { at: [45, 125] }) }),
   picture(image(1, 'cart'), { size: [230, 170], art: place(cart, { at: [115, 160] }) }),
-  heaps.map((heap, n) => picture(image(1, `zerno_${n}`), { size: [220, 80], art: place(heap, { at: [118, 40] }) })),
+  heaps.map((heap, n) => picture(image(1, `zerno_${n}`), { size: [220, 80], art: place(heap, { at: [118, 25] }) })),
   skeleton(file(1, 'pigeon_drinker'), drinker()),
   skeleton(
     file(1, 'pigeon_feeder'),

@@ -85,7 +85,7 @@ const basket = open =>
       line(`M${-half} -8 Q0 30 ${half} -8`, lighter(wicker, 0.25), 10));
 const basket_picture = (name, open) =>
   picture(`games/rabbit/mini3/sprites/rabbit_mini3_basket_${name}.png`, {
-    size: [256, 240],
+    size: [256, 252],
     origin: [128, 216],
     art: place(basket(open), { at: [128, 216] }),
   });
