@@ -94,6 +94,13 @@ TEST_F(HensTest, AnEggThatIsShakenOutAndBreaksMustBeCaughtAgain) {
     EXPECT_EQ(basket.y, basket.ystart);
 }
 
+TEST_F(HensTest, AQuickSwipeTakesTheBasketAllTheWay) {
+    game.go_to("rm_chicken_game2");
+    const auto& basket = named("obj_basket");
+    bring(basket.place(), {788, basket.y}, 60);
+    EXPECT_EQ(basket.x, 788);
+}
+
 TEST_F(HensTest, AHenLeavesThePenOnceAndThenStays) {
     game.go_to("rm_chicken_game3");
     auto& hen = named("obj_chiken_game3");

@@ -77,6 +77,7 @@ struct obj_basket : Object<obj_basket, mtObj> {
     enum { playing, sinking, rising } state = playing;
     bool basket_mouse_down = false;
     double difference_x = 0; // from it to the finger
+    double wanted_x_ = 0;    // it goes on to where the finger left it
 };
 
 struct obj_controller_chiken_game2 : Object<obj_controller_chiken_game2, obj_parrent_game_controller> {
@@ -87,17 +88,24 @@ struct obj_controller_chiken_game2 : Object<obj_controller_chiken_game2, obj_par
         alarm[0] = 8 * second;
     }
 
-    /// The basket belongs under the hen that lays next.
+    /// The basket belongs under the egg that comes down first, or else under the hen that lays next.
     Hint idle_hint() override {
         auto* basket = first<obj_basket>();
-        if (std::abs(next_->x - basket->x) < 40) return {};
+        const auto* egg = first_above(basket->bounds().top);
+        const double due = egg ? egg->x : next_->x;
+        if (std::abs(due - basket->x) < 40) return {};
         return {.gesture = Hint::drag,
                 .from = {basket, {0, 10}},
-                .to = Point{next_->x, basket->y},
+                .to = Point{due, basket->y},
                 .brings = load_sprite("sprites/s_basket_to_come.png")};
     }
 
   private:
+    static const obj_egg* first_above(double height) {
+        for (const auto& egg : all<obj_egg>())
+            if (egg.state != obj_egg::taken_away && egg.y < height) return &egg;
+        return nullptr;
+    }
     void join(std::size_t hen);
     std::vector<obj_chiken_game2*> hens_;           // one for each nest
     std::vector<obj_chiken_game2*> visible_chikens; // those that lay
@@ -215,6 +223,7 @@ void obj_egg_anim::step() {
 // --- the basket -------------------------------------------------------------------------------------------------
 void obj_basket::create() {
     set_picture(load_sprite("sprites/s_basket_back.png"));
+    wanted_x_ = x;
     front = put_decor(load_sprite("sprites/s_basket.png"), place(), front_depth);
 }
 void obj_basket::press() {
@@ -226,6 +235,7 @@ void obj_basket::press() {
 void obj_basket::empty_out() {
     state = sinking;
     basket_mouse_down = false;
+    wanted_x_ = x;
 }
 
 void obj_basket::step() {
@@ -246,10 +256,9 @@ void obj_basket::step() {
     front->move_to(place());
 }
 void obj_basket::follow_finger() {
-    if (!basket_mouse_down) return;
     constexpr double pace = 13;
-    const double wanted = finger().x - difference_x;
-    x = toward_by(x, wanted, pace);
+    if (basket_mouse_down) wanted_x_ = finger().x - difference_x;
+    x = toward_by(x, wanted_x_, pace);
     x = std::clamp(x, width() / 2, room_width - width() / 2);
 }
 /// With whatever eggs there are.
