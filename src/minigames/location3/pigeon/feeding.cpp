@@ -77,6 +77,7 @@ struct obj_pigeon_mini1 : Object<obj_pigeon_mini1, obj_pigeon> {
 
   private:
     void wander();
+    obj_pigeon_place* free_meal() const;
     void check_eat();
     void go_and_eat(obj_pigeon_place&);
     void eat();
@@ -306,7 +307,7 @@ void obj_pigeon_mini1::wander() {
 }
 
 void obj_pigeon_mini1::jump_bench() {
-    if (!need_move) return;
+    if (!need_move || (!on_bench_ && free_meal())) return;
     need_move = false;
     const Point aside{-100, 100};
     if (on_bench_) {
@@ -331,16 +332,21 @@ void obj_pigeon_mini1::scare() {
     flutter([this] { wander(); });
 }
 
-void obj_pigeon_mini1::check_eat() {
+/// Where it can eat or drink right now, whichever it wants.
+obj_pigeon_place* obj_pigeon_mini1::free_meal() const {
     const obj_pigeon_trough* trough = nullptr;
     if (is_hungry)
         trough = first<obj_pigeon_feeder>();
     else if (is_thirst)
         trough = first<obj_pigeon_drinker>();
-    auto* free = trough ? trough->find_free_place() : nullptr;
+    return trough ? trough->find_free_place() : nullptr;
+}
+void obj_pigeon_mini1::check_eat() {
+    auto* free = free_meal();
     if (!free) return;
-    if (on_bench_) return jump_bench(); // and from there next time
-    go_and_eat(*free);
+    if (!on_bench_) return go_and_eat(*free);
+    jump_bench();
+    want_eat_time_ = 1; // it goes on as soon as it is down
 }
 void obj_pigeon_mini1::go_and_eat(obj_pigeon_place& place) {
     need_move = false;
