@@ -2,6 +2,7 @@
 #include "framework/drag.h"
 
 #include "framework/controller.h"
+#include "framework/props.h"
 #include "framework/win_show/win_show.h"
 
 namespace {
@@ -10,7 +11,8 @@ constexpr double trembling = 20; // how far a small finger slips in a tap
 
 void obj_dragable::press() {
     const auto* game = minigame();
-    if (!can_drag || mouse_down || (game && game->control_type == 1) || !may_take()) return;
+    if (mouse_down) return;
+    if (!can_drag || (game && game->control_type == 1) || !may_take()) return nudge(*this);
     for (auto& other : all<obj_dragable>())
         if (other.mouse_down && &other.kind() == &kind()) other.mt_devId_p = -1, other.global_release();
     mouse_down = true;

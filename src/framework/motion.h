@@ -90,6 +90,7 @@ class Wobble {
   public:
     void start() { left_ = 20; }
     double step(double strength);
+    bool running() const { return left_ > 0; }
 
   private:
     int left_ = 0; // steps

@@ -5,6 +5,7 @@
 #include "core/sounds.h"
 #include "engine/graphics/draw.h"
 #include "framework/help_hand.h"
+#include "framework/motion.h"
 #include "framework/screen_frame.h"
 #include "framework/win_show/win_show.h"
 
@@ -54,6 +55,34 @@ void add_decors(const GameFolder& folder, std::initializer_list<Decor> rows) {
         auto& one = put_decor(folder.picture(row.picture), row.at, std::clamp(-row.at.y, buttons_depth, 1.0));
         one.xscale = row.xscale, one.yscale = row.yscale;
     }
+}
+
+namespace {
+/// The thing has its true size in all of a step, and the other one only to be drawn.
+struct obj_nudge : Object<obj_nudge> {
+    Ref<Instance> thing;
+    Wobble wobble;
+
+    void begin_step() override { resize(1 / std::exchange(size_, 1)); }
+    void end_step() override {
+        if (!thing || !wobble.running()) return destroy(*this);
+        resize(size_ = wobble.step(0.08));
+    }
+    void draw() const override {}
+
+  private:
+    void resize(double by) {
+        if (thing) thing->xscale *= by, thing->yscale *= by;
+    }
+    double size_ = 1;
+};
+}
+void nudge(Instance& thing) {
+    for (const auto& other : all<obj_nudge>())
+        if (other.thing == &thing) return;
+    auto& one = ::create<obj_nudge>(thing.x, thing.y);
+    one.thing = thing;
+    one.wobble.start();
 }
 
 void obj_tap_collider::press() {

@@ -89,6 +89,11 @@ struct Decor {
 };
 void add_decors(const GameFolder&, std::initializer_list<Decor>);
 
+/// For what is touched when it has nothing to do: it wobbles, so that the child is answered all the same.
+///
+///     void obj_sack::press() { is_open() ? hand_out() : nudge(*this); }
+void nudge(Instance&);
+
 /// An unseen place that answers a press, and may ride on an object.
 struct obj_tap_collider : Object<obj_tap_collider, mtObj> {
     std::function<void()> callback;

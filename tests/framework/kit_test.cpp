@@ -68,6 +68,19 @@ TEST_F(KitTest, ATapIsNoDrag) {
     EXPECT_GT(magnet.asked, 0);
 }
 
+TEST_F(KitTest, WhatCannotBeTakenWobblesAndKeepsItsSize) {
+    auto& block = create<obj_block>(400, 300);
+    block.can_drag = false;
+    double largest = 0;
+    for (int n = 0; n < 40; ++n) {
+        n % 4 ? game.steps() : game.tap({400, 300}); // an impatient child
+        largest = std::max(largest, block.xscale);
+    }
+    EXPECT_GT(largest, 1.05);
+    game.steps(40);
+    EXPECT_NEAR(block.xscale, 1, 1e-9);
+}
+
 TEST_F(KitTest, OneOfAKindIsHeldAtATime) {
     auto& one = create<obj_block>(300, 300);
     auto& other = create<obj_block>(600, 300);

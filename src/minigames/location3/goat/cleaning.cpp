@@ -317,7 +317,7 @@ bool obj_goat3_hay_stack::gives() const {
     return !exists<obj_goat_3_raken>() && !exists<obj_goat3_main_hay>() && less(game().good_hay_fill_percent(), enough);
 }
 void obj_goat3_hay_stack::press() {
-    if (!gives()) return;
+    if (!gives()) return nudge(*this);
     sound::set_pitch(folder.play("hay"), 1.5);
     give(mt_devId_p, ::create<obj_goat3_main_hay>(x, y, depth - 10));
 }

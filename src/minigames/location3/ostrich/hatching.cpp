@@ -297,7 +297,8 @@ void obj_ostrich2_vapour::step() {
 // --- the lid ----------------------------------------------------------------------------------------------------
 void obj_ostrich2_inc_front_glass::create() { set_picture(folder.picture("front_glass")); }
 void obj_ostrich2_inc_front_glass::press() {
-    if (is_need_up || !all_gauges_set()) return;
+    if (is_need_up) return;
+    if (!all_gauges_set()) return nudge(*this);
     is_need_up = true;
     folder.play_again("opening_the_lid");
     show_banner(false);

@@ -131,7 +131,7 @@ bool obj_turtle_4_lamp::can_turn_on() const {
     return !lamp_on && lying == eggs;
 }
 void obj_turtle_4_lamp::press() {
-    if (!can_turn_on()) return;
+    if (!can_turn_on()) return nudge(*this);
     lamp_on = true;
     skeleton().hold_at_end(true);
     skeleton().play("light_on");
@@ -154,7 +154,7 @@ void obj_turtle_4_egg::create() {
     });
 }
 void obj_turtle_4_egg::press() {
-    if (!active || !first<obj_turtle_4_lamp>()->lamp_on) return;
+    if (!active || !first<obj_turtle_4_lamp>()->lamp_on) return nudge(*this);
     active = false;
     folder.play_again("egg_crack");
     play_then(fmt::format("hit{}", ++pressed_cnt_), [this] { cracked(); });
