@@ -47,6 +47,8 @@ const toys = {
   ),
   Ball: icon('volleyball', { size: 82 }),
 };
+/// How far below the mouth that holds it a toy has its middle.
+const hangs = { Kolco: 28, Trapka: 18, Botinok: 24, Tarelka: 22, Ball: 24 };
 /// Knitted when it keeps watch.
 const brows = figure => ({
   slot: 'brows',
@@ -66,7 +68,7 @@ const at_mouth = figure => {
       bone: 'muzzle',
       attachment: name,
       at_rest: false,
-      svg: place(svg, { at: [x + (back ? 26 : 0), y + 6], scale: 0.55 }),
+      svg: place(svg, { at: [x + (back ? 26 : 0), y + (hangs[name] ?? 8)], scale: 0.72 }),
     })),
   );
 };
