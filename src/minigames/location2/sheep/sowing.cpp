@@ -101,7 +101,7 @@ struct obj_controller_sheep_game1 : Object<obj_controller_sheep_game1, obj_parre
     void create() override {
         Base::create();
         max_progress = 6;
-        for (const Point beside_field : {Point{375, 208}, Point{600, 208}, Point{888, 375}})
+        for (const Point beside_field : {Point{362, 208}, Point{602, 208}, Point{888, 375}})
             ::create<obj_sheep>(beside_field.x, beside_field.y);
 
         auto& bag = put_decor<obj_sheep_seeds_bag>(load_sprite("sprites/obj_sheep_seeds_bag.png"), {775, 140}, -140);
@@ -274,7 +274,7 @@ void obj_sheep::on_alarm(int timer) {
     if (timer == hunger) hungry = true;
     if (timer != next_walk) return;
     // Each waits at a place of its own, so that the soil shows and is free for seeds.
-    go({xstart + random_int(-20, 20), ystart + random_int(-12, 20)}, move_speed, "walk");
+    go({xstart + random_int(-12, 12), ystart + random_int(-12, 20)}, move_speed, "walk");
 }
 
 void obj_sheep::go(Point to, double speed, std::string_view gait) {
