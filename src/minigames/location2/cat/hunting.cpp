@@ -14,7 +14,7 @@ namespace {
 constexpr GameFolder folder{"games/tesk_2/cat/mini2/", "game/tesk_2/cat/mini_game2/"};
 constexpr int second = world::steps_a_second;
 constexpr Point middle{room_width / 2, room_height / 2};
-constexpr Point holes[] = {{152, 270}, {254, 186}, {264, 338}, {573, 185}, {795, 300}, {935, 262}};
+constexpr Point holes[] = {{165, 270}, {254, 186}, {264, 338}, {573, 185}, {795, 300}, {935, 262}};
 
 /// Its pictures show it at its own hole, so it always stands in the middle of the room.
 struct obj_mouse : Object<obj_mouse, mtObj> {

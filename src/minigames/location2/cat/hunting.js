@@ -19,7 +19,7 @@ import { animals, eye, four_legged, pieces, pupil, run, seat, stage, swaying, th
 const folder = 'games/tesk_2/cat/',
   { plank, bars } = props;
 const holes = [
-    [152, 270],
+    [165, 270],
     [254, 186],
     [264, 338],
     [573, 185],
