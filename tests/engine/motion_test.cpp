@@ -109,7 +109,6 @@ TEST(HitsTest, FindWhatTouches) {
     EXPECT_TRUE(inside(nook, {5, 0})) << "the border belongs to it";
     EXPECT_TRUE(inside(nook, {7.5, 7.5}));
     EXPECT_FALSE(inside(nook, {5, 6}));
-    for (int i = 0; i < 100; ++i) EXPECT_TRUE(inside(nook, random_point_in(nook)));
 
     auto& plank = create<obj_plank>(0, 0);
     plank.hit_box = Box{-50, -2, 50, 2};

@@ -143,9 +143,7 @@ TEST_F(SkeletonTest, TracksPlaySideBySide) {
     EXPECT_NEAR(skeleton.bone_in_parent("arm")->angle, 90, 1e-4);
     EXPECT_NEAR(skeleton.bone_in_parent("hand")->angle, 30, 1e-4);
     EXPECT_NEAR(skeleton.bone_in_parent("body")->y, 20, 1e-4);
-    EXPECT_EQ(skeleton.free_track(), 2);
     skeleton.stop(1);
-    EXPECT_EQ(skeleton.free_track(), 1);
     skeleton.pose();
     EXPECT_NEAR(skeleton.bone_in_parent("body")->y, 30, 1e-4);
 }

@@ -24,10 +24,6 @@ Path::Path(std::vector<PathPoint> points, bool smooth) : points_(std::move(point
         legs.push_back(points_.back());
         points_ = std::move(legs);
     }
-    measure();
-}
-
-void Path::measure() {
     reached_.assign(points_.size(), 0);
     for (std::size_t i = 1; i < points_.size(); ++i)
         reached_[i] = reached_[i - 1] + distance(points_[i - 1].at, points_[i].at);
@@ -42,10 +38,4 @@ PathPoint Path::find(double position) const {
     const PathPoint &from = points_[next - 1], &to = points_[next];
     const double share = (way - reached_[next - 1]) / (reached_[next] - reached_[next - 1]);
     return {mix(from.at, to.at, share), mix(from.speed, to.speed, share)};
-}
-
-void Path::move_end(Point to) {
-    if (points_.empty()) return;
-    points_.back().at = to;
-    measure();
 }

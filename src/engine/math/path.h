@@ -21,11 +21,8 @@ class Path {
     Point at(double position) const { return find(position).at; }
     double speed_at(double position) const { return find(position).speed; }
     const std::vector<PathPoint>& points() const { return points_; }
-    /// The last point, while somebody is on the way to it.
-    void move_end(Point);
 
   private:
-    void measure();
     PathPoint find(double position) const;
     std::vector<PathPoint> points_; // a smooth path is kept as its many short legs
     std::vector<double> reached_;   // length of the way up to each point

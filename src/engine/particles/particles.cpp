@@ -176,7 +176,6 @@ void Particles::draw(Point shift) const {
 }
 
 int Particles::count() const { return int(state_->particles.size()); }
-void Particles::clear() { state_->particles.clear(); }
 
 // --- births -----------------------------------------------------------------------------------------------------
 
@@ -197,7 +196,6 @@ void Particles::move_stream(int number, const Box& area) {
     if (const auto stream = state_->streams.find(number); stream != state_->streams.end())
         stream->second.second.area = area;
 }
-void Particles::stop(int stream) { state_->streams.erase(stream); }
 void Particles::stop_all() { state_->streams.clear(); }
 
 void Particles::tune(std::string_view name, std::string_view field, double low, double high) {

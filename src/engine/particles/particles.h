@@ -32,7 +32,6 @@ class Particles {
     /// Streams until stopped; the number names the stream.
     int stream(const Emitter&);
     void move_stream(int stream, const Box& area);
-    void stop(int stream);
     void stop_all();
     /// Changes one number of a type while it is used ("gravity", 0.2), or a range; all its particles follow.
     void tune(std::string_view type, std::string_view field, double value) { tune(type, field, value, value); }
@@ -42,7 +41,6 @@ class Particles {
     void step();
     void draw(Point shift = {}) const;
     int count() const;
-    void clear();
 
   private:
     struct State;

@@ -48,7 +48,6 @@ Skeleton& Skeleton::operator=(Skeleton other) noexcept {
     return *this;
 }
 
-const Picture& Skeleton::picture() const { return state_->picture; }
 void Skeleton::set_origin(Point origin) { state_->picture = state_->picture.with_origin(origin); }
 
 // --- playing ----------------------------------------------------------------------------------------------------
@@ -109,11 +108,6 @@ void Skeleton::keep_playing(std::string_view animation, int track) {
 
 void Skeleton::stop(int track) {
     if (state_->track(track)) state_->tracks[track] = {};
-}
-
-int Skeleton::free_track(int first) const {
-    while (state_->track(first)) ++first;
-    return first;
 }
 
 bool Skeleton::has(std::string_view animation) const { return find_name(state_->data.animations, animation) >= 0; }

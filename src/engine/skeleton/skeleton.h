@@ -35,7 +35,6 @@ class Skeleton {
     Skeleton(Skeleton&&) noexcept;
     Skeleton& operator=(Skeleton) noexcept;
 
-    const Picture& picture() const;
     /// The point of the picture that its placement means.
     void set_origin(Point);
 
@@ -46,8 +45,6 @@ class Skeleton {
     /// The same, unless it is playing already.
     void keep_playing(std::string_view animation, int track = 0);
     void stop(int track);
-    /// From `first` on the first track on which nothing plays or is held.
-    int free_track(int first = 1) const;
     bool has(std::string_view animation) const;
     std::vector<std::string_view> animations() const;
     std::string_view animation(int track = 0) const;

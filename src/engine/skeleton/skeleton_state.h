@@ -5,7 +5,7 @@
 #include "engine/skeleton/skeleton.h"
 #include "engine/skeleton/skeleton_data.h"
 
-/// Takes a point (x, y) to (a x + c y + x, b x + d y + y).
+/// Takes a point p to (a p.x + c p.y + x, b p.x + d p.y + y).
 struct Affine {
     float a = 1, b = 0, c = 0, d = 1, x = 0, y = 0;
 

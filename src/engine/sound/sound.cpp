@@ -165,13 +165,11 @@ void set_position(Handle handle, double seconds) {
     one->position = std::clamp(seconds, 0.0, one->file->length);
     if (one->voice) one->voice->seek(one->position);
 }
-void set_master_gain(double gain) { speaker::set_gain(gain); }
 
 double length(std::string_view name) {
     const File* file = get(name);
     return file ? file->length : 0;
 }
-void prepare(std::string_view name) { get(name); }
 void forget_unused() {
     std::erase_if(known, [](const auto& entry) {
         return std::none_of(all.begin(), all.end(), [&](auto& one) { return one.second.file == &entry.second; });

@@ -38,12 +38,10 @@ double gain(Handle);
 void set_pitch(Handle, double pitch);
 double position(Handle); // seconds
 void set_position(Handle, double seconds);
-void set_master_gain(double);
 
 /// In seconds, at normal pitch; 0 for a file that cannot be played.
 double length(std::string_view file);
-/// Reads the file now, so that the first play is at once; forgets those that nobody plays.
-void prepare(std::string_view file);
+/// What nobody plays now is read anew the next time.
 void forget_unused();
 
 /// One step of the game: glides, ends, streams.

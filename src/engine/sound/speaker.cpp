@@ -58,9 +58,6 @@ void rest(bool on) {
     const auto name = on ? "alcDevicePauseSOFT" : "alcDeviceResumeSOFT";
     reinterpret_cast<LPALCDEVICEPAUSESOFT>(alcGetProcAddress(device, name))(device);
 }
-void set_gain(double gain) {
-    if (context) alListenerf(AL_GAIN, float(gain));
-}
 void play_out(std::unique_ptr<Voice> voice) {
     if (voice) playing_out.push_back(std::move(voice));
 }

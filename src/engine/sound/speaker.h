@@ -13,7 +13,6 @@ bool open();
 void close();
 /// Silence while the window is out of sight.
 void rest(bool);
-void set_gain(double);
 
 /// A short file, decoded, which any number of voices play.
 class Recording {

@@ -263,8 +263,6 @@ void close() {
     SDL_Quit();
 }
 
-Mode mode() { return options.mode; }
-
 std::string save_folder() {
     char* path = SDL_GetPrefPath("", "tollivane");
     const std::string folder = path ? path : "saves";

@@ -19,7 +19,6 @@ struct Options {
 /// `why` then tells it in a sentence.
 bool open(const Options&, std::string* why = nullptr);
 void close();
-Mode mode();
 /// Where the system wants a game to keep its saves.
 std::string save_folder();
 /// Where the program itself lies, wherever it was started from.

@@ -34,7 +34,10 @@ void fault(std::string_view line) {
     write(line, true);
 }
 
-int faults() { return fault_count; }
+int faults() {
+    const std::lock_guard lock(one_at_a_time);
+    return fault_count;
+}
 Listener listen(Listener l) {
     const std::lock_guard lock(one_at_a_time);
     return std::exchange(listener, std::move(l));

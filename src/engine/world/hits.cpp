@@ -1,8 +1,6 @@
 // Who touches what. Exact shapes are asked point by point, which holds for stills and poses alike.
 #include "engine/world/hits.h"
 
-#include "engine/math/random.h"
-
 namespace {
 /// Looks for a point within the box, every four units: fine enough for a finger.
 template <class Test> bool any_point(const Box& in, Test test) {
@@ -71,17 +69,6 @@ bool inside(std::span<const Point> polygon, Point p) {
         if ((a.y > p.y) != (b.y > p.y) && (side < 0) == (b.y < a.y)) odd = !odd;
     }
     return odd;
-}
-
-Point random_point_in(std::span<const Point> polygon) {
-    if (polygon.empty()) return {};
-    Box box{polygon[0].x, polygon[0].y, polygon[0].x, polygon[0].y};
-    for (const Point p : polygon) box = box.with(p);
-    for (int tries = 0; tries < 500; ++tries) {
-        const Point p{random_real(box.left, box.right), random_real(box.top, box.bottom)};
-        if (inside(polygon, p)) return p;
-    }
-    return polygon[0];
 }
 
 double gap(const Box& a, const Box& b) {

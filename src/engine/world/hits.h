@@ -18,7 +18,6 @@ bool touches(const Box&, Point middle, double radius);
 bool touches(const Box&, Point from, Point to); // a line
 /// The border belongs to the polygon.
 bool inside(std::span<const Point> polygon, Point);
-Point random_point_in(std::span<const Point> polygon);
 /// The gap between two boxes; 0 when they touch.
 double gap(const Box&, const Box&);
 

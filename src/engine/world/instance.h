@@ -84,8 +84,7 @@ class Instance {
     void leave_path();
     bool on_path() const { return path_speed_ != 0; }
     double path_position = 0; // 0 to 1
-    Path& path() { return path_; }
-    void set_path_speed(double speed) { path_speed_ = speed; }
+    const Path& path() const { return path_; }
 
     // --- events, in the order of a step -------------------------------------------------------------------------
     virtual void create() {} // fields may still be set after it, before the first step

@@ -252,6 +252,8 @@ void world::draw() {
 std::uint64_t world::now() { return step_number; }
 void world::before_steps(std::function<void()> hook) { step_hooks.push_back(std::move(hook)); }
 void world::before_rooms(std::function<void()> hook) { room_hooks.push_back(std::move(hook)); }
+void world::after_rooms(std::function<void()> hook) { started_hooks.push_back(std::move(hook)); }
+void World::add_meeting(Meeting::Row row) { meetings().push_back(std::move(row)); }
 
 void world::clear() {
     for (auto& one : present) World::leave(*one);
@@ -261,10 +263,6 @@ void world::clear() {
     room = nullptr;
     request = {};
 }
-
-void world::after_rooms(std::function<void()> hook) { started_hooks.push_back(std::move(hook)); }
-
-void World::add_meeting(Meeting::Row row) { meetings().push_back(std::move(row)); }
 
 // --- rooms ------------------------------------------------------------------------------------------------------
 
