@@ -2,9 +2,9 @@
 #include "engine/particles/particle_type.h"
 
 #include "engine/math/random.h"
-#include "engine/skeleton/skeleton_data.h"
 #include "engine/system/files.h"
 #include "engine/system/log.h"
+#include "engine/system/names.h"
 
 #include <fmt/format.h>
 #include <map>

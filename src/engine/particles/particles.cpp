@@ -5,8 +5,8 @@
 #include "engine/graphics/renderer.h"
 #include "engine/math/random.h"
 #include "engine/particles/particle_type.h"
-#include "engine/skeleton/skeleton_data.h"
 #include "engine/system/log.h"
+#include "engine/system/names.h"
 
 #include <fmt/format.h>
 #include <map>

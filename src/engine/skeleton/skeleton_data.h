@@ -3,6 +3,7 @@
 
 #include "engine/graphics/draw.h"
 #include "engine/graphics/picture.h"
+#include "engine/system/names.h"
 
 #include <cstdint>
 #include <string>
@@ -111,10 +112,3 @@ class SkeletonData {
         return number < 0 ? std::string_view() : slots[slot].attachments[number - slots[slot].first_attachment];
     }
 };
-
-/// The place of the one with this name, or -1.
-template <class List> int find_name(const List& list, std::string_view name) {
-    for (std::size_t i = 0; i < list.size(); ++i)
-        if (list[i].name == name) return int(i);
-    return -1;
-}
