@@ -1,6 +1,7 @@
 // Two files, each a list with a row of numbers and names for each thing on the menu.
 #include "menus/layout.h"
 
+#include "core/developer.h"
 #include "engine/system/files.h"
 #include "engine/system/json.h"
 #include "engine/system/log.h"
@@ -78,7 +79,7 @@ void obj_layout_editor::step() {
 }
 
 void obj_layout_editor::key(input::Key key) {
-    if (key != input::Key(int(input::Key::letter_a) + 'S' - 'A')) return;
+    if (developer_key(key) != 's') return;
     save_rows<obj_anim_house>(houses_file);
     save_rows<obj_main_menu_item_>(games_file);
     log_book::note("Save animal position");

@@ -148,7 +148,7 @@ TEST_F(Menu, DevelopersMoveHousesAndTheMenuKeepsTheirPlaces) {
     input::report_wheel(-5);
     game.steps();
     input::report_right_button(false, share(goal));
-    input::report_key(input::Key(int(input::Key::letter_a) + 'S' - 'A'), true);
+    input::report_key(input::letter('s'), true);
     game.steps(2);
     device::change_facts().system = device::System::ios;
     enter();

@@ -22,7 +22,7 @@ struct RoomChooser : testing::Test {
         game.steps();
     }
     void press_key(char letter) {
-        const auto key = input::Key(int(input::Key::letter_a) + letter - 'a');
+        const auto key = input::letter(letter);
         input::report_key(key, true);
         input::report_key(key, false);
         game.steps(2);

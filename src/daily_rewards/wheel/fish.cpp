@@ -111,7 +111,7 @@ void obj_cookie_controller::room_start(bool resumed) {
 /// For developers: B gives a fish and a star in each step, and with Alt five fish and seven stars until the game ends;
 /// 1 to 3, with Alt, move the room's places to the mouse, and Alt and Enter write all places down.
 void obj_cookie_controller::step() {
-    if (!is_developer() || !input::key_down(input::Key(int(input::Key::letter_a) + 'B' - 'A'))) return;
+    if (!is_developer() || !input::key_down(input::letter('b'))) return;
     if (input::key_down(input::Key::alt)) {
         fish.data.current_cookie = 5;
         global::stars_struct.data.current_stars = 7;

@@ -38,6 +38,8 @@ enum class Key {
     letter_z = letter_a + 25,
     count
 };
+/// The key of a small letter.
+constexpr Key letter(char sign) { return Key(int(Key::letter_a) + sign - 'a'); }
 bool key_down(Key);
 bool key_pressed(Key);
 

@@ -90,8 +90,7 @@ void obj_developer_keys::key(input::Key pressed) {
 }
 
 void obj_developer_keys::step() {
-    if (is_developer() && input::key_down(input::Key(int(input::Key::letter_a) + 'N' - 'A')))
-        global::gift_button_time_struct.reduce_timer(1);
+    if (is_developer() && input::key_down(input::letter('n'))) global::gift_button_time_struct.reduce_timer(1);
     const Point mouse = developer_mouse();
     if (!shows_mouse_ || (mouse_ && mouse == told_)) return;
     told_ = mouse;

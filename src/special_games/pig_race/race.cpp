@@ -68,7 +68,7 @@ void obj_pigRaceMain::step() {
 }
 
 void obj_pigRaceMain::key(input::Key key) {
-    if (is_developer() && key == input::Key(int(input::Key::letter_a) + 'D' - 'A')) build_finish();
+    if (developer_key(key) == 'd') build_finish();
 }
 
 /// One after another. Without sound they wait until it is switched on.
