@@ -31,11 +31,9 @@ void obj_dragable::step() {
         move_to(held_place(finger() - difference_));
         watch_finger();
         if (was_led_) drag();
-    } else if (flight_.step(*this)) {
-        return;
-    } else if (const auto banner = flight_.running() ? banner_rect() : std::nullopt) {
-        const Box box = bounds(), around = banner->grown(10);
-        y += (global::baner_pos == 1 ? push_above(box, around) : push_below(box, around)).top - box.top;
+    } else if (!flight_.step(*this) && flight_.running()) {
+        const Box box = bounds();
+        y += push_off_banner(box).top - box.top;
     }
 }
 

@@ -5,19 +5,19 @@
 #include "framework/screen_frame.h"
 
 std::optional<Box> banner_rect() {
-    if (!global::ad || global::baner_pos == -2) return {};
+    if (!global::ad || global::baner_pos == Banner::none) return {};
     const Box view = view_box();
     const double w = global::baner_w / global::gui_sc, h = global::baner_h / global::gui_sc;
     double left = (room_width - w) / 2;
-    if (global::baner_pos == -1) left = view.left;
-    if (global::baner_pos == 2) left = view.right - w;
-    if (global::baner_pos == 1) return Box{left, view.bottom - h, left + w, view.bottom};
+    if (global::baner_pos == Banner::left_top) left = view.left;
+    if (global::baner_pos == Banner::right_top) left = view.right - w;
+    if (global::baner_pos == Banner::middle_bottom) return Box{left, view.bottom - h, left + w, view.bottom};
     return Box{left, view.top - 20, left + w, view.top + h};
 }
 
 double bottom_banner_height() {
     const auto banner = banner_rect();
-    return banner && global::baner_pos == 1 ? banner->height() : 0;
+    return banner && global::baner_pos == Banner::middle_bottom ? banner->height() : 0;
 }
 
 Box push_into(Box box, const Box& zone) {
@@ -30,6 +30,12 @@ Box push_below(Box box, const Box& obstacle) {
 Box push_above(Box box, const Box& obstacle) {
     return box.touches(obstacle) ? box.moved(0, obstacle.top - box.bottom) : box;
 }
+Box push_off_banner(Box box) {
+    const auto banner = banner_rect();
+    if (!banner) return box;
+    const Box around = banner->grown(10);
+    return global::baner_pos == Banner::middle_bottom ? push_above(box, around) : push_below(box, around);
+}
 
 bool is_behind_the_bar(const Instance& one, Point there) {
     const auto* bar = first<obj_progress_bar>();
@@ -41,9 +47,5 @@ Box keep_clear(Box box, const Box& zone, bool may_cover_next) {
     if (const auto* home = first<obj_home>()) box = push_below(box, home->bounds());
     const auto* next = may_cover_next ? nullptr : first<obj_next>();
     if (next) box = push_above(box, next->bounds());
-    if (const auto banner = banner_rect()) {
-        const Box around = banner->grown(10);
-        box = global::baner_pos == 1 ? push_above(box, around) : push_below(box, around);
-    }
-    return box;
+    return push_off_banner(box);
 }

@@ -1,6 +1,7 @@
 // Room on the screen: what a thing must not lie under, and how it is kept clear of it.
 #pragma once
 
+#include "core/rooms.h"
 #include "core/view.h"
 
 #include <optional>
@@ -8,8 +9,8 @@
 class Instance;
 
 namespace global {
-/// The advertising banner: -2 none, -1 left top, 1 middle bottom, 2 right top, 3 middle top; its size in device pixels.
-inline int baner_pos = -2;
+/// The advertising banner, and its size in device pixels.
+inline Banner baner_pos = Banner::none;
 inline double baner_w = 350, baner_h = 80;
 }
 
@@ -22,6 +23,8 @@ double bottom_banner_height();
 Box push_into(Box, const Box& zone); // of one that is larger, left top stays inside
 Box push_below(Box, const Box& obstacle);
 Box push_above(Box, const Box& obstacle);
+/// Below a banner, or above one at the bottom; with a little air.
+Box push_off_banner(Box);
 
 /// Whether the progress bar would cover a part of it there.
 bool is_behind_the_bar(const Instance&, Point there);

@@ -12,7 +12,7 @@ constexpr int second = world::steps_a_second;
 
 void make_room_for_banner(Banner place) {
     const auto& ads = platform<AdService>();
-    global::baner_pos = int(place);
+    global::baner_pos = place;
     global::baner_w = ads.banner_width(), global::baner_h = ads.banner_height();
 }
 

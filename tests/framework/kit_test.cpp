@@ -24,7 +24,7 @@ struct obj_block : Object<obj_block, obj_dragable> {
 struct KitTest : testing::Test {
     GameGround game;
     void SetUp() override { game.go_to("rm_playroom"); }
-    void TearDown() override { global::baner_pos = -2; }
+    void TearDown() override { global::baner_pos = Banner::none; }
     void take(Point at, int finger = 0) {
         game.press(at, finger);
         game.steps();
@@ -100,10 +100,10 @@ TEST_F(KitTest, NothingIsDraggedUnderButtonsOrBanner) {
     EXPECT_GE(block.bounds().top, first<obj_home>()->bounds().bottom);
     game.drag({500, -300});
     EXPECT_NEAR(block.bounds().top, 0, 1);
-    global::baner_pos = 3;
+    global::baner_pos = Banner::middle_top;
     game.steps();
     EXPECT_NEAR(block.bounds().top, banner_rect()->bottom + 10, 0.01);
-    global::baner_pos = 1;
+    global::baner_pos = Banner::middle_bottom;
     game.drag({500, 900});
     EXPECT_NEAR(block.bounds().bottom, banner_rect()->top - 10, 0.01);
 }

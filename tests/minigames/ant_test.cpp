@@ -98,14 +98,14 @@ TEST_F(AntTest, WaysLeadAroundAToy) {
 
 TEST_F(AntTest, ToysInTheStripLieBelowTheBanner) {
     game.go_to("rm_ant_game3");
-    global::baner_pos = -1;
+    global::baner_pos = Banner::left_top;
     game.steps(200);
     const Box banner = *banner_rect();
     for (const auto* toy : all_named("obj_ant_3_panel_item")) {
         EXPECT_FALSE(toy->bounds().touches(banner));
         EXPECT_TRUE(view_box().has(toy->place()));
     }
-    global::baner_pos = -2;
+    global::baner_pos = Banner::none;
 }
 
 TEST_F(AntTest, AStopperBetweenTheFlasksClosesTheOneThatIsOpen) {

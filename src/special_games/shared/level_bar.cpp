@@ -68,7 +68,7 @@ void obj_level_bar::step() {
 
 void obj_level_bar::clear_the_banner() {
     const auto banner = banner_rect();
-    if (!banner || global::baner_pos == 1) return;
+    if (!banner || global::baner_pos == Banner::middle_bottom) return;
     const Box on_screen = banner->moved(-global::view_delta_w, -global::view_delta_h);
     if (on_screen.grown(5).touches(bounds())) y += 10;
 }

@@ -68,5 +68,5 @@ void obj_dog::bark() { skeleton().keep_playing("Laet"); }
 
 double top_banner_height() {
     const auto banner = banner_rect();
-    return banner && global::baner_pos != 1 ? banner->bottom - view_box().top : 0;
+    return banner && global::baner_pos != Banner::middle_bottom ? banner->bottom - view_box().top : 0;
 }
