@@ -9,8 +9,6 @@
 #include "core/settings.h"
 
 namespace {
-std::string game_key(int animal) { return "g" + std::to_string(animal); }
-
 const Room* after_last_game(Animal& animal) {
     global::setting.set("progress", game_key(animal.id_game), 1);
     global::action_counter_lifetime.data.any_animal_complate = true;

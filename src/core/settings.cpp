@@ -48,7 +48,6 @@ constexpr Row rows[] = {
 };
 constexpr auto new_toys = R"({"toys":[["lama",0],["rabbit",0],["goat",0]]})";
 
-std::string game_key(int id) { return "g" + std::to_string(id); }
 Json no_progress() {
     Json::Fields all;
     for (int id = 1; id <= animals; ++id) all.emplace_back(game_key(id), 0);
@@ -98,6 +97,8 @@ void choose_language() {
     }
 }
 }
+
+std::string game_key(int animal) { return "g" + std::to_string(animal); }
 
 void Settings::save() const { save_struct(data_, settings_file); }
 void Settings::set(std::string_view key, Json value) {

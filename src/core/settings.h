@@ -31,6 +31,9 @@ class Settings {
     Json data_;
 };
 
+/// Of an animal, in the maps `progress` and `action`.
+std::string game_key(int animal);
+
 namespace global {
 inline Settings setting;
 

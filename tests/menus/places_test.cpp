@@ -76,7 +76,7 @@ TEST_F(Places, AThoughtIsAsGoodAsItsStable) {
 }
 
 TEST_F(Places, WhoWasPlayedWithWalksInTheYard) {
-    for (const Animal& animal : animals_of(1)) global::setting.set("progress", "g" + std::to_string(animal.id_game), 1);
+    for (const Animal& animal : animals_of(1)) global::setting.set("progress", game_key(animal.id_game), 1);
     enter(*get_stc_by_animal_name("cow"));
     EXPECT_FALSE(exists<obj_think>());
     double farthest = 0;

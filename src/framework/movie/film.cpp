@@ -18,7 +18,8 @@
 namespace {
 constexpr double scene_depth = 0;
 constexpr double ring = 120, iris_speed = 20;
-constexpr double border = 0.59; // of the view's height, between the halves of the iris
+constexpr double open_iris = 0.6; // of the view's width: nothing of it is seen
+constexpr double border = 0.59;   // of the view's height, between the halves of the iris
 
 void play(std::string_view name) { global::sm->play_file(fmt::format("to_down_load/sound/action/{}", name)); }
 void play_own(std::string_view name) { play(fmt::format("{}_{}", name, global::current_anim)); }
@@ -46,7 +47,7 @@ void obj_action_scene::create() {
     play("intro");
 
     // Who has seen it to the end may go on whenever he likes.
-    if (!global::setting.flag("action", fmt::format("g{}", global::current_anim))) return;
+    if (!global::setting.flag("action", game_key(global::current_anim))) return;
     const Box view = view_box();
     ::create<obj_next>(view.right - 85, view.bottom - 85, depth - 25).alpha = 0;
 }
@@ -80,13 +81,12 @@ void obj_action_scene::animation_end(std::string_view name, int) {
     if (iris_ < closing) iris_ = closing;
 }
 
-void obj_action_scene::step() { move_iris(); }
-
-void obj_action_scene::move_iris() {
+/// The iris.
+void obj_action_scene::step() {
     switch (iris_) {
     case opening:
         radius_ += iris_speed;
-        if (radius_ >= 0.6 * global::view_width) iris_ = playing;
+        if (radius_ >= open_iris * global::view_width) iris_ = playing;
         break;
     case closing: {
         if (radius_ >= ring) radius_ -= iris_speed;
@@ -114,7 +114,7 @@ void obj_action_scene::move_iris() {
 void obj_film::draw() const {
     const auto* scene = first<obj_action_scene>();
     const Box view = view_box();
-    if (!scene || scene->radius() >= 0.6 * view.width()) return;
+    if (!scene || scene->radius() >= open_iris * view.width()) return;
     if (!can_draw()) return;
     if (!surf_) surf_ = std::make_unique<Surface>(view.width(), view.height());
     const double middle = view.top + border * view.height();

@@ -17,7 +17,6 @@ struct obj_action_scene : Object<obj_action_scene> {
   private:
     enum { opening, playing, closing, dancing, shutting, over } iris_ = opening;
     void outro_rule();
-    void move_iris();
 
     const struct FilmFacts* film_ = nullptr;
     double radius_ = 1;

@@ -110,6 +110,6 @@ void obj_menu_control2::create() {
 
 void obj_menu_control2::key(input::Key key) {
     if (developer_key(key) != 'z') return;
-    for (const Animal& animal : animals_of(3)) global::setting.set("progress", fmt::format("g{}", animal.id_game), 0);
+    for (const Animal& animal : animals_of(3)) global::setting.set("progress", game_key(animal.id_game), 0);
 }
 }
