@@ -61,6 +61,10 @@ bool room_goto_ext(const Room& to) {
     const bool wait = interstitials.due && current_room() && interstitials.due(to, *current_room());
     return switcher->switch_screen(to, wait);
 }
+void go_back_to_menu() {
+    const Room* menu = global::last_menu ? global::last_menu : find_room("rm_main_menu");
+    if (menu) room_goto_ext(*menu);
+}
 
 bool pause_window(const Room* to) {
     const auto* switcher = first<obj_screan_switcher>();

@@ -25,6 +25,8 @@ inline std::string daily_goto_group_name; // and of which kind it is: "animal_fa
 /// The game's one room change. False when it was refused because a transition runs. Asked for in the very step in which
 /// a pause opens, it follows when play goes on.
 bool room_goto_ext(const Room& to);
+/// To the menu that the child came from.
+void go_back_to_menu();
 
 /// Keeps the room as it is and goes to the pause room, or another one of its kind. False during a transition.
 bool pause_window(const Room* to = nullptr);

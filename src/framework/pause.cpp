@@ -33,10 +33,6 @@ void start_afresh() {
     restart_room();
     global::sm->_stop_all(true);
 }
-void go_home() {
-    const Room* menu = global::last_menu ? global::last_menu : find_room("rm_main_menu");
-    if (menu) room_goto_ext(*menu);
-}
 }
 
 void read_pause_ahead() {
@@ -84,6 +80,6 @@ void obj_pause_btn::act() {
     switch (type) {
     case retry: return leave_pause(start_afresh);
     case play: return leave_pause();
-    case home: return leave_pause(go_home);
+    case home: return leave_pause(go_back_to_menu);
     }
 }

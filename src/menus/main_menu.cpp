@@ -213,7 +213,7 @@ void obj_main_menu_item_::launch() {
     if (!room_goto_ext(room)) return;
     global::create_internet_requierer = facts(room).music != RoomMusic::menu; // not for the museum and the gallery
     if (!global::setting.flag("first_location_sel")) global::setting.set("first_location_sel", 1);
-    global::game_launch_time_struct.remember_launch_time(*find_room(game->room));
+    global::game_launch_time_struct.remember_launch_time(room);
 }
 
 void obj_main_menu_item_::draw() const {

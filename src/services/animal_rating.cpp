@@ -77,8 +77,7 @@ void obj_rate_mini_game_dlg::close() {
     leave();
 }
 void obj_rate_mini_game_dlg::leave() {
-    const Room* menu = global::last_menu ? global::last_menu : find_room("rm_main_menu");
-    if (menu) room_goto_ext(*menu);
+    go_back_to_menu();
     global::sm->_stop_voice();
 }
 

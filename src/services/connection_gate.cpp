@@ -103,7 +103,7 @@ void obj_game_internet_requirer::retry() {
 
 void obj_game_internet_requirer::close() {
     error = false;
-    leave_pause([] { room_goto_ext(global::last_menu ? *global::last_menu : *find_room("rm_main_menu")); });
+    leave_pause(go_back_to_menu);
 }
 void obj_game_internet_requirer::global_press() {
     if (error && !panel().grown(30).has(finger())) close();
