@@ -3,6 +3,7 @@
 #include "core/view.h"
 #include "engine/graphics/draw.h"
 #include "engine/world/hits.h"
+#include "framework/looks.h"
 #include "special_games/cat_water/garden.h"
 
 namespace {
@@ -52,14 +53,12 @@ void obj_sprinkler::on_alarm(int) {
     const double pace = std::clamp(garden().level_coef / 1.5, 1.0, 10.0);
     const bool outside = std::abs(x - room_width / 2) > 300;
     const double bend = outside ? 0.035 : 0.075;
-    const auto bone = [&](std::string_view name) {
-        const auto found = skeleton().bone(name, placement());
-        return found ? Point{found->x, found->y} : place();
-    };
     alarm[0] = 0.5 * second / pace;
     switch (shape_) {
-    case fish: spit(bone("bone7"), ::direction(bone("hvost"), bone("rot"))); return;
-    case whale: spit(bone("bone3"), 90).curves = bend; return;
+    case fish:
+        spit(bone_place(*this, "bone7"), ::direction(bone_place(*this, "hvost"), bone_place(*this, "rot")));
+        return;
+    case whale: spit(bone_place(*this, "bone3"), 90).curves = bend; return;
     case starfish: {
         constexpr Point tips[] = {{16, -17}, {20, 4}, {-1, 12}, {-21, 2}, {-16, -16}};
         spit(place() + tips[arm_], 90).curves = bend;

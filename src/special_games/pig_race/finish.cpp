@@ -1,5 +1,6 @@
 // The end of a level: the vegetables fly into the cart, and balloons rise for the child to pop.
 #include "assets/loaders.h"
+#include "framework/looks.h"
 #include "framework/motion.h"
 #include "framework/props.h"
 #include "special_games/pig_race/race.h"
@@ -57,10 +58,9 @@ void obj_pigFinish::create() {
 void obj_pigFinish::load(Point from) {
     if (vegetable_ == rows) return;
     const int row = vegetable_++;
-    const auto bone = skeleton().bone(load_rows[row].bone, placement());
     auto& flying = ::create<obj_drop_food_finish>(from.x, from.y, depth - 1);
     flying.set_picture(vegetable(load_rows[row].vegetable));
-    flying.flight.start(from, bone ? Point{bone->x, bone->y} : place(), a_step(distance(from, place()) / 24),
+    flying.flight.start(from, bone_place(*this, load_rows[row].bone), a_step(distance(from, place()) / 24),
                         [this, row, &flying] {
                             show(row);
                             destroy(flying);

@@ -5,6 +5,7 @@
 #include "engine/world/hits.h"
 #include "framework/controller.h"
 #include "framework/items_panel.h"
+#include "framework/looks.h"
 
 #include <fmt/format.h>
 
@@ -117,10 +118,7 @@ void obj_beehive_constructor_new::on_alarm(int) {
     skeleton().play(fmt::format("blink_{}", n));
 }
 
-Point obj_beehive_constructor_new::next_place() const {
-    const auto next = skeleton().bone("next_place", placement());
-    return next ? Point{next->x, next->y} : place();
-}
+Point obj_beehive_constructor_new::next_place() const { return bone_place(*this, "next_place"); }
 
 void obj_beehive_constructor_new::install() {
     ++n_outside;

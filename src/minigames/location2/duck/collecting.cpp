@@ -94,7 +94,7 @@ void obj_duck::lay() {
     skeleton().set_attachment("eggs", "egg_" + number);
     global::sm->play_file("game/tesk_2/duck/kollekshen_egg");
     play_then("action", [this, number] {
-        const BonePlace there = skeleton().bone("bone3", placement()).value_or(BonePlace{x, y});
+        const Point there = bone_place(*this, "bone3");
         egg = ::create<obj_duck_egg>(there.x, there.y, depth - 1);
         egg->set_picture(load_sprite("sprites/spr_duck_mini3_egg" + number + ".png"));
         egg->xscale = xscale;

@@ -1,6 +1,7 @@
 // What the spider passes on its way down: branches, and the animals on them.
 #include "assets/game_folder.h"
 #include "core/view.h"
+#include "framework/looks.h"
 #include "framework/win_show/win_show.h"
 #include "minigames/location4/spider/descent.h"
 
@@ -153,8 +154,7 @@ void obj_spider_4_enemy_static::animation_event(std::string_view name, int) {
 /// Its eyes follow the spider in front of it.
 void obj_spider_4_enemy_static::pose_ready() {
     for (const auto eye : kind->eyes) {
-        const auto at = skeleton().bone(eye, placement());
-        const Point way = game().spider->place() - Point{at->x, at->y};
+        const Point way = game().spider->place() - bone_place(*this, eye);
         if (-way.x * xscale < 30) continue;
         const auto share = [](double units) { return std::clamp(units / 150, -1.0, 1.0); };
         skeleton().shift_bone(eye, -kind->gaze.x * share(std::abs(way.x)), -kind->gaze.y * share(way.y));
