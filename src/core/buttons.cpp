@@ -26,7 +26,7 @@ void obj_btn::press() {
     const double side = var_obj_btn_pixd > 0 ? std::min(width(), height()) : std::max(width(), height());
     const double factor = side > 0 ? std::max((side - var_obj_btn_pixd) / side, 0.5) : 1;
     squash_.start(*this, factor, var_obj_btn_spd);
-    if (clicks) global::sm->play_file("snd_click", {.overlap = true});
+    if (clicks) play_click();
 }
 void obj_btn::step() {
     if (squash_.tick(*this)) act();
@@ -36,7 +36,7 @@ void obj_btn_2::press() {
     for (const auto& other : all<obj_btn_2>())
         if (other.squash_.running()) return;
     squash_.start(*this, 0.95, btn_delta_pos);
-    if (btn_sfx) global::sm->play_file("snd_click", {.overlap = true});
+    if (btn_sfx) play_click();
 }
 void obj_btn_2::step() {
     if (squash_.tick(*this)) act();

@@ -16,3 +16,5 @@ struct Silence : SoundManager {
 }
 
 SoundManager* global::sm = &silence;
+
+void play_click() { global::sm->play_file("snd_click", {.overlap = true}); }

@@ -13,6 +13,9 @@ struct PlayFlags {
     bool ignore_settings = false;
 };
 
+/// What is heard when a button is pressed.
+void play_click();
+
 /// Sounds go by name, without the folder of the language and without ending. What a room started ends with it.
 class SoundManager {
   public:

@@ -57,7 +57,7 @@ void obj_next::stand_clear() {
 }
 void obj_next::press() {
     next_room();
-    global::sm->play_file("snd_click", {.overlap = true});
+    play_click();
 }
 void obj_next::step() {
     alpha = std::min(alpha + fade_in, 1.0);

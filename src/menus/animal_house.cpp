@@ -29,7 +29,7 @@ void obj_anim_house::tap() {
     if (timer && animal->location == 2 && !on_main_menu) timer->click_panel = true;
     if (closed) return answer_locked(*animal);
 
-    global::sm->play_file("snd_click", {.overlap = true});
+    play_click();
     if (!is_downloaded) return answer_missing(animal->pack_folder, on_main_menu);
 
     // Only a strip that has really opened may stand between the child and the animal.

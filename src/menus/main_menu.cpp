@@ -203,7 +203,7 @@ void obj_main_menu_item_::press() { pressed_at_ = mt_mouse_x; }
 void obj_main_menu_item_::global_release() {
     const bool slid = std::abs(mt_mouse_x - pressed_at_) >= 10;
     if (slid || is_panel_open() || exists<obj_exit>()) return;
-    global::sm->play_file("snd_click", {.overlap = true});
+    play_click();
     if (!game->can_open()) return answer_missing(game->pack, true);
     alarm[0] = 1;
 }

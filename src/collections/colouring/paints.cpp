@@ -39,7 +39,7 @@ void obj_color_sel::press() {
     first<obj_scene>()->color_chosen();
     first<obj_all_help>()->cancel();
     palette.ind = ind;
-    global::sm->play_file("snd_click", {.overlap = true});
+    play_click();
 }
 void obj_color_sel::draw() const {
     const bool is_chosen = first<obj_palette>()->ind == ind;

@@ -53,7 +53,7 @@ void obj_animal_facts_fact::report(std::string_view what) const {
 void obj_animal_facts_fact::release() {
     if (distance(finger(), pressed_at_) > steady || !all_rest() || exists<obj_closed_panel>()) return;
     if (!first<obj_scroll_controller>()->can_click()) return;
-    global::sm->play_file("snd_click", {.overlap = true});
+    play_click();
     if (closed()) return show_locked(Locked::fact, animal);
     if (std::exchange(is_new, false)) {
         const std::string group = fmt::format("animal_facts_{}_{}", animal, value);

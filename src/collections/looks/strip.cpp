@@ -67,7 +67,7 @@ Point daily_rewards_menu_skin_panel2::place_of(int look) const {
 void daily_rewards_menu_skin_panel2::press() {
     send_event("daily_rewards_folder", std::string(animal->name), "change_appearance");
     if (gliding_ || alarm[0] >= 0) return;
-    global::sm->play_file("snd_click", {.overlap = true});
+    play_click();
     chosen_ = finger().x > (place_of(0).x + place_of(1).x) / 2;
     from_ = mark_x_;
     glide_ = 0;

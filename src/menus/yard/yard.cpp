@@ -239,7 +239,7 @@ void obj_think::create() {
 }
 void obj_think::press() {
     if (SkinTimer* timer = global::timer_anim.data.of(stable->animal->name)) timer->click_panel = true;
-    global::sm->play_file("snd_click", {.overlap = true});
+    play_click();
     stable->act();
 }
 void obj_think::step() {

@@ -12,7 +12,7 @@ void obj_btn1::press() {
     const double side = (width() + height()) / 2;
     squash_.start(*this, std::max((side - 8) / side, 0.5), 1 / 6.0);
     popDown_ = true;
-    global::sm->play_file("snd_click", {.overlap = true});
+    play_click();
 }
 void obj_btn1::step() {
     if (squash_.tick(*this) && timeout == 0 && callback) callback();

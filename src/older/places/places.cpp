@@ -23,7 +23,7 @@ struct obj_anim_new : Object<obj_anim_new, obj_anim_house> {
 
     void press() override {
         if (!is_usable()) return tap(); // which says why
-        global::sm->play_file("snd_click", {.overlap = true});
+        play_click();
         enter_animal(*animal, first_game);
     }
 };

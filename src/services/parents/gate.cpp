@@ -31,7 +31,7 @@ struct obj_btn_pc : Object<obj_btn_pc, obj_btn> {
         if (is_panel_open()) return;
         for (const auto& other : all<obj_btn>())
             if (other.is_one_btn_pressed()) return;
-        global::sm->play_file("snd_click");
+        play_click();
         ::create<obj_captcha>(room_width / 2, room_height / 2, over_all_buttons);
     }
 };

@@ -198,7 +198,7 @@ void obj_static_promo_btn::global_release() {
     const bool is_tap = panel && !panel->des && std::abs(finger().x - prev_x_) < 10 && panel->bounds().has(finger());
     if (!is_tap || is_panel_open()) return;
     if (!device::facts().online) return void(::create<obj_oops_not_internet>(middle.x, middle.y, -10000));
-    global::sm->play_file("snd_click");
+    play_click();
     leave_the_game(*this, [this] {
         platform<StoreService>().open_link(offer.link);
         alarm[0] = 5;

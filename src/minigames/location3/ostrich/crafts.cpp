@@ -306,7 +306,7 @@ void obj_ostrich3_palette::show(bool on) {
 void obj_ostrich3_palette::press() {
     const double down = (finger().y - y) / yscale - first_color;
     chosen_ = std::clamp(int(std::round(down / color_apart)), 0, int(std::size(colors)) - 1);
-    global::sm->play_file("snd_click", {.overlap = true});
+    play_click();
 }
 void obj_ostrich3_palette::step() {
     const double goal = is_shown_ ? 960 : hidden_x();

@@ -105,7 +105,7 @@ void obj_snake_4_regulator::build(const Look& look) {
 }
 void obj_snake_4_regulator::press() {
     if (correct()) return;
-    global::sm->play_file("snd_click", {.overlap = true});
+    play_click();
     prg_ = std::min(prg_ + 0.135, 1.0);
     if (correct()) minigame()->success();
 }
