@@ -37,8 +37,8 @@ class LastingSound {
 
 /// Now and then one of these is heard, as animals call. So many seconds lie between:
 ///
-///     NowAndThen calls{{"games/lama/mini2/sounds/lama_game2_lama", "games/lama/mini2/sounds/lama_game2_lama_2"}, 10,
-///     15}; void obj_controller_lama_game2::step() { calls.step(); }
+///     NowAndThen calls{{"games/lama/mini2/sounds/lama", "games/lama/mini2/sounds/lama_2"}, 10, 15};
+///     void obj_controller_lama_game2::step() { calls.step(); }
 class NowAndThen {
   public:
     NowAndThen(std::vector<std::string_view> sounds, double shortest, double longest);

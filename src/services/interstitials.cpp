@@ -10,8 +10,8 @@
 namespace {
 constexpr int second = world::steps_a_second;
 constexpr int delay_between = 30 * second;
-constexpr int longest_show = 60 * second;  // then the service has forgotten to tell that it is over
-constexpr double days = 1.0 / (24 * 3600); // a second
+constexpr int longest_show = 60 * second; // then the service has forgotten to tell that it is over
+constexpr double day = 24 * 3600;         // seconds
 
 void uncover() {
     if (auto* switcher = first<obj_screan_switcher>()) switcher->uncover();
@@ -80,7 +80,7 @@ void obj_mediation::interstitial_over(bool shown) {
 void obj_mediation::check_loyalty() {
     LoyalMap& map = global::inter_loyal_map.data;
     if (!global::inter_only_loyal || map.show_time == 0) return;
-    const bool back = device::now() - map.show_time < global::inter_loyalty_cooldown * days;
+    const bool back = device::now() - map.show_time < global::inter_loyalty_cooldown / day;
     send_event("ads_counter", "loyal", back ? "user_is_back" : "inter_disabled");
     map.inter_disable |= !back;
     map.show_time = 0;

@@ -127,11 +127,11 @@ void obj_daily_rewards_visual_puzzle::offer() {
 void obj_daily_rewards_visual_puzzle::go() {
     state_ = shrinking;
     offtime_ = shrinks_for;
-    for (const auto& button : {close_, play_})
-        if (button) destroy(*button);
-    if (fireworks_) destroy(*fireworks_);
+    take_away_buttons();
 }
-void obj_daily_rewards_visual_puzzle::destroyed() {
+void obj_daily_rewards_visual_puzzle::destroyed() { take_away_buttons(); }
+/// And the fireworks.
+void obj_daily_rewards_visual_puzzle::take_away_buttons() {
     for (const auto& button : {close_, play_})
         if (button) destroy(*button);
     if (fireworks_) destroy(*fireworks_);

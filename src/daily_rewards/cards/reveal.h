@@ -35,6 +35,7 @@ struct obj_daily_rewards_visual_puzzle : Object<obj_daily_rewards_visual_puzzle,
     void parts_burst();
     void offer();
     void go();
+    void take_away_buttons();
     Placement picture_place() const;
     void draw_part_of(const Part&, const Picture&, Ink, Point aside = {}) const;
     void draw_closed(const Part&) const;

@@ -135,7 +135,7 @@ struct obj_daily_revards_v2_star_giver2 : Object<obj_daily_revards_v2_star_giver
                 if (over) over();
             };
         };
-        if (made_ < won_stars) alarm[0] = between_stars;
+        made_ < won_stars ? void(alarm[0] = between_stars) : destroy(*this);
     }
 
   private:

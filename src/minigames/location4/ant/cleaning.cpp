@@ -66,7 +66,6 @@ struct obj_controller_ant_game1 : Object<obj_controller_ant_game1, obj_parrent_g
     std::string background() const override { return "games/tesk_4/ant/rm_ant_game1.png"; }
 
   private:
-    void close_lid();
     void strew_litter();
 };
 const MinigameRoom rm_ant_game1{
