@@ -1,7 +1,7 @@
 // Makes what differs from what is there, then fills content/ and packs/. The command is workshop/build.
 import { existsSync, mkdirSync, rmSync } from 'node:fs';
 import { cpus } from 'node:os';
-import { join, relative, resolve } from 'node:path';
+import { join, resolve } from 'node:path';
 import * as cache from './lib/cache.js';
 import { deliver } from './lib/packs.js';
 import { root } from './lib/press.js';

@@ -2,7 +2,6 @@
 import {
   backdrop,
   box,
-  circle,
   icon,
   line,
   oval,

@@ -1,5 +1,5 @@
 // The pig that brings presents, the cat that turns the wheel of fortune, and the pig on the way to the animal facts.
-import { icon, place, recolor, rows, skeleton } from '#workshop';
+import { icon, place, rows, skeleton } from '#workshop';
 import {
   adding,
   also,

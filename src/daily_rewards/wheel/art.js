@@ -13,7 +13,6 @@ import {
   place,
   rows,
   scene,
-  shadow,
   shape,
   signs,
   text,

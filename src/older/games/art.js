@@ -1,5 +1,5 @@
 // What only the older games show.
-import { circle, icon, line, oval, picture, place, props, rows, shape, skeleton, strip } from '#workshop';
+import { circle, icon, line, oval, picture, place, rows, shape, skeleton, strip } from '#workshop';
 import { pieces } from '#puppets';
 
 // --- sand ----------------------------------------------------------------------------------------------------------

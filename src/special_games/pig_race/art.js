@@ -1,5 +1,5 @@
 // The racing pig with its backpack, everything that can befall it, and the cart at the finish.
-import { box, circle, darker, gradient, icon, line, oval, place, shape, skeleton } from '#workshop';
+import { box, circle, darker, gradient, line, oval, place, shape, skeleton } from '#workshop';
 import {
   adding,
   also,

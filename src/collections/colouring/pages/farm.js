@@ -1,7 +1,7 @@
 // Pages with the animals of the farm.
 import { box, circle, clip, line, oval, props, things } from '#workshop';
 import { afloat, bird, birds, eat, idle, joy, jump, looks, puppet, wash } from '#puppets';
-import { animal, cloud, drives, floats, hops, house, item, land, sky, spins, still, sun, sways } from './page.js';
+import { animal, cloud, drives, floats, hops, house, item, land, sky, still, sun, sways } from './page.js';
 
 const front = name => puppet(name, 'front');
 

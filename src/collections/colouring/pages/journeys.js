@@ -1,7 +1,7 @@
 // Pages with things to travel in and things to celebrate.
 import { circle, line, things } from '#workshop';
-import { bird, birds, cheering, child, idle, joy, jump, looks, puppet, waiting } from '#puppets';
-import { animal, cloud, drives, flies, floats, hops, item, land, sky, spins, still, sun, sways } from './page.js';
+import { bird, birds, idle, joy, jump, looks, puppet } from '#puppets';
+import { animal, cloud, drives, flies, floats, hops, item, land, sky, still, sun, sways } from './page.js';
 
 const road = land(320, 320, '#c9c4bd', 'road');
 

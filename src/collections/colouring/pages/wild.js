@@ -19,7 +19,7 @@ import {
   spider,
   turtle,
 } from '#puppets';
-import { animal, cloud, floats, hops, item, land, sky, spins, still, sun, sways } from './page.js';
+import { animal, cloud, floats, hops, item, land, sky, still, sun, sways } from './page.js';
 
 const front = name => puppet(name, 'front');
 const sea = sky('#8fd3ee');

@@ -21,7 +21,6 @@ import {
   run,
   sleep,
   sour,
-  together,
   walk,
   wave,
 } from '#puppets';

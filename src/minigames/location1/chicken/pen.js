@@ -1,19 +1,5 @@
 // The yard in the evening: a meadow, and the pen with the hen house on its right.
-import {
-  backdrop,
-  box,
-  circle,
-  darker,
-  gradient,
-  lighter,
-  line,
-  oval,
-  place,
-  props,
-  scene,
-  shape,
-  things,
-} from '#workshop';
+import { backdrop, box, circle, darker, gradient, lighter, oval, place, props, scene, shape, things } from '#workshop';
 
 const wood = '#e9c08a',
   dark = darker(wood, 0.28);

@@ -1,5 +1,5 @@
 // The pig in all its states: clean, muddy, wallowing in a puddle, swimming in foam.
-import { box, circle, line, oval, place, rows, shape } from '#workshop';
+import { box, circle, oval, place, rows, shape } from '#workshop';
 import {
   adding,
   also,

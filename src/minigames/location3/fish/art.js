@@ -1,5 +1,5 @@
 // The fish: their pond, what its games need, and their film.
-import { box, circle, darker, gradient, icon, line, place, random, shape } from '#workshop';
+import { box, circle, darker, gradient, line, random, shape } from '#workshop';
 import { cleaning_game } from './cleaning.js';
 import { feeding_game } from './feeding.js';
 import { pond_scene } from './pond.js';

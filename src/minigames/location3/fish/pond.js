@@ -6,8 +6,6 @@ import {
   clip,
   gradient,
   line,
-  lighter,
-  darker,
   oval,
   picture,
   place,

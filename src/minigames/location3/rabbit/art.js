@@ -1,6 +1,6 @@
 // The rabbit: hopping, nibbling, hiding.
 import { icon, skeleton } from '#workshop';
-import { animals, carrying, chew, eat, four_legged, idle, joined_views, jump, puppet } from '#puppets';
+import { carrying, chew, eat, idle, joined_views, jump, puppet } from '#puppets';
 import { cabbage } from '../foods.js';
 import { hide_and_seek } from './film.js';
 

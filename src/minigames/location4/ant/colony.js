@@ -4,10 +4,8 @@ import { readFileSync } from 'node:fs';
 import {
   backdrop,
   box,
-  circle,
   darker,
   gradient,
-  icon,
   lighter,
   line,
   oval,

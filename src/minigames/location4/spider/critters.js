@@ -1,6 +1,6 @@
 // Whom the spider meets: larvae that crawl by, and on the branches a beetle, a centipede and a flytrap.
 import { circle, darker, gradient, lighter, line, oval, place, shape } from '#workshop';
-import { animate, arc, between, crawlers, eye, hold, lid, pupil, wave } from '#puppets';
+import { animate, arc, between, eye, hold, pupil, wave } from '#puppets';
 
 const rim = color => ({ stroke: darker(color, 0.2), 'stroke-width': 2.5 });
 const face = (eyes, at) => place(eyes.map(eye).join(''), { at });

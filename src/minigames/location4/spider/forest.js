@@ -8,7 +8,6 @@ import {
   gradient,
   lighter,
   line,
-  oval,
   outline,
   picture,
   place,
