@@ -7,10 +7,6 @@
 #include <fmt/format.h>
 
 namespace {
-struct obj_skyPR : Object<obj_skyPR> {
-    void end_step() override { move_to(camera().middle()); }
-};
-
 /// Something on a hill.
 struct Thing {
     std::string_view picture;

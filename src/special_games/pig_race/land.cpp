@@ -17,10 +17,6 @@ template <class Names> Picture grown(const Names& names) {
     return load_sprite(fmt::format("saved_sprites/{}.png", choose_from(names)));
 }
 
-struct obj_skyPR : Object<obj_skyPR> {
-    void end_step() override { move_to(camera().middle()); }
-};
-
 /// A hill rises and falls like a wave, as it is drawn; so its trees stand on the ground.
 struct obj_pigHill : Object<obj_pigHill, obj_layer> {
     int most_trees = 0;
@@ -63,9 +59,7 @@ struct Clouds {
     double depth, drift, scale, follows_up;
 };
 constexpr Clouds clouds[]{{19, 0.1, 0.25, 0.98}, {15, 0.3, 0.45, 0.95}, {10, 0.5, 0.6, 0.9}};
-}
 
-namespace {
 /// How high the hill is there, as a share of its height.
 double crest(double share) { return 0.5 - 0.5 * std::cos(2 * std::numbers::pi * share); }
 }

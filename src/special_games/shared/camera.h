@@ -34,6 +34,11 @@ struct obj_btnHome : Object<obj_btnHome, obj_home> {
     void end_step() override { pin_to_screen(*this); }
 };
 
+/// The sky: it goes along with the camera.
+struct obj_skyPR : Object<obj_skyPR> {
+    void end_step() override { move_to(camera().middle()); }
+};
+
 /// Scenery that goes by more slowly than the road, the farther the slower. Out of sight on one side it comes again on
 /// the other, so a few of them never end. Created where it stands while the camera shows the room's middle. A layer
 /// that draws more than its picture sets its hit_box.
