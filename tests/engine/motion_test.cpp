@@ -71,10 +71,10 @@ TEST(ParticlesTest, LiveDieAndGiveBirth) {
         seed_random(5);
         Particles bath("bath.json");
         bath.emit("bubble", {0, 0}, 4);
-        const int stream = bath.stream({.type = "rain", .area = {0, 0, 9, 9}, .count = 0.5});
+        bath.stream({.type = "rain", .area = {0, 0, 9, 9}, .count = 0.5});
         std::vector<int> counts;
         for (int i = 0; i < steps; ++i) {
-            if (i == 8) bath.stop(stream);
+            if (i == 8) bath.stop_all();
             bath.step();
             counts.push_back(bath.count());
         }
