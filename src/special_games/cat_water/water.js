@@ -279,7 +279,7 @@ export default [
   skeleton(`${anim}whale.json`, whale),
   skeleton(`${anim}drops.json`, drops),
   skeleton(`${anim}umbrella_antenna.json`, foot),
-  still('starfish', 60, starfish),
+  still('starfish', 64, place(starfish, { at: [2, 2] })),
   still('drop', [40, 20], drop, { origin: [20, 5] }),
   still('umbrella', [136, 158], place(umbrella_art, { at: [42, 79], turn: 90 }), { origin: [42, 79] }),
   still('j', 120, knob),

@@ -154,10 +154,14 @@ export default [
   obstacle('spr_hayProps', [130, 90], things.bale(120)),
   obstacle('spr_flour', [90, 110], flour),
   obstacle('spr_dry', [130, 100], fan),
-  obstacle('spr_cactus', [90, 110], things.cactus(98) + place(things.flower(16, '#ff8fb5'), { at: [0, -84] })),
+  obstacle(
+    'spr_cactus',
+    [90, 110],
+    place(things.cactus(98) + place(things.flower(16, '#ff8fb5'), { at: [0, -84] }), { scale: 0.9 }),
+  ),
   obstacle('spr_treeProps', [136, 72], log),
   obstacle('spr_ball', [96, 100], ball),
-  obstacle('spr_banan', [96, 66], peel),
+  obstacle('spr_banan', [96, 66], place(peel, { at: [0, -16], scale: 0.85 })),
 
   gathered('carrot', carrot, 1.3),
   gathered('beet', beet, 1.02),

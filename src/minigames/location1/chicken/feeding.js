@@ -37,7 +37,11 @@ const bag = props.open_bag(122, '#d9b382', icon('ear-of-corn', { size: 56 }), pr
 export const feeding = [
   picture('sprites/obj_seedsBag.png', { size: [140, 160], shadow: true, art: place(bag, { at: [70, 150] }) }),
   picture('sprites/spr_feed_hand1.png', { size: [120, 150], origin: [60, 50], art: hand(load + palm) }),
-  picture('sprites/spr_feed_hand2.png', { size: [160, 130], origin: [60, 50], art: hand(palm, -58) }),
+  picture('sprites/spr_feed_hand2.png', {
+    size: [160, 150],
+    origin: [60, 70],
+    art: place(hand(palm, -58), { at: [0, 20] }),
+  }),
   [0, 1, 2, 3, 4, 5].map(n => picture(`sprites/spr_chicken_mini1_seed_${n}.png`, { size: [44, 44], art: handful(n) })),
   [0, 1, 2].map(n => picture(`sprites/spr_chicken_mini1_grain_${n}.png`, { size: [90, 50], art: scattered(n) })),
 ];

@@ -151,7 +151,7 @@ export default [
   ),
   picture('games/dog/mini3/spr_dog_mini3_bone.png', {
     size: [110, 70],
-    art: icon('bone', { at: [55, 35], size: 104, turn: 45 }),
+    art: icon('bone', { at: [55, 35], size: 96, turn: 45 }),
   }),
   ball_in_the_earth,
 ];

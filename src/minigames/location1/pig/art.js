@@ -66,7 +66,7 @@ const pale = art => outline(art, 2, '#c9a878');
 const foods = [
   { icon: 'cucumber' },
   { art: pale(root('#fffaf2', '#e9b3d8')) },
-  { art: pale(radish) },
+  { art: pale(whole(radish)) },
   { icon: 'lemon' },
   { icon: 'broccoli' },
   { art: outline(whole(cabbage), 2, '#5c9c38') },

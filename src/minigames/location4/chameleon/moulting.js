@@ -142,8 +142,8 @@ export default [
   skeleton(`${folder}mini4/chameleon.json`, moulting),
   patches.map(([, , rx, ry], n) =>
     picture(`${folder}mini4/t_koga${n + 1}.png`, {
-      size: [rx * 6, ry * 6],
-      art: place(loose_skin(rx, ry), { at: [rx * 3, ry * 3], scale: 2.7 }),
+      size: [rx * 6.8, ry * 6.8],
+      art: place(loose_skin(rx, ry), { at: [rx * 3.4, ry * 3.4], scale: 2.7 }),
     }),
   ),
   picture(`${folder}mini4/spondjik.png`, { size: [110, 78], art: place(sponge, { at: [55, 37], scale: 0.88 }) }),

@@ -42,7 +42,7 @@ export const feeding_game = [
   backdrop('games/tesk_4/turtle/rm_turtle_game1.png', terrarium),
   skeleton(`${folder}turtle_fon_terrarium_korm_01.json`, eater),
   foods.map((food, n) => [
-    picture(`${folder}item_${n}.png`, { size: 92, art: place(food(84), { at: [46, 46] }) }),
+    picture(`${folder}item_${n}.png`, { size: 92, art: place(food(78), { at: [46, 46] }) }),
     picture(`${folder}item_${n}_bg.png`, { size: [110, 110], art: place(plate(plates[n]), { at: [55, 53] }) }),
   ]),
   standing(`${folder}turtle_house_left.png`, [250, 160], cave(220, '#b9ab92')),
