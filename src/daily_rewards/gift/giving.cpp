@@ -135,7 +135,8 @@ struct obj_daily_revards_v2_star_giver2 : Object<obj_daily_revards_v2_star_giver
                 if (over) over();
             };
         };
-        made_ < won_stars ? void(alarm[0] = between_stars) : destroy(*this);
+        if (made_ == won_stars) return destroy(*this);
+        alarm[0] = between_stars;
     }
 
   private:

@@ -20,7 +20,7 @@ class DrawnFrame {
     };
     /// Triangles that hang together: a picture, or a part of an animated figure.
     struct Piece {
-        Look look;
+        const Look& look; // as long as the frame stays
         std::span<const Vertex> vertices;
         std::span<const std::uint32_t> triangles; // less `first`, they number the vertices
         std::uint32_t first;

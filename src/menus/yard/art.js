@@ -22,39 +22,12 @@ import { house_of } from '../animals/art.js';
 /// Where each stands and how wide it is; where the game puts its animal, its light; what it wishes for, and on which
 /// side of its thought it stands.
 const stables = [
-  {
-    id: 1,
-    name: 'horse',
-    at: [250, 284],
-    wide: 150,
-    animal: [269, 326],
-    light: [272, 327],
-    wish: 'carrot',
-    thinker: 1,
-  },
-  { id: 2, name: 'cow', at: [402, 296], wide: 160, animal: [378, 301], light: [380, 298], wish: 'herb', thinker: -1 },
-  {
-    id: 3,
-    name: 'chicken',
-    at: [832, 292],
-    wide: 170,
-    animal: [839, 307],
-    light: [833, 306],
-    wish: 'ear-of-corn',
-    thinker: 1,
-  },
-  {
-    id: 4,
-    name: 'pig',
-    at: [652, 318],
-    wide: 174,
-    animal: [640, 337],
-    light: [697, 322],
-    wish: 'red-apple',
-    thinker: 0,
-  },
-  { id: 5, name: 'dog', at: [342, 484], wide: 172, animal: [332, 492], light: [336, 494], wish: 'bone', thinker: 1 },
-];
+  { name: 'horse', at: [250, 284], wide: 150, animal: [269, 326], light: [272, 327], wish: 'carrot', side: 1 },
+  { name: 'cow', at: [402, 296], wide: 160, animal: [378, 301], light: [380, 298], wish: 'herb', side: -1 },
+  { name: 'chicken', at: [832, 292], wide: 170, animal: [839, 307], light: [833, 306], wish: 'ear-of-corn', side: 1 },
+  { name: 'pig', at: [652, 318], wide: 174, animal: [640, 337], light: [697, 322], wish: 'red-apple', side: 0 },
+  { name: 'dog', at: [342, 484], wide: 172, animal: [332, 492], light: [336, 494], wish: 'bone', side: 1 },
+].map((one, n) => ({ id: n + 1, ...one }));
 const size = ({ wide }) => [wide, Math.round(wide * 0.93)];
 /// The origin that puts a picture's middle on the stable, though the game places it elsewhere.
 const seen_from = (point, [wide, high], { at }) => [wide / 2 + point[0] - at[0], high / 2 + point[1] - at[1]];
@@ -80,14 +53,14 @@ const pond =
   place(things.reeds(64), { at: [922, 474] });
 
 /// Bubbles rise to it from whoever thinks. The right third is free for the sad mark.
-const thought = ({ id, wish, thinker }) =>
+const thought = ({ id, wish, side }) =>
   picture(`menu/img/think_${id}.png`, {
     size: [150, 132],
     rim: [3, '#8fbfdc'],
     art:
       place(things.cloud(130), { at: [76, 92] }) +
-      circle(76 + 28 * thinker, 108, 8, '#ffffff') +
-      circle(76 + 42 * thinker, 122, 5, '#ffffff') +
+      circle(76 + 28 * side, 108, 8, '#ffffff') +
+      circle(76 + 42 * side, 122, 5, '#ffffff') +
       icon(wish, { at: [58, 62], size: 56 }),
   });
 const light = stable =>

@@ -32,7 +32,8 @@ const parts = [
   [door, [418, 234], [124, 156]],
   [props.roof(520, 96), [280, 78], [530, 104]],
 ].map(one => step(...one));
-/// When all is done the rabbit comes from beside the view and hops into its open door, and there it sits and nibbles until the win show.
+/// When all is done the rabbit comes from beside the view and hops into its open door, and there it sits and nibbles
+/// until the win show.
 const rabbit = guest(
   'rabbit',
   puppet('rabbit', 'front', {
