@@ -33,7 +33,13 @@ const icon = clip(
 export default [
   picture('icon.png', { size: 128, art: icon }),
   // The meadow where half of the first farm's games are played.
-  backdrop('sprites/bg/rm_pc.png', scene('meadow fence trees clouds flowers', { horizon: 150 }), { shown: 0.9 }),
+  backdrop(
+    'sprites/bg/rm_pc.png',
+    scene('meadow fence trees clouds flowers horse_house@225 cow_house@322 chicken_house@722 dog_house@815', {
+      horizon: 150,
+    }),
+    { shown: 0.9 },
+  ),
   skeleton('sprites/logo/logo.json', logo()),
   skeleton('sprites/screan_switch/screan_switch.json', curtain(), { density: 1 }),
 

@@ -48,7 +48,7 @@ const foliage =
     .map(([x, y]) => circle(x, y, 6, '#ff8fb0') + circle(x, y, 2.4, '#fff0c2'))
     .join('');
 const progress = [
-  picture('sprites/spr_progress_bg.png', { size: [52, 300], origin: [0, 0], art: bar([52, 300]) + star('#c3ccd5') }),
+  picture('sprites/spr_progress_bg.png', { size: [52, 300], origin: [0, 0], art: bar([52, 300]) + star('#e2b566') }),
   picture('sprites/spr_progress.png', {
     size: [46, 291],
     origin: [0, 291],

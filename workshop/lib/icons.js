@@ -1,7 +1,7 @@
 // The icon set: 3,800 warm little pictures of food, tools, plants, animals and toys.
 import { createRequire } from 'node:module';
 import { icon_boxes } from './press.js';
-import { mark, recolor } from './shapes.js';
+import { inked, mark, recolor } from './shapes.js';
 
 const require = createRequire(import.meta.url);
 const set = require('@iconify-json/noto/icons.json');
@@ -21,8 +21,11 @@ function closest(name) {
   return near.length ? `close to it are ${near.join(', ')}` : 'find_icons(word) finds them';
 }
 
+/// As broad as the edges of what is drawn, and finer in small icons.
+const pen = scale => Math.min(2.5, 4 * scale);
+
 /// An icon with the middle of its visible part at `at`, as large as fits into `size` (a number, or width and height).
-/// `color` is what recolor() takes.
+/// `color` is what recolor() takes. The set is louder than the house and has no edges: all come softer, and inked.
 export function icon(name, { at = [0, 0], size = 100, turn = 0, mirror = false, color, opacity = 1 } = {}) {
   const found = set.icons[name] ?? set.icons[set.aliases[name]?.parent];
   if (!found) throw new Error(`there is no icon '${name}'; ${closest(name)}`);
@@ -40,7 +43,8 @@ export function icon(name, { at = [0, 0], size = 100, turn = 0, mirror = false, 
     `scale(${+(mirror ? -scale : scale).toFixed(4)} ${+scale.toFixed(4)})`,
     `translate(${-(x + width / 2)} ${-(y + height / 2)})`,
   ];
-  return `<g transform="${steps.filter(Boolean).join(' ')}"${opacity < 1 ? ` opacity="${opacity}"` : ''}>${body}</g>`;
+  const drawn = inked(`<g transform="${steps.filter(Boolean).join(' ')}">${body}</g>`, pen(scale), 0.1);
+  return opacity < 1 ? `<g opacity="${opacity}">${drawn}</g>` : drawn;
 }
 /// Width and height of an icon that is fitted into `size`.
 export function icon_size(name, size) {

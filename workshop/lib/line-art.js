@@ -172,6 +172,7 @@ function shapes_of(svg) {
       continue;
     }
     if (closing || !/^(path|ellipse|circle|rect|polygon)$/.test(tag)) continue;
+    if (value(given, 'class') === 'edge') continue; // a page has its own
     const inherited = name => value(given, name) ?? groups.map(group => value(group, name)).findLast(Boolean);
     const seen = [given, ...groups].reduce((all, one) => all * +(value(one, 'opacity') ?? 1), 1);
     if (seen < 0.6) continue; // shadows, shine and rosy cheeks

@@ -200,6 +200,22 @@ export const puff = (size = 60, color = '#ffffff') =>
     .map(([x, y, r]) => circle(x * size, y * size, r * size, color))
     .join('');
 
+/// A thought, so wide, around (0, 0). Its bubbles lead down to the thinker at the right; mirrored, to one at the left.
+export const thought = (width = 128) =>
+  place(
+    [
+      [3, '#a9c9de'],
+      [0, '#ffffff'],
+    ]
+      .map(([rim, color]) =>
+        rows([-34, 2, 30], [34, 2, 30], [-16, -24, 30], [18, -24, 30], [0, 18, 34], [58, 40, 9], [72, 54, 6])
+          .map(([x, y, r]) => circle(x, y, r + rim, color))
+          .join(''),
+      )
+      .join(''),
+    { scale: width / 128 },
+  );
+
 /// Falling water between two heights, so wide.
 export const stream = (from, to, width = 26) =>
   shape(

@@ -9,6 +9,7 @@ import {
   group,
   lighter,
   line,
+  mix,
   oval,
   place,
   random,
@@ -58,6 +59,32 @@ export const tree = (height = 220, color = '#6fb83f', trunk = '#9a6a43') => {
     crown(-2 * h, -65 * h, 24 * h, color) +
     rows([-12, -74, 8], [6, -84, 7], [12, -66, 6])
       .map(([x, y, r]) => circle(x * h, y * h, r * h, lighter(color, 0.28), { opacity: 0.55 }))
+      .join('')
+  );
+};
+/// The same with fruit in it.
+export const fruit_tree = (height, color, fruit) =>
+  tree(height, color) +
+  rows([-17, -58], [-6, -72], [8, -58], [17, -70], [-2, -50])
+    .map(([x, y]) => circle((x * height) / 100, (y * height) / 100, height * 0.026, fruit))
+    .join('');
+/// Slender, with a pale trunk.
+export const poplar = (height = 240, color = '#8fb83c') => {
+  const h = height / 100;
+  const leaves = (half, up, down, paint) =>
+    shape(
+      `M0 ${-up * h} C${half * h} ${-(up - 14) * h} ${half * 1.25 * h} ${-down * h} 0 ${-down * h} ` +
+        `C${-half * 1.25 * h} ${-down * h} ${-half * h} ${-(up - 14) * h} 0 ${-up * h}Z`,
+      paint,
+    );
+  return (
+    oval(0, 0, 15 * h, 3 * h, '#2d5a1e', { opacity: 0.2 }) +
+    box(-2.2 * h, -30 * h, 4.4 * h, 30 * h, '#e6dcc8') +
+    line(`M${-1.6 * h} ${-7 * h} h${1.6 * h} M${h} ${-12 * h} h${h}`, '#8d7f6c', h) +
+    leaves(17, 100, 16, darker(color, 0.14)) +
+    place(leaves(13, 97, 22, color), { at: [-1.5 * h, 0] }) +
+    rows([-5, -46, 4], [3, -62, 3.4], [-3, -76, 3])
+      .map(([x, y, r]) => oval(x * h, y * h, r * h, r * 1.5 * h, lighter(color, 0.3), { opacity: 0.5 }))
       .join('')
   );
 };
@@ -119,6 +146,17 @@ export const flower = (size = 26, color = '#ffffff', heart = '#ffc531') =>
     place(oval(0, -size * 0.22, size * 0.13, size * 0.19, color), { at: [0, -size], turn: n * 60 }),
   ).join('') +
   circle(0, -size, size * 0.13, heart);
+export const poppy = (size = 26) =>
+  line(`M0 0 Q${size * 0.1} ${-size * 0.5} 0 ${-size}`, '#5da53a', size * 0.1) +
+  circle(-size * 0.16, -size, size * 0.24, '#e94f3d') +
+  circle(size * 0.16, -size, size * 0.24, '#e94f3d') +
+  circle(0, -size * 0.92, size * 0.25, '#f76a52') +
+  circle(0, -size * 0.98, size * 0.09, '#4a2a30');
+export const lavender = (size = 30) =>
+  line(`M0 0 V${-size}`, '#6f9a58', size * 0.08) +
+  rows([-0.09, 0.62], [0.09, 0.7], [-0.09, 0.8], [0.09, 0.9], [-0.07, 1], [0.05, 1.1], [0, 1.2])
+    .map(([x, up]) => circle(x * size, -up * size, size * 0.11, up > 0.85 ? '#b79bea' : '#9a7bd8'))
+    .join('');
 export const rock = (width = 80, color = '#b8b3a8') =>
   oval(0, 0, width * 0.55, width * 0.07, '#000', { opacity: 0.14 }) +
   soft(
@@ -270,19 +308,21 @@ export const reeds = (height = 110) =>
       ),
     )
     .join('');
-export const mountain = (width = 420, color = '#8fa9c4') =>
-  shape(
-    `M${-width / 2} 0 L${-width * 0.08} ${-width * 0.52} ` +
-      `Q0 ${-width * 0.6} ${width * 0.08} ${-width * 0.52} L${width / 2} 0Z`,
-    gradient([lighter(color, 0.2), color]),
-  ) +
-  shape(
-    `M${-width * 0.19} ${-width * 0.38} L${-width * 0.08} ${-width * 0.52} ` +
-      `Q0 ${-width * 0.6} ${width * 0.08} ${-width * 0.52} L${width * 0.19} ${-width * 0.38} ` +
-      `L${width * 0.1} ${-width * 0.4} L${width * 0.04} ${-width * 0.33} ` +
-      `L${-width * 0.05} ${-width * 0.41} L${-width * 0.11} ${-width * 0.35}Z`,
-    '#ffffff',
+/// Rises out of the haze; one side lies in the shade.
+export const mountain = (width = 420, color = '#8fa9c4', haze = '#e4f0f8') => {
+  const w = width / 100;
+  const top = `${-8 * w} ${-52 * w} Q0 ${-60 * w} ${8 * w} ${-52 * w}`;
+  const snow = `L${19 * w} ${-38 * w} L${10 * w} ${-40 * w} L${4 * w} ${-33 * w} L${-5 * w} ${-41 * w} L${-11 * w} ${-35 * w} L${-19 * w} ${-38 * w}Z`;
+  return (
+    shape(`M${-50 * w} 0 L${top} L${50 * w} 0Z`, gradient([lighter(color, 0.1), color, mix(color, haze, 0.75)])) +
+    shape(`M${-19 * w} ${-38 * w} L${top} ${snow}`, '#ffffff') +
+    shape(
+      `M${2 * w} ${-56 * w} Q${6 * w} ${-55 * w} ${8 * w} ${-52 * w} L${50 * w} 0 H${16 * w} L${4 * w} ${-22 * w} L${9 * w} ${-36 * w}Z`,
+      '#3d5a86',
+      { opacity: 0.12 },
+    )
   );
+};
 /// A cloth sack, tied at the top.
 export const sack = (height = 130, color = '#e3c08c') => {
   const h = height / 100;

@@ -92,6 +92,17 @@ export function clip(path, ...art) {
   return `<clipPath id="${id}"><path d="${path}"/></clipPath><g clip-path="url(#${id})">${art.flat(9).join('')}</g>`;
 }
 
+/// Thin edges as a pen held in a hand draws them: they swell toward the lower right, away from the light.
+export const penned = art =>
+  art.replaceAll(
+    /<[^>]* fill="(#\w+)" stroke="(?!\1")(#\w+)" stroke-width="([\d.]+)"[^>]*\/>/g,
+    (drawn, fill, edge, width) => {
+      if (width > 4 || / (transform|opacity)=/.test(drawn)) return drawn;
+      const moved = ` transform="translate(${tidy(width * 0.3)} ${tidy(width * 0.4)})"/>`;
+      return drawn.replace(`fill="${fill}"`, `fill="${edge}"`).replace('/>', moved) + drawn;
+    },
+  );
+
 // --- effects -------------------------------------------------------------------------------------------------------
 function filtered(steps, art) {
   const id = mark(steps);
@@ -119,7 +130,26 @@ export const outline = (art, width = 5, color = '#fff') =>
       '<feMerge><feMergeNode/><feMergeNode in="SourceGraphic"/></feMerge>',
     art,
   );
+/// Drawn with the pen of the house: light from the upper left, and a rim in a darker tone of each thing's own colours, as
+/// edge() gives a shape. The rim lies inside the art, which stays as large as it was. `light` takes loudness out of its
+/// colours. Icons come like this; it is for what is drawn without edges.
+export const inked = (art, width = 2.5, light = 0) =>
+  filtered(
+    `<feFlood flood-color="#fff" flood-opacity="${light}"/>` +
+      '<feComposite in2="SourceGraphic" operator="atop" result="art"/>' +
+      `<feOffset in="SourceAlpha" dx="${tidy(width * -1.5)}" dy="${tidy(width * -2)}" result="lit"/>` +
+      '<feFlood flood-color="#5a2a1c" flood-opacity=".12"/><feComposite in2="lit" operator="out"/>' +
+      '<feComposite in2="art" operator="atop" result="shaded"/>' +
+      `<feGaussianBlur in="SourceAlpha" stdDeviation="${tidy(width / 1.4)}"/>` +
+      '<feComponentTransfer result="inside"><feFuncA type="linear" slope="10" intercept="-8.6"/></feComponentTransfer>' +
+      '<feColorMatrix in="shaded" values=".76 0 0 0 .026 0 .76 0 0 .019 0 0 .76 0 .008 0 0 0 1 0"/>' +
+      '<feComposite in2="inside" operator="out" result="rim"/>' +
+      '<feMerge><feMergeNode in="shaded"/><feMergeNode in="rim"/></feMerge>',
+    art,
+  );
 export const blur = (art, width = 4) => filtered(`<feGaussianBlur stdDeviation="${width}"/>`, art);
+/// What lies on the ground, its shadow close beside it.
+export const lying = art => shadow(art, { at: [2, 5], blur: 1, color: '#22420f', opacity: 0.24 });
 /// The shadow that a thing throws on the ground it stands on: flat and soft.
 export const ground = (x, y, width, height = width * 0.16) =>
   oval(x, y, width / 2, height / 2, '#22420f', { opacity: 0.2 });
@@ -148,6 +178,13 @@ export const edge = (color, width = 2.5, part = 0.24) => ({
   'stroke-width': width,
   'stroke-linejoin': 'round',
 });
+
+/// Art as it looks in coloured light, which only takes away: '#ffffff' leaves it as it is.
+export const shone_on = (art, light) =>
+  [art]
+    .flat(9)
+    .join('')
+    .replace(/#[0-9a-f]{6}/gi, color => print(parse(color).map((value, n) => (value * parse(light)[n]) / 255)));
 
 const grey_of = ([r, g, b]) => r * 0.3 + g * 0.59 + b * 0.11;
 function turn_hue(rgb, degrees) {

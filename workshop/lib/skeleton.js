@@ -1,4 +1,4 @@
-import { rows } from './shapes.js';
+import { penned, rows } from './shapes.js';
 // Figures: a drawing in layers with pivots, compiled to the skeleton format of FORMATS.md.
 //
 // A figure is written in picture coordinates throughout: x to the right, y DOWN, angles clockwise as in SVG, every
@@ -177,7 +177,7 @@ export function compile(figure) {
       region,
       svg:
         `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="${width}" ` +
-        `height="${height}" viewBox="${left} ${top} ${width} ${height}">${svg}</svg>`,
+        `height="${height}" viewBox="${left} ${top} ${width} ${height}">${penned(svg)}</svg>`,
     })),
     canvas,
   };

@@ -52,8 +52,8 @@ export function panel([width, height], { color = ui_colors.orange, face = '#fffa
     box(15, 15, width - 30, height - 36, gradient(['#ffffff', face]), { round: round - 10 })
   );
 }
-/// A bar that fills: its frame, or with `part` what fills it.
-export function bar([width, height], { fill, color = ui_colors.orange } = {}) {
+/// A bar that fills: its frame, through which the room shines, or with `fill` what fills it.
+export function bar([width, height], { fill } = {}) {
   const round = Math.min(width, height) / 2;
   if (fill)
     return box(
@@ -70,9 +70,15 @@ export function bar([width, height], { fill, color = ui_colors.orange } = {}) {
       { round },
     );
   return (
-    box(0, 0, width, height, '#ffffff', { round, opacity: 0.95 }) +
-    box(0, 0, width, height, 'none', { round, stroke: darker(color, 0.1), 'stroke-width': 2, opacity: 0.35 }) +
-    box(5, 5, width - 10, height - 10, '#dfe6ec', { round: round - 5 })
+    box(0, 0, width, height, ui_colors.cream, { round, opacity: 0.55 }) +
+    box(5, 5, width - 10, height - 10, '#f3d9a8', { round: round - 5, opacity: 0.4 }) +
+    box(0.75, 0.75, width - 1.5, height - 1.5, 'none', {
+      round,
+      stroke: '#b98456',
+      'stroke-width': 1.5,
+      opacity: 0.45,
+    }) +
+    box(3, 3, width - 6, height - 6, 'none', { round, stroke: ui_colors.cream, 'stroke-width': 3, opacity: 0.9 })
   );
 }
 

@@ -2,7 +2,7 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { edges, ground, icon, outline, recolor, svg_document } from '../lib/index.js';
+import { edges, ground, icon, outline, penned, recolor, svg_document } from '../lib/index.js';
 import { compile, pose_svg } from '../lib/skeleton.js';
 import { fingerprint } from '../lib/sources.js';
 import { stand_in } from '../lib/stand-ins.js';
@@ -43,12 +43,18 @@ function backdrop_job({ art, shown }) {
   const density = 1.5 * shown;
   return {
     draw: {
-      svg: document(joined(art), width, height, left, top),
+      svg: document(penned(joined(art)), width, height, left, top),
       note: `density ${density}`,
+      hand: 1.5,
+      brush: true,
       pixels: [width * 1.5, Math.round(height * 1.5)],
     },
   };
 }
+
+/// What is read or pressed is printed, not drawn by hand; so are frames, which would pull at their neighbours.
+const crisp = ({ file, frames = [] }, art) =>
+  frames.length > 1 || art.includes('<text') || /^ui\/|button|btn|panel|progress|_bar(?![a-z])/i.test(file);
 
 function picture_job(made) {
   const size = pair(made.size).map(Math.ceil);
@@ -63,6 +69,7 @@ function picture_job(made) {
         : `<svg x="${n * width}" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${drawing}</svg>`;
     })
     .join('');
+  const exact = crisp(made, art);
   const note = [
     `density ${density}`,
     made.origin && `origin ${made.origin.join(' ')}`,
@@ -70,8 +77,9 @@ function picture_job(made) {
   ];
   return {
     draw: {
-      svg: document(art, width * frames.length, height),
+      svg: document(exact ? art : penned(art), width * frames.length, height),
       note: note.filter(Boolean).join(' '),
+      ...(!exact && { hand: density }),
       pixels: [Math.round(width * density) * frames.length, Math.round(height * density)],
     },
   };

@@ -1,11 +1,14 @@
 // Drawing with librsvg and Cairo, writing with libpng.
 #include "image.h"
 
+#include "hand.h"
+
 #include <librsvg/rsvg.h>
 #include <png.h>
 
 #include <algorithm>
 #include <cstdio>
+#include <cstdlib>
 #include <memory>
 
 namespace {
@@ -24,6 +27,35 @@ std::uint32_t straight(std::uint32_t pixel) {
     return channel(16) | channel(8) << 8 | channel(0) << 16 | alpha << 24;
 }
 
+/// As one area looks to the eye, also where its colour slowly changes.
+bool alike(std::uint32_t one, std::uint32_t other) {
+    for (int shift = 0; shift < 32; shift += 8)
+        if (std::abs(int(one >> shift & 255) - int(other >> shift & 255)) > 5) return false;
+    return true;
+}
+
+/// Pixels as Cairo keeps them, and what lies between them.
+struct Canvas {
+    const unsigned char* data;
+    int stride;
+
+    std::uint32_t at(int x, int y) const {
+        return reinterpret_cast<const std::uint32_t*>(data + std::size_t(y) * stride)[x];
+    }
+    std::uint32_t between(double x, double y) const {
+        const int left = int(x), top = int(y);
+        const std::uint32_t near[] = {at(left, top), at(left + 1, top), at(left, top + 1), at(left + 1, top + 1)};
+        const double u = x - left, v = y - top, shares[] = {(1 - u) * (1 - v), u * (1 - v), (1 - u) * v, u * v};
+        std::uint32_t pixel = 0;
+        for (int shift = 0; shift < 32; shift += 8) {
+            double sum = 0.5;
+            for (int n = 0; n < 4; ++n) sum += (near[n] >> shift & 255) * shares[n];
+            pixel |= std::uint32_t(sum) << shift;
+        }
+        return pixel;
+    }
+};
+
 } // namespace
 
 Drawing::Drawing(const std::string& svg) {
@@ -35,22 +67,31 @@ Drawing::Drawing(const std::string& svg) {
 }
 Drawing::~Drawing() { g_object_unref(handle_); }
 
-Image Drawing::draw(int width, int height, const Area& part) const {
-    auto surface = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, part.width, part.height);
+Image Drawing::draw(int width, int height, const Area& part, double hand) const {
+    const int margin = hand > 0 ? int(reach * hand) + 2 : 0;
+    auto surface = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, part.width + 2 * margin, part.height + 2 * margin);
     auto context = cairo_create(surface);
-    const RsvgRectangle view{double(-part.x), double(-part.y), double(width), double(height)};
+    const RsvgRectangle view{double(margin - part.x), double(margin - part.y), double(width), double(height)};
     GError* error = nullptr;
     const bool drawn = rsvg_handle_render_document(handle_, context, &view, &error);
     cairo_destroy(context);
     cairo_surface_flush(surface);
 
     Image image(part.width, part.height);
-    const auto data = cairo_image_surface_get_data(surface);
-    const int stride = cairo_image_surface_get_stride(surface);
-    for (int y = 0; drawn && y < part.height; ++y) {
-        auto from = reinterpret_cast<const std::uint32_t*>(data + std::size_t(y) * stride);
-        std::transform(from, from + part.width, image.row(y), straight);
-    }
+    const Canvas canvas{cairo_image_surface_get_data(surface), cairo_image_surface_get_stride(surface)};
+    auto by_hand = [&](int x, int y) {
+        const double u = part.x + x, v = part.y + y;
+        // What reaches the picture's edge stays there.
+        const double free =
+            std::clamp(std::min({u, v, width - 1 - u, height - 1 - v}) / (3 * reach * hand), 0., 1.) * hand;
+        const auto [right, down] = tremor(u / hand, v / hand);
+        const auto pixel = canvas.between(margin + x + right * free, margin + y + down * free);
+        // Only contours tremble: an area keeps its even rows, and the file stays small.
+        const auto exact = canvas.at(margin + x, margin + y);
+        return alike(pixel, exact) ? exact : pixel;
+    };
+    for (int y = 0; drawn && y < part.height; ++y)
+        for (int x = 0; x < part.width; ++x) image.row(y)[x] = straight(hand > 0 ? by_hand(x, y) : canvas.at(x, y));
     cairo_surface_destroy(surface);
     if (!drawn) throw Fault("the drawing cannot be drawn: " + message_of(error));
     return image;

@@ -32,9 +32,11 @@ class Drawing {
     ~Drawing();
     Drawing(const Drawing&) = delete;
 
-    Image draw(int width, int height) const { return draw(width, height, {0, 0, width, height}); }
-    /// Only this part of it.
-    Image draw(int width, int height, const Area& part) const;
+    Image draw(int width, int height, double hand = 0) const {
+        return draw(width, height, {0, 0, width, height}, hand);
+    }
+    /// Only this part of it. `hand` draws it by hand, with so many pixels to a unit; without, it comes out exact.
+    Image draw(int width, int height, const Area& part, double hand = 0) const;
 
   private:
     struct _RsvgHandle* handle_;

@@ -1,12 +1,16 @@
 // The press: takes drawings as JSON lines on standard input, on all cores, and answers each with a line.
 //
-//   { "id": 1, "draw": { "svg": "<svg…>", "pixels": [200, 100], "file": "a.png", "note": "density 2" } }
+//   { "id": 1, "draw": { "svg": "<svg…>", "pixels": [200, 100], "file": "a.png", "note": "density 2",
+//                        "hand": 2, "brush": false } }
 //   { "id": 2, "pack": { "layers": [{ "region": "head", "svg": "<svg…>" }], "pixels": [600, 480], "density": 2,
 //                        "atlas": "cow.atlas", "page": "cow#.png", "least_pages": 1 } }
 //   { "id": 3, "measure": { "svg": "<svg…>", "pixels": [256, 256] } }
 //
+// `hand` draws by hand, with so many pixels to a unit; `brush` leaves strokes in large areas.
+//
 // The answer is { "id": 1, "files": […] }, { "id": 3, "ink": [x, y, w, h] } or { "id": 1, "fault": "…" }. The # of a
 // page's name becomes its number, from 1; a name without # gets its number from the second page on.
+#include "hand.h"
 #include "image.h"
 #include "pack.h"
 
@@ -26,13 +30,15 @@ namespace fs = std::filesystem;
 namespace {
 
 Image draw(const json& job) {
-    return Drawing(job.at("svg").get_ref<const std::string&>()).draw(job.at("pixels")[0], job.at("pixels")[1]);
+    return Drawing(job.at("svg").get_ref<const std::string&>())
+        .draw(job.at("pixels")[0], job.at("pixels")[1], job.value("hand", 0.));
 }
 
 json draw_picture(const json& job) {
     auto image = draw(job);
     if (ink(image).width == 0) throw Fault("the picture is empty: nothing of its drawing lies inside its size");
     spread_colors(image);
+    if (job.value("brush", false)) brush(image, job.at("hand"));
     const fs::path file = job.at("file");
     fs::create_directories(file.parent_path());
     write_png(image, file, job.value("note", ""));

@@ -38,7 +38,7 @@ export const animals = {
     tail_hangs: true,
     tail: tufted_tail('#f1ece4', '#4a4543'),
     marks: y =>
-      oval(-22, y - 40, 30, 26, '#4a4543') + oval(58, y - 12, 30, 32, '#4a4543') + oval(14, y + 28, 20, 14, '#4a4543'),
+      oval(-22, y - 40, 30, 26, '#4a4543') + oval(62, y - 20, 28, 27, '#4a4543') + oval(14, y + 29, 19, 12, '#4a4543'),
     chest: (y, wide) => oval(-wide, y - 26, 26, 24, '#4a4543') + oval(wide, y + 28, 24, 26, '#4a4543'),
   },
   ox: {
@@ -114,7 +114,7 @@ export const animals = {
     head: { drawing: heads.goat, at: [0, 62] },
     neck: 38,
     tail: shape('M-4 6 C0 -18 14 -22 20 -18 C18 -6 10 6 4 12Z', '#e3d7c6'),
-    marks: y => oval(30, y - 20, 44, 34, '#b98f68'),
+    marks: y => oval(28, y - 24, 42, 29, '#b98f68'),
     chest: (y, wide) => oval(wide, y - 10, 24, 30, '#b98f68'),
   },
   lama: {

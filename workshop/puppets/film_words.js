@@ -5,10 +5,13 @@
 // `motion(frames)`, what its body does.
 import { clip, recolor, rows } from '../lib/shapes.js';
 import { jump } from './motions.js';
-import { together } from './rig.js';
+import { also, together } from './rig.js';
 import { arc, blinking, breath, ease, wave } from './timing.js';
 
 export const on_the_way = (from, to, t) => from.map((value, n) => value + (to[n] - value) * t);
+
+/// Off the ground, in the air or on top of something: no shadow lies at its feet.
+export const aloft = motion => also(motion, { show: { shadow: null } });
 
 /// Through the air, so high above the straight way.
 export const leap = (to, high = 80, { turn = 0, face } = {}) => ({
@@ -18,7 +21,7 @@ export const leap = (to, high = 80, { turn = 0, face } = {}) => ({
     return [x, y - 4 * high * t * (1 - t)];
   },
   turn: () => t => turn * t,
-  motion: frames => jump({ frames, height: 0, ...(face && { face }) }),
+  motion: frames => aloft(jump({ frames, height: 0, ...(face && { face }) })),
 });
 
 /// Down to the ground, where it hops twice more.

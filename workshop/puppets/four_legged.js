@@ -6,18 +6,52 @@
 // An animal is drawn around (0, 0), the ground below its middle, some 200 units long.
 // Legs are called front_near, front_far, hind_near and hind_far, each with thigh, shin and foot.
 import { cheek, eye, lid, lid_names, mouths, pupil, turned_eye } from './face.js';
-import { box, clip, darker, oval, place, shape } from '../lib/shapes.js';
+import { box, clip, darker, line, oval, place, shape } from '../lib/shapes.js';
 
-/// Where the legs stand, as shares of the body's length, and how far up the picture their ground lies.
-const stands = {
-  front: { front_near: [-0.2, 3], front_far: [-0.4, -3], hind_near: [0.36, -6], hind_far: [0.16, -11] },
-  back: { hind_near: [-0.18, 3], hind_far: [-0.38, -3], front_near: [0.36, -6], front_far: [0.16, -11] },
+/// What tells the two views apart:
+///   side      to which it faces                 shows   how much of the trunk's length one sees: away, the rump hides some
+///   stands    where the legs stand, as shares of that length, and how far up the picture their ground lies
+///   stretch   how much further out and up the head is       thigh   how high its edge reaches on the flank
+const views = {
+  front: {
+    side: -1,
+    shows: 1,
+    stands: { front_near: [-0.2, 3], front_far: [-0.4, -3], hind_near: [0.36, -6], hind_far: [0.16, -11] },
+    stretch: [0, 0],
+    thigh: 0.3,
+  },
+  back: {
+    side: 1,
+    shows: 0.8,
+    stands: { hind_near: [-0.02, 3], hind_far: [-0.36, 0], front_near: [0.37, -10], front_far: [0.2, -14] },
+    stretch: [12, 14],
+    thigh: 0.62,
+  },
 };
 
-/// One leg in three layers that overlap at rounded joints, standing at x on the height `ground`.
-function leg(name, x, ground, { length, width, hoof }, color, bend) {
-  const w = width / 2;
-  const lower = w * 0.88;
+/// The line around an animal: a darker tone of its coat.
+const pen = color => darker(color, 0.2);
+
+/// A piece of a limb from a joint at `top`, `a` to each side, to one at `bottom`, `b` to each side and `round` below. Its
+/// line lies below the colour: where two pieces meet the upper one hides it, and both have one contour, however the joint
+/// is bent. What grows out of the trunk has none up there: `belly` tells for an x how far down that is.
+function limb(x, [top, a], [bottom, b, round = b], color, belly) {
+  const sides = [-1, 1].map(sign => {
+    const free = Math.max(top, belly?.(x + sign * a) ?? top);
+    const begin = a + ((b - a) * (free - top)) / (bottom - top);
+    return `M${x + sign * begin} ${free} L${x + sign * b} ${bottom}`;
+  });
+  const joint = `M${x - a} ${top} A${a} ${a} 0 0 1 ${x + a} ${top}`;
+  return (
+    line(sides.join(' ') + (belly ? '' : joint), pen(color), 3.6, { class: 'edge', 'stroke-linecap': 'butt' }) +
+    shape(`${joint} L${x + b} ${bottom} A${b} ${round} 0 0 1 ${x - b} ${bottom}Z`, color)
+  );
+}
+
+/// One leg in three layers, standing at x on the height `ground`.
+function leg(name, x, ground, { length, width, hoof }, color, bend, belly) {
+  const w = width / 2 - 1;
+  const lower = w * 0.86;
   const top = ground - length;
   const knee = ground - length * 0.48;
   const ankle = ground - Math.min(10, length * 0.2);
@@ -34,31 +68,19 @@ function leg(name, x, ground, { length, width, hoof }, color, bend) {
         slot: foot,
         bone: foot,
         svg: shape(
-          `M${x - lower} ${ankle - 3} L${x + lower} ${ankle - 3} L${x + lower + 2} ${ground - 3} ` +
-            `Q${x + lower + 2} ${ground} ` +
-            `${x + lower - 2} ${ground} L${x - lower} ${ground} ` +
-            `Q${x - lower - 3} ${ground} ${x - lower - 3} ${ground - 4}Z`,
+          `M${x - lower} ${ankle - 3} L${x + lower} ${ankle - 3} Q${x + lower + 3} ${ground - 6} ${x + lower + 2} ${ground - 2} ` +
+            `Q${x + lower + 1} ${ground} ${x + lower - 2} ${ground} L${x - lower} ${ground} ` +
+            `Q${x - lower - 4} ${ground} ${x - lower - 3} ${ground - 4}Z`,
           hoof,
+          { stroke: pen(hoof), 'stroke-width': 1.2, 'stroke-linejoin': 'round' },
         ),
       },
       {
         slot: shin,
         bone: shin,
-        svg: shape(
-          `M${x - w} ${knee} A${w} ${w} 0 0 1 ${x + w} ${knee} L${x + lower} ${ankle} ` +
-            `Q${x} ${ankle + 3} ${x - lower} ${ankle}Z`,
-          color,
-        ),
+        svg: limb(x, [knee, w], [ankle, lower, 2], color),
       },
-      {
-        slot: name,
-        bone: name,
-        svg: shape(
-          `M${x - w - 2} ${top} A${w + 2} ${w + 2} 0 0 1 ${x + w + 2} ${top} L${x + w} ${knee} ` +
-            `A${w} ${w} 0 0 1 ${x - w} ${knee}Z`,
-          color,
-        ),
-      },
+      { slot: name, bone: name, svg: limb(x, [top, w + 2.5], [knee, w], color, belly) },
     ],
     rig: { bones: [name, shin, foot], bend },
   };
@@ -129,23 +151,37 @@ export function head(animal, at, from, seen = 'front') {
   };
 }
 
-const trunk = (length, height, y) => {
-  const l = length / 2;
-  const h = height / 2;
-  return (
-    `M${-l} ${y} C${-l} ${y - h * 1.15} ${-l * 0.55} ${y - h} ${-l * 0.05} ${y - h} ` +
-    `C${l * 0.5} ${y - h * 1.02} ${l} ${y - h * 0.95} ${l} ${y - h * 0.05} ` +
-    `C${l} ${y + h * 0.75} ${l * 0.55} ${y + h * 0.88} ${l * 0.1} ${y + h * 0.94} ` +
-    `C${-l * 0.5} ${y + h * 1.12} ${-l} ${y + h * 1.05} ${-l} ${y}Z`
-  );
+/// The trunk's outline, and what of it has an edge.
+const trunks = {
+  front(l, h, y) {
+    const outline =
+      `M${-l} ${y} C${-l} ${y - h * 1.15} ${-l * 0.55} ${y - h} ${-l * 0.05} ${y - h} ` +
+      `C${l * 0.5} ${y - h * 1.02} ${l} ${y - h * 0.95} ${l} ${y - h * 0.05} ` +
+      `C${l} ${y + h * 0.75} ${l * 0.55} ${y + h * 0.88} ${l * 0.1} ${y + h * 0.94} ` +
+      `C${-l * 0.5} ${y + h * 1.12} ${-l} ${y + h * 1.05} ${-l} ${y}Z`;
+    return { outline, edge: outline };
+  },
+  /// A round rump, and beyond it the smaller shoulders, which go over into the neck.
+  back(l, h, y) {
+    const edge =
+      `M${l * 0.62} ${y - h * 0.92} C${l * 0.36} ${y - h * 0.94} ${l * 0.24} ${y - h * 1.04} ${-l * 0.12} ${y - h * 1.04} ` +
+      `C${-l * 0.66} ${y - h * 1.04} ${-l} ${y - h * 0.62} ${-l} ${y + h * 0.12} ` +
+      `C${-l} ${y + h * 1.16} ${-l * 0.1} ${y + h * 1.14} ${l * 0.3} ${y + h * 0.9} ` +
+      `C${l * 0.6} ${y + h * 0.74} ${l * 0.84} ${y + h * 0.56} ${l * 0.94} ${y + h * 0.24}`;
+    return { outline: `${edge} C${l * 1.04} ${y - h * 0.3} ${l} ${y - h * 0.86} ${l * 0.62} ${y - h * 0.92}Z`, edge };
+  },
 };
-/// The same with a woolly edge.
+/// Knots of wool all around it.
 function woolly(length, height, y, color) {
   const knots = Array.from({ length: 16 }, (_, n) => (n / 16) * 2 * Math.PI);
   return knots
     .map(a => oval(Math.cos(a) * length * 0.43, y + Math.sin(a) * height * 0.4, length * 0.115, length * 0.11, color))
     .join('');
 }
+
+/// The thigh's edge on the flank, from the trunk's lower edge upwards.
+const thigh_edge = ([x, y], high, side) =>
+  `M${x} ${y} q${side * high * 0.16} ${-high * 0.6} ${-side * high * 0.06} ${-high}`;
 
 /// Round at both ends, since it turns at the shoulder and carries a head that turns against it.
 function neck(animal, joint, head_at, side) {
@@ -163,9 +199,10 @@ function neck(animal, joint, head_at, side) {
     animal.mane &&
     shape(
       `M${x - side * 2} ${y - 24} ` +
-        `C${x - side * 52} ${y - 30} ${jx - side * (width * 0.75 + 16)} ${jy - 48} ` +
-        `${jx - side * (width * 0.75 + 14)} ${jy - 4} ` +
-        `C${jx - side * width * 0.75} ${jy - 12} ${x - side * 10} ${y + 40} ${x - side * 2} ${y - 24}Z`,
+        `C${x - side * 52} ${y - 30} ${jx - side * (width * 0.75 + 20)} ${jy - 48} ` +
+        `${jx - side * (width * 0.75 + 14)} ${jy - 10} ` +
+        `q${side * 2} 14 ${side * 13} 5 ` +
+        `C${jx - side * width * 0.5} ${jy - 12} ${x - side * 10} ${y + 40} ${x - side * 2} ${y - 24}Z`,
       animal.mane,
     );
   return [
@@ -181,7 +218,7 @@ function neck(animal, joint, head_at, side) {
   ];
 }
 
-const rim = color => ({ stroke: darker(color, 0.14), 'stroke-width': 2 });
+const rim = color => ({ stroke: pen(color), 'stroke-width': 2 });
 const shadow = width => ({ slot: 'shadow', bone: 'root', svg: oval(0, -3, width, 11, '#2d5a1e', { opacity: 0.2 }) });
 const rig_of = (legs, followers, more) => ({
   legs: Object.fromEntries(Object.entries(legs).map(([name, one]) => [name, one.rig])),
@@ -213,12 +250,17 @@ function grazing(animal, joint, head_at, side) {
 }
 
 function standing(animal, seen) {
-  const { length, height, fluffy } = animal.body;
-  const y = -animal.legs.length - height * 0.3;
+  const { height, fluffy } = animal.body;
+  const { side, shows, stands, stretch, thigh } = views[seen];
   const front = seen === 'front';
-  const outline = trunk(length, height, y);
+  const length = animal.body.length * shows;
+  const y = -animal.legs.length - height * 0.3;
+  const { outline, edge } = trunks[seen](length / 2, height / 2, y);
+  const on_trunk = art => clip(outline, place(art, { at: [front ? 0 : -length * 0.1, 0], scale: [shows, 1] }));
+  // Deepest a little ahead of its middle.
+  const belly_at = x => y + height * 0.5 * Math.sqrt(Math.max(0, 1 - ((2 * x) / length / 1.2 - side / 6) ** 2));
   const legs = Object.fromEntries(
-    Object.entries(stands[seen]).map(([name, [share, ground]]) => [
+    Object.entries(stands).map(([name, [share, ground]]) => [
       name,
       leg(
         name,
@@ -227,50 +269,38 @@ function standing(animal, seen) {
         animal.legs,
         name.endsWith('far') ? animal.shade : (animal.leg ?? animal.skin),
         name.startsWith('front') === front ? 1 : -1,
+        name.endsWith('far') ? undefined : belly_at,
       ),
     ]),
   );
-  const side = front ? -1 : 1;
   const [hx, hy] = animal.head.at;
-  const head_at = [side * (length / 2 + hx), y - hy];
+  const head_at = [side * (length / 2 + hx + stretch[0]), y - hy - stretch[1]];
   const joint = [side * (length / 2 - 22), y - height * 0.15];
   const face = head(animal, head_at, [head_at[0] - side * 18, head_at[1] + 26], seen);
-  const tail_at = front ? [length / 2 - 10, y - height * 0.28] : [-length * 0.3, y - height * 0.25];
-  const [throat, mane] = animal.neck ? neck(animal, joint, head_at, side) : [];
-  const tail = { slot: 'tail', bone: 'tail', svg: place(animal.tail, { at: tail_at }) };
+  const tail_at = front ? [length / 2 - 10, y - height * 0.28] : [-length * 0.2, y - height * 0.24];
+  // From behind, each has a neck.
+  const necked = front ? animal : { ...animal, neck: animal.neck ?? height * 0.5 };
+  const [throat, mane] = necked.neck ? neck(necked, joint, head_at, side) : [];
+  const tail = { slot: 'tail', bone: 'tail', svg: place(animal.tail, { at: tail_at, mirror: !front }) };
+  const hip = [stands.hind_near[0] * length + side * animal.legs.width * 0.5, y + height * 0.42];
   const belly = oval(0, y + height * 0.62, length * 0.36, height * 0.28, '#000', { opacity: 0.07 });
   const body = {
     slot: 'body',
     bone: 'torso',
     svg:
       (fluffy ? woolly(length, height, y, animal.skin) : '') +
-      shape(outline, animal.skin, fluffy ? {} : rim(animal.skin)) +
-      clip(outline, animal.marks(y) + belly),
+      shape(outline, animal.skin) +
+      (fluffy ? '' : line(edge + thigh_edge(hip, height * thigh, side), pen(animal.skin), 2)) +
+      on_trunk(animal.marks(y)) +
+      clip(outline, belly),
   };
   const { front_near, front_far, hind_near, hind_far } = legs;
+  const near = (front ? [hind_near, front_near] : [hind_near]).flatMap(one => one.parts);
+  // Near thighs and trunk are one skin; out of wool only feet look.
+  const trunk = fluffy ? [...near, body] : [body, ...near.map(part => ({ ...part, on: 'body' }))];
   const far_to_near = front
-    ? [
-        tail,
-        ...hind_far.parts,
-        ...front_far.parts,
-        ...hind_near.parts,
-        ...front_near.parts,
-        body,
-        throat,
-        mane,
-        ...face.parts,
-      ]
-    : [
-        throat,
-        ...face.parts,
-        mane,
-        ...front_far.parts,
-        ...hind_far.parts,
-        ...front_near.parts,
-        ...hind_near.parts,
-        body,
-        tail,
-      ];
+    ? [tail, ...hind_far.parts, ...front_far.parts, ...trunk, throat, mane, ...face.parts]
+    : [throat, ...front_far.parts, ...front_near.parts, ...hind_far.parts, ...trunk, ...face.parts, mane, tail];
   return {
     bones: {
       whole: { at: [0, 0] },
@@ -286,9 +316,10 @@ function standing(animal, seen) {
     rig: rig_of(
       legs,
       { tail: { hang: [0, 50] } },
-      { ahead: side, step: animal.legs.length, graze: grazing(animal, joint, head_at, side) },
+      { ahead: side, step: animal.legs.length, graze: grazing(necked, joint, head_at, side) },
     ),
-    ...boxed(length / 2 + hx + 52, -head_at[1] + (animal.head.drawing.high ?? 70)),
+    on_trunk,
+    ...boxed(animal.body.length / 2 + hx + 52, hy - y + (animal.head.drawing.high ?? 70)),
   };
 }
 
@@ -303,7 +334,7 @@ function upright(animal, seen) {
   const high = body.length * 0.34;
   const standing_on = Math.min(length * 0.7, 38) + 14;
   const y = 14 - standing_on - high;
-  const limb = animal.leg ?? skin;
+  const coat = animal.leg ?? skin;
   const throat = animal.neck > 45 ? 46 : animal.neck > 40 ? 14 : 0;
   const top = y - high;
   const egg =
@@ -315,10 +346,10 @@ function upright(animal, seen) {
   const foot = { length: standing_on, width: width + 3, hoof };
   const arm = { length: high * 1.05, width: width * 0.9, hoof };
   const legs = {
-    hind_far: leg('hind_far', -wide * 0.5, 0, foot, limb, 1),
-    hind_near: leg('hind_near', wide * 0.5, 0, foot, limb, -1),
-    front_far: leg('front_far', -wide * 0.72, top + high * 0.5 + arm.length, arm, darker(limb, 0.05), -1),
-    front_near: leg('front_near', wide * 0.72, top + high * 0.5 + arm.length, arm, darker(limb, 0.05), 1),
+    hind_far: leg('hind_far', -wide * 0.5, 0, foot, coat, 1),
+    hind_near: leg('hind_near', wide * 0.5, 0, foot, coat, -1),
+    front_far: leg('front_far', -wide * 0.72, top + high * 0.5 + arm.length, arm, coat, -1, () => top),
+    front_near: leg('front_near', wide * 0.72, top + high * 0.5 + arm.length, arm, coat, 1, () => top),
   };
   const head_at = [0, top - 22 - throat];
   const tail_at = [seen === 'behind' ? 0 : wide * 0.7, y + high * 0.5];

@@ -1,6 +1,6 @@
 // Small houses with their animal in the doorway, for the menus.
 import { box, clip, darker, gradient, lighter, line, oval, place, rows, shape } from '../lib/shapes.js';
-import { fronts } from './house_fronts.js';
+import { fronts } from '../lib/house_fronts.js';
 import { stage } from './stage.js';
 import { arc, wave } from './timing.js';
 

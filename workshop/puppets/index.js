@@ -3,6 +3,7 @@ export { placed, pose_svg } from '../lib/skeleton.js';
 export { animals } from './animals.js';
 export { four_legged, head } from './four_legged.js';
 export * from './puppet.js';
+export * from './portraits.js';
 export * from './dances.js';
 export * from './film.js';
 export * from './film_words.js';

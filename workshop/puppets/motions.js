@@ -3,26 +3,44 @@
 // Each is a function of what may differ and gives a motion as rig.js takes it. `rig.ahead` is -1 for an animal that
 // faces left, 1 for one that faces right.
 import { blend, together } from './rig.js';
-import { arc, between, blinking, breath, ease, wave } from './timing.js';
+import { arc, between, blinking, breath, ease, hold, wave } from './timing.js';
 
-/// Stands, breathes, looks about, flicks an ear and the tail.
+const all_feet = make =>
+  Object.fromEntries(['front_near', 'front_far', 'hind_near', 'hind_far'].map(name => [name, make(name)]));
+
+/// Turns its head to a side, -1 to 1: the eyes go first, then face and ears.
+const looking = (eyes, head = eyes) => ({
+  look: { move: [3 * eyes, 0] },
+  muzzle: { move: [3.5 * head, -0.6 * Math.abs(head)] },
+  head: { move: [2.5 * head, 0], turn: 3 * head },
+  ear_left: { turn: 7 * head },
+  ear_right: { turn: 7 * head },
+});
+
+/// Stands and breathes. It puts its weight on the other hip and rests a hoof; something rustles, and it looks there, ears
+/// first; the tail chases a fly. Little of this in a short one.
 export const idle = ({ frames = 180, face = {} } = {}) => ({
   frames,
-  pose: (t, { ahead = 0 }, frame) => {
-    const glance = ease(between(t, 0.4, 0.46)) * (1 - ease(between(t, 0.66, 0.72)));
-    const flick = arc(between(t, 0.2, 0.28)) + arc(between(t, 0.28, 0.34)) * 0.6;
+  pose: (t, { ahead = 0, step = 0 }, frame) => {
+    const calm = Math.min(1, frames / 150);
+    const leans = calm * hold(t, 0.08, 0.2, 0.6, 0.74);
+    const glance = from => calm * hold(t, from, from + 0.05, from + 0.24, from + 0.3);
+    const flick = arc(between(t, 0.3, 0.36)) + 0.7 * arc(between(t, 0.36, 0.42));
+    const swish = calm * arc(between(t, 0.68, 0.98)) * wave(t, 7);
     return together(
       breath(t, Math.round(frames / 60)),
-      blinking(frame, frames * 0.38, frames * 0.74),
+      blinking(frame, frames * 0.41, frames * 0.8),
+      looking(glance(0.4), glance(0.43)),
       {
-        look: { move: [2.5 * glance, 0.5 * glance] },
-        head: { turn: 2 * wave(t) + 3 * glance },
-        ear_right: { turn: -16 * flick },
-        ear_left: { turn: 9 * arc(between(t, 0.78, 0.86)) },
-        tail: { turn: 9 * wave(t, 2) + 6 * wave(t, 5) },
+        body: { move: [-ahead * 4 * leans, 0] },
+        torso: { turn: ahead * 1.4 * leans },
+        head: { turn: 1.6 * wave(t) + ahead * 1.4 * leans },
+        ear_right: { turn: -18 * flick },
+        ear_left: { turn: 12 * arc(between(t, 0.84, 0.9)) },
+        tail: { turn: 7 * wave(t, 2) + 20 * swish },
         show: face,
       },
-      ahead ? {} : { front_near: { turn: 0 } },
+      ahead ? { feet: { hind_near: { at: [ahead * 4 * leans, -step * 0.04 * leans], turn: ahead * 18 * leans } } } : {},
     );
   },
 });
@@ -116,16 +134,26 @@ const munch = (t, times) => ({
   show: { mouth: wave(t, times) > 0 ? 'chew' : 'open' },
 });
 
-/// The head goes down, bites, comes up and chews. At `bite` of the time the mouth is at the grass.
+/// Sees it and draws back, goes down, tears it off, throws its head up and chews. At `bite` of the time the mouth is at
+/// the grass.
 export const eat = ({ frames = 120, bite = 0.2, chews = 6 } = {}) => ({
   frames,
-  pose: (t, { graze }) => {
-    const down = ease(between(t, 0.02, bite - 0.02)) * (1 - ease(between(t, bite + 0.14, bite + 0.34)));
+  pose: (t, { graze, ahead }) => {
+    const down = ease(between(t, bite * 0.34, bite - 0.02)) * (1 - ease(between(t, bite + 0.14, bite + 0.32)));
+    const swing = arc(between(t, 0, bite * 0.55)) + 0.7 * arc(between(t, bite + 0.26, bite + 0.44));
+    const tears = arc(between(t, bite, bite + 0.07)) - arc(between(t, bite + 0.07, bite + 0.16));
     const chewing = between(t, bite - 0.02, bite);
     return together(
-      blend({}, graze, down),
+      blend({}, graze, down - 0.18 * swing),
       breath(t, 2),
-      { tail: { turn: 10 * wave(t, 2) }, ear_left: { turn: 6 * down } },
+      {
+        body: { move: [ahead * (4 * tears - 3 * swing), swing] },
+        head: { turn: ahead * 5 * tears },
+        look: { move: [0, 2.5 * arc(between(t, 0, bite))] },
+        tail: { turn: 10 * wave(t, 2) - ahead * 14 * swing },
+        ear_left: { turn: 6 * down - 10 * swing },
+        ear_right: { turn: 10 * swing },
+      },
       chewing && t < 0.96 ? munch(t, chews) : {},
       t > 0.6 && t < 0.95 ? { show: { lids: 'happy' } } : {},
     );
@@ -169,27 +197,34 @@ export const chew = ({ frames = 60, chews = 3, lids = 'happy' } = {}) => ({
     }),
 });
 
-/// Crouches, springs, lands softly. The whole animal rises by `height`.
+/// Crouches, springs, front feet first, lands on them and gives way. The whole animal rises by `height`.
 export const jump = ({ frames = 48, height = 60, face = { mouth: 'laugh' } } = {}) => ({
   frames,
   every: 2,
   pose: (t, { ahead, step }) => {
-    const crouch = arc(between(t, 0, 0.26)) + 0.8 * arc(between(t, 0.74, 1));
-    const air = between(t, 0.22, 0.78);
-    const up = height * 4 * air * (1 - air);
+    const crouch = arc(between(t, 0, 0.28)) + 0.9 * arc(between(t, 0.74, 0.92)) - 0.25 * arc(between(t, 0.9, 1));
+    const flight = late => between(t, 0.22 + late, 0.76 + late);
+    const rise = air => height * 4 * air * (1 - air);
+    const air = flight(0);
     const tuck = arc(air);
-    const feet = name => ({
-      at: [(name.startsWith('front') ? ahead : -ahead) * step * 0.3 * tuck, -up - step * 0.25 * tuck],
-      turn: 12 * tuck,
-    });
+    const stretch = arc(between(t, 0.2, 0.4)) + 0.6 * arc(between(t, 0.6, 0.8));
+    const feet = name => {
+      const front = name.startsWith('front');
+      const own = flight(front ? -0.02 : 0.05);
+      const trails = front ? 0.3 : -0.45 + 0.6 * own;
+      return {
+        at: [ahead * trails * step * arc(own), -rise(own) - step * 0.25 * arc(own)],
+        turn: ahead * (front ? -14 : 26) * arc(own),
+      };
+    };
     return {
       body: {
-        move: [0, crouch * step * 0.22 - up],
-        turn: -ahead * 10 * wave(air, 1, 0.25) * (air > 0 && air < 1 ? 1 : 0) * tuck,
+        move: [-ahead * 5 * arc(between(t, 0, 0.24)), crouch * step * 0.26 - rise(air)],
+        turn: -ahead * 14 * Math.cos(Math.PI * air) * tuck + ahead * 3 * crouch,
       },
-      torso: { scale: [1 + 0.05 * crouch - 0.03 * tuck, 1 - 0.08 * crouch + 0.05 * tuck] },
-      feet: Object.fromEntries(['front_near', 'front_far', 'hind_near', 'hind_far'].map(name => [name, feet(name)])),
-      head: { turn: -ahead * 6 * tuck, move: [0, 4 * crouch] },
+      torso: { scale: [1 + 0.06 * crouch - 0.04 * stretch, 1 - 0.1 * crouch + 0.06 * stretch] },
+      feet: all_feet(feet),
+      head: { turn: -ahead * (9 * stretch - 5 * crouch), move: [0, 6 * crouch - 3 * stretch] },
       show: tuck > 0.05 ? face : {},
     };
   },
@@ -266,16 +301,19 @@ export const shake = ({ frames = 60 } = {}) => ({
   },
 });
 
-/// Leaps for joy on the spot.
+/// Leaps for joy on the spot: a small hop, then a high one.
 export const joy = ({ frames = 60 } = {}) => ({
   frames,
   every: 2,
-  pose: (t, rig) =>
-    together(jump({ height: 26 }).pose((t * 2) % 1, rig), {
+  pose: (t, rig) => {
+    const second = t >= 0.4;
+    const hop = jump({ height: second ? 38 : 16 });
+    return together(hop.pose(second ? between(t, 0.4, 1) : t / 0.4, rig), {
       tail: { turn: 24 * wave(t, 4) },
       head: { turn: 6 * wave(t, 1) },
       show: { lids: 'happy', mouth: 'laugh' },
-    }),
+    });
+  },
 });
 
 export const sad = ({ frames = 150 } = {}) => ({

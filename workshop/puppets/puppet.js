@@ -3,7 +3,7 @@ import { place, recolor } from '../lib/shapes.js';
 import { placed, pose_svg } from '../lib/skeleton.js';
 import { animals } from './animals.js';
 import { dance } from './dances.js';
-import { four_legged, head } from './four_legged.js';
+import { four_legged } from './four_legged.js';
 import { animate } from './rig.js';
 
 /// An animal of the family, ready for skeleton():
@@ -74,31 +74,14 @@ export function still(figure, size, { animation, frame = 0, skin, margin = 4 } =
 /// The looks that a child can win for them. The duck's is another bird, the mallard.
 export const new_coats = { horse: { grey: 0.8, light: 0.45 }, dog: { grey: 0.75, light: 0.1 } };
 
-/// A head alone, fitted into `size`; with a `coat`, in other colours.
-export function portrait(name, size, mood = {}, coat) {
-  const animal = animals[name];
-  const { high = 70, low = 56 } = animal.head.drawing;
-  const wide = Math.max(58, Math.abs(animal.head.drawing.ears[0][0]) + 50);
-  const face = head({ ...animal, head: { ...animal.head, size: 1 } }, [0, 0], [0, 34]);
-  const figure = {
-    origin: [0, 0],
-    size: [wide * 2, high + low + 2],
-    corner: [-wide, -high],
-    bones: { neck: { at: [0, 40] }, ...face.bones },
-    parts: face.parts,
-  };
-  const posed = animate(figure, { mood: { frames: 1, pose: () => ({ show: mood }) } });
-  return still(coat ? with_skin(posed, 'skin', coat) : posed, size, { animation: 'mood', skin: coat && 'skin' });
-}
-
 /// Animals do not jump from one pose to the next.
 const soft_changes = names =>
   names.flatMap(from => names.filter(to => to !== from).map(to => ({ from, to, seconds: 0.12 })));
 
-/// The figure with further parts: `after` names the slot in front of which they lie, bones are { name: { parent, at }
-/// }.
+/// The figure with further parts: `after` names the slot in front of which they lie, with all that is `on` it; bones are
+/// { name: { parent, at } }.
 export function adding(figure, after, parts, bones = {}) {
-  const last = figure.parts.findLastIndex(({ slot }) => slot === after);
+  const last = figure.parts.findLastIndex(({ slot, on }) => slot === after || on === after);
   if (last < 0)
     throw new Error(`no slot '${after}', only ${[...new Set(figure.parts.map(({ slot }) => slot))].join(', ')}`);
   return {

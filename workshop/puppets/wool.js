@@ -1,5 +1,6 @@
 // Wool that can be shorn: a coat of curls, each with a bone and a slot of its own.
 import { darker, line, lighter, oval, place } from '../lib/shapes.js';
+import { adding } from './puppet.js';
 
 /// One curl around (0, 0), some 34 wide.
 export const curl = (color = '#fff8ea') =>
@@ -27,10 +28,5 @@ export function woollen(figure, { names, width, height, color, size = 1, after =
     ];
   });
   const coat = spots.map(([name, at]) => ({ slot: name, bone: name, svg: place(art, { at, scale: size }) }));
-  const last = figure.parts.findLastIndex(({ slot }) => slot === after);
-  return {
-    ...figure,
-    bones: { ...figure.bones, ...Object.fromEntries(spots.map(([name, at]) => [name, { parent: 'torso', at }])) },
-    parts: [...figure.parts.slice(0, last + 1), ...coat, ...figure.parts.slice(last + 1)],
-  };
+  return adding(figure, after, coat, Object.fromEntries(spots.map(([name, at]) => [name, { parent: 'torso', at }])));
 }

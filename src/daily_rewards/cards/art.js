@@ -133,7 +133,7 @@ export default [
       circle(220, 217, 215, rim) +
       circle(220, 220, 206, '#ffffff'),
   ),
-  puzzle('padlock', [90, 110], place(signs.lock(), { at: [45, 56], scale: 2.5 })),
+  puzzle('padlock', [90, 110], place(signs.lock(), { at: [45, 61], scale: 2.4 })),
   backdrop('games/daily_rewards/pig_gifter/pig_gifter_bg.png', scene('barn')),
   picture('games/daily_rewards/pig_gifter/vignette.png', {
     size: [1400, 1100],

@@ -5,13 +5,10 @@ import {
   also_as,
   animals,
   animate,
-  ant,
-  bee,
+  beasts,
   bird,
   birds,
-  chameleon,
   crawlers,
-  fish,
   four_legged,
   home,
   idle,
@@ -22,10 +19,8 @@ import {
   portrait,
   puppet,
   run,
-  snake,
-  spider,
   still,
-  turtle,
+  stripped,
   walk,
   wave,
   with_skin,
@@ -54,7 +49,7 @@ const marks = {
 const in_house = (name, given) => {
   const usual = four_legged(animals[name], 'upright');
   const figure = new_coats[name] ? also_as(usual, 'skin', in_coat(usual, new_coats[name])) : usual;
-  return home(without(/^coils$/, figure), {
+  return home(stripped(/^coils$/, figure), {
     head: -figure.bones.look.at[1],
     crown: animals[name].head.drawing.high,
     ...given,
@@ -91,34 +86,32 @@ const houses = [
   ['sprites/menu/tesk3/houses_rabbit', 'rabbit', [-397, 79.5]],
 ];
 
-/// Those of the other families: how they are drawn, how far their heads rise above the eyes, the colour of their door.
+/// Those of the other families: the colour of their door, and how they feel.
 const winged = { sad: birds.sad(), joy: birds.joy({ frames: 120, height: 9 }) };
 const small = { sad: crawlers.sad(), joy: crawlers.joy({ frames: 120, height: 9 }) };
-const without = (slots, figure) => ({ ...figure, parts: figure.parts.filter(({ slot }) => !slots.test(slot)) });
-const beasts = {
-  bee: [bee('upright'), 64, '#c98a52', small],
-  duck: [also_as(bird(looks.duck, 'upright'), 'skin', bird(looks.mallard, 'upright')), 48, '#7fb6dc', winged],
-  ostrich: [without(/^wing_/, bird(looks.ostrich, 'upright')), 50, '#d59aa8', winged],
-  fish: [fish(), 60, '#7fb6dc', { sad: crawlers.sad(), joy: crawlers.leap({ high: 14 }) }],
-  pigeon: [bird(looks.pigeon, 'upright'), 40, '#b98fd6', winged],
-  ant: [ant(undefined, 'upright'), 64, '#b9794a', small],
-  chameleon: [chameleon('upright'), 52, '#c98a52', small],
+const beast_doors = {
+  bee: ['#c98a52', small],
+  duck: ['#7fb6dc', winged],
+  ostrich: ['#d59aa8', winged],
+  fish: ['#7fb6dc', { sad: crawlers.sad(), joy: crawlers.leap({ high: 14 }) }],
+  pigeon: ['#b98fd6', winged],
+  ant: ['#b9794a', small],
+  chameleon: ['#c98a52', small],
   snake: [
-    snake(undefined, 'rising'),
-    36,
     '#b98fd6',
     {
       sad: crawlers.charmed({ frames: 150, swing: 4, face: { lids: 'sad', mouth: 'sad' } }),
       joy: crawlers.charmed({ frames: 60, swing: 18, face: { lids: 'happy', mouth: 'laugh' } }),
     },
   ],
-  spider: [spider(), 60, '#d59aa8', small],
-  turtle: [turtle('upright'), 40, '#9a7a4c', small],
-  chicken: [bird(looks.brown_hen, 'upright'), 54, '#b9794a', winged],
+  spider: ['#d59aa8', small],
+  turtle: ['#9a7a4c', small],
+  chicken: ['#b9794a', winged],
 };
 const beast_house = (name, at) => {
-  const [figure, crown, door, moves] = beasts[name];
-  return home(without(/^coils$/, figure), {
+  const [figure, crown] = beasts[name];
+  const [door, moves] = beast_doors[name];
+  return home(stripped(/^coils$/, figure), {
     head: -figure.bones.look.at[1],
     crown,
     moves,
@@ -195,34 +188,15 @@ const portraits = Object.keys(doors).flatMap(name => [
   }),
   picture(`games/archive/${name}/animal_icon.png`, { size: 150, art: portrait(name, 150, { mouth: 'laugh' }) }),
 ]);
-/// Portraits of the others. Some are known by their shape, not by their face: they show all of themselves.
-const head_bones = /^(head|look|muzzle|crest|wattle|feeler_)/;
-const head_of = (name, size, mood, skin) => {
-  const [figure, crown] = beasts[name];
-  const [x, y] = figure.bones.look.at;
-  const whole = /^(turtle|snake|fish|spider)$/.test(name);
-  const head = whole
-    ? {
-        ...without(name === 'spider' ? /^(shadow|leg_)/ : /^shadow$/, figure),
-        ...(name === 'spider' && { size: [104, 112], corner: [-52, y - 64] }),
-      }
-    : {
-        ...figure,
-        parts: figure.parts.filter(({ bone }) => head_bones.test(bone)),
-        size: [92, crown + 40],
-        corner: [x - 46, y - crown],
-      };
-  return still(animate(head, { mood: { frames: 1, pose: () => ({ show: mood }) } }), size, { animation: 'mood', skin });
-};
 const beast_portraits = Object.keys(beasts).flatMap(name => [
-  ...on_cards(name, mood => head_of(name, 240, mood)),
+  ...on_cards(name, mood => portrait(name, 240, mood)),
   on_main_menu(name, beast_house(name)),
-  picture(`games/daily_rewards/animal_heads/${name}.png`, { size: 140, art: head_of(name, 140, {}) }),
+  picture(`games/daily_rewards/animal_heads/${name}.png`, { size: 140, art: portrait(name, 140) }),
   picture(`games/daily_rewards/gift/previews/pr_animals/${name}.png`, {
     size: 400,
-    art: medal(head_of(name, 300, {})),
+    art: medal(portrait(name, 300)),
   }),
-  picture(`games/archive/${name}/animal_icon.png`, { size: 150, art: head_of(name, 150, { mouth: 'laugh' }) }),
+  picture(`games/archive/${name}/animal_icon.png`, { size: 150, art: portrait(name, 150, { mouth: 'laugh' }) }),
 ]);
 /// Heads stand on the lower edge, and the dog's is low.
 const in_middle = (name, head) => place(head, { at: [0, name === 'dog' ? -20 : 0] });
@@ -230,7 +204,7 @@ const in_middle = (name, head) => place(head, { at: [0, name === 'dog' ? -20 : 0
 const in_new_looks = [
   ['horse', size => portrait('horse', size, { mouth: 'laugh' }, new_coats.horse), size => portrait('horse', size)],
   ['dog', size => portrait('dog', size, { mouth: 'laugh' }, new_coats.dog), size => portrait('dog', size)],
-  ['duck', size => head_of('duck', size, {}, 'skin'), size => head_of('duck', size, {})],
+  ['duck', size => portrait('duck', size, {}, 'skin'), size => portrait('duck', size)],
 ].flatMap(([name, head, usual]) => [
   on_main_menu(name, house_of(name), 'skin'),
   picture(`games/daily_rewards/skins_panel/skin_head_${name}_default.png`, {

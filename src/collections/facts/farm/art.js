@@ -1,5 +1,5 @@
 // The secrets of the farm: horse, cow, hen, pig and dog.
-import { circle, icon, line, oval, rows, shape } from '#workshop';
+import { circle, icon, line, oval, props, rows, shape } from '#workshop';
 import { also, animals, bird, birds, eat, four_legged, idle, joy, looks, new_coats, run, sleep, wave } from '#puppets';
 import { pops, prop, recoated, rising, secret, who } from '../telling.js';
 
@@ -294,7 +294,7 @@ export default [
     at: 'night fence',
     cast: [
       who('dog', dog, [560, 510], dreaming, { scale: 1.7 }),
-      prop('dream', icon('thought-balloon', { size: 250 }), [300, 170], { shows: pops(20) }),
+      prop('dream', props.thought(214), [300, 170], { shows: pops(20) }),
       prop('bone', icon('bone', { size: 96 }), [306, 146], {
         shows: pops(40),
         turns: rows([0, -10], [120, 20], [240, -10]),

@@ -1,5 +1,5 @@
 // The secrets around the pond: sheep, ox, donkey, bee, duck and cat.
-import { box, circle, clip, gradient, icon, line, oval, place, rows, shape, things } from '#workshop';
+import { box, circle, clip, gradient, icon, line, oval, place, props, rows, shape, things } from '#workshop';
 import {
   adding,
   afloat,
@@ -31,7 +31,7 @@ const sheep = four_legged(animals.sheep),
   duck = bird(looks.duck),
   duckling = bird(looks.duckling);
 const glad = idle({ face: { mouth: 'laugh' } });
-const thought = icon('thought-balloon', { size: 270 });
+const thought = props.thought(230);
 
 // --- the sheep ------------------------------------------------------------------------------------------------------
 const woolly = also(idle(), (t, rig, frame) => {

@@ -1,5 +1,5 @@
 // The secrets of those who came from far away: ostrich, fish, lama, pigeon, goat and rabbit.
-import { box, circle, gradient, icon, line, oval, place, rows, shape, things } from '#workshop';
+import { box, circle, gradient, icon, line, oval, place, props, rows, shape, things } from '#workshop';
 import {
   adding,
   also,
@@ -15,10 +15,9 @@ import {
   fish_colors,
   four_legged,
   idle,
-  jump,
   joy,
+  jump,
   looks,
-  run,
   sleep,
   sour,
   walk,
@@ -32,7 +31,7 @@ const ostrich = bird(looks.ostrich),
   goat = four_legged(animals.goat),
   rabbit = four_legged(animals.rabbit);
 const glad = idle({ face: { mouth: 'laugh' } });
-const thought = icon('thought-balloon', { size: 270 });
+const thought = props.thought(230);
 
 /// Fish have no lids to close.
 const lidless = motion => also(motion, () => ({ show: { lids: null } }));

@@ -1,5 +1,5 @@
 // The hens: a flock in the yard, three on their nests, eggs that break.
-import { skeleton } from '#workshop';
+import { backdrop, scene, skeleton } from '#workshop';
 import { alive, bird, birds, looks } from '#puppets';
 import { eggs } from './eggs.js';
 import { late_egg } from './film.js';
@@ -23,4 +23,15 @@ const hens = Object.entries(flock).flatMap(([kind, look]) =>
   ),
 );
 
-export default [hens, feeding, pen, eggs, late_egg];
+export default [
+  backdrop(
+    'sprites/bg/rm_chicken_game1.png',
+    scene('meadow morning sun clouds fence trees chicken_house@330', { horizon: 150 }),
+    { shown: 0.9 },
+  ),
+  hens,
+  feeding,
+  pen,
+  eggs,
+  late_egg,
+];

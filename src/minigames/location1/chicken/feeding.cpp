@@ -106,7 +106,6 @@ struct obj_controller_chiken_game1 : Object<obj_controller_chiken_game1, obj_par
                 .brings = load_sprite("sprites/spr_chicken_mini1_seed_0.png", {.xo = 30, .yo = 38}), // over the finger
                 .brings_size = 1.5};
     }
-    std::string background() const override { return "sprites/bg/rm_pc.png"; }
 };
 const MinigameRoom rm_chicken_game1{"rm_chicken_game1", "chicken", 1,
                                     [] { create<obj_controller_chiken_game1>(0, 0); }};

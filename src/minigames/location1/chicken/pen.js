@@ -1,15 +1,14 @@
 // The yard in the evening: a meadow, and the pen with the hen house on its right.
-import { backdrop, box, circle, darker, gradient, lighter, oval, place, props, scene, shape, things } from '#workshop';
+import { backdrop, box, circle, gradient, ground, inked, oval, place, props, scene, shape, things } from '#workshop';
 
-const wood = '#e9c08a',
-  dark = darker(wood, 0.28);
-
-/// Posts that come toward the viewer, each larger than the one behind it, with a gap where the hens go in.
-const post =
-  oval(0, 0, 16, 5, '#3b2a14', { opacity: 0.2 }) +
-  box(-9, -66, 18, 67, gradient([lighter(wood, 0.2), wood], 90), { round: 8, stroke: dark, 'stroke-width': 2.5 });
-const near_fence = [0, 0.07, 0.14, 0.21, 0.5, 0.58, 0.66, 0.74, 0.82, 0.9, 0.98]
-  .map(near => place(post, { at: [824 - 70 * near, 206 + 400 * near + 120 * near ** 2], scale: 1 + 0.5 * near }))
+/// Stones along its edge, larger toward the viewer, with a gap where the hens go in.
+const stone = n =>
+  ground(0, 8, 40, 9) + inked(oval(0, 0, 17 + (n % 3) * 3, 12 + (n % 2) * 2, ['#d6d0c4', '#c4bdaf', '#e0dbd0'][n % 3]));
+const edge_stones = Array.from({ length: 24 }, (_, n) => n / 21)
+  .filter(near => near < 0.24 || near > 0.48)
+  .map((near, n) =>
+    place(stone(n), { at: [824 - 70 * near, 206 + 400 * near + 120 * near ** 2], scale: 0.8 + 0.5 * near }),
+  )
   .join('');
 
 const sand = shape('M822 196 L1212 196 V838 H738 L754 726Z', gradient(['#f2dcae', '#e8cb94', '#dfbd80']));
@@ -34,7 +33,7 @@ export const pen = backdrop(
         sand +
         place(things.fence(822, 1212), { at: [0, 200] }) +
         place(house, { at: [908, 232], scale: 0.9 }) +
-        near_fence,
+        edge_stones,
     }),
   { shown: 0.9 },
 );

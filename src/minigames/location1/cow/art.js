@@ -6,6 +6,7 @@ import {
   darker,
   gradient,
   icon,
+  inked,
   line,
   oval,
   picture,
@@ -23,12 +24,14 @@ import { milked_cow, tail } from './milking.js';
 // --- feeding -------------------------------------------------------------------------------------------------------
 const beet =
   icon('leafy-green', { at: [66, 34], size: [56, 56] }) +
-  shape(
-    'M65 46 C104 40 112 76 90 98 C80 108 72 108 66 126 C60 108 48 108 40 98 C18 76 28 42 65 46Z',
-    gradient(['#c2367a', '#8f1f58']),
-  ) +
-  line('M40 66 q4 -10 14 -12', '#e87fae', 6) +
-  line('M46 92 q18 8 38 0 M52 104 q12 4 26 0', '#a52a68', 3);
+  inked(
+    shape(
+      'M65 46 C104 40 112 76 90 98 C80 108 72 108 66 126 C60 108 48 108 40 98 C18 76 28 42 65 46Z',
+      gradient(['#d0518c', '#a83a70']),
+    ) +
+      line('M40 66 q4 -10 14 -12', '#f0a0c4', 6) +
+      line('M46 92 q18 8 38 0 M52 104 q12 4 26 0', '#b0447a', 3),
+  );
 const pumpkin =
   line('M66 34 q-2 -16 14 -20', '#6f9a3a', 10) +
   [
@@ -89,9 +92,9 @@ const feeding = [
   ),
   food('corn', { art: icon('ear-of-corn', { at: [65, 66], size: 112 }) }),
   food('lemon', { art: icon('lemon', { at: [65, 74], size: 106 }) }),
-  food('pumpkin', { art: pumpkin }),
+  food('pumpkin', { art: inked(pumpkin) }),
   food('beet', { art: beet }),
-  food('bun', { art: place(bun, { at: [0, 20] }) }),
+  food('bun', { art: inked(place(bun, { at: [0, 20] })) }),
   strip('sprites/spr_cow_mini1_glass.png', { size: [90, 130], shadow: true, frames: [glass(true), glass(false)] }),
 ];
 
@@ -256,4 +259,14 @@ const watering = [
   strip('sprites/spr_cow_mini3_grass.png', { size: [210, 195], origin: [105, 186], frames: larger(grass, 1.5) }),
 ];
 
-export default [feeding, milking, watering, hidden_calf];
+export default [
+  backdrop(
+    'sprites/bg/rm_cow_game3.png',
+    scene('meadow spring clouds fence trees flowers cow_house@320', { horizon: 150 }),
+    { shown: 0.9 },
+  ),
+  feeding,
+  milking,
+  watering,
+  hidden_calf,
+];

@@ -2,32 +2,30 @@
 import { clip, darker, gradient, line, oval, place, shape } from '#workshop';
 import { animals, animate, blinking, head } from '#puppets';
 
-const white = '#fffdf8';
+const { skin: white, shade } = animals.cow;
 const black = '#4a4543';
 const pink = '#ffb3b0';
 /// Where the game feels for the four teats, from the cow's position. A wide screen stretches her a little beyond that.
 const teats = [-150, -65, 41, 121];
 
-const leg = (x, color) =>
+const leg = (x, color, low = 168) =>
   shape(
-    `M${x - 62} -60 L${x + 62} -60 C${x + 54} 20 ${x + 44} 60 ${x + 42} 130 L${x - 42} 130 ` +
-      `C${x - 44} 60 ${x - 54} 20 ${x - 62} -60Z`,
+    `M${x - 60} -60 C${x - 56} -150 ${x + 56} -150 ${x + 60} -60 C${x + 56} 0 ${x + 38} 50 ${x + 36} ${low - 38} ` +
+      `L${x - 36} ${low - 38} C${x - 38} 50 ${x - 56} 0 ${x - 60} -60Z`,
     color,
   ) +
   shape(
-    `M${x - 43} 124 L${x + 43} 124 L${x + 50} 158 Q${x + 50} 168 ${x + 40} 168 ` +
-      `L${x - 40} 168 Q${x - 50} 168 ${x - 50} 158Z`,
+    `M${x - 37} ${low - 44} L${x + 37} ${low - 44} L${x + 44} ${low - 10} Q${x + 44} ${low} ${x + 34} ${low} ` +
+      `L${x - 34} ${low} Q${x - 44} ${low} ${x - 44} ${low - 10}Z`,
     '#6b5448',
   );
+/// A deep chest at the edge of the view, and a belly that rises to the hind legs: the udder hangs before these.
 const trunk =
-  'M-410 -120 C-420 -300 -260 -330 -40 -326 C180 -334 440 -340 484 -180 ' +
-  'C506 -70 490 10 420 16 C340 20 300 -30 240 -50 C120 -84 -120 -84 -230 -44 ' +
-  'C-300 -6 -400 10 -410 -120Z';
-const patches =
-  oval(20, -250, 150, 96, black) +
-  oval(430, -130, 110, 120, black) +
-  oval(-150, -82, 58, 34, black) +
-  oval(236, -70, 40, 26, black);
+  'M-520 -120 C-530 -290 -300 -330 -40 -330 C180 -330 440 -330 484 -190 ' +
+  'C506 -90 480 10 410 10 C350 10 300 -10 240 -36 C160 -60 -60 -34 -190 -8 ' +
+  'C-300 14 -500 30 -520 -120Z';
+const patches = oval(60, -250, 150, 110, black) + oval(440, -250, 110, 100, black) + oval(-410, -240, 130, 92, black);
+const thigh = line('M330 -6 C296 -40 300 -130 336 -180', darker(white, 0.14), 3);
 
 const teat = x =>
   shape(
@@ -38,13 +36,16 @@ const teat = x =>
   ) +
   line(`M${x - 12} 22 q2 24 6 38`, '#ffd6d2', 6) +
   oval(x, 88, 5, 2.5, '#e0696f');
+/// Two full halves, each with two teats.
 const udder =
   shape(
-    'M-214 -90 C-236 10 -180 36 -116 32 C-60 28 -40 34 -12 34 C30 34 60 34 92 32 ' +
-      'C156 34 204 6 184 -90 C120 -120 -140 -120 -214 -90Z',
-    gradient(['#ffc6c1', pink]),
+    'M-176 -70 C-206 -20 -186 34 -112 34 C-70 34 -50 28 -16 26 C20 28 40 34 84 34 ' +
+      'C158 34 176 -20 146 -70 C80 -110 -110 -110 -176 -70Z',
+    gradient(['#ffd8d2', pink]),
     { stroke: '#f59c9c', 'stroke-width': 3 },
-  ) + line('M-172 -36 q-14 24 -4 40', '#ffe3df', 10);
+  ) +
+  line('M-16 24 q-5 -16 -2 -34', '#f59c9c', 4) +
+  line('M-158 -10 q-6 16 8 26', '#fff0ed', 9);
 
 /// Squeezed from above: thin and long, then back with a wobble.
 const squeeze = number => ({
@@ -64,28 +65,30 @@ const squeeze = number => ({
 });
 
 function cow() {
-  const face = head({ ...animals.cow, head: { ...animals.cow.head, size: 1.9 } }, [-300, -122], [-262, -66]);
+  const face = head({ ...animals.cow, head: { ...animals.cow.head, size: 1.7 } }, [-300, -120], [-300, -190]);
   return {
     size: [1023, 520],
     origin: [0, 0],
     corner: [-511.5, -345],
     canvas: [-600, -380, 1160, 580],
     bones: {
-      neck: { at: [-240, -76] },
+      neck: { at: [-360, -300] },
       ...face.bones,
       udder: { at: [-10, -70] },
       ...Object.fromEntries(teats.map((x, n) => [`teat_${n + 1}`, { parent: 'udder', at: [x, 4] }])),
     },
     parts: [
-      { slot: 'far_legs', bone: 'root', svg: leg(-222, '#ddd6cc') + leg(262, '#ddd6cc') },
-      { slot: 'near_legs', bone: 'root', svg: leg(-330, white) + leg(408, white) },
+      { slot: 'far_fore', bone: 'root', svg: leg(-330, shade, 154) },
+      { slot: 'far_hind', bone: 'root', svg: leg(268, shade, 154) },
       ...teats.map((x, n) => ({ slot: `teat_${n + 1}`, bone: `teat_${n + 1}`, svg: teat(x) })),
       { slot: 'udder', bone: 'udder', svg: udder },
       {
         slot: 'trunk',
         bone: 'root',
-        svg: shape(trunk, white, { stroke: darker(white, 0.14), 'stroke-width': 3 }) + clip(trunk, patches),
+        svg: shape(trunk, white, { stroke: darker(white, 0.14), 'stroke-width': 3 }) + clip(trunk, patches) + thigh,
       },
+      { slot: 'near_fore', bone: 'root', svg: leg(-426, white) },
+      { slot: 'near_hind', bone: 'root', svg: leg(386, white) },
       ...face.parts,
     ],
     rig: { followers: { ear_left: { hang: [-70, 0], stiff: 0.12 }, ear_right: { hang: [70, 0], stiff: 0.12 } } },

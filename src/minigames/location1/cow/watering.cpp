@@ -112,8 +112,6 @@ struct obj_controller_cow_game3 : Object<obj_controller_cow_game3, obj_parrent_g
     void step() override {
         if (count<obj_seedling>() < 4) ::create<obj_seedling>(0, 0);
     }
-
-    std::string background() const override { return "sprites/bg/rm_pc.png"; }
 };
 const MinigameRoom rm_cow_game3{"rm_cow_game3", "cow", 3, [] { create<obj_controller_cow_game3>(0, 0); }};
 

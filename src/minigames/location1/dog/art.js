@@ -1,5 +1,20 @@
 // The dog: it barks, digs and brings back what is thrown; and the rabbits it chases from the carrots.
-import { circle, icon, line, oval, picture, place, rows, shape, skeleton, things } from '#workshop';
+import {
+  backdrop,
+  circle,
+  icon,
+  inked,
+  line,
+  lying,
+  oval,
+  picture,
+  place,
+  rows,
+  scene,
+  shape,
+  skeleton,
+  things,
+} from '#workshop';
 import {
   adding,
   also,
@@ -24,26 +39,25 @@ import { ball_in_the_earth } from './film.js';
 
 /// The toys in the order of the game's numbers, around (0, 0) and some 100 wide.
 const toys = {
-  Kolco:
-    circle(0, 0, 38, 'none', { stroke: '#e5484d', 'stroke-width': 20 }) +
-    circle(0, 0, 38, 'none', {
-      stroke: '#ff8f8a',
-      'stroke-width': 5,
-      'stroke-dasharray': '36 200',
-      'stroke-linecap': 'round',
-    }),
-  Trapka:
+  Kolco: inked(
+    circle(0, 0, 38, 'none', { stroke: '#ef5f5c', 'stroke-width': 22 }) +
+      line('M-36 -14 A38 38 0 0 1 -12 -37', '#ffb3a8', 6),
+  ),
+  Trapka: inked(
     shape('M-46 -28 C-20 -40 8 -18 44 -32 C52 -8 36 6 48 30 C20 40 0 20 -42 36 C-50 12 -36 0 -46 -28Z', '#f07fa8') +
-    rows([-28, -16], [-4, -18], [22, -16], [-32, 8], [-10, 8], [14, 6], [34, 10], [-24, 26], [0, 22])
-      .map(([x, y]) => circle(x, y, 5, '#ffffff'))
-      .join(''),
+      rows([-28, -16], [-4, -18], [22, -16], [-32, 8], [-10, 8], [14, 6], [34, 10], [-24, 26], [0, 22])
+        .map(([x, y]) => circle(x, y, 5, '#ffffff'))
+        .join(''),
+  ),
   Botinok: icon('hiking-boot', { size: 96 }),
-  Palka: line('M-46 10 L44 -12 M6 -2 L22 -30', '#a36a38', 14) + line('M-40 6 L34 -12', '#c98f5c', 4),
-  Tarelka: place(
-    oval(0, 4, 50, 30, '#1976c9') +
-      oval(0, -2, 50, 30, '#35b6f2') +
-      oval(0, -5, 34, 18, 'none', { stroke: '#8fdcf7', 'stroke-width': 5 }),
-    { turn: -16 },
+  Palka: inked(line('M-46 10 L44 -12 M6 -2 L22 -30', '#b97f4a', 15) + line('M-40 7 L34 -12', '#d9a878', 4)),
+  Tarelka: inked(
+    place(
+      oval(0, 4, 50, 30, '#3f8fd0') +
+        oval(0, -2, 50, 30, '#5fbdf0') +
+        oval(0, -5, 34, 18, 'none', { stroke: '#a5e0f8', 'stroke-width': 5 }),
+      { turn: -16 },
+    ),
   ),
   Ball: icon('volleyball', { size: 82 }),
 };
@@ -138,6 +152,17 @@ const peeping_rabbits = pieces({
 });
 
 export default [
+  backdrop('sprites/bg/rm_dog_game1.png', scene('meadow autumn clouds fence trees dog_house@170', { horizon: 150 }), {
+    shown: 0.9,
+  }),
+  backdrop(
+    'sprites/bg/rm_dog_game2.png',
+    scene('meadow evening sun clouds fence trees dog_house@340', { horizon: 150 }),
+    { shown: 0.9 },
+  ),
+  backdrop('sprites/bg/rm_dog_game3.png', scene('meadow clouds fence trees flowers dog_house@640', { horizon: 150 }), {
+    shown: 0.9,
+  }),
   skeleton('games/dog/mini1/sprites/peeping_rabbits.json', peeping_rabbits),
   skeleton('games/dog/spr_dog_mini1_dog_front.json', dog('front')),
   skeleton('games/dog/spr_dog_mini1_dog_rear.json', dog('back')),
@@ -147,11 +172,11 @@ export default [
   ),
   skeleton('games/dog/mini1/sprites/rabbit.json', joined_views(rabbit('front'), rabbit('back', true))),
   ...Object.values(toys).map((svg, n) =>
-    picture(`games/dog/mini2/spr_dog_mini2_item_${n + 1}.png`, { size: 116, art: place(svg, { at: [58, 58] }) }),
+    picture(`games/dog/mini2/spr_dog_mini2_item_${n + 1}.png`, { size: 116, art: lying(place(svg, { at: [58, 56] })) }),
   ),
   picture('games/dog/mini3/spr_dog_mini3_bone.png', {
     size: [110, 70],
-    art: icon('bone', { at: [55, 35], size: 96, turn: 45 }),
+    art: lying(icon('bone', { at: [55, 33], size: 94, turn: 45 })),
   }),
   ball_in_the_earth,
 ];

@@ -89,7 +89,6 @@ struct obj_controller_dog_game3 : Object<obj_controller_dog_game3, obj_parrent_g
         });
         return seen.empty() ? Hint{} : Hint{.from = seen.front()};
     }
-    std::string background() const override { return "sprites/bg/rm_pc.png"; }
 
   private:
     static void place_apart(obj_hillock& hillock) {

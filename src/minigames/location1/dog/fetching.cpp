@@ -90,7 +90,6 @@ struct obj_controller_dog_game2 : Object<obj_controller_dog_game2, obj_parrent_g
                 .to = Point{room_width / 2, room_height / 2},
                 .carries = true};
     }
-    std::string background() const override { return "sprites/bg/rm_pc.png"; }
 };
 const MinigameRoom rm_dog_game2{"rm_dog_game2", "dog", 2, [] { create<obj_controller_dog_game2>(0, 0); }};
 

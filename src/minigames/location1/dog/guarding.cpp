@@ -113,7 +113,6 @@ struct obj_controller_dog_game1 : Object<obj_controller_dog_game1, obj_parrent_g
         });
         return seen.empty() ? Hint{} : Hint{.from = Spot(seen.front(), {0, -40})};
     }
-    std::string background() const override { return "sprites/bg/rm_pc.png"; }
 
   private:
     void plant() {

@@ -1,19 +1,6 @@
 // The stable: a heap of hay, a manger, and a small anvil in a corner.
-import {
-  backdrop,
-  box,
-  gradient,
-  icon,
-  line,
-  oval,
-  picture,
-  place,
-  random,
-  scene,
-  shape,
-  skeleton,
-  strip,
-} from '#workshop';
+import { backdrop, box, gradient, line, oval, picture, place, random, scene, shape, skeleton, strip } from '#workshop';
+import { badge } from '#puppets';
 import { bunch, straw } from './straw.js';
 import { hungry_horse } from './hungry.js';
 import { horseshoe } from './shoe.js';
@@ -25,7 +12,7 @@ const manger =
   line('M-94 -54 H94', '#9a6638', 3.5) +
   line('M-70 -70 h40 M34 -68 h46 M-66 -34 h34 M40 -36 h38', '#c58a50', 3) +
   box(-108, -96, 216, 18, gradient(['#efbd82', '#d39a5f']), { round: 9, stroke: '#8a5a33', 'stroke-width': 3 }) +
-  icon('horse-face', { at: [0, -46], size: 44 });
+  badge('horse', { at: [0, -52], size: 64 });
 
 /// Small and in the colours of the floor: nobody should try to take it.
 const iron = { stroke: '#9c8668', 'stroke-width': 3, 'stroke-linejoin': 'round' };

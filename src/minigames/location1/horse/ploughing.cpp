@@ -112,7 +112,6 @@ struct obj_controller_horse_game3 : Object<obj_controller_horse_game3, obj_parre
         const Spot place = item->as<obj_collar>() ? Spot(*horse, {-50, -100}) : back;
         return {.gesture = Hint::drag, .from = item, .to = place, .carries = true};
     }
-    std::string background() const override { return "sprites/bg/rm_pc.png"; }
 
   private:
     template <class Item> void lay(std::string_view name, Point at) {

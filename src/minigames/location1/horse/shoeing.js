@@ -18,7 +18,7 @@ import {
   skeleton,
   strip,
 } from '#workshop';
-import { animals, idle, new_coats, pieces, puppet, still, with_skin } from '#puppets';
+import { animals, idle, in_coat, new_coats, pieces, puppet, still, with_skin } from '#puppets';
 
 const { skin, shade, mane } = animals.horse;
 
@@ -49,13 +49,23 @@ const hoof =
   place(shape(wall, gradient(['#e8cfae', '#d6b58d'])), { scale: 0.84, at: [0, -4] }) +
   shape('M-44 -106 Q0 -84 44 -106 Q30 -20 0 44 Q-30 -20 -44 -106Z', '#c29a72', edge('#c29a72', 3, 0.22)) +
   line('M0 -88 V18', '#a57f59', 6);
-/// The leg widens into the hoof, with a soft fringe between them.
+/// A hind leg held up from behind: the thigh comes in with it, and the tail. It narrows to the hock and widens into the
+/// hoof, with a soft fringe between them.
 const shank =
   shape(
-    'M-62 -470 H62 C54 -360 48 -310 54 -262 C62 -214 108 -186 112 -112 Q0 -78 -112 -112 C-108 -186 -62 -214 -54 -262 C-48 -310 -54 -360 -62 -470Z',
+    'M-164 -490 C-170 -390 -96 -350 -62 -300 C-54 -288 -52 -276 -54 -262 C-62 -214 -108 -186 -112 -112 ' +
+      'Q0 -78 112 -112 C108 -186 62 -214 54 -262 C52 -276 54 -288 62 -300 C96 -350 170 -390 164 -490Z',
     gradient([shade, skin, skin]),
     edge(skin, 4, 0.22),
-  ) + line('M-32 -440 C-28 -360 -26 -320 -32 -262', lighter(skin, 0.3), 12);
+  ) +
+  line('M44 -300 C60 -340 96 -360 112 -400', lighter(skin, 0.3), 12) +
+  line('M-40 -282 Q0 -268 40 -282', shade, 5);
+const tail =
+  shape(
+    'M-96 -490 C-50 -440 -30 -380 -64 -320 C-84 -280 -92 -230 -128 -182 C-126 -214 -136 -230 -150 -244 C-130 -300 -160 -400 -150 -490Z',
+    mane,
+    edge(mane, 4, 0.22),
+  ) + line('M-112 -450 C-88 -380 -116 -310 -130 -248 M-80 -430 C-60 -370 -90 -320 -104 -270', lighter(mane, 0.16), 5);
 const fetlock = [-104, 104, -78, 78, -52, 52, -26, 26, 0]
   .map((x, n) => {
     const up = -96 - (x / 112) ** 2 * 18;
@@ -77,11 +87,18 @@ const on_sole = (art, left, top) => place(art, { at: [sole[0] - left, sole[1] - 
 const steel = ['#e6eef3', '#9fb0bd'];
 const head = (x, y, wide = 30) =>
   box(x - wide / 2, y - 7, wide, 13, gradient(steel), { round: 6, ...edge('#7d8e9b', 3, 0.22) });
-/// So much of it sticks out, and shines until it is driven home, of the hole at (0, 0).
-const nail = out =>
-  (out ? circle(0, -out, 21, '#ffe45c', { opacity: 0.75 }) : '') +
-  (out ? box(-7, -out, 14, out + 2, gradient(steel, 90), edge('#7d8e9b', 2.5, 0.22)) : '') +
-  head(0, -out, out ? 40 : 27);
+/// From above, as one looks at the sole: so much of it sticks out of the hole at (0, 0), and shines until it is driven
+/// home. What is out comes nearer to the eye.
+const nail = out => {
+  const at = [-out * 0.12, -out * 0.5],
+    size = 13 + out * 0.09;
+  return (
+    (out ? circle(...at, size + 8, '#ffe45c', { opacity: 0.75 }) + line(`M0 0 L${at}`, '#7d8e9b', 14) : '') +
+    (out ? line(`M0 0 L${at}`, '#dfe8ee', 8) : '') +
+    circle(...at, size, gradient(steel), edge('#7d8e9b', 3, 0.22)) +
+    circle(at[0] - size * 0.2, at[1] - size * 0.25, size * 0.4, '#ffffff', { opacity: 0.8 })
+  );
+};
 const whole_nail =
   shape('M-5.5 -30 H5.5 L4 22 L0 34 L-4 22Z', gradient(steel, 90), edge('#7d8e9b', 2.5, 0.22)) + head(0, -30);
 
@@ -166,12 +183,16 @@ const bench =
   [774, 968]
     .map(x => box(x - 15, 490, 30, 120, gradient(wood, 90), { round: 6, ...edge('#b97c42', 4, 0.22) }))
     .join('') + box(742, 470, 262, 30, gradient(['#efbd82', '#d39a5f']), { round: 10, ...edge('#b97c42', 4, 0.22) });
-/// Whose hoof it is: the horse looks out of its box.
+/// Her foal looks out of the box and learns how it is done.
 const opening = 'M28 200 V90 Q28 10 115 10 Q202 10 202 90 V200Z';
-const onlooker = with_skin(puppet('horse', 'upright', { motions: { idle: idle() } }), 'skin', new_coats.horse);
+const foal = in_coat(puppet('horse', 'upright', { motions: { idle: idle() } }), {
+  [skin]: '#e9bd8a',
+  [mane]: '#a8713f',
+});
+const onlooker = with_skin(foal, 'skin', new_coats.horse);
 const box_with = skin =>
   shape(opening, '#6b4a38', { stroke: '#8a5a33', 'stroke-width': 16, 'stroke-linejoin': 'round' }) +
-  clip(opening, place(still(onlooker, 310, { skin }), { at: [-40, 22] })) +
+  clip(opening, place(still(onlooker, 290, { skin }), { at: [-30, 24] })) +
   box(18, 156, 194, 56, gradient(wood), { round: 8, ...edge('#b97c42', 5, 0.22) }) +
   line('M32 174 H198 M32 194 H198', '#a96d3a', 3.5);
 
@@ -183,7 +204,7 @@ export const shoeing = [
     picture(`games/horse/mini2/spr_horse_mini2_leg${coat}.png`, {
       size: [330, 596],
       origin: origin_in(110, -50, [247, 235]),
-      art: clip('M0 0 H330 V596 H0Z', on_sole(dyed(hoof) + shoe_is_missing() + dyed(shank + fetlock), 110, -50)),
+      art: clip('M0 0 H330 V596 H0Z', on_sole(dyed(hoof) + shoe_is_missing() + dyed(shank + fetlock + tail), 110, -50)),
     }),
     picture(`games/horse/mini2/spr_horse_mini2_box${coat}.png`, {
       size: [230, 222],

@@ -1,5 +1,6 @@
 // The pig's pictures: foods and troughs, mud and sand, a foaming bath.
 import {
+  backdrop,
   box,
   circle,
   clip,
@@ -14,6 +15,7 @@ import {
   place,
   random,
   rows,
+  scene,
   shape,
   skeleton,
   strip,
@@ -353,6 +355,19 @@ const washing = [
 ];
 
 export default [
+  backdrop('sprites/bg/rm_pig_game1.png', scene('meadow sun clouds fence trees flowers', { horizon: 150 }), {
+    shown: 0.9,
+  }),
+  backdrop(
+    'sprites/bg/rm_pig_game2.png',
+    scene('meadow rain rainbow clouds fence trees pig_house@620', { horizon: 150 }),
+    { shown: 0.9 },
+  ),
+  backdrop(
+    'sprites/bg/rm_pig_game3.png',
+    scene('meadow spring sun clouds fence trees pig_house@560', { horizon: 150 }),
+    { shown: 0.9 },
+  ),
   feeding,
   sand,
   washing,

@@ -63,7 +63,6 @@ struct obj_controller_pig_game3 : Object<obj_controller_pig_game3, obj_parrent_g
         }
         return {};
     }
-    std::string background() const override { return "sprites/bg/rm_pc.png"; }
 };
 const MinigameRoom rm_pig_game3{"rm_pig_game3", "pig", 3, [] { create<obj_controller_pig_game3>(0, 0); }};
 

@@ -114,7 +114,6 @@ struct obj_controller_pig_game1 : Object<obj_controller_pig_game1, obj_parrent_g
     void on_alarm(int) override;
     void fresh_start() override { max_progress = troughs; }
     Hint idle_hint() override;
-    std::string background() const override { return "sprites/bg/rm_pc.png"; }
 
   private:
     void deal_recipes();

@@ -127,7 +127,6 @@ struct obj_controller_pig_game2 : Object<obj_controller_pig_game2, obj_parrent_g
                 .gesture = Hint::drag, .from = {first<obj_dragable>(), {40, -40}}, .to = open.front(), .carries = true};
         return {.from = open.front()};
     }
-    std::string background() const override { return "sprites/bg/rm_pc.png"; }
 };
 const MinigameRoom rm_pig_game2{"rm_pig_game2", "pig", 2, [] { create<obj_controller_pig_game2>(0, 0); }};
 

@@ -59,7 +59,7 @@ function muddied(figure) {
       ),
     ];
   });
-  const painted = adding(adding(figure, 'body', [hidden('mud_flank', 'torso', flank)]), 'skull', [
+  const painted = adding(adding(figure, 'body', [hidden('mud_flank', 'torso', figure.on_trunk(flank))]), 'skull', [
     hidden('mud_face', 'head', face.map(([dx, dy, rx, ry]) => oval(hx + dx, hy + dy, rx, ry, mud)).join('')),
   ]);
   return legs.reduce((sum, [after, part]) => adding(sum, after, [part]), painted);

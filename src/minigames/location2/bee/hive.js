@@ -16,7 +16,7 @@ import {
   shape,
   skeleton,
 } from '#workshop';
-import { built, step } from '#puppets';
+import { badge, bee, built, step, still } from '#puppets';
 
 const folder = 'games/tesk_2/bee/mini1/',
   hive_scale = 0.7; // of the hive in its room: a part that is carried is as large as its place
@@ -86,9 +86,8 @@ const flower_box =
   [-104, -52, 0, 52, 104]
     .map((x, n) => icon(['tulip', 'blossom', 'hibiscus', 'sunflower', 'tulip'][n], { at: [x, -16], size: 56 }))
     .join('') + board(-138, 0, 276, 42, '#f59a4a');
-const sign =
-  oval(0, 0, 50, 50, gradient(['#fff6d0', '#ffe08a']), { stroke: '#e0a52c', 'stroke-width': 6 }) +
-  icon('honeybee', { size: 72 });
+const sign = badge('bee', { size: 104 });
+const guest = still(bee(), 76);
 
 const steps = [
   step(stand, [260, 516], [404, 104]),
@@ -115,8 +114,8 @@ const hive = built({
   steps,
   base: oval(260, 564, 226, 20, '#22420f', { opacity: 0.2 }),
   extra: {
-    left_bee: { svg: icon('honeybee', { at: [70, 330], size: 62 }), at: [70, 330] },
-    right_bee: { svg: icon('honeybee', { at: [452, 250], size: 62, mirror: true }), at: [452, 250] },
+    left_bee: { svg: place(guest, { at: [32, 292] }), at: [70, 330] },
+    right_bee: { svg: place(guest, { at: [490, 212], mirror: true }), at: [452, 250] },
   },
   more: all => ({
     idle_9: {
@@ -137,5 +136,8 @@ export const building = [
       art: place(art, { at: size.map(length => (length * hive_scale) / 2), scale: hive_scale }),
     }),
   ),
-  backdrop('games/tesk_2/bee/rm_bee_game1.png', scene('meadow sun clouds trees flowers', { horizon: 290 })),
+  backdrop(
+    'games/tesk_2/bee/rm_bee_game1.png',
+    scene('meadow sun@360 clouds trees flowers bee_house@440', { horizon: 290 }),
+  ),
 ];

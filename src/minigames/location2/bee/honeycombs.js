@@ -1,6 +1,6 @@
 // The wax frame, the honeycombs that fall out of it, and the jar that catches them.
-import { backdrop, gradient, icon, line, oval, picture, place, random, scene, shape, skeleton } from '#workshop';
-import { pieces } from '#puppets';
+import { backdrop, gradient, line, oval, picture, place, random, scene, shape, skeleton } from '#workshop';
+import { badge, pieces } from '#puppets';
 
 const folder = 'games/tesk_2/bee/mini3/';
 
@@ -129,9 +129,7 @@ const jar =
     'stroke-width': 9,
   }) +
   line('M36 14 A54 10 0 0 1 142 14', '#ffffff', 3, { opacity: 0.8 }) +
-  place(oval(0, 0, 34, 30, '#fff8e0', { stroke: '#e0a52c', 'stroke-width': 4 }) + icon('honeybee', { size: 42 }), {
-    at: [92, 102],
-  });
+  badge('bee', { at: [92, 102], size: 70 });
 const next = random('bubbles');
 const filling =
   place(shape(body, gradient(['#ffd257', '#ffb01f', '#f29a12'])), { at: [-23, 0] }) +

@@ -1,6 +1,7 @@
 // The cat's film: a ball of wool that hops by itself. Who is in there?
-import { icon, scene } from '#workshop';
+import { icon, place, scene } from '#workshop';
 import { animals, film, four_legged, joy, jump, leap, pop, roll, watch } from '#puppets';
+import { mouse } from '../mouse.js';
 
 const floor = 480;
 const cat = { figure: four_legged(animals.cat), scale: 1.6 };
@@ -51,7 +52,7 @@ export const wool_film = film(new URL('./film.json', import.meta.url), {
     },
     {
       name: 'mouse',
-      svg: icon('mouse', { size: 98 }),
+      svg: place(mouse('#b9bcc8'), { scale: 1.4 }),
       at: [ball_x, ball_y],
       does: [
         [149],

@@ -1,20 +1,7 @@
 // The barn where the cat hunts: mice in their holes, a cage for them, and the cat on her way between both.
-import {
-  backdrop,
-  box,
-  circle,
-  darker,
-  lighter,
-  line,
-  oval,
-  picture,
-  place,
-  props,
-  scene,
-  shape,
-  skeleton,
-} from '#workshop';
-import { animals, eye, four_legged, pieces, pupil, run, seat, stage, swaying, thing } from '#puppets';
+import { backdrop, box, icon, oval, picture, place, props, scene, shape, skeleton } from '#workshop';
+import { animals, four_legged, pieces, run, seat, stage, swaying, thing } from '#puppets';
+import { mouse } from '../mouse.js';
 
 const folder = 'games/tesk_2/cat/',
   { plank, bars } = props;
@@ -27,25 +14,6 @@ const holes = [
     [935, 262],
   ],
   furs = ['#b9bcc8', '#d9b294', '#c9c2b8', '#a9b8d0', '#e3c7a0', '#bfa9c9'];
-
-/// A mouse's head and paws around (0, 0).
-const mouse = fur => {
-  const rim = { stroke: darker(fur, 0.18), 'stroke-width': 2 },
-    eyes = [
-      [-10, -4, 6.4, darker(fur, 0.14), fur],
-      [9, -4, 6.8, darker(fur, 0.14), fur],
-    ];
-  return (
-    [-22, 22].map(x => circle(x, -24, 16, fur, rim) + circle(x, -23, 10, '#ffb9c6')).join('') +
-    oval(0, 2, 27, 25, fur, rim) +
-    eyes.map(eye).join('') +
-    eyes.map(pupil).join('') +
-    oval(0, 8, 5, 4, '#ff7f9d') +
-    line('M-4 14 q4 4 8 0', '#6b4a3a', 2) +
-    line('M12 8 l16 -3 M12 11 l16 3 M-12 8 l-16 -3 M-12 11 l-16 3', '#ffffff', 1.6) +
-    [-14, 14].map(x => oval(x, 30, 8, 6, lighter(fur, 0.3), rim)).join('')
-  );
-};
 
 // --- in the wall ---------------------------------------------------------------------------------------------------
 const hole = ([x, y]) =>
@@ -285,7 +253,14 @@ const cat = stage({
 });
 
 export const hunting = [
-  backdrop(`${folder}rm_cat_game2.png`, scene('barn')),
+  backdrop(
+    `${folder}rm_cat_game2.png`,
+    scene('barn', {
+      horizon: 408,
+      posts: [-60, 414, 684, 1084],
+      add: icon('broom', { at: [470, 150], size: 120, turn: 135 }),
+    }),
+  ),
   skeleton(`${folder}mini2/bg_1.json`, holes_in_wall),
   skeleton(`${folder}mini2/cat_0.json`, { ...cat, corner: [-150, -60] }),
   holes.map((at, n) => skeleton(`sprites/spr_cat_mini2_mouse${n}.json`, peeping(at, furs[n]))),

@@ -5,7 +5,9 @@ import {
   circle,
   darker,
   gradient,
+  ground,
   icon,
+  inked,
   lighter,
   line,
   oval,
@@ -194,13 +196,14 @@ const can =
   oval(92, 46, 48, 12, '#2f7f4e') +
   line('M54 44 C62 -4 122 -4 130 44', '#3f9a62', 10) +
   place(things.flower(40, '#ffffff'), { at: [92, 112] });
+const bucket = (...look) => place(ground(0, -2, 132) + props.bucket(146, ...look), { at: [85, 190] });
 const hideouts = {
-  barrier_7: [[170, 220], place(props.bucket(146, '#f28a4b', ''), { at: [85, 190] })],
-  barrier_4: [[250, 180], place(things.hay(240), { at: [125, 170] }), [125, 120]],
-  barrier_6: [[170, 220], place(props.bucket(146, '#4fa3e3'), { at: [85, 190] })],
-  barrier_1: [[200, 150], place(can, { at: [10, 0] })],
-  barrier_2: [[172, 146], crate],
-  barrier_5: [[180, 150], icon('toolbox', { at: [90, 75], size: [176, 146] })],
+  barrier_7: [[170, 220], bucket('#f28a4b', '')],
+  barrier_4: [[250, 180], place(inked(things.hay(226)), { at: [125, 170] }), [125, 120]],
+  barrier_6: [[170, 220], bucket('#4fa3e3')],
+  barrier_1: [[200, 150], place(ground(92, 142, 118) + can, { at: [10, 0] })],
+  barrier_2: [[172, 146], ground(86, 138, 170, 14) + crate],
+  barrier_5: [[180, 150], ground(90, 141, 178, 16) + icon('toolbox', { at: [90, 73], size: [168, 142] })],
 };
 
 // --- the barn, its floor wide enough for all that runs about ----------------------------------------------------------
@@ -225,7 +228,7 @@ const jars = [
 ];
 
 export const kittens = [
-  backdrop('games/tesk_2/cat/rm_cat_game3.png', scene('barn', { horizon: 204 })),
+  backdrop('games/tesk_2/cat/rm_cat_game3.png', scene('barn window@650 bales rug', { land: 'lake', horizon: 204 })),
   skeleton(
     `${carrying}spr_cat_mini3_cat.json`,
     mother(1.25, 88, { idle: seat(), action_0: startled, action_1: worried, action_2: relieved }),

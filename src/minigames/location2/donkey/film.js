@@ -1,6 +1,8 @@
 // The donkey's film: the apples hang too high, however she leaps. Her foal climbs on her head and reaches the tree.
 import { icon, line, oval, place, scene } from '#workshop';
 import {
+  aloft,
+  also,
   animals,
   call,
   drift,
@@ -38,7 +40,9 @@ const foal = dyed(donkey.figure, {
   '#5b565e': '#7a5236',
   '#948f97': '#c4976c',
 });
-const on_head = [632, 262];
+const on_head = [640, 264]; // between her ears
+/// Her ears make room for it.
+const carrying_it = motion => also(motion, { ear_left: { turn: -62 }, ear_right: { turn: 62 } });
 const upwards = watch(0.5, -1, { mouth: 'open' });
 
 /// Falls at a frame, lies there and is eaten.
@@ -51,30 +55,6 @@ export const apple_film = film(new URL('./film.json', import.meta.url), {
     { name: 'crown', svg: place(crown, { scale: 1.25 }), at: [770, 40] },
     {
       ...donkey,
-      figure: foal,
-      name: 'foal', // it stands behind her ears, not before her face
-      size: 0.52,
-      at: [-290, ground],
-      looks: -1,
-      does: [
-        [200],
-        [300, 380],
-        [335, watch(1, -1, { mouth: 'laugh' })],
-        [375, leap(on_head, 130)],
-        [435, upwards],
-        [460, call({ frames: 25 })],
-        [540, watch(1, 0, { mouth: 'laugh' })],
-        [610, jump({ frames: 35, height: 40 })],
-        [625, watch(0, 1)],
-        [660, leap([400, ground], 60), -1],
-        [770, graze()],
-        [800, watch(1, -1, { mouth: 'laugh' })],
-        [830, [430, 525]],
-        [1000, joy()],
-      ],
-    },
-    {
-      ...donkey,
       name: 'star',
       at: [850, ground],
       does: [
@@ -84,12 +64,36 @@ export const apple_film = film(new URL('./film.json', import.meta.url), {
         [290, watch(0, 1, { lids: 'sad', mouth: 'sad' })],
         [340, watch(1, 1)],
         [375, watch(0.5, -1)],
-        [400, watch(0, 0, { lids: 'sour', mouth: 'sour' })],
-        [481, watch(0, -1)],
-        [510, watch(0, 0, { lids: 'sour', mouth: 'open' })],
-        [660, watch(0, 0, { mouth: 'laugh' })],
+        [400, carrying_it(watch(0, 0, { lids: 'sour', mouth: 'sour' }))],
+        [481, carrying_it(watch(0, -1))],
+        [510, carrying_it(watch(0, 0, { lids: 'sour', mouth: 'open' }))],
+        [660, carrying_it(watch(0, 0, { mouth: 'laugh' }))],
         [800, graze()],
         [830, [605, 520]],
+        [1000, joy()],
+      ],
+    },
+    {
+      ...donkey,
+      figure: foal,
+      name: 'foal',
+      size: 0.52,
+      at: [-290, ground],
+      looks: -1,
+      does: [
+        [200],
+        [300, 380],
+        [335, watch(1, -1, { mouth: 'laugh' })],
+        [375, leap(on_head, 130)],
+        [435, aloft(upwards)],
+        [460, aloft(call({ frames: 25 }))],
+        [540, aloft(watch(1, 0, { mouth: 'laugh' }))],
+        [610, aloft(jump({ frames: 35, height: 40 }))],
+        [625, aloft(watch(0, 1))],
+        [660, leap([400, ground], 60), -1],
+        [770, graze()],
+        [800, watch(1, -1, { mouth: 'laugh' })],
+        [830, [430, 525]],
         [1000, joy()],
       ],
     },

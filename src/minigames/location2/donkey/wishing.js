@@ -1,5 +1,5 @@
 // The hungry donkey, its thoughts, and the foods on the bench.
-import { backdrop, circle, darker, icon, lighter, line, oval, picture, place, scene, shape, skeleton } from '#workshop';
+import { backdrop, darker, icon, lighter, line, oval, picture, place, props, scene, shape, skeleton } from '#workshop';
 import { adding, also, chew, idle, puppet, sad, wave } from '#puppets';
 import { cabbage } from '../../location3/foods.js';
 
@@ -12,22 +12,6 @@ const foods = [
 ];
 
 // --- the donkey ------------------------------------------------------------------------------------------------------
-const cloud = [
-  [-34, 2, 30],
-  [34, 2, 30],
-  [-16, -24, 30],
-  [18, -24, 30],
-  [0, 18, 34],
-  [58, 40, 9],
-  [72, 54, 6],
-];
-const puffs = [
-  [3, '#a9c9de'],
-  [0, '#ffffff'],
-]
-  .map(([rim, color]) => cloud.map(([x, y, r]) => circle(x, y, r + rim, color)).join(''))
-  .join('');
-
 /// The thought is there in every skin that names a food; what it eats is in its mouth.
 function wishing(figure) {
   const [x, y] = figure.bones.look.at,
@@ -43,7 +27,7 @@ function wishing(figure) {
         bone: 'thought',
         skin: `skin_${k}`,
         at_rest: false,
-        svg: place(puffs, { at, scale: 0.8 }) + place(food, { at, scale: 0.72 }),
+        svg: place(props.thought(102), { at }) + place(food, { at, scale: 0.72 }),
       },
       {
         slot: 'bite',

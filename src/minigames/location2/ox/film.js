@@ -1,6 +1,6 @@
 // The ox's film: a carrot sits so fast in the earth that he cannot pull it out, nor can he with the calf. Then the mouse
 // helps.
-import { edge, gradient, icon, line, oval, place, scene, shape } from '#workshop';
+import { edge, gradient, line, oval, place, scene, shape } from '#workshop';
 import {
   animals,
   call,
@@ -21,6 +21,7 @@ import {
   watch,
   wave,
 } from '#puppets';
+import { mouse } from '../mouse.js';
 
 const ground = 490;
 const bed = 400;
@@ -147,7 +148,7 @@ export const carrot_film = film(new URL('./film.json', import.meta.url), {
     },
     {
       name: 'mouse',
-      svg: icon('mouse', { size: 96 }),
+      svg: place(mouse('#b9bcc8'), { scale: 1.4 }),
       at: [1260, ground - 10],
       does: [
         [550],

@@ -10,6 +10,8 @@ import {
   picture,
   place,
   props,
+  random,
+  rows,
   scene,
   shape,
   skeleton,
@@ -85,15 +87,34 @@ const field_ox = puppet('ox', 'front', {
 });
 
 // --- the field -----------------------------------------------------------------------------------------------------
-const soil = (tone, seed) =>
-  shape('M10 66 C16 34 60 30 120 32 C180 30 224 34 230 66 C226 90 180 94 120 94 C60 94 14 90 10 66Z', tone, {
-    stroke: darker(tone, 0.2),
-    'stroke-width': 3,
-  }) +
-  [0, 1, 2, 3, 4, 5, 6]
-    .map(n => oval(34 + n * 29, 50 + ((n * 7 + seed * 5) % 26), 13, 7, n % 2 ? darker(tone, 0.12) : '#b98a5c'))
-    .join('') +
-  line('M26 64 q46 -16 94 0 t94 0', darker(tone, 0.16), 5);
+/// A ridge of turned earth along y 62, lit from above, with crumbs at its foot. Pieces of it join without a seam.
+const earth = '#94623a',
+  lit = '#c99058';
+function ridge(from, to, seed) {
+  const next = random(`ridge ${seed}`);
+  const count = Math.round((to - from) / 30);
+  const step = (to - from - 24) / count;
+  const lumps = (y, high, color) => {
+    const tops = Array.from({ length: count }, () => `q${step / 2} ${-high * (0.5 + next())} ${step} 0`);
+    return shape(
+      `M${from + 16} 84 Q${from} ${y + 12} ${from + 12} ${y} ${tops.join('')} Q${to} ${y + 12} ${to - 16} 84Z`,
+      color,
+    );
+  };
+  const crumbs = Array.from({ length: 2 * count }, (_, n) => {
+    const [x, size] = [from + 14 + next() * (to - from - 28), 4 + 5 * next()];
+    return n % 3
+      ? oval(x, 82 + 12 * next(), size, 0.6 * size, earth)
+      : oval(x, 52 + 12 * next(), size, 0.5 * size, lit);
+  });
+  return (
+    line(`M${from + 18} 82 H${to - 18}`, darker(earth, 0.3), 13) +
+    lumps(40, 20, lit) +
+    lumps(52, 18, earth) +
+    lumps(70, 12, darker(earth, 0.14)) +
+    crumbs.join('')
+  );
+}
 const leaf = (color, mirror) =>
   place(shape('M0 0 C-30 -4 -40 -34 -32 -46 C-8 -40 4 -18 0 0Z', color, { stroke: '#5fa638', 'stroke-width': 2.5 }), {
     mirror,
@@ -106,35 +127,33 @@ const shoots = [46, 120, 194]
   )
   .join('');
 const furrow = (() => {
-  const tones = ['#9a6a40', '#94633a', '#a07048', '#8f6038', '#9c6c44', '#966640', '#a2744a', '#8a5c36', '#9e6e42'];
+  const piece = seed => ridge(-18, 258, seed);
   const made = pieces({
     size: [240, 110],
-    pieces: { soil: { svg: soil(tones[0], 0) }, shoots: { svg: shoots, at: [120, 66] } },
+    canvas: [-22, 0, 284, 110],
+    pieces: { soil: { svg: piece(0) }, shoots: { svg: shoots, at: [120, 66] } },
     animations: { idle_0: { has: ['soil'] }, action_0: { has: ['soil'], comes: { shoots: 4 }, frames: 40 } },
   });
+  const skins = Array.from({ length: 9 }, (_, n) => `skin_${n + 1}`);
   return {
     ...made,
     parts: [
       ...made.parts,
-      ...tones.map((tone, n) => ({
-        slot: 'soil',
-        bone: 'soil',
-        attachment: 'soil',
-        skin: `skin_${n + 1}`,
-        svg: soil(tone, n),
-      })),
+      ...skins.map((skin, n) => ({ slot: 'soil', bone: 'soil', attachment: 'soil', skin, svg: piece(n % 3) })),
     ],
   };
 })();
 /// Somebody has begun three rows at the field's edges. Between them lies dry stubble, until the ox comes.
 const begun_rows = [212, 322, 432]
   .map((y, row) => {
-    const ploughed = Array.from({ length: 26 }, (_, n) => -380 + n * 70).filter(x => x < 190 || x > 880),
-      stubble = Array.from({ length: 13 }, (_, n) => [250 + n * 47, y - 8 + ((n * 7 + row * 5) % 4) * 7]);
+    const stubble = Array.from({ length: 13 }, (_, n) => [250 + n * 47, y - 8 + ((n * 7 + row * 5) % 4) * 7]);
     return (
       stubble
         .map(([x, at]) => line(`M${x - 7} ${at} l-3 -9 M${x} ${at + 2} v-12 M${x + 7} ${at} l3 -8`, '#e3c07a', 4.5))
-        .join('') + ploughed.map((x, n) => place(soil('#94633a', n), { at: [x - 60, y - 27], scale: 0.5 })).join('')
+        .join('') +
+      rows([-400, 400], [1752, 2440])
+        .map(([from, to]) => place(ridge(from, to, row), { at: [0, y - 27], scale: 0.5 }))
+        .join('')
     );
   })
   .join('');

@@ -5,46 +5,32 @@ import {
   circle,
   glow,
   gradient,
+  ground,
   line,
   oval,
   picture,
   place,
   props,
+  rows,
   scene,
   shape,
   skeleton,
   strip,
 } from '#workshop';
-import { pieces } from '#puppets';
+import { badge, pieces } from '#puppets';
 
-/// A heap of bubbles, somewhat larger than the place that it covers.
+/// Flakes of foam, somewhat larger than the place that each covers: puffs of all sizes make one heap, with a few bubbles.
+const lather = glow(['#ffffff', '#ffffff', '#ffffff', '#ffffff', '#fafdff', '#eff9fe', '#ddf0f9', '#ddf0f900']);
 const foam = [
+  { puffs: rows([29, 29, 29]), bubbles: rows([21, 24, 7], [36, 38, 4]) },
+  { puffs: rows([39, 16, 15], [19, 23, 19], [35, 36, 22]), bubbles: [] },
+  { puffs: rows([16, 16, 13], [17, 39, 17], [36, 27, 22]), bubbles: rows([38, 22, 5]) },
+].map(({ puffs, bubbles }) =>
   [
-    [20, 26, 15],
-    [38, 20, 13],
-    [33, 38, 15],
-    [18, 42, 9],
-  ],
-  [
-    [24, 22, 14],
-    [40, 33, 14],
-    [22, 39, 13],
-    [39, 16, 8],
-  ],
-  [
-    [30, 30, 18],
-    [15, 22, 10],
-    [43, 43, 10],
-    [42, 17, 9],
-  ],
-].map(bubbles =>
-  bubbles
-    .map(
-      ([x, y, r]) =>
-        circle(x, y, r, glow(['#ffffff', '#f4fbff', '#cfeaf8']), { stroke: '#a9d5ec', 'stroke-width': 1.5 }) +
-        circle(x - r * 0.35, y - r * 0.35, r * 0.22, '#ffffff'),
-    )
-    .join(''),
+    ...puffs.map(([x, y, r]) => circle(x, y, r, lather)),
+    ...bubbles.map(([x, y, r]) => circle(x, y, r, '#e4f6ff', { stroke: '#a9dbf1', 'stroke-width': 1.5 })),
+    ...bubbles.map(([x, y, r]) => circle(x - r * 0.35, y - r * 0.35, r * 0.28, '#ffffff')),
+  ].join(''),
 );
 const bubble =
   circle(15, 15, 13, '#d8f2ff', { 'fill-opacity': 0.55, stroke: '#8fd0f0', 'stroke-width': 2 }) +
@@ -150,12 +136,15 @@ const stool =
   oval(828, 500, 62, 9, '#8a6a3a', { opacity: 0.25 }) +
   [782, 860].map(x => props.plank(x, 440, 13, 60, '#d9a05c')).join('') +
   props.plank(764, 430, 128, 15, '#e2b37c');
-/// The soap lies on it.
-const soap_stand =
-  oval(845, 372, 46, 9, '#8a6a3a', { opacity: 0.25 }) +
-  line('M845 370 V112', '#94643a', 21) +
-  line('M845 368 V112', '#c98f55', 15) +
-  box(782, 96, 126, 18, gradient(['#efbd82', '#d39a5f']), { round: 8, stroke: '#94643a', 'stroke-width': 3 });
+/// A wall against the wind. The soap lies on its board.
+const wall =
+  ground(845, 408, 190) +
+  rows([780, 34], [812, 22], [846, 22], [880, 34])
+    .map(([x, top], n) => props.plank(x, top, 34, 406 - top, n % 2 ? '#a9d3e8' : '#98c8e0', 12))
+    .join('') +
+  props.plank(776, 330, 142, 16, '#c98f55') +
+  badge('sheep', { at: [846, 206], size: 92 }) +
+  props.plank(776, 98, 142, 16, '#c98f55');
 const puddle =
   oval(512, 500, 330, 52, '#bfe3ea', { opacity: 0.75 }) +
   oval(512, 496, 290, 40, '#d6f1f5', { opacity: 0.8 }) +
@@ -173,7 +162,7 @@ export const washing = [
   skeleton('sprites/obj_hair_clipper.json', cutting),
   backdrop(
     'games/tesk_2/sheep/rm_sheep_game3.png',
-    scene('yard clouds trees bushes', { add: washing_line + soap_stand + puddle + stool }),
+    scene('yard clouds trees bushes', { add: washing_line + wall + puddle + stool }),
   ),
   picture('sprites/obj_soap.png', { size: [120, 80], art: place(props.soap(), { at: [60, 72] }) }),
   strip('sprites/obj_sheep3_bubbles.png', { size: 58, origin: [13, 13], frames: foam }),

@@ -1,6 +1,6 @@
 // What the fish eat, and the bag it comes in.
-import { circle, darker, icon, lighter, picture, place, props, skeleton } from '#workshop';
-import { pieces } from '#puppets';
+import { circle, darker, ground, lighter, picture, place, props, skeleton } from '#workshop';
+import { badge, pieces } from '#puppets';
 
 export const flakes = [
   [-28, -6, '#ff9a5c'],
@@ -11,7 +11,7 @@ export const flakes = [
 ]
   .map(([x, y, color]) => circle(x, y, 11, color, { stroke: darker(color, 0.2), 'stroke-width': 2 }))
   .join('');
-const bag = props.open_bag(158, '#7fc0ea', icon('tropical-fish', { size: 70 }), flakes);
+const bag = ground(0, -2, 176) + props.open_bag(158, '#7fc0ea', badge('fish', { size: 88 }), flakes);
 const pellet = (x, y, r, color) =>
   circle(x, y, r, color, { stroke: darker(color, 0.25), 'stroke-width': 4 }) +
   circle(x - r * 0.3, y - r * 0.35, r * 0.3, lighter(color, 0.6));

@@ -48,7 +48,7 @@ const folder = 'games/goat/mini4/sprites/';
 export const grazing_game = [
   backdrop(
     'games/goat/rm_goat_game4.png',
-    scene('mountains trees', { horizon: 150, add: place(things.hay(190), { at: [250, 184] }) }),
+    scene('mountains trees clouds goat_house@640', { horizon: 150, add: place(things.hay(190), { at: [250, 184] }) }),
   ),
   picture(`${folder}zabor_back.png`, piece(pen_back, [370, 175], [-200, 120, 570, 370])),
   picture(`${folder}zabor_front.png`, piece(pen_front, [275, 475], [-200, 400, 490, 90])),

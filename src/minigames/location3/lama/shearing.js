@@ -59,7 +59,7 @@ const basket = {
 
 const folder = 'games/lama/mini3/sprites/';
 export const shearing_game = [
-  backdrop('games/lama/rm_lama_game3.png', scene('mountains clouds trees fence')),
+  backdrop('games/lama/rm_lama_game3.png', scene('mountains clouds trees fence lama_house@350')),
   skeleton(`${folder}lama_character.json`, lama),
   curls.map(name =>
     picture(`${folder}${name}.png`, { size: 54, art: place(curl(wool), { at: [27, 27], scale: 1.35 }) }),

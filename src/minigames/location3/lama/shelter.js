@@ -1,20 +1,6 @@
 // The lama's shelter, built of twelve parts, and the parts as they lie in the strip. At the end she moves in.
-import {
-  backdrop,
-  box,
-  gradient,
-  icon,
-  line,
-  oval,
-  picture,
-  place,
-  props,
-  scene,
-  things,
-  shape,
-  skeleton,
-} from '#workshop';
-import { animals, built, four_legged, guest, idle, in_hand, puppet, sequence, step, walk } from '#puppets';
+import { backdrop, box, gradient, line, oval, picture, place, props, scene, shape, skeleton, things } from '#workshop';
+import { animals, built, four_legged, guest, idle, in_hand, portrait, puppet, sequence, step, walk } from '#puppets';
 
 const { plank, boards } = props,
   dark = '#b97f45',
@@ -46,7 +32,7 @@ const lantern =
 const sign = high =>
   plank(-10, -high / 2, 20, high, dark) +
   plank(-48, -high / 2 + 8, 96, 96, '#ffe3b0', 14) +
-  icon('llama', { at: [0, -high / 2 + 56], size: 78 });
+  place(portrait('lama', 88), { at: [-44, -high / 2 + 12] });
 const fence =
   plank(-58, -32, 116, 14) + plank(-58, 14, 116, 14) + [-46, 0, 46].map(x => plank(x - 9, -50, 18, 96, light)).join('');
 const gate =

@@ -1,5 +1,5 @@
 // What is made of ostrich feathers: a boa, a handbag and a fan. The child puts the feathers on and colours them.
-import { backdrop, box, circle, gradient, line, oval, picture, place, props, scene, shape } from '#workshop';
+import { backdrop, box, circle, gradient, inked, line, oval, picture, place, props, scene, shape } from '#workshop';
 import { bird, looks } from '#puppets';
 
 const folder = 'games/ostrich/mini3/sprites/';
@@ -12,7 +12,13 @@ const plume = props.plume('#ffffff', '#a99bb5');
 const gap = place(props.plume('#fff3a0', '#f0a01e'), { opacity: 0.85 });
 
 // --- what they are put on ----------------------------------------------------------------------------------------------
-/// The rim of a wheel of down, from one end to the other.
+/// A tuft of down: barbs to all sides.
+const barbs = Array.from({ length: 11 }, (_, n) => {
+  const [x, y] = [Math.cos((n * Math.PI) / 5.5), Math.sin((n * Math.PI) / 5.5)];
+  return `M0 0 Q${x * 20 - y * 8} ${y * 20 + x * 8} ${x * 30} ${y * 30}`;
+}).join(' ');
+const tuft = line(barbs, '#c79ad6', 13) + line(barbs, '#e3bcee', 8) + line(barbs, '#f5e2fa', 2);
+/// The way that the boa takes over her shoulders, from one end to the other.
 const ribbon = [
   [
     [-101, 113],
@@ -38,15 +44,10 @@ const fluff = ribbon.flatMap((curve, part) =>
     const t = n / 9;
     const share = [(1 - t) ** 3, 3 * t * (1 - t) ** 2, 3 * t * t * (1 - t), t ** 3];
     const [x, y] = [0, 1].map(axis => curve.reduce((sum, point, k) => sum + share[k] * point[axis], 0));
-    return [x, y, 24 + ((n + part) % 3) * 4];
+    return place(tuft, { at: [x, y], turn: (n + part) * 77, scale: 0.9 + ((n * 2 + part) % 3) * 0.12 });
   }),
 );
-const boa =
-  fluff.map(([x, y, r]) => circle(x, y, r + 3, '#b07cc0')).join('') +
-  shape(`M10 90 L${fluff.map(([x, y]) => `${x} ${y}`).join(' L')} L145 61Z`, '#c993da') +
-  fluff.map(([x, y]) => line(`M10 60 L${x} ${y}`, '#b783ca', 5)).join('') +
-  fluff.map(([x, y, r]) => circle(x, y, r, '#dcb2e8')).join('') +
-  fluff.map(([x, y, r], n) => line(`M${x - r / 2} ${y} q${r / 2} ${n % 2 ? -10 : 10} ${r} 0`, '#f3dcf9', 4)).join('');
+const boa = inked(fluff.join(''));
 /// She wears it on her back, and so stands before its feathers.
 const lady = place(
   bird(looks.ostrich, 'upright')

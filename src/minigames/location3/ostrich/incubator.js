@@ -4,6 +4,7 @@ import {
   box,
   circle,
   darker,
+  edge,
   gradient,
   icon,
   lighter,
@@ -16,7 +17,7 @@ import {
   shape,
   skeleton,
 } from '#workshop';
-import { alive, bird, birds, hold, in_one, looks, pieces, swaying, together, wave } from '#puppets';
+import { alive, bird, birds, hold, in_one, looks, pieces, portrait, swaying, together, wave } from '#puppets';
 
 const spots = [
   [-26, -66],
@@ -160,7 +161,7 @@ const mother = alive(bird(looks.ostrich), {
 function incubator() {
   const at = { at: [280, 200] },
     body =
-      box(-250, -150, 500, 320, gradient(['#f7fbff', '#cfdde8']), { round: 46, stroke: '#8fa4b5', 'stroke-width': 5 }) +
+      box(-234, -150, 468, 320, gradient(['#f7fbff', '#cfdde8']), { round: 46, stroke: '#8fa4b5', 'stroke-width': 5 }) +
       box(-206, -92, 412, 190, gradient(['#b5622e', '#f0a850']), { round: 34, stroke: '#8fa4b5', 'stroke-width': 7 }) +
       oval(0, 84, 190, 20, '#f3c86a') +
       place(props.straws(370, 'incubator', 44), { at: [0, 68] }) +
@@ -248,15 +249,18 @@ const pipe = [
   .join('');
 const stand = pipe + box(-96, 128, 64, 18, '#b9c9d6', { round: 8, ...steel });
 
+/// Where a pointer is to come: green, as the button when all is well.
+const goal = '#62c354';
+
 /// Under each gauge is the button that moves its pointer: red and shining until all is well, then green.
 const button = (color, art) =>
   circle(0, 6, 54, darker(color, 0.35)) +
   circle(0, 0, 54, gradient([lighter(color, 0.25), color]), { stroke: darker(color, 0.25), 'stroke-width': 4 }) +
   art +
   line('M-36 -26 Q-24 -42 -6 -45', '#ffffff', 7, { opacity: 0.7 });
-const well = button('#62c354', icon('hatching-chick', { size: 64 }));
+const well = button(goal, place(portrait('chicken', 70), { at: [-35, -38] }));
 
-/// Cold at its upper end, just right at the lower one; it leans as its pointer slides.
+/// Cold at its upper end, just right at the green mark; it leans as its pointer slides.
 const lean = -12.7;
 const thermometer =
   place(
@@ -266,26 +270,28 @@ const thermometer =
         stroke: '#6f8494',
         'stroke-width': 4,
       }) +
-      circle(0, 62, 22, '#ff7a45', { stroke: '#6f8494', 'stroke-width': 4 }),
+      circle(0, 62, 22, '#ff7a45', { stroke: '#6f8494', 'stroke-width': 4 }) +
+      box(-22, 10, 44, 28, goal, { round: 10, ...edge(goal, 4) }),
     { turn: lean },
   ) + place(well, { at: [0, 162] });
 
-/// Dry at its right, moist at its left; the needle turns from 30 to 150 degrees.
+/// Dry at its right, moist at its left; the needle turns from 30 degrees to the green mark at 150.
 const arc = (from, to, r) => {
   const at = turn => [Math.cos((turn * Math.PI) / 180) * r, -Math.sin((turn * Math.PI) / 180) * r].join(' ');
   return `M${at(from)} A${r} ${r} 0 0 0 ${at(to)}`;
 };
 const hygrometer =
-  circle(0, 0, 82, gradient(['#ffffff', '#e3edf4']), { stroke: '#8fa4b5', 'stroke-width': 5 }) +
+  circle(0, 0, 74, gradient(['#ffffff', '#e3edf4']), { stroke: '#8fa4b5', 'stroke-width': 5 }) +
   [
-    [20, 60, '#ffc95c'],
-    [60, 100, '#ffe9a8'],
-    [100, 140, '#bfe3f7'],
-    [140, 168, '#4da6f0'],
+    [12, 55, '#ffc95c'],
+    [55, 95, '#ffe9a8'],
+    [95, 136, '#bfe3f7'],
   ]
-    .map(([from, to, color]) => line(arc(from, to, 62), color, 20, { 'stroke-linecap': 'butt' }))
+    .map(([from, to, color]) => line(arc(from, to, 56), color, 18, { 'stroke-linecap': 'butt' }))
     .join('') +
-  icon('droplet', { at: [0, 36], size: 46 }) +
+  line(arc(136, 168, 56), darker(goal, 0.24), 28, { 'stroke-linecap': 'butt' }) +
+  line(arc(139, 165, 56), goal, 21, { 'stroke-linecap': 'butt' }) +
+  icon('droplet', { at: [0, 38], size: 40 }) +
   place(well, { at: [0, 146] });
 
 /// A gauge's picture reaches down to its button.
@@ -297,7 +303,7 @@ const pointer = shape('M-22 -12 H4 L22 0 L4 12 H-22 Q-12 0 -22 -12Z', '#e8503f',
   'stroke-linejoin': 'round',
 });
 const needle =
-  shape('M9 11 L84 18 L9 25Z', '#e8503f', { stroke: '#a2301f', 'stroke-width': 3, 'stroke-linejoin': 'round' }) +
+  shape('M9 11 L76 18 L9 25Z', '#e8503f', { stroke: '#a2301f', 'stroke-width': 3, 'stroke-linejoin': 'round' }) +
   circle(10, 18, 8, '#4e6272');
 
 export const incubator_game = [
@@ -315,7 +321,7 @@ export const incubator_game = [
     place(box(-51, -115, 102, 218, '#ffe14d', { round: 38 }), { turn: lean }) + circle(0, 145, 60, '#ffe14d'),
   ),
   gauge('incubator_wet', [180, 330], hygrometer),
-  gauge('wat_lite', [180, 330], circle(0, 0, 87, '#ffe14d') + circle(0, 131, 60, '#ffe14d')),
+  gauge('wat_lite', [180, 330], circle(0, 0, 78, '#ffe14d') + circle(0, 131, 60, '#ffe14d')),
   thing('term_red', [130, 130], button('#f0503c', icon('fire', { size: 66 }))),
   thing('gidro_red', [130, 130], button('#f0503c', icon('droplet', { size: 62 }))),
   thing('ter_arrow', [50, 30], pointer),

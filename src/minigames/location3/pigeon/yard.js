@@ -1,5 +1,19 @@
 // The yard where the pigeons are fed: bench, troughs, grain and water.
-import { backdrop, circle, icon, line, oval, picture, place, props, scene, shape, skeleton } from '#workshop';
+import {
+  backdrop,
+  circle,
+  ground,
+  icon,
+  inked,
+  line,
+  oval,
+  picture,
+  place,
+  props,
+  scene,
+  shape,
+  skeleton,
+} from '#workshop';
 import { animate, birds, giving, giving_hand, pieces } from '#puppets';
 import { file, image, seen_twice } from './pigeons.js';
 
@@ -14,14 +28,14 @@ const in_yard = {
 const still = (size, svg, name = 'idle_0') =>
   pieces({
     size,
-    pieces: { thing: { svg: place(svg, { at: [size[0] / 2, size[1] - 8] }) } },
+    pieces: { thing: { svg: place(ground(0, -2, size[0] * 0.9, 15) + svg, { at: [size[0] / 2, size[1] - 8] }) } },
     animations: { [name]: { has: ['thing'] } },
   });
 /// A bucket comes, pours, and the trough is full; backwards the water sinks, from frame 85 over half at 78 to none at 65. The
 /// game hides bucket and stream by their slots.
 function drinker() {
   const at = [130, 108],
-    body = props.trough(236, '#8fb4cf', '', 60) + icon('droplet', { size: 34, at: [0, -32] }),
+    body = ground(0, -2, 216, 15) + props.trough(200, '#8fb4cf', '', 60) + icon('droplet', { size: 34, at: [0, -32] }),
     stand = [292, 118],
     drop = (x, y) =>
       shape(`M${x} ${y - 10} q8 9 5 14 a6 6 0 0 1 -10 0 q-3 -5 5 -14Z`, '#8fdcf7', {
@@ -56,7 +70,7 @@ function drinker() {
     pieces: {
       vedro_back: { svg: place(back, { at: stand }), at: [292, 80] },
       trough: { svg: place(body, { at }) },
-      water: { svg: place(props.water_in(204), { at: [130, 46] }), at: [130, 50] },
+      water: { svg: place(props.water_in(172), { at: [130, 46] }), at: [130, 50] },
       water_struya: { svg: place(props.stream(-50, 42, 24), { at: [128, 0] }) },
       ...Object.fromEntries(drops.map(([x, y], n) => [`blik_vodu${n + 1}`, { svg: drop(x, y) }])),
       water_vedro: { svg: oval(292, 36, 34, 8, '#8fdcf7'), bone: 'vedro_back' },
@@ -112,28 +126,32 @@ function drinker() {
   });
 }
 
-/// Its seat runs down to the right, where the pigeons sit: from (-95, -71) to (36, -13).
-const along = (x, y) => `M${-105 + x} ${-76 + y} L${50 + x} ${-7 + y}`;
-const leg = (x, y, high) => props.plank(x - 7, y, 14, high, '#8f6238');
+/// A trunk that leans on the fence. The pigeons sit along it, from (-95, -71) to (36, -13).
 const bench =
-  oval(-10, 62, 110, 22, '#7a5a2a', { opacity: 0.22 }) +
-  leg(-92, -64, 70) +
-  leg(44, -4, 74) +
-  leg(-62, -54, 88) +
-  leg(12, -20, 88) +
-  [
-    [0, 0],
-    [-14, 12],
-    [-28, 24],
-  ]
-    .map(([x, y]) => line(along(x, y), '#a8743f', 17) + line(along(x, y - 3), '#d9a05c', 11))
-    .join('');
+  line('M58 34 L-70 10', '#22420f', 15, { opacity: 0.2 }) +
+  inked(
+    line('M-48 -20 l-14 26', '#b07a48', 11) +
+      line('M-112 -64 L54 10', '#b07a48', 36) +
+      line('M-108 -73 L40 -7', '#cf9c66', 9) +
+      line('M-84 -44 l34 15 M-30 -30 l22 10 M-6 -6 l26 12', '#93633a', 3.5) +
+      place(oval(0, 0, 13, 18, '#f3d3a0') + oval(0, 0, 7, 10, 'none', { stroke: '#d9ab6e', 'stroke-width': 3 }), {
+        at: [57, 11],
+        turn: 24,
+      }),
+  ) +
+  icon('herb', { at: [-72, 16], size: 34, turn: 200 });
+/// It leans there, too.
 const broom =
-  line('M0 -70 V40', '#a8743f', 11) +
-  line('M-2 -70 V40', '#d9a05c', 5) +
-  shape('M-14 30 H14 L34 112 Q0 122 -34 112Z', '#e8c25e', { stroke: '#b98a2a', 'stroke-width': 3 }) +
-  line('M-14 44 H14', '#e2604a', 8) +
-  line('M-12 60 L-22 108 M0 60 V112 M12 60 L22 108', '#c99b35', 3);
+  oval(4, 116, 36, 7, '#22420f', { opacity: 0.2 }) +
+  place(
+    inked(
+      line('M0 -112 V40', '#c98f55', 11) +
+        shape('M-13 30 Q0 24 13 30 L32 104 Q0 114 -32 104Z', '#ecc964') +
+        line('M-13 44 H13', '#e8685a', 9) +
+        line('M-11 62 L-19 98 M0 62 V104 M11 62 L19 98', '#cfa23c', 3.5),
+    ),
+    { at: [2, 6], turn: -5 },
+  );
 /// A wheelbarrow with hay.
 const cart =
   oval(0, -4, 100, 10, '#7a5a2a', { opacity: 0.22 }) +

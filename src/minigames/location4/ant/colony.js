@@ -30,8 +30,8 @@ const hollows = (color, rim) =>
     { at: [0, -head_room] },
   );
 
-const earth = '#e8b878',
-  dark = '#8d5a3a',
+const earth = '#cf9460',
+  tunnel = '#ffe7b4',
   sand = '#ffe09a',
   glass = '#cfeefb';
 
@@ -51,7 +51,7 @@ const frame =
 const pebbles = (() => {
   const next = random('pebbles of the ants');
   return Array.from({ length: 60 }, () =>
-    oval(225 + next() * 620, 160 + next() * 250, 4 + next() * 7, 3 + next() * 4, next() > 0.5 ? '#f6d09a' : '#d29d5c', {
+    oval(225 + next() * 620, 160 + next() * 250, 4 + next() * 7, 3 + next() * 4, next() > 0.5 ? '#e3b07c' : '#b57a48', {
       opacity: 0.7,
     }),
   ).join('');
@@ -67,15 +67,15 @@ const holder = x =>
   box(x - 31, 150, 62, 134, darker(earth, 0.26), { round: 16 }) +
   box(x - 25, 150, 50, 128, darker(earth, 0.4), { round: 12 });
 const slab =
-  box(214, 146, 646, 374, gradient([lighter(earth, 0.16), earth, '#d9a35f']), { round: 20 }) +
+  box(214, 146, 646, 374, gradient([lighter(earth, 0.12), earth, darker(earth, 0.06)]), { round: 20 }) +
   pebbles +
   holder(275) +
   holder(797) +
-  hollows(darker(earth, 0.22), 10) +
-  hollows(dark, 0) +
-  place(hollows('#a8704a', -8), { at: [0, 4] }) +
+  hollows(darker(earth, 0.3), 8) +
+  hollows(darker(tunnel, 0.16), 0) +
+  place(hollows(tunnel, -7), { at: [0, 3] }) +
   shape('M214 432 H860 V504 Q860 526 840 526 H234 Q214 526 214 504Z', gradient(['#c98f55', '#e3b06c'])) +
-  shape('M527 432 Q530 404 561 404 Q592 404 595 432 L604 458 H518Z', dark) +
+  shape('M527 432 Q530 404 561 404 Q592 404 595 432 L604 458 H518Z', tunnel) +
   shape(
     'M214 454 Q380 446 540 453 T860 452 V504 Q860 526 840 526 H234 Q214 526 214 504Z',
     gradient([lighter(sand, 0.25), sand]),

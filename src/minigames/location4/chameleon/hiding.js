@@ -4,6 +4,7 @@ import {
   circle,
   darker,
   gradient,
+  ground,
   icon,
   lighter,
   line,
@@ -61,17 +62,20 @@ const picture_frame = (sign, width, height, color) =>
   box(-width / 2, -height / 2, width, height, '#fff8e6', { round: 6, stroke: color, 'stroke-width': 9 }) +
   icon(sign, { size: [width - 28, height - 22] });
 
+/// What stands on the floor, not on a board.
+const on_floor = (width, art) => ground(0, 0, width) + art;
+
 /// In the order of their numbers: [the ground or middle it is drawn at, drawing]. From 9 on one can hide behind them.
 const things = [
-  [[288, 250], place(icon('mantelpiece-clock', { size: 108 }), { at: [0, 0] })],
+  [[300, 262], icon('mantelpiece-clock', { size: 84 })],
   [
     [800, 536],
     oval(0, 0, 214, 34, '#f4a6b8', { stroke: '#dd7f96', 'stroke-width': 5 }) +
       oval(0, 0, 168, 24, '#ffd0d9') +
       oval(0, 0, 104, 14, '#f4a6b8'),
   ],
-  [[212, 306], plant('#ffb35c', '#6fbf48', 74, 40, 5)],
-  [[96, 520], icon('soccer-ball', { size: 66 })],
+  [[206, 306], plant('#ffb35c', '#6fbf48', 52, 40, 5)],
+  [[96, 520], ground(0, 32, 62) + icon('soccer-ball', { size: 66 })],
   [
     [52, 110],
     shape('M-52 -380 H50 V-112 C44 -40 56 20 30 112 H-52Z', gradient(['#ffc95c', '#f5a238']), {
@@ -79,29 +83,32 @@ const things = [
       'stroke-width': 3,
     }) + line('M-26 -380 V-104 Q-20 0 -34 106 M4 -380 V-104 Q12 0 0 106 M30 -380 V-104 Q32 -20 20 60', '#e08f28', 4),
   ],
-  [[218, 520], icon('teddy-bear', { size: 88 })],
+  [[218, 520], ground(0, 40, 90) + icon('teddy-bear', { size: 88 })],
   [
     [694, 500],
-    plank(-82, -76, 164, 17) +
+    ground(0, 0, 170) +
+      plank(-82, -76, 164, 17) +
       [-64, 64].map(x => plank(x - 7, -60, 14, 58, darker(wood, 0.12), 4)).join('') +
       place(icon('teapot', { size: 44 }), { at: [-30, -94] }) +
       place(icon('red-apple', { size: 32 }), { at: [30, -90] }),
   ],
   [[574, 262], icon('radio', { size: 66 })],
   [
-    [592, 402],
-    plank(-52, -76, 104, 40, '#ff9a76', 20) +
+    [588, 402],
+    ground(0, 6, 112) +
+      plank(-52, -76, 104, 40, '#ff9a76', 20) +
       plank(-48, -46, 96, 36, '#ffb08f', 14) +
       [-34, 34].map(x => line(`M${x} -10 v10`, darker(wood, 0.3), 8)).join(''),
   ],
-  [[508, 476], plant('#e2604a', '#4fae48', 84, 66)],
+  [[494, 476], on_floor(72, plant('#e2604a', '#4fae48', 74, 60))],
   [
-    [136, 478],
-    shape('M-58 -80 H58 L48 0 H-48Z', gradient(['#f0c987', '#d9a55c']), { stroke: '#a97834', 'stroke-width': 3 }) +
+    [156, 478],
+    ground(0, 0, 112) +
+      shape('M-58 -80 H58 L48 0 H-48Z', gradient(['#f0c987', '#d9a55c']), { stroke: '#a97834', 'stroke-width': 3 }) +
       [-62, -44, -26, -10].map((y, n) => line(`M${-55 + n * 2.5} ${y} H${55 - n * 2.5}`, '#b98844', 4)).join('') +
       line('M-62 -80 H62', '#fbe3b0', 12),
   ],
-  [[750, 368], place(sofa, { scale: [1.1, 1.2] })],
+  [[754, 368], place(on_floor(230, sofa), { scale: [0.94, 1.2] })],
   [
     [146, 214],
     place(leaves('#6fbf48', 78, 9), { at: [0, -96], turn: 180 }) +
@@ -120,7 +127,7 @@ const things = [
   ],
   [[890, 162], place(books, { at: [-6, -10] }) + plank(-86, -12, 172, 14)],
   [[730, 151], picture_frame('sailboat', 104, 66, '#c9803c')],
-  [[871, 436], plant('#4fa3e3', '#3fa56b', 96, 92, 11)],
+  [[884, 436], on_floor(92, plant('#4fa3e3', '#3fa56b', 84, 82, 11))],
   [
     [512, 218],
     line('M0 0 V-30', '#a97834', 7) +

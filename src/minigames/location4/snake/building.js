@@ -95,7 +95,10 @@ const in_strip = (one, n) => {
 };
 
 export const building_game = [
-  backdrop('games/tesk_4/snake/rm_snake_game1.png', scene('room window', { add: table, horizon: 452 })),
+  backdrop(
+    'games/tesk_4/snake/rm_snake_game1.png',
+    scene('room window@216 pictures@560 shelf@905', { land: 'jungle', add: table, horizon: 452 }),
+  ),
   skeleton('games/tesk_4/snake/mini1/terrarium_for_snace.json', home),
   skeleton('sprites/obj_snake_mini_1.json', lodger),
   parts.map(in_strip),

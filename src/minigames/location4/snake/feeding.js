@@ -1,6 +1,6 @@
 // Feeding: the furnished terrarium, a bag of food, tongs, and the snake that crawls to nine places.
 import { box, circle, gradient, icon, line, picture, place, props, rows, skeleton } from '#workshop';
-import { also, crawlers, pieces, snake, stage } from '#puppets';
+import { also, badge, crawlers, pieces, snake, stage } from '#puppets';
 import { front_glass, furnished, pane, thermometer } from './terrarium.js';
 
 const middle = [557.5, 330.1];
@@ -101,7 +101,7 @@ const filling =
   icon('fish', { at: [-25, -20], size: 58, turn: 75 }) +
   icon('poultry-leg', { at: [27, -18], size: 54, turn: 170 }) +
   icon('egg', { at: [2, -18], size: 46 });
-const bag = props.open_bag(122, '#e3bd85', icon('snake', { at: [0, 4], size: 52 }), filling);
+const bag = props.open_bag(122, '#e3bd85', badge('snake', { at: [0, 4], size: 62 }), filling);
 const board =
   box(4, 4, 312, 50, gradient(['#d99a5c', '#b97a40']), { round: 18, stroke: '#8a5a2e', 'stroke-width': 3 }) +
   box(4, 4, 312, 32, gradient(['#f3c88e', '#e3ad6c']), { round: 16, stroke: '#8a5a2e', 'stroke-width': 2 }) +

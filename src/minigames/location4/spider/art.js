@@ -1,5 +1,5 @@
 // The spider: spinning its web, fishing for larvae, looking out of holes, sailing down its thread.
-import { circle, clip, line, oval, picture, place, shape, skeleton } from '#workshop';
+import { circle, clip, line, oval, picture, place, rows, shape, skeleton, things } from '#workshop';
 import {
   adding,
   alive,
@@ -295,22 +295,13 @@ const sailing = alive(spider(spider_colors.violet, { thread: 580 }), {
 });
 
 // --- in its hole ---------------------------------------------------------------------------------------------------
-const burrow =
-  oval(0, 26, 84, 27, '#8a6038', { stroke: '#6b4828', 'stroke-width': 3 }) + oval(0, 28, 70, 20, '#3f2a1a');
+/// A hole in the ground, its rim trodden flat, and what hides the spider in it: the near edge with the grass before it.
+const burrow = oval(0, 28, 80, 24, '#a87a4c') + oval(0, 29, 70, 19, '#543723') + oval(0, 34, 62, 14, '#38230f');
 const mound =
-  shape('M-92 32 C-70 46 -40 50 0 50 C40 50 70 46 92 32 C96 60 60 76 0 76 C-60 76 -96 60 -92 32Z', '#a97a4a', {
-    stroke: '#7d5632',
-    'stroke-width': 3,
-  }) +
-  [
-    [-56, 56],
-    [-20, 62],
-    [24, 60],
-    [60, 54],
-  ]
-    .map(([x, y], n) => oval(x, y, 8 - (n % 2) * 2, 4, '#c99a66'))
-    .join('') +
-  line('M-80 36 q-6 -12 -14 -14 M-74 38 q0 -14 -4 -20 M78 37 q4 -13 12 -16', '#6fae3c', 4);
+  shape('M-80 28 C-64 46 -34 48 0 48 C34 48 64 46 80 28 C84 52 50 67 0 67 C-50 67 -84 52 -80 28Z', '#b98a58') +
+  rows([-78, 46], [-66, 55], [-50, 62], [-33, 67], [-14, 69], [6, 70], [25, 69], [43, 65], [60, 58], [75, 48])
+    .map((at, n) => place(things.tuft([15, 21, 12][n % 3], n % 2 ? '#5f9f3f' : '#79b850'), { at }))
+    .join('');
 /// How far it is down in its hole: 0 stands above it, 1 is hidden by the mound in front, which is not high.
 const sunk = deep => ({ move: [0, 35 * deep], scale: [1 - 0.5 * deep, 1 - 0.9 * deep] });
 const leaps_into_hole = side => ({

@@ -193,7 +193,7 @@ const meadow_floor =
 export const forest = [
   backdrop(`${folder}rm_spider_game1.png`, glade(['#3f9f96', '#57b49a', '#7cc79a']) + web_frame),
   backdrop(`${folder}rm_spider_game2.png`, glade(['#57b3b0', '#86cfae', '#b5e2b0']) + shimmer + crawl_ways),
-  backdrop(`${folder}rm_spider_game3.png`, scene('jungle palms flowers', { horizon: 168 })),
+  backdrop(`${folder}rm_spider_game3.png`, scene('jungle palms flowers spider_house@350', { horizon: 168 })),
   picture(`${folder}mini2/spider_web.png`, { size: [1400, 200], art: garland() }),
   picture(`${folder}mini2/leaves.png`, {
     size: [210, 400],

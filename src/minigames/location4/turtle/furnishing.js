@@ -1,7 +1,7 @@
 // Furnishing the terrarium: a bowl, a cave, a fern and a lamp, each with a place of its own.
 import { backdrop, gradient, line, oval, picture, place, shape, skeleton } from '#workshop';
 import { in_panel, step } from '#puppets';
-import { cave, fern, terrarium } from './terrarium.js';
+import { cave, fern, beach } from './terrarium.js';
 
 const bowl =
   oval(0, 30, 66, 8, '#000000', { opacity: 0.14 }) +
@@ -75,7 +75,7 @@ const building = {
 
 const folder = 'games/tesk_4/turtle/';
 export const furnishing_game = [
-  backdrop(`${folder}rm_turtle_game2.png`, terrarium),
+  backdrop(`${folder}rm_turtle_game2.png`, beach),
   skeleton(`${folder}mini2/terrarium_build.json`, building),
   furniture.map((thing, n) =>
     picture(`${folder}mini2/item_${n}.png`, { size: thing.size, art: in_panel(thing, thing.size) }),

@@ -165,7 +165,10 @@ const nest =
   place(props.straws(330, 'rim', 60), { at: [500, 520] });
 const folder = 'games/tesk_4/turtle/';
 export const hatching_game = [
-  backdrop(`${folder}rm_turtle_game4.png`, scene('terrarium', { horizon: 300, add: nest })),
+  backdrop(
+    `${folder}rm_turtle_game4.png`,
+    scene('beach sun@420 clouds palms', { land: 'jungle', horizon: 216, add: nest }),
+  ),
   skeleton(`${folder}mini4/turtle_eggs.json`, hatching),
   skeleton(`${folder}mini4/lamp.json`, lighting),
   picture(`${folder}mini4/item_egg.png`, { size: [100, 120], art: place(egg, { at: [50, 114] }) }),

@@ -1,5 +1,5 @@
 // The turtles' home, as they walk about in two of their games.
-import { darker, gradient, lighter, line, oval, place, scene, shape, things } from '#workshop';
+import { darker, gradient, lighter, line, oval, place, scene, shape } from '#workshop';
 import { both_views, turtle } from '#puppets';
 
 /// Seen from the front and from behind, drawn to the left.
@@ -41,17 +41,5 @@ export const fern = size =>
       .join(''),
     { scale: size / 112 },
   );
-export const terrarium = scene('terrarium', {
-  horizon: 268,
-  add:
-    place(things.rock(120, '#c9bda6'), { at: [960, 300] }) +
-    place(things.rock(70, '#d8ccb4'), { at: [890, 306] }) +
-    place(fern(90), { at: [1020, 312] }) +
-    [
-      [300, 286],
-      [690, 290],
-      [-60, 330],
-    ]
-      .map(at => place(things.tuft(34, '#7fb35a'), { at }))
-      .join(''),
-});
+/// The beach of their film.
+export const beach = scene('beach sun@590 clouds palms', { land: 'jungle', horizon: 196 });

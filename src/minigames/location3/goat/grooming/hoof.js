@@ -1,6 +1,6 @@
 // A hoof from near by: its two toes have grown too long, and the knife takes off piece by piece.
-import { circle, edge, gradient, icon, line, oval, picture, place, shape, skeleton } from '#workshop';
-import { animals, pieces } from '#puppets';
+import { circle, edge, gradient, line, oval, picture, place, shape, skeleton } from '#workshop';
+import { animals, badge, pieces } from '#puppets';
 import { bench } from '../barn.js';
 
 const { skin, legs } = animals.goat;
@@ -112,10 +112,7 @@ export const pincers =
       }),
     )
     .join('') + circle(0, -8, 8, '#c9d3dc');
-const sign =
-  circle(0, 0, 46, '#d99a4c', { stroke: '#a8743f', 'stroke-width': 5 }) +
-  circle(0, 0, 36, '#c8eefb') +
-  icon('goat', { size: 56 });
+const sign = circle(0, 0, 46, '#d99a4c', { stroke: '#a8743f', 'stroke-width': 5 }) + badge('goat', { size: 78 });
 
 const middle = (art, size) => ({ size, art: place(art, { at: size.map(part => part / 2) }) });
 const folder = 'games/goat/mini2/sprites/';

@@ -128,37 +128,41 @@ const udder = {
 
 // --- the goat --------------------------------------------------------------------------------------------------------
 const { skin, shade, legs } = animals.goat;
-const leg = (x, color, low = 540) =>
-  shape(`M${x - 36} 60 L${x - 25} ${low - 44} H${x + 25} L${x + 36} 60Z`, color, edge(color)) +
-  shape(`M${x - 26} ${low - 48} H${x + 26} L${x + 33} ${low} H${x - 33}Z`, legs.hoof, {
-    stroke: legs.hoof,
-    'stroke-width': 8,
-    'stroke-linejoin': 'round',
-  }) +
-  line(`M${x} ${low - 30} V${low}`, darker(legs.hoof, 0.3), 4);
-const trunk = 'M110 -300 C60 -60 120 104 250 126 C380 146 560 146 700 120 C820 96 850 -60 820 -300Z';
-/// She bows her head down to look: it hangs on her neck, before the chest.
-const throat =
-  shape('M96 -300 C84 -120 96 0 128 96 L226 96 C250 40 300 10 340 -60 L340 -300Z', skin) +
-  line('M96 -300 C84 -120 96 0 128 96 M226 96 C240 50 270 20 300 -20', darker(skin, 0.2), 4);
-const face = head({ ...animals.goat, head: { ...animals.goat.head, size: 1.75 } }, [212, 140], [212, 62]);
+/// From the trunk, into which it goes over, down to the cloven hoof; a hind leg has a full thigh and a hock.
+const fore =
+  'M-62 60 C-58 170 -36 220 -28 296 Q-34 318 -27 336 L-22 456 H22 L27 336 Q34 318 28 296 C36 220 58 170 62 60';
+const hind = 'M-62 70 C-70 180 -44 230 -16 300 Q-14 340 -16 456 H27 Q28 380 42 318 C60 240 104 180 108 40';
+const leg = (x, path, color, up = 0) =>
+  place(
+    shape(path, color, edge(color)) +
+      shape('M-22 452 H28 L34 500 H-28Z', legs.hoof, {
+        stroke: legs.hoof,
+        'stroke-width': 8,
+        'stroke-linejoin': 'round',
+      }) +
+      line('M3 470 V500', darker(legs.hoof, 0.3), 4),
+    { at: [x, -up] },
+  );
+const trunk =
+  'M-80 -140 C-90 70 -60 190 60 196 C180 196 240 150 330 134 C440 118 560 120 640 130 C770 130 862 60 854 -140Z';
+/// She bends her neck back to see who is there.
+const throat = shape('M112 -140 C112 -20 134 50 160 110 H262 C294 50 318 -20 334 -140', skin, edge(skin));
+const face = head({ ...animals.goat, head: { ...animals.goat.head, size: 1.65 } }, [214, 146], [214, 80]);
 const goat = {
   ...stage,
   bones: { torso: { at: [460, 0] }, tail: { at: [820, -10] }, neck: { at: [200, 0] }, ...face.bones },
   parts: [
-    {
-      slot: 'far_legs',
-      bone: 'root',
-      svg: oval(470, 542, 330, 20, '#22420f', { opacity: 0.2 }) + leg(262, shade, 524) + leg(752, shade, 524),
-    },
-    { slot: 'near_legs', bone: 'root', svg: leg(196, skin) + leg(660, skin) },
+    { slot: 'shadow', bone: 'root', svg: oval(400, 502, 400, 22, '#22420f', { opacity: 0.2 }) },
+    { slot: 'far_fore', bone: 'root', svg: leg(176, fore, shade, 16) },
+    { slot: 'far_hind', bone: 'root', svg: leg(704, hind, shade, 16) },
     {
       slot: 'body',
       bone: 'torso',
       svg:
-        shape(trunk, skin, edge(skin)) +
-        shape('M560 -300 C520 -120 560 40 680 50 C780 50 800 -100 790 -300Z', '#b98f68'),
+        shape(trunk, skin, edge(skin)) + shape('M420 -140 C420 -20 470 30 560 30 C660 30 710 -20 722 -140Z', '#b98f68'),
     },
+    { slot: 'near_fore', bone: 'root', svg: leg(72, fore, skin) },
+    { slot: 'near_hind', bone: 'root', svg: leg(634, hind, skin) },
     { slot: 'throat', bone: 'neck', svg: throat },
     ...face.parts,
   ],

@@ -18,6 +18,7 @@ import {
   shape,
   things,
 } from '#workshop';
+import { portrait } from '#puppets';
 import { cabbage } from '../../foods.js';
 
 // --- the food ------------------------------------------------------------------------------------------------------
@@ -105,14 +106,17 @@ const for_rabbits =
   oval(0, 0, 46, 9, '#22420f', { opacity: 0.2 }) +
   props.plank(-9, -150, 18, 152, '#b97f45') +
   props.plank(-56, -202, 112, 108, '#ffe3b0', 14) +
-  icon('rabbit-face', { at: [0, -148], size: 84 });
+  place(portrait('rabbit', 100), { at: [-50, -200] });
 const high = { horizon: 150 };
 
 export default [
   backdrop('games/rabbit/rm_rabbit_game1.png', scene('meadow sun clouds trees flowers', { ...high, seed: 'feeding' })),
   backdrop(
     'games/rabbit/rm_rabbit_game2.png',
-    scene('yard sun clouds trees fence bushes', { horizon: 240, add: place(for_rabbits, { at: [912, 452] }) }),
+    scene('yard sun clouds trees fence bushes rabbit_house@740', {
+      horizon: 240,
+      add: place(for_rabbits, { at: [912, 452] }),
+    }),
   ),
   backdrop('games/rabbit/rm_rabbit_game3.png', scene('meadow clouds trees flowers', { ...high, seed: 'hiding' })),
 

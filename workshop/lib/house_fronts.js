@@ -1,21 +1,8 @@
 // What each animal's house looks like from outside: nobody has to read, so the house itself tells who lives there.
 // Drawn around the middle of its threshold, about 200 wide and 170 high, with a round doorway left open.
-import { icon } from '../lib/icons.js';
-import * as things from '../lib/scenery.js';
-import {
-  circle,
-  clip,
-  darker,
-  edge,
-  gradient,
-  lighter,
-  line,
-  oval,
-  place,
-  random,
-  rows,
-  shape,
-} from '../lib/shapes.js';
+import { icon } from './icons.js';
+import * as things from './scenery.js';
+import { circle, clip, darker, edge, gradient, lighter, line, oval, place, random, rows, shape } from './shapes.js';
 
 /// Runs the other way round than the walls, so it cuts a hole into them.
 const hole = 'M46 0 V-62 A46 46 0 0 0 -46 -62 V0Z';

@@ -1,0 +1,333 @@
+// Places under the sky, in four planes: a sky with light, far land in its haze, land with a house that tells where we
+// are, and the ground where a child plays: a calm clearing to which a path leads, with shade and large plants at its
+// corners.
+import { edges, fill, room } from './edges.js';
+import { lands, near_plant } from './lands.js';
+import * as things from './scenery.js';
+import { circle, darker, gradient, lighter, line, mix, oval, place, random, recolor, rows, shape } from './shapes.js';
+
+const { left, top, right, bottom } = edges;
+const width = right - left;
+
+/// A soft line of hills: `at` tells how high it is at any x, `filled` paints all below it.
+function hills(y, high, seed, steps = 5) {
+  const next = random(seed);
+  const step = width / steps;
+  const heights = Array.from({ length: steps + 1 }, () => y - high * (next() * 2 - 1));
+  const path = heights
+    .slice(1)
+    .map((to, n) => {
+      const x = left + n * step;
+      return ` C${x + step * 0.4} ${heights[n]} ${x + step * 0.6} ${to} ${x + step} ${to}`;
+    })
+    .join('');
+  return {
+    at(x) {
+      const n = Math.floor((x - left) / step);
+      const t = (x - left) / step - n;
+      return heights[n] + (heights[n + 1] - heights[n]) * t * t * (3 - 2 * t);
+    },
+    filled: paint => shape(`M${left} ${bottom} V${heights[0]}${path} V${bottom}Z`, paint),
+  };
+}
+/// `woods` is how many there are on each hill, `verge` a strip of grass between the hills and the sand, `leaf` and `bloom` what large plants look like where the land's own
+/// would not grow.
+export const outdoors = {
+  meadow: {
+    sky: ['#4fb4ee', '#a8defa', '#e4f6fd'],
+    far: ['#b9e2a0', '#9fd884'],
+    ground: ['#a6dc6c', '#7ec64f', '#6ab643'],
+  },
+  yard: {
+    sky: ['#5bbcf2', '#b4e3fa', '#e9f8fd'],
+    far: ['#b9e2a0', '#9fd884'],
+    ground: ['#f2dcae', '#e8cb94', '#dfbd80'],
+    specks: '#cfa96a',
+    verge: '#a3d86c',
+  },
+  pond: {
+    sky: ['#4fb4ee', '#a8defa', '#e4f6fd'],
+    far: ['#b0dfa8', '#93d188'],
+    ground: ['#a6dc6c', '#7ec64f', '#6ab643'],
+    water: true,
+  },
+  field: {
+    sky: ['#5bbcf2', '#b4e3fa', '#eaf8fb'],
+    far: ['#c5e39a', '#a9d777'],
+    ground: ['#d9b07a', '#c99860', '#b98750'],
+    specks: '#a97743',
+  },
+  mountains: {
+    sky: ['#5aa9e6', '#a9d6f5', '#e6f4fb'],
+    far: ['#b7d9a0', '#9ccb82'],
+    ground: ['#b3d66c', '#93c04f', '#7fae43'],
+    peaks: '#8fa9c4',
+  },
+  savanna: {
+    sky: ['#69b9e8', '#ffe6b3', '#fff1d0'],
+    far: ['#e8cd84', '#ddbc6b'],
+    ground: ['#f2cf7c', '#e6b95c', '#d9a94c'],
+    specks: '#c48f3a',
+    leaf: { color: '#c2a040', wide: 0.06, count: 13 },
+  },
+  desert: {
+    sky: ['#6cc0ee', '#ffe9c4', '#fff3dc'],
+    far: ['#f3cf94', '#ecc07c'],
+    ground: ['#f8dca0', '#f0c983', '#e6b96e'],
+    specks: '#d8a557',
+    leaf: { color: '#6fa878', wide: 0.2, count: 7 },
+  },
+  beach: {
+    sky: ['#4db7ef', '#b5e6fb', '#e6f8fd'],
+    far: ['#3ea8d8', '#56bfe6'],
+    ground: ['#fbe6b4', '#f3d595', '#eac880'],
+    specks: '#dcb468',
+    sea: true,
+  },
+  jungle: {
+    sky: ['#7fd0c4', '#bfe8c9', '#e0f5d4'],
+    far: ['#6fb777', '#58a564'],
+    ground: ['#8cc95a', '#69ad45', '#58993b'],
+    land: lands.jungle,
+    woods: 24,
+  },
+  snow: {
+    sky: ['#6db4e6', '#b8dcf4', '#eaf5fc'],
+    far: ['#d5e7f5', '#e2eff9'],
+    ground: ['#ffffff', '#eef6fc', '#d9e9f6'],
+    leaf: { color: '#a3c3d8', wide: 0.06, count: 11 },
+    bloom: () => '',
+    snow: true,
+  },
+  night: {
+    sky: ['#1f2f66', '#3d5596', '#7d8fc7'],
+    far: ['#5f75ad', '#7288bd'],
+    ground: ['#5d8f86', '#4a7a78', '#3d696c'],
+    leaf: { color: '#2f5f5c', wide: 0.2, count: 8 },
+    stars: true,
+  },
+};
+
+/// Hours and seasons. `shine` is the light that falls on all there is; what else they name takes the place of the land's
+/// own.
+export const times = {
+  morning: { shine: '#fff3dc', sky: ['#7fc4ea', '#cfe6ea', '#ffe2ae'] },
+  evening: { shine: '#ffe9d0', sky: ['#93b4ea', '#ffcdb8', '#ffe59c'] },
+  rain: { shine: '#e6eff4', sky: ['#83b0d2', '#bcd9e8', '#f1f7f2'] },
+  spring: {
+    grass: '#8fd65a',
+    tree: next => things.tree(180 + 30 * next(), next() > 0.5 ? '#fbd3de' : '#f9c2d3', '#8f6a5c'),
+    bloom: size => things.flower(size, '#ffe27a', '#ff9d3c'),
+  },
+  autumn: {
+    shine: '#fff5e4',
+    grass: '#c9bf3f',
+    tree: next => things.tree(180 + 30 * next(), ['#f0a03c', '#e5793a', '#e9bd45'][Math.floor(3 * next())]),
+    leaf: { color: '#cf8b3a', wide: 0.3, count: 7 },
+    bloom: size => things.flower(size, '#f2906a', '#8a4a2a'),
+  },
+};
+
+/// The same place in the light of a land.
+export const seen_in = ({ light, grass, tree, leaf, bloom }, look) => ({
+  tree: !look.leaf && tree,
+  leaf,
+  bloom,
+  ...look,
+  sky: look.stars ? look.sky : [...look.sky.slice(0, 2), lighter(look.sky[1], 0.5), mix(look.sky[2], light, 0.8)],
+  far: look.snow || look.stars ? look.far : look.far.map(color => mix(color, grass, 0.25)),
+  ground: look.specks || look.snow || look.stars ? look.ground : look.ground.map(color => mix(color, grass, 0.35)),
+});
+
+/// Woods so far away that they are only a rim of the hills.
+const far_woods = (ridge, color, next, count = 5) =>
+  Array.from({ length: count }, () => left + next() * (width - 200)).flatMap(from =>
+    Array.from({ length: 4 + Math.floor(next() * 5) }, (_, n) => {
+      const x = from + n * 15 + next() * 6;
+      return oval(x, ridge.at(x) - 4, 11, 9 + next() * 9, color);
+    }),
+  );
+
+/// Single trees of the land, small and pale.
+const far_trees = (ridge, tree, next) =>
+  Array.from({ length: 9 }, (_, n) => {
+    const x = left + ((n + next()) * width) / 9;
+    return place(recolor(tree(next), { light: 0.28 }), { at: [x, ridge.at(x) + 10 + 8 * next()], scale: 0.24 });
+  });
+
+/// All that lies behind what stands there.
+export function outdoor(look, around) {
+  const { horizon, next, seed, sky, lights } = around;
+  const { far, ground } = look;
+  const shady = gradient([ground[0], ground[2], darker(ground[2], 0.08)]);
+  const haze = look.sky.at(-1);
+  const art = sky ? [fill(top, horizon + 60, gradient(look.sky))] : [];
+  if (look.stars)
+    art.push(
+      ...Array.from({ length: 60 }, () =>
+        circle(left + next() * width, top + next() * (horizon - top - 60), 1 + next() * 2.4, '#ffffff', {
+          opacity: 0.4 + next() * 0.6,
+        }),
+      ),
+    );
+  art.push(lights);
+  if (look.peaks) {
+    const wide = 1.3 * (horizon + 40);
+    for (let x = left; x < right; x += wide * (0.55 + 0.35 * next()))
+      art.push(place(things.mountain(wide * (0.7 + 0.45 * next()), look.peaks, haze), { at: [x, horizon + 6] }));
+  }
+  if (look.sea)
+    return art.concat(
+      fill(horizon - 40, horizon + 70, gradient(['#2f9bd0', '#6fd0ec'])),
+      rows([100, -20], [420, 4], [760, -12], [980, 16], [-60, 8], [260, 30], [620, 34]).map(([x, y]) =>
+        line(`M${x} ${horizon + y} q20 -7 40 0 t40 0`, '#d8f5fd', 4, { opacity: 0.8 }),
+      ),
+      shape(
+        `M${left} ${horizon + 52} ` +
+          `C${left + 300} ${horizon + 20} ${left + 500} ${horizon + 84} ${left + 800} ${horizon + 50} ` +
+          `S${right - 150} ${horizon + 30} ${right} ${horizon + 56} V${bottom} H${left}Z`,
+        gradient(ground),
+        { stroke: '#ffffff', 'stroke-width': 10 },
+      ),
+      clearing(look, around),
+    );
+  const farthest = hills(horizon - 48, 26, seed + 'far');
+  const middle = hills(horizon - 8, 16, seed + 'near', 4);
+  art.push(
+    far_woods(farthest, mix(darker(far[0], 0.12), haze, 0.35), next, look.woods),
+    farthest.filled(gradient([mix(far[0], haze, 0.45), far[0]])),
+    far_woods(middle, darker(far[1], 0.08), next, look.woods),
+    middle.filled(gradient([lighter(far[1], 0.1), far[1]])),
+    look.tree ? far_trees(middle, look.tree, next) : '',
+    hills(horizon + 22, 8, seed + 'ground', 6).filled(look.verge ?? shady),
+    look.verge ? hills(horizon + 52, 5, seed + 'sand', 7).filled(shady) : '',
+    look.water ? water(horizon) : clearing(look, around),
+  );
+  return art;
+}
+
+/// A stroke of a broad brush: bristles side by side that begin and end where they like.
+function stroke(x, y, long, thick, color, next) {
+  const bow = thick * (next() - 0.5);
+  const bristles = Array.from({ length: 7 }, (_, n) => {
+    const [from, to] = [-0.5 + 0.3 * next(), 0.5 - 0.3 * next()].map(end => end * long);
+    const at = [x + from, y + ((n - 3) * thick) / 7].map(Math.round);
+    return `M${at}q${Math.round((to - from) / 2)} ${Math.round(bow)} ${Math.round(to - from)} 0`;
+  });
+  return line(bristles.join(''), color, Math.ceil(thick / 5));
+}
+
+/// Where hands work lies in the light, and the ground around it in the shade: both are broad strokes in few tones, the
+/// nearer the larger. Flat ones, as soft ones make large files. The light is no brighter than plain ground, so that white
+/// animals stand out.
+function clearing({ ground, specks, sea }, { horizon, gate, next }) {
+  const deep = room.height - horizon;
+  const from = horizon + (sea ? 120 : 50);
+  const light = mix(ground[0], ground[1], 0.55);
+  const shade = darker(mix(ground[1], ground[2], 0.7), specks ? 0.08 : 0.12);
+  const plain = y => mix(ground[0], ground[2], Math.min(1, (2 * (y - horizon)) / (bottom - horizon)));
+  const strokes = Array.from({ length: 84 }, () => [left + next() * width, from + next() ** 1.3 * (bottom - from)])
+    .sort((a, b) => a[1] - b[1])
+    .map(([x, y]) => {
+      const size = 0.3 + (y - horizon) / 400;
+      const out = Math.hypot((x - 512) / 470, (y - horizon - 0.58 * deep) / (0.42 * deep)) + 0.5 * (next() - 0.5);
+      const color = out > 1 ? mix(plain(y), shade, 0.4) : mix(plain(y), light, 0.3 + 0.4 * next());
+      return stroke(x, y, (240 + 200 * next()) * size, 58 * size, color, next);
+    });
+  return [
+    strokes,
+    gate ? path(gate, horizon + 22, deep, specks ? lighter(ground[0], 0.45) : '#eed69c', ground, next) : '',
+  ];
+}
+
+/// Comes through the gate, bends toward the viewer and leaves the picture at the nearer side, worn by feet and wheels.
+/// Grass grows over its edges.
+function path(x, y, deep, color, ground, next) {
+  const side = x < 512 ? 1 : -1;
+  const bends = rows(
+    [x, y],
+    [x + side * 120, y + 0.25 * deep],
+    [x + side * 30, y + 0.42 * deep],
+    [side > 0 ? left - 20 : right + 20, y + 0.48 * deep],
+  );
+  const way = t =>
+    [0, 1].map(axis => [1, 3, 3, 1].reduce((sum, n, k) => sum + n * (1 - t) ** (3 - k) * t ** k * bends[k][axis], 0));
+  /// Beside its middle: 1 is the right edge, -1 the left one. The ground is seen at half its depth.
+  const beside = (t, to) => {
+    const [[ax, ay], [bx, by]] = [way(t - 0.01), way(t + 0.01)];
+    const wide = (to * (15 + 48 * t)) / Math.hypot(bx - ax, 2 * (by - ay));
+    return [way(t)[0] - 2 * (by - ay) * wide, way(t)[1] + ((bx - ax) * wide) / 2].map(Math.round);
+  };
+  const steps = Array.from({ length: 33 }, (_, n) => n / 32);
+  const edge = to => steps.map(t => beside(t, to * (1 + 0.16 * (next() - 0.5))));
+  const strip = (to, paint) => shape(`M${[...edge(-to), ...edge(to).reverse()].join('L')}Z`, paint);
+  const track = to =>
+    `M${steps
+      .slice(3)
+      .map(t => beside(t, to))
+      .join('L')}`;
+  return [
+    strip(1.16, darker(mix(color, ground[2], 0.45), 0.06)),
+    strip(1, color),
+    line(track(-0.42) + track(0.45), darker(color, 0.09), 5, { 'stroke-dasharray': '90 26 40 18' }),
+    steps
+      .slice(4)
+      .flatMap(t =>
+        [-1.1, 1.15]
+          .filter(() => next() > 0.7)
+          .map(to =>
+            place(things.tuft((12 + 20 * t) * (0.7 + 0.7 * next()), darker(ground[2], 0.04)), { at: beside(t, to) }),
+          ),
+      ),
+  ];
+}
+
+/// A pond that takes the middle of the meadow.
+function water(horizon) {
+  const y = (horizon + 640) / 2;
+  const high = (600 - horizon) / 2;
+  return (
+    oval(512, y + 10, 470, high, '#5c9f3d') +
+    oval(512, y, 462, high, '#f0dca6') +
+    oval(512, y + 5, 444, high - 12, gradient(['#8edcf5', '#55b9e4', '#3a9fd3'])) +
+    rows([300, -0.4], [620, -0.55], [760, 0.1], [240, 0.25], [470, 0.5])
+      .map(([x, dy]) => line(`M${x} ${y + dy * high} q22 -7 44 0 t44 0`, '#d5f4fd', 4, { opacity: 0.65 }))
+      .join('')
+  );
+}
+
+/// Small things on the ground, thick near the horizon and at the sides, none where hands work.
+function dress(look, { horizon, next }) {
+  const free = (x, y) =>
+    (look.water && Math.hypot((x - 512) / 490, (y - (horizon + 640) / 2) / (320 - horizon / 2)) < 1) ||
+    (y > horizon + 75 && x > 90 && x < 934 && y < 635);
+  const spots = Array.from({ length: 110 }, () => [
+    left + next() * width,
+    horizon + 34 + next() ** 1.6 * (bottom - horizon - 40),
+  ])
+    .filter(([x, y]) => !free(x, y))
+    .sort((a, b) => a[1] - b[1]);
+  return spots.map(([x, y], n) => {
+    const size = 0.6 + (y - horizon) / 420;
+    if (look.specks) return oval(x, y, 7 * size, 2.6 * size, look.specks, { opacity: 0.45 });
+    if (look.snow) return oval(x, y, 16 * size, 3 * size, '#b5cfe8', { opacity: 0.35 });
+    const kind = n % 6;
+    return place(
+      kind < 4
+        ? things.tuft(20 + kind * 3, darker(look.ground[2], 0.08))
+        : kind === 4
+          ? look.bloom(20)
+          : things.flower(20, ['#ffd0e0', '#ffe27a', '#d9c8ff'][n % 3]),
+      { at: [x, y], scale: size },
+    );
+  });
+}
+
+/// What grows before all that stands there: small things, and large plants in the corners, where nothing is touched.
+/// Two more stand beside the room, for wide screens.
+export const near = (look, around) => [
+  dress(look, around),
+  rows([-8, 584], [1032, 586], [-120, 640], [1146, 650]).map(([x, y]) =>
+    place(near_plant(around.next, look), { at: [x, y], scale: y / 584 }),
+  ),
+];
