@@ -2,14 +2,17 @@
 //
 //   skin, shade      near legs and trunk, far legs        body, legs    their measures; tail: a drawing around its root
 //   head.at          from the trunk's end outwards and up; `neck` its width, `mane` what grows on it
-//   marks(y), chest(y, wide)   what lies on the trunk, whose middle is at height y: on all fours, upright
+//   marks(y, away), chest(y, wide)   what lies on the trunk, whose middle is at height y: on all fours, upright
 import { heads } from './heads.js';
-import { darker, line, oval, shape } from '../lib/shapes.js';
+import { line, oval, shape } from '../lib/shapes.js';
+import { below, pen, rim, strand } from './pen.js';
 
 const tufted_tail = (skin, tuft) =>
-  line('M0 0 q16 10 10 46', skin, 7) + shape('M10 40 C2 50 2 66 10 74 C20 66 20 50 10 40Z', tuft);
-const hair_tail = color => shape('M-6 -2 C10 -10 30 4 26 40 C24 60 16 68 10 74 C6 50 6 30 -6 10Z', color);
-const stub_tail = (color, r = 13) => oval(6, 2, r, r * 0.9, color, { stroke: darker(color, 0.1), 'stroke-width': 2 });
+  strand('M0 0 q16 10 10 46', skin, 7, 8) + shape('M10 40 C2 50 2 66 10 74 C20 66 20 50 10 40Z', tuft, rim(tuft));
+const hair_tail = color =>
+  shape('M-6 -2 C10 -10 32 4 27 38 C26 52 22 60 17 66 L15 58 C14 66 12 70 8 76 C5 52 6 30 -6 10Z', color, rim(color)) +
+  line('M8 8 Q18 28 14 54', pen(color), 2);
+const stub_tail = (color, r = 13) => oval(6, 2, r, r * 0.9, color, rim(color));
 
 /// Little arcs all over the trunk.
 const fleece = (y, color) =>
@@ -37,8 +40,10 @@ export const animals = {
     head: { drawing: heads.cow, at: [-8, 50] },
     tail_hangs: true,
     tail: tufted_tail('#f1ece4', '#4a4543'),
-    marks: y =>
-      oval(-22, y - 40, 30, 26, '#4a4543') + oval(62, y - 20, 28, 27, '#4a4543') + oval(14, y + 29, 19, 12, '#4a4543'),
+    marks: (y, away) =>
+      oval(-22, y - 40, 30, 26, '#4a4543') +
+      oval(62, y - 20, 28, 27, '#4a4543') +
+      (away ? '' : oval(14, y + 29, 19, 12, '#4a4543')),
     chest: (y, wide) => oval(-wide, y - 26, 26, 24, '#4a4543') + oval(wide, y + 28, 24, 26, '#4a4543'),
   },
   ox: {
@@ -49,7 +54,7 @@ export const animals = {
     head: { drawing: heads.ox, at: [-10, 46], size: 1.04 },
     tail_hangs: true,
     tail: tufted_tail('#a5653d', '#7d4a2b'),
-    marks: y => oval(-50, y + 48, 60, 30, '#c98d62'),
+    marks: y => oval(14, y + 52, 44, 20, '#c98d62'),
   },
   pig: {
     skin: '#ffbcc8',
@@ -57,7 +62,7 @@ export const animals = {
     body: { length: 158, height: 108 },
     legs: { length: 36, width: 27, hoof: '#c0697c' },
     head: { drawing: heads.pig, at: [-10, 30] },
-    tail: line('M0 6 C14 -8 24 4 16 12 C8 18 4 6 16 2 C24 0 28 4 30 8', '#f28fa3', 6),
+    tail: strand('M0 6 C14 -8 24 4 16 12 C8 18 4 6 16 2 C24 0 28 4 30 8', '#f79fb1', 5, 6),
     marks: () => '',
   },
   horse: {
@@ -113,7 +118,7 @@ export const animals = {
     legs: { length: 52, width: 20, hoof: '#6b5448' },
     head: { drawing: heads.goat, at: [0, 62] },
     neck: 38,
-    tail: shape('M-4 6 C0 -18 14 -22 20 -18 C18 -6 10 6 4 12Z', '#e3d7c6'),
+    tail: shape('M-4 6 C0 -18 14 -22 20 -18 C18 -6 10 6 4 12Z', '#efe5d6', rim('#efe5d6')),
     marks: y => oval(28, y - 24, 42, 29, '#b98f68'),
     chest: (y, wide) => oval(wide, y - 10, 24, 30, '#b98f68'),
   },
@@ -136,6 +141,7 @@ export const animals = {
     head: { drawing: heads.dog, at: [-2, 52], size: 0.96 },
     neck: 40,
     tail:
+      below('M0 -8 C6 -24 18 -40 34 -44 C40 -36 33 -14 16 2', '#e9ac5f', 3.6) +
       shape('M-6 8 C-2 -14 14 -40 34 -44 C40 -36 30 -8 6 12Z', '#e9ac5f') +
       shape('M20 -36 C26 -42 30 -44 34 -44 C40 -38 34 -26 28 -18Z', '#fff4e0'),
     marks: y => oval(-6, y + 38, 50, 16, '#fff4e0') + oval(30, y - 24, 30, 18, '#a5642f'),
@@ -147,7 +153,7 @@ export const animals = {
     legs: { length: 38, width: 18, hoof: '#fff6e8' },
     head: { drawing: heads.cat, at: [-2, 46], size: 0.9 },
     neck: 34,
-    tail: line('M0 6 C30 10 40 -14 30 -38 q-4 -14 6 -18', '#f7b25f', 13) + line('M33 -50 l3 -6', '#dc8430', 13),
+    tail: strand('M0 6 C30 10 40 -14 30 -38 q-4 -14 6 -18', '#f7b25f', 13, 34) + line('M33 -50 l3 -6', '#dc8430', 13),
     marks: y =>
       ['M-30 -50 q6 22 0 30', 'M-6 -50 q6 24 0 32', 'M18 -50 q6 22 0 30', 'M40 -46 q6 18 0 26']
         .map(d =>
@@ -166,6 +172,6 @@ export const animals = {
     legs: { length: 24, width: 20, hoof: '#fffdfa' },
     head: { drawing: heads.rabbit, at: [-6, 48], size: 0.88 },
     tail: stub_tail('#fffdfa', 13),
-    marks: y => oval(-30, y + 34, 34, 20, '#fffdfa'),
+    marks: y => oval(6, y + 38, 30, 13, '#fffdfa'),
   },
 };

@@ -3,7 +3,7 @@
 //   trunk     the body's outline, looking left      tail, wings    drawings around their root, pointing right
 //   at        places: joint (of the neck), head, shoulder, rump, hip; `wide`, `high` of the box and the body's middle
 //   head      around its middle: skull, beak by mouth name, eyes, crest (above), under (wattle), face and nape (marks)
-import { rim } from './face.js';
+import { rim, strand } from './pen.js';
 import { darker, lighter, line, oval, place, rows, shape } from '../lib/shapes.js';
 
 const edge = color => ({ stroke: color, 'stroke-width': 2, 'stroke-linejoin': 'round' });
@@ -142,12 +142,12 @@ const hen = ({ skin, wing = skin, tips = darker(wing, 0.13), breast, tail = hen_
   marks: oval(4, -22, 52, 16, '#000', { opacity: 0.07 }),
   chest: breast ? oval(0, 8, 30, 42, breast) : '',
   at: { joint: [-34, -88], head: [-36, -124], shoulder: [-6, -72], rump: [52, -92], wide: 98 },
-  neck:
-    shape(
-      'M-66 -118 C-68 -100 -66 -86 -60 -74 q4 12 13 5 q5 13 14 3 q6 12 14 0 q8 8 13 -8 ' +
-        'C-2 -90 -6 -106 -6 -118 C-14 -146 -58 -146 -66 -118Z',
-      skin,
-    ) + line('M-60 -74 q4 12 13 5 q5 13 14 3 q6 12 14 0 q8 8 13 -8', darker(skin, 0.12), 2.2),
+  neck: shape(
+    'M-66 -118 C-68 -100 -66 -86 -60 -74 q4 12 13 5 q5 13 14 3 q6 12 14 0 q8 8 13 -8 ' +
+      'C-2 -90 -6 -106 -6 -118 C-14 -146 -58 -146 -66 -118Z',
+    skin,
+    rim(skin),
+  ),
   head: {
     skull: round_skull(skin),
     crest: comb(),

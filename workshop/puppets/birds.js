@@ -6,7 +6,8 @@
 // Drawn around (0, 0), the ground below the middle. Bones and slots are called as in the four-legged family, the legs
 // near and far, the wings wing_near and wing_far; a wing is 'folded' or 'spread'. `looks` in bird_looks.js has the
 // birds.
-import { cheek, eye, lid, lid_names, pupil, rim, turned_eye } from './face.js';
+import { cheek, eye, lid, lid_names, pupil, turned_eye } from './face.js';
+import { limb, rim, strand } from './pen.js';
 import { clip, darker, line, oval, place, rows, shape } from '../lib/shapes.js';
 
 /// Thigh, shin and a foot of three toes; `side` is where the toes point, 0 toward the viewer.
@@ -26,7 +27,8 @@ function leg(name, x, ground, { length, width = 6, color, thigh = color, web }, 
         color,
         rim(color),
       )
-    : tips.map(([dx, dy]) => line(`M${x} ${ground - 5} L${x + dx} ${ground + dy}`, color, width * 0.85)).join('');
+    : strand(tips.map(([dx, dy]) => `M${x} ${ground - 5} L${x + dx} ${ground + dy}`).join(''), color, width * 0.85);
+  const half = width / 2;
   return {
     bones: {
       [name]: { parent: 'body', at: [x, top] },
@@ -35,18 +37,19 @@ function leg(name, x, ground, { length, width = 6, color, thigh = color, web }, 
     },
     parts: [
       { slot: foot, bone: foot, svg: skin },
-      { slot: shin, bone: shin, svg: line(`M${x} ${knee} L${x} ${ground - 5}`, color, width) },
+      { slot: shin, bone: shin, svg: limb(x, [knee, half], [ground - 5, half], color) },
       {
         slot: name,
         bone: name,
         svg:
           thigh === color
-            ? line(`M${x} ${top} L${x} ${knee}`, color, width)
+            ? limb(x, [top, half], [knee, half], color)
             : shape(
                 `M${x - width * 1.9} ${top} Q${x - width * 1.4} ${knee} ${x - width * 0.55} ${knee + 3} ` +
                   `L${x + width * 0.55} ${knee + 3} ` +
                   `Q${x + width * 1.6} ${knee - 6} ${x + width * 1.9} ${top}Z`,
                 thigh,
+                rim(thigh),
               ),
       },
     ],

@@ -1,5 +1,6 @@
 // Children: a figure face to face, and looks for it that differ in hair, skin and clothes.
-import { eye, lid, lid_names, mouths, pupil, rim } from './face.js';
+import { eye, lid, lid_names, mouths, pupil } from './face.js';
+import { rim, strand } from './pen.js';
 import { darker, lighter, line, oval, place, rows, shape } from '../lib/shapes.js';
 import { arc, blinking, breath, wave } from './timing.js';
 import { together } from './rig.js';
@@ -7,7 +8,7 @@ import { together } from './rig.js';
 /// Hair from behind and in front of a head of radius 40.
 const hair = {
   short: color => [
-    oval(0, -8, 43, 41, color),
+    oval(0, -8, 43, 41, color, rim(color)),
     shape('M-41 -4 C-46 -58 46 -58 41 -4 C30 -8 26 -20 20 -24 C4 -14 -24 -14 -34 -18 C-36 -12 -38 -8 -41 -4Z', color),
   ],
   bob: color => [
@@ -15,7 +16,7 @@ const hair = {
     shape('M-41 0 C-46 -58 46 -58 41 0 C34 -6 30 -16 26 -22 L-26 -22 C-30 -16 -34 -6 -41 0Z', color),
   ],
   braids: color => [
-    oval(0, -8, 43, 41, color) +
+    oval(0, -8, 43, 41, color, rim(color)) +
       [-1, 1]
         .map(
           side =>
@@ -32,7 +33,7 @@ const hair = {
     [-28, -10, 10, 28].map((x, n) => oval(x, n % 3 ? -33 : -27, 13, 11, color)).join(''),
   ],
   bun: color => [
-    oval(0, -50, 16, 15, color, rim(color)) + oval(0, -8, 43, 41, color),
+    oval(0, -50, 16, 15, color, rim(color)) + oval(0, -8, 43, 41, color, rim(color)),
     shape('M-41 -2 C-46 -58 46 -58 41 -2 C20 -8 4 -20 -8 -30 C-16 -20 -30 -8 -41 -2Z', color),
   ],
   cap: color => [
@@ -60,11 +61,11 @@ export const child_looks = [
 const drawing = ({ hair: [behind, top], skin, shirt, trousers, skirt }) => {
   const eyes = rows([-15, 2, 9, darker(skin, 0.12), skin], [15, 2, 9, darker(skin, 0.12), skin]);
   const at = { at: [0, -128] };
-  const arm = line('M0 0 L5 26', darker(shirt, 0.06), 17) + line('M5 28 L7 40', skin, 12) + oval(8, 44, 8, 8, skin);
+  const arm = strand('M5 26 L7 40 L8 44', skin, 13) + oval(8, 44, 8, 8, skin) + strand('M0 0 L5 26', shirt, 17, 9);
   const leg =
-    line('M0 0 L0 26', skirt ? skin : trousers, 16) +
-    shape('M-10 26 L10 26 L12 38 L-12 38Z', '#fff') +
-    shape('M-11 34 C-11 26 12 26 13 36 L13 40 L-12 40Z', '#e2574c');
+    strand('M0 0 L0 26', skirt ? skin : trousers, 16) +
+    shape('M-10 26 L10 26 L12 38 L-12 38Z', '#fff', rim('#ffffff')) +
+    shape('M-11 34 C-11 26 12 26 13 36 L13 40 L-12 40Z', '#e2574c', rim('#e2574c'));
   return {
     behind: place(behind, at),
     leg_far: place(leg, { at: [-14, -40] }),

@@ -2,7 +2,8 @@
 //
 // Snake, turtle and chameleon stand on the ground below their middle; a fish has its middle at (0, 0). `front` looks to
 // the left toward the viewer, `back` to the right away from him, `upright` is face to face.
-import { eye, lid, lid_names, mouths, pupil, rim, turned_eye } from './face.js';
+import { eye, lid, lid_names, mouths, pupil, turned_eye } from './face.js';
+import { pen, rim, strand } from './pen.js';
 import { clip, darker, line, oval, place, rows, shape } from '../lib/shapes.js';
 
 const shadow = (width, at = 0) => ({
@@ -84,9 +85,7 @@ function turtle_walking({ skin, shell, plate, rim: edge }, seen) {
   const throat = {
     slot: 'neck',
     bone: 'neck',
-    svg:
-      line(`M${at[0]} ${at[1] + 8} Q${x(-64)} ${y + 4} ${x(-40)} ${y}`, darker(skin, 0.16), 30) +
-      line(`M${at[0]} ${at[1] + 8} Q${x(-64)} ${y + 4} ${x(-40)} ${y}`, skin, 26),
+    svg: strand(`M${at[0]} ${at[1] + 8} Q${x(-64)} ${y + 4} ${x(-40)} ${y}`, skin, 26),
   };
   const body = {
     slot: 'body',
@@ -185,13 +184,10 @@ export const turtle = (seen = 'front', colors = turtle_colors) => ({
 
 // --- the chameleon --------------------------------------------------------------------------------------------------
 export const chameleon_colors = { skin: '#4fc08a', light: '#c9ec8a', spots: '#ffb84d' };
-const gripping = color =>
-  line('M0 -6 L-6 12 L4 26', darker(color, 0.16), 15) +
-  line('M0 -6 L-6 12 L4 26', color, 12) +
-  line('M4 26 l-10 4 M4 26 l9 4', color, 8);
+const gripping = color => strand('M4 26 l-10 4 M4 26 l9 4', color, 8) + strand('M0 -6 L-6 12 L4 26', color, 12, 12);
 
 const spiral = 'M0 0 C40 10 56 34 36 50 C18 62 -4 48 4 32 C10 20 28 24 24 36';
-const curled = color => line(spiral, darker(color, 0.16), 18) + line(spiral, color, 14.5);
+const curled = color => strand(spiral, color, 14.5, 14);
 const spots_of = (color, places) => places.map(([x, y, r]) => oval(x, y, r, r, color)).join('');
 
 /// Head and face with eyes in turrets; `away`: looking back over the shoulder, with one of them.
@@ -273,10 +269,7 @@ function chameleon_upright({ skin, light, spots }) {
     leg_near: [18, y + 32, 'leg'],
     leg_far: [-18, y + 32, 'leg'],
   };
-  const arm =
-    line('M0 0 L14 22', darker(skin, 0.16), 15) +
-    line('M0 0 L14 22', skin, 12) +
-    line('M14 22 l1 11 M14 22 l10 6', skin, 8);
+  const arm = strand('M14 22 l1 11 M14 22 l10 6', skin, 8) + strand('M0 0 L14 22', skin, 12, 10);
   const drawn = Object.entries(limbs).map(([name, [a, b, kind]]) =>
     paw(name, [a, b], kind === 'arm' ? arm : stub(skin), a < 0),
   );
@@ -349,7 +342,7 @@ function links(from, step, count, { skin, mark, belly }, width) {
   return {
     bones: Object.fromEntries(all.map(n => [name(n), { parent: n ? name(n - 1) : 'body', at: at(n) }])),
     parts: [
-      ...all.map(n => ({ slot: `rim_${n + 1}`, bone: name(n), svg: stroke(n, darker(skin, 0.18), 4) })),
+      ...all.map(n => ({ slot: `rim_${n + 1}`, bone: name(n), svg: stroke(n, pen(skin), 4) })),
       ...all.map(n => ({ slot: name(n), bone: name(n), svg: stroke(n, skin, 0) })),
       ...all
         .map(n => ({ slot: `mark_${n + 1}`, bone: name(n), svg: step[0] ? back(n) : front(n) }))
@@ -408,11 +401,7 @@ export function snake(
   const coil = {
     slot: 'coils',
     bone: 'body',
-    svg:
-      line('M50 -12 Q78 -6 84 -22', darker(skin, 0.18), 15) +
-      line('M50 -12 Q78 -6 84 -22', skin, 11) +
-      ring(-14, 62, 16) +
-      ring(-30, 50, 14),
+    svg: strand('M50 -12 Q78 -6 84 -22', skin, 11) + ring(-14, 62, 16) + ring(-30, 50, 14),
   };
   return {
     origin: [0, 0],

@@ -1,8 +1,5 @@
 // Faces that blink, chew and feel: eyes, lids and mouths shared by every animal.
-import { edge, line, oval, place, shape } from '../lib/shapes.js';
-
-/// The edge of everything on an animal.
-export const rim = color => edge(color, 2, 0.16);
+import { line, oval, place, shape } from '../lib/shapes.js';
 
 const lash = '#3a2a24';
 /// Lashes that show on dark skin, too.

@@ -6,7 +6,8 @@
 // An animal is drawn around (0, 0), the ground below its middle, some 200 units long.
 // Legs are called front_near, front_far, hind_near and hind_far, each with thigh, shin and foot.
 import { cheek, eye, lid, lid_names, mouths, pupil, turned_eye } from './face.js';
-import { box, clip, darker, line, oval, place, shape } from '../lib/shapes.js';
+import { below, limb, pen, rim } from './pen.js';
+import { box, clip, line, oval, place, rows, shape } from '../lib/shapes.js';
 
 /// What tells the two views apart:
 ///   side      to which it faces                 shows   how much of the trunk's length one sees: away, the rump hides some
@@ -28,25 +29,6 @@ const views = {
     thigh: 0.62,
   },
 };
-
-/// The line around an animal: a darker tone of its coat.
-const pen = color => darker(color, 0.2);
-
-/// A piece of a limb from a joint at `top`, `a` to each side, to one at `bottom`, `b` to each side and `round` below. Its
-/// line lies below the colour: where two pieces meet the upper one hides it, and both have one contour, however the joint
-/// is bent. What grows out of the trunk has none up there: `belly` tells for an x how far down that is.
-function limb(x, [top, a], [bottom, b, round = b], color, belly) {
-  const sides = [-1, 1].map(sign => {
-    const free = Math.max(top, belly?.(x + sign * a) ?? top);
-    const begin = a + ((b - a) * (free - top)) / (bottom - top);
-    return `M${x + sign * begin} ${free} L${x + sign * b} ${bottom}`;
-  });
-  const joint = `M${x - a} ${top} A${a} ${a} 0 0 1 ${x + a} ${top}`;
-  return (
-    line(sides.join(' ') + (belly ? '' : joint), pen(color), 3.6, { class: 'edge', 'stroke-linecap': 'butt' }) +
-    shape(`${joint} L${x + b} ${bottom} A${b} ${round} 0 0 1 ${x - b} ${bottom}Z`, color)
-  );
-}
 
 /// One leg in three layers, standing at x on the height `ground`.
 function leg(name, x, ground, { length, width, hoof }, color, bend, belly) {
@@ -171,13 +153,20 @@ const trunks = {
     return { outline: `${edge} C${l * 1.04} ${y - h * 0.3} ${l} ${y - h * 0.86} ${l * 0.62} ${y - h * 0.92}Z`, edge };
   },
 };
-/// Knots of wool all around it.
-function woolly(length, height, y, color) {
-  const knots = Array.from({ length: 16 }, (_, n) => (n / 16) * 2 * Math.PI);
-  return knots
-    .map(a => oval(Math.cos(a) * length * 0.43, y + Math.sin(a) * height * 0.4, length * 0.115, length * 0.11, color))
-    .join('');
-}
+/// Knots of wool at these places, [x, y, r], with one contour around them all.
+const wool = (places, color) =>
+  places.map(([x, y, r]) => oval(x, y, r + 1.8, r + 1.8, pen(color), { class: 'edge' })).join('') +
+  places.map(([x, y, r]) => oval(x, y, r, r, color)).join('');
+/// Knots all around the trunk.
+const woolly = (length, height, y, color) =>
+  wool(
+    Array.from({ length: 16 }, (_, n) => (n / 16) * 2 * Math.PI).map(a => [
+      Math.cos(a) * length * 0.43,
+      y + Math.sin(a) * height * 0.4,
+      length * 0.112,
+    ]),
+    color,
+  );
 
 /// The thigh's edge on the flank, from the trunk's lower edge upwards.
 const thigh_edge = ([x, y], high, side) =>
@@ -190,35 +179,69 @@ function neck(animal, joint, head_at, side) {
   const [jx, jy] = joint;
   const back = jx - side * width * 0.66;
   const breast = jx + side * width * 0.56;
-  const throat =
-    `M${x - side * width * 0.46} ${y} ` +
-    `C${x - side * width * 0.5} ${(y + jy) / 2} ${back + side * 4} ${jy - 34} ${back} ${jy + 4} ` +
-    `L${breast} ${jy + 12} ` +
-    `C${breast} ${jy - 20} ${x + side * width * 0.42} ${(y + jy) / 2 + 8} ${x + side * width * 0.42} ${y}Z`;
-  const mane =
-    animal.mane &&
-    shape(
-      `M${x - side * 2} ${y - 24} ` +
-        `C${x - side * 52} ${y - 30} ${jx - side * (width * 0.75 + 20)} ${jy - 48} ` +
-        `${jx - side * (width * 0.75 + 14)} ${jy - 10} ` +
-        `q${side * 2} 14 ${side * 13} 5 ` +
-        `C${jx - side * width * 0.5} ${jy - 12} ${x - side * 10} ${y + 40} ${x - side * 2} ${y - 24}Z`,
-      animal.mane,
-    );
+  const nape = [
+    [x - side * width * 0.46, y],
+    [x - side * width * 0.5, (y + jy) / 2],
+    [back + side * 4, jy - 34],
+    [back, jy + 4],
+  ];
+  const throat = `C${breast} ${jy - 20} ${x + side * width * 0.42} ${(y + jy) / 2 + 8} ${x + side * width * 0.42} ${y}`;
+  // The withers lie on the trunk and have no line.
+  const free = [0, 0.2, 0.4, 0.6].map(t => along(nape, t));
+  const tufts = [0.55, 0.75, 0.95].flatMap(t => {
+    const [tx, ty] = along(nape, t);
+    return [
+      [tx + side * 6, ty, width * 0.24],
+      [tx + side * width * (0.75 + 0.3 * t), ty + 4, width * 0.24],
+    ];
+  });
   return [
     {
       slot: 'neck',
       bone: 'neck',
       svg:
-        shape(throat, animal.skin) +
+        below(
+          `M${free.join('L')} M${breast - side * 6} ${jy + 22} Q${breast} ${jy + 14} ${breast} ${jy + 6} ${throat}`,
+          animal.skin,
+          3.6,
+          { 'stroke-linecap': 'butt' },
+        ) +
+        (animal.body.fluffy ? wool(tufts, animal.skin) : '') +
+        shape(`M${nape[0]} C${nape.slice(1).join(' ')} L${breast} ${jy + 12} ${throat}Z`, animal.skin) +
         oval(jx - side * width * 0.05, jy + 6, width * 0.61, width * 0.61, animal.skin) +
         oval(x - side * width * 0.02, y, width * 0.44, width * 0.44, animal.skin),
     },
-    ...(mane ? [{ slot: 'mane', bone: 'mane', svg: mane }] : []),
+    ...(animal.mane ? [{ slot: 'mane', bone: 'mane', svg: mane(animal.mane, head_at, joint, width, side) }] : []),
   ];
 }
+const along = (curve, t) =>
+  [0, 1]
+    .map(axis =>
+      [1, 3, 3, 1].reduce((sum, n, k) => sum + n * (1 - t) ** (3 - k) * t ** k * curve[k][axis], 0).toFixed(1),
+    )
+    .map(Number);
 
-const rim = color => ({ stroke: pen(color), 'stroke-width': 2 });
+/// Locks that fall from the crest over the neck, the lower ones first.
+function mane(color, [x, y], [jx, jy], width, side) {
+  const low = jx - side * (width * 0.75 + 14);
+  // Seen from behind it begins at the nape and lies close to the neck.
+  const crest =
+    side > 0
+      ? rows([x - 22, y - 36], [x - 34, y + 2], [low + 10, jy - 48], [low + 12, jy - 12])
+      : rows([x + 2, y - 24], [x + 46, y - 30], [low + 2, jy - 52], [low - 6, jy - 14]);
+  return [0.62, 0.4, 0.18, 0]
+    .map(t => {
+      const [[ax, ay], [bx, by]] = [along(crest, t), along(crest, Math.min(1, t + 0.44))];
+      const tip = [bx - side * 5, by + 16];
+      return shape(
+        `M${ax} ${ay} Q${bx - side * 10} ${by - 30} ${tip} Q${bx + side * 20} ${by + 4} ${ax + side * 22} ${ay + 22}Z`,
+        color,
+        rim(color),
+      );
+    })
+    .join('');
+}
+
 const shadow = width => ({ slot: 'shadow', bone: 'root', svg: oval(0, -3, width, 11, '#2d5a1e', { opacity: 0.2 }) });
 const rig_of = (legs, followers, more) => ({
   legs: Object.fromEntries(Object.entries(legs).map(([name, one]) => [name, one.rig])),
@@ -291,7 +314,7 @@ function standing(animal, seen) {
       (fluffy ? woolly(length, height, y, animal.skin) : '') +
       shape(outline, animal.skin) +
       (fluffy ? '' : line(edge + thigh_edge(hip, height * thigh, side), pen(animal.skin), 2)) +
-      on_trunk(animal.marks(y)) +
+      on_trunk(animal.marks(y, !front)) +
       clip(outline, belly),
   };
   const { front_near, front_far, hind_near, hind_far } = legs;
@@ -345,11 +368,14 @@ function upright(animal, seen) {
     `C${-wide * 0.9} ${y - high * 0.2} ${-wide * 0.8} ${top} 0 ${top}Z`;
   const foot = { length: standing_on, width: width + 3, hoof };
   const arm = { length: high * 1.05, width: width * 0.9, hoof };
+  // Round on the outside, grown out of the breast on the inside.
+  const shoulder = top + high * 0.5;
+  const armpit = x => (Math.abs(x) < wide * 0.72 ? shoulder + arm.length * 0.36 : -Infinity);
   const legs = {
     hind_far: leg('hind_far', -wide * 0.5, 0, foot, coat, 1),
     hind_near: leg('hind_near', wide * 0.5, 0, foot, coat, -1),
-    front_far: leg('front_far', -wide * 0.72, top + high * 0.5 + arm.length, arm, coat, -1, () => top),
-    front_near: leg('front_near', wide * 0.72, top + high * 0.5 + arm.length, arm, coat, 1, () => top),
+    front_far: leg('front_far', -wide * 0.72, shoulder + arm.length, arm, coat, -1, armpit),
+    front_near: leg('front_near', wide * 0.72, shoulder + arm.length, arm, coat, 1, armpit),
   };
   const head_at = [0, top - 22 - throat];
   const tail_at = [seen === 'behind' ? 0 : wide * 0.7, y + high * 0.5];
@@ -357,7 +383,12 @@ function upright(animal, seen) {
   const behind = seen === 'behind';
   const face = head(animal, head_at, [0, head_at[1] + 34], behind ? 'behind' : 'front');
   const chest = behind ? '' : oval(0, y + high * 0.35, wide * 0.66, high * 0.62, '#ffffff', { opacity: 0.45 });
-  const arms = [...legs.front_far.parts, ...legs.front_near.parts];
+  const sleeve = ({ slot, svg, ...part }) => {
+    const [x, y] = legs[slot]?.bones[slot].at ?? [];
+    const knots = x && rows([x, y + 8, 12], [x - 7, y, 11], [x + 7, y, 11]);
+    return { slot, svg: knots ? svg + wool(knots, skin) : svg, ...part };
+  };
+  const arms = [...legs.front_far.parts, ...legs.front_near.parts].map(part => (body.fluffy ? sleeve(part) : part));
   const tail = { slot: 'tail', bone: 'tail', svg: place(animal.tail, { at: tail_at }) };
   const long_neck = {
     slot: 'neck',
@@ -401,7 +432,7 @@ function upright(animal, seen) {
         step: standing_on,
         arm: arm.length,
         shoulder: wide,
-        hand: -(top + high * 0.5 + arm.length),
+        hand: -(shoulder + arm.length),
       },
     ),
     ...boxed(wide + 60, -head_at[1] + (animal.head.drawing.high ?? 70)),

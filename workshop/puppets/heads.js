@@ -7,6 +7,7 @@
 //   high, low how far it rises above its middle (70) and hangs below it (56)
 //   muzzle, mouth [x, y, half its width, ink], behind (horns...), top (forelock...)
 import { darker, line, oval, place, rows, shape } from '../lib/shapes.js';
+import { pen, rim } from './pen.js';
 
 /// A drawing and its mirror image.
 const both = (art, at) => place(art, { at }) + place(art, { at: [-at[0], at[1]], mirror: true });
@@ -15,7 +16,7 @@ const nostrils = (x, y, apart, color, rx = 4, ry = 6) =>
   place(oval(0, 0, rx, ry, color), { at: [x + apart, y], turn: -12 });
 const cheeks = (y, apart, color = '#ff8fa3', opacity = 0.5) =>
   oval(-apart - 2, y, 10, 6.5, color, { opacity }) + oval(apart, y, 11, 6.5, color, { opacity });
-const skull = (path, color) => shape(path, color, { stroke: darker(color, 0.16), 'stroke-width': 2 });
+const skull = (path, color) => shape(path, color, rim(color));
 
 const round_head = 'M0 -46 C34 -46 52 -22 52 4 C52 32 28 44 0 44 C-28 44 -52 32 -52 4 C-52 -22 -34 -46 0 -46Z';
 const long_head =
@@ -25,16 +26,17 @@ const slim_head =
   'M0 -52 C26 -52 37 -36 36 -14 C35 8 27 20 27 40 C27 62 -27 62 -27 40 C-27 20 -35 8 -36 -14 C-37 -36 -26 -52 0 -52Z';
 
 const leaf_ear = (outer, inner) =>
-  shape('M0 -7 C18 -23 44 -21 50 -6 C44 13 20 17 0 9Z', outer) +
+  shape('M0 -7 C18 -23 44 -21 50 -6 C44 13 20 17 0 9Z', outer, rim(outer)) +
   (inner ? shape('M9 -3 C20 -12 36 -12 42 -5 C36 5 20 8 9 4Z', inner) : '');
 const corner_ear = (outer, inner) =>
-  shape('M-14 8 C-10 -20 6 -36 22 -34 C28 -16 24 4 12 18Z', outer) +
+  shape('M-14 8 C-10 -20 6 -36 22 -34 C28 -16 24 4 12 18Z', outer, rim(outer)) +
   (inner ? shape('M-4 5 C0 -14 8 -24 18 -25 C20 -14 18 0 10 11Z', inner) : '');
 const tall_ear = (length, width, outer, inner) =>
   shape(
     `M${-width} 6 C${-width * 1.2} ${-length * 0.6} ${-width * 0.5} ${-length} 0 ${-length} ` +
       `C${width * 0.5} ${-length} ${width * 1.2} ${-length * 0.6} ${width} 6Z`,
     outer,
+    rim(outer),
   ) +
   (inner
     ? shape(
@@ -46,8 +48,8 @@ const tall_ear = (length, width, outer, inner) =>
     : '');
 
 /// Curls along a line of places, as wool or a tuft.
-const curls = (places, color, rim = darker(color, 0.1)) =>
-  places.map(([x, y, r]) => oval(x, y, r + 1, r + 1, rim)).join('') +
+const curls = (places, color) =>
+  places.map(([x, y, r]) => oval(x, y, r + 1.5, r + 1.5, pen(color))).join('') +
   places.map(([x, y, r]) => oval(x, y, r, r, color)).join('');
 
 const bovine = (skin, muzzle, ink) => ({
@@ -63,7 +65,7 @@ export const heads = {
   cow: {
     ...bovine('#fffdf8', '#ffb9ae', '#d9776e'),
     behind: both(
-      shape('M-8 12 C5 -1 3 -15 -5 -21 C-11 -13 -17 -5 -24 0Z', '#f0c987') +
+      shape('M-8 12 C5 -1 3 -15 -5 -21 C-11 -13 -17 -5 -24 0Z', '#f0c987', rim('#f0c987')) +
         shape('M1 -12 C0 -17 -2 -19 -5 -21 C-7 -18 -9 -15 -11 -13Z', '#d9a95f'),
       [38, -46],
     ),
@@ -79,7 +81,7 @@ export const heads = {
     high: 74,
     ...bovine('#b9754a', '#f1cda4', '#b07a52'),
     behind: both(
-      shape('M-20 14 C2 16 26 2 22 -26 C18 -34 14 -32 12 -26 C10 -10 -4 -2 -22 -4Z', '#f3e3c3') +
+      shape('M-20 14 C2 16 26 2 22 -26 C18 -34 14 -32 12 -26 C10 -10 -4 -2 -22 -4Z', '#f3e3c3', rim('#f3e3c3')) +
         shape('M20 -8 C23 -14 23 -20 22 -26 C18 -34 14 -32 12 -26 C12 -20 10 -15 8 -12Z', '#8d7355'),
       [42, -38],
     ),
@@ -167,7 +169,7 @@ export const heads = {
     high: 84,
     low: 76,
     behind: both(
-      shape('M-12 20 C-14 -4 -2 -24 18 -30 C24 -28 22 -24 18 -22 C8 -14 6 2 6 20Z', '#b99b77') +
+      shape('M-12 20 C-14 -4 -2 -24 18 -30 C24 -28 22 -24 18 -22 C8 -14 6 2 6 20Z', '#b99b77', rim('#b99b77')) +
         line('M-9 6 l13 4 M-6 -6 l12 6 M2 -16 l10 7', '#98795a', 2.5),
       [20, -50],
     ),
@@ -191,10 +193,10 @@ export const heads = {
     high: 88,
     ears: [
       [18, -46],
-      shape('M-9 10 C-14 -14 -4 -30 10 -38 C14 -24 14 -6 9 10Z', '#e9d2ac') +
+      shape('M-9 10 C-14 -14 -4 -30 10 -38 C14 -24 14 -6 9 10Z', '#e9d2ac', rim('#e9d2ac')) +
         shape('M-4 6 C-6 -10 0 -20 8 -27 C9 -16 8 -4 5 6Z', '#f3b9a4'),
       12,
-      shape('M-9 10 C-14 -14 -4 -30 10 -38 C14 -24 14 -6 9 10Z', '#dcc196'),
+      shape('M-9 10 C-14 -14 -4 -30 10 -38 C14 -24 14 -6 9 10Z', '#dcc196', rim('#dcc196')),
     ],
     skull: skull(
       'M0 -46 C26 -46 36 -30 35 -10 C35 12 28 42 0 42 C-28 42 -35 12 -35 -10 C-36 -30 -26 -46 0 -46Z',
@@ -214,10 +216,10 @@ export const heads = {
     ears_over: true,
     ears: [
       [36, -32],
-      shape('M-10 -6 C6 -16 24 -6 24 20 C24 44 12 54 4 50 C-6 44 -4 16 -14 8Z', '#a5642f') +
+      shape('M-10 -6 C6 -16 24 -6 24 20 C24 44 12 54 4 50 C-6 44 -4 16 -14 8Z', '#a5642f', rim('#a5642f')) +
         shape('M2 2 C12 2 17 14 17 26 C16 38 11 44 7 42 C2 36 4 14 2 2Z', '#8f5324'),
       0,
-      shape('M-10 -6 C6 -16 24 -6 24 20 C24 44 12 54 4 50 C-6 44 -4 16 -14 8Z', '#a5642f'),
+      shape('M-10 -6 C6 -16 24 -6 24 20 C24 44 12 54 4 50 C-6 44 -4 16 -14 8Z', '#a5642f', rim('#a5642f')),
     ],
     skull: skull(round_head, '#e9ac5f'),
     marks:
@@ -234,10 +236,10 @@ export const heads = {
   cat: {
     ears: [
       [29, -32],
-      shape('M-18 8 C-14 -14 2 -32 18 -36 C22 -18 20 2 14 16Z', '#f2a24b') +
+      shape('M-18 8 C-14 -14 2 -32 18 -36 C22 -18 20 2 14 16Z', '#f2a24b', rim('#f2a24b')) +
         shape('M-8 6 C-4 -10 4 -20 13 -24 C15 -12 14 0 10 10Z', '#ffc4b4'),
       6,
-      shape('M-18 8 C-14 -14 2 -32 18 -36 C22 -18 20 2 14 16Z', '#e08f39'),
+      shape('M-18 8 C-14 -14 2 -32 18 -36 C22 -18 20 2 14 16Z', '#e08f39', rim('#e08f39')),
     ],
     skull: skull(round_head, '#f7b25f'),
     marks: shape(

@@ -4,9 +4,9 @@
 //
 // Bones are called as in the other families; feelers, wings and a bee's legs dangle by themselves.
 import { eye, lid, lid_names, mouths, pupil, turned_eye } from './face.js';
+import { rim } from './pen.js';
 import { clip, darker, lighter, line, oval, place, rows, shape } from '../lib/shapes.js';
 
-const rim = color => ({ stroke: darker(color, 0.16), 'stroke-width': 2 });
 const shadow = width => ({
   slot: 'shadow',
   bone: 'root',
