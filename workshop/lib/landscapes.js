@@ -4,7 +4,22 @@
 import { edges, fill, room } from './edges.js';
 import { lands, near_plant } from './lands.js';
 import * as things from './scenery.js';
-import { circle, darker, gradient, lighter, line, mix, oval, place, random, recolor, rows, shape } from './shapes.js';
+import {
+  circle,
+  clip,
+  darker,
+  gradient,
+  lighter,
+  line,
+  mix,
+  oval,
+  place,
+  random,
+  recolor,
+  rows,
+  shape,
+  shone_on,
+} from './shapes.js';
 
 const { left, top, right, bottom } = edges;
 const width = right - left;
@@ -68,14 +83,20 @@ export const outdoors = {
     far: ['#e8cd84', '#ddbc6b'],
     ground: ['#f2cf7c', '#e6b95c', '#d9a94c'],
     specks: '#c48f3a',
+    woods: 0,
+    tree: () => things.acacia(230),
     leaf: { color: '#c2a040', wide: 0.06, count: 13 },
+    bloom: size => things.flower(size, '#ffb25e', '#b9562e'),
   },
   desert: {
     sky: ['#6cc0ee', '#ffe9c4', '#fff3dc'],
     far: ['#f3cf94', '#ecc07c'],
     ground: ['#f8dca0', '#f0c983', '#e6b96e'],
     specks: '#d8a557',
+    woods: 0,
+    tree: next => (next() > 0.5 ? things.cactus(190) : things.rock(190, '#d9a878')),
     leaf: { color: '#6fa878', wide: 0.2, count: 7 },
+    bloom: size => things.flower(size, '#ff8fa8', '#ffe27a'),
   },
   beach: {
     sky: ['#4db7ef', '#b5e6fb', '#e6f8fd'],
@@ -104,6 +125,8 @@ export const outdoors = {
     far: ['#5f75ad', '#7288bd'],
     ground: ['#5d8f86', '#4a7a78', '#3d696c'],
     leaf: { color: '#2f5f5c', wide: 0.2, count: 8 },
+    bloom: size => things.flower(size, '#a9b8e4', '#e9dfa8'),
+    moonlight: '#8c9fd6',
     stars: true,
   },
 };
@@ -135,7 +158,7 @@ export const seen_in = ({ light, grass, tree, leaf, bloom }, look) => ({
   bloom,
   ...look,
   sky: look.stars ? look.sky : [...look.sky.slice(0, 2), lighter(look.sky[1], 0.5), mix(look.sky[2], light, 0.8)],
-  far: look.snow || look.stars ? look.far : look.far.map(color => mix(color, grass, 0.25)),
+  far: look.snow || look.stars || look.woods === 0 ? look.far : look.far.map(color => mix(color, grass, 0.25)),
   ground: look.specks || look.snow || look.stars ? look.ground : look.ground.map(color => mix(color, grass, 0.35)),
 });
 
@@ -201,26 +224,28 @@ export function outdoor(look, around) {
     look.tree ? far_trees(middle, look.tree, next) : '',
     hills(horizon + 22, 8, seed + 'ground', 6).filled(look.verge ?? shady),
     look.verge ? hills(horizon + 52, 5, seed + 'sand', 7).filled(shady) : '',
-    look.water ? water(horizon) : clearing(look, around),
+    look.water ? water(horizon, next) : clearing(look, around),
   );
   return art;
 }
 
-/// A stroke of a broad brush: bristles side by side that begin and end where they like.
+/// A stroke of a broad brush: bristles side by side that begin and end where they like, each pointed at both ends.
 function stroke(x, y, long, thick, color, next) {
   const bow = thick * (next() - 0.5);
+  const full = thick / 5;
   const bristles = Array.from({ length: 7 }, (_, n) => {
     const [from, to] = [-0.5 + 0.3 * next(), 0.5 - 0.3 * next()].map(end => end * long);
     const at = [x + from, y + ((n - 3) * thick) / 7].map(Math.round);
-    return `M${at}q${Math.round((to - from) / 2)} ${Math.round(bow)} ${Math.round(to - from)} 0`;
+    const [half, up, down] = [(to - from) / 2, bow - full, bow + full].map(Math.round);
+    return `M${at}q${half} ${up} ${2 * half} 0q${-half} ${down} ${-2 * half} 0z`;
   });
-  return line(bristles.join(''), color, Math.ceil(thick / 5));
+  return shape(bristles.join(''), color);
 }
 
 /// Where hands work lies in the light, and the ground around it in the shade: both are broad strokes in few tones, the
 /// nearer the larger. Flat ones, as soft ones make large files. The light is no brighter than plain ground, so that white
 /// animals stand out.
-function clearing({ ground, specks, sea }, { horizon, gate, next }) {
+function clearing({ ground, specks, sea, moonlight = '#ffffff' }, { horizon, gate, next }) {
   const deep = room.height - horizon;
   const from = horizon + (sea ? 120 : 50);
   const light = mix(ground[0], ground[1], 0.55);
@@ -236,7 +261,9 @@ function clearing({ ground, specks, sea }, { horizon, gate, next }) {
     });
   return [
     strokes,
-    gate ? path(gate, horizon + 22, deep, specks ? lighter(ground[0], 0.45) : '#eed69c', ground, next) : '',
+    gate
+      ? path(gate, horizon + 22, deep, specks ? lighter(ground[0], 0.45) : shone_on('#eed69c', moonlight), ground, next)
+      : '',
   ];
 }
 
@@ -282,14 +309,23 @@ function path(x, y, deep, color, ground, next) {
   ];
 }
 
-/// A pond that takes the middle of the meadow.
-function water(horizon) {
+/// A pond that takes the middle of the meadow, painted as the ground is: light in the middle, deep near the viewer.
+function water(horizon, next) {
   const y = (horizon + 640) / 2;
   const high = (600 - horizon) / 2;
+  const ripples = Array.from({ length: 26 }, () => [512 + 800 * (next() - 0.5), y + 2 * high * (next() - 0.5)])
+    .sort((a, b) => a[1] - b[1])
+    .map(([x, at]) => {
+      const deep = (at - y) / high;
+      const color = mix('#7fd3f1', '#46a9da', Math.min(1, Math.max(0, 0.5 + deep * 0.6 + 0.5 * (next() - 0.5))));
+      return stroke(x, at, 170 + 90 * (1 + deep), 22 + 12 * (1 + deep), color, next);
+    });
+  const pond = `M68 ${y + 5}a444 ${high - 12} 0 0 1 888 0a444 ${high - 12} 0 0 1 -888 0Z`;
   return (
     oval(512, y + 10, 470, high, '#5c9f3d') +
     oval(512, y, 462, high, '#f0dca6') +
     oval(512, y + 5, 444, high - 12, gradient(['#8edcf5', '#55b9e4', '#3a9fd3'])) +
+    clip(pond, ripples) +
     rows([300, -0.4], [620, -0.55], [760, 0.1], [240, 0.25], [470, 0.5])
       .map(([x, dy]) => line(`M${x} ${y + dy * high} q22 -7 44 0 t44 0`, '#d5f4fd', 4, { opacity: 0.65 }))
       .join('')

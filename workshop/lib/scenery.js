@@ -6,7 +6,9 @@ import {
   darker,
   glow,
   gradient,
+  ground,
   group,
+  inked,
   lighter,
   line,
   mix,
@@ -159,16 +161,18 @@ export const lavender = (size = 30) =>
     .join('');
 export const rock = (width = 80, color = '#b8b3a8') =>
   oval(0, 0, width * 0.55, width * 0.07, '#000', { opacity: 0.14 }) +
-  soft(
-    `M${-width * 0.45} 0 L${-width * 0.36} ${-width * 0.32} ` +
-      `L${-width * 0.08} ${-width * 0.5} L${width * 0.28} ${-width * 0.36} L${width * 0.45} 0Z`,
-    color,
-    8,
-  ) +
-  soft(
-    `M${-width * 0.3} ${-width * 0.26} L${-width * 0.08} ${-width * 0.44} L${width * 0.08} ${-width * 0.3}Z`,
-    lighter(color, 0.35),
-    5,
+  inked(
+    soft(
+      `M${-width * 0.45} 0 L${-width * 0.36} ${-width * 0.32} ` +
+        `L${-width * 0.08} ${-width * 0.5} L${width * 0.28} ${-width * 0.36} L${width * 0.45} 0Z`,
+      color,
+      8,
+    ) +
+      soft(
+        `M${-width * 0.3} ${-width * 0.26} L${-width * 0.08} ${-width * 0.44} L${width * 0.08} ${-width * 0.3}Z`,
+        lighter(color, 0.35),
+        5,
+      ),
   );
 
 /// A wooden fence from x to x, standing on the line y.
@@ -199,18 +203,20 @@ export const hay = (width = 180, color = '#f0c75e') => {
     .join('');
   return (
     oval(0, 0, width * 0.54, width * 0.06, '#000', { opacity: 0.14 }) +
-    shape(heap, gradient([lighter(color, 0.25), color, darker(color, 0.1)])) +
-    clip(heap, straws)
+    inked(shape(heap, gradient([lighter(color, 0.25), color, darker(color, 0.1)])) + clip(heap, straws))
   );
 };
 export const bale = (width = 120, color = '#f0c75e') =>
-  box(-width / 2, -width * 0.62, width, width * 0.62, gradient([lighter(color, 0.2), darker(color, 0.06)]), {
-    round: 12,
-  }) +
-  [-0.22, 0.22].map(x => box(x * width - 4, -width * 0.62, 8, width * 0.62, '#c98a3f')).join('') +
-  rows([-0.4, 0.2], [-0.05, 0.35], [0.32, 0.15], [-0.33, 0.45], [0.08, 0.12], [0.38, 0.42])
-    .map(([x, y]) => line(`M${x * width} ${-y * width} l14 -3`, darker(color, 0.2), 2.5))
-    .join('');
+  ground(0, 0, width * 1.1) +
+  inked(
+    box(-width / 2, -width * 0.62, width, width * 0.62, gradient([lighter(color, 0.2), darker(color, 0.06)]), {
+      round: 12,
+    }) +
+      [-0.22, 0.22].map(x => box(x * width - 4, -width * 0.62, 8, width * 0.62, '#c98a3f')).join('') +
+      rows([-0.4, 0.2], [-0.05, 0.35], [0.32, 0.15], [-0.33, 0.45], [0.08, 0.12], [0.38, 0.42])
+        .map(([x, y]) => line(`M${x * width} ${-y * width} l14 -3`, darker(color, 0.2), 2.5))
+        .join(''),
+  );
 
 /// A red farmhouse with a big door.
 export const barn_house = (width = 240, color = '#d9534a') => {
@@ -278,10 +284,12 @@ export const cactus = (height = 150) => {
   const green = '#62b06a';
   return (
     oval(0, 0, 18 * h, 3 * h, '#000', { opacity: 0.12 }) +
-    line(`M0 ${-4 * h} V${-82 * h}`, green, 20 * h) +
-    line(`M0 ${-34 * h} H${22 * h} V${-56 * h}`, green, 12 * h) +
-    line(`M0 ${-24 * h} H${-22 * h} V${-44 * h}`, green, 12 * h) +
-    line(`M${-3 * h} ${-12 * h} V${-78 * h}`, lighter(green, 0.35), 2 * h)
+    inked(
+      line(`M0 ${-4 * h} V${-82 * h}`, green, 20 * h) +
+        line(`M0 ${-34 * h} H${22 * h} V${-56 * h}`, green, 12 * h) +
+        line(`M0 ${-24 * h} H${-22 * h} V${-44 * h}`, green, 12 * h) +
+        line(`M${-3 * h} ${-12 * h} V${-78 * h}`, lighter(green, 0.35), 2 * h),
+    )
   );
 };
 export const acacia = (height = 230) => {
@@ -328,19 +336,21 @@ export const sack = (height = 130, color = '#e3c08c') => {
   const h = height / 100;
   return (
     oval(0, 0, 38 * h, 5 * h, '#000', { opacity: 0.14 }) +
-    shape(
-      `M${-10 * h} ${-78 * h} ` +
-        `C${-30 * h} ${-66 * h} ${-42 * h} ${-30 * h} ${-34 * h} ${-4 * h} ` +
-        `Q0 ${6 * h} ${34 * h} ${-4 * h} ` +
-        `C${42 * h} ${-30 * h} ${30 * h} ${-66 * h} ${10 * h} ${-78 * h}Z`,
-      gradient([lighter(color, 0.25), color, darker(color, 0.12)]),
-    ) +
-    soft(
-      `M${-10 * h} ${-80 * h} L${-18 * h} ${-96 * h} Q0 ${-88 * h} ${18 * h} ${-96 * h} L${10 * h} ${-80 * h}Z`,
-      color,
-      4 * h,
-    ) +
-    line(`M${-11 * h} ${-79 * h} H${11 * h}`, '#b5713c', 5 * h) +
-    line(`M${-22 * h} ${-50 * h} Q${-28 * h} ${-30 * h} ${-24 * h} ${-14 * h}`, lighter(color, 0.5), 3 * h)
+    inked(
+      shape(
+        `M${-10 * h} ${-78 * h} ` +
+          `C${-30 * h} ${-66 * h} ${-42 * h} ${-30 * h} ${-34 * h} ${-4 * h} ` +
+          `Q0 ${6 * h} ${34 * h} ${-4 * h} ` +
+          `C${42 * h} ${-30 * h} ${30 * h} ${-66 * h} ${10 * h} ${-78 * h}Z`,
+        gradient([lighter(color, 0.25), color, darker(color, 0.12)]),
+      ) +
+        soft(
+          `M${-10 * h} ${-80 * h} L${-18 * h} ${-96 * h} Q0 ${-88 * h} ${18 * h} ${-96 * h} L${10 * h} ${-80 * h}Z`,
+          color,
+          4 * h,
+        ) +
+        line(`M${-11 * h} ${-79 * h} H${11 * h}`, '#b5713c', 5 * h) +
+        line(`M${-22 * h} ${-50 * h} Q${-28 * h} ${-30 * h} ${-24 * h} ${-14 * h}`, lighter(color, 0.5), 3 * h),
+    )
   );
 };

@@ -12,8 +12,10 @@ import {
   circle,
   clip,
   darker,
+  edge,
   glow,
   gradient,
+  inked,
   lighter,
   line,
   oval,
@@ -40,10 +42,10 @@ const one =
 /// nearer ones cover the farther.
 const row =
   (draw, spots) =>
-  ({ horizon, next, land }) => {
+  ({ horizon, next, land, shore }) => {
     const mirrored = next() > 0.5;
     return spots.map(([x, y, size = 1]) => {
-      const at = [(mirrored ? room.width - x : x) + 36 * (next() - 0.5), horizon + y];
+      const at = [(mirrored ? room.width - x : x) + 36 * (next() - 0.5), horizon + y + shore];
       return { foot: y, art: place(draw(next, land), { at, scale: size * (0.85 + 0.3 * next()) }) };
     });
   };
@@ -159,12 +161,20 @@ const props = {
   },
   shelf: ({ horizon, x = 800 }) =>
     place(
-      box(-110, 0, 220, 14, '#b98456', { round: 6 }) +
-        box(-80, -62, 26, 62, '#f07a6a', { round: 4 }) +
-        box(-50, -54, 22, 54, '#6ab7e8', { round: 4 }) +
-        box(-24, -66, 24, 66, '#ffd05c', { round: 4 }) +
-        circle(56, -26, 26, '#8ed07a') +
-        line('M34 -38 Q56 -26 78 -38 M34 -14 Q56 -26 78 -14', '#ffffff', 4),
+      inked(
+        box(-110, 0, 220, 14, '#b98456', { round: 6 }) +
+          rows([-80, 26, 62], [-50, 22, 54], [-24, 24, 66])
+            .map(([left, wide, high], n) => {
+              const color = ['#f07a6a', '#6ab7e8', '#ffd05c'][n];
+              return (
+                box(left, -high, wide, high, color, edge(color)) +
+                line(`M${left + 5} ${14 - high} h${wide - 10} M${left + 5} -12 h${wide - 10}`, lighter(color, 0.45), 3)
+              );
+            })
+            .join('') +
+          circle(56, -26, 26, '#8ed07a') +
+          line('M34 -38 Q56 -26 78 -38 M34 -14 Q56 -26 78 -14', '#ffffff', 4),
+      ),
       { at: [x, horizon - 180] },
     ),
   pictures: ({ horizon, land, x = 500 }) =>
@@ -237,6 +247,7 @@ export function scene(words, { add = '', horizon, land, seed = `${words} ${horiz
     horizon: horizon ?? (look ? 258 : 350),
     land: own_land,
     gate: house && (named[house] ?? 300),
+    shore: look?.sea ? 36 : 0, // nothing grows in the surf
     sun: 'sun' in named ? (named.sun ?? 124) : undefined,
     next: random(seed),
     seed,
@@ -249,7 +260,10 @@ export function scene(words, { add = '', horizon, land, seed = `${words} ${horiz
   const art = clip(
     `M${left} ${top} H${right} V${bottom} H${left}Z`,
     look ? outdoor(look, { ...around, lights: drawn(lights) }) : indoors[where](around),
-    stands.sort((a, b) => a.foot - b.foot).map(({ art }) => art),
+    shone_on(
+      stands.sort((a, b) => a.foot - b.foot).map(({ art }) => art),
+      look?.moonlight ?? '#ffffff',
+    ),
     look ? near(look, around) : '',
     add,
   );

@@ -70,15 +70,10 @@ export function bar([width, height], { fill } = {}) {
       { round },
     );
   return (
-    box(0, 0, width, height, ui_colors.cream, { round, opacity: 0.55 }) +
-    box(5, 5, width - 10, height - 10, '#f3d9a8', { round: round - 5, opacity: 0.4 }) +
-    box(0.75, 0.75, width - 1.5, height - 1.5, 'none', {
-      round,
-      stroke: '#b98456',
-      'stroke-width': 1.5,
-      opacity: 0.45,
-    }) +
-    box(3, 3, width - 6, height - 6, 'none', { round, stroke: ui_colors.cream, 'stroke-width': 3, opacity: 0.9 })
+    box(0, 0, width, height, ui_colors.cream, { round, opacity: 0.7 }) +
+    box(5, 5, width - 10, height - 10, '#e3bd84', { round: round - 5, opacity: 0.5 }) +
+    box(1, 1, width - 2, height - 2, 'none', { round, stroke: '#a9683c', 'stroke-width': 2, opacity: 0.75 }) +
+    box(3.5, 3.5, width - 7, height - 7, 'none', { round, stroke: ui_colors.cream, 'stroke-width': 3 })
   );
 }
 
