@@ -39,7 +39,10 @@ void Headless::go_to(std::string_view name) {
     steps();
 }
 void Headless::steps(int n) {
-    while (n-- > 0) app::step();
+    while (n-- > 0) {
+        app::step();
+        if (after_step) after_step();
+    }
 }
 
 void Headless::resize(int width, int height) {

@@ -5,6 +5,7 @@
 #include "engine/system/device.h"
 
 #include <cstdint>
+#include <functional>
 #include <string>
 #include <string_view>
 
@@ -52,6 +53,8 @@ class Headless {
     /// What a player sees now, for screen_picture().
     void draw();
     void save_picture(const std::string& png_path);
+    /// Runs after each step.
+    std::function<void()> after_step;
     /// Lines of the log that a finished game must not write, since the start.
     int faults() const;
 

@@ -29,13 +29,6 @@ struct Visit {
     friend std::ostream& operator<<(std::ostream& out, const Visit& one) { return out << one.room; }
 };
 
-std::vector<std::string_view> minigames() {
-    std::vector<std::string_view> names;
-    for (const Room* room : all_rooms())
-        if (facts(*room).game > 0) names.push_back(room->name);
-    return names;
-}
-
 /// One visit with everything at once; a long check also tells which of it does the harm.
 std::vector<Visit> visits() {
     std::vector<Visit> all;

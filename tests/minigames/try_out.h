@@ -24,6 +24,14 @@ inline Instance& named(std::string_view kind, std::size_t n = 0) {
     return *found[n];
 }
 
+/// The rooms of the game's own table.
+inline std::vector<std::string_view> minigames() {
+    std::vector<std::string_view> names;
+    for (const Room* room : all_rooms())
+        if (facts(*room).game > 0) names.push_back(room->name);
+    return names;
+}
+
 struct AnimalTest : testing::Test {
     GameGround game;
 
