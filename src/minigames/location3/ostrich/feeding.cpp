@@ -168,6 +168,7 @@ void obj_controller_ostrich_game1::fresh_start() {
     destroy_all<obj_ostrich1_find>();
     basket->filled = feather_bag->filled = 0;
     for (auto& trough : all<obj_ostrich1_trough>()) trough.clear();
+    global::sm->_stop(folder.sound("water_in_the_drinker"));
     for (auto& vessel : all<obj_ostrich1_vessel>()) vessel.count_to_do = counted_fillings, vessel.come_back();
     for (auto& ostrich : all<obj_ostrich1_mini>()) ostrich.fresh_start();
 }

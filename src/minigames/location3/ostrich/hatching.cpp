@@ -321,7 +321,7 @@ void obj_ostrich2_inc_egg::become(int number) {
     skeleton().play(look("idle_egg_{}"));
 }
 void obj_ostrich2_inc_egg::on_alarm(int) {
-    if (tap == 0) minigame()->say("ostrich_g2_incubator_2");
+    minigame()->say("ostrich_g2_incubator_2");
     folder.play("cracking_eggs");
     play_then(look("action_egg_{}_{}"), [this] {
         skeleton().play(look("idle_egg_{}_{}"));

@@ -35,6 +35,8 @@ struct obj_pigeon_trough : Object<obj_pigeon_trough> {
     virtual void take_meal() = 0;
     /// Null while there is no meal left for one more, or no room.
     obj_pigeon_place* find_free_place() const;
+    /// There is something in it, or room beside it: the nearest who want it come at once.
+    void call_pigeons() const;
 };
 
 struct obj_pigeon_feeder : Object<obj_pigeon_feeder, obj_pigeon_trough> {
@@ -70,6 +72,7 @@ struct obj_pigeon_mini1 : Object<obj_pigeon_mini1, obj_pigeon> {
     bool is_hungry = true, is_thirst = true;
     Ref<obj_pigeon_place> lanch_place;
 
+    void check_eat();
     void jump_bench();
     void scare();
     void create() override;
@@ -78,7 +81,6 @@ struct obj_pigeon_mini1 : Object<obj_pigeon_mini1, obj_pigeon> {
   private:
     void wander();
     obj_pigeon_place* free_meal() const;
-    void check_eat();
     void go_and_eat(obj_pigeon_place&);
     void eat();
     void eaten();
@@ -219,6 +221,9 @@ obj_pigeon_place* obj_pigeon_trough::find_free_place() const {
     }
     return left > 0 ? found : nullptr;
 }
+void obj_pigeon_trough::call_pigeons() const {
+    for (auto* pigeon : nearest_first<obj_pigeon_mini1>(place(), [](auto&) { return true; })) pigeon->check_eat();
+}
 
 void obj_pigeon_feeder::create() {
     set_picture(folder.picture("pigeon_feeder"));
@@ -227,6 +232,7 @@ void obj_pigeon_feeder::create() {
 bool obj_pigeon_feeder::add_feed() {
     if (feed_count == most) return false;
     feed_count = std::min(feed_count + handful, most);
+    call_pigeons();
     return true;
 }
 void obj_pigeon_feeder::draw() const {
@@ -248,6 +254,7 @@ void obj_pigeon_drinker::fill(std::function<void()> then) {
     play_then("action", [this, then = std::move(then)] {
         skeleton().play("idle_1");
         cnt = 2;
+        call_pigeons();
         then();
     });
 }
@@ -342,7 +349,7 @@ obj_pigeon_place* obj_pigeon_mini1::free_meal() const {
     return trough ? trough->find_free_place() : nullptr;
 }
 void obj_pigeon_mini1::check_eat() {
-    auto* free = free_meal();
+    auto* free = need_move ? free_meal() : nullptr;
     if (!free) return;
     if (!on_bench_) return go_and_eat(*free);
     jump_bench();
@@ -363,11 +370,16 @@ void obj_pigeon_mini1::eat() {
 void obj_pigeon_mini1::eaten() {
     eating_ = false;
     (is_hungry ? is_hungry : is_thirst) = false;
-    lanch_place->trough->take_meal();
+    auto& trough = *lanch_place->trough;
+    trough.take_meal();
     lanch_place = {};
+    trough.call_pigeons();
     want_eat_time_ = want_eat_timer_;
     const double middle = x > room_width / 2 ? -55 : 55;
-    jump_to(place() + Point{middle, -55}, [this] { wander(); });
+    jump_to(place() + Point{middle, -55}, [this] {
+        wander();
+        check_eat();
+    });
     minigame()->success();
 }
 

@@ -71,7 +71,6 @@ struct obj_controller_rabbit_game3 : Object<obj_controller_rabbit_game3, obj_par
     void create_new_rabbit();
     bool can_press() const { return state_ == guessing; }
     void open(obj_rabbit_mini3_basket&);
-    void rabbit_is_home();
 
   private:
     enum { coming, hidden, covered, swapping, guessing, found, escaping } state_ = coming;
@@ -153,8 +152,12 @@ void obj_controller_rabbit_game3::next_swap() {
 void obj_controller_rabbit_game3::step() {
     sliding_.play(state_ == swapping);
     const bool all_rest = std::ranges::none_of(objs, [](const auto& basket) { return basket->is_moving(); });
-    if (state_ == found && all_rest) // the child sees that the others were empty
+    if (state_ == found && all_rest) { // the child sees that the others were empty
+        const bool all_open = std::ranges::none_of(objs, [](const auto& basket) { return basket->is_close; });
         for (auto& basket : objs) basket->raise();
+        // The next one does not wait until this one is at home.
+        if (all_open && count<obj_rabbit_mini3_rabbit>() < rabbits) create_new_rabbit();
+    }
     if (state_ != swapping) return;
     const bool there = at_least(swap_.move(), 1);
     const double across = there ? 1 : swap_.evaluate(0), bump = there ? 0 : 50 * swap_.evaluate(1);
@@ -187,11 +190,6 @@ void obj_controller_rabbit_game3::let_escape(obj_rabbit_mini3_basket& basket) {
     state_ = escaping;
     destroy(*basket.my_rabbit);
     ::create<obj_rabbit_mini3_hole>(basket.x, basket.y + 5, basket.depth + 1);
-}
-
-void obj_controller_rabbit_game3::rabbit_is_home() {
-    success();
-    if (count<obj_rabbit_mini3_rabbit>() < rabbits) create_new_rabbit();
 }
 
 Hint obj_controller_rabbit_game3::idle_hint() {
@@ -250,8 +248,9 @@ void obj_rabbit_mini3_rabbit::go_on(std::vector<Point> points) {
         return walk_to(next, 2, [this, points] { go_on(points); });
     }
     caged = true;
-    const int inside = count<obj_rabbit_mini3_rabbit>();
-    jump_into_pen(*this, {255.0 - 25 * inside, 207}, [] { first<obj_controller_rabbit_game3>()->rabbit_is_home(); });
+    int inside = 0;
+    for (const auto& other : all<obj_rabbit_mini3_rabbit>()) inside += other.caged;
+    jump_into_pen(*this, {255.0 - 25 * inside, 207}, [] { minigame()->success(); });
 }
 
 // --- the hole ---------------------------------------------------------------------------------------------------
