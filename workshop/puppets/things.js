@@ -118,6 +118,12 @@ export const in_hand = ({ art, size: [width, height] }, held = 1) => {
 export const in_panel = ({ art, size: [width, height] }, [wide, high] = [120, 90]) =>
   place(art, { at: [wide / 2, high / 2], scale: Math.min(wide / width, high / height) * 0.94 });
 
+/// All its steps together as in the end, around (0, 0) and so wide: what a plan shows, or a thought.
+export const as_built = (steps, { size: [width, height], order = steps.map((_, n) => n), first = 0 }, wide) =>
+  place(order.map(n => place(steps[n - first].svg, { at: [-width / 2, -height / 2] })).join(''), {
+    scale: wide / width,
+  });
+
 const rim_of = art => outline(outline(recolor(art, { light: 1 }), 6), 3, '#ff9d2e');
 
 /// Something built piece by piece. `steps` are { svg, at, name } in the order of building, from the number `first` on;

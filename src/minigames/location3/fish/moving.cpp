@@ -15,7 +15,11 @@ constexpr Point fish_arr_throw[] = {{346, 249}, {547, 183}, {761, 179}, {836, 31
 struct obj_fish_character_mini1 : Object<obj_fish_character_mini1, obj_pond_fish> {
     bool is_hide = false; // makes room for the next level's fish
 
+    /// Out of the lake and in again, for joy or because it was touched.
+    void leap();
     void create() override;
+    void press() override;
+    void on_alarm(int) override { leap(); }
     void step() override;
     void pressed() override;
     void drag() override;
@@ -24,6 +28,7 @@ struct obj_fish_character_mini1 : Object<obj_fish_character_mini1, obj_pond_fish
 
   private:
     bool is_in_aquarium() const { return can_drag && !mouse_down; }
+    void splash_in();
     static constexpr int patience = world::steps_a_second;
     int timer_delay_ = patience;
     Point held_still_at_;
@@ -51,6 +56,7 @@ std::vector<obj_fish_character_mini1*> fish_to_take(Point from) {
 void obj_controller_fish_game1::create() {
     Base::create();
     max_progress = fry;
+    win_delay = 4 * world::steps_a_second; // they all leap for joy
     put_decor(pond_folder.picture("aquarium_fish"), aquarium, layer::shore);
     put_decor(pond_folder.picture("this_way"), {926, 356}, layer::shore + 1);
     ::create<obj_fish1_aquarium>(aquarium.x, aquarium.y, layer::glass)
@@ -95,6 +101,11 @@ void obj_fish_character_mini1::step() {
     if (is_hide && obj_disapear(*this, 0.08)) destroy(*this);
 }
 
+void obj_fish_character_mini1::leap() {
+    if (blows_bubbles && need_move) dive(walk_pos);
+}
+void obj_fish_character_mini1::press() { blows_bubbles ? leap() : Base::press(); }
+
 void obj_fish_character_mini1::pressed() {
     stay();
     timer_delay_ = patience;
@@ -107,11 +118,15 @@ void obj_fish_character_mini1::drag() {
 bool obj_fish_character_mini1::released() {
     const auto water = water_below(place(), fish_arr_throw);
     if (!water) return false;
-    fly_to(*water + Point{0, 10}, [this] {
-        blows_bubbles = true;
-        dive(create_coords(walk_arr_in_lake));
-        minigame()->success();
-    });
+    fly_to(*water + Point{0, 10}, [this] { splash_in(); });
     return true;
+}
+void obj_fish_character_mini1::splash_in() {
+    blows_bubbles = true;
+    dive(create_coords(walk_arr_in_lake));
+    minigame()->success();
+    int turn = 0;
+    if (!minigame()->level_done()) return;
+    for (auto& one : all<obj_fish_character_mini1>()) one.alarm[0] = 50 + 25 * turn++;
 }
 }

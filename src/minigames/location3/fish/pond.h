@@ -42,7 +42,6 @@ struct obj_fish_layer : Object<obj_fish_layer> {
 /// The minigame on the pond.
 struct obj_fish_pond : Object<obj_fish_pond, obj_parrent_game_controller> {
     void create() override;
-    std::string background() const override { return "games/fish/spr_fish_mini3_fon.png"; }
 
     void splash(Point, int drops);
     void blow_bubbles(Point);

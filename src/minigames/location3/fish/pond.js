@@ -61,7 +61,7 @@ const stones = shore
   )
   .join('');
 /// Grass around the water, with a hole in its place.
-const bank = shape(round(20) + round(-8), gradient(['#9bd667', '#7cbf4a']), { 'fill-rule': 'evenodd' });
+const bank = shape(round(9) + round(-8), gradient(['#9bd667', '#7cbf4a']), { 'fill-rule': 'evenodd' });
 /// Mud and pebbles, seen once the water is out.
 const next_pebble = random('lake bottom');
 const pebbles = Array.from({ length: 50 }, (_, n) => {
@@ -228,7 +228,10 @@ const this_way =
 
 const file = name => `games/fish/mini1/sprites/${name}`;
 export const pond_scene = [
-  backdrop('games/fish/spr_fish_mini3_fon.png', scene('meadow trees', { horizon: 44 })),
+  // The pond is the same, the season is not.
+  ['spring', 'autumn', 'evening'].map((when, n) =>
+    backdrop(`games/fish/rm_fish_game${n + 1}.png`, scene(`meadow ${when} trees`, { horizon: 44, land: 'hills' })),
+  ),
   skeleton(file('lake_down.json'), pond(wet, bank + stones)),
   skeleton(file('lake_up.json'), pond(film_of_water)),
   skeleton(file('fish_anim.json'), swimmer),

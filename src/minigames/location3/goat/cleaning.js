@@ -36,24 +36,21 @@ const usable = {
 // --- hay -------------------------------------------------------------------------------------------------------------
 const old = ['#8f7a4e', '#a8925f', '#7a6842', '#b8a370'],
   fresh = ['#e8b93f', '#f5d160', '#ffe488', '#dba62f'];
-/// Straws this way and that in a flat round, so wide. Hundreds of them lie there: the pictures leave no empty rim.
+/// Stiff straws this way and that in a flat round, so wide. Hundreds lie there: the pictures leave no empty rim.
 const wisp = (colors, width, count, seed) => {
   const next = random(`hay ${seed}`);
   return Array.from({ length: count }, (_, n) => {
     const a = next() * 2 * Math.PI,
-      far = Math.sqrt(next()) * 0.3 * width,
+      far = Math.sqrt(next()) * 0.27 * width,
       [x, y] = [Math.cos(a) * far, Math.sin(a) * far * 0.42],
-      lean = (next() - 0.5) * 0.5 * width;
-    return line(
-      `M${x - lean / 2} ${y + 5} q${lean / 2} ${-4 - next() * 8} ${lean} ${(next() - 0.5) * 12}`,
-      colors[n % 4],
-      4,
-    );
+      half = (next() > 0.5 ? 1 : -1) * (0.1 + 0.1 * next()) * width,
+      rise = (next() - 0.5) * 0.22 * width;
+    return line(`M${x - half} ${y + rise} L${x + half} ${y - rise}`, colors[n % 4], 2.8);
   }).join('');
 };
 const armful =
   shape('M-70 20 C-82 -14 -40 -34 0 -34 C40 -34 82 -14 70 20 C40 36 -40 36 -70 20Z', '#edc24e') +
-  place(wisp(fresh, 170, 46, 'armful'), { at: [0, -2], scale: [1, 1.5] });
+  place(wisp(fresh, 170, 60, 'armful'), { at: [0, -2], scale: [1, 1.5] });
 
 // --- the window, where the goat looks in and comes in ----------------------------------------------------------------
 const [left, top, right, sill] = [152, 50, 348, 214],
@@ -151,9 +148,9 @@ export const cleaning_game = [
     picture(`${folder}${name}.png`, middle(art, size)),
     picture(`${folder}${name}_0.png`, middle(outline(art, 9, '#fff27a'), size)),
   ]),
-  [6, 7, 8, 9, 10, 11, 12].map(n => picture(`${folder}bad_hay_${n}.png`, middle(wisp(old, 92, 13, n), [84, 46]))),
+  [6, 7, 8, 9, 10, 11, 12].map(n => picture(`${folder}bad_hay_${n}.png`, middle(wisp(old, 92, 20, n), [84, 46]))),
   ['06', '07', '08', '09'].map(n =>
-    picture(`${folder}goat_seno_ch${n}.png`, middle(wisp(fresh, 112, 28, n), [100, 52])),
+    picture(`${folder}goat_seno_ch${n}.png`, middle(wisp(fresh, 112, 36, n), [100, 52])),
   ),
   picture(`${folder}normal_hey.png`, middle(armful, [190, 110])),
   picture(`${folder}goat_seno_ch13_03.png`, {

@@ -85,7 +85,7 @@ struct obj_controller_goat_game1 : Object<obj_controller_goat_game1, obj_parrent
         constexpr struct {
             std::string_view name;
             Point at;
-        } baskets[foods] = {{"cabbage", {256, 510}}, {"carrot", {488, 501}}, {"apple", {740, 510}}};
+        } baskets[foods] = {{"cabbage", {256, 492}}, {"carrot", {498, 492}}, {"apple", {740, 492}}};
         for (int food = 0; food < foods; ++food) {
             const auto& [name, at] = baskets[food];
             auto& basket = ::create<obj_food_heap>(at.x, at.y, -at.y);

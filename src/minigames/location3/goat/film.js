@@ -12,7 +12,7 @@ const [on_horns, on_kid] = [
 ];
 
 export const ball_game = film(new URL('./film.json', import.meta.url), {
-  scene: scene('mountains sun clouds firs rocks flowers'),
+  scene: scene('mountains sun clouds firs rocks flowers goat_house@640'),
   cast: [
     {
       ...goat,

@@ -121,7 +121,7 @@ void obj_lama3_character::animation_end(std::string_view, int) {
 // --- its wool ---------------------------------------------------------------------------------------------------
 
 void obj_lama3_kudr::go_to_floor() {
-    const auto& lama = *first<obj_lama3_character>();
+    const auto& lama = *last<obj_lama3_character>();
     const bool in_front = one_in(2);
     depth = lama.depth + (in_front ? -100 : 100);
     const Point floor(x + random_int(-75, 30), lama.y + (in_front ? random_int(180, 190) : random_int(115, 125)));
@@ -151,7 +151,7 @@ void obj_lama3_shave_machine::create() {
     noise.emplace(folder.sound("lama_game3_razor"));
 }
 bool obj_lama3_shave_machine::may_take() const {
-    const auto* lama = first<obj_lama3_character>();
+    const auto* lama = last<obj_lama3_character>();
     return lama && lama->state == obj_lama3_character::stands;
 }
 /// The blade is at its right end. What a fast stroke crosses is cut wherever the blade was seen.
@@ -161,7 +161,7 @@ bool obj_lama3_shave_machine::meets(const obj_lama3_kudr& curl) const {
     return curl.x > x + 52 && curl.x < x + 90 && touches(*this, curl);
 }
 void obj_lama3_shave_machine::drag() {
-    auto* lama = first<obj_lama3_character>();
+    auto* lama = last<obj_lama3_character>();
     for (auto& curl : all<obj_lama3_kudr>()) {
         if (curl.state != obj_lama3_kudr::hangs || !meets(curl)) continue;
         lama->shed_wool(curl);
@@ -181,9 +181,11 @@ void obj_controller_lama_game3::step() {
     meadow.step();
     sweep();
     put_away();
-    const bool is_free = !exists<obj_lama3_character>() && !exists<obj_lama3_kudr>();
+    // The next one looks in already while the last one goes.
+    const auto* lama = last<obj_lama3_character>();
+    const bool is_free = (!lama || lama->state == obj_lama3_character::leaves) && !exists<obj_lama3_kudr>();
     if (is_free && !exists<obj_controller_reward_show>())
-        ::create<obj_lama3_character>(view_box().right + 200, 340, buttons_depth + 898);
+        ::create<obj_lama3_character>(view_box().right + 70, 340, buttons_depth + 898);
 }
 /// Any finger does it but the one that holds the clippers.
 void obj_controller_lama_game3::sweep() const {

@@ -1,5 +1,5 @@
 // Shearing the lama: her coat of curls, each of which can fall, the clippers and the basket.
-import { backdrop, box, gradient, line, oval, picture, place, props, scene, skeleton } from '#workshop';
+import { backdrop, box, gradient, inked, line, oval, picture, place, props, scene, shape, skeleton } from '#workshop';
 import { animals, animate, curl, four_legged, idle, pieces, placed, walk, woollen } from '#puppets';
 
 const wool = '#fff0d6',
@@ -57,9 +57,26 @@ const basket = {
   front: oval(0, -2, 112, 13, '#22420f', { opacity: 0.2 }) + props.basket_front(210, '#d99a55', 88),
 };
 
+/// A stump, on which the clippers lie.
+const stump =
+  oval(0, 66, 104, 16, '#22420f', { opacity: 0.22 }) +
+  inked(
+    shape(
+      'M-84 0 C-80 30 -84 46 -98 64 Q-40 80 0 74 Q50 80 98 62 C84 46 80 30 84 0Z',
+      gradient(['#b98555', '#966440']),
+    ) +
+      line('M-56 26 v26 M-18 30 v30 M26 28 v34 M60 24 v24', '#80522f', 4) +
+      oval(0, 0, 84, 22, '#f0cf9c') +
+      oval(0, 0, 54, 13, 'none', { stroke: '#d6a86c', 'stroke-width': 3.5 }) +
+      oval(0, 0, 24, 6, 'none', { stroke: '#d6a86c', 'stroke-width': 3.5 }),
+  );
+
 const folder = 'games/lama/mini3/sprites/';
 export const shearing_game = [
-  backdrop('games/lama/rm_lama_game3.png', scene('mountains clouds trees fence lama_house@350')),
+  backdrop(
+    'games/lama/rm_lama_game3.png',
+    scene('mountains clouds trees fence lama_house@350', { add: place(stump, { at: [257, 366] }) }),
+  ),
   skeleton(`${folder}lama_character.json`, lama),
   curls.map(name =>
     picture(`${folder}${name}.png`, { size: 54, art: place(curl(wool), { at: [27, 27], scale: 1.35 }) }),

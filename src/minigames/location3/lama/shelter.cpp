@@ -38,7 +38,7 @@ struct obj_controller_lama_game1 : Object<obj_controller_lama_game1, obj_parrent
         max_progress = 12;
         win_delay = 250;
         shelter = ::create<obj_lama1_tilt>(512, 288, -500);
-        constexpr Point bushes[] = {{774, 461}, {170, 485}};
+        constexpr Point bushes[] = {{872, 472}, {170, 485}};
         for (int i = 0; i < 2; ++i) put_decor(folder.picture("bush_{}", i), bushes[i], shelter->depth - 1 - i);
         say("lama_g1_building");
     }

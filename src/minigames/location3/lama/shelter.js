@@ -1,6 +1,19 @@
 // The lama's shelter, built of twelve parts, and the parts as they lie in the strip. At the end she moves in.
 import { backdrop, box, gradient, line, oval, picture, place, props, scene, shape, skeleton, things } from '#workshop';
-import { animals, built, four_legged, guest, idle, in_hand, portrait, puppet, sequence, step, walk } from '#puppets';
+import {
+  animals,
+  as_built,
+  built,
+  four_legged,
+  guest,
+  idle,
+  in_hand,
+  portrait,
+  puppet,
+  sequence,
+  step,
+  walk,
+} from '#puppets';
 
 const { plank, boards } = props,
   dark = '#b97f45',
@@ -109,13 +122,12 @@ function with_lama(house) {
   };
 }
 
+const whole = { size: [600, 400], first: 1, order: [7, 4, 1, 6, 8, 2, 3, 5, 9, 10, 11, 12] };
 const shelter = with_lama(
   built({
-    size: [600, 400],
+    ...whole,
     canvas: [-170, -240, 1010, 660],
     steps: parts,
-    first: 1,
-    order: [7, 4, 1, 6, 8, 2, 3, 5, 9, 10, 11, 12],
     base: oval(middle, 378, 236, 15, '#22420f', { opacity: 0.2 }),
     more: all => ({
       action: {
@@ -156,10 +168,16 @@ const waits = four_legged(animals.lama)
   .map(({ svg }) => svg)
   .join('');
 
+/// What she wishes for; without the sign, which stands beside it.
+const wish =
+  place(props.thought(200), { mirror: true }) + as_built(parts, { ...whole, order: whole.order.slice(1) }, 176);
+
 export const shelter_game = [
   backdrop(
     'games/lama/rm_lama_game1.png',
-    scene('mountains clouds firs rocks', { add: place(waits, { at: [600, 352], scale: 0.88 }) }),
+    scene('mountains autumn clouds firs rocks', {
+      add: place(waits, { at: [600, 352], scale: 0.88 }) + place(wish, { at: [760, 118] }),
+    }),
   ),
   skeleton('games/lama/mini1/sprites/lama_building_tilt.json', shelter),
   parts.map(in_strip),

@@ -48,7 +48,13 @@ const fluff = ribbon.flatMap((curve, part) =>
   }),
 );
 const boa = inked(fluff.join(''));
-/// She wears it on her back, and so stands before its feathers.
+/// She wears it on her back, and so stands before its feathers, on a stool that lifts her shoulders up to it.
+const stool =
+  inked(
+    shape('M-70 60 H70 L80 150 Q0 164 -80 150Z', gradient(['#f7a8bf', '#e2708f'])) +
+      line('M-36 74 L-42 150 M0 76 V154 M36 74 L42 150', '#c9577a', 4) +
+      oval(0, 58, 76, 17, '#ffd3df'),
+  ) + oval(0, 154, 92, 10, '#3a2410', { opacity: 0.18 });
 const lady = place(
   bird(looks.ostrich, 'upright')
     .parts.filter(({ at_rest }) => at_rest !== false)
@@ -107,11 +113,15 @@ const basket_back =
 const ring = circle(0, 0, 30, null, { stroke: '#5a3a1c', 'stroke-width': 6 });
 
 export const crafts_game = [
-  backdrop('games/ostrich/rm_ostrich_game3.png', scene('room window rug', { horizon: 380 })),
+  backdrop('games/ostrich/rm_ostrich_game3.png', scene('room window rug', { horizon: 380, land: 'hills' })),
   thing('feather', [104, 164], plume),
   thing('feather_gap', [104, 164], gap),
   thing('boa', [400, 300], boa),
-  thing('boa_lady', [200, 320], place(lady, { at: [0, 150] })),
+  picture(`${folder}boa_lady.png`, {
+    size: [200, 430],
+    origin: [100, 262],
+    art: place(stool + place(lady, { at: [0, 60] }), { at: [100, 262] }),
+  }),
   thing('women_bag', [380, 290], handbag),
   thing('crossbar_bag', [290, 36], crossbar),
   thing('fan', [290, 290], fan),

@@ -29,7 +29,7 @@ const heap = shape('M-95 0 C-80 -70 -40 -118 0 -118 C40 -118 80 -70 95 0 C50 14 
 });
 
 export const hide_and_seek = film(new URL('./film.json', import.meta.url), {
-  scene: scene('savanna sun clouds'),
+  scene: scene('savanna sun clouds acacias ostrich_house@700'),
   cast: [
     {
       ...ostrich,

@@ -41,12 +41,12 @@ const bucket = props.bucket(118),
 /// Something is poured into it from the left, fills it, and sinks while an ostrich eats. `vessel` is the picture that the
 /// child carried there, `high` its height.
 const rim = 82;
-const trough = ({ vessel, high, falls, full }) =>
+const trough = ({ vessel, high, falls, full, color, sign }) =>
   pieces({
     size: [320, 180],
     canvas: [-130, -170, 500, 370],
     pieces: {
-      trough: { svg: place(props.trough(300, '#c98f55'), { at: [160, 172] }) },
+      trough: { svg: place(props.trough(300, color) + icon(sign, { size: 50, at: [0, -44] }), { at: [160, 172] }) },
       full: { svg: clip(`M0 -90 H320 V${rim + 5} H0Z`, place(full, { at: [160, rim] })), at: [160, rim + 4] },
       falls: { svg: place(falls, { at: [74, 0] }), at: [74, -40] },
       vessel: { svg: place(vessel, { at: [14, high / 2 - 53] }), at: [14, -45] },
@@ -106,12 +106,16 @@ const drinker = trough({
   high: 170,
   falls: props.stream(-34, rim, 30) + oval(0, rim, 32, 8, '#d9f4ff'),
   full: props.water_in(272),
+  color: '#8fb4cf',
+  sign: 'droplet',
 });
 const feeder = trough({
   vessel: bag,
   high: 180,
   falls: props.heap_in(50, undefined, 120, 'falling'),
   full: props.heap_in(264, undefined, 48, 'trough of grass'),
+  color: '#c98f55',
+  sign: 'sheaf-of-rice',
 });
 
 // --- what the child carries and fills ---------------------------------------------------------------------------------
@@ -141,7 +145,10 @@ const speckles = [
   .join('');
 
 export const yard_game = [
-  backdrop('games/ostrich/rm_ostrich_game1.png', scene('savanna sun clouds acacias fence', { horizon: 196 })),
+  backdrop(
+    'games/ostrich/rm_ostrich_game1.png',
+    scene('savanna sun clouds acacias fence ostrich_house@662', { horizon: 196 }),
+  ),
   skeleton('games/ostrich/mini1/sprites/ostrich.json', ostrich),
   skeleton('games/ostrich/mini1/sprites/drinker_ostrich.json', drinker),
   skeleton('games/ostrich/mini1/sprites/feeder_ostrich.json', feeder),

@@ -12,11 +12,12 @@ import {
   picture,
   place,
   props,
+  rows,
   scene,
   shape,
   skeleton,
 } from '#workshop';
-import { built, in_hand, pieces, step } from '#puppets';
+import { as_built, built, in_hand, pieces, step } from '#puppets';
 import { file, image } from './pigeons.js';
 import { frame, middle_x, middle_y, opening, outside } from './window.js';
 
@@ -59,11 +60,11 @@ const parts = [
   [roof, [205, 22], [340, 118], 'krisha'],
   [latch, [146, 202], [58, 40], 'zashelka_k'],
 ].map(([art, at, size, name]) => ({ ...step(art, at, size), name }));
+const whole = { size: [420, 360], order: [1, 2, 3, 0, 5, 7, 6, 4, 8, 10, 9] };
 const cage = built({
-  size: [420, 360],
+  ...whole,
   canvas: [-40, -80, 500, 420],
   steps: parts,
-  order: [1, 2, 3, 0, 5, 7, 6, 4, 8, 10, 9],
   base: oval(205, 328, 180, 14, '#22420f', { opacity: 0.2 }),
 });
 const door = pieces({
@@ -90,9 +91,26 @@ const door = pieces({
 // --- the workshop --------------------------------------------------------------------------------------------------
 /// The wall leaves a hole for the window, through which a pigeon flies.
 const [left, top, right, low] = opening.map((edge, n) => edge + (n % 2 ? middle_y : middle_x));
+/// The board that the tools hang on, each from a peg, with the plan of the cage.
+const holes = Array.from({ length: 90 }, (_, n) =>
+  circle(306 + (n % 15) * 26, 82 + Math.floor(n / 15) * 38, 3, '#c99a62', { opacity: 0.7 }),
+).join('');
+const pegs = rows([150, 166], [443, 204], [581, 130])
+  .map(([x, y]) => circle(x, y, 6, '#b8793f') + circle(x - 1.5, y - 2, 2.5, '#f3d3a2'))
+  .join('');
+const plan =
+  box(-66, -58, 132, 116, '#ffffff', { round: 5, stroke: '#b9d3e6', 'stroke-width': 3 }) +
+  as_built(parts, whole, 122) +
+  circle(0, -52, 6, '#e2604a');
+const board =
+  box(280, 62, 400, 246, '#8a5a34', { round: 10, opacity: 0.25 }) +
+  box(278, 56, 400, 246, '#edcb98', { round: 10, stroke: '#b37a44', 'stroke-width': 7 }) +
+  holes +
+  place(plan, { at: [484, 130], turn: -4 }) +
+  pegs;
 const room = clip(
   `M${edges.left} ${edges.top} H${edges.right} V${edges.bottom} H${edges.left}Z M${left} ${top} V${low} H${right} V${top}Z`,
-  scene('workshop'),
+  scene('workshop', { add: board }),
 );
 const table =
   [70, 860].map(x => plank(x, 170, 36, 150, '#6f9aab')).join('') +

@@ -135,7 +135,10 @@ const perches = [
   .join('');
 
 export const cat_game = [
-  backdrop('games/pigeon/rm_pigeon_game4.png', scene('meadow sun clouds trees fence flowers', { add: perches })),
+  backdrop(
+    'games/pigeon/rm_pigeon_game4.png',
+    scene('meadow spring sun clouds trees fence flowers pigeon_house@700', { add: perches }),
+  ),
   skeleton(file(4, 'kisa'), {
     ...burglar,
     corner: [38, -27.5],

@@ -18,13 +18,17 @@ import { adding, also, bird, birds, curtain, curtains, hold, looks, pieces } fro
 import { file, image, seen_twice } from './pigeons.js';
 import { frame, outside } from './window.js';
 
-/// A tube on the leg; the bundle goes in when it is posted.
+/// A golden tube on the leg; the bundle goes in when it is posted.
 const with_tube = figure => {
   const [x, y] = figure.bones.leg_near_shin.at,
-    tube =
-      box(x - 19, y - 12, 38, 42, '#e5383b', { round: 9, stroke: '#8f1d22', 'stroke-width': 3 }) +
-      box(x - 21, y - 15, 42, 13, '#ffffff', { round: 5, stroke: '#8f1d22', 'stroke-width': 3 }) +
-      line(`M${x - 14} ${y + 14} h28`, '#ffffff', 6);
+    gold = { stroke: '#a8741c', 'stroke-width': 3 },
+    tube = place(
+      oval(0, -22, 17, 7, '#7a5216', gold) +
+        shape('M-17 -22 V18 Q-17 33 0 33 Q17 33 17 18 V-22 Q0 -12 -17 -22Z', gradient(['#ffe08a', '#f0b93c']), gold) +
+        line('M-16 -6 Q0 3 16 -6 M-16 20 Q0 29 16 20', '#c98f2a', 4) +
+        icon('red-heart', { size: 20, at: [0, 8] }),
+      { at: [x, y + 11] },
+    );
   const bundle = place(
     box(-6, -17, 12, 34, '#fffdf2', { round: 4, stroke: '#d8c9a0', 'stroke-width': 2 }) +
       line('M-6 0 h12', '#e2604a', 4),
@@ -58,7 +62,6 @@ const cage_back =
 /// Thin bars, none before a face.
 const cage_front =
   [-148, -106, 106, 148].map(x => bar(x, 152)).join('') +
-  props.plank(-70, 57, 140, 6, wood) +
   props.plank(-158, 150, 316, 24, wood) +
   place(props.roof(314, 46), { at: [0, -175] });
 function bar(x, to) {
@@ -89,7 +92,7 @@ const wanted = place(
     .parts.filter(({ slot, at_rest }) => at_rest !== false && slot !== 'shadow')
     .map(({ svg }) => svg)
     .join(''),
-  { at: [-8, 42], scale: 0.42 },
+  { at: [-8, 46], scale: 0.5 },
 );
 /// Its perch is 162 above the middle. The sign on it shows who is wanted there: a pigeon with a tube on its leg.
 const pole =
@@ -226,7 +229,10 @@ const plate = oval(0, 0, 72, 70, '#ffffff', { opacity: 0.5 });
 const middle = (size, art) => ({ size, art: place(art, { at: size.map(part => part / 2) }) });
 
 export const post_game = [
-  backdrop('games/pigeon/rm_pigeon_game2.png', scene('yard sun clouds trees fence', { horizon: 230 })),
+  backdrop(
+    'games/pigeon/rm_pigeon_game2.png',
+    scene('yard autumn sun clouds trees fence pigeon_house@330', { horizon: 230 }),
+  ),
   picture(image(2, 'cage_back'), middle([360, 360], cage_back)),
   picture(image(2, 'cage_front'), middle([360, 400], cage_front)),
   Object.entries(doors).map(([name, [size, art]]) => picture(image(2, `spr_door_${name}`), { size, art })),

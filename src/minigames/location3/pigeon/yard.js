@@ -126,11 +126,14 @@ function drinker() {
   });
 }
 
-/// A trunk that leans on the fence. The pigeons sit along it, from (-95, -71) to (36, -13).
+/// A trunk on a stump. The pigeons sit along it, from (-95, -71) to (36, -13).
 const bench =
   line('M58 34 L-70 10', '#22420f', 15, { opacity: 0.2 }) +
+  oval(-92, 72, 34, 8, '#22420f', { opacity: 0.22 }) +
   inked(
-    line('M-48 -20 l-14 26', '#b07a48', 11) +
+    shape('M-116 -44 H-72 L-66 66 Q-92 78 -120 66Z', '#a06d3f') +
+      line('M-102 -20 V52 M-86 -10 V56', '#855730', 4) +
+      line('M-48 -20 l-14 26', '#b07a48', 11) +
       line('M-112 -64 L54 10', '#b07a48', 36) +
       line('M-108 -73 L40 -7', '#cf9c66', 9) +
       line('M-84 -44 l34 15 M-30 -30 l22 10 M-6 -6 l26 12', '#93633a', 3.5) +
@@ -174,7 +177,7 @@ const grain = props.grain_in(96),
     .join('');
 
 export const feeding_game = [
-  backdrop('games/pigeon/rm_pigeon_game1.png', scene('yard clouds trees fence', { horizon: 118 })),
+  backdrop('games/pigeon/rm_pigeon_game1.png', scene('yard clouds trees fence pigeon_house@540', { horizon: 118 })),
   skeleton(file(1, 'pigeon_mini1'), seen_twice(in_yard)),
   picture(image(1, 'bench'), { size: [300, 220], art: place(bench, { at: [150, 110] }) }),
   picture(image(1, 'broom'), { size: [90, 250], art: place(broom, { at: [45, 125] }) }),

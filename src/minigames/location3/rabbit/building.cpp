@@ -1,15 +1,21 @@
 // Building the rabbit's hutch: twelve parts come out of the strip, and at last the rabbit moves in.
 #include "framework/building.h"
 #include "assets/game_folder.h"
+#include "assets/loaders.h"
 #include "core/rooms.h"
 #include "engine/world/hits.h"
 #include "framework/controller.h"
+#include "framework/props.h"
+#include "minigames/location3/rabbit/rabbit.h"
 
 #include <fmt/format.h>
 
 namespace {
 constexpr GameFolder folder{"games/rabbit/mini2/sprites/", "games/rabbit/mini2/sounds/snd_"};
 constexpr int parts = 12;
+
+/// Waits for its house. In the end it is part of the hutch's picture, which shows it moving in.
+struct obj_rabbit_2_tenant : Object<obj_rabbit_2_tenant, obj_decor> {};
 
 struct obj_rabbit_2_cage : Object<obj_rabbit_2_cage, obj_building> {
     void create() override {
@@ -26,6 +32,7 @@ struct obj_rabbit_2_cage : Object<obj_rabbit_2_cage, obj_building> {
     void installs(int) override { folder.play_again("cage_detail_matching"); }
     void complete() override {
         folder.play("the_rabbit_jumps_into_open_cage");
+        first<obj_rabbit_2_tenant>()->visible = false;
         play_closing();
     }
 };
@@ -38,9 +45,14 @@ struct obj_controller_rabbit_game2 : Object<obj_controller_rabbit_game2, obj_par
         max_progress = parts;
         win_delay = 6 * world::steps_a_second; // the rabbit moves in
         cage = ::create<obj_rabbit_2_cage>(542, 325, -900);
+        auto& tenant = put_decor<obj_rabbit_2_tenant>(load_sprite(rabbit_skeleton), {890, 505}, -901);
+        tenant.xscale = tenant.yscale = 0.97;
         say("rabbit_g2_cell");
     }
-    void fresh_start() override { cage->clear(); }
+    void fresh_start() override {
+        cage->clear();
+        first<obj_rabbit_2_tenant>()->visible = true;
+    }
     Hint idle_hint() override { return cage->next_part(); }
 };
 const MinigameRoom rm_rabbit_game2{"rm_rabbit_game2", "rabbit", 2, [] { create<obj_controller_rabbit_game2>(0, 0); },

@@ -64,7 +64,7 @@ const carrot = (name, bush, lands, side) => ({
 });
 
 export const hide_and_seek = film(new URL('./film.json', import.meta.url), {
-  scene: scene('meadow sun clouds trees flowers'),
+  scene: scene('meadow sun clouds trees flowers rabbit_house@300'),
   cast: [
     {
       ...rabbit,

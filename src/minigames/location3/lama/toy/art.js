@@ -89,7 +89,7 @@ const window =
   shape(pane, 'none', { stroke: '#d9a566', 'stroke-width': 8, 'stroke-linejoin': 'round' }) +
   props.plank(-108, 68, 216, 20, '#e9b36b', 8);
 const cleaning = [
-  background(0, 'barn', { add: place(hook, { at: [899, 280] }) + place(window, { at: [512, 150] }) }),
+  background(0, 'barn', { add: place(hook, { at: [899, 280] }) + place(window, { at: [712, 150] }) }),
   basket(0, 'busket_back', 'busket_front', undefined, 214),
   picture(stage(0, 'table.png'), { size: [470, 250], art: place(table(466, 240), { at: [235, 4] }) }),
   picture(stage(0, 'hairbrush.png'), { size: [160, 96], art: place(brush, { at: [78, 49] }) }),
@@ -331,7 +331,7 @@ const bubble =
   oval(22, 20, 8, 5, '#ffffff');
 const washing = [
   picture('games/lama/mini4/sprites/bubble.png', { size: 64, art: bubble }),
-  background(1, 'meadow trees clouds fence flowers'),
+  background(1, 'meadow spring sun clouds trees fence lama_house@640'),
   basket(1, 'busket_back_stg_1', 'busket_front_stg_1', '#e0b45e'),
   bowl('blue', '#4fa3e3', '#eef9ff'),
   bowl('green', '#58b978', '#7fd3f2'),
@@ -359,7 +359,7 @@ const wet =
   place(recolor(tuft('#e6dcc6', 168, 104), {}), { at: [90, 62] }) + place(drips, { at: [90, 74], scale: 1.1 });
 const long_table = table(720, 250);
 const drying_stage = [
-  background(2, 'room window', { add: place(long_table, { at: [515, 290] }) }),
+  background(2, 'room window', { land: 'hills', add: place(long_table, { at: [515, 290] }) }),
   picture(stage(2, 'chair.png'), { size: [150, 240], art: place(chair, { at: [75, 116] }) }),
   picture(stage(2, 'basket_st_2.png'), {
     size: [250, 170],
@@ -399,7 +399,7 @@ const blades = Array.from({ length: 34 }, (_, n) =>
   place(things.tuft(44 + (n % 3) * 14, '#5da53a'), { at: [n * 42 + 12, 60] }),
 );
 const dyeing = [
-  background(3, 'meadow clouds trees bushes'),
+  background(3, 'meadow autumn clouds trees fence', { land: 'hills' }),
   basket(3, 'basket_stage_3_back', 'basket_stage_3_front'),
   basket(3, 'beg_basket_1_back', 'beg_basket_1', '#e0b45e'),
   picture(stage_3('bucket_back_spr.png'), {
@@ -419,7 +419,7 @@ export default [
   washing,
   drying_stage,
   dyeing,
-  background(4, 'nursery shelf rug'),
+  background(4, 'nursery window@300 shelf rug', { land: 'hills' }),
   basket(4, 'back', 'front'),
   toys,
 ];

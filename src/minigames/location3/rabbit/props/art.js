@@ -1,6 +1,6 @@
 // The hutch that is built for the rabbit out of twelve parts.
 import { box, circle, gradient, icon, line, oval, picture, place, props, shape, skeleton } from '#workshop';
-import { built, chew, guest, in_hand, jump, puppet, sequence, step } from '#puppets';
+import { as_built, built, chew, guest, in_hand, jump, puppet, sequence, step } from '#puppets';
 
 const { plank, boards, barred } = props,
   wood = '#d99a5c';
@@ -32,8 +32,11 @@ const parts = [
   [door, [418, 234], [124, 156]],
   [props.roof(520, 96), [280, 78], [530, 104]],
 ].map(one => step(...one));
-/// When all is done the rabbit comes from beside the view and hops into its open door, and there it sits and nibbles
-/// until the win show.
+const whole = { size: [560, 420], first: 1, order: [1, 2, 3, 6, 7, 8, 9, 4, 5, 10, 11, 12] };
+export const small_hutch = as_built(parts, whole, 124);
+
+/// When all is done the rabbit, which waited beside it, hops through the open door, and there it sits and nibbles until
+/// the win show.
 const rabbit = guest(
   'rabbit',
   puppet('rabbit', 'front', {
@@ -55,11 +58,9 @@ const seen = Object.fromEntries(
 );
 const hutch = (() => {
   const made = built({
-    size: [560, 420],
+    ...whole,
     canvas: [-150, -170, 880, 640],
     steps: parts,
-    first: 1,
-    order: [1, 2, 3, 6, 7, 8, 9, 4, 5, 10, 11, 12],
     base: oval(280, 408, 240, 14, '#22420f', { opacity: 0.2 }),
     more: all => ({
       action: {
@@ -91,11 +92,11 @@ const hutch = (() => {
           ...moving_in.bones,
           rabbit: {
             move: [
-              [0, 960, 410, 'smooth'],
-              [35, 850, 410, 'smooth'],
-              [70, 740, 410, 'smooth'],
-              [105, 635, 405, 'smooth'],
-              [140, 530, 390, 'smooth'],
+              [0, 628, 390, 'smooth'],
+              [35, 628, 390, 'smooth'],
+              [70, 596, 396, 'smooth'],
+              [105, 560, 398, 'smooth'],
+              [140, 515, 390, 'smooth'],
               [171, 424, 306],
             ],
             scale: [

@@ -18,8 +18,8 @@ import {
   shape,
   things,
 } from '#workshop';
-import { portrait } from '#puppets';
 import { cabbage } from '../../foods.js';
+import { small_hutch } from '../props/art.js';
 
 // --- the food ------------------------------------------------------------------------------------------------------
 const foods = [cabbage(70), icon('carrot', { size: 66, turn: 12 }), icon('red-apple', { size: 66 })];
@@ -101,24 +101,23 @@ const bush = (name, width, berries) =>
     size: [width * 1.1, width * 0.7],
     art: place(things.bush(width, berries ? '#6fb83f' : '#5fae4a', berries), { at: [width * 0.55, width * 0.6] }),
   });
-/// Tells for whom something is built there.
-const for_rabbits =
-  oval(0, 0, 46, 9, '#22420f', { opacity: 0.2 }) +
-  props.plank(-9, -150, 18, 152, '#b97f45') +
-  props.plank(-56, -202, 112, 108, '#ffe3b0', 14) +
-  place(portrait('rabbit', 100), { at: [-50, -200] });
+/// What the rabbit wishes for.
+const wish = place(props.thought(190), { mirror: true }) + place(small_hutch, { at: [0, -4] });
 const high = { horizon: 150 };
 
 export default [
-  backdrop('games/rabbit/rm_rabbit_game1.png', scene('meadow sun clouds trees flowers', { ...high, seed: 'feeding' })),
+  backdrop(
+    'games/rabbit/rm_rabbit_game1.png',
+    scene('meadow spring sun clouds trees flowers', { ...high, land: 'hills' }),
+  ),
   backdrop(
     'games/rabbit/rm_rabbit_game2.png',
     scene('yard sun clouds trees fence bushes rabbit_house@740', {
       horizon: 240,
-      add: place(for_rabbits, { at: [912, 452] }),
+      add: place(wish, { at: [918, 290] }),
     }),
   ),
-  backdrop('games/rabbit/rm_rabbit_game3.png', scene('meadow clouds trees flowers', { ...high, seed: 'hiding' })),
+  backdrop('games/rabbit/rm_rabbit_game3.png', scene('meadow autumn clouds trees rabbit_house@600', high)),
 
   foods.flatMap((food, n) => [
     picture(`games/rabbit/mini1/sprites/rabbit_food_${n}.png`, {
