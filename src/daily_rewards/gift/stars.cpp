@@ -22,11 +22,12 @@ void play(std::string_view name) {
 void obj_daily_rewards_level_star_indicator::create() {
     set_picture(load_sprite("sprites/spr_star_counter.png"));
     xscale = yscale = star_size;
-    shown = global::stars_struct.data.current_stars;
+    add_star(global::stars_struct.data.current_stars);
     get_in_curve_.curv_pos = 1;
 }
 void obj_daily_rewards_level_star_indicator::add_star(int n) {
     shown += n;
+    number_.text = std::to_string(shown);
     if (n > 0) get_in_curve_.clear();
 }
 void obj_daily_rewards_level_star_indicator::step() {
@@ -36,8 +37,7 @@ void obj_daily_rewards_level_star_indicator::step() {
 }
 void obj_daily_rewards_level_star_indicator::draw() const {
     draw_self();
-    Caption(std::to_string(shown), 30, global::buttons_text_color)
-        .draw({x, bounds().bottom - 19 * yscale, yscale, yscale});
+    number_.draw({x, bounds().bottom - 19 * yscale, yscale, yscale});
 }
 
 // --- a trail ----------------------------------------------------------------------------------------------------

@@ -18,6 +18,7 @@ struct obj_daily_rewards_level_star_indicator : Object<obj_daily_rewards_level_s
     void draw() const override;
 
   private:
+    Caption number_{"", 30, global::buttons_text_color};
     AnimationCurve get_in_curve_{13, 0.07};
 };
 

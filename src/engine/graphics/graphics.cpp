@@ -11,6 +11,7 @@
 #include <epoxy/gl.h>
 
 #include <optional>
+#include <stdexcept>
 
 namespace {
 int contexts = 0; // so far
@@ -34,8 +35,8 @@ renderer::Target frame_target(const Box& part) {
     return {texture.name(), texture.width(), texture.height(), part};
 }
 
-bool fail(std::string* why, const char* reason) {
-    if (why) *why = reason;
+bool fail(std::string* why, std::string reason) {
+    if (why) *why = std::move(reason);
     return false;
 }
 }
@@ -47,7 +48,9 @@ bool open(std::string* why) {
     if (epoxy_gl_version() < 30) return fail(why, "The graphics driver knows no OpenGL ES 3.");
     Texture::use_context(++contexts);
     is_open = true;
-    renderer::open();
+    try {
+        renderer::open();
+    } catch (const std::runtime_error& error) { return fail(why, error.what()); }
     return true;
 }
 

@@ -39,6 +39,7 @@ Target frame;
 DrawnFrame frame_now, frame_before;
 bool keeping = false; // what is drawn into the frame, instead of drawing it
 std::set<unsigned> repainted;
+std::vector<Texture> outlived; // by what the frame shows of them
 std::unordered_map<unsigned, Areas> all_areas;
 const Areas& areas_of(unsigned texture) {
     static const Areas none;
@@ -253,6 +254,7 @@ void end_frame() {
     repainted.clear();
     pop_target();
     frame = {};
+    outlived.clear(); // their names may be given to others, which the next frame has to know
 }
 
 void detail::make_space(unsigned texture, int more_vertices, int more_indices) {
@@ -337,8 +339,16 @@ void set_areas(unsigned texture, Areas areas) {
     if (!areas.empty()) all_areas[texture] = std::move(areas);
 }
 
+bool keeps_until_painted(Texture& texture) {
+    if (!keeping) return false;
+    flush(); // what was collected may belong to the frame
+    if (!frame_now.uses(texture.name())) return false;
+    outlived.push_back(std::move(texture));
+    return true;
+}
+
 void before_delete(unsigned texture) {
-    before_change(texture);
+    repainted.insert(texture);
     all_areas.erase(texture);
     if (batch.texture != texture) return;
     flush();
@@ -397,6 +407,7 @@ void close() {
     frame_now = frame_before = {};
     present_shading = {};
     keeping = false;
+    outlived.clear();
     outer_targets.clear();
     vertices = {};
     depths = {};

@@ -65,6 +65,8 @@ void set_blend(Blend);
 void set_channels(const std::array<bool, 4>&);
 /// Null is the plain one.
 void set_shading(std::shared_ptr<const Shading>);
+/// Takes over a texture that is to go while the frame still shows it, until that is painted. False when it may go now.
+bool keeps_until_painted(Texture&);
 void before_delete(unsigned texture);
 /// Tells where the texture is opaque or clear, which saves much painting.
 void set_areas(unsigned texture, Areas);

@@ -153,8 +153,9 @@ void Shading::apply() const {
 }
 
 bool Shading::uses(unsigned texture) const {
-    return std::any_of(pictures.begin(), pictures.end(),
-                       [&](const auto& one) { return one.second && one.second.data().texture().name() == texture; });
+    return std::any_of(pictures.begin(), pictures.end(), [&](const auto& one) {
+        return one.second && one.second.data().has_texture() && one.second.data().texture().name() == texture;
+    });
 }
 
 void forget_shaders() { programs.clear(); }
@@ -200,6 +201,8 @@ ShaderScope& ShaderScope::set(std::string_view uniform, Values values) {
 }
 
 ShaderScope& ShaderScope::set(std::string_view uniform, const Picture& picture) {
-    if (state_) state_->set(&Shading::pictures, uniform, picture);
+    if (!state_) return *this;
+    if (picture) picture.data().texture(); // is made now: while the frame is painted nothing else may be drawn
+    state_->set(&Shading::pictures, uniform, picture);
     return *this;
 }

@@ -88,7 +88,7 @@ Texture& Texture::operator=(Texture&& other) noexcept {
 }
 
 void Texture::forget() {
-    if (!*this) return;
+    if (!*this || renderer::keeps_until_painted(*this)) return;
     renderer::before_delete(name_);
     context_ = -1;
     if (hands_on && copies_ > 0 && bytes_ >= large) return spares.push_back({name_, width_, height_, copies_, bytes_});
