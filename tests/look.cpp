@@ -1,4 +1,5 @@
-// Looks at rooms without a window and saves what a player would see. Fails when the log tells of a fault.
+// Looks at rooms without a window and saves what a player would see, on the second day unless told otherwise. Fails
+// when the log tells of a fault.
 #include "game_ground.h"
 #include "offers.h"
 #include "player.h"
@@ -6,6 +7,7 @@
 
 #include "core/animals.h"
 #include "core/languages.h"
+#include "core/records.h"
 #include "daily_rewards/wheel/fish.h"
 #include "engine/graphics/graphics.h"
 #include "engine/world/world.h"
@@ -25,7 +27,7 @@ look --all [PICTURE.png]           one sheet with every room
 
 --seed N   --language en   --system ios|android|windows   --size 1280x720
 --painting     how often each pixel is painted, in 32nds of white: twice is enough for a weak tablet
---begun        after the game's start: with a new child's collection, its gifts, closed houses, and three fish for the cat
+--new          on a child's first day; left out: on the second, with gift, stars and hidden fish
 --offers       with a store, a film and other games to promote, of which this build has none; --badge: at the edge
 --animal cow   whose film, dance or skins it is in the rooms that all animals share
 )";
@@ -37,7 +39,7 @@ struct Wish {
     int every = 0; // steps between the pictures of a strip
     bool plays = false;
     bool painting = false;
-    bool begun = false;
+    bool first_day = false;
     bool offers = false, badge = false;
     Headless::How how{.pictures = true, .content = HOME_FOLDER "/content", .packs = HOME_FOLDER "/build/packs"};
 };
@@ -73,8 +75,8 @@ Wish read_words(const std::vector<std::string_view>& words) {
             wish.plays = true;
         } else if (word == "--painting") {
             wish.painting = true;
-        } else if (word == "--begun") {
-            wish.begun = true;
+        } else if (word == "--new") {
+            wish.first_day = true;
         } else if (word == "--offers" || word == "--badge") {
             wish.offers = true;
             wish.badge = word == "--badge";
@@ -161,20 +163,24 @@ void win(Headless& game, const Wish& wish) {
         watch("hint " + std::to_string(++tries));
         return hint;
     };
-    const bool won = Player(game, {.means = look_at_hint}).win();
+    // The show keeps what the screen showed last.
+    const bool won = Player(game, {.means = look_at_hint}).win(10 * 60 * 60, [&] { game.draw(); });
     game.steps(150);
     sheet.add(game, won ? "won" : "not won");
     sheet.save(wish.picture);
     if (!won) throw std::runtime_error("Following the hand did not win " + wish.room);
 }
 
+void go_on_to_the_second_day(GameGround& player) {
+    player.begin();
+    global::stars_struct.add_stars();
+    for (int n = 0; n < 3; ++n) take_cookie();
+    device::set_now(device::now() + 1); // and the next one hides
+}
+
 int run(const Wish& wish) {
     GameGround player(wish.how);
-    if (wish.begun) {
-        player.begin();
-        for (int n = 0; n < 3; ++n) take_cookie();
-        device::set_now(device::now() + 1 / 24.0); // and the next one hides
-    }
+    if (!wish.first_day) go_on_to_the_second_day(player);
     global::locale = wish.how.language;
     graphics::show_painting(wish.painting);
     std::optional<Offers> offers;
