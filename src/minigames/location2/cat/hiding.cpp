@@ -109,7 +109,7 @@ struct obj_controller_cat_game5 : Object<obj_controller_cat_game5, obj_parrent_g
     void fresh_start() override {
         for (auto& kitten : all<obj_cat5_kitty>()) kitten.start_anew();
     }
-    std::string background() const override { return "games/tesk_2/cat/rm_cat_game3.png"; }
+    std::string background() const override { return "games/tesk_2/cat/rm_cat_game5.png"; }
 
     bool all_cat_first_hide() const {
         for (const auto& kitten : all<obj_cat5_kitty>())

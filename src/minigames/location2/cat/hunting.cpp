@@ -31,6 +31,9 @@ struct obj_mouse : Object<obj_mouse, mtObj> {
     void press() override;
     void on_alarm(int) override;
     void animation_end(std::string_view name, int) override;
+    /// Steps until it peeps out; nothing while it does something else.
+    std::optional<int> hides_for() const { return alarm[peep] > 0 ? std::optional<int>(alarm[peep]) : std::nullopt; }
+    void peep_soon() { alarm[peep] = std::min<int>(alarm[peep], second / 2); }
 
   private:
     enum { hide, peep };
@@ -77,6 +80,17 @@ struct obj_controller_cat_game2 : Object<obj_controller_cat_game2, obj_parrent_g
     void fresh_start() override {
         destroy_all<obj_cat_mini2_cage_mouse>();
         first<obj_hunting_cat>()->rest();
+    }
+    /// There is always somebody to look at: while all hide, the one that would come first comes soon.
+    void step() override {
+        Base::step();
+        obj_mouse* first_out = nullptr;
+        for (auto& mouse : all<obj_mouse>()) {
+            const auto wait = mouse.hides_for();
+            if (!wait && !mouse.is_caught) return;
+            if (wait && (!first_out || *wait < *first_out->hides_for())) first_out = &mouse;
+        }
+        if (first_out && !level_done()) first_out->peep_soon();
     }
     Hint idle_hint() override {
         const bool can_catch = first<obj_hunting_cat>()->rests();

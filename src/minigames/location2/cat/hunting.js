@@ -255,7 +255,7 @@ const cat = stage({
 export const hunting = [
   backdrop(
     `${folder}rm_cat_game2.png`,
-    scene('barn', {
+    scene('barn evening', {
       horizon: 408,
       posts: [-60, 414, 684, 1084],
       add: icon('broom', { at: [470, 150], size: 120, turn: 135 }),

@@ -79,7 +79,7 @@ function kitten(acts, feet) {
         figure: four_legged(animals.cat, seen),
         mirror: view === 'comes',
         at: [0, feet],
-        scale: 0.62,
+        scale: 0.72,
         does: of_view(view, (act, is_seen, motion) => (is_seen ? [[act, motion]] : [])),
         shows: of_view(view, (act, is_seen) => [[act, [[0, is_seen ? 1 : 0]]]]),
       })),
@@ -171,6 +171,7 @@ const in_coats = figure => ({
 
 // --- their basket: the cats lie between its back and its front --------------------------------------------------------
 const basket_front = place(props.basket_front(300, '#d99a55', 64), { at: [170, 72] });
+const nest = 400 / 340; // larger where only the family is
 const basket_back =
   oval(170, 76, 166, 13, '#22420f', { opacity: 0.18 }) +
   oval(170, 30, 150, 26, '#b97f45', { stroke: '#94643a', 'stroke-width': 4 }) +
@@ -228,19 +229,39 @@ const jars = [
 ];
 
 export const kittens = [
-  backdrop('games/tesk_2/cat/rm_cat_game3.png', scene('barn window@650 bales rug', { land: 'lake', horizon: 204 })),
+  backdrop(
+    'games/tesk_2/cat/rm_cat_game3.png',
+    scene('barn evening window@760 bales rug', { land: 'lake', horizon: 204 }),
+  ),
+  backdrop(
+    'games/tesk_2/cat/rm_cat_game5.png',
+    scene('barn window@250 bales', { land: 'lake', horizon: 204, wall: '#d8a878' }),
+  ),
   skeleton(
     `${carrying}spr_cat_mini3_cat.json`,
-    mother(1.25, 88, { idle: seat(), action_0: startled, action_1: worried, action_2: relieved }),
+    mother(1.55, 92, { idle: seat(), action_0: startled, action_1: worried, action_2: relieved }),
   ),
   skeleton(`${carrying}spr_cat_mini3_minicat.json`, carried),
   skeleton(`${carrying}spr_cat_mini3_minicat1.json`, dyed(carried, { grey: 0.85 })),
   skeleton(
     `${carrying}spr_cat_mini3_rag.json`,
-    pieces({ size: [340, 80], origin: [170, -66], pieces: { front: { svg: basket_front } }, animations: { idle: {} } }),
+    pieces({
+      size: [400, 94],
+      origin: [200, -66],
+      pieces: { front: { svg: place(basket_front, { at: [0, 0], scale: nest }) } },
+      animations: { idle: {} },
+    }),
   ),
-  picture(`${carrying}sprites/gap.png`, { size: [70, 112], origin: [35, 72], art: place(gap, { at: [35, 72] }) }),
-  picture(`${carrying}sprites/basket_back.png`, { size: [340, 92], origin: [170, -66], art: basket_back }),
+  picture(`${carrying}sprites/gap.png`, {
+    size: [80, 130],
+    origin: [40, 84],
+    art: place(gap, { at: [40, 84], scale: 1.16 }),
+  }),
+  picture(`${carrying}sprites/basket_back.png`, {
+    size: [400, 108],
+    origin: [200, -66],
+    art: place(basket_back, { scale: nest }),
+  }),
   jars.map((colors, n) =>
     picture(`${carrying}sprites/banki${n + 1}.png`, {
       size: [90, 132],

@@ -13,11 +13,13 @@ constexpr Point middle{room_width / 2, room_height / 2};
 struct Thread {
     std::string_view picture;
     Box on_cat; // where a finger takes it, from the middle of the room
+    std::string_view ball;
+    Point ball_at; // from there, too
 };
-constexpr Thread threads[] = {{"spr_cat_mini4_thread1", {-345, -20, -142, 180}},
-                              {"spr_cat_mini4_thread2", {-142, 40, 78, 203}},
-                              {"spr_cat_mini4_thread3", {-42, -201, 140, 40}},
-                              {"spr_cat_mini4_thread4", {140, -116, 317, 144}}};
+constexpr Thread threads[] = {{"spr_cat_mini4_thread1", {-330, 30, 10, 128}, "ball1", {-282, 92}},
+                              {"spr_cat_mini4_thread2", {-215, 128, 10, 230}, "ball2", {-170, 186}},
+                              {"spr_cat_mini4_thread3", {22, -110, 140, 150}, "ball3", {104, -60}},
+                              {"spr_cat_mini4_thread4", {180, -80, 330, 200}, "ball4", {276, 152}}};
 
 struct obj_tangled_cat : Object<obj_tangled_cat, obj_cat> {
     void create() override;
@@ -34,12 +36,26 @@ struct obj_threads : Object<obj_threads, obj_dragable> {
     bool appear = true;
 
     void lie_on_cat(const Thread&);
+    void come_off();
     void create() override { alpha = 0; }
     void step() override;
     Point held_place(Point wanted) const override;
     void drag() override;
     bool released() override { return true; }
+
+  private:
+    const Thread* thread_ = nullptr;
 };
+
+/// What is pulled off her winds itself up, and hops into the basket.
+struct obj_yarn_ball : Object<obj_yarn_ball> {
+    void hop_from(Point);
+    void step() override;
+
+  private:
+    Flight hop_;
+};
+constexpr Point basket{880, 462};
 
 struct obj_controller_cat_game4 : Object<obj_controller_cat_game4, obj_parrent_game_controller> {
     void create() override {
@@ -47,10 +63,13 @@ struct obj_controller_cat_game4 : Object<obj_controller_cat_game4, obj_parrent_g
         max_progress = 4;
         holds_win = true; // until the free cat has danced
         ::create<obj_tangled_cat>(middle.x, middle.y, buttons_depth + 50);
+        put_decor(folder.picture("basket_back"), basket, buttons_depth + 49);
+        put_decor(folder.picture("basket"), basket, buttons_depth + 40);
         fresh_start();
         say("cat_g4");
     }
     void fresh_start() override {
+        destroy_all<obj_yarn_ball>();
         std::vector<const Thread*> order;
         for (const Thread& thread : threads) order.push_back(&thread);
         shuffle(order);
@@ -72,6 +91,7 @@ const MinigameRoom rm_cat_game4{"rm_cat_game4", "cat", 4, [] { create<obj_contro
 
 // --- threads ----------------------------------------------------------------------------------------------------
 void obj_threads::lie_on_cat(const Thread& thread) {
+    thread_ = &thread;
     set_picture(folder.picture(thread.picture));
     hit_box = thread.on_cat;
 }
@@ -91,9 +111,28 @@ Point obj_threads::held_place(Point wanted) const {
 }
 void obj_threads::drag() {
     constexpr double off = 105;
-    if (distance(place(), home()) <= off) return;
+    if (distance(place(), home()) > off) come_off();
+}
+void obj_threads::come_off() {
     let_go();
     appear = can_drag = false;
+    skeleton().play("off");
+    auto& ball = ::create<obj_yarn_ball>(0, 0, buttons_depth + 5);
+    ball.set_picture(folder.picture(thread_->ball));
+    ball.hop_from(place() + thread_->ball_at);
+}
+
+// --- balls ------------------------------------------------------------------------------------------------------
+void obj_yarn_ball::hop_from(Point from) {
+    const int lying = count<obj_yarn_ball>() - 1;
+    const Point into = basket + Point{-54.0 + 36 * lying, lying % 2 ? -16.0 : -4.0};
+    hop_.start(from, into, 7, [this] { depth = buttons_depth + 45; });
+    hop_.rise(200);
+}
+void obj_yarn_ball::step() {
+    if (!hop_.running()) return;
+    angle -= 9;
+    hop_.step(*this);
 }
 
 // --- the cat ----------------------------------------------------------------------------------------------------

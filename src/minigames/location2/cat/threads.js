@@ -1,5 +1,22 @@
-// The cat among her wool: four threads are wound round her, each with its ball.
-import { backdrop, circle, darker, lighter, line, scene, skeleton } from '#workshop';
+// The cat in the knitting corner: four threads are wound round her, each with its ball.
+import {
+  backdrop,
+  box,
+  circle,
+  clip,
+  darker,
+  ground,
+  inked,
+  lighter,
+  line,
+  oval,
+  picture,
+  place,
+  props,
+  rows,
+  scene,
+  skeleton,
+} from '#workshop';
 import { also, animals, four_legged, idle, joy, pieces, stage, swaying, wave } from '#puppets';
 
 const folder = 'games/tesk_2/cat/';
@@ -26,65 +43,104 @@ const cat = stage({
   ],
 });
 
-const yarn = (color, [x, y], r = 36) =>
-  circle(x, y, r, color, { stroke: darker(color, 0.24), 'stroke-width': 3 }) +
-  [
-    `M${x - r * 0.8} ${y - r * 0.3} Q${x} ${y - r * 1.1} ${x + r * 0.8} ${y - r * 0.3}`,
-    `M${x - r * 0.9} ${y + r * 0.1} Q${x} ${y - r * 0.7} ${x + r * 0.9} ${y + r * 0.1}`,
-    `M${x - r * 0.3} ${y + r * 0.85} Q${x - r * 0.5} ${y} ${x + r * 0.6} ${y - r * 0.1}`,
-    `M${x + r * 0.2} ${y + r * 0.9} Q${x} ${y + r * 0.3} ${x + r * 0.85} ${y + r * 0.25}`,
-  ]
-    .map((path, n) => line(path, n % 2 ? darker(color, 0.16) : lighter(color, 0.4), 4))
-    .join('');
+/// A ball around (0, 0), wound from all sides.
+const yarn = (color, r = 38) =>
+  circle(0, 0, r, color, { stroke: darker(color, 0.24), 'stroke-width': 3 }) +
+  clip(
+    `M${-r + 2} 0 a${r - 2} ${r - 2} 0 1 0 ${2 * r - 4} 0 a${r - 2} ${r - 2} 0 1 0 ${4 - 2 * r} 0Z`,
+    rows([-0.62, 0.1], [-0.3, 0.4], [0.02, 0.1], [0.34, 0.4])
+      .map(([y, light]) =>
+        line(`M${-r} ${r * (y + 0.35)} Q0 ${r * (y - 0.55)} ${r} ${r * (y + 0.35)}`, lighter(color, light), 3.5),
+      )
+      .join('') +
+      rows([0.1], [0.4], [0.7])
+        .map(([x]) =>
+          line(`M${r * (x - 0.5)} ${r} Q${r * (x + 0.1)} ${r * 0.3} ${r} ${r * (0.5 - x)}`, darker(color, 0.18), 3.5),
+        )
+        .join(''),
+  );
 
-/// Each thread: its way, its ball, and the box in which it lies, from the room's middle.
+/// Each thread, from the room's middle: its turns around a part of her, from edge to edge, the loose end, and the ball.
 const threads = [
   {
-    color: '#f0625a',
-    box: [-345, -20, 250, 200],
-    way: 'M-104 60 C-150 20 -254 40 -258 72 C-262 104 -140 76 -134 106 C-130 134 -220 112 -276 138',
-    ball: [-306, 140],
+    color: '#f0625a', // like a scarf
+    box: [-345, 20, 360, 120],
+    turns: ['M-122 44 Q-66 74 2 50', 'M-124 60 Q-64 92 6 66', 'M-122 78 Q-60 106 4 84'],
+    end: 'M-122 62 C-150 50 -160 92 -186 84 S-214 106 -250 100',
+    ball: [-282, 92],
   },
   {
-    color: '#ffb13d',
-    box: [-157, -67, 235, 270],
-    way: 'M66 44 C30 10 -80 34 -92 68 C-100 104 46 74 56 104 C64 136 -50 104 -84 140',
-    ball: [-104, 158],
+    color: '#a77be0', // around both forelegs
+    box: [-220, 100, 230, 130],
+    turns: ['M-117 132 Q-60 158 -2 138', 'M-118 146 Q-60 174 -2 153', 'M-116 161 Q-58 187 -2 168'],
+    end: 'M-116 161 C-132 158 -126 186 -148 190',
+    ball: [-170, 186],
   },
   {
-    color: '#4fa3e3',
-    box: [-42, -201, 200, 310],
-    way: 'M-20 60 C20 100 70 60 60 -20 C50 -80 0 -70 10 -10 C20 60 130 90 134 10 C138 -60 90 -90 96 -150',
-    ball: [96, -160],
+    color: '#4fa3e3', // around her belly
+    box: [20, -110, 140, 270],
+    turns: ['M40 -20 Q66 60 42 146', 'M58 -22 Q86 60 60 146', 'M76 -22 Q104 60 78 144', 'M94 -21 Q122 60 98 142'],
+    end: 'M94 -21 C100 -50 126 -26 122 -46',
+    ball: [104, -60],
   },
   {
-    color: '#6cbf4a',
-    box: [117, -116, 200, 260],
-    way: 'M150 -60 C190 -110 262 -90 250 -50 C238 -10 150 -40 160 10 C170 50 260 10 262 50 C264 80 250 90 262 104',
-    ball: [274, 104],
+    color: '#6cbf4a', // up her tail
+    box: [117, -116, 200, 300],
+    turns: [
+      'M206 12 Q238 36 264 16',
+      'M216 -10 Q246 10 276 -8',
+      'M222 -32 Q252 -12 280 -30',
+      'M220 -54 Q250 -36 280 -52',
+    ],
+    end: 'M264 16 C300 20 250 60 286 80 S262 130 280 140',
+    ball: [276, 152],
   },
 ];
-const thread = ({ color, box: [left, top, width, height], way, ball }) =>
-  pieces({
+const wool = (way, color) => line(way, darker(color, 0.32), 10) + line(way, color, 6.5);
+const thread = ({ color, box: [left, top, width, height], turns, end, ball }) => {
+  const at = [left + width / 2, top + height / 2];
+  return pieces({
     size: [width, height],
     origin: [0, 0],
     corner: [left, top],
     canvas: [left - 16, top - 16, width + 32, height + 32],
     pieces: {
-      thread: {
-        svg:
-          line(way, darker(color, 0.3), 18) +
-          line(way, color, 12) +
-          line(way, lighter(color, 0.45), 3, { 'stroke-dasharray': '5 9' }) +
-          yarn(color, ball),
-        at: [left + width / 2, top + height / 2],
-      },
+      thread: { svg: [end, ...turns].map(way => wool(way, color)).join(''), at },
+      ball: { svg: place(yarn(color), { at: ball }), at: ball },
     },
-    animations: { idle: { frames: 90, moves: { thread: { turn: swaying(1.5, 90) } } } },
+    animations: {
+      idle: { frames: 90, moves: { ball: { turn: swaying(5, 90) } } },
+      off: { has: ['thread'] }, // the ball hops away by itself
+    },
   });
+};
+
+// --- where the balls belong -------------------------------------------------------------------------------------------
+const basket_back = oval(100, 34, 92, 20, '#b97f45', { stroke: '#94643a', 'stroke-width': 4 });
+const basket_front = ground(100, 110, 150, 12) + place(props.basket_front(184, '#d99a55', 78), { at: [100, 112] });
+const armchair = inked(
+  box(-96, -170, 192, 190, '#7fb6a8', { round: 54 }) +
+    box(-80, -34, 160, 74, '#9ccdbd', { round: 22 }) +
+    box(-124, -74, 52, 128, '#6aa596', { round: 24 }) +
+    box(72, -74, 52, 128, '#6aa596', { round: 24 }) +
+    box(-100, 20, 200, 40, '#6aa596', { round: 12 }) +
+    box(-104, 54, 18, 22, '#8a5f3a', { round: 5 }) +
+    box(86, 54, 18, 22, '#8a5f3a', { round: 5 }),
+);
 
 export const threads_and_cat = [
   skeleton(`${folder}mini4/cat_0.json`, { ...cat, corner: [-310, -230] }),
-  threads.map((one, n) => skeleton(`${folder}mini4/spr_cat_mini4_thread${n + 1}.json`, thread(one))),
-  backdrop(`${folder}rm_cat_game4.png`, scene('nursery window shelf rug')),
+  threads.map((one, n) => [
+    skeleton(`${folder}mini4/spr_cat_mini4_thread${n + 1}.json`, thread(one)),
+    picture(`${folder}mini4/ball${n + 1}.png`, { size: 84, art: place(yarn(one.color), { at: [42, 42] }) }),
+  ]),
+  picture(`${folder}mini4/basket_back.png`, { size: [200, 60], origin: [100, 34], art: basket_back }),
+  picture(`${folder}mini4/basket.png`, { size: [200, 124], origin: [100, 34], art: basket_front }),
+  backdrop(
+    `${folder}rm_cat_game4.png`,
+    scene('room pictures@190 rug', {
+      land: 'lake',
+      add: oval(900, 424, 130, 14, '#5a3a1c', { opacity: 0.2 }) + place(armchair, { at: [900, 350] }),
+    }),
+  ),
 ];
