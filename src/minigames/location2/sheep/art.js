@@ -2,6 +2,7 @@
 import { circle, clip, oval, picture, place, skeleton } from '#workshop';
 import {
   adding,
+  also,
   animals,
   curl,
   eat,
@@ -12,12 +13,15 @@ import {
   joy,
   out_of,
   pose_svg,
+  puppet,
   run,
   sad,
+  seat,
   shake,
   stage,
   two_views,
   walk,
+  wave,
   woollen,
 } from '#puppets';
 import { heap_of_wool } from './film.js';
@@ -170,6 +174,24 @@ const shape_of_sheep = clip(
   }),
 );
 
+/// It sits by while something is made of its wool.
+const watching = puppet('sheep', 'upright', {
+  scale: 1.05,
+  size: [220, 260],
+  feet: [110, 246],
+  origin: [110, 246],
+  motions: {
+    idle: also(seat({ frames: 160 }), t => ({
+      head: { turn: 7 * wave(t, 1, 0.1) },
+      look: { move: [3 + wave(t, 2), 0] },
+    })),
+    glad: also(seat({ frames: 70 }), t => ({
+      body: { move: [0, -12 * Math.abs(wave(t, 2))] },
+      show: { lids: 'happy', mouth: 'laugh' },
+    })),
+  },
+});
+
 export default [
   sowing,
   dressing,
@@ -182,6 +204,7 @@ export default [
   ...[...curls, 'hvost'].map(name =>
     picture(`sprites/spr_${name}.png`, { size: 84, art: place(curl(), { at: [42, 42], scale: 2.2 }) }),
   ),
+  skeleton('games/tesk_2/sheep/watching.json', watching),
   picture('sprites/obj_just_sheep.png', { size: [480, 400], art: shape_of_sheep, density: 1 }),
   heap_of_wool,
 ];

@@ -7,6 +7,7 @@
 #include "framework/controller.h"
 #include "framework/drag.h"
 #include "framework/props.h"
+#include "minigames/location2/sheep/sheep.h"
 
 namespace {
 struct Part {
@@ -88,6 +89,7 @@ struct obj_controller_sheep_game5 : Object<obj_controller_sheep_game5, obj_parre
     void create() override {
         Base::create();
         max_progress = 18;
+        ::create<obj_watching_sheep>(206, 512, buttons_depth + 48);
         next_garment();
         say("sheep_g5");
     }
@@ -182,6 +184,7 @@ void obj_clothes::knit(const Part& which) {
     part = &which;
     set_picture(load_sprite("games/tesk_2/sheep/mini5/spr_" + std::string(part->name) + ".json"));
     play_then("action", [this] { finish(); });
+    skeleton().speed = 1 + global::progress / minigame()->max_progress; // practice makes quick
     if (part->name != "cap_bubon") ::create<obj_spikes>(x, y, buttons_depth + 30).knitted = *this;
 }
 void obj_spikes::draw() const {
@@ -195,7 +198,9 @@ void obj_spikes::draw() const {
 }
 void obj_clothes::finish() {
     end_f = true;
+    skeleton().speed = 1;
     skeleton().play("idle");
+    first<obj_watching_sheep>()->rejoice();
     minigame()->success();
     if (exists<obj_thread>()) return;
     game().alarm[0] = world::steps_a_second;

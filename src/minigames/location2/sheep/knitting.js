@@ -1,6 +1,7 @@
 // Clothes that are knitted part by part, and the yarn for them.
 import {
   backdrop,
+  box,
   circle,
   clip,
   darker,
@@ -101,11 +102,11 @@ const tops = { sweater_hand_l: [-112, -72], sweater_hand_r: [112, -72], cap_mid:
 /// Grows row by row from its upper edge; the needles follow the last row.
 function being_knitted(part) {
   const [x, y, width, height] = part[3],
-    frames = 120,
+    frames = 72,
     top = tops[part[0]],
     at = [x + width / 2, y],
     rows = Array.from({ length: 13 }, (_, n) => [
-      n * 10,
+      n * 6,
       n % 2 ? width * 0.34 : -width * 0.34,
       (height * n) / 12,
       'smooth',
@@ -160,9 +161,16 @@ const rack =
   [834, 952].map(x => props.plank(x, 112, 14, 306, '#e2b37c')).join('') +
   props.plank(826, 120, 148, 286, '#f3d3a6', 12);
 
+/// What is knitted is pinned to it.
+const board =
+  oval(512, 534, 236, 12, '#5a3a1c', { opacity: 0.2 }) +
+  [322, 688].map(x => props.plank(x, 118, 16, 416, '#e2b37c')).join('') +
+  props.plank(290, 138, 444, 372, '#e2b37c', 14) +
+  box(304, 152, 416, 344, '#fdf3da', { round: 8 });
+
 const folder = 'games/tesk_2/sheep/';
 export const knitting = [
-  backdrop(`${folder}rm_sheep_game5.png`, scene('nursery window rug', { add: rack })),
+  backdrop(`${folder}rm_sheep_game5.png`, scene('nursery rug', { land: 'lake', add: rack + board })),
   garments.flat().map(part => skeleton(`${folder}mini5/spr_${part[0]}.json`, being_knitted(part))),
   skeleton(`${folder}mini5/vyazanie_idle.json`, silhouettes),
   Object.entries(colors).map(([name, color]) =>

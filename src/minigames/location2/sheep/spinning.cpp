@@ -7,6 +7,7 @@
 #include "core/view.h"
 #include "framework/controller.h"
 #include "framework/props.h"
+#include "minigames/location2/sheep/sheep.h"
 
 namespace {
 constexpr GameFolder folder{"games/tesk_2/sheep/mini4/", "game/tesk_2/sheep/pryalka/pryalka_"};
@@ -53,6 +54,7 @@ struct obj_controller_sheep_game4 : Object<obj_controller_sheep_game4, obj_parre
             .set_picture(load_sprite("sprites/obj_yarn_basket_back.png"));
         ::create<obj_yarn_basket>(basket.x, basket.y, wheel_depth)
             .set_picture(load_sprite("sprites/obj_yarn_basket.png"));
+        ::create<obj_watching_sheep>(205, 492, wheel_depth);
         say("sheep_g4.3");
     }
     void fresh_start() override {
@@ -88,6 +90,7 @@ void obj_spinning_whell::press() {
 
 void obj_spinning_whell::show(std::string_view animation, int number) {
     skeleton().play(std::string(animation) + std::to_string(number));
+    skeleton().speed = 1 + 0.2 * global::progress; // each ball is spun faster than the one before
 }
 
 void obj_spinning_whell::animation_end(std::string_view name, int) {
@@ -113,5 +116,8 @@ void obj_spinning_item::step() {
     const auto& back = *first<obj_yarn_basket_back>();
     if (touches(*this, back)) depth = back.depth - 1; // between its back and its front
 }
-void obj_spinning_item::path_end() { minigame()->success(); }
+void obj_spinning_item::path_end() {
+    first<obj_watching_sheep>()->rejoice();
+    minigame()->success();
+}
 }
