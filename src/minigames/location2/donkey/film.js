@@ -49,7 +49,7 @@ const upwards = watch(0.5, -1, { mouth: 'open' });
 const apple = (n, at, does) => ({ name: `apple_${n}`, svg: icon('red-apple', { size: 60 }), size: 60, at, does });
 
 export const apple_film = film(new URL('./film.json', import.meta.url), {
-  scene: scene('yard sun clouds barn_house fence'),
+  scene: scene('yard sun clouds donkey_house@260 fence'),
   cast: [
     { name: 'trunk', svg: trunk, at: [990, 440] },
     { name: 'crown', svg: place(crown, { scale: 1.25 }), at: [770, 40] },

@@ -156,8 +156,8 @@ const rows = [286, 318, 356]
 
 const folder = 'games/tesk_2/donkey/';
 export const harvest = [
-  backdrop(`${folder}rm_donkey_game2.png`, scene('meadow sun clouds', { add: rows + trellis })),
-  backdrop(`${folder}rm_donkey_game2_2.png`, scene('yard clouds trees cottage fence')),
+  backdrop(`${folder}rm_donkey_game2.png`, scene('meadow autumn sun clouds donkey_house@800', { add: rows + trellis })),
+  backdrop(`${folder}rm_donkey_game2_2.png`, scene('yard autumn clouds trees donkey_house fence')),
   skeleton(`${folder}mini2/osel.json`, porter),
   skeleton(`${folder}mini2/vinograd.json`, vine, { density: 1.8 }),
   ...['#9a62d0', '#9fd04a', '#d65a86'].map((color, n) =>

@@ -31,13 +31,13 @@ function wishing(figure) {
       },
       {
         slot: 'bite',
-        bone: 'muzzle',
+        bone: 'bite',
         skin: `skin_${k}`,
         at_rest: false,
         svg: place(food, { at: [mx, my + 6], scale: 0.5 }),
       },
     ]),
-    { thought: { at } },
+    { thought: { at }, bite: { parent: 'muzzle', at: [mx, my + 6] } },
   );
 }
 const thinking = t => ({ thought: { move: [0, 3 * wave(t)] }, show: { thought: 'thought' } });
@@ -52,10 +52,13 @@ const hungry = puppet('donkey', 'front', {
   feet: [270, 455],
   dress: wishing,
   motions: {
-    idle_0: idle({ frames: 90 }),
+    idle_0: also(idle({ frames: 36 }), { show: { lids: 'happy' } }),
     idle_1: also(idle(), thinking),
-    emergence_cloud: also(idle({ frames: 45 }), popping),
-    eating: also(chew({ frames: 120, chews: 8 }), (t, rig, frame) => (frame < 80 ? { show: { bite: 'bite' } } : {})),
+    emergence_cloud: also(idle({ frames: 36 }), popping),
+    eating: also(chew({ frames: 96, chews: 8 }), (t, rig, frame) => ({
+      bite: { scale: [1 - 0.7 * t, 1 - 0.7 * t] },
+      show: frame < 80 ? { bite: 'bite' } : {},
+    })),
     sadness: also(sad({ frames: 100 }), thinking),
   },
 });
@@ -74,7 +77,7 @@ const bench =
 
 const folder = 'games/tesk_2/donkey/';
 export const wished_food = [
-  backdrop(`${folder}rm_donkey_game1.png`, scene('yard sun clouds trees barn_house fence bales')),
+  backdrop(`${folder}rm_donkey_game1.png`, scene('yard spring sun@60 clouds trees donkey_house@220 fence bales')),
   skeleton(`${folder}mini1/donkey.json`, hungry),
   ...foods.map((food, n) => {
     const size = n === 4 ? [75, 109] : [75, 75];

@@ -86,7 +86,10 @@ const lily = (x, y, size) =>
 const lilies = lily(836, 462, 1) + lily(762, 506, 0.8) + lily(300, 528, 0.9);
 
 export const feeding = [
-  backdrop('games/tesk_2/duck/rm_duck_game1.png', scene('pond reeds', { horizon: 84, add: lilies })),
+  backdrop(
+    'games/tesk_2/duck/rm_duck_game1.png',
+    scene('pond morning reeds duck_house@720', { horizon: 84, add: lilies }),
+  ),
   skeleton(
     'games/tesk_2/duck/mini1/spr_duck_mini1_sit_duck.json',
     in_both(look => seen_twice(look, swimming, afloat)),

@@ -68,7 +68,10 @@ export const gathering = [
     size: 100,
     art: place(props.feather('#fffdf8', 96), { at: [50, 50] }),
   }),
-  backdrop('games/tesk_2/duck/rm_duck_game4.png', scene('meadow sun clouds trees flowers', { horizon: 170 })),
+  backdrop(
+    'games/tesk_2/duck/rm_duck_game4.png',
+    scene('meadow autumn sun clouds trees duck_house@640', { horizon: 170 }),
+  ),
   skeleton(
     'games/tesk_2/duck/mini4/plumage.json',
     in_both(look =>

@@ -20,7 +20,7 @@ struct obj_duck_mini2_nest : Object<obj_duck_mini2_nest> {
     void rejoice();
 
     void create() override;
-    void step() override { peeping_.play(skeleton().animation() == "idle_0"); }
+    void step() override { peeping_.play(skeleton().animation().starts_with("idle")); }
     void on_alarm(int) override { minigame()->win_now(); }
 
   private:
@@ -120,7 +120,8 @@ void obj_duck_mini2_nest::empty_it() {
         skeleton().set_attachment(slot, "");
 }
 void obj_duck_mini2_nest::be_pleased() {
-    play_then("action_1", [this] { skeleton().play("idle_0"); });
+    const bool half_done = 2 * global::progress >= minigame()->max_progress;
+    play_then("action_1", [this, half_done] { skeleton().play(half_done ? "idle_1" : "idle_0"); });
 }
 void obj_duck_mini2_nest::rejoice() {
     global::sm->play_file("game/tesk_2/duck/duckling_action_0");

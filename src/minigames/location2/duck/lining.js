@@ -90,10 +90,18 @@ function ducklings() {
   const build = look =>
     stage({
       size: [640, 340],
-      acts: { idle_0: 150, action_0: 120, action_1: 80 },
+      acts: { idle_0: 150, idle_1: 150, action_0: 240, action_1: 80 },
       cast: Object.values(little(look)).map((one, n) => ({
         ...one,
-        does: { idle_0: birds.sad({ frames: 150 }), action_0: joyful(n), action_1: pleased },
+        does: {
+          idle_0: birds.sad({ frames: 150 }),
+          idle_1: birds.idle({ frames: 150 }), // it begins to be soft
+          action_0: [
+            [120, joyful(n)],
+            [120, birds.sleep({ frames: 120 })],
+          ],
+          action_1: pleased,
+        },
       })),
     });
   const all = also_as(build('duckling'), 'skin', build('duckling_wild'));
@@ -116,7 +124,10 @@ function ducklings() {
 }
 
 export const lining = [
-  backdrop('games/tesk_2/duck/rm_duck_game2.png', scene('meadow clouds trees fence', { horizon: 200 })),
+  backdrop(
+    'games/tesk_2/duck/rm_duck_game2.png',
+    scene('meadow rain clouds trees reeds duck_house@790', { horizon: 200 }),
+  ),
   skeleton('games/tesk_2/duck/mini2/duckling.json', ducklings()),
   picture('sprites/obj_duck_hey.png', { size: [150, 80], art: place(hay('hay'), { at: [75, 40], scale: 0.82 }) }),
   picture('sprites/spr_duck_mini2_rag_red.png', { size: [160, 74], art: rag(80, 34, '#f2707a', 0) }),

@@ -249,7 +249,7 @@ const board = (x, y, width, height) => props.plank(x, y, width, height, '#e3b074
     [160, 284, 399, 514].map(y => board(128, y, 184, 14)).join('');
 
 export const stuffing_pillows = [
-  backdrop('games/tesk_2/duck/rm_duck_game5.png', scene('nursery rug', { horizon: 300, add: shelf })),
+  backdrop('games/tesk_2/duck/rm_duck_game5.png', scene('nursery rug', { land: 'lake', horizon: 300, add: shelf })),
   skeleton('games/tesk_2/duck/mini5/pillow.json', pillows()),
   picture('games/tesk_2/duck/mini5/spr_duck_mini5_bar.png', { size: [740, 136], origin: [0, 68], art: bar }),
   strip('sprites/obj_pillowcase.png', { size: [112, 68], frames: designs.map(case_of) }),
