@@ -68,7 +68,7 @@ TEST_F(HorseTest, ThreeBlowsDriveANailHome) {
 TEST_F(HorseTest, ThreeRowsAndTheirHarvestMakeOneLevel) {
     for (const bool saddle_first : {false, true}) {
         game.go_to("rm_horse_game3");
-        const Point saddle{615, 480}, collar{440, 480}, back{512, 200};
+        const Point saddle{805, 465}, collar{225, 465}, back{490, 310};
         game.steps(30);
         bring(saddle, {760, 470}, 20);
         game.steps(30);
@@ -78,7 +78,7 @@ TEST_F(HorseTest, ThreeRowsAndTheirHarvestMakeOneLevel) {
         bring(saddle_first ? collar : saddle, back, 20);
         ASSERT_EQ(all_named("obj_thill").size(), 1u);
         game.steps(30);
-        bring({544, 480}, back, 20);
+        bring({790, 480}, back, 20);
 
         auto& horse = named("obj_horse_mini3");
         const auto stands = [&] { return horse.skeleton().animation() == "Idle4"; };

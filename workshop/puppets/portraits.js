@@ -41,7 +41,8 @@ function beast_head(name) {
     corner: [x - 46, y - crown],
   };
 }
-function four_legged_head(name) {
+/// For portraits, and for who looks out of a window: alive(four_legged_head('cow'), { motions: { idle: idle() } }).
+export function four_legged_head(name) {
   const animal = animals[name];
   const { high = 70, low = 56 } = animal.head.drawing;
   const wide = Math.max(58, Math.abs(animal.head.drawing.ears[0][0]) + 50);

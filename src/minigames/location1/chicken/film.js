@@ -56,7 +56,7 @@ const hatching = (n, x, hatches, goes_to) => [
 const late = 730;
 
 export const late_egg = film(new URL('./film.json', import.meta.url), {
-  scene: scene('yard sun clouds barn_house fence hay'),
+  scene: scene('yard morning sun clouds trees fence chicken_house@300 hay'),
   cast: [
     { name: 'nest', svg: nest, at: [middle, ground] },
     egg_of(3, middle + 62, late, [440, 520]),

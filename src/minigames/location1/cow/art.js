@@ -79,7 +79,9 @@ const larder =
 const gape = (t, rig, frame) => (frame < 16 ? { show: { mouth: 'open' } } : {});
 
 const feeding = [
-  backdrop('sprites/bg/rm_cow_game1.png', scene('barn bales', { add: larder }), { shown: 0.9 }),
+  backdrop('sprites/bg/rm_cow_game1.png', scene('barn bales window@842', { add: larder, posts: [-60, 560, 1084] }), {
+    shown: 0.9,
+  }),
   skeleton(
     'sprites/cow/mini1/spr_cow_mini1_cow.json',
     puppet('cow', 'front', {

@@ -87,11 +87,10 @@ struct obj_controller_horse_game1 : Object<obj_controller_horse_game1, obj_parre
 
     void fresh_start() override { feeder->feeder_full = 0; }
 
-    /// Until enough lies in the manger.
+    /// Into the manger first. While enough lies there, the horse is as glad of hay out of the hand.
     Hint idle_hint() override {
-        if (at_least(global::progress + feeder->feeder_full, max_progress)) return {};
-        return {
-            .gesture = Hint::drag, .from = *hay, .to = Spot(*feeder, {0, -70}), .brings = load_sprite(handful_file)};
+        const Spot to = feeder->feeder_full < 2 ? Spot(*feeder, {0, -70}) : Spot(horse->mouth());
+        return {.gesture = Hint::drag, .from = *hay, .to = to, .brings = load_sprite(handful_file)};
     }
 };
 const MinigameRoom rm_horse_game1{"rm_horse_game1", "horse", 1, [] { create<obj_controller_horse_game1>(0, 0); }};
@@ -174,6 +173,8 @@ void obj_horse::step() {
 void obj_horse::bend() {
     state = tilt;
     has_hay = false;
+    // The more lies there, the more eagerly it eats.
+    skeleton().speed = first<obj_horse_feeder>()->feeder_full > 2 ? 1.5 : 1;
     play_then("Beret", [this] {
         if (has_hay) return chew([this] { eat_anim_end(); });
         state = idle; // somebody emptied the manger meanwhile

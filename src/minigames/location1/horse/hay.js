@@ -1,5 +1,22 @@
 // The stable: a heap of hay, a manger, and a small anvil in a corner.
-import { backdrop, box, gradient, line, oval, picture, place, random, scene, shape, skeleton, strip } from '#workshop';
+import {
+  backdrop,
+  box,
+  circle,
+  edge,
+  gradient,
+  lighter,
+  line,
+  mix,
+  oval,
+  picture,
+  place,
+  random,
+  scene,
+  shape,
+  skeleton,
+  strip,
+} from '#workshop';
 import { badge } from '#puppets';
 import { bunch, straw } from './straw.js';
 import { hungry_horse } from './hungry.js';
@@ -28,37 +45,50 @@ const anvil =
   shape('M-92 -124 Q-60 -92 -30 -90 L58 -90 L62 -126 Z', '#bda88a', iron) +
   line('M-74 -119 L54 -121', '#cdbb9f', 5);
 
-/// A soft heap, its foot fringed with stalks.
+/// A soft heap in locks that hang over each other like thatch, from its foot to its top.
 const next = random('stack');
-const heap = 'M8 236 C40 190 70 96 140 50 C176 26 208 24 244 50 C312 98 340 190 372 236 C300 262 80 262 8 236Z';
-const stalks = Array.from({ length: 110 }, () => {
-  const across = next() * 2 - 1,
-    up = next();
-  return line(
-    `M${190 + across * 165 * (1 - up * 0.78)} ${236 - up * 180} q${across * 12} -4 ${(next() - 0.3) * 34 * (across > 0 ? 1 : -1)} ${8 + next() * 12}`,
-    straw[Math.floor(next() * straw.length)],
-    4.5,
+const heap = 'M14 240 C40 190 70 96 140 50 C176 26 208 24 244 50 C312 98 340 190 366 240 C300 258 80 258 14 240Z';
+const lock = (x, y, long, color) => {
+  const lean = (x - 190) * 0.16;
+  return (
+    shape(
+      `M${x - 15} ${y} Q${x} ${y - 10} ${x + 15} ${y} Q${x + 12 + lean} ${y + long * 0.7} ${x + lean} ${y + long} ` +
+        `Q${x - 14 + lean} ${y + long * 0.7} ${x - 15} ${y}Z`,
+      color,
+    ) + line(`M${x - 4} ${y + 4} q${lean * 0.4} ${long * 0.4} ${lean * 0.8} ${long * 0.7}`, lighter(color, 0.35), 2.5)
   );
+};
+const locks = [225, 204, 183, 162, 141, 120, 99, 78, 60, 46].flatMap((y, row) => {
+  const half = 168 * Math.min(1, ((y - 22) / 205) ** 0.62);
+  const count = Math.max(3, Math.round(half / 11));
+  return Array.from({ length: count }, (_, n) => {
+    const x = 190 + half * ((2 * (n + 0.5 * (row % 2) + 0.25)) / count - 1) + 6 * (next() - 0.5);
+    return lock(
+      x,
+      y - 14 + 8 * next(),
+      30 + 12 * next(),
+      mix(straw[Math.floor(next() * straw.length)], '#e6bb52', 0.5),
+    );
+  });
 });
-const fringe = Array.from({ length: 7 }, (_, n) =>
-  place(bunch(86, 30, 17, `fringe${n}`), { at: [40 + n * 50, 242 + 10 * Math.sin((Math.PI * n) / 6)] }),
-);
 const stack = [
   oval(190, 244, 186, 15, '#3b2a14', { opacity: 0.18 }),
-  shape(heap, gradient(['#f8dd8c', '#eec861', '#d9ae45'])),
-  ...stalks,
-  ...fringe,
+  shape(heap, '#d9ae45'),
+  ...locks,
+  place(bunch(64, 40, 22, 'top'), { at: [192, 48] }),
 ];
 
 /// What hangs on the stable's wall.
 const wall =
-  place(horseshoe, { at: [560, 120], scale: 0.8 }) +
-  box(655, 92, 150, 14, '#8a5a33', { round: 6 }) +
-  [680, 730, 780].map(x => line(`M${x} 104 v14 q8 10 14 0`, '#6b4526', 6)).join('');
+  place(horseshoe, { at: [778, 84], scale: 0.55 }) +
+  box(712, 140, 134, 13, '#8a5a33', { round: 6 }) +
+  [735, 780, 825].map(x => line(`M${x} 152 v13 q7 9 13 0`, '#6b4526', 6)).join('') +
+  line('M740 160 C724 230 772 250 772 190 C772 170 756 160 746 164', '#a5502f', 7) +
+  circle(758, 232, 7, '#ffcf4d', edge('#ffcf4d', 2));
 
 export const hay = [
   skeleton('games/horse/mini1/spr_horse_mini1_horse.json', hungry_horse),
-  backdrop('sprites/bg/rm_horse_game1.png', scene('stable', { add: wall }), { shown: 0.9 }),
+  backdrop('sprites/bg/rm_horse_game1.png', scene('stable window@620', { add: wall }), { shown: 0.9 }),
   picture('games/horse/mini1/spr_horse_mini1_anvil.png', {
     size: [200, 150],
     art: place(anvil, { at: [124, 138], scale: 0.62 }),

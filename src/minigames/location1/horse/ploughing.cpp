@@ -15,6 +15,8 @@ namespace {
 constexpr double sw = 386;                                              // the horse's width, with its plough
 constexpr double row_start = 0.6 * sw, row_end = room_width - 0.6 * sw; // the furrow lies between them
 constexpr double rows[] = {0.58 * room_height, 0.73 * room_height, 0.88 * room_height};
+constexpr double near_by = 1.7;                // its size while it is harnessed
+constexpr double sizes[] = {1.15, 1.25, 1.35}; // and in each row: the nearer the larger
 
 /// Walks as long as a finger is on it.
 struct obj_horse_mini3 : Object<obj_horse_mini3, mtObj> {
@@ -26,6 +28,8 @@ struct obj_horse_mini3 : Object<obj_horse_mini3, mtObj> {
     void step() override;
     bool stands() const { return state == standing; }
     void wear(std::string_view idle) { skeleton().play(idle); }
+    /// A point of its body, as it is drawn at size 1.
+    Spot at_body(Point offset) { return {*this, offset * yscale}; }
     void set_off();
 
   private:
@@ -47,12 +51,12 @@ struct obj_inventory : Object<obj_inventory, obj_dragable> {
     void step() override;
     void pressed() override { global::sm->play_file("game/snd_pigs_mini1_swap_1"); }
     void drag() override;
-    virtual Point target() const { return {room_width / 2, room_height / 2 - 120}; }
+    virtual Point target() const { return {0, -100}; } // on the horse
     virtual double reach() const { return 140; }
     virtual std::string_view sound() const { return "game/snd_horse_mini3_head_and_seat"; }
 };
 struct obj_collar : Object<obj_collar, obj_inventory> {
-    Point target() const override { return {room_width / 2 - 40, room_height / 2 - 120}; }
+    Point target() const override { return {-48, -108}; }
 };
 struct obj_saddle : Object<obj_saddle, obj_inventory> {};
 struct obj_thill : Object<obj_thill, obj_inventory> {
@@ -92,10 +96,9 @@ struct obj_controller_horse_game3 : Object<obj_controller_horse_game3, obj_parre
         Base::create();
         max_progress = 13;
         praise_again = {0.8, 0.9};
-        show_shrub(-1);
-        horse = ::create<obj_horse_mini3>(room_width / 2, room_height / 2 + 30);
-        lay<obj_saddle>("saddle", {615, 480});
-        lay<obj_collar>("collar", {440, 480});
+        horse = ::create<obj_horse_mini3>(room_width / 2, room_height / 2 + 195);
+        lay<obj_saddle>("saddle", {805, 465});
+        lay<obj_collar>("collar", {225, 465});
         say("g2_horse_saddle");
     }
 
@@ -106,11 +109,9 @@ struct obj_controller_horse_game3 : Object<obj_controller_horse_game3, obj_parre
 
     Hint idle_hint() override {
         if (!horse->stands() || level_done()) return {};
-        const Spot back(*horse, {0, -80});
-        if (horse->in_inventory) return {.gesture = Hint::hold, .from = back};
+        if (horse->in_inventory) return {.gesture = Hint::hold, .from = horse->at_body({0, -80})};
         auto* item = first<obj_inventory>();
-        const Spot place = item->as<obj_collar>() ? Spot(*horse, {-50, -100}) : back;
-        return {.gesture = Hint::drag, .from = item, .to = place, .carries = true};
+        return {.gesture = Hint::drag, .from = item, .to = horse->at_body(item->target()), .carries = true};
     }
 
   private:
@@ -136,7 +137,7 @@ void obj_inventory::step() {
     Base::step();
 }
 void obj_inventory::drag() {
-    if (distance(place(), target()) >= reach()) return;
+    if (distance(place(), game().horse->at_body(target()).now()) >= reach()) return;
     global::sm->play_file(sound(), {.overlap = true});
     game().put_on(*this);
 }
@@ -154,7 +155,7 @@ void obj_controller_horse_game3::put_on(obj_inventory& item) {
         horse->wear("Idle2");
     } else {
         horse->wear("Idle3");
-        lay<obj_thill>("thill", {544, 480});
+        lay<obj_thill>("thill", {790, 480});
     }
 }
 
@@ -164,6 +165,7 @@ void obj_horse_mini3::create() {
     skeleton().set_skin(timed_skin("horse"));
     skeleton().play("Idle1");
     hit_box = Box{-128, -243, 258, 13};
+    xscale = yscale = near_by;
     depth = -y;
 }
 void obj_horse_mini3::set_off() {
@@ -200,7 +202,8 @@ void obj_horse_mini3::leave_row() {
     walk(10);
     if (x > view_box().left - sw && x < view_box().right + sw) return;
     current_row = current_row % int(std::size(rows)) + 1;
-    xscale = -xscale;
+    yscale = sizes[current_row - 1];
+    xscale = xscale > 0 ? -yscale : yscale;
     y = rows[current_row - 1];
     depth = -y;
     state = entering;
@@ -221,7 +224,7 @@ void obj_horse_mini3::enter_row() {
 
 void obj_horse_mini3::plough() {
     walk(4);
-    const double plow_x = x - ahead() * 0.4 * sw;
+    const double plow_x = x - ahead() * 0.4 * sw * yscale;
     if (plow_x > row_start && plow_x < row_end) {
         const Picture earth = load_sprite("games/horse/mini3/spr_horse_mini3_earth.png");
         if (last_earth && std::abs(plow_x - *last_earth) <= 0.43 * earth.width()) return;

@@ -3,6 +3,7 @@
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "core/view.h"
+#include "engine/particles/particles.h"
 #include "framework/controller.h"
 #include "framework/help_hand.h"
 #include "framework/looks.h"
@@ -11,6 +12,8 @@
 
 #include <fmt/format.h>
 
+#include <cmath>
+#include <numbers>
 #include <vector>
 
 namespace {
@@ -20,30 +23,50 @@ Picture in_coat(std::string_view part) {
     return load_sprite(fmt::format("games/horse/mini2/spr_horse_mini2_{}{}.png", part, is_new ? "_skin" : ""));
 }
 
-/// Grows and shrinks where others fade: half a nail that one sees through would look broken.
-struct obj_growing : Object<obj_growing> {
-    void draw() const override { draw_at({x, y, alpha * xscale, alpha * yscale, angle}, {tint, 1}); }
+/// What hangs on the wall. Once it is taken down, only its place is left.
+struct obj_on_wall : Object<obj_on_wall> {
+    void draw() const override {
+        if (at_least(alpha, 1)) draw_self();
+    }
 };
-
-/// What hangs on the wall, until it lies on the hoof.
-struct obj_disapear_nail : Object<obj_disapear_nail, obj_growing> {
+struct obj_disapear_nail : Object<obj_disapear_nail, obj_on_wall> {
     void create() override { set_picture(load_sprite("games/horse/mini2/spr_horse_mini2_wall_nail.png")); }
 };
-struct obj_disapear_horseshoe : Object<obj_disapear_horseshoe, obj_growing> {
+struct obj_disapear_horseshoe : Object<obj_disapear_horseshoe, obj_on_wall> {
     void create() override { set_picture(load_sprite("games/horse/mini2/spr_horse_mini2_wall_horseshoe.png")); }
+};
+
+/// What comes from the wall: the more there is of it, the nearer it is to its place on the hoof.
+struct obj_on_hoof : Object<obj_on_hoof> {
+    Point hook;              // where it hung
+    double size_on_hook = 1; // for one on the hoof
+
+    void draw() const override;
 };
 
 struct obj_horse_leg : Object<obj_horse_leg> {
     void create() override { set_picture(in_coat("leg")); }
 };
-struct obj_horseshoe : Object<obj_horseshoe, obj_growing> {
+struct obj_horseshoe : Object<obj_horseshoe, obj_on_hoof> {
     void create() override;
 };
 /// Three blows drive it home, frame by frame.
-struct obj_nail : Object<obj_nail, obj_growing> {
+struct obj_nail : Object<obj_nail, obj_on_hoof> {
     void create() override;
+    void step() override { sparks.step(); }
+    void draw() const override;
     void be_hit();
     bool hammered() const { return frame >= 3; }
+
+  private:
+    Particles sparks{"particles/horse.json"};
+};
+
+/// The foal looks out of its box and learns how it is done. It is glad of each nail, and of a touch.
+struct obj_foal : Object<obj_foal, mtObj> {
+    void create() override;
+    void press() override;
+    void be_glad();
 };
 
 /// It hears taps anywhere: the first sends it to a nail, each further one is a blow.
@@ -96,7 +119,7 @@ struct obj_controller_horse_game2 : Object<obj_controller_horse_game2, obj_parre
     void create() override {
         Base::create();
         max_progress = 8;
-        put_decor(in_coat("box"), {520, 240}, -10);
+        ::create<obj_foal>(635, 332, -10);
         fresh_start();
         say("g2_horse_horseshoe");
     }
@@ -126,7 +149,10 @@ void obj_horse_game2_game_objects::create() {
     for (int n = 0; n < 4; ++n) {
         d_nails.push_back(::create<obj_disapear_nail>(wall_nails[n], 160, -20));
         nails.push_back(::create<obj_nail>(corner.x + holes[n].x, corner.y + holes[n].y, -40));
+        nails.back()->hook = d_nails.back()->place();
     }
+    horseshoe->hook = wall_horseshoe->place();
+    horseshoe->size_on_hook = 0.42;
     hummer = ::create<obj_hummer>(705, 424, -50);
     alarm[0] = 2 * world::steps_a_second;
 }
@@ -155,10 +181,12 @@ void obj_horse_game2_game_objects::step() {
     }
 }
 
-/// Fades on the wall as it appears on the hoof. True once it is there.
+/// True once it is there.
 bool obj_horse_game2_game_objects::moves_over(Instance& on_wall, Instance& on_hoof) {
     appear_obj(on_hoof, blink_intensive);
-    return obj_disapear(on_wall, blink_intensive);
+    if (!obj_disapear(on_wall, blink_intensive)) return false;
+    sound::set_gain(global::sm->play_file("game/snd_horse_mini2_hit_1", {.overlap = true}), 0.4);
+    return true;
 }
 void obj_horse_game2_game_objects::bring_nails() {
     if (!moves_over(*d_nails[nails_there], *nails[nails_there]) || ++nails_there < d_nails.size()) return;
@@ -182,6 +210,12 @@ void obj_horse_game2_game_objects::lower_leg() {
 }
 
 // --- shoe, nails and hammer -----------------------------------------------------------------------------------------
+void obj_on_hoof::draw() const {
+    if (alpha <= 0) return;
+    const double size = mix(size_on_hook, 1, alpha);
+    const Point at = mix(hook, place(), alpha) - Point{0, 70 * std::sin(std::numbers::pi * alpha)};
+    draw_at({at.x, at.y, size, size, angle}, {tint, 1});
+}
 void obj_horseshoe::create() {
     set_picture(load_sprite("games/horse/mini2/spr_horse_mini2_horseshoe.png"));
     alpha = 0;
@@ -191,9 +225,27 @@ void obj_nail::create() {
     frame_speed = 0;
     alpha = 0;
 }
+void obj_nail::draw() const {
+    Base::draw();
+    sparks.draw();
+}
 void obj_nail::be_hit() {
     ++frame;
+    sparks.emit("spark", place(), hammered() ? 24 : int(4 + 4 * frame));
     global::sm->play_file(hammered() ? "game/snd_horse_mini2_hit_2" : "game/snd_horse_mini2_hit_1", {.overlap = true});
+}
+
+void obj_foal::create() {
+    set_picture(load_sprite("games/horse/mini2/foal.json"));
+    skeleton().set_skin(timed_skin("horse"));
+    skeleton().play("Idle");
+}
+void obj_foal::press() {
+    be_glad();
+    global::sm->play_file("game/snd_horse_mini1_wait");
+}
+void obj_foal::be_glad() {
+    play_then("Glad", [this] { skeleton().play("Idle"); });
 }
 
 void obj_hummer::create() {
@@ -232,6 +284,7 @@ void obj_hummer::strike() {
         state = over_nail;
         skeleton().play("Idle");
         if (!nail->hammered()) return;
+        first<obj_foal>()->be_glad();
         minigame()->success();
         next_nail();
     });

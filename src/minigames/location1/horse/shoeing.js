@@ -18,7 +18,7 @@ import {
   skeleton,
   strip,
 } from '#workshop';
-import { animals, idle, in_coat, new_coats, pieces, puppet, still, with_skin } from '#puppets';
+import { alive, animals, four_legged_head, idle, in_coat, new_coats, pieces, wave, with_skin } from '#puppets';
 
 const { skin, shade, mane } = animals.horse;
 
@@ -93,7 +93,7 @@ const nail = out => {
   const at = [-out * 0.12, -out * 0.5],
     size = 13 + out * 0.09;
   return (
-    (out ? circle(...at, size + 8, '#ffe45c', { opacity: 0.75 }) + line(`M0 0 L${at}`, '#7d8e9b', 14) : '') +
+    (out ? circle(...at, size + 6, '#ffe45c', { opacity: 0.75 }) + line(`M0 0 L${at}`, '#7d8e9b', 14) : '') +
     (out ? line(`M0 0 L${at}`, '#dfe8ee', 8) : '') +
     circle(...at, size, gradient(steel), edge('#7d8e9b', 3, 0.22)) +
     circle(at[0] - size * 0.2, at[1] - size * 0.25, size * 0.4, '#ffffff', { opacity: 0.8 })
@@ -185,19 +185,31 @@ const bench =
     .join('') + box(742, 470, 262, 30, gradient(['#efbd82', '#d39a5f']), { round: 10, ...edge('#b97c42', 4, 0.22) });
 /// Her foal looks out of the box and learns how it is done.
 const opening = 'M28 200 V90 Q28 10 115 10 Q202 10 202 90 V200Z';
-const foal = in_coat(puppet('horse', 'upright', { motions: { idle: idle() } }), {
-  [skin]: '#e9bd8a',
-  [mane]: '#a8713f',
-});
-const onlooker = with_skin(foal, 'skin', new_coats.horse);
-const box_with = skin =>
+const stall = place(
   shape(opening, '#6b4a38', { stroke: '#8a5a33', 'stroke-width': 16, 'stroke-linejoin': 'round' }) +
-  clip(opening, place(still(onlooker, 290, { skin }), { at: [-30, 24] })) +
-  box(18, 156, 194, 56, gradient(wood), { round: 8, ...edge('#b97c42', 5, 0.22) }) +
-  line('M32 174 H198 M32 194 H198', '#a96d3a', 3.5);
+    box(18, 156, 194, 56, gradient(wood), { round: 8, ...edge('#b97c42', 5, 0.22) }) +
+    line('M32 174 H198 M32 194 H198', '#a96d3a', 3.5),
+  { at: [520, 240] },
+);
+const cheering = {
+  frames: 50,
+  pose: t => ({
+    neck: { move: [0, -13 * Math.abs(wave(t, 1.5))] },
+    head: { turn: 9 * wave(t, 1) },
+    show: { mouth: 'laugh' },
+  }),
+};
+const foal = with_skin(
+  in_coat(alive(four_legged_head('horse'), { scale: 1.15, motions: { Idle: idle(), Glad: cheering } }), {
+    [skin]: '#e9bd8a',
+    [mane]: '#a8713f',
+  }),
+  'skin',
+  new_coats.horse,
+);
 
 export const shoeing = [
-  backdrop('sprites/bg/rm_horse_game2.png', scene('smithy', { horizon: 420, add: board + bench }), {
+  backdrop('sprites/bg/rm_horse_game2.png', scene('smithy', { horizon: 420, add: board + stall + bench }), {
     shown: 0.9,
   }),
   ...Object.entries(coats).flatMap(([coat, dyed]) => [
@@ -206,12 +218,8 @@ export const shoeing = [
       origin: origin_in(110, -50, [247, 235]),
       art: clip('M0 0 H330 V596 H0Z', on_sole(dyed(hoof) + shoe_is_missing() + dyed(shank + fetlock + tail), 110, -50)),
     }),
-    picture(`games/horse/mini2/spr_horse_mini2_box${coat}.png`, {
-      size: [230, 222],
-      origin: [0, 0],
-      art: box_with(coat && 'skin'),
-    }),
   ]),
+  skeleton('games/horse/mini2/foal.json', foal),
   picture('games/horse/mini2/spr_horse_mini2_horseshoe.png', {
     size: [300, 250],
     origin: origin_in(125, 285, [247, 391]),

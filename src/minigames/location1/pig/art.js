@@ -284,7 +284,21 @@ function shovel() {
   });
 }
 
+/// Beside the heap stands what it is for: sand goes over the mud.
+const sign =
+  line('M80 120 V250', '#9a6238', 14) +
+  box(4, 6, 152, 124, gradient(['#fff6dc', '#f7e2b4']), { round: 16, stroke: '#b97c42', 'stroke-width': 7 }) +
+  place(puddles[0], { at: [24, 74], scale: 0.47 }) +
+  place(shape(dune, gradient(['#ffe198', '#eebd5a'])), { at: [72, 66], scale: [0.27, 0.4] }) +
+  line('M84 66 v12 M94 68 v10 M104 66 v10', '#e6b14c', 5) +
+  place(line('M-28 -8 L60 -62', '#b5793f', 13) + line('M50 -78 L74 -40', '#e0524a', 14) + shape(blade, '#e9574f'), {
+    at: [112, 52],
+    scale: 0.36,
+    turn: -14,
+  });
+
 const sand = [
+  picture('games/pig/mini2/sign.png', { size: [160, 250], art: sign }),
   picture('games/pig/mini2/spr_pigs_mini2_heap_sand.png', {
     size: [240, 204],
     art: place(heap_of_sand, { at: [16, 28], scale: 0.87 }),

@@ -61,6 +61,9 @@ struct obj_controller_pig_game3 : Object<obj_controller_pig_game3, obj_parrent_g
             pig.rest(5 * world::steps_a_second); // it waits, so that a small hand can catch it
             return {.gesture = Hint::drag, .from = {pig, {0, -50}}, .to = first<obj_bath>(), .carries = true};
         }
+        // All are in the water: who is splashed is clean sooner.
+        for (auto& pig : all<obj_pig>())
+            if (pig.in_mud && pig.state == obj_pig::State::bathing) return {.from = {pig, {0, -40}}};
         return {};
     }
 };
@@ -68,6 +71,7 @@ const MinigameRoom rm_pig_game3{"rm_pig_game3", "pig", 3, [] { create<obj_contro
 
 void obj_bath::step() {
     for (auto& pig : all<obj_pig>()) {
+        if (pig.splashes() && one_in(4)) bubbles_.emit("bubble", pig.place() + Point{random_real(-50, 50), -30});
         if (!pig.mouse_down || !touches(pig, *this)) continue;
         const Box pool = water();
         pig.bathe({std::clamp(pig.x, pool.left, pool.right), std::clamp(pig.y, pool.top, pool.bottom)});

@@ -84,6 +84,7 @@ struct obj_controller_pig_game2 : Object<obj_controller_pig_game2, obj_parrent_g
         show_shrub();
         const Box view = view_box();
         const Point sand{view.right - 105, view.middle().y + 75};
+        put_decor(load_sprite("games/pig/mini2/sign.png"), sand + Point{0, -118}, -299);
         ::create<obj_heap_sand>(sand.x, sand.y, -300);
         ::create<obj_pig_2_new_shovel>(sand.x, sand.y, -400);
         for (int i = 0; i < 5; ++i) {
@@ -100,8 +101,10 @@ struct obj_controller_pig_game2 : Object<obj_controller_pig_game2, obj_parrent_g
         alarm[0] = 2 * second;
         if (count<obj_mud>() >= 3) return;
         auto& mud = ::create<obj_mud>(0, 0, -1);
+        // In two columns and three rows, so that there is always room for the next one.
         const auto somewhere = [] {
-            return Point{room_width / 2 + random_int(-240, 200), room_height / 2 + random_int(-70, 250)};
+            return Point{room_width / 2 + (one_in(2) ? -215 : 185) + random_int(-25, 25),
+                         room_height / 2 - 38 + 131 * random_int(0, 2) + random_int(-5, 5)};
         };
         const auto far_apart = [&] { return open_place(mud, &obj_mud::place, room_width, somewhere); };
         if (!place_free<obj_mud>(mud, far_apart)) destroy(mud);

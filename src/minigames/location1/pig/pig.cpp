@@ -7,8 +7,13 @@
 #include "framework/walkers.h"
 #include "framework/win_show/win_show.h"
 
+#include <cmath>
+#include <numbers>
+
 namespace {
 constexpr int second = world::steps_a_second;
+
+constexpr int leap_lasts = 30; // steps
 
 Walker on_foot() {
     return {load_sprite("sprites/spr_pigs_mini2_pig_mud_front.json"),
@@ -30,7 +35,15 @@ void obj_pig::step() {
     Base::step();
     if (!mouse_down) depth = -y;
     if (jump_.step(*this) || way_.step(*this)) std::exchange(then_, {})();
+    if (state == State::bathing && !is_flying() && one_in(240)) splash();
+    leap_ = std::max(leap_ - 1, 0);
     make_sounds();
+}
+
+void obj_pig::draw() const {
+    if (!splashes()) return Base::draw();
+    const double up = std::sin(std::numbers::pi * leap_ / leap_lasts);
+    draw_at({x, y - 55 * up, xscale, yscale, 14 * up * xscale});
 }
 
 void obj_pig::make_sounds() {
@@ -92,6 +105,17 @@ void obj_pig::leave_mud() {
 }
 
 // --- the bath ---------------------------------------------------------------------------------------------------
+void obj_pig::press() {
+    if (state != State::bathing) return Base::press();
+    if (is_flying() || splashes()) return;
+    splash();
+    alarm[end_of_bath] = std::max(int(alarm[end_of_bath]) - 2 * second, 1);
+}
+void obj_pig::splash() {
+    if (splashes()) return;
+    leap_ = leap_lasts;
+    global::sm->play_file("game/snd_pigs_mini3_wash", {.overlap = true});
+}
 void obj_pig::pressed() {
     set_home(place());
     rest(-1);
@@ -122,6 +146,7 @@ void obj_pig::jump_out() {
     const bool is_washed = in_mud && !exists<obj_controller_reward_show>();
     if (is_washed) in_mud = false;
     state = State::jumping;
+    leap_ = 0;
     alarm[end_of_bath] = -1;
     way_ = on_foot();
     set_picture(way_.front);

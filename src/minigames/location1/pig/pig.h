@@ -26,11 +26,16 @@ struct obj_pig : Object<obj_pig, obj_dragable> {
     /// Into the water and about in it. In the end it jumps out, and washing it was a success.
     void bathe(Point water);
     void jump_out();
+    /// It leaps out of the water for joy, and in again.
+    void splash();
+    bool splashes() const { return leap_ > 0; }
 
     void create() override;
     void step() override;
+    void draw() const override;
     void on_alarm(int) override;
     bool may_take() const override { return state == State::wandering; }
+    void press() override;
     void pressed() override;
     Point held_place(Point wanted) const override;
     bool released() override { return wander(), true; }
@@ -44,6 +49,7 @@ struct obj_pig : Object<obj_pig, obj_dragable> {
     std::string look(std::string_view motion) const;
 
     Walker way_;
+    int leap_ = 0; // steps left of it, in the water
     Jump jump_;
     std::function<void()> then_; // where its way or its jump ends
 };

@@ -56,7 +56,7 @@ const child = (name, from, x, comes, looks) => ({
 });
 
 export const bud_film = film(new URL('./film.json', import.meta.url), {
-  scene: scene('meadow sun clouds trees'),
+  scene: scene('meadow spring sun clouds trees bee_house@700'),
   cast: [
     flower('first', right, 'sunflower', [
       [75, 140],

@@ -162,5 +162,8 @@ export const pollinating = [
   skeleton(`${folder}spr_bee_mini2_shovel_anim.json`, digging),
   picture(`${folder}spr_bee_mini2_manure_bag.png`, { size: [120, 140], art: place(bag, { at: [60, 132] }) }),
   skeleton('games/tesk_2/bee/mini3/spr_bee.json', worker),
-  backdrop('games/tesk_2/bee/rm_bee_game2.png', scene('meadow sun clouds trees flowers', { horizon: 165 })),
+  backdrop(
+    'games/tesk_2/bee/rm_bee_game2.png',
+    scene('meadow morning sun clouds trees bee_house@215', { horizon: 165 }),
+  ),
 ];

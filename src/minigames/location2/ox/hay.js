@@ -260,7 +260,7 @@ const platform =
   ladder;
 
 export const hay = [
-  backdrop('games/tesk_2/ox/rm_ox_game3.png', scene('stable', { add: platform })),
+  backdrop('games/tesk_2/ox/rm_ox_game3.png', scene('stable window@612', { land: 'lake', add: platform })),
   skeleton('games/tesk_2/ox/mini3/hlev.json', { ...shed, corner: [-410, -250] }),
   skeleton('games/tesk_2/ox/mini3/spr_ox_mini3_pitchfork.json', pitchfork),
   skeleton('games/tesk_2/ox/mini3/spr_ox_mini3_hay_stack.json', hay_loft),

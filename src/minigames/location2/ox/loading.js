@@ -112,17 +112,17 @@ const driving = stage({
   acts: { idle_0: 180, action_0: drive, idle_1: 180 },
   cast: [
     ...country('start', left_behind, [
-      [things.tree(200), 60, 222],
+      [things.tree(200, '#f0a03c'), 60, 222],
       [things.bush(130), 236, 226],
-      [things.tree(170), 960, 218],
+      [things.tree(170, '#e9bd45'), 960, 218],
     ]),
     ...country('middle', passed, [
       [things.cottage(170), 300, 222],
-      [things.tree(210), 520, 226],
+      [things.tree(210, '#e5793a'), 520, 226],
       [things.bush(150), 740, 226],
     ]),
     ...country('end', reached, [
-      [things.tree(190), 520, 220],
+      [things.tree(190, '#e9bd45'), 520, 220],
       [things.bush(140), 940, 226],
       [barn_house, 182, 300],
     ]),
@@ -171,7 +171,10 @@ const road =
   line('M-400 292 Q60 276 512 286 T1424 284', '#cfae78', 4);
 
 export const loading = [
-  backdrop('games/tesk_2/ox/rm_ox_game2.png', scene('meadow sun clouds', { horizon: 190, add: road })),
+  backdrop(
+    'games/tesk_2/ox/rm_ox_game2.png',
+    scene('meadow autumn sun clouds', { horizon: 190, land: 'lake', add: road }),
+  ),
   skeleton('games/tesk_2/ox/mini2/vezet_meshki.json', loaded),
   sacks.map((art, n) =>
     picture(`sprites/spr_ox_mini2_suck${n + 1}.png`, { size: [100, 126], art: place(art, { at: [50, 63] }) }),

@@ -210,7 +210,10 @@ const seed_bag = place(
 );
 
 export const ploughing = [
-  backdrop('games/tesk_2/ox/rm_ox_game1.png', scene('field trees fence', { horizon: 122, add: begun_rows })),
+  backdrop(
+    'games/tesk_2/ox/rm_ox_game1.png',
+    scene('field morning trees fence cottage@640', { horizon: 122, land: 'lake', add: begun_rows }),
+  ),
   skeleton('games/tesk_2/ox/mini1/ox.json', field_ox),
   skeleton('sprites/obj_ox_earth.json', furrow),
   skeleton('sprites/obj_ox1_scarecrow.json', guard),
