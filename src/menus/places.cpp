@@ -21,8 +21,8 @@ struct MenuPlace {
 
 namespace {
 constexpr Point middle{room_width / 2, room_height / 2};
-// From a house's middle. The sad mark is on the right of its roof.
-constexpr Point new_badge{-52, -62}, skin_panel{-61, -54};
+// From a house's middle: at its foot, since horns, ears and roof tell who lives there.
+constexpr Point new_badge{-66, 60}, skin_panel{-61, -54};
 
 const MenuPlace pond{2,
                      "sprites/menu/",

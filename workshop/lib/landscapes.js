@@ -229,17 +229,22 @@ export function outdoor(look, around) {
   return art;
 }
 
-/// A stroke of a broad brush: bristles side by side that begin and end where they like, each pointed at both ends.
+/// A stroke of a broad brush. Its bristles begin and end where they like, each in a point; between them it is one flat
+/// shape, since every edge makes the file larger.
 function stroke(x, y, long, thick, color, next) {
   const bow = thick * (next() - 0.5);
-  const full = thick / 5;
-  const bristles = Array.from({ length: 7 }, (_, n) => {
-    const [from, to] = [-0.5 + 0.3 * next(), 0.5 - 0.3 * next()].map(end => end * long);
-    const at = [x + from, y + ((n - 3) * thick) / 7].map(Math.round);
-    const [half, up, down] = [(to - from) / 2, bow - full, bow + full].map(Math.round);
-    return `M${at}q${half} ${up} ${2 * half} 0q${-half} ${down} ${-2 * half} 0z`;
-  });
-  return shape(bristles.join(''), color);
+  const bristles = Array.from({ length: 5 }, (_, n) => ((n - 2) * thick) / 5);
+  const ragged = side =>
+    bristles.flatMap((down, n) => {
+      const tip = [x + side * long * (0.5 - 0.28 * next()), y + down];
+      return n ? [[x + side * long * 0.2, y + down - thick / 10], tip] : [tip];
+    });
+  const [right, left] = [ragged(1), ragged(-1).reverse()].map(points => points.map(point => point.map(Math.round)));
+  const over = sign => Math.round(y + bow + sign * 0.62 * thick);
+  return shape(
+    `M${left.at(-1)}Q${Math.round(x)} ${over(-1)} ${right.join('L')}Q${Math.round(x)} ${over(1)} ${left.join('L')}Z`,
+    color,
+  );
 }
 
 /// Where hands work lies in the light, and the ground around it in the shade: both are broad strokes in few tones, the

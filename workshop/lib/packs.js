@@ -2,6 +2,7 @@
 import { createHash } from 'node:crypto';
 import { existsSync, linkSync, mkdirSync, readFileSync, readdirSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
+import { languages } from '../voices/speakers.js';
 import { zip } from './zip.js';
 
 /// All packs that are not part of the installed game. A file belongs to the longest path that it lies under.
@@ -24,28 +25,8 @@ const games = [
   'ostrich',
   'pigeon',
 ].map(name => 'games/' + name);
-const languages = [
-  'ru',
-  'ar',
-  'de',
-  'es',
-  'fr',
-  'hi',
-  'id',
-  'it',
-  'pl',
-  'pt',
-  'th',
-  'tr',
-  'vi',
-  'zh',
-  'fa',
-  'uk',
-  'ro',
-].map(code => 'langs/' + code);
-const packs = [...games, 'to_down_load/sound', 'to_down_load/sprites', ...languages].sort(
-  (a, b) => b.length - a.length,
-);
+const foreign = languages.filter(code => code !== 'en').map(code => 'langs/' + code);
+const packs = [...games, 'to_down_load/sound', 'to_down_load/sprites', ...foreign].sort((a, b) => b.length - a.length);
 
 /// "There is no connection" must be heard before a language is there.
 const always_there = /^langs\/..\/language_download\.ogg$/;

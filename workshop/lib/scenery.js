@@ -184,10 +184,13 @@ export function fence(from, to, color = '#e9c08a') {
   const rail = y => box(from, y, to - from, 11, lighter(color, 0.2), { round: 5, stroke: dark, 'stroke-width': 2 });
   return posts.join('') + rail(-48) + rail(-25);
 }
-/// A heap or a bale of hay.
-export const hay = (width = 180, color = '#f0c75e') => {
+/// A heap of hay. `left` is how much of it nobody has eaten yet: it sinks, and straws lie about.
+export const hay = (width = 180, color = '#f0c75e', left = 1) => {
   const next = random(`hay${width}`);
-  const h = width * 0.55;
+  const h = width * 0.55 * left;
+  const strewn = Array.from({ length: Math.round(24 * (1 - left)) }, () => [next() - 0.5, next() * 12 - 6])
+    .map(([x, y]) => line(`M${x * width * 1.15} ${y} l${14 * next() + 8} ${6 * next() - 3}`, darker(color, 0.08), 3))
+    .join('');
   const heap =
     `M${-width / 2} 0 Q${-width * 0.42} ${-h * 0.55} ${-width * 0.2} ${-h * 0.8} ` +
     `Q0 ${-h * 1.15} ${width * 0.2} ${-h * 0.82} Q${width * 0.43} ${-h * 0.5} ${width / 2} 0Z`;
@@ -203,6 +206,7 @@ export const hay = (width = 180, color = '#f0c75e') => {
     .join('');
   return (
     oval(0, 0, width * 0.54, width * 0.06, '#000', { opacity: 0.14 }) +
+    strewn +
     inked(shape(heap, gradient([lighter(color, 0.25), color, darker(color, 0.1)])) + clip(heap, straws))
   );
 };

@@ -58,7 +58,7 @@ export const upper_half = (figure, lowest) => ({
 });
 
 /// The house with its animal, as a figure with the animations sad and joy. The animal belongs to the skin `animal`, so
-/// that a locked house stands empty; the bone `huge_cloud` floats beside the roof.
+/// that a locked house stands empty; the bone `huge_cloud` floats beside the house, where it hides neither horns nor ears.
 ///
 ///   kind     whose house it is, see house_fronts.js
 ///   figure   the animal upright, without animations
@@ -66,7 +66,7 @@ export const upper_half = (figure, lowest) => ({
 ///   crown    how far ears or horns rise above that
 ///   at       where the house's middle is in the room, whose middle is the figure's origin
 ///   water    the house is full of it
-///   mark     how far from `huge_cloud` the game draws the mark of a sad animal, so that it is seen at the roof
+///   mark     how far from `huge_cloud` the game draws the mark of a sad animal, so that it is seen beside the wall
 ///   moves    { sad, joy } for a figure that these here do not suit;  scale: of the animal
 export function home(
   figure,
@@ -107,7 +107,10 @@ export function home(
     ...all,
     corner: [foot[0] - 105 * size, foot[1] - 172 * size],
     canvas: [foot[0] - 150 * size, foot[1] - 210 * size, 300 * size, 250 * size],
-    bones: { ...all.bones, huge_cloud: { at: [at[0] + 66 * size - mark[0], at[1] - 74 * size - mark[1]] } },
+    bones: {
+      ...all.bones,
+      huge_cloud: { at: [Math.min(at[0] + 104 * size, 470) - mark[0], at[1] - 22 * size - mark[1]] },
+    },
     parts: all.parts.map(part => (part.slot.startsWith('animal_') ? { ...part, skin: part.skin ?? 'animal' } : part)),
   };
 }

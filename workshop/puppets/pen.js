@@ -24,7 +24,9 @@ export function limb(x, [top, a], [bottom, b, round = b], color, covered = () =>
     const free = Math.max(top, until);
     const begin = a + ((b - a) * (free - top)) / (bottom - top);
     const shoulder =
-      until === -Infinity ? `M${x} ${top - a} A${a} ${a} 0 0 ${side > 0 ? 1 : 0} ${x + side * a} ${top}` : '';
+      until === -Infinity
+        ? `M${x + side * a * 0.8} ${top - a * 0.6} A${a} ${a} 0 0 ${side > 0 ? 1 : 0} ${x + side * a} ${top}`
+        : '';
     return `${shoulder || `M${x + side * begin} ${free}`} L${x + side * b} ${bottom}`;
   });
   return (

@@ -16,7 +16,6 @@ constexpr auto rewards_file = "content/daily_rewards/all_rewards.json";
 constexpr std::string_view animals[] = {"chicken", "cow",    "dog",   "pig",     "horse", "cat",      "duck",   "bee",
                                         "donkey",  "ox",     "sheep", "ostrich", "fish",  "lama",     "pigeon", "goat",
                                         "rabbit",  "spider", "snake", "turtle",  "ant",   "chameleon"};
-constexpr int colorings = 39;
 
 std::vector<RewardGroup> collection;
 /// Won in a newer version, which will want them back.
@@ -39,7 +38,7 @@ std::vector<RewardGroup> daily_rewards_init_default_rewards() {
             !equals_to_oneof(a, "spider", "snake", "ant"));
     for (const auto a : animals)
         add(all, "animal_skins", std::string(a), 4, false, equals_to_oneof(a, "dog", "horse", "duck"));
-    for (int n = 0; n < colorings; ++n) add(all, "colorings", "coloring_" + std::to_string(n), 4, n == 2);
+    for (int n = 0; n < colouring_pages; ++n) add(all, "colorings", "coloring_" + std::to_string(n), 4, n == 2);
     add(all, "no_ads", "3_hour", 1, false, false);
     // The groups of whole animals are older than those of single facts; collections from then still hold them.
     for (const auto a : std::span(animals).first(17))

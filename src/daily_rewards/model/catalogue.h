@@ -7,6 +7,9 @@
 #include <string_view>
 #include <vector>
 
+/// Pages of the colouring book; workshop/README.md tells how to add one.
+constexpr int colouring_pages = 39;
+
 struct daily_rewards_reward {
     std::string group_id;
     int value = 0;

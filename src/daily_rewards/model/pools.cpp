@@ -134,6 +134,6 @@ void set_allowed_rewards() {
         global::allowed_facts.emplace_back("animal_facts_" + std::string(animal.name), std::vector{0, 1, 2, 3, 4});
     global::allowed_colorings = {4, 5, 7, 8, 10, 12, 13, 15, 16, 17, 18};
     if (!is_pack_ready("games/zuvantic")) return;
-    global::allowed_colorings.resize(39);
+    global::allowed_colorings.resize(colouring_pages);
     std::iota(global::allowed_colorings.begin(), global::allowed_colorings.end(), 0);
 }

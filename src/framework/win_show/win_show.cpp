@@ -20,26 +20,19 @@ constexpr double show_depth = -9999;
 constexpr int salutes = 28, salute_pause = 0.2 * second;
 constexpr int longest_dealing = 20 * second; // stars that never land must not keep the screen dark
 
-/// Where an animal's dancers stand: measured from the bottom of the screen, and from the middle of a film's.
+/// How large an animal's dancers are and how far below the screen's edge they stand; in a film they stand in its iris.
 struct Dance {
     int animal;
-    double scale, dy;
-    double film_scale, film_dx, film_dy, film_dy_share; // the last as a share of the view's height
-    bool film_veil;
+    double scale, dy, film_scale;
 };
 constexpr Dance dances[] = {
-    {1, 1, 30, 1, 0, 0, 0.05, false},     {2, 1, 0, 1, 0, 0, 0.05, false},
-    {3, 1, 0, 1, 0, 0, 0.025, false},     {4, 1, 0, 1, 0, 0, 0, false},
-    {5, 1, 0, 1, 0, 0, 0.0425, false},    {6, 0.5, 30, 0.5, 0, 20, 0, false},
-    {7, 0.5, 0, 0.5, 0, 0, 0.025, false}, {8, 0.5, 0, 0.5, 13, 0, 0.0425, false},
-    {9, 0.5, 0, 0.5, 0, 0, 0, false},     {10, 0.5, 0, 0.5, 0, 0, 0.025, false},
-    {11, 0.5, 0, 0.5, 0, 0, 0, false},    {12, 1, 30, 0.7, 0, 30, -0.015, false},
-    {13, 1, 90, 1, 0, 90, 0, false},      {14, 1, 30, 1, 0, 30, 0, true},
-    {15, 1, 0, 0.7, 0, 0, 0.032, false},  {16, 1, 0, 0.7, 0, 0, 0.032, true},
-    {17, 1, 40, 0.7, 0, 40, -0.02, true}, {18, 0.5, -20, 0.7, 15, 5, -0.02, true},
-    {19, 0.5, 0, 0.7, 0, 0, 0.05, false}, {20, 0.5, -20, 0.7, 0, -20, 0.05, true},
-    {21, 0.5, -20, 0.5, 0, -20, 0, true}, {22, 0.5, -40, 0.55, 0, -40, -0.035, true},
+    {1, 1, 30, 1},       {2, 1, 0, 1},         {3, 1, 0, 1},        {4, 1, 0, 1},      {5, 1, 0, 1},
+    {6, 0.5, 30, 0.5},   {7, 0.5, 0, 0.5},     {8, 0.5, 0, 0.5},    {9, 0.5, 0, 0.5},  {10, 0.5, 0, 0.5},
+    {11, 0.5, 0, 0.5},   {12, 1, 30, 0.7},     {13, 1, 90, 1},      {14, 1, 30, 1},    {15, 1, 0, 0.7},
+    {16, 1, 0, 0.7},     {17, 1, 40, 0.7},     {18, 0.5, -20, 0.7}, {19, 0.5, 0, 0.7}, {20, 0.5, -20, 0.7},
+    {21, 0.5, -20, 0.5}, {22, 0.5, -40, 0.55},
 };
+constexpr double iris_ground = 78; // below its middle; there it is wide enough for two feet
 constexpr std::string_view first_farm[] = {"horse", "cow", "chickens", "pigs", "dog"};
 
 std::string dancers_file(const Animal& animal) {
@@ -72,7 +65,7 @@ void obj_controller_reward_show::start_fireshow() {
     alarm[salute] = 1;
     const Box view = view_box();
     if (film)
-        ::create<obj_dancing_animal>(view.middle().x, 0.65 * room_height, film->depth - 15);
+        ::create<obj_dancing_animal>(view.middle().x, view.middle().y + iris_ground, film->depth - 15);
     else
         ::create<obj_dancing_animal>(room_width / 2, view.bottom + 5 - bottom_banner_height(), show_depth - 1);
 }
@@ -111,8 +104,6 @@ void obj_dancing_animal::create() {
     const auto* show = first<obj_controller_reward_show>();
     if (show && show->film) {
         xscale = yscale = row.film_scale;
-        x += row.film_dx, y += row.film_dy + row.film_dy_share * global::view_height;
-        veil_ = row.film_veil;
     } else {
         xscale = yscale = row.scale;
         y += row.dy;
@@ -127,11 +118,6 @@ void obj_dancing_animal::step() {
     destroy_all<obj_controller_reward_show>();
     destroy(*this);
     if (global::auto_next != 0) next_room();
-}
-
-void obj_dancing_animal::draw() const {
-    if (veil_) draw_box(view_box(), {black, 0.7 * alpha});
-    draw_self();
 }
 
 void obj_fire_show::create() {

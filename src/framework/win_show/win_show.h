@@ -35,10 +35,6 @@ struct obj_dancing_animal : Object<obj_dancing_animal> {
 
     void create() override;
     void step() override;
-    void draw() const override;
-
-  private:
-    bool veil_ = false; // dims the film behind it
 };
 
 /// One burst. It goes by itself.

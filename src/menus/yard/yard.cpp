@@ -19,7 +19,7 @@ struct Stable {
     std::string_view animal;
     Box button;
     Point inside, outside, think, light;
-    Point sad_badge, lock, new_badge, skin_panel; // from the thought; from the button's middle
+    Point sad_badge, lock, new_badge, skin_panel; // from the thought; from the button's middle, the star at its foot
 };
 constexpr Stable stables[] = {
     {"horse",
@@ -30,7 +30,7 @@ constexpr Stable stables[] = {
      {272, 327},
      {43, -19},
      {-5, -20},
-     {16, -62},
+     {63, 28},
      {-77, -16}},
     {"cow",
      Box::around({400, 300}, 160, 170),
@@ -40,7 +40,7 @@ constexpr Stable stables[] = {
      {380, 298},
      {53, -34},
      {-10, -3},
-     {-17, -73},
+     {-60, 46},
      {6, 67}},
     {"chicken",
      Box::around({850, 265}, 150, 190),
@@ -50,7 +50,7 @@ constexpr Stable stables[] = {
      {833, 306},
      {45, -22},
      {-9, 26},
-     {9, -38},
+     {-84, 79},
      {1, 110}},
     {"pig",
      Box::around({650, 300}, 190, 130),
@@ -60,7 +60,7 @@ constexpr Stable stables[] = {
      {697, 322},
      {58, -45},
      {0, 0},
-     {34, -55},
+     {-68, 72},
      {48, 23}},
     {"dog",
      Box::around({345, 485}, 220, 140),
@@ -70,7 +70,7 @@ constexpr Stable stables[] = {
      {336, 494},
      {40, -33},
      {-5, -5},
-     {-9, -62},
+     {61, 53},
      {-96, 20}},
 };
 

@@ -1,4 +1,4 @@
-// The colouring book: 39 pages, and what the gallery and the presents show of them.
+// The colouring book: its pages, and what the gallery and the presents show of them.
 import * as farm from './farm.js';
 import * as journeys from './journeys.js';
 import { page } from './page.js';

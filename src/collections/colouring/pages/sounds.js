@@ -98,6 +98,6 @@ const plays_on = page =>
     .softer(9);
 
 export default folder('games/zuvantic/snds/', {
-  ...numbered('snd_start_coloring_', 0, 38, greets),
-  ...numbered('snd_idle_coloring_', 0, 38, plays_on),
+  ...numbered('snd_start_coloring_', 0, pages.length - 1, greets),
+  ...numbered('snd_idle_coloring_', 0, pages.length - 1, plays_on),
 });

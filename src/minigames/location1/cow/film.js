@@ -1,15 +1,9 @@
 // The cow's film: she eats the hay, bite by bite, and finds who hides in it.
 import { place, scene, things } from '#workshop';
-import { animals, film, four_legged, gone, graze, joy, jump, peeping, watch, wear, without } from '#puppets';
+import { animals, film, four_legged, gone, graze, joy, jump, peeping, watch, wear } from '#puppets';
 
 const cow = { figure: four_legged(animals.cow), scale: 1.5 };
-const hay = place(things.hay(360), { scale: [1, 1.15] });
-const bites = [
-  [150, -30, 90],
-  [110, -150, 80],
-  [20, -60, 100],
-  [20, -190, 90],
-];
+const hay = left => place(things.hay(360, undefined, left), { scale: [1, 1.15] });
 const chews = watch(1, 1, { mouth: 'chew', lids: 'happy' });
 const hides = { ...cow, size: 0.5, at: [212, 462], looks: -1 };
 
@@ -36,10 +30,10 @@ export const hidden_calf = film(new URL('./film.json', import.meta.url), {
     },
     {
       name: 'hay',
-      svg: hay,
-      looks: { once: without(hay, ...bites.slice(0, 2)), twice: without(hay, ...bites) },
+      svg: hay(1),
+      looks: { some: hay(0.82), half: hay(0.66), rest: hay(0.26) },
       at: [300, 476],
-      does: [[220], [345, wear('once')], [999, wear('twice')]],
+      does: [[208], [230, wear('some')], [345, wear('half')], [999, wear('rest')]],
     },
     {
       ...cow,
