@@ -23,8 +23,11 @@ void obj_default_walking_animal::stand() {
 
 /// Apart from the others: what they think and wish must be seen.
 Point obj_default_walking_animal::next_place() const {
-    return open_place(*this, &obj_default_walking_animal::goal, 180,
-                      [this] { return select_coord(walk_pos, place()); });
+    std::vector<Point> near;
+    std::ranges::copy_if(walk_pos, std::back_inserter(near),
+                         [this](Point there) { return distance(there, place()) <= longest_way; });
+    if (near.empty()) near = walk_pos;
+    return open_place(*this, &obj_default_walking_animal::goal, 180, [&] { return select_coord(near, place()); });
 }
 
 void obj_default_walking_animal::step() {

@@ -38,14 +38,14 @@ const seen_when_eating = figure => ({
 });
 const worker = seen_when_eating(
   both_views(seen => ant({ ...ant_colors.red, skull: 48 }, seen), {
-    scale: 0.24,
-    size: [64, 52],
-    feet: [33, 43],
+    scale: 0.31,
+    size: [82, 67],
+    feet: [42, 55],
     dress: with_crumb,
     motions: {
       idle: crawlers.idle(),
       run: crawlers.scuttle({ speed: 1.2 }),
-      eat: crawlers.nibble({ frames: 60, low: 14 }),
+      eat: crawlers.nibble({ frames: 44, low: 14, chews: 3 }),
     },
   }),
 );

@@ -12,6 +12,7 @@ import {
   picture,
   place,
   random,
+  rows,
   scene,
   shape,
   skeleton,
@@ -22,11 +23,11 @@ const { zones, tunnels, arena } = JSON.parse(readFileSync(new URL('./colony.json
 const path = points => 'M' + points.map(point => point.join(' ')).join(' L');
 const chambers = zones.filter((_, n) => n !== arena).map(({ floor }) => path(floor) + 'Z');
 /// An ant reaches up from where it walks, so the hollows do.
-const head_room = 9;
+const head_room = 13;
 const hollows = (color, rim) =>
   place(
-    chambers.map(way => shape(way, color, { stroke: color, 'stroke-width': 26 + rim, 'stroke-linejoin': 'round' })) +
-      tunnels.map(way => line(path(way), color, 26 + rim)).join(''),
+    chambers.map(way => shape(way, color, { stroke: color, 'stroke-width': 32 + rim, 'stroke-linejoin': 'round' })) +
+      tunnels.map(way => line(path(way), color, 32 + rim)).join(''),
     { at: [0, -head_room] },
   );
 
@@ -177,12 +178,42 @@ const lid = pieces({
 });
 
 /// Its far edge is at that height.
-export const table = y =>
-  box(-188, y, 1400, 850 - y, gradient(['#e9b77e', '#d89c5e'])) + box(-188, y, 1400, 10, '#f6cf9c');
+export const table = (y, color = '#e0a96c') =>
+  box(-188, y, 1400, 850 - y, gradient([lighter(color, 0.12), darker(color, 0.06)])) +
+  box(-188, y, 1400, 10, lighter(color, 0.4));
+/// Of a picnic cloth.
+const checks = Array.from({ length: 18 }, (_, n) =>
+  box(-180 + n * 80, 516, 40, 340, '#ffffff', { opacity: 0.3 }),
+).join('');
+/// Flags on a string, for a party.
+const pennants =
+  line('M-188 30 Q60 130 300 62 T780 62 T1212 30', '#b98456', 4) +
+  rows([-120, 50], [-50, 70], [20, 84], [90, 88], [160, 84], [230, 74], [300, 58], [370, 44], [440, 37], [510, 38])
+    .concat(rows([580, 46], [650, 60], [720, 70], [790, 66], [860, 64], [930, 60], [1000, 56], [1070, 48], [1140, 42]))
+    .map(([x, y], n) =>
+      shape(`M${x - 20} ${y} H${x + 20} L${x} ${y + 42}Z`, ['#f2917f', '#ffd05c', '#7cc6e8', '#8ed07a'][n % 4]),
+    )
+    .join('');
 const under_home = oval(536, 536, 360, 16, '#7a4a24', { opacity: 0.28 });
 
 export const colony = [
-  backdrop('games/tesk_4/ant/rm_ant_game1.png', scene('nursery window', { add: table(506) + under_home })),
+  // A table of its own for each game.
+  backdrop(
+    'games/tesk_4/ant/rm_ant_game1.png',
+    scene('nursery window@130 plant@968', { land: 'jungle', add: table(506) + under_home }),
+  ),
+  backdrop(
+    'games/tesk_4/ant/rm_ant_game2.png',
+    scene('jungle palms clouds ant_house@930', { add: table(506, '#e88f7a') + checks + under_home }),
+  ),
+  backdrop(
+    'games/tesk_4/ant/rm_ant_game3.png',
+    scene('room', { land: 'jungle', add: pennants + table(506, '#8fc6a0') + under_home }),
+  ),
+  backdrop(
+    'games/tesk_4/ant/rm_ant_game4.png',
+    scene('workshop window@900', { land: 'jungle', add: table(506, '#b9cdd8') + under_home }),
+  ),
   part('formicarium_7', [680, 400], [537, 331], frame),
   part('form', [660, 380], [535, 340], slab + rims_behind),
   part('form_up', [660, 380], [535, 340], rims),

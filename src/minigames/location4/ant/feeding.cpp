@@ -78,7 +78,6 @@ struct obj_controller_ant_game2 : Object<obj_controller_ant_game2, obj_parrent_g
     void fresh_start() override;
     void key(input::Key) override;
     Hint idle_hint() override;
-    std::string background() const override { return "games/tesk_4/ant/rm_ant_game1.png"; }
 };
 const MinigameRoom rm_ant_game2{
     "rm_ant_game2", "ant", 2, [] { create<obj_controller_ant_game2>(0, 0); }, Banner::left_top, Gifts::below_home};

@@ -43,7 +43,6 @@ struct obj_controller_ant_game3 : Object<obj_controller_ant_game3, obj_parrent_g
     void fresh_start() override;
     void key(input::Key) override;
     Hint idle_hint() override;
-    std::string background() const override { return "games/tesk_4/ant/rm_ant_game1.png"; }
 
   private:
     void put_toys();

@@ -19,9 +19,9 @@ struct WaterStage {
     void (*build)();
     Hint (*hint)();
 };
-constexpr WaterStage stages[] = {{"rm_ant_game1", "", build_old_flasks, old_flasks_hint},
+constexpr WaterStage stages[] = {{"rm_ant_game4", "", build_old_flasks, old_flasks_hint},
                                  {"rm_ant_game4_1", "ants_g4_2", build_bench, bench_hint},
-                                 {"rm_ant_game1", "ants_g4_5", build_new_flasks, new_flasks_hint}};
+                                 {"rm_ant_game4", "ants_g4_5", build_new_flasks, new_flasks_hint}};
 
 /// Where a flask is missing.
 struct obj_ant_4_colb_siluet : Object<obj_ant_4_colb_siluet> {

@@ -46,7 +46,7 @@ const friend = (name, x, colors, shows_up) =>
   );
 
 export const sofa_film = film(new URL('./film.json', import.meta.url), {
-  scene: scene('nursery', { add: icon('potted-plant', { at: [900, 340], size: 230 }) }),
+  scene: scene('nursery window@170', { land: 'jungle', add: icon('potted-plant', { at: [900, 340], size: 230 }) }),
   cast: [
     { name: 'sofa', svg: place(sofa, { scale: 1.9 }), at: [seat[0], 490] },
     ...friend('left', 372, pink, second),

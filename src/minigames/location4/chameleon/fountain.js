@@ -39,7 +39,7 @@ const bowl =
   shape('M-92 -20 C-84 24 -40 32 0 32 C40 32 84 24 92 -20Z', rock, carved) +
   oval(0, -20, 92, 16, lighter(stone, 0.4), carved) +
   oval(0, -19, 76, 11, darker(stone, 0.3));
-const spout = place(icon('tropical-fish', { size: 86, turn: 70 }), { at: [0, -6] }) + oval(0, 38, 22, 9, stone, carved);
+const spout = place(icon('lotus', { size: 84 }), { at: [0, -6] }) + oval(0, 38, 22, 9, stone, carved);
 const arcs =
   [-1, 1]
     .map(
@@ -93,9 +93,18 @@ const thirsty = alive(chameleon(), {
   },
 });
 
+/// It shows what will be built.
+const sign =
+  line('M858 236 V336 M942 236 V336', '#94643a', 11) +
+  box(826, 150, 148, 138, '#d9a066', { round: 14, stroke: '#94643a', 'stroke-width': 3 }) +
+  box(837, 161, 126, 116, '#fff6dc', { round: 8 }) +
+  place([0, 2, 1, 3, 4, 5].map(n => steps[n].svg).join(''), {
+    at: [900 - 404 * 0.29, 214 - 365 * 0.29],
+    scale: 0.29,
+  });
 const folder = 'games/tesk_4/chameleon/';
 export default [
-  backdrop(`${folder}rm_chameleon_game3.png`, scene('jungle palms bushes')),
+  backdrop(`${folder}rm_chameleon_game3.png`, scene('jungle spring palms bushes clouds chameleon_house@610', { horizon: 236, add: sign })),
   skeleton(`${folder}mini3/fontan.json`, fountain),
   skeleton(`${folder}mini3/chameleon.json`, thirsty),
   steps.map((one, n) => picture(`${folder}mini3/item_${n}.png`, in_hand(one))),

@@ -138,6 +138,20 @@ const things = [
       }),
   ],
 ];
+/// It visits one thing after another.
+const butterfly = icon('butterfly', { size: 56 });
+const flight = rows(
+  [0, 480, 60, 'smooth'],
+  [120, 330, 40, 'smooth'],
+  [240, 250, 130, 'smooth'],
+  [330, 250, 130, 'smooth'],
+  [450, 620, 60, 'smooth'],
+  [560, 640, 250, 'smooth'],
+  [660, 640, 250, 'smooth'],
+  [800, 820, 210, 'smooth'],
+  [960, 480, 60],
+);
+
 /// The plant hangs from the ceiling, however high that is.
 const cord = line('M146 -263 V100', '#a97834', 4);
 /// Its eyes look out over the edge, from so far above the thing's place.
@@ -160,10 +174,25 @@ const hider = guest(
 const away = [-700, 0],
   head_high = 62;
 
+/// Three corners, each with its own paper on the wall and its own rug: to play in, to watch TV, to rest.
+const stripes = (from, to, color) =>
+  Array.from({ length: Math.ceil((to - from) / 56) }, (_, n) =>
+    box(from + n * 56, -263, Math.min(28, to - from - n * 56), 499, color, { opacity: 0.5 }),
+  ).join('');
+const corner = (from, to, color) =>
+  box(from, -263, to - from, 499, color) + stripes(from, to, lighter(color, 0.35));
+const corners =
+  corner(-188, 248, '#ffe2a6') +
+  corner(248, 630, '#c4e8d0') +
+  corner(630, 1212, '#cfdcf8') +
+  [248, 630].map(x => box(x - 7, -263, 14, 599, '#ffffff')).join('') +
+  oval(160, 508, 172, 46, '#ffd98a') +
+  oval(160, 508, 146, 34, '#ffe9b8');
+
 /// One skeleton for all: track 0 the room, one the chameleon, the rest what the things answer to a finger.
 function hiding_room() {
   const name = k => `thing_${k}`,
-    bones = { ...hider.bones, ...Object.fromEntries(things.map(([at], k) => [name(k), { at }])) };
+    bones = { ...hider.bones, butterfly: { at: [0, 0] }, ...Object.fromEntries(things.map(([at], k) => [name(k), { at }])) };
   const put = k => ({ slot: name(k), bone: name(k), svg: place(things[k][1], { at: things[k][0] }) });
   /// It grows out from behind a thing and shrinks away there, as not all are high enough to hide all of it.
   const moving = (motion, { move, scale = [[0, 1, 1]], tells }) => {
@@ -220,14 +249,25 @@ function hiding_room() {
     canvas: [-188, -263, 1400, 1101],
     bones,
     parts: [
-      { slot: 'room', bone: 'root', svg: scene('nursery window') + cord + shelves, detail: 0.7 },
+      { slot: 'room', bone: 'root', svg: scene('nursery', { land: 'jungle', add: corners }) + cord + shelves, detail: 0.7 },
       ...[1, 4, 0, 7, 2].map(put),
+      { slot: 'butterfly', bone: 'butterfly', svg: place(butterfly, { at: [0, 0] }) },
       ...hider.parts,
       ...[14, 15, 17, 12, 13, 11, 16, 8, 9, 10, 6, 3, 5].map(put),
     ],
     boxes: [{ bone: 'hider', at: [-34, -112, 68, 60] }],
     animations: {
-      idle: { frames: 60, bones: { hider: { move: [[0, ...away]] } } },
+      idle: {
+        frames: 960,
+        bones: {
+          hider: { move: [[0, ...away]] },
+          butterfly: {
+            move: flight,
+            scale: Array.from({ length: 961 / 8 + 1 }, (_, n) => [n * 8, n % 2 ? 0.45 : 1, 1]),
+          },
+          [name(4)]: { turn: rows([0, 0, 'smooth'], [240, 1.6, 'smooth'], [480, 0, 'smooth'], [720, 1.6, 'smooth'], [960, 0]) },
+        },
+      },
       ...Object.fromEntries(hides),
       ...Object.fromEntries(things.map((_, k) => [`empty_${k}`, nudged(k)])),
     },

@@ -24,24 +24,24 @@ const patches = [
   [-36, -6, 20, 17],
   [-14, -22, 19, 16],
   [10, -28, 19, 15],
-  [34, -20, 18, 17],
-  [46, 2, 15, 17],
+  [31, -17, 17, 15],
+  [41, 3, 14, 15],
   [26, 6, 20, 15],
   [0, -2, 18, 16],
   [-18, 12, 18, 14],
   [6, 20, 20, 13],
   [30, 22, 15, 11],
 ];
-/// Torn like thin paper, no two alike.
-const ragged = (rx, ry) => {
+/// Its rim is wavy like a dry leaf, no two alike.
+const wavy = (rx, ry) => {
   const next = random(`rag ${rx.toFixed()} ${ry.toFixed()}`);
-  return (
-    Array.from({ length: 17 }, (_, n) => {
-      const turn = ((n + 0.5 * next()) / 17) * 2 * Math.PI;
-      const far = 0.88 + 0.3 * next();
-      return `${n ? 'L' : 'M'}${(Math.cos(turn) * rx * far).toFixed(1)} ${(Math.sin(turn) * ry * far).toFixed(1)}`;
-    }).join(' ') + 'Z'
-  );
+  const waves = 11;
+  const at = (n, far) => {
+    const turn = (n / waves) * 2 * Math.PI;
+    return `${(Math.cos(turn) * rx * far).toFixed(1)} ${(Math.sin(turn) * ry * far).toFixed(1)}`;
+  };
+  const bows = Array.from({ length: waves }, (_, n) => `Q${at(n + 0.5, 1.1 + 0.12 * next())} ${at(n + 1, 0.94)}`);
+  return `M${at(0, 0.94)}${bows.join('')}Z`;
 };
 const scales = (rx, ry, color) =>
   [
@@ -63,13 +63,13 @@ const flap = (rx, ry, color, ink) =>
     color,
     { stroke: ink, 'stroke-width': 1.2, 'stroke-linejoin': 'round' },
   );
-/// Pale and thin, as paper: the green below shines through.
+/// Dull and dry.
 const old_skin = (rx, ry) =>
-  shape(ragged(rx * 1.08, ry * 1.08), '#cfe5b4', { opacity: 0.8, 'stroke-linejoin': 'round' }) +
-  scales(rx, ry, '#a9c98c') +
-  flap(rx, ry, '#dcedc4', '#a9c98c');
+  shape(wavy(rx * 1.08, ry * 1.08), '#c2d3a4', { stroke: '#94aa7c', 'stroke-width': 1.4 }) +
+  scales(rx, ry, '#94aa7c') +
+  flap(rx, ry, '#d9e6c2', '#94aa7c');
 const loose_skin = (rx, ry) =>
-  shape(ragged(rx * 1.04, ry * 1.04), '#eaf3d6', {
+  shape(wavy(rx * 1.04, ry * 1.04), '#f3f2dc', {
     stroke: '#b5c79a',
     'stroke-width': 1.2,
     'stroke-linejoin': 'round',
@@ -138,7 +138,7 @@ const bush = berries => place(things.bush(170, '#5fb04a', berries), { at: [95, 1
 
 const folder = 'games/tesk_4/chameleon/';
 export default [
-  backdrop(`${folder}rm_chameleon_game4.png`, scene('jungle palms')),
+  backdrop(`${folder}rm_chameleon_game4.png`, scene('jungle rain palms rainbow@690 chameleon_house@800')),
   skeleton(`${folder}mini4/chameleon.json`, moulting),
   patches.map(([, , rx, ry], n) =>
     picture(`${folder}mini4/t_koga${n + 1}.png`, {

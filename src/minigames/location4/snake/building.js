@@ -13,14 +13,18 @@ import {
   scene,
   skeleton,
 } from '#workshop';
-import { arc, built, crawlers, in_hand, snake, snake_colors, stage } from '#puppets';
-import { cover, order, pane, parts } from './terrarium.js';
+import { alive, arc, built, crawlers, in_hand, snake, snake_colors, stage } from '#puppets';
+import { cover, front_glass, furnished, order, pane, parts } from './terrarium.js';
 
 const table =
   box(-200, 452, 1430, 210, gradient(['#f3d3a2', '#e6bb80'])) +
   [486, 540, 606].map(y => line(`M-200 ${y} H1230`, '#d3a467', 3, { opacity: 0.5 })).join('') +
   box(-200, 660, 1430, 200, gradient(['#c98f50', '#a9723c'])) +
   box(-200, 652, 1430, 18, '#f7dfb6');
+
+const snake_portrait = alive(snake(snake_colors.green, 'rising'), { motions: { idle: crawlers.idle() } })
+  .parts.map(({ svg }) => svg)
+  .join('');
 
 // --- the terrarium, in the room's own coordinates ------------------------------------------------------------------
 const middle = [557, 300];
@@ -94,11 +98,24 @@ const in_strip = (one, n) => {
   ];
 };
 
+/// On the wall hangs a picture of what will be built.
+const plan = place(
+  box(-372, -292, 744, 584, '#d9a066', { round: 30 }) +
+    box(-340, -260, 680, 520, '#fff6dc', { round: 14 }) +
+    place(furnished + place(snake_portrait, { at: [-10, 150], scale: 1.5 }) + front_glass, { scale: 0.98 }),
+  { at: [486, 78], scale: 0.2 },
+);
+
+/// The same table, in a room that is another one in each game.
+const room = (words, given) => scene(words, { land: 'jungle', horizon: 452, ...given, add: [given?.add, table].join('') });
+
 export const building_game = [
   backdrop(
     'games/tesk_4/snake/rm_snake_game1.png',
-    scene('room window@216 pictures@560 shelf@905', { land: 'jungle', add: table, horizon: 452 }),
+    room('room window@216 shelf@905', { add: plan }),
   ),
+  backdrop('games/tesk_4/snake/rm_snake_game2.png', room('nursery window@120 pictures@600')),
+  backdrop('games/tesk_4/snake/rm_snake_game4.png', room('room evening window@150 plant@20')),
   skeleton('games/tesk_4/snake/mini1/terrarium_for_snace.json', home),
   skeleton('sprites/obj_snake_mini_1.json', lodger),
   parts.map(in_strip),

@@ -70,7 +70,6 @@ struct obj_snake_mini2 : Object<obj_snake_mini2> {
 struct obj_controller_snake_game2 : Object<obj_controller_snake_game2, obj_parrent_game_controller> {
     Ref<obj_decor> terrarium_collision;
 
-    std::string background() const override { return "games/tesk_4/snake/rm_snake_game1.png"; }
     void create() override;
     Hint idle_hint() override;
 };

@@ -53,7 +53,6 @@ struct obj_snake_4_snakes : Object<obj_snake_4_snakes> {
 struct obj_controller_snake_game4 : Object<obj_controller_snake_game4, obj_parrent_game_controller> {
     LastingSound squeak{folder.sound("snd_snake_game4_squeak")};
 
-    std::string background() const override { return "games/tesk_4/snake/rm_snake_game1.png"; }
     void create() override;
     void step() override;
     void fresh_start() override;

@@ -2,9 +2,7 @@
 import {
   backdrop,
   box,
-  circle,
   darker,
-  glow,
   gradient,
   lighter,
   line,
@@ -12,9 +10,11 @@ import {
   picture,
   place,
   random,
+  recolor,
   rows,
   scene,
   shape,
+  shone_on,
   things,
 } from '#workshop';
 
@@ -42,12 +42,9 @@ const bough = (path, width, color = bark) =>
   place(line(path, lighter(color, 0.22), width * 0.16), { at: [0, -width * 0.26] });
 
 // --- the first two rooms -------------------------------------------------------------------------------------------
-const next = random('spider forest'),
-  shimmer = Array.from({ length: 34 }, () =>
-    circle(-188 + next() * 1400, -263 + next() * 1100, 14 + next() * 44, '#ffffff', { opacity: 0.04 + next() * 0.05 }),
-  ).join(''),
-  glade = colors =>
-    box(-188, -263, 1400, 1101, gradient(colors)) + circle(512, 230, 620, glow(['#e9ffd055', '#e9ffd000']));
+const
+  /// The jungle in the shade of its trees: threads shine before it.
+  glade = (words, horizon, light, haze = 0) => shone_on(recolor(scene(words, { horizon }), { light: haze }), light);
 /// Whoever crawls in here is out of sight. It lies to the right of (0, 0).
 const hideaway = rows(
   [-70, 0, 110],
@@ -191,8 +188,8 @@ const meadow_floor =
   ).join('');
 
 export const forest = [
-  backdrop(`${folder}rm_spider_game1.png`, glade(['#3f9f96', '#57b49a', '#7cc79a']) + web_frame),
-  backdrop(`${folder}rm_spider_game2.png`, glade(['#57b3b0', '#86cfae', '#b5e2b0']) + shimmer + crawl_ways),
+  backdrop(`${folder}rm_spider_game1.png`, glade('jungle', 440, '#86c6b2') + web_frame),
+  backdrop(`${folder}rm_spider_game2.png`, glade('jungle palms', 300, '#b4e6d2', 0.62) + crawl_ways),
   backdrop(`${folder}rm_spider_game3.png`, scene('jungle palms flowers spider_house@350', { horizon: 168 })),
   picture(`${folder}mini2/spider_web.png`, { size: [1400, 200], art: garland() }),
   picture(`${folder}mini2/leaves.png`, {

@@ -59,7 +59,7 @@ const MinigameRoom rm_turtle_game1{"rm_turtle_game1", "turtle", 1, [] { create<o
 void obj_controller_turtle_game1::create() {
     Base::create();
     max_progress = foods;
-    add_decors(folder, {{"turtle_house_left", {92, 318}}, {"turtle_house_right", {486, 300}}, {"kust_0", {224, 608}}});
+    add_decors(folder, {{"turtle_house_left", {372, 282}}, {"turtle_house_right", {800, 276}}, {"kust_0", {590, 268}}});
     turtle = ::create<obj_turtle_mini1>(437, 331);
     turtle->walk_pos = create_coords(sand);
 
@@ -110,6 +110,7 @@ void obj_turtle_mini1::create() {
     set_picture(folder.picture("turtle_fon_terrarium_korm_01"));
     Base::create();
     move_speed = 0.52;
+    longest_way = 200; // a hungry child waits at each of her meals until she is there
     reach = 175;
     cloud_offset = {-80, -190};
     cloud_scale = {0.65, 0.75};

@@ -1,7 +1,7 @@
 // Feeding the turtle: she walks about her terrarium; four foods lie on plates in the strip.
-import { backdrop, darker, icon, lighter, oval, picture, place, skeleton } from '#workshop';
+import { backdrop, darker, icon, lighter, oval, picture, place, scene, skeleton } from '#workshop';
 import { also, carrying, crawlers, hold } from '#puppets';
-import { cave, fern, beach, turtle_views } from './terrarium.js';
+import { cave, fern, turtle_views } from './terrarium.js';
 
 const foods = [
   size => icon('leafy-green', { size }),
@@ -39,7 +39,10 @@ const standing = (file, [width, height], art) =>
 
 const folder = 'games/tesk_4/turtle/mini1/sprites/';
 export const feeding_game = [
-  backdrop('games/tesk_4/turtle/rm_turtle_game1.png', beach),
+  backdrop(
+    'games/tesk_4/turtle/rm_turtle_game1.png',
+    scene('beach sun@590 clouds palms', { land: 'jungle', horizon: 168 }),
+  ),
   skeleton(`${folder}turtle_fon_terrarium_korm_01.json`, eater),
   foods.map((food, n) => [
     picture(`${folder}item_${n}.png`, { size: 92, art: place(food(78), { at: [46, 46] }) }),

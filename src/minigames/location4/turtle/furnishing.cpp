@@ -46,6 +46,7 @@ struct obj_turtle_2_panel_item : Object<obj_turtle_2_panel_item, obj_panel_item>
 
     void create() override { spd = 20; }
     void pressed() override { my_constructor->show(item_ind); }
+    void came_home() override { my_constructor->hide(item_ind); } // after a tap, too
     bool use() override;
 };
 
@@ -134,10 +135,7 @@ Hint obj_controller_turtle_game2::idle_hint() {
 // --- what is put up ---------------------------------------------------------------------------------------------
 
 bool obj_turtle_2_panel_item::use() {
-    if (distance(place(), places[item_ind]) >= 300) {
-        my_constructor->hide(item_ind);
-        return false;
-    }
+    if (distance(place(), places[item_ind]) >= 300) return false;
     my_constructor->install(item_ind);
     destroy(*this);
     return true;

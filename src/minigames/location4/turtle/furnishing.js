@@ -1,7 +1,7 @@
 // Furnishing the terrarium: a bowl, a cave, a fern and a lamp, each with a place of its own.
-import { backdrop, gradient, line, oval, picture, place, shape, skeleton } from '#workshop';
+import { backdrop, gradient, line, oval, picture, place, rows, scene, shape, skeleton } from '#workshop';
 import { in_panel, step } from '#puppets';
-import { cave, fern, beach } from './terrarium.js';
+import { cave, fern } from './terrarium.js';
 
 const bowl =
   oval(0, 30, 66, 8, '#000000', { opacity: 0.14 }) +
@@ -12,8 +12,8 @@ const bowl =
   oval(0, -16, 74, 18, '#b9d6f8', { stroke: '#3f6fb0', 'stroke-width': 3.5 }) +
   oval(0, -14, 60, 12, '#8fdcf7') +
   oval(-18, -17, 18, 3, '#ffffff', { opacity: 0.8 });
-/// It hangs so high up that no display shows where.
-const cord = line('M0 -440 V-44', '#6b7886', 9),
+/// On the bough of a tree that reaches over the turtles.
+const cord = line('M0 -74 V-44', '#6b7886', 9),
   lamp =
     line('M0 -62 V-44', '#6b7886', 9) +
     shape('M-56 20 C-52 -30 -26 -46 0 -46 C26 -46 52 -30 56 20Z', gradient(['#ffd668', '#f29a2e']), {
@@ -21,6 +21,23 @@ const cord = line('M0 -440 V-44', '#6b7886', 9),
       'stroke-width': 4,
     }) +
     oval(0, 21, 56, 12, '#fff6c8', { stroke: '#c97818', 'stroke-width': 3 });
+
+const bark = { stroke: '#6f4a2c', 'stroke-width': 4, 'stroke-linejoin': 'round' };
+const leaf = shape('M0 0 C-26 -20 -22 -58 0 -74 C22 -58 26 -20 0 0Z', '#5fae4a', {
+  stroke: '#3f8a38',
+  'stroke-width': 2.5,
+});
+const tree =
+  oval(950, 318, 92, 14, '#5a3a1c', { opacity: 0.16 }) +
+  shape(
+    'M908 320 C926 280 924 200 912 142 C850 106 740 122 618 98 C740 92 850 84 912 96 C914 20 908 -120 900 -290 H984 C972 -100 976 180 1002 320Z',
+    gradient(['#a87a50', '#8f6440'], 90),
+    bark,
+  ) +
+  line('M944 40 V120 M958 170 V260 M936 220 V290', '#7a5233', 5) +
+  rows([622, 98, -80], [640, 100, -130], [640, 96, -30], [760, 104, 160], [820, 96, 10], [842, 108, 190])
+    .map(([x, y, turn]) => place(leaf, { at: [x, y], turn }))
+    .join('');
 
 const furniture = [
   step(bowl, [758, 513], [156, 76]),
@@ -75,7 +92,10 @@ const building = {
 
 const folder = 'games/tesk_4/turtle/';
 export const furnishing_game = [
-  backdrop(`${folder}rm_turtle_game2.png`, beach),
+  backdrop(
+    `${folder}rm_turtle_game2.png`,
+    scene('yard clouds palms turtle_house@330', { horizon: 216, add: tree }),
+  ),
   skeleton(`${folder}mini2/terrarium_build.json`, building),
   furniture.map((thing, n) =>
     picture(`${folder}mini2/item_${n}.png`, { size: thing.size, art: in_panel(thing, thing.size) }),

@@ -1,10 +1,13 @@
 // Eggs under the lamp: two are laid into the nest, the lamp warms them, and taps help the little turtles out.
 #include "assets/game_folder.h"
+#include "assets/loaders.h"
 #include "core/rooms.h"
 #include "framework/controller.h"
 #include "framework/items_panel.h"
 #include "framework/props.h"
+#include "framework/walkers.h"
 
+#include <array>
 #include <fmt/format.h>
 
 namespace {
@@ -34,6 +37,15 @@ struct obj_turtle_4_lamp : Object<obj_turtle_4_lamp, mtObj> {
     void press() override;
 };
 
+/// She walks up and down behind the nest, and comes to see each little one.
+struct obj_turtle_4_mother : Object<obj_turtle_4_mother, obj_default_walking_animal> {
+    void create() override;
+    void come_to(Point egg) { walk_to({egg.x, way.front().y}, 0.7); }
+
+  private:
+    static constexpr std::array<Point, 4> way{{{420, 372}, {520, 366}, {640, 376}, {740, 370}}};
+};
+
 struct obj_turtle_4_panel_item : Object<obj_turtle_4_panel_item, obj_panel_item> {
     int item_ind = 0;
 
@@ -59,6 +71,7 @@ const MinigameRoom rm_turtle_game4{"rm_turtle_game4", "turtle", 4, [] { create<o
 void obj_controller_turtle_game4::create() {
     Base::create();
     max_progress = eggs * (1 + cracks + 1) + 1; // laid, cracked, hatched; and the lamp
+    ::create<obj_turtle_4_mother>(640, 376);
     ::create<obj_turtle_4_lamp>(688, 191, -900);
     panel = ::create<obj_items_panel>(0, 0, -1000);
     panel->panel_width = 260 + progress_bar_offset;
@@ -110,6 +123,19 @@ bool obj_turtle_4_panel_item::use() {
     ::create<obj_turtle_4_egg>(there.x, there.y, -there.y);
     destroy(*this);
     return true;
+}
+
+// --- their mother -----------------------------------------------------------------------------------------------
+
+void obj_turtle_4_mother::create() {
+    set_picture(load_sprite("games/tesk_4/turtle/mini1/sprites/turtle_fon_terrarium_korm_01.json"));
+    Base::create();
+    walk_pos.assign(way.begin(), way.end());
+    move_speed = 0.3;
+    shortest_rest = 60, longest_rest = 150;
+    need_move = true;
+    stand();
+    rest(90);
 }
 
 // --- the lamp ---------------------------------------------------------------------------------------------------
@@ -164,6 +190,7 @@ void obj_turtle_4_egg::cracked() {
     active = pressed_cnt_ < cracks;
     if (active) return;
     folder.play_again("turtles");
+    first<obj_turtle_4_mother>()->come_to(place());
     play_then("action", [this] {
         skeleton().hold_at_end(false);
         skeleton().play("idle");

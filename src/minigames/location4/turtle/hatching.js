@@ -1,5 +1,5 @@
 // Eggs under the lamp: each cracks three times, and a little turtle looks out.
-import { backdrop, gradient, line, oval, picture, place, props, scene, shape, skeleton } from '#workshop';
+import { backdrop, circle, gradient, line, oval, picture, place, props, scene, shape, skeleton } from '#workshop';
 import { crawlers, pieces, stage, thing, turtle } from '#puppets';
 
 // --- an egg, standing on (0, 0) --------------------------------------------------------------------------------------
@@ -26,23 +26,38 @@ const gone = [[0, 0.001]],
     [20, -5, 'smooth'],
     [28, 0],
   ]);
+/// The little one looks out of the hole that the second crack leaves.
+const peephole =
+  shape('M-24 -50 L-12 -66 L2 -60 L16 -68 L28 -50 L16 -36 L0 -42 L-14 -34Z', '#5a4a36', {
+    stroke: '#8a7a4c',
+    'stroke-width': 3,
+    'stroke-linejoin': 'round',
+  }) +
+  [-8, 12]
+    .map(x => circle(x, -51, 7, '#ffffff') + circle(x + 1, -50, 4.2, '#3a2a24') + circle(x - 0.5, -52, 1.5, '#ffffff'))
+    .join('');
 const base = [110, 190];
 const hatching = stage({
   size: [220, 200],
   origin: base,
   canvas: [-20, -140, 280, 350],
-  acts: { place: 30, hit1: 30, hit2: 30, hit3: 30, action: 70, idle: 120 },
+  acts: { place: 30, hit1: 30, hit2: 30, hit3: 30, action: 112, idle: 120 },
   cast: [
     {
       name: 'baby',
       figure: turtle('upright'),
       at: base,
       scale: 0.8,
-      does: { action: crawlers.joy({ frames: 70, height: 8 }), idle: crawlers.dance({ frames: 120 }) },
+      does: { action: [
+          [70, crawlers.idle({ frames: 70 })],
+          [42, crawlers.joy({ frames: 42, height: 8 })],
+        ], idle: crawlers.dance({ frames: 120 }) },
       goes: {
         action: [
-          [0, 0, 46, 'out'],
-          [26, 0, -14],
+          [0, 0, 46, 'smooth'],
+          [30, 0, 6, 'smooth'],
+          [70, 0, 6, 'smooth'],
+          [90, 0, -14],
         ],
         idle: [[0, 0, -14]],
       },
@@ -55,23 +70,28 @@ const hatching = stage({
       at: base,
       goes: {
         action: [
-          [0, 0, 0, 'out'],
-          [20, 40, -100, 'in'],
-          [44, 84, 4],
+          [0, 0, 0, 'smooth'],
+          [30, 0, -46, 'smooth'],
+          [70, 0, -46, 'out'],
+          [86, 44, -110, 'in'],
+          [104, 84, 4],
         ],
       },
       turns: {
         action: [
-          [0, 0],
-          [44, 130],
+          [0, 0, 'smooth'],
+          [40, -8, 'smooth'],
+          [54, 8, 'smooth'],
+          [70, 0],
+          [104, 130],
         ],
       },
       shows: {
         ...each(['place', ...hits, 'idle'], gone),
         action: [
           [0, 1],
-          [44, 1],
-          [60, 0.001],
+          [100, 1],
+          [111, 0.001],
         ],
       },
     },
@@ -104,6 +124,20 @@ const hatching = stage({
         ],
       },
     })),
+    {
+      name: 'peephole',
+      figure: thing(peephole),
+      at: base,
+      turns: rocks,
+      shows: {
+        ...each(['place', 'hit1', 'action', 'idle'], gone),
+        hit2: [
+          [0, 0.001],
+          [7, 0.001],
+          [8, 1],
+        ],
+      },
+    },
   ],
 });
 
@@ -167,7 +201,7 @@ const folder = 'games/tesk_4/turtle/';
 export const hatching_game = [
   backdrop(
     `${folder}rm_turtle_game4.png`,
-    scene('beach sun@420 clouds palms', { land: 'jungle', horizon: 216, add: nest }),
+    scene('beach evening sun@420 clouds palms', { land: 'jungle', horizon: 216, add: nest }),
   ),
   skeleton(`${folder}mini4/turtle_eggs.json`, hatching),
   skeleton(`${folder}mini4/lamp.json`, lighting),
