@@ -47,7 +47,7 @@ struct obj_default_walking_animal : Object<obj_default_walking_animal> {
     double move_speed = 0.4;
     int shortest_rest = 30, longest_rest = 60;
     double longest_way = 1024; // it goes no farther in one walk, if a place is that near
-    bool need_move = false; // wanders; a minigame that sends it somewhere itself takes this back
+    bool need_move = false;    // wanders; a minigame that sends it somewhere itself takes this back
     std::string_view walk_animation = "o1_walk";
 
     /// Goes there and then does something, or else rests and wanders on.

@@ -99,6 +99,10 @@ TEST_F(TurtleTest, FurnitureIsPutUpInAnyOrderAndAllAtOnce) {
     EXPECT_EQ(global::progress, 2);
     EXPECT_EQ(terrarium.skeleton().animation(7), "");
     EXPECT_EQ(terrarium.skeleton().animation(2), "action2") << "it stands there for good";
+
+    game.tap(things[0]->place());
+    game.steps(60);
+    EXPECT_EQ(terrarium.skeleton().animation(6), "") << "a tap leaves no mark";
 }
 
 TEST_F(TurtleTest, AStrokeOfTheBrushTakesOnePiece) {
@@ -163,7 +167,7 @@ TEST_F(TurtleTest, EggsHatchInTheLightOfTheLamp) {
     game.tap(lamp);
     EXPECT_EQ(global::progress, 3);
     for (int taps = 1; taps <= 3; ++taps) tap_egg(0);
-    game.steps(60);
+    game.steps(100); // she looks out from under her shell first
     EXPECT_EQ(global::progress, 3 + 3 + 1);
     tap_egg(0);
     EXPECT_EQ(global::progress, 7) << "it has hatched";

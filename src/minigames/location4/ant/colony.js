@@ -182,9 +182,9 @@ export const table = (y, color = '#e0a96c') =>
   box(-188, y, 1400, 850 - y, gradient([lighter(color, 0.12), darker(color, 0.06)])) +
   box(-188, y, 1400, 10, lighter(color, 0.4));
 /// Of a picnic cloth.
-const checks = Array.from({ length: 18 }, (_, n) =>
-  box(-180 + n * 80, 516, 40, 340, '#ffffff', { opacity: 0.3 }),
-).join('');
+const checks = Array.from({ length: 18 }, (_, n) => box(-180 + n * 80, 516, 40, 340, '#ffffff', { opacity: 0.3 })).join(
+  '',
+);
 /// Flags on a string, for a party.
 const pennants =
   line('M-188 30 Q60 130 300 62 T780 62 T1212 30', '#b98456', 4) +

@@ -285,7 +285,10 @@ const stand = (width, y, high) =>
   box(4, y, width - 8, high, gradient(['#f4c983', '#d39a5c']), { round: 14, stroke: '#a8703a', 'stroke-width': 4 }) +
   box(18, y + 7, width - 36, 6, '#ffffff', { round: 3, opacity: 0.45 });
 export const water_game = [
-  backdrop('games/tesk_4/ant/rm_ant_game4_1.png', scene('workshop shelf', { land: 'jungle', add: table(448, '#b9cdd8') })),
+  backdrop(
+    'games/tesk_4/ant/rm_ant_game4_1.png',
+    scene('workshop shelf', { land: 'jungle', add: table(448, '#b9cdd8') }),
+  ),
   skeleton('games/tesk_4/ant/colb_setup.json', set_up),
   skeleton(`${folder}colb_clean_0.json`, clean(572.7)),
   skeleton(`${folder}colb_clean_1.json`, clean(419.6)),

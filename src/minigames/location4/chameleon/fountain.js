@@ -104,7 +104,10 @@ const sign =
   });
 const folder = 'games/tesk_4/chameleon/';
 export default [
-  backdrop(`${folder}rm_chameleon_game3.png`, scene('jungle spring palms bushes clouds chameleon_house@610', { horizon: 236, add: sign })),
+  backdrop(
+    `${folder}rm_chameleon_game3.png`,
+    scene('jungle spring palms bushes clouds chameleon_house@610', { horizon: 236, add: sign }),
+  ),
   skeleton(`${folder}mini3/fontan.json`, fountain),
   skeleton(`${folder}mini3/chameleon.json`, thirsty),
   steps.map((one, n) => picture(`${folder}mini3/item_${n}.png`, in_hand(one))),

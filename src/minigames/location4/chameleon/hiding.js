@@ -179,8 +179,7 @@ const stripes = (from, to, color) =>
   Array.from({ length: Math.ceil((to - from) / 56) }, (_, n) =>
     box(from + n * 56, -263, Math.min(28, to - from - n * 56), 499, color, { opacity: 0.5 }),
   ).join('');
-const corner = (from, to, color) =>
-  box(from, -263, to - from, 499, color) + stripes(from, to, lighter(color, 0.35));
+const corner = (from, to, color) => box(from, -263, to - from, 499, color) + stripes(from, to, lighter(color, 0.35));
 const corners =
   corner(-188, 248, '#ffe2a6') +
   corner(248, 630, '#c4e8d0') +
@@ -192,7 +191,11 @@ const corners =
 /// One skeleton for all: track 0 the room, one the chameleon, the rest what the things answer to a finger.
 function hiding_room() {
   const name = k => `thing_${k}`,
-    bones = { ...hider.bones, butterfly: { at: [0, 0] }, ...Object.fromEntries(things.map(([at], k) => [name(k), { at }])) };
+    bones = {
+      ...hider.bones,
+      butterfly: { at: [0, 0] },
+      ...Object.fromEntries(things.map(([at], k) => [name(k), { at }])),
+    };
   const put = k => ({ slot: name(k), bone: name(k), svg: place(things[k][1], { at: things[k][0] }) });
   /// It grows out from behind a thing and shrinks away there, as not all are high enough to hide all of it.
   const moving = (motion, { move, scale = [[0, 1, 1]], tells }) => {
@@ -249,7 +252,12 @@ function hiding_room() {
     canvas: [-188, -263, 1400, 1101],
     bones,
     parts: [
-      { slot: 'room', bone: 'root', svg: scene('nursery', { land: 'jungle', add: corners }) + cord + shelves, detail: 0.7 },
+      {
+        slot: 'room',
+        bone: 'root',
+        svg: scene('nursery', { land: 'jungle', add: corners }) + cord + shelves,
+        detail: 0.7,
+      },
       ...[1, 4, 0, 7, 2].map(put),
       { slot: 'butterfly', bone: 'butterfly', svg: place(butterfly, { at: [0, 0] }) },
       ...hider.parts,
@@ -265,7 +273,9 @@ function hiding_room() {
             move: flight,
             scale: Array.from({ length: 961 / 8 + 1 }, (_, n) => [n * 8, n % 2 ? 0.45 : 1, 1]),
           },
-          [name(4)]: { turn: rows([0, 0, 'smooth'], [240, 1.6, 'smooth'], [480, 0, 'smooth'], [720, 1.6, 'smooth'], [960, 0]) },
+          [name(4)]: {
+            turn: rows([0, 0, 'smooth'], [240, 1.6, 'smooth'], [480, 0, 'smooth'], [720, 1.6, 'smooth'], [960, 0]),
+          },
         },
       },
       ...Object.fromEntries(hides),

@@ -107,13 +107,11 @@ const plan = place(
 );
 
 /// The same table, in a room that is another one in each game.
-const room = (words, given) => scene(words, { land: 'jungle', horizon: 452, ...given, add: [given?.add, table].join('') });
+const room = (words, given) =>
+  scene(words, { land: 'jungle', horizon: 452, ...given, add: [given?.add, table].join('') });
 
 export const building_game = [
-  backdrop(
-    'games/tesk_4/snake/rm_snake_game1.png',
-    room('room window@216 shelf@905', { add: plan }),
-  ),
+  backdrop('games/tesk_4/snake/rm_snake_game1.png', room('room window@216 shelf@905', { add: plan })),
   backdrop('games/tesk_4/snake/rm_snake_game2.png', room('nursery window@120 pictures@600')),
   backdrop('games/tesk_4/snake/rm_snake_game4.png', room('room evening window@150 plant@20')),
   skeleton('games/tesk_4/snake/mini1/terrarium_for_snace.json', home),

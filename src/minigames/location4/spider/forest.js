@@ -42,8 +42,7 @@ const bough = (path, width, color = bark) =>
   place(line(path, lighter(color, 0.22), width * 0.16), { at: [0, -width * 0.26] });
 
 // --- the first two rooms -------------------------------------------------------------------------------------------
-const
-  /// The jungle in the shade of its trees: threads shine before it.
+const /// The jungle in the shade of its trees: threads shine before it.
   glade = (words, horizon, light, haze = 0) => shone_on(recolor(scene(words, { horizon }), { light: haze }), light);
 /// Whoever crawls in here is out of sight. It lies to the right of (0, 0).
 const hideaway = rows(

@@ -110,7 +110,7 @@ void obj_turtle_mini1::create() {
     set_picture(folder.picture("turtle_fon_terrarium_korm_01"));
     Base::create();
     move_speed = 0.52;
-    longest_way = 200; // a hungry child waits at each of her meals until she is there
+    longest_way = 160; // a hungry child waits at each of her meals until she is there
     reach = 175;
     cloud_offset = {-80, -190};
     cloud_scale = {0.65, 0.75};

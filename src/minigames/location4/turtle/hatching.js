@@ -48,10 +48,13 @@ const hatching = stage({
       figure: turtle('upright'),
       at: base,
       scale: 0.8,
-      does: { action: [
+      does: {
+        action: [
           [70, crawlers.idle({ frames: 70 })],
           [42, crawlers.joy({ frames: 42, height: 8 })],
-        ], idle: crawlers.dance({ frames: 120 }) },
+        ],
+        idle: crawlers.dance({ frames: 120 }),
+      },
       goes: {
         action: [
           [0, 0, 46, 'smooth'],
