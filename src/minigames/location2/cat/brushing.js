@@ -100,5 +100,5 @@ export const brushing = [
   skeleton(`${folder}mini1/spr_cat_mini1_cat.json`, { ...cat, corner: [-310, -220] }),
   picture(`${folder}mini1/spr_cat_mini1_wool_ball.png`, { size: 78, art: place(knot(), { at: [39, 39] }) }),
   picture(`${folder}mini1/hairbrush.png`, { size: [200, 150], art: hairbrush }),
-  backdrop(`${folder}rm_cat_game1.png`, scene('room window shelf rug', { add: stool })),
+  backdrop(`${folder}rm_cat_game1.png`, scene('room morning window@606 rug', { land: 'lake', add: stool })),
 ];

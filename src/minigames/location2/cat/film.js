@@ -12,7 +12,7 @@ const crown = [520, 222];
 const peeps = (from, to) => [[from], [from + 10, [ball_x, ball_y - 78]], [to], [to + 7, [ball_x, ball_y]]];
 
 export const wool_film = film(new URL('./film.json', import.meta.url), {
-  scene: scene('room window rug shelf lamp'),
+  scene: scene('room evening window rug shelf lamp', { land: 'lake' }),
   cast: [
     {
       ...cat,

@@ -1,6 +1,6 @@
 // The barn where the cat hunts: mice in their holes, a cage for them, and the cat on her way between both.
 import { backdrop, box, icon, oval, picture, place, props, scene, shape, skeleton } from '#workshop';
-import { animals, four_legged, pieces, run, seat, stage, swaying, thing } from '#puppets';
+import { also, animals, four_legged, pieces, run, seat, stage, swaying, thing, wave } from '#puppets';
 import { mouse } from '../mouse.js';
 
 const folder = 'games/tesk_2/cat/',
@@ -53,6 +53,12 @@ const peeping = ([x, y], fur) =>
         frames: 200,
         moves: {
           mouse: {
+            // It hops: catch me!
+            move: [20, 70, 120, 170].flatMap(at => [
+              [at, 0, 0, 'out'],
+              [at + 8, 0, -11, 'in'],
+              [at + 16, 0, 0],
+            ]),
             turn: [
               ...swaying(5, 100),
               ...swaying(5, 100)
@@ -182,6 +188,12 @@ const back_home = [
 ];
 const acts = { idle: 300, ...Object.fromEntries(pounces.map(({ name }) => [name, 100])), action_7: 120 };
 const every_pounce = value => Object.fromEntries(pounces.map(({ name }) => [name, value]));
+/// Her eyes are on the holes, left and right.
+const lurking = also(seat({ frames: 300 }), t => ({
+  look: { move: [-6 * wave(t), -5] },
+  head: { turn: -5 * wave(t), move: [0, -2] },
+  tail: { turn: 18 * wave(t, 5) },
+}));
 const runner = four_legged(animals.cat);
 const place_of_cat = [home[0] - middle[0], home[1] - middle[1]];
 const cat = stage({
@@ -194,7 +206,7 @@ const cat = stage({
       at: place_of_cat,
       scale: size,
       figure: four_legged(animals.cat, 'upright'),
-      does: { idle: seat(), action_7: seat({ face: { lids: 'happy' } }) },
+      does: { idle: lurking, action_7: seat({ face: { lids: 'happy' } }) },
       shows: {
         ...every_pounce([[0, 0]]),
         action_7: [

@@ -34,7 +34,7 @@ struct obj_mini_cat : Object<obj_mini_cat, obj_dragable> {
     /// Ready to jump out.
     bool is_on_rim() const { return motion() == "action_5"; }
     void climb_onto_rim();
-    bool is_walking() const { return !on_mother && (motion() == "action_1" || motion() == "action_2"); }
+    bool is_about() const { return may_take() && !mouse_down; }
     void jump_out();
     void wait_for_help();
 
@@ -107,14 +107,14 @@ struct obj_controller_cat_game3 : Object<obj_controller_cat_game3, obj_parrent_g
     int let_one_jump();
 
     Hint idle_hint() override {
-        std::vector<obj_mini_cat*> walking;
+        std::vector<obj_mini_cat*> about;
         for (auto& kitten : all<obj_mini_cat>())
-            if (kitten.is_walking()) walking.push_back(&kitten);
-        if (walking.empty()) {
+            if (kitten.is_about()) about.push_back(&kitten);
+        if (about.empty()) {
             first<obj_all_help>()->hurry(second);
             return {};
         }
-        auto& kitten = *choose_from(walking);
+        auto& kitten = *choose_from(about);
         kitten.wait_for_help();
         return {.gesture = Hint::drag, .from = kitten, .to = first<obj_mother_cat>(), .carries = true};
     }

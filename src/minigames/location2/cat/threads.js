@@ -17,7 +17,7 @@ import {
   scene,
   skeleton,
 } from '#workshop';
-import { also, animals, four_legged, idle, joy, pieces, stage, swaying, wave } from '#puppets';
+import { also, animals, four_legged, idle, joy, pieces, stage, swaying, wash, wave } from '#puppets';
 
 const folder = 'games/tesk_2/cat/';
 
@@ -27,18 +27,25 @@ const struggling = also(idle({ frames: 120 }), t => ({
   tail: { turn: 16 * wave(t, 3) },
   show: { lids: 'sad', mouth: 'sad' },
 }));
-const relieved = also(idle({ frames: 70 }), { show: { lids: 'happy', mouth: 'laugh' } });
+const relieved = also(idle({ frames: 90 }), { show: { lids: 'happy', mouth: 'laugh' } });
 const cat = stage({
   size: [620, 460],
   origin: [0, 0],
-  acts: { action_0: 120, action_1: 120, action_2: 70 },
+  acts: { action_0: 120, action_1: 220, action_2: 90 },
   cast: [
     {
       name: 'cat',
       at: [35, 215],
       scale: 2.6,
       figure: four_legged(animals.cat),
-      does: { action_0: struggling, action_1: joy(), action_2: relieved },
+      does: {
+        action_0: struggling,
+        action_1: [
+          [120, joy()],
+          [100, wash({ frames: 100 })],
+        ],
+        action_2: relieved,
+      },
     },
   ],
 });

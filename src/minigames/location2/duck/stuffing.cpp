@@ -7,6 +7,7 @@
 #include "engine/graphics/draw.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
+#include "framework/looks.h"
 #include "framework/props.h"
 #include "framework/slot_bar.h"
 
@@ -102,6 +103,15 @@ struct obj_pillowcase_bar : Object<obj_pillowcase_bar, obj_slot_bar> {
 struct obj_duck_mini5_basket_bot : Object<obj_duck_mini5_basket_bot> {};
 struct obj_duck_mini5_basket_top : Object<obj_duck_mini5_basket_top> {};
 
+/// The pillows are for its family.
+struct obj_sleepy_duckling : Object<obj_sleepy_duckling> {
+    void create() override;
+    void step() override { appear_obj(*this); }
+    void rejoice() {
+        play_then("glad", [this] { skeleton().play("idle"); });
+    }
+};
+
 struct obj_controller_duck_game5 : Object<obj_controller_duck_game5, obj_parrent_game_controller> {
     void create() override;
     void fresh_start() override;
@@ -126,8 +136,16 @@ void obj_controller_duck_game5::create() {
         "sprites/obj_duck_mini5_basket_bot.png");
     add(::create<obj_duck_mini5_basket_top>(basket.x, basket.y, buttons_depth + 97),
         "sprites/obj_duck_mini5_basket_top.png");
+    ::create<obj_sleepy_duckling>(765, 556, buttons_depth + 90);
     fresh_start();
     say("duck_g5.1");
+}
+
+void obj_sleepy_duckling::create() {
+    set_picture(folder.picture("sleepy"));
+    skeleton().set_skin(timed_skin("duck"));
+    skeleton().play("idle");
+    alpha = 0;
 }
 
 void obj_controller_duck_game5::fresh_start() {
@@ -184,6 +202,7 @@ void obj_pillow::put_on(int design) {
 void obj_pillow::go_to_stack() {
     is_finished_ = true;
     skeleton().speed = 0;
+    first<obj_sleepy_duckling>()->rejoice();
     const int storey = std::min(::count<obj_pillow>(), 3);
     to_stack_.start(place(), Point{0.215 * room_width, 0.2 * (storey + 1) * room_height}, a_step(15), [this] {
         first<obj_controller_duck_game5>()->new_pillow();

@@ -20,7 +20,7 @@ import {
   strip,
   ui_colors,
 } from '#workshop';
-import { pieces } from '#puppets';
+import { also_as, bird, birds, looks, pieces, stage } from '#puppets';
 
 /// Pointed corners, and sides that bulge the more feathers are in it.
 const middle = 176,
@@ -248,9 +248,33 @@ const board = (x, y, width, height) => props.plank(x, y, width, height, '#e3b074
     board(296, 160, 16, 376) +
     [160, 284, 399, 514].map(y => board(128, y, 184, 14)).join('');
 
+/// It can hardly keep its eyes open: these pillows are for its family.
+const sleepy = look =>
+  stage({
+    size: [180, 190],
+    origin: [90, 176],
+    acts: { idle: 260, glad: 80 },
+    cast: [
+      {
+        name: 'duckling',
+        figure: bird(looks[look], 'upright'),
+        at: [90, 176],
+        scale: 0.92,
+        does: {
+          idle: [
+            [150, birds.sleep({ frames: 150 })],
+            [110, birds.idle({ frames: 110 })],
+          ],
+          glad: birds.joy({ frames: 40 }),
+        },
+      },
+    ],
+  });
+
 export const stuffing_pillows = [
   backdrop('games/tesk_2/duck/rm_duck_game5.png', scene('nursery rug', { land: 'lake', horizon: 300, add: shelf })),
   skeleton('games/tesk_2/duck/mini5/pillow.json', pillows()),
+  skeleton('games/tesk_2/duck/mini5/sleepy.json', also_as(sleepy('duckling'), 'skin', sleepy('duckling_wild'))),
   picture('games/tesk_2/duck/mini5/spr_duck_mini5_bar.png', { size: [740, 136], origin: [0, 68], art: bar }),
   strip('sprites/obj_pillowcase.png', { size: [112, 68], frames: designs.map(case_of) }),
   strip('sprites/obj_pillow_feather.png', {
