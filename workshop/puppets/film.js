@@ -1,7 +1,7 @@
 // The little film that closes an animal's games: a recipe says who does what until when.
 import { picture, place, skeleton } from '../lib/index.js';
 import { read_film } from './film-facts.js';
-import { bitten } from './film_words.js';
+import { aloft, bitten } from './film_words.js';
 import { run, walk } from './motions.js';
 import { stage, thing } from './stage.js';
 import { value_at } from './timing.js';
@@ -90,7 +90,8 @@ function timelines({ at, does = [], looks = 1, size = 1, gait = on_four_legs, fi
     draw('shows', word.part?.(now('shows')[0]), now('shows'));
 
     const walks = is_place(what) && figure && gait(Math.hypot(way, down) / frames / size);
-    lines.acts.push([start, until, how.some(is_motion) || !walks ? (word.motion?.(frames) ?? still) : walks]);
+    const acts = how.some(is_motion) || !walks ? (word.motion?.(frames) ?? still) : walks;
+    lines.acts.push([start, until, word.flies ? aloft(acts) : acts]);
     start = until;
   }
   lines.acts.push([start, Infinity, still]);

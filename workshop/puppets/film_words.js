@@ -2,7 +2,7 @@
 //
 // A word says of a step, as far as it matters: `to`, the place where it ends; as functions of the time (0 to 1, and the
 // frames since it began) `path(from, to)`, `turn(way)` in degrees and `part(before)`, how large it is; and
-// `motion(frames)`, what its body does.
+// `motion(frames)`, what its body does. Who `flies` throws no shadow at its feet.
 import { clip, recolor, rows } from '../lib/shapes.js';
 import { jump } from './motions.js';
 import { also, together } from './rig.js';
@@ -16,17 +16,19 @@ export const aloft = motion => also(motion, { show: { shadow: null } });
 /// Through the air, so high above the straight way.
 export const leap = (to, high = 80, { turn = 0, face } = {}) => ({
   to,
+  flies: true,
   path: (from, goal) => t => {
     const [x, y] = on_the_way(from, goal, t);
     return [x, y - 4 * high * t * (1 - t)];
   },
   turn: () => t => turn * t,
-  motion: frames => aloft(jump({ frames, height: 0, ...(face && { face }) })),
+  motion: frames => jump({ frames, height: 0, ...(face && { face }) }),
 });
 
 /// Down to the ground, where it hops twice more.
 export const fall = (to, { turn = 0 } = {}) => ({
   to,
+  flies: true,
   path: (from, goal) => t => {
     const high = t < 0.6 ? 1 - (t / 0.6) ** 2 : t < 0.85 ? 0.12 * arc((t - 0.6) / 0.25) : 0.04 * arc((t - 0.85) / 0.15);
     return [on_the_way(from, goal, t)[0], goal[1] + (from[1] - goal[1]) * high];
@@ -47,6 +49,7 @@ export const roll = (to, radius = 36) => {
 /// In a soft curve through all these places; `sway` turns it to and fro.
 export const drift = (places, { sway = 0 } = {}) => ({
   to: places.at(-1),
+  flies: true,
   path: from => t => {
     const corners = [from, from, ...places, places.at(-1)];
     const n = Math.min(places.length - 1, Math.floor(t * places.length));

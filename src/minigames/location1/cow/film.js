@@ -3,9 +3,10 @@ import { place, scene, things } from '#workshop';
 import { animals, film, four_legged, gone, graze, joy, jump, peeping, watch, wear } from '#puppets';
 
 const cow = { figure: four_legged(animals.cow), scale: 1.5 };
+const left_over = place(things.hay(200, undefined, 0.4), { at: [-90, 0] });
 const hay = left => place(things.hay(360, undefined, left), { scale: [1, 1.15] });
 const chews = watch(1, 1, { mouth: 'chew', lids: 'happy' });
-const hides = { ...cow, size: 0.5, at: [212, 462], looks: -1 };
+const hides = { ...cow, size: 0.5, at: [284, 462], looks: -1 };
 
 export const hidden_calf = film(new URL('./film.json', import.meta.url), {
   scene: scene('meadow spring sun clouds fence trees flowers cow_house@500'),
@@ -14,7 +15,7 @@ export const hidden_calf = film(new URL('./film.json', import.meta.url), {
       ...hides,
       name: 'head',
       figure: peeping(cow.figure),
-      does: [[70], [85, [212, 350]], [125, watch(1, 0)], [137, hides.at], [345], [346, gone(1)]],
+      does: [[70], [85, [284, 340]], [125, watch(1, 0)], [137, hides.at], [345], [346, gone(1)]],
     },
     {
       ...hides,
@@ -31,7 +32,7 @@ export const hidden_calf = film(new URL('./film.json', import.meta.url), {
     {
       name: 'hay',
       svg: hay(1),
-      looks: { some: hay(0.82), half: hay(0.66), rest: hay(0.26) },
+      looks: { some: hay(0.82), half: hay(0.72), rest: left_over },
       at: [300, 476],
       does: [[208], [230, wear('some')], [345, wear('half')], [999, wear('rest')]],
     },
