@@ -103,12 +103,11 @@ void obj_controller_goat_game4::fresh_start() {
     create_plantes();
 }
 
-/// As many as find room, and always more good ones than bad ones.
+/// As many as find room, always more good ones than bad ones, and enough for all goats.
 void obj_controller_goat_game4::create_plantes() {
-    const auto places = get_unique_rand_coords(walk_pos_1, 50);
-    const std::size_t bad = (places.size() - 1) / 2;
-    for (std::size_t n = 0; n < places.size(); ++n)
-        ::create<obj_goat_plant>(places[n].x, places[n].y, -places[n].y).grow(n < bad);
+    const auto places = get_unique_rand_coords(walk_pos_1, 50, 98);
+    const int count = int(places.size()), bad = std::min((count - 1) / 2, count - goats * meals);
+    for (int n = 0; n < count; ++n) ::create<obj_goat_plant>(places[n].x, places[n].y, -places[n].y).grow(n < bad);
 }
 
 Hint obj_controller_goat_game4::idle_hint() {

@@ -1,5 +1,5 @@
 // Goats to the meadow: the pen that they leave, plants that they like and plants that they do not.
-import { backdrop, circle, icon, line, oval, picture, place, props, scene, things } from '#workshop';
+import { backdrop, circle, icon, line, outline, oval, picture, place, props, scene, things } from '#workshop';
 import { fork } from './barn.js';
 
 // --- the pen, drawn in the room's coordinates ------------------------------------------------------------------------
@@ -27,7 +27,7 @@ const piece = (art, at, [left, top, width, height]) => ({
   art: place(art, { at: [-left, -top] }),
 });
 
-// --- the plants, standing on (55, 70) --------------------------------------------------------------------------------
+// --- the plants, standing on (62, 98) --------------------------------------------------------------------------------
 const thistle =
   line('M0 0 Q3 -26 0 -46 M0 -14 L-18 -26 M0 -14 L18 -28 M-9 -20 L-20 -14 M9 -21 L22 -16', '#6f8f4a', 6) +
   Array.from({ length: 9 }, (_, n) =>
@@ -39,9 +39,11 @@ const grows = (name, size) => icon(name, { at: [0, -size / 2 + 3], size });
 const good = [grows('four-leaf-clover', 68), grows('leafy-green', 70), grows('sunflower', 72)],
   bad = [grows('cactus', 70), grows('mushroom', 62), place(thistle, { scale: 0.9 })];
 const plant = art => ({
-  size: [110, 84],
-  origin: [55, 70],
-  art: place(oval(0, 0, 34, 7, '#22420f', { opacity: 0.22 }) + art, { at: [55, 70] }),
+  size: [124, 112],
+  origin: [62, 98],
+  art: place(oval(0, 0, 40, 8, '#22420f', { opacity: 0.25 }) + outline(place(art, { scale: 1.24 }), 2.5, '#fffbe8'), {
+    at: [62, 98],
+  }),
 });
 
 const folder = 'games/goat/mini4/sprites/';

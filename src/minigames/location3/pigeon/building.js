@@ -3,8 +3,6 @@ import {
   backdrop,
   box,
   circle,
-  clip,
-  edges,
   gradient,
   icon,
   line,
@@ -19,7 +17,7 @@ import {
 } from '#workshop';
 import { as_built, built, in_hand, pieces, step } from '#puppets';
 import { file, image } from './pigeons.js';
-import { frame, middle_x, middle_y, opening, outside } from './window.js';
+import { around_window, frame, outside } from './window.js';
 
 const { plank, bars, barred: wall } = props;
 const gate = wall(92, 116, '#f7dfb4') + circle(-26, 8, 6, '#f2c14e');
@@ -89,8 +87,6 @@ const door = pieces({
 });
 
 // --- the workshop --------------------------------------------------------------------------------------------------
-/// The wall leaves a hole for the window, through which a pigeon flies.
-const [left, top, right, low] = opening.map((edge, n) => edge + (n % 2 ? middle_y : middle_x));
 /// The board that the tools hang on, each from a peg, with the plan of the cage.
 const holes = Array.from({ length: 90 }, (_, n) =>
   circle(306 + (n % 15) * 26, 82 + Math.floor(n / 15) * 38, 3, '#c99a62', { opacity: 0.7 }),
@@ -108,10 +104,6 @@ const board =
   holes +
   place(plan, { at: [484, 130], turn: -4 }) +
   pegs;
-const room = clip(
-  `M${edges.left} ${edges.top} H${edges.right} V${edges.bottom} H${edges.left}Z M${left} ${top} V${low} H${right} V${top}Z`,
-  scene('workshop', { add: board }),
-);
 const table =
   [70, 860].map(x => plank(x, 170, 36, 150, '#6f9aab')).join('') +
   shape('M56 6 H904 L956 152 H4Z', gradient(['#8fb9c9', '#b4d6e0']), { stroke: '#5c8799', 'stroke-width': 4 }) +
@@ -154,7 +146,7 @@ const plate = ([wide, high]) => {
 const middle = (size, art) => ({ size, art: place(art, { at: size.map(part => part / 2) }) });
 
 export const building_game = [
-  backdrop('games/pigeon/rm_pigeon_game3.png', room),
+  backdrop('games/pigeon/rm_pigeon_game3.png', around_window(scene('workshop', { add: board }))),
   picture(image(3, 'stol'), { size: [960, 330], origin: [480, 109], art: table, density: 1.5 }),
   picture(image(3, 'shkaf'), middle([230, 350], cupboard)),
   Object.entries(small_things).map(([name, [size, art]]) => picture(image(3, name), middle(size, art))),

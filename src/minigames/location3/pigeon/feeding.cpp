@@ -17,6 +17,7 @@
 namespace {
 constexpr GameFolder folder{"games/pigeon/mini1/sprites/", "games/pigeon/mini1/sounds/"};
 constexpr int pigeons = 6;
+constexpr double too_far_to_walk = 120;
 constexpr Point seat_from{732, 85}, seat_to{863, 143}; // of the bench
 
 struct obj_pigeon_trough;
@@ -298,7 +299,7 @@ void obj_pigeon_mini1::create() {
 void obj_pigeon_mini1::step() {
     Base::step();
     // Whoever is on the bench, at a trough or in the air is in front of the others.
-    if (on_bench_ || eating_ || jumps()) depth = -y + first<obj_decor>()->depth;
+    if (on_bench_ || eating_ || jumps() || flies()) depth = -y + first<obj_decor>()->depth;
     if (need_move && --want_eat_time_ <= 0) {
         want_eat_time_ = want_eat_timer_;
         check_eat();
@@ -323,14 +324,14 @@ void obj_pigeon_mini1::jump_bench() {
         return jump_to(place() + aside, [this] { wander(); });
     }
     const Point seat = bench_coords();
-    walk_to(seat + aside, move_speed, [this, seat] {
-        jump_to(seat, [this] {
-            on_bench_ = true;
-            walk_pos.clear();
-            for (int n = 0; n < 10; ++n) walk_pos.push_back(bench_coords());
-            wander();
-        });
-    });
+    const auto sit_down = [this] {
+        on_bench_ = true;
+        walk_pos.clear();
+        for (int n = 0; n < 10; ++n) walk_pos.push_back(bench_coords());
+        wander();
+    };
+    if (distance(place(), seat) > too_far_to_walk) return fly_over(seat, sit_down);
+    walk_to(seat + aside, move_speed, [this, seat, sit_down] { jump_to(seat, sit_down); });
 }
 
 void obj_pigeon_mini1::scare() {
@@ -358,6 +359,7 @@ void obj_pigeon_mini1::check_eat() {
 void obj_pigeon_mini1::go_and_eat(obj_pigeon_place& place) {
     need_move = false;
     lanch_place = place;
+    if (distance(this->place(), place.place()) > too_far_to_walk) return fly_over(place.place(), [this] { eat(); });
     const double side = place.x > x ? -55 : 55;
     walk_to(place.place() + Point{side, -55}, 0.55, [this] { jump_to(lanch_place->place(), [this] { eat(); }); });
 }

@@ -40,6 +40,14 @@ void obj_pigeon::jump_to(Point to, std::function<void()> then) {
     leap(to, to.y < y ? up : down, std::move(then));
     turn(*this, to);
 }
+void obj_pigeon::fly_over(Point to, std::function<void()> then) {
+    folder.play("pigeon_flaps_its_wings_and_hums");
+    walk_animation = "o1_fly";
+    hop_to(to, 3, 80, [this, then = std::move(then)] {
+        walk_animation = "o1_walk";
+        then();
+    });
+}
 void obj_pigeon::flutter(std::function<void()> then) {
     jump_curve_.curv_spd = 0.055;
     skeleton().speed = 1.85;
@@ -48,7 +56,7 @@ void obj_pigeon::flutter(std::function<void()> then) {
 }
 
 void obj_pigeon::step() {
-    sound_like_a_pigeon(walks());
+    sound_like_a_pigeon(walks() && !flies());
     if (!jumps()) return Base::step();
     jump_curve_.move();
     move_to({mix(from_.x, to_.x, jump_curve_.evaluate(across)), mix(from_.y, to_.y, jump_curve_.evaluate(rise_))});

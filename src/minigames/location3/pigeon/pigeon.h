@@ -13,9 +13,12 @@ void wear_any_color(Instance& pigeon);
 
 struct obj_pigeon : Object<obj_pigeon, obj_default_walking_animal> {
     void jump_to(Point, std::function<void()> then);
+    /// Through the air, which is much faster than on foot.
+    void fly_over(Point, std::function<void()> then);
     /// Up and down on the spot, in fright. From then on it also jumps faster.
     void flutter(std::function<void()> then);
     bool jumps() const { return bool(landed_); }
+    bool flies() const { return walks() && walk_animation == "o1_fly"; }
 
     void create() override;
     void step() override;

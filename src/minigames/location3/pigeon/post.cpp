@@ -304,7 +304,7 @@ void obj_pigeon_mini2::step() {
 /// The pigeon leaves through the wall's window, between a back and a front one.
 void obj_controller_pigeon_game2::stage_1() {
     auto& wall = *first<obj_menu_bg>();
-    wall.load_include_bg("games/pigeon/rm_pigeon_game3.png");
+    wall.load_include_bg("games/pigeon/mini2/sprites/post_office.png");
     wall.depth = -4;
     const struct {
         std::string_view picture;

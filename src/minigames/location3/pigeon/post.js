@@ -16,7 +16,7 @@ import {
 } from '#workshop';
 import { adding, also, bird, birds, curtain, curtains, hold, looks, pieces } from '#puppets';
 import { file, image, seen_twice } from './pigeons.js';
-import { frame, outside } from './window.js';
+import { around_window, frame, outside } from './window.js';
 
 /// A golden tube on the leg; the bundle goes in when it is posted.
 const with_tube = figure => {
@@ -123,6 +123,19 @@ const envelope =
   line('M-114 68 L-20 -4 M114 68 L20 -4', '#cf9f4e', 4) +
   shape('M-116 -72 L0 26 L116 -72Z', '#ffefc9', { stroke: '#cf9f4e', 'stroke-width': 4, 'stroke-linejoin': 'round' }) +
   icon('red-heart', { size: 44, at: [0, 14] });
+/// Where letters wait for their pigeon.
+const pigeonholes = Array.from({ length: 15 }, (_, n) => {
+  const at = [332 + (n % 5) * 80, 62 + Math.floor(n / 5) * 70];
+  const letters = [[], [-8, 6], [0], [-12, 0, 10]][(n * 7) % 4];
+  return (
+    box(at[0] - 36, at[1] - 31, 72, 62, '#a06d40', { round: 5 }) +
+    letters.map(x => place(envelope, { at: [at[0] + x, at[1] + 8], scale: 0.21, turn: x })).join('')
+  );
+}).join('');
+const post_office = scene('room', {
+  land: 'hills',
+  add: box(284, 18, 416, 228, '#d9a066', { round: 12, stroke: '#a06d40', 'stroke-width': 5 }) + pigeonholes,
+});
 const ribbon_bow = (size = 60) => icon('ribbon', { size });
 /// The letter, rolled up and tied.
 const roll = place(
@@ -233,6 +246,7 @@ export const post_game = [
     'games/pigeon/rm_pigeon_game2.png',
     scene('yard autumn sun clouds trees fence pigeon_house@330', { horizon: 230 }),
   ),
+  backdrop(image(2, 'post_office'), around_window(post_office)),
   picture(image(2, 'cage_back'), middle([360, 360], cage_back)),
   picture(image(2, 'cage_front'), middle([360, 400], cage_front)),
   Object.entries(doors).map(([name, [size, art]]) => picture(image(2, `spr_door_${name}`), { size, art })),

@@ -1,17 +1,23 @@
 // The workshop's open window: what is seen through it, and its frame. Both are drawn around (0, 0).
-import { box, clip, gradient, icon, line, oval, place, props } from '#workshop';
+import { box, clip, edges, gradient, line, oval, place, props, things } from '#workshop';
 
 const pane = 'M-118 -113 H118 V108 H-118Z';
 export const outside = clip(
   pane,
   box(-120, -115, 240, 230, gradient(['#6fc3f0', '#d5f1fb'])) +
-    place(icon('cloud', { size: 100 }), { at: [-40, -46] }) +
+    place(things.cloud(96), { at: [-36, -30] }) +
     oval(-50, 116, 130, 56, '#8fce6a') +
     oval(70, 120, 120, 50, '#7cc254'),
 );
-/// The hole that the wall leaves for it, in the room.
-export const [middle_x, middle_y] = [829, 174];
-export const opening = [-108, -103, 108, 98];
+
+/// A room whose wall leaves a hole for the window, through which a pigeon flies.
+export function around_window(room) {
+  const [left, top, right, low] = [721, 71, 937, 272];
+  return clip(
+    `M${edges.left} ${edges.top} H${edges.right} V${edges.bottom} H${edges.left}Z M${left} ${top} V${low} H${right} V${top}Z`,
+    room,
+  );
+}
 
 const casement = side =>
   place(

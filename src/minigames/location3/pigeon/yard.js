@@ -23,6 +23,7 @@ const in_yard = {
   jump: birds.jump({ frames: 34, height: 10 }),
   eat: birds.peck({ frames: 60, times: 2 }),
   drinks: birds.drink(),
+  fly: birds.fly({ high: 10 }),
 };
 
 const still = (size, svg, name = 'idle_0') =>
