@@ -7,7 +7,6 @@
 #include "engine/system/files.h"
 #include "engine/world/world.h"
 
-#include <cstdio>
 #include <random>
 #include <string_view>
 
@@ -30,13 +29,17 @@ int main(int count, char** words) {
         app::tell("The game's pictures and sounds are missing. They belong into the folder \"content\" beside it.");
         return no_content;
     }
+    if (const std::string missing = missing_content(content); !missing.empty()) {
+        app::tell("The game's pictures and sounds are not whole. Please install it again. Missing: " + missing);
+        return no_content;
+    }
     const std::string home = app::save_folder();
     files::set_roots({content, home + "/packs", home + "/saves"});
     fetch_packs_aside();
     seed_random(std::random_device()());
     std::string why;
     if (!app::open(options, &why)) {
-        std::fprintf(stderr, "%s\n", why.c_str());
+        app::tell("The game cannot show its pictures. " + why);
         return no_display;
     }
     go_to_room(rm_start);

@@ -9,6 +9,8 @@
 
 #include <condition_variable>
 #include <filesystem>
+#include <fstream>
+#include <functional>
 #include <map>
 #include <mutex>
 #include <sstream>
@@ -23,6 +25,16 @@ std::map<std::string, std::string> known_packs() {
     std::map<std::string, std::string> packs;
     for (std::string pack, version; lines >> pack >> version;) packs[pack] = version;
     return packs;
+}
+
+/// Each line tells the size and the name of a file.
+std::string first_missing(std::istream& lines, const std::function<std::string(const std::string&)>& place) {
+    std::uintmax_t size = 0;
+    for (std::string name; lines >> size && std::getline(lines >> std::ws, name);) {
+        std::error_code missing;
+        if (std::filesystem::file_size(place(name), missing) != size) return name;
+    }
+    return {};
 }
 
 class Worker {
@@ -61,16 +73,13 @@ class LocalPacks : public PackService {
         const auto marker = files::read(std::string(pack) + "/" + std::string(pack_marker));
         if (!marker) return false;
         std::istringstream lines(*marker);
-        std::string version, name;
+        std::string version;
         std::getline(lines, version);
         const auto packs = known_packs();
         const auto known = packs.find(std::string(pack));
         if (known != packs.end() && version != known->second) return false;
-        for (std::uintmax_t size; lines >> size && std::getline(lines >> std::ws, name);) {
-            std::error_code missing;
-            if (std::filesystem::file_size(files::path(std::string(pack) + "/" + name), missing) != size) return false;
-        }
-        return true;
+        const auto place = [&](const std::string& name) { return files::path(std::string(pack) + "/" + name); };
+        return first_missing(lines, place).empty();
     }
 
     int download(std::string_view pack) override {
@@ -121,5 +130,10 @@ const bool steps = (world::before_steps([] { local.step(); }), true);
 
 PackService& remote_assets() { return other ? *other : local; }
 void set_remote_assets(std::unique_ptr<PackService> service) { other = std::move(service); }
+std::string missing_content(const std::string& content) {
+    constexpr auto list = "sizes.txt";
+    std::ifstream lines(content + "/" + list);
+    return lines ? first_missing(lines, [&](const std::string& name) { return content + "/" + name; }) : list;
+}
 void set_pack_source(std::string folder) { source = std::move(folder); }
 void fetch_packs_aside(bool on) { local.work_aside(on); }

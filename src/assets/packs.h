@@ -30,6 +30,10 @@ PackService& remote_assets();
 /// For tests; null brings the real one back.
 void set_remote_assets(std::unique_ptr<PackService>);
 
+/// The first file that `content` lacks of those that the game is shipped with, or has in another size. Empty when it is
+/// whole.
+std::string missing_content(const std::string& content);
+
 /// The folder with the archives; it may be one that comes and goes, on another machine or a stick.
 void set_pack_source(std::string folder);
 /// From now on a thread of its own does the work, so that no frame waits for a slow disk, and the device counts as

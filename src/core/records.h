@@ -37,7 +37,7 @@ struct PlayCounter {
 
 struct Discovered {
     std::map<std::string, int> rooms, animals;
-    void fields(auto& f) { f("rooms", rooms), f("animals", animals); }
+    void fields(auto& f) { f("rooms", rooms, 0, 1e6), f("animals", animals, 0, 1e6); }
 };
 
 struct PigGift {
@@ -54,7 +54,7 @@ struct Stars {
 
 struct CardCounts {
     int free_card = 0, premium_card = 0;
-    void fields(auto& f) { f("free_card", free_card), f("premium_card", premium_card); }
+    void fields(auto& f) { f("free_card", free_card, 0, 1e6), f("premium_card", premium_card, 0, 1e6); }
 };
 struct DailyEvents {
     CardCounts pig_gift, cards_get_count, cat_wheel;
@@ -62,7 +62,7 @@ struct DailyEvents {
     bool open_sended = false; // that the loot box is ready was reported
     void fields(auto& f) {
         f("pig_gift", pig_gift), f("cards_get_count", cards_get_count), f("cat_wheel", cat_wheel);
-        f("roll_count", roll_count), f("fish_count", fish_count), f("open_sended", open_sended);
+        f("roll_count", roll_count, 0, 1e6), f("fish_count", fish_count, 0, 1e6), f("open_sended", open_sended);
     }
 };
 

@@ -6,6 +6,7 @@
 #include "core/record.h"
 #include "engine/system/device.h"
 
+#include <algorithm>
 #include <array>
 
 namespace {
@@ -60,8 +61,8 @@ struct GameVersion {
     int just_update_or_install = 0, install = 0, update = 0;
     std::map<std::string, int> metrics_data;
     void fields(auto& f) {
-        f("version", version), f("just_update_or_install", just_update_or_install), f("install", install);
-        f("update", update), f("metrics_data", metrics_data);
+        f("version", version), f("just_update_or_install", just_update_or_install, 0, 1), f("install", install, 0, 1);
+        f("update", update, 0, 1), f("metrics_data", metrics_data, 0, 1e6);
     }
     void increase_launch() {
         const std::string key = "version_" + version + "_launch_cnt";
@@ -135,7 +136,7 @@ void Settings::make_new(double now) {
 void Settings::bring_up_to_date(double now) {
     const double last = number("last_launch");
     global::first_launch_of_today = std::floor(last) != std::floor(now);
-    data_.set("start", std::max(number("start"), 1.0) + 1);
+    data_.set("start", std::clamp(number("start"), 1.0, 1e6) + 1);
     data_.set("last_launch", now);
 
     global::check_skin_parts_v2 = !has("skin_parts_v2");

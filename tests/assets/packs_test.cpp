@@ -72,6 +72,19 @@ TEST_F(PacksTest, AnInterruptedPackGoesOnWhereItWas) {
     EXPECT_TRUE(files::read("games/lama/pack.txt")->starts_with("2\n"));
 }
 
+TEST_F(PacksTest, ContentThatIsNotWholeIsNoticed) {
+    const fs::path folder = root / "shipped";
+    EXPECT_EQ(missing_content(folder), "sizes.txt");
+    fs::create_directories(folder);
+    std::ofstream(folder / "sizes.txt") << "3 cow.png\n4 a tune.ogg\n";
+    std::ofstream(folder / "cow.png") << "moo";
+    EXPECT_EQ(missing_content(folder), "a tune.ogg");
+    std::ofstream(folder / "a tune.ogg") << "lala";
+    EXPECT_EQ(missing_content(folder), "");
+    fs::resize_file(folder / "cow.png", 1);
+    EXPECT_EQ(missing_content(folder), "cow.png");
+}
+
 TEST_F(PacksTest, HostileArchivesLeaveNothingBehind) {
     put("games/a/inner");
     std::ofstream(content / "packs.txt") << "games/a 1\ngames/a/inner 1\n";

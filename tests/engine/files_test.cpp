@@ -1,4 +1,5 @@
 // Saves survive a crash at any moment, and no name leads out of the three roots.
+#include "engine/system/app.h"
 #include "engine/system/files.h"
 #include "engine/system/log.h"
 
@@ -87,6 +88,32 @@ TEST_F(FilesTest, ASaveCostsNoFrameAndKeepsItsPlace) {
     files::finish_saves();
     EXPECT_FALSE(fs::exists(root + "/saves/deck"));
     EXPECT_EQ(files::read_save("rewards"), "49");
+}
+
+TEST_F(FilesTest, AFullDiskLosesNothingWhileTheGameRuns) {
+    const int faults = log_book::faults();
+    files::write_save("page.png", "white");
+    files::finish_saves();
+    const std::string draft = root + "/saves/page.png.new";
+    fs::create_symlink("/dev/full", draft);
+    files::write_save("page.png", "red");
+    while (fs::is_symlink(draft)) ::usleep(100);
+    EXPECT_EQ(files::read_save("page.png"), "red");
+    EXPECT_EQ(log_book::faults() - faults, 1);
+    files::finish_saves(); // by now there is room
+    std::ifstream file(root + "/saves/page.png");
+    EXPECT_EQ(std::string(std::istreambuf_iterator(file), {}), "red");
+}
+
+TEST_F(FilesTest, WithoutAHomeSavesLastAsLongAsTheGame) {
+    ::setenv("XDG_DATA_HOME", (root + "/secret/home").c_str(), 1); // below a file no folder can be made
+    const std::string home = app::save_folder();
+    ::unsetenv("XDG_DATA_HOME");
+    EXPECT_TRUE(home.starts_with("/")) << "never where the game was started from";
+    files::set_roots({"", "", home + "/saves"});
+    EXPECT_TRUE(files::write_save("stars", "3"));
+    files::finish_saves();
+    EXPECT_EQ(files::read_save("stars"), "3");
 }
 
 TEST_F(FilesTest, AKillLeavesOneWholeText) {

@@ -86,7 +86,9 @@ export function deliver(store, made, { content, archives, opened, also }) {
     const entries = files.map(file => [file.slice(pack.length + 1), readFileSync(join(store, file))]);
     write_changed(archive, zip([...entries, [marker, Buffer.from(version)]]));
   }
-  for (const [name, text] of Object.entries({ ...also, 'packs.txt': versions })) {
+  // The game looks at it before it starts, and tells when files were lost on the way to where it is played.
+  const sizes = [...shipped].map(file => `${statSync(join(content, file)).size} ${file}\n`).join('');
+  for (const [name, text] of Object.entries({ ...also, 'packs.txt': versions, 'sizes.txt': sizes })) {
     write_changed(join(content, name), text);
     shipped.add(name);
   }

@@ -265,7 +265,8 @@ void close() {
 
 std::string save_folder() {
     char* path = SDL_GetPrefPath("", "tollivane");
-    const std::string folder = path ? path : "saves";
+    // Nothing can be made in there: without a home the game is played all the same, and forgets.
+    const std::string folder = path && *path == '/' ? path : "/dev/null/";
     SDL_free(path);
     return folder;
 }

@@ -7,13 +7,14 @@
 #include <cerrno>
 #include <cstdio>
 #include <cstdlib>
-#include <cstring>
 #include <deque>
 #include <fcntl.h>
 #include <filesystem>
+#include <map>
 #include <mutex>
 #include <set>
 #include <sstream>
+#include <system_error>
 #include <thread>
 #include <unistd.h>
 #include <utility>
@@ -78,15 +79,19 @@ void keep_previous(const std::string& path) {
     if (!failed) fs::rename(draft, path + ".previous", failed);
 }
 
+/// Throws what the system says when it fails. The old text is there then.
 void replace_whole(const std::string& path, std::string_view text) {
     const fs::path folder = fs::path(path).parent_path();
-    std::error_code failed;
-    fs::create_directories(folder, failed);
-    if (!write_through(path + ".new", text))
-        return log_book::fault("save not written: " + path + ": " + std::strerror(errno));
+    const std::string draft = path + ".new";
+    std::error_code none;
+    fs::create_directories(folder, none);
+    if (!write_through(draft, text)) {
+        const int reason = errno;
+        fs::remove(draft, none); // half of it would fill the disk for others
+        throw std::system_error(reason, std::generic_category());
+    }
     if (is_file(path)) keep_previous(path);
-    fs::rename(path + ".new", path, failed);
-    if (failed) return log_book::fault("save not written: " + path + ": " + failed.message());
+    fs::rename(draft, path);
     remember_renames_in(folder);
 }
 
@@ -97,12 +102,14 @@ void remove_whole(const std::string& path) {
 }
 
 /// Reaching the disk takes longer than a frame, so a thread writes what was saved, in the order in which that happened.
-/// It lives as long as there is something to write.
+/// It lives as long as there is something to write. What cannot be written, as on a full disk, is read from here and
+/// tried again with the next save.
 class Writer {
   public:
     struct Change {
         std::string path;
         std::optional<std::string> text; // nothing: the file goes
+        bool failed = false;             // before
     };
 
     ~Writer() { finish(); }
@@ -114,29 +121,55 @@ class Writer {
             waiting_.back() = std::move(change);
         else
             waiting_.push_back(std::move(change));
-        if (std::exchange(works_, true)) return;
-        finish();
-        thread_ = std::thread([this] { work(); });
+        if (!works_) start();
     }
     void finish() {
         if (thread_.joinable()) thread_.join();
+    }
+    void try_again() {
+        const std::lock_guard lock(mutex_);
+        if (!works_ && !failed_.empty()) start();
     }
     /// What a file will hold once everything is written, if that is still under way.
     std::optional<Change> newest(const std::string& path) {
         const std::lock_guard lock(mutex_);
         const auto found =
             std::find_if(waiting_.rbegin(), waiting_.rend(), [&](const Change& change) { return change.path == path; });
-        return found == waiting_.rend() ? std::nullopt : std::optional(*found);
+        if (found != waiting_.rend()) return *found;
+        const auto failed = failed_.find(path);
+        return failed == failed_.end() ? std::nullopt : std::optional(failed->second);
     }
 
   private:
+    void start() {
+        works_ = true;
+        finish();
+        for (auto& [path, change] : std::exchange(failed_, {})) waiting_.push_front(std::move(change));
+        thread_ = std::thread([this] { work(); });
+    }
+
+    bool write(const Change& change) {
+        try {
+            change.text ? replace_whole(change.path, *change.text) : remove_whole(change.path);
+            return true;
+        } catch (const std::system_error& error) {
+            if (!change.failed) log_book::fault("save not written: " + change.path + ": " + error.what());
+            return false;
+        }
+    }
+
     void work() {
         std::unique_lock lock(mutex_);
         while (!waiting_.empty()) {
-            const Change& next = waiting_.front(); // stays where it is while others are added
+            Change& next = waiting_.front(); // stays where it is while others are added
             lock.unlock();
-            next.text ? replace_whole(next.path, *next.text) : remove_whole(next.path);
+            const bool written = write(next);
             lock.lock();
+            failed_.erase(next.path);
+            if (!written) {
+                next.failed = true;
+                failed_.emplace(next.path, next);
+            }
             waiting_.pop_front();
         }
         works_ = false;
@@ -144,6 +177,7 @@ class Writer {
 
     std::mutex mutex_;
     std::deque<Change> waiting_;
+    std::map<std::string, Change> failed_; // by their paths
     bool works_ = false;
     std::thread thread_;
 } writer;
@@ -245,7 +279,11 @@ void delete_save(std::string_view name) {
     if (!full.empty()) writer.add({full, {}});
 }
 
-void finish_saves() { writer.finish(); }
+void finish_saves() {
+    writer.finish();
+    writer.try_again();
+    writer.finish();
+}
 
 void log_line(std::string_view name, std::string_view line, std::size_t most_bytes) {
     const std::string full = under(the_roots.saves, name);
