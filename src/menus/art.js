@@ -8,8 +8,10 @@ import {
   edges,
   gradient,
   icon,
+  lands,
   lighter,
   line,
+  mix,
   oval,
   picture,
   place,
@@ -19,6 +21,7 @@ import {
   scene,
   shape,
   signs,
+  stroke,
   things,
 } from '#workshop';
 import { idle, portrait, puppet, run, still } from '#puppets';
@@ -57,12 +60,14 @@ const spots = [
 /// In winter some stand elsewhere, and the race in the snow comes in between.
 const moved = { 0: [108, 460], 2: [360, 337], 4: [105, 176], 5: [207, 358], 9: [271, 399], 11: [419, 204] };
 const winter_spots = [...spots.map(([x, y, room], n) => [...(moved[n] ?? [x, y]), room]), [89, 310, 60]];
+/// From west to east the trees of the four lands, as they mix where the lands meet.
+const trees = Object.values(lands).map(land => next => place(land.tree(next), { scale: 0.46 }));
 export const looks = {
   summer: {
     grass: ['#9fd968', '#86cb55', '#74bd48'],
     path: '#f2dda8',
     water: '#6cc9ee',
-    tree: () => things.tree(92, '#62b03c'),
+    tree: (next, x = 0) => trees[Math.max(0, Math.min(3, Math.floor((x + 100) / 330 + next())))](next),
     small: next =>
       next() > 0.4
         ? things.bush(58, '#6fbc45')
@@ -107,7 +112,7 @@ function farm({ grass, path, water, tree, small }, spots) {
   const scattered = (count, far, draw) =>
     Array.from({ length: count }, () => [left + next() * width, top + next() * (bottom - top)])
       .filter(([x, y]) => clear(x, y - 20, far))
-      .map(([x, y]) => ({ y, art: place(draw(next), { at: [x, y] }) }));
+      .map(([x, y]) => ({ y, art: place(draw(next, x), { at: [x, y] }) }));
   const things_about = [...scattered(260, 44, tree), ...scattered(240, 16, small)]
     .sort((a, b) => a.y - b.y)
     .map(({ art }) => art);
@@ -116,22 +121,19 @@ function farm({ grass, path, water, tree, small }, spots) {
     box(left, top, width, bottom - top, gradient(grass)) +
     place(
       [
-        ...Array.from({ length: 40 }, () =>
-          oval(
-            left + next() * width,
-            top + next() * (bottom - top),
-            90 + next() * 120,
-            40 + next() * 50,
-            next() > 0.5 ? lighter(grass[1], 0.18) : darker(grass[1], 0.05),
-            { opacity: 0.5 },
-          ),
-        ),
+        ...Array.from({ length: 70 }, () => [left + next() * width, top + next() * (bottom - top)]).map(([x, y]) => {
+          const plain = mix(grass[0], grass[2], (y - top) / (bottom - top));
+          const color = next() > 0.5 ? lighter(plain, 0.1) : darker(plain, 0.045);
+          return stroke(x, y, 240 + next() * 160, 44 + next() * 24, color, next);
+        }),
         oval(880, 326, 112, 52, path),
         oval(880, 326, 102, 44, water),
         oval(spots[9][0] - 4, spots[9][1] + 43, 96, 42, path),
         oval(spots[9][0] - 4, spots[9][1] + 43, 86, 34, water),
+        ...spots.map(([x, y, r]) => oval(x, y + 50, r * 0.98 + 4, r * 0.38 + 3, darker(path, 0.12))),
         line(ways, darker(path, 0.12), 38),
         line(ways, path, 31),
+        line(ways, darker(path, 0.07), 4, { 'stroke-dasharray': '34 22 16 30' }),
         ...spots.map(([x, y, r]) => oval(x, y + 48, r * 0.98, r * 0.38, path)),
         ...things_about,
       ],

@@ -1,6 +1,8 @@
 // Everything a recipe needs: import { picture, icon, … } from '#workshop'.
 export * from './recipes.js';
 export * from './shapes.js';
+export { lands } from './lands.js';
+export { stroke } from './landscapes.js';
 export * from './icons.js';
 export * from './scenes.js';
 export * as things from './scenery.js';

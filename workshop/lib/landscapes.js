@@ -231,7 +231,7 @@ export function outdoor(look, around) {
 
 /// A stroke of a broad brush. Its bristles begin and end where they like, each in a point; between them it is one flat
 /// shape, since every edge makes the file larger.
-function stroke(x, y, long, thick, color, next) {
+export function stroke(x, y, long, thick, color, next) {
   const bow = thick * (next() - 0.5);
   const bristles = Array.from({ length: 5 }, (_, n) => ((n - 2) * thick) / 5);
   const ragged = side =>

@@ -118,7 +118,9 @@ export const animals = {
     legs: { length: 52, width: 20, hoof: '#6b5448' },
     head: { drawing: heads.goat, at: [0, 62] },
     neck: 38,
-    tail: shape('M-4 6 C0 -18 14 -22 20 -18 C18 -6 10 6 4 12Z', '#efe5d6', rim('#efe5d6')),
+    tail:
+      below('M1 -8 C6 -18 14 -22 20 -18 C19 -10 16 -3 12 3', '#f7f1e6', 4.4) +
+      shape('M-4 6 C0 -18 14 -22 20 -18 C18 -6 10 6 4 12Z', '#f7f1e6'),
     marks: y => oval(28, y - 24, 42, 29, '#b98f68'),
     chest: (y, wide) => oval(wide, y - 10, 24, 30, '#b98f68'),
   },
