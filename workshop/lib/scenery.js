@@ -184,30 +184,49 @@ export function fence(from, to, color = '#e9c08a') {
   const rail = y => box(from, y, to - from, 11, lighter(color, 0.2), { round: 5, stroke: dark, 'stroke-width': 2 });
   return posts.join('') + rail(-48) + rail(-25);
 }
-/// A heap of hay. `left` is how much of it nobody has eaten yet: it sinks, and straws lie about.
+/// A heap of hay in locks that hang over each other like thatch. `left` is how much of it nobody has eaten yet: it sinks,
+/// and straws lie about.
 export const hay = (width = 180, color = '#f0c75e', left = 1) => {
   const next = random(`hay${width}`);
   const h = width * 0.55 * left;
   const strewn = Array.from({ length: Math.round(24 * (1 - left)) }, () => [next() - 0.5, next() * 12 - 6])
     .map(([x, y]) => line(`M${x * width * 1.15} ${y} l${14 * next() + 8} ${6 * next() - 3}`, darker(color, 0.08), 3))
     .join('');
-  const heap =
-    `M${-width / 2} 0 Q${-width * 0.42} ${-h * 0.55} ${-width * 0.2} ${-h * 0.8} ` +
-    `Q0 ${-h * 1.15} ${width * 0.2} ${-h * 0.82} Q${width * 0.43} ${-h * 0.5} ${width / 2} 0Z`;
-  const straws = Array.from({ length: 26 }, () => [next() * 2 - 1, next()])
-    .filter(([x, y]) => Math.abs(x) < 1 - y * 0.75)
-    .map(([x, y]) =>
+  const lock = (x, y, size) => {
+    const tone = [lighter(color, 0.12), color, darker(color, 0.06), darker(color, 0.12)][Math.floor(4 * next())];
+    const lean = (0.32 * x * size) / width;
+    return (
+      shape(
+        `M${x - 0.34 * size} ${y - size} q${0.34 * size} ${-0.2 * size} ${0.68 * size} 0 q${lean} ${0.6 * size} ${lean - 0.34 * size} ${size} ` +
+          `q${-0.3 * size} ${-0.4 * size} ${-0.34 * size - lean} ${-size}Z`,
+        tone,
+      ) +
       line(
-        `M${x * width * 0.44} ${-y * h * 0.85 - 4} l${(next() - 0.5) * 30} ${8 + next() * 10}`,
-        next() > 0.5 ? darker(color, 0.16) : lighter(color, 0.45),
-        3,
-      ),
-    )
-    .join('');
+        `M${x - 0.08 * size} ${y - 0.9 * size} q${0.4 * lean} ${0.4 * size} ${0.8 * lean} ${0.66 * size}`,
+        lighter(tone, 0.35),
+        0.06 * size,
+      )
+    );
+  };
+  const rows_up = 10;
+  const locks = Array.from({ length: rows_up }, (_, row) => {
+    const up = row / rows_up;
+    const half = 0.46 * width * (1 - up ** 1.3) ** 0.8;
+    const count = Math.max(2, Math.round((2 * half) / (0.068 * width)));
+    return Array.from({ length: count }, (_, n) => {
+      const x = half * ((2 * (n + (row % 2 ? 0.7 : 0.3))) / count - 1);
+      return lock(x, -h * up * 0.96 + 0.02 * width * next(), width * (0.11 + 0.03 * next()));
+    }).join('');
+  });
   return (
     oval(0, 0, width * 0.54, width * 0.06, '#000', { opacity: 0.14 }) +
     strewn +
-    inked(shape(heap, gradient([lighter(color, 0.25), color, darker(color, 0.1)])) + clip(heap, straws))
+    shape(
+      `M${-0.47 * width} 0 Q${-0.4 * width} ${-0.6 * h} ${-0.2 * width} ${-0.82 * h} Q0 ${-1.1 * h} ${0.2 * width} ${-0.82 * h} ` +
+        `Q${0.4 * width} ${-0.6 * h} ${0.47 * width} 0Z`,
+      darker(color, 0.12),
+    ) +
+    locks.join('')
   );
 };
 export const bale = (width = 120, color = '#f0c75e') =>

@@ -112,8 +112,9 @@ struct obj_controller_chiken_game2 : Object<obj_controller_chiken_game2, obj_par
     obj_chiken_game2* next_ = nullptr;
     bool first_is_laid_ = true; // it lies in the nest while the child hears what to do
 };
-const MinigameRoom rm_chicken_game2{"rm_chicken_game2", "chicken", 2, [] { create<obj_controller_chiken_game2>(0, 0); },
-                                    Banner::none};
+const MinigameRoom rm_chicken_game2{
+    "rm_chicken_game2", "chicken",        2, [] { create<obj_controller_chiken_game2>(0, 0); },
+    Banner::none,       Gifts::below_home};
 
 void obj_controller_chiken_game2::create() {
     Base::create();

@@ -2,6 +2,7 @@
 import {
   backdrop,
   box,
+  circle,
   clip,
   darker,
   gradient,
@@ -16,6 +17,7 @@ import {
   shape,
   skeleton,
   strip,
+  things,
 } from '#workshop';
 import { adding, alive, bird, birds, looks, pieces, together } from '#puppets';
 
@@ -201,10 +203,26 @@ const basket_front =
   line('M-134 -102 Q0 50 134 -102', darker(wicker, 0.25), 17) +
   line('M-134 -102 Q0 50 134 -102', lighter(wicker, 0.35), 12);
 
+/// The morning looks in between the nests.
+const porthole = place(
+  circle(0, 0, 62, '#9a6a43') +
+    clip(
+      'M-52 0 A52 52 0 0 1 52 0 A52 52 0 0 1 -52 0Z',
+      box(-52, -52, 104, 104, gradient(['#8fcdf0', '#e6f4ee', '#ffe9b8'])) +
+        circle(-20, -12, 15, '#ffd34d') +
+        place(things.cloud(56), { at: [24, -18] }) +
+        oval(-24, 52, 70, 30, '#a9dc78') +
+        oval(40, 56, 60, 30, '#86cc48') +
+        place(things.fruit_tree(60, '#6fb83f', '#f26a55'), { at: [24, 34] }),
+    ) +
+    line('M0 -52 V52 M-52 0 H52', '#b5825a', 7),
+  { at: [634, 136] },
+);
+
 export const eggs = [
   backdrop(
     'sprites/bg/rm_chicken_game2.png',
-    scene('barn bales', { horizon: 440, wall: '#8fc0ae', add: boards.join('') }),
+    scene('barn bales', { horizon: 440, wall: '#8fc0ae', add: porthole + boards.join('') }),
     {
       shown: 0.9,
     },

@@ -10,6 +10,8 @@ namespace {
 constexpr int second = world::steps_a_second;
 constexpr double pen_left = 0.78 * room_width, pen_top = 0.25 * room_height + 20;
 constexpr Box yard{0.15 * room_width, pen_top + 40, pen_left - 105, 0.85 * room_height}; // clear of the fence
+constexpr Point supper{0.9 * room_width, 0.62 * room_height}; // their grain, as the backdrop shows it
+constexpr Point places[] = {{-62, 8}, {62, 16}, {-30, -34}, {34, -30}, {-50, 50}, {52, 58}, {0, 66}};
 constexpr Box in_pen{pen_left + 40, pen_top + 50, room_width - 60, 0.96 * room_height};
 
 struct obj_chiken_game3 : Object<obj_chiken_game3, obj_chicken> {
@@ -107,11 +109,15 @@ void obj_chiken_game3::drag() {
 // --- in the pen -------------------------------------------------------------------------------------------------
 void obj_chiken_game3::walk_in() {
     state = State::walking_in;
-    run_to({0.9 * room_width, 0.6 * room_height}, 10, "Run", [this] {
+    // All round the grain, so that they do not stand in each other.
+    const auto& place = places[int(global::progress) % std::size(places)];
+    run_to(supper + place, 10, "Run", [this] {
         state = State::arrested;
         zone = in_pen;
         if (!has_escaped) alarm[escape] = 12 * second;
-        wander();
+        peck_at(supper);
+        cluck();
+        alarm[next_walk] = random_int(2 * second, 3 * second);
         minigame()->success();
     });
 }

@@ -1,5 +1,19 @@
 // The yard in the evening: a meadow, and the pen with the hen house on its right.
-import { backdrop, box, circle, gradient, ground, inked, oval, place, props, scene, shape, things } from '#workshop';
+import {
+  backdrop,
+  box,
+  circle,
+  gradient,
+  ground,
+  inked,
+  oval,
+  place,
+  props,
+  random,
+  scene,
+  shape,
+  things,
+} from '#workshop';
 
 /// Stones along its edge, larger toward the viewer, with a gap where the hens go in.
 const stone = n =>
@@ -21,6 +35,19 @@ const house =
   circle(-52, -52, 11, '#6b4226', { stroke: '#fff3dc', 'stroke-width': 4 }) +
   place(props.roof(200, 56), { at: [0, -112] });
 
+/// Their supper, heaped on a flat dish.
+const next = random('supper');
+const grain =
+  ground(0, 10, 110) +
+  oval(0, 6, 52, 15, '#b9794a') +
+  oval(0, 2, 52, 15, '#d99a63') +
+  oval(0, 1, 43, 11, '#a96d3a') +
+  Array.from({ length: 60 }, () => [next() * 2 * Math.PI, Math.sqrt(next())])
+    .map(([turn, far]) => [38 * far * Math.cos(turn), 8 * far * Math.sin(turn) - 9 * (1 - far)])
+    .sort((a, b) => a[1] - b[1])
+    .map(([x, y], n) => oval(x, y, 4.5, 3.4, ['#ffd76a', '#f5b93c', '#ffe59a'][n % 3]))
+    .join('');
+
 const evening = box(-188, -263, 1400, 560, gradient(['#f08a63', '#f9ad72', '#ffd591', '#fff0c9']));
 
 export const pen = backdrop(
@@ -33,6 +60,7 @@ export const pen = backdrop(
         sand +
         place(things.fence(822, 1212), { at: [0, 200] }) +
         place(house, { at: [908, 232], scale: 0.9 }) +
+        place(grain, { at: [921, 358] }) +
         edge_stones,
     }),
   { shown: 0.9 },

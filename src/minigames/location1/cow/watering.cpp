@@ -110,7 +110,10 @@ struct obj_controller_cow_game3 : Object<obj_controller_cow_game3, obj_parrent_g
         return {};
     }
     void step() override {
-        if (count<obj_seedling>() < 4) ::create<obj_seedling>(0, 0);
+        if (count<obj_seedling>() >= 4) return;
+        auto& seedling = ::create<obj_seedling>(0, 0);
+        const auto somewhere = [] { return on_meadow(view_point(random_int(24, 80), random_int(74, 85))); };
+        if (!place_free<obj_seedling>(seedling, somewhere, 30)) destroy(seedling);
     }
 };
 const MinigameRoom rm_cow_game3{"rm_cow_game3", "cow", 3, [] { create<obj_controller_cow_game3>(0, 0); }};
@@ -137,8 +140,6 @@ bool obj_cow_watering_palcer::go(Point ground) {
 void obj_seedling::create() {
     set_picture(load_sprite("sprites/spr_cow_mini3_seedling.png"));
     alpha = 0;
-    place_free<obj_seedling>(
-        *this, [] { return on_meadow(view_point(random_int(24, 80), random_int(74, 85))); }, 30);
     depth = -1; // flat on the ground
 }
 void obj_seedling::step() {

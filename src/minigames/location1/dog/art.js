@@ -70,12 +70,24 @@ const brows = figure => ({
   at_rest: false,
   svg: place(line('M-27 -26 L-10 -20 M27 -26 L10 -20', '#8a5526', 5.5), { at: figure.bones.look.at }),
 });
+/// Its bark, as one sees it: bows that spread from its mouth.
+const woof_bows = figure => ({
+  slot: 'woof',
+  bone: 'muzzle',
+  at_rest: false,
+  svg: place(
+    [30, 46, 62]
+      .map((r, n) => line(`M${-r * 0.94} ${-r * 0.34} A${r} ${r} 0 0 0 ${-r * 0.8} ${r * 0.6}`, '#ffffff', 8 - n))
+      .join(''),
+    { at: [figure.bones.muzzle.at[0] - 26, figure.bones.muzzle.at[1] + 2] },
+  ),
+});
 const at_mouth = figure => {
   if (!figure.rig.ahead) return figure;
   const [x, y] = figure.bones.muzzle.at,
     back = figure.rig.ahead > 0;
   return adding(
-    adding(figure, 'lids', [brows(figure)]),
+    adding(figure, 'lids', [brows(figure), woof_bows(figure)]),
     back ? 'shadow' : 'mouth',
     Object.entries(toys).map(([name, svg]) => ({
       slot: 'toy',
@@ -87,14 +99,16 @@ const at_mouth = figure => {
   );
 };
 /// As long as its sound.
-const woof = bark({ frames: 56, times: 2 });
+const woof = also(bark({ frames: 56, times: 2 }), t => ({ show: { woof: t % 0.5 < 0.25 ? 'woof' : null } }));
 const bringing = name => also(run({ speed: 8.5 }), { show: { toy: name, mouth: 'smile' } });
 const motions = {
   Idle: idle(),
   Walk: walk({ speed: 3.6 }),
   Run: run({ speed: 8.5, face: { mouth: 'laugh' } }),
   Laet: woof,
-  Guard: also(bark({ frames: 90, times: 2 }), { show: { brows: 'brows', mouth: 'open' } }),
+  Guard: also(bark({ frames: 90, times: 2 }), t => ({
+    show: { brows: 'brows', mouth: 'open', woof: t % 0.5 < 0.3 ? 'woof' : null },
+  })),
   Kopaet: dig(),
   ...Object.fromEntries(Object.keys(toys).map(name => [`Run${name}`, bringing(name)])),
 };

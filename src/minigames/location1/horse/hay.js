@@ -5,20 +5,18 @@ import {
   circle,
   edge,
   gradient,
-  lighter,
   line,
-  mix,
   oval,
   picture,
   place,
-  random,
   scene,
   shape,
   skeleton,
   strip,
+  things,
 } from '#workshop';
 import { badge } from '#puppets';
-import { bunch, straw } from './straw.js';
+import { bunch } from './straw.js';
 import { hungry_horse } from './hungry.js';
 import { horseshoe } from './shoe.js';
 
@@ -45,39 +43,6 @@ const anvil =
   shape('M-92 -124 Q-60 -92 -30 -90 L58 -90 L62 -126 Z', '#bda88a', iron) +
   line('M-74 -119 L54 -121', '#cdbb9f', 5);
 
-/// A soft heap in locks that hang over each other like thatch, from its foot to its top.
-const next = random('stack');
-const heap = 'M14 240 C40 190 70 96 140 50 C176 26 208 24 244 50 C312 98 340 190 366 240 C300 258 80 258 14 240Z';
-const lock = (x, y, long, color) => {
-  const lean = (x - 190) * 0.16;
-  return (
-    shape(
-      `M${x - 15} ${y} Q${x} ${y - 10} ${x + 15} ${y} Q${x + 12 + lean} ${y + long * 0.7} ${x + lean} ${y + long} ` +
-        `Q${x - 14 + lean} ${y + long * 0.7} ${x - 15} ${y}Z`,
-      color,
-    ) + line(`M${x - 4} ${y + 4} q${lean * 0.4} ${long * 0.4} ${lean * 0.8} ${long * 0.7}`, lighter(color, 0.35), 2.5)
-  );
-};
-const locks = [225, 204, 183, 162, 141, 120, 99, 78, 60, 46].flatMap((y, row) => {
-  const half = 168 * Math.min(1, ((y - 22) / 205) ** 0.62);
-  const count = Math.max(3, Math.round(half / 11));
-  return Array.from({ length: count }, (_, n) => {
-    const x = 190 + half * ((2 * (n + 0.5 * (row % 2) + 0.25)) / count - 1) + 6 * (next() - 0.5);
-    return lock(
-      x,
-      y - 14 + 8 * next(),
-      30 + 12 * next(),
-      mix(straw[Math.floor(next() * straw.length)], '#e6bb52', 0.5),
-    );
-  });
-});
-const stack = [
-  oval(190, 244, 186, 15, '#3b2a14', { opacity: 0.18 }),
-  shape(heap, '#d9ae45'),
-  ...locks,
-  place(bunch(64, 40, 22, 'top'), { at: [192, 48] }),
-];
-
 /// What hangs on the stable's wall.
 const wall =
   place(horseshoe, { at: [778, 84], scale: 0.55 }) +
@@ -94,7 +59,10 @@ export const hay = [
     art: place(anvil, { at: [124, 138], scale: 0.62 }),
   }),
   picture('games/horse/mini1/spr_horse_mini1_feeder.png', { size: [220, 140], art: place(manger, { at: [110, 136] }) }),
-  picture('games/horse/mini1/spr_horse_mini1_hay.png', { size: [380, 260], art: stack }),
+  picture('games/horse/mini1/spr_horse_mini1_hay.png', {
+    size: [380, 260],
+    art: place(things.hay(356), { at: [190, 244], scale: [1, 1.1] }),
+  }),
   strip('sprites/spr_horse_mini1_handful.png', {
     size: [155, 100],
     origin: [90, 50],
