@@ -232,6 +232,7 @@ void obj_duck::eat() {
     folder.play("feed_ducks");
     play_then("action_" + side(), [this] {
         skeleton().play("idle_" + side());
+        if (state != swallowing) return; // the crumbs sank under its beak
         state = wandering;
         alarm[0] = random_int(10, 60);
         minigame()->success();
