@@ -13,6 +13,7 @@ constexpr GameFolder folder{"games/tesk_4/ant/mini3/"};
 constexpr int toys = 5;
 constexpr double size = 0.75;
 constexpr Point places[toys] = {{259, 475.5}, {361, 463}, {468, 489.3}, {630, 478.8}, {780, 476.2}};
+constexpr Point around_a_toy[] = {{66, 30}, {-66, 32}, {126, 24}}; // where ants come to play
 
 Picture picture_of(int toy, std::string_view ending = "") { return folder.picture("item_{}{}", toy, ending); }
 
@@ -34,8 +35,16 @@ struct obj_ant_3_panel_item : Object<obj_ant_3_panel_item, obj_panel_item> {
 };
 
 struct obj_ant_mini3 : Object<obj_ant_mini3, obj_ant_parent> {
+    /// Runs to a place beside a new toy and jumps for joy.
+    void come_to(Point there);
+    bool is_glad() const { return jumps_ > 0; }
+
     void step() override;
     void path_end() override;
+
+  private:
+    void jump();
+    int jumps_ = 0; // still to come
 };
 
 struct obj_controller_ant_game3 : Object<obj_controller_ant_game3, obj_parrent_game_controller> {
@@ -116,6 +125,9 @@ bool obj_ant_3_panel_item::use() {
     ::create<obj_ant_mini3_toy>(there.x, there.y, -there.y - foot).play(item_ind);
     colony().move_grid.block(Box::around(there + Point{0, foot}, 78, 28));
     folder.play_again("snd_ants_game3_toy");
+    const auto free = nearest_first<obj_ant_mini3>(there, [](const auto& ant) { return !ant.is_glad(); });
+    for (std::size_t n = 0; n < std::min(free.size(), std::size(around_a_toy)); ++n)
+        free[n]->come_to(there + around_a_toy[n]);
     if (count<obj_ant_3_panel_item>() == 1) panel->hide();
     destroy(*target);
     destroy(*this);
@@ -140,6 +152,18 @@ bool a_toy_stands() {
     return false;
 }
 
+void obj_ant_mini3::come_to(Point there) {
+    constexpr int arena = obj_shared_objects_creator::arena_zone_ind;
+    if (!walk_path_to({std::clamp(there.x, 245.0, 835.0), there.y}, 4)) return;
+    zone = arena;
+    walk_pos = colony().zones[arena].walk_pos;
+    jumps_ = 6;
+}
+void obj_ant_mini3::jump() {
+    if (--jumps_ <= 0) return stroll_after(random_int(30, 60));
+    hop_to(place() + Point{jumps_ % 2 ? 12.0 : -12.0, 0}, 0.35, 26, [this] { jump(); });
+}
+
 /// Among toys they stroll along the grid. Whoever finds no way goes straight on.
 void obj_ant_mini3::step() {
     const bool sets_off = need_move && !walks() && rest_left() <= 1;
@@ -151,6 +175,7 @@ void obj_ant_mini3::step() {
     Base::step();
 }
 void obj_ant_mini3::path_end() {
+    if (is_glad()) return jump();
     if (!is_in_arena() || !a_toy_stands()) return Base::path_end();
     stroll_after(random_int(30, 60));
 }

@@ -65,6 +65,8 @@ struct obj_chameleon_mini_4_sponge : Object<obj_chameleon_mini_4_sponge, obj_dra
   private:
     LastingSound rubbing{folder.sound("sponge")};
     bool rubs = false;
+    bool was_used = false; // until then it moves a little now and then, so that it is seen
+    Wobble wobble;
 };
 
 struct obj_controller_chameleon_game4 : Object<obj_controller_chameleon_game4, obj_parrent_game_controller> {
@@ -122,6 +124,9 @@ void obj_chameleon_mini_4_sponge::step() {
     rubs = false;
     Base::step();
     rubbing.play(rubs && mouse_down);
+    was_used |= rubs;
+    if (!was_used && !mouse_down && world::now() % (2 * world::steps_a_second) == 0) wobble.start();
+    yscale = wobble.step(0.14);
 }
 
 Hint obj_chameleon_mini_4_sponge::shows() {

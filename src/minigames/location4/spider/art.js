@@ -281,15 +281,23 @@ const sailing = alive(spider(spider_colors.violet, { thread: 580 }), {
     move_right: leaning(1),
     hit_0: struck(1),
     hit_1: struck(-1),
+    // It lands, and dances on the lawn until the party begins.
     down: {
-      frames: 50,
+      frames: 400,
       loop: false,
-      every: 2,
-      pose: (t, { legs }, frame) => ({
-        body: { scale: [1 + 0.12 * arc(between(frame, 20, 36)), 1 - 0.14 * arc(between(frame, 20, 36))] },
-        feet: legs_in(legs, -hold(frame, 0, 20, 90, 99), 0),
-        show: { ...glad, ...(frame > 24 ? { web: null } : {}) },
-      }),
+      every: 4,
+      pose: (t, { legs }, frame) => {
+        const beat = frame < 60 ? 0 : ((frame - 60) % 40) / 40;
+        return {
+          body: {
+            scale: [1 + 0.12 * arc(between(frame, 20, 36)), 1 - 0.14 * arc(between(frame, 20, 36))],
+            move: [0, -22 * arc(Math.min(1, beat * 2))],
+            turn: 9 * wave(Math.max(0, frame - 60) / 80),
+          },
+          feet: legs_in(legs, -1 * between(frame, 0, 20), 0),
+          show: { ...glad, ...(frame > 24 ? { web: null } : {}) },
+        };
+      },
     },
   },
 });

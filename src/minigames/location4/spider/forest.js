@@ -15,7 +15,6 @@ import {
   scene,
   shape,
   shone_on,
-  things,
 } from '#workshop';
 
 const folder = 'games/tesk_4/spider/',
@@ -172,19 +171,10 @@ const arrow = shape(
   gradient(['#ffd95a', '#ffb52e']),
 );
 
-const meadow_floor =
-  shape(
-    'M0 300 C220 256 420 310 700 286 C960 262 1180 316 1400 282 V500 H0Z',
-    gradient(['#a6dc6c', '#7ec64f', '#6ab643']),
-  ) +
-  rows([60, 296, 150], [300, 292, 110], [1110, 296, 120], [1330, 294, 160])
-    .map(([x, y, size]) => place(things.bush(size), { at: [x, y] }))
-    .join('') +
-  Array.from({ length: 36 }, (_, n) =>
-    place(n % 3 ? things.tuft(26, '#58a33c') : things.flower(34, ['#ffffff', '#ffb3cf', '#ffe27a'][(n / 3) % 3]), {
-      at: [30 + (n % 12) * 118 + ((n * 37) % 50), 350 + Math.floor(n / 12) * 52 + ((n * 23) % 30)],
-    }),
-  ).join('');
+/// The way ends before the spider's own house.
+const meadow_floor = place(scene('jungle flowers bushes spider_house@430', { sky: false, horizon: 330 }), {
+  at: [188, -100],
+});
 
 export const forest = [
   backdrop(`${folder}rm_spider_game1.png`, glade('jungle', 440, '#86c6b2') + web_frame),

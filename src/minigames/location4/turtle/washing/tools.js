@@ -22,6 +22,7 @@ const folder = 'games/tesk_4/turtle/mini3/';
 
 // --- the room: tiles, a shelf for the soap, a mat for the turtle; a table for the tools ------------------------------
 const tiles =
+  box(-188, -263, 1400, 603, gradient(['#cdeaf8', '#b6dff2'])) +
   line(
     Array.from({ length: 15 }, (_, n) => `M${-180 + n * 100} -263 V340`).join(' ') +
       Array.from({ length: 7 }, (_, n) => ` M-188 ${-260 + n * 100} H1212`).join(''),
