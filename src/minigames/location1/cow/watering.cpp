@@ -230,11 +230,15 @@ void obj_grazing_cow::on_alarm(int) {
 
 void obj_grazing_cow::step() {
     depth = -y;
+    // The more there is to eat, the more she hurries.
+    const double haste = count<obj_plant>() > 1 ? 1.6 : 1;
+    skeleton().speed = haste;
     if (eats) {
         if (skeleton().passed(0.2 * skeleton().frames())) bite();
         return;
     }
     if (one_in(167)) moo();
+    if (current_plant && way.walking()) way.head_for(*this, way.target(), haste * move_speed);
     const bool arrived = way.step(*this);
     if (arrived) way.stop(*this);
     if (!current_plant) {

@@ -50,9 +50,12 @@ struct obj_rabbit : Object<obj_rabbit, mtObj> {
     Flight way;
 };
 
-/// Rabbits that look on from behind a bush. They duck when the others set out, or at a bark.
+/// Rabbits that look on from behind a bush. They duck at a bark, and are there again soon, until the others set out.
 struct obj_peeping_rabbits : Object<obj_peeping_rabbits, obj_decor> {
     void duck();
+    void set_out() { duck(), alarm[0] = -1; }
+    void on_alarm(int) override;
+    bool peep() const { return skeleton().animation() == "idle"; }
     void create() override;
 };
 
@@ -83,9 +86,9 @@ struct obj_controller_dog_game1 : Object<obj_controller_dog_game1, obj_parrent_g
         const Box view = view_box();
         const double wide = view.width(), high = view.height();
         for (int n = 0; n < 3; ++n) {
-            ::create<obj_rabbit>(view.left - 0.4 * wide, random_int(0.4 * wide, high));
-            ::create<obj_rabbit>(random_int(0, view.right), 1.4 * high);
-            ::create<obj_rabbit>(view.right + 0.4 * wide, random_int(0.4 * high, high));
+            ::create<obj_rabbit>(view.left - 0.15 * wide, random_int(0.4 * wide, high));
+            ::create<obj_rabbit>(random_int(0, view.right), 1.25 * high);
+            ::create<obj_rabbit>(view.right + 0.15 * wide, random_int(0.4 * high, high));
         }
         const auto& onlookers = ::create<obj_peeping_rabbits>(905, 400);
         plant();
@@ -95,7 +98,7 @@ struct obj_controller_dog_game1 : Object<obj_controller_dog_game1, obj_parrent_g
 
     /// The child has heard what to do, and the first rabbits set out.
     void on_alarm(int) override {
-        first<obj_peeping_rabbits>()->duck();
+        first<obj_peeping_rabbits>()->set_out();
         send_rabbits();
     }
 
@@ -106,6 +109,8 @@ struct obj_controller_dog_game1 : Object<obj_controller_dog_game1, obj_parrent_g
     }
 
     Hint idle_hint() override {
+        auto& onlookers = *first<obj_peeping_rabbits>();
+        if (onlookers.peep()) return {.from = Spot(onlookers, {-40, -110})}; // a bark makes them duck
         Box view = view_box().grown(-80);
         view.left += 50; // beside the progress bar
         const auto seen = nearest_first<obj_rabbit>({room_width / 2, room_height / 2}, [&](auto& rabbit) {
@@ -213,9 +218,14 @@ void obj_peeping_rabbits::create() {
     depth = -y;
 }
 void obj_peeping_rabbits::duck() {
-    if (skeleton().animation() != "idle") return;
+    if (!peep()) return;
     skeleton().hold_at_end(true);
     skeleton().play("action");
+    alarm[0] = 1.5 * world::steps_a_second;
+}
+void obj_peeping_rabbits::on_alarm(int) {
+    skeleton().hold_at_end(false);
+    skeleton().play("idle");
 }
 
 void obj_rabbit::press() { first<obj_guard_dog>()->chase(*this); }

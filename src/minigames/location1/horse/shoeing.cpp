@@ -179,6 +179,7 @@ void obj_horse_game2_game_objects::step() {
     case leg_leaves: lift_leg(); break;
     case leg_returns: lower_leg(); break;
     }
+    if (state == leg_leaves || state == leg_returns) first<obj_foal>()->be_glad(); // it likes the new shoe
 }
 
 /// True once it is there.
@@ -245,6 +246,7 @@ void obj_foal::press() {
     global::sm->play_file("game/snd_horse_mini1_wait");
 }
 void obj_foal::be_glad() {
+    if (skeleton().animation() == "Glad") return;
     play_then("Glad", [this] { skeleton().play("Idle"); });
 }
 

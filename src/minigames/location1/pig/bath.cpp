@@ -71,7 +71,7 @@ const MinigameRoom rm_pig_game3{"rm_pig_game3", "pig", 3, [] { create<obj_contro
 
 void obj_bath::step() {
     for (auto& pig : all<obj_pig>()) {
-        if (pig.splashes() && one_in(4)) bubbles_.emit("bubble", pig.place() + Point{random_real(-50, 50), -30});
+        if (pig.hops() && one_in(4)) bubbles_.emit("bubble", pig.place() + Point{random_real(-50, 50), -30});
         if (!pig.mouse_down || !touches(pig, *this)) continue;
         const Box pool = water();
         pig.bathe({std::clamp(pig.x, pool.left, pool.right), std::clamp(pig.y, pool.top, pool.bottom)});

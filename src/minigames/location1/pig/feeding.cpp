@@ -339,6 +339,8 @@ void obj_controller_pig_game1::call_to_eat(int guests) {
 }
 void obj_controller_pig_game1::on_alarm(int) {
     if (--feeder_->heap.quantity >= 0) {
+        nth<obj_pig>(feeder_->heap.quantity)->hop(); // that was good
+        nth<obj_pig>(feeder_->heap.quantity + 2)->hop();
         alarm[0] = second;
         return;
     }

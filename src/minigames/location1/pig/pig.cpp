@@ -35,13 +35,13 @@ void obj_pig::step() {
     Base::step();
     if (!mouse_down) depth = -y;
     if (jump_.step(*this) || way_.step(*this)) std::exchange(then_, {})();
-    if (state == State::bathing && !is_flying() && one_in(240)) splash();
+    if (state == State::bathing && !is_flying() && one_in(240)) hop();
     leap_ = std::max(leap_ - 1, 0);
     make_sounds();
 }
 
 void obj_pig::draw() const {
-    if (!splashes()) return Base::draw();
+    if (!hops()) return Base::draw();
     const double up = std::sin(std::numbers::pi * leap_ / leap_lasts);
     draw_at({x, y - 55 * up, xscale, yscale, 14 * up * xscale});
 }
@@ -107,14 +107,15 @@ void obj_pig::leave_mud() {
 // --- the bath ---------------------------------------------------------------------------------------------------
 void obj_pig::press() {
     if (state != State::bathing) return Base::press();
-    if (is_flying() || splashes()) return;
-    splash();
+    if (is_flying() || hops()) return;
+    hop();
     alarm[end_of_bath] = std::max(int(alarm[end_of_bath]) - 2 * second, 1);
 }
-void obj_pig::splash() {
-    if (splashes()) return;
+void obj_pig::hop() {
+    if (hops()) return;
     leap_ = leap_lasts;
-    global::sm->play_file("game/snd_pigs_mini3_wash", {.overlap = true});
+    global::sm->play_file(state == State::bathing ? "game/snd_pigs_mini3_wash" : "game/snd_pigs_mini1_touch",
+                          {.overlap = true});
 }
 void obj_pig::pressed() {
     set_home(place());

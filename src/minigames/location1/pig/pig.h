@@ -26,9 +26,9 @@ struct obj_pig : Object<obj_pig, obj_dragable> {
     /// Into the water and about in it. In the end it jumps out, and washing it was a success.
     void bathe(Point water);
     void jump_out();
-    /// It leaps out of the water for joy, and in again.
-    void splash();
-    bool splashes() const { return leap_ > 0; }
+    /// A small leap for joy, wherever it is.
+    void hop();
+    bool hops() const { return leap_ > 0; }
 
     void create() override;
     void step() override;
@@ -49,7 +49,7 @@ struct obj_pig : Object<obj_pig, obj_dragable> {
     std::string look(std::string_view motion) const;
 
     Walker way_;
-    int leap_ = 0; // steps left of it, in the water
+    int leap_ = 0; // steps left of it
     Jump jump_;
     std::function<void()> then_; // where its way or its jump ends
 };
