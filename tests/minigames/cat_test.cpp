@@ -19,6 +19,21 @@ TEST(CatTest, RubbingOnATangleIsOneStroke) {
     EXPECT_LT(all_named("obj_wool_ball").size(), 7u);
 }
 
+TEST(CatTest, MiceNeverHideForLongAllAtOnce) {
+    GameGround game;
+    game.go_to("rm_cat_game2");
+    const auto seen = [] {
+        for (const auto* mouse : all_named("obj_mouse"))
+            if (mouse->skeleton().animation() != "action_1") return true;
+        return false;
+    };
+    game.steps(60);
+    for (int tries = 0; tries < 40; ++tries) {
+        EXPECT_TRUE(game.until(seen, 60));
+        game.steps(53);
+    }
+}
+
 TEST(CatTest, KittensInTheBasketAreNoSuccess) {
     GameGround game;
     game.go_to("rm_cat_game3");

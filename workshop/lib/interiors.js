@@ -39,10 +39,10 @@ const wainscot = (y, color) =>
   box(left, y, width, 12, '#000000', { opacity: 0.07 });
 
 export const indoors = {
-  room: ({ horizon }) => [
-    fill(top, horizon, gradient(['#ffe9cf', '#ffe0bd'])),
+  room: ({ horizon, wall = '#ffe0bd' }) => [
+    fill(top, horizon, gradient([lighter(wall, 0.3), wall])),
     ...Array.from({ length: 12 }, (_, n) => box(left + n * 120, top, 58, horizon - top, '#ffffff', { opacity: 0.22 })),
-    ...panels(horizon, '#f9dfbd'),
+    ...panels(horizon, darker(wall, 0.03)),
     wainscot(horizon, '#fffaf0'),
     ...boards(horizon, '#e3b27c'),
   ],

@@ -224,7 +224,7 @@ const props = {
 /// The first word is the place, the others what stands there: 'meadow sun fence cow_house'. An animal's house brings the
 /// light and the plants of its land, and a path; 'cow_house@640' has it at x 640, as with all that stands alone. `land`
 /// names the land where no house does. Outdoors, a word like 'evening' or 'autumn' says when it is. `add` is further art in the room's coordinates, `horizon` the line where ground
-/// or floor begin; without `sky` the room's own shows through. A barn's `wall` may have a colour, and `posts` stand at x.
+/// or floor begin; without `sky` the room's own shows through. The `wall` of a room or a barn may have a colour, and `posts` stand at x.
 export function scene(words, { add = '', horizon, land, seed = `${words} ${horizon}`, sky = true, wall, posts } = {}) {
   const [where, ...rest] = words.split(/\s+/);
   if (!outdoors[where] && !indoors[where])

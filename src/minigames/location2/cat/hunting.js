@@ -186,7 +186,7 @@ const back_home = [
   [0, ...from_home(to_cage), 'smooth'],
   [50, 0, 0],
 ];
-const acts = { idle: 300, ...Object.fromEntries(pounces.map(({ name }) => [name, 100])), action_7: 120 };
+const acts = { idle: 300, ...Object.fromEntries(pounces.map(({ name }) => [name, 100])), action_7: 80 };
 const every_pounce = value => Object.fromEntries(pounces.map(({ name }) => [name, value]));
 /// Her eyes are on the holes, left and right.
 const lurking = also(seat({ frames: 300 }), t => ({

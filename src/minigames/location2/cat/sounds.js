@@ -43,6 +43,7 @@ export default {
     'mini_game3/mommy_1_action_2': () => glad(1.05),
     'mini_game3/mommy_1_idle': () => purr(2.4).softer(8),
     'mini_game4/a_cat': () => call('cat', 1.05).last(3).softer(5),
+    'mini_game4/pulled': () => mix([0, whoosh(0.3, 1100)], [0.4, boing(300, 0.25), 0.5]),
     'mini_game4/cat_0_action_1': () => mix([0, glad(1.1)], [1, call('kitten'), 0.5]),
   }),
   ...folder('games/tesk_2/cat/mini3_alt/sound/', {

@@ -117,6 +117,7 @@ void obj_threads::come_off() {
     let_go();
     appear = can_drag = false;
     skeleton().play("off");
+    folder.play_again("pulled");
     auto& ball = ::create<obj_yarn_ball>(0, 0, buttons_depth + 5);
     ball.set_picture(folder.picture(thread_->ball));
     ball.hop_from(place() + thread_->ball_at);

@@ -147,6 +147,7 @@ export const threads_and_cat = [
     `${folder}rm_cat_game4.png`,
     scene('room pictures@190 rug', {
       land: 'lake',
+      wall: '#ecd8ee',
       add: oval(900, 424, 130, 14, '#5a3a1c', { opacity: 0.2 }) + place(armchair, { at: [900, 350] }),
     }),
   ),

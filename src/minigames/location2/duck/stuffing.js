@@ -272,7 +272,10 @@ const sleepy = look =>
   });
 
 export const stuffing_pillows = [
-  backdrop('games/tesk_2/duck/rm_duck_game5.png', scene('nursery rug', { land: 'lake', horizon: 300, add: shelf })),
+  backdrop(
+    'games/tesk_2/duck/rm_duck_game5.png',
+    scene('nursery evening rug', { land: 'lake', horizon: 300, add: shelf }),
+  ),
   skeleton('games/tesk_2/duck/mini5/pillow.json', pillows()),
   skeleton('games/tesk_2/duck/mini5/sleepy.json', also_as(sleepy('duckling'), 'skin', sleepy('duckling_wild'))),
   picture('games/tesk_2/duck/mini5/spr_duck_mini5_bar.png', { size: [740, 136], origin: [0, 68], art: bar }),
