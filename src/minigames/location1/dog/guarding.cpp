@@ -81,7 +81,6 @@ struct obj_controller_dog_game1 : Object<obj_controller_dog_game1, obj_parrent_g
     void create() override {
         Base::create();
         max_progress = 7;
-        show_shrub(-2);
         ::create<obj_guard_dog>(room_width / 2 + random_int(-100, 100), room_height / 2 + random_int(-100, 100));
         const Box view = view_box();
         const double wide = view.width(), high = view.height();
