@@ -1,28 +1,31 @@
 // The ox in its stall, hay on a cart before it, and the loft that is to be filled.
-import { backdrop, box, darker, edge, gradient, line, picture, place, props, scene, shape, skeleton } from '#workshop';
+import {
+  backdrop,
+  box,
+  clip,
+  darker,
+  edge,
+  gradient,
+  line,
+  picture,
+  place,
+  props,
+  scene,
+  shape,
+  skeleton,
+  things,
+} from '#workshop';
 import { animals, call, chew, four_legged, idle, joy, pieces, stage, thing } from '#puppets';
 
-const wood = '#c98f55',
-  straw = '#e8c25e';
+const wood = '#c98f55';
 
 // --- heaps in the loft ----------------------------------------------------------------------------------------------
 const floor = 300,
   heap_at = 884;
 const heap = n => {
   const wide = 20 + n * 40,
-    high = 6 + n * 24;
-  return (
-    shape(
-      `M${heap_at - wide / 2} ${floor} C${heap_at - wide * 0.46} ${floor - high} ${heap_at - wide * 0.2} ${floor - high * 1.2} ${heap_at} ${floor - high * 1.15} C${heap_at + wide * 0.2} ${floor - high * 1.2} ${heap_at + wide * 0.46} ${floor - high} ${heap_at + wide / 2} ${floor}Z`,
-      straw,
-      edge(straw, 3),
-    ) +
-    Array.from({ length: Math.ceil(high / 24) }, (_, row) =>
-      place(props.straws(wide * (0.82 - row * 0.12), `loft ${n} ${row}`, 12 + n * 2), {
-        at: [heap_at, floor - 14 - row * 24],
-      }),
-    ).join('')
-  );
+    high = 7 + n * 28;
+  return place(things.hay(wide), { at: [heap_at, floor], scale: [1, high / (0.6 * wide)] });
 };
 
 // --- the stall: around the room's middle, so it lies to the left and above ------------------------------------------
@@ -107,11 +110,7 @@ const fork =
   ]
     .map(([x, y]) => line(`M${x} ${y} q-12 12 -18 30`, '#8a9bab', 7))
     .join('');
-const load = place(
-  shape('M-50 14 C-54 -22 -22 -36 2 -32 C34 -36 54 -8 46 16 Q0 30 -50 14Z', straw, edge(straw, 3)) +
-    place(props.straws(92, 'fork', 20), { at: [0, -4] }),
-  { at: tines },
-);
+const load = place(clip('M-70 -90 H70 V22 H-70Z', place(things.hay(102), { at: [0, 20] })), { at: tines });
 const turned = (from, to) => ({
   fork: {
     turn: [
@@ -156,9 +155,7 @@ const wheel =
   [0, 45, 90, 135].map(turn => place(line('M-46 0 H46', darker(wood, 0.2), 7), { turn })).join('') +
   shape('M0 -50 A50 50 0 1 1 -0.1 -50Z M0 -38 A38 38 0 1 0 0.1 -38Z', wood, edge(wood, 3));
 const cart =
-  shape('M24 120 C20 50 60 26 108 20 C160 -6 236 -4 280 18 C336 24 366 60 356 120Z', straw, edge(straw, 3)) +
-  place(props.straws(300, 'cart', 46), { at: [190, 62] }) +
-  place(props.straws(210, 'cart top', 28), { at: [190, 26] }) +
+  place(things.hay(344), { at: [190, 120], scale: [1, 0.56] }) +
   props.plank(8, 108, 364, 34, wood) +
   props.plank(16, 140, 348, 30, darker(wood, 0.08)) +
   [92, 288].map(x => place(wheel, { at: [x, 152], scale: 0.66 })).join('');
