@@ -45,7 +45,7 @@ const worker = seen_when_eating(
     motions: {
       idle: crawlers.idle(),
       run: crawlers.scuttle({ speed: 1.2 }),
-      eat: crawlers.nibble({ frames: 44, low: 14, chews: 3 }),
+      eat: crawlers.nibble({ frames: 30, low: 14, chews: 2 }),
     },
   }),
 );

@@ -35,12 +35,12 @@ const patches = [
 /// Its rim is wavy like a dry leaf, no two alike.
 const wavy = (rx, ry) => {
   const next = random(`rag ${rx.toFixed()} ${ry.toFixed()}`);
-  const waves = 11;
+  const waves = 8;
   const at = (n, far) => {
     const turn = (n / waves) * 2 * Math.PI;
     return `${(Math.cos(turn) * rx * far).toFixed(1)} ${(Math.sin(turn) * ry * far).toFixed(1)}`;
   };
-  const bows = Array.from({ length: waves }, (_, n) => `Q${at(n + 0.5, 1.1 + 0.12 * next())} ${at(n + 1, 0.94)}`);
+  const bows = Array.from({ length: waves }, (_, n) => `Q${at(n + 0.5, 1.05 + 0.1 * next())} ${at(n + 1, 0.94)}`);
   return `M${at(0, 0.94)}${bows.join('')}Z`;
 };
 const scales = (rx, ry, color) =>
@@ -69,13 +69,13 @@ const old_skin = (rx, ry) =>
   scales(rx, ry, '#94aa7c') +
   flap(rx, ry, '#d9e6c2', '#94aa7c');
 const loose_skin = (rx, ry) =>
-  shape(wavy(rx * 1.04, ry * 1.04), '#f3f2dc', {
-    stroke: '#b5c79a',
+  shape(wavy(rx * 1.04, ry * 1.04), '#e2f3b8', {
+    stroke: '#9fbf78',
     'stroke-width': 1.2,
     'stroke-linejoin': 'round',
   }) +
-  scales(rx, ry, '#c6d8ac') +
-  flap(rx, ry, '#f4f9e8', '#c6d8ac');
+  scales(rx, ry, '#a9c980') +
+  flap(rx, ry, '#f6fbdf', '#a9c980');
 const named = n => [`koga_0${n}`, `t_koga${n}`, `bone_koga_0${n}`];
 const in_old_skin = figure => {
   const [x, y] = [0, -62],

@@ -71,7 +71,7 @@ const hops = Array.from({ length: 8 }, (_, n) => [opens + 70 + n * 46, [...far]]
 ]);
 
 export const knot_film = film(new URL('./film.json', import.meta.url), {
-  scene: scene('jungle morning palms rocks clouds snake_house@330'),
+  scene: scene('jungle palms rocks clouds snake_house@330'),
   cast: [
     ...notes,
     { name: 'inside', svg: oval(0, 0, 104 * scale, 22 * scale, '#6b4526'), at: [at[0], at[1] - 84 * scale] },

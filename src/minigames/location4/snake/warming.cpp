@@ -5,6 +5,7 @@
 #include "core/sounds.h"
 #include "framework/controller.h"
 #include "framework/curves.h"
+#include "framework/motion.h"
 #include "framework/props.h"
 #include "framework/win_show/win_show.h"
 
@@ -23,6 +24,7 @@ struct obj_snake_4_regulator : Object<obj_snake_4_regulator, mtObj> {
     };
     void build(const Look&);
     void clear() { prg_ = 0; }
+    double progress() const { return prg_; }
     bool correct() const { return at_least(prg_, 1); }
 
     void press() override;
@@ -41,6 +43,8 @@ constexpr obj_snake_4_regulator::Look water{392, "thermometer6", "tr_6", "thermo
 
 struct obj_snake_4_snakes : Object<obj_snake_4_snakes> {
     void clear();
+    /// The warmer and wetter it gets, the more they stir.
+    void stir() { wobble_.start(); }
 
     void create() override;
     void step() override;
@@ -48,6 +52,7 @@ struct obj_snake_4_snakes : Object<obj_snake_4_snakes> {
 
   private:
     bool start_ = false; // they hatch
+    Wobble wobble_;
 };
 
 struct obj_controller_snake_game4 : Object<obj_controller_snake_game4, obj_parrent_game_controller> {
@@ -106,6 +111,7 @@ void obj_snake_4_regulator::press() {
     if (correct()) return;
     play_click();
     prg_ = std::min(prg_ + 0.135, 1.0);
+    first<obj_snake_4_snakes>()->stir();
     if (correct()) minigame()->success();
 }
 void obj_snake_4_regulator::step() {
@@ -127,8 +133,13 @@ void obj_snake_4_snakes::clear() {
     skeleton().play("waiting");
 }
 void obj_snake_4_snakes::step() {
+    double warmth = 0; // up to 2
+    for (const auto& one : all<obj_snake_4_regulator>()) warmth += one.progress();
+    yscale = wobble_.step(0.02 + 0.03 * warmth);
+    if (!start_) skeleton().speed = 1 + warmth;
     if (start_ || !all_correct()) return;
     start_ = true;
+    skeleton().speed = 1;
     skeleton().hold_at_end(true);
     skeleton().play("hatching");
     folder.play("snd_snake_game4_hatching_smoke");
