@@ -26,14 +26,15 @@ void LastingSound::play(bool on) {
         sound::stop(handle_);
 }
 
-NowAndThen::NowAndThen(std::vector<std::string_view> sounds, double shortest, double longest)
-    : sounds_(std::move(sounds)), shortest_(shortest), longest_(longest) {
+NowAndThen::NowAndThen(std::vector<std::string_view> sounds, double shortest, double longest, Distance distance)
+    : sounds_(std::move(sounds)), shortest_(shortest), longest_(longest), distance_(distance) {
     wait();
 }
 void NowAndThen::wait() { left_ = int(random_real(shortest_, longest_) * world::steps_a_second); }
 void NowAndThen::step() {
     if (left_-- > 0) return;
-    global::sm->play_file(choose_from(sounds_));
+    const auto call = global::sm->play_file(choose_from(sounds_));
+    if (distance_ == far) sound::set_gain(call, 0, random_real(1800, 2800));
     wait();
 }
 

@@ -39,15 +39,19 @@ class LastingSound {
 ///
 ///     NowAndThen calls{{"games/lama/mini2/sounds/lama", "games/lama/mini2/sounds/lama_2"}, 10, 15};
 ///     void obj_controller_lama_game2::step() { calls.step(); }
+///
+/// A far one fades away in two seconds or so.
 class NowAndThen {
   public:
-    NowAndThen(std::vector<std::string_view> sounds, double shortest, double longest);
+    enum Distance { near, far };
+    NowAndThen(std::vector<std::string_view> sounds, double shortest, double longest, Distance = near);
     void step();
 
   private:
     void wait();
     std::vector<std::string_view> sounds_;
     double shortest_, longest_;
+    Distance distance_;
     int left_ = 0;
 };
 

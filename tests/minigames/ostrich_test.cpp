@@ -55,4 +55,22 @@ TEST(OstrichGauges, SinkBackWhenTheChildStops) {
     game.steps(10);
     EXPECT_EQ(global::progress, 0) << "eight quick taps would have set it";
 }
+
+TEST(OstrichCrafts, AFingerGlidesFromFeatherToFeather) {
+    GameGround game;
+    game.go_to("rm_ostrich_game3");
+    for (Player player(game); global::progress == 0;) player.follow();
+    game.steps(60);
+    const auto coloured = [] {
+        const auto feathers = all_named("obj_ostrich3_stylus");
+        return std::ranges::count_if(feathers, [](auto* feather) { return feather->tint != white; });
+    };
+    const auto feathers = all_named("obj_ostrich3_stylus");
+    game.press(feathers[0]->place());
+    game.steps();
+    EXPECT_EQ(coloured(), 1) << "one touch colours one";
+    game.drag(feathers[3]->place(), 30);
+    game.release();
+    EXPECT_GE(coloured(), 3);
+}
 }

@@ -82,4 +82,18 @@ TEST_F(Pigeons, DroppedOnTheWayItFliesBackToItsPerch) {
     EXPECT_LT(distance(pigeon->place(), perch), 40);
     EXPECT_TRUE(Player(game).win());
 }
+
+TEST_F(Pigeons, ATouchedOneFliesARoundAndCanStillBeBroughtHome) {
+    game.go_to("rm_pigeon_game4");
+    ASSERT_TRUE(game.until([] { return bool(minigame()->idle_hint()); }, 20 * 60));
+    const Hint shown = minigame()->idle_hint();
+    const Point perch = shown.from.now();
+    game.tap(perch);
+    game.steps(30);
+    EXPECT_GT(distance(shown.from.now(), perch), 50);
+    wait(8);
+    carry(perch, {780, 280});
+    wait(2);
+    EXPECT_EQ(global::progress, 1);
+}
 }

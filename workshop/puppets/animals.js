@@ -12,6 +12,8 @@ const tufted_tail = (skin, tuft) =>
 const hair_tail = color =>
   shape('M-6 -2 C10 -10 32 4 27 38 C26 52 22 60 17 66 L15 58 C14 66 12 70 8 76 C5 52 6 30 -6 10Z', color, rim(color)) +
   line('M8 8 Q18 28 14 54', pen(color), 2);
+const woolly_tail = color =>
+  shape('M-8 10 C-18 6 -16 -8 -6 -8 C-4 -18 12 -18 14 -8 C24 -6 22 8 12 10 C8 16 -4 16 -8 10Z', color, rim(color));
 const stub_tail = (color, r = 13) => oval(6, 2, r, r * 0.9, color, rim(color));
 
 /// Little arcs all over the trunk.
@@ -131,7 +133,7 @@ export const animals = {
     legs: { length: 60, width: 23, hoof: '#7a5a48' },
     head: { drawing: heads.lama, at: [4, 122], size: 0.92 },
     neck: 46,
-    tail: stub_tail('#fff0d6', 15),
+    tail: woolly_tail('#f9e7c6'),
     marks: y => fleece(y, '#ecd9b6'),
     chest: y => fleece(y, '#ecd9b6'),
   },

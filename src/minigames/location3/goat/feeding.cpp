@@ -46,7 +46,7 @@ struct obj_goat1_character : Object<obj_goat1_character, obj_wishing_animal> {
 /// It sits in its nest, coos now and then, and hops when it is tapped.
 struct obj_goat_decor_pigeon : Object<obj_goat_decor_pigeon, mtObj> {
     Picture nest = folder.picture("nest"), nest_top = folder.picture("nest_top");
-    NowAndThen coos{{"games/goat/mini1/sounds/snd_rumbling_pigeons"}, 4.25, 5.75};
+    NowAndThen coos{{"games/goat/mini1/sounds/snd_rumbling_pigeons"}, 4.25, 5.75, NowAndThen::far};
     Flight hop;
 
     void create() override {

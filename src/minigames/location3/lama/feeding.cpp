@@ -63,7 +63,7 @@ struct obj_controller_lama_game2 : Object<obj_controller_lama_game2, obj_parrent
         Base::create();
         max_progress = 9;
 
-        auto& bag = put_decor(folder.picture("bag"), {945, 262}, -280);
+        auto& bag = put_decor(folder.picture("bag"), {962, 400}, -460);
         bag.xscale = bag.yscale = 0.75;
         bag.need_shadow = true;
         for (const Point pasture : pastures) {

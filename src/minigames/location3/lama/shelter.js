@@ -169,14 +169,13 @@ const waits = four_legged(animals.lama)
   .join('');
 
 /// What she wishes for; without the sign, which stands beside it.
-const wish =
-  place(props.thought(200), { mirror: true }) + as_built(parts, { ...whole, order: whole.order.slice(1) }, 176);
+const wish = props.thought(200) + as_built(parts, { ...whole, order: whole.order.slice(1) }, 176);
 
 export const shelter_game = [
   backdrop(
     'games/lama/rm_lama_game1.png',
     scene('mountains autumn clouds firs rocks', {
-      add: place(waits, { at: [600, 352], scale: 0.88 }) + place(wish, { at: [760, 118] }),
+      add: place(waits, { at: [600, 352], scale: 0.88 }) + place(wish, { at: [396, 112] }),
     }),
   ),
   skeleton('games/lama/mini1/sprites/lama_building_tilt.json', shelter),

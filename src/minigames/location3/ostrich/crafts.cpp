@@ -112,6 +112,7 @@ struct obj_ostrich3_boa : Object<obj_ostrich3_boa> {
     enum { rising, assembling, colouring, proud, leaving } state_ = rising;
     void ask_for_feather();
     void assembled();
+    void paint_under_fingers();
     void leave();
     void gone();
     void carry_all();
@@ -194,6 +195,7 @@ void obj_ostrich3_boa::step() {
         size_ = pride_.evaluate();
         if (at_least(pride_.curv_pos, 1)) leave();
     }
+    if (state_ == colouring) paint_under_fingers();
     if (state_ == leaving) y += 15;
     moving_.play(state_ == rising || state_ == leaving);
     carry_all();
@@ -238,6 +240,17 @@ void obj_ostrich3_boa::assembled() {
     minigame()->success();
 }
 
+/// A finger may glide from feather to feather.
+void obj_ostrich3_boa::paint_under_fingers() {
+    for (int n = 0; n < input::most_fingers; ++n) {
+        if (!input::finger(n).down) continue;
+        const Point at = input::in_room(input::finger(n));
+        obj_ostrich3_stylus* top = nullptr;
+        for (auto& feather : all<obj_ostrich3_stylus>())
+            if (covers(feather, at) && (!top || feather.depth < top->depth)) top = &feather;
+        if (top && top->tint != first<obj_ostrich3_palette>()->color()) paint(*top);
+    }
+}
 void obj_ostrich3_boa::paint(obj_ostrich3_stylus& feather) {
     if (state_ != colouring) return;
     feather.tint = first<obj_ostrich3_palette>()->color();

@@ -29,7 +29,8 @@ struct obj_pigeon_mini4 : Object<obj_pigeon_mini4, obj_dragable> {
     void path_end() override;
 
   private:
-    Point inside_;                                           // its place in the cage
+    Point inside_; // its place in the cage
+    int perch_ = 0;
     int timer_ = 1000 - random_int(50, 300), time_ = timer_; // until it looks the other way
     bool was_out_ = false;
 };
@@ -152,6 +153,7 @@ void obj_pigeon_mini4::create() {
 
 void obj_pigeon_mini4::start_fly(int perch) {
     was_out_ = true;
+    perch_ = perch;
     const auto& [end, ways] = flights[perch];
     const auto& way = choose_from(ways);
     follow(Path({{place()}, {way[0]}, {way[1]}, {end}}, true), 10);
@@ -165,8 +167,13 @@ void obj_pigeon_mini4::path_end() {
     mt_enable = true;
 }
 
-/// Let go near the cage it flies to its own place in there.
+/// Let go near the cage it flies to its own place in there. Only touched, it flies a round for fun.
 bool obj_pigeon_mini4::released() {
+    if (!was_led()) {
+        mt_enable = false;
+        start_fly(perch_);
+        return true;
+    }
     if (distance(place(), cage_at - Point{30, 30}) > 210) return false;
     mt_enable = false;
     fly_to(inside_, [this] {

@@ -35,7 +35,7 @@ struct obj_controller_goat_game2 : Object<obj_controller_goat_game2, obj_parrent
     double shown_ = 0; // how much of them
     Ref<obj_stage_curtain> curtain_;
     LastingSound pen_{goat_pen};
-    NowAndThen bleats_{{"games/goat/mini2/sounds/snd_goat_g2_voice"}, 7, 9.7};
+    NowAndThen bleats_{{"games/goat/mini2/sounds/snd_goat_g2_voice"}, 7, 9.7, NowAndThen::far};
 };
 inline obj_controller_goat_game2& grooming() { return *first<obj_controller_goat_game2>(); }
 
