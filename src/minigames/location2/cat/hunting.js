@@ -128,6 +128,7 @@ const cage = pieces({
 const cage_back =
   box(14, 34, 272, 176, '#8a5f3a', { round: 8 }) +
   bars(34, 266, 44, 200, 29, '#b98350') +
+  plank(18, 144, 264, 11) + // the upper row sits on it
   place(props.heap_in(250, ['#e8c25e', '#d6a843', '#f3d680'], 20, 'cage'), { at: [150, 198] });
 const caged = fur =>
   pieces({

@@ -22,7 +22,7 @@ const tufts = [
 }));
 
 export const heap_of_wool = film(new URL('./film.json', import.meta.url), {
-  scene: scene('meadow sun clouds trees fence sheep_house@470'),
+  scene: scene('meadow sun clouds trees fence sheep_house@806'),
   cast: [
     {
       ...lamb,
