@@ -20,7 +20,7 @@ struct obj_bee_flower : Object<obj_bee_flower, mtObj> {
     bool disapear = false;
 
     bool is_bud() const { return can_action && skeleton().animation() == "idle_0"; }
-    Point blossom() const { return place() - Point{0, 64}; }
+    Point blossom() const { return place() - Point{0, 64 * yscale}; }
     void feed();
 
     void create() override;
@@ -118,7 +118,7 @@ void obj_controller_bee_game2::fill_meadow() const {
     int flowers = 0;
     for (const auto& flower : all<obj_bee_flower>()) flowers += !flower.disapear;
     for (int tries = 0; flowers < max_flowers && tries <= 20; ++tries) {
-        const Point there{room_width / 2 + random_int(-250, 250), room_height / 2 + random_int(-100, 125)};
+        const Point there{room_width / 2 + random_int(-230, 380), room_height / 2 + random_int(-35, 225)};
         if (!is_free(there)) continue;
         ::create<obj_bee_flower>(there.x, there.y, -there.y);
         ++flowers, tries = 0;
@@ -140,6 +140,7 @@ Hint obj_controller_bee_game2::idle_hint() {
 // --- flowers ----------------------------------------------------------------------------------------------------
 void obj_bee_flower::create() {
     set_picture(folder.picture("flower_{}", random_int(0, 6)));
+    xscale = yscale = 1.3;
     alpha = 0;
     folder.play("cvetochki_0_action_0");
     play_then("action_0", [this] { skeleton().play("idle_0"); });
@@ -172,7 +173,6 @@ void obj_bee_flower::step() {
 // --- bees -------------------------------------------------------------------------------------------------------
 void obj_bee::create() {
     set_picture(load_sprite("games/tesk_2/bee/mini3/spr_bee.json"));
-    xscale = yscale = 0.8;
     skeleton().play("flight_0");
     to_ = place();
     alarm[0] = 10;
@@ -197,7 +197,7 @@ void obj_bee::fly_to(obj_bee_flower& flower) {
     flower_ = flower;
     flower.bee_moving_here = true;
     const double ahead = flower.x > x ? 1 : -1; // it stops before the blossom, so that both are seen
-    fly(flower.blossom() - Point{36 * ahead, 10});
+    fly(flower.blossom() - Point{46 * ahead, 12});
 }
 void obj_bee::path_end() {
     if (state == wandering) {
