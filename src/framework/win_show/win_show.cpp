@@ -20,17 +20,18 @@ constexpr double show_depth = -9999;
 constexpr int salutes = 28, salute_pause = 0.2 * second;
 constexpr int longest_dealing = 20 * second; // stars that never land must not keep the screen dark
 
-/// How large an animal's dancers are and how far below the screen's edge they stand; in a film they stand in its iris.
+/// How large an animal's dancers are and how far below the screen's edge they stand; in a film they stand in its iris,
+/// which cuts what reaches beyond it below.
 struct Dance {
     int animal;
-    double scale, dy, film_scale;
+    double scale, dy, film_scale, film_dy = 0;
 };
 constexpr Dance dances[] = {
-    {1, 1, 30, 1},       {2, 1, 0, 1},         {3, 1, 0, 1},        {4, 1, 0, 1},      {5, 1, 0, 1},
-    {6, 0.5, 30, 0.5},   {7, 0.5, 0, 0.5},     {8, 0.5, 0, 0.5},    {9, 0.5, 0, 0.5},  {10, 0.5, 0, 0.5},
-    {11, 0.5, 0, 0.5},   {12, 1, 30, 0.7},     {13, 1, 90, 1},      {14, 1, 30, 1},    {15, 1, 0, 0.7},
-    {16, 1, 0, 0.7},     {17, 1, 40, 0.7},     {18, 0.5, -20, 0.7}, {19, 0.5, 0, 0.7}, {20, 0.5, -20, 0.7},
-    {21, 0.5, -20, 0.5}, {22, 0.5, -40, 0.55},
+    {1, 1, 30, 1},        {2, 1, 0, 1},        {3, 1, 0, 1},          {4, 1, 0, 1},      {5, 1, 0, 1},
+    {6, 0.5, 30, 0.5},    {7, 0.5, 0, 0.5},    {8, 0.5, 0, 0.5},      {9, 0.5, 0, 0.5},  {10, 0.5, 0, 0.5},
+    {11, 0.5, 0, 0.5},    {12, 1, 30, 0.95},   {13, 1, 90, 0.55, 62}, {14, 1, 30, 1},    {15, 1, 0, 0.9},
+    {16, 1, 0, 0.7},      {17, 1, 40, 0.95},   {18, 0.5, -20, 0.6},   {19, 0.5, 0, 0.5}, {20, 0.5, -20, 0.5},
+    {21, 0.5, -20, 0.32}, {22, 0.5, -40, 0.4},
 };
 constexpr double iris_ground = 78; // below its middle; there it is wide enough for two feet
 constexpr std::string_view first_farm[] = {"horse", "cow", "chickens", "pigs", "dog"};
@@ -104,6 +105,7 @@ void obj_dancing_animal::create() {
     const auto* show = first<obj_controller_reward_show>();
     if (show && show->film) {
         xscale = yscale = row.film_scale;
+        y += row.film_dy;
     } else {
         xscale = yscale = row.scale;
         y += row.dy;
