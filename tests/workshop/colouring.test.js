@@ -1,6 +1,6 @@
 // Every page of the colouring book can be coloured by a small finger. Run: node --test tests/workshop
 import assert from 'node:assert/strict';
-import { mkdtempSync } from 'node:fs';
+import { mkdtempSync, readFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { after, before, test } from 'node:test';
@@ -61,7 +61,10 @@ function tapped(map, totals, x, y) {
   return +Object.entries(under).sort(([a, one], [b, other]) => other / totals[b] - one / totals[a])[0][0];
 }
 
-test('there are 39 pages, no two alike', () => assert.equal(new Set(stories).size, 39));
+test('the game deals out all pages, and no two are alike', () => {
+  const catalogue = readFileSync(new URL('../../src/daily_rewards/model/catalogue.h', import.meta.url), 'utf8');
+  assert.equal(new Set(stories).size, +catalogue.match(/colouring_pages = (\d+)/)[1]);
+});
 
 for (const [n, story] of stories.entries())
   test(`page ${n}: a fingertip finds every region`, async () => {

@@ -1,5 +1,5 @@
 // Pages with the animals of the farm.
-import { box, circle, clip, line, oval, props, things } from '#workshop';
+import { box, circle, clip, line, oval, props, shape, things } from '#workshop';
 import { afloat, bird, birds, eat, idle, joy, jump, looks, puppet, wash } from '#puppets';
 import { animal, cloud, drives, floats, hops, house, item, land, sky, still, sun, sways } from './page.js';
 
@@ -114,12 +114,20 @@ export const goat = {
     item('flower', 'cherry-blossom', [720, 340], 120, sways(8)),
   ],
 };
+/// In one piece, for a finger.
+const hay =
+  shape('M-130 0 Q-108 -78 -56 -114 Q0 -152 56 -116 Q110 -76 130 0Z', '#f0c75e') +
+  line(
+    'M-84 -30 l18 -26 M-40 -76 l10 -24 M-18 -24 l22 -22 M30 -84 l16 16 M62 -34 l20 18 M6 -120 l-14 -8',
+    '#c99a3c',
+    3,
+  );
 export const donkey = {
   cast: [
     sky(),
     cloud(130, 102),
     land(240, 230),
-    still('hay', things.hay(260), [670, 330]),
+    still('hay', hay, [670, 330]),
     animal('donkey', front('donkey'), [370, 405], 1.4, joy(), eat({ frames: 180 })),
   ],
 };
