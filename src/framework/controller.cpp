@@ -8,6 +8,7 @@
 #include "core/sounds.h"
 #include "core/view.h"
 #include "engine/graphics/draw.h"
+#include "framework/answers.h"
 #include "framework/help_hand.h"
 #include "framework/win_show/win_show.h"
 
@@ -15,6 +16,7 @@
 
 namespace {
 constexpr int most_progress_sounds = 12;
+constexpr int patience = 3;              // tries in vain before somebody helps
 constexpr double first_farm_scale = 0.9; // of its backdrops
 
 /// The level as it was when it was won. Behind the show it hides the next one, which is already there.
@@ -52,6 +54,7 @@ void obj_parrent_game_controller::create() {
     if (animal && minigame_hooks.add_gifts) minigame_hooks.add_gifts(home);
     ::create<obj_progress_bar>(view.left + 60, 150, buttons_depth);
     ::create<obj_all_help>(0, 0);
+    ::create<obj_answers>(0, 0);
 
     global::progress = 0;
     global::lvl_restart_delay = -1;
@@ -74,6 +77,7 @@ void obj_parrent_game_controller::success() {
     if (exists<obj_controller_reward_show>()) return;
     if (level_done()) return;
     global::progress = std::min(global::progress + 1, max_progress);
+    helped();
     praise();
     if (level_done() && global::lvl_restart_delay < 0 && !holds_win) global::lvl_restart_delay = win_delay;
 }
@@ -88,12 +92,20 @@ void obj_parrent_game_controller::praise() const {
     if (level_done()) play_praise(random_int(5, 7));
 }
 
+void obj_parrent_game_controller::missed() {
+    auto* hand = first<obj_all_help>();
+    if (++misses_ < patience || !hand) return;
+    hand->show_task_soon();
+    const bool tells = misses_ % patience == 0 && next_task_.empty() && !global::sm->is_speaking();
+    if (tells && !task_.empty()) say(std::string(task_));
+}
+
 void obj_parrent_game_controller::win_now() {
     if (level_done()) global::lvl_restart_delay = 0;
 }
 
 void obj_parrent_game_controller::begin_step() {
-    if (!next_task_.empty() && !global::sm->_is_playing(task_)) say(std::exchange(next_task_, {}));
+    if (!next_task_.empty() && !global::sm->_is_playing(said_last_)) say(std::exchange(next_task_, {}));
     if (global::lvl_restart_delay < 0 || !level_done()) return;
     if (global::lvl_restart_delay-- == 0) win();
 }
@@ -114,9 +126,13 @@ void obj_parrent_game_controller::win() {
 }
 
 int obj_parrent_game_controller::say(std::string_view voice, int unheard) {
+    task_ = voice;
+    return say_beside(voice, unheard);
+}
+int obj_parrent_game_controller::say_beside(std::string_view voice, int unheard) {
     said_.emplace(voice);
     next_task_.clear();
-    if (task_ != voice) global::sm->_stop(std::exchange(task_, voice)); // two tasks at once are none
+    if (said_last_ != voice) global::sm->_stop(std::exchange(said_last_, voice)); // two at once are none
     if (!global::sm->play_file(voice, {.voice = true})) return unheard;
     return int(std::ceil(global::sm->length(voice, true) * world::steps_a_second));
 }

@@ -42,12 +42,19 @@ struct obj_parrent_game_controller : Object<obj_parrent_game_controller> {
     // --- called by the minigame ---------------------------------------------------------------------------------
     /// One thing was done well.
     virtual void success();
+    /// Something was tried in vain, such as a thing that was let go beside its place. From the third time on the hand
+    /// shows at once what to do, until something is done well, and every third time the task is told once more.
+    void missed();
+    /// It did some good, though it is no success yet.
+    void helped() { misses_ = 0; }
     /// The last success is over and done with: the win show comes next. Before the last success it does nothing.
     void win_now();
     bool level_done() const { return max_progress > 0 && at_least(global::progress, max_progress); }
 
     /// Tells the child what to do. Gives the steps until that is said, or `unheard` when nothing can be heard.
     int say(std::string_view voice, int unheard = 0);
+    /// The same for what is no task, and is never told again by itself.
+    int say_beside(std::string_view voice, int unheard = 0);
     /// The same, but silent after the first time in a visit, and then 0.
     int say_once(std::string_view voice, int unheard = 0);
     /// As soon as the present task has been told. Whatever say() tells meanwhile comes in its place.
@@ -71,7 +78,8 @@ struct obj_parrent_game_controller : Object<obj_parrent_game_controller> {
     void praise() const;
     void win();
     std::set<std::string, std::less<>> said_;
-    std::string task_, next_task_; // said last; waits
+    std::string said_last_, task_, next_task_; // the last waits
+    int misses_ = 0;
 };
 
 /// The minigame that is being played, or null.

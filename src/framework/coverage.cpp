@@ -1,6 +1,8 @@
 // Cells, strokes, paint.
 #include "framework/coverage.h"
 
+#include "framework/controller.h"
+
 namespace {
 Point way_of(const Instance& tool) { return tool.place() - Point{tool.xprevious, tool.yprevious}; }
 /// For each place on a way that ends at 0, 0, so close together that nothing of the size of a step is missed.
@@ -60,6 +62,7 @@ std::vector<CoverageGrid::Cell> CoverageGrid::sweep(const Box& tool, Point way, 
                 done.push_back(found);
             }
     });
+    if (auto* game = minigame(); game && !done.empty()) game->helped();
     return done;
 }
 

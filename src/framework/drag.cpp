@@ -1,6 +1,7 @@
 // Taking, holding, letting go.
 #include "framework/drag.h"
 
+#include "framework/answers.h"
 #include "framework/controller.h"
 #include "framework/props.h"
 #include "framework/win_show/win_show.h"
@@ -49,11 +50,19 @@ void obj_dragable::global_release() {
     if (!mouse_down) return;
     watch_finger();
     mouse_down = false;
-    if (exists<obj_controller_reward_show>() || !released())
-        move_back();
-    else if (!is_flying())
-        lie_down();
+    if (exists<obj_controller_reward_show>()) return move_back();
+    const Impression before = Impression::now();
+    if (released()) {
+        if (!is_flying()) lie_down();
+        return;
+    }
+    if (auto* game = minigame(); game && was_led_) {
+        if (Impression::now() == before) unwanted(); // else the game itself has answered
+        game->missed();
+    }
+    move_back();
 }
+void obj_dragable::unwanted() { refuse(*this); }
 
 void obj_dragable::lie_down() {
     if (const auto before = std::exchange(s_depth_, {}); before && depth == held_depth) depth = *before;

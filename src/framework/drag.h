@@ -32,6 +32,8 @@ struct obj_dragable : Object<obj_dragable, mtObj> {
     virtual void drag() {}
     /// Let go. True when it found its place, and then it stays where it is, flies on or is gone.
     virtual bool released() { return false; }
+    /// Let go where nobody takes it, just before it flies home: whoever it was brought to shakes it off.
+    virtual void unwanted();
     virtual void came_home() {}
     /// As the helping hand carries it: with all that hangs on it.
     virtual void draw_copy(const Placement& there) const { draw_at(there); }

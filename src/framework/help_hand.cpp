@@ -4,8 +4,10 @@
 #include "core/dialogs.h"
 #include "engine/graphics/draw.h"
 #include "engine/graphics/picture.h"
+#include "engine/world/hits.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
+#include "framework/screen_space.h"
 #include "framework/win_show/win_show.h"
 
 #include <ranges>
@@ -50,19 +52,15 @@ struct obj_vacated_place : Object<obj_vacated_place, mtObj> {
 };
 
 /// Where a press sees the thing and meets it.
-bool is_drawn(const Instance& thing, Point p) {
-    if (!thing.bounds().has(p)) return false;
-    if (thing.has_skeleton()) return thing.skeleton().covers(thing.placement(), p);
-    return picture_covers(thing.picture(), int(thing.frame), thing.placement().from_room(p));
-}
+bool can_be_pressed(const Instance& thing, Point p) { return thing.bounds().has(p) && shows(thing, p); }
 /// A child presses what it sees, and the middle of a collar is a hole: how far from `p` the thing itself begins.
 Point way_to_what_is_drawn(const Instance& thing, Point p) {
     constexpr double step = 8, farthest = 160;
     for (double away = 0; away < farthest && thing.picture(); away += step)
         for (int turn = 0; turn < 360; turn += 30) {
-            if (!is_drawn(thing, p + toward(turn, away))) continue;
+            if (!can_be_pressed(thing, p + toward(turn, away))) continue;
             const Point deeper = toward(turn, away + (away > 0 ? step : 0)); // not just its rim
-            return is_drawn(thing, p + deeper) ? deeper : toward(turn, away);
+            return can_be_pressed(thing, p + deeper) ? deeper : toward(turn, away);
         }
     return {};
 }
@@ -81,7 +79,7 @@ void obj_all_help::create() {
 }
 
 void obj_all_help::step() {
-    if (flight_.running()) flight_.step(*this);
+    if (flight_.running()) flight_.step(*this), keep_off_banner();
     if (returning_ && (!carried_ || carried_->place() != taken_from_)) give_back(); // the game needs it
     if (const auto* item = carried_ ? carried_->as<obj_dragable>() : nullptr; item && item->mouse_down) withdraw();
     grow_copy();
@@ -104,9 +102,13 @@ void obj_all_help::step() {
     const auto* next = first<obj_next>();
     to_next_ = next && !to_next_;
     if (to_next_) return begin({.from = Spot(first<obj_next>(), {0, -10})});
-    if (const Hint due = due_hint())
+    if (const Hint due = due_hint()) {
         begin(due);
-    else if (next)
+        shows_task_ = true;
+        return;
+    }
+    task_was_shown_ = true; // there is none
+    if (next)
         begin({.from = Spot(first<obj_next>(), {0, -10})});
     else
         hurry(ask_again); // something may fall or come just now
@@ -126,6 +128,7 @@ Hint obj_all_help::due_hint() const {
 void obj_all_help::begin(const Hint& hint) {
     hint_ = hint;
     shows_ = true;
+    shows_task_ = false;
     if (const auto* thing = hint_.from.object(); thing && thing->visible) {
         const Point aside = way_to_what_is_drawn(*thing, hint_.from.now());
         hint_.from = moved(hint_.from, aside);
@@ -155,7 +158,9 @@ bool obj_all_help::moves() const { return hint_.gesture != Hint::tap && hint_.ge
 
 void obj_all_help::on_alarm(int which) {
     skeleton().speed = 1;
-    if (which == leave) finish();
+    if (which != leave) return;
+    task_was_shown_ |= shows_task_;
+    finish();
 }
 
 void obj_all_help::animation_end(std::string_view name, int) {
@@ -219,6 +224,18 @@ void obj_all_help::show(const Hint& hint) {
     begin(hint);
 }
 
+bool obj_all_help::show_beside(const Hint& hint) {
+    constexpr int quiet = 2 * world::steps_a_second;
+    if (shows_ || returning_ || !task_was_shown_ || timer_prompt_ > time_for_prompt - quiet) return false;
+    task_was_shown_ = false;
+    show(hint);
+    return true;
+}
+void obj_all_help::show_task_soon() {
+    to_next_ = true; // it has had its turn
+    hurry(0);
+}
+
 void obj_all_help::cancel() {
     alarm[move_finger] = alarm[leave] = -1;
     if (shows_) finish();
@@ -252,6 +269,15 @@ void obj_all_help::grow_copy() {
     const double own = std::abs(carried_->yscale);
     const double due = returning_ ? 1 : hint_.carried_size / own;
     growth_ = toward_by(growth_, due, growth_speed / own);
+}
+
+/// As what a child drags does.
+void obj_all_help::keep_off_banner() {
+    if (!carried_) return;
+    const Placement there = copy();
+    const Box shape = hint_.brings ? hint_.brings.box() : carried_->bounds().moved(-carried_->x, -carried_->y);
+    const Box box = shape.moved(there.x, there.y);
+    y += push_off_banner(box).top - box.top;
 }
 
 /// The hand can be touched where the copy is and where it points.

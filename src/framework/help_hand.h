@@ -22,6 +22,11 @@ struct obj_all_help : Object<obj_all_help, mtObj> {
     void reset_timer() { timer_prompt_ = time_for_prompt; }
     /// The next hint comes so soon, once.
     void hurry(int steps) { timer_prompt_ = std::min(timer_prompt_, steps); }
+    /// The child has tried in vain: the task is shown as soon as it lifts its finger.
+    void show_task_soon();
+    /// Something beside the task. It waits for its turn: until the task was shown and the child still does nothing.
+    /// Then this is true, once.
+    bool show_beside(const Hint&);
     /// Shows this now, whatever it was about to show.
     void show(const Hint&);
     /// For games that listen to the whole screen: the child is doing something, so it needs no help now.
@@ -50,6 +55,7 @@ struct obj_all_help : Object<obj_all_help, mtObj> {
     void set_off();
     void next_leg();
     void finish();
+    void keep_off_banner();
     void give_back();
     Placement copy() const;
     void grow_copy();
@@ -62,6 +68,7 @@ struct obj_all_help : Object<obj_all_help, mtObj> {
     std::vector<Asked> asked_instead_;
     Hint hint_;
     bool shows_ = false, to_next_ = false;
+    bool shows_task_ = false, task_was_shown_ = false; // to its end, and nothing beside it since
     int timer_prompt_ = 0;
     double tilt_ = 0;       // only seen: its place is its finger's tip
     std::vector<Spot> way_; // still to go, the next one last

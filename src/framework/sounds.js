@@ -1,5 +1,20 @@
 // The sounds of succeeding: a step up for each success, then the fanfare and the cheers of the win show.
-import { click, glide, mix, noise, numbered, pop, random, scatter, struck, thud, tune, whoosh } from '#sounds';
+import {
+  animals_with_a_call,
+  call,
+  click,
+  glide,
+  mix,
+  noise,
+  numbered,
+  pop,
+  random,
+  scatter,
+  struck,
+  thud,
+  tune,
+  whoosh,
+} from '#sounds';
 
 // Upwards in fifths and thirds that agree with either gameplay tune.
 const rising = [
@@ -60,4 +75,18 @@ export default {
       ...[0.1, 0.9, 1.5, 2.3].map(at => [at, firework(), 0.6]),
     ).softer(5),
   'action/tap_success': () => pop(520),
+  // What they say when they are touched, and, lower and shorter, when they are brought what they don't want.
+  ...Object.fromEntries(
+    animals_with_a_call.flatMap(animal => [
+      [`calls/${animal}`, () => call(animal).softer(3)],
+      [
+        `calls/${animal}_no`,
+        () =>
+          call(animal, glide([0, 0.9], [0.8, 0.72]))
+            .last(0.8)
+            .fade(0.01, 0.3)
+            .softer(3),
+      ],
+    ]),
+  ),
 };

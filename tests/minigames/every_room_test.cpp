@@ -4,6 +4,7 @@
 #include "core/remote.h"
 #include "core/settings.h"
 #include "core/view.h"
+#include "engine/world/hits.h"
 #include "framework/drag.h"
 #include "framework/help_hand.h"
 #include "framework/pause.h"
@@ -90,15 +91,10 @@ struct Minigame : testing::TestWithParam<Visit> {
         if (!thing || !thing->visible) return;
         for (const double away : {0, 12})
             for (int turn = 0; turn < 360; turn += 45)
-                if (is_drawn(*thing, hint.from.now() + toward(turn, away))) return;
+                if (!thing->picture() || shows(*thing, hint.from.now() + toward(turn, away))) return;
         const Point off = hint.from.now() - thing->place();
         ADD_FAILURE() << "the hand begins beside " << thing->picture().file() << " at " << off.x << ", " << off.y;
     }
-    static bool is_drawn(const Instance& thing, Point p) {
-        if (thing.has_skeleton()) return thing.skeleton().covers(thing.placement(), p);
-        return !thing.picture() || picture_covers(thing.picture(), int(thing.frame), thing.placement().from_room(p));
-    }
-
     void tap_somewhere() {
         const Point here = view_point(random_real(0, 100), random_real(0, 100));
         if (one_in(4) && !is_on_frame_button(here)) game.tap(here, 1);

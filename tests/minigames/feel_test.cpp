@@ -51,15 +51,12 @@ struct SharpEar : Ear {
     }
 };
 
-bool is_drawn(const Instance& thing, Point p) {
-    if (!thing.visible || less(thing.alpha, 0.4) || !thing.picture()) return false;
-    if (thing.has_skeleton()) return thing.skeleton().covers(thing.placement(), p);
-    return picture_covers(thing.picture(), int(thing.frame), thing.placement().from_room(p));
-}
 const Instance* seen_at(Point p) {
     const Instance* top = nullptr;
     for (const auto& one : all<Instance>())
-        if (one.name() != "obj_all_help" && (!top || one.depth <= top->depth) && is_drawn(one, p)) top = &one;
+        if (one.name() != "obj_all_help" && (!top || one.depth <= top->depth) && at_least(one.alpha, 0.4) &&
+            shows(one, p))
+            top = &one;
     return top;
 }
 /// An animal, or a thing that is as large as one, but no ground, wall or button.

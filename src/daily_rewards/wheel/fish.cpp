@@ -172,7 +172,7 @@ void obj_cookie::announce() {
     if (quiet_ < second / 2 || !minigame()) return;
     said_ = true;
     quiet_ = 0;
-    says_ = minigame()->say(voice);
+    says_ = minigame()->say_beside(voice);
     sc_seq_.start_play();
 }
 /// The game may have something to say itself. Then the fish begins anew after that.
@@ -186,9 +186,7 @@ void obj_cookie::listen() {
 /// The game's own hints come first.
 void obj_cookie::beckon() {
     auto* hand = first<obj_all_help>();
-    const auto* pool = first<obj_mtPool>();
-    if (!hand || hand->hint() || (pool && pool->holds_something())) return;
-    hand->show({.from = *this});
+    if (!hand || !hand->show_beside({.from = *this})) return;
     sc_seq_.start_play();
     htime_ = between_hints;
 }

@@ -106,6 +106,7 @@ Handle play(std::string_view name, const How& how) {
     return {last_number};
 }
 
+int begun() { return last_number; }
 void stop(Handle handle) { all.erase(handle.number); }
 void stop_all() { all.clear(); }
 bool playing(Handle handle) { return find(handle) != nullptr; }

@@ -23,6 +23,7 @@ struct How {
 Handle play(std::string_view file, const How& = {});
 void stop(Handle);
 void stop_all();
+int begun();          // so many, since the start
 bool playing(Handle); // a paused sound counts as playing
 void pause(Handle);
 void resume(Handle); // also while all others are paused

@@ -25,6 +25,12 @@ bool covers(const Instance& one, Point p) {
     return one.picture() && picture_covers(one.picture(), int(one.frame), at.from_room(p));
 }
 
+bool shows(const Instance& one, Point p) {
+    if (!one.visible || at_most(one.alpha, 0) || !one.picture()) return false;
+    if (one.has_skeleton()) return one.skeleton().covers(one.placement(), p);
+    return picture_covers(one.picture(), int(one.frame), one.placement().from_room(p));
+}
+
 bool touches(const Instance& a, const Instance& b) { return a.bounds().touches(b.bounds()); }
 bool touches_exactly(const Instance& a, const Instance& b) {
     return any_point(common(a.bounds(), b.bounds()), [&](Point p) { return covers(a, p) && covers(b, p); });

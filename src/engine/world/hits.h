@@ -8,6 +8,9 @@
 /// Exact shape of the picture or the present pose; an object with a hit box has only that.
 bool covers(const Instance&, Point);
 
+/// Whether something of it is to be seen there, whatever can be touched.
+bool shows(const Instance&, Point);
+
 bool touches(const Instance&, const Instance&);         // boxes
 bool touches_exactly(const Instance&, const Instance&); // shapes
 bool touches_exactly(const Instance&, const Box&);

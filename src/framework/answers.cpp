@@ -1,0 +1,120 @@
+// Who was touched, whether that did anything, and what is said when it did not.
+#include "framework/answers.h"
+
+#include "core/animals.h"
+#include "core/dialogs.h"
+#include "core/rooms.h"
+#include "core/sounds.h"
+#include "core/view.h"
+#include "engine/world/hits.h"
+#include "framework/props.h"
+#include "framework/screen_frame.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+namespace {
+struct Row {
+    Ref<Instance> who;
+    Manners manners;
+};
+std::vector<Row> rows;
+
+const Manners& manners_of(const Instance& who) {
+    static const Manners plain;
+    const auto found = std::ranges::find(rows, &who, [](const Row& row) { return row.who.get(); });
+    return found == rows.end() ? plain : found->manners;
+}
+
+/// Ground and walls are wider, and buttons nearer.
+bool is_big(const Instance& one) {
+    const Box box = one.bounds();
+    const double smallest = one.has_skeleton() ? 50 : 90;
+    return one.depth > buttons_depth + 3 && at_least(one.alpha, 0.4) &&
+           std::min(box.width(), box.height()) >= smallest && box.width() < 0.6 * view_box().width();
+}
+
+/// Everybody with a face has a muzzle, on a stage of several figures with the figure's name in front.
+bool is_animal(const Instance& who) {
+    return who.has_skeleton() &&
+           std::ranges::any_of(who.skeleton().bones(), [](std::string_view bone) { return bone.ends_with("muzzle"); });
+}
+/// "obj_peeping_rabbits" speaks as a rabbit does, and who bears no animal's name as the room's own animal.
+std::string_view voice_of(const Instance& who) {
+    constexpr std::string_view visitors[] = {"mouse", "kitten", "lamb", "piglet", "chick", "duckling"};
+    if (const std::string& voice = manners_of(who).voice; !voice.empty()) return voice;
+    if (!is_animal(who)) return {};
+    const auto is_called = [&](std::string_view animal) {
+        const std::string_view name = who.name();
+        const auto at = name.find(fmt::format("_{}", animal));
+        const auto end = at + 1 + animal.size();
+        return at != name.npos && (end >= name.size() || !std::isalpha(name[end]) || name[end] == 's');
+    };
+    for (const auto visitor : visitors)
+        if (is_called(visitor)) return visitor;
+    for (const Animal& animal : get_all_stc())
+        if (is_called(animal.name)) return animal.name;
+    return room_facts().animal;
+}
+void call(const Instance& who, std::string_view mood) {
+    const auto voice = voice_of(who);
+    if (!voice.empty()) global::sm->play_file(fmt::format("calls/{}{}", voice, mood));
+}
+}
+
+void has_manners(Instance& who, Manners manners) {
+    std::erase_if(rows, [&](const Row& row) { return !row.who || row.who.get() == &who; });
+    rows.push_back({who, std::move(manners)});
+}
+
+Instance* who_is_at(Point p) {
+    Instance* nearest = nullptr;
+    for (auto& one : all<Instance>())
+        if ((!nearest || one.depth <= nearest->depth) && shows(one, p) && is_big(one)) nearest = &one;
+    return nearest;
+}
+
+void refuse(const Instance& thing) {
+    Instance* who = nullptr;
+    for (auto& one : all<Instance>())
+        if (&one != &thing && one.has_skeleton() && is_big(one) && touches_exactly(one, thing.bounds()) &&
+            (!who || distance(one.place(), thing.place()) < distance(who->place(), thing.place())))
+            who = &one;
+    if (!who || manners_of(*who).deaf) return;
+    if (const auto& refuses = manners_of(*who).refuses) return refuses();
+    nudge(*who);
+    call(*who, "_no");
+}
+
+Impression Impression::now() {
+    Impression made{.sounds = sound::begun()};
+    const auto add = [&](const auto&... values) {
+        ((made.look = made.look * 31 + std::hash<std::decay_t<decltype(values)>>()(values)), ...);
+    };
+    for (const auto& one : all<Instance>()) {
+        add(one.serial(), one.x, one.y, one.xscale, one.yscale, one.angle, one.alpha, one.visible, one.depth, one.frame,
+            one.picture().file());
+        if (one.has_skeleton()) add(one.skeleton().animation(), one.skeleton().frame(), one.skeleton().speed);
+    }
+    return made;
+}
+
+void obj_answers::create() {
+    mt_global = true;
+    visible = false;
+}
+
+void obj_answers::global_press() {
+    if (is_on_frame_button(finger()) || is_panel_open()) return;
+    touched_ = who_is_at(finger());
+    before_ = Impression::now();
+}
+
+void obj_answers::begin_step() {
+    const Ref<Instance> who = std::exchange(touched_, {});
+    if (!who || manners_of(*who).deaf || Impression::now() != before_) return;
+    if (const auto& touched = manners_of(*who).touched) return touched();
+    nudge(*who);
+    call(*who, "");
+}

@@ -1,0 +1,48 @@
+// How the scene answers a finger for which the game has no use: nobody big is deaf, and nothing counts.
+#pragma once
+
+#include "core/touch.h"
+
+#include <functional>
+#include <string>
+
+/// A touch that changes nothing makes the animal or the large thing that a child sees there wobble, and the animal
+/// calls. No game needs a line for it. One that knows better what its creature does says so when it makes it:
+///
+///     has_manners(*this, {.voice = "cat"});                                   // a kitten in the duck's game
+///     has_manners(*this, {.touched = [this] { skeleton().play("laugh"); }});
+///     has_manners(*this, {.refuses = [this] { play_then("sadness", ...); }}); // before a wrong thing flies home
+///     has_manners(*this, {.deaf = true});
+struct Manners {
+    std::string voice = {};             // the animal whose calls it has; else the name of its kind tells
+    std::function<void()> touched = {}; // in place of wobble and call
+    std::function<void()> refuses = {};
+    bool deaf = false;
+};
+void has_manners(Instance&, Manners);
+
+/// The animal or the large thing that a child sees at this place of the room, or null.
+Instance* who_is_at(Point);
+
+/// A look and a small sound from whoever is brought the wrong thing. Lies nobody there, nobody says anything.
+void refuse(const Instance& thing);
+
+/// What is seen and heard, to tell whether something has changed it.
+struct Impression {
+    static Impression now();
+    bool operator==(const Impression&) const = default;
+    std::size_t look = 0;
+    int sounds = 0;
+};
+
+/// One in each minigame. It hears of a touch before anybody else, and looks afterwards whether that did anything.
+struct obj_answers : Object<obj_answers, mtObj> {
+    void create() override;
+    void global_press() override;
+    void begin_step() override;
+    void draw() const override {}
+
+  private:
+    Ref<Instance> touched_;
+    Impression before_;
+};

@@ -1,0 +1,82 @@
+// What happens to a child that touches what does nothing, or that tries in vain.
+#include "framework/answers.h"
+
+#include "ear.h"
+#include "framework/drag.h"
+#include "framework/help_hand.h"
+#include "game_ground.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+
+namespace {
+struct AnswersTest : testing::Test {
+    GameGround game;
+    Ear ear;
+    Instance* pig = nullptr;
+
+    void SetUp() override {
+        game.go_to("rm_test_game1");
+        for (auto& one : all<Instance>())
+            if (one.name() == "obj_hungry_pig") pig = &one;
+        game.steps(60);
+    }
+    int heard(std::string_view sound) const { return int(std::ranges::count(ear.sounds, sound)); }
+    Point on_the_pig() const { return pig->bounds().middle(); }
+    void drop_an_apple(Point there) {
+        game.press(first<obj_dragable>()->place());
+        game.steps(2);
+        game.drag(there);
+        game.release();
+        game.steps(2);
+    }
+};
+
+TEST_F(AnswersTest, WhomTheGameHasNothingToSayWobblesAndCalls) {
+    const Placement before = pig->placement();
+    game.tap(on_the_pig());
+    game.steps(4);
+    EXPECT_NE(pig->yscale, before.yscale);
+    EXPECT_EQ(heard("calls/pig"), 1);
+    game.steps(30);
+    EXPECT_NEAR(pig->xscale, before.xscale, 1e-9);
+    EXPECT_NEAR(pig->yscale, before.yscale, 1e-9);
+    EXPECT_EQ(global::progress, 0);
+
+    drop_an_apple(first<obj_dragable>()->place());
+    EXPECT_EQ(heard("calls/pig"), 1) << "an apple that is taken answers itself";
+}
+
+TEST_F(AnswersTest, AGameKnowsBetter) {
+    int touched = 0;
+    has_manners(*pig, {.touched = [&] { ++touched; }});
+    game.tap(on_the_pig());
+    EXPECT_EQ(touched, 1);
+    has_manners(*pig, {.deaf = true});
+    game.tap(on_the_pig());
+    EXPECT_EQ(touched, 1);
+    EXPECT_EQ(heard("calls/pig"), 0);
+}
+
+TEST_F(AnswersTest, AWrongThingIsRefused) {
+    drop_an_apple(pig->place() + Point{-105, 0}); // it touches the pig, but is too far from its mouth
+    EXPECT_EQ(heard("calls/pig_no"), 1);
+    drop_an_apple({60, 500});
+    EXPECT_EQ(heard("calls/pig_no"), 1) << "nobody is there";
+}
+
+TEST_F(AnswersTest, AfterThreeTriesInVainTheTaskIsShownAndToldAgain) {
+    const auto told = [&] { return std::ranges::count(ear.voices, "g4_pigs_feed"); };
+    game.steps(600); // it was told, and the hand has shown it
+    first<obj_all_help>()->cancel();
+    for (int tries = 1; tries <= 3; ++tries) {
+        EXPECT_FALSE(first<obj_all_help>()->hint()) << tries;
+        EXPECT_EQ(told(), 1) << tries;
+        drop_an_apple({60, 500});
+        if (tries < 3) game.steps(60);
+    }
+    EXPECT_TRUE(game.until([] { return first<obj_all_help>()->hint() != nullptr; }, 60));
+    EXPECT_EQ(told(), 2);
+}
+}
