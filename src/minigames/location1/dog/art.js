@@ -1,7 +1,9 @@
 // The dog: it barks, digs and brings back what is thrown; and the rabbits it chases from the carrots.
 import {
   backdrop,
+  box,
   circle,
+  clip,
   icon,
   inked,
   line,
@@ -49,7 +51,13 @@ const toys = {
         .map(([x, y]) => circle(x, y, 5, '#ffffff'))
         .join(''),
   ),
-  Botinok: icon('hiking-boot', { size: 96 }),
+  Botinok: inked(
+    shape('M-34 -36 H4 C4 -14 12 -4 30 2 C46 7 49 18 47 30 H-38 C-40 8 -30 -12 -34 -36Z', '#b5703c') +
+      shape('M14 0 C24 2 42 6 47 18 L47 30 H24 C26 18 22 8 14 0Z', '#cf8b52') +
+      box(-42, 26, 92, 14, '#6b4226', { round: 6 }) +
+      box(-40, -46, 48, 15, '#f2c48d', { round: 7 }) +
+      line('M-4 -20 L12 -22 M-2 -8 L15 -12 M4 3 L21 -3', '#fff3dc', 5.5),
+  ),
   Palka: inked(line('M-46 10 L44 -12 M6 -2 L22 -30', '#b97f4a', 15) + line('M-40 7 L34 -12', '#d9a878', 4)),
   Tarelka: inked(
     place(
@@ -59,7 +67,15 @@ const toys = {
       { turn: -16 },
     ),
   ),
-  Ball: icon('volleyball', { size: 82 }),
+  Ball: inked(
+    clip(
+      'M-40 0 A40 40 0 0 1 40 0 A40 40 0 0 1 -40 0Z',
+      circle(0, 0, 40, '#ffd34d') +
+        shape('M-44 -8 C-16 -2 -2 -16 -6 -46 L-46 -46Z', '#f26a55') +
+        shape('M44 -20 C18 -14 2 2 8 44 L46 46Z', '#5fbdf0') +
+        shape('M-44 12 C-24 14 -12 26 -14 46 L-46 46Z', '#8ed07a'),
+    ) + line('M-22 -22 Q-16 -29 -7 -30', '#ffffff', 6, { opacity: 0.8 }),
+  ),
 };
 /// How far below the mouth that holds it a toy has its middle.
 const hangs = { Kolco: 28, Trapka: 18, Botinok: 24, Tarelka: 22, Ball: 24 };
