@@ -61,6 +61,7 @@ const MinigameRoom rm_fish_game2{"rm_fish_game2", "fish", 2, [] { create<obj_con
 void obj_controller_fish_game2::create() {
     Base::create();
     max_progress = fish;
+    put_lilies();
     ::create<obj_fish2_bag_food>(848, 448, layer::shore).set_picture(folder.picture("bag_food"));
     for (int n = 0; n < fish; ++n) ::create<obj_fish_character_mini2>(310 + 110 * n, n % 2 ? 340 : 230, layer::in_lake);
     say("fish_g2_feed");

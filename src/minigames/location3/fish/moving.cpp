@@ -56,6 +56,7 @@ std::vector<obj_fish_character_mini1*> fish_to_take(Point from) {
 void obj_controller_fish_game1::create() {
     Base::create();
     max_progress = fry;
+    put_lilies();
     win_delay = 4 * world::steps_a_second; // they all leap for joy
     put_decor(pond_folder.picture("aquarium_fish"), aquarium, layer::shore);
     put_decor(pond_folder.picture("this_way"), {926, 356}, layer::shore + 1);

@@ -17,6 +17,10 @@ void obj_fish_pond::create() {
     drops_ = ::create<obj_fish_spray>(0, 0, layer::splashes);
     bubbles_ = ::create<obj_fish_spray>(0, 0, layer::bubbles);
 }
+void obj_fish_pond::put_lilies() const {
+    for (const Point at : {Point{222, 236}, Point{300, 200}, Point{770, 200}})
+        put_decor(pond_folder.picture("lily"), at, layer::water - 1).xscale = at.x < 250 ? -1 : 1;
+}
 void obj_fish_pond::splash(Point at, int drops) { drops_->particles.emit("drop", at, drops); }
 void obj_fish_pond::blow_bubbles(Point at) { bubbles_->particles.emit("bubble", at, 5); }
 

@@ -43,6 +43,8 @@ struct obj_fish_layer : Object<obj_fish_layer> {
 struct obj_fish_pond : Object<obj_fish_pond, obj_parrent_game_controller> {
     void create() override;
 
+    /// Not for a pond that is drained.
+    void put_lilies() const;
     void splash(Point, int drops);
     void blow_bubbles(Point);
 

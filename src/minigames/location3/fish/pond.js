@@ -226,6 +226,25 @@ const this_way =
     { at: [0, -36], turn: -8 },
   );
 
+/// A leaf to float on, and its flower.
+const petal = (turn, color) =>
+  place(shape('M0 4 C-11 -6 -8 -24 0 -30 C8 -24 11 -6 0 4Z', color, { stroke: '#d9668e', 'stroke-width': 1.5 }), {
+    turn,
+  });
+const lily =
+  oval(2, 5, 56, 21, '#1c6f9c', { opacity: 0.3 }) +
+  shape('M4 0 L50 -12 A56 21 0 1 1 30 -18Z', gradient(['#7ccf63', '#4aa852']), {
+    stroke: '#2f8446',
+    'stroke-width': 2.5,
+  }) +
+  line('M4 0 L-40 -6 M4 0 L-22 14 M4 0 L20 16', '#9fe082', 2.5) +
+  place(
+    [-62, 62, -34, 34, 0].map((turn, n) => petal(turn, n < 2 ? '#f79ab8' : n < 4 ? '#fbb8cd' : '#ffd6e2')).join(''),
+    {
+      at: [-10, -2],
+    },
+  );
+
 const file = name => `games/fish/mini1/sprites/${name}`;
 export const pond_scene = [
   // The pond is the same, the season is not.
@@ -240,5 +259,6 @@ export const pond_scene = [
   picture(file('opacity_layer_aquarium.png'), { size: [310, 210], art: place(aquarium_glass, { at: [155, 105] }) }),
   picture('games/fish/mini3/sprites/dno.png', { size: [1100, 420], origin: [550, 200], art: bottom, density: 1.5 }),
   picture(file('this_way.png'), { size: [190, 190], art: place(this_way, { at: [95, 115] }) }),
+  picture(file('lily.png'), { size: [136, 76], origin: [62, 44], art: place(lily, { at: [62, 44] }) }),
   picture(file('flowers.png'), { size: [240, 150], art: flowers }),
 ];

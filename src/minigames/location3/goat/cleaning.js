@@ -155,7 +155,7 @@ export const cleaning_game = [
   picture(`${folder}normal_hey.png`, middle(armful, [190, 110])),
   picture(`${folder}goat_seno_ch13_03.png`, {
     size: [230, 130],
-    art: place(things.hay(210, '#e2b548'), { at: [115, 122] }),
+    art: place(things.hay(166, '#e2b548'), { at: [115, 122] }),
   }),
   picture(`${folder}goat_seno_ch13_04.png`, { size: [220, 140], art: place(things.hay(176), { at: [100, 130] }) }),
   picture('games/goat/mini2/sprites/sennica.png', middle(rack, [250, 170])),

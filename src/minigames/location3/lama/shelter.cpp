@@ -10,6 +10,9 @@
 
 namespace {
 constexpr GameFolder folder{"games/lama/mini1/sprites/", "games/lama/mini1/sounds/lama_game1_"};
+/// What the lama thinks of, until she has it.
+struct obj_lama1_wish : Object<obj_lama1_wish, obj_decor> {};
+
 struct obj_lama1_tilt : Object<obj_lama1_tilt, obj_building> {
     void create() override {
         set_picture(folder.picture("lama_building_tilt"));
@@ -24,6 +27,7 @@ struct obj_lama1_tilt : Object<obj_lama1_tilt, obj_building> {
     }
     void installs(int n) override { folder.play_again("item_{}", n); }
     void complete() override {
+        first<obj_lama1_wish>()->visible = false;
         folder.play("gate_action");
         play_closing([] { global::sm->play_file("games/lama/mini2/sounds/lama_game2_lama_2"); });
     }
@@ -40,11 +44,13 @@ struct obj_controller_lama_game1 : Object<obj_controller_lama_game1, obj_parrent
         shelter = ::create<obj_lama1_tilt>(512, 288, -500);
         constexpr Point bushes[] = {{872, 472}, {170, 485}};
         for (int i = 0; i < 2; ++i) put_decor(folder.picture("bush_{}", i), bushes[i], shelter->depth - 1 - i);
+        put_decor<obj_lama1_wish>(folder.picture("wish"), {396, 112}, shelter->depth + 1);
         say("lama_g1_building");
     }
     void step() override { ambient.play(true); }
     void fresh_start() override {
         shelter->clear();
+        first<obj_lama1_wish>()->visible = true;
         win_delay = 280;
     }
     Hint idle_hint() override { return shelter->next_part(); }

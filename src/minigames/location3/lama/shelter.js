@@ -175,10 +175,15 @@ export const shelter_game = [
   backdrop(
     'games/lama/rm_lama_game1.png',
     scene('mountains autumn clouds firs rocks', {
-      add: place(waits, { at: [600, 352], scale: 0.88 }) + place(wish, { at: [396, 112] }),
+      add: place(waits, { at: [600, 352], scale: 0.88 }),
     }),
   ),
   skeleton('games/lama/mini1/sprites/lama_building_tilt.json', shelter),
   parts.map(in_strip),
+  picture('games/lama/mini1/sprites/wish.png', {
+    size: [246, 200],
+    origin: [112, 94],
+    art: place(wish, { at: [112, 94] }),
+  }),
   bushes,
 ];

@@ -14,7 +14,7 @@ namespace {
 constexpr GameFolder folder{"games/rabbit/mini2/sprites/", "games/rabbit/mini2/sounds/snd_"};
 constexpr int parts = 12;
 
-/// Waits for its house. In the end it is part of the hutch's picture, which shows it moving in.
+/// The rabbit that waits for its house, and what it thinks of. In the end the hutch's own picture shows it moving in.
 struct obj_rabbit_2_tenant : Object<obj_rabbit_2_tenant, obj_decor> {};
 
 struct obj_rabbit_2_cage : Object<obj_rabbit_2_cage, obj_building> {
@@ -32,7 +32,7 @@ struct obj_rabbit_2_cage : Object<obj_rabbit_2_cage, obj_building> {
     void installs(int) override { folder.play_again("cage_detail_matching"); }
     void complete() override {
         folder.play("the_rabbit_jumps_into_open_cage");
-        first<obj_rabbit_2_tenant>()->visible = false;
+        for (auto& one : all<obj_rabbit_2_tenant>()) one.visible = false;
         play_closing();
     }
 };
@@ -47,11 +47,12 @@ struct obj_controller_rabbit_game2 : Object<obj_controller_rabbit_game2, obj_par
         cage = ::create<obj_rabbit_2_cage>(542, 325, -900);
         auto& tenant = put_decor<obj_rabbit_2_tenant>(load_sprite(rabbit_skeleton), {890, 505}, -901);
         tenant.xscale = tenant.yscale = 0.97;
+        put_decor<obj_rabbit_2_tenant>(folder.picture("wish"), {918, 290}, -899);
         say("rabbit_g2_cell");
     }
     void fresh_start() override {
         cage->clear();
-        first<obj_rabbit_2_tenant>()->visible = true;
+        for (auto& one : all<obj_rabbit_2_tenant>()) one.visible = true;
     }
     Hint idle_hint() override { return cage->next_part(); }
 };

@@ -79,7 +79,7 @@ const folder = 'games/goat/mini2/sprites/';
 export const combing_job = [
   skeleton('games/goat/mini2/sprites/goat_obslugivanie.json', { ...combed, corner: [-310, -230] }),
   skeleton('games/goat/mini2/sprites/shetka.json', combing),
-  picture(`${folder}seno_r.png`, { size: [260, 130], art: place(things.hay(240), { at: [130, 124] }) }),
+  picture(`${folder}seno_r.png`, { size: [260, 130], art: place(things.hay(178), { at: [130, 124] }) }),
   picture(`${folder}goat_mini1_vilu.png`, middle(place(fork, { scale: 1.4 }), [100, 270])),
   picture(`${folder}cleshi.png`, middle(pincers, [90, 140])),
   picture(`${folder}bench_0.png`, middle(bench(230, '#e9b36b'), [250, 130])),

@@ -213,10 +213,10 @@ const shelf =
 const middle = (art, size) => ({ size, art: place(art, { at: size.map(part => part / 2) }) });
 const folder = 'games/goat/mini2/sprites/';
 export const udder_jobs = [
-  backdrop(`${folder}rm_goat_game3_0.png`, scene('stable', { horizon: 400, add: shelf })),
+  backdrop(`${folder}rm_goat_game3_0.png`, scene('stable window@905', { horizon: 400, land: 'hills', add: shelf })),
   skeleton(`${folder}doyki.json`, udder),
   skeleton(`${folder}goat_doika.json`, near_goat),
-  picture(`${folder}seno_r_0.png`, { size: [240, 110], art: place(things.hay(190), { at: [120, 104] }) }),
+  picture(`${folder}seno_r_0.png`, { size: [240, 110], art: place(things.hay(146), { at: [120, 104] }) }),
   picture(`${folder}vedro.png`, { size: [140, 170], art: place(props.bucket(120, '#e2604a'), { at: [70, 160] }) }),
   picture(`${folder}goat_fon_doika_02_triapka.png`, middle(rag, [146, 100])),
   picture(`${folder}krem_banka.png`, middle(jar, [110, 130])),

@@ -112,13 +112,15 @@ export default [
   ),
   backdrop(
     'games/rabbit/rm_rabbit_game2.png',
-    scene('yard sun clouds trees fence bushes rabbit_house@740', {
-      horizon: 240,
-      add: place(wish, { at: [918, 290] }),
-    }),
+    scene('yard sun clouds trees fence bushes rabbit_house@740', { horizon: 240 }),
   ),
   backdrop('games/rabbit/rm_rabbit_game3.png', scene('meadow autumn clouds trees rabbit_house@600', high)),
 
+  picture('games/rabbit/mini2/sprites/wish.png', {
+    size: [246, 196],
+    origin: [130, 92],
+    art: place(wish, { at: [130, 92] }),
+  }),
   foods.flatMap((food, n) => [
     picture(`games/rabbit/mini1/sprites/rabbit_food_${n}.png`, {
       size: [84, 84],
