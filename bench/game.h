@@ -3,8 +3,8 @@
 
 #include "core/navigation.h"
 #include "core/start.h"
+#include "engine/app.h"
 #include "engine/graphics/late_pictures.h"
-#include "engine/system/app.h"
 #include "engine/system/files.h"
 
 #include <filesystem>

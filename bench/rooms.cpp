@@ -1,6 +1,6 @@
 // How fast real rooms run.
 #include "core/navigation.h"
-#include "engine/system/app.h"
+#include "engine/app.h"
 #include "engine/system/files.h"
 #include "engine/world/world.h"
 

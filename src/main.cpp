@@ -1,8 +1,8 @@
 // Starts the game in its window.
 #include "assets/packs.h"
 #include "core/start.h"
+#include "engine/app.h"
 #include "engine/math/random.h"
-#include "engine/system/app.h"
 #include "engine/system/device.h"
 #include "engine/system/files.h"
 #include "engine/world/world.h"

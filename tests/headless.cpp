@@ -1,8 +1,8 @@
 #include "headless.h"
 
+#include "engine/app.h"
 #include "engine/graphics/draw.h"
 #include "engine/math/random.h"
-#include "engine/system/app.h"
 #include "engine/system/files.h"
 #include "engine/system/log.h"
 #include "engine/world/input.h"

@@ -1,10 +1,10 @@
 // A store, an advertising network and all that they may offer, played by a script. It notes every way out of the game.
 #pragma once
 
+#include "core/platform.h"
 #include "engine/system/device.h"
 #include "engine/system/files.h"
 #include "engine/world/world.h"
-#include "services/platform.h"
 
 #include <set>
 #include <string>
@@ -28,7 +28,7 @@ struct Offers : StoreService, PromotionService, OfferwallService, VideoPlayer, C
     /// The services begin, as they do soon after the game's start.
     void begin() {
         for (const auto kind : {"obj_ipromo_control", "obj_SPromo", "obj_offerwall_controller"})
-            create_if_known(kind, 0, 0);
+            create_named(kind, 0, 0);
         for (const auto place : {"panel", "badge"}) device::send_message({"promotion", place, {}});
         device::send_message({"offerwall", "initialized", {}});
     }

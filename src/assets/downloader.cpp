@@ -3,6 +3,7 @@
 
 #include "assets/packs.h"
 #include "core/animals.h"
+#include "core/at_start.h"
 #include "core/languages.h"
 #include "core/rooms.h"
 #include "engine/system/log.h"
@@ -50,11 +51,10 @@ std::vector<ContentPack>& table() {
     return packs;
 }
 
-const bool asked_by_the_core = [] {
+const AtStart asked_by_the_core{[] {
     animal_hooks.pack_present = [](const Animal& animal) { return is_pack_ready_for(animal.id_game); };
     language_pack_present = [](std::string_view code) { return remote_assets().check("langs/" + std::string(code)); };
-    return true;
-}();
+}};
 }
 
 std::span<const ContentPack> global::for_load() { return table(); }

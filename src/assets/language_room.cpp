@@ -82,7 +82,7 @@ void obj_lang_control::go_back() {
     if (!global::screen_switch_end || exists<obj_load_error>()) return;
     if (first<obj_langsel>()->loading()) return restart_room();
     const Room* corner = find_room("rm_pc_subs");
-    if (!corner) corner = find_room("rm_main_menu");
+    if (!corner) corner = &main_menu();
     if (corner) room_goto_ext(*corner);
 }
 
@@ -191,7 +191,7 @@ void obj_langsel::apply() {
     global::sm->_stop_voice();
 
     const Room* next = at_start ? room_after_languages() : find_room("rm_pc_subs");
-    if (!next) next = find_room("rm_main_menu");
+    if (!next) next = &main_menu();
     if (next) room_goto_ext(*next);
 }
 

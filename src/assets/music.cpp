@@ -4,6 +4,7 @@
 #include "assets/loaders.h"
 #include "assets/sound_manager.h"
 #include "core/animals.h"
+#include "core/at_start.h"
 #include "core/navigation.h"
 #include "core/rooms.h"
 #include "core/settings.h"
@@ -17,12 +18,11 @@ std::string ambience() { return "to_down_load/sound/action/ambient_" + std::to_s
 
 sound::Handle start(std::string_view name) { return global::sm->play_file(name, {.loop = true, .music = true}); }
 
-const bool rooms_are_marked = [] {
+const AtStart rooms_are_marked{[] {
     world::before_rooms([] {
         if (auto* music = first<obj_music_new>()) music->before_room();
     });
-    return true;
-}();
+}};
 }
 
 obj_music_new::obj_music_new()

@@ -2,6 +2,7 @@
 #include "assets/packs.h"
 
 #include "assets/pack_job.h"
+#include "core/at_start.h"
 #include "engine/system/device.h"
 #include "engine/system/files.h"
 #include "engine/system/log.h"
@@ -125,7 +126,7 @@ class LocalPacks : public PackService {
 
 LocalPacks local;
 std::unique_ptr<PackService> other;
-const bool steps = (world::before_steps([] { local.step(); }), true);
+const AtStart steps{[] { world::before_steps([] { local.step(); }); }};
 }
 
 PackService& remote_assets() { return other ? *other : local; }

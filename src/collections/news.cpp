@@ -1,6 +1,7 @@
 // What is new on the menus: marks on what was just won, and clouds over the animals that are still to come.
 #include "assets/downloader.h"
 #include "assets/loaders.h"
+#include "core/at_start.h"
 #include "core/remote.h"
 #include "daily_rewards/dialogs/fire_show.h"
 #include "daily_rewards/model/catalogue.h"
@@ -96,7 +97,7 @@ struct obj_animals_gained_element : Object<obj_animals_gained_element> {
     Picture animal_, lock_;
 };
 
-const bool hooked = [] {
+const AtStart hooked{[] {
     menu_hooks.show_lock = [](const Animal& animal, Point at, double depth) {
         create<obj_animals_gained_element>(at.x, at.y, depth).show(animal);
     };
@@ -107,6 +108,5 @@ const bool hooked = [] {
                 !parts.empty())
                 daily_rewards_set_group_is_new(parts, false);
     };
-    return true;
-}();
+}};
 }

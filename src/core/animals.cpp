@@ -121,10 +121,8 @@ void start_anew(Animal& animal) {
     save_continue_log();
 }
 
-bool is_pack_present(const Animal& a) {
-    return a.location == 1 || !animal_hooks.pack_present || animal_hooks.pack_present(a);
-}
-bool is_unlocked(const Animal& a) { return !animal_hooks.unlocked || animal_hooks.unlocked(a); }
+bool is_pack_present(const Animal& a) { return a.location == 1 || animal_hooks.pack_present(a); }
+bool is_unlocked(const Animal& a) { return animal_hooks.unlocked(a); }
 bool is_done(const Animal& a) { return global::setting.flag("progress", game_key(a.id_game)); }
 
 bool all_complete_game() {

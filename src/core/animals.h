@@ -52,10 +52,10 @@ void remember_minigame(const Room& entered);
 void start_anew(Animal&);
 
 // --- progress ---------------------------------------------------------------------------------------------------
-/// What only upper floors know. Until they say otherwise every pack is there and every animal free.
+/// What only upper floors know. Unless they say otherwise, every pack is there and every animal free.
 struct AnimalHooks {
-    std::function<bool(const Animal&)> pack_present;
-    std::function<bool(const Animal&)> unlocked;
+    std::function<bool(const Animal&)> pack_present = [](const Animal&) { return true; };
+    std::function<bool(const Animal&)> unlocked = [](const Animal&) { return true; };
 };
 inline AnimalHooks animal_hooks;
 bool is_pack_present(const Animal&);

@@ -1,6 +1,7 @@
 // The transition, and the pause.
 #include "core/navigation.h"
 
+#include "core/at_start.h"
 #include "core/blur.h"
 #include "core/developer.h"
 #include "core/rooms.h"
@@ -26,7 +27,7 @@ std::optional<Pause> open_pause;
 
 bool is_back() { return open_pause && global::last_pause_room && current_room() == global::last_pause_room; }
 
-const bool pause_ends = [] {
+const AtStart pause_ends{[] {
     world::before_rooms([] {
         if (is_back()) open_pause->view.give_back();
     });
@@ -42,8 +43,7 @@ const bool pause_ends = [] {
         else if (over.next)
             room_goto_ext(*over.next);
     });
-    return true;
-}();
+}};
 
 bool plain_changes() { return is_developer() && input::key_down(input::Key::alt); }
 }
@@ -58,11 +58,11 @@ bool room_goto_ext(const Room& to) {
         go_to_room(to);
         return true;
     }
-    const bool wait = interstitials.due && current_room() && interstitials.due(to, *current_room());
+    const bool wait = current_room() && interstitials.due(to, *current_room());
     return switcher->switch_screen(to, wait);
 }
 void go_back_to_menu() {
-    const Room* menu = global::last_menu ? global::last_menu : find_room("rm_main_menu");
+    const Room* menu = global::last_menu ? global::last_menu : &main_menu();
     if (menu) room_goto_ext(*menu);
 }
 
@@ -100,7 +100,7 @@ bool obj_screan_switcher::switch_screen(const Room& to, bool wait) {
         stage_only_ = false;
         wait_ = wait;
         global::screen_switch_end = false;
-        if (interstitials.show_banner) interstitials.show_banner(false);
+        interstitials.show_banner(false);
         begin();
         return true;
     }

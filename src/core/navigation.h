@@ -67,9 +67,9 @@ struct obj_screan_switcher : Object<obj_screan_switcher> {
     sound::Handle rustle_;
 };
 
-/// What the room change asks of the advertising service, once there is one.
+/// What the room change asks of the advertising service.
 struct InterstitialHooks {
-    std::function<bool(const Room& to, const Room& from)> due;
-    std::function<void(bool)> show_banner; // false: a room change or a game wants it out of its way
+    std::function<bool(const Room& to, const Room& from)> due = [](const Room&, const Room&) { return false; };
+    std::function<void(bool)> show_banner = [](bool) {}; // false: a room change or a game wants it out of its way
 };
 inline InterstitialHooks interstitials;

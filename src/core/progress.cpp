@@ -15,7 +15,7 @@ const Room* after_last_game(Animal& animal) {
     global::action_counter_lifetime.save();
     start_anew(animal);
     const Room* film = find_room("rm_action");
-    return film && film_hooks.exists && film_hooks.exists(animal.id_game) ? film : find_room("rm_main_menu");
+    return film && film_hooks.exists(animal.id_game) ? film : &main_menu();
 }
 
 const Room* after_film() {
@@ -23,7 +23,7 @@ const Room* after_film() {
     if (animal) global::setting.set("action", game_key(animal), 1);
     const Room* rating = find_room("rm_rate_mini_game");
     const bool ask = rating && global::animals_rate == 1 && !global::animal_rating.animal_rated(animal);
-    return ask ? rating : find_room("rm_main_menu");
+    return ask ? rating : &main_menu();
 }
 
 const Room* after(const Room& room) {
@@ -39,6 +39,6 @@ const Room* after(const Room& room) {
 void next_room() {
     if (!current_room()) return;
     const Room* next = after(*current_room());
-    if (!next) next = find_room("rm_main_menu");
+    if (!next) next = &main_menu();
     if (next) room_goto_ext(*next);
 }

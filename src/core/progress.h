@@ -3,9 +3,9 @@
 
 #include <functional>
 
-/// Whether an animal has a film; without an answer there is none.
+/// Whether an animal has a film.
 struct FilmHooks {
-    std::function<bool(int animal)> exists;
+    std::function<bool(int animal)> exists = [](int) { return false; };
 };
 inline FilmHooks film_hooks;
 

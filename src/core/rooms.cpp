@@ -23,6 +23,8 @@ const RoomFacts& facts(const Room& room) {
 }
 const RoomFacts& room_facts() { return current_room() ? facts(*current_room()) : ordinary; }
 
+const Room& main_menu() { return *find_room("rm_main_menu"); }
+
 const Room* minigame_room(std::string_view animal, int game) {
     return find_room("rm_" + std::string(animal) + "_game" + std::to_string(game));
 }

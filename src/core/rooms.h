@@ -40,6 +40,7 @@ struct MinigameRoom : GameRoom {
 };
 
 const RoomFacts& facts(const Room&);
+const Room& main_menu();
 /// Of the present room; those of an ordinary room when there is none.
 const RoomFacts& room_facts();
 

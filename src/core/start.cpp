@@ -24,7 +24,7 @@ const GameRoom start_room{
         create<obj_start>(room_width / 2, room_height / 2);
     }};
 
-// Made once, in this order, and there until the game ends. What a later floor has not built yet is left out.
+// Made once, in this order, and there until the game ends.
 struct Service {
     std::string_view kind;
     double depth = 0;
@@ -33,7 +33,6 @@ struct Service {
 constexpr Service services[] = {
     {"obj_music_new"},
     {"obj_variable_stash"},
-    {"obj_daily_rewards_v2_controller_rewards", -1000},
     {"obj_cookie_controller", -10001},
     {"obj_mediation", -15000},
     {"obj_analytics"},
@@ -49,7 +48,7 @@ constexpr Service services[] = {
 void make(std::string_view name, double depth = 0) {
     for (const auto& one : all<Instance>())
         if (one.name() == name) return;
-    create_if_known(name, -100, -100, depth);
+    create_named(name, -100, -100, depth);
 }
 
 /// Who had the game before the fourth place was added is shown it once, unless its spider is an old friend.
@@ -69,12 +68,12 @@ const Room* first_room() {
     if (const Room* news = news_of_the_update()) return news;
     const Room* gift = find_room("rm_dr_run_gift");
     if (global::pig_push == 2 && !global::pig_gift_button_time_struct.data.taked_today && gift) return gift;
-    return find_room("rm_main_menu");
+    return &main_menu();
 }
 }
 const Room* room_after_languages() {
     const Room* news = news_of_the_update();
-    return news ? news : find_room("rm_main_menu");
+    return news ? news : &main_menu();
 }
 const Room& rm_start = start_room;
 
@@ -148,7 +147,7 @@ void obj_start_async_handler::message(const device::Message& message) {
     if (message.service != "links") return;
     log_book::note("link = " + message.what);
     // A child that plays meanwhile is not led away, now or later.
-    if (current_room() != &rm_start && current_room() != find_room("rm_main_menu")) return;
+    if (current_room() != &rm_start && current_room() != &main_menu()) return;
     const auto event = message.what.rfind("event_");
     global::need_to_season_room |= event != std::string::npos && message.what.substr(event + 6) == "season/";
 }

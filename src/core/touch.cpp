@@ -1,15 +1,15 @@
 // Who gets which finger.
 #include "core/touch.h"
 
+#include "core/at_start.h"
 #include "engine/world/hits.h"
 
 namespace {
-const bool first_in_each_step = [] {
+const AtStart first_in_each_step{[] {
     world::before_steps([] {
         if (auto* pool = first<obj_mtPool>()) pool->poll();
     });
-    return true;
-}();
+}};
 
 /// How long a finger has lain still. A palm trembles a little.
 struct Rest {

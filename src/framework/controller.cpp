@@ -51,7 +51,7 @@ void obj_parrent_game_controller::create() {
     next_btn = ::create<obj_next>(0, 0, buttons_depth + 2);
     deactivate(*next_btn);
     const auto& home = ::create<obj_home>(view.right - 55, view.top + 55, buttons_depth);
-    if (animal && minigame_hooks.add_gifts) minigame_hooks.add_gifts(home);
+    if (animal) minigame_hooks.add_gifts(home);
     ::create<obj_progress_bar>(view.left + 60, 150, buttons_depth);
     ::create<obj_all_help>(0, 0);
     ::create<obj_answers>(0, 0);
@@ -119,7 +119,7 @@ void obj_parrent_game_controller::win() {
     if (auto* bar = first<obj_progress_bar>()) bar->progress = 0;
     global::lvl_restart_delay = -1;
     fresh_start();
-    if (minigame_hooks.won) minigame_hooks.won();
+    minigame_hooks.won();
     if (global::auto_next != 0 || !next_btn) return;
     activate(*next_btn);
     next_btn->stand_clear();

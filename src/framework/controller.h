@@ -85,10 +85,10 @@ struct obj_parrent_game_controller : Object<obj_parrent_game_controller> {
 /// The minigame that is being played, or null.
 inline obj_parrent_game_controller* minigame() { return first<obj_parrent_game_controller>(); }
 
-/// What upper floors add to every minigame, once they are there.
+/// What upper floors add to every minigame.
 struct MinigameHooks {
-    std::function<void()> won; // for the reports
+    std::function<void()> won = [] {}; // for the reports
     /// Puts the star counter and the gift button beside Home.
-    std::function<void(const obj_home&)> add_gifts;
+    std::function<void(const obj_home&)> add_gifts = [](const obj_home&) {};
 };
 inline MinigameHooks minigame_hooks;

@@ -2,7 +2,7 @@
 #include "framework/points.h"
 
 #include "core/lists.h"
-#include "engine/world/hits.h"
+#include "engine/math/polygon.h"
 
 std::vector<Point> create_coords(std::span<const Point> polygon) {
     std::vector<Point> found;

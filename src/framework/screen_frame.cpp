@@ -105,7 +105,7 @@ void obj_home::press() {
     if (!home_is_held_open()) return;
     mouse_down_ = true;
     hint_alpha_ = 1;
-    const Room* menu = taps_leave ? find_room("rm_main_menu") : nullptr;
+    const Room* menu = taps_leave ? &main_menu() : nullptr;
     if (menu) room_goto_ext(*menu);
 }
 

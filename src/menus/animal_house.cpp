@@ -33,7 +33,7 @@ void obj_anim_house::tap() {
     if (!is_downloaded) return answer_missing(animal->pack_folder, on_main_menu);
 
     // Only a strip that has really opened may stand between the child and the animal.
-    const bool offered = menu_hooks.offer_looks && menu_hooks.offer_looks(*this);
+    const bool offered = menu_hooks.offer_looks(*this);
     if (timer) {
         timer->view |= offered;
         timer->started = true;

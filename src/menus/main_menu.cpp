@@ -25,8 +25,7 @@
 
 namespace {
 const GameRoom rm_main_menu{"rm_main_menu", menu_facts(), [] {
-                                if (menu_hooks.before_main_menu)
-                                    if (const Room* first = menu_hooks.before_main_menu()) return go_to_room(*first);
+                                if (const Room* first = menu_hooks.before_main_menu()) return go_to_room(*first);
                                 create<obj_new_main_menu_controller>(room_width / 2, 256, -1);
                             }};
 
@@ -97,7 +96,7 @@ void obj_new_main_menu_controller::create() {
     global::setting.add("menu_enter_cnt");
     set_picture(load_sprite(global::new_year_lvl ? "sprites/new_menu_spr/bg_snow.png" : "sprites/new_menu_spr/bg.png"));
 
-    if (auto* parents = create_if_known("obj_btn_pc", view_box().left + 40, view_box().top + 40, depth - 100))
+    if (auto* parents = create_named("obj_btn_pc", view_box().left + 40, view_box().top + 40, depth - 100))
         parents->xscale = parents->yscale = 1.0 / 6;
     make_houses();
     make_items();

@@ -41,8 +41,7 @@ void obj_menu_screen::make_place(int location) {
 }
 
 void obj_menu_screen::make_reward_buttons() {
-    if (global::daily_rewards_on) create_if_known("obj_daily_rewards_check_for_new", 0, 0);
-    create_if_known("obj_daily_rewards_v2_menu_controller", 0, 0, buttons_depth);
+    create_named("obj_daily_rewards_v2_menu_controller", 0, 0, buttons_depth);
 }
 
 void say_hello(bool first_time) {
@@ -54,7 +53,7 @@ void say_hello(bool first_time) {
 
 void obj_menu_btn_home::create() { set_picture(load_sprite("ui/home_button.png")); }
 void obj_menu_btn_home::act() {
-    if (!is_panel_open()) room_goto_ext(*find_room("rm_main_menu"));
+    if (!is_panel_open()) room_goto_ext(main_menu());
 }
 void obj_menu_btn_home::key(input::Key key) {
     if (key == input::Key::back && !is_one_btn_pressed()) act();
@@ -82,17 +81,15 @@ void enter_animal(Animal& animal, int game) {
         global::setting.set("first_animal_sel", 1);
         send_event("first_choise", name, game_time());
     }
-    if (menu_hooks.entered) menu_hooks.entered(animal);
+    menu_hooks.entered(animal);
 }
 
 bool is_closed(const Animal& animal) { return global::daily_rewards_on && !is_unlocked(animal); }
-void show_lock(const Animal& animal, Point at, double depth) {
-    if (menu_hooks.show_lock) menu_hooks.show_lock(animal, at, depth);
-}
+void show_lock(const Animal& animal, Point at, double depth) { menu_hooks.show_lock(animal, at, depth); }
 
 void answer_locked(const Animal& animal) {
     if (!is_pack_ready("games/daily_rewards")) return answer_missing("games/daily_rewards", false);
-    if (menu_hooks.show_locked) menu_hooks.show_locked(animal);
+    menu_hooks.show_locked(animal);
 }
 
 void answer_missing(std::string_view pack, bool can_wait) {
@@ -105,5 +102,5 @@ void answer_missing(std::string_view pack, bool can_wait) {
 
 bool looks_are_due(const Animal& animal) {
     const SkinTimer* timer = global::timer_anim.data.of(animal.name);
-    return timer && !timer->view && menu_hooks.has_looks && menu_hooks.has_looks(animal);
+    return timer && !timer->view && menu_hooks.has_looks(animal);
 }

@@ -11,20 +11,20 @@
 
 struct obj_anim_house;
 
-/// What other parts of the game add to the menus. Each is left out until it is there.
+/// What other parts of the game add to the menus.
 struct MenuHooks {
     /// A room that must come before the main menu now, or null.
-    std::function<const Room*()> before_main_menu;
+    std::function<const Room*()> before_main_menu = [] { return nullptr; };
     /// Tells that the animal comes later.
-    std::function<void(const Animal&)> show_locked;
+    std::function<void(const Animal&)> show_locked = [](const Animal&) {};
     /// Covers the house of a locked animal and shows how far it has been won.
-    std::function<void(const Animal&, Point, double depth)> show_lock;
+    std::function<void(const Animal&, Point, double depth)> show_lock = [](const Animal&, Point, double) {};
     /// The child may choose how the animal looks.
-    std::function<bool(const Animal&)> has_looks;
+    std::function<bool(const Animal&)> has_looks = [](const Animal&) { return false; };
     /// Offers its looks above its house. False when the tap means to go in.
-    std::function<bool(const obj_anim_house&)> offer_looks;
+    std::function<bool(const obj_anim_house&)> offer_looks = [](const obj_anim_house&) { return false; };
     /// The child goes to an animal, so what is new there is so no more.
-    std::function<void(const Animal&)> entered;
+    std::function<void(const Animal&)> entered = [](const Animal&) {};
 };
 inline MenuHooks menu_hooks;
 

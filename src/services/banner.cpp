@@ -1,10 +1,10 @@
 // Where the banner lies, how it is framed, how long it was seen.
 #include "core/events.h"
+#include "core/platform.h"
 #include "core/settings.h"
 #include "engine/graphics/draw.h"
 #include "framework/screen_space.h"
 #include "services/mediation.h"
-#include "services/platform.h"
 
 namespace {
 constexpr int second = world::steps_a_second;

@@ -4,6 +4,7 @@
 #include "assets/download_panels.h"
 #include "assets/loaders.h"
 #include "assets/texts.h"
+#include "core/at_start.h"
 #include "core/navigation.h"
 #include "core/remote.h"
 #include "core/rooms.h"
@@ -33,14 +34,13 @@ struct obj_gate_to_come : Object<obj_gate_to_come> {
     }
 };
 
-const bool comes_before_games = [] {
+const AtStart comes_before_games{[] {
     world::after_rooms([] {
         if (!std::exchange(global::create_internet_requierer, false)) return;
         const bool asked_for = global::play_with_internet_test == 1 && device::facts().system != device::System::ios;
         if (asked_for) create<obj_gate_to_come>(0, 0);
     });
-    return true;
-}();
+}};
 
 /// Without adverts nobody needs one.
 bool is_connected() { return !global::ad || device::facts().online; }

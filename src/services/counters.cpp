@@ -1,6 +1,7 @@
 // What the counters report, and where events are written.
 #include "services/counters.h"
 
+#include "core/at_start.h"
 #include "core/events.h"
 #include "core/languages.h"
 #include "core/rooms.h"
@@ -13,20 +14,18 @@ namespace {
 constexpr int ten_seconds = 10 * world::steps_a_second;
 
 // Events stay on the device, in a small log without anything personal.
-const bool events_are_logged = [] {
+const AtStart events_are_logged{[] {
     set_event_sink([](const std::string& name, const std::string& parameters) {
         const std::string line = "{" + Json(name).dump() + ":" + (parameters.empty() ? "{}" : parameters) + "}";
         files::log_line("events.log", line, 64 << 10);
     });
-    return true;
-}();
+}};
 
-const bool wins_are_counted = [] {
+const AtStart wins_are_counted{[] {
     minigame_hooks.won = [] {
         if (auto* counter = first<obj_analytics>()) counter->won();
     };
-    return true;
-}();
+}};
 }
 
 void obj_analytics::report(std::string_view what) const {

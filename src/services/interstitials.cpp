@@ -1,11 +1,11 @@
 // When a full-screen advert shows. A cover that waits for one always comes down.
 #include "core/events.h"
 #include "core/navigation.h"
+#include "core/platform.h"
 #include "core/remote.h"
 #include "core/settings.h"
 #include "engine/sound/sound.h"
 #include "services/mediation.h"
-#include "services/platform.h"
 
 namespace {
 constexpr int second = world::steps_a_second;

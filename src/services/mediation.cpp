@@ -1,15 +1,16 @@
 // What the advertising service is told and asks: set-up, messages, remote switches.
 #include "services/mediation.h"
 
+#include "core/at_start.h"
 #include "core/developer.h"
 #include "core/events.h"
 #include "core/languages.h"
 #include "core/navigation.h"
+#include "core/platform.h"
 #include "core/remote.h"
 #include "core/settings.h"
 #include "core/start.h"
 #include "framework/screen_space.h"
-#include "services/platform.h"
 
 namespace {
 constexpr int second = world::steps_a_second;
@@ -25,7 +26,7 @@ std::string base64(std::string_view text) {
     return out;
 }
 
-const bool asked_by_the_core = [] {
+const AtStart asked_by_the_core{[] {
     interstitials.due = [](const Room& to, const Room& from) {
         const auto* ads = first<obj_mediation>();
         return ads && ads->interstitial_due(to, from);
@@ -33,8 +34,7 @@ const bool asked_by_the_core = [] {
     interstitials.show_banner = [](bool on) {
         if (auto* ads = first<obj_mediation>()) on ? ads->show_banner() : ads->hide_banner();
     };
-    return true;
-}();
+}};
 }
 
 std::optional<double> RemoteConfiguration::number(std::string_view key) const {

@@ -1,8 +1,9 @@
 // On the main menu the store may ask for a newer version, but not again and again.
+#include "core/at_start.h"
+#include "core/platform.h"
 #include "core/record.h"
 #include "core/remote.h"
 #include "engine/world/world.h"
-#include "services/platform.h"
 
 namespace {
 constexpr double two_days = 2;
@@ -39,10 +40,9 @@ struct obj_update_prompt : Object<obj_update_prompt> {
     }
 };
 
-const bool on_the_main_menu = [] {
+const AtStart on_the_main_menu{[] {
     world::after_rooms([] {
         if (current_room()->name == "rm_main_menu") create<obj_update_prompt>(0, 0);
     });
-    return true;
-}();
+}};
 }

@@ -1,5 +1,6 @@
 // Curves, paths, particles and hits: the small geometry that every game leans on.
 #include "engine/math/curve.h"
+#include "engine/math/polygon.h"
 #include "engine/math/random.h"
 #include "engine/particles/particles.h"
 #include "engine/world/hits.h"

@@ -1,8 +1,8 @@
 // A skeleton's animations keep their promises whatever their speed, and its pose is what is seen and touched.
+#include "engine/app.h"
 #include "engine/graphics/draw.h"
 #include "engine/graphics/pixels.h"
 #include "engine/skeleton/skeleton.h"
-#include "engine/system/app.h"
 #include "engine/world/world.h"
 #include "scratch_content.h"
 

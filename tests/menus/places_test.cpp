@@ -17,7 +17,7 @@ struct Places : testing::Test {
     void SetUp() override {
         animal_hooks.unlocked = [this](const Animal& animal) { return animal.name != locked; };
     }
-    void TearDown() override { animal_hooks.unlocked = {}; }
+    void TearDown() override { animal_hooks = {}; }
     void enter(const Animal& of) {
         game.go_to("rm_menu_" + std::to_string(of.location));
         game.until([] { return !first<obj_screan_switcher>()->swetching(); });

@@ -26,7 +26,7 @@ TEST_P(SnakeDance, FollowsTheNotes) {
         ASSERT_TRUE(game.until([&] { return watch(), dance.animation() == during; })) << "she never did " << during;
         game.steps(4);
         const Point at{side == 'l' ? 232.0 : 792.0, 300};
-        auto& note = *create_if_known("obj_snake_mini3_note", at.x, at.y, -1700);
+        auto& note = *create_named("obj_snake_mini3_note", at.x, at.y, -1700);
         game.tap(note.place());
         watch();
     }

@@ -1,10 +1,10 @@
 // The earlier advertising service: it serves its two rooms, and whatever the network answers, the game goes on.
 #include "core/navigation.h"
+#include "core/platform.h"
 #include "core/settings.h"
 #include "game_ground.h"
 #include "older/ads/mediation_child.h"
 #include "services/mediation.h"
-#include "services/platform.h"
 
 #include <gtest/gtest.h>
 

@@ -12,7 +12,7 @@ struct OlderPlaces : testing::Test {
     void SetUp() override {
         animal_hooks.unlocked = [](const Animal&) { return true; };
     }
-    void TearDown() override { animal_hooks.unlocked = {}; }
+    void TearDown() override { animal_hooks = {}; }
     void enter(int location) {
         game.go_to("rm_older_menu_" + std::to_string(location));
         game.until([] { return !first<obj_screan_switcher>()->swetching(); });

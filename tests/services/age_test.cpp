@@ -29,7 +29,7 @@ struct Age : testing::Test {
 constexpr Point year{512, 287}, confirm{512, 427}, ok{597, 442}, cancel{427, 442};
 
 TEST_F(Age, IsAskedOnceBeforeTheMenuAndToldToTheServiceOnly) {
-    create_if_known("obj_age_input_controller", 0, 0);
+    create_named("obj_age_input_controller", 0, 0);
     ask("age_gate");
     game.steps(2);
     game.go_to("rm_main_menu");
@@ -95,7 +95,7 @@ TEST_F(Age, TheListAlwaysRestsOnAYear) {
 }
 
 TEST_F(Age, ConsentIsReportedOnceAnInstallation) {
-    create_if_known("obj_age_input_controller", 0, 0);
+    create_named("obj_age_input_controller", 0, 0);
     for (int n = 0; n < 3; ++n) ask("consent_get"), game.steps(2);
     EXPECT_EQ(std::ranges::count_if(events, [](const auto& e) { return e.find("\"consent\"") != e.npos; }), 1);
 }

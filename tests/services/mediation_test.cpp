@@ -1,13 +1,13 @@
 // Whatever the advertising service answers, the screen comes free again and sound goes on.
 #include "core/events.h"
 #include "core/navigation.h"
+#include "core/platform.h"
 #include "core/remote.h"
 #include "core/rooms.h"
 #include "core/settings.h"
 #include "framework/screen_space.h"
 #include "headless.h"
 #include "services/mediation.h"
-#include "services/platform.h"
 
 #include <gtest/gtest.h>
 

@@ -1,9 +1,9 @@
 // Nobody gets past the gate without the right answer, and what a parent sets is kept.
+#include "core/platform.h"
 #include "core/settings.h"
 #include "core/view.h"
 #include "menus/menu_ground.h"
 #include "services/parents/gate.h"
-#include "services/platform.h"
 
 #include <gtest/gtest.h>
 

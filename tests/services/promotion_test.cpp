@@ -211,7 +211,7 @@ TEST_F(Promotions, AnInstalledGameBringsTwentyCardsThatStay) {
     Instance* button = find("obj_btn_offerwall");
     ASSERT_TRUE(button);
     const int in_deck = deck_count();
-    create_if_known("obj_offerwall_dlg", 512, 287.5, -6000);
+    create_named("obj_offerwall_dlg", 512, 287.5, -6000);
     game.steps(20);
     tap(named("obj_dlg_btn").front()->place());
     answer(false);

@@ -1,7 +1,7 @@
 // The store's prompt for a newer version comes on the main menu, and rests once it was closed.
+#include "core/platform.h"
 #include "core/remote.h"
 #include "game_ground.h"
-#include "services/platform.h"
 
 #include <gtest/gtest.h>
 

@@ -5,13 +5,13 @@
 #include "collections/colouring/screen.h"
 #include "core/dialogs.h"
 #include "core/navigation.h"
+#include "core/platform.h"
 #include "core/settings.h"
 #include "core/sounds.h"
 #include "daily_rewards/model/catalogue.h"
 #include "engine/graphics/draw.h"
 #include "engine/system/files.h"
 #include "framework/help_hand.h"
-#include "services/platform.h"
 
 namespace {
 constexpr auto clear_sound = "games/zuvantic/snds/snd_coloring_clear";
@@ -32,7 +32,7 @@ const Room& way_to(const Room& room) {
 
 const Room& room_of_the_gallery() {
     const Room* gallery = find_room("rm_daily_reward_gallery");
-    return gallery ? *gallery : *find_room("rm_main_menu");
+    return gallery ? *gallery : main_menu();
 }
 
 bool open_page(const coloring_struct& page, const Room& by_way_of) {

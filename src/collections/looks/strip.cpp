@@ -3,6 +3,7 @@
 
 #include "assets/downloader.h"
 #include "assets/loaders.h"
+#include "core/at_start.h"
 #include "core/events.h"
 #include "core/records.h"
 #include "core/remote.h"
@@ -39,11 +40,10 @@ bool offer_looks(const obj_anim_house& house) {
     return true;
 }
 
-const bool hooked = [] {
+const AtStart hooked{[] {
     menu_hooks.has_looks = has_looks;
     menu_hooks.offer_looks = offer_looks;
-    return true;
-}();
+}};
 }
 
 void daily_rewards_menu_skin_panel2::settle(Animal& whose) {

@@ -4,7 +4,7 @@
 #include "core/navigation.h"
 #include "menus/menu_screen.h"
 
-inline void leave_gift_room() { room_goto_ext(*find_room("rm_main_menu")); }
+inline void leave_gift_room() { room_goto_ext(main_menu()); }
 
 /// Leaves at any time: cards that are not turned wait in the deck.
 struct obj_gift_room_home : Object<obj_gift_room_home, obj_menu_btn_home> {

@@ -179,7 +179,7 @@ const GameRoom rm_dr_run_gift{"rm_dr_run_gift",
                               [] {
                                   // A notification may lead here before the pictures have come.
                                   if ((daily_rews_off() && !is_developer()) || !is_pack_ready("games/daily_rewards"))
-                                      return go_to_room(*find_room("rm_main_menu"));
+                                      return go_to_room(main_menu());
                                   create<obj_daily_rewards_v2_pig_gifter_controller>(middle.x, middle.y);
                               }};
 }

@@ -112,7 +112,7 @@ struct obj_waiting_room : Object<obj_waiting_room> {
 };
 
 void go_back() {
-    if (!global::last_pause_room) return void(room_goto_ext(*find_room("rm_main_menu")));
+    if (!global::last_pause_room) return void(room_goto_ext(main_menu()));
     leave_pause([over = asked.over] {
         if (over) over();
         if (exists<obj_menu_screen>()) restart_room(); // its animals may have become the child's
@@ -153,7 +153,7 @@ bool open_present(PresentFrom from, std::function<void()> over) {
     if (is_panel_open() || exists<obj_present>() || exists<obj_pause_to_come>() || global::last_pause_room ||
         (switcher && switcher->swetching()))
         return false;
-    if (current_room() == find_room("rm_main_menu")) {
+    if (current_room() == &main_menu()) {
         put(from, std::move(over));
         return true;
     }

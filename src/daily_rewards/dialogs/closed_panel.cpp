@@ -3,6 +3,7 @@
 
 #include "assets/loaders.h"
 #include "assets/texts.h"
+#include "core/at_start.h"
 #include "core/events.h"
 #include "core/sounds.h"
 #include "core/view.h"
@@ -41,10 +42,9 @@ Picture part(std::string_view name) {
     return load_sprite(fmt::format("games/daily_rewards/dialog_window/{}.png", name));
 }
 
-const bool hooked = [] {
+const AtStart hooked{[] {
     menu_hooks.show_locked = [](const Animal& animal) { show_locked(Locked::animal, std::string(animal.name)); };
-    return true;
-}();
+}};
 }
 
 void show_locked(Locked what, const std::string& subject) {

@@ -44,7 +44,7 @@ void obj_daily_rewards_v2_menu_controller::update() {
         for (auto& one : all<obj_reward_button>())
             if (one.name() == kind) button = &one;
         if (!button) {
-            auto* made = create_if_known(kind, room_width / 2, view_box().bottom, row_depth);
+            auto* made = create_named(kind, room_width / 2, view_box().bottom, row_depth);
             button = made ? made->as<obj_reward_button>() : nullptr;
         }
         if (!button) continue;

@@ -2,6 +2,7 @@
 #include "daily_rewards/gift/gift_button.h"
 
 #include "core/navigation.h"
+#include "core/notifications.h"
 #include "core/records.h"
 #include "core/sounds.h"
 #include "daily_rewards/cards/present.h"
@@ -9,7 +10,6 @@
 #include "daily_rewards/gift/stars.h"
 #include "engine/system/device.h"
 #include "framework/screen_frame.h"
-#include "services/notifications.h"
 
 namespace {
 constexpr int second = world::steps_a_second;

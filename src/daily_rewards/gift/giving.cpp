@@ -1,6 +1,7 @@
 // When stars are given, and how they come to the gift.
 #include "assets/loaders.h"
 #include "core/animals.h"
+#include "core/at_start.h"
 #include "core/events.h"
 #include "core/records.h"
 #include "core/rooms.h"
@@ -201,13 +202,12 @@ void give_milestone_star() {
     create<obj_star_spender>(0, 0).begin(false);
 }
 
-const bool hooked = [] {
+const AtStart hooked{[] {
     minigame_hooks.add_gifts = add_gifts;
     deal_stars = deal_won_stars;
     special_game_gifts.add_button = [] {
         if (const auto* home = first<obj_home>()) add_gifts(*home);
     };
     special_game_gifts.give_star = give_milestone_star;
-    return true;
-}();
+}};
 }

@@ -1,5 +1,6 @@
 // What the collection does at the start of the game.
 #include "assets/downloader.h"
+#include "core/at_start.h"
 #include "core/housekeeping.h"
 #include "core/settings.h"
 #include "daily_rewards/model/catalogue.h"
@@ -97,7 +98,7 @@ void complete_older_looks() {
         [](const RewardGroup& group) { return group.category == "animal_skins" && group.parts.front().taked; });
 }
 
-const bool runs_at_launch = [] {
+const AtStart runs_at_launch{[] {
     at_launch([] {
         daily_rewards_init_on_launch();
         load_day_plans();
@@ -106,6 +107,5 @@ const bool runs_at_launch = [] {
         complete_older_looks();
     });
     when_pack_arrives.emplace_back([](const ContentPack&) { set_allowed_rewards(); });
-    return true;
-}();
+}};
 }

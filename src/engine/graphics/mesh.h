@@ -20,13 +20,3 @@ void draw_triangles(const Picture&, int frame, std::span<const Vertex>, std::spa
 /// Red, green, blue, alpha of each pixel, rows from the top; alpha straight. Frames stand side by side.
 Picture picture_from_pixels(int width, int height, std::span<const std::uint8_t> pixels, double density = 1,
                             int frames = 1);
-
-/// What load_picture asks of a skeleton file; skeleton.cpp answers. Without data when it is missing or damaged, which
-/// then has been logged. Pages are loaded there, through load_picture.
-struct SkeletonFile {
-    std::shared_ptr<const SkeletonData> data;
-    double width = 0, height = 0;
-    Point origin;
-    int frames = 1;
-};
-SkeletonFile load_skeleton_file(std::string_view file);

@@ -5,6 +5,7 @@
 #include "engine/graphics/mesh.h"
 #include "engine/graphics/picture_data.h"
 #include "engine/graphics/renderer.h"
+#include "engine/graphics/skeleton_source.h"
 #include "engine/system/files.h"
 #include "engine/system/log.h"
 

@@ -1,5 +1,5 @@
 // Reading a skeleton. What is damaged costs itself and a line of the log.
-#include "engine/graphics/mesh.h"
+#include "engine/graphics/skeleton_source.h"
 #include "engine/skeleton/skeleton_reader.h"
 
 namespace {

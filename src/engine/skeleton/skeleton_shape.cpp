@@ -2,8 +2,8 @@
 #include "engine/graphics/draw.h"
 #include "engine/graphics/late_pictures.h"
 #include "engine/graphics/mesh.h"
+#include "engine/math/polygon.h"
 #include "engine/skeleton/skeleton_state.h"
-#include "engine/world/hits.h"
 
 namespace {
 using Attachment = SkeletonData::Attachment;

@@ -65,18 +65,6 @@ bool touches(const Box& box, Point from, Point to) {
     return cut(from.x, to.x - from.x, box.left, box.right) && cut(from.y, to.y - from.y, box.top, box.bottom);
 }
 
-bool inside(std::span<const Point> polygon, Point p) {
-    bool odd = false;
-    for (std::size_t i = 0; i < polygon.size(); ++i) {
-        const Point a = polygon[i], b = polygon[(i + 1) % polygon.size()];
-        const double side = (b.x - a.x) * (p.y - a.y) - (b.y - a.y) * (p.x - a.x);
-        const Box around = Box{a.x, a.y, a.x, a.y}.with(b);
-        if (around.has(p) && std::abs(side) <= tolerance * distance(a, b)) return true;
-        if ((a.y > p.y) != (b.y > p.y) && (side < 0) == (b.y < a.y)) odd = !odd;
-    }
-    return odd;
-}
-
 double gap(const Box& a, const Box& b) {
     const double x = std::max({a.left - b.right, b.left - a.right, 0.0});
     const double y = std::max({a.top - b.bottom, b.top - a.bottom, 0.0});

@@ -3,8 +3,6 @@
 
 #include "engine/world/world.h"
 
-#include <span>
-
 /// Exact shape of the picture or the present pose; an object with a hit box has only that.
 bool covers(const Instance&, Point);
 
@@ -19,8 +17,6 @@ bool touches_exactly(const Instance&, Point middle, double radius);
 bool touches_ellipse(const Instance&, const Box&);
 bool touches(const Box&, Point middle, double radius);
 bool touches(const Box&, Point from, Point to); // a line
-/// The border belongs to the polygon.
-bool inside(std::span<const Point> polygon, Point);
 /// The gap between two boxes; 0 when they touch.
 double gap(const Box&, const Box&);
 

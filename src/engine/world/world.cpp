@@ -84,9 +84,12 @@ void World::enter(std::unique_ptr<Instance> made, Kind& kind, double x, double y
     one.create();
 }
 
-Instance* create_if_known(std::string_view name, double x, double y, double depth) {
+Instance* create_named(std::string_view name, double x, double y, double depth) {
     Kind* kind = find_kind(name);
-    if (!kind || !kind->make) return nullptr;
+    if (!kind || !kind->make) {
+        log_book::fault("there is no kind of object called " + std::string(name));
+        return nullptr;
+    }
     auto made = kind->make();
     Instance* one = made.get();
     World::enter(std::move(made), *kind, x, y, depth);

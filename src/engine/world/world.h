@@ -12,8 +12,8 @@
 
 /// Runs the object's create() and gives it back; its first step comes after the present event.
 template <class T> T& create(double x, double y, double depth = 0);
-/// The same for a kind by its name, which another floor may bring; null while nobody does.
-Instance* create_if_known(std::string_view kind, double x, double y, double depth = 0);
+/// The same for a kind of another floor, by its name. An unknown name is logged as a fault and gives null.
+Instance* create_named(std::string_view kind, double x, double y, double depth = 0);
 /// Gone for every query and Ref at once. The memory lives until the frame ends, so its present handler may finish.
 void destroy(Instance&);
 template <class T> void destroy_all();

@@ -2,6 +2,7 @@
 // it where one is missing.
 #include "framework/movie/film_facts.h"
 
+#include "core/at_start.h"
 #include "core/progress.h"
 #include "core/record.h"
 #include "engine/system/log.h"
@@ -44,7 +45,7 @@ bool action_exist_check(int animal) {
     return whole;
 }
 
-const bool asked_by_progress = (film_hooks.exists = action_exist_check, true);
+const AtStart asked_by_progress{[] { film_hooks.exists = action_exist_check; }};
 }
 
 const FilmFacts* film_of(int animal) {

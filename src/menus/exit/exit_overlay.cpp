@@ -7,8 +7,8 @@
 #include "core/languages.h"
 #include "core/sounds.h"
 #include "core/view.h"
+#include "engine/app.h"
 #include "engine/graphics/draw.h"
-#include "engine/system/app.h"
 
 void step_back_from_menu() {
     if (exists<obj_exit>()) return;

@@ -1,9 +1,9 @@
 // A gear that leads to another game's page in the store.
 #include "assets/loaders.h"
 #include "core/buttons.h"
+#include "core/platform.h"
 #include "older/older_room.h"
 #include "services/parents/gate.h"
-#include "services/platform.h"
 
 namespace {
 struct obj_spromo_btn : Object<obj_spromo_btn, obj_btn> {

@@ -4,13 +4,13 @@
 #include "assets/loaders.h"
 #include "assets/music.h"
 #include "core/navigation.h"
+#include "core/platform.h"
 #include "core/settings.h"
 #include "engine/sound/sound.h"
 #include "framework/screen_frame.h"
 #include "menus/menu_screen.h"
 #include "older/older_room.h"
 #include "services/mediation.h"
-#include "services/platform.h"
 
 namespace {
 constexpr int second = world::steps_a_second;

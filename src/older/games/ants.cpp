@@ -37,7 +37,7 @@ struct obj_ant_mini2_food_bag : Object<obj_ant_mini2_food_bag, obj_dragable> {
         auto* outline = nearest<obj_ant_mini2_food_siluet>(place() + mouth);
         if (!outline || distance(outline->place(), place() + mouth) > 150) return false;
         fly_to(outline->place() + Point{-3, 7}, [this, outline] {
-            create_if_known("obj_ant_mini2_food", outline->x, outline->y); // a heap, as the ants know it
+            create_named("obj_ant_mini2_food", outline->x, outline->y); // a heap, as the ants know it
             destroy(*outline);
             minigame()->success();
             folder.play_again("feed");
@@ -65,7 +65,7 @@ struct obj_controller_older_ants : Object<obj_controller_older_ants, obj_control
     void fresh_start() override {
         destroy_all<obj_ant_parent>();
         for (const Point at : get_unique_rand_coords(places_on_sand(), ants, 10))
-            create_if_known("obj_ant_mini2", at.x, at.y);
+            create_named("obj_ant_mini2", at.x, at.y);
         create_food_siluet();
     }
     Hint idle_hint() override {

@@ -27,7 +27,7 @@ constexpr std::pair<std::string_view, int> sprs[] = {{"tesk", none},  {"hive", o
                                                      {"vol", of_ox},  {"cow", of_cow},   {"menu", of_menu},
                                                      {"bushes", none}};
 
-void go_to_menu() { room_goto_ext(*find_room("rm_main_menu")); }
+void go_to_menu() { room_goto_ext(main_menu()); }
 
 struct obj_intro : Object<obj_intro> {
     int indx = 0;

@@ -4,6 +4,7 @@
 #include "assets/download_panels.h"
 #include "assets/downloader.h"
 #include "assets/loaders.h"
+#include "core/at_start.h"
 #include "core/dialogs.h"
 #include "core/events.h"
 #include "core/housekeeping.h"
@@ -83,24 +84,23 @@ bool is_new_place(int location) {
 }
 
 /// Presents come in a pack of their own.
-const bool told_of_packs = [] {
+const AtStart told_of_packs{[] {
     when_pack_arrives.emplace_back([](const ContentPack& pack) {
         if (pack.path != "games/daily_rewards") return;
         for (auto& menu : all<obj_main_menu_controller_>()) menu.recheck_progress = true;
     });
-    return true;
-}();
+}};
 }
 
 // --- the menu ---------------------------------------------------------------------------------------------------
 
 void obj_main_menu_controller_::create() {
     Base::create();
-    if (auto* parents = create_if_known("obj_btn_pc", view_box().left + 55, view_box().top + 55, buttons_depth))
+    if (auto* parents = create_named("obj_btn_pc", view_box().left + 55, view_box().top + 55, buttons_depth))
         parents->xscale = parents->yscale = 0.2125;
     auto& landscape = ::create<obj_main_menu_corner_>(0, room_height / 2);
     make_signs(landscape);
-    if (global::new_year_lvl) create_if_known("obj_menu_snow", 0, 0, -70);
+    if (global::new_year_lvl) create_named("obj_menu_snow", 0, 0, -70);
     global::setting.add("menu_enter_cnt");
     make_reward_buttons();
 }

@@ -4,6 +4,7 @@
 #include "assets/texts.h"
 #include "core/dialogs.h"
 #include "core/navigation.h"
+#include "core/platform.h"
 #include "core/rooms.h"
 #include "core/settings.h"
 #include "core/sounds.h"
@@ -11,7 +12,6 @@
 #include "engine/graphics/draw.h"
 #include "framework/screen_frame.h"
 #include "menus/menu_screen.h"
-#include "services/platform.h"
 
 namespace {
 constexpr Color buttons_text_color_purp{0x802fc0};

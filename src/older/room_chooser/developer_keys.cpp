@@ -1,5 +1,6 @@
 // What the makers' keys do in every room, and where the mouse is in it.
 #include "assets/loaders.h"
+#include "core/at_start.h"
 #include "core/developer.h"
 #include "core/languages.h"
 #include "core/navigation.h"
@@ -34,12 +35,11 @@ struct obj_developer_keys : Object<obj_developer_keys> {
     Point told_;
 };
 
-const bool in_every_room = [] {
+const AtStart in_every_room{[] {
     world::after_rooms([] {
         if (is_developer() && !exists<obj_developer_keys>()) create<obj_developer_keys>(0, 0, -1e6);
     });
-    return true;
-}();
+}};
 
 /// At once, and out of a pause for good.
 void leave_for(const Room* room) {
@@ -60,7 +60,7 @@ bool is_menu(const Room& room) { return room.name == "rm_start" || facts(room).m
 
 void obj_developer_keys::create() {
     persistent = true;
-    create_if_known("obj_placement", 0, 0, depth);
+    create_named("obj_placement", 0, 0, depth);
 }
 
 void obj_developer_keys::key(input::Key pressed) {
@@ -76,7 +76,7 @@ void obj_developer_keys::key(input::Key pressed) {
     switch (sign) {
     case 'i': return leave_for(find_room("room_test"));
     case 'o': drag_debug_ = !drag_debug_; return;
-    case 'm': return leave_for(find_room("rm_main_menu"));
+    case 'm': return leave_for(&main_menu());
     case 'r': return leave_for(present_room());
     case ' ':
         if (auto* game = minigame()) game->success();

@@ -12,7 +12,7 @@
 namespace {
 constexpr int new_place = 4;
 
-void go_to_menu() { room_goto_ext(*find_room("rm_main_menu")); }
+void go_to_menu() { room_goto_ext(main_menu()); }
 void go_and_see() {
     const bool can_play =
         std::ranges::any_of(animals_of(new_place), is_pack_present) && is_one_animal_unlock(new_place);

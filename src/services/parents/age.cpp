@@ -2,7 +2,9 @@
 // the service, and kept nowhere else.
 #include "assets/loaders.h"
 #include "assets/texts.h"
+#include "core/at_start.h"
 #include "core/events.h"
+#include "core/platform.h"
 #include "core/record.h"
 #include "core/rooms.h"
 #include "core/view.h"
@@ -12,7 +14,6 @@
 #include "menus/menu_screen.h"
 #include "services/parents/age_list.h"
 #include "services/parents/gate.h"
-#include "services/platform.h"
 
 namespace {
 constexpr int of_age = 14;
@@ -79,7 +80,7 @@ const GameRoom rm_age_input{
         create<obj_age_input_window>(512, 287);
     }};
 
-const bool comes_before_the_menu = [] {
+const AtStart comes_before_the_menu{[] {
     menu_hooks.before_main_menu = []() -> const Room* {
         auto* control = first<obj_age_input_controller>();
         const bool is_due = control && control->show_age_window == obj_age_input_controller::asked_for &&
@@ -88,8 +89,7 @@ const bool comes_before_the_menu = [] {
         control->show_age_window = obj_age_input_controller::shown;
         return &rm_age_input;
     };
-    return true;
-}();
+}};
 
 void obj_age_input_controller::message(const device::Message& message) {
     if (message.service != "consent") return;
@@ -135,7 +135,7 @@ void obj_age_input_window::confirm() {
     send_event("ads_counter", "age_gate", "age_input");
     send_event("ads_counter", "age_gate", "adult", *age_ >= of_age);
     sound::resume_all();
-    go_to_room(*find_room("rm_main_menu"));
+    go_to_room(main_menu());
 }
 
 void obj_age_input_window::draw() const {

@@ -4,13 +4,13 @@
 #include "assets/music.h"
 #include "assets/texts.h"
 #include "core/events.h"
+#include "core/platform.h"
 #include "core/rooms.h"
 #include "core/settings.h"
 #include "core/sounds.h"
 #include "core/view.h"
 #include "framework/screen_frame.h"
 #include "menus/menu_screen.h"
-#include "services/platform.h"
 
 namespace {
 bool on_ios() { return device::facts().system == device::System::ios; }

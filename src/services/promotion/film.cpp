@@ -7,6 +7,7 @@
 #include "core/developer.h"
 #include "core/dialogs.h"
 #include "core/navigation.h"
+#include "core/platform.h"
 #include "core/rooms.h"
 #include "core/settings.h"
 #include "core/sounds.h"
@@ -14,7 +15,6 @@
 #include "engine/graphics/draw.h"
 #include "framework/help_hand.h"
 #include "services/parents/gate.h"
-#include "services/platform.h"
 
 namespace {
 constexpr int rises = 33;        // steps until the end card stands

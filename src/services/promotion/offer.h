@@ -1,7 +1,7 @@
 // Other games that the maker would like to show. What a promotion says comes from outside, and is looked at here.
 #pragma once
 
-#include "services/platform.h"
+#include "core/platform.h"
 
 struct Offer {
     std::string link, app;

@@ -3,13 +3,13 @@
 #include "assets/loaders.h"
 #include "assets/texts.h"
 #include "core/events.h"
+#include "core/platform.h"
 #include "core/settings.h"
 #include "core/sounds.h"
 #include "daily_rewards/cards/dealer.h"
 #include "daily_rewards/gift/button_row.h"
 #include "menus/main_menu.h"
 #include "services/parents/gate.h"
-#include "services/platform.h"
 
 #include <fmt/format.h>
 

@@ -8,7 +8,7 @@
 #include "special_games/new_year/race.h"
 
 namespace {
-void go_home() { room_goto_ext(*find_room("rm_main_menu")); }
+void go_home() { room_goto_ext(main_menu()); }
 
 /// Who has seen it all before may go on.
 struct obj_new_year_action_scene_skip : Object<obj_new_year_action_scene_skip, obj_btn> {

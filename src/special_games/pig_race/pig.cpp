@@ -16,7 +16,7 @@ constexpr double half_length = 50;  // from its middle to its feet, front and ba
 constexpr double stands_below = 20; // the road's upper edge: in the middle of the way
 
 void show_banner(bool on) {
-    if (global::ad && interstitials.show_banner) interstitials.show_banner(on);
+    if (global::ad) interstitials.show_banner(on);
 }
 obj_road& road() { return *first<obj_pigRaceMain>()->road; }
 obj_prog_race& bar() { return *first<obj_prog_race>(); }

@@ -2,6 +2,7 @@
 #include "assets/game_folder.h"
 #include "core/remote.h"
 #include "core/rooms.h"
+#include "engine/math/polygon.h"
 #include "engine/world/hits.h"
 #include "framework/points.h"
 #include "framework/props.h"

@@ -3,7 +3,7 @@
 
 #include "assets/game_folder.h"
 #include "core/sounds.h"
-#include "engine/world/hits.h"
+#include "engine/math/polygon.h"
 #include "framework/points.h"
 #include "framework/props.h"
 #include "framework/walkers.h"

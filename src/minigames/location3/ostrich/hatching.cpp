@@ -16,9 +16,7 @@ namespace {
 constexpr GameFolder folder{"games/ostrich/mini2/sprites/", "games/ostrich/mini2/sounds/snd_"};
 constexpr int chicks = 3, cracks = 3;
 
-void show_banner(bool on) {
-    if (interstitials.show_banner) interstitials.show_banner(on);
-}
+void show_banner(bool on) { interstitials.show_banner(on); }
 
 /// What tells thermometer and hygrometer apart.
 struct Dial {

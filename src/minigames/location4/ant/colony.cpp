@@ -4,6 +4,7 @@
 #include "assets/game_folder.h"
 #include "core/developer.h"
 #include "core/view.h"
+#include "engine/math/polygon.h"
 #include "engine/system/json.h"
 #include "framework/looks.h"
 #include "framework/props.h"

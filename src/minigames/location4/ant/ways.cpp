@@ -2,6 +2,7 @@
 #include "minigames/location4/ant/ways.h"
 
 #include "engine/graphics/draw.h"
+#include "engine/math/polygon.h"
 #include "engine/world/hits.h"
 
 #include <limits>

@@ -1,5 +1,5 @@
 // The window, its events and its clock; the only file that includes SDL.
-#include "engine/system/app.h"
+#include "engine/app.h"
 
 #include "engine/graphics/graphics.h"
 #include "engine/graphics/late_pictures.h"

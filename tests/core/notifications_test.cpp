@@ -1,6 +1,6 @@
 // Only what is meant is cancelled.
-#include "services/notifications.h"
-#include "services/platform.h"
+#include "core/notifications.h"
+#include "core/platform.h"
 
 #include <gtest/gtest.h>
 

@@ -1,8 +1,8 @@
 // Cancelling what waits.
-#include "services/notifications.h"
+#include "core/notifications.h"
 
+#include "core/platform.h"
 #include "engine/system/json.h"
-#include "services/platform.h"
 
 void clear_pushes() {
     auto& device = platform<NotificationService>();
