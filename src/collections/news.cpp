@@ -97,7 +97,7 @@ struct obj_animals_gained_element : Object<obj_animals_gained_element> {
     Picture animal_, lock_;
 };
 
-const AtStart hooked{[] {
+const AtStart fills_hooks{[] {
     menu_hooks.show_lock = [](const Animal& animal, Point at, double depth) {
         create<obj_animals_gained_element>(at.x, at.y, depth).show(animal);
     };

@@ -13,11 +13,12 @@ namespace {
 struct Places : testing::Test {
     MenuGround game;
     std::string locked;
+    const AnimalHooks hooks = animal_hooks;
 
     void SetUp() override {
         animal_hooks.unlocked = [this](const Animal& animal) { return animal.name != locked; };
     }
-    void TearDown() override { animal_hooks = {}; }
+    void TearDown() override { animal_hooks = hooks; }
     void enter(const Animal& of) {
         game.go_to("rm_menu_" + std::to_string(of.location));
         game.until([] { return !first<obj_screan_switcher>()->swetching(); });

@@ -8,11 +8,12 @@
 namespace {
 struct OlderPlaces : testing::Test {
     MenuGround game;
+    const AnimalHooks hooks = animal_hooks;
 
     void SetUp() override {
         animal_hooks.unlocked = [](const Animal&) { return true; };
     }
-    void TearDown() override { animal_hooks = {}; }
+    void TearDown() override { animal_hooks = hooks; }
     void enter(int location) {
         game.go_to("rm_older_menu_" + std::to_string(location));
         game.until([] { return !first<obj_screan_switcher>()->swetching(); });

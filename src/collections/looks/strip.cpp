@@ -40,7 +40,7 @@ bool offer_looks(const obj_anim_house& house) {
     return true;
 }
 
-const AtStart hooked{[] {
+const AtStart fills_hooks{[] {
     menu_hooks.has_looks = has_looks;
     menu_hooks.offer_looks = offer_looks;
 }};

@@ -42,7 +42,7 @@ Picture part(std::string_view name) {
     return load_sprite(fmt::format("games/daily_rewards/dialog_window/{}.png", name));
 }
 
-const AtStart hooked{[] {
+const AtStart fills_hooks{[] {
     menu_hooks.show_locked = [](const Animal& animal) { show_locked(Locked::animal, std::string(animal.name)); };
 }};
 }

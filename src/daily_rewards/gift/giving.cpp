@@ -202,7 +202,7 @@ void give_milestone_star() {
     create<obj_star_spender>(0, 0).begin(false);
 }
 
-const AtStart hooked{[] {
+const AtStart fills_hooks{[] {
     minigame_hooks.add_gifts = add_gifts;
     deal_stars = deal_won_stars;
     special_game_gifts.add_button = [] {
