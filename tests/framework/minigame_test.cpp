@@ -2,6 +2,7 @@
 #include "core/remote.h"
 #include "core/sounds.h"
 #include "ear.h"
+#include "engine/graphics/draw.h"
 #include "framework/pause.h"
 #include "game_ground.h"
 #include "player.h"
@@ -64,6 +65,36 @@ TEST_F(MinigameTest, WithoutAutomaticAdvanceNextWaits) {
     EXPECT_EQ(current_room()->name, "rm_test_game1");
     game.tap(first<obj_next>()->place());
     EXPECT_TRUE(game.until([] { return current_room() == minigame_room("pig", 2); }, 60 * 5));
+}
+
+TEST(WonLevel, StaysInSightUntilTheShowIsOver) {
+    GameGround game({.pictures = true});
+    game.go_to("rm_test_game1");
+    global::auto_next = 0;
+    const auto seen = [&] {
+        game.draw();
+        Surface screen(200, 112);
+        {
+            const TargetScope into(screen);
+            draw_picture(screen_picture(200), 0, {});
+        }
+        return screen.read({0, 0, 200, 112});
+    };
+    const auto shows_apples = [&] {
+        const auto with = seen();
+        for (auto& one : all<Instance>()) one.visible ^= one.name() == "obj_apple";
+        const auto without = seen();
+        for (auto& one : all<Instance>()) one.visible ^= one.name() == "obj_apple";
+        return with != without;
+    };
+    game.draw(); // the level is kept as it was drawn last
+    ASSERT_TRUE(Player(game).win());
+    game.steps(60);
+    EXPECT_FALSE(shows_apples()) << "those of the next level";
+    ASSERT_TRUE(game.until([] { return !exists<obj_controller_reward_show>(); }, 60 * 20));
+    game.steps(20);
+    EXPECT_TRUE(shows_apples());
+    global::auto_next = 1;
 }
 
 TEST_F(MinigameTest, PraiseFallsOnTheRightSuccesses) {
