@@ -3,6 +3,7 @@
 
 #include <libdeflate.h>
 
+#include <cstdlib>
 #include <cstring>
 #include <memory>
 
@@ -47,43 +48,32 @@ std::optional<Packed> find_rows(std::string_view file) {
     return {};
 }
 
-/// A pixel, whose channels are reckoned with at once.
-using Pixel = std::int32_t __attribute__((vector_size(4 * channels)));
-using Packed4 = Byte __attribute__((vector_size(channels)));
-Pixel pixel_at(const Byte* p) {
-    Packed4 bytes;
-    std::memcpy(&bytes, p, sizeof bytes);
-    return __builtin_convertvector(bytes, Pixel);
+int nearest(int left, int above, int corner) {
+    const int to_left = std::abs(above - corner), to_above = std::abs(left - corner);
+    const int to_corner = std::abs(left + above - 2 * corner);
+    return to_left <= to_above && to_left <= to_corner ? left : to_above <= to_corner ? above : corner;
 }
 
-Pixel size_of(Pixel n) { return (n ^ n >> 31) - (n >> 31); }
-Pixel nearest(Pixel left, Pixel above, Pixel corner) {
-    const Pixel across = above - corner, down = left - corner;
-    const Pixel to_left = size_of(across), to_above = size_of(down), to_corner = size_of(across + down);
-    const Pixel is_left = (to_left <= to_above) & (to_left <= to_corner), is_above = to_above <= to_corner;
-    return (is_left & left) | (~is_left & ((is_above & above) | (~is_above & corner)));
-}
-
-/// Each pixel was stored as what it differs from a guess, made of those to the left and above.
+/// Each byte was stored as what it differs from a guess, made of those to the left and above.
 template <class Guess> void add_guesses(const Byte* in, const Byte* above, Byte* out, std::size_t size, Guess guess) {
-    Pixel left{}, corner{};
-    for (std::size_t i = 0; i < size; i += channels) {
-        const Pixel up = pixel_at(above + i);
-        left = (pixel_at(in + i) + guess(left, up, corner)) & 255;
-        corner = up;
-        const auto bytes = __builtin_convertvector(left, Packed4);
-        std::memcpy(out + i, &bytes, sizeof bytes);
-    }
+    int left[channels]{}, corner[channels]{};
+    for (std::size_t i = 0; i < size; i += channels)
+        for (std::size_t c = 0; c < channels; ++c) {
+            const int up = above[i + c];
+            left[c] = Byte(in[i + c] + guess(left[c], up, corner[c]));
+            corner[c] = up;
+            out[i + c] = Byte(left[c]);
+        }
 }
 
 bool restore(Byte way, const Byte* in, const Byte* above, Byte* out, std::size_t size) {
     switch (way) {
     case 0: std::memmove(out, in, size); break;
-    case 1: add_guesses(in, above, out, size, [](Pixel left, Pixel, Pixel) { return left; }); break;
+    case 1: add_guesses(in, above, out, size, [](int left, int, int) { return left; }); break;
     case 2:
         for (std::size_t i = 0; i < size; ++i) out[i] = Byte(in[i] + above[i]);
         break;
-    case 3: add_guesses(in, above, out, size, [](Pixel left, Pixel up, Pixel) { return (left + up) >> 1; }); break;
+    case 3: add_guesses(in, above, out, size, [](int left, int up, int) { return (left + up) >> 1; }); break;
     case 4: add_guesses(in, above, out, size, nearest); break;
     default: return false;
     }
