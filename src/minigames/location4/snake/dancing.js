@@ -5,6 +5,8 @@ import {
   darker,
   edge,
   gradient,
+  ground,
+  icon,
   lighter,
   line,
   oval,
@@ -155,9 +157,16 @@ const spark = (turn, size) =>
     scale: size,
   });
 
+/// Who sees them knows that there will be music.
+const band =
+  ground(236, 396, 84) +
+  icon('long-drum', { at: [236, 352], size: 92 }) +
+  ground(796, 398, 96) +
+  icon('radio', { at: [796, 356], size: 96 });
+
 const folder = 'games/tesk_4/snake/mini3/';
 export const dancing_game = [
-  backdrop('games/tesk_4/snake/rm_snake_game3.png', scene('desert cacti sun clouds', { add: carpet })),
+  backdrop('games/tesk_4/snake/rm_snake_game3.png', scene('desert cacti sun clouds', { add: carpet + band })),
   skeleton(`${folder}snake_dance.json`, charmed),
   notes.map((art, n) => picture(`${folder}note_${n}.png`, { size: [112, 128], art, rim: 4 })),
   strip('sprites/spr_snake_mini3_spark.png', {

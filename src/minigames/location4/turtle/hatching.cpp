@@ -40,7 +40,7 @@ struct obj_turtle_4_lamp : Object<obj_turtle_4_lamp, mtObj> {
 /// She walks up and down behind the nest, and comes to see each little one.
 struct obj_turtle_4_mother : Object<obj_turtle_4_mother, obj_default_walking_animal> {
     void create() override;
-    void come_to(Point egg) { walk_to({egg.x, way.front().y}, 0.7); }
+    void come_to(Point egg);
 
   private:
     static constexpr std::array<Point, 4> way{{{420, 372}, {520, 366}, {640, 376}, {740, 370}}};
@@ -136,6 +136,14 @@ void obj_turtle_4_mother::create() {
     need_move = true;
     stand();
     rest(90);
+}
+
+/// Beside it, so that she hides no little one, and looks at it.
+void obj_turtle_4_mother::come_to(Point egg) {
+    walk_to({egg.x + 150, way.front().y}, 0.7, [this] {
+        stand();
+        xscale = std::abs(xscale);
+    });
 }
 
 // --- the lamp ---------------------------------------------------------------------------------------------------
