@@ -359,16 +359,15 @@ const wet =
   place(recolor(tuft('#e6dcc6', 168, 104), {}), { at: [90, 62] }) + place(drips, { at: [90, 74], scale: 1.1 });
 const long_table = table(720, 250);
 const drying_stage = [
-  background(2, 'room window', { land: 'hills', add: place(long_table, { at: [515, 290] }) }),
+  background(2, 'room window@560 pictures@330', { land: 'hills', add: place(long_table, { at: [515, 290] }) }),
   picture(stage(2, 'chair.png'), { size: [150, 240], art: place(chair, { at: [75, 116] }) }),
   picture(stage(2, 'basket_st_2.png'), {
     size: [250, 170],
-    art: place(
-      oval(0, 0, 118, 62, '#c58747') +
-        oval(0, -2, 106, 52, '#8a5a30') +
-        place(props.basket_front(236, '#d99a55', 74), { at: [0, 78] }),
-      { at: [125, 76] },
-    ),
+    art: place(oval(0, 0, 118, 62, '#c58747') + oval(0, -2, 106, 52, '#8a5a30'), { at: [125, 76] }),
+  }),
+  picture(stage(2, 'basket_st_2_front.png'), {
+    size: [250, 170],
+    art: place(props.basket_front(236, '#d99a55', 74), { at: [125, 154] }),
   }),
   picture(stage(2, 'hair_dryer.png'), { size: [136, 120], origin: [22, 44], art: dryer }),
   picture(stage(2, 'fur_very_wet.png'), { size: [180, 124], art: wet }),

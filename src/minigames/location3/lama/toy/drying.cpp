@@ -170,8 +170,9 @@ void build() {
     constexpr double basket_depth = buttons_depth + 1080;
     put(2, "chair", {936, 276}, buttons_depth + 1140);
     put(2, "basket_st_2", {160, 460}, basket_depth);
+    put(2, "basket_st_2_front", {160, 460}, basket_depth - 5);
     create<obj_lama4_st_2_hair_dryer>(890, 275, buttons_depth + 1020); // its nozzle, around which it tilts
-    constexpr Point places[] = {{193, 466}, {149, 431}, {139, 479}};
+    constexpr Point places[] = {{198, 444}, {156, 418}, {132, 450}};
     for (int n = 0; n < tufts_of_wool; ++n)
         create<obj_lama4_st_2_water_wool>(places[n].x, places[n].y, basket_depth - 1 - n);
 }
