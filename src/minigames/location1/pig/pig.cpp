@@ -3,6 +3,7 @@
 
 #include "assets/loaders.h"
 #include "core/sounds.h"
+#include "framework/answers.h"
 #include "framework/controller.h"
 #include "framework/walkers.h"
 #include "framework/win_show/win_show.h"
@@ -13,7 +14,7 @@
 namespace {
 constexpr int second = world::steps_a_second;
 
-constexpr int leap_lasts = 30; // steps
+constexpr int leap_lasts = 24; // steps
 
 Walker on_foot() {
     return {load_sprite("sprites/spr_pigs_mini2_pig_mud_front.json"),
@@ -27,6 +28,7 @@ Walker afloat() {
 void obj_pig::create() {
     way_ = on_foot();
     set_picture(way_.front);
+    has_manners(*this, {.touched = [this] { hop(); }});
     alarm[next_walk] = 1;
     alarm[next_puddle] = 3 * second; // it looks round first
 }
@@ -112,8 +114,7 @@ void obj_pig::press() {
     alarm[end_of_bath] = std::max(int(alarm[end_of_bath]) - 2 * second, 1);
 }
 void obj_pig::hop() {
-    if (hops()) return;
-    leap_ = leap_lasts;
+    if (!hops()) leap_ = leap_lasts;
     global::sm->play_file(state == State::bathing ? "game/snd_pigs_mini3_wash" : "game/snd_pigs_mini1_touch",
                           {.overlap = true});
 }
