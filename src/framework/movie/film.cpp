@@ -121,7 +121,7 @@ void obj_film::draw() const {
     {
         TargetScope target(*surf_, {view.left, view.top});
         surf_->clear();
-        draw_box(back ? Box{view.left, view.top, view.right, middle + 1}
+        draw_box(back ? Box{view.left, view.top, view.right, middle + 3}
                       : Box{view.left, middle, view.right, view.bottom},
                  {black});
         BlendScope cut(Blend::subtractive);

@@ -85,10 +85,14 @@ const flock = stage({
   ],
 });
 
+/// Those that the show draws at half their size need fewer pixels.
+const halved = /^games\/tesk_[24]\//;
+const dances = (file, figure) => skeleton(`${file}.json`, figure, halved.test(file) ? { density: 1.2 } : {});
+
 export default [
-  ...rows.map(([file, name, height, by]) => skeleton(`${file}.json`, higher(by, dancer(name, height)))),
-  ...beasts.map(([file, figure]) => skeleton(`${file}.json`, figure)),
-  skeleton('games/tesk_2/duck/reward_10.json', higher(32, tall(duck, 640, bird_dance))),
+  ...rows.map(([file, name, height, by]) => dances(file, higher(by, dancer(name, height)))),
+  ...beasts.map(([file, figure]) => dances(file, figure)),
+  dances('games/tesk_2/duck/reward_10', higher(32, tall(duck, 640, bird_dance))),
   skeleton(`${dance}chickens.json`, flock),
   skeleton(`${dance}horse.json`, with_skin(higher(46, dancer('horse')), 'skin', new_coats.horse)),
   skeleton(`${dance}dog.json`, with_skin(higher(16, dancer('dog')), 'skin', new_coats.dog)),
