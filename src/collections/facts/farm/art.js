@@ -1,7 +1,22 @@
 // The secrets of the farm: horse, cow, hen, pig and dog.
-import { circle, icon, line, oval, props, rows, shape } from '#workshop';
-import { also, animals, bird, birds, eat, four_legged, idle, joy, looks, new_coats, run, sleep, wave } from '#puppets';
-import { pops, prop, recoated, rising, secret, who } from '../telling.js';
+import { circle, ground, icon, line, oval, place, props, rows, shape, soft, things } from '#workshop';
+import {
+  adding,
+  also,
+  animals,
+  bird,
+  birds,
+  four_legged,
+  idle,
+  joy,
+  jump,
+  looks,
+  new_coats,
+  run,
+  sleep,
+  wave,
+} from '#puppets';
+import { airborne, pops, prop, recoated, rising, secret, who } from '../telling.js';
 
 const horse = four_legged(animals.horse),
   cow = four_legged(animals.cow),
@@ -9,16 +24,30 @@ const horse = four_legged(animals.horse),
   piglet = four_legged(animals.pig, 'back'), // it turns to its mother
   dog = four_legged(animals.dog),
   hen = bird(looks.brown_hen),
-  chick = bird(looks.chick);
+  unborn = bird(looks.chick);
 const glad = idle({ face: { mouth: 'laugh' } });
 
 // --- the horse ------------------------------------------------------------------------------------------------------
 const dozing = also(idle(), () => ({ head: { turn: -8, move: [0, 12] }, show: { lids: 'shut' } }));
-const talking_ears = also(idle(), t => ({
-  ear_left: { turn: 34 * wave(t, 3) },
-  ear_right: { turn: 34 * wave(t, 3, 0.3) },
-  show: { mouth: 'laugh' },
-}));
+/// One says something with its ears, the other listens and answers.
+const ears_speak = from =>
+  also(idle({ frames: 240 }), (t, _, frame) => {
+    const speaks = frame >= from && frame < from + 90;
+    const force = speaks ? 1 : 0.12;
+    return {
+      ear_left: { turn: force * (-22 + 34 * wave(frame / 30)) },
+      ear_right: { turn: force * (22 + 34 * wave(frame / 30, 1, 0.5)) },
+      show: { mouth: speaks ? 'smile' : 'laugh' },
+    };
+  });
+const wiggle = line('M-10 34 Q-40 6 -22 -34 M-36 44 Q-78 4 -50 -50', '#ffffff', 9);
+const beside_ears = (name, x, y, from) =>
+  [-1, 1].map(side =>
+    prop(`${name}_${side > 0 ? 'right' : 'left'}`, place(wiggle, { mirror: side > 0 }), [x + side * 92, y], {
+      shows: pops(from, from + 78),
+      turns: rows([0, 0], [from, 0], [from + 15, 8], [from + 30, -8], [from + 45, 8], [from + 60, -8], [from + 75, 0]),
+    }),
+  );
 
 // --- the cow --------------------------------------------------------------------------------------------------------
 const spotted = spots => four_legged({ ...animals.cow, marks: y => spots(y) });
@@ -33,22 +62,68 @@ const cows = [
   spotted(y => patch(6, y, 34, 70)),
 ];
 
+/// Grass in the mouth, in the belly, and in the mouth again.
+const [mouth_x, mouth_y] = cow.bones.muzzle.at;
+const grass = place(things.tuft(44, '#4f9a3c') + place(things.tuft(34, '#7cc447'), { at: [4, 2] }), { turn: 160 });
+const grassy = adding(
+  cow,
+  'mouth',
+  [{ slot: 'grass', bone: 'grass', svg: place(grass, { at: [mouth_x - 12, mouth_y + 12] }) }],
+  { grass: { parent: 'muzzle', at: [mouth_x - 12, mouth_y + 12] } },
+);
+const chewing_twice = also(idle({ frames: 300 }), (t, _, frame) => {
+  const chews = frame < 100 || frame > 200;
+  return {
+    grass: { scale: chews ? [1, 1] : [0.01, 0.01] },
+    ...(chews && { muzzle: { move: [5 * wave(frame / 25), 3 * wave(frame / 12.5)] } }),
+    show: { mouth: chews ? 'chew' : 'smile', ...(chews && { lids: 'happy' }) },
+  };
+});
+const belly = circle(0, 0, 62, '#fff4dc', { stroke: '#ff9fb0', 'stroke-width': 9 });
+
 // --- the hen --------------------------------------------------------------------------------------------------------
-const nest = eggs =>
-  eggs + shape('M-96 0 Q0 40 96 0 Q86 56 0 58 Q-86 56 -96 0Z', '#c99a55') + line('M-84 16 Q0 52 84 16', '#a87a3c', 5);
-const egg = icon('egg', { size: 76 });
-const sand = (name, x, from) =>
-  prop(name, circle(0, 0, 13, '#e8c887') + circle(20, 8, 8, '#d9b46c') + circle(-20, 6, 7, '#f3dca6'), [x, 440], {
-    shows: pops(from, from + 26),
+const egg = props.egg('#f7cfa0', 84);
+const lit_egg = props.egg('#f7cfa0', 250) + oval(0, -106, 78, 88, '#fff0c4');
+/// Crosses the sky so many times: so many days.
+const days = count =>
+  prop('sun', things.sun(84), [512, 100], {
+    goes: Array.from({ length: count }, (_, n) =>
+      rows([n * 80, -560, 60, 'out'], [n * 80 + 40, 0, 0, 'in'], [n * 80 + 79, 560, 60]),
+    ).flat(),
+  });
+/// Thrown up by her wings, and down again.
+const sand = (n, from) =>
+  prop(`sand_${n}`, props.puff(44 + (n % 3) * 10, n % 2 ? '#e3bd78' : '#f0d39a'), [512 + (n % 2 ? 150 : -130), 450], {
+    shows: pops(from, from + 32),
     goes: [
       [0, 0, 0],
-      [from, 0, 0],
-      [from + 38, x < 512 ? -70 : 70, -130],
+      [from, 0, 0, 'out'],
+      [from + 26, (n % 2 ? 1 : -1) * (70 + (n % 3) * 30), -70 - (n % 4) * 26, 'in'],
+      [from + 46, (n % 2 ? 1 : -1) * (120 + (n % 3) * 30), 0],
     ],
   });
 
 // --- the pig --------------------------------------------------------------------------------------------------------
-const ball = circle(0, 0, 44, '#f4695b') + line('M-42 -8 Q0 16 42 -8', '#ffffff', 12);
+/// A hoop on its stand, in two halves: one leaps between them.
+const half_hoop = side => {
+  const bow = `M0 -140 C${side * 80} -140 ${side * 80} 140 0 140`;
+  return (
+    line(bow, '#c9402f', 26) + line(bow, '#f4695b', 20) + line(bow, '#ffffff', 20, { 'stroke-dasharray': '30 42' })
+  );
+};
+const stand = ground(0, 206, 150) + line('M0 140 V200 M-54 204 H54', '#8d5a33', 16);
+const through = rows([0, 250, 0], [74, 250, 0], [106, -250, 0], [194, -250, 0], [226, 250, 0]);
+const muddy = adding(pig, 'body', [
+  {
+    slot: 'mud',
+    bone: 'torso',
+    svg: pig.on_trunk(
+      rows([-34, -84, 22], [6, -96, 15], [40, -78, 26], [64, -54, 20], [8, -62, 13])
+        .map(([x, y, r]) => oval(x, y, r, r * 0.7, '#a3744c'))
+        .join(''),
+    ),
+  },
+]);
 const mud = oval(0, 0, 300, 62, '#8a5f3c') + oval(-30, -10, 210, 34, '#a3744c');
 
 // --- the dog --------------------------------------------------------------------------------------------------------
@@ -57,19 +132,33 @@ const sniffing = also(idle({ frames: 60 }), t => ({
   head: { turn: -6, move: [-6, 3 * wave(t, 4)] },
   muzzle: { scale: [1 + 0.06 * wave(t, 4), 1] },
 }));
-const dreaming = also(sleep(), t => ({
-  front_near: { turn: 16 * wave(t, 9) },
-  hind_near: { turn: 16 * wave(t, 9, 0.4) },
-  ear_left: { turn: 8 * wave(t, 6) },
+/// On its side upon a cushion: nothing but its paws runs.
+const dreaming = also(idle({ frames: 60 }), (t, { ahead, step }) => ({
+  head: { move: [ahead * 4, step * 0.9], turn: ahead * 24 },
+  tail: { turn: 40 },
+  feet: Object.fromEntries(
+    Object.entries({ front_near: 0, front_far: 0.5, hind_near: 0.4, hind_far: 0.9 }).map(([name, late]) => [
+      name,
+      { at: [ahead * step * 0.6 * wave(t, 2, late), -step * 0.24 * (1 + wave(t, 2, late + 0.25))] },
+    ]),
+  ),
+  show: { lids: 'shut', mouth: 'smile' },
 }));
+const cushion =
+  ground(0, 50, 640, 90) +
+  soft('M-290 20 C-330 -190 -200 -230 0 -226 C210 -230 330 -190 290 20 C270 76 -270 76 -290 20Z', '#c9543f', 20) +
+  soft('M-262 4 C-292 -160 -180 -200 0 -198 C190 -200 292 -160 262 4 C240 44 -240 44 -262 4Z', '#f08a6a', 20);
 /// A nose seen through a lens, with the lines that only this dog has.
-const nose_print = lines =>
-  circle(0, 0, 98, '#fff4dc') +
-  shape('M-66 -34 Q0 -66 66 -34 Q70 24 0 58 Q-70 24 -66 -34Z', '#4a3b3b') +
-  line('M0 56 V74 M0 74 q-20 16 -42 0 M0 74 q20 16 42 0', '#4a3b3b', 6) +
-  line(lines, '#c9b3ae', 5) +
-  oval(-26, 4, 12, 17, '#1f1818') +
-  oval(26, 4, 12, 17, '#1f1818') +
+const nose_print = (fur, lines) =>
+  circle(0, 0, 98, fur) +
+  line('M0 56 V84 M0 84 q-24 14 -46 -4 M0 84 q24 14 46 -4', '#3b2c2c', 6) +
+  shape('M0 64 C-64 52 -88 -6 -66 -38 C-42 -66 42 -66 66 -38 C88 -6 64 52 0 64Z', '#4a3b3b') +
+  line(lines, '#d9c3bb', 7) +
+  rows(-1, 1)
+    .map(side =>
+      shape(`M${side * 16} 18 q${side * 30} -26 ${side * 40} 2 q${side * -16} 18 ${side * -40} -2Z`, '#1f1818'),
+    )
+    .join('') +
   circle(0, 0, 98, 'none', { stroke: '#4fb4ee', 'stroke-width': 12 });
 
 export default [
@@ -93,10 +182,13 @@ export default [
     ],
   }),
   secret('horse', 2, {
-    at: 'yard fence clouds',
+    at: 'meadow fence',
+    best: 50,
     cast: [
-      who('horse', horse, [500, 520], talking_ears, { scale: 1.7 }),
-      rising('note', 'musical-note', [170, 260], { aside: 60 }),
+      who('one', horse, [806, 580], ears_speak(14), { scale: 1.8 }),
+      who('other', recoated(horse, new_coats.horse), [218, 580], ears_speak(130), { scale: 1.8, mirror: true }),
+      beside_ears('says', 668, 128, 14),
+      beside_ears('answers', 356, 128, 130),
     ],
   }),
 
@@ -111,39 +203,14 @@ export default [
   secret('cow', 1, {
     at: 'meadow flowers fence',
     frames: 300,
-    best: 200,
+    best: 150,
     cast: [
-      who(
-        'cow',
-        cow,
-        [540, 500],
-        [
-          [110, eat({ frames: 110 })],
-          [
-            190,
-            also(idle({ frames: 60 }), t => ({
-              muzzle: { move: [3 * wave(t, 3), 3 * wave(t, 6)] },
-              show: { mouth: 'chew', lids: 'happy' },
-            })),
-          ],
-        ],
-        { scale: 1.6 },
-      ),
-      prop('grass', icon('herb', { size: 70 }), [600, 380], {
-        // Down to the stomach, and up again.
-        shows: [
-          [0, 0],
-          [110, 0],
-          [118, 1],
-          [200, 1],
-          [210, 0],
-        ],
-        goes: [
-          [0, -230, -60],
-          [118, -230, -60, 'smooth'],
-          [160, 0, 0, 'smooth'],
-          [200, -230, -60],
-        ],
+      who('cow', grassy, [560, 530], chewing_twice, { scale: 1.9 }),
+      prop('belly', belly, [650, 385], { shows: pops(84, 206) }),
+      // Down to the stomach, and up again.
+      prop('swallowed', place(grass, { scale: 2 }), [650, 360], {
+        shows: rows([0, 0], [99, 0], [100, 1], [200, 1], [201, 0]),
+        goes: rows([0, -290, 0], [100, -290, 0, 'smooth'], [136, 0, 0], [166, 0, 0, 'smooth'], [200, -290, 0]),
       }),
     ],
   }),
@@ -156,31 +223,20 @@ export default [
 
   secret('chicken', 0, {
     at: 'barn bales',
+    best: 150,
     cast: [
-      who('hen', hen, [640, 470], birds.call({ frames: 80 }), { scale: 2 }),
-      prop('egg', egg, [350, 410], {
-        scale: 1.3,
-        turns: rows(
-          [0, 0],
-          [90, 0],
-          [98, -14],
-          [108, 14],
-          [118, -10],
-          [126, 0],
-          [180, 0],
-          [188, 14],
-          [198, -14],
-          [208, 0],
-        ),
+      who('hen', hen, [700, 520], birds.call({ frames: 120 }), { scale: 2.1 }),
+      prop('egg', lit_egg, [310, 480], {
+        turns: rows([0, 0], [90, 0], [98, -4], [108, 4], [118, -3], [126, 0], [210, 0], [218, 4], [228, -3], [238, 0]),
       }),
-      prop('nest', nest(''), [350, 440], { scale: 1.2 }),
-      rising('note', 'musical-note', [420, 250]),
+      who('chick', airborne(unborn), [316, 448], birds.call({ frames: 60 }), { scale: 1.05, mirror: true }),
+      prop('nest', props.nest(330), [310, 490]),
     ],
   }),
   secret('chicken', 1, {
     at: 'yard fence',
     cast: [
-      prop('bath', oval(0, 0, 260, 56, '#e3c07c') + oval(0, -6, 210, 36, '#f0d79c'), [512, 470], {}),
+      prop('bath', oval(0, 0, 300, 66, '#c99a55') + oval(0, 8, 280, 54, '#efd296'), [512, 470], {}),
       who(
         'hen',
         hen,
@@ -192,40 +248,43 @@ export default [
         })),
         { scale: 2 },
       ),
-      [40, 70, 100, 130, 160, 190].map((from, n) => sand(`sand_${n}`, n % 2 ? 640 : 400, from)),
+      Array.from({ length: 12 }, (_, n) => sand(n, 6 + n * 15)),
     ],
   }),
   secret('chicken', 2, {
-    at: 'barn hay',
-    best: 220,
+    at: 'yard fence',
+    best: 200,
     cast: [
-      who('hen', hen, [690, 480], birds.lay({ frames: 80 }), { scale: 1.9 }),
-      [0, 1, 2].map(n => prop(`egg_${n}`, egg, [250 + n * 100, 460], { shows: pops(40 + n * 78) })),
+      days(3),
+      who('hen', hen, [690, 510], birds.lay({ frames: 80 }), { scale: 2 }),
+      [0, 1, 2].map(n => prop(`egg_${n}`, egg, [230 + n * 80, 440], { shows: pops(40 + n * 80) })),
+      prop('nest', props.nest(330), [310, 490]),
     ],
   }),
 
   secret('pig', 0, {
     at: 'yard fence trees',
+    best: 90,
     cast: [
-      who('pig', pig, [600, 500], joy(), { scale: 1.5 }),
-      prop('ball', ball, [280, 450], {
-        turns: [
-          [0, 0],
-          [240, -720],
+      prop('stand', stand, [512, 300]),
+      prop('far_half', half_hoop(1), [512, 300]),
+      who(
+        'pig',
+        pig,
+        [512, 500],
+        [
+          [60, glad],
+          [60, jump({ frames: 60, height: 110 })],
+          [60, glad],
+          [60, jump({ frames: 60, height: 110 })],
         ],
-        goes: rows(
-          [0, 0, 0, 'out'],
-          [30, 0, -220, 'in'],
-          [60, 0, 0, 'out'],
-          [90, 0, -220, 'in'],
-          [120, 0, 0, 'out'],
-          [150, 0, -220, 'in'],
-          [180, 0, 0, 'out'],
-          [210, 0, -220, 'in'],
-          [240, 0, 0],
-        ),
-      }),
-      rising('star', 'glowing-star', [600, 180]),
+        {
+          scale: 1.15,
+          goes: through,
+          faces: rows([0, 1], [140, -1]),
+        },
+      ),
+      prop('near_half', half_hoop(-1), [512, 300]),
     ],
   }),
   secret('pig', 1, {
@@ -234,7 +293,7 @@ export default [
       prop('mud', mud, [512, 480]),
       who(
         'pig',
-        pig,
+        muddy,
         [520, 510],
         also(sleep(), t => ({ body: { turn: 3 * wave(t, 3) }, show: { lids: 'happy', mouth: 'laugh' } })),
         { scale: 1.7 },
@@ -291,32 +350,35 @@ export default [
     ],
   }),
   secret('dog', 1, {
-    at: 'night fence',
+    at: 'room lamp pictures',
+    best: 100,
     cast: [
-      who('dog', dog, [560, 510], dreaming, { scale: 1.7 }),
-      prop('dream', props.thought(214), [300, 170], { shows: pops(20) }),
-      prop('bone', icon('bone', { size: 96 }), [306, 146], {
-        shows: pops(40),
-        turns: rows([0, -10], [120, 20], [240, -10]),
-      }),
+      prop('cushion', cushion, [560, 470]),
+      who('dog', airborne(dog), [580, 500], dreaming, { scale: 1.7 }),
+      prop('dream', props.thought(250), [290, 170], { shows: pops(16) }),
+      who('dreamt', airborne(dog), [286, 196], run({ speed: 3 }), { scale: 0.6, shows: pops(30) }),
     ],
   }),
   secret('dog', 2, {
-    at: 'yard fence trees',
+    at: 'yard fence',
+    best: 200,
     cast: [
-      who('one', dog, [720, 520], glad, { scale: 1.4 }),
-      who('other', recoated(dog, new_coats.dog), [300, 520], glad, {
-        scale: 1.4,
-        mirror: true,
-      }),
-      prop('right', nose_print('M-50 -30 q50 20 100 0 M-50 -14 q50 20 100 0 M-30 34 q30 12 60 0'), [650, 160], {
-        shows: pops(40),
-      }),
+      who('one', dog, [720, 540], glad, { scale: 1.4 }),
+      who('other', recoated(dog, new_coats.dog), [300, 540], glad, { scale: 1.4, mirror: true }),
+      prop(
+        'right',
+        nose_print('#f7e6cf', 'M-52 -34 Q0 -10 52 -34 M-54 -14 Q0 12 54 -14 M-26 42 Q0 54 26 42'),
+        [640, 150],
+        {
+          scale: 1.2,
+          shows: pops(40),
+        },
+      ),
       prop(
         'left',
-        nose_print('M-40 -40 l16 20 M-14 -46 l10 24 M14 -46 l-10 24 M40 -40 l-16 20 M-20 34 l12 12 M20 34 l-12 12'),
-        [370, 160],
-        { shows: pops(90) },
+        nose_print('#f1efee', 'M-44 -40 V-16 M-22 -48 V-10 M0 -50 V48 M22 -48 V-10 M44 -40 V-16'),
+        [380, 150],
+        { scale: 1.2, shows: pops(90) },
       ),
     ],
   }),
