@@ -51,6 +51,11 @@ function squares(map) {
   return found;
 }
 
+/// The button that leads to the next page, on the still page: its middle and how far it reaches.
+const next_button = [585, 281, 42];
+const lies_under_next = (_, at) =>
+  Math.hypot((at % wide) - next_button[0], Math.floor(at / wide) - next_button[1]) < next_button[2];
+
 /// What a tap colours: the region with the largest share of itself under the finger.
 function tapped(map, totals, x, y) {
   const under = {};
@@ -70,7 +75,7 @@ for (const [n, story] of stories.entries())
   test(`page ${n}: a fingertip finds every region`, async () => {
     const { regions, ...figure } = drawn(story);
     const { skeleton } = compile(figure);
-    assert.ok(regions.length >= 5 && regions.length <= 30, `${regions.length} regions`);
+    assert.ok(regions.length >= 7 && regions.length <= 30, `${regions.length} regions`);
     assert.deepEqual(Object.keys(skeleton.animations), ['start', 'idle']);
     const names = skeleton.slots.map(({ name }) => name).filter(name => name.startsWith('slot'));
     assert.ok(names.every(name => /^slot\d+(_\d+)?$/.test(name)));
@@ -90,5 +95,12 @@ for (const [n, story] of stories.entries())
       const gets = tapped(map, totals, ...middle);
       return gets === region ? [] : [`a tap on region ${region} (${color}) at ${middle} colours ${gets}`];
     });
+    const under = {};
+    map.filter(lies_under_next).forEach(region => (under[region] = (under[region] ?? 0) + 1));
+    faults.push(
+      ...regions.flatMap((color, region) =>
+        (under[region] ?? 0) / totals[region] > 0.2 ? [`region ${region} (${color}) lies under Next`] : [],
+      ),
+    );
     assert.deepEqual(faults, []);
   });

@@ -38,7 +38,8 @@ export function line_art(figure, owners, { paint = () => '#ffffff', smallest = 2
     const { art, color, region } = run[0];
     if (art) return [add(run[0], art)];
     if (!color) return [add(run[0], run[0].shapes.map(one => one.thin()).join(''))];
-    const rims = run.map(({ shapes }) => shapes.map(one => one.rim()).join(''));
+    const shut = /lids/.test(run[0].part.slot); // they hide the eye's own rim
+    const rims = run.map(({ shapes }) => shapes.map(one => one.rim(shut ? paint(region) : ink)).join(''));
     const areas = run.map(({ shapes }) => shapes.map(one => one.area(paint(region))).join(''));
     if (run.length === 1) return [add(run[0], rims[0] + areas[0])];
     return [...run.map((piece, n) => add(piece, rims[n])), ...run.map((piece, n) => add(piece, areas[n]))];
@@ -197,7 +198,7 @@ function shapes_of(svg) {
       color: color && !is_dark(color) ? color : undefined,
       size: (is_line ? broad : breadth(tag, given) + broad) * scale,
       thin,
-      rim: () => wrap(drawn(ink, broad + (2 * pen) / scale)),
+      rim: (tint = ink) => wrap(drawn(tint, broad + (2 * pen) / scale)),
       area: tint => wrap(drawn(tint, broad)),
     });
   }

@@ -1,26 +1,24 @@
 // Pages with the animals of the farm.
-import { box, circle, clip, line, oval, props, shape, things } from '#workshop';
+import { box, line, oval, shape, things } from '#workshop';
 import { afloat, bird, birds, eat, idle, joy, jump, looks, puppet, wash } from '#puppets';
 import { animal, cloud, drives, floats, hops, house, item, land, sky, still, sun, sways } from './page.js';
+import * as toys from './toys.js';
 
 const front = name => puppet(name, 'front');
 
-const ball =
-  circle(0, 0, 60, '#e8584a') + clip('M-60 0 A60 60 0 0 1 60 0 A60 60 0 0 1 -60 0Z', box(-70, -20, 140, 40, '#ffd24a'));
 const swimming = look => {
   const figure = afloat(bird(look));
   return { ...figure, parts: figure.parts.filter(({ slot }) => slot !== 'rings') };
 };
 
 export const cow = {
-  details: ['#eb4e9d', '#7cb342'],
   cast: [
     sky(),
     sun(720, 80),
     land(230, 200),
     still('barn', things.barn_house(230), [170, 250]),
     animal('cow', front('cow'), [470, 400], 1.45, joy(), eat({ frames: 180 })),
-    item('flower', 'tulip', [740, 310], 160, sways(8, [0, 50])),
+    item('flower', toys.tulip, [680, 300], 100, sways(8, [0, 70])),
   ],
 };
 export const hen = {
@@ -40,7 +38,7 @@ export const dog = {
     land(230, 250),
     house(660, 310, 210),
     animal('dog', front('dog'), [380, 400], 1.6, jump({ frames: 60 }), idle()),
-    item('ball', 'soccer-ball', [120, 350], 80, hops(90, 30)),
+    item('ball', toys.ball('#e8584a', '#ffffff'), [120, 350], 96, hops(90, 30)),
   ],
 };
 export const cat = {
@@ -56,29 +54,29 @@ export const cat = {
       [690, 140],
     ),
     animal('cat', front('cat'), [420, 400], 1.7, joy(), wash({ frames: 180 })),
-    item('ball', ball, [120, 340], 120, hops(50, 20), sways(30)),
+    item('ball', toys.ball('#e8584a', '#ffd24a'), [120, 340], 120, hops(50, 20), sways(30)),
   ],
 };
 export const horse = {
-  details: ['#dc0d28', '#d9534a', '#ffffff'],
+  details: ['#d9534a', '#ffffff'],
   cast: [
     sky(),
     cloud(120, 102),
     land(220, 240),
     still('mill', things.windmill(270), [700, 290]),
     animal('horse', front('horse'), [400, 410], 1.3, jump({ frames: 60 }), eat({ frames: 180 })),
-    item('apple', 'red-apple', [120, 350], 110, hops(30, 50)),
+    item('apple', toys.apple, [120, 350], 100, hops(30, 50)),
   ],
 };
 export const sheep = {
-  details: ['#d05416', '#94a71a', '#8a5a3c'],
+  details: ['#8a5a3c'],
   cast: [
     sky(),
     cloud(660, 112, 190),
     land(240, 200),
     still('fir', things.fir(250), [110, 280]),
     animal('sheep', front('sheep'), [390, 400], 1.55, jump({ frames: 60 }), eat({ frames: 180 })),
-    item('flower', 'sunflower', [690, 300], 190, sways(7, [0, 70])),
+    item('flower', toys.daisy('#ffc531', '#a9744a'), [670, 290], 110, sways(7, [0, 80])),
   ],
 };
 export const duck = {
@@ -89,29 +87,28 @@ export const duck = {
     { name: 'pond', svg: oval(430, 360, 390, 120, '#7cc9ea') },
     animal('duck', swimming(looks.duck), [360, 390], 1.8, birds.swim(), birds.swim()),
     animal('duckling', swimming(looks.chick), [620, 380], 1.1, birds.swim(), birds.swim()),
-    item('lily', 'cherry-blossom', [120, 350], 100, floats(0, -6)),
+    item('lily', toys.blossom, [130, 350], 90, floats(0, -6)),
   ],
 };
 export const rabbit = {
-  details: ['#2f7c31', '#ed6c31'],
   cast: [
     sky(),
     sun(110, 80),
     land(230, 210),
     still('bush', things.bush(210), [690, 290]),
     animal('rabbit', front('rabbit'), [430, 400], 1.7, jump({ frames: 60 }), eat({ frames: 180 })),
-    item('carrot', 'carrot', [150, 320], 190, sways(10)),
+    item('carrot', toys.carrot, [150, 320], 130, sways(10)),
   ],
 };
 export const goat = {
-  details: ['#bf0477', '#6b5448'],
+  details: ['#6b5448'],
   cast: [
     sky(),
     sun(90, 70, 70),
     still('peak', things.mountain(430), [560, 290]),
     land(260, 230),
     animal('goat', front('goat'), [380, 405], 1.5, jump({ frames: 60 }), eat({ frames: 180 })),
-    item('flower', 'cherry-blossom', [720, 340], 120, sways(8)),
+    item('flower', toys.daisy('#ff9ec2'), [655, 310], 100, sways(8, [0, 80])),
   ],
 };
 /// In one piece, for a finger.
@@ -127,7 +124,7 @@ export const donkey = {
     sky(),
     cloud(130, 102),
     land(240, 230),
-    still('hay', hay, [670, 330]),
+    still('hay', hay, [640, 300]),
     animal('donkey', front('donkey'), [370, 405], 1.4, joy(), eat({ frames: 180 })),
   ],
 };
@@ -152,14 +149,13 @@ export const pig_and_tractor = {
   ],
 };
 export const ox = {
-  details: ['#dc0d28'],
   cast: [
     sky(),
     sun(720, 80),
     land(220, 240),
     still('tree', things.tree(280), [120, 290]),
     animal('ox', front('ox'), [440, 405], 1.4, joy(), eat({ frames: 180 })),
-    item('corn', 'red-apple', [720, 350], 110, sways(8, [0, 60])),
+    item('apple', toys.apple, [680, 360], 100, sways(8, [0, 50])),
   ],
 };
 export const rooster = {
@@ -168,7 +164,7 @@ export const rooster = {
     sun(600, 190, 190),
     land(270, 240),
     animal('rooster', bird(looks.rooster), [300, 400], 1.8, birds.call(), birds.idle()),
-    item('egg', props.egg('#fffaf0', 90), [620, 360], 90, sways(12, [0, 40])),
+    item('egg', toys.egg, [600, 355], 90, sways(12, [0, 45])),
   ],
 };
 export const pigeon = {

@@ -1,7 +1,10 @@
 // Pages with things to travel in and things to celebrate.
 import { circle, line, things } from '#workshop';
 import { bird, birds, idle, joy, jump, looks, puppet } from '#puppets';
-import { animal, cloud, drives, flies, floats, hops, item, land, sky, still, sun, sways } from './page.js';
+import { cake } from './heroes/feast.js';
+import { snowman as snowman_hero } from './heroes/land.js';
+import { animal, cloud, drives, flies, floats, hero, hops, item, land, sky, still, sun, sways } from './page.js';
+import * as toys from './toys.js';
 
 const road = land(320, 320, '#c9c4bd', 'road');
 
@@ -28,48 +31,47 @@ export const sailboat = {
     sun(120, 90),
     cloud(690, 112),
     land(290, 270, '#5fb4dc', 'water'),
-    item('boat', 'sailboat', [410, 190], 320, sways(5, [0, 150])),
-    animal('duck', bird(looks.duck), [690, 410], 1.2, birds.joy(), birds.idle()),
+    item('boat', toys.boat, [350, 200], 190, sways(5, [0, 150])),
+    animal('duck', bird(looks.duck), [640, 410], 1.1, birds.joy(), birds.idle()),
   ],
 };
 export const rocket = {
   details: ['#ffd749', '#858585'],
   cast: [
     sky('#8f9fe0'),
-    item('moon', 'crescent-moon', [130, 110], 150, sways(6)),
-    item('planet', planet, [690, 310], 220, sways(12)),
+    item('moon', toys.moon, [130, 110], 110, sways(6)),
+    item('planet', planet, [630, 320], 100, sways(12)),
     item('rocket', 'rocket', [410, 215], 320, flies),
   ],
 };
 export const snowman = {
-  details: ['#fdd717', '#8a5a3c'],
+  details: ['#8a5a3c'],
   cast: [
     sky('#c9e3f5'),
     still('fir', things.fir(290), [150, 330]),
     land(290, 280, '#eef7fd', 'snow'),
-    item('snowman', 'snowman-without-snow', [420, 230], 310, sways(4, [0, 150])),
-    item('gift', 'wrapped-gift', [690, 320], 160, hops(30, 30)),
+    hero('snowman', snowman_hero, [400, 412]),
+    item('gift', toys.gift(), [650, 340], 110, hops(30, 30)),
   ],
 };
 export const reindeer = {
-  details: ['#fdd717', '#8a5a3c'],
+  details: ['#8a5a3c'],
   cast: [
     sky('#c9e3f5'),
     still('fir', things.fir(290), [700, 320]),
     land(270, 280, '#eef7fd', 'snow'),
     animal('reindeer', puppet('reindeer', 'front'), [380, 405], 1.35, jump({ frames: 60 }), idle()),
-    item('gift', 'wrapped-gift', [110, 335], 150, hops(30, 40)),
+    item('gift', toys.gift(), [120, 345], 110, hops(30, 40)),
   ],
 };
 export const birthday = {
-  details: ['#fdd717', '#ff847a'],
   cast: [
     sky('#ffe0ec'),
-    item('one', 'balloon', [110, 130], 190, floats(0, -24)),
-    item('two', 'balloon', [720, 130], 190, floats(0, -34)),
+    item('one', toys.balloon('#e8584a'), [110, 120], 130, floats(0, -24)),
+    item('two', toys.balloon('#7cc05a'), [720, 120], 130, floats(0, -34)),
     land(330, 330, '#e0a872', 'table'),
-    item('cake', 'birthday-cake', [415, 220], 300, hops(16, 20)),
-    item('gift', 'wrapped-gift', [690, 330], 140, hops(30, 50)),
+    hero('cake', cake, [400, 375], 1.1),
+    item('gift', toys.gift('#ffd24a', '#8f7be0'), [640, 345], 95, hops(30, 50)),
   ],
 };
 export const castle = {

@@ -1,6 +1,7 @@
 // A page of the colouring book: a little story that stands still until it is coloured, then plays.
-import { box, icon, line_art, picture, place, rows, shape, skeleton, things } from '#workshop';
+import { box, icon, line_art, picture, place, rows, shape, skeleton } from '#workshop';
 import { pose_svg, stage, thing } from '#puppets';
+import * as toys from './toys.js';
 
 /// What the frame shows of a page; drawings reach a little beyond it.
 export const [width, height] = [830, 430];
@@ -27,10 +28,12 @@ export const animal = (name, figure, at, scale, first, then, more) => ({
   does: { start: wakes(first), idle: then },
   ...more,
 });
-/// A thing that moves as a whole: an icon's name or a drawing, its middle at `at`.
+/// Somebody from heroes/, who has motions of his own.
+export const hero = (name, { figure, does }, at, scale = 1) => ({ name, figure, at, scale, does });
+/// A thing that moves as a whole, its middle at `at`: an icon's name, or a drawing as if 100 units high.
 export const item = (name, art, at, size, ...moves) => ({
   name,
-  figure: thing(art.startsWith('<') ? art : icon(art, { size })),
+  figure: thing(art.startsWith('<') ? place(art, { scale: size / 100 }) : icon(art, { size })),
   at,
   ...Object.assign({}, ...moves),
 });
@@ -110,8 +113,8 @@ export const page = (story, n) => {
 };
 
 // --- what many pages have --------------------------------------------------------------------------------------------
-export const sun = (x, y, size = 80) => item('sun', things.sun(size), [x, y], size, spins);
-export const cloud = (x, y, size = 150) => item('cloud', things.cloud(size), [x, y], size, floats(24, 0));
+export const sun = (x, y, size = 80) => item('sun', toys.sun, [x, y], size, spins);
+export const cloud = (x, y, size = 150) => item('cloud', toys.cloud, [x, y], size, floats(24, 0));
 /// A house with one door and one window, `size` wide; its ground is below its middle.
 export const house = (x, y, size) =>
   still(

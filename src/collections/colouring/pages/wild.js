@@ -1,5 +1,5 @@
 // Pages with animals of the garden, the water and far countries.
-import { line, shape, things } from '#workshop';
+import { line, rows, shape, things } from '#workshop';
 import {
   ant,
   bee,
@@ -19,40 +19,46 @@ import {
   spider,
   turtle,
 } from '#puppets';
-import { animal, cloud, floats, hops, item, land, sky, still, sun, sways } from './page.js';
+import * as land_heroes from './heroes/land.js';
+import * as sea_heroes from './heroes/water.js';
+import { animal, cloud, floats, hero, hops, item, land, sky, still, sun, sways } from './page.js';
+import * as toys from './toys.js';
 
 const front = name => puppet(name, 'front');
 const sea = sky('#8fd3ee');
 const sand = (left, right) => land(left, right, '#f2d596', 'sand');
 
 export const fishes = {
-  details: ['#ffcbac'],
   cast: [
     sea,
     sand(370, 350),
-    item('weed', 'herb', [120, 290], 190, sways(6, [0, 80])),
+    item('weed', toys.weed, [120, 300], 150, sways(6, [0, 80])),
     animal('fish', fish(fish_colors.orange), [330, 180], 1.9, crawlers.swim(), crawlers.swim()),
-    animal('friend', fish(fish_colors.blue), [640, 270], 1.3, crawlers.swim(), crawlers.swim()),
-    item('shell', 'spiral-shell', [420, 365], 110, hops(20, 40)),
+    animal('friend', fish(fish_colors.blue), [640, 230], 1.3, crawlers.swim(), crawlers.swim()),
+    item('shell', toys.seashell, [440, 365], 100, hops(20, 40)),
   ],
 };
 export const whale = {
   cast: [
     sky(),
     sun(110, 80),
-    land(260, 250, '#5fb4dc', 'water'),
-    item('whale', 'spouting-whale', [440, 210], 330, floats(0, -16)),
-    item('boat', 'sailboat', [710, 160], 200, sways(5, [0, 80])),
+    hero('whale', sea_heroes.whale, [370, 300]),
+    item('boat', toys.boat, [720, 236], 95, sways(5, [0, 80])),
+    land(330, 315, '#5fb4dc', 'water'),
+    hero('water_splash', sea_heroes.splash({ start: [30, 72] }), [380, 350], 1.8),
   ],
 };
 export const octopus = {
-  details: ['#a92813', '#ffa8a8', '#ffcbac', '#fa1c1f'],
   cast: [
     sea,
-    sand(340, 370),
-    item('octopus', 'octopus', [300, 200], 290, sways(6)),
-    item('crab', 'crab', [640, 310], 230, floats(60, 0)),
-    item('shell', 'spiral-shell', [110, 365], 110),
+    sand(370, 350),
+    item('weed', toys.weed, [110, 310], 120, sways(6, [0, 80])),
+    ...rows([0.1, '#7cc05a'], [0.5, '#ffd24a'], [0.93, '#63b8e8']).map(([phase, color], n) => {
+      const { at, goes } = sea_heroes.juggled(phase);
+      return { ...item(`ball_${n}`, toys.ball(color), [400 + at[0], 190 + at[1]], 66), goes };
+    }),
+    hero('octopus', sea_heroes.octopus, [400, 400]),
+    item('star', toys.starfish, [660, 350], 90, sways(8)),
   ],
 };
 export const dolphin = {
@@ -60,8 +66,11 @@ export const dolphin = {
     sky(),
     sun(110, 90),
     still('palm', things.palm(280), [720, 300]),
-    land(290, 270, '#5fb4dc', 'water'),
-    item('dolphin', 'dolphin', [400, 220], 300, sways(10), floats(0, -24)),
+    hero('dolphin', sea_heroes.dolphin, [390, 190], 1.12),
+    land(310, 290, '#5fb4dc', 'water'),
+    hero('water_splash', sea_heroes.splash({ start: [42], idle: [28] }), [190, 330]),
+    hero('water_wave', sea_heroes.splash({ start: [58], idle: [44] }), [610, 330]),
+    item('ball', toys.ball('#e8584a', '#ffffff'), [400, 350], 90, hops(60, 44)),
   ],
 };
 export const turtle_at_the_sea = {
@@ -75,74 +84,72 @@ export const turtle_at_the_sea = {
   ],
 };
 export const bees = {
-  details: ['#d05416'],
   cast: [
     sky(),
     cloud(680, 102),
     land(300, 280),
-    item('flower', 'sunflower', [180, 250], 300, sways(4, [0, 140])),
-    animal('bee', bee(), [530, 330], 1.7, crawlers.hover(), crawlers.hover()),
-    item('honey', 'honey-pot', [725, 330], 170, hops(20, 50)),
+    item('flower', toys.daisy('#ffc531', '#a9744a'), [160, 250], 190, sways(4, [0, 140])),
+    animal('bee', bee(), [420, 330], 1.7, crawlers.hover(), crawlers.hover()),
+    item('honey', toys.honey_pot, [650, 330], 110, hops(20, 50)),
   ],
 };
 export const butterfly = {
-  details: ['#eb4e9d'],
   cast: [
     sky(),
     sun(710, 80),
     land(310, 290),
-    item('tulip', 'tulip', [160, 270], 260, sways(5, [0, 120])),
-    item('butterfly', 'butterfly', [450, 180], 260, sways(8), floats(30, -30)),
-    item('mushroom', 'mushroom', [690, 320], 150, hops(14, 40)),
+    item('tulip', toys.tulip, [160, 280], 160, sways(5, [0, 120])),
+    item('mushroom', toys.mushroom, [650, 320], 110, hops(14, 40)),
+    hero('butterfly', land_heroes.butterfly, [420, 270]),
   ],
 };
 export const snail = {
   cast: [
     sky(),
-    cloud(130, 112),
-    land(280, 300),
-    item('mushroom', 'mushroom', [630, 230], 300, sways(2, [0, 140])),
-    item('snail', 'snail', [290, 310], 210, floats(-50, 0)),
+    cloud(140, 102),
+    land(310, 330),
+    item('mushroom', toys.mushroom, [640, 230], 170, sways(2, [0, 120])),
+    hero('snail', land_heroes.snail, [310, 400]),
   ],
 };
 export const ant_with_strawberry = {
-  details: ['#759937'],
   cast: [
     sky(),
     sun(110, 80),
     land(260, 240),
-    item('strawberry', 'strawberry', [650, 260], 230, sways(7)),
+    item('strawberry', toys.strawberry, [630, 270], 140, sways(7)),
     animal('ant', ant(), [320, 400], 1.9, crawlers.scuttle(), crawlers.idle()),
   ],
 };
 export const spider_in_the_web = {
-  details: ['#eb4e9d', '#7cb342', '#ffd166'],
+  details: ['#ffd166'],
   cast: [
     sky('#cfe6f5'),
     {
       name: 'web',
-      svg: line(
-        'M-20 60 L850 370 M-20 370 L850 60 M415 -20 V450 M415 90 L600 150 L600 280 L415 340 L230 280 L230 150Z ' +
-          'M415 20 L740 120 L740 310 L415 410 L90 310 L90 120Z',
-        '#8aa4b8',
-        3,
-      ),
+      svg:
+        shape('M415 20 L740 120 L740 310 L415 410 L90 310 L90 120Z', '#eef5fb') +
+        line(
+          'M-20 60 L850 370 M-20 370 L850 60 M415 -20 V450 M415 90 L600 150 L600 280 L415 340 L230 280 L230 150Z ' +
+            'M415 20 L740 120 L740 310 L415 410 L90 310 L90 120Z',
+          '#8aa4b8',
+          3,
+        ),
     },
     land(350, 330),
     animal('spider', spider(), [430, 400], 1.8, crawlers.joy(), crawlers.idle()),
-    item('moon', 'crescent-moon', [110, 90], 110, sways(8)),
-    item('flower', 'tulip', [100, 330], 170, sways(7, [0, 80])),
+    item('moon', toys.moon, [110, 90], 90, sways(8)),
+    item('flower', toys.tulip, [100, 320], 110, sways(7, [0, 80])),
   ],
 };
 export const snake_and_flower = {
-  details: ['#eb4e9d', '#7cb342'],
   cast: [
     sky(),
     sun(710, 80),
     land(260, 240),
     still('cactus', things.cactus(220), [130, 330]),
     animal('snake', snake(undefined, 'rising'), [420, 400], 1.9, crawlers.charmed(), crawlers.charmed()),
-    item('flower', 'tulip', [690, 320], 180, sways(8)),
+    item('flower', toys.tulip, [670, 310], 110, sways(8, [0, 80])),
   ],
 };
 export const chameleon_in_the_green = {
@@ -150,7 +157,7 @@ export const chameleon_in_the_green = {
     sky(),
     sun(110, 80),
     land(260, 280),
-    still('bush', things.bush(260), [690, 330]),
+    still('bush', things.bush(230), [680, 310]),
     animal('chameleon', chameleon(), [380, 400], 1.8, crawlers.joy(), crawlers.idle()),
   ],
 };
@@ -176,20 +183,20 @@ export const lama = {
 export const dinosaur = {
   cast: [
     sky(),
-    cloud(690, 102),
-    still('peak', things.mountain(360), [650, 290]),
+    cloud(640, 92),
+    still('peak', things.mountain(360), [660, 290]),
     land(280, 270),
-    item('dinosaur', 'sauropod', [340, 220], 350, sways(3, [0, 160])),
-    item('egg', 'egg', [680, 350], 100, sways(12, [0, 45])),
+    hero('dinosaur', land_heroes.dinosaur, [470, 405]),
+    hero('dinosaur_child', land_heroes.hatchling, [190, 410]),
+    hero('egg', land_heroes.hatching_egg, [190, 415]),
   ],
 };
 export const owl = {
-  details: ['#fffeff'],
   cast: [
     sky('#9fb4e8'),
-    item('moon', 'crescent-moon', [130, 100], 140, sways(8)),
-    still('branch', shape('M-30 330 Q400 370 860 320 L860 380 Q400 420 -30 390Z', '#a9774a'), [0, 0]),
-    item('owl', 'owl', [430, 210], 290, sways(4, [0, 140])),
-    item('star', 'star', [690, 110], 100, sways(14)),
+    item('moon', toys.moon, [130, 110], 110, sways(8)),
+    still('branch', shape('M-30 330 Q400 370 860 320 L860 390 Q400 430 -30 400Z', '#8a6a4a'), [0, 0]),
+    hero('owl', land_heroes.owl, [415, 362], 1.15),
+    item('star', toys.star, [690, 120], 100, sways(14)),
   ],
 };
