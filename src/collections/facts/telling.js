@@ -1,6 +1,6 @@
 // How a secret of the museum becomes pictures: a moving card, the still one that the child puts together from three
 // parts, and small ones. What is said to it stands with the animal's other lines.
-import { clip, icon, picture, place, recolor, scene, skeleton } from '#workshop';
+import { clip, icon, outline, picture, place, recolor, scene, skeleton } from '#workshop';
 import { placed, pose_svg, stage, thing } from '#puppets';
 
 const room = [1024, 575],
@@ -91,16 +91,23 @@ export const pops = (from, until) => [
       ]
     : []),
 ];
+/// Seen by night, too.
+const snore = size => outline(recolor(icon('zzz', { size }), { light: 0.2 }), 4);
 /// Small signs that rise one after another: hearts, notes, what is dreamt.
 export const rising = (name, what, [x, y], { from = 40, count = 3, every = 50, size = 64, aside = 30 } = {}) =>
   Array.from({ length: count }, (_, n) => {
     const start = from + n * every;
-    return prop(`${name}_${n}`, icon(what, { size }), [x + (n % 2 ? aside : -aside / 2), y], {
-      shows: pops(start, start + 70),
-      goes: [
-        [0, 0, 0],
-        [start, 0, 0],
-        [start + 82, aside / 2, -110],
-      ],
-    });
+    return prop(
+      `${name}_${n}`,
+      what === 'zzz' ? snore(size) : icon(what, { size }),
+      [x + (n % 2 ? aside : -aside / 2), y],
+      {
+        shows: pops(start, start + 70),
+        goes: [
+          [0, 0, 0],
+          [start, 0, 0],
+          [start + 82, aside / 2, -110],
+        ],
+      },
+    );
   });

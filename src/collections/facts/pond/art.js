@@ -1,5 +1,20 @@
 // The secrets around the pond: sheep, ox, donkey, bee, duck and cat.
-import { box, circle, clip, gradient, icon, line, oval, place, props, rows, shape, things } from '#workshop';
+import {
+  circle,
+  clip,
+  gradient,
+  ground,
+  icon,
+  inked,
+  line,
+  oval,
+  place,
+  props,
+  recolor,
+  rows,
+  shape,
+  things,
+} from '#workshop';
 import {
   adding,
   afloat,
@@ -17,9 +32,9 @@ import {
   portrait,
   run,
   sad,
+  seat,
   sleep,
   walk,
-  wash,
   wave,
 } from '#puppets';
 import { airborne, pops, prop, rising, secret, who } from '../telling.js';
@@ -55,6 +70,16 @@ const cart =
   shape('M-128 -84 H112 L96 -6 H-112Z', gradient(['#d99a58', '#b97c42'])) +
   line('M-120 -46 H106', '#9c6238', 5) +
   line('M-116 -26 H-300', '#8d5a33', 12);
+const jolts = Array.from({ length: 9 }, (_, n) => [n * 30, 0, n % 2 ? -4 : 0]);
+const wheels = (...at) =>
+  at.map((x, n) =>
+    prop(`wheel_${n}`, wheel, [x, 446], {
+      turns: [
+        [0, 0],
+        [240, -480],
+      ],
+    }),
+  );
 const plough =
   line('M-270 -70 L40 -64 L92 -120', '#8d5a33', 13) +
   shape('M-20 -66 L44 -62 Q20 6 -56 26 Q-26 -14 -20 -66Z', '#9aa7b5');
@@ -88,22 +113,72 @@ const eights = [
   [240, 0, 0],
 ];
 const nectar = shape('M0 -24 Q22 8 12 18 Q0 28 -12 18 Q-22 8 0 -24Z', '#ffb52e');
-const bloom = size => icon('sunflower', { size });
+const bloom = high =>
+  ground(0, 0, 110) +
+  shape(`M4 ${-high * 0.2} q30 -50 78 -44 q-18 50 -78 44Z`, '#63b045') +
+  shape(`M4 ${-high * 0.1} q-34 -44 -80 -34 q22 46 80 34Z`, '#57a43f') +
+  inked(things.flower(high, '#ffc531', '#8a5a33'));
 
 // --- the cat --------------------------------------------------------------------------------------------------------
-const [nose_x, nose_y] = cat.bones.muzzle.at;
-const whiskered = adding(cat, 'mouth', [
-  {
-    slot: 'whiskers',
-    bone: 'muzzle',
-    svg: place(
-      line('M-16 -2 L-74 -16 M-16 4 L-78 4 M-16 10 L-72 24 M16 -2 L74 -16 M16 4 L78 4 M16 10 L72 24', '#ffffff', 3.5),
-      {
-        at: [nose_x, nose_y],
-      },
-    ),
-  },
-]);
+const facing = four_legged(animals.cat, 'upright');
+const [nose_x, nose_y] = facing.bones.muzzle.at;
+/// Long ones, which feel where it is narrow.
+const whiskered = adding(
+  facing,
+  'mouth',
+  [-1, 1].map(side => ({
+    slot: side < 0 ? 'whiskers_left' : 'whiskers_right',
+    bone: side < 0 ? 'whiskers_left' : 'whiskers_right',
+    svg: place(line('M18 -3 L88 -18 M18 4 L94 4 M18 11 L88 26', '#ffffff', 3.5), {
+      at: [nose_x, nose_y],
+      mirror: side < 0,
+    }),
+  })),
+  Object.fromEntries(
+    ['whiskers_left', 'whiskers_right'].map(name => [name, { parent: 'muzzle', at: [nose_x, nose_y] }]),
+  ),
+);
+const feeling = also(idle({ frames: 240 }), (t, _, frame) => {
+  const touches = frame > 100 ? 7 * wave(frame / 16) : 0;
+  return {
+    whiskers_left: { turn: touches },
+    whiskers_right: { turn: -touches },
+    show: frame > 170 ? { mouth: 'laugh' } : {},
+  };
+});
+/// A wall of boards with a hole that is as wide as the whiskers.
+const hole =
+  'M0 -150 C150 -150 214 -90 214 0 C214 90 150 140 0 140 C-150 140 -214 90 -214 0 C-214 -90 -150 -150 0 -150Z';
+const holed_wall =
+  shape(`M-520 -240 H520 V420 H-520Z ${hole}`, '#7d5a52', { 'fill-rule': 'evenodd' }) +
+  [-440, -330, 330, 440].map(x => line(`M${x} -240 V420`, '#5d4040', 6)).join('') +
+  [-220, -110, 0, 110, 220].map(x => line(`M${x} 156 V420 M${x} -240 V-160`, '#5d4040', 6)).join('') +
+  line(hole, '#4d3438', 12);
+
+/// She licks her paw with a long, rough tongue.
+const tongue =
+  shape('M-11 -4 C-15 14 -13 34 0 35 C13 34 15 14 11 -4Z', '#ff7f92', { stroke: '#c9506a', 'stroke-width': 2.5 }) +
+  line('M0 0 V22', '#d9607a', 2.5) +
+  rows([-6, 10], [6, 10], [-6, 19], [6, 19], [-3, 28], [4, 28])
+    .map(([x, y]) => circle(x, y, 1.5, '#ffc3cb'))
+    .join('');
+const [paw_x, paw_y] = facing.bones.front_near_foot.at;
+const is_arm = ({ slot }) => slot.startsWith('front_near');
+const licking = adding(
+  { ...facing, parts: facing.parts.filter(part => !is_arm(part)) },
+  'mouth',
+  [
+    ...facing.parts.filter(is_arm), // the lifted paw is nearest
+    { slot: 'tongue', bone: 'tongue', svg: place(tongue, { at: [nose_x + 3, nose_y + 8], turn: -16 }) },
+  ],
+  { tongue: { parent: 'muzzle', at: [nose_x, nose_y + 8] } },
+);
+const washing = also(seat({ frames: 60 }), (t, { hand, shoulder }) => ({
+  head: { turn: 5 * wave(t, 2), move: [0, 4 + 4 * wave(t, 2)] },
+  tongue: { scale: [1, 0.75 + 0.3 * wave(t, 2)] },
+  feet: { front_near: { at: [nose_x - paw_x + 37 + shoulder * 0.42, nose_y - paw_y + 42 - hand], turn: 100 } },
+  show: { lids: 'happy', mouth: 'laugh' },
+}));
 
 // --- the duck -------------------------------------------------------------------------------------------------------
 const drop = icon('droplet', { size: 40 });
@@ -116,6 +191,14 @@ const watchful = figure => {
     parts: figure.parts.map(part => (part.attachment === 'shut' ? { ...part, svg: half(part.svg) } : part)),
   };
 };
+
+/// Its rings on the evening's water.
+const dusky = figure => ({
+  ...figure,
+  parts: figure.parts.map(part =>
+    part.slot === 'rings' ? { ...part, svg: recolor(part.svg, { '#7fcdf0': '#62a9c0', '#e2f6ff': '#c2dfe6' }) } : part,
+  ),
+});
 
 export default [
   secret('sheep', 0, {
@@ -199,35 +282,18 @@ export default [
     at: 'field trees clouds',
     cast: [
       who('ox', ox, [330, 490], walk({ speed: 2 }), { scale: 1.25 }),
-      prop('cart', cart, [740, 440], {
-        goes: rows(
-          [0, 0, 0],
-          [30, 0, -4],
-          [60, 0, 0],
-          [90, 0, -4],
-          [120, 0, 0],
-          [150, 0, -4],
-          [180, 0, 0],
-          [210, 0, -4],
-          [240, 0, 0],
-        ),
-      }),
-      [660, 810].map((x, n) =>
-        prop(`wheel_${n}`, wheel, [x, 446], {
-          turns: [
-            [0, 0],
-            [240, -480],
-          ],
-        }),
-      ),
+      prop('cart', cart, [740, 440], { goes: jolts }),
+      wheels(660, 810),
     ],
   }),
   secret('ox', 1, {
-    at: 'meadow trees fence',
+    at: 'field trees clouds',
     cast: [
-      who('far', ox, [640, 440], glad, { scale: 1.3 }),
-      who('near', ox, [400, 510], glad, { scale: 1.4 }),
-      rising('heart', 'red-heart', [420, 190], { aside: 60 }),
+      who('far', ox, [390, 440], walk({ speed: 2, face: { mouth: 'laugh' } }), { scale: 1.15 }),
+      prop('cart', cart, [780, 440], { goes: jolts }),
+      wheels(700, 850),
+      who('near', ox, [270, 510], walk({ speed: 2, face: { mouth: 'laugh' } }), { scale: 1.25 }),
+      rising('heart', 'red-heart', [300, 170], { aside: 60 }),
     ],
   }),
   secret('ox', 2, {
@@ -309,45 +375,41 @@ export default [
   }),
 
   secret('bee', 0, {
-    at: 'meadow flowers clouds',
+    at: 'meadow clouds bee_house@800',
     best: 60,
     cast: [
-      prop('flower', bloom(190), [190, 440]),
-      who('dancer', airborne(bee()), [560, 230], crawlers.hover({ frames: 40, face: { mouth: 'laugh' } }), {
+      [150, 300].map((x, n) => prop(`flower_${n}`, bloom(240 - n * 20), [x, 440 + n * 70])),
+      who('dancer', airborne(bee()), [660, 210], crawlers.hover({ frames: 40, face: { mouth: 'laugh' } }), {
         scale: 1.2,
-        goes: eights,
+        goes: [...eights.filter(([frame]) => frame <= 160), [215, -440, -40, 'smooth'], [240, -440, -40]],
       }),
       [0, 1, 2].map(n =>
-        who(`friend_${n}`, bee(), [450 + n * 170, 490 - (n % 2) * 30], crawlers.hover({ frames: 60 }), { scale: 0.7 }),
+        who(`friend_${n}`, bee(), [520 + n * 160, 500 - (n % 2) * 30], crawlers.hover({ frames: 60 }), {
+          scale: 0.7,
+          goes: [
+            [0, 0, 0],
+            [160 + n * 8, 0, 0, 'smooth'],
+            [220 + n * 8, -150 - n * 60, -100 - n * 60],
+          ],
+        }),
       ),
     ],
   }),
   secret('bee', 1, {
     at: 'meadow trees',
-    best: 200,
+    best: 165,
     cast: [
-      prop('flower', bloom(230), [260, 410]),
-      prop('honey', icon('honey-pot', { size: 210 }), [760, 420]),
-      who('bee', airborne(bee()), [300, 290], crawlers.hover({ frames: 40, face: { lids: 'happy' } }), {
-        scale: 1.1,
-        goes: [
-          [0, 0, 0],
-          [90, 0, 0, 'smooth'],
-          [160, 420, -20, 'smooth'],
-          [240, 420, 0],
-        ],
-        faces: [
-          [0, 1],
-          [90, -1],
-        ],
+      prop('flower', bloom(260), [250, 500]),
+      // Carried from the flower, and down into the pot.
+      prop('juice', place(nectar, { scale: 1.4 }), [740, 280], {
+        shows: pops(56, 214),
+        goes: rows([0, -480, -10], [90, -480, -10, 'smooth'], [160, 0, -10], [180, 0, -10, 'in'], [214, 0, 90]),
       }),
-      prop('juice', nectar, [740, 300], {
-        shows: pops(170, 216),
-        goes: [
-          [0, 0, -20],
-          [180, 0, -20, 'in'],
-          [220, 0, 60],
-        ],
+      prop('honey', ground(0, 92, 170) + icon('honey-pot', { size: 210 }), [740, 420]),
+      who('bee', airborne(bee()), [250, 290], crawlers.hover({ frames: 40, face: { lids: 'happy' } }), {
+        scale: 1.1,
+        goes: rows([0, 0, 0], [90, 0, 0, 'smooth'], [160, 480, -20, 'smooth'], [240, 480, 0]),
+        faces: rows([0, 1], [90, -1]),
       }),
     ],
   }),
@@ -399,44 +461,39 @@ export default [
     ],
   }),
   secret('duck', 2, {
-    at: 'night reeds',
-    cast: [who('duck', watchful(duck), [540, 480], birds.sleep(), { scale: 2.1 }), rising('z', 'zzz', [250, 220])],
+    at: 'pond evening reeds',
+    cast: [
+      who(
+        'duck',
+        dusky(afloat(watchful(duck))),
+        [540, 480],
+        also(birds.swim(), t => ({
+          look: { move: [5 * wave(t), 0] },
+          show: { lids: 'shut' },
+        })),
+        { scale: 2.1 },
+      ),
+      rising('z', 'zzz', [250, 220]),
+    ],
   }),
-
   secret('cat', 0, {
     at: 'room window rug',
     cast: [who('cat', cat, [560, 510], sleep(), { scale: 1.8 }), rising('z', 'zzz', [270, 250])],
   }),
   secret('cat', 1, {
-    at: 'night fence',
-    best: 220,
+    at: 'night moon',
+    best: 200,
     cast: [
-      who(
-        'cat',
-        whiskered,
-        [560, 500],
-        [
-          [180, walk({ speed: 1.6 })],
-          [60, glad],
-        ],
-        {
-          scale: 1.6,
-          goes: [
-            [0, 190, 0],
-            [180, 0, 0],
-          ],
-        },
-      ),
-      prop(
-        'box',
-        box(-90, -130, 180, 260, '#8d5a33', { round: 10 }) + line('M-90 -40 H90 M-90 50 H90', '#6f4526', 6),
-        [262, 410],
-      ),
+      who('cat', whiskered, [512, 610], feeling, {
+        scale: 2.3,
+        goes: rows([0, 0, 330], [16, 0, 330, 'smooth'], [100, 0, 0]),
+      }),
+      prop('wall', holed_wall, [512, 290]),
     ],
   }),
   secret('cat', 2, {
     at: 'room window rug',
     best: 60,
-    cast: [who('cat', cat, [540, 510], wash(), { scale: 1.8 })],
+    cast: [who('cat', licking, [560, 560], washing, { scale: 2.5 })],
   }),
 ];
