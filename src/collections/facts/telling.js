@@ -1,6 +1,6 @@
 // How a secret of the museum becomes pictures: a moving card, the still one that the child puts together from three
 // parts, and small ones. What is said to it stands with the animal's other lines.
-import { clip, icon, outline, picture, place, recolor, scene, skeleton } from '#workshop';
+import { clip, icon, line, outline, picture, place, recolor, scene, skeleton } from '#workshop';
 import { placed, pose_svg, stage, thing } from '#puppets';
 
 const room = [1024, 575],
@@ -91,6 +91,19 @@ export const pops = (from, until) => [
       ]
     : []),
 ];
+/// What can be smelled drifts from one place to another.
+const scent = line('M0 0 q20 -26 44 0 t44 0 t44 0', '#b98fd6', 9, { opacity: 0.8 });
+export const smelling = ([x, y], [to_x, to_y], until = 170) =>
+  [0, 1, 2].map(n =>
+    prop(`smell_${n}`, scent, [x, y - n * 34], {
+      shows: pops(6 + n * 24, until),
+      goes: [
+        [0, 0, 0],
+        [until, to_x - x, to_y - y],
+      ],
+    }),
+  );
+
 /// Seen by night, too.
 const snore = size => outline(recolor(icon('zzz', { size }), { light: 0.2 }), 4);
 /// Small signs that rise one after another: hearts, notes, what is dreamt.

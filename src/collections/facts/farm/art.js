@@ -16,7 +16,7 @@ import {
   sleep,
   wave,
 } from '#puppets';
-import { airborne, pops, prop, recoated, rising, secret, who } from '../telling.js';
+import { airborne, pops, prop, recoated, rising, secret, smelling, who } from '../telling.js';
 
 const horse = four_legged(animals.horse),
   cow = four_legged(animals.cow),
@@ -127,7 +127,6 @@ const muddy = adding(pig, 'body', [
 const mud = oval(0, 0, 300, 62, '#8a5f3c') + oval(-30, -10, 210, 34, '#a3744c');
 
 // --- the dog --------------------------------------------------------------------------------------------------------
-const smell = line('M0 0 q20 -26 44 0 t44 0 t44 0', '#b98fd6', 9, { opacity: 0.8 });
 const sniffing = also(idle({ frames: 60 }), t => ({
   head: { turn: -6, move: [-6, 3 * wave(t, 4)] },
   muzzle: { scale: [1 + 0.06 * wave(t, 4), 1] },
@@ -338,15 +337,7 @@ export default [
         { scale: 1.6 },
       ),
       prop('bone', icon('bone', { size: 110 }), [180, 480]),
-      [0, 1, 2].map(n =>
-        prop(`smell_${n}`, smell, [230, 420 - n * 34], {
-          shows: pops(6 + n * 24, 170),
-          goes: [
-            [0, 0, 0],
-            [170, 130, -30],
-          ],
-        }),
-      ),
+      smelling([230, 420], [360, 390]),
     ],
   }),
   secret('dog', 1, {
