@@ -34,6 +34,7 @@ import {
   sad,
   seat,
   sleep,
+  stripped,
   walk,
   wave,
 } from '#puppets';
@@ -124,7 +125,7 @@ const facing = four_legged(animals.cat, 'upright');
 const [nose_x, nose_y] = facing.bones.muzzle.at;
 /// Long ones, which feel where it is narrow.
 const whiskered = adding(
-  facing,
+  stripped(/^(hind|shadow|tail)/, facing), // the wall hides the rest
   'mouth',
   [-1, 1].map(side => ({
     slot: side < 0 ? 'whiskers_left' : 'whiskers_right',
