@@ -11,8 +11,8 @@ constexpr int second = world::steps_a_second;
 constexpr double pen_left = 0.78 * room_width, pen_top = 0.25 * room_height + 20;
 constexpr Box yard{0.15 * room_width, pen_top + 40, pen_left - 105, 0.85 * room_height}; // clear of the fence
 constexpr Point supper{0.9 * room_width, 0.62 * room_height}; // their grain, as the backdrop shows it
-constexpr Point places[] = {{-62, 8}, {62, 16}, {-30, -34}, {34, -30}, {-50, 50}, {52, 58}, {0, 66}};
-constexpr Box in_pen{pen_left + 40, pen_top + 50, room_width - 60, 0.96 * room_height};
+constexpr Point places[] = {{-62, 8}, {30, 16}, {-30, -34}, {34, -30}, {-50, 50}, {30, 58}, {0, 66}};
+constexpr Box in_pen{pen_left + 40, pen_top + 50, room_width - 78, 0.96 * room_height};
 
 struct obj_chiken_game3 : Object<obj_chiken_game3, obj_chicken> {
     enum class State { outside, walking_in, arrested, jumping };
@@ -110,7 +110,10 @@ void obj_chiken_game3::drag() {
 void obj_chiken_game3::walk_in() {
     state = State::walking_in;
     // All round the grain, so that they do not stand in each other.
-    const auto& place = places[int(global::progress) % std::size(places)];
+    std::size_t others = 0;
+    for (auto& hen : all<obj_chiken_game3>())
+        others += &hen != this && (hen.state == State::walking_in || hen.state == State::arrested);
+    const auto& place = places[others % std::size(places)];
     run_to(supper + place, 10, "Run", [this] {
         state = State::arrested;
         zone = in_pen;

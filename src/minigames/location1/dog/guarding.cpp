@@ -98,6 +98,7 @@ struct obj_controller_dog_game1 : Object<obj_controller_dog_game1, obj_parrent_g
     /// The child has heard what to do, and the first rabbits set out.
     void on_alarm(int) override {
         first<obj_peeping_rabbits>()->set_out();
+        first<obj_all_help>()->cancel(); // it may point at them
         send_rabbits();
     }
 

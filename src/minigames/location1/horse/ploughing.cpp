@@ -177,7 +177,9 @@ void obj_horse_mini3::press() {
     if (in_inventory && stands()) state = ploughing;
 }
 void obj_horse_mini3::global_release() {
-    if (state == ploughing) state = standing;
+    // Once its head is out of the view, it walks the last steps of the row by itself.
+    const double muzzle = x + ahead() * 128 * yscale;
+    if (state == ploughing && muzzle > view_box().left && muzzle < view_box().right) state = standing;
 }
 
 void obj_horse_mini3::step() {
@@ -200,7 +202,8 @@ void obj_horse_mini3::walk(double speed) {
 /// Out of sight it turns round into the next row.
 void obj_horse_mini3::leave_row() {
     walk(10);
-    if (x > view_box().left - sw && x < view_box().right + sw) return;
+    const double long_is = sw * std::max(yscale, 1.0);
+    if (x > view_box().left - long_is && x < view_box().right + long_is) return;
     current_row = current_row % int(std::size(rows)) + 1;
     yscale = sizes[current_row - 1];
     xscale = xscale > 0 ? -yscale : yscale;

@@ -96,6 +96,10 @@ struct obj_horse_game2_game_objects : Object<obj_horse_game2_game_objects> {
     void create() override;
     void destroyed() override;
     void step() override;
+    /// Who taps cannot wait for the shoe.
+    void hurry() {
+        if (state == waiting) alarm[0] = 1;
+    }
 
   private:
     void on_alarm(int) override { state = shoe_comes; }
@@ -215,7 +219,7 @@ void obj_on_hoof::draw() const {
     if (alpha <= 0) return;
     const double size = mix(size_on_hook, 1, alpha);
     const Point at = mix(hook, place(), alpha) - Point{0, 70 * std::sin(std::numbers::pi * alpha)};
-    draw_at({at.x, at.y, size, size, angle}, {tint, 1});
+    draw_at({at.x, at.y, size * xscale, size * yscale, angle}, {tint, 1});
 }
 void obj_horseshoe::create() {
     set_picture(load_sprite("games/horse/mini2/spr_horse_mini2_horseshoe.png"));
@@ -260,6 +264,7 @@ void obj_hummer::create() {
 void obj_hummer::global_press() {
     if (is_on_frame_button(finger())) return;
     first<obj_all_help>()->cancel();
+    first<obj_horse_game2_game_objects>()->hurry();
     if (state == ready) next_nail();
     if (state == over_nail) strike();
 }

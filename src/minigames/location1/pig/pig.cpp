@@ -39,13 +39,14 @@ void obj_pig::step() {
     if (jump_.step(*this) || way_.step(*this)) std::exchange(then_, {})();
     if (state == State::bathing && !is_flying() && one_in(240)) hop();
     leap_ = std::max(leap_ - 1, 0);
+    angle = 14 * lift() * xscale;
     make_sounds();
 }
 
+double obj_pig::lift() const { return std::sin(std::numbers::pi * leap_ / leap_lasts); }
 void obj_pig::draw() const {
     if (!hops()) return Base::draw();
-    const double up = std::sin(std::numbers::pi * leap_ / leap_lasts);
-    draw_at({x, y - 55 * up, xscale, yscale, 14 * up * xscale});
+    draw_at({x, y - 55 * lift(), xscale, yscale, angle});
 }
 
 void obj_pig::make_sounds() {

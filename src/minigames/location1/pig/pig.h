@@ -49,7 +49,8 @@ struct obj_pig : Object<obj_pig, obj_dragable> {
     std::string look(std::string_view motion) const;
 
     Walker way_;
-    int leap_ = 0; // steps left of it
+    int leap_ = 0;       // steps left of it
+    double lift() const; // from 0 on the ground to 1 at its highest
     Jump jump_;
     std::function<void()> then_; // where its way or its jump ends
 };

@@ -123,7 +123,8 @@ struct obj_controller_ox_game1 : Object<obj_controller_ox_game1, obj_parrent_gam
         holds_win = true; // until everything has sprouted
         ::create<obj_ox>(0, 0);
         ::create<obj_water_bucket>(place_for_items().x, place_for_items().y);
-        ::create<obj_ox1_scarecrow>(view_box().right - room_width / 2, room_height / 2, 100 - room_height / 2);
+        // Between the lower rows, clear of the gifts.
+        ::create<obj_ox1_scarecrow>(view_box().right - room_width / 2, room_height / 2 + 205, -room_height / 2 - 105);
         say("ox_game1_enter");
     }
     void fresh_start() override {
@@ -136,7 +137,8 @@ struct obj_controller_ox_game1 : Object<obj_controller_ox_game1, obj_parrent_gam
     }
     Hint idle_hint() override;
 };
-const MinigameRoom rm_ox_game1{"rm_ox_game1", "ox", 1, [] { create<obj_controller_ox_game1>(0, 0); }};
+const MinigameRoom rm_ox_game1{
+    "rm_ox_game1", "ox", 1, [] { create<obj_controller_ox_game1>(0, 0); }, Banner::left_top, Gifts::below_home};
 
 Hint obj_controller_ox_game1::idle_hint() {
     auto& ox = *first<obj_ox>();
