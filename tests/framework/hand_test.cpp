@@ -108,6 +108,19 @@ TEST_F(HandTest, ATouchElsewhereSendsItsCopyBack) {
     EXPECT_TRUE(game.until([&] { return apple->visible; }, 120));
 }
 
+TEST_F(HandTest, WhatItCarriesStaysOffABanner) {
+    global::baner_pos = Banner::middle_bottom;
+    auto& apple = *nth<obj_dragable>(0);
+    game.steps(30);
+    hand().show({.gesture = Hint::drag, .from = apple, .to = Point{512, 570}, .carries = true});
+    ASSERT_TRUE(game.until([&] { return !apple.visible; }, 200));
+    double lowest = 0;
+    while (hand().hint()) game.steps(), lowest = std::max(lowest, hand().y);
+    EXPECT_LT(lowest, banner_rect()->top);
+    EXPECT_GT(lowest, banner_rect()->top - 100) << "it went there";
+    global::baner_pos = Banner::none;
+}
+
 /// Panels that lie over each other may go in any order.
 TEST_F(HandTest, TheHandAsksWhoCameLastAndIsStillThere) {
     obj_all_help& hand = this->hand();

@@ -30,6 +30,13 @@ TEST_F(FishPond, AFishFallsInOverTheWholeLakeAndNowhereElse) {
     game.steps(3 * 60);
     EXPECT_FALSE(held()) << "held still it leaps in by itself";
     EXPECT_EQ(global::progress, 3);
+
+    game.release();
+    game.press(corner);
+    game.steps(30);
+    EXPECT_TRUE(held());
+    game.steps(60);
+    EXPECT_FALSE(held()) << "the finger has only taken it and rests";
 }
 
 TEST_F(FishPond, FiveCrumbsAtATimeFeedFiveFish) {

@@ -18,6 +18,17 @@ struct LamaTest : testing::Test {
     void TearDown() override { global::auto_next = 1; }
 };
 
+TEST_F(LamaTest, AFingerThatRestsDoesNotKeepTheFood) {
+    game.go_to("rm_lama_game2");
+    game.steps(30);
+    game.press(first<obj_food_heap>()->place());
+    game.steps(4 * 60);
+    ASSERT_TRUE(exists<obj_wished_food>());
+    EXPECT_TRUE(first<obj_wished_food>()->mouse_down);
+    game.steps(2 * 60);
+    EXPECT_FALSE(exists<obj_wished_food>()) << "it has flown back";
+}
+
 TEST_F(LamaTest, TheShelterTakesOnePartAfterTheOther) {
     game.go_to("rm_lama_game1");
     auto& shelter = *first<obj_building>();

@@ -1,5 +1,6 @@
 // The pond is cleaned: the fish go into an aquarium, the water out, the rubbish into a crate, and then all is put back.
 #include "assets/game_folder.h"
+#include "core/developer.h"
 #include "core/remote.h"
 #include "core/rooms.h"
 #include "engine/math/polygon.h"
@@ -88,6 +89,7 @@ struct obj_controller_fish_game3 : Object<obj_controller_fish_game3, obj_fish_po
     void create() override;
     void step() override;
     void fresh_start() override;
+    void key(input::Key) override;
     Hint idle_hint() override { return (this->*now_->hint)(); }
 
   private:
@@ -172,6 +174,12 @@ void Game::step() {
     leave();
     success();
     begin(now_[1]);
+}
+
+/// Developers pass the net with A and the rubbish with S.
+void Game::key(input::Key pressed) {
+    const char sign = developer_key(pressed);
+    leaving_ |= (sign == 'a' && now_ == &steps[0]) || (sign == 's' && now_ == &steps[2]);
 }
 
 template <class T> T& Game::add(Point at, double depth, const Picture& picture) {

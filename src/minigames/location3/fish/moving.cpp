@@ -22,7 +22,7 @@ struct obj_fish_character_mini1 : Object<obj_fish_character_mini1, obj_pond_fish
     void on_alarm(int) override { leap(); }
     void step() override;
     void pressed() override;
-    void drag() override;
+    void lose_patience();
     bool released() override;
     void came_home() override { need_move = true; }
 
@@ -98,6 +98,7 @@ void obj_fish_character_mini1::create() {
 }
 void obj_fish_character_mini1::step() {
     Base::step();
+    if (mouse_down) lose_patience();
     grow_to(is_in_aquarium() ? size_in_aquarium : fish_size);
     if (is_hide && obj_disapear(*this, 0.08)) destroy(*this);
 }
@@ -112,7 +113,7 @@ void obj_fish_character_mini1::pressed() {
     timer_delay_ = patience;
 }
 /// Out of the water it does not wait for long: held still, it leaps off by itself.
-void obj_fish_character_mini1::drag() {
+void obj_fish_character_mini1::lose_patience() {
     if (distance(place(), held_still_at_) >= 10) held_still_at_ = place(), timer_delay_ = patience;
     if (timer_delay_-- <= 0) global_release();
 }

@@ -45,9 +45,10 @@ struct obj_lama_food : Object<obj_lama_food, obj_wished_food> {
     int one_point_counter = 0;
 
     void create() override { mouth_spd = 10; }
-    void drag() override {
-        const bool moved = x != xprevious || y != yprevious;
-        one_point_counter = moved ? 0 : one_point_counter + 1;
+    void step() override {
+        Base::step();
+        const bool rests = mouse_down && x == xprevious && y == yprevious;
+        one_point_counter = rests ? one_point_counter + 1 : 0;
         if (one_point_counter >= 5 * world::steps_a_second) move_back();
     }
 };

@@ -1,6 +1,7 @@
 // The dancing snake: she rises out of her basket, notes fall, and each that is tapped sways her to its side.
 #include "assets/game_folder.h"
 #include "assets/music.h"
+#include "core/developer.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "core/view.h"
@@ -22,6 +23,9 @@ struct obj_snake_mini3_snake_3 : Object<obj_snake_mini3_snake_3> {
 
     void create() override;
     void on_alarm(int) override { need_return_ = true; }
+    void key(input::Key pressed) override {
+        if (developer_key(pressed) == 'e') skeleton().speed = -skeleton().speed;
+    }
     void animation_end(std::string_view name, int track) override;
 
   private:
