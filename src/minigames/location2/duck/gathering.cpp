@@ -140,7 +140,7 @@ void obj_duck_mini4_feather::sink_to_ground() {
     spd = 1.5;
     fly_to(Point{std::clamp(x + aside, 150.0, 740.0), y + random_int(45, 60)}, [this] {
         set_home(place());
-        lie_at(-(y + 40)); // in front of a duck that stands there
+        lie_at(-(y + 75)); // in front of a duck that stands there
         spd = 7;
         can_drag = true;
         wait_for_gust();
