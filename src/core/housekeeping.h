@@ -19,6 +19,8 @@ struct Stop {
     std::function<void()> then;
 };
 inline std::deque<Stop> daily_goto_queue;
+/// One-shot: the next room shows no full-screen advert.
+inline bool dont_show_inter = false;
 }
 
 struct obj_variable_stash : Object<obj_variable_stash> {

@@ -1,15 +1,26 @@
 // The round buttons of the daily gifts, with what lies on them.
-import { box, circle, gradient, icon, line, picture, place, round_button, rows, signs, ui_colors } from '#workshop';
+import {
+  box,
+  circle,
+  gradient,
+  icon,
+  line,
+  picture,
+  place,
+  props,
+  round_button,
+  rows,
+  signs,
+  ui_colors,
+} from '#workshop';
 import { portrait } from '#puppets';
 
 /// Faces are 270 units wide and shown at a third to a half of that.
 const face = given => place(round_button('', { size: 96, ...given }), { scale: 270 / 96 });
 const on_button = (name, size, art) => picture(`ui/icon_daily/${name}.png`, { size, art });
 const ring = (r, width, color) => circle(135, 131, r, 'none', { stroke: color, 'stroke-width': width });
-/// The kind that hides in the games.
-const found = given => icon('tropical-fish', given);
 const fish = n =>
-  picture(`ui/icon_daily/fish_${n}.png`, { size: [110, 70], art: found({ at: [55, 35], size: [104, 64] }) });
+  picture(`ui/icon_daily/fish_${n}.png`, { size: [110, 70], art: place(props.fish(104), { at: [55, 35] }) });
 
 export default [
   on_button('icon_btn_solo', 270, face()),
@@ -55,8 +66,8 @@ export default [
     'spr_fish_box',
     [140, 110],
     place(
-      found({ at: [-20, -66], size: 64, turn: -60 }) +
-        found({ at: [24, -66], size: 64, turn: -110 }) +
+      place(props.fish(72), { at: [-20, -66], turn: 60 }) +
+        place(props.fish(72), { at: [24, -66], turn: 110 }) +
         box(-64, -54, 128, 54, gradient(['#d8a56c', '#c08a50']), { round: 10 }) +
         line('M-64 -28 H64', '#a8743f', 4),
       { at: [70, 108] },
@@ -72,7 +83,7 @@ export default [
   }),
   picture('sprites/obj_cookie.png', {
     size: [90, 66],
-    art: found({ at: [45, 33], size: [70, 50] }),
+    art: place(props.fish(74), { at: [45, 33] }),
     rim: 7,
   }),
 ];

@@ -12,6 +12,7 @@ import {
   panel,
   picture,
   place,
+  props,
   random,
   rows,
   shape,
@@ -95,18 +96,6 @@ function pause_panel() {
 const pause = picture('sprites/pause_menu/panel.png', { size: [560, 430], origin: [280, 232], art: pause_panel() });
 
 // --- thoughts ------------------------------------------------------------------------------------------------------
-/// A puff around 0, 0, some 280 by 190 units, pale blue at its edge.
-const puffs = [
-  [-88, 18, 52],
-  [-52, -34, 54],
-  [14, -46, 60],
-  [76, -18, 54],
-  [92, 24, 44],
-  [40, 46, 50],
-  [-30, 48, 52],
-];
-const puff = (grow, color) =>
-  puffs.map(([x, y, r]) => circle(x, y, r + grow, color)).join('') + oval(0, 6, 96, 58, color);
 const cloud_at = [170, 120];
 const low = [78, 238];
 const pops = (keys, delay = 0) =>
@@ -126,10 +115,10 @@ const cloud = {
       slot: 'cloud1',
       bone: 'bone',
       svg: rows([78, 226, 20], [48, 256, 11])
-        .map(([x, y, r]) => circle(x, y, r + 4, '#a9cfe6') + circle(x, y, r, '#ffffff'))
+        .map(([x, y, r]) => circle(x, y, r + 6, '#a9c9de') + circle(x, y, r, '#ffffff'))
         .join(''),
     },
-    { slot: 'cloud', bone: 'whole', svg: place(puff(5, '#a9cfe6') + puff(0, '#ffffff'), { at: cloud_at }) },
+    { slot: 'cloud', bone: 'whole', svg: place(props.thought_cloud(276), { at: cloud_at }) },
     { slot: 'item', bone: 'bone3' },
   ],
   animations: {

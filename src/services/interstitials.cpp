@@ -1,5 +1,6 @@
 // When a full-screen advert shows. A cover that waits for one always comes down.
 #include "core/events.h"
+#include "core/housekeeping.h"
 #include "core/navigation.h"
 #include "core/platform.h"
 #include "core/remote.h"

@@ -15,8 +15,6 @@ struct LoyalMap {
 
 namespace global {
 inline Record<LoyalMap> inter_loyal_map{"inter_loyal_map.json"};
-/// One-shot: the next room shows no full-screen advert.
-inline bool dont_show_inter = false;
 /// Full-screen adverts of this run.
 inline int inter_number_for_event_ab = 0;
 }

@@ -1,8 +1,8 @@
 // An animal's looks are chosen at its house, and the way in stays open whatever the child does there.
 #include "collections/looks/strip.h"
 #include "core/records.h"
+#include "daily_rewards/gift/reward_button.h"
 #include "daily_rewards/model/catalogue.h"
-#include "daily_rewards/wheel/reward_button.h"
 #include "framework/movie/film.h"
 #include "menus/animal_house.h"
 #include "menus/main_menu.h"

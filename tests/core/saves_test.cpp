@@ -84,21 +84,6 @@ TEST(Saves, APreviousCopyComesBeforeTheDefaults) {
     }
 }
 
-TEST(Records, AClockSetBackCostsOneTurnOfTheGift) {
-    Headless game;
-    auto& gift = global::gift_button_time_struct;
-    gift.data = {};
-    EXPECT_EQ(gift.get_progress(), 1);
-    gift.open();
-    const double turn = gift.get_ready_time() / (24 * 60.0);
-    device::set_now(device::now() - 3);
-    EXPECT_NEAR(gift.get_progress(), 0, 0.01);
-    device::set_now(device::now() + turn / 2);
-    EXPECT_NEAR(gift.get_progress(), 0.5, 0.01);
-    device::set_now(device::now() + turn / 2 + 1.0 / 86400);
-    EXPECT_GE(gift.get_progress(), 1);
-}
-
 TEST(Settings, BeginCountAndForgetAfterAnHour) {
     Headless game;
     const double begin = device::now();

@@ -5,6 +5,7 @@
 #include "daily_rewards/gift/button_row.h"
 #include "daily_rewards/gift/gift_button.h"
 #include "daily_rewards/gift/stars.h"
+#include "daily_rewards/model/gift_records.h"
 #include "framework/controller.h"
 #include "framework/help_hand.h"
 #include "framework/win_show/win_show.h"
@@ -117,16 +118,31 @@ TEST_F(GiftTest, AMilestoneSpendsAllStarsAndAThousandStillLandInTime) {
     EXPECT_TRUE(first<Gift>()->is_ready());
 }
 
+TEST_F(GiftTest, AClockSetBackCostsOneTurn) {
+    auto& gift = global::gift_button_time_struct;
+    gift.data = {};
+    EXPECT_EQ(gift.get_progress(), 1);
+    gift.open();
+    const double turn = gift.get_ready_time() / (24 * 60.0);
+    device::set_now(device::now() - 3);
+    EXPECT_NEAR(gift.get_progress(), 0, 0.01);
+    device::set_now(device::now() + turn / 2);
+    EXPECT_NEAR(gift.get_progress(), 0.5, 0.01);
+    device::set_now(device::now() + turn / 2 + 1.0 / 86400);
+    EXPECT_GE(gift.get_progress(), 1);
+}
+
 TEST_F(GiftTest, AnEndBetweenGiftAndStarsNeitherLosesNorSpendsThemTwice) {
+    const auto start_again = [] { load_records(), load_gift_records(); };
     wait_for(60);
     global::stars_struct.add_stars(5);
     global::gift_button_time_struct.data.stars += 5; // written; the stars are not taken yet
     global::gift_button_time_struct.reduce_timer(5);
-    load_records();
+    start_again();
     EXPECT_EQ(global::stars_struct.data.current_stars, 0);
-    load_records();
+    start_again();
     global::stars_struct.add_stars(3);
-    load_records();
+    start_again();
     EXPECT_EQ(global::stars_struct.data.current_stars, 3);
 }
 

@@ -4,6 +4,7 @@
 #include "core/view.h"
 #include "daily_rewards/cards/card.h"
 #include "daily_rewards/cards/present.h"
+#include "daily_rewards/model/gift_records.h"
 #include "engine/system/files.h"
 #include "menus/menu_ground.h"
 

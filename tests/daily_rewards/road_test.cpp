@@ -1,10 +1,10 @@
 // From an empty save to the first whole new look of an animal, as a child would go. With ROAD=road.png in front, the
 // test draws the way.
-#include "core/records.h"
 #include "core/view.h"
 #include "daily_rewards/cards/card.h"
 #include "daily_rewards/cards/reveal.h"
 #include "daily_rewards/gift/gift_button.h"
+#include "daily_rewards/model/gift_records.h"
 #include "framework/controller.h"
 #include "framework/win_show/win_show.h"
 #include "menus/menu_ground.h"

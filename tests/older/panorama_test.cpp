@@ -5,8 +5,8 @@
 #include "core/dialogs.h"
 #include "core/records.h"
 #include "core/view.h"
+#include "daily_rewards/gift/reward_button.h"
 #include "daily_rewards/model/catalogue.h"
-#include "daily_rewards/wheel/reward_button.h"
 #include "framework/help_hand.h"
 #include "menus/menu_ground.h"
 

@@ -1,5 +1,6 @@
 // Whatever the advertising service answers, the screen comes free again and sound goes on.
 #include "core/events.h"
+#include "core/housekeeping.h"
 #include "core/navigation.h"
 #include "core/platform.h"
 #include "core/remote.h"

@@ -200,21 +200,40 @@ export const puff = (size = 60, color = '#ffffff') =>
     .map(([x, y, r]) => circle(x * size, y * size, r * size, color))
     .join('');
 
-/// A thought, so wide, around (0, 0). Its bubbles lead down to the thinker at the right; mirrored, to one at the left.
-export const thought = (width = 128) =>
+/// A fish for a cat, so long, around (0, 0). It looks to the left.
+export function fish(width = 110, color = '#ff9d4d') {
+  const rim = darker(color, 0.3);
+  const art =
+    shape('M76 35 L106 12 Q100 35 106 58Z', darker(color, 0.12), { stroke: rim, 'stroke-width': 2.5 }) +
+    shape('M36 14 Q54 -2 68 16Z', darker(color, 0.12)) +
+    shape('M4 36 Q28 4 62 14 Q80 22 86 35 Q80 50 62 57 Q28 66 4 36Z', gradient([lighter(color, 0.35), color]), {
+      stroke: rim,
+      'stroke-width': 2.5,
+    }) +
+    line('M34 18 Q42 35 34 53', rim, 2.5) +
+    rows([50, 28], [62, 36], [50, 44])
+      .map(([x, y]) => line(`M${x} ${y - 5} q7 5 0 10`, rim, 2))
+      .join('') +
+    circle(21, 30, 5.5, '#ffffff') +
+    circle(20, 30, 3, '#2b2f3a');
+  return place(place(art, { at: [-55, -35] }), { scale: width / 110 });
+}
+
+const puffs = (circles, width) =>
   place(
     [
       [3, '#a9c9de'],
       [0, '#ffffff'],
     ]
-      .map(([rim, color]) =>
-        rows([-34, 2, 30], [34, 2, 30], [-16, -24, 30], [18, -24, 30], [0, 18, 34], [58, 40, 9], [72, 54, 6])
-          .map(([x, y, r]) => circle(x, y, r + rim, color))
-          .join(''),
-      )
+      .map(([rim, color]) => circles.map(([x, y, r]) => circle(x, y, r + rim, color)).join(''))
       .join(''),
     { scale: width / 128 },
   );
+const thought_puffs = rows([-34, 2, 30], [34, 2, 30], [-16, -24, 30], [18, -24, 30], [0, 18, 34]);
+/// A thought, so wide, around (0, 0). Its bubbles lead down to the thinker at the right; mirrored, to one at the left.
+export const thought = (width = 128) => puffs([...thought_puffs, [58, 40, 9], [72, 54, 6]], width);
+/// The same without bubbles.
+export const thought_cloud = width => puffs(thought_puffs, width);
 
 /// Falling water between two heights, so wide.
 export const stream = (from, to, width = 26) =>

@@ -16,7 +16,7 @@ export const stripped = (slots, figure) => ({ ...figure, parts: figure.parts.fil
 export const beasts = {
   bee: [bee('upright'), 64],
   duck: [also_as(bird(looks.duck, 'upright'), 'skin', bird(looks.mallard, 'upright')), 48],
-  ostrich: [stripped(/^wing_/, bird(looks.ostrich, 'upright')), 50],
+  ostrich: [stripped(/^wing_/, bird(looks.ostrich, 'upright')), 58],
   fish: [fish(), 60],
   pigeon: [bird(looks.pigeon, 'upright'), 40],
   ant: [ant(undefined, 'upright'), 64],

@@ -31,3 +31,5 @@ bool open_page(const coloring_struct&, const Room& by_way_of);
 
 /// The save with the picture of a page as the child has coloured it. It is there once the page was touched.
 std::string coloring_preview(std::string_view page);
+/// Makes it for a page that was coloured just before the game ended suddenly.
+void make_missing_preview(std::string_view page);

@@ -10,6 +10,7 @@
 #include "engine/graphics/pixels.h"
 #include "engine/system/files.h"
 #include "framework/help_hand.h"
+#include "framework/props.h"
 
 #include <fmt/format.h>
 
@@ -28,15 +29,19 @@ void play_anew(const std::string& sound) {
     global::sm->play_file(sound);
 }
 std::string sound_of(std::string_view name) { return fmt::format("games/zuvantic/snds/snd_{}", name); }
+
+/// Hangs it in a frame; the result is what shows of the room there.
+Box put_up(Instance& page, std::string_view name, const obj_zuvantic_frame& frame) {
+    page.xscale = page.yscale = 0.74;
+    page.set_picture(load_sprite(fmt::format("/games/zuvantic/scenes/anim_scene_{}.json", name)));
+    page.move_to(frame.place() + Point{0, 20});
+    return frame.window();
+}
 }
 
 void obj_scene::create() {
     page_ = global::scene;
-    xscale = yscale = 0.74;
-    set_picture(load_sprite(fmt::format("/games/zuvantic/scenes/anim_scene_{}.json", page_)));
-    const auto& frame = ::create<obj_zuvantic_frame>(x, y, depth - 1);
-    window_ = frame.window();
-    y += 20;
+    window_ = put_up(*this, page_, ::create<obj_zuvantic_frame>(x, y, depth - 1));
     stand_still();
     is_there_ = mark_regions(*this);
     scene_col_cnt = int(std::ranges::count(is_there_, true));
@@ -187,18 +192,52 @@ void obj_scene::undo() {
     save_colors(page_, colors_);
 }
 
-/// To make a file of it takes longer than a step may, so a thread does.
-void obj_scene::take_preview() {
-    if (!can_draw()) return;
-    Surface surface(window_.width(), window_.height());
+namespace {
+void draw_colored(const Instance& page, const Box& window, const PageColors& shown, const Ripple& ripple = {}) {
+    const auto add = [](ShaderScope::Values& to, Color color) {
+        for (const int part : {color.red, color.green, color.blue}) to.push_back(float(part) / 255);
+    };
+    ShaderScope::Values colors, before;
+    for (const Color color : shown) add(colors, color);
+    add(before, ripple.before);
+    const auto all = [](auto... n) { return ShaderScope::Values{float(n)...}; };
+    draw_box(window, {white});
+    ShaderScope coloring("shd_coloring");
+    coloring.set("v_colors", colors).set("v_fadecol", before);
+    coloring.set("i_fade_idx", all(ripple.region == no_region ? 255 : ripple.region));
+    coloring.set("f_radius", all(ripple.radius)).set("v_centr", all(ripple.middle.x, ripple.middle.y));
+    coloring.set("v_rect", all(window.left, window.top, window.right, window.bottom));
+    page.draw_self();
+}
+
+/// The work that is left makes a file of it. That takes longer than a step may.
+template <class Draw> auto photograph(const Box& window, Draw draw) {
+    Surface surface(window.width(), window.height());
     {
-        TargetScope into(surface, {window_.left, window_.top});
+        TargetScope into(surface, {window.left, window.top});
         draw();
     }
     const Box whole{0, 0, surface.width(), surface.height()};
-    preview_ = std::async(std::launch::async, [pixels = surface.read(whole), whole] {
+    return [pixels = surface.read(whole), whole] {
         return write_png(int(std::lround(whole.width())), int(std::lround(whole.height())), pixels);
-    });
+    };
+}
+}
+
+void make_missing_preview(std::string_view name) {
+    if (files::save_exists(coloring_preview(name)) || !was_colored(name) || !can_draw()) return;
+    auto& frame = create<obj_zuvantic_frame>(0, 0);
+    auto& page = create<obj_decor>(0, 0);
+    const Box window = put_up(page, name, frame);
+    page.skeleton().play("start");
+    mark_regions(page);
+    const auto make = photograph(window, [&] { draw_colored(page, window, load_colors(name)); });
+    files::write_save(coloring_preview(name), make());
+    destroy(page), destroy(frame);
+}
+
+void obj_scene::take_preview() {
+    if (can_draw()) preview_ = std::async(std::launch::async, photograph(window_, [this] { draw(); }));
 }
 void obj_scene::save_preview() {
     if (preview_.valid()) files::write_save(coloring_preview(page_), preview_.get());
@@ -261,20 +300,9 @@ Color obj_scene::shown_color(int region) const {
 }
 
 void obj_scene::draw() const {
-    const auto add = [](ShaderScope::Values& to, Color color) {
-        for (const int part : {color.red, color.green, color.blue}) to.push_back(float(part) / 255);
-    };
-    ShaderScope::Values colors, before;
-    for (int region = 0; region < most_regions; ++region) add(colors, shown_color(region));
-    add(before, ripple_.before);
-    const auto all = [](auto... n) { return ShaderScope::Values{float(n)...}; };
-    draw_box(window_, {white});
-    ShaderScope coloring("shd_coloring");
-    coloring.set("v_colors", colors).set("v_fadecol", before);
-    coloring.set("i_fade_idx", all(ripples() ? ripple_.region : 255)).set("f_radius", all(ripple_.radius));
-    coloring.set("v_centr", all(ripple_.middle.x, ripple_.middle.y));
-    coloring.set("v_rect", all(window_.left, window_.top, window_.right, window_.bottom));
-    draw_self();
+    PageColors shown;
+    for (int region = 0; region < most_regions; ++region) shown[region] = shown_color(region);
+    draw_colored(*this, window_, shown, ripple_);
 }
 
 // --- the frame --------------------------------------------------------------------------------------------------

@@ -13,6 +13,14 @@ std::array<bool, most_regions> mark_regions(Instance& page);
 /// What lies in a part of the room where such a page is drawn; `density` cells a unit.
 RegionMap look_at(const Instance& page, const Box& part, double density = 1);
 
+/// A colour that spreads from the finger over a region.
+struct Ripple {
+    int region = no_region;
+    Color before;
+    Point middle;
+    double radius = 0;
+};
+
 /// Everything about the colours of the page; how it is reached and left is the screen's.
 struct obj_scene : Object<obj_scene> {
     int scene_col_cnt = 0; // regions
@@ -46,12 +54,6 @@ struct obj_scene : Object<obj_scene> {
 
   private:
     enum { comes_alive, makes_preview, was_looked_at };
-    struct Ripple {
-        int region = no_region;
-        Color before;
-        Point middle;
-        double radius = 0;
-    };
     struct Fading {
         int region, steps;
         Color before;

@@ -39,6 +39,8 @@ Record<Hints> load_hints() {
 
 std::string coloring_preview(std::string_view page) { return fmt::format("{}save_{}.png", folder, page); }
 
+bool was_colored(std::string_view page) { return files::save_exists(colors_file(page)); }
+
 PageColors load_colors(std::string_view page) {
     StoredColors stored;
     load_struct(stored, colors_file(page));

@@ -9,6 +9,7 @@
 
 using PageColors = std::array<Color, most_regions>; // white: not coloured yet
 
+bool was_colored(std::string_view page);
 /// All white when nothing was kept.
 PageColors load_colors(std::string_view page);
 /// A page that is white again counts as never touched: its preview goes, too.

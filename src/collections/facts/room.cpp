@@ -105,7 +105,8 @@ void obj_animal_facts_controller::make_cards(obj_animal_facts_board& board, cons
     for (int n = 0; n < 5; ++n) {
         const auto parts = daily_rewards_get_array_by_group_id(fmt::format("{}_{}_{}", category, board.animal, n));
         if (parts.empty()) continue;
-        auto& card = ::create<obj_animal_facts_fact>(board.x, board.y, depth - 15);
+        auto& card =
+            ::create<obj_animal_facts_fact>(board.x, board.y, depth - 15 + 0.1 * n); // its star lies on the next
         card.animal = board.animal;
         card.value = n;
         for (std::size_t part = 0; part < std::min(parts.size(), card.parts.size()); ++part)

@@ -42,7 +42,7 @@ export function secret(animal, n, { at: where, cast, frames = 240, best = frames
     }),
     picture(`games/daily_rewards/gift/previews/pr_facts/${name}.png`, {
       size: [600, 333],
-      art: fitted([600, 333], 0.6),
+      art: fitted([600, 333], 0.67), // all that is seen, from edge to edge
       density: 1.5,
     }),
     n < 3 ? picture(`${preview}.png`, { size: 140, art: small, density: 1 }) : [],

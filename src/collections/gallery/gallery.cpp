@@ -53,7 +53,9 @@ std::vector<Entry> entries() {
     for (const int n : global::allowed_colorings) {
         const std::string name = fmt::format("coloring_{}", n);
         const RewardParts parts = daily_rewards_get_array_by_group_id("colorings_" + name);
-        if (!parts.empty()) found.push_back({name, parts});
+        if (parts.empty()) continue;
+        make_missing_preview(name);
+        found.push_back({name, parts});
     }
     std::ranges::stable_sort(found, {}, &Entry::rank);
     return found;
@@ -117,7 +119,7 @@ void obj_rewards_gallery_controller::hang_pages() {
     for (int n = 0; const Entry& entry : entries()) {
         const double aside = row->index % 2 ? 38 : -22;
         const Point on_row{aside + (n % 2 ? 170 : -170), 0};
-        auto& page = ::create<Page>(row->x + on_row.x, row->y, pages_depth - n);
+        auto& page = ::create<Page>(row->x + on_row.x, row->y, pages_depth + n); // its star lies on the next one
         page.scene = entry.name;
         page.close = !entry.is_open();
         page.new_game = entry.is_new();
@@ -208,6 +210,6 @@ void obj_rewards_gallery_button::draw_missing(const Box& page) const {
     for (int n = 0; n < int(quarters.size()); ++n) {
         if (quarters[n]) continue;
         const double left = page.left + n % 2 * wide, top = page.top + n / 2 * high;
-        draw_box({left, top, left + wide - 1, top + high - 1}, {black, 0.85});
+        draw_box({left, top, left + wide - 1, top + high - 1}, {Color(0x8f7cc4), 0.9});
     }
 }

@@ -3,11 +3,11 @@
 
 #include "assets/loaders.h"
 #include "core/navigation.h"
-#include "core/records.h"
 #include "core/sounds.h"
 #include "core/view.h"
 #include "daily_rewards/cards/reveal.h"
 #include "daily_rewards/cards/showing.h"
+#include "daily_rewards/model/gift_records.h"
 
 #include <algorithm>
 

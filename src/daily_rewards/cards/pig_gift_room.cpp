@@ -117,7 +117,8 @@ void obj_daily_rewards_v2_pig_gifter::ask_again() {
 }
 void obj_daily_rewards_v2_pig_gifter::leave_when_done() {
     if (global::sm->is_speaking()) return;
-    if (!std::exchange(said_, true)) return void(global::sm->play_file("tesk_gift_pig_tomorrow", {.voice = true}));
+    if (!std::exchange(said_, true) && reward_count() > 0)
+        return void(global::sm->play_file("tesk_gift_pig_tomorrow", {.voice = true}));
     if (stays_-- == 0) leave_gift_room();
 }
 

@@ -7,7 +7,6 @@
 #include "engine/graphics/draw.h"
 
 #include <array>
-#include <numbers>
 
 namespace {
 constexpr int grows_for = 15, stays_for = 30, shrinks_for = 30;
@@ -32,24 +31,13 @@ const std::vector<Shape>& shapes(Cut cut) {
         {{middle, {0.5, 0.5}, {-0.5, 0.5}}, {0, 0.25}, {0, 1}},
     };
     constexpr std::array<Point, 4> sides{{{-1, -1}, {1, -1}, {-1, 1}, {1, 1}}};
-    static const std::vector<Shape> quarters = [&] {
+    const auto cut_in_four = [&](double lock) {
         std::vector<Shape> all;
         for (const Point side : sides)
-            all.push_back({{{}, {side.x / 2, 0}, side * 0.5, {0, side.y / 2}}, side * 0.25, side});
+            all.push_back({{{}, {side.x / 2, 0}, side * 0.5, {0, side.y / 2}}, side * lock, side});
         return all;
-    }();
-    static const std::vector<Shape> round = [&] {
-        std::vector<Shape> all;
-        for (const Point side : sides) {
-            Shape shape{{{}}, side * 0.17, side};
-            for (int i = 0; i <= 12; ++i) {
-                const double angle = i * std::numbers::pi / 24;
-                shape.corners.push_back({side.x * std::cos(angle) / 2, side.y * std::sin(angle) / 2});
-            }
-            all.push_back(std::move(shape));
-        }
-        return all;
-    }();
+    };
+    static const std::vector<Shape> quarters = cut_in_four(0.25), round = cut_in_four(0.17);
     return cut == Cut::thirds ? thirds : cut == Cut::quarters ? quarters : round;
 }
 }
@@ -165,20 +153,23 @@ void obj_daily_rewards_visual_puzzle::draw_closed(const Part& part) const {
         ShaderScope gray("shd_desaturateL");
         draw_part_of(part, picture_, {});
     }
-    draw_part_of(part, pixel_picture(), {black, 0.7});
-    const Point lock = picture_place().to_room(part.lock);
-    draw_picture(padlock_, 0, {lock.x, lock.y, size_, size_});
+    draw_part_of(part, picture_, {black, 0.7}); // as round as the picture
 }
 
 void obj_daily_rewards_visual_puzzle::draw() const {
     draw_box(Box::around(place(), 4000, 4000), {black, 0.75 * size_});
     draw_picture(panel_, 0, {x, y, size_, size_});
+    std::vector<Point> locks;
     for (int i = 0; i < int(parts_.size()); ++i) {
-        if (!parts_[i].taked || (i == new_ && offcf_ > 0))
-            draw_closed(parts_[i]);
-        else
-            draw_part_of(parts_[i], picture_, {});
+        const Part& part = parts_[i];
+        if (part.taked && (i != new_ || offcf_ <= 0)) {
+            draw_part_of(part, picture_, {});
+            continue;
+        }
+        draw_closed(part);
+        locks.push_back(picture_place().to_room(part.lock));
     }
+    for (const Point lock : locks) draw_picture(padlock_, 0, {lock.x, lock.y, size_, size_});
     if (offcf_ <= 0 || state_ == growing || parts_.empty()) return;
     const Part& flies = parts_[new_];
     const Point from = flies.comes_from;

@@ -84,5 +84,6 @@ void go_to_reward(std::string_view group_id) {
                                      global::daily_goto_name.clear();
                                      global::daily_goto_group_name.clear();
                                  }}};
+    global::dont_show_inter = true; // nothing comes between a child and what it has just won
     if (auto* stash = first<obj_variable_stash>()) stash->check_room_queue();
 }

@@ -2,9 +2,9 @@
 #include "daily_rewards/gift/button_row.h"
 
 #include "core/dialogs.h"
-#include "core/records.h"
 #include "core/view.h"
 #include "daily_rewards/dialogs/fire_show.h"
+#include "daily_rewards/model/gift_records.h"
 #include "framework/screen_frame.h"
 #include "menus/main_menu.h"
 

@@ -1,7 +1,7 @@
 // The reward buttons of a menu, in a row along its top.
 #pragma once
 
-#include "daily_rewards/wheel/reward_button.h"
+#include "daily_rewards/gift/reward_button.h"
 #include "framework/curves.h"
 
 /// The child is back from its cards: other buttons may be due, and a menu may celebrate what became new.

@@ -3,11 +3,11 @@
 
 #include "core/navigation.h"
 #include "core/notifications.h"
-#include "core/records.h"
 #include "core/sounds.h"
 #include "daily_rewards/cards/present.h"
 #include "daily_rewards/gift/button_row.h"
 #include "daily_rewards/gift/stars.h"
+#include "daily_rewards/model/gift_records.h"
 #include "engine/system/device.h"
 #include "framework/screen_frame.h"
 

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "daily_rewards/gift/gift_face.h"
-#include "daily_rewards/wheel/reward_button.h"
+#include "daily_rewards/gift/reward_button.h"
 #include "framework/curves.h"
 
 /// Until the present is there; 0 or less when it is.

@@ -10,6 +10,7 @@
 #include "daily_rewards/cards/dealer.h"
 #include "daily_rewards/gift/gift_button.h"
 #include "daily_rewards/gift/stars.h"
+#include "daily_rewards/model/gift_records.h"
 #include "framework/controller.h"
 #include "framework/win_show/win_show.h"
 #include "special_games/shared/camera.h"

@@ -5,6 +5,7 @@
 #include "core/records.h"
 #include "core/sounds.h"
 #include "daily_rewards/gift/gift_button.h"
+#include "daily_rewards/model/gift_records.h"
 #include "engine/graphics/draw.h"
 #include "special_games/shared/camera.h"
 

@@ -10,6 +10,7 @@
 #include "engine/system/log.h"
 
 #include <algorithm>
+#include <set>
 
 namespace {
 constexpr auto rewards_file = "content/daily_rewards/all_rewards.json";
@@ -183,19 +184,23 @@ bool no_ads_rewards_check() {
 // --- a launch ---------------------------------------------------------------------------------------------------
 
 namespace {
+/// False when the file lacks a part that this version has.
 bool load_collection() {
     unknown_rewards.clear();
     std::vector<Json> stored;
     if (!load_struct(stored, rewards_file)) return false;
+    std::set<const daily_rewards_reward*> found;
     for (const Json& entry : stored) {
         daily_rewards_reward one;
         if (!from_json(entry, one) || one.group_id.empty()) continue;
         if (daily_rewards_reward* part = find_reward(one))
-            *part = one;
+            *part = one, found.insert(part);
         else
             unknown_rewards.push_back(entry);
     }
-    return true;
+    std::size_t parts = 0;
+    for (const RewardGroup& group : collection) parts += group.parts.size();
+    return found.size() == parts;
 }
 }
 
@@ -204,9 +209,9 @@ void daily_rewards_init_on_launch() {
     std::vector<daily_rewards_reward> gifts; // what everybody has
     for (const RewardGroup& group : collection)
         std::ranges::copy_if(group.parts, std::back_inserter(gifts), &daily_rewards_reward::taked);
-    const bool has_file = load_collection();
+    const bool is_complete = load_collection();
     for (const auto& gift : gifts) daily_rewards_mark_reward_as_taked(gift); // an older collection may lack it
-    if (!has_file) daily_rewards_save_rewards();
+    if (!is_complete) daily_rewards_save_rewards();
     animal_hooks.unlocked = [](const Animal& animal) {
         return is_group_complete("animal_parts_" + std::string(animal.name));
     };

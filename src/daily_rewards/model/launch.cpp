@@ -4,6 +4,7 @@
 #include "core/housekeeping.h"
 #include "core/settings.h"
 #include "daily_rewards/model/catalogue.h"
+#include "daily_rewards/model/gift_records.h"
 #include "daily_rewards/model/pools.h"
 #include "engine/system/device.h"
 
@@ -100,6 +101,7 @@ void complete_older_looks() {
 
 const AtStart runs_at_launch{[] {
     at_launch([] {
+        load_gift_records();
         daily_rewards_init_on_launch();
         load_day_plans();
         set_allowed_rewards();

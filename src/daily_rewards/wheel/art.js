@@ -5,12 +5,12 @@ import {
   circle,
   darker,
   gradient,
-  icon,
   lighter,
   line,
   oval,
   picture,
   place,
+  props,
   rows,
   scene,
   shape,
@@ -77,7 +77,7 @@ export default [
   picture(file('bag'), { size: [220, 250], art: place(bag, { at: [110, 125] }) }),
   picture(file('fish'), {
     size: [150, 90],
-    art: icon('tropical-fish', { at: [75, 45], size: [140, 86], mirror: true }),
+    art: place(props.fish(140), { at: [75, 45], mirror: true }),
   }),
   picture(file('hay'), {
     size: [300, 190],

@@ -5,9 +5,9 @@
 #include "assets/loaders.h"
 #include "core/developer.h"
 #include "core/dialogs.h"
-#include "core/records.h"
 #include "core/sounds.h"
 #include "daily_rewards/cards/gift_room.h"
+#include "daily_rewards/model/gift_records.h"
 #include "daily_rewards/wheel/fish.h"
 
 namespace {

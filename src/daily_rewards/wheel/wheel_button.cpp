@@ -3,8 +3,8 @@
 #include "core/navigation.h"
 #include "core/records.h"
 #include "daily_rewards/cards/dealer.h"
+#include "daily_rewards/gift/reward_button.h"
 #include "daily_rewards/wheel/fish.h"
-#include "daily_rewards/wheel/reward_button.h"
 
 namespace {
 constexpr Point fish_places[] = {{16, -43}, {-15, -29}, {-34, -42}, {-22, -57}, {-1, -64}};

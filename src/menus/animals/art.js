@@ -5,6 +5,7 @@ import {
   also_as,
   animals,
   animate,
+  badge,
   beasts,
   bird,
   birds,
@@ -186,7 +187,7 @@ const portraits = Object.keys(doors).flatMap(name => [
     size: 400,
     art: medal(portrait(name, 330), [35, 12]),
   }),
-  picture(`games/archive/${name}/animal_icon.png`, { size: 150, art: portrait(name, 150, { mouth: 'laugh' }) }),
+  picture(`games/archive/${name}/animal_icon.png`, { size: 150, art: badge(name, { at: [75, 75], size: 144 }) }),
 ]);
 const beast_portraits = Object.keys(beasts).flatMap(name => [
   ...on_cards(name, mood => portrait(name, 240, mood)),
@@ -196,7 +197,7 @@ const beast_portraits = Object.keys(beasts).flatMap(name => [
     size: 400,
     art: medal(portrait(name, 300)),
   }),
-  picture(`games/archive/${name}/animal_icon.png`, { size: 150, art: portrait(name, 150, { mouth: 'laugh' }) }),
+  picture(`games/archive/${name}/animal_icon.png`, { size: 150, art: badge(name, { at: [75, 75], size: 144 }) }),
 ]);
 /// Heads stand on the lower edge, and the dog's is low.
 const in_middle = (name, head) => place(head, { at: [0, name === 'dog' ? -20 : 0] });

@@ -2,7 +2,6 @@
 import {
   backdrop,
   box,
-  circle,
   darker,
   gradient,
   glow,
@@ -12,6 +11,7 @@ import {
   oval,
   picture,
   place,
+  props,
   scene,
   shape,
   things,
@@ -56,12 +56,9 @@ const pond =
 const thought = ({ id, wish, side }) =>
   picture(`menu/img/think_${id}.png`, {
     size: [150, 132],
-    rim: [3, '#8fbfdc'],
     art:
-      place(things.cloud(130), { at: [76, 92] }) +
-      circle(76 + 28 * side, 108, 8, '#ffffff') +
-      circle(76 + 42 * side, 122, 5, '#ffffff') +
-      icon(wish, { at: [58, 62], size: 56 }),
+      place(props.thought(124), { at: [75 - 5 * side, 64], mirror: side < 0 }) +
+      icon(wish, { at: [side < 0 ? 62 : 56, 60], size: 50 }),
   });
 const light = stable =>
   picture(`menu/img/light_${stable.id}.png`, {

@@ -6,7 +6,7 @@
 #include "core/dialogs.h"
 #include "core/sounds.h"
 #include "core/view.h"
-#include "daily_rewards/wheel/reward_button.h"
+#include "daily_rewards/gift/reward_button.h"
 #include "engine/graphics/draw.h"
 #include "menus/animal_house.h"
 #include "menus/main_menu.h"

@@ -146,14 +146,19 @@ void obj_cat_controller::cat_level_up() {
 
 // --- help -------------------------------------------------------------------------------------------------------
 
-/// A wet cat wants the dryer. Otherwise the hand takes the lever and catches some drops, as soon as there are any.
-Hint obj_cat_controller::hint() const {
-    if (fen->help_bool()) return {.from = Spot(fen.get())};
+/// A wet cat wants the dryer, every other time. Otherwise the hand takes the lever and catches some drops, as soon as
+/// there are any.
+Hint obj_cat_controller::hint() {
+    if (fen->help_bool() && !dryer_was_shown_) {
+        dryer_was_shown_ = true;
+        return {.from = Spot(fen.get())};
+    }
     if (cat->follow_plate() || umbrella->turns_itself) return {};
     if (!exists<obj_drop>()) {
         first<obj_all_help>()->hurry(20);
         return {};
     }
+    dryer_was_shown_ = false;
     return {.gesture = Hint::hold, .from = Spot(joystick->knob.get()), .rests = 80};
 }
 

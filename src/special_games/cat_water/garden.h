@@ -263,10 +263,11 @@ struct obj_cat_controller : Object<obj_cat_controller> {
     void run();
     void brake();
     bool place_bowl();
-    Hint hint() const;
+    Hint hint();
 
     double sprinklers_time_ = 0, obstacles_time_ = 0; // steps until the next one
     bool bowl_stands_ = false;                        // that of this level
+    bool dryer_was_shown_ = false;                    // by the hand, last
 };
 
 /// Wherever it is placed the game is over: the screen is dark, and the cat stays as wet as it is.

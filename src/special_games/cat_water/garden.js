@@ -1,21 +1,5 @@
 // The garden: lawn, path, hedge and all that stands beside the path.
-import {
-  box,
-  circle,
-  clip,
-  darker,
-  gradient,
-  lighter,
-  line,
-  oval,
-  picture,
-  place,
-  props,
-  random,
-  rows,
-  shape,
-  things,
-} from '#workshop';
+import { box, circle, clip, gradient, line, oval, picture, place, props, random, rows, shape, things } from '#workshop';
 
 const folder = 'games/cat_water/img/';
 const lawn = { light: '#9bd967', dark: '#8bcc58' };
@@ -150,24 +134,6 @@ const bowl =
     line('M20 142 Q110 178 200 142', '#ffffff', 13, { opacity: 0.75 }),
   ) +
   oval(74, 116, 30, 5, '#ffffff', { opacity: 0.35 });
-const fish = color => {
-  const rim = darker(color, 0.3);
-  return (
-    shape('M76 35 L106 12 Q100 35 106 58Z', darker(color, 0.12), { stroke: rim, 'stroke-width': 2.5 }) +
-    shape('M36 14 Q54 -2 68 16Z', darker(color, 0.12)) +
-    shape('M4 36 Q28 4 62 14 Q80 22 86 35 Q80 50 62 57 Q28 66 4 36Z', gradient([lighter(color, 0.35), color]), {
-      stroke: rim,
-      'stroke-width': 2.5,
-    }) +
-    line('M34 18 Q42 35 34 53', rim, 2.5) +
-    rows([50, 28], [62, 36], [50, 44])
-      .map(([x, y]) => line(`M${x} ${y - 5} q7 5 0 10`, rim, 2))
-      .join('') +
-    circle(21, 30, 5.5, '#ffffff') +
-    circle(20, 30, 3, '#2b2f3a')
-  );
-};
-
 const one = (name, size, art) => picture(`${folder}${name}.png`, { size, art });
 export default [
   // Large and soft, so fewer pixels do.
@@ -186,5 +152,7 @@ export default [
   one('stone2', [70, 50], stone(52, '#a9b4bd')),
   one('stone3', [70, 50], stone(58, '#c9b79c')),
   one('bowl_0', [220, 200], bowl),
-  ...['#ff9d4d', '#5fc3d8', '#f2748c'].map((color, n) => one(`fish_${n}`, [110, 70], fish(color))),
+  ...['#ff9d4d', '#5fc3d8', '#f2748c'].map((color, n) =>
+    one(`fish_${n}`, [110, 70], place(props.fish(110, color), { at: [55, 35] })),
+  ),
 ];

@@ -52,6 +52,19 @@ constexpr Thing hill3[]{
     {"spr_tree_3", 285, 0.2, 1.15},       {"spr_tree_1", -290, 0.16, 1.2},
 };
 
+/// Snow that goes on and on before the hills. Its height is that of its edge.
+struct obj_snow_field : Object<obj_snow_field, obj_layer> {};
+
+/// How much of a thing that stands behind the road and the fields is to be seen: none of one that would show only its
+/// tip.
+double strength_over_snow(Point foot, double high, double depth) {
+    double edge = sled_race().road->height(foot.x);
+    for (const auto& field : all<obj_snow_field>())
+        if (field.depth < depth) edge = std::min(edge, field.y);
+    const double in_sight = 1 - (foot.y - edge) / high;
+    return std::clamp((in_sight - 0.4) / 0.2, 0.0, 1.0);
+}
+
 /// A hill rises and falls like a wave, as it is drawn; so all stands on its snow.
 struct obj_new_year_hill : Object<obj_new_year_hill, obj_layer> {
     void compose(std::string_view ground, std::span<const Thing>);
@@ -117,8 +130,11 @@ void obj_new_year_hill::draw() const {
         for (const Item& item : items_) {
             if (!item.shown || item.behind != behind) continue;
             const Placement& on = item.on_hill;
-            draw_picture(item.picture, 0,
-                         {x + on.x * xscale, y + on.y * yscale, on.xscale * xscale, on.yscale * yscale, on.angle});
+            const Point foot{x + on.x * xscale, y + on.y * yscale};
+            const double size = on.yscale * yscale;
+            const double strength = strength_over_snow(foot, item.picture.height() * size, depth);
+            if (strength > 0)
+                draw_picture(item.picture, 0, {foot.x, foot.y, on.xscale * xscale, size, on.angle}, {white, strength});
         }
     };
     show(true);
@@ -161,7 +177,7 @@ void make_winter_land() {
     }
     for (const Snow& row : fields)
         for (int n = 0; n < 2; ++n) {
-            auto& field = create<obj_layer>(0, middle.y + row.y, row.depth);
+            auto& field = create<obj_snow_field>(0, middle.y + row.y, row.depth);
             field.set_picture(snow_folder.picture(row.picture));
             field.x = field.xstart = middle.x + n * field.width();
             field.follows = row.follows, field.follows_up = row.follows_up;

@@ -52,7 +52,7 @@ void obj_pigRaceMain::create() {
     if (special_game_gifts.add_button) special_game_gifts.add_button();
     ::create<obj_tap_place>(global::view_width / 2, 300);
     auto& help = ::create<obj_all_help>(0, 0);
-    help.time_for_prompt = world::steps_a_second;
+    help.time_for_prompt = 10; // what is in the way may stand less than a second apart
     help.stands_still = 8;
     help.ask = [this] { return hint(); };
 }
@@ -138,7 +138,7 @@ void obj_pigRaceMain::put_things(int part) {
         hang(-50, 170);
         hang(60, 170 + 100 * lean);
         stand(choose_from(below_vegetables));
-    } else if (part % 3 != 0 && part % 11 == 0) {
+    } else if (part % 11 == 0) {
         stand(choose_from(in_the_way));
     }
 }

@@ -19,6 +19,7 @@ import {
   ui_colors,
   wide_button,
 } from '#workshop';
+import { portrait } from '#puppets';
 import { beet, cabbage, carrot } from './vegetables.js';
 
 // --- obstacles, their foot at the origin ---------------------------------------------------------------------------
@@ -224,7 +225,7 @@ export default [
     size: 84,
     art:
       circle(42, 42, 38, '#ffffff', { stroke: ui_colors.orange, 'stroke-width': 5 }) +
-      icon('pig-face', { at: [42, 42], size: 54 }),
+      place(portrait('pig', 76), { at: [4, 1] }),
   }),
   picture('sprites/spr_LVLplanel.png', {
     size: [180, 70],

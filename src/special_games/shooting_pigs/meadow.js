@@ -18,6 +18,7 @@ import {
   strip,
   things,
 } from '#workshop';
+import { portrait } from '#puppets';
 
 const folder = 'games/shooting_pigs/sprites/';
 const apple = (size, more = {}) => icon('red-apple', { size, ...more });
@@ -143,7 +144,11 @@ export default [
   }),
   strip('sprites/spr_shooting_pigs_apple_pieces.png', { size: [30, 30], frames: chips }),
   strip('sprites/spr_shooting_pigs_apples.png', { size: [44, 44], frames: [0, 1, 2, 3, 4, 5].map(bitten) }),
-  picture('sprites/spr_shooting_pigs_bar_icon.png', { size: 70, icon: 'pig-face', rim: 3 }),
+  picture('sprites/spr_shooting_pigs_bar_icon.png', {
+    size: 70,
+    art: place(portrait('pig', 62), { at: [4, 3] }),
+    rim: 3,
+  }),
   picture('sprites/spr_shooting_pigs_sleep.png', {
     size: 120,
     art: place(z(30), { at: [60, 60] }) + place(line('M-30 -30 H30 L-30 30 H30', '#5f86c9', 12), { at: [60, 60] }),

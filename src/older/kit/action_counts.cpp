@@ -1,5 +1,5 @@
 // Counting what is seen and used.
-#include "special_games/shared/action_counts.h"
+#include "older/kit/action_counts.h"
 
 #include "core/events.h"
 #include "engine/system/json.h"

@@ -1,16 +1,16 @@
 // How a reward button shows itself, calls the child and goes.
-#include "daily_rewards/wheel/reward_button.h"
+#include "daily_rewards/gift/reward_button.h"
 
 #include "assets/downloader.h"
 #include "assets/loaders.h"
 #include "core/dialogs.h"
 #include "core/navigation.h"
-#include "core/records.h"
 #include "core/settings.h"
 #include "core/sounds.h"
 #include "core/view.h"
 #include "daily_rewards/cards/dealer.h"
 #include "daily_rewards/gift/button_row.h"
+#include "daily_rewards/model/gift_records.h"
 #include "engine/graphics/draw.h"
 #include "framework/help_hand.h"
 
