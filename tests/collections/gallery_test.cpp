@@ -1,9 +1,12 @@
 // The gallery: what hangs where, what a tap opens, and the way from a card that was just won.
 #include "collections/colouring/book.h"
+#include "collections/colouring/saves.h"
 #include "collections/gallery/gallery.h"
+#include "core/housekeeping.h"
 #include "daily_rewards/cards/showing.h"
 #include "daily_rewards/dialogs/closed_panel.h"
 #include "daily_rewards/model/catalogue.h"
+#include "engine/graphics/draw.h"
 #include "engine/system/files.h"
 #include "menus/main_menu.h"
 #include "menus/menu_ground.h"
@@ -90,6 +93,27 @@ TEST_F(Gallery, ScrollsToItsLastRowAndBackWithoutOpeningAnything) {
     EXPECT_EQ(current_room()->name, "rm_daily_reward_gallery");
 }
 
+TEST_F(Gallery, ShowsAPageThatWasColouredJustBeforeASuddenEnd) {
+    win(7, 4, false), win(9, 4, false);
+    PageColors colors;
+    colors.fill(Color(0xff0000));
+    save_colors("coloring_9", colors);
+    enter();
+    const auto preview = files::read_save(coloring_preview("coloring_9"));
+    ASSERT_TRUE(preview);
+    EXPECT_FALSE(files::save_exists(coloring_preview("coloring_7"))) << "nobody touched it";
+    const Picture painted = picture_from_png(std::string(*preview));
+    Surface seen(painted.width(), painted.height());
+    {
+        const TargetScope into(seen);
+        draw_stretched(painted, 0, {0, 0, painted.width(), painted.height()});
+    }
+    const auto pixels = seen.read({0, 0, seen.width(), seen.height()});
+    std::size_t red = 0;
+    for (std::size_t at = 0; at < pixels.size(); at += 4) red += pixels[at] > 200 && pixels[at + 1] < 60;
+    EXPECT_GT(red, pixels.size() / 4 / 2);
+}
+
 TEST_F(Gallery, TheHandShowsANewPage) {
     win(11, 4, true), win(2, 4, false);
     enter();
@@ -103,6 +127,7 @@ TEST_F(Gallery, ACardThatWasJustWonLeadsToItsPage) {
     game.go_to("rm_main_menu");
     game.steps(60);
     go_to_reward("colorings_coloring_9");
+    EXPECT_TRUE(global::dont_show_inter) << "no advert comes in between";
     ASSERT_TRUE(game.comes_to("rm_coloring"));
     EXPECT_EQ(global::scene, "coloring_9");
     EXPECT_TRUE(game.until([] { return global::screen_switch_end; }, 300));

@@ -4,6 +4,7 @@
 #include "daily_rewards/cards/card.h"
 #include "daily_rewards/cards/present.h"
 #include "daily_rewards/cards/reveal.h"
+#include "ear.h"
 #include "menus/menu_ground.h"
 
 #include <gtest/gtest.h>
@@ -157,6 +158,22 @@ TEST_F(CardsTest, ThePigComesOnceADay) {
     ASSERT_TRUE(cards_lie());
     EXPECT_TRUE(until([] { return current_room()->name == "rm_main_menu"; }, 1500));
     EXPECT_EQ(taken(), before + 7);
+}
+
+TEST_F(CardsTest, ThePigPromisesPresentsOnlyAsLongAsThereAreAny) {
+    const auto promises = [&] {
+        const Ear ear;
+        go_to("rm_dr_run_gift");
+        EXPECT_TRUE(until([] { return exists<obj_present>(); }, 300));
+        steps(60);
+        tap(last<obj_present>()->place());
+        if (reward_count() > 0) EXPECT_TRUE(turn(7));
+        EXPECT_TRUE(until([] { return current_room()->name == "rm_main_menu"; }, 1500));
+        return std::ranges::count(ear.voices, "tesk_gift_pig_tomorrow") > 0;
+    };
+    EXPECT_TRUE(promises());
+    daily_rewards_take_groups([](const RewardGroup&) { return true; });
+    EXPECT_FALSE(promises());
 }
 
 /// Two hands that tap wherever something lies, at any moment, with a palm on the screen.

@@ -58,6 +58,7 @@ TEST_F(CatalogueTest, WhatWasWonSurvives) {
         file, R"([{"group_id":"animal_parts_ox","value":1,"taked":1},{"group_id":"old","value":0,"taked":1},5])");
     daily_rewards_init_on_launch();
     EXPECT_EQ(taken(), 24) << "an older collection gains what is new since";
+    EXPECT_NE(files::read_save(file)->find("animal_facts_ant_2"), std::string::npos) << "its file, too";
     daily_rewards_mark_reward_as_taked({"animal_parts_ox", 2});
     EXPECT_NE(files::read_save(file)->find(R"({"group_id":"old")"), std::string::npos) << "a newer version knows it";
 }

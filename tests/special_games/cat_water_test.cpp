@@ -184,6 +184,9 @@ TEST_F(CatInTheRain, TheHandTurnsTheUmbrellaTowardsTheDropsAndPointsAWetCatToThe
     soak(1);
     ASSERT_TRUE(game.until([&] { return hand->hint() != nullptr; }, 20 * 60));
     EXPECT_EQ(hand->hint()->from.object(), garden().fen.get());
+    ASSERT_TRUE(game.until([&] { return !hand->hint(); }, 20 * 60));
+    ASSERT_TRUE(game.until([&] { return hand->hint() != nullptr; }, 20 * 60));
+    EXPECT_EQ(hand->hint()->from.object(), garden().joystick->knob.get()) << "a wet cat wants the umbrella, too";
 }
 
 TEST(GardenPath, ReachesFromEdgeToEdge) {

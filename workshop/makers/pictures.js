@@ -54,7 +54,9 @@ function backdrop_job({ art, shown }) {
 
 /// What is read or pressed is printed, not drawn by hand; so are frames, which would pull at their neighbours.
 const crisp = ({ file, frames = [] }, art) =>
-  frames.length > 1 || art.includes('<text') || /^ui\/|button|btn|panel|progress|_bar(?![a-z])/i.test(file);
+  frames.length > 1 ||
+  art.includes('<text') ||
+  /^ui\/|button|btn|panel|progress|fact_bg|archive\/closed|_bar(?![a-z])/i.test(file);
 
 function picture_job(made) {
   const size = pair(made.size).map(Math.ceil);

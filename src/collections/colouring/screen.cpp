@@ -64,7 +64,8 @@ void obj_coloring_controller::create() {
     const double top = page.y - frame.height() / 2, left = page.x - frame.width() / 2,
                  right = page.x + frame.width() / 2;
     ::create<obj_goto_gallery_btn>(view.left + 50, view.top + 50, corner_buttons);
-    ::create<obj_next_coloring_btn>(right - 40, page.y + frame.height() / 2 - 60, corner_buttons);
+    // Between page and paints: a page that lives is to be seen whole.
+    ::create<obj_next_coloring_btn>((right - 10 + colors.left) / 2, page.y + frame.height() / 2 - 60, corner_buttons);
     ::create<obj_bntPlayStop>(right - 30, top, page_buttons);
     ::create<obj_paint_btn_clear>(left + 30, top, page_buttons);
     ::create<obj_coloring_progress>(page.x, top + 3, panels - 1).current_prg = page.share();

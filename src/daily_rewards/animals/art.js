@@ -30,9 +30,9 @@ const laid = [
     [148.61, 145.96],
   ],
   carried = [
-    [66, -90],
-    [126, -98],
-    [186, -86],
+    [158, -150], // on the other two: it is the first to be put down
+    [114, -90],
+    [202, -88],
   ],
   looks = ['blue', 'red', 'yellow'];
 const pig_at = [96, 120],
