@@ -259,7 +259,7 @@ void obj_scene::come_alive() {
 }
 
 void obj_scene::stand_still() {
-    alarm[comes_alive] = -1; // who stops it does not want it to begin again
+    alarm[comes_alive] = -1; // a child who stops it does not want it to start again
     skeleton().play("start");
     skeleton().speed = 0;
     for (const std::string& sound : {sound_of("start_" + page_), sound_of("idle_" + page_), sound_of("prestart")})

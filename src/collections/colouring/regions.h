@@ -25,8 +25,8 @@ struct RegionMap {
 using RegionSizes = std::array<int, most_regions>; // in pixels
 RegionSizes sizes_of(const RegionMap&);
 
-/// The region with the largest share of itself under the finger: a small one is meant by who touches it and its large
-/// neighbour alike.
+/// The region with the largest share of itself under the finger: a finger that touches a small one and its large
+/// neighbour alike means the small one.
 int region_under(const RegionMap& finger, const RegionSizes& whole);
 
 /// The middle of the region's longest row or column, moved to the middle across it. Nothing when it does not show.

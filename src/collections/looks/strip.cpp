@@ -31,7 +31,7 @@ bool has_looks(const Animal& animal) {
            is_group_complete(fmt::format("animal_skins_{}", animal.name));
 }
 
-/// Who taps the house once more wants to go in.
+/// A second tap on the house means that the child wants to go in.
 bool offer_looks(const obj_anim_house& house) {
     const auto* open = first<daily_rewards_menu_skin_panel2>();
     if (!has_looks(*house.animal) || (open && open->animal == house.animal)) return false;

@@ -113,7 +113,7 @@ const icon_bale =
     )
     .join('') +
   rows(-34, 34)
-    .map(x => line(`M${x} -42 V42`, '#b5623c', 6))
+    .map(x => line(`M${x} -38 V38`, '#b5623c', 6))
     .join('');
 
 export default [

@@ -60,7 +60,7 @@ void begin_next_wait() {
     global::daily_events.loot_box_open();
     global::gift_button_time_struct.open();
 }
-/// Two rows of five; who finds no place there waits beyond the right edge.
+/// Two rows of five; cards that find no place there wait beyond the right edge.
 std::vector<CardSlot> deck_slots() {
     constexpr int on_table = 10;
     std::vector<CardSlot> slots;

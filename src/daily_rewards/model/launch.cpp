@@ -22,12 +22,12 @@ struct Groups {
     }
 };
 
-/// An update of the game. Its key in the settings is -1 for who began with it or later, 1 for who had an older version;
-/// once its rewards are marked, 0 and 2.
+/// An update of the game. Its key in the settings is -1 for children who began with it or later, 1 for those who had an
+/// older version; once its rewards are marked, 0 and 2.
 struct Update {
     std::string_view key;
-    std::vector<Groups> brought;  // marked as new for who had an older version
-    std::vector<Groups> stay_new; // for who began with it
+    std::vector<Groups> brought;  // marked as new for those who had an older version
+    std::vector<Groups> stay_new; // for those who began with it
 };
 const std::vector<Update>& updates() {
     static const std::vector<Update> all{

@@ -117,7 +117,7 @@ void obj_dr_roulette_bag::update_cnt(int eaten) {
     number_ = left > 0 ? folder.picture("number_{}", left) : Picture();
 }
 
-/// Whoever reaches into the bag has a fish, too.
+/// Reaching into the bag takes out a fish, too.
 void obj_dr_roulette_bag::press() {
     if (auto* fish = nearest<obj_dr_roulette_cookie>({mt_mouse_x, mt_mouse_y})) give(mt_devId_p, *fish);
 }

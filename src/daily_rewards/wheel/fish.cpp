@@ -176,7 +176,7 @@ void obj_cookie::announce() {
     says_ = minigame()->say_beside(voice);
     sc_seq_.start_play();
 }
-/// The game may have something to say itself. Then the fish begins anew after that.
+/// The game may have something to say itself. Then the fish starts over after that.
 void obj_cookie::listen() {
     --says_;
     if (says_ < second / 2 || global::sm->_is_playing(voice)) return;

@@ -84,7 +84,7 @@ void add_links(double y) {
         .init(scr_daily_rewards_loc("privacy_policy"), MakerPage::privacy_policy);
 }
 
-/// Not for who only chose a language meanwhile.
+/// Not after a visit to the languages, which is only a step aside.
 void greet() {
     const auto* music = first<obj_music_new>();
     const Room* before = music ? music->pre_room : nullptr;

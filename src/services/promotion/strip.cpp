@@ -170,7 +170,7 @@ void obj_static_promo_panel::step() {
     func_move_icons(finger().x - std::exchange(pressed_x_, finger().x));
 }
 
-/// Who leaves the strip on one side comes in again on the other, behind the last.
+/// What leaves the strip on one side comes in again on the other, behind the last one.
 void obj_static_promo_panel::func_move_icons(double by) {
     std::vector<Ref<obj_static_promo_btn>> icons;
     for (auto& icon : all<obj_static_promo_btn>()) icon.x += by, icons.push_back(icon);

@@ -10,7 +10,7 @@
 namespace {
 void go_home() { room_goto_ext(main_menu()); }
 
-/// Who has seen it all before may go on.
+/// A child who has seen it all before may go on.
 struct obj_new_year_action_scene_skip : Object<obj_new_year_action_scene_skip, obj_btn> {
     void create() override { set_picture(load_sprite("ui/spr_next.png")); }
     void act() override { go_home(); }

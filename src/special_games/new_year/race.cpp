@@ -104,7 +104,7 @@ void obj_new_year_race_main::lay_batch() {
     }
 }
 
-/// Who was not taken comes again, after the others and in another look.
+/// An animal that was not taken comes again, after the others and in another look.
 void obj_new_year_race_main::leave_behind(obj_new_year_animal& animal) {
     all_animals.pop_front();
     skip_first_ = true;

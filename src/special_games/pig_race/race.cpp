@@ -77,8 +77,7 @@ void obj_pigRaceMain::speak() {
     global::sm->play_file(voices[said_++], {.voice = true});
 }
 
-/// The hand taps when the pig has to jump: it comes so much earlier as it needs to come up and down. What is in the way
-/// goes before what only hangs there.
+/// The hand taps just when the pig has to jump, so it sets off a little earlier. Obstacles matter more than vegetables.
 Hint obj_pigRaceMain::hint() const {
     constexpr double until_tap = 26, a_jump = 400;
     const Hint tap{.from = first<obj_tap_place>()};

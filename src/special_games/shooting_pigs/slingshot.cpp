@@ -165,7 +165,7 @@ const Instance* obj_rubber_shooting_pigs::guest() const {
     return nullptr;
 }
 
-/// Every other time, so that who does only what the hand shows feeds the others, too.
+/// Every other time, so that a child who only copies the hand feeds the others, too.
 Hint obj_rubber_shooting_pigs::hint() {
     Point pull{847, 514};
     shows_guest_ = !shows_guest_;
