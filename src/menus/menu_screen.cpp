@@ -41,6 +41,7 @@ void obj_menu_screen::make_place(int location) {
 }
 
 void obj_menu_screen::make_reward_buttons() {
+    if (global::daily_rewards_on) create_named("obj_daily_rewards_check_for_new", 0, 0);
     create_named("obj_daily_rewards_v2_menu_controller", 0, 0, buttons_depth);
 }
 
