@@ -167,9 +167,7 @@ TEST_F(CardsTest, ThePigPromisesPresentsOnlyAsLongAsThereAreAny) {
         EXPECT_TRUE(until([] { return exists<obj_present>(); }, 300));
         steps(60);
         tap(last<obj_present>()->place());
-        if (reward_count() > 0) {
-            EXPECT_TRUE(turn(7));
-        }
+        if (reward_count() > 0) { EXPECT_TRUE(turn(7)); }
         EXPECT_TRUE(until([] { return current_room()->name == "rm_main_menu"; }, 1500));
         return std::ranges::count(ear.voices, "tesk_gift_pig_tomorrow") > 0;
     };
