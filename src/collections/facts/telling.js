@@ -22,13 +22,13 @@ const part_of = (art, path, size) =>
 
 /// The `n`th secret of an animal, from 0. It happens at a place (as scene() names it) and takes so many frames; the
 /// still shows it at frame `best`. Coordinates are those of a room.
-export function secret(animal, n, { at: where, cast, frames = 240, best = frames / 2, add }) {
+export function secret(animal, n, { at: where, cast, frames = 240, best = frames / 2, add, horizon }) {
   const figure = stage({
     size: room,
     origin: middle,
     canvas: seen,
     acts: { action: frames },
-    cast: [{ svg: scene(where, { add }), name: 'scenery', detail: 0.6 }, ...cast.flat()],
+    cast: [{ svg: scene(where, { add, horizon }), name: 'scenery', detail: 0.6 }, ...cast.flat()],
   });
   const still = pose_svg(figure, 'action', best);
   const fitted = ([width, height], scale) =>

@@ -1,5 +1,21 @@
 // The secrets of those who came from far away: ostrich, fish, lama, pigeon, goat and rabbit.
-import { box, circle, gradient, icon, line, oval, place, props, rows, shape, things } from '#workshop';
+import {
+  box,
+  circle,
+  clip,
+  edge,
+  gradient,
+  ground,
+  icon,
+  line,
+  lying,
+  oval,
+  place,
+  props,
+  rows,
+  shape,
+  things,
+} from '#workshop';
 import {
   adding,
   also,
@@ -8,6 +24,8 @@ import {
   birds,
   blend,
   call,
+  child,
+  child_looks,
   crawlers,
   ease,
   eat,
@@ -20,6 +38,8 @@ import {
   looks,
   sleep,
   sour,
+  stripped,
+  waiting,
   walk,
   wave,
 } from '#puppets';
@@ -31,7 +51,6 @@ const ostrich = bird(looks.ostrich),
   goat = four_legged(animals.goat),
   rabbit = four_legged(animals.rabbit);
 const glad = idle({ face: { mouth: 'laugh' } });
-const thought = props.thought(230);
 
 /// Fish have no lids to close.
 const lidless = motion => also(motion, () => ({ show: { lids: null } }));
@@ -39,7 +58,18 @@ const lidless = motion => also(motion, () => ({ show: { lids: null } }));
 // --- the fish -------------------------------------------------------------------------------------------------------
 const water = gradient(['#8fdcf7', '#2f8fd0']);
 const sea =
-  shape('M-200 -280 H1230 V850 H-200Z', water) + shape('M-200 500 Q200 450 512 500 T1230 480 V850 H-200Z', '#f0d79c');
+  shape('M-200 -280 H1230 V850 H-200Z', water) +
+  rows([180, 90], [420, 60], [700, 110])
+    .map(([x, wide]) => shape(`M${x} -20 h${wide} l-120 500 h${-wide * 1.6}Z`, '#ffffff', { opacity: 0.1 }))
+    .join('') +
+  shape('M-200 470 Q120 400 420 462 T1230 430 V850 H-200Z', '#6fbfd8') +
+  shape('M-200 500 Q200 450 512 500 T1230 480 V850 H-200Z', '#f0d79c') +
+  rows([150, 546, 90], [420, 530, 120], [700, 552, 110], [880, 520, 80])
+    .map(([x, y, wide]) => oval(x, y, wide, 9, '#e3c283'))
+    .join('') +
+  place(things.rock(150, '#a89fb8'), { at: [790, 520] }) +
+  place(things.rock(90, '#b8a8a0'), { at: [230, 530] }) +
+  icon('spiral-shell', { at: [600, 545], size: 44 });
 const weed = x => line(`M${x} 520 q-26 -50 0 -100 t0 -100 M${x + 40} 520 q24 -40 0 -80 t0 -70`, '#3fa06a', 14);
 const bubble = circle(0, 0, 17, '#ffffff', { opacity: 0.5 }) + circle(-6, -6, 5, '#ffffff');
 const deep = { at: 'meadow', add: sea + weed(120) + weed(870) };
@@ -70,9 +100,62 @@ const cliffs = path =>
   shape(path, gradient(['#c3bcae', '#8d8a86']), { stroke: '#d9d3c6', 'stroke-width': 10, 'stroke-linejoin': 'round' });
 const spit = circle(0, 0, 11, '#bfe6f7') + circle(20, 8, 7, '#d9f2fb') + circle(22, -10, 6, '#d9f2fb');
 const sweater =
-  shape('M-44 -60 Q0 -36 44 -60 L104 -26 L84 40 L58 26 L58 78 H-58 L-58 26 L-84 40 L-104 -26Z', '#f4695b') +
+  shape(
+    'M-44 -60 Q0 -36 44 -60 L104 -26 L84 40 L58 26 L58 78 H-58 L-58 26 L-84 40 L-104 -26Z',
+    '#d8437f',
+    edge('#d8437f'),
+  ) +
   line('M-56 0 l14 -14 14 14 14 -14 14 14 14 -14 14 14 14 -14 14 14', '#fff4dc', 8) +
   line('M-56 66 H56', '#fff4dc', 8);
+const summit = 'M-60 700 L60 560 L150 540 L230 450 L330 424 Q520 396 700 426 L790 470 L850 560 L960 590 L1090 700Z';
+const far_below =
+  shape('M330 424 Q520 396 700 426 L640 448 L560 436 L470 452 L400 438Z', '#d9d3c6') +
+  rows([60, 580, 300], [960, 590, 300], [400, 640, 380], [740, 626, 260])
+    .map(([x, y, wide]) => place(things.cloud(wide), { at: [x, y] }))
+    .join('');
+const steep =
+  'M-100 700 L40 420 L60 262 Q230 236 396 256 L440 366 Q540 350 630 362 L674 470 Q790 456 900 466 L980 700Z';
+const ledges =
+  line('M64 262 Q230 236 392 256 M444 366 Q540 350 626 362 M680 469 Q790 456 896 466', '#7fb84c', 22) +
+  line('M72 257 Q230 232 386 251 M452 361 Q540 346 620 357 M688 464 Q790 452 888 461', '#a6d46c', 7) +
+  line(
+    'M120 330 l40 60 l-20 70 M300 320 l-30 90 l50 60 M520 430 l-24 70 M600 420 l20 60 M780 520 l-20 50',
+    '#7d7a77',
+    7,
+  );
+const bough = (path, width) => line(path, '#6f4a2e', width) + line(path, '#96683f', width - 12);
+const leafy = (x, y, r) =>
+  rows([-0.7, 0.1, 0.6], [0.7, 0.1, 0.6], [0, -0.3, 0.8], [0, 0.3, 0.7])
+    .map(([dx, dy, size]) => circle(x + dx * r, y + dy * r, size * r, '#5f9e3c'))
+    .join('') +
+  rows([-0.5, -0.2, 0.4], [0.3, -0.4, 0.5], [0.6, 0.1, 0.3])
+    .map(([dx, dy, size]) => circle(x + dx * r, y + dy * r, size * r, '#7cb84c'))
+    .join('');
+/// Broad boughs to stand on.
+const climbing_tree =
+  ground(512, 552, 300) +
+  rows([190, 200, 80], [380, 120, 90], [640, 110, 96], [840, 180, 84])
+    .map(one => leafy(...one))
+    .join('') +
+  bough('M512 560 C500 440 530 380 512 170', 74) +
+  bough('M512 420 C440 330 300 330 150 310', 42) +
+  bough('M516 400 C590 300 720 290 880 270', 42) +
+  bough('M420 172 Q512 160 610 172', 34);
+const leaves_in_front = rows([-390, 10, 46], [390, -30, 46], [-10, -100, 30])
+  .map(one => leafy(...one))
+  .join('');
+const watching = also(idle({ frames: 240 }), (t, _, frame) => ({
+  look: { move: [7 * -Math.cos((frame / 120) * Math.PI), -4 * Math.abs(wave(t))] },
+  show: { mouth: 'laugh', lids: null },
+}));
+const milk = shape('M0 -16 Q15 6 8 12 Q0 18 -8 12 Q-15 6 0 -16Z', '#fffaf0', edge('#e3d8c4'));
+/// Bends down to those in the nest.
+const leaning = also(birds.idle({ frames: 80 }), (t, { ahead }) => ({
+  body: { turn: ahead * 12 },
+  neck: { turn: ahead * (8 + 5 * wave(t)) },
+  show: { mouth: 'open', lids: 'happy' },
+}));
+
 /// Down on its belly, then up on its legs.
 const stands_up = rig => {
   const lies = sleep().pose,
@@ -88,9 +171,6 @@ const stands_up = rig => {
     },
   };
 };
-/// All around but for a little behind it.
-const view = shape('M0 0 L263 -96 A280 280 0 1 0 263 96Z', '#fff1a8', { opacity: 0.7 });
-
 // --- the rabbit -----------------------------------------------------------------------------------------------------
 const [lip_x, lip_y] = rabbit.bones.muzzle.at;
 const toothy = adding(
@@ -114,11 +194,25 @@ const nibbling = also(idle({ frames: 240 }), t => ({
   show: t < 0.5 ? {} : { mouth: 'chew', lids: 'happy' },
 }));
 
+const passage = 'M840 320 Q850 430 700 470 Q500 510 300 450 Q200 400 190 320';
 const tunnels =
   shape('M-200 330 H1230 V850 H-200Z', '#b9794a') +
-  line('M840 320 Q850 430 700 470 Q500 510 300 450 Q200 400 190 320', '#7d4f30', 92) +
+  line('M-200 332 H1230', '#6aa83c', 16) +
+  rows(190, 840)
+    .map(x =>
+      shape(`M${x - 100} 336 Q${x - 60} 296 ${x} 296 Q${x + 60} 296 ${x + 100} 336Z`, '#c98a58', edge('#c98a58')),
+    )
+    .join('') +
+  clip('M-200 318 H1230 V850 H-200Z', line(passage, '#6d4328', 104) + line(passage, '#7d4f30', 92)) +
   oval(640, 470, 190, 96, '#7d4f30') +
-  oval(300, 460, 140, 84, '#7d4f30');
+  oval(300, 460, 140, 84, '#7d4f30') +
+  oval(300, 524, 110, 20, '#e3c07c') +
+  rows([430, 0], [500, 6], [570, -4])
+    .map(([x, turn]) => place(icon('carrot', { size: 74, turn: -45 }), { at: [x, 352], turn }))
+    .join('') +
+  rows([80, 420, 20], [120, 520, 14], [930, 470, 22], [900, 540, 13], [440, 400, 9])
+    .map(([x, y, r]) => oval(x, y, r, r * 0.7, '#a3683c'))
+    .join('');
 
 export default [
   secret('ostrich', 0, {
@@ -133,18 +227,18 @@ export default [
     at: 'savanna acacias clouds',
     best: 150,
     cast: [
-      prop('car', place(icon('automobile', { size: 260 }), {}), [600, 350], {
-        goes: [
-          [0, 80, 0],
-          [240, -60, 0],
-        ],
+      [0, 1, 2, 3, 4, 5].map(n =>
+        prop(`dust_${n}`, props.puff(60, '#f3dca6'), [880, 380], {
+          shows: rows([0, 0], [n * 38, 0.2], [n * 38 + 34, 1], [n * 38 + 36, 0]),
+          goes: rows([0, 0, 0], [n * 38, 0, 0], [n * 38 + 36, 110, -30]),
+        }),
+      ),
+      prop('car', ground(0, 62, 250) + icon('automobile', { size: 270 }), [710, 340], {
+        goes: rows([0, 40, 0, 'smooth'], [120, -20, 0, 'smooth'], [240, 40, 0]),
       }),
-      who('ostrich', ostrich, [420, 540], birds.run({ speed: 8 }), {
-        scale: 1.2,
-        goes: [
-          [0, 160, 0],
-          [240, -90, 0],
-        ],
+      who('ostrich', ostrich, [330, 560], birds.run({ speed: 8, face: { mouth: 'laugh' } }), {
+        scale: 1.5,
+        goes: rows([0, 50, 0, 'smooth'], [120, 0, 0, 'smooth'], [240, 50, 0]),
       }),
     ],
   }),
@@ -152,12 +246,20 @@ export default [
     at: 'savanna',
     best: 230,
     cast: [
-      who('ostrich', ostrich, [190, 500], birds.idle({ face: { mouth: 'laugh' } }), { scale: 1.15 }),
-      prop('large', oval(0, 0, 105, 130, gradient(['#fffaf0', '#ead9b8'])), [350, 410]),
+      who('ostrich', ostrich, [180, 470], birds.idle({ face: { mouth: 'laugh' } }), { scale: 1.2 }),
+      prop('large', ground(0, 0, 190) + props.egg('#fbf1dc', 250), [340, 530]),
+      prop(
+        'cloth',
+        lying(shape('M-222 -96 H222 L246 96 H-246Z', '#8fc7d6') + line('M-208 -80 H208 L228 80 H-228Z', '#ffffff', 7)),
+        [704, 440],
+      ),
       Array.from({ length: 20 }, (_, n) =>
-        prop(`egg_${n}`, icon('egg', { size: 66 }), [500 + (n % 5) * 84, 250 + Math.floor(n / 5) * 80], {
-          shows: pops(10 + n * 9),
-        }),
+        prop(
+          `egg_${n}`,
+          ground(0, -1, 44) + props.egg('#f7cfa0', 70),
+          [704 + ((n % 5) - 2) * (80 + 5 * Math.floor(n / 5)), 384 + Math.floor(n / 5) * 46],
+          { shows: pops(10 + n * 9) },
+        ),
       ),
     ],
   }),
@@ -213,9 +315,10 @@ export default [
     ],
   }),
   secret('lama', 1, {
-    at: 'mountains clouds',
-    add: cliffs('M-100 640 L150 452 Q512 428 870 452 L1130 640Z'),
-    cast: [who('lama', lama, [520, 456], glad, { scale: 1.25 })],
+    at: 'mountains sun clouds',
+    horizon: 520,
+    add: cliffs(summit) + far_below,
+    cast: [who('lama', lama, [520, 420], glad, { scale: 1.35 })],
   }),
   secret('lama', 2, {
     at: 'yard fence',
@@ -233,12 +336,13 @@ export default [
         { scale: 1.5 },
       ),
       [0, 1, 2].map(n =>
-        prop(`spit_${n}`, spit, [440, 250], {
+        prop(`spit_${n}`, spit, [536, 150], {
+          scale: 2,
           shows: pops(80 + n * 14, 130 + n * 14),
           goes: [
             [0, 0, 0],
             [80 + n * 14, 0, 0],
-            [140 + n * 14, -260, 60 + n * 50],
+            [140 + n * 14, -330, 90 + n * 70],
           ],
         }),
       ),
@@ -260,25 +364,40 @@ export default [
   }),
   secret('lama', 4, {
     at: 'meadow fence trees',
+    best: 130,
     cast: [
       [0, 1, 2].map(n =>
-        who(`sheep_${n}`, four_legged(animals.sheep), [560 + n * 140, 400 + (n % 2) * 60], eat(), { scale: 0.75 }),
+        who(`sheep_${n}`, four_legged(animals.sheep), [660 + n * 120, 400 + (n % 2) * 70], eat(), { scale: 0.72 }),
       ),
-      who('lama', lama, [310, 520], glad, { scale: 1.45 }),
+      prop('fox', icon('fox', { size: 130 }), [170, 350], {
+        goes: rows([0, 0, 120], [30, 0, 120, 'smooth'], [60, 0, 0], [118, 0, 0, 'smooth'], [136, 0, 120]),
+      }),
+      prop('bush', things.bush(260, '#5fae4a'), [160, 540]),
+      who(
+        'lama',
+        lama,
+        [470, 530],
+        [
+          [84, glad],
+          [76, call({ frames: 76 })],
+          [80, glad],
+        ],
+        { scale: 1.45 },
+      ),
     ],
   }),
 
   secret('pigeon', 0, {
-    at: 'meadow trees cottage clouds',
-    best: 150,
+    at: 'meadow trees clouds pigeon_house@260',
+    best: 100,
     cast: [
-      who('pigeon', airborne(pigeon), [480, 330], birds.fly({ high: 20 }), {
-        scale: 1.5,
-        goes: [
-          [0, 420, -120, 'smooth'],
-          [240, -120, 30],
-        ],
+      who('pigeon', airborne(pigeon), [330, 290], birds.fly({ high: 20 }), {
+        scale: 1.7,
+        // Smaller with every wingbeat, until it is home.
+        shows: rows([0, 1], [90, 0.9, 'smooth'], [200, 0.14], [206, 0]),
+        goes: rows([0, 560, 40, 'smooth'], [90, 250, 90, 'smooth'], [200, -70, -40]),
       }),
+      rising('heart', 'red-heart', [250, 190], { from: 200, count: 1, size: 80 }),
     ],
   }),
   secret('pigeon', 1, {
@@ -305,37 +424,40 @@ export default [
   secret('pigeon', 2, {
     at: 'meadow trees',
     cast: [
-      who('parent', pigeon, [650, 470], birds.peck({ frames: 80 }), { scale: 1.8 }),
       [0, 1].map(n =>
-        who(`chick_${n}`, bird(looks.white_pigeon), [300 + n * 110, 450], birds.call({ frames: 80 }), {
-          scale: 0.75,
+        who(`chick_${n}`, bird(looks.white_pigeon), [270 + n * 120, 440], birds.call({ frames: 80 }), {
+          scale: 0.85,
           mirror: true,
         }),
       ),
-      prop(
-        'nest',
-        shape('M-150 -14 Q0 24 150 -14 Q136 62 0 66 Q-136 62 -150 -14Z', '#b98a4c') +
-          line('M-130 6 Q0 44 130 6 M-110 30 Q0 60 110 30', '#8f6632', 5),
-        [356, 440],
+      prop('nest', ground(0, 30, 320) + props.nest(330), [330, 460]),
+      who('parent', pigeon, [616, 510], leaning, { scale: 2 }),
+      [0, 1, 2].map(n =>
+        prop(`milk_${n}`, milk, [506, 326], {
+          shows: rows([0, 0], [30 + n * 80, 0], [36 + n * 80, 1], [60 + n * 80, 1], [62 + n * 80, 0]),
+          goes: rows([0, 0, 0], [36 + n * 80, 0, 0, 'in'], [62 + n * 80, -50, 24]),
+        }),
       ),
     ],
   }),
   secret('pigeon', 3, {
     at: 'yard fence trees',
+    best: 130,
     cast: [
-      who('pigeon', pigeon, [640, 490], birds.idle({ face: { mouth: 'laugh' } }), { scale: 2 }),
-      prop('thought', thought, [370, 180], { shows: pops(20) }),
-      prop('bread', icon('bread', { size: 84 }), [344, 160], { shows: pops(50) }),
-      prop('heart', icon('red-heart', { size: 64 }), [418, 150], { shows: pops(90) }),
+      who('pigeon', pigeon, [660, 510], birds.idle({ face: { mouth: 'laugh' } }), { scale: 2.1 }),
+      prop('thought', props.thought(330), [330, 200], { shows: pops(14) }),
+      who('child', stripped(/^(shadow|leg_)/, child()), [280, 290], waiting(), { scale: 0.95, shows: pops(34) }),
+      prop('bread', icon('bread', { size: 84 }), [380, 230], { shows: pops(64) }),
+      prop('heart', icon('red-heart', { size: 60 }), [390, 150], { shows: pops(94) }),
     ],
   }),
 
   secret('goat', 0, {
     at: 'mountains clouds',
-    add: cliffs('M40 640 L70 262 L396 256 L430 366 L630 362 L668 470 L900 466 L960 640Z'),
+    add: cliffs(steep) + ledges,
     best: 235,
     cast: [
-      who('goat', goat, [290, 276], jump({ frames: 60, height: 40 }), {
+      who('goat', goat, [290, 256], jump({ frames: 60, height: 40 }), {
         scale: 0.95,
         goes: rows(
           [0, 470, 190],
@@ -350,23 +472,30 @@ export default [
   }),
   secret('goat', 1, {
     at: 'savanna',
-    add: place(things.tree(500), { at: [512, 560] }),
+    add: climbing_tree,
     cast: [
-      who('one', goat, [430, 330], glad, { scale: 0.75 }),
-      who('other', goat, [620, 250], eat(), { scale: 0.7, mirror: true }),
+      who('one', goat, [290, 318], glad, { scale: 0.85 }),
+      who('other', goat, [720, 282], eat(), { scale: 0.8, mirror: true }),
+      who('top', goat, [512, 168], glad, { scale: 0.66 }),
+      prop('leaves', leaves_in_front, [512, 300]),
     ],
   }),
   secret('goat', 2, {
     at: 'meadow flowers',
+    best: 60,
     cast: [
-      prop('view', view, [450, 270], { shows: pops(40) }),
-      who(
-        'goat',
-        goat,
-        [560, 520],
-        also(idle(), t => ({ look: { move: [5 * wave(t, 2), 0] } })),
-        { scale: 1.5 },
-      ),
+      who('goat', goat, [540, 540], watching, { scale: 1.8 }),
+      // From before her nose to behind her back, and she still sees it.
+      prop('butterfly', icon('butterfly', { size: 96 }), [512, 250], {
+        goes: rows(
+          [0, -340, 40, 'smooth'],
+          [60, -120, -190, 'smooth'],
+          [120, 330, -20, 'smooth'],
+          [180, -120, -190, 'smooth'],
+          [240, -340, 40],
+        ),
+        turns: rows([0, -10], [30, 12], [60, -10], [90, 12], [120, -10], [150, 12], [180, -10], [210, 12], [240, -10]),
+      }),
     ],
   }),
   secret('goat', 3, {
@@ -381,14 +510,13 @@ export default [
     at: 'barn bales',
     best: 200,
     cast: [
-      who('goat', goat, [680, 510], glad, { scale: 1.4 }),
-      prop('thread', icon('yarn', { size: 130 }), [300, 440], {
-        turns: [
-          [0, 0],
-          [240, -360],
-        ],
+      who('goat', goat, [710, 520], glad, { scale: 1.5 }),
+      prop('thread', ground(0, 56, 110) + icon('yarn', { size: 120 }), [480, 470], {
+        shows: rows([0, 1], [110, 1, 'smooth'], [126, 0]),
       }),
-      prop('sweater', sweater, [330, 230], { shows: pops(90), scale: 1.2 }),
+      who('child', child({ default: child_looks[3] }), [270, 530], waiting(), { scale: 2 }),
+      prop('sweater', sweater, [270, 396], { shows: pops(112), scale: 0.92 }),
+      rising('heart', 'red-heart', [420, 220], { from: 140, count: 1 }),
     ],
   }),
 
@@ -396,8 +524,14 @@ export default [
     at: 'meadow flowers fence',
     cast: [
       who('rabbit', toothy, [590, 520], nibbling, { scale: 1.9 }),
-      prop('carrot', icon('carrot', { size: 150 }), [330, 380], {
-        turns: rows([0, 0], [60, 8], [120, 0], [180, 8], [240, 0]),
+      prop('carrot', place(icon('carrot', { size: 150 }), { mirror: true }), [430, 326], {
+        goes: rows([0, -150, 150], [100, -150, 150, 'smooth'], [120, 0, 0], [228, 0, 0, 'smooth'], [240, -150, 150]),
+        turns: rows(
+          [0, 50],
+          [100, 50, 'smooth'],
+          [120, 0],
+          ...Array.from({ length: 10 }, (_, n) => [130 + n * 10, n % 2 ? 0 : 5]),
+        ),
       }),
     ],
   }),
