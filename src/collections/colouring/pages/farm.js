@@ -1,7 +1,23 @@
 // Pages with the animals of the farm.
 import { box, line, oval, shape, things } from '#workshop';
 import { afloat, bird, birds, eat, idle, joy, jump, looks, puppet, wash } from '#puppets';
-import { animal, cloud, drives, floats, hops, house, item, land, sky, still, sun, sways } from './page.js';
+import {
+  animal,
+  cloud,
+  drives,
+  floats,
+  hero,
+  hops,
+  house,
+  item,
+  land,
+  sky,
+  still,
+  sun,
+  sways,
+  turning,
+} from './page.js';
+import { tractor } from './heroes/machines.js';
 import * as toys from './toys.js';
 
 const front = name => puppet(name, 'front');
@@ -58,12 +74,12 @@ export const cat = {
   ],
 };
 export const horse = {
-  details: ['#d9534a', '#ffffff'],
   cast: [
     sky(),
     cloud(120, 102),
     land(220, 240),
-    still('mill', things.windmill(270), [700, 290]),
+    still('mill', toys.mill, [690, 290]),
+    item('sails', toys.sails, [690, 130], 105, turning(90)),
     animal('horse', front('horse'), [400, 410], 1.3, jump({ frames: 60 }), eat({ frames: 180 })),
     item('apple', toys.apple, [120, 350], 100, hops(30, 50)),
   ],
@@ -139,12 +155,11 @@ export const pig_in_the_mud = {
   ],
 };
 export const pig_and_tractor = {
-  details: ['#2c7e33'],
   cast: [
     sky(),
     cloud(130, 112),
     land(210, 230),
-    item('tractor', 'tractor', [580, 240], 300, drives()),
+    { ...hero('tractor', tractor, [570, 345]), ...drives() },
     animal('pig', front('pig'), [240, 405], 1.4, joy(), eat({ frames: 180 })),
   ],
 };

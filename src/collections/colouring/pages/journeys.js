@@ -1,6 +1,7 @@
 // Pages with things to travel in and things to celebrate.
 import { circle, line, things } from '#workshop';
 import { bird, birds, idle, joy, jump, looks, puppet } from '#puppets';
+import * as machines from './heroes/machines.js';
 import { cake } from './heroes/feast.js';
 import { snowman as snowman_hero } from './heroes/land.js';
 import { animal, cloud, drives, flies, floats, hero, hops, item, land, sky, still, sun, sways } from './page.js';
@@ -8,22 +9,26 @@ import * as toys from './toys.js';
 
 const road = land(320, 320, '#c9c4bd', 'road');
 
-const planet = circle(0, 0, 72, '#f0a070') + line('M-60 -18 C-130 20 -90 40 0 22 C90 4 140 -36 58 -40', '#ffe08a', 18);
+const planet = circle(0, 0, 72, '#f0a070') + line('M-60 -18 C-130 20 -90 40 0 22 C90 4 140 -36 58 -40', '#7fd8c0', 26);
 
 export const car = {
-  details: ['#546d81'],
   cast: [
     sky(),
     sun(110, 80),
     still('tree', things.tree(280), [700, 320]),
     land(290),
     road,
-    item('car', 'automobile', [380, 290], 340, drives()),
+    { ...hero('car', machines.car, [380, 395]), ...drives() },
   ],
 };
 export const locomotive = {
-  details: ['#546e7a', '#e2a610'],
-  cast: [sky(), cloud(150, 112), land(270, 250), road, item('train', 'locomotive', [430, 230], 330, drives())],
+  cast: [
+    sky(),
+    cloud(150, 112),
+    land(270, 250),
+    road,
+    { ...hero('train', machines.locomotive, [420, 385], 1.1), ...drives() },
+  ],
 };
 export const sailboat = {
   cast: [
@@ -36,12 +41,11 @@ export const sailboat = {
   ],
 };
 export const rocket = {
-  details: ['#ffd749', '#858585'],
   cast: [
     sky('#8f9fe0'),
     item('moon', toys.moon, [130, 110], 110, sways(6)),
     item('planet', planet, [630, 320], 100, sways(12)),
-    item('rocket', 'rocket', [410, 215], 320, flies),
+    { ...hero('rocket', machines.rocket, [370, 350]), ...flies },
   ],
 };
 export const snowman = {
@@ -75,12 +79,11 @@ export const birthday = {
   ],
 };
 export const castle = {
-  details: ['#6e4d42'],
   cast: [
     sky(),
-    cloud(120, 112),
+    cloud(560, 90, 120),
     land(290, 300),
-    item('castle', 'castle', [330, 200], 350),
+    hero('castle', machines.castle, [310, 380]),
     sun(720, 80),
     animal('dog', puppet('dog', 'front'), [660, 410], 1.2, jump({ frames: 60 }), idle()),
   ],

@@ -1,5 +1,5 @@
 // A page of the colouring book: a little story that stands still until it is coloured, then plays.
-import { box, icon, line_art, picture, place, rows, shape, skeleton } from '#workshop';
+import { box, line_art, picture, place, rows, shape, skeleton } from '#workshop';
 import { pose_svg, stage, thing } from '#puppets';
 import * as toys from './toys.js';
 
@@ -30,10 +30,10 @@ export const animal = (name, figure, at, scale, first, then, more) => ({
 });
 /// Somebody from heroes/, who has motions of his own.
 export const hero = (name, { figure, does }, at, scale = 1) => ({ name, figure, at, scale, does });
-/// A thing that moves as a whole, its middle at `at`: an icon's name, or a drawing as if 100 units high.
+/// A thing that moves as a whole, its middle at `at`; it is drawn as if 100 units high.
 export const item = (name, art, at, size, ...moves) => ({
   name,
-  figure: thing(art.startsWith('<') ? place(art, { scale: size / 100 }) : icon(art, { size })),
+  figure: thing(place(art, { scale: size / 100 })),
   at,
   ...Object.assign({}, ...moves),
 });
@@ -47,7 +47,11 @@ export const sways = (degrees, pivot = [0, 0]) => ({
   turns: { start: swings(degrees, 120), idle: swings(degrees, 180) },
   pivot,
 });
-export const spins = { turns: { start: rows([0, 0], [120, 36]), idle: rows([0, 0], [180, 36]) } };
+/// Turns on and on; after so many degrees it must look as before.
+export const turning = degrees => ({
+  turns: { start: rows([0, 0], [120, degrees]), idle: rows([0, 0], [180, degrees]) },
+});
+const spins = turning(36);
 /// Leaves the page on one side and comes in on the other, then shakes on the spot; `way` is -1 to the left.
 export const drives = (way = -1) => ({
   goes: {

@@ -6,7 +6,7 @@ const around = (count, art) =>
 const leaf = '#7cc05a';
 const fine = '#3a2a24'; // lines within an area
 
-export const sun = around(9, shape('M-15 -62 Q0 -100 15 -62Z', '#ffb02e')) + circle(0, 0, 48, '#ffb02e');
+export const sun = around(10, shape('M-14 -62 Q0 -100 14 -62Z', '#ffb02e')) + circle(0, 0, 48, '#ffb02e');
 export const cloud =
   rows([-32, -12, 17], [-14, -23, 23], [11, -27, 26], [33, -13, 18])
     .map(at => circle(...at, '#ffffff'))
@@ -20,7 +20,7 @@ export const star = shape(
 
 export const apple =
   line('M2 -30 Q2 -46 10 -56', fine, 5) +
-  shape('M8 -40 C16 -66 44 -66 56 -58 C48 -38 26 -30 8 -40Z', leaf) +
+  shape('M6 -40 C8 -78 42 -84 62 -76 C60 -48 36 -30 6 -40Z', leaf) +
   shape('M0 -32 C-16 -44 -52 -40 -52 0 C-52 34 -26 54 0 46 C26 54 52 34 52 0 C52 -40 16 -44 0 -32Z', '#e8584a');
 export const carrot =
   rows([-34, 0.9], [34, 0.9], [0, 1.1])
@@ -45,6 +45,14 @@ const stalk = (height, side = 1) =>
       `C${side * 54} ${height - 26} ${side * 32} ${height - 4} ${side * 3} ${height}Z`,
     leaf,
   );
+/// A windmill's tower, its foot at (0, 0), and the sails that turn before its roof.
+export const mill =
+  shape('M-52 0 L-36 -150 H36 L52 0Z', '#fff3dd') +
+  shape('M-50 -146 Q-40 -222 0 -226 Q40 -222 50 -146Z', '#e8584a') +
+  shape('M-20 0 V-44 C-20 -68 20 -68 20 -44 V0Z', '#a9774a');
+export const sails =
+  place(around(4, line('M0 -8 V-34', fine, 4) + box(-16, -100, 32, 68, '#8fd0ee', { round: 6 })), { turn: 45 }) +
+  circle(0, 0, 10, '#8fd0ee');
 /// Flowers stand at their middle, so that they sway around their foot.
 export const tulip =
   place(stalk(90, 1) + stalk(90, -1), { at: [0, -10] }) +
