@@ -1,6 +1,6 @@
 // How a secret of the museum becomes pictures: a moving card, the still one that the child puts together from three
 // parts, and small ones. What is said to it stands with the animal's other lines.
-import { clip, icon, line, outline, picture, place, recolor, scene, skeleton } from '#workshop';
+import { clip, icon, lands, line, outline, picture, place, recolor, scene, skeleton } from '#workshop';
 import { placed, pose_svg, stage, thing } from '#puppets';
 
 const room = [1024, 575],
@@ -8,6 +8,8 @@ const room = [1024, 575],
 /// What a card shows of the room: the rest is never seen, so it is not painted.
 const seen = [62, -4, 900, 583];
 const on_card = 0.68;
+
+const land_of = animal => Object.keys(lands).find(name => lands[name].animals.split(' ').includes(animal));
 
 const parts = [
   'M50 0 L50 50 L0 100 L0 0Z', // as they fly together when they are won
@@ -28,7 +30,10 @@ export function secret(animal, n, { at: where, cast, frames = 240, best = frames
     origin: middle,
     canvas: seen,
     acts: { action: frames },
-    cast: [{ svg: scene(where, { add, horizon }), name: 'scenery', detail: 0.6 }, ...cast.flat()],
+    cast: [
+      { svg: scene(where, { add, horizon, land: land_of(animal) }), name: 'scenery', detail: 0.6 },
+      ...cast.flat(),
+    ],
   });
   const still = pose_svg(figure, 'action', best);
   const fitted = ([width, height], scale) =>

@@ -59,7 +59,10 @@ const cows = [
       .map((x, n) => patch(x, y + (n % 2 ? 22 : -24), 15))
       .join(''),
   ),
-  spotted(y => patch(6, y, 34, 70)),
+  spotted(y => {
+    const heart = 'M0 34 C-50 4 -44 -34 -20 -34 Q-4 -34 0 -18 Q4 -34 20 -34 C44 -34 50 4 0 34Z';
+    return place(shape(heart, '#4a4543'), { at: [26, y - 2], scale: 1.15 });
+  }),
 ];
 
 /// Grass in the mouth, in the belly, and in the mouth again.
@@ -86,7 +89,7 @@ const egg = props.egg('#f7cfa0', 84);
 const lit_egg = props.egg('#f7cfa0', 250) + oval(0, -106, 78, 88, '#fff0c4');
 /// Crosses the sky so many times: so many days.
 const days = count =>
-  prop('sun', things.sun(84), [512, 100], {
+  prop('sun', things.sun(84), [512, 112], {
     goes: Array.from({ length: count }, (_, n) =>
       rows([n * 80, -560, 60, 'out'], [n * 80 + 40, 0, 0, 'in'], [n * 80 + 79, 560, 60]),
     ).flat(),
@@ -166,7 +169,7 @@ export default [
     cast: [who('horse', horse, [500, 500], dozing, { scale: 1.6 }), rising('z', 'zzz', [190, 240])],
   }),
   secret('horse', 1, {
-    at: 'meadow trees fence',
+    at: 'meadow spring trees fence horse_house@250',
     best: 130,
     cast: [
       who('mother', horse, [640, 450], run({ speed: 7 }), { scale: 1.3 }),
@@ -181,7 +184,7 @@ export default [
     ],
   }),
   secret('horse', 2, {
-    at: 'meadow fence',
+    at: 'meadow fence horse_house@500',
     best: 50,
     cast: [
       who('one', horse, [806, 580], ears_speak(14), { scale: 1.8 }),
@@ -192,7 +195,7 @@ export default [
   }),
 
   secret('cow', 0, {
-    at: 'meadow trees clouds',
+    at: 'meadow trees clouds cow_house@190',
     cast: [
       who('one', cow, [680, 480], glad),
       who('other', cow, [330, 500], glad, { mirror: true }),
@@ -200,7 +203,7 @@ export default [
     ],
   }),
   secret('cow', 1, {
-    at: 'meadow flowers fence',
+    at: 'meadow flowers fence cow_house@220',
     frames: 300,
     best: 150,
     cast: [
@@ -215,13 +218,14 @@ export default [
   }),
   secret('cow', 2, {
     at: 'meadow trees',
+    best: 180,
     cast: cows.map((one, n) =>
-      who(`cow_${n}`, one, [240 + n * 280, 500 - (n % 2) * 70], glad, { scale: 1.05, shows: pops(4 + n * 34) }),
+      who(`cow_${n}`, one, [250 + n * 272, 520 - (n % 2) * 100], glad, { scale: 1.25, shows: pops(4 + n * 34) }),
     ),
   }),
 
   secret('chicken', 0, {
-    at: 'barn bales',
+    at: 'barn window@512 bales',
     best: 150,
     cast: [
       who('hen', hen, [700, 520], birds.call({ frames: 120 }), { scale: 2.1 }),
@@ -233,7 +237,7 @@ export default [
     ],
   }),
   secret('chicken', 1, {
-    at: 'yard fence',
+    at: 'yard fence trees chicken_house@230',
     cast: [
       prop('bath', oval(0, 0, 300, 66, '#c99a55') + oval(0, 8, 280, 54, '#efd296'), [512, 470], {}),
       who(
@@ -287,7 +291,7 @@ export default [
     ],
   }),
   secret('pig', 1, {
-    at: 'meadow sun trees',
+    at: 'meadow sun@300 trees pig_house@760',
     cast: [
       prop('mud', mud, [512, 480]),
       who(
@@ -301,7 +305,7 @@ export default [
     ],
   }),
   secret('pig', 2, {
-    at: 'barn hay',
+    at: 'barn window@830 hay',
     cast: [
       who(
         'mother',
@@ -324,7 +328,7 @@ export default [
   }),
 
   secret('dog', 0, {
-    at: 'meadow trees fence',
+    at: 'meadow autumn trees fence dog_house@330',
     cast: [
       who(
         'dog',
@@ -359,17 +363,17 @@ export default [
       prop(
         'right',
         nose_print('#f7e6cf', 'M-52 -34 Q0 -10 52 -34 M-54 -14 Q0 12 54 -14 M-26 42 Q0 54 26 42'),
-        [640, 150],
+        [640, 170],
         {
-          scale: 1.2,
+          scale: 1.1,
           shows: pops(40),
         },
       ),
       prop(
         'left',
         nose_print('#f1efee', 'M-44 -40 V-16 M-22 -48 V-10 M0 -50 V48 M22 -48 V-10 M44 -40 V-16'),
-        [380, 150],
-        { scale: 1.2, shows: pops(90) },
+        [380, 170],
+        { scale: 1.1, shows: pops(90) },
       ),
     ],
   }),

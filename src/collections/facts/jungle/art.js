@@ -176,7 +176,7 @@ const feels = also(crawlers.lie({ frames: 240 }), (t, _, frame) => ({
 }));
 
 // --- the spider -----------------------------------------------------------------------------------------------------
-const number = n => circle(0, 0, 34, '#ffffff') + text(String(n), 0, 15, 46, '#a04fb0');
+const number = n => circle(0, 0, 34, '#ffffff') + text(String(n), 0, 8, 46, '#a04fb0');
 const spokes = Array.from({ length: 12 }, (_, n) => (n / 12) * 2 * Math.PI);
 const ring = far =>
   `M${spokes.map(a => `${(Math.cos(a) * far).toFixed(1)} ${(Math.sin(a) * far).toFixed(1)}`).join(' L')}Z`;
@@ -223,7 +223,7 @@ const cake =
 
 export default [
   secret('ant', 0, {
-    at: 'meadow flowers',
+    at: 'meadow flowers ant_house@240',
     cast: [
       who('ant', ant(), [540, 510], crawlers.scuttle({ speed: 2 }), {
         scale: 1.5,
@@ -268,7 +268,7 @@ export default [
     ],
   }),
   secret('ant', 2, {
-    at: 'meadow flowers',
+    at: 'meadow flowers ant_house@512',
     cast: [
       who('one', ant(), [706, 520], feeling, { scale: 1.9 }),
       who('other', ant(), [318, 520], feeling, { scale: 1.9, mirror: true }),
@@ -379,7 +379,7 @@ export default [
     ],
   }),
   secret('spider', 1, {
-    at: 'meadow trees',
+    at: 'meadow trees spider_house@760',
     cast: [
       prop('thread', line('M0 -300 V220', '#ffffff', 6), [512, 150], {
         turns: rows([0, -3, 'smooth'], [60, 3, 'smooth'], [120, -3, 'smooth'], [180, 3, 'smooth'], [240, -3]),

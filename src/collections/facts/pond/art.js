@@ -2,6 +2,7 @@
 import {
   circle,
   clip,
+  edge,
   gradient,
   ground,
   icon,
@@ -24,6 +25,8 @@ import {
   bird,
   birds,
   call,
+  child,
+  child_looks,
   crawlers,
   four_legged,
   idle,
@@ -82,8 +85,23 @@ const wheels = (...at) =>
     }),
   );
 const plough =
-  line('M-270 -70 L40 -64 L92 -120', '#8d5a33', 13) +
-  shape('M-20 -66 L44 -62 Q20 6 -56 26 Q-26 -14 -20 -66Z', '#9aa7b5');
+  line('M-270 -70 L40 -64', '#6f4526', 17) +
+  line('M-270 -70 L40 -64', '#9c6238', 11) +
+  line('M10 -60 Q70 -48 126 -72', '#6f4526', 15) +
+  line('M10 -60 Q70 -48 126 -72', '#b97c42', 9) +
+  shape('M-20 -66 L44 -62 Q20 6 -56 30 Q-26 -14 -20 -66Z', '#9aa7b5', edge('#9aa7b5')) +
+  oval(-30, 34, 70, 11, '#7a4c2a');
+const striding = {
+  frames: 40,
+  pose: t => ({
+    leg_near: { turn: -10 * wave(t), scale: [1, 1 - 0.28 * Math.max(0, wave(t))] },
+    leg_far: { turn: 10 * wave(t), scale: [1, 1 - 0.28 * Math.max(0, -wave(t))] },
+    arm_far: { turn: 62 },
+    arm_near: { turn: 30 },
+    body: { move: [0, -2 * Math.abs(wave(t))] },
+    show: { mouth: 'laugh' },
+  }),
+};
 const furrows = rows(438, 474, 512)
   .map(y => line(`M60 ${y} H964`, '#7a4c2a', 11, { opacity: 0.55 }))
   .join('');
@@ -182,7 +200,7 @@ const washing = also(seat({ frames: 60 }), (t, { hand, shoulder }) => ({
 }));
 
 // --- the duck -------------------------------------------------------------------------------------------------------
-const drop = icon('droplet', { size: 40 });
+const drop = icon('droplet', { size: 56 });
 /// Its closed lids cover only the eye on the right.
 const watchful = figure => {
   const x = figure.bones.look.at[0];
@@ -238,7 +256,7 @@ export default [
     ],
   }),
   secret('sheep', 1, {
-    at: 'barn hay',
+    at: 'barn window@250 hay',
     best: 150,
     cast: [
       who('sheep', sheep, [560, 500], woolly, { scale: 1.5 }),
@@ -254,7 +272,7 @@ export default [
     ],
   }),
   secret('sheep', 2, {
-    at: 'meadow trees clouds',
+    at: 'meadow trees clouds sheep_house@330',
     best: 170,
     cast: [
       who('mother', sheep, [690, 490], call(), { scale: 1.5 }),
@@ -298,11 +316,18 @@ export default [
     ],
   }),
   secret('ox', 2, {
-    at: 'field sun',
+    at: 'field sun trees',
     add: furrows,
     cast: [
-      who('ox', ox, [360, 470], walk({ speed: 2 }), { scale: 1.3 }),
-      prop('plough', plough, [740, 450], { turns: rows([0, 0], [60, 2], [120, 0], [180, 2], [240, 0]) }),
+      who('farmer', child({ default: child_looks[4] }), [908, 506], striding, { scale: 1.5 }),
+      who('ox', ox, [300, 480], walk({ speed: 2 }), { scale: 1.3 }),
+      prop('plough', plough, [690, 470], { turns: rows([0, 0], [60, 2], [120, 0], [180, 2], [240, 0]) }),
+      [0, 1, 2, 3, 4, 5].map(n =>
+        prop(`clod_${n}`, circle(0, 0, 13 + (n % 3) * 3, '#8a5a38', edge('#8a5a38')), [680, 496], {
+          shows: pops(n * 38, n * 38 + 30),
+          goes: rows([0, 0, 0], [n * 38, 0, 0, 'out'], [n * 38 + 18, 40, -44, 'in'], [n * 38 + 36, 90, 10]),
+        }),
+      ),
     ],
   }),
 
@@ -380,7 +405,7 @@ export default [
     best: 60,
     cast: [
       [150, 300].map((x, n) => prop(`flower_${n}`, bloom(240 - n * 20), [x, 440 + n * 70])),
-      who('dancer', airborne(bee()), [660, 210], crawlers.hover({ frames: 40, face: { mouth: 'laugh' } }), {
+      who('dancer', airborne(bee()), [660, 250], crawlers.hover({ frames: 40, face: { mouth: 'laugh' } }), {
         scale: 1.2,
         goes: [...eights.filter(([frame]) => frame <= 160), [215, -440, -40, 'smooth'], [240, -440, -40]],
       }),
@@ -397,7 +422,7 @@ export default [
     ],
   }),
   secret('bee', 1, {
-    at: 'meadow trees',
+    at: 'meadow trees bee_house@512',
     best: 165,
     cast: [
       prop('flower', bloom(260), [250, 500]),
@@ -453,7 +478,7 @@ export default [
     ],
   }),
   secret('duck', 1, {
-    at: 'meadow trees reeds',
+    at: 'meadow trees reeds duck_house@700',
     cast: [
       who('mother', duck, [300, 480], birds.walk({ speed: 2 }), { scale: 1.6 }),
       [0, 1, 2, 3].map(n =>

@@ -71,8 +71,14 @@ const sea =
   place(things.rock(90, '#b8a8a0'), { at: [230, 530] }) +
   icon('spiral-shell', { at: [600, 545], size: 44 });
 const weed = x => line(`M${x} 520 q-26 -50 0 -100 t0 -100 M${x + 40} 520 q24 -40 0 -80 t0 -70`, '#3fa06a', 14);
-const bubble = circle(0, 0, 17, '#ffffff', { opacity: 0.5 }) + circle(-6, -6, 5, '#ffffff');
+const bubble =
+  circle(0, 0, 30, '#ffffff', { opacity: 0.35, stroke: '#ffffff', 'stroke-width': 4 }) + circle(-10, -11, 8, '#ffffff');
 const deep = { at: 'meadow', add: sea + weed(120) + weed(870) };
+const one_fish = shape(
+  'M-340 0 C-300 -110 -170 -170 -30 -160 C70 -150 140 -80 190 -40 L320 -120 Q290 0 320 120 L190 40 C140 80 70 150 -30 160 C-170 170 -300 110 -340 0Z',
+  '#ffffff',
+  { opacity: 0.3, stroke: '#ffffff', 'stroke-width': 8 },
+);
 /// Small ones in the shape of a large one.
 const school = rows(
   [250, 290],
@@ -218,7 +224,7 @@ export default [
   secret('ostrich', 0, {
     at: 'savanna acacias',
     cast: [
-      who('ostrich', ostrich, [620, 530], birds.idle({ face: { mouth: 'laugh' } }), { scale: 1.75 }),
+      who('ostrich', ostrich, [620, 530], birds.idle({ face: { mouth: 'laugh' } }), { scale: 1.65 }),
       who('hen', bird(looks.white_hen), [390, 530], birds.idle(), { scale: 0.75 }),
       who('duck', bird(looks.duck), [260, 530], birds.idle(), { scale: 0.7 }),
     ],
@@ -290,19 +296,22 @@ export default [
   secret('fish', 2, {
     ...deep,
     best: 200,
-    cast: school.map(([x, y], n) =>
-      who(`fish_${n}`, fish(n === 1 ? fish_colors.blue : fish_colors.orange), [x, y], crawlers.swim({ frames: 60 }), {
-        scale: 0.62,
-        goes: [
-          [0, ((n * 7) % 5) * 60 - 120, ((n * 5) % 7) * 40 - 120, 'smooth'],
-          [120, 0, 0],
-        ],
-      }),
-    ),
+    cast: [
+      prop('shape', one_fish, [512, 290], { shows: pops(120) }),
+      school.map(([x, y], n) =>
+        who(`fish_${n}`, fish(n === 1 ? fish_colors.blue : fish_colors.orange), [x, y], crawlers.swim({ frames: 60 }), {
+          scale: 0.62,
+          goes: [
+            [0, ((n * 7) % 5) * 60 - 120, ((n * 5) % 7) * 40 - 120, 'smooth'],
+            [120, 0, 0],
+          ],
+        }),
+      ),
+    ],
   }),
 
   secret('lama', 0, {
-    at: 'meadow flowers clouds',
+    at: 'meadow clouds trees lama_house@800',
     cast: [
       who(
         'lama',
@@ -351,7 +360,6 @@ export default [
   secret('lama', 3, {
     at: 'snow snowy_firs',
     cast: [
-      who('lama', lama, [540, 520], glad, { scale: 1.5 }),
       Array.from({ length: 9 }, (_, n) =>
         prop(`flake_${n}`, icon('snowflake', { size: 40 }), [130 + n * 95, 290], {
           goes: [
@@ -360,6 +368,11 @@ export default [
           ],
         }),
       ),
+      who('lama', lama, [540, 520], glad, { scale: 1.5 }),
+      who('guest', bird(looks.chick), [330, 530], also(birds.sit(), { show: { lids: 'happy' } }), {
+        scale: 0.9,
+        mirror: true,
+      }),
     ],
   }),
   secret('lama', 4, {
@@ -403,7 +416,7 @@ export default [
   secret('pigeon', 1, {
     at: 'meadow clouds trees',
     cast: [
-      who('pigeon', airborne(pigeon), [540, 360], birds.fly({ high: 20 }), {
+      who('pigeon', airborne(pigeon), [540, 400], birds.fly({ high: 20 }), {
         scale: 1.9,
         goes: [
           [0, 90, 30, 'smooth'],
@@ -411,7 +424,7 @@ export default [
           [240, -90, 30],
         ],
       }),
-      prop('letter', icon('envelope', { size: 120 }), [572, 362], {
+      prop('letter', icon('envelope', { size: 120 }), [572, 402], {
         goes: [
           [0, 90, 30, 'smooth'],
           [120, 0, 0, 'smooth'],
@@ -422,7 +435,7 @@ export default [
     ],
   }),
   secret('pigeon', 2, {
-    at: 'meadow trees',
+    at: 'meadow trees pigeon_house@800',
     cast: [
       [0, 1].map(n =>
         who(`chick_${n}`, bird(looks.white_pigeon), [270 + n * 120, 440], birds.call({ frames: 80 }), {
@@ -481,7 +494,7 @@ export default [
     ],
   }),
   secret('goat', 2, {
-    at: 'meadow flowers',
+    at: 'meadow flowers goat_house@250',
     best: 60,
     cast: [
       who('goat', goat, [540, 540], watching, { scale: 1.8 }),
@@ -489,9 +502,9 @@ export default [
       prop('butterfly', icon('butterfly', { size: 96 }), [512, 250], {
         goes: rows(
           [0, -340, 40, 'smooth'],
-          [60, -120, -190, 'smooth'],
+          [60, -120, -150, 'smooth'],
           [120, 330, -20, 'smooth'],
-          [180, -120, -190, 'smooth'],
+          [180, -120, -150, 'smooth'],
           [240, -340, 40],
         ),
         turns: rows([0, -10], [30, 12], [60, -10], [90, 12], [120, -10], [150, 12], [180, -10], [210, 12], [240, -10]),
@@ -499,7 +512,7 @@ export default [
     ],
   }),
   secret('goat', 3, {
-    at: 'barn hay',
+    at: 'barn window@340 hay',
     best: 200,
     cast: [
       who('mother', goat, [680, 480], glad, { scale: 1.4 }),
@@ -507,7 +520,7 @@ export default [
     ],
   }),
   secret('goat', 4, {
-    at: 'barn bales',
+    at: 'barn window@480 bales',
     best: 200,
     cast: [
       who('goat', goat, [710, 520], glad, { scale: 1.5 }),
@@ -521,7 +534,7 @@ export default [
   }),
 
   secret('rabbit', 0, {
-    at: 'meadow flowers fence',
+    at: 'meadow flowers fence rabbit_house@250',
     cast: [
       who('rabbit', toothy, [590, 520], nibbling, { scale: 1.9 }),
       prop('carrot', place(icon('carrot', { size: 150 }), { mirror: true }), [430, 326], {
@@ -536,26 +549,19 @@ export default [
     ],
   }),
   secret('rabbit', 1, {
-    at: 'meadow flowers trees',
-    best: 40,
+    at: 'meadow flowers trees rabbit_house@250',
+    best: 30,
     cast: [
-      who('rabbit', rabbit, [520, 510], joy({ frames: 80 }), {
-        scale: 1.5,
-        goes: rows(
-          [0, 0, 0, 'out'],
-          [40, 0, -150, 'in'],
-          [80, 0, 0, 'out'],
-          [120, 0, -150, 'in'],
-          [160, 0, 0, 'out'],
-          [200, 0, -150, 'in'],
-          [240, 0, 0],
+      prop('shade', ground(0, 0, 260), [520, 536]),
+      who('rabbit', airborne(rabbit), [520, 540], joy({ frames: 80 }), {
+        scale: 1.8,
+        goes: [0, 80, 160].flatMap(from => rows([from, 0, 0, 'out'], [from + 40, 0, -130, 'in'])).concat([[240, 0, 0]]),
+        // Twists at the highest point.
+        turns: [0, 80, 160].flatMap(from =>
+          rows([from, 0, 'smooth'], [from + 30, -26, 'smooth'], [from + 50, 26, 'smooth'], [from + 70, 0]),
         ),
-        faces: [
-          [0, 1],
-          [40, -1],
-          [120, 1],
-          [200, -1],
-        ],
+        pivot: [0, -90],
+        faces: rows([0, 1], [40, -1], [120, 1], [200, -1]),
       }),
     ],
   }),
