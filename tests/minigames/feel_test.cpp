@@ -1,5 +1,5 @@
 // How play feels to a child that does what the hand shows: how long it has nothing to do, and how much of what is big
-// on the screen answers a touch. `bench/feel` prints it for each game; the long check holds it to its limits.
+// on the screen answers a touch. `bench/feel` prints it for each game.
 #include "core/view.h"
 #include "ear.h"
 #include "engine/world/hits.h"
