@@ -398,9 +398,9 @@ export default [
   }),
   secret('spider', 2, {
     at: 'night moon@860',
+    add: place(fork_of_a_tree, { at: [470, 290] }),
     best: 230,
     cast: [
-      prop('branches', fork_of_a_tree, [470, 290]),
       prop('spokes', web_spokes, [470, 290]),
       rows(40, 80, 120, 160, 200, 240).map((far, n) =>
         prop(`ring_${n}`, line(ring(far), '#ffffff', 4), [470, 290], { shows: pops(10 + n * 34) }),
