@@ -1,5 +1,5 @@
 // The secrets of the farm: horse, cow, hen, pig and dog.
-import { circle, ground, icon, line, oval, place, props, rows, shape, soft, things } from '#workshop';
+import { circle, clip, ground, icon, line, oval, place, props, rows, shape, soft, things } from '#workshop';
 import {
   adding,
   also,
@@ -12,6 +12,7 @@ import {
   jump,
   looks,
   new_coats,
+  portrait,
   run,
   sleep,
   wave,
@@ -95,16 +96,20 @@ const days = count =>
     ).flat(),
   });
 /// Thrown up by her wings, and down again.
-const sand = (n, from) =>
-  prop(`sand_${n}`, props.puff(44 + (n % 3) * 10, n % 2 ? '#e3bd78' : '#f0d39a'), [512 + (n % 2 ? 150 : -130), 450], {
-    shows: pops(from, from + 32),
+const sand = n => {
+  const from = n * 8,
+    side = n % 2 ? 1 : -1,
+    far = 70 + (n % 3) * 40;
+  return prop(`sand_${n}`, props.puff(50 + (n % 3) * 14, n % 4 < 2 ? '#e0b76e' : '#f5dcaa'), [522 + side * 110, 440], {
+    shows: pops(from, from + 40),
     goes: [
       [0, 0, 0],
       [from, 0, 0, 'out'],
-      [from + 26, (n % 2 ? 1 : -1) * (70 + (n % 3) * 30), -70 - (n % 4) * 26, 'in'],
-      [from + 46, (n % 2 ? 1 : -1) * (120 + (n % 3) * 30), 0],
+      [from + 26, side * far, -100 - (n % 5) * 24, 'in'],
+      [from + 52, side * far * 1.7, 20],
     ],
   });
+};
 
 // --- the pig --------------------------------------------------------------------------------------------------------
 /// A hoop on its stand, in two halves: one leaps between them.
@@ -127,6 +132,13 @@ const muddy = adding(pig, 'body', [
     ),
   },
 ]);
+const ripples = 'q22 -20 46 -4 t46 0 t46 2 t46 -2 t46 2 t46 -2 t46 2 t46 -2 t46 2 t46 2';
+const nearer_mud =
+  shape(`M-230 0 ${ripples} Q220 44 0 48 Q-220 44 -230 0Z`, '#8a5f3c') +
+  line(`M-226 2 ${ripples}`, '#b5835a', 6) +
+  rows([-150, 22, 12], [110, 26, 15], [20, 20, 9])
+    .map(([x, y, r]) => circle(x, y, r, '#a3744c') + circle(x - r / 3, y - r / 3, r / 3, '#d9ad84'))
+    .join('');
 const mud = oval(0, 0, 300, 62, '#8a5f3c') + oval(-30, -10, 210, 34, '#a3744c');
 
 // --- the dog --------------------------------------------------------------------------------------------------------
@@ -150,18 +162,14 @@ const cushion =
   ground(0, 50, 640, 90) +
   soft('M-290 20 C-330 -190 -200 -230 0 -226 C210 -230 330 -190 290 20 C270 76 -270 76 -290 20Z', '#c9543f', 20) +
   soft('M-262 4 C-292 -160 -180 -200 0 -198 C190 -200 292 -160 262 4 C240 44 -240 44 -262 4Z', '#f08a6a', 20);
-/// A nose seen through a lens, with the lines that only this dog has.
-const nose_print = (fur, lines) =>
-  circle(0, 0, 98, fur) +
-  line('M0 56 V84 M0 84 q-24 14 -46 -4 M0 84 q24 14 46 -4', '#3b2c2c', 6) +
-  shape('M0 64 C-64 52 -88 -6 -66 -38 C-42 -66 42 -66 66 -38 C88 -6 64 52 0 64Z', '#4a3b3b') +
-  line(lines, '#d9c3bb', 7) +
-  rows(-1, 1)
-    .map(side =>
-      shape(`M${side * 16} 18 q${side * 30} -26 ${side * 40} 2 q${side * -16} 18 ${side * -40} -2Z`, '#1f1818'),
-    )
-    .join('') +
-  circle(0, 0, 98, 'none', { stroke: '#4fb4ee', 'stroke-width': 12 });
+/// A dog's nose through a lens, with the lines that only this dog has.
+const lens = 'M-98 0 A98 98 0 1 0 98 0 A98 98 0 1 0 -98 0Z';
+const nose_print = (lines, coat) =>
+  clip(
+    lens,
+    place(portrait('dog', 900, {}, coat), { at: [-442, -630] }),
+    place(line(lines, '#f3d9cf', 6), { scale: 0.8 }),
+  ) + circle(0, 0, 98, 'none', { stroke: '#4fb4ee', 'stroke-width': 12 });
 
 export default [
   secret('horse', 0, {
@@ -251,7 +259,8 @@ export default [
         })),
         { scale: 2 },
       ),
-      Array.from({ length: 12 }, (_, n) => sand(n, 6 + n * 15)),
+      prop('around_her', shape('M-150 8 Q-60 -30 20 -18 Q110 -32 170 8 Q20 44 -150 8Z', '#e6c583'), [516, 484]),
+      Array.from({ length: 24 }, (_, n) => sand(n)),
     ],
   }),
   secret('chicken', 2, {
@@ -301,7 +310,7 @@ export default [
         also(sleep(), t => ({ body: { turn: 3 * wave(t, 3) }, show: { lids: 'happy', mouth: 'laugh' } })),
         { scale: 1.7 },
       ),
-      prop('front', shape('M-230 0 Q0 -40 230 0 Q220 44 0 48 Q-220 44 -230 0Z', '#8a5f3c'), [512, 500]),
+      prop('front', nearer_mud, [512, 500]),
     ],
   }),
   secret('pig', 2, {
@@ -360,20 +369,18 @@ export default [
     cast: [
       who('one', dog, [720, 540], glad, { scale: 1.4 }),
       who('other', recoated(dog, new_coats.dog), [300, 540], glad, { scale: 1.4, mirror: true }),
-      prop(
-        'right',
-        nose_print('#f7e6cf', 'M-52 -34 Q0 -10 52 -34 M-54 -14 Q0 12 54 -14 M-26 42 Q0 54 26 42'),
-        [640, 170],
-        {
-          scale: 1.1,
-          shows: pops(40),
-        },
-      ),
+      prop('right', nose_print('M-50 -8 Q0 16 50 -8 M-40 12 Q0 34 40 12 M-18 36 Q0 44 18 36'), [640, 170], {
+        scale: 1.1,
+        shows: pops(40),
+      }),
       prop(
         'left',
-        nose_print('#f1efee', 'M-44 -40 V-16 M-22 -48 V-10 M0 -50 V48 M22 -48 V-10 M44 -40 V-16'),
+        nose_print('M-42 -4 V14 M-21 -10 V30 M0 -12 V42 M21 -10 V30 M42 -4 V14', new_coats.dog),
         [380, 170],
-        { scale: 1.1, shows: pops(90) },
+        {
+          scale: 1.1,
+          shows: pops(90),
+        },
       ),
     ],
   }),

@@ -49,7 +49,6 @@ const sheep = four_legged(animals.sheep),
   cat = four_legged(animals.cat),
   duck = bird(looks.duck),
   duckling = bird(looks.duckling);
-const glad = idle({ face: { mouth: 'laugh' } });
 const thought = props.thought(230);
 
 // --- the sheep ------------------------------------------------------------------------------------------------------
