@@ -7,6 +7,7 @@ import {
   gradient,
   ground,
   icon,
+  inked,
   line,
   oval,
   place,
@@ -16,10 +17,10 @@ import {
   things,
 } from '#workshop';
 import {
+  bent,
   adding,
   also,
   ant,
-  bent,
   chameleon,
   child,
   crawlers,
@@ -279,18 +280,20 @@ export default [
     at: 'jungle',
     add: branch,
     best: 120,
-    cast: coats.map((colors, n) =>
-      who(`coat_${n}`, chameleon('front', colors), [540, 500], glad, {
-        scale: 2,
-        shows: n
-          ? [
-              [0, 0],
-              [n * 80 - 1, 0],
-              [n * 80, 1],
-            ]
-          : [[0, 1]],
-      }),
-    ),
+    cast: [
+      // It takes on the colour of what blooms beside it.
+      ['#5fbf6a', '#f2a23c', '#a98be0'].map((color, n) =>
+        prop(`flower_${n}`, ground(0, 0, 90) + inked(things.flower(260, color, '#fff1a8')), [230, 540], {
+          shows: pops(n * 80, n < 2 ? n * 80 + 66 : undefined),
+        }),
+      ),
+      coats.map((colors, n) =>
+        who(`coat_${n}`, chameleon('front', colors), [610, 500], glad, {
+          scale: 2,
+          shows: n ? rows([0, 0], [n * 80 + 23, 0], [n * 80 + 24, 1]) : [[0, 1]],
+        }),
+      ),
+    ],
   }),
   secret('chameleon', 1, {
     at: 'jungle',
@@ -380,8 +383,9 @@ export default [
   }),
   secret('spider', 1, {
     at: 'meadow trees spider_house@760',
+    add: bark('M20 60 Q420 -30 1010 30', 46),
     cast: [
-      prop('thread', line('M0 -300 V220', '#ffffff', 6), [512, 150], {
+      prop('thread', line('M0 -130 V220', '#ffffff', 6), [512, 150], {
         turns: rows([0, -3, 'smooth'], [60, 3, 'smooth'], [120, -3, 'smooth'], [180, 3, 'smooth'], [240, -3]),
         pivot: [0, -300],
       }),

@@ -73,16 +73,12 @@ const cart =
   shape('M-128 -84 H112 L96 -6 H-112Z', gradient(['#d99a58', '#b97c42'])) +
   line('M-120 -46 H106', '#9c6238', 5) +
   line('M-116 -26 H-300', '#8d5a33', 12);
-const jolts = Array.from({ length: 9 }, (_, n) => [n * 30, 0, n % 2 ? -4 : 0]);
+/// All who go along together cross the card at one pace.
+const onward = rows([0, 50, 0], [240, -50, 0]);
+const pace = { speed: 100 / 240 };
+const jolts = Array.from({ length: 9 }, (_, n) => [n * 30, 50 - (n * 100) / 8, n % 2 ? -4 : 0]);
 const wheels = (...at) =>
-  at.map((x, n) =>
-    prop(`wheel_${n}`, wheel, [x, 446], {
-      turns: [
-        [0, 0],
-        [240, -480],
-      ],
-    }),
-  );
+  at.map((x, n) => prop(`wheel_${n}`, wheel, [x, 446], { turns: rows([0, 0], [240, -102]), goes: onward }));
 const plough =
   line('M-270 -70 L40 -64', '#6f4526', 17) +
   line('M-270 -70 L40 -64', '#9c6238', 11) +
@@ -299,7 +295,7 @@ export default [
   secret('ox', 0, {
     at: 'field trees clouds',
     cast: [
-      who('ox', ox, [330, 490], walk({ speed: 2 }), { scale: 1.25 }),
+      who('ox', ox, [330, 490], walk(pace), { scale: 1.25, goes: onward }),
       prop('cart', cart, [740, 440], { goes: jolts }),
       wheels(660, 810),
     ],
@@ -307,22 +303,22 @@ export default [
   secret('ox', 1, {
     at: 'field trees clouds',
     cast: [
-      who('far', ox, [390, 440], walk({ speed: 2, face: { mouth: 'laugh' } }), { scale: 1.15 }),
+      who('far', ox, [410, 440], walk({ ...pace, face: { mouth: 'laugh' } }), { scale: 1.05, goes: onward }),
       prop('cart', cart, [780, 440], { goes: jolts }),
       wheels(700, 850),
-      who('near', ox, [270, 510], walk({ speed: 2, face: { mouth: 'laugh' } }), { scale: 1.25 }),
-      rising('heart', 'red-heart', [300, 170], { aside: 60 }),
+      who('near', ox, [300, 510], walk({ ...pace, face: { mouth: 'laugh' } }), { scale: 1.15, goes: onward }),
+      rising('heart', 'red-heart', [330, 170], { aside: 40 }),
     ],
   }),
   secret('ox', 2, {
     at: 'field sun trees',
     add: furrows,
     cast: [
-      who('farmer', child({ default: child_looks[4] }), [908, 506], striding, { scale: 1.5 }),
-      who('ox', ox, [300, 480], walk({ speed: 2 }), { scale: 1.3 }),
-      prop('plough', plough, [690, 470], { turns: rows([0, 0], [60, 2], [120, 0], [180, 2], [240, 0]) }),
+      who('farmer', child({ default: child_looks[4] }), [880, 506], striding, { scale: 1.5, goes: onward }),
+      who('ox', ox, [272, 480], walk(pace), { scale: 1.3, goes: onward }),
+      prop('plough', plough, [662, 470], { goes: onward, turns: rows([0, 0], [60, 2], [120, 0], [180, 2], [240, 0]) }),
       [0, 1, 2, 3, 4, 5].map(n =>
-        prop(`clod_${n}`, circle(0, 0, 13 + (n % 3) * 3, '#8a5a38', edge('#8a5a38')), [680, 496], {
+        prop(`clod_${n}`, circle(0, 0, 13 + (n % 3) * 3, '#8a5a38', edge('#8a5a38')), [705 - n * 16, 496], {
           shows: pops(n * 38, n * 38 + 30),
           goes: rows([0, 0, 0], [n * 38, 0, 0, 'out'], [n * 38 + 18, 40, -44, 'in'], [n * 38 + 36, 90, 10]),
         }),
@@ -479,9 +475,9 @@ export default [
   secret('duck', 1, {
     at: 'meadow trees reeds duck_house@700',
     cast: [
-      who('mother', duck, [300, 480], birds.walk({ speed: 2 }), { scale: 1.6 }),
+      who('mother', duck, [300, 480], birds.walk(pace), { scale: 1.6, goes: onward }),
       [0, 1, 2, 3].map(n =>
-        who(`duckling_${n}`, duckling, [490 + n * 115, 490], birds.walk({ speed: 2 }), { scale: 0.8 }),
+        who(`duckling_${n}`, duckling, [480 + n * 112, 490], birds.walk(pace), { scale: 0.8, goes: onward }),
       ),
     ],
   }),
