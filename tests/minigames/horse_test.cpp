@@ -89,6 +89,10 @@ TEST_F(HorseTest, ThreeRowsAndTheirHarvestMakeOneLevel) {
             ASSERT_TRUE(game.until([&] { return saddle_first ? from_the_middle() < 330 : stands(); }, 600));
             const double sprouted = global::progress + all_named("obj_vegetable").size();
             game.press(horse.place() - Point{0, 80});
+            if (row == 2) { // its head is out of the view: it ends the furrow alone
+                ASSERT_TRUE(game.until([&] { return from_the_middle() > 400; }, 600));
+                game.release();
+            }
             ASSERT_TRUE(
                 game.until([&] { return global::progress + all_named("obj_vegetable").size() > sprouted; }, 600));
             game.release();
