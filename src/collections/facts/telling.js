@@ -1,6 +1,6 @@
 // How a secret of the museum becomes pictures: a moving card, the still one that the child puts together from three
 // parts, and small ones. What is said to it stands with the animal's other lines.
-import { clip, icon, lands, line, outline, picture, place, recolor, scene, skeleton } from '#workshop';
+import { clip, icon, lands, line, outline, picture, place, recolor, rows, scene, skeleton } from '#workshop';
 import { placed, pose_svg, stage, thing } from '#puppets';
 
 const room = [1024, 575],
@@ -96,6 +96,18 @@ export const pops = (from, until) => [
       ]
     : []),
 ];
+/// Rushes by, again and again: so one sees that somebody runs. `late` is the share of its way that it has behind it.
+export const passing = (name, svg, y, { late = 0, frames = 60 } = {}) => {
+  const from = Math.round(late * frames);
+  const trips = Array.from({ length: Math.ceil(240 / frames) + 1 }, (_, n) => n * frames - from);
+  return prop(name, svg, [512, y], {
+    goes: [
+      [0, -620 + 1240 * late, 0],
+      ...trips.flatMap(start => rows([start, -620, 0], [start + frames - 1, 620, 0])).filter(([frame]) => frame > 0),
+    ],
+  });
+};
+
 /// What can be smelled drifts from one place to another.
 const scent = line('M0 0 q20 -26 44 0 t44 0 t44 0', '#b98fd6', 9, { opacity: 0.8 });
 export const smelling = ([x, y], [to_x, to_y], until = 170) =>

@@ -17,7 +17,7 @@ import {
   sleep,
   wave,
 } from '#puppets';
-import { airborne, pops, prop, recoated, rising, secret, smelling, who } from '../telling.js';
+import { airborne, passing, pops, prop, recoated, rising, secret, smelling, who } from '../telling.js';
 
 const horse = four_legged(animals.horse),
   cow = four_legged(animals.cow),
@@ -177,9 +177,15 @@ export default [
     cast: [who('horse', horse, [500, 500], dozing, { scale: 1.6 }), rising('z', 'zzz', [190, 240])],
   }),
   secret('horse', 1, {
-    at: 'meadow spring trees fence horse_house@250',
+    at: 'meadow spring trees clouds',
     best: 130,
     cast: [
+      [0.1, 0.45, 0.8].map((late, n) =>
+        passing(`grass_${n}`, things.tuft(60, '#5da53a') + place(things.flower(46), { at: [30, 6] }), 330 + n * 22, {
+          late,
+          frames: 80,
+        }),
+      ),
       who('mother', horse, [640, 450], run({ speed: 7 }), { scale: 1.3 }),
       who('foal', horse, [400, 510], run({ speed: 7, face: { mouth: 'laugh' } }), {
         scale: 0.8,
@@ -189,6 +195,7 @@ export default [
           [240, -130, 0],
         ],
       }),
+      [0, 0.5].map((late, n) => passing(`near_${n}`, things.tuft(110, '#4f9a3c'), 570, { late, frames: 48 })),
     ],
   }),
   secret('horse', 2, {

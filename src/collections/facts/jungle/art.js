@@ -102,7 +102,7 @@ const flying = (name, what, at) =>
 
 // --- the snake ------------------------------------------------------------------------------------------------------
 const pale = { skin: '#e9e4d2', belly: '#f7f4e8', mark: '#d3ccb4' };
-/// Its own tongue is too small to see what it does.
+/// The snake's own tongue is too small for a card, so it gets a longer one.
 const [lip_x, lip_y] = snake().bones.muzzle.at;
 const fork = line('M0 0 Q-14 10 -34 8 M-34 8 l-13 -8 M-34 8 l-12 9', '#e8506a', 5);
 const long_tongued = adding(
@@ -116,7 +116,7 @@ const tasting = also(crawlers.lie({ frames: 240 }), (t, _, frame) => {
   return { long_tongue: { scale: out ? [1, 1] : [0.01, 0.01], turn: 14 * wave(frame / 11) }, show: { tongue: null } };
 });
 
-/// How a snake lies that has crept so far along its own track.
+/// How a snake lies after it has crept so far along its own track.
 const bends = 34,
   along = far => bends * Math.sin(far / 25);
 const creeping = (far_at, more = {}) => ({
@@ -154,7 +154,7 @@ const empty = figure => {
   };
 };
 
-// --- who steps is felt ---
+/// A child who stamps on the spot.
 const stamping = {
   frames: 40,
   pose: t => ({

@@ -136,7 +136,7 @@ const bloom = high =>
 // --- the cat --------------------------------------------------------------------------------------------------------
 const facing = four_legged(animals.cat, 'upright');
 const [nose_x, nose_y] = facing.bones.muzzle.at;
-/// Long ones, which feel where it is narrow.
+/// Long whiskers, which feel where it is narrow.
 const whiskered = adding(
   stripped(/^(hind|shadow|tail)/, facing), // the wall hides the rest
   'mouth',
@@ -206,7 +206,7 @@ const watchful = figure => {
   };
 };
 
-/// Its rings on the evening's water.
+/// The rings around a swimmer, in the colours of the water by evening.
 const dusky = figure => ({
   ...figure,
   parts: figure.parts.map(part =>

@@ -43,7 +43,7 @@ import {
   walk,
   wave,
 } from '#puppets';
-import { airborne, pops, prop, rising, secret, who } from '../telling.js';
+import { airborne, passing, pops, prop, rising, secret, who } from '../telling.js';
 
 const ostrich = bird(looks.ostrich),
   pigeon = bird(looks.pigeon),
@@ -233,6 +233,9 @@ export default [
     at: 'savanna acacias clouds',
     best: 150,
     cast: [
+      [0.1, 0.45, 0.8].map((late, n) =>
+        passing(`bush_${n}`, place(things.tuft(70, '#c2a040'), { scale: 1.2 }), 300 + n * 14, { late, frames: 48 }),
+      ),
       [0, 1, 2, 3, 4, 5].map(n =>
         prop(`dust_${n}`, props.puff(60, '#f3dca6'), [880, 380], {
           shows: rows([0, 0], [n * 38, 0.2], [n * 38 + 34, 1], [n * 38 + 36, 0]),
@@ -246,6 +249,7 @@ export default [
         scale: 1.5,
         goes: rows([0, 50, 0, 'smooth'], [120, 0, 0, 'smooth'], [240, 50, 0]),
       }),
+      [0, 0.5].map((late, n) => passing(`near_${n}`, things.tuft(120, '#b08c34'), 572, { late, frames: 30 })),
     ],
   }),
   secret('ostrich', 2, {
