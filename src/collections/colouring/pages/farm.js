@@ -1,6 +1,6 @@
 // Pages with the animals of the farm.
 import { box, line, oval, shape, things } from '#workshop';
-import { afloat, bird, birds, eat, idle, joy, jump, looks, puppet, wash } from '#puppets';
+import { bird, birds, eat, idle, joy, jump, looks, puppet, wash } from '#puppets';
 import {
   animal,
   cloud,
@@ -15,17 +15,13 @@ import {
   still,
   sun,
   sways,
+  swimming,
   turning,
 } from './page.js';
 import { tractor } from './heroes/machines.js';
 import * as toys from './toys.js';
 
 const front = name => puppet(name, 'front');
-
-const swimming = look => {
-  const figure = afloat(bird(look));
-  return { ...figure, parts: figure.parts.filter(({ slot }) => slot !== 'rings') };
-};
 
 export const cow = {
   cast: [
@@ -185,9 +181,9 @@ export const rooster = {
 export const pigeon = {
   cast: [
     sky(),
+    cloud(420, 92),
     house(670, 340, 260),
     land(320, 310),
     animal('pigeon', bird(looks.pigeon), [280, 400], 1.9, birds.joy(), birds.peck()),
-    cloud(140, 102),
   ],
 };

@@ -1,10 +1,25 @@
 // Pages with things to travel in and things to celebrate.
 import { circle, line, things } from '#workshop';
-import { bird, birds, idle, joy, jump, looks, puppet } from '#puppets';
+import { birds, idle, joy, jump, looks, puppet } from '#puppets';
 import * as machines from './heroes/machines.js';
 import { cake } from './heroes/feast.js';
 import { snowman as snowman_hero } from './heroes/land.js';
-import { animal, cloud, drives, flies, floats, hero, hops, item, land, sky, still, sun, sways } from './page.js';
+import {
+  animal,
+  cloud,
+  drives,
+  flies,
+  floats,
+  hero,
+  hops,
+  item,
+  land,
+  sky,
+  still,
+  sun,
+  sways,
+  swimming,
+} from './page.js';
 import * as toys from './toys.js';
 
 const road = land(320, 320, '#c9c4bd', 'road');
@@ -35,9 +50,12 @@ export const sailboat = {
     sky(),
     sun(120, 90),
     cloud(690, 112),
-    land(290, 270, '#5fb4dc', 'water'),
-    item('boat', toys.boat, [350, 200], 190, sways(5, [0, 150])),
-    animal('duck', bird(looks.duck), [640, 410], 1.1, birds.joy(), birds.idle()),
+    {
+      ...item('boat', toys.boat, [350, 200], 190, sways(5, [0, 150])),
+      goes: { start: drives().goes.start, idle: floats(0, 10).goes.idle },
+    },
+    land(325, 310, '#5fb4dc', 'water'),
+    animal('duck', swimming(looks.duck), [620, 395], 1.3, birds.swim(), birds.swim()),
   ],
 };
 export const rocket = {

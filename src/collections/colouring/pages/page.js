@@ -1,6 +1,6 @@
 // A page of the colouring book: a little story that stands still until it is coloured, then plays.
 import { box, line_art, picture, place, rows, shape, skeleton } from '#workshop';
-import { pose_svg, stage, thing } from '#puppets';
+import { afloat, bird, pose_svg, stage, thing } from '#puppets';
 import * as toys from './toys.js';
 
 /// What the frame shows of a page; drawings reach a little beyond it.
@@ -28,6 +28,11 @@ export const animal = (name, figure, at, scale, first, then, more) => ({
   does: { start: wakes(first), idle: then },
   ...more,
 });
+/// A bird on the water, without the rings around it.
+export const swimming = look => {
+  const figure = afloat(bird(look));
+  return { ...figure, parts: figure.parts.filter(({ slot }) => slot !== 'rings') };
+};
 /// Somebody from heroes/, who has motions of his own.
 export const hero = (name, { figure, does }, at, scale = 1) => ({ name, figure, at, scale, does });
 /// A thing that moves as a whole, its middle at `at`; it is drawn as if 100 units high.

@@ -102,8 +102,8 @@ export const honey_pot =
   );
 export const boat =
   line('M0 30 V-92', fine, 5) +
-  shape('M10 -90 C50 -60 66 -10 68 18 L10 18Z', '#ffffff') +
-  shape('M-10 -70 C-34 -40 -50 -10 -52 18 L-10 18Z', '#ffd24a') +
+  shape('M4 -92 C50 -62 66 -10 68 18 L4 18Z', '#ffffff') +
+  shape('M-4 -72 C-32 -40 -48 -10 -52 18 L-4 18Z', '#ffd24a') +
   shape('M-78 32 H84 C76 62 56 74 40 74 H-40 C-58 74 -72 60 -78 32Z', '#e8584a');
 export const ball = (color, band) =>
   circle(0, 0, 50, color) +

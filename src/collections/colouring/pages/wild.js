@@ -68,8 +68,8 @@ export const dolphin = {
     still('palm', things.palm(280), [720, 300]),
     hero('dolphin', sea_heroes.dolphin, [390, 190], 1.12),
     land(310, 290, '#5fb4dc', 'water'),
-    hero('water_splash', sea_heroes.splash({ start: [42], idle: [28] }), [190, 330]),
-    hero('water_wave', sea_heroes.splash({ start: [58], idle: [44] }), [610, 330]),
+    hero('water_splash', sea_heroes.splash({ start: [32], idle: [18] }), [190, 330], 1.2),
+    hero('water_wave', sea_heroes.splash({ start: [58], idle: [44] }), [610, 330], 1.2),
     item('ball', toys.ball('#e8584a', '#ffffff'), [400, 350], 90, hops(60, 44)),
   ],
 };

@@ -112,7 +112,7 @@ const egg_trembles = [16, 24, 32, 40, 48, 54].map((frame, n) => [frame, { low: {
 export const hatching_egg = {
   figure: drawing({ low: { at: [0, 0] }, top: { parent: 'low', at: [0, -90] } }, [
     piece('low', shape(`${crack(-62)} C50 -18 28 0 0 0 C-28 0 -50 -18 -50 -62Z`, '#fff0d6')),
-    piece('top', shape(`${crack(-54)} C48 -100 24 -128 0 -128 C-24 -128 -46 -100 -50 -54Z`, '#fff0d6')),
+    piece('top', shape(`${crack(-54)} C50 -98 26 -128 0 -128 C-26 -128 -50 -98 -50 -54Z`, '#fff0d6')),
     piece('low_spot', circle(-14, -28, 15, '#f58fa8'), 'low'),
     piece('top_spot', circle(10, -98, 14, '#f58fa8'), 'top'),
   ]),
@@ -165,14 +165,6 @@ export const owl = {
         ),
       ),
       piece(
-        'crown',
-        shape(
-          'M-94 -252 Q-60 -250 -40 -236 Q0 -246 40 -236 Q60 -250 94 -252 Q88 -226 92 -180 C90 -120 50 -112 0 -112 C-50 -112 -90 -120 -92 -180 Q-88 -226 -94 -252Z',
-          '#a9744a',
-        ),
-        'head',
-      ),
-      piece(
         'belly',
         oval(0, -66, 52, 52, '#ffd98a') +
           line(
@@ -181,6 +173,16 @@ export const owl = {
             3,
           ),
         'body',
+      ),
+      piece('wing_left', place(shape(feathers, '#e07b4a'), { at: [-78, -150] })),
+      piece('wing_right', place(mirrored(shape(feathers, '#e07b4a')), { at: [78, -150] })),
+      piece(
+        'crown',
+        shape(
+          'M-94 -252 Q-60 -250 -40 -236 Q0 -246 40 -236 Q60 -250 94 -252 Q88 -226 92 -180 C90 -120 50 -112 0 -112 C-50 -112 -90 -120 -92 -180 Q-88 -226 -94 -252Z',
+          '#a9744a',
+        ),
+        'head',
       ),
       piece('discs', circle(-40, -176, 42, '#fff3dc') + circle(40, -176, 42, '#fff3dc'), 'head'),
       ...face(rows([-36, -176, 21], [36, -176, 21]), '#fff3dc'),
@@ -192,8 +194,6 @@ export const owl = {
         }),
         'head',
       ),
-      piece('wing_left', place(shape(feathers, '#e07b4a'), { at: [-78, -150] })),
-      piece('wing_right', place(mirrored(shape(feathers, '#e07b4a')), { at: [78, -150] })),
     ],
   ),
   does: {

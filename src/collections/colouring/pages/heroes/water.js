@@ -236,12 +236,18 @@ export const dolphin = {
     ),
   },
 };
+const water = '#5fb4dc';
 /// Drops in the water's colour: on a page its name begins with the water's. It shows at the frames of `start` and `idle`.
 export const splash = times => {
-  const drops = shape(
-    'M-70 6 C-66 -24 -84 -40 -92 -50 C-64 -52 -46 -34 -40 -18 C-40 -50 -50 -70 -44 -92 C-22 -78 -14 -50 -10 -28 C-2 -60 16 -84 36 -92 C42 -62 30 -40 34 -18 C48 -40 68 -50 92 -48 C80 -34 70 -20 70 6Z',
-    '#5fb4dc',
-  );
+  const drops =
+    line(
+      'M-48 8 C-50 -14 -62 -28 -82 -32 M-18 8 C-18 -30 -24 -48 -36 -62 M18 8 C18 -30 24 -48 36 -62 M48 8 C50 -14 62 -28 82 -32',
+      water,
+      30,
+    ) +
+    rows([-100, -62, 9], [-50, -98, 11], [2, -84, 12], [54, -100, 10], [102, -64, 9])
+      .map(at => circle(...at, water))
+      .join('');
   const rises = (frames, from) => ({
     frames: frames + 1,
     pose: (t, rig, frame) => {
