@@ -381,7 +381,7 @@ export default [
   }),
   secret('lama', 4, {
     at: 'meadow fence trees',
-    best: 130,
+    best: 96,
     cast: [
       [0, 1, 2].map(n =>
         who(`sheep_${n}`, four_legged(animals.sheep), [660 + n * 120, 400 + (n % 2) * 70], eat(), { scale: 0.72 }),
