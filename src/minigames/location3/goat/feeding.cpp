@@ -14,8 +14,8 @@ constexpr GameFolder folder{"games/goat/mini1/sprites/", "games/goat/mini1/sound
 constexpr int foods = 3;
 constexpr std::string_view bites[foods] = {"o1_eating_k", "o1_eating_m", "o1_eating_y"};
 // Each goat has its own part of the yard, beside the progress bar: no thought hides another one or a face.
-constexpr Point pastures[] = {{288, 388}, {532, 376}, {776, 388}};
-constexpr Point strolls[] = {{-36, 0}, {0, -12}, {36, 0}};
+constexpr Point pastures[] = {{288, 388}, {526, 376}, {760, 388}};
+constexpr Point strolls[] = {{-36, 0}, {0, -12}, {16, 0}};
 
 struct obj_goat1_character : Object<obj_goat1_character, obj_wishing_animal> {
     LastingSound steps{goat_steps};
@@ -108,6 +108,6 @@ struct obj_controller_goat_game1 : Object<obj_controller_goat_game1, obj_parrent
     }
     Hint idle_hint() override { return wish_hint(); }
 };
-const MinigameRoom rm_goat_game1{"rm_goat_game1", "goat", 1, [] { create<obj_controller_goat_game1>(0, 0); },
-                                 Banner::middle_top};
+const MinigameRoom rm_goat_game1{
+    "rm_goat_game1", "goat", 1, [] { create<obj_controller_goat_game1>(0, 0); }, Banner::middle_top, Gifts::below_home};
 }

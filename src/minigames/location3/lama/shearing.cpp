@@ -13,6 +13,7 @@ namespace {
 constexpr GameFolder folder{"games/lama/mini3/sprites/", "games/lama/mini3/sounds/"};
 constexpr double wool_scale = 0.9; // of the lama, too
 constexpr double sweeps = 50;      // a finger takes what lies so near
+constexpr double lama_y = 340, between_rows = lama_y + 150;
 
 /// One curl. On the lama it is unseen: what shows there is the lama's own.
 struct obj_lama3_kudr : Object<obj_lama3_kudr> {
@@ -100,6 +101,7 @@ void obj_lama3_character::step() {
     steps.play(way.running());
 }
 void obj_lama3_character::pose_ready() {
+    if (state == leaves) return; // what hangs now is the next one's
     for (auto& curl : all<obj_lama3_kudr>())
         if (curl.state == obj_lama3_kudr::hangs) curl.move_to(bone_place(*this, curl.bone));
 }
@@ -185,7 +187,7 @@ void obj_controller_lama_game3::step() {
     const auto* lama = last<obj_lama3_character>();
     const bool is_free = (!lama || lama->state == obj_lama3_character::leaves) && !exists<obj_lama3_kudr>();
     if (is_free && !exists<obj_controller_reward_show>())
-        ::create<obj_lama3_character>(view_box().right + 70, 340, buttons_depth + 898);
+        ::create<obj_lama3_character>(view_box().right + 70, lama_y, buttons_depth + 898);
 }
 /// Any finger does it but the one that holds the clippers.
 void obj_controller_lama_game3::sweep() const {
@@ -214,9 +216,13 @@ Hint obj_controller_lama_game3::idle_hint() {
     auto& clippers = *first<obj_lama3_shave_machine>();
     if (clippers.may_take()) return clippers.shows(hanging);
     if (!hanging.empty() || lying.empty()) return {};
-    std::ranges::sort(lying, {}, &Point::x);
+    // It lies in two rows, before the lama and behind it: along the one and back along the other.
+    const auto front = std::ranges::partition(lying, [](Point p) { return p.y < between_rows; });
+    const std::span back(lying.begin(), front.begin());
+    std::ranges::sort(back, {}, &Point::x);
+    std::ranges::sort(front, std::greater{}, &Point::x);
     Hint sweeping{.gesture = Hint::drag, .from = lying.front(), .to = lying.back()};
-    for (std::size_t n = 5; n < lying.size(); n += 5) sweeping.by_way_of.push_back(lying[n]);
+    if (!back.empty() && !front.empty()) sweeping.by_way_of = {back.back(), front.front()};
     return sweeping;
 }
 }

@@ -115,8 +115,9 @@ struct obj_controller_ostrich_game1 : Object<obj_controller_ostrich_game1, obj_p
     obj_ostrich1_store& add_store(Point, std::string_view front, std::string_view back);
     NowAndThen calls_{{"games/ostrich/mini1/sounds/snd_ostrich_sound"}, 2, 7};
 };
-const MinigameRoom rm_ostrich_game1{"rm_ostrich_game1", "ostrich", 1,
-                                    [] { create<obj_controller_ostrich_game1>(0, 0); }, Banner::middle_top};
+const MinigameRoom rm_ostrich_game1{
+    "rm_ostrich_game1", "ostrich",        1, [] { create<obj_controller_ostrich_game1>(0, 0); },
+    Banner::middle_top, Gifts::below_home};
 
 // --- the yard ---------------------------------------------------------------------------------------------------
 void obj_controller_ostrich_game1::create() {
@@ -132,7 +133,7 @@ void obj_controller_ostrich_game1::create() {
     feather_bag->first_slot = {-25, -62}, feather_bag->slot_width = 10;
 
     // Each has a part of the yard for itself, so that they do not stand in each other.
-    constexpr double parts[ostriches] = {265, 535, 805};
+    constexpr double parts[ostriches] = {265, 525, 780};
     for (const double x : parts) {
         auto& ostrich = ::create<obj_ostrich1_mini>(x, 346);
         const Point part[] = {{x - 30, 325}, {x + 30, 325}, {x + 30, 372}, {x - 30, 372}};

@@ -133,17 +133,15 @@ void obj_pigeon_window::step() {
     depth = inside_ ? inside_ : -400;
 }
 
-/// Down from the window, along the table to the cage, and in.
+/// Down from the window, over the table to the cage, and in.
 void obj_pigeon_window::move_in() {
     jump_to(place() + Point{100, 100}, [this] {
-        const Point corner{757, 500}, before_the_door{440, 500};
-        walk_to(corner, 0.75, [this, before_the_door] {
-            walk_to(before_the_door, 0.75, [this] {
-                stand();
-                xscale = -std::abs(xscale);
-                skeleton().play("o2_idle");
-                first<obj_pigeon_cage_mini3>()->open_door([this] { hop_inside(); });
-            });
+        const Point before_the_door{440, 500};
+        fly_over(before_the_door, [this] {
+            stand();
+            xscale = -std::abs(xscale);
+            skeleton().play("o2_idle");
+            first<obj_pigeon_cage_mini3>()->open_door([this] { hop_inside(); });
         });
     });
 }

@@ -125,7 +125,9 @@ struct obj_controller_pigeon_game1 : Object<obj_controller_pigeon_game1, obj_par
   private:
     void put_places();
 };
-const MinigameRoom rm_pigeon_game1{"rm_pigeon_game1", "pigeon", 1, [] { create<obj_controller_pigeon_game1>(0, 0); }};
+const MinigameRoom rm_pigeon_game1{
+    "rm_pigeon_game1", "pigeon",         1, [] { create<obj_controller_pigeon_game1>(0, 0); },
+    Banner::left_top,  Gifts::below_home};
 
 std::vector<Point> walk_pos() {
     static constexpr Point yard[] = {{87, 289},  {297, 179}, {550, 147}, {958, 353}, {959, 415}, {920, 422},
@@ -252,7 +254,9 @@ void obj_pigeon_drinker::show_bucket(bool on) {
 void obj_pigeon_drinker::fill(std::function<void()> then) {
     show_bucket(true);
     folder.play("snd_pouring_water_into_the_drinker");
+    skeleton().speed = 1.5;
     play_then("action", [this, then = std::move(then)] {
+        skeleton().speed = 1;
         skeleton().play("idle_1");
         cnt = 2;
         call_pigeons();

@@ -42,7 +42,9 @@ struct obj_controller_rabbit_game1 : Object<obj_controller_rabbit_game1, obj_par
     void fresh_start() override;
     Hint idle_hint() override { return wish_hint(); }
 };
-const MinigameRoom rm_rabbit_game1{"rm_rabbit_game1", "rabbit", 1, [] { create<obj_controller_rabbit_game1>(0, 0); }};
+const MinigameRoom rm_rabbit_game1{
+    "rm_rabbit_game1", "rabbit",         1, [] { create<obj_controller_rabbit_game1>(0, 0); },
+    Banner::left_top,  Gifts::below_home};
 
 void obj_controller_rabbit_game1::create() {
     Base::create();

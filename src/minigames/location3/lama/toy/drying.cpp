@@ -178,7 +178,6 @@ void build() {
 }
 
 Hint hint() {
-    std::vector<Point> wet;
     for (auto& wool : all<obj_lama4_st_2_water_wool>()) {
         if (!wool.can_drag || !wool.mt_enable) continue;
         if (wool.state == wool.in_basket)
@@ -186,10 +185,14 @@ Hint hint() {
         if (wool.state == wool.is_dried)
             return {.gesture = Hint::drag, .from = wool, .to = wool.basket_place, .carries = true};
     }
-    for (const auto& wool : all<obj_lama4_st_2_water_wool>())
-        if (wool.is_wet_on_table()) wet.push_back(wool.place());
     auto& dryer = *first<obj_lama4_st_2_hair_dryer>();
-    return dryer.may_take() ? dryer.shows(wet) : Hint{};
+    if (!dryer.may_take()) return {};
+    // Up and down before one tuft, for as long as that takes to dry.
+    std::vector<Point> waving;
+    for (const auto& wool : all<obj_lama4_st_2_water_wool>())
+        for (int n = 0; n < 6 && waving.size() < 6 && wool.is_wet_on_table(); ++n)
+            waving.push_back(wool.place() + Point{0, n % 2 ? 60.0 : -60.0});
+    return dryer.shows(waving);
 }
 }
 
