@@ -10,7 +10,7 @@
 #include <malloc.h>
 
 namespace {
-/// Of this thread alone, so that whatever else the machine does counts little.
+/// Of this thread alone, so that other work on the machine counts little.
 double milliseconds() {
     timespec now{};
     ::clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);

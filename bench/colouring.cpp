@@ -1,4 +1,4 @@
-// What it costs to open a page of the colouring book, with its first picture.
+// The cost of opening a page of the colouring book, with its first picture.
 #include "collections/colouring/book.h"
 #include "core/rooms.h"
 #include "game.h"
@@ -10,7 +10,7 @@
 namespace {
 constexpr int pages = 39;
 
-/// Of all threads: the pictures may be read aside.
+/// Of all threads, since other ones may read the pictures.
 double milliseconds() {
     timespec now{};
     ::clock_gettime(CLOCK_PROCESS_CPUTIME_ID, &now);

@@ -1,4 +1,4 @@
-// What it costs to prepare sprites for the graphics card.
+// The cost of preparing sprites for the graphics card.
 #include "engine/graphics/draw.h"
 #include "engine/graphics/graphics.h"
 #include "engine/graphics/mesh.h"
@@ -13,7 +13,7 @@ void draw_sprites() {
     for (int i = 0; i < sprites; ++i) draw_picture(pixel, 0, {double(i % 1000), double(i / 1000)});
 }
 
-/// The least that any way of drawing has to do: write the same triangles.
+/// The least that any way of drawing must do: write the same triangles.
 void write_triangles() {
     static std::vector<Vertex> vertices(sprites * 4);
     static std::vector<std::uint16_t> triangles(sprites * 6);
@@ -34,7 +34,7 @@ void write_triangles() {
     benchmark::ClobberMemory();
 }
 
-/// Both run between frames that were drawn to the end, so that both find the same cold memory.
+/// Both run between frames that were completely drawn, so that both find the same cold memory.
 void in_a_frame(benchmark::State& state, void (*prepare)()) {
     graphics::open_off_screen();
     for (auto _ : state) {
@@ -45,7 +45,7 @@ void in_a_frame(benchmark::State& state, void (*prepare)()) {
         prepare();
         state.PauseTiming();
         graphics::end_frame();
-        picture_covers(screen_picture(1), 0, {}); // waits for the card, which may be this processor
+        picture_covers(screen_picture(1), 0, {}); // waits for the card, which may be this very processor
         state.ResumeTiming();
     }
     state.counters["draw calls"] = graphics::draw_calls();

@@ -1,4 +1,4 @@
-// The game as it starts on a device, from its logo on, but off screen.
+// The game as it starts on a device, beginning with its logo, but off screen.
 #pragma once
 
 #include "core/navigation.h"
@@ -28,7 +28,7 @@ struct Game {
         app::step();
         app::draw_frame();
     }
-    /// Through the bushes. Does something for each frame until they are open again.
+    /// Goes there through the bushes, and calls `each` for every frame until they are open again.
     template <class Each> static void change_to(std::string_view room, Each each) {
         room_goto_ext(*find_room(room));
         while (first<obj_screan_switcher>()->swetching()) each();

@@ -1,4 +1,4 @@
-// What a frame of each room costs, drawn by one core without a graphics card.
+// The cost of a frame of each room, drawn by one core without a graphics card.
 #include "core/rooms.h"
 #include "engine/graphics/graphics.h"
 #include "game.h"
@@ -10,10 +10,10 @@ namespace {
 void picture(benchmark::State& state, const Room& room) {
     Game game;
     if (!game.open()) return state.SkipWithError(game.why.c_str());
-    late_pictures::allow(false); // nothing is drawn until it counts
+    late_pictures::allow(false); // the steps below draw nothing, and late pictures come only with frames
     game.until_menu(app::step);
     go_to_room(room);
-    for (int n = 0; n < 120; ++n) app::step(); // until all are there
+    for (int n = 0; n < 120; ++n) app::step(); // until everything is in place
     game.frame();
     game.frame();
     glFinish();

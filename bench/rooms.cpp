@@ -22,7 +22,7 @@ struct Game {
 void run(benchmark::State& state, std::string_view room) {
     const Game game(app::Mode::blind);
     go_to_room(*find_room(room));
-    for (int n = 0; n < 600; ++n) app::step(); // until all are there
+    for (int n = 0; n < 600; ++n) app::step(); // until everything is in place
     for (auto _ : state) app::step();
     state.counters["steps_a_second"] = benchmark::Counter(double(state.iterations()), benchmark::Counter::kIsRate);
     state.SetLabel("aim: above 600, a tenth of one core");

@@ -34,7 +34,7 @@ struct obj_stone : Object<obj_stone> {
 struct obj_cow : Object<obj_cow> {
     void create() override { set_picture(load_picture("cow.json")); }
 };
-/// Its bones are looked at in every step, as those of a drawn one are.
+/// Its bones are read in every step, like those of a cow that is drawn.
 struct obj_seen_cow : Object<obj_seen_cow, obj_cow> {
     void pose_ready() override { benchmark::DoNotOptimize(skeleton().bone("b39", placement())); }
 };

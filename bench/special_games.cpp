@@ -1,4 +1,4 @@
-// Ten seconds of each special game, drawn: the dearest frame of the main thread, and the pictures on the graphics card.
+// Ten seconds of each special game, drawn: the slowest frame of the main thread, and the pictures on the graphics card.
 #include "engine/graphics/graphics.h"
 #include "engine/graphics/pixels.h"
 #include "game.h"

@@ -1,4 +1,4 @@
-// What a child waits for: the first picture, the logo, the main menu. And what the menu costs while nobody touches it.
+// What a child waits for: the first picture, the logo, the main menu. Also what the menu costs while nobody touches it.
 #include "core/rooms.h"
 #include "game.h"
 
@@ -10,7 +10,7 @@
 #include <unistd.h>
 
 namespace {
-/// Since the system made this process, libraries and all.
+/// Since the system created this process, loading of libraries included.
 double seconds_of_this_process() {
     std::ifstream file("/proc/self/stat");
     std::string line;

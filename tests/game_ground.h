@@ -1,4 +1,4 @@
-// A game that has started: the services that every room counts on, and the small minigame of apple_game.cpp.
+// A started game: the services that every room needs, and the small minigame of apple_game.cpp.
 #pragma once
 
 #include "assets/music.h"
@@ -18,7 +18,7 @@ struct GameGround : Headless {
         create<obj_mtPool>(0, 0);
         create<obj_screan_switcher>(0, 0, -14999);
     }
-    /// As the game is for a child that comes again: with presents, stars and hidden fish, and most houses closed.
+    /// Sets the game up for a child that returns: with presents, stars and hidden fish, and most houses closed.
     void begin() {
         startup_set();
         global::setting.set("menu_enter_cnt", 2);

@@ -1,5 +1,5 @@
 // Looks at rooms without a window and saves what a player would see, on the second day unless told otherwise. Fails
-// when the log tells of a fault.
+// when the log has a fault.
 #include "game_ground.h"
 #include "offers.h"
 #include "player.h"
@@ -48,7 +48,7 @@ int number(std::string_view word) {
     int n = 0;
     const auto [end, error] = std::from_chars(word.data(), word.data() + word.size(), n);
     if (error != std::errc() || end != word.data() + word.size() || n < 0)
-        throw std::invalid_argument(std::string(word) + " is no number");
+        throw std::invalid_argument(std::string(word) + " is not a number");
     return n;
 }
 
@@ -64,7 +64,7 @@ Wish read_words(const std::vector<std::string_view>& words) {
     for (std::size_t i = 0; i < words.size(); ++i) {
         const std::string_view word = words[i];
         const auto value = [&] {
-            if (++i == words.size()) throw std::invalid_argument(std::string(word) + " lacks its value");
+            if (++i == words.size()) throw std::invalid_argument(std::string(word) + " needs a value");
             return words[i];
         };
         if (word == "--all") {
@@ -141,7 +141,7 @@ void look_at_room(Headless& player, const Wish& wish) {
 }
 
 void look_at_all(Headless& player, const Wish& wish) {
-    if (all_rooms().empty()) throw std::runtime_error("There is no room yet.");
+    if (all_rooms().empty()) throw std::runtime_error("There are no rooms.");
     Sheet sheet;
     for (const Room* room : all_rooms()) {
         enter(player, wish, room->name, wish.steps);

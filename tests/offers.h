@@ -1,4 +1,4 @@
-// A store, an advertising network and all that they may offer, played by a script. It notes every way out of the game.
+// A scripted store and advertising network with all that they may offer. It notes everything that leaves the game.
 #pragma once
 
 #include "core/platform.h"
@@ -11,12 +11,12 @@
 #include <vector>
 
 struct Offers : StoreService, PromotionService, OfferwallService, VideoPlayer, ConsentService {
-    std::vector<std::string> opened; // outside the game, in this order
+    std::vector<std::string> opened; // outside the game, in order
     std::function<void()> on_way_out = [] {};
 
     int panel = 5, badge = 0; // promotions that are valid
     std::string link = "https://shop.example/app?id=com.example.game";
-    std::string icon; // another file than the sample icons
+    std::string icon; // a file to use instead of the sample icons
     std::set<std::string, std::less<>> installed;
     int games = 3, done_games = 0;
     bool has_film = true;
@@ -25,7 +25,7 @@ struct Offers : StoreService, PromotionService, OfferwallService, VideoPlayer, C
     Offers() { use(this); }
     ~Offers() override { use(nullptr); }
 
-    /// The services begin, as they do soon after the game's start.
+    /// The services start, as they do soon after the game's start.
     void begin() {
         for (const auto kind : {"obj_ipromo_control", "obj_SPromo", "obj_offerwall_controller"})
             create_named(kind, 0, 0);
@@ -59,7 +59,7 @@ struct Offers : StoreService, PromotionService, OfferwallService, VideoPlayer, C
     void give_age(int years) override { ages.push_back(years); }
 
   private:
-    // The kinds of service share names of functions, not objects.
+    // Several services have a start() of their own; none has anything to do here.
     void start(PromotionPlace) override {}
     void start(int) override {}
     void start() override {}

@@ -1,4 +1,4 @@
-// How hints become fingers.
+// Turns hints into fingers.
 #include "player.h"
 
 #include "core/languages.h"

@@ -1,4 +1,4 @@
-// A player that cannot read: it waits for the hand and does with a finger what the hand shows.
+// A player that cannot read: it waits for the hand and copies with a finger what the hand shows.
 #pragma once
 
 #include "framework/hint.h"
@@ -9,13 +9,13 @@
 class Player {
   public:
     struct Manner {
-        bool waits = false;  // for the hand in its own time; others look at it a moment after each try
-        bool copies = false; // looks on until the hand is on its way, then presses where it began
+        bool waits = false;  // for the hand to come by itself; other players ask for the hint a moment after each try
+        bool copies = false; // watches until the hand is on its way, then presses where it began
         int slowness = 1;    // how many times longer a movement takes
-        double slips = 0;    // units beside the mark, at most
-        /// Where the hand shows but an example, the test knows better.
+        double slips = 0;    // how far it misses, in units, at most
+        /// Says what to do instead, where the hand only shows an example.
         std::function<Hint(const Hint&)> means;
-        /// What others do while its finger is down.
+        /// What other fingers do while this one is down.
         std::function<void()> meanwhile;
     };
     Player(Headless& game, Manner manner) : game_(game), manner_(std::move(manner)) {}
@@ -23,9 +23,9 @@ class Player {
 
     /// Waits for a hint and follows it. False when none came.
     bool follow();
-    /// Does it with the finger, whoever the hint is from.
+    /// Does with the finger what the hint says, wherever that came from.
     void act(const Hint&);
-    /// Until the win show, within so many steps of the game. `after_each` runs after each try.
+    /// Plays until the win show, for this many steps of the game at most. `after_each` runs after each try.
     bool win(int most_steps = 10 * 60 * 60, const std::function<void()>& after_each = {});
 
   private:
@@ -35,8 +35,8 @@ class Player {
     Manner manner_;
 };
 
-/// A child that does what the hand does in the same moment, in games that wait for nobody. Call step() instead of the
-/// game's steps().
+/// A child that moves together with the hand, in games that wait for nobody. Call step() instead of the game's
+/// steps().
 class Copycat {
   public:
     explicit Copycat(Headless& game) : game_(game) {}
@@ -52,5 +52,5 @@ class Copycat {
     bool waits_ = false;    // until the hand shows something else
 };
 
-/// Random fingers for so many steps, with pauses, returns and Home between. Stays in the room, or comes back to it.
+/// Random fingers for this many steps, with pauses, returns and Home in between. Stays in the room or comes back to it.
 void play_like_a_monkey(Headless&, std::string_view room, int steps);

@@ -1,4 +1,4 @@
-// A content folder that lasts as long as a test, with the files that it is given.
+// A content folder that exists as long as a test, with the files that the test puts there.
 #pragma once
 
 #include "engine/system/files.h"

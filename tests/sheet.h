@@ -9,7 +9,7 @@
 #include <string>
 #include <vector>
 
-/// Small pictures side by side, each with a line below it.
+/// Small pictures side by side, each with a caption below.
 class Sheet {
   public:
     void add(Headless& player, std::string caption) {

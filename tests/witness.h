@@ -1,4 +1,4 @@
-// Watches a room while it is played, and then tells whether it is finished.
+// Watches a room while it is played, and then says whether it is finished.
 #pragma once
 
 #include "core/languages.h"
@@ -17,7 +17,7 @@ class Witness {
         for (const auto& one : all<Instance>()) seen_.emplace(one.picture().file());
     }
 
-    /// No picture and no sound is a stand-in, and every voice speaks all languages.
+    /// No picture and no sound may be a stand-in, and every voice must speak all languages.
     void expect_finished() const {
         const std::set<std::string> debts = stand_ins();
         for (const auto& file : seen_) EXPECT_FALSE(debts.contains(file)) << file;
@@ -26,7 +26,7 @@ class Witness {
                 EXPECT_FALSE(debts.contains(folder + sound + ".ogg")) << sound;
         for (const auto& voice : once(ear_.voices))
             for (const auto code : global::lang_list) {
-                // English comes with the game, the others in packs of their own.
+                // English comes with the game, the other languages in packs of their own.
                 std::string file = (code == "en" ? "sound/" : "langs/" + std::string(code) + "/") + voice + ".ogg";
                 if (code == "en" && files::exists(voice + ".ogg")) file = voice + ".ogg"; // beside its pictures
                 EXPECT_TRUE(files::exists(file) && !debts.contains(file)) << file;

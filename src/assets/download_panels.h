@@ -1,11 +1,11 @@
-// What the child sees of a pack that is on its way, and of a connection that is missing.
+// What the child sees of a pack that is being fetched, and of a missing connection.
 #pragma once
 
 #include "core/dialogs.h"
 
 #include <string_view>
 
-/// The share that a bar shows: it moves from the first step on, and the true share takes over at its end.
+/// The share that a bar shows: it moves from the first step on, and at its end the true share takes over.
 class ShownProgress {
   public:
     ShownProgress();
@@ -33,12 +33,12 @@ struct obj_prog_download : Object<obj_prog_download> {
   private:
     Picture fill_;
 };
-/// For a house or a sign that opens with the pack: the bar stands at its feet, or so far from its place.
+/// For a house or a sign that opens with the pack: the bar stands at its feet, or this far from its place.
 void show_download_under(Instance&, std::string_view pack);
 void show_download_at(Instance&, std::string_view pack, Point aside);
 
-/// "Downloading...": answers a tap on something whose pack is still missing. It closes when the pack is there, or
-/// nearly, and the child taps again; and when nothing comes for a while.
+/// "Downloading...": answers a tap on something whose pack is still missing. It closes when the pack has arrived, or
+/// almost, and the child taps again; or when nothing arrives for a while.
 struct obj_load_anim : Object<obj_load_anim, obj_modal_panel> {
     std::string_view pack;
     double prg = 0;
@@ -50,7 +50,7 @@ struct obj_load_anim : Object<obj_load_anim, obj_modal_panel> {
   private:
     Caption text_;
     Picture empty_, full_;
-    int idle_ = 0; // steps without anything on its way
+    int idle_ = 0; // steps without any download running
 };
 
 /// "OK" on a panel about the connection. It presses itself once the device is online again.
@@ -58,7 +58,7 @@ struct obj_btn_ok : Object<obj_btn_ok, obj_btn> {
     std::function<void()> callback;
     Caption caption;
 
-    /// Looks for the connection after so many seconds, and then every three.
+    /// Checks the connection after this many seconds, and then every three.
     void press_itself_after(double seconds) { alarm[0] = seconds * world::steps_a_second; }
 
     void create() override;

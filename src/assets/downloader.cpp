@@ -70,7 +70,7 @@ bool is_pack_ready_for(int animal) {
 
 void obj_downloader::create() {
     persistent = true;
-    table().clear(); // a new launch looks anew
+    table().clear(); // a new launch checks again
     be_idle();
 }
 
@@ -126,7 +126,7 @@ void obj_downloader::follow_download() {
         is_begin_download_animal = false;
         return;
     }
-    row_ = (row_ + 1) % int(table().size()); // also past one that failed: it comes round again
+    row_ = (row_ + 1) % int(table().size()); // also past one that failed: its turn comes round again
     if (progress.state == PackState::failed) return;
     pack.present = true;
     for (const auto& tell : when_pack_arrives) tell(pack);

@@ -1,4 +1,4 @@
-// Which content packs there are, and the service that fetches the missing ones while the child plays.
+// The table of content packs, and the service that fetches the missing ones while the child plays.
 #pragma once
 
 #include "engine/world/world.h"
@@ -15,24 +15,24 @@ struct ContentPack {
 namespace global {
 /// In the order in which they are fetched.
 std::span<const ContentPack> for_load();
-/// The pack that is being fetched, also while the connection is gone; empty when there is none.
+/// The pack that is being fetched, even while the connection is gone; empty when there is none.
 inline std::string_view resources_name;
 }
 
 bool is_pack_ready(std::string_view path);
-/// The animals of location 1 came with the game.
+/// The animals of location 1 come with the game.
 bool is_pack_ready_for(int animal);
 
-/// Told of each pack that arrives while the game runs.
+/// Called with each pack that arrives while the game runs.
 inline std::vector<std::function<void(const ContentPack&)>> when_pack_arrives;
 
 struct obj_downloader : Object<obj_downloader> {
     double pr_cur = 0, pr_max = 0;         // bytes of the present or the last download
-    bool is_begin_download_animal = false; // an animal's pack was begun
+    bool is_begin_download_animal = false; // an animal's pack was started
 
     bool resources_loading() const { return request_ != 0; }
     bool have_not_completed_downloads() const;
-    /// Begins with the next missing pack where the room allows it, or stops.
+    /// Starts with the next missing pack if the room allows it, or stops.
     void check_to_start_download();
 
     void create() override;
@@ -45,6 +45,6 @@ struct obj_downloader : Object<obj_downloader> {
     void be_idle();
 
     int request_ = 0;
-    int row_ = 0;            // the one that is fetched, or at which the search for the next begins
+    int row_ = 0;            // the one being fetched, or the one where the search for the next begins
     int download_timer_ = 0; // steps
 };

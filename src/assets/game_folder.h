@@ -9,7 +9,7 @@
 #include <string>
 #include <string_view>
 
-/// Tells once how the names of a game's files begin; the endings are found.
+/// Says once how the names of a game's files begin; the endings are found.
 ///
 ///     constexpr GameFolder ours{"games/goat/mini1/sprites/", "games/goat/mini1/sounds/snd_goat_g1_"};
 ///
@@ -21,11 +21,11 @@ struct GameFolder {
     std::string_view pictures;
     std::string_view sounds = pictures;
 
-    /// A moving one where there is a skeleton of that name, else a still one. It stays until the room ends.
+    /// A moving picture where a skeleton has that name, otherwise a still one. It stays until the room ends.
     Picture picture(std::string_view name) const;
-    /// Lets a sound that plays already go on.
+    /// If the sound is already playing, it simply goes on.
     sound::Handle play(std::string_view name) const;
-    /// Sounds even so, as for things that are hit again and again.
+    /// Starts it even then, for things that are hit again and again.
     sound::Handle play_again(std::string_view name) const;
     /// The full name, for whatever else plays it.
     std::string sound(std::string_view name) const;

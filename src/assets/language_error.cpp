@@ -50,7 +50,7 @@ void obj_load_error::destroyed() {
 }
 
 void obj_load_error::offer_to_begin_anew() {
-    auto& ok = ::create<obj_btn_ok>(x, 398, depth - 1); // clear of the panel's rim
+    auto& ok = ::create<obj_btn_ok>(x, 398, depth - 1); // away from the panel's rim
     const auto [text, size] = t_ok(code_);
     ok.caption = {text, size, global::buttons_text_color, ok.picture().width() * 0.95, code_};
     ok.callback = restart_room;

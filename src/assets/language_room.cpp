@@ -40,7 +40,7 @@ struct obj_btn_back : Object<obj_btn_back, obj_btn> {
     void act() override { first<obj_lang_control>()->go_back(); }
 };
 
-/// Those that can be heard now come first; before them all the one that is most likely meant.
+/// Languages that can be heard now come first, and before them all the one that is most likely meant.
 std::vector<std::string_view> languages_in_order() {
     std::vector<std::string_view> codes(global::lang_list.begin(), global::lang_list.end());
     std::ranges::stable_partition(codes, is_language_ready);
@@ -127,7 +127,7 @@ void obj_langsel::choose_by_itself() {
     }
 }
 
-/// Whoever asks for the list has turned away from a language that was still on its way.
+/// Asking for the list means giving up on a language that was still being fetched.
 void obj_langsel::give_up() {
     remote_assets().cancel(std::exchange(request_, 0));
     loading_ = false;
@@ -173,7 +173,7 @@ void obj_langsel::step() {
         fail(5);
 }
 
-/// For developers: space, and it did not come.
+/// For developers: space makes the download fail.
 void obj_langsel::key(input::Key pressed) {
     if (loading_ && developer_key(pressed) == ' ') fail(5);
 }
@@ -246,7 +246,7 @@ void obj_btn_lang::draw() const {
     }
     draw_self();
     caption_.draw(name);
-    // Both marks together are smaller, so that the button holds them.
+    // Two marks are drawn smaller, so that both fit on the button.
     const bool both = is_current && !load;
     const double aside = both ? 13 * yscale : 0, size = both ? 0.65 : 1;
     if (!load) draw_picture(missing_, 0, {x + 88 * xscale, y + aside, size * xscale, size * yscale});

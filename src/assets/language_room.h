@@ -1,7 +1,7 @@
 // The room where a language is chosen and its voices are fetched.
 //
-// At the start it comes before the menu and first tries by itself to fetch the language of the device, or one whose
-// pack is gone. Later it is entered from the parents' corner and only shows the list.
+// At the start it comes before the menu. It first tries by itself to fetch the device's language, or one whose pack is
+// gone. Later parents enter it from their corner, and it only shows the list.
 #pragma once
 
 #include "assets/download_panels.h"
@@ -11,7 +11,7 @@
 struct obj_lang_control : Object<obj_lang_control> {
     void create() override;
     void key(input::Key) override;
-    /// From a running download to the list, from there to the parents' corner. Not at the start.
+    /// From a running download to the list, and from there to the parents' corner. Not at the start.
     void go_back();
 };
 
@@ -19,7 +19,7 @@ struct obj_lang_control : Object<obj_lang_control> {
 struct obj_langsel : Object<obj_langsel> {
     std::string pending_loc; // the language to fetch or to speak
 
-    /// Fetches the language that is meant, or shows the list when none is.
+    /// Fetches the language that is probably meant, or shows the list when there is none.
     void choose_by_itself();
     void show_list();
     void fetch();
@@ -39,7 +39,7 @@ struct obj_langsel : Object<obj_langsel> {
     void give_up();
     void fail(int steps);
 
-    int request_ = 0; // goes on after the time-out: a late language is welcome too
+    int request_ = 0; // kept after the time-out: a late language is still welcome
     bool loading_ = false;
     ShownProgress progress_;
     Caption text_;

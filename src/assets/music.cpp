@@ -1,4 +1,4 @@
-// Music by room, and what ends with a room.
+// Chooses music for each room, and stops what ends with a room.
 #include "assets/music.h"
 
 #include "assets/loaders.h"

@@ -1,4 +1,4 @@
-// A kill at any moment leaves either the whole pack or none, and what was fetched is not fetched again.
+// If the game is killed at any moment, either the whole pack is there or none of it, and no fetched part is lost.
 #include "assets/pack_job.h"
 
 #include <algorithm>
@@ -18,9 +18,9 @@ std::string flat(std::string name) {
     return name;
 }
 
-/// The bytes of a file from there on, a piece at most.
+/// The bytes of a file from `from` on, one piece at most.
 std::string read_piece(const std::string& path, std::uint64_t from) {
-    // Opened anew for each piece: a folder that was taken away is noticed, one that came back is used.
+    // Opened again for each piece: that notices when the folder goes away, and uses it when it comes back.
     std::ifstream in(path, std::ios::binary);
     std::string bytes(piece, '\0');
     in.seekg(std::streamoff(from));
@@ -29,7 +29,7 @@ std::string read_piece(const std::string& path, std::uint64_t from) {
     return bytes;
 }
 
-/// Whether the end of what is here is the same in the archive; else it was an older one.
+/// Whether the end of the fetched part is the same in the archive; otherwise it came from an older one.
 bool continues(const std::string& partial, std::uint64_t length, const std::string& archive) {
     const std::uint64_t from = length - std::min(length, piece);
     return read_piece(archive, from).starts_with(read_piece(partial, from));
@@ -60,7 +60,7 @@ bool PackJob::work() {
         fault = error.what();
         opened_.reset();
         std::error_code none;
-        fs::remove_all(order_.packs + "/.fetched", none); // also what others left half
+        fs::remove_all(order_.packs + "/.fetched", none); // also what others left unfinished
         state = PackState::failed;
     } catch (const std::runtime_error& error) {
         fault = error.what();
@@ -100,14 +100,14 @@ void PackJob::fetch_piece() {
 }
 
 void PackJob::open_archive() {
-    fs::remove_all(draft_); // of a try that was killed
+    fs::remove_all(draft_); // left by a try that was killed
     opened_ = std::make_unique<PackArchive>(partial_, order_.others);
     expect_room(opened_->bytes());
     next_ = &PackJob::unpack_next;
 }
 
 void PackJob::unpack_next() {
-    expect_room(0); // others write too
+    expect_room(0); // other programs write, too
     opened_->unpack(unpacked_++, draft_);
     if (unpacked_ == opened_->names().size()) next_ = &PackJob::move_into_place;
 }
@@ -142,7 +142,7 @@ void PackJob::expect_room(std::uint64_t bytes) const {
     if (!unknown && (free < order_.reserve || free - order_.reserve < bytes)) throw NoRoom();
 }
 
-/// Nothing stays of a pack that was refused; what was only interrupted goes on next time.
+/// Nothing stays of a refused pack; an interrupted one goes on next time.
 void PackJob::clean_up() {
     std::error_code none;
     fs::remove_all(draft_, none);

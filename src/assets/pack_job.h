@@ -1,4 +1,4 @@
-// One pack on its way: fetched in pieces, checked, unpacked beside, moved into place.
+// One pack being fetched: copied in pieces, checked, unpacked in a draft folder, then moved into place.
 #pragma once
 
 #include "assets/pack_archive.h"
@@ -15,24 +15,24 @@ struct PackOrder {
     std::uint64_t reserve = 200'000'000; // bytes that stay free on the disk, for the child's saves
 };
 
-/// Works on any thread, one piece at a time; the numbers may be read from another.
+/// Works on any thread, one piece at a time; other threads may read the numbers.
 class PackJob {
   public:
     explicit PackJob(PackOrder);
 
-    /// Some milliseconds of work. False when all is done or nothing more can be.
+    /// Works for some milliseconds. False when it is finished or has failed.
     bool work();
 
     std::atomic<PackState> state = PackState::running;
     std::atomic<std::uint64_t> fetched = 0, size = 0; // bytes
-    std::string fault;                                // to be read when it has failed
+    std::string fault;                                // read it after a failure
 
   private:
     void fetch_piece();
     void open_archive();
     void unpack_next();
     void move_into_place();
-    /// Throws when these bytes would reach into the reserve.
+    /// Throws if this many more bytes would leave less than the reserve.
     void expect_room(std::uint64_t bytes) const;
     void clean_up();
 

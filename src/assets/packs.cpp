@@ -20,7 +20,7 @@
 namespace {
 std::string source = "packs";
 
-/// Every pack that this version of the game knows, with the version that fits.
+/// Every pack that this version of the game knows, with the matching version.
 std::map<std::string, std::string> known_packs() {
     std::istringstream lines(files::read("packs.txt").value_or(""));
     std::map<std::string, std::string> packs;
@@ -28,7 +28,7 @@ std::map<std::string, std::string> known_packs() {
     return packs;
 }
 
-/// Each line tells the size and the name of a file.
+/// Each line holds the size and the name of a file.
 std::string first_missing(std::istream& lines, const std::function<std::string(const std::string&)>& place) {
     std::uintmax_t size = 0;
     for (std::string name; lines >> size && std::getline(lines >> std::ws, name);) {

@@ -1,4 +1,4 @@
-// Content packs: what is not shipped with the game and comes later, one archive at a time.
+// Content packs: everything that is not shipped with the game but fetched later, one archive at a time.
 #pragma once
 
 #include <memory>
@@ -16,26 +16,26 @@ class PackService {
   public:
     virtual ~PackService() = default;
 
-    /// Whether all of the pack is there.
+    /// Whether the pack is completely there.
     virtual bool check(std::string_view pack) const = 0;
-    /// Fetches a pack, in place of the one that is being fetched, and gives the request its number. One that is there
-    /// already is complete at once.
+    /// Fetches a pack instead of the one that is being fetched, and returns the number of the request. A pack that is
+    /// already there is complete at once.
     virtual int download(std::string_view pack) = 0;
-    /// Of the latest request; every older one was cancelled.
+    /// The progress of the latest request; all older ones were cancelled.
     virtual PackProgress progress(int request) const = 0;
-    /// What has arrived is kept for the next time.
+    /// Stops the request. What has arrived is kept for next time.
     virtual void cancel(int request) = 0;
 };
 PackService& remote_assets();
 /// For tests; null brings the real one back.
 void set_remote_assets(std::unique_ptr<PackService>);
 
-/// The first file that `content` lacks of those that the game is shipped with, or has in another size. Empty when it is
-/// whole.
+/// The first of the files shipped with the game that `content` lacks or has in another size. Empty when nothing is
+/// missing.
 std::string missing_content(const std::string& content);
 
-/// The folder with the archives; it may be one that comes and goes, on another machine or a stick.
+/// Sets the folder with the archives; it may come and go, on another machine or a memory stick.
 void set_pack_source(std::string folder);
-/// From now on a thread of its own does the work, so that no frame waits for a slow disk, and the device counts as
-/// online while the folder can be reached. Otherwise each step of the game does a piece, and every run is the same.
+/// From now on a separate thread does the work, so that no frame waits for a slow disk, and the device counts as online
+/// while the folder can be reached. Without this, each step of the game does a piece, and every run is the same.
 void fetch_packs_aside(bool on = true);

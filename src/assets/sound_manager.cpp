@@ -1,4 +1,4 @@
-// Where sounds lie, which of them stay, and when praise keeps quiet.
+// Where sounds lie, which of them go on, and when praise keeps quiet.
 #include "assets/sound_manager.h"
 
 #include "core/rooms.h"
@@ -11,7 +11,7 @@
 #include <optional>
 
 namespace {
-/// Sounds that a stop without force leaves alone, in rooms with that music or in all.
+/// Sounds that go on when others are stopped without force, in rooms with that music or in all.
 struct Persistent {
     std::string_view name;
     std::optional<RoomMusic> rooms;

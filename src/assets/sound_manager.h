@@ -1,4 +1,4 @@
-// Finds sounds by name, plays them as the switches allow, and remembers them until they are stopped.
+// Finds sounds by name, plays them if the switches allow it, and remembers them until they are stopped.
 #pragma once
 
 #include "core/sounds.h"
@@ -19,7 +19,7 @@ class GameSounds : public SoundManager {
     void _set_gain(std::string_view name, double gain, double milliseconds) override;
     double length(std::string_view name, bool voice = false) override;
 
-    /// What starts after the mark stays when the older effects and music end.
+    /// Sounds that start after this go on when the older effects and music end.
     void mark_older_sounds();
     void stop_older_sounds();
 

@@ -7,13 +7,13 @@
 #include <string>
 #include <string_view>
 
-/// Captions in the present language, empty for an unknown key: of the general screens, of the daily rewards,
-/// and of the question for a grown-up's age.
+/// Captions in the present language, empty for an unknown key: for the general screens, for the daily rewards,
+/// and for the question about a grown-up's age.
 const std::string& myloc(std::string_view key);
 const std::string& scr_daily_rewards_loc(std::string_view key);
 const std::string& age_text(std::string_view key);
 
-/// A text with the size that it is written in, which is smaller where it is long.
+/// A text and its letter size, which is smaller where the text is long.
 struct SizedText {
     std::string text;
     double size;

@@ -1,4 +1,4 @@
-// The 22 animals: who they are, where they live, how far the child has come with them.
+// The 22 animals: their names, where they live, and how far the child has come with them.
 #pragma once
 
 #include "core/record.h"
@@ -17,10 +17,10 @@ struct Animal {
     std::string_view name;
     int id_game;             // 1 to 22
     int location;            // 1 to 4
-    bool allowed;            // counts when progress is asked for
+    bool allowed;            // counts toward the child's progress
     std::string pack_folder; // where its files lie; empty for those that come with the game
     AnimalSkin data;
-    int end_game = 1; // the minigame at which it goes on
+    int end_game = 1; // the minigame with which it goes on
 
     int all_game() const; // minigames, as the rooms have it
 };
@@ -47,12 +47,12 @@ std::string_view get_animation_skin_name_for_skin(std::string_view selected_skin
 
 // --- the continue log -------------------------------------------------------------------------------------------
 void load_continue_log();
-/// Entering the next minigame moves the animal's place to go on forward by one.
+/// Entering the next minigame moves the place where the animal goes on forward by one.
 void remember_minigame(const Room& entered);
 void start_anew(Animal&);
 
 // --- progress ---------------------------------------------------------------------------------------------------
-/// What only upper floors know. Unless they say otherwise, every pack is there and every animal free.
+/// What only upper floors know. Without their answers every pack is there and every animal is free.
 struct AnimalHooks {
     std::function<bool(const Animal&)> pack_present = [](const Animal&) { return true; };
     std::function<bool(const Animal&)> unlocked = [](const Animal&) { return true; };
@@ -62,7 +62,7 @@ bool is_pack_present(const Animal&);
 bool is_unlocked(const Animal&);
 
 bool is_done(const Animal&);
-/// Every animal that counts is done, and each of the three special games was begun once.
+/// Every animal that counts is done, and each of the three special games was started once.
 bool all_complete_game();
-/// The location has an animal that is free, there, and not done yet.
+/// Whether the location has an animal that is free, has its pack, and is not done yet.
 bool is_not_complete_mini_game(int location);

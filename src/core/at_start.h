@@ -2,7 +2,7 @@
 #pragma once
 
 /// Runs its function while the program is loaded: `const AtStart counts_wins{[] { minigame_hooks.won = count; }};`
-/// So a floor answers what a lower one asks without being called by it.
+/// This is how a floor answers questions of a lower one that does not know it.
 struct AtStart {
     template <class What> explicit AtStart(What what) { what(); }
 };

@@ -3,5 +3,5 @@
 
 #include "engine/graphics/picture.h"
 
-/// What the screen shows now, blurred, so many pixels wide. Without pictures a plain dark one, which serves the same.
+/// What the screen shows now, blurred, this many pixels wide. Without pictures a plain dark one, which serves as well.
 Picture get_blur_back(int width);

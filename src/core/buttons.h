@@ -7,17 +7,17 @@
 #include <string>
 
 namespace global {
-/// Of captions on buttons and panels.
+/// For captions on buttons and panels.
 inline constexpr Color buttons_text_color{0xb54e08};
 }
 
-/// The squash. It holds the scales that the button comes back to.
+/// The squash. It remembers the scales that the button returns to.
 class PressAnim {
   public:
     bool running() const { return phase_ > 0; }
     /// `factor`: the size at the deepest point.
     void start(Instance&, double factor, double step);
-    /// True in the step in which it ends.
+    /// True in the step in which the squash ends.
     bool tick(Instance&);
 
   private:
@@ -25,13 +25,13 @@ class PressAnim {
     double xscale_ = 1, yscale_ = 1;
 };
 
-/// The button that most screens use. One of them at a time is pressed, over the whole screen.
+/// The button that most screens use. Only one on the whole screen is pressed at a time.
 struct obj_btn : Object<obj_btn, mtObj> {
-    double var_obj_btn_spd = 0.1; // share of the squash in a step
-    double var_obj_btn_pixd = 6;  // units that the shorter side loses; below 0: that the longer one gains
+    double var_obj_btn_spd = 0.1; // how much of the squash happens in a step
+    double var_obj_btn_pixd = 6;  // how much the shorter side shrinks, in units; below 0: how much the longer one grows
     bool clicks = true;
 
-    /// What the button is there for. Others may call it too, to act without the squash.
+    /// What the button does. Others may call it, too, to skip the squash.
     virtual void act() {}
 
     void press() override;
@@ -43,7 +43,7 @@ struct obj_btn : Object<obj_btn, mtObj> {
     PressAnim squash_;
 };
 
-/// The switches of the parents' corner and of the colouring screen: they bar each other while one moves.
+/// The switches of the parents' corner and of the colouring screen: while one moves, the others do not react.
 struct obj_btn_2 : Object<obj_btn_2, mtObj> {
     double btn_delta_pos = 0.1;
     bool btn_sfx = true;
@@ -58,7 +58,7 @@ struct obj_btn_2 : Object<obj_btn_2, mtObj> {
     PressAnim squash_;
 };
 
-/// What a panel says about a button or a decoration that it wants.
+/// Describes a button or a decoration that a panel wants.
 struct dlg_btn {
     double x = 0, y = 0;
     std::string text;

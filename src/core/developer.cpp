@@ -1,4 +1,4 @@
-// Who is a developer, and what a developer's keys say.
+// Whether the player is a developer, and which key a developer pressed.
 #include "core/developer.h"
 
 #include "engine/graphics/draw.h"

@@ -1,11 +1,11 @@
-// What only developers get to do: the game was started with --developer.
+// Things that only developers can do, after starting the game with --developer.
 #pragma once
 
 #include "engine/world/input.h"
 
 bool is_developer();
 
-/// The key that a developer pressed, as a sign: 'a', '7', ' ' or '\n'. Always 0 for other keys, and in a child's hands.
+/// The key that a developer pressed, as a character: 'a', '7', ' ' or '\n'. 0 for other keys, and always for a child.
 char developer_key(input::Key pressed);
 /// Where the mouse points in the room.
 Point developer_mouse();

@@ -9,7 +9,7 @@
 namespace {
 constexpr double fade_in = 0.15, blur_fade = 0.2;
 
-/// The soft picture of a panel that has gone. It bars nothing any more.
+/// The blurred picture of a panel that has gone. It no longer blocks touches.
 struct obj_blur_fading : Object<obj_blur_fading> {
     void step() override {
         alpha -= blur_fade;
@@ -106,7 +106,7 @@ void obj_dlg_btn::press() {
 }
 void obj_dlg_btn::act() {
     if (disabled) return;
-    const auto first = callback, then = after_callback; // the first may take the button away
+    const auto first = callback, then = after_callback; // the first may remove the button
     if (first) first();
     if (then) then();
 }

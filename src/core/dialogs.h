@@ -1,4 +1,4 @@
-// Panels over a screen: what lies behind them, and the buttons and captions on them.
+// Panels over a screen: the blurred backdrop behind them, and the buttons and captions on them.
 #pragma once
 
 #include "core/buttons.h"
@@ -7,11 +7,11 @@
 #include <vector>
 
 /// Covers the screen behind a panel, shows it blurred and takes every touch that falls beside the panel: such a touch
-/// closes it. While one exists, a panel is open.
+/// closes the panel. While one of these exists, a panel is open.
 struct obj_blur : Object<obj_blur, mtObj> {
-    std::function<void()> close_panel;    // removes the panel that it stands behind
-    std::function<bool(Point)> is_inside; // a touch there does not close
-    std::function<void()> callback;       // after it was closed by hand, not by leaving the room
+    std::function<void()> close_panel;    // removes the panel in front of it
+    std::function<bool(Point)> is_inside; // a touch there does not close the panel
+    std::function<void()> callback;       // called after the panel was closed by hand, not by leaving the room
     std::function<void()> outside;        // what a touch beside the panel does instead of closing
     bool mt_ignore = false;               // only the panel's own buttons close it
 
@@ -28,7 +28,7 @@ struct obj_blur : Object<obj_blur, mtObj> {
     bool room_ends_ = false;
 };
 
-/// A panel that bars what lies behind it. When it or its backdrop goes, the other goes too.
+/// A panel that blocks everything behind it. When it or its backdrop goes, the other goes too.
 struct obj_modal_panel : Object<obj_modal_panel> {
     Ref<obj_blur> backdrop;
 
@@ -36,7 +36,7 @@ struct obj_modal_panel : Object<obj_modal_panel> {
     void destroyed() override;
 };
 
-/// A caption as a picture, made when it is asked for and made anew when it changes.
+/// A caption as a picture, which is made when it is first needed, and again when it changes.
 struct Caption {
     std::string text;
     double size = 22;
@@ -57,7 +57,7 @@ struct Caption {
 struct obj_dlg_btn : Object<obj_dlg_btn, obj_btn> {
     std::function<void()> callback, after_callback;
     Caption caption;
-    bool disabled = false; // gray, and deaf
+    bool disabled = false; // gray, and does not react
 
     void set(const dlg_btn&);
     void press() override;

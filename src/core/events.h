@@ -18,7 +18,7 @@ inline double game_time = 0;   // steps since the start, in all rooms
 using EventSink = std::function<void(const std::string& name, const std::string& parameters)>;
 EventSink set_event_sink(EventSink);
 
-/// A parameter of an event: a text or a number.
+/// A parameter of an event: text or number.
 struct EventValue {
     std::string text;
     EventValue(std::string_view t) : text(t) {}
@@ -34,10 +34,10 @@ void send_event(std::string_view name, std::vector<EventValue> values);
 template <class... Values> void send_event(std::string_view name, const Values&... values) {
     send_event(name, std::vector<EventValue>{EventValue(values)...});
 }
-/// During the very first launch a copy marked "1st_" goes out before it.
+/// During the very first launch it sends a copy marked "1st_" first.
 void send_event_first(std::string_view category, std::string_view name, EventValue a, EventValue b);
 
-/// Whole minutes of this run, begun ones included.
+/// Minutes of this run, rounded up.
 int game_time();
 
 /// The room's name in reports.

@@ -78,7 +78,7 @@ void obj_variable_stash::room_start(bool resumed) {
     ++global::room_count;
     room_timer_ = 1;
     alarm[room_clock] = 10 * second;
-    // A room that goes on after a pause is told so first, and may only then be left again.
+    // After a pause the room is first told that it goes on; only then may it be left again.
     resumed ? void(alarm[go_on] = 1) : check_room_queue();
 }
 
@@ -91,7 +91,7 @@ void obj_variable_stash::check_room_queue() {
     if (global::daily_goto_queue.empty()) return;
     if (current_room() != global::daily_goto_queue.front().room)
         return void(room_goto_ext(*global::daily_goto_queue.front().room));
-    // Off the queue first: a task that fails must not run again in every room.
+    // Taken off the queue first: a task that fails must not run again in every room.
     const global::Stop stop = std::move(global::daily_goto_queue.front());
     global::daily_goto_queue.pop_front();
     if (stop.then) stop.then();

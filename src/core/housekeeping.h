@@ -1,4 +1,4 @@
-// What is kept up to date in every room: timers of play, discoveries, the reports of a visit.
+// Things that are kept up to date in every room: timers of play, discoveries, the reports of a visit.
 #pragma once
 
 #include "core/touch.h"
@@ -11,7 +11,7 @@ namespace global {
 inline bool new_year_lvl = false;
 /// Rooms entered in this run.
 inline int room_count = 0;
-/// A link asked for the winter race; the main menu opens it as if it had been tapped.
+/// A link asked for the winter race; the main menu opens it as if the child had tapped it.
 inline bool need_to_season_room = false;
 /// Rooms to pass through after a reward's Play button, and what to do in each.
 struct Stop {
@@ -24,9 +24,9 @@ inline bool dont_show_inter = false;
 }
 
 struct obj_variable_stash : Object<obj_variable_stash> {
-    /// Does what is due in this room of the queue, or goes on to the queue's next room.
+    /// Does what the queue wants in this room, or goes on to the queue's next room.
     void check_room_queue();
-    /// The skins' timers changed: they are written with the next step.
+    /// The skins' timers changed: they are saved in the next step.
     void save_timers_soon() { alarm[save_timers] = 1; }
 
     void create() override;
@@ -37,8 +37,8 @@ struct obj_variable_stash : Object<obj_variable_stash> {
 
   private:
     enum { room_clock, save_timers, go_on };
-    int room_timer_ = 1; // begun periods of ten seconds
+    int room_timer_ = 1; // periods of ten seconds, the current one included
 };
 
-/// Work of upper floors at the start of each launch, once the records are there.
+/// Registers work of upper floors for the start of each launch, when the records have been loaded.
 void at_launch(std::function<void()>);

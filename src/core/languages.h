@@ -15,7 +15,7 @@ inline bool hello = false;
 }
 
 bool is_offered_language(std::string_view code);
-/// The device's language, where it is one of the offered ones; else empty.
+/// The device's language if the game offers it; otherwise empty.
 std::string_view check_locale();
 
 /// Whether a language's pack is there; English needs none. Answered by the content packs.

@@ -1,4 +1,4 @@
-// Small helpers for lists that the standard library lacks.
+// Small helpers for lists that are missing from the standard library.
 #pragma once
 
 #include "engine/math/numbers.h"
@@ -11,14 +11,14 @@ template <class T, class... Others> constexpr bool equals_to_oneof(const T& valu
     return ((value == candidates) || ...);
 }
 
-/// The first point that lies closer than `distance`, or -1.
+/// The index of the first point closer than `closer_than`, or -1.
 inline int array_index_of_diff(const std::vector<Point>& points, Point to, double closer_than = 90) {
     for (std::size_t i = 0; i < points.size(); ++i)
         if (distance(points[i], to) < closer_than) return int(i);
     return -1;
 }
 
-/// Deals values in random order, each as often as it was put in, and then nothing until it is filled again.
+/// Deals values in random order, each as often as it was put in, and then nothing until it is refilled.
 template <class T> class Bag {
   public:
     void fill(const std::vector<T>& values, const std::vector<int>& counts = {}) {

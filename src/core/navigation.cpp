@@ -17,10 +17,10 @@ constexpr int covered_at = 15;                           // the bushes are close
 constexpr int longest_wait = 60 * world::steps_a_second; // no advert may keep the screen covered
 constexpr auto rustle_sound = "sprites/screan_switch/snd_screan_bushes";
 
-/// What the room that waits gets back, and what happens when it does.
+/// What the waiting room gets back, and what happens then.
 struct Pause {
     KeptView view;
-    const Room* next = nullptr; // asked for while the pause was opening
+    const Room* next = nullptr; // a room that was asked for while the pause was opening
     std::function<void()> then;
 };
 std::optional<Pause> open_pause;
@@ -49,7 +49,7 @@ bool plain_changes() { return is_developer() && input::key_down(input::Key::alt)
 }
 
 bool room_goto_ext(const Room& to) {
-    if (is_back()) { // not left yet
+    if (is_back()) { // it has not been left yet
         open_pause->next = &to;
         return true;
     }
@@ -105,7 +105,7 @@ bool obj_screan_switcher::switch_screen(const Room& to, bool wait) {
         return true;
     }
     if (!global::daily_goto_name.empty()) {
-        // Before the screen is covered the new target takes the old one's place; later it can follow at once.
+        // Until the screen is covered, a new target replaces the old one; after that it can follow at once.
         if (state_ == covering && to_)
             to_ = &to;
         else
@@ -155,7 +155,7 @@ void obj_screan_switcher::room_start(bool) {
 void obj_screan_switcher::uncover() {
     if (state_ != waiting) return;
     wait_ = false;
-    if (!all_pictures_came() && waited_ < longest_wait) return; // asked again in each step
+    if (!all_pictures_came() && waited_ < longest_wait) return; // checked again in each step
     let_pictures_come_late(false);
     state_ = uncovering;
     skeleton().speed = 1;
@@ -163,7 +163,7 @@ void obj_screan_switcher::uncover() {
 
 void obj_screan_switcher::end_step() {
     if (state_ == idle) return;
-    if (sound::playing(rustle_)) sound::resume(rustle_); // also while everything else is paused
+    if (sound::playing(rustle_)) sound::resume(rustle_); // even while everything else is paused
     if (state_ == waiting) {
         if (++waited_ < longest_wait) {
             if (!wait_) uncover();

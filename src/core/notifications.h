@@ -1,4 +1,4 @@
-// Notifications that still wait on the device, perhaps from an earlier version of the game: this one schedules none.
+// Notifications still waiting on the device, perhaps from an earlier version of the game: this one schedules none.
 #pragma once
 
 #include <string>
@@ -15,7 +15,7 @@ struct NotificationService {
     virtual void cancel(int /*id*/) {}
 };
 
-/// Cancels all that wait.
+/// Cancels all that are waiting.
 void clear_pushes();
-/// Only those of one kind, such as "pig_push".
+/// Cancels only one kind, such as "pig_push".
 void clear_concrete_pushes(std::string_view kind);

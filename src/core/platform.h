@@ -25,22 +25,22 @@ struct AdService {
     virtual void show_interstitial() {}
 };
 
-/// What the law wants to know before there may be adverts. Messages of "consent": "age_gate", when the service must
-/// know how old the grown-up is; "consent_get", when it has an answer to its own questions.
+/// What the law requires before adverts may show. Messages of "consent": "age_gate", when the service needs to know how
+/// old the grown-up is; "consent_get", when its own questions were answered.
 struct ConsentService {
     virtual ~ConsentService() = default;
     virtual std::string consent() const { return {}; }
     virtual void give_age(int /*years*/) {}
 };
 
-/// A message of "remote_config" with `fetch` says how a fetch ended.
+/// A message of "remote_config" with `fetch` tells how a fetch ended.
 struct RemoteConfiguration {
     virtual ~RemoteConfiguration() = default;
     virtual std::optional<double> number(std::string_view key) const; // the registered default
     virtual void set_user_property(std::string_view /*name*/, const std::string& /*value*/) {}
 };
 
-/// The platform knows the addresses, and in which store the game was bought.
+/// The platform knows the addresses, and the store where the game was bought.
 enum class MakerPage { other_games, terms_of_use, privacy_policy };
 
 struct StoreService {
@@ -52,7 +52,7 @@ struct StoreService {
     virtual void ask_for_rating() {}
 };
 
-/// The store's own prompt for a newer version: one that waits for the update, or one that lets play go on. Messages of
+/// The store's own prompt for a newer version: it either waits for the update or lets play go on. Messages of
 /// "Update": "Immediate_close" and "Flexible_close", when somebody closed it, and "Last_ver", when this is the newest.
 struct UpdateService {
     virtual ~UpdateService() = default;
@@ -60,24 +60,24 @@ struct UpdateService {
     virtual void ask_flexible() {}
 };
 
-/// Another game of the maker's. It comes from outside, so `sound_offer` looks at it first.
+/// Another game by the same maker. It comes from outside, so `sound_offer` checks it first.
 struct Promotion {
     std::string link;  // its page in the store
     std::string icon;  // a PNG file
     double pause = 10; // seconds after which a badge may come again
 };
 enum class PromotionPlace { panel, badge };
-/// A message of "promotion", "panel" or "badge", says that the service has begun there.
+/// A message of "promotion", "panel" or "badge", says that the service is ready for that place.
 struct PromotionService {
     virtual ~PromotionService() = default;
     virtual void start(PromotionPlace) {}
     /// How many are valid now.
     virtual int count(PromotionPlace) const { return 0; }
-    /// One after another, and from the first again.
+    /// One after another, then from the first again.
     virtual std::optional<Promotion> next(PromotionPlace) { return {}; }
 };
 
-/// Presents for other games that a family installs. Messages of "offerwall": "initialized", "not_initialized",
+/// Presents for installing other games. Messages of "offerwall": "initialized", "not_initialized",
 /// "open_url", "game_install_after_url", "update" and "all_complete"; those about one game have its `game_bundle`.
 struct OfferwallService {
     virtual ~OfferwallService() = default;
@@ -103,7 +103,7 @@ template <class Service> Service*& slot() {
     return used;
 }
 }
-/// The one of each kind that the game talks to. A test puts its own there; null brings back the default.
+/// The service of each kind that the game talks to. A test puts in its own; null brings back the default.
 template <class Service> Service& platform() {
     static Service nothing;
     return detail::slot<Service>() ? *detail::slot<Service>() : nothing;

@@ -1,4 +1,4 @@
-// From one minigame to the next, to the film, and home.
+// The way from one minigame to the next, to the film, and home.
 #pragma once
 
 #include <functional>
@@ -9,5 +9,5 @@ struct FilmHooks {
 };
 inline FilmHooks film_hooks;
 
-/// Leaves a minigame that was won, or the film, for what comes after it.
+/// Leaves a minigame that was won, or the film, for whatever comes next.
 void next_room();

@@ -1,4 +1,4 @@
-// Reading a record's file, and what becomes of a damaged one.
+// Reads the file of a record, and deals with a damaged one.
 #include "core/record.h"
 
 #include "engine/system/log.h"
@@ -13,6 +13,6 @@ std::optional<Json> detail::read_record(std::string_view file, const std::functi
         log_book::note("Error load struct left default struct " + std::string(file));
         files::set_save_aside(file);
     }
-    // Missing may also mean that the last write was cut off before the file got its name.
+    // The file may also be missing because the last write was cut off before the file got its name.
     return read(files::read_previous_save(file));
 }

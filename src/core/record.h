@@ -14,23 +14,23 @@
 
 /// A structure becomes savable by naming its fields:
 ///     struct Stars { int current_stars = 0; void fields(auto& f) { f("current_stars", current_stars, 0, 1e6); } };
-/// Numbers may name the range in which a stored value is believed.
+/// Numbers may name the range within which a stored value is accepted.
 template <class T> Json to_json(const T& value);
 template <class T> bool from_json(const Json& from, T& value, double low = -1e15, double high = 1e15);
 
-/// Writes `data` as one line to the save file. Each change of a record ends with it.
+/// Writes `data` as one line to the save file. Call it after every change of a record.
 template <class T> void save_struct(const T& data, std::string_view file) {
     files::write_save(file, to_json(data).dump());
 }
 
-/// Whether JSON can be such a record at all: it has one of the fields, or a list has one such record.
+/// Whether the JSON can be such a record at all: it has one of the fields, or is a list with one such record.
 template <class T> bool is_record(const Json& from, const T& like);
 
-/// Reads what is stored over the defaults that `data` holds: each field whose type and range fit. A damaged file, or
-/// one that holds something else, is set aside and its previous copy tried. False when there was nothing to read.
+/// Reads stored values over the defaults that `data` holds: each field whose type and range fit. A damaged file, or one
+/// that holds something else, is set aside, and its previous copy is tried. False when there was nothing to read.
 template <class T> bool load_struct(T& data, std::string_view file);
 
-/// Data that stays: loaded once, saved by whoever changes it.
+/// Data that lasts: loaded once, and saved after each change.
 template <class T> struct Record {
     explicit Record(std::string file_name) : file_name(std::move(file_name)) {}
 

@@ -1,4 +1,4 @@
-// What the records do beyond being kept.
+// What the records do besides storing data.
 #include "core/records.h"
 
 #include "core/events.h"
@@ -86,7 +86,7 @@ void AnimalRatingsRecord::rate_animal(int id, int rating) {
 
 void load_records() {
     using namespace global;
-    // What an earlier launch in this process left in memory is no save.
+    // Data that an earlier launch in this process left in memory does not count as saved.
     const auto read = [](auto& record) {
         record.data = {};
         return record.load();
@@ -99,5 +99,5 @@ void load_records() {
     read(animal_rating);
     if (!read(pig_gift_button_time_struct) || !std::exchange(first_launch_of_today, false)) return;
     pig_gift_button_time_struct.data.taked_today = 0;
-    pig_gift_button_time_struct.save(); // the next launch of today must not find yesterday's gift
+    pig_gift_button_time_struct.save(); // today's next launch must not find yesterday's gift
 }

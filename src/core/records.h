@@ -1,4 +1,4 @@
-// The game's small records: what was played when, stars, ratings. Each lies in a file of its own.
+// The game's small records: when things were last played, stars, ratings. Each has its own file.
 #pragma once
 
 #include "core/record.h"
@@ -20,7 +20,7 @@ struct SkinTimer {
 struct SkinTimers {
     std::vector<SkinTimer> all{{"duck", 10}, {"dog", 5}, {"horse", 1}};
     void fields(auto& f) {
-        for (SkinTimer& timer : all) f(timer.name, timer); // a file only tells how far each has come
+        for (SkinTimer& timer : all) f(timer.name, timer); // the file only tells how far each has come
     }
     SkinTimer* of(std::string_view animal);
 };
@@ -52,7 +52,7 @@ struct Stars {
     void fields(auto& f) { f("current_stars", current_stars, 0, 1e6), f("spent", spent, 0, 1e9); }
 };
 
-/// When the special games were played last.
+/// When each special game was last played.
 struct LaunchTimes {
     std::map<std::string, double> times;
     void fields(auto& f) { f("times", times, 0, 1e6); }
@@ -66,9 +66,9 @@ struct AnimalRatings {
 
 struct PlayCounterRecord : Record<PlayCounter> {
     using Record::Record;
-    /// One step of play. Says once how long it took until an animal was done and an endless game begun.
+    /// Counts one step of play. Reports once how long it took until an animal was done and an endless game was started.
     void inc_counter();
-    /// A game without an end was opened, and its own count of that goes up.
+    /// An endless game was opened, so its own count goes up.
     void enter_endless_game(std::string_view launches);
 };
 
@@ -86,20 +86,20 @@ struct PigGiftRecord : Record<PigGift> {
 struct StarsRecord : Record<Stars> {
     using Record::Record;
     void add_stars(int n = 3);
-    /// Takes as many of n as there are, and says how many.
+    /// Takes up to n stars, and returns how many that were.
     int take_stars(int n = 1);
 };
 
 struct LaunchTimesRecord : Record<LaunchTimes> {
     using Record::Record;
     void remember_launch_time(const Room&);
-    /// One of the special games that was not played for more than an hour.
+    /// Whether this special game was not played for more than an hour.
     bool check_sad(const Room&) const;
 };
 
 struct AnimalRatingsRecord : Record<AnimalRatings> {
     using Record::Record;
-    /// Ids that are no animal's count as rated.
+    /// Ids that belong to no animal count as rated.
     bool animal_rated(int id) const;
     void rate_animal(int id, int rating);
 };
@@ -114,5 +114,5 @@ inline LaunchTimesRecord game_launch_time_struct{"game_launch_time_struct.map"};
 inline AnimalRatingsRecord animal_rating{"save_data/animal_rating.txt"};
 }
 
-/// Once a launch.
+/// Call it once a launch.
 void load_records();

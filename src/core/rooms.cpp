@@ -1,4 +1,4 @@
-// The facts of all rooms.
+// The facts about all rooms.
 #include "core/rooms.h"
 
 #include <map>

@@ -1,4 +1,4 @@
-// What the settings hold for a new user, what they gain when they come from an older version, and how a launch counts.
+// The settings of a new user, what is added to those of an older version, and how launches are counted.
 #include "core/settings.h"
 
 #include "core/events.h"
@@ -148,7 +148,7 @@ void Settings::bring_up_to_date(double now) {
     if (!data_["lang"].is_text()) data_.set("lang", "XX");
     if (!data_["lama_4_st_4_toys_open"].is_text()) data_.set("lama_4_st_4_toys_open", new_toys);
 
-    // The animals want care again an hour after the last launch began.
+    // The animals need care again an hour after the last launch began.
     const bool stale = last + hour < now;
     for (const auto map : {"progress", "action"}) {
         Json all = no_progress();

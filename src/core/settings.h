@@ -21,7 +21,7 @@ class Settings {
     void set(std::string_view map, std::string_view key, double value);
     void add(std::string_view key, double n = 1) { set(key, number(key) + n); }
 
-    /// Reads the file, or makes what a new user starts with; counts the launch.
+    /// Reads the file, or creates the settings of a new user; counts the launch.
     void open();
 
   private:
@@ -31,7 +31,7 @@ class Settings {
     Json data_;
 };
 
-/// Of an animal, in the maps `progress` and `action`.
+/// An animal's key in the maps `progress` and `action`.
 std::string game_key(int animal);
 
 namespace global {
@@ -39,15 +39,15 @@ inline Settings setting;
 
 inline bool sound = true, music = true;
 inline bool ad = true;
-/// The launch before was on another day.
+/// The previous launch was on another day.
 inline bool first_launch_of_today = false;
-/// One-time work that an older settings file asks for.
+/// One-time work that an older settings file needs.
 inline bool need_clean_stars = false, check_skin_parts_v2 = false;
-/// The language room comes first; a language whose pack must still be fetched.
+/// Whether the language room comes first; and a language whose pack must still be fetched.
 inline bool show_lang_sel = false;
 inline bool not_lang = false;
 inline std::string loc_to_pend;
 }
 
-/// Once a launch, before anything else: the settings, the version's record, the language.
+/// Call it once a launch, before anything else: it sets up settings, the version's record and the language.
 void startup_set();

@@ -1,4 +1,4 @@
-// The silent sound manager, for the moments before the real one.
+// The silent sound manager, used until the real one exists.
 #include "core/sounds.h"
 
 namespace {

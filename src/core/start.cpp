@@ -24,7 +24,7 @@ const GameRoom start_room{
         create<obj_start>(room_width / 2, room_height / 2);
     }};
 
-// Made once, in this order, and there until the game ends.
+// Created once, in this order, and kept until the game ends.
 struct Service {
     std::string_view kind;
     double depth = 0;
@@ -44,14 +44,14 @@ constexpr Service services[] = {
     {"obj_screan_switcher", -14999},
 };
 
-/// Who is there already stays, for developers may see the start again.
+/// Creates a service unless it exists already: developers may see the start again.
 void make(std::string_view name, double depth = 0) {
     for (const auto& one : all<Instance>())
         if (one.name() == name) return;
     create_named(name, -100, -100, depth);
 }
 
-/// Who had the game before the fourth place was added is shown it once, unless its spider is an old friend.
+/// Players who had the game before the fourth place was added are shown it once, unless they already know its spider.
 const Room* news_of_the_update() {
     constexpr auto due = "what_new__update_0004";
     const Room* news = find_room("rm_whats_new");
@@ -83,7 +83,7 @@ void obj_start::create() {
     set_picture(load_picture("sprites/logo/logo.json"));
     skeleton().play(has_skeleton() && !skeleton().animations().empty() ? skeleton().animations().front() : "logo");
     skeleton().hold_at_end(true);
-    // Only android copies its packaged files first, and says when it has.
+    // Only android copies its packaged files first, and reports when that is done.
     assets_ready_ = device::facts().system != device::System::android;
     for (const auto kind : {"obj_age_input_controller", "obj_start_async_handler", "obj_push_reciver"}) make(kind);
     if (is_developer()) {
@@ -101,7 +101,7 @@ void obj_start::animation_end(std::string_view, int) {
 }
 
 void obj_start::message(const device::Message& message) {
-    if (message.service == "assets") go_on(); // "copied" or "failed": with what is there
+    if (message.service == "assets") go_on(); // "copied" or "failed": then it goes on with what is there
 }
 
 void obj_start::go_on() {
@@ -129,7 +129,7 @@ void obj_start::on_alarm(int which) {
         if (alarm[route] < 0) alarm[route] = first_copy_ && !global::remote_init ? 3 * second : 10;
         return;
     }
-    if (which == copied_by_now) return go_on(); // no word came, and no child waits longer
+    if (which == copied_by_now) return go_on(); // no message came, and no child should wait longer
     for (const auto kind : {"obj_ipromo_control", "obj_SPromo"}) make(kind, -1);
     sound::stop(jingle_);
     if (const Room* room = first_room())
@@ -146,7 +146,7 @@ void obj_start::draw() const {
 void obj_start_async_handler::message(const device::Message& message) {
     if (message.service != "links") return;
     log_book::note("link = " + message.what);
-    // A child that plays meanwhile is not led away, now or later.
+    // A child that is already playing is not led away, now or later.
     if (current_room() != &rm_start && current_room() != &main_menu()) return;
     const auto event = message.what.rfind("event_");
     global::need_to_season_room |= event != std::string::npos && message.what.substr(event + 6) == "season/";

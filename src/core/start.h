@@ -5,7 +5,7 @@
 #include "engine/sound/sound.h"
 
 namespace global {
-/// How the game was opened from the pig gift's notification: -1 it was not, 2 before the first room, 1 later.
+/// Whether the pig gift's notification opened the game: -1 no, 2 before the first room, 1 later.
 inline int pig_push = -1;
 /// The remote configuration has answered.
 inline bool remote_init = false;
@@ -13,7 +13,7 @@ inline bool remote_init = false;
 
 extern const Room& rm_start;
 
-/// Where a child goes on that has chosen a language before its first game.
+/// Where a child goes on after choosing a language before its first game.
 const Room* room_after_languages();
 
 struct obj_start : Object<obj_start> {
@@ -29,7 +29,7 @@ struct obj_start : Object<obj_start> {
     void go_on();
     void make_services();
     bool logo_over_ = false, assets_ready_ = false, made_ = false;
-    bool first_copy_ = false; // the packaged files were just copied for the first time
+    bool first_copy_ = false; // the packaged files have just been copied for the first time
     sound::Handle jingle_;
 };
 
@@ -45,7 +45,7 @@ struct obj_push_reciver : Object<obj_push_reciver> {
     void message(const device::Message&) override;
 };
 
-/// Keeps the screen awake while somebody plays, and two minutes longer.
+/// Keeps the screen awake while somebody plays, and for two minutes after that.
 struct obj_powersave : Object<obj_powersave, mtObj> {
     void create() override;
     void global_press() override { stay_awake(); }

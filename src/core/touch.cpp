@@ -1,4 +1,4 @@
-// Who gets which finger.
+// Which object gets which finger.
 #include "core/touch.h"
 
 #include "core/at_start.h"
@@ -11,7 +11,7 @@ const AtStart first_in_each_step{[] {
     });
 }};
 
-/// How long a finger has lain still. A palm trembles a little.
+/// How long a finger has not moved. A palm trembles a little.
 struct Rest {
     static constexpr int is_no_play = 10 * world::steps_a_second;
     static constexpr double trembles = 12;
@@ -46,7 +46,7 @@ void obj_mtPool::poll() {
     for (int f = 0; f < input::most_fingers; ++f) rests[f].step(input::finger(f));
     for (auto& one : all<mtObj>()) {
         if (!one.is_held()) continue;
-        // Also while input is off, and for who was away when it lifted: nobody may keep a finger that is gone.
+        // Also while input is off, and for objects that were away when it lifted: none may keep a lifted finger.
         if (!input::finger(one.mt_devId_p).down) {
             lift(one);
         } else if (enable && takes_part(one)) {
@@ -63,7 +63,7 @@ void obj_mtPool::poll() {
     }
     if (!enable || shielded_) return;
 
-    // One press a step, for the nearest of all that were hit.
+    // One press each step, for the nearest of all objects that were hit.
     mtObj* nearest = nullptr;
     int with = -1;
     for (int f = 0; f < input::most_fingers; ++f) {

@@ -7,19 +7,19 @@
 inline constexpr double room_width = 1024, room_height = 575;
 
 namespace global {
-/// The room lies in the middle of the view; one side of the view is larger than the room's, unless both fit exactly.
+/// The room lies in the middle of the view, which is larger than the room on one side, unless both fit exactly.
 inline double view_width = room_width, view_height = room_height;
 /// The view's left top corner in the room: 0 or negative.
 inline double view_delta_w = 0, view_delta_h = 0;
-/// Device pixels a unit.
+/// Device pixels in a unit.
 inline double gui_sc = 1;
 }
 
-/// Fits the view to the display. Each room does it before it places anything.
+/// Fits the view to the display. Each room calls this before it places anything.
 void setup_view();
 
-/// Everything about a view. A room that waits gets its own back: its objects stand where that view shows them, whatever
-/// the size of the window is by then, and the window shows all of it.
+/// Everything about a view. A waiting room gets its own back: its objects stand where that view shows them, whatever
+/// size the window has by then, and the window shows all of it.
 struct KeptView {
     KeptView();
     void give_back() const;
@@ -34,7 +34,7 @@ inline Box view_box() {
     return {global::view_delta_w, global::view_delta_h, global::view_delta_w + global::view_width,
             global::view_delta_h + global::view_height};
 }
-/// A point of the view in hundredths of its width and height: 50, 50 is the middle of the screen.
+/// A point of the view as percentages of its width and height: 50, 50 is the middle of the screen.
 inline Point view_point(double px, double py) {
     return {global::view_delta_w + global::view_width * px / 100,
             global::view_delta_h + global::view_height * py / 100};

@@ -49,24 +49,24 @@ void tell_window_size() {
 constexpr SDL_FingerID no_finger = -1, mouse = -2;
 std::array<SDL_FingerID, input::most_fingers> hand;
 
-/// From shares of the window to shares of the frame, which may be smaller.
+/// Turns a place in the window into one in the frame, which may be smaller. Both run from 0 to 1.
 Point in_frame(Point at) {
     const auto [width, height] = window_pixels();
     const Box frame = graphics::frame_in_window(width, height);
     return {(at.x * width - frame.left) / frame.width(), (at.y * height - frame.top) / frame.height()};
 }
 
-/// `at` as shares of the window.
+/// `at` is a place in the window, 0 to 1.
 void report_finger(SDL_FingerID id, bool down, Point at) {
     auto place = std::find(hand.begin(), hand.end(), id);
     if (place == hand.end() && down) place = std::find(hand.begin(), hand.end(), no_finger);
-    if (place == hand.end()) return; // a sixth finger, or one that nobody saw come down
+    if (place == hand.end()) return; // a sixth finger, or one whose press was never reported
     *place = down ? id : no_finger;
 
     input::report_finger(int(place - hand.begin()), down, in_frame(at));
 }
 
-/// As shares of the window.
+/// As a place in the window, 0 to 1.
 Point mouse_at(int x, int y) {
     Size size{};
     SDL_GetWindowSize(window, &size.width, &size.height);
@@ -135,14 +135,14 @@ void answer(const SDL_Event& event) {
     }
 }
 
-/// How many steps are due, from the time that went by.
+/// Tells from the time that has passed how many steps are due.
 class Beat {
   public:
     int steps() {
         const Uint64 now = SDL_GetPerformanceCounter();
         double passed = double(now - last_) / double(SDL_GetPerformanceFrequency()) * world::steps_a_second;
         last_ = now;
-        // A display of about sixty pictures a second shows each step once, though its clock is not quite ours.
+        // A display of about 60 Hz shows each step once, even though its clock differs slightly from ours.
         if (passed > 0.9 && std::abs(passed - std::round(passed)) < 0.1) passed = std::round(passed);
         owed_ += passed;
         const int due = int(owed_);
@@ -161,7 +161,7 @@ void stay_awake_if_asked() {
         device::kept_awake() ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
 }
 
-/// Nothing runs and nothing sounds while nobody can see the window.
+/// Stops play and sound while nobody can see the window.
 void sleep_while_hidden() {
     if (!(SDL_GetWindowFlags(window) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN))) return;
     speaker::rest(true);
@@ -175,15 +175,15 @@ void sleep_while_hidden() {
 
 // --- opening ----------------------------------------------------------------------------------------------------
 
-/// Pictures pass through buffers of many megabytes. To take fresh memory from the system for each of them, in pages of
-/// four kilobytes, costs more than to read them: it stays with the program, and comes in large pages.
+/// Pictures pass through buffers of many megabytes. Getting fresh memory from the system for each, in pages of four
+/// kilobytes, takes longer than reading the picture. So the program keeps its memory, and gets it in large pages.
 void keep_memory_at_hand() {
     static bool done = false;
     if (std::exchange(done, true)) return;
     constexpr std::size_t most = 128 << 20, large_page = 2 << 20;
     mallopt(M_MMAP_MAX, 0);
     mallopt(M_TRIM_THRESHOLD, 2 * most);
-    void* all = std::malloc(most); // takes up addresses alone, until something is written there
+    void* all = std::malloc(most); // only reserves addresses, until something is written there
     if (!all) return;
     const auto from = (reinterpret_cast<std::uintptr_t>(all) + large_page - 1) / large_page * large_page;
     madvise(reinterpret_cast<void*>(from), most - large_page, MADV_HUGEPAGE);
@@ -253,7 +253,7 @@ void close() {
     sound::stop_all();
     sound::forget_unused();
     late_pictures::finish();
-    look_for_leaks(); // drivers, once unloaded, could no longer say what they still hold
+    look_for_leaks(); // before drivers are unloaded, which makes what they still hold look lost
     speaker::close();
     graphics::close();
     if (context) SDL_GL_DeleteContext(context);
@@ -265,7 +265,7 @@ void close() {
 
 std::string save_folder() {
     char* path = SDL_GetPrefPath("", "tollivane");
-    // Nothing can be made in there: without a home the game is played all the same, and forgets.
+    // Nothing can be created in there: without a home folder the game still runs, but forgets everything.
     const std::string folder = path && *path == '/' ? path : "/dev/null/";
     SDL_free(path);
     return folder;

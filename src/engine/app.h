@@ -6,7 +6,7 @@
 namespace app {
 enum class Mode {
     window,   // a window on the screen, sound, sixty steps a second
-    pictures, // off screen, as fast as it runs, frames can be drawn and saved
+    pictures, // off screen, as fast as it can; frames can be drawn and saved
     blind     // the same without any drawing
 };
 struct Options {
@@ -15,22 +15,22 @@ struct Options {
     bool full_screen = false;
     std::string title;
 };
-/// Opens window, graphics and sound as far as the mode wants them. False when there is no display or no graphics;
-/// `why` then tells it in a sentence.
+/// Opens window, graphics and sound as far as the mode needs them. False without a display or without graphics; `why`
+/// then holds the reason as a sentence.
 bool open(const Options&, std::string* why = nullptr);
 void close();
-/// Where the system wants a game to keep its saves.
+/// Where the system wants games to keep their saves.
 std::string save_folder();
-/// Where the program itself lies, wherever it was started from.
+/// The program's own folder, wherever it was started from.
 std::string program_folder();
-/// A sentence for whoever started the game, in a window where there can be one.
+/// Shows a sentence to whoever started the game, in a window if possible.
 void tell(const std::string& what);
 
 /// Runs until the window is closed or quit() was called. It rests while nobody can see the window; afterwards the
 /// device sends "resumed" for the service "app".
 void run();
 void quit();
-/// One step of everything; in the mode `pictures` with draw_frame() when a picture is wanted.
+/// One step of everything; in the mode `pictures` call draw_frame() after it when you want a picture.
 void step();
 void draw_frame();
 bool save_frame(const std::string& png_path);

@@ -1,4 +1,4 @@
-// Who was touched, whether that did anything, and what is said when it did not.
+// Which creature was touched, whether that did anything, and how it answers when it did not.
 #include "framework/answers.h"
 
 #include "core/animals.h"
@@ -27,7 +27,7 @@ const Manners& manners_of(const Instance& who) {
     return found == rows.end() ? plain : found->manners;
 }
 
-/// Ground and walls are wider, and buttons nearer.
+/// Grounds and walls are wider, and buttons are nearer.
 bool is_big(const Instance& one) {
     const Box box = one.bounds();
     const double smallest = one.has_skeleton() ? 50 : 90;
@@ -35,12 +35,12 @@ bool is_big(const Instance& one) {
            std::min(box.width(), box.height()) >= smallest && box.width() < 0.6 * view_box().width();
 }
 
-/// Everybody with a face has a muzzle, on a stage of several figures with the figure's name in front.
+/// Every animal's face has a muzzle. On a stage with several figures the figure's name stands in front of the bone's.
 bool is_animal(const Instance& who) {
     return who.has_skeleton() &&
            std::ranges::any_of(who.skeleton().bones(), [](std::string_view bone) { return bone.ends_with("muzzle"); });
 }
-/// "obj_peeping_rabbits" speaks as a rabbit does, and who bears no animal's name as the room's own animal.
+/// "obj_peeping_rabbits" speaks like a rabbit; a kind without an animal's name speaks like the room's own animal.
 std::string_view voice_of(const Instance& who) {
     constexpr std::string_view visitors[] = {"mouse", "kitten", "lamb", "piglet", "chick", "duckling"};
     if (const std::string& voice = manners_of(who).voice; !voice.empty()) return voice;

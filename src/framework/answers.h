@@ -1,4 +1,4 @@
-// How the scene answers a finger for which the game has no use: nobody big is deaf, and nothing counts.
+// How the scene answers a touch that the game has no use for: animals and large things always respond; nothing counts.
 #pragma once
 
 #include "core/touch.h"
@@ -7,14 +7,14 @@
 #include <string>
 
 /// A touch that changes nothing makes the animal or the large thing that a child sees there wobble, and the animal
-/// calls. No game needs a line for it. One that knows better what its creature does says so when it makes it:
+/// calls. No game needs a line for it. A game that knows a better answer for a creature says so when it makes it:
 ///
 ///     has_manners(*this, {.voice = "cat"});                                   // a kitten in the duck's game
 ///     has_manners(*this, {.touched = [this] { skeleton().play("laugh"); }});
 ///     has_manners(*this, {.refuses = [this] { play_then("sadness", ...); }}); // before a wrong thing flies home
 ///     has_manners(*this, {.deaf = true});
 struct Manners {
-    std::string voice = {};             // the animal whose calls it has; else the name of its kind tells
+    std::string voice = {};             // the animal whose calls it has; otherwise the name of its kind decides
     std::function<void()> touched = {}; // in place of wobble and call
     std::function<void()> refuses = {};
     bool deaf = false;
@@ -24,10 +24,10 @@ void has_manners(Instance&, Manners);
 /// The animal or the large thing that a child sees at this place of the room, or null.
 Instance* who_is_at(Point);
 
-/// A look and a small sound from whoever is brought the wrong thing. Lies nobody there, nobody says anything.
+/// The animal that the thing is brought to looks and calls softly. If there is none, nothing happens.
 void refuse(const Instance& thing);
 
-/// What is seen and heard, to tell whether something has changed it.
+/// What is seen and heard, to find out whether something has changed it.
 struct Impression {
     static Impression now();
     bool operator==(const Impression&) const = default;
@@ -35,7 +35,7 @@ struct Impression {
     int sounds = 0;
 };
 
-/// One in each minigame. It hears of a touch before anybody else, and looks afterwards whether that did anything.
+/// One in each minigame. It hears of a touch before all others, and checks afterwards whether that did anything.
 struct obj_answers : Object<obj_answers, mtObj> {
     void create() override;
     void global_press() override;

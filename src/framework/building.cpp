@@ -60,7 +60,7 @@ void obj_building::blink() {
     skeleton().play(named("blink"));
 }
 
-/// At its own place, or at that which blinks: with two fingers one part may have overtaken another.
+/// At its own place, or at the one that blinks: with two fingers one part may have overtaken another.
 bool obj_building::fits(const obj_building_part& one) const {
     return distance(one.place(), one.my_place) < reach || distance(one.place(), part(ind).place) < reach;
 }

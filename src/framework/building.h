@@ -8,7 +8,7 @@
 struct obj_building_part;
 
 /// The place of the next part blinks; a part that is dropped there is put in; the building rests for a moment, and the
-/// next place blinks. Each part is a success. A kind says what the parts are, and what is heard and seen beside that:
+/// next place blinks. Each part is a success. A kind says what the parts are, and what else is heard and seen:
 ///
 ///     struct obj_fountain : Object<obj_fountain, obj_building> {
 ///         void create() override {
@@ -35,7 +35,7 @@ struct obj_building : Object<obj_building> {
     // --- called by the kind and its minigame --------------------------------------------------------------------
     /// From create(): the strip slides in with these parts, one at a time.
     void build(int first, int last);
-    /// All anew: it stands still until the strip is back, after the win show.
+    /// Starts over: it stands still until the strip is back, after the win show.
     void clear();
     bool can_install() const { return state_ == blinking; }
     /// The hand carries the part that is offered now to its place.
@@ -44,7 +44,7 @@ struct obj_building : Object<obj_building> {
     // --- answered by the kind -----------------------------------------------------------------------------------
     virtual Part part(int n) const = 0;
     virtual bool fits(const obj_building_part&) const;
-    /// It was let go. True when it is used up. Who builds in any order answers this anew, and ends with installed().
+    /// It was let go. True when it is used up. A kind that allows any order overrides this, and ends with installed().
     virtual bool take(obj_building_part&);
     virtual void installs(int /*n*/) {}
     /// All parts are in. The closing animation ends on its last frame.
@@ -54,7 +54,7 @@ struct obj_building : Object<obj_building> {
 
   protected:
     void play_closing(std::function<void()> then = {});
-    /// One more is in: a success, and the strip comes with the next or goes.
+    /// One more is in: that is a success, and the strip brings the next part or goes.
     void installed();
 
   private:

@@ -1,10 +1,10 @@
-// Who has set its mind on what, so that two animals do not run for one crumb.
+// Which animal has set its mind on what, so that two do not run for the same crumb.
 #pragma once
 
 #include "engine/world/hits.h"
 
-/// An animal remembers what it has claimed, and that is all: a thing is free while nobody alive remembers it. So a
-/// claim ends by itself when either goes.
+/// An animal remembers what it has claimed, and that is all: a thing is free while no living animal remembers it. So a
+/// claim ends by itself when either of them goes.
 ///
 ///     struct obj_duck : Object<obj_duck> {
 ///         Ref<obj_crumb> wheat;

@@ -91,10 +91,10 @@ void obj_games_cloud::draw() const {
     draw_self();
     const auto middle = skeleton().bone(anchor, placement());
     if (!middle) return;
-    // A flat or a narrow cloud does not make its thoughts flat or narrow.
+    // A flat or narrow cloud must not squash its thoughts.
     const double wide = std::abs(middle->xscale), size = std::max(wide, std::abs(middle->yscale));
     for (const Thought& one : thoughts_) {
-        const Point in_picture = one.picture.box().middle(); // its middle comes to the row, wherever its origin is
+        const Point in_picture = one.picture.box().middle(); // centred, wherever the picture's origin is
         const double scale = size * one.scale;
         const Placement at{middle->x + one.dx * wide - in_picture.x * scale, middle->y - in_picture.y * scale, scale,
                            scale};

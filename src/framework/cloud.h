@@ -5,16 +5,16 @@
 
 #include <vector>
 
-/// Follows whoever thinks, stays on the screen, and makes its pictures as large as they fit. To be asked in every step
-/// is fine: the same thought is not thought anew.
+/// Follows its target, stays on the screen, and makes its pictures as large as they fit. You may call show() in
+/// every step: the same thought does not pop up again.
 ///
 ///     auto& cloud = create<obj_games_cloud>(x, y);
 ///     cloud.my_target = trough, cloud.offset_y = -160;
 ///     cloud.show({carrot, beet, corn});
 ///     cloud.take(beet);       // that wish came true; the others move together
 struct obj_games_cloud : Object<obj_games_cloud> {
-    Ref<Instance> my_target;                                 // without it the cloud goes
-    double offset_x = 0, offset_y = 0;                       // from there
+    Ref<Instance> my_target;                                 // without a target the cloud goes
+    double offset_x = 0, offset_y = 0;                       // from the target
     double mini_cloud_x_offset = 0, mini_cloud_y_offset = 0; // of the two puffs that lead down to the thinker
     bool all_dispose = false;                                // level with all other clouds that have this set
 

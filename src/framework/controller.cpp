@@ -19,7 +19,7 @@ constexpr int most_progress_sounds = 12;
 constexpr int patience = 3;              // tries in vain before somebody helps
 constexpr double first_farm_scale = 0.9; // of its backdrops
 
-/// The level as it was when it was won. Behind the show it hides the next one, which is already there.
+/// The level as it looked when it was won. Behind the show it hides the next one, which is already there.
 struct obj_won_level : Object<obj_won_level> {
     void create() override {
         const Box view = view_box();
@@ -132,7 +132,7 @@ int obj_parrent_game_controller::say(std::string_view voice, int unheard) {
 int obj_parrent_game_controller::say_beside(std::string_view voice, int unheard) {
     said_.emplace(voice);
     next_task_.clear();
-    if (said_last_ != voice) global::sm->_stop(std::exchange(said_last_, voice)); // two at once are none
+    if (said_last_ != voice) global::sm->_stop(std::exchange(said_last_, voice)); // never two voices at once
     if (!global::sm->play_file(voice, {.voice = true})) return unheard;
     return int(std::ceil(global::sm->length(voice, true) * world::steps_a_second));
 }

@@ -1,4 +1,4 @@
-// What every minigame stands on: it counts what was done well, praises, celebrates a won level and begins the next.
+// The base of every minigame: it counts successes, praises the child, celebrates a won level and begins the next.
 #pragma once
 
 #include "framework/hint.h"
@@ -42,43 +42,43 @@ struct obj_parrent_game_controller : Object<obj_parrent_game_controller> {
     // --- called by the minigame ---------------------------------------------------------------------------------
     /// One thing was done well.
     virtual void success();
-    /// Something was tried in vain, such as a thing that was let go beside its place. From the third time on the hand
-    /// shows at once what to do, until something is done well, and every third time the task is told once more.
+    /// Something was tried in vain, such as letting a thing go beside its place. From the third time on the hand shows
+    /// at once what to do, until something succeeds, and every third time the task is told once more.
     void missed();
-    /// It did some good, though it is no success yet.
+    /// That did some good, though it is no success yet.
     void helped() { misses_ = 0; }
-    /// The last success is over and done with: the win show comes next. Before the last success it does nothing.
+    /// Nothing is left to see of the last success: the win show comes next. Does nothing before the last success.
     void win_now();
     bool level_done() const { return max_progress > 0 && at_least(global::progress, max_progress); }
 
-    /// Tells the child what to do. Gives the steps until that is said, or `unheard` when nothing can be heard.
+    /// Tells the child what to do. Returns the steps until that is said, or `unheard` when nothing can be heard.
     int say(std::string_view voice, int unheard = 0);
-    /// The same for what is no task, and is never told again by itself.
+    /// The same for a voice that is no task, and that is never repeated by itself.
     int say_beside(std::string_view voice, int unheard = 0);
-    /// The same, but silent after the first time in a visit, and then 0.
+    /// The same, but only the first time in a visit; after that it is silent and returns 0.
     int say_once(std::string_view voice, int unheard = 0);
-    /// As soon as the present task has been told. Whatever say() tells meanwhile comes in its place.
+    /// Says it as soon as the present task has been told. Anything that say() tells meanwhile replaces it.
     void say_next(std::string_view voice) { next_task_ = voice; }
-    /// A bush behind Home, for meadows that are open there.
+    /// Puts a bush behind Home, for meadows that are open there.
     void show_shrub(double depth = buttons_depth + 3);
 
     // --- answered by the minigame -------------------------------------------------------------------------------
     /// Builds the next level under the win show. Without it play just goes on.
     virtual void fresh_start() {}
-    /// What an idle child should do now. It is asked when the hand is about to show it, so it may choose by chance.
+    /// What an idle child should do now. It is asked when the hand is about to show it, so the answer may be random.
     virtual Hint idle_hint() { return {}; }
     /// The picture behind everything; empty for none.
     virtual std::string background() const;
 
     void create() override;
-    /// Counts down to the win. Nobody may replace it, so a minigame's own step() and room_start() owe nothing to it.
+    /// Counts down to the win. Nothing can override it, so a minigame's own step() and room_start() need not call it.
     void begin_step() final;
 
   private:
     void praise() const;
     void win();
     std::set<std::string, std::less<>> said_;
-    std::string said_last_, task_, next_task_; // the last waits
+    std::string said_last_, task_, next_task_; // next_task_ waits its turn
     int misses_ = 0;
 };
 

@@ -5,7 +5,7 @@
 
 namespace {
 Point way_of(const Instance& tool) { return tool.place() - Point{tool.xprevious, tool.yprevious}; }
-/// For each place on a way that ends at 0, 0, so close together that nothing of the size of a step is missed.
+/// Visits places on a way that ends at 0, 0, so close together that nothing as large as `step` is missed.
 template <class Visit> void along(Point way, double step, Visit visit) {
     const int count = std::max(1, int(std::ceil(distance({}, way) / step)));
     for (int n = 0; n < count; ++n) visit(way * (-double(n) / count));

@@ -21,7 +21,7 @@ class AnimationCurve {
     /// The channel's value here; 0 for a curve or a channel that does not exist.
     double evaluate(int channel = 0) const;
     double evaluate(int channel, double position);
-    /// The new position, which stops a little past 1, or begins anew there.
+    /// Returns the new position, which stops a little past 1, or starts over there.
     double move(bool wrap = false);
     void clear() { curv_pos = 0; }
 
@@ -29,8 +29,8 @@ class AnimationCurve {
     const Curve* curve_;
 };
 
-/// A value with keys in time. Each way from key to key has the shape of a channel; the last one serves all further
-/// ways.
+/// A value with keys in time. The way from one key to the next has the shape of a channel; the last shape serves all
+/// remaining ways.
 struct seq_element {
     std::vector<double> keys{0}, values{0};
     int curve = 8;
@@ -49,10 +49,10 @@ class seq_struct {
   public:
     explicit seq_struct(double lenght = 60, double spd = 1, std::function<void()> callback_func = {});
 
-    /// False, and a line in the log, when it has not as many values as keys.
+    /// False, and a line in the log, when it does not have as many values as keys.
     bool add_element(seq_element);
     void start_play();
-    /// A step. The last one shows the end exactly and then calls back.
+    /// One step. The last one shows the end exactly and then calls back.
     void play();
     bool is_playing() const { return playing_; }
     double value(int element) const { return values_[element]; }
@@ -71,5 +71,5 @@ constexpr double simple_bezier(double p0, double p1, double p2, double t) {
 }
 /// Above -1 and up to 1, always the same for the same numbers.
 double noise(int x, int seed);
-/// Smooth between one value each `period`.
+/// Changes smoothly from one value to the next, one each `period`.
 double nx_noise(int i, int period, double vmax, double vmin, int seed);

@@ -57,7 +57,7 @@ void obj_dragable::global_release() {
         return;
     }
     if (auto* game = minigame(); game && was_led_) {
-        if (Impression::now() == before) unwanted(); // else the game itself has answered
+        if (Impression::now() == before) unwanted(); // otherwise the game itself has answered
         game->missed();
     }
     move_back();
@@ -94,7 +94,7 @@ void obj_dragable::fly_to(const Spot& to, std::function<void()> then) {
 }
 
 void obj_dragable::hop_into(const Instance& back, Point inside, std::function<void()> then) {
-    mt_enable = false; // what is put away takes no finger from what lies behind it
+    mt_enable = false; // a thing that was put away must not catch touches meant for what lies behind it
     const Point rim{inside.x, back.bounds().top - height() / 2};
     fly_to(rim, [this, inside, between = back.depth - 1, then = std::move(then)]() mutable {
         depth = between;

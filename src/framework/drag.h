@@ -7,8 +7,8 @@
 #include "framework/screen_space.h"
 
 /// It follows the finger that took it. Let go where nothing takes it, it flies home and can be taken again once it is
-/// there. One of a kind is held at a time, and looks a little larger meanwhile. A tap moves nothing: until the finger
-/// has led it a little, it is not asked drag(). A kind answers the questions below:
+/// there. Only one of a kind is held at a time, and looks a little larger meanwhile. A tap moves nothing: drag() is
+/// called only after the finger has led it a little. A kind answers the questions below:
 ///
 ///     struct obj_apple : Object<obj_apple, obj_dragable> {
 ///         bool released() override {
@@ -17,45 +17,45 @@
 ///         }
 ///     };
 struct obj_dragable : Object<obj_dragable, mtObj> {
-    bool can_drag = true;                  // false also while it flies
+    bool can_drag = true;                  // also false while it flies
     bool mouse_down = false;               // a finger has it
     double held_depth = buttons_depth + 2; // while it is held or flies home
     double spd = 7;                        // of its flights
 
     // --- answered by the kind -----------------------------------------------------------------------------------
     virtual bool may_take() const { return true; }
-    /// The child took it. This is the place for a sound, and for set_home(place()) where it belongs wherever it stood.
+    /// The child took it. This is the place for a sound, or for set_home(place()) if it belongs wherever it stood.
     virtual void pressed() {}
-    /// Where it goes when the finger asks for `wanted`.
+    /// Where it goes when the finger wants it at `wanted`.
     virtual Point held_place(Point wanted) const { return clear_place(wanted); }
-    /// In each step after it followed the finger. It may be accepted here already: let_go(), then what happens to it.
+    /// Called in each step after it followed the finger. To accept it already here, call let_go() and then use it.
     virtual void drag() {}
-    /// Let go. True when it found its place, and then it stays where it is, flies on or is gone.
+    /// It was let go. True when it found its place; then it stays there, flies on or is gone.
     virtual bool released() { return false; }
-    /// Let go where nobody takes it, just before it flies home: whoever it was brought to shakes it off.
+    /// It was let go where nothing takes it, and is about to fly home: an animal that it was brought to refuses it.
     virtual void unwanted();
     virtual void came_home() {}
-    /// As the helping hand carries it: with all that hangs on it.
+    /// Draws it as the helping hand carries it: with everything that hangs on it.
     virtual void draw_copy(const Placement& there) const { draw_at(there); }
 
-    // --- told to it ---------------------------------------------------------------------------------------------
-    /// Where it flies when nobody takes it: at first the place where it was created.
+    // --- called by others ---------------------------------------------------------------------------------------
+    /// Where it flies when nothing takes it: at first the place where it was created.
     Point home() const { return {xstart, ystart}; }
     void set_home(Point);
     void move_back();
-    /// Nobody can take it until `then`, which decides that anew.
+    /// Nobody can take it until `then` is called, which may decide that again.
     void fly_to(const Spot&, std::function<void()> then = {});
     /// Over the rim of a basket and down into it, where it lies between the basket's back and its front: the back and
     /// the front are objects of their own, at least two steps of depth apart. `inside` is a place in the room.
     void hop_into(const Instance& back, Point inside, std::function<void()> then = {});
     bool is_flying() const { return flight_.running(); }
-    /// Out of the finger, without released().
+    /// Takes it from the finger, without released().
     void let_go();
-    /// The finger that has it, or had it last, led it away from where it was taken.
+    /// Whether the finger that has it, or had it last, led it away from where it was taken.
     bool was_led() const { return was_led_; }
     /// Its depth from now on, whenever nobody holds it.
     void lie_at(double new_depth) { s_depth_.reset(), depth = new_depth; }
-    /// The nearest place where it lies inside the zone and covers neither buttons nor banner.
+    /// The nearest place where it lies inside the zone and covers neither buttons nor the banner.
     Point clear_place(Point wanted, const Box& zone = view_box(), bool may_cover_next = false) const;
 
     void press() override;
@@ -74,10 +74,10 @@ struct obj_dragable : Object<obj_dragable, mtObj> {
     bool was_led_ = false;
     double shown_size_ = 1; // so that even a short press is seen
     Box held_shape_;        // around its place, as it was when taken: a moving skeleton must not jitter at the edges
-    std::optional<double> s_depth_; // where it goes back from held_depth
+    std::optional<double> s_depth_; // the depth that it returns to from held_depth
 };
 
-/// Puts it under the finger, which holds it from now on. So a bag or a heap hands out what lies in it:
+/// Puts it under the finger, which holds it from now on. This is how a bag or a heap hands out what lies in it:
 ///
 ///     void obj_bag::press() { give(mt_devId_p, ::create<obj_seed>(x, y)); }
 ///

@@ -19,12 +19,12 @@ constexpr int rubs = 3;
 constexpr double growth_speed = 0.07; // a step
 constexpr int ask_again = world::steps_a_second / 2;
 
-/// The hand would hide a small thing that it held by its middle.
+/// Held by its middle, a small thing would be hidden by the hand.
 Point above_the_finger(const Box& thing) {
     return {-std::min(0.2 * thing.width(), 20.0), -std::min(0.4 * thing.height(), 36.0)};
 }
 
-/// Where the thing lay that the hand carries now: who reaches there has the thing itself.
+/// The place where the carried thing lay. Touching it picks up the real one.
 struct obj_vacated_place : Object<obj_vacated_place, mtObj> {
     Ref<mtObj> thing;
 
@@ -51,9 +51,9 @@ struct obj_vacated_place : Object<obj_vacated_place, mtObj> {
     }
 };
 
-/// Where a press sees the thing and meets it.
+/// Whether a press there hits the thing, and the thing can be seen there.
 bool can_be_pressed(const Instance& thing, Point p) { return thing.bounds().has(p) && shows(thing, p); }
-/// A child presses what it sees, and the middle of a collar is a hole: how far from `p` the thing itself begins.
+/// A child presses what it sees, and the middle of a collar is a hole: this is the way from `p` to the thing itself.
 Point way_to_what_is_drawn(const Instance& thing, Point p) {
     constexpr double step = 8, farthest = 160;
     for (double away = 0; away < farthest && thing.picture(); away += step)
@@ -135,7 +135,7 @@ void obj_all_help::begin(const Hint& hint) {
         if (hint_.carries && hint_.to) hint_.to = moved(hint_.to, aside);
     }
     move_to(hint_.from.now());
-    // At the right edge the hand comes from the left, so that all of it shows.
+    // At the right edge the hand comes from the left, so that all of it can be seen.
     xscale = x > mix(camera().left, camera().right, 0.85) ? -1 : 1;
     tilt_ = due_tilt();
     skeleton().play(moves() ? "action_2_0" : hint.gesture == Hint::tap ? "action_0" : "action_1");
@@ -143,7 +143,7 @@ void obj_all_help::begin(const Hint& hint) {
     alarm[move_finger] = stands_still;
 }
 
-/// What still lies in a hand that nobody moves is needed for the hint.
+/// The hint may need a thing that a resting palm still holds.
 bool obj_all_help::take_from_palms() {
     bool took = false;
     for (auto& item : all<obj_dragable>())
@@ -193,7 +193,7 @@ void obj_all_help::set_off() {
         if (grip_ == Point{}) {
             grip_ = above_the_finger(hint_.brings ? hint_.brings.box() : object->bounds());
             grip_.x *= xscale;
-            for (Spot& spot : way_) spot = moved(spot, Point{} - grip_); // the thing goes there, not the finger
+            for (Spot& spot : way_) spot = moved(spot, Point{} - grip_); // the way of the thing, not of the finger
         }
         object->visible = bool(hint_.brings);
         if (auto* thing = object->as<mtObj>(); thing && !object->visible)
@@ -272,7 +272,7 @@ void obj_all_help::grow_copy() {
     growth_ = toward_by(growth_, due, growth_speed / own);
 }
 
-/// As what a child drags does.
+/// It avoids the banner like a thing that a child drags.
 void obj_all_help::keep_off_banner() {
     if (!carried_) return;
     const Placement there = copy();
@@ -281,7 +281,7 @@ void obj_all_help::keep_off_banner() {
     y += push_off_banner(box).top - box.top;
 }
 
-/// The hand can be touched where the copy is and where it points.
+/// Makes the hand react to touches where the copy is and where it points.
 void obj_all_help::offer_copy() {
     auto* thing = carried_ ? carried_->as<mtObj>() : nullptr;
     mt_enable = thing && thing->mt_enable;

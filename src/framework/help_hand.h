@@ -5,37 +5,37 @@
 #include "framework/motion.h"
 
 /// After a few seconds in which no finger held anything it asks for a hint and plays it: a tap, a drag with a copy of
-/// what is dragged… Whatever the child takes sends it away, and who reaches for the copy, or for where the thing lay,
-/// has the thing itself. A finger that only rests on the screen does not count. While Next beckons, it points there
-/// every other time.
+/// the dragged thing… It goes as soon as the child takes something. Touching the copy, or the spot where the thing lay,
+/// picks up the real one. A finger that only rests on the screen does not count. While Next beckons, the hand points
+/// there every other time.
 struct obj_all_help : Object<obj_all_help, mtObj> {
     int time_for_prompt = 5 * world::steps_a_second;
-    int stands_still = 25;    // steps before and after a tap, which would be over before a child has looked
-    bool over_panels = false; // it belongs to an open panel; others rest as long as one is open
-    /// Who knows what to do: the minigame, unless a screen says otherwise.
+    int stands_still = 25;    // steps before and after a tap, which would otherwise be over before a child has looked
+    bool over_panels = false; // it belongs to an open panel; other hands rest as long as one is open
+    /// Where hints come from: the minigame, unless a screen says otherwise.
     std::function<Hint()> ask;
-    /// As long as this object is there it is asked instead; of several, the one that came last.
+    /// Asks for hints here instead, as long as this object exists; if there are several, the latest one counts.
     void ask_instead(Instance&, std::function<Hint()>);
-    /// What there is to do now, or nothing.
+    /// What there is to do now, or an empty hint.
     Hint due_hint() const;
 
     void reset_timer() { timer_prompt_ = time_for_prompt; }
-    /// The next hint comes so soon, once.
+    /// Shows the next hint after this many steps at the latest, once.
     void hurry(int steps) { timer_prompt_ = std::min(timer_prompt_, steps); }
     /// The child has tried in vain: the task is shown as soon as it lifts its finger.
     void show_task_soon();
-    /// Something beside the task. It waits for its turn: until the task was shown and the child still does nothing.
-    /// Then this is true, once.
+    /// Offers a hint beside the task. It waits for its turn: until the task was shown and the child still does nothing.
+    /// Then this returns true, once.
     bool show_beside(const Hint&);
     /// Shows this now, whatever it was about to show.
     void show(const Hint&);
     /// For games that listen to the whole screen: the child is doing something, so it needs no help now.
     void cancel();
-    /// At once, and what it carried lies where it lay.
+    /// Goes at once, and puts back what it carried.
     void withdraw();
     /// What it shows right now, or null.
     const Hint* hint() const { return shows_ ? &hint_ : nullptr; }
-    /// Its finger is down, at its place: what it moves may go along.
+    /// Its finger is down at its place: what it moves may go along.
     bool presses() const { return shows_ && skeleton().animation() == "action_2_1"; }
 
     void create() override;
@@ -68,9 +68,9 @@ struct obj_all_help : Object<obj_all_help, mtObj> {
     std::vector<Asked> asked_instead_;
     Hint hint_;
     bool shows_ = false, to_next_ = false;
-    bool shows_task_ = false, task_was_shown_ = false; // to its end, and nothing beside it since
+    bool shows_task_ = false, task_was_shown_ = false; // shown to its end, and nothing beside it since
     int timer_prompt_ = 0;
-    double tilt_ = 0;       // only seen: its place is its finger's tip
+    double tilt_ = 0;       // only for the eye: its place is the tip of its finger
     std::vector<Spot> way_; // still to go, the next one last
     Flight flight_;
     Point grip_;            // from the finger's tip to the place of what it carries

@@ -47,7 +47,7 @@ void obj_items_panel::create() {
 
 void obj_items_panel::add(obj_panel_item& item) {
     item.panel = *this;
-    const double most = std::max(item.fin_scale, 1.0); // small parts show as large as in the hand
+    const double most = std::max(item.fin_scale, 1.0); // small parts appear as large as in the hand
     item.s_scale = std::min((column().width() - 2 * rim) / item.picture().width(), most);
     item.xscale = item.yscale = item.s_scale;
     item.y = 2 * room_height; // it comes up from below
@@ -105,7 +105,7 @@ void obj_items_panel::arrange() {
     const Box now = strip();
     const double x = column().middle().x;
     double top = now.bottom, bottom = now.top;
-    const double share = shown_ <= slide ? 1 : 0.15; // all is in place before it slides in
+    const double share = shown_ <= slide ? 1 : 0.15; // everything is in place before it slides in
     double y = now.top + delta_y;
     if (const auto banner = banner_rect(); banner && !place_full && banner->touches({now.left, now.top, now.right, y}))
         y = banner->bottom + delta_y;
@@ -133,7 +133,7 @@ void obj_items_panel::global_press() {
     for (const auto& item : items_)
         if (item && item->can_drag && !item->mouse_down && (!nearest || away(*item) < away(*nearest)))
             nearest = item.get();
-    if (!nearest || nearest->bounds().has(finger())) return; // which takes it by itself
+    if (!nearest || nearest->bounds().has(finger())) return; // an item under the finger is taken by itself
     const double height = nearest->bounds().height();
     if (away(*nearest) < std::max(0.95 * height, height / 2 + 80)) give(mt_devId_p, *nearest);
 }

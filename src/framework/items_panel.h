@@ -1,4 +1,4 @@
-// The tray at the left edge, out of which the child takes what it builds with or hands out.
+// The tray at the left edge, from which the child takes parts to build with or things to hand out.
 #pragma once
 
 #include "framework/drag.h"
@@ -14,7 +14,7 @@ struct obj_panel_item : Object<obj_panel_item, obj_dragable> {
     double s_scale = 1;   // in the strip, which may be too narrow for it
     Ref<obj_items_panel> panel;
 
-    /// Let go outside the strip. True when this is the place for it: it leaves the strip and does what it is for.
+    /// It was let go outside the strip. True when this is the place for it: then it leaves the strip and does its job.
     virtual bool use() = 0;
 
     void drag() override;
@@ -25,7 +25,7 @@ struct obj_panel_item : Object<obj_panel_item, obj_dragable> {
 ///     panel.place_full = true;
 ///     for (int n = 1; n <= 12; ++n) panel.add(create<obj_cage_part>(0, 0, depth - n));
 ///
-/// What is built step by step is ready made in building.h.
+/// For things that are built step by step, building.h has all of this ready made.
 struct obj_items_panel : Object<obj_items_panel, mtObj> {
     double panel_width = 200;
     double delta_x = 0;              // of it, left free at the left edge: for the progress bar
@@ -33,14 +33,14 @@ struct obj_items_panel : Object<obj_items_panel, mtObj> {
     double delta_yy = 0;             // taken from each item's row above and below; below 0 it spreads them
     bool place_full = false;         // one item shows at a time, in the middle; the next one follows it up
     double panel_alpha = 0.4;        // of the shade under the tray
-    double carried_away = 250;       // from its left edge: an item led so far does not need it any more, and it goes
-    bool goes_when_used = true;      // with each item that found its use; else only when one is carried away
+    double carried_away = 250;       // from its left edge: an item led this far no longer needs it, and it goes
+    bool goes_when_used = true;      // with each item that found its use; otherwise only when one is carried away
     std::function<void()> came_back; // after come_back(): it slides in
 
     void add(obj_panel_item&);
     void pop_my_item(obj_panel_item&);
     bool has_items() const { return !items_.empty(); }
-    /// The first one that can be taken now, for a hint.
+    /// The first item that can be taken now, for a hint.
     obj_panel_item* offered() const;
 
     // It slides in by itself at the start.
@@ -54,13 +54,13 @@ struct obj_items_panel : Object<obj_items_panel, mtObj> {
 
     void create() override;
     void step() override;
-    /// A touch in an item's row takes it, too.
+    /// A touch anywhere in an item's row takes it, too.
     void global_press() override;
     void draw() const override;
 
   private:
     void arrange();
-    Box column() const;                      // of the strip, what the progress bar leaves
+    Box column() const;                      // of the strip: what the progress bar leaves free
     Box tray() const;                        // what is seen of it: around the things
     std::vector<Ref<obj_panel_item>> items_; // top first
     Picture tray_;

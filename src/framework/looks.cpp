@@ -15,7 +15,7 @@ Point bone_place(const Instance& who, std::string_view bone) {
 }
 
 namespace {
-/// "o1_walk" with another side; other names stay as they are.
+/// "o1_walk" with the other side's number; other names stay as they are.
 std::string from_side(std::string_view animation, char side) {
     std::string name(animation);
     if (name.size() > 1 && name[0] == 'o' && (name[1] == '1' || name[1] == '2')) name[1] = side;

@@ -6,18 +6,18 @@
 
 #include <string>
 
-/// "skin" or "default". Duck, dog and horse wear the look that the child chose once they were played for a while.
+/// "skin" or "default". Duck, dog and horse wear the look that the child chose after they were played for a while.
 std::string_view timed_skin(const Animal&);
 inline std::string_view timed_skin(std::string_view animal) { return timed_skin(*get_stc_by_animal_name(animal)); }
 
-/// Where one of its bones is in the room, as a mouth or a paw. Without such a bone it is its own place.
+/// Where one of its bones is in the room, such as a mouth or a paw. Without such a bone it is the object's own place.
 ///
 ///     food.fly_to(bone_place(*this, "muzzle"));
 Point bone_place(const Instance&, std::string_view bone);
 
 // Skeletons that hold both sides of an animal call its animations "o1_walk" when it comes and "o2_walk" when it goes.
 
-/// Shows the animal on its way to a point. Drawn to the left, as most are, or to the right.
+/// Turns the animal toward a point. It is drawn facing left, as most are, or right.
 void turn(Instance&, Point to, bool drawn_to_the_right = false);
 /// Plays "o1_eat" or "o2_eat", whichever side is seen now.
 void right_anim(Instance&, std::string_view animation);

@@ -17,7 +17,7 @@ void Flight::start(Point from, const Spot& to, double speed, std::function<void(
 
 bool Flight::step(Instance& who) {
     if (!running_) return false;
-    if (goal_) to_ = goal_.now(); // else it flies on to where that was last
+    if (goal_) to_ = goal_.now(); // otherwise it flies on to where that was last
     position_ = std::min(position_ + pace_, 1.0);
     static const Curve* ease = find_curve("8");
     const bool there = at_least(position_, 1);

@@ -1,27 +1,27 @@
 // Ways to get somewhere: flying, walking, jumping. Each is a member of the object that it moves, which calls step()
-// once a step while it lasts; step() answers true when it is there.
+// once a step while it lasts; step() returns true on arrival.
 #pragma once
 
 #include "framework/hint.h"
 
 #include <functional>
 
-/// Flights, and whoever has a `spd`, count speed in the game's own unit: at 1 the room's width takes ten seconds. Where
-/// units a step are known: `spd = a_step(35)`.
+/// Flights, and everything with a `spd`, count speed in the game's own unit: at 1 the room's width takes ten seconds.
+/// If you know the units a step: `spd = a_step(35)`.
 constexpr double a_step(double units) { return units * 10 * world::steps_a_second / 1024; }
 
 /// Glides to a spot, which may move meanwhile.
 class Flight {
   public:
-    /// The speed is that on average; it starts and lands softly.
+    /// The speed is an average; it starts and lands softly.
     void start(Point from, const Spot& to, double speed = 7, std::function<void()> then = {});
     void stop() { running_ = false; }
-    /// After start(): it flies in an arc, so many units above the straight way in its middle.
+    /// Call it after start(): it flies in an arc, which in its middle lies this many units above the straight way.
     void rise(double height) { height_ = height; }
-    /// On to another goal, without starting anew.
+    /// Changes the goal without starting over.
     void aim(const Spot& to) { goal_ = to; }
     bool running() const { return running_; }
-    /// On arrival `then` is done, which may start the next flight.
+    /// On arrival it calls `then`, which may start the next flight.
     bool step(Instance&);
 
   private:
@@ -68,7 +68,7 @@ class Jump {
     int rise_ = -push;
 };
 
-/// Falls out of the view, faster and faster. step() answers true when nothing of it is seen any more.
+/// Falls out of the view, faster and faster. step() returns true when nothing of it can be seen any more.
 class Fall {
   public:
     /// Units a step, and how much more in each.
@@ -81,8 +81,8 @@ class Fall {
     bool running_ = false;
 };
 
-/// How things that stay where they are answer a touch: for a third of a second they swell, shrink and are themselves
-/// again. It gives their size, up to so much more or less than 1:
+/// How things that stay where they are answer a touch: for a third of a second they swell, shrink and settle again.
+/// step() returns their size, which differs from 1 by `strength` at most:
 ///
 ///     void obj_sack::press() { wobble.start(); }
 ///     void obj_sack::step() { yscale = wobble.step(0.1); }

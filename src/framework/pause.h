@@ -6,9 +6,9 @@
 /// For a button that springs back before it opens the pause.
 void read_pause_ahead();
 
-/// Lies over the blurred picture of the room that waits. A touch beside it goes back to play, like the back key.
+/// Lies over the blurred picture of the room that waits. A touch beside it returns to play, like the back key.
 struct obj_pause : Object<obj_pause, mtObj> {
-    bool pressed = false; // a way was chosen
+    bool pressed = false; // the child has chosen a way on
 
     void resume();
 

@@ -6,13 +6,13 @@
 #include <span>
 #include <vector>
 
-/// Random places inside a polygon, as many as 500 throws hit.
+/// Random places inside a polygon: those of 500 throws that hit it.
 std::vector<Point> create_coords(std::span<const Point> polygon);
-/// Up to n of them by chance, no two closer than `distance`.
+/// Up to n random ones of them, no two closer than `distance`.
 std::vector<Point> get_unique_rand_coords(std::vector<Point> places, int n, double distance = 75);
-/// One by chance, another than `here` if there is one; `here` itself for an empty list.
+/// A random one, different from `here` if possible; `here` itself for an empty list.
 Point select_coord(std::span<const Point> places, Point here);
 /// One of the places; the point itself for an empty list.
 Point nearest_point(Point, std::span<const Point> places);
-/// From the nearest place on to the last.
+/// The places from the nearest one on to the last.
 std::vector<Point> get_short_point_path(Point, std::span<const Point> places);

@@ -59,7 +59,7 @@ void add_decors(const GameFolder& folder, std::initializer_list<Decor> rows) {
 }
 
 namespace {
-/// The thing has its true size in all of a step, and the other one only to be drawn.
+/// The thing has its true size during a step, and the wobbling one only while it is drawn.
 struct obj_nudge : Object<obj_nudge> {
     Ref<Instance> thing;
     Wobble wobble;

@@ -1,4 +1,4 @@
-// Small things that scenes are made of, and what they are made with.
+// Small things that scenes are made of, and helpers to make them.
 #pragma once
 
 #include "assets/game_folder.h"
@@ -16,10 +16,10 @@
 bool appear_obj(Instance&, double step = 0.05);
 bool obj_disapear(Instance&, double step = 0.02);
 
-/// For its draw(): a soft dark copy of it, a little aside.
+/// Call it in draw(): it draws a soft dark copy, shifted a little.
 void draw_shadow(const Instance&, Point aside = {0, 3}, double strength = 0.35);
 
-/// A sound for as long as a state lasts: it begins anew when it ends, and stops with its owner.
+/// A sound that lasts as long as a state: it starts over when it ends, and stops with its owner.
 ///
 ///     LastingSound munching{"game/snd_cow_mini1_eat"};
 ///     void obj_cow::step() { munching.play(state == eating); ...
@@ -35,7 +35,7 @@ class LastingSound {
     sound::Handle handle_;
 };
 
-/// Now and then one of these is heard, as animals call. So many seconds lie between:
+/// Plays one of these now and then, as animals call, with this many seconds between:
 ///
 ///     NowAndThen calls{{"games/lama/mini2/sounds/lama", "games/lama/mini2/sounds/lama_2"}, 10, 15};
 ///     void obj_controller_lama_game2::step() { calls.step(); }
@@ -55,7 +55,7 @@ class NowAndThen {
     int left_ = 0;
 };
 
-/// Puts it where it touches none of the kind, at a place that `draw` finds by chance. False when so many tries failed.
+/// Moves it to where it touches none of the kind, trying random places from `draw`. False when all tries failed.
 template <class T> bool place_free(Instance& who, const std::function<Point()>& draw, int tries = 10) {
     while (tries-- > 0) {
         const Point there = draw();
@@ -66,10 +66,10 @@ template <class T> bool place_free(Instance& who, const std::function<Point()>& 
     return false;
 }
 
-/// A picture, still or moving, that nobody touches. Created transparent it fades in.
+/// A picture, still or moving, that cannot be touched. Created transparent, it fades in.
 struct obj_decor : Object<obj_decor> {
     bool need_shadow = false;
-    bool need_half_alph_shader = false; // without its soft shadows: whatever is fainter than the amount is left out
+    bool need_half_alph_shader = false; // without its soft shadows: anything fainter than the amount is left out
     double half_alph_shader_amount = 0.99;
 
     void step() override { appear_obj(*this, 0.1); }
@@ -83,7 +83,7 @@ template <class Kind = obj_decor> Kind& put_decor(const Picture& picture, Point 
     return one;
 }
 
-/// Scenery, one thing a row; the lower on the screen, the nearer. Pictures and skeletons go by their short names.
+/// Scenery, one thing a row; the lower on the screen, the nearer. Pictures and skeletons have their short names.
 ///
 ///     add_decors(folder, {{"fence_1", {246, 330}}, {"bush_4", {1078, 169}}});
 struct Decor {
@@ -93,16 +93,16 @@ struct Decor {
 };
 void add_decors(const GameFolder&, std::initializer_list<Decor>);
 
-/// For what is touched when it has nothing to do: it wobbles, so that the child is answered all the same.
+/// For things that are touched when they have nothing to do: they wobble, so that the child still gets an answer.
 ///
 ///     void obj_sack::press() { is_open() ? hand_out() : nudge(*this); }
 void nudge(Instance&);
 
-/// An unseen place that answers a press, and may ride on an object.
+/// An invisible place that answers a press, and may move along with an object.
 struct obj_tap_collider : Object<obj_tap_collider, mtObj> {
     std::function<void()> callback;
     Ref<Instance> follow_inst;
-    int ind = -1; // a number of its creator's
+    int ind = -1; // a number for its creator to use
 
     void cover(double width, double height) { hit_box = Box::around({}, width, height); }
 
@@ -112,14 +112,14 @@ struct obj_tap_collider : Object<obj_tap_collider, mtObj> {
     void draw() const override {}
 };
 
-/// Hears taps on the scene and sends something there: a hand with seed, a watering can. While that is busy, one tap is
-/// kept for later.
+/// Hears taps on the scene and sends something there: a hand with seed, a watering can. While that is busy, it keeps
+/// one tap for later.
 struct obj_tap_errand : Object<obj_tap_errand, mtObj> {
-    /// Where a tap leads, or nothing when it means something else.
+    /// Where a tap leads, or nothing when it has another meaning.
     virtual std::optional<Point> spot_for(Point tap) = 0;
     /// Sends it off; false while it is busy.
     virtual bool go(Point spot) = 0;
-    /// It is free again.
+    /// Call this when it is free again.
     void next();
 
     void create() override { mt_global = true; }

@@ -3,7 +3,7 @@
 
 #include "core/buttons.h"
 
-/// The depth of Home in every room. Scenes lie behind it, what is being dragged just behind it.
+/// The depth of Home in every room. Scenes lie behind it, and a thing that is being dragged lies just behind it.
 inline constexpr double buttons_depth = -2000;
 
 /// The picture behind a minigame or a menu screen.
@@ -12,9 +12,9 @@ struct obj_menu_bg : Object<obj_menu_bg> {
     void load_include_bg(std::string_view file, double scale = 1);
 };
 
-/// On to the next minigame. It waits unseen and deactivated until it is wanted, then it comes up and beckons.
+/// Leads to the next minigame. It waits unseen and deactivated until it is needed, then it comes up and beckons.
 struct obj_next : Object<obj_next, mtObj> {
-    /// Into a lower corner: the right one, unless more of the toys lie there than in the left one.
+    /// Stands in a lower corner: the right one, unless more of the toys lie there than in the left one.
     void stand_clear();
     void create() override;
     void press() override;
@@ -27,7 +27,7 @@ struct obj_next : Object<obj_next, mtObj> {
     int blink_counter_ = 0;
 };
 
-/// Opens the pause. Where small hands press it too easily, it wants to be held for three seconds.
+/// Opens the pause. Where small hands press it too easily, it must be held for three seconds.
 struct obj_home : Object<obj_home, obj_btn> {
     bool taps_leave = false; // even then a tap is enough to leave for the main menu
 
@@ -46,12 +46,12 @@ struct obj_home : Object<obj_home, obj_btn> {
     void leave();
     bool mouse_down_ = false, was_pressed_ = false;
     int counter_ = 0; // steps it has been held
-    Picture hint_;    // how long
+    Picture hint_;    // says how long
     double hint_alpha_ = 1;
 };
 
 struct obj_progress_bar : Object<obj_progress_bar> {
-    double progress = 0; // the share that shows; it runs after the true one
+    double progress = 0; // the share that shows; it follows the true one
 
     void create() override;
     void step() override;
@@ -67,5 +67,5 @@ struct obj_shrub : Object<obj_shrub> {
     void step() override;
 };
 
-/// The finger is on a button that stands over the scene, so the scene does not answer it.
+/// The finger is on a button over the scene, so the scene must not answer it.
 bool is_on_frame_button(Point);

@@ -1,4 +1,4 @@
-// Room on the screen: what a thing must not lie under, and how it is kept clear of it.
+// Space on the screen: what must not cover a thing, and how the thing is kept clear of it.
 #pragma once
 
 #include "core/rooms.h"
@@ -14,13 +14,13 @@ inline Banner baner_pos = Banner::none;
 inline double baner_w = 350, baner_h = 80;
 }
 
-/// Where the banner lies in the room, if one does.
+/// Where the banner lies in the room, if there is one.
 std::optional<Box> banner_rect();
-/// What a banner at the bottom takes away there, in units.
+/// The height that a banner at the bottom takes away, in units.
 double bottom_banner_height();
 
-// Each gives the box moved by as little as it takes.
-Box push_into(Box, const Box& zone); // of one that is larger, left top stays inside
+// Each returns the box, moved as little as possible.
+Box push_into(Box, const Box& zone); // if it is larger, its left top corner stays inside
 Box push_below(Box, const Box& obstacle);
 Box push_above(Box, const Box& obstacle);
 /// Below a banner, or above one at the bottom; with a little air.

@@ -18,7 +18,7 @@ std::vector<obj_dragable*> obj_slot_bar::shown() const {
     return found;
 }
 
-/// One in each step, so that they appear in a row.
+/// Fills one place in each step, so that things appear one after another.
 void obj_slot_bar::step() {
     items_.resize(slots.size());
     const auto empty = std::ranges::find_if(items_, [](const auto& one) { return !one; });

@@ -7,7 +7,7 @@
 #include <functional>
 #include <vector>
 
-/// Each of its places holds one thing; once that is gone, the next by chance appears there. Numbers stand for things
+/// Each of its places holds one thing; once that is gone, a random next one appears there. Numbers stand for things
 /// until they are seen.
 ///
 ///     auto& bar = create<obj_slot_bar>(512, 530, depth);
@@ -15,15 +15,15 @@
 ///     bar.bring = [](int jewel, Point at) -> obj_dragable& { ... create<obj_dress>(at.x, at.y) ... };
 ///     bar.fill({0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11});
 ///
-/// A thing that was accepted somewhere leaves the bar when it is destroyed, or at once by give_away().
+/// A thing that was accepted somewhere leaves the bar when it is destroyed, or at once through give_away().
 struct obj_slot_bar : Object<obj_slot_bar> {
     std::vector<Point> slots;
     std::function<obj_dragable&(int which, Point slot)> bring;
 
-    /// Takes away what lies there and begins anew with these.
+    /// Takes away what lies there and starts over with these.
     void fill(const std::vector<int>& things);
     void give_away(const Instance&);
-    /// What lies there now, from the first place on.
+    /// What lies there now, starting at the first place.
     std::vector<obj_dragable*> shown() const;
     bool is_full() const { return shown().size() == slots.size(); }
 

@@ -64,6 +64,6 @@ void obj_stage_curtain::animation_event(std::string_view name, int) {
     if (name == "closed") cover();
 }
 void obj_stage_curtain::animation_end(std::string_view, int) {
-    swap(); // also when its picture lacks the moment
+    swap(); // also when its picture never reaches that moment
     alpha = 0;
 }

@@ -13,8 +13,8 @@ struct GameStage {
     std::function<Hint()> hint;
 };
 
-/// Whatever a scene creates behind the screen's buttons, at once or later, belongs to it and goes when the next one is
-/// built. What stood there before the first scene stays.
+/// Anything that a scene creates behind the screen's buttons, at once or later, belongs to it and goes when the next
+/// one is built. What stood there before the first scene stays.
 ///
 ///     curtain = ::create<obj_stage_curtain>(room_width / 2, room_height / 2, buttons_depth);
 ///     curtain->set_picture(load_sprite("games/goat/mini2/sprites/hay.json"));
@@ -23,15 +23,15 @@ struct GameStage {
 ///     ...
 ///     curtain->change([this] { hooves(); }); // the next one, behind the hay
 struct obj_stage_curtain : Object<obj_stage_curtain> {
-    double covers_at = -1;  // the frame that hides the screen; or else its animation has the event "closed"
-    std::string_view sound; // with which it comes
+    double covers_at = -1;  // the frame that hides the screen; without it the animation has the event "closed"
+    std::string_view sound; // played when it comes
 
     void show(const std::function<void()>& build);
-    /// Nothing happens while it is on its way.
+    /// Does nothing while it is on its way.
     void change(std::function<void()> build);
     bool is_moving() const { return alpha > 0; }
 
-    void create() override { alpha = 0; } // but drawn, so that its pictures are there when it comes
+    void create() override { alpha = 0; } // still drawn, so that its pictures are loaded when it comes
     void step() override;
     void pose_ready() override;
     void animation_event(std::string_view name, int track) override;
@@ -44,6 +44,6 @@ struct obj_stage_curtain : Object<obj_stage_curtain> {
     void cover();
     void uncover();
     std::function<void()> build_;
-    int waits_ = 0;                 // steps that it stays closed at most, until the new scene's pictures are there
-    std::uint64_t scene_since_ = 0; // the serial number from which on everything belongs to the scene
+    int waits_ = 0;                 // the most steps that it stays closed, until the new scene's pictures are loaded
+    std::uint64_t scene_since_ = 0; // everything from this serial number on belongs to the scene
 };

@@ -1,4 +1,4 @@
-// What a child works with: soap, shower, razor, brush, towel.
+// Tools that a child works with: soap, shower, razor, brush, towel.
 #pragma once
 
 #include "framework/drag.h"
@@ -21,23 +21,23 @@
 struct obj_tool : Object<obj_tool, obj_dragable> {
     std::string_view at_rest, at_work; // animations, for a tool that has them
     std::optional<LastingSound> noise; // while it works
-    double fade = 0.05;                // of its opacity in a step, as it comes and goes
-    Point grip, tip;                   // where a hand takes it and where it works, from its place
+    double fade = 0.05;                // how much its opacity changes in a step as it comes and goes
+    Point grip, tip;                   // where a hand takes it and where it works, measured from its place
 
     Point tip_place() const { return place() + tip; }
-    /// For an idle child: taken by its grip, it goes over these places of the room, or some of them if there are many.
+    /// For an idle child: takes it by its grip and leads it over these places in the room, or over some of many.
     Hint shows(const std::vector<Point>& where);
 
-    /// Other things come first: until then it is not seen.
+    /// Other things come first: it stays invisible until then.
     virtual bool waits_for_its_turn() const { return false; }
-    /// Whether it works now: it moves, sounds and runs. Some do so only where there is something to do.
+    /// Whether it works now: it moves, sounds and runs. Some tools do so only where there is something to do.
     virtual bool works() const { return mouse_down; }
 
     /// Flies in to its home, where it can be taken.
     void enter(Point from);
     /// Nobody can take it any more: it flies home, fades and is gone.
     void leave();
-    /// It flies off instead, as it is, and is gone when it is there.
+    /// Flies off as it is, and is gone when it arrives.
     void leave_to(const Spot&, std::function<void()> then = {});
     bool is_leaving() const { return leaving_; }
 

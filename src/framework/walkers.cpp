@@ -21,7 +21,7 @@ void obj_default_walking_animal::stand() {
     right_anim(*this, "o1_idle");
 }
 
-/// Apart from the others: what they think and wish must be seen.
+/// Away from the others, so that everybody's thoughts and wishes can be seen.
 Point obj_default_walking_animal::next_place() const {
     std::vector<Point> near;
     std::ranges::copy_if(walk_pos, std::back_inserter(near),

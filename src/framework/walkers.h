@@ -8,8 +8,8 @@
 #include <functional>
 #include <vector>
 
-/// Where an animal may go next: drawn by chance, but rather not behind the progress bar, and so far from where others
-/// of its kind go that they do not meet on the way either, or else where most room is.
+/// A random place where an animal may go next, preferably not behind the progress bar, and so far from where others of
+/// its kind are going that they do not meet on the way either. If there is none, the place with the most room.
 ///
 ///     return open_place(*this, &obj_duck::targ, 150, [] { return Point{...}; });
 template <class T, class Goal>
@@ -46,16 +46,16 @@ struct obj_default_walking_animal : Object<obj_default_walking_animal> {
     std::vector<Point> walk_pos;
     double move_speed = 0.4;
     int shortest_rest = 30, longest_rest = 60;
-    double longest_way = 1024; // it goes no farther in one walk, if a place is that near
-    bool need_move = false;    // wanders; a minigame that sends it somewhere itself takes this back
+    double longest_way = 1024; // it goes no farther in one walk, if there is a place that near
+    bool need_move = false;    // wanders; a minigame that sends it somewhere itself turns this off
     std::string_view walk_animation = "o1_walk";
 
-    /// Goes there and then does something, or else rests and wanders on.
+    /// Goes there and then calls `then`, or else rests and wanders on.
     void walk_to(Point, double speed, std::function<void()> then = {});
-    /// The same in the air: `height` units above the straight way, in its middle.
+    /// The same through the air: in the middle it is `height` units above the straight way.
     void hop_to(Point, double speed, double height, std::function<void()> then = {});
     void stand();
-    /// Stands for so long before it wanders on.
+    /// Stands for this many steps before it wanders on.
     void rest(int steps) { rest_ = steps; }
     int rest_left() const { return rest_; }
     bool walks() const { return way_.running(); }
@@ -74,7 +74,7 @@ struct obj_default_walking_animal : Object<obj_default_walking_animal> {
 struct obj_multi_path : Object<obj_multi_path> {
     double spd_mult = 4;
 
-    /// From the nearest of them on to the last.
+    /// Goes from the nearest of them on to the last.
     void init_multi_path(std::vector<Point>);
     bool is_follow_line() const { return !short_path_.empty(); }
     Point next_point() const { return short_path_.front(); }

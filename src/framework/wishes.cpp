@@ -9,7 +9,7 @@
 #include <numeric>
 
 namespace {
-constexpr int cloud_goes = 10; // steps before the animal does
+constexpr int cloud_goes = 10; // steps before the animal walks
 
 obj_food_heap* heap_of(int food) {
     for (auto& heap : all<obj_food_heap>())

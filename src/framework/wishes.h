@@ -5,8 +5,8 @@
 #include "framework/drag.h"
 #include "framework/walkers.h"
 
-/// Wanders. After each walk it thinks of the next food on its list, and eats that one alone; then it walks again before
-/// it wants more. Foods are numbers of the minigame's own, each lying in a heap:
+/// Wanders. After each walk it thinks of the next food on its list, and eats only that; then it takes another walk
+/// before it wants more. Foods are numbers that the minigame chooses, each lying in a heap:
 ///
 ///     struct obj_goat : Object<obj_goat, obj_wishing_animal> {
 ///         void create() override {
@@ -21,17 +21,17 @@
 ///     Hint idle_hint() override { return wish_hint(); }
 struct obj_wishing_animal : Object<obj_wishing_animal, obj_default_walking_animal> {
     std::vector<int> wanted_food_list;           // the next one first
-    int shortest_wish = 140, longest_wish = 180; // steps that it stands and thinks of it before it walks on
-    double reach = 100;                          // food counts as offered so near to its mouth
+    int shortest_wish = 140, longest_wish = 180; // how long it stands and thinks of it before it walks on
+    double reach = 100;                          // food this near to its mouth counts as offered
     Ref<obj_games_cloud> my_cloud;
     Point cloud_offset{0, -150};  // while it looks to the left; the cloud turns with it
     Point cloud_scale{0.6, 0.75}; // room for one food
 
-    /// Every food from 0 on, each once, in an order of its own.
+    /// Wishes for every food from 0 on, each once, in random order.
     void wish_for_all(int foods);
-    /// What it thinks of now, or -1.
+    /// The food that it thinks of now, or -1.
     int wanted_food() const;
-    /// Would it have this food, here? Then it waits for it: let it fly to the mouth() and start_eat().
+    /// Whether it wants this food here. If so, it waits for it: let the food fly to the mouth() and call start_eat().
     bool offer(int food, Point at);
     void start_eat(int food);
     bool is_eating() const { return state_ == eating; }
@@ -43,11 +43,11 @@ struct obj_wishing_animal : Object<obj_wishing_animal, obj_default_walking_anima
     // --- answered by the kind -----------------------------------------------------------------------------------
     virtual Point mouth() const { return place(); }
     virtual bool reaches(Point food) const { return distance(food, mouth()) < reach; }
-    /// The food as it thinks of it: that of the heap.
+    /// How the food looks in its thoughts: like the heap's.
     virtual Picture picture_of(int food) const;
     /// Its animation for this food, as seen from the front.
     virtual std::string eating_animation(int /*food*/) { return "o1_eat"; }
-    /// It has eaten up, which was a success already.
+    /// It has finished eating, which already counted as a success.
     virtual void fed() {}
 
     void create() override;
@@ -59,10 +59,10 @@ struct obj_wishing_animal : Object<obj_wishing_animal, obj_default_walking_anima
     bool hungry_ = false;
 };
 
-/// A piece of food out of a heap. Nobody wants it there: it flies back and is gone.
+/// A piece of food from a heap. Where nobody wants it, it flies back and is gone.
 struct obj_wished_food : Object<obj_wished_food, obj_dragable> {
     int food_ind = 0;
-    double mouth_spd = 7; // of its flight into a mouth
+    double mouth_spd = 7; // speed of its flight into a mouth
 
     bool released() override;
     void came_home() override { destroy(*this); }
@@ -76,11 +76,11 @@ struct obj_food_heap : Object<obj_food_heap, mtObj> {
     double food_scale = 1;
 
     void holds(int which, Picture piece) { food_ind = which, food = std::move(piece); }
-    /// A kind may hand out food of its own kind.
+    /// Override it to hand out food of another kind.
     virtual obj_wished_food& piece() { return ::create<obj_wished_food>(x, y, depth - 1); }
 
     void press() override;
 };
 
-/// From the heap to an animal that thinks of its food now, and waits for it.
+/// Leads from the heap to an animal that thinks of its food now and waits for it.
 Hint wish_hint();

@@ -5,7 +5,7 @@
 #include <utility>
 
 namespace {
-/// Pixels. A cell counts with its neighbours, since each pixel that is drawn mixes several, of smaller copies too.
+/// In pixels. A cell counts only together with its neighbours: each drawn pixel mixes several, of smaller copies too.
 constexpr int cell = 8;
 constexpr int most_areas = 12;
 
@@ -24,7 +24,7 @@ class Cells {
                 set_[std::size_t(y) * width + x] = false;
     }
 
-    /// Each row is the floor of columns; the largest box on it ends where a column is lower than the one before.
+    /// Each row is the foot of columns; the largest box on it ends where a column is lower than the one before.
     Area largest() const {
         Area best;
         std::vector<int> high(std::size_t(width) + 1);
@@ -78,7 +78,7 @@ std::vector<Box> largest_areas(const Pixels& pixels, Cells cells) {
     return areas;
 }
 
-/// What lies beyond the line, where `distance` is below 0, is cut off.
+/// Cuts off what lies beyond the line, where `distance` is below 0.
 std::vector<Point> cut(const std::vector<Point>& shape, const std::function<double(Point)>& distance) {
     std::vector<Point> left;
     for (std::size_t i = 0; i < shape.size(); ++i) {
@@ -122,7 +122,7 @@ std::vector<Point> find_outline(const Cells& clear, Point size) {
     return area(outline) < 0.9 ? outline : std::vector<Point>{};
 }
 
-/// Boxes side by side that hold all of `box` but what is clear.
+/// Fills `left` with boxes side by side that make up `box` without its clear parts.
 void leave_out(std::span<const Box> clear, const Box& box, std::vector<Box>& left) {
     if (box.empty()) return;
     if (clear.empty()) return left.push_back(box);
@@ -158,7 +158,7 @@ Areas find_areas(const Pixels& pixels) {
 // --- in a frame -------------------------------------------------------------------------------------------------
 
 namespace {
-/// A triangle, of which more and more is cut off.
+/// A triangle that is cut down piece by piece.
 class Shape {
   public:
     Shape(const Vertex& a, const Vertex& b, const Vertex& c) : corners_{a, b, c} {}
@@ -170,7 +170,7 @@ class Shape {
         cut(&Vertex::v, float(area.bottom), -1);
     }
 
-    /// All sides move inwards, so that it covers no pixel which the triangle lacks. False when little remains.
+    /// Moves all sides inwards, so that it covers no pixel that the triangle misses. False when little remains.
     bool shrink(double by) {
         if (count_ < 3) return false;
         Point middle;
@@ -233,7 +233,7 @@ double common_area(const Box& a, const Box& b) {
     return std::max(width, 0.0) * std::max(height, 0.0);
 }
 
-/// Whether it hides many pixels of the pieces before it, from one on.
+/// Whether it hides many pixels of the pieces before it, starting at `from`.
 bool lies_on_much(const DrawnFrame& frame, std::size_t from, std::size_t piece, double pixels) {
     const Box box = frame[piece].box.grown(-4); // without the rims of both
     for (std::size_t i = from; i < piece; ++i)
@@ -251,7 +251,7 @@ std::vector<Cover> covers(const DrawnFrame& frame, const AreasOf& areas_of) {
         const std::vector<Box>& areas = areas_of(piece.look.texture).opaque;
         if (areas.empty() || !lies_on_much(frame, 0, i, least)) continue;
         Cover cover{i, {}};
-        // What lies side by side, as the parts of a road, is one cover.
+        // Things that lie side by side, like the parts of a road, make one cover.
         const bool goes_on = !all.empty() && !lies_on_much(frame, all.back().piece, i, least);
         Cover& into = goes_on ? all.back() : cover;
         for (std::size_t n = 0; n < piece.triangles.size(); n += 3) {
@@ -315,7 +315,7 @@ void find_seen(const DrawnFrame& frame, const DrawnFrame::Piece& piece, const Ar
     if ((areas.seen.empty() && areas.outline.empty()) || piece.look.blend == Blend::off || piece.look.shading ||
         !is_picture(v))
         return;
-    constexpr double least = 48; // pixels; below, a few more corners cost as much
+    constexpr double least = 48; // pixels; below that the extra corners cost as much
     if (std::min(piece.box.width(), piece.box.height()) < least) return;
     PictureParts parts(v, mesh);
     const bool straight = v[0].y == v[1].y && v[3].x == v[0].x;

@@ -1,4 +1,4 @@
-// Nothing is painted where it would not be seen: behind the opaque parts of pictures, and in their clear parts.
+// Saves painting what would not be seen: whatever lies behind opaque parts of pictures, and their clear parts.
 #pragma once
 
 #include "engine/graphics/drawn_frame.h"
@@ -6,7 +6,7 @@
 
 #include <functional>
 
-/// Of a texture, 0 to 1, however small it is drawn.
+/// On a texture, 0 to 1, however small it is drawn.
 struct Areas {
     std::vector<Box> opaque;    // a few large ones
     std::vector<Box> seen;      // side by side; all else is clear. Empty when that saves little
@@ -21,7 +21,7 @@ struct Mesh {
     void clear() { vertices.clear(), triangles.clear(); }
 };
 
-/// Triangles that hide all of a frame's pieces before `piece`, wherever they lie.
+/// Triangles that hide all pieces of a frame before `piece`, wherever those lie.
 struct Cover {
     std::size_t piece;
     Mesh mesh;

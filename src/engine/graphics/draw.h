@@ -1,4 +1,4 @@
-// Drawing. To be called while the frame is drawn, and at other times only into a surface.
+// Drawing. Call these while a frame is drawn, and at other times only into a surface.
 #pragma once
 
 #include "engine/graphics/color.h"
@@ -14,9 +14,9 @@
 
 class Skeleton;
 
-// --- pictures; an empty handle draws nothing, a frame beyond the last begins anew -------------------------------
+// --- pictures; an empty handle draws nothing, frames beyond the last start over ---------------------------------
 void draw_picture(const Picture&, double frame, const Placement&, Ink = {});
-/// Only `part` of the frame, in units from its left top corner; the placement is that of the part's left top corner.
+/// Only `part` of the frame, in units from its left top corner. The placement is that of the part's left top corner.
 void draw_part(const Picture&, double frame, const Box& part, const Placement&, Ink = {});
 void draw_stretched(const Picture&, double frame, const Box& into, Ink = {});
 /// Corners keep their size, edges and middle are stretched. `borders` as left, top, right, bottom in units.
@@ -26,7 +26,7 @@ void draw_tiled(const Picture&, double frame, Point from, const Box& area, doubl
                 Ink = {});
 /// Mapped onto four corners, clockwise from the left top.
 void draw_on_corners(const Picture&, double frame, const std::array<Point, 4>& corners, Ink = {});
-/// A skeleton in a pose of its own, without an object. Also takes stills, which ignore what only skeletons have.
+/// Draws a skeleton in any pose, without an object. Stills work too; they ignore what only skeletons have.
 void draw_pose(const Picture&, std::string_view animation, double frame, std::string_view skin, const Placement&,
                Ink = {});
 void draw_skeleton(const Skeleton&, const Placement&, Ink = {});
@@ -48,12 +48,12 @@ struct Corner {
 /// A strip of textured triangles; each corner after the second makes one more.
 void draw_strip(const Picture&, double frame, std::span<const Corner>);
 
-// --- how the following calls draw; each scope gives back what was before ----------------------------------------
+// --- how the following calls draw; each scope restores what was set before --------------------------------------
 enum class Blend {
     normal,
     additive,
-    subtractive, // takes away what is there, as strongly as the drawn is opaque, whatever its colour
-    off          // puts it in the place of what is there
+    subtractive, // erases what is there, as far as the new picture is opaque, whatever its colour
+    off          // replaces what is there
 };
 class BlendScope {
   public:
@@ -75,8 +75,8 @@ class ChannelScope {
     std::array<bool, 4> before_;
 };
 
-/// A picture of its own to draw into. Sizes are units, `density` pixels a unit. It starts transparent. Its picture and
-/// the copies have their origin in the left top corner.
+/// A picture to draw into. Sizes are in units, `density` is pixels a unit. It starts transparent. The picture and its
+/// copies have their origin in the left top corner.
 class Surface {
   public:
     Surface(double width, double height, double density = 1);
@@ -87,12 +87,12 @@ class Surface {
     double width() const;
     double height() const;
     void clear(Color = black, double alpha = 0);
-    /// What the surface shows now and later, without a copy. Valid as long as the surface.
+    /// Shows whatever the surface shows, now and later, without a copy. Valid as long as the surface.
     const Picture& picture() const;
     /// A copy that stays as it is.
     Picture copy(const Box& part) const;
     Picture copy() const;
-    /// Red, green, blue, alpha of each pixel, rows from the top; alpha straight.
+    /// Red, green, blue and straight alpha of each pixel, rows from the top.
     std::vector<std::uint8_t> read(const Box& part) const;
     /// As a PNG file, for files::write_save(); picture_from_png() reads it again.
     std::string png(const Box& part) const;
@@ -104,7 +104,7 @@ class Surface {
     struct State;
     std::unique_ptr<State> state_;
 };
-/// Draws into the surface. The room's point `left_top` comes to the surface's corner.
+/// Draws into the surface. The room's point `left_top` lands in the surface's left top corner.
 class TargetScope {
   public:
     explicit TargetScope(Surface&, Point left_top = {});
@@ -112,8 +112,8 @@ class TargetScope {
     TargetScope(const TargetScope&) = delete;
 };
 
-/// A fragment shader of the content, by name ("shd_blur_5" is shaders/shd_blur_5.frag). A damaged one costs a log line
-/// and draws as without it. What every shader receives is told in shaders/README.md.
+/// A fragment shader of the content, by name ("shd_blur_5" is shaders/shd_blur_5.frag). A damaged one is logged, and
+/// things are drawn without it. shaders/README.md tells what every shader receives.
 class ShaderScope {
   public:
     using Values = std::vector<float>;
@@ -142,12 +142,12 @@ class ScreenLayerScope {
 /// The last finished frame, scaled to a width in pixels. Empty in a run without pictures.
 Picture screen_picture(int width_in_pixels);
 
-/// While the screen is covered, pictures may come late: other threads read them, and a frame leaves out what is not
-/// there yet. Only in the running game; elsewhere each picture is there at once and all have always come.
+/// While the screen is covered, pictures may load late: other threads read them, and a frame leaves out those that are
+/// still missing. Only in the running game; elsewhere every picture loads at once, and all_pictures_came() is true.
 void let_pictures_come_late(bool);
 bool all_pictures_came(); // the last frame was whole
-/// Other threads read it already, for it will soon be drawn. It must be held until then.
+/// Lets other threads read a picture that will soon be drawn. Hold on to it until then.
 void read_ahead(const Picture&);
 
-/// False in a run without pictures: nothing is drawn, sizes and hits still answer.
+/// False in a run without pictures: nothing is drawn, but sizes and hits still work.
 bool can_draw();

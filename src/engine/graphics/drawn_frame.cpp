@@ -46,7 +46,7 @@ void DrawnFrame::add(const Look& look, std::span<const Vertex> vertices, std::sp
     for (std::size_t i = known; i < pieces_.size(); ++i) pieces_[i].box = box_of(pieces_[i]);
 }
 
-/// With a pixel around it, for however a graphics card rounds.
+/// With a pixel around it, since graphics cards round differently.
 Box DrawnFrame::box_of(const Kept& piece) const {
     const Vertex& corner = vertices_[piece.first_vertex];
     float left = corner.x, top = corner.y, right = left, bottom = top;
@@ -69,7 +69,7 @@ DrawnFrame::Piece DrawnFrame::operator[](std::size_t i) const {
             std::span(triangles_).subspan(one.first_index, one.end_index - one.first_index), one.first_vertex, one.box};
 }
 
-/// Boxes grow together where that hardly adds to what they cover: each costs draw calls of its own.
+/// Joins boxes where that hardly adds to the area they cover: each box costs draw calls of its own.
 void DrawnFrame::note(std::vector<Box>& parts, Box more) const {
     if (more.empty()) return;
     const double little = area(whole()) / 32;
@@ -88,7 +88,7 @@ void DrawnFrame::note(std::vector<Box>& parts, Box more) const {
 
 std::vector<Box> DrawnFrame::differences(const DrawnFrame& before, const std::set<unsigned>& repainted) const {
     if (before.whole() != whole() || before.scale_ != scale_) return {whole()};
-    // Whatever both draw in the same order looks the same, but where others lie between.
+    // What both frames draw in the same order looks the same, except where other pieces lie between.
     constexpr std::size_t farthest = 32;
     std::vector<Box> parts;
     std::size_t old = 0;

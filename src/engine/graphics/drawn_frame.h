@@ -1,4 +1,4 @@
-// What a frame is drawn with, piece by piece. Only where that differs from the last frame is the screen drawn anew.
+// What a frame is drawn with, piece by piece. The screen is repainted only where that differs from the last frame.
 #pragma once
 
 #include "engine/graphics/draw.h"
@@ -20,14 +20,14 @@ class DrawnFrame {
     };
     /// Triangles that hang together: a picture, or a part of an animated figure.
     struct Piece {
-        const Look& look; // as long as the frame stays
+        const Look& look; // valid as long as the frame
         std::span<const Vertex> vertices;
-        std::span<const std::uint32_t> triangles; // less `first`, they number the vertices
+        std::span<const std::uint32_t> triangles; // subtract `first` to number `vertices`
         std::uint32_t first;
         Box box; // pixels
     };
 
-    /// The frame is so large in pixels, and a unit so many of them.
+    /// Width and height are pixels, `scale` is pixels a unit.
     void begin(double width, double height, double scale);
     void add(const Look&, std::span<const Vertex>, std::span<const std::uint16_t> triangles);
 
@@ -37,8 +37,8 @@ class DrawnFrame {
     Box whole() const { return {0, 0, width_, height_}; }
     double pixel() const { return 1 / scale_; } // in units
 
-    /// A few boxes of whole pixels, outside of which both frames show the same. `repainted` are textures that kept
-    /// their name and not their content.
+    /// A few boxes of whole pixels, outside of which both frames look the same. `repainted` lists textures that kept
+    /// their name but not their content.
     std::vector<Box> differences(const DrawnFrame& before, const std::set<unsigned>& repainted) const;
 
   private:

@@ -19,7 +19,7 @@ bool is_open = false;
 EGLDisplay display = EGL_NO_DISPLAY; // off screen only
 EGLContext context = EGL_NO_CONTEXT;
 
-/// In pixels: what the pictures hold. A larger window shows it enlarged, which looks the same and costs less.
+/// In pixels; the pictures hold no more detail. A larger window shows it enlarged, which looks the same and costs less.
 constexpr double widest_frame = 2048;
 
 Box shown{0, 0, 1024, 575};
@@ -70,7 +70,7 @@ bool open_off_screen(std::string* why) {
 void close() {
     if (!is_open) return;
     late_pictures::finish();
-    look_for_leaks(); // a driver, once unloaded, could no longer say what it still holds
+    look_for_leaks(); // before the driver is unloaded, which makes what it still holds look lost
     drawing = false;
     frame.reset();
     forget_shaders();
@@ -138,7 +138,7 @@ ScreenLayerScope::~ScreenLayerScope() {
 
 Picture screen_picture(int width) {
     if (!frame) return {};
-    // Halved again and again, every pixel of the frame has its share in the small picture.
+    // Halving it again and again gives every pixel of the frame its share in the small picture.
     const Surface* from = &*frame;
     Surface smaller(1, 1);
     const double height = std::max(1.0, width * frame->height() / frame->width());

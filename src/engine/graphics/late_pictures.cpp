@@ -1,4 +1,4 @@
-// Reads pictures aside, and hands them to the graphics card a few at a time.
+// Reads pictures on other threads, and hands them to the graphics card a few at a time.
 #include "engine/graphics/late_pictures.h"
 
 #include "engine/graphics/draw.h"
@@ -11,7 +11,7 @@
 
 namespace {
 using Clock = std::chrono::steady_clock;
-/// What a frame may spend on taking in pictures; one it takes in any case.
+/// How long a frame may spend on taking in pictures; it always takes in one.
 constexpr auto most_time = std::chrono::milliseconds(6);
 
 bool allowed = false, covered = false;
@@ -20,7 +20,7 @@ int taken_in = 0, left_out = 0;
 bool complete = true; // the last frame left nothing out
 Clock::time_point began;
 
-/// A few threads, there as long as something waits.
+/// A few threads, which exist as long as something waits.
 class Readers {
   public:
     std::future<PictureData::Sheet> read(std::function<PictureData::Sheet()> reader) {
@@ -57,7 +57,7 @@ class Readers {
     std::mutex mutex_;
     std::deque<std::packaged_task<PictureData::Sheet()>> waiting_;
     int working_ = 0;
-    std::vector<std::future<void>> threads_; // last: they end before the rest goes
+    std::vector<std::future<void>> threads_; // last, so that they end before the rest is destroyed
 } readers;
 }
 
@@ -89,9 +89,9 @@ void end_frame() {
 bool asks_for_all() { return covered && frame_texture != 0; }
 
 bool leaves_out(const PictureData& data) {
-    // What is drawn into a surface is drawn once and must be whole.
+    // What is drawn into a surface is drawn only once, so it must be complete.
     if (!asks_for_all() || renderer::target().texture != frame_texture) return false;
-    const bool is_file = !data.file.empty(); // texts are written here, as their library wants it
+    const bool is_file = !data.file.empty(); // texts are made on this thread, as their library demands
     if (is_file && !data.coming.valid()) data.coming = readers.read(data.reader());
     const bool ready = !is_file || data.coming.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
     if (ready && (taken_in == 0 || Clock::now() - began < most_time)) return ++taken_in, false;

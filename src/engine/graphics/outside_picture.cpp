@@ -1,4 +1,4 @@
-// Reads such pictures with care.
+// Reads pictures from outside with care.
 #include "engine/graphics/outside_picture.h"
 
 #include "engine/graphics/mesh.h"

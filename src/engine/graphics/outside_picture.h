@@ -3,5 +3,5 @@
 
 #include "engine/graphics/picture.h"
 
-/// Of a PNG file's bytes, read at once; empty when it is damaged or a side has more pixels than that.
+/// Reads a PNG file's bytes at once; empty when it is damaged or has a side of more than `longest_side` pixels.
 Picture picture_from_outside(const std::string& png, int longest_side);

@@ -39,7 +39,7 @@ Box Picture::box() const { return {-origin_.x, -origin_.y, width() - origin_.x, 
 namespace {
 Point middle_of(double width, double height) { return {std::floor(width / 2), std::floor(height / 2)}; }
 
-/// `frames` is 0 where the file itself tells them.
+/// `frames` is 0 where the file itself says how many.
 std::shared_ptr<PictureData> still(const PngFacts& facts, int frames, std::function<Pixels()> pixels) {
     if (frames == 0) frames = facts.frames;
     if (frames > facts.width) throw std::runtime_error("it cannot have so many frames");
@@ -138,10 +138,10 @@ const Picture& pixel_picture() {
 // --- pixels -----------------------------------------------------------------------------------------------------
 
 namespace {
-/// Frames get this much of their own rim around them, so that none shows its neighbour's, however small it is drawn.
+/// Each frame is padded with this much of its own edge, so that it never shows its neighbour's, however small it is.
 constexpr int rim = 4;
 
-/// Frames one after another in rows, each with its rim, as square as it goes: long strips would pass a card's limits.
+/// Puts padded frames into rows, as square as possible: long strips would exceed a graphics card's limits.
 Pixels set_apart(const Pixels& strip, int frames, std::vector<PictureData::Area>& areas) {
     const int width = strip.width / frames, height = strip.height;
     const int cell_width = width + 2 * rim, cell_height = height + 2 * rim;
@@ -177,7 +177,7 @@ Pixels pixels_or_stand_in(const std::function<Pixels()>& read, std::string_view 
     return gray;
 }
 
-/// Down to a quarter; further down neighbours in a page would mix.
+/// Down to a quarter of the size; any smaller, and neighbours on a page would mix.
 constexpr int smaller_copies = 2;
 }
 

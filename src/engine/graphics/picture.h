@@ -46,16 +46,16 @@ class Picture {
 /// A file that is missing or damaged costs one log line and gives an empty handle. The same file is read once as long
 /// as anybody holds it. Pixels reach the graphics card when they are first drawn.
 Picture load_picture(std::string_view file);
-/// The same with a strip of so many frames, for files that do not say it themselves.
+/// The same for a strip of `frames` frames, for files that do not say it themselves.
 Picture load_strip(std::string_view file, int frames);
 /// From the bytes of a PNG file, such as a save of the player's own painting.
 Picture picture_from_png(std::string file);
-/// Built into the program: the plain square that stands in for a picture which could not be loaded, and one white
+/// Built into the program: the plain square that replaces a picture which could not be loaded, and a single white
 /// pixel.
 const Picture& placeholder_picture();
 const Picture& pixel_picture();
 
-/// True where the picture covers the point with more than half its strength; p is measured from the origin, in units.
+/// True where the picture is more than half opaque; p is measured from the origin, in units.
 bool picture_covers(const Picture&, int frame, Point p);
 
 struct TextStyle {

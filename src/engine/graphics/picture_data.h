@@ -31,18 +31,18 @@ class PictureData {
 
     /// Gives the pixels, all frames side by side, whenever they are needed.
     std::function<Pixels()> pixels;
-    /// What was drawn on the card has no such source. If the card forgets it, it is transparent.
+    /// What was drawn on the card has no such source: if the card forgets it, it turns transparent.
     int surface_width = 0, surface_height = 0;
     bool live = false; // a surface that is still drawn into
 
-    /// A frame beyond the last begins anew.
+    /// Frames beyond the last start over.
     int which(double frame) const {
         if (frames == 1) return 0;
         const double n = std::fmod(std::floor(frame), frames);
         return n >= 0 ? int(n) : n < 0 ? int(n + frames) : 0;
     }
 
-    /// The texture is made when it is first asked for. A picture that may come late is clear until then.
+    /// The texture is made when it is first asked for. A picture that may load late is clear until then.
     const Texture& texture() const { return texture_ ? texture_ : make_texture(); }
     /// Reads the pixels and lays them out, on any thread.
     std::function<Sheet()> reader() const;

@@ -24,7 +24,7 @@ void divide_alpha(std::vector<std::uint8_t>& multiplied);
 
 inline constexpr int longest_side = 8192;
 
-/// What a file tells before its pixels begin.
+/// What a file says before its pixels begin.
 struct PngFacts {
     int width = 0, height = 0; // pixels, all frames together
     double density = 1;
@@ -34,5 +34,5 @@ struct PngFacts {
 /// Throws std::runtime_error with the reason, as the next one does.
 PngFacts read_png_facts(std::istream&);
 Pixels read_png(std::string_view file);
-/// The pixels' alpha is straight here.
+/// Takes straight alpha: colours that are not multiplied with it.
 std::string write_png(int width, int height, const std::vector<std::uint8_t>& straight);

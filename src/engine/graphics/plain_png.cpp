@@ -1,4 +1,4 @@
-// Four channels of eight bits, rows in their order. The format: https://www.w3.org/TR/png-3
+// Four channels of eight bits, not interlaced. The format: https://www.w3.org/TR/png-3
 #include "engine/graphics/plain_png.h"
 
 #include <libdeflate.h>
@@ -40,7 +40,7 @@ std::optional<Packed> find_rows(std::string_view file) {
             packed.rows += body;
         } else if (type == "IEND") {
             return packed;
-        } else if (type != "tEXt" && type != "sRGB") { // it may change how colours are meant
+        } else if (type != "tEXt" && type != "sRGB") { // it may change what the colours mean
             return {};
         }
         file.remove_prefix(size + 12);
@@ -54,7 +54,7 @@ int nearest(int left, int above, int corner) {
     return to_left <= to_above && to_left <= to_corner ? left : to_above <= to_corner ? above : corner;
 }
 
-/// Each byte was stored as what it differs from a guess, made of those to the left and above.
+/// Each byte was stored as its difference from a guess, which is based on the bytes to the left and above.
 template <class Guess> void add_guesses(const Byte* in, const Byte* above, Byte* out, std::size_t size, Guess guess) {
     int left[channels]{}, corner[channels]{};
     for (std::size_t i = 0; i < size; i += channels)
@@ -92,7 +92,7 @@ std::optional<Pixels> read_plain_png(std::string_view file) {
                                    nullptr) != LIBDEFLATE_SUCCESS)
         return {};
 
-    // In place: fresh memory costs more than all else here. Each row begins with a byte of its own, which goes.
+    // In place, since fresh memory costs more than all else here. Each row's first byte names its guess and is dropped.
     const std::vector<Byte> nothing(row);
     const Byte* above = nothing.data();
     for (std::size_t y = 0; y < packed->height; ++y) {

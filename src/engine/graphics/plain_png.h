@@ -1,4 +1,4 @@
-// Unpacks the kind of PNG file that the workshop makes, in less than half the time of libpng, which reads all others.
+// Unpacks the kind of PNG file that the workshop makes in less than half the time of libpng, which reads all others.
 #pragma once
 
 #include "engine/graphics/pixels.h"

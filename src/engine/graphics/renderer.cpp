@@ -15,7 +15,7 @@ namespace renderer {
 using detail::batch;
 
 namespace {
-constexpr int most_vertices = 1 << 16; // what 16 bits can number
+constexpr int most_vertices = 1 << 16; // the most that 16 bits can number
 constexpr int most_indices = most_vertices * 3 / 2;
 
 std::vector<Vertex> vertices;
@@ -37,9 +37,9 @@ std::vector<Target> outer_targets;
 
 Target frame;
 DrawnFrame frame_now, frame_before;
-bool keeping = false; // what is drawn into the frame, instead of drawing it
+bool keeping = false; // collects what is drawn into the frame, to draw it later
 std::set<unsigned> repainted;
-std::vector<Texture> outlived; // by what the frame shows of them
+std::vector<Texture> outlived; // released, but the frame still shows them
 std::unordered_map<unsigned, Areas> all_areas;
 const Areas& areas_of(unsigned texture) {
     static const Areas none;
@@ -65,7 +65,7 @@ void apply_shading() {
 
 void apply_blend() {
     if (shows_painting) return glBlendFunc(GL_ONE, GL_ONE);
-    // Colours are multiplied with alpha. Where alpha stays, a colour must not grow stronger than it.
+    // Colours are multiplied with alpha, so where alpha stays as it is, no colour may exceed it.
     const GLenum one = present_channels[3] ? GL_ONE : GL_DST_ALPHA;
     switch (present_blend) {
     case Blend::normal: return glBlendFuncSeparate(one, GL_ONE_MINUS_SRC_ALPHA, GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
@@ -92,7 +92,7 @@ void look_from(Point corner) {
     is_applied = false;
 }
 
-/// Nothing else may show through the frame, whatever was drawn.
+/// Lets nothing show through the frame, whatever was drawn.
 void make_opaque() {
     const auto channels = present_channels;
     set_channels({false, false, false, true});
@@ -100,7 +100,7 @@ void make_opaque() {
     set_channels(channels);
 }
 
-/// Depth tells covers from what they hide: one step nearer with each. What lies on a cover is drawn half a step before.
+/// Depth separates covers from what they hide: each lies one step nearer, and what lies on it another half step.
 constexpr float depth_step = 1.0f / 2048;
 constexpr int depth_place = 3;
 std::vector<float> depths; // of the vertices
@@ -124,7 +124,7 @@ void draw(unsigned texture, std::span<const Vertex> corners, auto&& triangles, i
     if (with_depths) std::fill_n(depths.begin() + space.first, corners.size(), present_depth);
 }
 
-/// Only their depth. All that comes later is tested against it.
+/// Draws only their depth. Everything that comes later is tested against it.
 void draw_covers(const std::vector<Cover>& covers) {
     glEnable(GL_DEPTH_TEST);
     glDepthMask(true);
@@ -144,14 +144,14 @@ void draw_covers(const std::vector<Cover>& covers) {
     glDepthMask(false);
 }
 
-/// All that was kept, as far as it touches this part of the frame.
+/// Draws all that was collected, as far as it touches this part of the frame.
 void draw_kept(const Box& part, const std::vector<Cover>& covers) {
     glEnable(GL_SCISSOR_TEST);
     glScissor(int(part.left), int(part.top), int(part.width()), int(part.height()));
     set_channels({true, true, true, true});
     clear(black, 1);
     if (!covers.empty()) draw_covers(covers);
-    std::size_t below = 0; // so many covers
+    std::size_t below = 0; // number of covers
     Mesh seen;
     for (std::size_t i = 0; i < frame_now.size(); ++i) {
         const DrawnFrame::Piece piece = frame_now[i];
@@ -173,7 +173,7 @@ void draw_kept(const Box& part, const std::vector<Cover>& covers) {
     glDisable(GL_SCISSOR_TEST);
 }
 
-/// They pay where much is painted.
+/// They pay off where much is painted.
 std::vector<Cover> find_covers(const std::vector<Box>& parts) {
     double pixels = 0;
     for (const Box& part : parts) pixels += part.width() * part.height();
@@ -196,7 +196,7 @@ void detach_depth() {
     glFramebufferRenderbuffer(GL_DRAW_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_RENDERBUFFER, 0);
 }
 
-/// Draws these parts of the frame, whatever else is going on, and keeps no more.
+/// Draws these parts of the frame, whatever else is going on, and stops collecting.
 void draw_frame(const std::vector<Box>& parts) {
     keeping = false;
     const Target target = detail::target;
@@ -215,7 +215,7 @@ void draw_frame(const std::vector<Box>& parts) {
     enter(target);
 }
 
-/// For what cannot wait until the frame is complete: from here on all is drawn at once.
+/// For anything that cannot wait until the frame is complete: from here on everything is drawn at once.
 void stop_keeping() {
     flush();
     if (keeping) draw_frame({frame_now.whole()});

@@ -1,4 +1,4 @@
-// The one stream of triangles that everything drawn goes through. A draw call starts anew only when the texture, the
+// The one stream of triangles that everything drawn goes through. A new draw call starts only when the texture, the
 // shader, the blend or the target changes.
 #pragma once
 
@@ -51,24 +51,24 @@ inline Space take(unsigned texture, int vertices, int indices) {
 }
 inline Space take(const Texture& texture, int vertices, int indices) { return take(texture.name(), vertices, indices); }
 
-/// What is drawn into this target from now on shows at the end, all at once. It keeps what it showed, so that only the
-/// differences need to be drawn.
+/// Whatever is drawn into this target from now on shows at the end, all at once. The target keeps what it showed, so
+/// only the differences need to be drawn.
 void begin_frame(const Target&);
 void end_frame();
 
-// Each of these first draws what was collected.
+// Each of these first draws what was collected so far.
 void flush();
 void push_target(const Target&);
 void pop_target();
 void clear(Color, double alpha);
 void set_blend(Blend);
 void set_channels(const std::array<bool, 4>&);
-/// Null is the plain one.
+/// Null means the plain one.
 void set_shading(std::shared_ptr<const Shading>);
-/// Takes over a texture that is to go while the frame still shows it, until that is painted. False when it may go now.
+/// Keeps a released texture that the frame still shows, until that is painted. False when the texture may go now.
 bool keeps_until_painted(Texture&);
 void before_delete(unsigned texture);
-/// Tells where the texture is opaque or clear, which saves much painting.
+/// Says where the texture is opaque or clear, which saves much painting.
 void set_areas(unsigned texture, Areas);
 
 Blend blend();
@@ -77,6 +77,6 @@ const std::array<bool, 4>& channels();
 void open();
 void close();
 void show_painting(bool);
-/// Since it was last asked.
+/// Since this was last asked.
 int take_draw_calls();
 }

@@ -29,7 +29,7 @@ void main() {
 }
 )";
 
-/// What every fragment shader begins with; told in shaders/README.md.
+/// The beginning of every fragment shader, explained in shaders/README.md.
 constexpr std::string_view common_source = R"(#version 300 es
 precision highp float;
 precision highp int;
@@ -202,7 +202,7 @@ ShaderScope& ShaderScope::set(std::string_view uniform, Values values) {
 
 ShaderScope& ShaderScope::set(std::string_view uniform, const Picture& picture) {
     if (!state_) return *this;
-    if (picture) picture.data().texture(); // is made now: while the frame is painted nothing else may be drawn
+    if (picture) picture.data().texture(); // made now: while the frame is painted nothing else may be drawn
     state_->set(&Shading::pictures, uniform, picture);
     return *this;
 }

@@ -20,13 +20,13 @@ struct Program {
     std::map<std::string, Uniform, std::less<>> uniforms; // those of the shader itself
 };
 
-/// A program with its values. What was drawn through it may be drawn again.
+/// A program with its values, kept so that it can draw the same again.
 struct Shading {
     const Program* program;
     std::map<std::string, std::vector<float>, std::less<>> numbers{};
     std::map<std::string, Picture, std::less<>> pictures{};
 
-    /// For the program that is in use. Values that were never set are 0, whatever another shading left behind.
+    /// For the program in use. Values that were never set are 0, whatever another shading left behind.
     void apply() const;
     bool uses(unsigned texture) const;
     friend bool operator==(const Shading&, const Shading&) = default;

@@ -2,7 +2,7 @@
 #include "engine/graphics/renderer.h"
 
 namespace {
-/// Fills a grid of corners, cell by cell. `corner(row, column)` tells each.
+/// Fills a grid of corners, cell by cell. `corner(row, column)` gives each.
 template <class Tell> void fill_grid(int rows, int columns, Tell corner) {
     std::vector<Vertex> vertices;
     std::vector<std::uint16_t> triangles;
@@ -22,10 +22,10 @@ template <class Tell> void fill_grid(int rows, int columns, Tell corner) {
     draw_triangles(pixel_picture(), 0, vertices, triangles);
 }
 
-/// Over how far an edge fades. Where things are replaced, a fading edge would cut a seam.
+/// The width over which an edge fades. Where drawing replaces what is there, a fading edge would leave a seam.
 double edge() { return renderer::blend() == Blend::off ? 0 : renderer::pixel(); }
 
-/// From one end of a length to the other: where it begins, is full, ceases to be full, and ends.
+/// Along a line: where something begins, is full, stops being full, and ends.
 struct Span {
     std::array<double, 4> at;
     double full = 1;
@@ -58,7 +58,7 @@ void fill_box(const Box& box, const Placement& at, Ink ink) {
     });
 }
 
-/// What a round shape is made of: at this distance from its middle, this ink.
+/// One of the circles that a round shape is made of: its distance from the middle, and the ink there.
 struct Circle {
     double radius;
     Ink ink;
@@ -66,7 +66,7 @@ struct Circle {
 
 int steps_around(double radius, double sweep) {
     const double pixels = std::max(1.0, radius / renderer::pixel());
-    const double step = 2 * std::acos(1 - std::min(0.5, 0.05 / pixels)); // off the true line by a twentieth of a pixel
+    const double step = 2 * std::acos(1 - std::min(0.5, 0.05 / pixels)); // at most 0.05 pixels off the true line
     return std::clamp(int(std::ceil(radians(sweep) / step)), 3, 720);
 }
 
@@ -132,7 +132,7 @@ void draw_sector(Point middle, double radius, double from, double to, Ink middle
     const std::array<Circle, 3> circles{{{0, middle_ink}, {across.at[2], rim_ink}, {across.at[3], weaker(rim_ink, 0)}}};
     if (sweep == 360) return fill_circles(middle, circles);
 
-    // Two more rows, one beyond each straight side, let that fade too.
+    // Two more rows, one beyond each straight side, let the sides fade, too.
     const int steps = steps_around(radius, sweep);
     fill_grid(steps + 3, 3, [&](int row, int column) {
         const Circle& circle = circles[std::size_t(column)];

@@ -1,4 +1,4 @@
-// What a picture has to know of a skeleton's file. engine/skeleton reads it, so pictures need no skeletons.
+// What a picture needs to know of a skeleton's file. engine/skeleton reads it, so pictures can do without skeletons.
 #pragma once
 
 #include "engine/graphics/picture.h"
@@ -6,7 +6,7 @@
 #include <memory>
 #include <string_view>
 
-/// Without data when the file is missing or damaged, which has been logged then. Its pages are loaded as pictures.
+/// Without data when the file is missing or damaged, which has then been logged. Its pages are loaded as pictures.
 struct SkeletonFile {
     std::shared_ptr<const SkeletonData> data;
     double width = 0, height = 0;

@@ -19,10 +19,10 @@ struct Release {
 template <class T> using Held = std::unique_ptr<T, Release>;
 
 constexpr double density = 2; // pixels a unit, as the game's pictures have them
-/// Letters are traced with a round pen of this width, in shares of their size. That makes them bold and takes off the
+/// Letters are traced with a round pen of this width, as a share of their size. That makes them bold and rounds off
 /// sharp corners, in every script alike.
 constexpr double bold_pen = 0.07, thin_pen = 0.03;
-/// From line to line, in shares of the letters' size. Fonts disagree widely about it.
+/// From line to line, as a share of the letters' size. Fonts disagree widely about it.
 constexpr double line_height = 1.36;
 
 /// Each language has a font of its own; digits and names in another script come from the second.
@@ -65,7 +65,7 @@ Box box_of(const PangoRectangle& r) {
     return {r.x / scale, r.y / scale, (r.x + r.width) / scale, (r.y + r.height) / scale};
 }
 
-/// A text that was laid out, and where its ink lies. In pixels.
+/// A laid-out text, and where its ink lies. In pixels.
 struct Written {
     Held<PangoLayout> layout;
     double size;
@@ -93,7 +93,7 @@ struct Written {
         lines = Box::around(box_of(line_area).middle(), 0, height);
     }
 
-    /// As narrow as the same number of lines allows, so that no single word is left for the last one.
+    /// As narrow as the same number of lines allows, so that no single word is left over for the last one.
     void even_out(double room) {
         const int count = pango_layout_get_line_count(layout.get());
         double too_narrow = room / count / 2;
@@ -158,8 +158,8 @@ Picture text_picture(std::string_view text, const TextStyle& style) {
     const auto written = std::make_shared<const Written>(sound, style);
     if (written->ink.empty()) return {};
 
-    // Wide as its ink, so that blanks at its ends push nothing aside; high as its lines, so that a text without tall
-    // letters stands no higher than others.
+    // As wide as its ink, so that blanks at its ends push nothing aside; as high as its lines, so that a text without
+    // tall letters stands no higher than others.
     const Box inked = written->ink.grown(style.outline * density + pen_width(*written, style) / 2 + 1);
     const Box area{std::floor(inked.left), std::floor(std::min(inked.top, written->lines.top)), inked.right,
                    std::max(inked.bottom, written->lines.bottom)};

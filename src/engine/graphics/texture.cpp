@@ -60,7 +60,7 @@ Texture::Texture(std::span<const Pixels> sizes)
     name_ = take_spare(width_, height_, copies_);
     if (name_ == 0) {
         name_ = new_texture();
-        // To mix two copies would double the work; drawn() chooses the larger one, so that no change between them
+        // Mixing two copies would double the work; drawn() chooses the larger one, so that no change between them
         // shows.
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, copies_ > 1 ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR);
         glTexStorage2D(GL_TEXTURE_2D, copies_, GL_RGBA8, width_, height_);
@@ -107,7 +107,7 @@ void Texture::hand_on(bool on) {
 }
 
 namespace {
-/// The part of a wished area that a texture has, and where in the wished it lies.
+/// The part of a requested area that a texture has, and where in the request it lies.
 struct Overlap {
     int left, top, width, height;
     int to_x, to_y;
@@ -117,7 +117,7 @@ struct Overlap {
     bool empty() const { return width <= 0 || height <= 0; }
 };
 
-/// For reading from the texture, as long as this lives.
+/// Lets the texture be read as long as this lives.
 class Reader {
   public:
     explicit Reader(const Texture& texture) {
@@ -162,7 +162,7 @@ void Texture::show_in_window(const Box& place, int window_height) const {
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
     glClearColor(0, 0, 0, 1);
     glClear(GL_COLOR_BUFFER_BIT);
-    // A window counts its rows from below.
+    // A window counts its rows from the bottom.
     glBlitFramebuffer(0, 0, width_, height_, int(place.left), int(window_height - place.top), int(place.right),
                       int(window_height - place.bottom), GL_COLOR_BUFFER_BIT, GL_LINEAR);
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, unsigned(usual));

@@ -31,8 +31,8 @@ class Texture {
     void show_in_window(const Box& place, int window_height) const;
 
     static std::size_t all_bytes();
-    /// While it holds, the memory of large pictures that go serves others of their size: a room's backdrop is as large
-    /// as the next one's, and to take fresh memory is what costs most.
+    /// While this is on, large pictures that go leave their memory to others of the same size: a room's backdrop is as
+    /// large as the next one's, and fresh memory is what costs most.
     static void hand_on(bool);
     /// Called by the graphics with a number for each context, 0 when there is none.
     static void use_context(int number);

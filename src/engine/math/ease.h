@@ -8,7 +8,7 @@
 class Ease {
   public:
     Ease() = default;
-    /// "linear", "step", "smooth", "in", "out" or [x1, y1, x2, y2]. Null reads as linear; nothing for anything else.
+    /// "linear", "step", "smooth", "in", "out" or [x1, y1, x2, y2]. Null means linear; anything else gives nothing.
     static std::optional<Ease> read(const Json&);
 
     /// 0 at 0 and 1 at 1; "step" is 0 up to the next key.

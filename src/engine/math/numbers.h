@@ -5,14 +5,14 @@
 #include <cmath>
 #include <numbers>
 
-/// Sums such as ten times 0.1 must reach 1, so numbers that add up to a target are compared with these.
+/// Adding 0.1 ten times must give 1, so sums are compared through the functions below.
 inline constexpr double tolerance = 0.00001;
 constexpr bool same(double a, double b) { return a - b <= tolerance && b - a <= tolerance; }
 constexpr bool less(double a, double b) { return a < b - tolerance; }
 constexpr bool at_least(double a, double b) { return a >= b - tolerance; }
 constexpr bool at_most(double a, double b) { return a <= b + tolerance; }
 
-/// A step on the way there, no longer than `most`.
+/// One step from `from` toward `to`, no longer than `most`.
 constexpr double toward_by(double from, double to, double most) { return from + std::clamp(to - from, -most, most); }
 constexpr double mix(double from, double to, double share) { return from + (to - from) * share; }
 
@@ -36,7 +36,7 @@ inline double direction(Point from, Point to) {
 inline Point toward(double direction, double length) {
     return {std::cos(radians(direction)) * length, -std::sin(radians(direction)) * length};
 }
-/// The shorter turn that leads from one direction to another, -180 to 180.
+/// The shorter turn from one direction to another, -180 to 180.
 inline double turn_between(double from, double to) { return std::remainder(to - from, 360); }
 
 struct Box {
@@ -67,7 +67,7 @@ struct Placement {
     double xscale = 1, yscale = 1;
     double angle = 0;
 
-    /// The room's point for a point of the picture, measured from the picture's origin.
+    /// The point in the room for a point of the picture, which is measured from the picture's origin.
     Point to_room(Point p) const {
         const double c = std::cos(radians(angle)), s = std::sin(radians(angle));
         p = {p.x * xscale, p.y * yscale};

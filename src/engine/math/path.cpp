@@ -4,7 +4,7 @@
 namespace {
 constexpr int legs_a_bend = 16;
 
-/// A curve through b and c that leaves and meets them as a and d ask (Catmull and Rom's).
+/// The curve from b to c, whose directions at both ends follow from a and d (Catmull and Rom's).
 Point bend(Point a, Point b, Point c, Point d, double t) {
     return (b * 2 + (c - a) * t + (a * 2 - b * 5 + c * 4 - d) * (t * t) + (b * 3 - a - c * 3 + d) * (t * t * t)) * 0.5;
 }

@@ -7,12 +7,12 @@
 namespace {
 constexpr int size = 128; // pixels, two for each unit
 
-/// From 1 inside an edge to 0 outside, one pixel soft.
+/// 1 inside an edge and 0 outside, fading over one pixel.
 double edge(double inside) { return std::clamp(inside * size / 2 + 0.5, 0.0, 1.0); }
 double glow(double x, double y, double width) { return std::exp(-(x * x + y * y) / (width * width)); }
 /// Fades out before the picture's border.
 double faded(double alpha, double x, double y) { return alpha * std::clamp(3 - 3 * std::hypot(x, y), 0.0, 1.0); }
-/// The distance to a ray from the middle, for so many rays.
+/// The distance to the nearest of `rays` rays from the middle.
 double off_ray(double x, double y, int rays) {
     const double step = 2 * std::numbers::pi / rays, turn = std::remainder(std::atan2(y, x), step);
     return std::abs(std::sin(turn)) * std::hypot(x, y);
@@ -30,7 +30,7 @@ double puffs(double x, double y, std::initializer_list<std::array<double, 3>> ba
 
 struct Shape {
     std::string_view name;
-    double (*alpha)(double x, double y); // from -1 to 1 both
+    double (*alpha)(double x, double y); // both from -1 to 1
 };
 const Shape shapes[] = {
     {"pixel", [](double x, double y) { return double(std::max(std::abs(x), std::abs(y)) < 2.0 / size); }},

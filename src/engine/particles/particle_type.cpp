@@ -84,7 +84,7 @@ class Reader {
         type.frame = int(std::clamp(frame.number(), 0.0, 1000.0));
     }
 
-    /// One to three values, met one after another; a single one need not be a list.
+    /// One to three values that a particle passes through; a single one need not be a list.
     template <class Value, class Read>
     static std::vector<Value> read_steps(const Json& json, Value otherwise, Read read) {
         std::vector<Value> steps;

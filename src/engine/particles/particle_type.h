@@ -9,7 +9,7 @@
 #include <string>
 #include <vector>
 
-/// Each particle draws its own number from it.
+/// Each particle draws its own random number from it.
 struct Range {
     double low = 0, high = 0;
     double draw() const;
@@ -38,17 +38,17 @@ struct ParticleType {
 
     struct Birth {
         int type = -1;
-        double count = 0; // below 0: one in so many
+        double count = 0; // below 0: the chance is one in so many
     };
     Birth at_death, each_step;
 
-    /// How far it is from the middle to the farthest corner at size 1.
+    /// The distance from the middle to the farthest corner at size 1.
     double reach() const;
     /// False for a field that is no number or range.
     bool set(std::string_view field, Range);
 };
 
-/// Read once as long as somebody uses them. What is damaged is logged and keeps its default.
+/// A file is read only once while anybody uses it. Damaged values are logged and keep their defaults.
 std::shared_ptr<const std::vector<ParticleType>> load_particle_types(std::string_view file);
 
 /// The built-in shapes, one for each frame, 64 units wide. Drawn when first asked for.

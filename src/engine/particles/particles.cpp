@@ -22,7 +22,7 @@ struct Particle {
     int age = 0, life;
 };
 
-/// -1 to 1, as likely in the middle or at the rim as wanted.
+/// -1 to 1, more often in the middle or at the rim if that is wanted.
 double place(Spread spread) {
     if (spread == Spread::even) return random_real(-1, 1);
     const double middle = (random_real(-1, 1) + random_real(-1, 1) + random_real(-1, 1)) / 3;
@@ -45,14 +45,14 @@ Point place(const Emitter& emitter) {
     return {mix(area.left, area.right, (p.x + 1) / 2), mix(area.top, area.bottom, (p.y + 1) / 2)};
 }
 
-/// How many in this step. A fraction is the chance of one more.
+/// How many appear in this step. A fraction is the chance of one more.
 int draw_count(double count) {
     if (count < 0) return random_real(0, -count) < 1;
     const double whole = std::floor(count);
     return int(whole) + (count > whole && random_real(0, 1) < count - whole);
 }
 
-/// A value between the steps that are met over a life.
+/// The value at this share of a life, between the steps that it passes through.
 template <class Value> Value over_life(const std::vector<Value>& steps, double share) {
     if (steps.size() == 1) return steps[0];
     const double at = share * double(steps.size() - 1);

@@ -29,11 +29,11 @@ class Particles {
 
     void burst(const Emitter&, int count);
     void emit(std::string_view type, Point at, int count = 1);
-    /// Streams until stopped; the number names the stream.
+    /// Keeps emitting until stopped; the number names the stream.
     int stream(const Emitter&);
     void move_stream(int stream, const Box& area);
     void stop_all();
-    /// Changes one number of a type while it is used ("gravity", 0.2), or a range; all its particles follow.
+    /// Changes a number or a range of a type that is in use ("gravity", 0.2); all its particles follow.
     void tune(std::string_view type, std::string_view field, double value) { tune(type, field, value, value); }
     void tune(std::string_view type, std::string_view field, double low, double high);
     void set_picture(std::string_view type, const Picture&);

@@ -67,7 +67,7 @@ struct Reader {
         return ease.value_or(Ease());
     }
 
-    /// `combine` puts what a key says to the value at rest.
+    /// `combine` joins what a key says with the value at rest.
     template <class Combine> void read_line(const Json& json, std::vector<int> moving, Combine combine) {
         Line line{std::move(moving), {}};
         const int count = int(line.moving.size());

@@ -12,7 +12,7 @@ struct Page {
     double width = 0, height = 0; // pixels
 };
 
-/// Numbers of pixels; false when one is missing or out of reason.
+/// Numbers of pixels; false when one is missing or out of range.
 template <class... Number> bool read(std::istream& words, Number&... numbers) {
     return bool((words >> ... >> numbers)) && ((numbers >= 0 && numbers <= 1 << 16) && ...);
 }

@@ -4,10 +4,10 @@
 class PlayHead {
   public:
     void start(double frames);
-    /// The first step comes to the end at once and passes every frame: for an animation that is not there.
+    /// The first step reaches the end at once and passes every frame: for an animation that does not exist.
     void start_at_end(double frames);
     void jump(double frame);
-    /// True when it came to its end. It stays there until the next step, which begins anew.
+    /// True when it reached its end. It stays there until the next step, which starts over.
     bool advance(double speed);
 
     double frame() const { return at_; }

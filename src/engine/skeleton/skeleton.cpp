@@ -7,11 +7,11 @@
 
 namespace {
 constexpr int most_tracks = 64;
-constexpr double missing_frames = 60; // how often an animation that is not there ends, after the first time
+constexpr double missing_frames = 60; // how often a missing animation ends, after the first time
 
 const SkeletonData no_skeleton;
 
-/// Names of animations that a skeleton lacks; whoever reads them back gets what was asked for.
+/// Keeps the name of an animation that a skeleton lacks, so that the game reads back what it asked for.
 std::string_view keep_name(std::string_view name) {
     static std::set<std::string, std::less<>> names;
     const auto kept = names.find(name);

@@ -17,7 +17,7 @@ struct BonePlace {
     double xscale = 1, yscale = 1;
 };
 
-/// What an advance reports; `track` tells apart several animations at once.
+/// What an advance reports; `track` tells animations apart that play at once.
 struct SkeletonNews {
     enum Kind { event, end } kind;
     std::string_view name; // of the event, or of the animation that ended; lives as long as the picture
@@ -26,23 +26,23 @@ struct SkeletonNews {
 
 class Skeleton {
   public:
-    /// On a still picture every call is harmless and nothing ever ends. On an empty handle or the placeholder, whose
-    /// skeleton could not be loaded, each animation that is asked for ends in the next step.
+    /// On a still picture every call is harmless and nothing ever ends. On an empty handle or the placeholder of a
+    /// skeleton that could not be loaded, each animation that is asked for ends in the next step.
     explicit Skeleton(const Picture&);
     ~Skeleton();
-    /// A copy goes its own way: to draw the same pose with another skin, say.
+    /// A copy plays on its own: to draw the same pose with another skin, say.
     Skeleton(const Skeleton&);
     Skeleton(Skeleton&&) noexcept;
     Skeleton& operator=(Skeleton) noexcept;
 
-    /// The point of the picture that its placement means.
+    /// The point of the picture that its placement puts into place.
     void set_origin(Point);
 
     // --- playing ------------------------------------------------------------------------------------------------
-    /// Starts the animation from its first frame, or from its last when `speed` is below 0. One that the skeleton lacks
-    /// is logged once; it stands still and ends in the next step, so that play goes on.
+    /// Starts the animation from its first frame, or from its last when `speed` is below 0. A missing one is logged
+    /// once, stands still and ends in the next step, so that play goes on.
     void play(std::string_view animation, int track = 0);
-    /// The same, unless it is playing already.
+    /// The same, unless it is already playing.
     void keep_playing(std::string_view animation, int track = 0);
     void stop(int track);
     bool has(std::string_view animation) const;
@@ -52,19 +52,19 @@ class Skeleton {
     int frames(int track = 0) const;
     /// Frame cues between the old and the new frame do not fire.
     void set_frame(double frame, int track = 0);
-    /// True when the last advance came to or passed frame n, in whichever direction; once a pass. A frame beyond the
+    /// True when the last advance reached or passed frame n, in either direction; once a pass. A frame beyond the
     /// end counts as the end.
     bool passed(double n, int track = 0) const;
-    /// At its end the track stays on its last frame instead of beginning anew. The end is reported once.
+    /// At its end the track stays on its last frame instead of starting over. The end is reported once.
     /// Holds for whatever plays on the track until stop().
     void hold_at_end(bool, int track = 0);
-    /// Seconds that one animation takes to flow into another. Files may bring mixes of their own.
+    /// Seconds that one animation takes to blend into another. Files may bring mixes of their own.
     void set_mix(std::string_view from, std::string_view to, double seconds);
 
     double speed = 1; // 0 holds the pose, below 0 plays backwards
 
-    /// One step of the game: moves every track on and adds to `news` what was passed. Whoever is told may start other
-    /// animations; then pose() applies what plays now. Bones may be changed after it until the next pose.
+    /// One step of the game: moves every track on and adds what was passed to `news`. Whoever gets the news may start
+    /// other animations; then pose() applies what plays now. Bones may be changed after it until the next pose.
     void advance(std::vector<SkeletonNews>& news);
     void pose();
 
@@ -84,7 +84,7 @@ class Skeleton {
     /// A picture as attachment, its origin at the bone; `on_bone` as in a room, with y down.
     void set_attachment(std::string_view slot, const Picture&, double frame = 0, const Placement& on_bone = {});
     void release_slot(std::string_view slot);
-    /// Stays until release_slot, too. The colour reaches a shader untouched.
+    /// This stays until release_slot, too. Shaders get the colour unchanged.
     void set_slot_color(std::string_view slot, Color, double alpha = 1);
     Color slot_color(std::string_view slot) const;
     double slot_alpha(std::string_view slot) const;
@@ -92,7 +92,7 @@ class Skeleton {
     // --- bones --------------------------------------------------------------------------------------------------
     std::vector<std::string_view> bones() const;
     bool has_bone(std::string_view) const;
-    /// As the present pose has it, in the parent's space. Nothing for a bone that is not there.
+    /// In the present pose, relative to its parent. Nothing for a missing bone.
     std::optional<BonePlace> bone_in_parent(std::string_view) const;
     /// Holds for the present pose only; the next one starts from the animation again.
     void set_bone(std::string_view, const BonePlace& in_parent);
@@ -106,7 +106,7 @@ class Skeleton {
     /// covers().
     Box bounds(const Placement&) const;
     bool covers(const Placement&, Point in_room) const;
-    /// Slots under the point, nearest first; those of opacity 0 too.
+    /// Slots under the point, nearest first, even fully transparent ones.
     std::vector<std::string_view> slots_at(const Placement&, Point in_room) const;
 
     struct State; // for the engine's own files

@@ -18,7 +18,7 @@ struct AtlasRegion {
     Box in_page;                  // of that whole region, 0 to 1 over the page
     Box kept;                     // what trimming left, 0 to 1 over the whole region
 };
-/// Pages lie beside the atlas. Lines that make no sense are logged and left out.
+/// Pages lie beside the atlas. Lines that make no sense are logged and skipped.
 std::vector<AtlasRegion> load_atlas(std::string_view file);
 
 class SkeletonData {
@@ -30,7 +30,7 @@ class SkeletonData {
     struct Aim {
         int bone, target;
     };
-    /// `attachments` are the names of all that it can show, over all skins. They are counted through all slots.
+    /// `attachments` names all that it can show in any skin. Their numbers run on through all slots.
     struct Slot {
         std::string name;
         int bone = 0;
@@ -47,7 +47,7 @@ class SkeletonData {
         Picture picture; // none: a bounding box
         int frame = 0;
         std::vector<Point> points;   // in the bone's space
-        std::vector<Weight> weights; // four for each point, in their place
+        std::vector<Weight> weights; // four for each point, instead of `points`
         std::vector<Point> in_picture;
         std::vector<std::uint16_t> triangles;
         bool is_box() const { return triangles.empty(); }

@@ -1,4 +1,4 @@
-// Reading a skeleton. What is damaged costs itself and a line of the log.
+// Reading a skeleton. Damaged parts are logged and left out.
 #include "engine/graphics/skeleton_source.h"
 #include "engine/skeleton/skeleton_reader.h"
 
@@ -15,7 +15,7 @@ void read_bones(const SkeletonReader& reader, const Json& json) {
             reader.complain("more than {} bones", most_bones);
             break;
         }
-        // A parent that comes later is none, so nothing can be its own forefather.
+        // A parent that comes later is ignored, so no bone can be its own ancestor.
         const int parent = bone.has("parent") ? reader.bone(bone["parent"], bone["name"].text()) : -1;
         data.bones.push_back({bone["name"].text(), parent});
         places.push_back({reader.number(bone["x"], 0), reader.number(bone["y"], 0), reader.number(bone["turn"], 0),
@@ -58,7 +58,7 @@ void lay_region(const SkeletonReader& reader, const Json& json, const AtlasRegio
               reader.number(json["scale"][1], 1), reader.number(json["turn"], 0)});
 }
 
-/// False when a point hangs on no bone, on too many, or on one that is not there.
+/// False when a point hangs on no bone, on too many, or on a missing one.
 bool read_weights(const SkeletonReader& reader, const Json& json, Attachment& made) {
     for (const Json& point : json.list()) {
         if (point.list().empty() || point.list().size() > 4) return false;

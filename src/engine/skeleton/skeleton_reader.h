@@ -1,4 +1,4 @@
-// What the files that read skeletons share: numbers within reason, names turned into places, and complaints.
+// What the files that read skeletons share: numbers within reason, names turned into indices, and complaints.
 #pragma once
 
 #include "engine/skeleton/skeleton_data.h"
@@ -23,14 +23,14 @@ class SkeletonReader {
     /// "rrggbb" or "rrggbbaa"; white when left out.
     std::array<float, 4> color(const Json&) const;
 
-    // Places by name; -1 and a complaint for a name that is not there. `who` asks for it.
+    // Indices by name; for a missing one -1, and a complaint that names `who`.
     int bone(const Json& name, std::string_view who) const;
     int slot(std::string_view name, std::string_view who) const;
-    /// Null is no attachment at all, so it gives -1 without a complaint.
+    /// Null means no attachment at all, so it gives -1 without a complaint.
     int attachment(int slot, const Json& name) const;
 
   private:
-    static constexpr int most_complaints = 10; // of one file: the rest would tell nothing new
+    static constexpr int most_complaints = 10; // for each file: more would tell nothing new
     mutable int complaints_ = 0;
 };
 

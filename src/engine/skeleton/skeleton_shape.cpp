@@ -1,4 +1,4 @@
-// The present pose as something to see and to touch. Only here the points of meshes are computed.
+// The present pose as something to see and to touch. The points of meshes are computed only here.
 #include "engine/graphics/draw.h"
 #include "engine/graphics/late_pictures.h"
 #include "engine/graphics/mesh.h"
@@ -134,7 +134,7 @@ class Batch {
     std::vector<std::uint16_t> triangles_;
 };
 
-/// How a rectangle stands whose corners these are.
+/// The placement of a rectangle with these corners.
 Placement placement(const Box& box, std::span<const Point> corners) {
     const Point x = (corners[1] - corners[0]) * (1 / box.width()), y = (corners[3] - corners[0]) * (1 / box.height());
     const Point at = corners[0] - x * box.left - y * box.top;

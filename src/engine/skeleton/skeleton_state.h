@@ -10,7 +10,7 @@ struct Affine {
     float a = 1, b = 0, c = 0, d = 1, x = 0, y = 0;
 
     Point operator*(Point p) const { return {a * p.x + c * p.y + x, b * p.x + d * p.y + y}; }
-    /// The point that it takes there.
+    /// The point that it would take there.
     Point back(Point) const;
 };
 Affine operator*(const Affine&, const Affine&);
@@ -20,7 +20,7 @@ struct Skeleton::State {
         std::string_view name;                              // empty: nothing plays
         const SkeletonData::Animation* animation = nullptr; // null for one that the skeleton lacks
         PlayHead head;
-        // The pose that it is mixed with, as far as this animation or the one before moves it.
+        // The pose that it is mixed with, as far as this animation or the previous one moves it.
         std::vector<int> mixing;
         std::vector<float> mixed_from;
         int mixed = 0, mix = 0; // steps
@@ -61,10 +61,10 @@ struct Skeleton::State {
 
     /// Null when nothing plays on it.
     const Track* track(int number) const;
-    /// Null on a still picture and for a number out of reason.
+    /// Null on a still picture and for a number out of range.
     Track* open_track(int number);
     void mix_into(Track&, const SkeletonData::Animation* next);
-    /// Logs a slot that is not there.
+    /// Logs a missing slot.
     int find_slot(std::string_view name) const;
     Given& give(int slot);
     /// What the slot shows, or null.

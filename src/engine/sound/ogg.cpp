@@ -33,7 +33,7 @@ std::unique_ptr<OggReader> OggReader::open(const std::string& path, std::string*
     reader->channels = info->channels;
     reader->rate = int(info->rate);
     reader->length = double(ov_pcm_total(&vorbis, -1)) / double(info->rate);
-    // Whoever waits for the end of a sound must not wait for a damaged number.
+    // The game may wait for a sound to end, so a damaged length must not get through.
     if (!(reader->length > 0 && reader->length < 3600)) return refuse("no sensible length");
     return reader;
 }
@@ -46,7 +46,7 @@ std::size_t OggReader::read(std::span<std::int16_t> into) {
                                    int((into.size() - done) * 2), 0, 2, 1, &stream);
         if (bytes == 0) break;
         if (bytes < 0)
-            ++holes; // a damaged piece: what follows it may be sound
+            ++holes; // a damaged piece: what follows may be fine
         else
             done += std::size_t(bytes) / 2;
     }

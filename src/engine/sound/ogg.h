@@ -9,14 +9,14 @@
 
 class OggReader {
   public:
-    /// Null when the file is missing, damaged or nothing that the game plays; `why` then says it.
+    /// Null when the file is missing, damaged or of a kind that the game does not play; `why` then says which.
     static std::unique_ptr<OggReader> open(const std::string& path, std::string* why = nullptr);
     ~OggReader();
 
     int channels = 0, rate = 0;
     double length = 0; // seconds
 
-    /// Samples, the channels in turn. Gives how many came; fewer than asked at the end.
+    /// Samples, the channels in turn. Returns how many there were; fewer than asked for at the end.
     std::size_t read(std::span<std::int16_t> into);
     void seek(double seconds);
 

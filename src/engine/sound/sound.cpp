@@ -1,4 +1,4 @@
-// What sounds do in the game. All of it is counted in steps; the speaker, when there is one, plays along.
+// What sounds do in the game. All of it is counted in steps; the speaker, if there is one, plays along.
 #include "engine/sound/sound.h"
 
 #include "engine/math/numbers.h"
@@ -13,7 +13,7 @@
 namespace sound {
 namespace {
 constexpr double steps_a_second = 60;
-/// Up to here a file is decoded once and kept; what is longer is read along while it plays.
+/// A file up to this length is decoded once and kept; a longer one is read while it plays.
 constexpr double longest_recording = 2.5; // seconds
 
 struct File {

@@ -23,14 +23,14 @@ struct How {
 Handle play(std::string_view file, const How& = {});
 void stop(Handle);
 void stop_all();
-int begun();          // so many, since the start
+int begun();          // how many since the start
 bool playing(Handle); // a paused sound counts as playing
 void pause(Handle);
 void resume(Handle); // also while all others are paused
 void pause_all();
 void resume_all();
 
-/// Stops time for what plays now, but for sounds that go through rooms. A held room keeps the list and thaws it.
+/// Stops time for what plays now, except sounds that go through rooms. A held room keeps the list and thaws it.
 std::vector<Handle> freeze();
 void thaw(const std::vector<Handle>&);
 
@@ -42,7 +42,7 @@ void set_position(Handle, double seconds);
 
 /// In seconds, at normal pitch; 0 for a file that cannot be played.
 double length(std::string_view file);
-/// What nobody plays now is read anew the next time.
+/// Files that nobody plays now are read again next time.
 void forget_unused();
 
 /// One step of the game: glides, ends, streams.

@@ -12,7 +12,7 @@ ALCdevice* device = nullptr;
 ALCcontext* context = nullptr;
 std::vector<std::unique_ptr<Voice>> playing_out;
 
-// A second ahead lets music go on while a room loads.
+// A supply of one second keeps music going while a room loads.
 constexpr int buffers_a_stream = 4, buffers_a_second = 4;
 
 void hand_over(unsigned buffer, const OggReader& from, const std::vector<std::int16_t>& samples) {
@@ -127,7 +127,7 @@ bool Voice::step() {
     if (stream_) {
         for (int n = asked(source_, AL_BUFFERS_PROCESSED); n > 0; --n)
             alSourceUnqueueBuffers(source_, 1, &empty_.emplace_back());
-        // One a step: the start of a long piece costs no more than any other moment of it.
+        // One each step: starting a long piece costs no more than any other moment of it.
         if (!read_all_ && !empty_.empty()) {
             if (fill(empty_.back()))
                 empty_.pop_back();
@@ -137,7 +137,7 @@ bool Voice::step() {
     }
     if (asked(source_, AL_SOURCE_STATE) != AL_STOPPED) return true;
     if (!stream_ || read_all_) return false;
-    alSourcePlay(source_); // a hitch had outlasted the supply
+    alSourcePlay(source_); // a hitch had used up the supply
     return true;
 }
 }

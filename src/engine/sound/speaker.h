@@ -1,4 +1,4 @@
-// What is heard: the sound device and the voices that play on it. What a sound does in the game is told by sound.cpp.
+// What is heard: the sound device and the voices that play on it. sound.cpp decides what a sound does in the game.
 #pragma once
 
 #include "engine/sound/ogg.h"
@@ -14,7 +14,7 @@ void close();
 /// Silence while the window is out of sight.
 void rest(bool);
 
-/// A short file, decoded, which any number of voices play.
+/// A short file, decoded, which any number of voices can play.
 class Recording {
   public:
     explicit Recording(OggReader&);
@@ -39,7 +39,7 @@ class Voice {
     void set_pitch(double);
     void seek(double seconds);
     void run(bool);
-    /// Keeps a stream supplied. False once all was heard.
+    /// Keeps a stream supplied. False once everything was heard.
     bool step();
 
   private:
@@ -53,7 +53,7 @@ class Voice {
 };
 
 bool is_open();
-/// Lets the last samples of a sound out that the game holds for ended.
+/// Plays the last samples of a sound that has already ended for the game.
 void play_out(std::unique_ptr<Voice>);
 void step();
 }

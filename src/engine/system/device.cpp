@@ -31,7 +31,7 @@ void set_now(std::optional<double> days) { stopped_at = days; }
 
 Date date(double days) {
     using namespace std::chrono;
-    // Whole seconds from days with a fraction: what lies a hair below a second means that second.
+    // Whole seconds from days with a fraction: a value a hair below a second means that second.
     const auto all = seconds((long long)std::floor(days * seconds_a_day + 0.001));
     const auto day = floor<std::chrono::days>(all);
     const year_month_day calendar{sys_days(day)};

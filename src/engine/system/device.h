@@ -20,7 +20,7 @@ Facts& change_facts();
 
 /// Local date and time, in days since the start of 1970, with a fraction.
 double now();
-/// Stops the clock there, until told another time; nothing given lets it run again.
+/// Stops the clock at this time until it is given another; without a time it runs again.
 void set_now(std::optional<double> days);
 
 struct Date {

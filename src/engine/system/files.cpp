@@ -69,7 +69,7 @@ void remember_renames_in(const fs::path& folder) {
     ::close(dir);
 }
 
-/// A second name for the old text; the file itself is there all the time.
+/// Gives the old text a second name; the file itself is there all the time.
 void keep_previous(const std::string& path) {
     const std::string draft = path + ".previous.new";
     std::error_code failed;
@@ -79,7 +79,7 @@ void keep_previous(const std::string& path) {
     if (!failed) fs::rename(draft, path + ".previous", failed);
 }
 
-/// Throws what the system says when it fails. The old text is there then.
+/// Throws the system's reason when it fails. The old text is then still there.
 void replace_whole(const std::string& path, std::string_view text) {
     const fs::path folder = fs::path(path).parent_path();
     const std::string draft = path + ".new";
@@ -87,7 +87,7 @@ void replace_whole(const std::string& path, std::string_view text) {
     fs::create_directories(folder, none);
     if (!write_through(draft, text)) {
         const int reason = errno;
-        fs::remove(draft, none); // half of it would fill the disk for others
+        fs::remove(draft, none); // half a file would only fill the disk
         throw std::system_error(reason, std::generic_category());
     }
     if (is_file(path)) keep_previous(path);
@@ -101,22 +101,22 @@ void remove_whole(const std::string& path) {
     fs::remove(path, none);
 }
 
-/// Reaching the disk takes longer than a frame, so a thread writes what was saved, in the order in which that happened.
+/// Reaching the disk takes longer than a frame, so a thread writes the saves, in the order in which they were made.
 /// It lives as long as there is something to write. What cannot be written, as on a full disk, is read from here and
 /// tried again with the next save.
 class Writer {
   public:
     struct Change {
         std::string path;
-        std::optional<std::string> text; // nothing: the file goes
-        bool failed = false;             // before
+        std::optional<std::string> text; // nothing: the file is deleted
+        bool failed = false;             // in an earlier try
     };
 
     ~Writer() { finish(); }
 
     void add(Change change) {
         const std::lock_guard lock(mutex_);
-        // The first is being written. Another for the same file may take the last one's place, but never overtake.
+        // The first is being written. A newer text for the same file may replace the last, but never overtake others.
         if (waiting_.size() > 1 && waiting_.back().path == change.path)
             waiting_.back() = std::move(change);
         else
@@ -130,7 +130,7 @@ class Writer {
         const std::lock_guard lock(mutex_);
         if (!works_ && !failed_.empty()) start();
     }
-    /// What a file will hold once everything is written, if that is still under way.
+    /// What a file will hold once everything is written, if that is still to come.
     std::optional<Change> newest(const std::string& path) {
         const std::lock_guard lock(mutex_);
         const auto found =

@@ -15,7 +15,7 @@ const Json::List no_list;
 const Json::Fields no_fields;
 const Json null;
 
-/// Of fields with the same name the last value counts, at the first one's place.
+/// When fields have the same name, the last value counts, in the first one's place.
 void join_twins(Json::Fields& fields) {
     std::unordered_map<std::string_view, std::size_t> places;
     bool twins = false;
@@ -23,7 +23,7 @@ void join_twins(Json::Fields& fields) {
     if (!twins) return;
     places.clear();
     Json::Fields joined;
-    joined.reserve(fields.size()); // places looks into the names, which must not move
+    joined.reserve(fields.size()); // `places` refers to the names, which must not move
     for (auto& field : fields) {
         if (auto found = places.find(field.first); found != places.end()) {
             joined[found->second].second = std::move(field.second);

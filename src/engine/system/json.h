@@ -34,7 +34,7 @@ class Json {
     bool is_list() const { return std::holds_alternative<List>(value_); }
     bool is_fields() const { return std::holds_alternative<Fields>(value_); }
 
-    // What is of another type reads as the given default; lists and fields as empty ones.
+    // A value of another type reads as the given default; lists and fields as empty ones.
     bool truth(bool otherwise = false) const;
     double number(double otherwise = 0) const;
     const std::string& text() const;
@@ -42,7 +42,7 @@ class Json {
     const List& list() const;
     const Fields& fields() const;
 
-    /// Null for what is not there.
+    /// Null for a missing field.
     const Json& operator[](std::string_view field) const;
     const Json& operator[](std::size_t index) const;
     const Json& operator[](int index) const { return (*this)[std::size_t(index)]; }
@@ -65,7 +65,7 @@ struct JsonLimits {
     int depth = 64;
     std::size_t bytes = 1 << 20;
 };
-/// Nothing for text that is no JSON or goes beyond the limits; `why` then says where and what.
+/// Nothing if the text is not JSON or exceeds the limits; `why` then says where and what.
 std::optional<Json> parse_json(std::string_view text, const JsonLimits& = {}, std::string* why = nullptr);
 /// A data file of the content. One that is missing or damaged costs a log line and gives null.
 Json load_json(std::string_view file, const JsonLimits& = {});

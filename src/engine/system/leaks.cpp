@@ -3,7 +3,7 @@
 #ifdef __SANITIZE_ADDRESS__
 #include <sanitizer/lsan_interface.h>
 
-/// Of the memory that a driver keeps for each thread, the search can only guess the size, and at times it runs astray.
+/// The search can only guess the size of the memory that a driver keeps for each thread, and sometimes it gets lost.
 extern "C" const char* __asan_default_options() { return "intercept_tls_get_addr=0"; }
 
 /// The font libraries keep what they once looked up until the process ends.

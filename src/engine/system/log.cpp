@@ -16,7 +16,7 @@ std::recursive_mutex one_at_a_time; // saves are written by a thread of their ow
 
 void write(std::string_view text, bool fault) {
     std::string line(text);
-    // What comes from a file or a service must not look like further lines.
+    // Text from a file or a service must not look like further lines.
     std::replace_if(
         line.begin(), line.end(), [](unsigned char c) { return c < ' ' || c == 127; }, ' ');
     std::fprintf(stderr, "%s%s\n", fault ? "FAULT: " : "", line.c_str());

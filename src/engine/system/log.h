@@ -13,7 +13,7 @@ void note(std::string_view line);
 void fault(std::string_view line);
 
 int faults();
-/// Every line goes there too, faults included. Returns what listened before.
+/// Gets every line, too, faults included. Returns the previous listener.
 using Listener = std::function<void(std::string_view line, bool fault)>;
 Listener listen(Listener);
 /// Lets the same fault be written again: a new room has begun.

@@ -1,4 +1,4 @@
-// Who touches what. Exact shapes are asked point by point, which holds for stills and poses alike.
+// What touches what. Exact shapes are tested point by point, which works for stills and poses alike.
 #include "engine/world/hits.h"
 
 namespace {
@@ -54,7 +54,7 @@ bool touches(const Box& box, Point middle, double radius) {
 }
 
 bool touches(const Box& box, Point from, Point to) {
-    // The share of the line that lies between both pairs of sides.
+    // The part of the line that lies between both pairs of sides.
     double enter = 0, leave = 1;
     const auto cut = [&](double start, double way, double low, double high) {
         if (way == 0) return start >= low && start <= high;

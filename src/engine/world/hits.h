@@ -1,4 +1,4 @@
-// Who touches what: boxes, exact shapes, circles, lines, polygons.
+// What touches what: boxes, exact shapes, circles, lines, polygons.
 #pragma once
 
 #include "engine/world/world.h"
@@ -6,7 +6,7 @@
 /// Exact shape of the picture or the present pose; an object with a hit box has only that.
 bool covers(const Instance&, Point);
 
-/// Whether something of it is to be seen there, whatever can be touched.
+/// Whether part of it can be seen there, even if that part cannot be touched.
 bool shows(const Instance&, Point);
 
 bool touches(const Instance&, const Instance&);         // boxes

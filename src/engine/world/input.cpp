@@ -20,7 +20,7 @@ struct Line {
 
     void step() {
         now.pressed = now.released = false;
-        // A press or lift ends the step's share, so that nobody misses a short one and each is told where it happened.
+        // A press or a lift ends the step's share: no object misses a short one, and each is told where it happened.
         while (!waiting.empty() && !now.pressed && !now.released) {
             const auto [down, at] = waiting.front();
             waiting.pop_front();

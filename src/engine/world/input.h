@@ -1,4 +1,4 @@
-// Fingers and keys as the device reports them. Who is touched is decided above the engine.
+// Fingers and keys as the device reports them. Which object they touch is decided above the engine.
 #pragma once
 
 #include "engine/math/numbers.h"

@@ -1,4 +1,4 @@
-// What an object knows of itself: its picture, its box, its way.
+// What an object knows about itself: its picture, its box, its path.
 #include "engine/world/instance.h"
 
 #include "engine/graphics/draw.h"
@@ -26,7 +26,7 @@ Kind& Instance::static_kind() {
 
 void Instance::set_picture(Picture picture) {
     if (picture == picture_) {
-        picture_ = std::move(picture); // the origin may be another
+        picture_ = std::move(picture); // it may have another origin
         if (skeleton_) skeleton_->set_origin(picture_.origin());
         return;
     }

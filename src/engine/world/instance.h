@@ -63,10 +63,10 @@ class Instance {
     Skeleton& skeleton();
     const Skeleton& skeleton() const;
     bool has_skeleton() const { return picture_.skeleton() != nullptr; }
-    /// Plays an animation and, when it has ended, does the rest; not if its track was given another one meanwhile.
+    /// Plays an animation and calls `then` when it has ended, but not if its track was given another one meanwhile.
     void play_then(std::string_view animation, std::function<void()> then, int track = 0);
 
-    /// The shape that is touched and met when it is not that of the picture; measured from the place, scaled like it.
+    /// The shape for touches and meetings, when it is not the picture's; measured from the place, scaled like it.
     std::optional<Box> hit_box;
     /// Width and height as shown, never negative.
     double width() const, height() const;
@@ -78,7 +78,7 @@ class Instance {
     double speed = 0, direction = 0; // units a step
     double gravity = 0, gravity_direction = 270, friction = 0;
 
-    /// Leads it along the path; at its end it stands there exactly and path_end() is called, also for a path without
+    /// Leads it along the path; at the end it stands there exactly and path_end() is called, even for a path without
     /// length.
     void follow(Path, double speed);
     void leave_path();
@@ -107,7 +107,7 @@ class Instance {
     virtual void draw_screen() const {} // on the screen layer, which no camera moves
 
     void draw_self() const { draw_at(placement()); }
-    /// As it is now, still or skeleton, but there, and in another ink.
+    /// Draws it as it is now, still or skeleton, but there and in another ink.
     void draw_at(const Placement& there) const { draw_at(there, {tint, alpha}); }
     void draw_at(const Placement&, Ink) const;
 
@@ -170,8 +170,8 @@ template <class Self, class Parent = Instance> class Object : public Parent {
         else
             return [] { return std::unique_ptr<Instance>(std::make_unique<Self>()); };
     }
-    // Makes the kind known by name though no code makes one. In a template only what is used exists: hence its address
-    // as an argument.
+    // Makes the kind known by name even if no code creates one. In a template only what is used exists: hence its
+    // address as an argument.
     inline static const bool known_ = (static_kind(), true);
     template <const bool*> struct Used {};
     using Known = Used<&known_>;

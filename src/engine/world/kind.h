@@ -1,4 +1,4 @@
-// Kinds of objects: who descends from whom, and which instances of each are in the room now.
+// Kinds of objects: which descends from which, and which instances of each are in the room now.
 #pragma once
 
 #include <cstdint>
@@ -8,8 +8,8 @@
 
 class Instance;
 
-/// Every class of objects has one. Its list holds the instances of derived kinds too, in creation order, so that a
-/// query costs what it finds.
+/// Every class of objects has one. Its list also holds instances of derived kinds, in creation order, so that a query
+/// costs no more than what it finds.
 class Kind {
   public:
     using Maker = std::unique_ptr<Instance> (*)();
@@ -28,7 +28,7 @@ class Kind {
 
   private:
     friend class World;
-    std::vector<Instance*> live_; // rising by serial number
+    std::vector<Instance*> live_; // ordered by serial number
     std::uint64_t changes_ = 0;
 };
 

@@ -1,4 +1,4 @@
-// Who is in the world, and what happens in a step.
+// What is in the world, and what happens in a step.
 #include "engine/world/world.h"
 
 #include "engine/graphics/draw.h"
@@ -24,7 +24,7 @@ std::uint64_t step_number = 0, serials = 1;
 const Room* room = nullptr;
 Request request;
 
-// Instances are owned here. A list is rising by serial number, but for the graves.
+// These own the instances. Lists are ordered by serial number, except for the graves.
 Instances present, graves;
 std::map<const Room*, Held> held;
 std::vector<std::function<void()>> step_hooks, room_hooks, started_hooks;
@@ -102,7 +102,7 @@ void World::list(Instance& one) {
     for (Kind* kind = one.kind_; kind; kind = kind->parent) {
         auto& live = kind->live_;
         if (live.empty() || live.back()->serial() < one.serial()) {
-            live.push_back(&one); // the end of the list tells nothing new to whoever reads it now
+            live.push_back(&one); // at the end it disturbs no loop that is reading the list now
             continue;
         }
         live.insert(by_serial(live, one.serial()), &one);
@@ -132,7 +132,7 @@ void World::leave(Instance& one) {
 
 void destroy(Instance& one) {
     const auto owned = by_serial(present, one.serial());
-    if (owned == present.end() || owned->get() != &one) return; // destroyed before
+    if (owned == present.end() || owned->get() != &one) return; // already destroyed
     graves.push_back(std::move(*owned));
     present.erase(owned);
     World::leave(one);
@@ -185,7 +185,7 @@ void World::move(Instance& one) {
 void World::meet() {
     for (const auto& row : meetings()) {
         if (row.other.live_.empty()) continue;
-        // Handlers may create and destroy, so each side is looked through by serial number.
+        // Handlers may create and destroy, so each side is walked by serial number.
         const std::uint64_t limit = serials;
         const auto next = [limit](const Kind& kind, std::uint64_t after) -> Instance* {
             const auto it = by_serial(kind.live_, after + 1);

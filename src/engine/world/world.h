@@ -14,11 +14,11 @@
 template <class T> T& create(double x, double y, double depth = 0);
 /// The same for a kind of another floor, by its name. An unknown name is logged as a fault and gives null.
 Instance* create_named(std::string_view kind, double x, double y, double depth = 0);
-/// Gone for every query and Ref at once. The memory lives until the frame ends, so its present handler may finish.
+/// Gone for every query and Ref at once. Its memory lives until the frame ends, so a running handler may finish.
 void destroy(Instance&);
 template <class T> void destroy_all();
 
-/// A deactivated object neither runs nor shows nor exists for any query. Activated, it has its old place in the order.
+/// A deactivated object neither runs nor shows, and no query finds it. Activated, it has its old place in the order.
 void deactivate(Instance&);
 void activate(Instance&);
 template <class T> void deactivate_all();
@@ -41,7 +41,7 @@ template <class T> T* any_one();
 
 // --- rooms ------------------------------------------------------------------------------------------------------
 
-/// A row of the rooms' table. It enters itself: `const Room rm_pond{"rm_pond", [] { create<obj_pond>(512, 287); }};`
+/// A row of the rooms' table. It adds itself: `const Room rm_pond{"rm_pond", [] { create<obj_pond>(512, 287); }};`
 struct Room {
     Room(std::string_view name, std::function<void()> set_up);
     Room(const Room&) = delete;
@@ -58,7 +58,7 @@ void go_to_room(const Room&);
 /// Goes there and keeps the present room as it is: objects, timers, particles, sounds.
 void hold_and_go_to_room(const Room&);
 void restart_room();
-/// Lets go of a held room; its objects vanish without a word.
+/// Lets go of a held room; its objects vanish without being told.
 void drop_held_room(const Room&);
 bool is_held(const Room&);
 
@@ -69,10 +69,10 @@ inline constexpr int steps_a_second = 60;
 std::uint64_t now(); // steps since the start
 void step();
 void draw();
-/// Everything gone, as before the first room. For tests and the end of the game.
+/// Removes everything, as before the first room. For tests and the end of the game.
 void clear();
 
-/// Runs at the start of each step, before any object: the touch pool's place.
+/// Runs at the start of each step, before any object: this is where touches are handed out.
 void before_steps(std::function<void()>);
 /// Runs for each room before its own set_up.
 void before_rooms(std::function<void()>);

@@ -3,7 +3,7 @@
 
 #include "engine/world/world.h"
 
-/// What the templates need of the world's inside.
+/// What the templates need to see of the world's inside.
 class World {
   public:
     static void enter(std::unique_ptr<Instance>, Kind&, double x, double y, double depth);
@@ -59,7 +59,7 @@ template <class T> class Live {
 
       private:
         static const std::vector<Instance*>& list() { return World::live(T::static_kind()); }
-        /// The list changed under way: go on with the first that is as young or younger.
+        /// The list changed meanwhile: go on with the first instance that is as young or younger.
         void skip_to(std::uint64_t serial) {
             changes_ = World::changes(T::static_kind());
             at_ = std::lower_bound(list().begin(), list().end(), serial,

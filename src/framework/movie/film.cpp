@@ -18,7 +18,7 @@
 namespace {
 constexpr double scene_depth = 0;
 constexpr double ring = 120, iris_speed = 20;
-constexpr double open_iris = 0.6; // of the view's width: nothing of it is seen
+constexpr double open_iris = 0.6; // of the view's width: all of the iris is out of sight
 constexpr double border = 0.59;   // of the view's height, between the halves of the iris
 
 void play(std::string_view name) { global::sm->play_file(fmt::format("to_down_load/sound/action/{}", name)); }
@@ -46,7 +46,7 @@ void obj_action_scene::create() {
     for (const bool back : {true, false}) ::create<obj_film>(0, 0, depth - (back ? 10 : 20)).back = back;
     play("intro");
 
-    // Who has seen it to the end may go on whenever he likes.
+    // A child that has seen it to the end may go on at any time.
     if (!global::setting.flag("action", game_key(global::current_anim))) return;
     const Box view = view_box();
     ::create<obj_next>(view.right - 85, view.bottom - 85, depth - 25).alpha = 0;
@@ -74,7 +74,7 @@ void obj_action_scene::outro_rule() {
 void obj_action_scene::animation_end(std::string_view name, int) {
     if (name == "action_0" && skeleton().has("idle")) return skeleton().play("idle");
     if ((name == "action_0" || name == "idle") && skeleton().has("action_1")) return skeleton().play("action_1");
-    // The last picture stays. A film that is shorter than its marks closes here.
+    // The last picture stays. A film that is shorter than its marks say closes here.
     frozen_ = true;
     skeleton().speed = 0;
     if (skeleton().frames() > 1) skeleton().set_frame(skeleton().frames() - 1);
@@ -93,7 +93,7 @@ void obj_action_scene::step() {
         const bool waits_for_end = film_ && film_->dances_at_end && !frozen_;
         if (radius_ >= ring || waits_for_end) break;
         iris_ = dancing;
-        if (skeleton().has("dance")) skeleton().play("dance"); // alone: who played makes room for its dancing double
+        if (skeleton().has("dance")) skeleton().play("dance"); // it leaves the stage to its dancing double
         ::create<obj_controller_reward_show>(0, 0).film = this;
         break;
     }

@@ -23,7 +23,7 @@ struct obj_action_scene : Object<obj_action_scene> {
     bool frozen_ = false;
 };
 
-/// One half of the iris. The animal dances between the two: the upper half is behind it, the lower one before.
+/// One half of the iris. The animal dances between the two: the upper half is behind it, the lower one in front.
 struct obj_film : Object<obj_film> {
     bool back = false;
 

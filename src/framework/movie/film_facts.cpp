@@ -1,5 +1,5 @@
-// Reads the films' facts, and looks whether a film's files are there: it arrives in packs, and the game goes on without
-// it where one is missing.
+// Reads the films' facts, and checks whether a film's files are there: it arrives in packs, and where one is missing
+// the game goes on without it.
 #include "framework/movie/film_facts.h"
 
 #include "core/at_start.h"

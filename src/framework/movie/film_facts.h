@@ -20,7 +20,7 @@ struct FilmFacts {
     // One part, "action", in place of "action_0", "idle" and "action_1".
     bool one_part = false;
 
-    // Frames of the last part: the closing music; the iris, 20 later where nothing else is said; a last still picture.
+    // Frames of the last part: when the closing music starts; when the iris closes, 20 later by default; a last still.
     int outro = 0, closes = 0, still = 0;
     bool dances_at_end = false; // the dance waits until the last part is over
 

@@ -18,10 +18,10 @@ namespace {
 constexpr int second = world::steps_a_second;
 constexpr double show_depth = -9999;
 constexpr int salutes = 28, salute_pause = 0.2 * second;
-constexpr int longest_dealing = 20 * second; // stars that never land must not keep the screen dark
+constexpr int longest_dealing = 20 * second; // even if stars never land, the screen must not stay dark
 
-/// How large an animal's dancers are and how far below the screen's edge they stand; in a film they stand in its iris,
-/// which cuts what reaches beyond it below.
+/// How large an animal's dancers are and how far below the screen's edge they stand. In a film they stand in its iris,
+/// which cuts off whatever reaches below it.
 struct Dance {
     int animal;
     double scale, dy, film_scale, film_dy = 0;

@@ -1,16 +1,16 @@
-// The reward for a level: the screen dims, fireworks burst, and an animal of the kind just played dances.
+// The reward for a level: the screen dims, fireworks burst, and an animal of the kind that was just played dances.
 #pragma once
 
 #include "engine/world/world.h"
 
 #include <functional>
 
-/// While it exists, play holds still: nothing counts, nothing can be dragged, nobody points. When the dance is over it
+/// While it exists, play holds still: nothing counts, nothing can be dragged, no hand points. When the dance is over it
 /// goes, and the next minigame follows by itself, where that is switched on.
 struct obj_controller_reward_show : Object<obj_controller_reward_show> {
-    Ref<Instance> film; // the film that it closes: there the screen stays bright, and the dance is in front of it
+    Ref<Instance> film; // the film that it ends: there the screen stays bright, and the dance is in front of it
 
-    /// The fireworks and the dance begin. It comes by itself unless stars are dealt out before.
+    /// Starts the fireworks and the dance. This happens by itself unless stars are dealt out first.
     void start_fireshow();
 
     void create() override;
@@ -27,11 +27,11 @@ struct obj_controller_reward_show : Object<obj_controller_reward_show> {
     bool dealing_ = false, started_ = false;
 };
 
-/// Deals out stars, if there are any, and calls start_fireshow() when they have landed. True when it does.
+/// Deals out stars, if there are any, and calls start_fireshow() when they have landed. Returns true if it does.
 inline std::function<bool(obj_controller_reward_show&)> deal_stars;
 
 struct obj_dancing_animal : Object<obj_dancing_animal> {
-    bool disapear = false; // the last salute went off: it fades and takes the show along
+    bool disapear = false; // the last salute went off: it fades and takes the show with it
 
     void create() override;
     void step() override;
