@@ -1,4 +1,4 @@
-// Makes what differs from what is there, then fills content/ and packs/. The command is workshop/build.
+// Makes every file that is missing or out of date, then fills content/ and packs/. Run it as workshop/build.
 import { existsSync, mkdirSync, rmSync } from 'node:fs';
 import { cpus } from 'node:os';
 import { join, resolve } from 'node:path';
@@ -33,12 +33,12 @@ function tell(done, total) {
 
 const is_there = (name, made) => made[name]?.files.every(file => existsSync(join(store, file)));
 
-/// Does the jobs whose key is new, several at once, and returns how many those were.
+/// Does the jobs whose key has changed, several at once, and returns how many those were.
 async function make(jobs, made, at_once, faults) {
   const open = jobs.filter(
     ({ name, fingerprint }) => !fingerprint || made[name]?.fingerprint !== fingerprint || !is_there(name, made),
   );
-  // Checkouts that build at the same time begin at different places and so find each other's work in the cache.
+  // Checkouts that build at the same time start at different jobs, so each finds the others' work in the cache.
   const first = process.pid % Math.max(open.length, 1);
   const total = open.reduce((sum, { effort = 1 }) => sum + effort, 0);
   let next = 0;
@@ -66,8 +66,8 @@ async function make(jobs, made, at_once, faults) {
   return count;
 }
 
-/// What no recipe makes any more goes. True when a file went that others write, too: these are to be read and made
-/// anew.
+/// Deletes files that no recipe makes any more. True if another recipe writes one of them, too: then everything has to
+/// be read and made once more.
 function forget_old(made, jobs) {
   const names = new Set(jobs.map(({ name }) => name));
   const old = Object.keys(made).filter(name => !names.has(name));
@@ -77,7 +77,7 @@ function forget_old(made, jobs) {
   return Object.values(made).some(({ files }) => files.some(file => gone.has(file)));
 }
 
-/// A skeleton has a picture of its own name, which nothing else may be called.
+/// A skeleton brings a picture of its own name, so nothing else may use that name.
 function find_doubles(made, faults) {
   const makers = {};
   for (const [name, { files }] of Object.entries(made))
@@ -96,7 +96,7 @@ async function main() {
   const { workshop, faults, jobs } = await open_workshop(known, pattern);
   const chosen = jobs.filter(({ name }) => name.includes(pattern));
   mkdirSync(store, { recursive: true });
-  // A recipe that could not be read still has its files.
+  // If a recipe could not be read, its files have to stay.
   if (!faults.length && !pattern && forget_old(made, jobs)) {
     workshop.press.close();
     write_record(made, workshop.recipes);

@@ -1,4 +1,4 @@
-// A contact sheet of what the recipes make: workshop/look PATTERN [FILE.png]
+// Draws a contact sheet of what the recipes make: workshop/look PATTERN [FILE.png]
 import { join } from 'node:path';
 import { root } from './lib/press.js';
 import { box, svg_document, text } from './lib/shapes.js';

@@ -1,4 +1,4 @@
-// What is new on the menus: marks on what was just won, and clouds over the animals that are still to come.
+// What is new on the menus: marks on things just won, and clouds over the animals that are still to come.
 #include "assets/downloader.h"
 #include "assets/loaders.h"
 #include "core/at_start.h"
@@ -37,7 +37,7 @@ bool has_news(const Animal& animal) {
            (has_looks && is_pack_ready("games/daily_rewards") && is_new("animal_skins_" + name));
 }
 
-/// Looks once, when a menu starts.
+/// Looks for news once, when a menu opens.
 struct obj_daily_rewards_check_for_new : Object<obj_daily_rewards_check_for_new> {
     void create() override {
         for (auto& item : all<obj_main_menu_item_>()) {
@@ -62,7 +62,7 @@ struct obj_daily_rewards_check_for_new : Object<obj_daily_rewards_check_for_new>
     }
 };
 
-/// Over the house of an animal that is not the child's yet. It shows faintly who comes, and in full what is won of it.
+/// A cloud over the house of an animal that has not been won yet: the animal shows faintly, its won parts in full.
 struct obj_animals_gained_element : Object<obj_animals_gained_element> {
     void show(const Animal& animal) {
         group_ = fmt::format("animal_parts_{}", animal.name);
@@ -72,10 +72,10 @@ struct obj_animals_gained_element : Object<obj_animals_gained_element> {
     void create() override {
         set_picture(load_sprite("sprites/cloud_for_games/oblako.json"));
         lock_ = load_sprite("sprites/spr_cloud_lock.png");
-        xscale = yscale = 0.55; // the house can be seen behind it
+        xscale = yscale = 0.55; // so that the house behind it can be seen
         skeleton().set_attachment("cloud1", "");
         skeleton().play("idle");
-        skeleton().set_frame(random_int(0, skeleton().frames() - 1)); // they do not move in step
+        skeleton().set_frame(random_int(0, skeleton().frames() - 1)); // so that the clouds don't move in step
     }
     void draw() const override {
         draw_self();

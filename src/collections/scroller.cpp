@@ -1,4 +1,4 @@
-// How the row follows, slides, glides and keeps within its ends.
+// How the row follows the finger, slides, glides and stops at its ends.
 #include "collections/scroller.h"
 
 #include "core/navigation.h"
@@ -8,9 +8,9 @@
 #include <numeric>
 
 namespace {
-constexpr double fling = 2.75;  // a slide begins so much faster than the finger was
-constexpr double slowest = 50;  // a slide below it is over
-constexpr double slows_by = 10; // units a step
+constexpr double fling = 2.75;  // how much faster than the finger a slide starts
+constexpr double slowest = 50;  // a slide ends below this speed
+constexpr double slows_by = 10; // units per step
 }
 
 std::vector<obj_scroll_item*> obj_scroll_controller::in_order() const {
@@ -67,7 +67,7 @@ void obj_scroll_controller::slide() {
     move_followers(speed_);
 }
 
-/// A tenth of the way in each step, faster near the end; in the last ten units it swings past the place and back.
+/// Covers a tenth of the way per step, more when it is near; in the last ten units it swings past the place and back.
 void obj_scroll_controller::glide() {
     if (same(left_, 0)) {
         glides_ = insists_ = false;

@@ -6,31 +6,31 @@
 #include <functional>
 #include <vector>
 
-/// What the scroller moves. What lies on it goes along by itself.
+/// Something the scroller moves. Whatever lies on it has to follow by itself.
 struct obj_scroll_item : Object<obj_scroll_item> {
     int index = 0; // its place in the row
 };
 
-/// Moves every obj_scroll_item of the room: each stands at its start plus the offset. Hears all touches, wherever they
-/// are, so a tap on a button of an item counts only when can_click() says so.
+/// Moves every obj_scroll_item of the room by the same offset from where it was created. It hears touches everywhere,
+/// so a tap on a button of an item counts only if can_click() says so.
 struct obj_scroll_controller : Object<obj_scroll_controller, mtObj> {
     bool is_horizontal_scroll = true;
-    double dead_zone = 0;              // units that a finger moves before it scrolls
-    int inertion_steps = 10;           // how many moves of the finger make up a fling, but one
-    double inertion_decrese_spd = 7.5; // the larger, the farther it slides
+    double dead_zone = 0;              // units a finger has to move before the row scrolls
+    int inertion_steps = 10;           // a fling's speed is the average of this many moves of the finger, and one more
+    double inertion_decrese_spd = 7.5; // the larger, the farther the row slides
     double bordering_decrese_spd = 5;
     double corner_pos_start = 0; // where an item comes to rest,
     double corner_pos_end = 1;   // and where the last one does
     bool block = false;          // something else has the screen
 
-    std::function<bool(Point)> is_no_grip; // a touch there is not meant for the row
-    std::function<void()> came_to_rest;    // a glide has ended
+    std::function<bool(Point)> is_no_grip; // true for places where a touch is not meant for the row
+    std::function<void()> came_to_rest;    // called when a glide has ended
 
     double scroll_offset() const { return offset_; }
-    /// The item that the last glide went for.
+    /// The item that the last glide went to.
     int last_obj_n() const { return last_obj_n_; }
     bool can_click() const { return block || (!slides_ && !glides_); }
-    /// Brings it to its place. With `insist` no finger can stop that.
+    /// Glides until the item is in its place. With `insist`, no finger can stop that.
     void impuls_to_object(obj_scroll_item&, bool insist = false);
     /// Forgets the finger that holds the row.
     void let_go() { held_ = scrolling_ = false; }
@@ -54,9 +54,9 @@ struct obj_scroll_controller : Object<obj_scroll_controller, mtObj> {
     double offset_ = 0;
     bool held_ = false, scrolling_ = false;
     double press_point_ = 0, last_point_ = 0;
-    std::vector<double> moves_; // of the finger, the latest last
+    std::vector<double> moves_; // of the finger, latest last
     bool slides_ = false, glides_ = false, insists_ = false;
-    double speed_ = 0; // units a step
-    double left_ = 0;  // of the glide
+    double speed_ = 0; // units per step
+    double left_ = 0;  // how far there is still to glide
     int last_obj_n_ = 0;
 };

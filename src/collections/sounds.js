@@ -1,4 +1,4 @@
-// The colouring book, and what is heard under the facts of the museum.
+// Sounds of the colouring book, and what is heard under the facts of the museum.
 import {
   boing,
   breath,
@@ -21,7 +21,7 @@ import {
   wings,
 } from '#sounds';
 
-// By animal: how it eats, and how it gets about.
+// For each animal, how it eats and how it moves about.
 const ways = {
   horse: [() => munch(4), () => steps('hoof', 8, 0.17)],
   cow: [() => munch(4, { crisp: 0.3, every: 0.4 }), () => steps('earth', 5, 0.42)],

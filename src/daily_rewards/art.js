@@ -15,7 +15,7 @@ import {
 } from '#workshop';
 import { portrait } from '#puppets';
 
-/// Faces are 270 units wide and shown at a third to a half of that.
+/// Faces are drawn 270 units wide and shown at a third to half that size.
 const face = given => place(round_button('', { size: 96, ...given }), { scale: 270 / 96 });
 const on_button = (name, size, art) => picture(`ui/icon_daily/${name}.png`, { size, art });
 const ring = (r, width, color) => circle(135, 131, r, 'none', { stroke: color, 'stroke-width': width });

@@ -40,7 +40,7 @@ export default folder('games/daily_rewards/', {
   tesk_gifts_new_menu_feed_cat: () => mix([0, munch(3, { crisp: 0.4, every: 0.2 })], [0.5, call('cat', 1.15), 0.6]),
   tesk_gifts_new_menu_feed_cat_wheel_start: () =>
     mix([0, call('cat', 1.1), 0.6], [0.1, whoosh(0.5, 1100)], [0.4, struck('wood', 420, 0.4), 0.6]),
-  // The pointer over the pegs of the wheel.
+  // The wheel's pointer clicking over its pegs.
   tesk_gifts_new_menu_feed_cat_wheel: () =>
     repeat(10, 0.1, n => struck('wood', n % 2 ? 760 : 820, 0.35))
       .last(1)

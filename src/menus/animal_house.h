@@ -10,12 +10,12 @@ struct obj_anim_house : Object<obj_anim_house, mtObj> {
     bool sad_indicator = false; // it waits for the child
     bool new_game = false;
     Point new_game_off, sad_indicator_off, skin_panel_off;
-    double radius_button = 0; // on the main menu: how far from its middle it still hears a finger
-    Point tap_point;          // elsewhere its origin is the room's middle, and it stands here
+    double radius_button = 0; // on the main menu: how far from its middle a touch still counts
+    Point tap_point;          // elsewhere: where it stands, since its origin is the room's middle there
     std::string sound_folder;
 
     bool is_usable() const { return is_downloaded && !closed; }
-    /// What a touch does. It may also be done for the child.
+    /// What a touch does. The code may call it on the child's behalf, too.
     void tap();
     /// Shows the animal in the looks that the child has chosen for it; a closed house stays empty.
     void update_skin();

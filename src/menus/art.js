@@ -1,4 +1,4 @@
-// Where the menus happen: the farm seen from above with a place for every house, and the scenes of the other places.
+// Scenery of the menus: the farm seen from above with a place for every house, and the other places of the animals.
 import {
   backdrop,
   box,
@@ -27,7 +27,7 @@ import {
 import { idle, portrait, puppet, run, still } from '#puppets';
 
 // --- the main menu -------------------------------------------------------------------------------------------------
-/// Houses and special games, as the menu lays them out: x, y, how much room they take.
+/// Houses and special games, where the menu puts them: x, y, and how much room they take.
 const spots = [
   [107, 470, 74],
   [573, 175, 62],
@@ -57,10 +57,10 @@ const spots = [
   [530, 505, 60],
   [243, 236, 60],
 ];
-/// In winter some stand elsewhere, and the race in the snow comes in between.
+/// In winter some stand elsewhere, to make room for the race in the snow.
 const moved = { 0: [108, 460], 2: [360, 337], 4: [105, 176], 5: [207, 358], 9: [271, 399], 11: [419, 204] };
 const winter_spots = [...spots.map(([x, y, room], n) => [...(moved[n] ?? [x, y]), room]), [89, 310, 60]];
-/// From west to east the trees of the four lands, as they mix where the lands meet.
+/// The trees of the four lands from west to east; they mix where the lands meet.
 const trees = Object.values(lands).map(land => next => place(land.tree(next), { scale: 0.46 }));
 export const looks = {
   summer: {
@@ -82,7 +82,7 @@ export const looks = {
   },
 };
 
-/// Each spot is joined to the nearest one that has its path already.
+/// Joins each spot to the nearest one that already has its path.
 function paths(spots) {
   const joined = [spots[0]];
   const left = spots.slice(1);
@@ -143,7 +143,7 @@ function farm({ grass, path, water, tree, small }, spots) {
 }
 
 // --- special games -------------------------------------------------------------------------------------------------
-/// A round window into the game, with what the child will meet there leaning out of it.
+/// A round window into the game, and leaning out of it, what the child will meet there.
 const window = (color, ground, seen, front) =>
   place(round_button('', { size: 96, color, face: ground[0] }), { at: [8, 4], scale: 1.4 }) +
   clip('M75 24 A47 47 0 1 1 74.9 24Z', box(20, 20, 110, 110, gradient(ground)), seen) +
@@ -219,7 +219,7 @@ const liana = (from, low, to) => {
       .join('')
   );
 };
-/// Above what wide screens show.
+/// Only very tall screens show this part.
 const canopy =
   box(-188, -263, 1400, 200, '#4f9d5a') +
   Array.from({ length: 19 }, (_, n) => circle(-180 + n * 76, -84, 52, ['#4f9d5a', '#5aa862'][n % 2])).join('');

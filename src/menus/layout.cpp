@@ -11,7 +11,7 @@
 namespace {
 constexpr auto houses_file = "posinion_animal.json", games_file = "posinion_minigame.json";
 
-// A house's row: x, y, scale, how far it hears a finger. In a game's row, which has more that is not for editing:
+// A house's row: x, y, scale, reach of a touch. A game's row has more columns, which the editor leaves alone:
 constexpr int shown = 4, name = 5, scale = 16, columns = 17;
 
 bool is_sound(const Json& x, const Json& y, const Json& size) {

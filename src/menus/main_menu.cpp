@@ -1,4 +1,4 @@
-// Where everything stands on the main menu, and who gets a tap.
+// Where everything stands on the main menu, and which house a tap is meant for.
 #include "menus/main_menu.h"
 
 #include "assets/download_panels.h"
@@ -33,7 +33,7 @@ struct HousePlace {
     std::string_view animal;
     Point at;
     double scale, radius;
-    std::optional<Point> in_winter = {}; // where the snow wants it elsewhere
+    std::optional<Point> in_winter = {}; // where the snow moves it
 };
 constexpr HousePlace houses[] = {
     {"horse", {107, 470}, 1.1, 74, Point{108, 460}},
@@ -60,7 +60,7 @@ constexpr HousePlace houses[] = {
     {"turtle", {310, 102}, 1, 42},
 };
 constexpr int most_sad_houses = 3;
-/// Who stands lower on the screen stands nearer.
+/// What stands lower on the screen is nearer.
 constexpr double depth_at(Point p) { return -2 - p.y / 1000; }
 
 constexpr MenuGame pig_race{"pig_race", "pig_1", {219, 56}, {99, 97}, "pig_runner", "rm_pig_race"};
@@ -115,7 +115,7 @@ void obj_new_main_menu_controller::make_houses() {
         house.set_picture(main_menu_picture(*house.animal, false));
         house.xscale = house.yscale = row.scale;
         house.radius_button = row.radius;
-        house.mt_enable = false; // this controller finds the one that is meant
+        house.mt_enable = false; // the menu's controller decides which house a touch means
         house.is_downloaded = can_play(*house.animal);
         house.update_skin();
         house.skin_panel_off = {-house.width() / 2, -house.height() / 2 - 12}; // over the roof
@@ -157,7 +157,7 @@ void obj_new_main_menu_controller::press() {
         const double far = distance(house.place(), finger());
         if (far < house.radius_button && (!meant || far < closest)) meant = &house, closest = far;
     }
-    // Farther out, what shows of a house still belongs to it.
+    // A touch farther out still counts if it hits the visible house.
     if (!meant)
         for (auto& house : all<obj_anim_house>())
             if (house.is_downloaded && covers(house, finger())) meant = &house;
@@ -210,7 +210,7 @@ void obj_main_menu_item_::global_release() {
 void obj_main_menu_item_::launch() {
     const Room& room = *find_room(game->room);
     if (!room_goto_ext(room)) return;
-    global::create_internet_requierer = facts(room).music != RoomMusic::menu; // not for the museum and the gallery
+    global::create_internet_requierer = facts(room).music != RoomMusic::menu; // not for the museum or the gallery
     if (!global::setting.flag("first_location_sel")) global::setting.set("first_location_sel", 1);
     global::game_launch_time_struct.remember_launch_time(room);
 }

@@ -5,13 +5,13 @@
 
 /// A special game, the book of animal facts or the gallery.
 struct MenuGame {
-    std::string_view name; // in reports, and for the marks of what is new
+    std::string_view name; // in reports, and for marks on what is new
     std::string_view picture;
     Point at;
-    Point badge; // from there
+    Point badge; // measured from that place
     std::string_view launch_counter;
     std::string_view room;
-    std::string_view pack = {}; // empty when it came with the game
+    std::string_view pack = {}; // empty if it ships with the game
     double scale = 1;
 
     bool can_open() const;
@@ -37,10 +37,10 @@ struct obj_main_menu_item_ : Object<obj_main_menu_item_, mtObj> {
     double pressed_at_ = 0;
 };
 
-/// Its house, with the animal as it always was or in its new look.
+/// The house, with the animal in its usual or its new look.
 Picture main_menu_picture(const Animal&, bool in_new_look);
 
-/// Its picture is the farm. What no item takes for itself is for the nearest house.
+/// Draws the farm. A touch that hits no item goes to the nearest house.
 struct obj_new_main_menu_controller : Object<obj_new_main_menu_controller, obj_menu_screen> {
     void create() override;
     void press() override;

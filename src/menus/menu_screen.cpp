@@ -1,4 +1,4 @@
-// The frame of menu screens, and the ways from there to the animals.
+// The frame of the menu screens, and how a child gets from there to an animal.
 #include "menus/menu_screen.h"
 
 #include "assets/download_panels.h"
@@ -63,7 +63,7 @@ void obj_menu_btn_home::key(input::Key key) {
 // --- going to an animal -----------------------------------------------------------------------------------------
 
 namespace {
-/// Where the child goes on; the first minigame when that one is not there.
+/// The room where the child left off, or the first minigame if that room does not exist.
 const Room* room_of(const Animal& animal, int game) {
     const Room* wanted = minigame_room(animal.name, game);
     return wanted ? wanted : minigame_room(animal.name, 1);
@@ -95,7 +95,7 @@ void answer_locked(const Animal& animal) {
 
 void answer_missing(std::string_view pack, bool can_wait) {
     if (can_wait && device::facts().online)
-        // Where the pack is there and its rooms are not, the panel waits a moment for nothing.
+        // If the pack is there but its rooms are missing, the panel only waits for a moment.
         create<obj_load_anim>(middle.x, middle.y, panels_depth).pack = is_pack_ready(pack) ? "" : pack;
     else
         create<obj_oops_not_internet>(middle.x, middle.y, panels_depth);

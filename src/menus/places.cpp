@@ -1,4 +1,4 @@
-// Where the houses of locations 2 to 4 stand and how they are told apart.
+// Where the houses of places 2 to 4 stand, and how the three places differ.
 #include "menus/places.h"
 
 #include "assets/loaders.h"
@@ -11,8 +11,8 @@
 struct MenuPlace {
     struct House {
         std::string_view animal, picture;
-        Point middle;    // of what is seen; every house has its origin in the room's middle
-        Point sad_badge; // from the cloud over its roof
+        Point middle;    // middle of the visible house; every house has its origin in the room's middle
+        Point sad_badge; // measured from the cloud over its roof
     };
     int location;
     std::string_view folder, sounds;
@@ -21,7 +21,7 @@ struct MenuPlace {
 
 namespace {
 constexpr Point middle{room_width / 2, room_height / 2};
-// From a house's middle: at its foot, since horns, ears and roof tell who lives there.
+// From a house's middle. Both sit at its foot, because horns, ears and roof tell who lives there.
 constexpr Point new_badge{-66, 60}, skin_panel{-61, -54};
 
 const MenuPlace pond{2,

@@ -8,8 +8,8 @@ const folders = {
 };
 const first_id = { 'game/tesk_2/tesk_menu/': 6, 'game/tesk_3/': 12, 'game/tesk_4/': 18 };
 
-// Six houses are heard at once, for as long as a child looks at them: each speaks in its own moment, then rests long,
-// and no two rest equally long.
+// Six houses are heard at once, for as long as a child looks at them. Each calls at its own moment, then rests for a
+// long while, and no two rests are equally long.
 const sad = (animal, n) => () =>
   mix([1 + 1.9 * n, call(animal, glide([0, 0.95], [1.5, 0.78]))])
     .last(13 + 0.7 * n)
@@ -33,7 +33,7 @@ const houses = Object.entries(folders).flatMap(([folder, animals]) =>
 
 export default {
   ...Object.fromEntries(houses),
-  // As long as the sign's own round of one second.
+  // As long as one round of the sign's animation, one second.
   'sprites/menu/in_progress/sawhammer_idle': () =>
     mix([0, saw(2, 0.25), 0.6], [0.55, hammer()], [0.78, hammer(1000), 0.8]).last(1),
   'sprites/menu/in_progress/sawhammer_action': () => mix([0, hammer()], [0.2, hammer(1050)], [0.4, hammer(1150)]),

@@ -1,4 +1,4 @@
-// The scene on which most rooms of the older things build.
+// The scene that most of the older rooms start from.
 #include "older/older_room.h"
 
 #include "framework/screen_frame.h"

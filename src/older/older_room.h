@@ -1,13 +1,13 @@
-// What the rooms of the older things have in common.
+// What the older rooms have in common.
 #pragma once
 
 #include "core/rooms.h"
 #include "core/view.h"
 
-/// Reports and adverts take no notice of them.
+/// Keeps these rooms out of reports and free of adverts.
 constexpr RoomFacts older_facts(RoomMusic music = RoomMusic::menu) {
     return {.music = music, .no_interstitial_after = true, .banner = Banner::none};
 }
 
-/// Fits the view, and puts up a scene with the way home: a meadow where no other is named.
+/// Fits the view, and shows a scene with a Home button. Without a picture it is a meadow.
 void set_older_scene(std::string_view picture = "sprites/bg/rm_pc.png");

@@ -1,4 +1,4 @@
-// After an animal's film the child says how it liked the animal: five faces, asked once for each animal.
+// After an animal's film the child can say how it liked the animal: five faces, asked once per animal.
 #include "assets/loaders.h"
 #include "core/animals.h"
 #include "core/developer.h"
@@ -40,7 +40,7 @@ void obj_rate_mini_game_dlg::create() {
     add_faces();
     auto& cross = ::create<obj_dlg_btn>(view_box().right - 100, view_box().top + 100, -1);
     cross.set({.spr = load_sprite("ui/spr_capthca_close.png"), .callback = [this] { close(); }});
-    // Any face will do: the hand only shows that they can be tapped.
+    // Any face will do: the hand only shows that they can be tapped, not which.
     ::create<obj_all_help>(0, 0).ask = [] { return Hint{.from = Point{212.0 + 150 * random_int(0, 4), 450}}; };
     global::sm->play_file("tesk_animal_rate2", {.voice = true});
 }
@@ -83,7 +83,7 @@ void obj_rate_mini_game_dlg::leave() {
 
 void obj_rate_mini_game_dlg::key(input::Key pressed) {
     if (pressed == input::Key::back && alarm[0] < 0) return close();
-    // Developers leaf through the animals.
+    // Developers can leaf through the animals.
     const int way = pressed == input::Key::right ? 1 : pressed == input::Key::left ? -1 : 0;
     if (way == 0 || !is_developer()) return;
     set_current_animal(get_stc_by_animal_id(std::clamp(global::current_anim + way, 1, 22)));

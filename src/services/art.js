@@ -1,4 +1,4 @@
-// The parents' corner, its gate, the question for a grown-up's age, and the rating of a game.
+// The parents' corner, its gate, the question about a grown-up's age, and the rating of a game.
 import {
   backdrop,
   box,
@@ -48,7 +48,7 @@ const faces = ['#f4695b', '#ff9d5c', '#ffd34d', '#b5dc5a', '#7ac74c'].map((color
   }),
 );
 
-/// Mothers and their young on the parents' meadow. Each: the middle of its feet and its width.
+/// Mothers and their young on the parents' meadow: the middle of their feet, and their width.
 const with_young = [
   ['cow', 'front', 300, 416, 280],
   ['cow', 'front', 472, 432, 150],

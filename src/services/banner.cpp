@@ -1,4 +1,4 @@
-// Where the banner lies, how it is framed, how long it was seen.
+// Where the banner lies, how it is framed, and how long it was visible.
 #include "core/events.h"
 #include "core/platform.h"
 #include "core/settings.h"
@@ -23,7 +23,7 @@ void obj_mediation::place_banner() {
     if (!global::ad) return ads.remove_banner();
     if (place == Banner::none) return hide_banner();
     if (!ads.has_banner()) {
-        if (alarm[add_banner] < 0) alarm[add_banner] = 1; // its load result places it again
+        if (alarm[add_banner] < 0) alarm[add_banner] = 1; // the result of loading it puts it back in place
         return;
     }
     ads.place_banner(place);

@@ -1,4 +1,4 @@
-// When the gate comes, how its bar fills, and its ways out.
+// When the gate appears, how its bar fills, and the ways out of it.
 #include "services/connection_gate.h"
 
 #include "assets/download_panels.h"
@@ -42,7 +42,7 @@ const AtStart comes_before_games{[] {
     });
 }};
 
-/// Without adverts nobody needs one.
+/// Only adverts need a connection.
 bool is_connected() { return !global::ad || device::facts().online; }
 }
 

@@ -1,20 +1,20 @@
-// Where the remote configuration asks for it, a game that is entered from a menu looks for a connection first.
+// If the remote configuration asks for it, the game looks for a connection before a game from a menu may begin.
 #pragma once
 
 #include "core/dialogs.h"
 
 namespace global {
-/// Gates of this run. Each later one is less ready to open without a connection.
+/// Gates shown in this run. The more there were, the less likely the next one opens without a connection.
 inline int game_internet_requirer_chance_cnt = 0;
 }
 
-/// A bar fills over the waiting game. It may stop for want of a connection, and goes on by itself once there is one.
+/// A bar that fills over the waiting game. It may stop for lack of a connection, and goes on once there is one.
 struct obj_game_internet_requirer : Object<obj_game_internet_requirer, mtObj> {
     bool loading = true, error = false;
     double prg = 0;
 
     void create() override;
-    void global_press() override; // beside the panel it is closed
+    void global_press() override; // a touch beside the panel closes it
     void step() override;
     void room_end(bool held) override;
     void draw() const override;

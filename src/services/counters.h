@@ -1,4 +1,4 @@
-// The coarse picture of use: minutes played, minigames begun and won, a heartbeat.
+// A rough picture of how the game is used: minutes played, minigames begun and won, a heartbeat.
 #pragma once
 
 #include "engine/world/world.h"

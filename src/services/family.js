@@ -1,4 +1,4 @@
-// The sign for what is the parents' business.
+// The sign for things that are meant for parents.
 import { circle, place, soft } from '#workshop';
 
 /// Two grown-ups and a child, seen to the shoulders.

@@ -1,4 +1,4 @@
-// When a full-screen advert shows. A cover that waits for one always comes down.
+// When a full-screen advert shows. The cover that hides the game while it waits for one always goes away again.
 #include "core/events.h"
 #include "core/housekeeping.h"
 #include "core/navigation.h"
@@ -11,7 +11,7 @@
 namespace {
 constexpr int second = world::steps_a_second;
 constexpr int delay_between = 30 * second;
-constexpr int longest_show = 60 * second; // then the service has forgotten to tell that it is over
+constexpr int longest_show = 60 * second; // after that, the service must have forgotten to say that it is over
 constexpr double day = 24 * 3600;         // seconds
 
 void uncover() {

@@ -1,4 +1,4 @@
-// What the advertising service is told and asks: set-up, messages, remote switches.
+// What the game tells and asks the advertising service: set-up, messages, remote switches.
 #include "services/mediation.h"
 
 #include "core/at_start.h"

@@ -6,7 +6,7 @@
 #include "core/rooms.h"
 #include "engine/world/world.h"
 
-/// Children who do not come back from an advert in time see none again, while the rule is on.
+/// While this rule is on, children who did not come back from an advert in time see no more of them.
 struct LoyalMap {
     double show_time = 0; // when the last advert was asked for; 0 when none is pending
     bool inter_disable = false;
@@ -19,9 +19,9 @@ inline Record<LoyalMap> inter_loyal_map{"inter_loyal_map.json"};
 inline int inter_number_for_event_ab = 0;
 }
 
-/// All that keeps clear of a banner does so there from now on.
+/// From now on, everything that has to stay clear of this banner does so.
 void make_room_for_banner(Banner);
-/// Around the banner that shows, on the screen layer.
+/// Draws the frame around the visible banner, on the screen layer.
 void draw_banner_frame();
 
 struct obj_mediation : Object<obj_mediation> {
@@ -29,7 +29,7 @@ struct obj_mediation : Object<obj_mediation> {
     bool interstitial_due(const Room& to, const Room& from) const;
 
     void place_banner();
-    /// A game may take the banner out of its way for a while.
+    /// For games that need the banner out of the way for a while.
     void hide_banner();
     void show_banner();
 
@@ -57,12 +57,12 @@ struct obj_mediation : Object<obj_mediation> {
     void network_report(const device::Message&);
 
     bool int_loaded_ = false, int_timer_ = true;
-    const Room* room_pre_ = nullptr; // the last that was left for good
+    const Room* room_pre_ = nullptr; // the last room that was left for good
     int inter_number_ = 1;           // in reports
-    bool banner_hidden_ = false;     // by a game, until it shows the banner again or ends
+    bool banner_hidden_ = false;     // until the game shows the banner again or ends
     bool banner_reported_ = true;
     int banner_number_ = 1;
-    int banner_steps_ = 0; // seen, over the whole run
+    int banner_steps_ = 0; // steps that a banner was visible in this run
     int places_left_ = 0;
-    int default_countdown_ = -1; // until the defaults are reported, after a fetch that failed
+    int default_countdown_ = -1; // steps until the defaults are reported, after a failed fetch
 };

@@ -1,4 +1,4 @@
-// On the main menu the store may ask for a newer version, but not again and again.
+// On the main menu the store may offer a newer version, but not over and over.
 #include "core/at_start.h"
 #include "core/platform.h"
 #include "core/record.h"
@@ -10,8 +10,8 @@ constexpr double two_days = 2;
 constexpr int most_closed = 2;
 
 struct UpdateMap {
-    int flexible_start = 0;   // how often it was closed
-    double last_showFlex = 0; // when it was closed last
+    int flexible_start = 0;   // how often the offer was closed
+    double last_showFlex = 0; // when it was last closed
     void fields(auto& f) { f("flexible_start", flexible_start, 0, 1e6), f("last_showFlex", last_showFlex, 0, 1e6); }
 };
 Record<UpdateMap> updMap{"upd.map"};

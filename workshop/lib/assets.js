@@ -1,4 +1,4 @@
-// The list of every file that the game asks for; the head of assets.tsv tells its columns.
+// Reads the list of every file that the game asks for; the top of assets.tsv explains its columns.
 import { readFileSync } from 'node:fs';
 import { root } from './press.js';
 

@@ -1,4 +1,4 @@
-// Made files, shared by all checkouts on this machine, so that a fresh one need not draw everything again.
+// Keeps finished files for all checkouts on this machine, so that a fresh one need not draw everything again.
 import { createHash } from 'node:crypto';
 import {
   copyFileSync,
@@ -29,10 +29,10 @@ function link(from, to) {
   } // another disk
 }
 
-/// A file that is made again must be a new one: what is written into the old one would reach every checkout.
+/// Takes the files for this key from the cache, or makes them and keeps them there. Returns their names in `store`.
 ///
-/// Takes from the cache what was made for this key before, or makes it and keeps it there. Gives the files' names in
-/// `store`.
+/// Files are linked, not copied. So when one is made again, delete the old one first: writing into it would change it
+/// in every checkout.
 export async function made(key, store, make) {
   const entry = join(cache, createHash('sha256').update(key).digest('hex'));
   const list = join(entry, 'files.json');
@@ -51,11 +51,11 @@ export async function made(key, store, make) {
     renameSync(begun, entry);
   } catch {
     rmSync(begun, { recursive: true });
-  } // somebody else was first
+  } // another build was first
   return files;
 }
 
-/// Lets go of what no checkout has asked for in a while.
+/// Deletes what no checkout has asked for in a while.
 export function tidy() {
   if (!existsSync(cache)) return;
   const old = Date.now() - days_kept * 24 * 3600e3;

@@ -1,9 +1,9 @@
-// Programs that stay for all of a build, since starting them takes longer than what they are asked to do.
+// Programs that keep running for a whole build, since starting them takes longer than what they are asked to do.
 import { spawn } from 'node:child_process';
 import { createInterface } from 'node:readline';
 
-/// Gives each question to a free program, starting as many as there are questions at once. A question is a line for its
-/// standard input, and it answers with a line of JSON. `greeting` is said to each program first.
+/// Gives each question to a free program, and starts more programs if all are busy. A question is a line on its
+/// standard input, and it answers with a line of JSON. `greeting` is sent to each program first.
 export function crew(program, words, greeting = '') {
   const idle = [];
   const start = () => {
@@ -12,7 +12,7 @@ export function crew(program, words, greeting = '') {
     createInterface({ input: child.stdout }).on('line', line => member.answer(JSON.parse(line)));
     child.on('error', error => member.answer({ fault: error.message }));
     child.on('exit', code => member.answer({ fault: `${program} ended with ${code}` }));
-    child.stdin.on('error', () => {}); // its end is told by 'exit'
+    child.stdin.on('error', () => {}); // 'exit' reports its end
     child.stdin.write(greeting);
     return member;
   };
@@ -31,7 +31,7 @@ export function crew(program, words, greeting = '') {
     });
 }
 
-/// The build waits for programs that have something to do, and for no other.
+/// The build waits for busy programs, but not for idle ones.
 function hold({ child }, busy) {
   for (const one of [child, child.stdin, child.stdout]) one[busy ? 'ref' : 'unref']?.();
 }

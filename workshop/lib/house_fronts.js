@@ -1,14 +1,14 @@
-// What each animal's house looks like from outside: nobody has to read, so the house itself tells who lives there.
+// What each animal's house looks like from outside. Nobody needs to read: the house itself shows who lives there.
 // Drawn around the middle of its threshold, about 200 wide and 170 high, with a round doorway left open.
 import { icon } from './icons.js';
 import * as things from './scenery.js';
 import { circle, clip, darker, edge, gradient, lighter, line, oval, place, random, rows, shape } from './shapes.js';
 
-/// Runs the other way round than the walls, so it cuts a hole into them.
+/// Drawn in the opposite direction to the walls, so it cuts a hole into them.
 const hole = 'M46 0 V-62 A46 46 0 0 0 -46 -62 V0Z';
 const frame = color => shape(hole, 'none', { stroke: color, 'stroke-width': 7 });
 
-/// Walls of any outline with something painted on them.
+/// Walls of any outline, with something painted on them.
 const built = (outline, color, painted = '', rim = lighter(color, 0.55)) =>
   shape(`${outline} ${hole}`, gradient([lighter(color, 0.14), color]), edge(color)) +
   clip(`${outline} ${hole}`, painted) +
@@ -41,7 +41,7 @@ const straw = (count, color) => {
     .join('');
 };
 
-/// A spider's web: threads from the middle of the wall, and what hangs between them.
+/// A spider's web: threads from the middle of the wall, and shorter ones hanging between them.
 const threads = [0, 36, 72, 108, 144, 180];
 const from_middle = (wide, high, degrees) => {
   const angle = (degrees * Math.PI) / 180;
@@ -57,7 +57,7 @@ const web =
     })
     .join('');
 
-/// Plates of a turtle's shell.
+/// One plate of a turtle's shell.
 function six_sided(x, y, r) {
   const corners = Array.from({ length: 6 }, (_, n) => {
     const angle = (n * Math.PI) / 3;

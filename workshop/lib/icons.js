@@ -10,7 +10,7 @@ let boxes;
 
 export const icon_names = () => Object.keys(set.icons);
 
-/// The names that hold a word: `node -e "import('#workshop').then(w => console.log(w.find_icons('bucket')))"`.
+/// All names that contain a word: `node -e "import('#workshop').then(w => console.log(w.find_icons('bucket')))"`.
 export const find_icons = word => icon_names().filter(name => name.includes(word));
 
 function closest(name) {
@@ -21,11 +21,12 @@ function closest(name) {
   return near.length ? `close to it are ${near.join(', ')}` : 'find_icons(word) finds them';
 }
 
-/// As broad as the edges of what is drawn, and finer in small icons.
+/// As wide as the outline of everything else that is drawn, and finer on small icons.
 const pen = scale => Math.min(2.5, 4 * scale);
 
 /// An icon with the middle of its visible part at `at`, as large as fits into `size` (a number, or width and height).
-/// `color` is what recolor() takes. The set is louder than the house and has no edges: all come softer, and inked.
+/// `color` is what recolor() takes. The original icons are too bright and have no outlines, so they are softened and
+/// inked.
 export function icon(name, { at = [0, 0], size = 100, turn = 0, mirror = false, color, opacity = 1 } = {}) {
   const found = set.icons[name] ?? set.icons[set.aliases[name]?.parent];
   if (!found) throw new Error(`there is no icon '${name}'; ${closest(name)}`);
@@ -35,7 +36,7 @@ export function icon(name, { at = [0, 0], size = 100, turn = 0, mirror = false, 
   const scale = Math.min(fit_x / width, fit_y / height);
 
   let body = color ? recolor(found.body, color) : found.body;
-  const own = mark(body); // two icons may call different things by the same id
+  const own = mark(body); // two icons may use the same id for different things
   body = body.replaceAll(/(\bid="|url\(#|href="#)/g, `$1${own}`);
   const steps = [
     `translate(${at.map(value => +value.toFixed(2)).join(' ')})`,
@@ -46,7 +47,7 @@ export function icon(name, { at = [0, 0], size = 100, turn = 0, mirror = false, 
   const drawn = inked(`<g transform="${steps.filter(Boolean).join(' ')}">${body}</g>`, pen(scale), 0.1);
   return opacity < 1 ? `<g opacity="${opacity}">${drawn}</g>` : drawn;
 }
-/// Width and height of an icon that is fitted into `size`.
+/// Width and height of an icon when it is fitted into `size`.
 export function icon_size(name, size) {
   icon(name);
   const [, , width, height] = boxes[set.icons[name] ? name : set.aliases[name].parent];

@@ -18,7 +18,7 @@ function planks(from, to, color, wide = 92) {
   }
   return art;
 }
-/// Boards that run toward the viewer.
+/// Floorboards that run towards the viewer.
 function boards(from, color) {
   const art = [fill(from, bottom, gradient([darker(color, 0.08), color, lighter(color, 0.08)]))];
   for (let n = -16; n <= 16; n++)

@@ -1,15 +1,15 @@
-// The four lands where the animals live. Each has its own light, grass, trees and flowers, in every picture that shows
-// it: a child knows where it is before it knows what to do.
+// The four lands where the animals live. Each has its own light, grass, trees and flowers in every picture that shows
+// it, so a child knows where it is before it knows what to do.
 import { darker, lighter, line, oval, place, recolor, rows, shape } from './shapes.js';
 import { fronts } from './house_fronts.js';
 import * as things from './scenery.js';
 
-/// light   what the sky leans to, most near the horizon
-/// grass   what all green leans to
+/// light   a tint for the sky, strongest near the horizon
+/// grass   a tint for everything green
 /// tree    one of its trees, standing at 0, 0
-/// cloth   of rugs and curtains in its houses
-/// leaf    of what grows close to the viewer: how wide for its length, how many of them
-/// bloom   one of the flowers between
+/// cloth   colour of rugs and curtains in its houses
+/// leaf    the plants close to the viewer: how wide a leaf is for its length, and how many there are
+/// bloom   a flower that grows between them
 export const lands = {
   farm: {
     animals: 'horse cow pig chicken dog',
@@ -48,12 +48,12 @@ export const lands = {
     bloom: size => things.flower(size * 1.2, '#ff8fb0', '#ffd34d'),
   },
 };
-/// Whose houses there are, by the words that scenes know them by: cow_house, bee_house, …
+/// The names of houses in scenes, cow_house, bee_house and so on, with their animals.
 export const houses = Object.fromEntries(
   Object.values(lands).flatMap(land => land.animals.split(' ').map(animal => [`${animal}_house`, { animal, land }])),
 );
 
-/// An animal's house as it is seen from far away, in the haze.
+/// An animal's house seen from far away, in the haze.
 export const far_house = animal =>
   place(
     oval(0, 2, 120, 13, '#f4dfa6') +
@@ -61,7 +61,7 @@ export const far_house = animal =>
     { scale: 0.46 },
   );
 
-/// What grows so close to the viewer that only corners have room for it: a fan of leaves with flowers between them.
+/// A plant so close to the viewer that it only fits into a corner: a fan of leaves with flowers between them.
 export function near_plant(next, { leaf: { color, wide, count }, bloom }, size = 130) {
   const leaf = (long, green) => {
     const half = long * wide;

@@ -1,5 +1,5 @@
-// Places under the sky, in four planes: a sky with light, far land in its haze, land with a house that tells where we
-// are, and the ground where a child plays: a calm clearing to which a path leads, with shade and large plants at its
+// Outdoor places, in four planes: a sky with light, distant land in the haze, land with a house that shows where we
+// are, and the ground where the child plays: a calm clearing at the end of a path, with shade and large plants in its
 // corners.
 import { edges, fill, room } from './edges.js';
 import { lands, near_plant } from './lands.js';
@@ -24,7 +24,7 @@ import {
 const { left, top, right, bottom } = edges;
 const width = right - left;
 
-/// A soft line of hills: `at` tells how high it is at any x, `filled` paints all below it.
+/// A soft line of hills: `at` gives its height at any x, `filled` paints everything below it.
 function hills(y, high, seed, steps = 5) {
   const next = random(seed);
   const step = width / steps;
@@ -45,8 +45,8 @@ function hills(y, high, seed, steps = 5) {
     filled: paint => shape(`M${left} ${bottom} V${heights[0]}${path} V${bottom}Z`, paint),
   };
 }
-/// `woods` is how many there are on each hill, `verge` a strip of grass between the hills and the sand, `leaf` and `bloom` what large plants look like where the land's own
-/// would not grow.
+/// `woods` is how many of them stand on each hill, `verge` is a strip of grass between the hills and the sand, and
+/// `leaf` and `bloom` are large plants for places where the land's own would not grow.
 export const outdoors = {
   meadow: {
     sky: ['#4fb4ee', '#a8defa', '#e4f6fd'],
@@ -131,8 +131,8 @@ export const outdoors = {
   },
 };
 
-/// Hours and seasons. `shine` is the light that falls on all there is; what else they name takes the place of the land's
-/// own.
+/// Times of day and seasons. `shine` is the light that falls on everything; any other entry replaces
+/// the land's own.
 export const times = {
   morning: { shine: '#fff3dc', sky: ['#7fc4ea', '#cfe6ea', '#ffe2ae'] },
   evening: { shine: '#ffe9d0', sky: ['#93b4ea', '#ffcdb8', '#ffe59c'] },
@@ -151,7 +151,7 @@ export const times = {
   },
 };
 
-/// The same place in the light of a land.
+/// The same place in the light of this land.
 export const seen_in = ({ light, grass, tree, leaf, bloom }, look) => ({
   tree: !look.leaf && tree,
   leaf,
@@ -162,7 +162,7 @@ export const seen_in = ({ light, grass, tree, leaf, bloom }, look) => ({
   ground: look.specks || look.snow || look.stars ? look.ground : look.ground.map(color => mix(color, grass, 0.35)),
 });
 
-/// Woods so far away that they are only a rim of the hills.
+/// Woods so far away that they are only a rim on the hills.
 const far_woods = (ridge, color, next, count = 5) =>
   Array.from({ length: count }, () => left + next() * (width - 200)).flatMap(from =>
     Array.from({ length: 4 + Math.floor(next() * 5) }, (_, n) => {
@@ -171,14 +171,14 @@ const far_woods = (ridge, color, next, count = 5) =>
     }),
   );
 
-/// Single trees of the land, small and pale.
+/// Single trees of this land, small and pale.
 const far_trees = (ridge, tree, next) =>
   Array.from({ length: 9 }, (_, n) => {
     const x = left + ((n + next()) * width) / 9;
     return place(recolor(tree(next), { light: 0.28 }), { at: [x, ridge.at(x) + 10 + 8 * next()], scale: 0.24 });
   });
 
-/// All that lies behind what stands there.
+/// Everything behind the things that stand in the scene.
 export function outdoor(look, around) {
   const { horizon, next, seed, sky, lights } = around;
   const { far, ground } = look;
@@ -229,7 +229,7 @@ export function outdoor(look, around) {
   return art;
 }
 
-/// A stroke of a broad brush. Its bristles begin and end where they like, each in a point; between them it is one flat
+/// The stroke of a broad brush. Its bristles start and end at random, each in a point; between them it is one flat
 /// shape, since every edge makes the file larger.
 export function stroke(x, y, long, thick, color, next) {
   const bow = thick * (next() - 0.5);
@@ -247,9 +247,9 @@ export function stroke(x, y, long, thick, color, next) {
   );
 }
 
-/// Where hands work lies in the light, and the ground around it in the shade: both are broad strokes in few tones, the
-/// nearer the larger. Flat ones, as soft ones make large files. The light is no brighter than plain ground, so that white
-/// animals stand out.
+/// Keeps the place where hands work light and the ground around it in the shade, both in broad strokes of a few tones
+/// that get larger towards the viewer. They are flat, since soft strokes make large files. The light is no brighter
+/// than plain ground, so that white animals stand out.
 function clearing({ ground, specks, sea, moonlight = '#ffffff' }, { horizon, gate, next }) {
   const deep = room.height - horizon;
   const from = horizon + (sea ? 120 : 50);
@@ -272,7 +272,7 @@ function clearing({ ground, specks, sea, moonlight = '#ffffff' }, { horizon, gat
   ];
 }
 
-/// Comes through the gate, bends toward the viewer and leaves the picture at the nearer side, worn by feet and wheels.
+/// Comes through the gate, bends towards the viewer and leaves the picture on the nearer side, worn by feet and wheels.
 /// Grass grows over its edges.
 function path(x, y, deep, color, ground, next) {
   const side = x < 512 ? 1 : -1;
@@ -284,7 +284,8 @@ function path(x, y, deep, color, ground, next) {
   );
   const way = t =>
     [0, 1].map(axis => [1, 3, 3, 1].reduce((sum, n, k) => sum + n * (1 - t) ** (3 - k) * t ** k * bends[k][axis], 0));
-  /// Beside its middle: 1 is the right edge, -1 the left one. The ground is seen at half its depth.
+  /// A point beside the path's middle: 1 is the right edge, -1 the left one. Depth on the ground is seen at half its
+  /// size.
   const beside = (t, to) => {
     const [[ax, ay], [bx, by]] = [way(t - 0.01), way(t + 0.01)];
     const wide = (to * (15 + 48 * t)) / Math.hypot(bx - ax, 2 * (by - ay));
@@ -314,7 +315,7 @@ function path(x, y, deep, color, ground, next) {
   ];
 }
 
-/// A pond that takes the middle of the meadow, painted as the ground is: light in the middle, deep near the viewer.
+/// A pond in the middle of the meadow, painted like the ground: light in the middle, deep near the viewer.
 function water(horizon, next) {
   const y = (horizon + 640) / 2;
   const high = (600 - horizon) / 2;
@@ -337,7 +338,7 @@ function water(horizon, next) {
   );
 }
 
-/// Small things on the ground, thick near the horizon and at the sides, none where hands work.
+/// Small things on the ground: many near the horizon and at the sides, none where hands work.
 function dress(look, { horizon, next }) {
   const free = (x, y) =>
     (look.water && Math.hypot((x - 512) / 490, (y - (horizon + 640) / 2) / (320 - horizon / 2)) < 1) ||
@@ -364,8 +365,8 @@ function dress(look, { horizon, next }) {
   });
 }
 
-/// What grows before all that stands there: small things, and large plants in the corners, where nothing is touched.
-/// Two more stand beside the room, for wide screens.
+/// What grows in front of everything else: small things, and large plants in the corners, where nothing is touched. Two
+/// more stand outside the room, for wide screens.
 export const near = (look, around) => [
   dress(look, around),
   rows([-8, 584], [1032, 586], [-120, 640], [1146, 650]).map(([x, y]) =>

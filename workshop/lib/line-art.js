@@ -1,17 +1,18 @@
-// Any figure as a page to colour: white areas with clear outlines, a number for each, eyes and mouths as they are drawn.
+// Turns any figure into a colouring page: white areas with outlines, each with a number; eyes and mouths stay as drawn.
 //
-//   line_art(figure, { cow: 'cow_', sun: 'sun' })          the second: whose slots begin how
+//   line_art(figure, { cow: 'cow_', sun: 'sun' })          who owns what: the beginnings of their slots' names
 //
-// All that has one colour on one owner is one region, wherever it is; details too small for a finger belong to
-// the area with the colour most like theirs. Region N lies in the slots slotN, slotN_1 and so on, and moves with the figure's bones.
+// Everything of one colour on the same owner is one region, wherever it is. Details too small for a finger join the
+// area with the most similar colour. Region N lies in the slots slotN, slotN_1 and so on, and moves with the figure's
+// bones.
 
 export const ink = '#3a3a4a';
 const pen = 2.6;
 const faces = /eyes|pupils|mouth/;
 
-/// `paint(region)` gives the colour of an area, white if left out; `smallest` is how broad a region must be;
-/// `details` are colours that get none of their own, since too little of them is seen.
-/// Returns the figure with `regions`: the colour that each had in the drawing.
+/// `paint(region)` gives an area's colour, or white if left out. `smallest` is how broad a region has to be.
+/// `details` are colours that never become regions, since too little of them can be seen.
+/// Returns the figure with `regions`: the colour that each region had in the drawing.
 export function line_art(figure, owners, { paint = () => '#ffffff', smallest = 24, details = [] } = {}) {
   const owner_of = slot => Object.keys(owners).find(name => slot.startsWith(owners[name]));
   const pieces = figure.parts.flatMap(part => {
@@ -38,7 +39,7 @@ export function line_art(figure, owners, { paint = () => '#ffffff', smallest = 2
     const { art, color, region } = run[0];
     if (art) return [add(run[0], art)];
     if (!color) return [add(run[0], run[0].shapes.map(one => one.thin()).join(''))];
-    const shut = /lids/.test(run[0].part.slot); // they hide the eye's own rim
+    const shut = /lids/.test(run[0].part.slot); // closed lids hide the eye's own rim
     const rims = run.map(({ shapes }) => shapes.map(one => one.rim(shut ? paint(region) : ink)).join(''));
     const areas = run.map(({ shapes }) => shapes.map(one => one.area(paint(region))).join(''));
     if (run.length === 1) return [add(run[0], rims[0] + areas[0])];
@@ -54,7 +55,7 @@ export function line_art(figure, owners, { paint = () => '#ffffff', smallest = 2
   return { ...figure, parts, animations, regions: regions.map(({ color }) => color) };
 }
 
-/// Each copy shows while its own attachment would.
+/// Each copy is visible whenever its original attachment would be.
 const on_copies =
   copies =>
   ([old, lines]) =>
@@ -68,7 +69,7 @@ const on_copies =
       },
     ]);
 
-/// Neighbours of one colour have one outline around them all: a leg grows out of its body.
+/// Neighbours of the same colour share one outline, so that a leg grows out of its body.
 function joined_runs(pieces) {
   const runs = [];
   for (const piece of pieces) {
@@ -116,7 +117,7 @@ const distance = (one, other) => {
   const [a, b] = [parse(one), parse(other)];
   return Math.hypot(...a.map((value, n) => value - b[n]));
 };
-/// As a child sees it: a tone in the shade is the same colour, another hue is not.
+/// Compares colours as a child does: a shaded tone is the same colour, another hue is not.
 function difference(one, other) {
   const [a, b] = [parse(one), parse(other)];
   const light = [a, b].map(([r, g, b]) => 0.3 * r + 0.59 * g + 0.11 * b);
@@ -127,14 +128,14 @@ const is_dark = color => {
   return 0.3 * r + 0.59 * g + 0.11 * b < 50;
 };
 
-/// The white of the eyes, with a rim that suits every coat.
+/// The white of the eyes, with a rim that suits any coat.
 const eyes_of = svg =>
   shapes_of(svg)
     .filter(({ color }) => color && distance(color, '#ffffff') < 12)
     .map(one => one.rim() + one.area('#ffffff'))
     .join('');
 
-/// Shapes one after another that have about the same colour.
+/// Groups neighbouring shapes of about the same colour.
 const same_colour = shapes =>
   shapes.reduce((groups, shape) => {
     const before = groups.at(-1)?.[0].color;
@@ -144,7 +145,7 @@ const same_colour = shapes =>
     return groups;
   }, []);
 
-/// Every shape with the groups around it, drawn as a rim, as an area, or as a thin line that has no colour.
+/// Every shape with the groups around it. It counts as a rim, an area, or a thin line without a colour of its own.
 function shapes_of(svg) {
   const value = (given, name) => given.match(new RegExp(`(?:^|\\s)${name}="([^"]*)"`))?.[1];
   const defined = Object.fromEntries(
@@ -173,7 +174,7 @@ function shapes_of(svg) {
       continue;
     }
     if (closing || !/^(path|ellipse|circle|rect|polygon)$/.test(tag)) continue;
-    if (value(given, 'class') === 'edge') continue; // a page has its own
+    if (value(given, 'class') === 'edge') continue; // colouring pages draw their own
     const inherited = name => value(given, name) ?? groups.map(group => value(group, name)).findLast(Boolean);
     const seen = [given, ...groups].reduce((all, one) => all * +(value(one, 'opacity') ?? 1), 1);
     if (seen < 0.6) continue; // shadows, shine and rosy cheeks
@@ -183,7 +184,7 @@ function shapes_of(svg) {
     const width = +(inherited('stroke-width') ?? 1);
     const is_line = fill === 'none';
     if (is_line && !stroke) continue;
-    const broad = is_line ? width : stroke === fill ? width : 0; // strokes that are areas themselves
+    const broad = is_line ? width : stroke === fill ? width : 0; // strokes that are really areas
     if (!is_line && !colour(fill)) continue; // glows
     const color = is_line ? (broad * scale >= 6 && stroke) || undefined : colour(fill);
     const form = given.replace(/\s(fill|stroke|stroke-\w+|opacity|style)="[^"]*"/g, '');
@@ -220,7 +221,7 @@ function scale_of(transform = '') {
   return Math.sqrt(Math.abs(a * d - b * c));
 }
 
-/// How broad a shape is: a circle as its diameter, a strip as its short side.
+/// How broad a shape is: a circle's diameter, a strip's short side.
 function breadth(tag, given) {
   const number = name => +(given.match(new RegExp(`\\s${name}="([^"]+)"`))?.[1] ?? 0);
   const between = (a, b) => (a && b ? (2 * a * b) / (a + b) : 0);
@@ -240,7 +241,7 @@ const an_arc = new RegExp(`${next}${next}${next}([01])[ ,]*([01])[ ,]*${next}(${
 const numbers = text => (text.match(new RegExp(a_number, 'gi')) ?? []).map(Number);
 const lengths = { m: 2, l: 2, t: 2, h: 1, v: 1, c: 6, s: 4, q: 4, a: 7 };
 
-/// The corners of each closed line of a path, with the middles of its curves.
+/// The corners of each closed line in a path, and the middles of its curves.
 function outlines_of(path, tag) {
   if (tag === 'polygon') return [numbers(path).flatMap((x, n, all) => (n % 2 ? [] : [[x, all[n + 1]]]))];
   let [x, y] = [0, 0];

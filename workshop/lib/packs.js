@@ -1,11 +1,11 @@
-// Which files ship with the game, and which come later in packs: archives that the game's pack service fetches.
+// Which files ship with the game, and which come later in packs: archives that the game downloads.
 import { createHash } from 'node:crypto';
 import { existsSync, linkSync, mkdirSync, readFileSync, readdirSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 import { languages } from '../voices/speakers.js';
 import { zip } from './zip.js';
 
-/// All packs that are not part of the installed game. A file belongs to the longest path that it lies under.
+/// All packs that are not installed with the game. A file belongs to the longest path that contains it.
 const games = [
   'tesk_2/ox',
   'tesk_2/donkey',
@@ -28,11 +28,11 @@ const games = [
 const foreign = languages.filter(code => code !== 'en').map(code => 'langs/' + code);
 const packs = [...games, 'to_down_load/sound', 'to_down_load/sprites', ...foreign].sort((a, b) => b.length - a.length);
 
-/// "There is no connection" must be heard before a language is there.
+/// "There is no connection" has to be heard even before its language has arrived.
 const always_there = /^langs\/..\/language_download\.ogg$/;
 export const pack_of = file => (always_there.test(file) ? undefined : packs.find(pack => file.startsWith(pack + '/')));
 
-/// The last file of a pack: where it lies, the pack is complete.
+/// The last file of a pack: once it is there, the pack is complete.
 export const marker = 'pack.txt';
 
 const files_under = folder =>
@@ -48,7 +48,7 @@ function write_changed(file, bytes) {
   rmSync(file, { force: true });
   writeFileSync(file, bytes);
 }
-/// The same file under a second name: nothing is copied.
+/// Gives the same file a second name, without copying it.
 function link(from, to) {
   if (existsSync(to)) {
     if (statSync(from).ino === statSync(to).ino) return;
@@ -61,8 +61,8 @@ function remove_others(folder, kept) {
   for (const file of files_under(folder)) if (!kept.has(file)) rmSync(join(folder, file));
 }
 
-/// Fills three folders from the store of made files, { name: hash of what it was made from }: `content` with what
-/// ships, `archives` with the packs, and `opened` with the same packs as if they had been fetched already.
+/// Fills three folders from the store of finished files, { name: hash of what it was made from }: `content` with the
+/// files that ship, `archives` with the packs, and `opened` with the same packs as if they had been downloaded already.
 export function deliver(store, made, { content, archives, opened, also }) {
   const shipped = new Set();
   const packed = new Map();
@@ -86,7 +86,7 @@ export function deliver(store, made, { content, archives, opened, also }) {
     const entries = files.map(file => [file.slice(pack.length + 1), readFileSync(join(store, file))]);
     write_changed(archive, zip([...entries, [marker, Buffer.from(version)]]));
   }
-  // The game looks at it before it starts, and tells when files were lost on the way to where it is played.
+  // The game checks this list before it starts, and says so if files got lost on the way.
   const sizes = [...shipped].map(file => `${statSync(join(content, file)).size} ${file}\n`).join('');
   for (const [name, text] of Object.entries({ ...also, 'packs.txt': versions, 'sizes.txt': sizes })) {
     write_changed(join(content, name), text);

@@ -1,4 +1,4 @@
-// Recipes run on Debian's own Node, 18. A newer one forgets here what that lacks, so that whoever uses it is told at once.
+// Recipes have to run on Debian's own Node, 18. This removes what it lacks from newer ones, so mistakes show at once.
 for (const name of ['toReversed', 'toSorted', 'toSpliced', 'with']) {
   delete Array.prototype[name];
   delete Object.getPrototypeOf(Int8Array.prototype)[name];

@@ -1,4 +1,5 @@
-// Draws a figure's pose as SVG, from the compiled skeleton, so that a contact sheet shows what the game will show.
+// Draws a figure's pose as SVG from the compiled skeleton, so that a contact sheet shows exactly what the game will
+// show.
 import { compile } from './skeleton.js';
 import { svg_document } from './shapes.js';
 
@@ -22,7 +23,7 @@ function cubic([x1, y1, x2, y2], t) {
   return at(y1, y2, low);
 }
 
-/// The values of a timeline of `count` numbers a key, or `rest` where it has no key.
+/// Reads a timeline with `count` numbers per key. Without a key the value is `rest`.
 function read(keys, frame, rest) {
   if (!keys?.length) return rest;
   const next = keys.findIndex(key => key[0] > frame);
@@ -74,7 +75,7 @@ export function pose(skeleton, animation = {}, frame = 0) {
 
 const compiled = new WeakMap();
 
-/// One pose as a group in the figure's own picture coordinates; `animation` is a name, none gives the rest pose.
+/// One pose as a group in the figure's own picture coordinates. `animation` is a name; without one it is the rest pose.
 export function pose_svg(figure, animation, frame = 0, skin = 'default') {
   if (!compiled.has(figure)) compiled.set(figure, compile(figure));
   const {
@@ -86,7 +87,7 @@ export function pose_svg(figure, animation, frame = 0, skin = 'default') {
   if (!playing) throw new Error(`no animation '${animation}', only ${Object.keys(skeleton.animations).join(', ')}`);
   const bones = pose(skeleton, playing, frame);
   const to_picture = [1, 0, 0, -1, ...figure.origin]; // y up to y down
-  const from_canvas = [1, 0, 0, -1, -(left + width / 2), top + height / 2]; // layer to region's middle
+  const from_canvas = [1, 0, 0, -1, -(left + width / 2), top + height / 2]; // from layer to region's middle
   const drawing = Object.fromEntries(layers.map(({ region, svg }, n) => [region, own_ids(svg, `l${n}`)]));
 
   const order = stepped(
@@ -122,7 +123,7 @@ export function pose_svg(figure, animation, frame = 0, skin = 'default') {
     .join('');
 }
 
-/// The matrix that takes a drawing between two bones to where its corners are now.
+/// The matrix that stretches a drawing between two bones to where its corners are now.
 function stretched({ weights, uv }, bones, { origin }, [left, top, width, height]) {
   const at = n =>
     times(bones[weights[n][0][0]], [1, 0, 0, 1, weights[n][0][1], weights[n][0][2]])
@@ -142,7 +143,7 @@ function stretched({ weights, uv }, bones, { origin }, [left, top, width, height
   ];
 }
 
-/// Without the document's frame, and with ids that do not meet those of other layers.
+/// Removes the document's frame, and keeps ids from clashing with those of other layers.
 const own_ids = (svg, prefix) =>
   svg
     .replace(/^<svg[^>]*>/, '')
@@ -151,8 +152,8 @@ const own_ids = (svg, prefix) =>
     .replaceAll('url(#', `url(#${prefix}`)
     .replaceAll('href="#', `href="#${prefix}`);
 
-/// Poses side by side on a plain ground: cells are [figure, animation, frame, skin], a row for each list. `clip` cuts
-/// each at the edge of its box.
+/// Poses side by side on a plain ground: each list is a row of cells [figure, animation, frame, skin]. `clip` cuts each
+/// one off at the edge of its box.
 export function sheet_svg(rows, { cell: [width, height] = [300, 260], ground = '#9ed27c', clip = false } = {}) {
   const total = [width * Math.max(...rows.map(row => row.length)), height * rows.length];
   const drawn = rows.flatMap((row, y) =>

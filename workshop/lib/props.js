@@ -15,7 +15,7 @@ import {
   shape,
 } from './shapes.js';
 
-/// Full of water unless `fill` is another colour, or '' for none.
+/// Full of water, unless `fill` is another colour, or '' for empty.
 export function bucket(width = 110, color = '#4fa3e3', fill = '#8fdcf7') {
   const w = width / 2;
   const high = width * 0.86;
@@ -43,7 +43,7 @@ export function bucket(width = 110, color = '#4fa3e3', fill = '#8fdcf7') {
   );
 }
 
-/// A long trough on feet; `fill` is a drawing that lies in it, around (0, 0) at its rim.
+/// A long trough on feet. `fill` is a drawing of its contents, around (0, 0) at the rim.
 export function trough(width = 280, color = '#c98f55', fill = '', high = width * 0.3) {
   const w = width / 2;
   const rim = high * 1.02;
@@ -68,7 +68,7 @@ export function trough(width = 280, color = '#c98f55', fill = '', high = width *
     box(-w - 5, -rim - 8, width + 10, 14, lighter(color, 0.14), { round: 6, ...edge(color) })
   );
 }
-/// What lies in a trough so wide: water, or a heap.
+/// The contents of a trough this wide: water, or a heap.
 export const water_in = (width = 250) =>
   oval(0, 0, width / 2, 10, '#7fd0f4') +
   oval(-width * 0.18, -2, width * 0.16, 3, '#ffffff', { opacity: 0.8 }) +
@@ -99,7 +99,7 @@ export const soap = (width = 104) =>
         .join(''),
     { scale: width / 104 },
   );
-/// Small grains in a heap.
+/// A heap of small grains.
 export function grain_in(width = 200, color = '#f0c04f', high = 26, seed = 'grain') {
   const next = random(seed);
   return (
@@ -115,7 +115,7 @@ export function grain_in(width = 200, color = '#f0c04f', high = 26, seed = 'grai
   );
 }
 
-/// An open bag; `sign` is a small drawing on its front, `fill` what looks out at its top.
+/// An open bag. `sign` is a small drawing on its front, `fill` is whatever sticks out at the top.
 export function open_bag(width = 130, color = '#d9b382', sign = '', fill = '') {
   const w = width / 2;
   const high = width * 1.02;
@@ -158,7 +158,7 @@ export function basket_front(width = 190, color = '#d99a55', high = width * 0.52
   );
 }
 
-/// A plume, its quill down and its tip curled over, some 150 high around (0, 0). Loose barbs tell it from a leaf.
+/// A plume, quill down and tip curled over, about 150 high, around (0, 0). Loose barbs tell it from a leaf.
 export function plume(color = '#fffdf8', ink = darker(color, 0.26)) {
   const barbs = Array.from({ length: 15 }, (_, n) => {
     const up = n / 14;
@@ -179,11 +179,11 @@ export function plume(color = '#fffdf8', ink = darker(color, 0.26)) {
     line(quill, darker(color, 0.2), 4)
   );
 }
-/// The same, lying, its quill on the left.
+/// The same lying down, with its quill on the left.
 export const feather = (color = '#fffdf8', long = 76) =>
   place(plume(color), { turn: 66, scale: [long / 225, long / 165] });
 
-/// An egg that stands up, so high.
+/// An egg standing upright; `high` is its height.
 export const egg = (color = '#fffaf0', high = 64) =>
   place(
     shape(
@@ -200,7 +200,7 @@ export const puff = (size = 60, color = '#ffffff') =>
     .map(([x, y, r]) => circle(x * size, y * size, r * size, color))
     .join('');
 
-/// A fish for a cat, so long, around (0, 0). It looks to the left.
+/// A fish for a cat, facing left, around (0, 0). `width` is its length.
 export function fish(width = 110, color = '#ff9d4d') {
   const rim = darker(color, 0.3);
   const art =
@@ -230,12 +230,12 @@ const puffs = (circles, width) =>
     { scale: width / 128 },
   );
 const thought_puffs = rows([-34, 2, 30], [34, 2, 30], [-16, -24, 30], [18, -24, 30], [0, 18, 34]);
-/// A thought, so wide, around (0, 0). Its bubbles lead down to the thinker at the right; mirrored, to one at the left.
+/// A thought bubble around (0, 0). Small bubbles lead down to the thinker on the right, or if mirrored, on the left.
 export const thought = (width = 128) => puffs([...thought_puffs, [58, 40, 9], [72, 54, 6]], width);
-/// The same without bubbles.
+/// The same without the small bubbles.
 export const thought_cloud = width => puffs(thought_puffs, width);
 
-/// Falling water between two heights, so wide.
+/// Falling water between two heights.
 export const stream = (from, to, width = 26) =>
   shape(
     `M${-width / 2} ${from} Q0 ${from - 6} ${width / 2} ${from} L${width * 0.42} ${to} ` +
@@ -251,7 +251,7 @@ export const stream = (from, to, width = 26) =>
     { opacity: 0.8 },
   );
 
-/// Straws that stick out of something so wide, around (0, 0).
+/// Straws sticking out of something this wide, around (0, 0).
 export function straws(width = 160, seed = 'straws', count = 30) {
   const next = random(seed);
   const wide = width / 2;
@@ -276,7 +276,7 @@ export const nest = (width = 172, color = '#d9ad48', seed = 'nest') =>
   );
 
 // --- for building --------------------------------------------------------------------------------------------------
-/// A board from its left top corner.
+/// A board; x, y is its top left corner.
 export const plank = (x, y, width, height, color = '#d9a05c', round = 6) =>
   box(x, y, width, height, gradient([lighter(color, 0.14), color]), { round, ...edge(color) });
 /// Upright bars between two heights.
@@ -306,7 +306,7 @@ export const boards = (wide, high, color = '#e3b274', count = Math.round(wide / 
   Array.from({ length: count }, (_, n) =>
     plank(-wide / 2 + (n * wide) / count, -high / 2, wide / count + 1, high, n % 2 ? color : lighter(color, 0.1), 3),
   ).join('');
-/// A roof with tiles, its lower edge so wide, around (0, 0).
+/// A tiled roof around (0, 0); `wide` is measured at its lower edge.
 export const roof = (wide, high = 100, color = '#e4674c') => {
   const w = wide / 2;
   const h = high / 2;

@@ -1,7 +1,7 @@
-// What a recipe file exports: a list of pictures, strips, backdrops and skeletons, each with the file it becomes.
+// What a recipe file exports: a list of pictures, strips, backdrops and skeletons, each with the name of its file.
 import { root } from './press.js';
 
-/// Where in a recipe file the caller stands, for faults: "src/…/art.js:12".
+/// The line of the recipe file that called, for error messages: "src/…/art.js:12".
 function where() {
   const lines = new Error().stack
     .split('\n')
@@ -37,16 +37,16 @@ function recipe(kind, file, ending, given) {
 ///   picture('games/cow/bucket.png', { size: 120, icon: 'bucket', shadow: true })
 ///   picture('games/cow/sign.png', { size: [200, 90], art: box(0, 0, 200, 90, '#fff', { round: 20 }) + icon(…) })
 ///
-/// size     room units: a number for a square, or [width, height]
-/// icon     an icon's name, fitted into the size; with `color`, `turn`, `mirror` as icon() takes them
-/// art      or a drawing of your own, from the left top corner; a list is joined
-/// shadow   true: the picture stands on the ground and throws a flat shadow
-/// rim      a white rim around all, so wide; [width, colour] for another colour
-/// origin   [x, y], left out: the middle
-/// Without icon and art it becomes a stand-in.
+/// size     in room units: a number for a square, or [width, height]
+/// icon     name of an icon that is fitted into the size; `color`, `turn` and `mirror` work as for icon()
+/// art      or your own drawing, with (0, 0) at the top left; a list is joined
+/// shadow   true if the picture stands on the ground and throws a flat shadow
+/// rim      width of a white rim around everything; [width, colour] for another colour
+/// origin   [x, y]; if left out, the middle
+/// Without icon or art, a stand-in is drawn.
 export const picture = (file, given = {}) => recipe('picture', file, '.png', given);
 
-/// Frames side by side, `frames` being a list of drawings. All else as for a picture.
+/// Frames side by side; `frames` is a list of drawings. Everything else is as for a picture.
 export const strip = (file, given = {}) => {
   const made = recipe('strip', file, '.png', given);
   if (given.frames !== undefined && !(Array.isArray(given.frames) && given.frames.length))
@@ -54,10 +54,10 @@ export const strip = (file, given = {}) => {
   return made;
 };
 
-/// What fills a room, drawn by scene(); larger than the room on every side, its middle the room's middle. `shown` is
+/// The background of a room, drawn by scene(). It is larger than the room on every side, and centred on it. `shown` is
 /// the scale at which the room draws it: 0.9 in the older rooms.
 export const backdrop = (file, art, { shown = 1 } = {}) => recipe('backdrop', file, '.png', { art, shown });
 
-/// A figure that moves: see lib/skeleton.js. `pages` names the page pictures, # being their number, `least_pages` how
-/// many there must be at least.
+/// A figure that moves: see lib/skeleton.js. `pages` is a name for the page pictures, with # for the number, and
+/// `least_pages` is how many there have to be at least.
 export const skeleton = (file, figure, given = {}) => recipe('skeleton', file, '.json', { figure, ...given });

@@ -1,4 +1,4 @@
-// Things that stand about in scenes: each drawn around 0, 0, its foot there, as large as in the room.
+// Things that stand about in scenes. Each is drawn with its foot at (0, 0), and as large as in the room.
 import {
   box,
   circle,
@@ -21,7 +21,7 @@ import {
 } from './shapes.js';
 import { icon } from './icons.js';
 
-/// A round cloud of several balls, flat below.
+/// A round cloud made of several balls, flat at the bottom.
 export function cloud(width = 200, color = '#ffffff') {
   const w = width / 10;
   const balls = (dy, fill) =>
@@ -47,7 +47,7 @@ const crown = (x, y, r, color) =>
   rows([-0.62, 0.18, 0.62], [0.6, 0.2, 0.64], [0, -0.38, 0.8], [0, 0.25, 0.75])
     .map(([dx, dy, size]) => circle(x + dx * r, y + dy * r, size * r, color))
     .join('');
-/// A leafy tree; `color` is that of its leaves.
+/// A leafy tree; `color` is the colour of its leaves.
 export const tree = (height = 220, color = '#6fb83f', trunk = '#9a6a43') => {
   const h = height / 100;
   return (
@@ -70,7 +70,7 @@ export const fruit_tree = (height, color, fruit) =>
   rows([-17, -58], [-6, -72], [8, -58], [17, -70], [-2, -50])
     .map(([x, y]) => circle((x * height) / 100, (y * height) / 100, height * 0.026, fruit))
     .join('');
-/// Slender, with a pale trunk.
+/// A slender tree with a pale trunk.
 export const poplar = (height = 240, color = '#8fb83c') => {
   const h = height / 100;
   const leaves = (half, up, down, paint) =>
@@ -175,7 +175,7 @@ export const rock = (width = 80, color = '#b8b3a8') =>
       ),
   );
 
-/// A wooden fence from x to x, standing on the line y.
+/// A wooden fence between two x, standing on the line y.
 export function fence(from, to, color = '#e9c08a') {
   const dark = darker(color, 0.28);
   const posts = [];
@@ -184,8 +184,8 @@ export function fence(from, to, color = '#e9c08a') {
   const rail = y => box(from, y, to - from, 11, lighter(color, 0.2), { round: 5, stroke: dark, 'stroke-width': 2 });
   return posts.join('') + rail(-48) + rail(-25);
 }
-/// A heap of hay in locks that hang over each other like thatch. `left` is how much of it nobody has eaten yet: it sinks,
-/// and straws lie about.
+/// A heap of hay, in locks that overlap like thatch. `left` is how much of it is still uneaten: it sinks, and straws
+/// lie about.
 export const hay = (width = 180, color = '#f0c75e', left = 1) => {
   const next = random(`hay${width}`);
   const h = width * 0.55 * left;
@@ -339,7 +339,7 @@ export const reeds = (height = 110) =>
       ),
     )
     .join('');
-/// Rises out of the haze; one side lies in the shade.
+/// It rises out of the haze, with one side in the shade.
 export const mountain = (width = 420, color = '#8fa9c4', haze = '#e4f0f8') => {
   const w = width / 100;
   const top = `${-8 * w} ${-52 * w} Q0 ${-60 * w} ${8 * w} ${-52 * w}`;

@@ -1,7 +1,7 @@
-// Scenes that fill a room, from a few words: scene('meadow fence trees sun').
+// Scenes that fill a room, described in a few words: scene('meadow fence trees sun').
 //
-// Everything is in the room's own coordinates, 1024 by 575, and goes on far enough on all sides that no display shows
-// an edge. What lies where children's hands work stays calm; things stand along the horizon and at the sides.
+// Everything is in the room's own coordinates, 1024 by 575, and continues far enough that no screen shows an edge.
+// Where children's hands work it stays calm; things stand along the horizon and at the sides.
 import { edges, room } from './edges.js';
 import { indoors } from './interiors.js';
 import { near, outdoor, outdoors, seen_in, times } from './landscapes.js';
@@ -33,13 +33,13 @@ const width = right - left;
 
 const lit = (x, y, r) => circle(x, y, r, glow(['#fff7cf88', '#fff7cf00']));
 
-// --- what may stand there ------------------------------------------------------------------------------------------
-/// One thing at its usual place, or where the word puts it.
+// --- what can stand there ------------------------------------------------------------------------------------------
+/// A single thing, at its usual place or where the word puts it.
 const one =
   (draw, usual, y) =>
   ({ horizon, x = usual }) => [{ foot: y, art: place(draw(), { at: [x, horizon + y] }) }];
-/// Several along the horizon: about where they stand and how large they are, in each picture a little otherwise. The
-/// nearer ones cover the farther.
+/// Several things along the horizon. Their places and sizes vary a little from picture to picture. Nearer ones cover
+/// farther ones.
 const row =
   (draw, spots) =>
   ({ horizon, next, land, shore }) => {
@@ -51,7 +51,7 @@ const row =
   };
 const green = next => ['#6fb83f', '#7cc447', '#5fae4a'][Math.floor(next() * 3)];
 
-/// In the sky, behind hills.
+/// In the sky, behind the hills.
 const lights = {
   sun: ({ horizon, sun }) => place(things.sun(), { at: [sun, Math.min(92, horizon / 2.2)], scale: 0.84 }),
   moon: ({ x = 150 }) =>
@@ -64,8 +64,8 @@ const lights = {
       .map((color, n) => circle(x, horizon + 90, 330 - 13 * n, 'none', { stroke: color, 'stroke-width': 14 }))
       .map(bow => place(bow, { opacity: 0.6 }))
       .join(''),
-  // Rows of them: small ones near the hills, larger ones above, and two rows that only high screens show. None hides the
-  // sun.
+  // Rows of clouds: small ones near the hills, larger ones above, and two rows that only tall screens show. None hides
+  // the sun.
   clouds: ({ horizon, next, sun }) =>
     rows([0.88, 6, 0.4], [0.5, 5, 1], [-0.5, 4, 1], [-1.2, 4, 1])
       .flatMap(([low, count, size]) =>
@@ -111,7 +111,7 @@ const props = {
         );
       })
       .join(''),
-  // Open where a path comes through.
+  // With a gap where a path comes through.
   fence({ horizon, gate }) {
     const art = gate ? things.fence(left, gate - 34) + things.fence(gate + 34, right) : things.fence(left, right);
     return [{ foot: 42, art: place(art, { at: [0, horizon + 42] }) }];
@@ -125,7 +125,7 @@ const props = {
     () => things.reeds(100),
     rows([24, 70], [70, 48, 0.8], [960, 50, 0.85], [1000, 74], [-70, 90], [1110, 80]),
   ),
-  // Shows the land outside; its light falls on the floor.
+  // Shows the land outside, and throws light on the floor.
   window({ horizon, land, next, x = 236 }) {
     const size = Math.min(1, horizon / 340);
     const view =
@@ -215,16 +215,17 @@ const props = {
     lit(x, 90, 260) +
     place(soft('M-40 84 Q-36 40 0 36 Q36 40 40 84Z', '#ffc95c', 6), { at: [x, 0] }) +
     circle(x, 92, 14, '#fff6cf'),
-  // Far away, where the path comes from: cow_house, bee_house, …
+  // Far away, where the path begins: cow_house, bee_house, …
   ...Object.fromEntries(
     Object.entries(houses).map(([name, { animal }]) => [name, one(() => far_house(animal), 300, 26)]),
   ),
 };
 
-/// The first word is the place, the others what stands there: 'meadow sun fence cow_house'. An animal's house brings the
-/// light and the plants of its land, and a path; 'cow_house@640' has it at x 640, as with all that stands alone. `land`
-/// names the land where no house does. Outdoors, a word like 'evening' or 'autumn' says when it is. `add` is further art in the room's coordinates, `horizon` the line where ground
-/// or floor begin; without `sky` the room's own shows through. The `wall` of a room or a barn may have a colour, and `posts` stand at x.
+/// The first word is the place, the others are things in it: 'meadow sun fence cow_house'. An animal's house brings a
+/// path, and the light and plants of its land. 'cow_house@640' puts it at x 640; this works for all single things.
+/// `land` names the land if there is no house. Outdoors, words like 'evening' or 'autumn' set the time. `add` is more
+/// art, in the room's coordinates, and `horizon` is the line where ground or floor begin. Without `sky` the room's own
+/// shows through. `wall` is the colour of a room's or barn's wall, and `posts` are the x of its posts.
 export function scene(words, { add = '', horizon, land, seed = `${words} ${horizon}`, sky = true, wall, posts } = {}) {
   const [where, ...rest] = words.split(/\s+/);
   if (!outdoors[where] && !indoors[where])

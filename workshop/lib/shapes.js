@@ -7,26 +7,26 @@ const attributes = more =>
     .join('');
 const tidy = number => Math.round(number * 100) / 100;
 
-/// A fill is a colour or what gradient() or glow() gives; `more` holds further SVG attributes.
+/// A fill is a colour, or the result of gradient() or glow(); `more` holds other SVG attributes.
 function filled(tag, own, fill, more) {
   const { defs = '', ref = fill } = fill?.ref ? fill : {};
   return `${defs}<${tag}${attributes({ ...own, fill: ref ?? 'none', ...more })}/>`;
 }
 
-/// A whole drawing; attributes are its size and what part of the plane it shows.
+/// A complete SVG document. The attributes are its size and the part of the plane that it shows.
 export const svg_document = (art, given) =>
   `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink"${attributes(given)}>${art}</svg>`;
 
-/// Points, key frames and other short lists, side by side: rows([12, 30], [40, 32]).
+/// Short lists such as points and key frames, written side by side: rows([12, 30], [40, 32]).
 export const rows = (...list) => list;
 
 export const circle = (x, y, r, fill, more = {}) => filled('circle', { cx: x, cy: y, r }, fill, more);
 export const oval = (x, y, rx, ry, fill, more = {}) => filled('ellipse', { cx: x, cy: y, rx, ry }, fill, more);
-/// From its left top corner; `round` is the radius of its corners.
+/// x, y is the top left corner; `round` is the radius of all corners.
 export const box = (x, y, width, height, fill, { round = 0, ...more } = {}) =>
   filled('rect', { x, y, width, height, rx: Math.min(round, width / 2, height / 2) }, fill, more);
 export const shape = (path, fill, more = {}) => filled('path', { d: path }, fill, more);
-/// A filled shape whose corners are rounded by a rim of its own colour.
+/// A filled shape, its corners rounded by a rim in its own colour.
 export const soft = (path, fill, rim = 8, more = {}) =>
   shape(path, fill, {
     stroke: fill,
@@ -43,7 +43,7 @@ export const line = (path, color, width = 4, more = {}) =>
     'stroke-linejoin': 'round',
     ...more,
   });
-/// Its middle at x, y.
+/// x, y is the middle of the text.
 export const text = (words, x, y, size, fill, more = {}) =>
   `<text${attributes({
     x,
@@ -62,7 +62,7 @@ const paint = body => {
 };
 const stops = colors =>
   colors.map((color, n) => `<stop offset="${tidy(n / (colors.length - 1))}" stop-color="${color}"/>`).join('');
-/// A fill that runs from the top down through the colours; `turn` 90 runs it to the left.
+/// A fill that blends through the colours from top to bottom; with `turn` 90, from right to left.
 export function gradient(colors, turn = 0) {
   const turned = `gradientTransform="rotate(${turn} .5 .5)"`;
   return paint(`<linearGradient x1="0" y1="0" x2="0" y2="1" ${turned}>${stops(colors)}</linearGradient>`);
@@ -72,7 +72,7 @@ export const glow = colors => paint(`<radialGradient>${stops(colors)}</radialGra
 
 export const group = (...art) => `<g>${art.flat(9).join('')}</g>`;
 
-/// Puts art that is drawn around 0, 0 somewhere: scaled, mirrored, turned, then moved.
+/// Places art that is drawn around 0, 0: it is scaled, mirrored, turned, then moved.
 export function place(art, { at = [0, 0], turn = 0, scale = 1, mirror = false, opacity = 1 } = {}) {
   const [sx, sy] = Array.isArray(scale) ? scale : [scale, scale];
   const steps = [
@@ -92,7 +92,7 @@ export function clip(path, ...art) {
   return `<clipPath id="${id}"><path d="${path}"/></clipPath><g clip-path="url(#${id})">${art.flat(9).join('')}</g>`;
 }
 
-/// Thin edges as a pen held in a hand draws them: they swell toward the lower right, away from the light.
+/// Thin edges as a hand with a pen draws them: thicker towards the lower right, away from the light.
 export const penned = art =>
   art.replaceAll(
     /<[^>]* fill="(#\w+)" stroke="(?!\1")(#\w+)" stroke-width="([\d.]+)"[^>]*\/>/g,
@@ -112,7 +112,7 @@ function filtered(steps, art) {
     `<g filter="url(#${id})">${[art].flat(9).join('')}</g>`
   );
 }
-/// A soft shadow behind the art, thrown by `at`.
+/// A soft shadow behind the art; `at` is how far it is moved.
 export const shadow = (art, { at = [0, 5], blur = 4, color = '#1d3a10', opacity = 0.3 } = {}) =>
   filtered(
     `<feGaussianBlur in="SourceAlpha" stdDeviation="${blur}"/><feOffset dx="${at[0]}" dy="${at[1]}" result="s"/>` +
@@ -120,7 +120,7 @@ export const shadow = (art, { at = [0, 5], blur = 4, color = '#1d3a10', opacity 
       '<feMerge><feMergeNode/><feMergeNode in="SourceGraphic"/></feMerge>',
     art,
   );
-/// A rim around the art, as of a sticker.
+/// A rim around the art, like a sticker's.
 export const outline = (art, width = 5, color = '#fff') =>
   filtered(
     `<feGaussianBlur in="SourceAlpha" stdDeviation="${tidy(width / 1.6)}"/>` +
@@ -130,9 +130,9 @@ export const outline = (art, width = 5, color = '#fff') =>
       '<feMerge><feMergeNode/><feMergeNode in="SourceGraphic"/></feMerge>',
     art,
   );
-/// Drawn with the pen of the house: light from the upper left, and a rim in a darker tone of each thing's own colours, as
-/// edge() gives a shape. The rim lies inside the art, which stays as large as it was. `light` takes loudness out of its
-/// colours. Icons come like this; it is for what is drawn without edges.
+/// Inks art that was drawn without edges: light from the upper left, and a rim in a darker tone of each thing's own
+/// colours, as edge() gives a shape. The rim lies inside, so the art keeps its size. `light` softens loud colours.
+/// Icons are inked already.
 export const inked = (art, width = 2.5, light = 0) =>
   filtered(
     `<feFlood flood-color="#fff" flood-opacity="${light}"/>` +
@@ -148,9 +148,9 @@ export const inked = (art, width = 2.5, light = 0) =>
     art,
   );
 export const blur = (art, width = 4) => filtered(`<feGaussianBlur stdDeviation="${width}"/>`, art);
-/// What lies on the ground, its shadow close beside it.
+/// For things that lie on the ground, with their shadow close beside them.
 export const lying = art => shadow(art, { at: [2, 5], blur: 1, color: '#22420f', opacity: 0.24 });
-/// The shadow that a thing throws on the ground it stands on: flat and soft.
+/// The flat, soft shadow of something that stands on the ground.
 export const ground = (x, y, width, height = width * 0.16) =>
   oval(x, y, width / 2, height / 2, '#22420f', { opacity: 0.2 });
 
@@ -168,7 +168,7 @@ const print = rgb =>
         .padStart(2, '0'),
     )
     .join('');
-/// A colour between two: 0 gives the first, 1 the second.
+/// A blend of two colours: 0 gives the first, 1 the second.
 export const mix = (one, other, part) => print(parse(one).map((value, n) => value + (parse(other)[n] - value) * part));
 export const lighter = (color, part = 0.25) => mix(color, '#ffffff', part);
 export const darker = (color, part = 0.2) => mix(color, '#1c1408', part);
@@ -179,7 +179,7 @@ export const edge = (color, width = 2.5, part = 0.24) => ({
   'stroke-linejoin': 'round',
 });
 
-/// Art as it looks in coloured light, which only takes away: '#ffffff' leaves it as it is.
+/// Art as it looks in coloured light, which can only make it darker: '#ffffff' changes nothing.
 export const shone_on = (art, light) =>
   [art]
     .flat(9)
@@ -196,8 +196,8 @@ function turn_hue(rgb, degrees) {
     (value, n) => value * (cos + third) + rgb[(n + 1) % 3] * (third - sin) + rgb[(n + 2) % 3] * (third + sin),
   );
 }
-/// Changes all colours of some art: { '#03a9f4': '#f44336' } replaces single ones, `hue` turns them by degrees, `tint`
-/// gives them all the hue of one colour and keeps light and dark, `grey` and `light` take a share from 0 to 1.
+/// Changes the colours of some art: { '#03a9f4': '#f44336' } replaces single ones, `hue` turns them all by degrees,
+/// `tint` gives them the hue of one colour but keeps light and dark, and `grey` and `light` go from 0 to 1.
 export function recolor(art, { hue = 0, tint, grey = 0, light = 0, ...single }) {
   return art.replaceAll(/#[0-9a-f]{6}\b|#[0-9a-f]{3}\b/gi, (color, at) => {
     if (art.slice(at - 4, at) === 'url(' || art.slice(at - 6, at) === 'href="') return color;
@@ -216,10 +216,10 @@ export function recolor(art, { hue = 0, tint, grey = 0, light = 0, ...single }) 
 }
 
 // --- names ---------------------------------------------------------------------------------------------------------
-/// A short name made from contents, so that the same recipe gives the same bytes.
+/// A short name computed from the contents, so that the same recipe always gives the same bytes.
 export const mark = (...content) => 'i' + createHash('sha256').update(content.join('\0')).digest('hex').slice(0, 10);
 
-/// Numbers from 0 to 1 that are the same in every build.
+/// Random numbers from 0 to 1 that are the same in every build.
 export function random(seed) {
   let state = parseInt(mark(seed).slice(1, 9), 16);
   return () => {

@@ -1,20 +1,20 @@
 import { penned, rows } from './shapes.js';
 // Figures: a drawing in layers with pivots, compiled to the skeleton format of FORMATS.md.
 //
-// A figure is written in picture coordinates throughout: x to the right, y DOWN, angles clockwise as in SVG, every
-// place where it is in the rest pose. The compiler turns all of it into bones local to their parents with y up.
+// A figure is written in picture coordinates throughout: x to the right, y DOWN, angles clockwise as in SVG, and all
+// places as they are in the rest pose. The compiler turns this into bones relative to their parents, with y up.
 //
 //   {
 //     size: [300, 240],               width and height of the picture's box, in room units
-//     origin: [150, 230],             the point that is put at the object's position; the bone `root` lies there
-//     corner: [0, 0],                 the box's left top corner, for a figure that is drawn around (0, 0)
-//     canvas: [-50, -50, 400, 340],   left, top, width, height that layers may paint on; left out: the box and half
-//                                     its size around it
-//     bones: {                        parents first; `parent` left out means `root`
+//     origin: [150, 230],             this point is put at the object's position; the bone `root` is there
+//     corner: [0, 0],                 the box's top left corner, for a figure that is drawn around (0, 0)
+//     canvas: [-50, -50, 400, 340],   left, top, width and height of what layers may paint on; if left out, the box and
+//                                     half its size around it
+//     bones: {                        parents come first; without a `parent` it is `root`
 //       body: { at: [150, 130] },
 //       head: { parent: 'body', at: [80, 90], turn: 0 },      turn: the bone's own direction at rest
 //     },
-//     parts: [                        far to near
+//     parts: [                        from far to near
 //       { slot: 'body', bone: 'body', svg: '<ellipse .../>' },
 //       { slot: 'eyes', bone: 'head', svg: '...', attachment: 'open' },          the first of a slot shows at rest,
 //       { slot: 'eyes', bone: 'head', svg: '...', attachment: 'shut' },
@@ -23,9 +23,9 @@ import { penned, rows } from './shapes.js';
 //       { slot: 'tongue', bone: 'head', svg: '...',                     its left edge stays at the tip, its right edge
 //         between: { bones: ['tip', 'head'], at: [20, 90, 60, 12] } },  at the head: it stretches; `at` is its box
 //       { slot: 'hill', bone: 'root', svg: '...', detail: .7 },          large and soft: kept with fewer pixels
-//       { slot: 'item', bone: 'head' },                     empty until the game puts something in
+//       { slot: 'item', bone: 'head' },                     stays empty until the game puts something in
 //     ],
-//     boxes: [{ bone: 'body', at: [60, 70, 180, 120] }],      what a finger hits, in place of the layers
+//     boxes: [{ bone: 'body', at: [60, 70, 180, 120] }],      where touches hit, instead of the layers
 //     animations: {
 //       idle: {
 //         frames: 60,
@@ -37,7 +37,7 @@ import { penned, rows } from './shapes.js';
 //     mixes: [{ from: 'idle', to: 'walk', seconds: 0.2 }], aims: [{ bone: 'barrel', target: 'target' }],
 //   }
 //
-// An attachment is called like its slot unless it has a name of its own. Layers with the same drawing share a region.
+// An attachment is named after its slot unless it has its own name. Layers with the same drawing share a region.
 export { pose_svg, sheet_svg } from './pose.js';
 
 const turned = ([x, y], degrees) => {
@@ -47,8 +47,8 @@ const turned = ([x, y], degrees) => {
 const draws_anything = svg => /<(path|circle|ellipse|rect|line|poly|text|use|image)/.test(svg ?? '');
 const tidy = number => Math.round(number * 1000) / 1000 || 0;
 
-/// Returns { skeleton, layers: [{ region, svg }], canvas }: the JSON of FORMATS.md, and for each region a whole SVG
-/// document. All documents have the canvas as their view, so every untrimmed region has the same size and place.
+/// Returns { skeleton, layers: [{ region, svg }], canvas }: the JSON of FORMATS.md, and a complete SVG document for
+/// each region. All documents show the whole canvas, so every untrimmed region has the same size and place.
 export function compile(figure) {
   const canvas = figure.canvas ?? room_around(figure);
   const { size, corner = [0, 0] } = figure;
@@ -96,7 +96,7 @@ export function compile(figure) {
     if (value) ((skins[skin] ??= {})[slot] ??= {})[attachment] = value;
   };
 
-  /// The drawing's left edge keeps to one bone, its right edge to another.
+  /// The drawing's left edge follows one bone, its right edge another.
   const stretched = ({ bones: [from, to], at: [x, y, width, height] }) => {
     const corners = rows([x, y, from], [x + width, y, to], [x + width, y + height, to], [x, y + height, from]);
     return {
@@ -183,7 +183,7 @@ export function compile(figure) {
   };
 }
 
-/// Drawn around the canvas's middle, and cut at its edge, beyond which it would now show.
+/// Draws it smaller, around the canvas's middle, and cuts off what would now show beyond the canvas's edge.
 const smaller = (svg, detail, [left, top, width, height], [x, y]) =>
   `<clipPath id="edge"><rect x="${left}" y="${top}" width="${width}" height="${height}"/></clipPath>` +
   `<g transform="translate(${x} ${y}) scale(${detail}) translate(${-x} ${-y})">` +
@@ -192,8 +192,8 @@ const smaller = (svg, detail, [left, top, width, height], [x, y]) =>
 const room_around = ({ size: [width, height], corner: [left, top] = [0, 0] }) =>
   [left - width / 2, top - height / 2, width * 2, height * 2].map(Math.round);
 
-/// The same figure elsewhere: its origin at `at`, larger or smaller, mirrored, all names with a prefix but those that
-/// `except` matches. What was drawn stays sharp, since the drawing itself changes and not a bone's scale.
+/// The same figure in another place: its origin at `at`, larger or smaller, mirrored. All names get the prefix, except
+/// those that `except` matches. The drawing itself is scaled, not a bone, so it stays sharp.
 export function placed(figure, { at = figure.origin, scale = 1, mirror = false, prefix = '', except } = {}) {
   const sign = mirror ? -1 : 1;
   const [ox, oy] = figure.origin;

@@ -1,16 +1,16 @@
-// What a recipe depends on: the file, and all that it imports or names as a URL of its own.
+// What a recipe depends on: its own file, and everything that it imports or names in a URL.
 import { createHash } from 'node:crypto';
 import { readFileSync, statSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { root } from './press.js';
 
-/// A short name for a long text, that differs when the text does.
+/// A short name for a long text. Different texts get different names.
 export const digest = text => createHash('sha256').update(text).digest('base64url').slice(0, 22);
 
 const { imports } = JSON.parse(readFileSync(root + 'package.json'));
 const read = new Map();
 
-/// Its text's hash and the files of this repository that it imports.
+/// The hash of its text, and the files of this repository that it imports.
 function file_of(path) {
   if (!read.has(path)) {
     const text = statSync(path, { throwIfNoEntry: false })?.isFile() ? readFileSync(path, 'utf8') : '';
@@ -22,7 +22,7 @@ function file_of(path) {
   return read.get(path);
 }
 
-/// Changes when the file or anything that it imports does; `counts` leaves out some of that.
+/// Changes whenever the file changes, or anything it imports; `counts` can leave out some imports.
 export function fingerprint(path, counts = () => true) {
   const seen = new Set([path]);
   for (const one of seen)
@@ -33,5 +33,5 @@ export function fingerprint(path, counts = () => true) {
   return digest(hashes.join(''));
 }
 
-/// What of a program's text can change its result: no remarks, no blanks.
+/// The part of a program's text that can change its result: without comments and blanks.
 export const code_of = text => text.replace(/(^|\s)(\/\/|;;).*/gm, '').replace(/\s+/g, '');

@@ -1,4 +1,4 @@
-// Puppets for skeletons that have no recipe yet: the right animal, its motions chosen by the names of the animations.
+// Puppets for skeletons without a recipe: the right animal, with motions chosen by the names of the animations.
 import * as puppets from '#puppets';
 
 const { animals, birds, crawlers, looks, spider_colors } = puppets;
@@ -51,7 +51,7 @@ const family = name =>
   (animals[name] && [seen => puppets.four_legged(animals[name], seen), puppets]) ??
   (looks[name] && [seen => puppets.bird(looks[name], seen), { ...birds, eat: birds.peck }]);
 
-/// What an animation's name says that the animal does.
+/// What an animation's name says about the motion.
 const doings = [
   [/sleep/i, 'sleep'],
   [/sad|cry|worr|tired|ustal/i, 'sad'],
@@ -63,7 +63,7 @@ const doings = [
 ];
 const doing = name => doings.find(([pattern]) => pattern.test(name))?.[1] ?? 'idle';
 
-/// The figure for a row of assets.tsv, or nothing when it is about no animal alone.
+/// The figure for a row of assets.tsv, or nothing unless the row is about a single animal.
 export function stand_in_animal({ about, size, origin, animations, name }) {
   const word = about.split(/[ :]/)[about.startsWith('dancing ') ? 1 : 0];
   const [draw, motions] = family(called[word] ?? word) ?? [];

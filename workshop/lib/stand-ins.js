@@ -1,5 +1,5 @@
-// A friendly picture for every file that has no recipe yet, from what assets.tsv knows of it: an icon of the thing or
-// the animal, a scene, else a card with its name. Skeletons have every animation, bone, slot, skin and attachment of
+// A friendly picture for every file without a recipe, based on what assets.tsv says about it: an icon of the thing or
+// the animal, a scene, or else a card with its name. Skeletons get every animation, bone, slot, skin and attachment in
 // the list.
 import { icon, icon_names } from './icons.js';
 import { scene, scene_words } from './scenes.js';
@@ -7,7 +7,7 @@ import * as things from './scenery.js';
 import { stand_in_animal } from './stand-in-animals.js';
 import { box, circle, mark, oval, place, recolor, rows, text } from './shapes.js';
 
-/// Words that the icon set or the scenery call otherwise.
+/// Words that have another name in the icon set or the scenery.
 const icons = {
   home: 'house',
   again: 'counterclockwise-arrows-button',
@@ -253,7 +253,7 @@ const scenery = {
 const known = new Set(icon_names());
 const plain = /mask|plate|where |seen|touched|shape of|glow|light over|noise|walls of/;
 
-/// A drawing that fills about `size`, its middle at 0, 0.
+/// A drawing that roughly fills `size`, with its middle at 0, 0.
 function drawing(about, [width, height], name) {
   if (/^outline/.test(about))
     return box(-width * 0.46, -height * 0.46, width * 0.92, height * 0.92, 'none', {
@@ -334,7 +334,7 @@ function scene_for(about) {
 
 // --- skeletons -----------------------------------------------------------------------------------------------------
 const number = (name, most) => parseInt(mark(name).slice(1, 7), 16) % most;
-/// Every animation wiggles in a way of its own, so that a glance tells them apart.
+/// Every animation wiggles in its own way, so that they can be told apart at a glance.
 function wiggle({ name, frames }) {
   const half = Math.round(frames / 2);
   const lively = /walk|run|jump|action|joy|fly|eat|start|dance|Walk|Run|Eat/.test(name);
@@ -367,7 +367,7 @@ function thing(row) {
   };
 }
 
-/// The animal or the thing, with all that the game calls by name.
+/// The animal or thing, with everything that the game calls by name.
 function figure(given) {
   const [width, height] = given.size;
   const middle = [width / 2, height / 2];
@@ -415,7 +415,7 @@ function figure(given) {
   return { ...made, bones, parts, animations };
 }
 
-/// The whole recipe for a file that has only a name and a kind.
+/// The complete recipe for a file of which only name and kind are known.
 export function stand_in({ kind, file, size, origin, frames = 1 }, row = {}) {
   const known_size = [size ?? row.size ?? 100].flat();
   const full = {

@@ -1,4 +1,4 @@
-// Buttons, panels and signs of the interface: one look for all of them.
+// Buttons, panels and signs, all in the same style.
 import { box, circle, darker, gradient, lighter, line, oval, place, shape, soft } from './shapes.js';
 
 export const ui_colors = {
@@ -12,8 +12,8 @@ export const ui_colors = {
   cream: '#fff8e8',
 };
 
-/// A round button: a ring that stands out a little from the screen, and a white face; `sign` is drawn around its middle
-/// within 25 units. `size` is the whole picture's.
+/// A round button: a ring that stands out a little from the screen, and a white face. `sign` is drawn around its
+/// middle, within 25 units. `size` is that of the whole picture.
 export function round_button(sign = '', { size = 96, color = ui_colors.orange, face = '#ffffff' } = {}) {
   const dark = darker(color, 0.22);
   return place(
@@ -27,7 +27,7 @@ export function round_button(sign = '', { size = 96, color = ui_colors.orange, f
     { at: [size / 2, size / 2], scale: size / 96 },
   );
 }
-/// A wide button that a caption is written on; `size` as in the recipe.
+/// A wide button with room for a caption; `size` as in the recipe.
 export function wide_button([width, height], { color = ui_colors.orange, face = ui_colors.cream, sign = '' } = {}) {
   const round = height * 0.42;
   const rim = height * 0.085;
@@ -52,7 +52,7 @@ export function panel([width, height], { color = ui_colors.orange, face = '#fffa
     box(15, 15, width - 30, height - 36, gradient(['#ffffff', face]), { round: round - 10 })
   );
 }
-/// A bar that fills: its frame, through which the room shines, or with `fill` what fills it.
+/// A bar that fills: its frame, with a see-through middle, or with `fill`, the filling.
 export function bar([width, height], { fill } = {}) {
   const round = Math.min(width, height) / 2;
   if (fill)
@@ -77,7 +77,7 @@ export function bar([width, height], { fill } = {}) {
   );
 }
 
-// --- signs, drawn around 0, 0 and some 50 units large ---------------------------------------------------------------
+// --- signs, drawn around 0, 0 and about 50 units large --------------------------------------------------------------
 export const signs = {
   play: (color = ui_colors.green) => soft('M-11 -17 L17 0 L-11 17Z', color, 9),
   next: (color = ui_colors.green) => soft('M-2 -17 L18 0 L-2 17 L-2 7 L-18 7 L-18 -7 L-2 -7Z', color, 7),

@@ -1,8 +1,8 @@
-// Work that would hold up all other jobs goes to processes of its own. They are small, so that starting a speech engine
-// from them is quick: a thread would have to share all that the build keeps in memory.
+// Work that would hold up all other jobs runs in processes of its own. They are small, so they can start a speech
+// engine quickly; a thread would have to share everything that the build keeps in memory.
 import { fork } from 'node:child_process';
 
-/// Gives each job to a free worker of that module, starting as many as there are jobs at once.
+/// Gives each job to a free worker running that module, and starts more workers if all are busy.
 export function workers(module) {
   const idle = [];
   const start = () => {
@@ -23,13 +23,13 @@ export function workers(module) {
       worker.send(job);
     });
 }
-/// The build waits for a worker that has something to do, and for no other.
+/// The build waits for busy workers, but not for idle ones.
 function hold(worker, busy) {
   worker[busy ? 'ref' : 'unref']();
   worker.channel?.[busy ? 'ref' : 'unref']();
 }
 
-/// In that module: `work` does one job.
+/// Called by the worker's module: `work` does one job.
 export function serve(work) {
   if (!process.send) return;
   process.on('message', async job => {

@@ -1,4 +1,4 @@
-// What build and look have in common: the recipes are read, and the makers say what could be made of them.
+// What build.js and look.js share: they read the recipes, and ask the makers what could be made from them.
 //
 // A maker is a module in makers/ with
 //
@@ -6,21 +6,21 @@
 //
 //   workshop.recipes    everything that the art.js files export (recipes.js)
 //   workshop.assets     the rows of assets.tsv (assets.js)
-//   workshop.find(name) all files of that name under src/ and workshop/, for makers with tables of their own
-//   workshop.out(name)  where a file of the content is to be written: folders and all are the maker's to make
+//   workshop.find(name) all files of that name under src/ and workshop/, for makers that have their own tables
+//   workshop.out(name)  where to write a file of the content; the maker has to create the folders
 //   workshop.press      draws pictures (press.js)
-//   workshop.version    changes when the press does; workshop.tools when the maker of pictures does, too
+//   workshop.version    changes whenever the press does; workshop.tools also when the maker of pictures does
 //
-//   job.name            the file it makes, as the game calls it: 'ui/home_button.png'
-//   job.where           file and line that a fault is reported with
-//   job.fingerprint     optional: text that differs whenever the key might; while it stays, plan() is not called
-//   job.effort          optional: how long it takes, beside a picture's 1, to tell how far the build is
-//   job.stand_in        true when it only stands in for art, a voice or a sound that is still to come
-//   job.plan()          → { key, make }: the key is text that differs whenever the result would; make() does the work
-//                       and returns the paths it wrote, through a promise. Called for chosen jobs only.
+//   job.name            the file it makes, under the name that the game uses: 'ui/home_button.png'
+//   job.where           file and line to show if something goes wrong
+//   job.fingerprint     optional: text that changes whenever the key might; plan() is only called if it did
+//   job.effort          optional: how long it takes compared with a picture, to show how far the build is
+//   job.stand_in        true if it only stands in for missing art, a missing voice or sound
+//   job.plan()          → { key, make }: the key is text that changes whenever the result would; make() does the work
+//                       and promises the paths it wrote. Only called for jobs that were chosen.
 //   job.cells()         optional: [{ label, size, svg }], what a contact sheet shows of it
 //
-// Several jobs are made at once. A fault is an Error whose message says what was expected; all others go on.
+// Several jobs run at once. A fault is an Error whose message says what was expected; the other jobs go on.
 import './plain_node.js';
 import { existsSync, readFileSync, readdirSync, writeFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
@@ -47,11 +47,11 @@ async function read(file, faults) {
   }
 }
 
-/// A recipe file without what the workshop gives it: this tells which recipes there are.
+/// A recipe file's fingerprint without the workshop's code. While it stays the same, so does the list of recipes.
 const own_text = file => fingerprint(file, path => !path.startsWith(root + 'workshop/'));
 
-/// Reading a recipe file computes all its animations. It is spared that, and its recipes are only named, when all were
-/// made as it stands now, or when it has not changed and makes nothing that is asked for.
+/// Reading a recipe file computes all its animations. To save that time, only the names of its recipes are used if all
+/// of them are up to date, or if the file has not changed and makes nothing that was asked for.
 function named(file, { files, recipes }, tools, pattern) {
   const now = fingerprint(file) + tools;
   const { own, list } = recipes[file] ?? {};
@@ -62,7 +62,7 @@ function named(file, { files, recipes }, tools, pattern) {
     return list.map(recipe => ({ ...recipe, source: file }));
 }
 
-/// What a build remembers for the next one: the files it made, and the names in each recipe file.
+/// What one build remembers for the next: the files it made, and the names of the recipes in each file.
 const record = join(root, 'build/made.json');
 export const read_record = () => ({
   files: {},
@@ -76,10 +76,10 @@ export function write_record(files, all) {
   writeFileSync(record, JSON.stringify({ files, recipes }));
 }
 
-/// Where made files are kept; content/ and packs/ are filled from here.
+/// Where finished files are kept; content/ and packs/ are filled from here.
 export const store = join(root, 'build/content');
 
-/// For files whose name holds the pattern; `known` is the last build's record.
+/// Opens the workshop for all files whose name contains the pattern; `known` is the record of the last build.
 export async function open_workshop(known, pattern) {
   build_program('press');
   const faults = [];

@@ -1,4 +1,4 @@
-// Writes a zip archive: the same bytes for the same files, since no times are kept.
+// Writes a zip archive. The same files always give the same bytes, since no times are stored.
 import { deflateRawSync } from 'node:zlib';
 
 const table = Uint32Array.from({ length: 256 }, (_, n) => {
@@ -14,7 +14,7 @@ function crc32(bytes) {
 const stored = /\.(png|ogg|txt)$/; // compressed already, or too short to gain
 const new_year_1980 = 0x00210000;
 
-/// Entries are [name, bytes], in the order that they will be unpacked in.
+/// Entries are [name, bytes], in the order in which they will be unpacked.
 export function zip(entries) {
   const parts = [];
   const directory = [];

@@ -1,10 +1,10 @@
-// Data that is written by hand and goes into the content as it is: the particles.json of a folder, which becomes
+// Data that is written by hand and copied into the content: the particles.json of a folder, which becomes
 // particles/FOLDER.json, the lists that reward cards are dealt from, the places where fish hide, and the ants' colony.
-// The curves.json of all folders become one.
+// The curves.json of all folders are merged into one.
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { basename, dirname, relative } from 'node:path';
 
-/// Each curve stands in one folder only: two of a name, and somebody's animal would move like another's.
+/// No two folders may use the same name for a curve, or somebody's animal would move like another's.
 function all_curves(files) {
   const curves = {};
   for (const file of files)

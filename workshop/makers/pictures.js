@@ -1,4 +1,4 @@
-// Recipes of pictures, strips and backdrops to .png, skeletons to .json, .atlas and their pages.
+// Turns recipes of pictures, strips and backdrops into .png, and skeletons into .json, .atlas and their pages.
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -12,7 +12,7 @@ const joined = art => [art].flat(9).join('');
 const document = (art, width, height, left = 0, top = 0) =>
   svg_document(art, { width, height, viewBox: `${left} ${top} ${width} ${height}` });
 
-/// The icon of a recipe, standing in the middle of its box, with room for a shadow and a rim.
+/// The icon of a recipe in the middle of its box, with room for a shadow and a rim.
 function fitted_icon({ icon: name, shadow, rim = 0, color, turn, mirror }, [width, height]) {
   const edge = pair(rim)[0] * 2 + 1;
   const low = shadow ? height * 0.05 : 0;
@@ -36,7 +36,7 @@ function still({ art, rim, shadow, color, ...given }, size) {
   return shadow ? ground(width / 2, height * 0.95, width * 0.9, height * 0.1) + drawing : drawing;
 }
 
-/// A scene is drawn in the room's coordinates and reaches to all its edges.
+/// A scene is drawn in the room's coordinates and extends beyond all its edges.
 function backdrop_job({ art, shown }) {
   const { left, top, right, bottom } = edges;
   const [width, height] = [right - left, bottom - top];
@@ -52,7 +52,8 @@ function backdrop_job({ art, shown }) {
   };
 }
 
-/// What is read or pressed is printed, not drawn by hand; so are frames, which would pull at their neighbours.
+/// Things to read or press look printed, not hand-drawn. So do frames, since wobbly edges would pull at their
+/// neighbours.
 const crisp = ({ file, frames = [] }, art) =>
   frames.length > 1 ||
   art.includes('<text') ||
@@ -87,7 +88,7 @@ function picture_job(made) {
   };
 }
 
-/// A figure as wide as the room is as large as a backdrop, and drawn like one.
+/// A figure as wide as the room is drawn as coarsely as a backdrop.
 const density_for = figure => (pair(figure.size)[0] > 1000 ? 1.5 : 2);
 
 function skeleton_job({ file, figure, density = density_for(figure), pages, least_pages = 1 }) {
@@ -105,7 +106,7 @@ function skeleton_job({ file, figure, density = density_for(figure), pages, leas
   };
 }
 
-/// What a contact sheet shows: a picture once, a skeleton in some moments of each animation and each skin.
+/// What a contact sheet shows: a picture once, a skeleton at several moments of each animation and in each skin.
 function cells_of(full, file) {
   const name = file.replace(/^.*\/|\.\w+$/g, '');
   if (full.kind !== 'skeleton') {
@@ -149,7 +150,7 @@ export function plan({ recipes, assets, out, press, version, tools }) {
   return [...made, ...missing].map(recipe => {
     const { file, where, source } = recipe;
     const empty = (recipe.empty ??= says_nothing(recipe));
-    // Worked out only when asked for: a call for one picture need not compose all others.
+    // Only done on demand, so that making one picture does not compose all the others.
     const job = () => {
       const first = written.get(file);
       if (first && first !== recipe) throw new Error(`it has a recipe already, in ${first.where}`);

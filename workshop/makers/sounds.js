@@ -1,4 +1,4 @@
-// Recipes of sounds (sounds.js) and music (music.js) to .ogg, in several processes.
+// Turns recipes of sounds (sounds.js) and music (music.js) into .ogg, in several processes.
 import { mkdirSync, readFileSync, readdirSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 import { pathToFileURL } from 'node:url';
@@ -6,7 +6,7 @@ import { build_program } from '../lib/press.js';
 import { code_of, digest } from '../lib/sources.js';
 import { workers } from '../lib/workers.js';
 
-/// Where the game looks for a sound that it calls by this name.
+/// Where the game looks for a sound with this name.
 export function place(name, kind) {
   if (/^(games|sprites|to_down_load)\//.test(name)) return `${name}.ogg`;
   return `sound/${kind === 'music' && !name.includes('/') ? 'music/' : ''}${name}.ogg`;
@@ -14,14 +14,14 @@ export function place(name, kind) {
 
 const render = workers(new URL('../sounds/render.js', import.meta.url));
 
-/// A recipe file with all that it takes from files beside it.
+/// The text of a recipe file and of everything that it imports from its own folder.
 function whole_source(file) {
   const source = readFileSync(file, 'utf8');
   const near = [...source.matchAll(/from '(\.\/.*?)'/g)];
   return source + near.map(([, name]) => whole_source(join(dirname(file), name))).join('');
 }
 
-/// The line that names a sound, or that its number is added to.
+/// The line that names a sound, or the line with its name before the number was added.
 function line_of(source, name) {
   const lines = source.split('\n');
   const word = name.replace(/^.*\//, '');

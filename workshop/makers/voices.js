@@ -1,4 +1,4 @@
-// Spoken lines (voices.json) to .ogg: English into the game, every other language into its pack.
+// Turns spoken lines (voices.json) into .ogg: English into the game, every other language into its own pack.
 import { mkdirSync, readFileSync, readdirSync } from 'node:fs';
 import { dirname, relative } from 'node:path';
 import { digest } from '../lib/sources.js';
@@ -6,11 +6,11 @@ import { languages, speakers, spoken } from '../voices/speakers.js';
 import { manner, open_speakers, speak } from '../voices/speak.js';
 import { place } from './sounds.js';
 
-/// The line that says there is no connection is heard before its language is there, so it has no place in the packs.
+/// The line about the missing connection has to be heard before its language arrives, so it is in none of the packs.
 const file_of = (name, code) =>
   code === 'en' && name !== 'language_download' ? place(name, 'voice') : `langs/${code}/${name}.ogg`;
 
-/// What is said until the line is written: its notes, or that there is something to do with the animal.
+/// What is said until the line has been written: its notes, or that there is something to do with the animal.
 function stand_in({ name, about }) {
   const task = about.match(/^task: (.+)/)?.[1];
   const animal = (name.match(/[a-z]{3,}/)?.[0] ?? 'animals').replace(/s$/, '');
@@ -42,7 +42,7 @@ export function plan({ root, find, assets, out }) {
       throw new Error(what);
     },
   });
-  // How texts are read is in one folder with the pronunciations.
+  // Everything that decides how texts are read is in one folder with the pronunciations.
   const readers = readdirSync(`${root}workshop/voices`).map(file => readFileSync(`${root}workshop/voices/${file}`));
   const reading = digest(manner + readers.join('\n'));
   const job = (name, code, text, where, given) => ({

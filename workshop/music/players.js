@@ -1,4 +1,4 @@
-// The orchestra: turns scores into MIDI and has them played with the soundfont.
+// The orchestra: turns scores into MIDI, and plays them with the soundfont.
 import { execFileSync, spawn } from 'node:child_process';
 import { existsSync, mkdtempSync, openSync, readFileSync, readSync, rmSync, writeFileSync, writeSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -9,11 +9,11 @@ import { count_words, notes_of } from './score.js';
 
 const soundfont = '/usr/share/sounds/sf2/FluidR3_GM.sf2';
 
-// Each with its program, how strongly it is played (of 127), its seat between left (-1) and right (1), and the
-// decibels that make it as loud as the others.
+// For each instrument: its program, how strongly it is played (up to 127), its seat from left (-1) to right (1), and
+// the decibels that make it as loud as the others.
 const instruments = {
   celesta: [8, 84, 0.25, -2],
-  // The soundfont's own glockenspiel (9) whistles at 7000 Hz below e6, out of tune: a music box stands in.
+  // Below e6 the soundfont's own glockenspiel (9) whistles at 7000 Hz, out of tune, so a music box stands in.
   glockenspiel: [10, 76, 0.35, 0],
   music_box: [10, 80, 0.2, 0],
   vibraphone: [11, 78, 0.3, 4],
@@ -43,9 +43,9 @@ const instruments = {
   drums: [0, 70, 0.1, 6],
 };
 
-const TICKS = 480; // of a beat
+const TICKS = 480; // per beat
 
-/// A number as MIDI files write it: seven bits a byte, the last byte without the top bit.
+/// A number as MIDI files write it: seven bits per byte, with the top bit set in all bytes but the last.
 function spelled(value) {
   const bytes = [value & 127];
   while ((value >>= 7)) bytes.unshift((value & 127) | 128);
@@ -70,7 +70,7 @@ function play(name, { plays = name, loud = 0, side, room = 45 }, notes, channel,
     const end = Math.round((at + length) * TICKS) - 12;
     pitches.forEach((pitch, n) => {
       const push = Math.round(strength + (downbeat ? 8 : at % 1 < 0.01 ? 2 : -5) + random(-4, 4));
-      const strum = pitches.length > 2 ? n * 7 : 0; // a hand needs a moment for three strings
+      const strum = pitches.length > 2 ? n * 7 : 0; // three strings take a hand a moment
       events.push(
         [start + strum, 3, [0x90 | channel, pitch, Math.min(120, push)]],
         [Math.max(end, start + strum + 20), 2, [0x80 | channel, pitch, 0]],
@@ -80,7 +80,7 @@ function play(name, { plays = name, loud = 0, side, room = 45 }, notes, channel,
   return events;
 }
 
-/// Each player has a channel of his own; the tenth is for drums.
+/// Each player has its own channel; the tenth is for drums.
 function channels_of(players) {
   const free = [0, 1, 2, 3, 4, 5, 6, 7, 8, 10, 11, 12, 13, 14, 15];
   return players.map(({ plays }) => (plays === 'drums' ? 9 : free.shift()));
@@ -117,7 +117,7 @@ function midi(score) {
   return Buffer.concat([head, Buffer.from(track)]);
 }
 
-/// The orchestra's two pipes. They are read and written at once, since a recipe waits for its music.
+/// The pipes to and from the orchestra. They are used synchronously, since a recipe waits for its music.
 let orchestra;
 function call_orchestra() {
   if (!existsSync(program('orchestra'))) build_program('orchestra');
@@ -130,7 +130,7 @@ function call_orchestra() {
   return { questions, answers };
 }
 
-/// Plays a score: [left, right], with all that rings after the last note.
+/// Plays a score and returns [left, right], including whatever still rings after the last note.
 export function perform(score) {
   const folder = mkdtempSync(join(tmpdir(), 'score-'));
   const file = join(folder, 'score.mid');
@@ -148,7 +148,7 @@ export function perform(score) {
   }
 }
 
-/// The samples of left and right take turns.
+/// Left and right samples alternate.
 function sides_of(raw) {
   const both = new Float32Array(raw.buffer.slice(raw.byteOffset, raw.byteOffset + raw.length));
   return [0, 1].map(side => {
@@ -158,7 +158,7 @@ function sides_of(raw) {
   });
 }
 
-/// Music that goes round: what still rings at the end rings on in the beginning.
+/// Music that loops: what still rings at the end continues over the beginning.
 export const song = score =>
   Object.assign(
     () => {
@@ -168,7 +168,7 @@ export const song = score =>
     { score },
   );
 
-/// A few notes as an effect, a beat for each word: tune('c5 e5 [g5 c6]', 'glockenspiel', { tempo: 140 }).
+/// A few notes as a sound effect, one word per beat: tune('c5 e5 [g5 c6]', 'glockenspiel', { tempo: 140 }).
 export function tune(notes, plays = 'glockenspiel', { tempo = 140, ...player } = {}) {
   const [left, right] = perform({
     tempo,
@@ -177,6 +177,6 @@ export function tune(notes, plays = 'glockenspiel', { tempo = 140, ...player } =
     players: { solo: { plays, A: notes, ...player } },
   });
   const both = left.add(right).full();
-  // A tail that nobody hears would keep the sound from being played anew.
+  // An inaudible tail would keep the game from playing the sound again.
   return both.cut(0, both.samples.findLastIndex(s => Math.abs(s) > 0.01) / RATE + 0.02).fade(0, 0.08);
 }

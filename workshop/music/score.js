@@ -1,9 +1,9 @@
 // Scores: a notation for small pieces.
 //
 //   song({
-//     tempo: 96, beats: 4,                     beats a minute, and in a bar
-//     form: 'A B A2',                          the order of the parts; A2 is A but where it has something of its own
-//     chords: { A: 'C | Am | F G | C', … },    bars between |, a bar's chords share it evenly
+//     tempo: 96, beats: 4,                     beats per minute, and per bar
+//     form: 'A B A2',                          the order of the parts; A2 is A, except where it has its own notes
+//     chords: { A: 'C | Am | F G | C', … },    | separates bars; the chords of a bar share it evenly
 //     players: {
 //       flute: { A: 'e5 - g5 . | [a5 b5] c6 a5 g5 | …' },
 //       marimba: { pattern: '1 5 3 5', from: 'g3' },
@@ -68,7 +68,7 @@ export function chord_of(name) {
 const words_of = text => text.match(/\[[^\]]*\]|[^\s[\]]+/g) ?? [];
 const bars_of = text => text.split('|').map(bar => bar.trim());
 
-/// Spreads the words of one bar over its beats: [{ word, at, length }].
+/// Spreads the words of a bar over its beats: [{ word, at, length }].
 function share(text, at, length) {
   const words = words_of(text);
   const each = length / words.length;
@@ -77,7 +77,7 @@ function share(text, at, length) {
   );
 }
 
-/// The lowest tone of this name that is not below `floor`.
+/// The lowest tone with this name that is not below `floor`.
 const above = (tone, floor) => floor + ((((tone - floor) % 12) + 12) % 12);
 
 function tones_of(word, chord, floor) {
@@ -102,7 +102,7 @@ function tones_of(word, chord, floor) {
 
 const find_part = (parts, name) => parts[name] ?? parts[name.replace(/\d+$/, '')];
 
-/// The notes of one player in one part, whose bars start at beat `start`.
+/// The notes of one player in one part; its bars start at beat `start`.
 function part_of({ name, score, part, harmony, start, beats }) {
   const own = find_part(score, part) ?? score;
   const written = typeof own === 'string';
@@ -128,7 +128,7 @@ function part_of({ name, score, part, harmony, start, beats }) {
   return notes;
 }
 
-/// All notes of a piece, and how many beats it lasts: { notes: [{ player, at, length, pitches, chord }], beats }.
+/// All notes of a piece, and its length in beats: { notes: [{ player, at, length, pitches, chord }], beats }.
 export function notes_of({ beats = 4, form = 'A', key = 0, chords, players }) {
   const notes = [];
   let start = 0;

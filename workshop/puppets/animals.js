@@ -1,8 +1,8 @@
-// The animals of the four-legged family: proportions, colours and marks.
+// The four-legged animals: proportions, colours and marks.
 //
 //   skin, shade      near legs and trunk, far legs        body, legs    their measures; tail: a drawing around its root
-//   head.at          from the trunk's end outwards and up; `neck` its width, `mane` what grows on it
-//   marks(y, away), chest(y, wide)   what lies on the trunk, whose middle is at height y: on all fours, upright
+//   head.at          measured outwards and up from the trunk's end; `neck` is its width, `mane` what grows on it
+//   marks(y, away), chest(y, wide)   drawn on the trunk, whose middle is at height y: on all fours, and upright
 import { heads } from './heads.js';
 import { line, oval, shape } from '../lib/shapes.js';
 import { below, pen, rim, strand } from './pen.js';

@@ -15,7 +15,7 @@ const eyes_on = (skin, size = 8.5, apart = 15, y = -6) => [
   [apart - 2, y, size + 0.6, darker(skin, 0.12), skin],
 ];
 
-/// A beak from the front, closed or open, by the names of the mouths in face.js.
+/// A beak seen from the front, closed or open, under the names that face.js uses for mouths.
 function pointed(color, w = 12, y = 4, lower = darker(color, 0.14)) {
   const upper = shape(
     `M${-w - 2} ${y + 5} C${-w * 0.7} ${y - 8} ${-6} ${y - 9} -2 ${y - 9} ` +
@@ -38,7 +38,7 @@ function pointed(color, w = 12, y = 4, lower = darker(color, 0.14)) {
   const closed = under(0) + upper + shine;
   return { smile: closed, laugh: opened(9), open: opened(6), chew: opened(2), sad: closed, sour: closed };
 }
-/// A duck's bill: broad and round, with a smile of its own.
+/// A duck's bill: broad and round, with its own kind of smile.
 function bill(color, w = 20, y = 8) {
   const ink = darker(color, 0.4);
   const upper =
@@ -69,7 +69,7 @@ function bill(color, w = 20, y = 8) {
   };
 }
 
-/// Wings as drops with feathers: folded along the body, spread as a fan above it.
+/// Drop-shaped wings with feathers: folded along the body, or spread as a fan above it.
 const wings = (color, tips = darker(color, 0.12), length = 58, bands = '') => ({
   folded:
     shape(

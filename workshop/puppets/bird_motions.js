@@ -1,7 +1,7 @@
-// The library of motions for birds. Each is a function of what may differ and gives a motion as rig.js takes it.
+// Motions for birds. Each function takes whatever may vary and returns a motion for rig.js.
 //
-// `rig.ahead` is -1 for a bird that faces left, 1 for one that faces right, 0 for one face to face; `rig.peck` brings
-// the beak to the ground.
+// `rig.ahead` is -1 for a bird that faces left, 1 for one that faces right, 0 for one that faces the child; `rig.peck`
+// brings the beak to the ground.
 import { blend, together } from './rig.js';
 import { arc, between, blinking, breath, ease, hold, wave } from './timing.js';
 
@@ -10,12 +10,12 @@ const both_wings = (turn, show) => ({
   wing_far: { turn },
   ...(show && { show: { wing_near: show, wing_far: show } }),
 });
-/// Face to face, wings rise like arms: 0 hanging, 1 stretched out to the sides, 1.6 up.
+/// Facing the child, wings move like arms: 0 hangs down, 1 is stretched out to the sides, 1.6 is up.
 const arms = (near, far = near) => ({ wing_near: { turn: -70 * near }, wing_far: { turn: 70 * far } });
 const raise = (ahead, turn) =>
   ahead ? { wing_near: { turn: ahead * turn }, wing_far: { turn: ahead * turn } } : arms(turn / 70);
 
-/// Stands and looks about with little jerks, as birds do; ruffles a wing now and then.
+/// Stands and looks about in little jerks, as birds do; ruffles a wing now and then.
 export const idle = ({ frames = 180, face = {} } = {}) => ({
   frames,
   pose: (t, { ahead }, frame) => {
@@ -45,10 +45,10 @@ function stepping(t, { ahead, step }, reach, stance, lift) {
     }),
   );
 }
-/// The head stays where it is while the body passes under it, then darts ahead.
+/// The head stays in place while the body passes under it, then darts ahead.
 const nodding = t => wave(t, 2) * 0.8 + wave(t, 4, 0.1) * 0.25;
 
-/// `speed` is in units a frame, so that the feet do not slide.
+/// `speed` is in units per frame, so that the feet don't slide.
 export const walk =
   ({ speed = 1.4, face = {}, frames } = {}) =>
   ({ ahead, step, scale = 1, reach = step * 0.5 + 20 }) => ({
@@ -85,7 +85,7 @@ export const run =
       ),
   });
 
-/// Pecks `times` times; a beak that opens when it comes down. `food` is shown in the slot of that name.
+/// Pecks `times` times and opens its beak on the way down. `food` appears in the slot of that name.
 export const peck = ({ frames = 90, times = 3, until = 0.78 } = {}) => ({
   frames,
   every: 2,
@@ -113,7 +113,7 @@ export const drink = ({ frames = 110, dip = 0.2, lift = 0.5 } = {}) => ({
   },
 });
 
-/// Beats its wings: on the spot, or in the air with the feet drawn up.
+/// Beats its wings, either on the spot or in the air with its feet drawn up.
 export const fly = ({ frames = 24, high = 0, beats = 1, face = {} } = {}) => ({
   frames,
   every: 1,
@@ -135,7 +135,7 @@ export const fly = ({ frames = 24, high = 0, beats = 1, face = {} } = {}) => ({
     }),
 });
 
-/// Crouches, leaps with open wings and lands; the ground is left at `off`, touched again at `down`.
+/// Crouches, leaps with open wings and lands. It leaves the ground at `off` and is back at `down`.
 export const jump = ({ frames = 40, height = 44, far = 0, off = 0.25, down = 0.75 } = {}) => ({
   frames,
   every: 1,
@@ -160,7 +160,7 @@ export const jump = ({ frames = 40, height = 44, far = 0, off = 0.25, down = 0.7
   },
 });
 
-/// Down on its belly, as on a nest or on water.
+/// Down on its belly, as on a nest or on the water.
 const seated = ({ step }, depth = 0.82) => ({ body: { move: [0, step * depth] } });
 export const sit = ({ frames = 150, face = {} } = {}) => ({
   frames,
@@ -177,7 +177,7 @@ export const sleep = ({ frames = 180 } = {}) => ({
     }),
 });
 
-/// Sits, strains, and is proud: the egg comes at `drop`.
+/// Sits, strains, and is proud: the egg appears at `drop`.
 export const lay = ({ frames = 90, drop = 0.5 } = {}) => ({
   frames,
   every: 2,
@@ -198,7 +198,7 @@ export const lay = ({ frames = 90, drop = 0.5 } = {}) => ({
   },
 });
 
-/// Swims: legs under water, a slow rocking.
+/// Swims, gently rocking, with its legs under water.
 export const swim = ({ frames = 90, face = {} } = {}) => ({
   frames,
   pose: (t, rig, frame) =>
@@ -211,7 +211,7 @@ export const swim = ({ frames = 90, face = {} } = {}) => ({
     }),
 });
 
-/// Afloat, looks far to one side and the other for somebody who is missing.
+/// On the water, looks far to either side for somebody who is missing.
 export const search_afloat = ({ frames = 120, face = { lids: 'sad', mouth: 'sad' } } = {}) => ({
   frames,
   pose: (t, rig) => {
@@ -226,7 +226,7 @@ export const search_afloat = ({ frames = 120, face = { lids: 'sad', mouth: 'sad'
     });
   },
 });
-/// Afloat, beats its wings for joy.
+/// On the water, beats its wings for joy.
 export const joy_afloat = ({ frames = 60 } = {}) => ({
   frames,
   every: 2,
@@ -315,7 +315,7 @@ export const sad = ({ frames = 150 } = {}) => ({
     }),
 });
 
-/// Face to face: sways, flaps and steps from foot to foot.
+/// Facing the child: sways, flaps and steps from foot to foot.
 export const dance = ({ frames = 120 } = {}) => ({
   frames,
   every: 2,

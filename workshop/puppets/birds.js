@@ -1,16 +1,16 @@
-// The bird family: hens, ducks, pigeons and ostriches from one build, in three views.
+// Birds: hens, ducks, pigeons and ostriches are built the same way, and can be seen from three sides.
 //
 //   front    toward the viewer, to the left       back    away from the viewer, to the right
-//   upright  face to face, wings as arms: for dancing
+//   upright  facing the child, with wings as arms: for dancing
 //
-// Drawn around (0, 0), the ground below the middle. Bones and slots are called as in the four-legged family, the legs
-// near and far, the wings wing_near and wing_far; a wing is 'folded' or 'spread'. `looks` in bird_looks.js has the
-// birds.
+// Drawn around (0, 0), with the ground below the middle. Bones and slots are named as for four-legged animals: the legs
+// are near and far, the wings wing_near and wing_far, and a wing is 'folded' or 'spread'. The birds themselves are
+// `looks` in bird_looks.js.
 import { cheek, eye, lid, lid_names, pupil, turned_eye } from './face.js';
 import { limb, rim, strand } from './pen.js';
 import { clip, darker, line, oval, place, rows, shape } from '../lib/shapes.js';
 
-/// Thigh, shin and a foot of three toes; `side` is where the toes point, 0 toward the viewer.
+/// Thigh, shin and a foot with three toes; `side` is where the toes point, 0 towards the viewer.
 function leg(name, x, ground, { length, width = 6, color, thigh = color, web }, side, bend) {
   const top = ground - length;
   const knee = ground - length * 0.5;
@@ -60,8 +60,8 @@ function leg(name, x, ground, { length, width = 6, color, thigh = color, web }, 
 /// How far the beak moves to the side when the head is turned.
 const over_shoulder = 28;
 
-/// The head, drawn from the front around its middle. Who goes away looks back over the shoulder: a cheek, an eye and the
-/// beak past it.
+/// The head, drawn from the front around its middle. A bird that walks away looks back over its shoulder: we see a
+/// cheek, an eye, and the beak behind them.
 function head(look, at, from, seen) {
   const { skull, beak, eyes, crest = '', under = '', face = '', nape = '', size = 1 } = look.head;
   const layer = (slot, bone, svg, attachment, at_rest) => ({
@@ -96,7 +96,7 @@ function head(look, at, from, seen) {
   };
 }
 
-/// A wing around its shoulder, its tip toward `side`; spread, it rises above the back.
+/// A wing around its shoulder, with its tip towards `side`. When spread it rises above the back.
 const wing = (slot, at, { folded, spread }, options) => [
   { slot, bone: slot, svg: place(folded, { at, ...options }), attachment: 'folded', at_rest: options.at_rest },
   { slot, bone: slot, svg: place(spread, { at, ...options }), attachment: 'spread', at_rest: false },
@@ -126,7 +126,7 @@ const turned = ([x, y], degrees) => {
   const a = (degrees * Math.PI) / 180;
   return [x * Math.cos(a) - y * Math.sin(a), x * Math.sin(a) + y * Math.cos(a)];
 };
-/// The pose that brings the beak down to the ground in front of the feet: the body leans, the neck bends, the head does
+/// The pose that brings the beak to the ground in front of the feet: the body leans, the neck bends, and the head does
 /// the rest.
 function pecking(hips, joint, head_at, side, { lean = 24, bend = 66 } = {}) {
   const from = ([x, y], [a, b]) => [x - a, y - b];
@@ -190,7 +190,7 @@ function standing(look, seen) {
   };
 }
 
-/// Face to face: an egg of a body, wings for arms, two feet toward the viewer.
+/// Facing the child: an egg-shaped body, wings for arms, two feet pointing forwards.
 function upright(look) {
   const { legs, wide = 44, tall = 92, wings, chest = '' } = look;
   const length = Math.min(legs.length, 46);
@@ -253,13 +253,13 @@ function upright(look) {
   };
 }
 
-/// The figure of a bird from bird_looks.js; `animate` it with bird_motions.js, `placed` makes it larger or smaller.
+/// The figure of a bird from bird_looks.js. Use `animate` for motions from bird_motions.js, and `placed` to resize it.
 export const bird = (look, seen = 'front') => ({
   origin: [0, 0],
   ...(seen === 'upright' ? upright(look) : standing(look, seen)),
 });
 
-/// The same bird on the water: no legs, rings around its breast.
+/// The same bird on the water: without legs, and with rings around its breast.
 export const afloat = figure => ({
   ...figure,
   bones: { ...figure.bones, rings: { at: [0, -16] } },

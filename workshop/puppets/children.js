@@ -1,11 +1,11 @@
-// Children: a figure face to face, and looks for it that differ in hair, skin and clothes.
+// Children: one figure that faces the viewer, with looks that differ in hair, skin and clothes.
 import { eye, lid, lid_names, mouths, pupil } from './face.js';
 import { rim, strand } from './pen.js';
 import { darker, lighter, line, oval, place, rows, shape } from '../lib/shapes.js';
 import { arc, blinking, breath, wave } from './timing.js';
 import { together } from './rig.js';
 
-/// Hair from behind and in front of a head of radius 40.
+/// Hair behind and in front of a head with radius 40.
 const hair = {
   short: color => [
     oval(0, -8, 43, 41, color, rim(color)),
@@ -111,7 +111,8 @@ const bone_of = {
   body: 'torso',
 };
 
-/// A child, standing on (0, 0). `skins` names each look by its skin; the first one also shows when no skin is chosen.
+/// A child that stands on (0, 0). `skins` gives each look its skin name; the first one also shows when no skin is
+/// chosen.
 export function child(skins = { default: child_looks[0] }) {
   const dressed = Object.entries(skins);
   const all = [...('default' in skins ? [] : [['default', dressed[0][1]]]), ...dressed];

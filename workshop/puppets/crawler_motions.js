@@ -1,8 +1,8 @@
-// Motions for insects, spiders, snakes, turtles, chameleons and fish: each gives a motion as rig.js takes it.
+// Motions for insects, spiders, snakes, turtles, chameleons and fish; each function returns a motion for rig.js.
 import { together } from './rig.js';
 import { arc, between, blinking, breath, ease, hold, wave } from './timing.js';
 
-/// Paws and arms without a knee: near and far ones swing against each other.
+/// For paws and arms without a knee: near and far ones swing in opposite directions.
 const paddle = (t, reach, names = ['leg_near_front', 'leg_far_front', 'leg_far_hind', 'leg_near_hind']) =>
   Object.fromEntries(names.map((name, n) => [name, { turn: reach * wave(t, 1, n * 0.25) }]));
 
@@ -21,7 +21,7 @@ export const idle = ({ frames = 180, face = {} } = {}) => ({
 });
 
 // --- on six or eight legs -------------------------------------------------------------------------------------------
-/// Every other leg steps while the rest stand. `speed` in units a frame.
+/// Every other leg steps while the rest stand still. `speed` is in units per frame.
 export const scuttle =
   ({ speed = 2, face = {} } = {}) =>
   ({ legs = {}, ahead = -1, step = 34, scale = 1 }) => {
@@ -55,7 +55,7 @@ export const scuttle =
       }),
     };
   };
-/// The head goes down to the food and chews; `low` is how far.
+/// Lowers its head to the food and chews; `low` is how far.
 export const nibble = ({ frames = 90, low = 20, chews = 6 } = {}) => ({
   frames,
   every: 2,
@@ -87,7 +87,7 @@ export const hover = ({ frames = 90, high = 24, face = {} } = {}) => ({
       show: face,
     }),
 });
-/// Works at a blossom: dips down again and again.
+/// Works at a blossom, dipping down again and again.
 export const gather = ({ frames = 60, high = 24 } = {}) => ({
   frames,
   every: 1,
@@ -100,7 +100,7 @@ export const gather = ({ frames = 60, high = 24 } = {}) => ({
     }),
 });
 
-/// A butterfly that is a `thing`; `wide` is how far its wings close.
+/// For a butterfly that is a `thing`; `wide` is how far its wings close.
 export const flutter = ({ frames = 16, wide = 0.45 } = {}) => ({
   frames,
   every: 2,
@@ -141,7 +141,7 @@ export const hide = ({ frames = 120 } = {}) => ({
 });
 
 // --- the snake ------------------------------------------------------------------------------------------------------
-/// Turns for the links so that each stands at angle(share) to its rest; the head stays upright.
+/// Turns for the links, so that each is tilted by angle(share) from its rest; the head stays upright.
 export function bent(count, angle) {
   const angles = Array.from({ length: count }, (_, n) => angle(n / (count - 1)));
   return {
@@ -171,7 +171,7 @@ export const lie = ({ frames = 150, face = {} } = {}) => ({
       { show: face },
     ),
 });
-/// Rises and sways to the music: `lean` to a side, `swing` around it.
+/// Rises and sways to the music: `lean` to one side, `swing` to and fro.
 export const charmed = ({ frames = 90, lean = 0, swing = 12, face = {} } = {}) => ({
   frames,
   pose: (t, { links }, frame) =>
@@ -215,7 +215,7 @@ export const snap = ({ frames = 50 } = {}) => ({
     }),
 });
 
-/// Dances: two wags to the left, two to the right, and a leap out of the water now and then.
+/// Dances: wags twice to the left and twice to the right, and now and then leaps out of the water.
 export const leap = ({ frames = 120, high = 40 } = {}) => ({
   frames,
   every: 1,
@@ -247,7 +247,7 @@ export const sad = ({ frames = 150 } = {}) => ({
       show: { lids: 'sad', mouth: 'sad' },
     }),
 });
-/// Hops for joy; the feet leave the ground, too.
+/// Hops for joy, with its feet leaving the ground.
 export const joy = ({ frames = 60, height = 18 } = {}) => ({
   frames,
   every: 2,
@@ -274,7 +274,7 @@ const wave_arms = (t, up, swing) =>
       { turn: (n < 2 ? -1 : 1) * (up + swing * wave(t, 2, n * 0.5)) },
     ]),
   );
-/// Face to face: sways from foot to foot with its arms in the air.
+/// Facing the child: sways from foot to foot with its arms in the air.
 export const dance = ({ frames = 120 } = {}) => ({
   frames,
   every: 1,

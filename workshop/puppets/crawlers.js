@@ -1,7 +1,7 @@
-// Those that crawl and swim: snake, turtle, chameleon and fish, drawn around (0, 0).
+// Animals that crawl or swim: snake, turtle, chameleon and fish, drawn around (0, 0).
 //
-// Snake, turtle and chameleon stand on the ground below their middle; a fish has its middle at (0, 0). `front` looks to
-// the left toward the viewer, `back` to the right away from him, `upright` is face to face.
+// Snake, turtle and chameleon stand on the ground below their middle; a fish has its middle at (0, 0). `front` faces
+// left towards the viewer, `back` faces right and away, `upright` faces the viewer.
 import { eye, lid, lid_names, mouths, pupil, turned_eye } from './face.js';
 import { pen, rim, strand } from './pen.js';
 import { clip, darker, line, oval, place, rows, shape } from '../lib/shapes.js';
@@ -190,7 +190,7 @@ const spiral = 'M0 0 C40 10 56 34 36 50 C18 62 -4 48 4 32 C10 20 28 24 24 36';
 const curled = color => strand(spiral, color, 14.5, 14);
 const spots_of = (color, places) => places.map(([x, y, r]) => oval(x, y, r, r, color)).join('');
 
-/// Head and face with eyes in turrets; `away`: looking back over the shoulder, with one of them.
+/// Head and face, with eyes in turrets. When `away` it looks back over its shoulder, and only one eye can be seen.
 function chameleon_head(at, { skin, light }, away = false) {
   const helmet =
     shape(
@@ -320,7 +320,7 @@ export const snake_colors = {
   orange: { skin: '#f5a348', belly: '#fff0c2', mark: '#d06a2c' },
 };
 
-/// A chain of links from `from` towards the head; each turns at its joint with the one before. Rims lie below all
+/// A chain of links from `from` towards the head; each turns at its joint with the previous one. Rims lie below all
 /// skins.
 function links(from, step, count, { skin, mark, belly }, width) {
   const at = n => [from[0] + step[0] * n, from[1] + step[1] * n];
@@ -379,8 +379,8 @@ function snake_head(at, parent, { skin, belly, mark }) {
     ],
   };
 }
-/// `crawling` on the ground to the left, its tail on the right; or `rising` out of its own coils, or of a basket
-/// (`coils` false).
+/// `crawling` on the ground to the left, with its tail on the right; or `rising` out of its own coils, or without
+/// `coils`, out of a basket.
 export function snake(
   colors = snake_colors.green,
   seen = 'crawling',
@@ -426,7 +426,7 @@ export const fish_colors = {
   green: { skin: '#63c78a', fin: '#a5e3b4', band: '#3da06a' },
   violet: { skin: '#a98be0', fin: '#d3bff5', band: '#8162c4' },
 };
-/// Swims to the left, its middle at (0, 0); `fry`: a small one, all head.
+/// It swims to the left, with its middle at (0, 0). A `fry` is small and nearly all head.
 export function fish({ skin, fin, band } = fish_colors.orange, { fry = false } = {}) {
   const long = fry ? 46 : 62;
   const outline =

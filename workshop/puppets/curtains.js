@@ -5,7 +5,7 @@ import { straws } from '../lib/props.js';
 
 const [width, height] = [1400, 1100];
 
-/// A thick round of leaves, some 560 units wide.
+/// A thick round bush of leaves, about 560 units wide.
 function thicket(color, seed, sprinkle = '') {
   const next = random(seed);
   const leaves = Array.from({ length: 34 }, (_, n) => [n * 2.4, Math.sqrt((n + 0.5) / 34) * 190, 70 + next() * 26]);
@@ -34,7 +34,7 @@ const strewn = seed =>
     .map(([x, y], n) => place(straws(150, seed + n, 16), { at: [x, y], turn: n * 57, scale: 1.5 }))
     .join('');
 
-/// Three kinds each, and what shows between them.
+/// Three kinds each, and the colour that shows between them.
 export const curtains = {
   bushes: {
     fill: '#4f9e3c',
@@ -50,8 +50,8 @@ export const curtains = {
   },
 };
 
-/// Bushes come from the nearest side, cover all at the frame `covered`, and go back. Each kind is one drawing, carried
-/// about by bones.
+/// Bushes come in from the nearest side, cover everything at the frame `covered`, and go back. Each kind is drawn once
+/// and carried about by bones.
 export function curtain(
   { fill, kinds } = curtains.bushes,
   { covered = 15, frames = 30, events, name = 'action' } = {},
@@ -87,7 +87,7 @@ export function curtain(
         turn: rows([0, turn, 'out'], [covered - 1, 0], [covered + 2, 0, 'in'], [frames, turn]),
       };
     });
-  // Behind the leaves all is green while they are closed, so that no gap can show.
+  // While they are closed, everything behind the leaves is green, so that no gap can show.
   moves.whole = { scale: [[0, 36, 28]] };
   const green = {
     attachment: rows([0, null], [covered - 2, 'green'], [covered + 3, null]),

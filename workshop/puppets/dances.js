@@ -1,8 +1,8 @@
-// Motions of the upright view: dancing, waving, sitting in a bath, face to face with the child.
+// Motions for animals that stand upright and face the child: dancing, waving, sitting in a bath.
 import { together } from './rig.js';
 import { blinking, wave } from './timing.js';
 
-/// An arm's hand, from its place at the hip: outwards and up, as shares of the arm's length.
+/// Where a hand is, from its place at the hip: outwards and up, as shares of the arm's length.
 const hand = (arm, side, out, up, turn = 0) => ({ at: [side * out * arm, -up * arm], turn: side * turn });
 
 /// Rocks from foot to foot, arms in the air: two steps to the left, two to the right, a hop on every beat.
@@ -51,7 +51,7 @@ export const greet = ({ frames = 90 } = {}) => ({
     ),
 });
 
-/// Stands or sits at ease, arms at its sides.
+/// Stands or sits at ease, with its arms at its sides.
 export const rest = ({ frames = 150, face = {} } = {}) => ({
   frames,
   pose: (t, { arm }, frame) =>
@@ -109,7 +109,7 @@ export const seat = ({ frames = 150, face = {} } = {}) => ({
     ),
 });
 
-/// Runs on its hind legs, toward the child or, seen from behind, away from it.
+/// Runs on its hind legs towards the child, or if seen from behind, away from it.
 export const jog = ({ frames = 28, face = {} } = {}) => ({
   frames,
   every: 2,

@@ -2,10 +2,10 @@
 import { line, oval, place, shape } from '../lib/shapes.js';
 
 const lash = '#3a2a24';
-/// Lashes that show on dark skin, too.
+/// Lashes that can be seen on dark skin, too.
 const lash_on = skin => (parseInt(skin.slice(1, 3), 16) < 110 ? '#fbf3ea' : lash);
 
-/// An eye is [x, y, size, rim, skin around it]; its pupil is a layer of its own, so that an animal can look about.
+/// An eye is [x, y, size, rim, skin around it]. Its pupil is a separate layer, so that the animal can look about.
 export const eye = ([x, y, size, rim]) =>
   oval(x, y, size + 1.4, size * 1.28 + 1.4, rim) + oval(x, y, size, size * 1.28, '#fff');
 export const pupil = ([x, y, size]) =>
@@ -16,7 +16,8 @@ export const pupil = ([x, y, size]) =>
       oval(0.3, 0.34, 0.13, 0.15, '#fff'),
     { at: [x - 0.05 * size, y + 0.08 * size], scale: size },
   );
-/// The one eye that shows when the head is turned away, and the cheek below it, on skin of the eye's own colour.
+/// The single eye that shows when the head is turned away, and the cheek below it, in the colour of the skin around the
+/// eye.
 export const turned_eye = ([, y, size, rim, skin], x) => [x, y, size, rim, skin];
 export const cheek = ([x, y, size, , skin], rosy = true) =>
   oval(x, y, size + 4, size * 1.28 + 4, skin) +
@@ -41,7 +42,7 @@ const lids = {
     ),
 };
 const cover = (x, y, size, skin) => oval(x, y, size + 2, size * 1.28 + 2, skin);
-/// The part of the eye above a line from `left` to `right`, both in eye heights from the middle.
+/// The part of the eye above a line from `left` to `right`, both measured from the eye's middle in eye heights.
 function upper(x, y, size, skin, left, right) {
   const w = size + 2;
   const h = size * 1.28;

@@ -1,7 +1,8 @@
-// What the film.json in an animal's folder says of its film; src/framework/movie/film_facts.h tells its fields.
+// Reads what the film.json in an animal's folder says about its film; src/framework/movie/film_facts.h explains the
+// fields.
 import { readFileSync } from 'node:fs';
 
-/// With `frames`, the length of the film's last part.
+/// Adds `frames`, the length of the film's last part.
 export function read_film(url) {
   const film = JSON.parse(readFileSync(url));
   const { outro, closes, still } = film;

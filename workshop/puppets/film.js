@@ -1,4 +1,4 @@
-// The little film that closes an animal's games: a recipe says who does what until when.
+// The little film that ends an animal's games: a recipe says who does what until when.
 import { picture, place, skeleton } from '../lib/index.js';
 import { read_film } from './film-facts.js';
 import { aloft, bitten } from './film_words.js';
@@ -43,7 +43,7 @@ export function film(facts, { scene, cast }) {
     parts: [...(own_backdrop ? ['bg', 'background'] : []).map(slot => ({ slot, bone: 'scenery' })), ...acting.parts],
     animations: { ...acting.animations, dance: { frames: 1, slots: Object.fromEntries(all) } },
   };
-  // For some the game brings the backdrop as a picture of its own, twice as large as it is stored.
+  // For some films the game uses the backdrop as a separate picture, which it shows at twice its size.
   const file = `to_down_load/sprites/animation/action/spr_action_${id}`;
   const backdrop = place(scene, { at: corner.map(value => -value / 2), scale: 0.5 });
   return [
@@ -61,7 +61,7 @@ const is_place = what => typeof what === 'number' || Array.isArray(what);
 const as_word = what => (is_place(what) ? { to: what } : is_motion(what) ? { motion: () => what } : (what ?? {}));
 const comes = step => step.some(word => word?.comes);
 
-/// From steps to timelines for the whole film: where it is, to which side it looks, how it turns, how large it is.
+/// Turns steps into timelines for the whole film: position, direction, turn and size.
 function timelines({ at, does = [], looks = 1, size = 1, gait = on_four_legs, figure }) {
   const lines = { goes: [[0, ...at]], faces: [[0, figure ? looks : 1]], turns: [[0, 0]], shows: [[0, 1]], acts: [] };
   if (does.some(comes)) lines.shows = [[0, 0]];
@@ -76,7 +76,7 @@ function timelines({ at, does = [], looks = 1, size = 1, gait = on_four_legs, fi
     const side = how.find(one => typeof one === 'number') ?? (way && figure ? -Math.sign(way) : now('faces')[0]);
     if (side !== now('faces')[0]) lines.faces.push([Math.max(start, 1), side]);
 
-    /// A straight line needs but its ends.
+    /// A straight line only needs its ends.
     const draw = (kind, curve, end) => {
       if (!curve) return lines[kind].push([until, ...end]);
       const first = start;
@@ -134,7 +134,7 @@ function with_looks({ svg, size, looks = {}, does = [] }) {
   return { ...whole, parts: [...whole.parts, ...parts] };
 }
 
-// --- the part of a timeline that falls into an act --------------------------------------------------------------------
+// --- the part of a timeline that belongs to one act -------------------------------------------------------------------
 
 const inside = (keys, [from, to]) =>
   keys.filter(([frame]) => frame > from && frame < to).map(([frame, ...rest]) => [frame - from, ...rest]);
@@ -143,10 +143,10 @@ const cut = (keys, [from, to]) => [
   ...inside(keys, [from, to]),
   [to - from, ...value_at(keys, to)],
 ];
-/// Sides are taken, not passed through.
+/// The direction changes at once, with nothing in between.
 const cut_sides = (keys, act) => [[0, keys.findLast(([frame]) => frame <= act[0])[1]], ...inside(keys, act)];
 
-/// The same motion, begun so many frames ago.
+/// The same motion, as if it had begun this many frames ago.
 const begun = (motion, ago) => rig => {
   const { frames, pose, ...rest } = typeof motion === 'function' ? motion(rig) : motion;
   const at = frame => (frame + ago) % frames;

@@ -1,4 +1,4 @@
-// What a film's recipe calls the ways in which somebody moves, beside walking and the families' motions.
+// Words for the ways to move in a film's recipe, besides walking and the motions of each animal family.
 //
 // A word says of a step, as far as it matters: `to`, the place where it ends; as functions of the time (0 to 1, and the
 // frames since it began) `path(from, to)`, `turn(way)` in degrees and `part(before)`, how large it is; and
@@ -10,10 +10,10 @@ import { arc, blinking, breath, ease, wave } from './timing.js';
 
 export const on_the_way = (from, to, t) => from.map((value, n) => value + (to[n] - value) * t);
 
-/// Off the ground, in the air or on top of something: no shadow lies at its feet.
+/// Off the ground, in the air or standing on something, so without a shadow at its feet.
 export const aloft = motion => also(motion, { show: { shadow: null } });
 
-/// Through the air, so high above the straight way.
+/// Through the air, at most this high above the straight line.
 export const leap = (to, high = 80, { turn = 0, face } = {}) => ({
   to,
   flies: true,
@@ -25,7 +25,7 @@ export const leap = (to, high = 80, { turn = 0, face } = {}) => ({
   motion: frames => jump({ frames, height: 0, ...(face && { face }) }),
 });
 
-/// Down to the ground, where it hops twice more.
+/// Down to the ground, with two more little hops.
 export const fall = (to, { turn = 0 } = {}) => ({
   to,
   flies: true,
@@ -36,7 +36,7 @@ export const fall = (to, { turn = 0 } = {}) => ({
   turn: () => t => turn * Math.min(1, t / 0.85),
 });
 
-/// Over the ground, slower and slower.
+/// Rolls along the ground, slower and slower.
 export const roll = (to, radius = 36) => {
   const far = t => 1 - (1 - t) ** 2;
   return {
@@ -46,7 +46,7 @@ export const roll = (to, radius = 36) => {
   };
 };
 
-/// In a soft curve through all these places; `sway` turns it to and fro.
+/// In a soft curve through all these places; `sway` rocks it to and fro.
 export const drift = (places, { sway = 0 } = {}) => ({
   to: places.at(-1),
   flies: true,
@@ -60,7 +60,7 @@ export const drift = (places, { sway = 0 } = {}) => ({
   turn: () => t => sway * wave(t, places.length / 2) * arc(t),
 });
 
-/// Comes out of nothing within some frames: who does that is not there before.
+/// Appears out of nothing within this many frames; it is invisible before.
 export const pop = (within = 16) => ({
   comes: true,
   part: () => (_, frame) => (frame >= within ? 1 : ease(frame / within) + 0.3 * arc(frame / within)),
@@ -68,13 +68,13 @@ export const pop = (within = 16) => ({
 export const gone = (within = 10) => ({ part: before => (_, frame) => before * Math.max(0, 1 - frame / within) });
 export const grow = to => ({ part: before => t => before + (to - before) * ease(t) });
 
-/// Springs down and up again and comes to rest, as on a web or a branch that was hit.
+/// Bounces down and up and comes to rest, as on a web or branch that was hit.
 export const jolt = (down = 26, times = 2) => ({
   path: from => t => [from[0], from[1] + down * wave(t, times) * (1 - t)],
 });
 export const tremble = (degrees = 9, times = 3) => ({ turn: () => t => degrees * wave(t, times) * arc(t) });
 
-/// Loses one bite after the other, and is gone. Bites are [x, y] in shares of the thing's size.
+/// Loses one bite after another until it is gone. Bites are [x, y], as shares of the thing's size.
 export const eaten = (bites = all_around) => ({
   bites,
   part: () => t => (t < 1 ? 1 : 0),
@@ -91,7 +91,7 @@ export const bitten = (svg, bites, size = 70) => {
   const holes = bites.map(([x, y]) => [x * size, y * size, 0.3 * size]);
   return Object.fromEntries(bites.map((_, n) => [look(n + 1), without(svg, ...holes.slice(0, n + 1))]));
 };
-/// The art without what was bitten off: [x, y, r], ...
+/// The art without the bites: [x, y, r], ...
 export const without = (svg, ...holes) =>
   holes.reduce(
     (art, [x, y, r]) =>
@@ -99,22 +99,22 @@ export const without = (svg, ...holes) =>
     svg,
   );
 
-/// Only the head of a four-legged one, as it looks over a heap or a bush.
+/// Only the head of a four-legged animal, looking over a heap or a bush.
 export const peeping = figure => ({
   ...figure,
   parts: figure.parts.filter(({ slot }) => /^(behind_head|ear|skull|muzzle|mouth|eyes|pupils|lids|top)/.test(slot)),
 });
 
-/// In other colours, as recolor() takes them: a young one stands out before its mother.
+/// In other colours, given as for recolor(), so that a young animal stands out in front of its mother.
 export const dyed = (figure, colors) => ({
   ...figure,
   parts: figure.parts.map(part => ({ ...part, svg: part.svg && recolor(part.svg, colors) })),
 });
 
-/// How a thing looks meanwhile: one of its `looks`.
+/// Changes how a thing looks, to one of its `looks`.
 export const wear = name => ({ frames: 60, pose: () => ({ show: { thing: name } }) });
 
-/// Has its eyes on something: so far ahead or behind (1, -1), so far below its eyes or above.
+/// Keeps its eyes on something: this far ahead or behind (1, -1), and this far below or above its eyes.
 export const watch = (ahead = 1, below = 0, face = {}) => ({
   frames: 150,
   pose: (t, { ahead: way = -1 }, frame) =>

@@ -1,15 +1,15 @@
-// The four-legged family: cow, pig, horse and their like from one drawing, in three views.
+// Four-legged animals: cow, pig, horse and the like from one drawing, seen from several sides.
 //
 //   front    toward the viewer, to the left       back    away from the viewer, to the right
-//   upright  on its hind legs, face to face: for dancing, sitting and bathing;  behind: the same seen from its back
+//   upright  on its hind legs, facing the child: for dancing, sitting and bathing;  behind: the same seen from its back
 //
-// An animal is drawn around (0, 0), the ground below its middle, some 200 units long.
+// An animal is drawn around (0, 0) with the ground below its middle, about 200 units long.
 // Legs are called front_near, front_far, hind_near and hind_far, each with thigh, shin and foot.
 import { cheek, eye, lid, lid_names, mouths, pupil, turned_eye } from './face.js';
 import { below, limb, pen, rim } from './pen.js';
 import { box, clip, line, oval, place, rows, shape } from '../lib/shapes.js';
 
-/// What tells the two views apart:
+/// How the two views differ:
 ///   side      to which it faces                 shows   how much of the trunk's length one sees: away, the rump hides some
 ///   stands    where the legs stand, as shares of that length, and how far up the picture their ground lies
 ///   stretch   how much further out and up the head is       thigh   how high its edge reaches on the flank
@@ -30,7 +30,7 @@ const views = {
   },
 };
 
-/// One leg in three layers, standing at x on the height `ground`.
+/// A leg in three layers. It stands at x, on the height `ground`.
 function leg(name, x, ground, { length, width, hoof }, color, bend, belly) {
   const w = width / 2 - 1;
   const lower = w * 0.86;
@@ -68,10 +68,10 @@ function leg(name, x, ground, { length, width, hoof }, color, bend, belly) {
   };
 }
 
-/// How far the muzzle moves to the side when the head is turned.
+/// How far the muzzle moves sideways when the head is turned.
 const over_shoulder = 33;
 
-/// The head with its bones, to hang on a bone `neck`; `at` is its middle, `from` the joint with the neck.
+/// The head with its bones, made to hang on a bone `neck`. `at` is its middle, `from` the joint with the neck.
 export function head(animal, at, from, seen = 'front') {
   const { drawing, size = 1 } = animal.head;
   const back = seen !== 'front';
@@ -93,7 +93,7 @@ export function head(animal, at, from, seen = 'front') {
     ),
     layer('ear_right', 'ear_right', place(back ? ear_behind : ear, { at: pivot, turn })),
   ];
-  // Who goes away looks back over the shoulder: a cheek, an eye and the muzzle past it.
+  // An animal that walks away looks back over its shoulder: we see a cheek, an eye, and the muzzle behind them.
   const away = seen === 'back';
   const aside = svg => (away ? place(svg, { at: [over_shoulder, 0], scale: [0.72, 0.92] }) : svg);
   const eyes = away ? [turned_eye(drawing.eyes[1], 15)] : drawing.eyes;
@@ -133,7 +133,7 @@ export function head(animal, at, from, seen = 'front') {
   };
 }
 
-/// The trunk's outline, and what of it has an edge.
+/// The trunk's outline, and which part of it gets an edge.
 const trunks = {
   front(l, h, y) {
     const outline =
@@ -143,7 +143,7 @@ const trunks = {
       `C${-l * 0.5} ${y + h * 1.12} ${-l} ${y + h * 1.05} ${-l} ${y}Z`;
     return { outline, edge: outline };
   },
-  /// A round rump, and beyond it the smaller shoulders, which go over into the neck.
+  /// A round rump, with the smaller shoulders beyond it leading into the neck.
   back(l, h, y) {
     const edge =
       `M${l * 0.62} ${y - h * 0.92} C${l * 0.36} ${y - h * 0.94} ${l * 0.24} ${y - h * 1.04} ${-l * 0.12} ${y - h * 1.04} ` +
@@ -153,7 +153,7 @@ const trunks = {
     return { outline: `${edge} C${l * 1.04} ${y - h * 0.3} ${l} ${y - h * 0.86} ${l * 0.62} ${y - h * 0.92}Z`, edge };
   },
 };
-/// Knots of wool at these places, [x, y, r], with one contour around them all.
+/// Knots of wool at these places, [x, y, r], sharing one outline.
 const wool = (places, color) =>
   places.map(([x, y, r]) => oval(x, y, r + 1.8, r + 1.8, pen(color), { class: 'edge' })).join('') +
   places.map(([x, y, r]) => oval(x, y, r, r, color)).join('');
@@ -168,11 +168,11 @@ const woolly = (length, height, y, color) =>
     color,
   );
 
-/// The thigh's edge on the flank, from the trunk's lower edge upwards.
+/// The edge of the thigh on the flank, from the trunk's lower edge upwards.
 const thigh_edge = ([x, y], high, side) =>
   `M${x} ${y} q${side * high * 0.16} ${-high * 0.6} ${-side * high * 0.06} ${-high}`;
 
-/// Round at both ends, since it turns at the shoulder and carries a head that turns against it.
+/// Round at both ends, since it turns at the shoulder, and the head on it turns the other way.
 function neck(animal, joint, head_at, side) {
   const width = animal.neck;
   const [x, y] = head_at;
@@ -186,7 +186,7 @@ function neck(animal, joint, head_at, side) {
     [back, jy + 4],
   ];
   const throat = `C${breast} ${jy - 20} ${x + side * width * 0.42} ${(y + jy) / 2 + 8} ${x + side * width * 0.42} ${y}`;
-  // The withers lie on the trunk and have no line.
+  // The withers lie on the trunk, so they get no line.
   const free = [0, 0.2, 0.4, 0.6].map(t => along(nape, t));
   const tufts = [0.55, 0.75, 0.95].flatMap(t => {
     const [tx, ty] = along(nape, t);
@@ -221,10 +221,10 @@ const along = (curve, t) =>
     )
     .map(Number);
 
-/// Locks that fall from the crest over the neck, the lower ones first.
+/// Locks that fall from the crest over the neck, starting with the lowest.
 function mane(color, [x, y], [jx, jy], width, side) {
   const low = jx - side * (width * 0.75 + 14);
-  // Seen from behind it begins at the nape and lies close to the neck.
+  // Seen from behind, the mane begins at the nape and lies close to the neck.
   const crest =
     side > 0
       ? rows([x - 22, y - 36], [x - 34, y + 2], [low + 10, jy - 48], [low + 12, jy - 12])
@@ -261,13 +261,13 @@ function grazing(animal, joint, head_at, side) {
     joint[1] + dy * Math.cos((degrees * Math.PI) / 180) + side * dx * Math.sin((degrees * Math.PI) / 180);
   let turn = 0;
   while (turn < 105 && height(turn) < low - 18) turn++;
-  // What is still missing comes from the shoulder and a neck that stretches; its own axes are turned by now.
+  // The shoulder and a stretched neck make up for the rest; the neck's own axes are turned by now.
   const missing = Math.max(0, Math.min(26, low - 18 - height(turn)));
   const angle = (turn * Math.PI) / 180;
   return {
     body: { turn: side * 7, move: [0, 6] },
     neck: { turn: side * turn },
-    ...(animal.mane && { mane: { turn: -side * turn * 0.45 } }), // it falls along the neck
+    ...(animal.mane && { mane: { turn: -side * turn * 0.45 } }), // it hangs down along the neck
     head: { turn: -side * turn * 0.8, move: [side * Math.sin(angle) * missing, Math.cos(angle) * missing] },
   };
 }
@@ -280,7 +280,7 @@ function standing(animal, seen) {
   const y = -animal.legs.length - height * 0.3;
   const { outline, edge } = trunks[seen](length / 2, height / 2, y);
   const on_trunk = art => clip(outline, place(art, { at: [front ? 0 : -length * 0.1, 0], scale: [shows, 1] }));
-  // Deepest a little ahead of its middle.
+  // The belly is deepest a little ahead of its middle.
   const belly_at = x => y + height * 0.5 * Math.sqrt(Math.max(0, 1 - ((2 * x) / length / 1.2 - side / 6) ** 2));
   const legs = Object.fromEntries(
     Object.entries(stands).map(([name, [share, ground]]) => [
@@ -301,7 +301,7 @@ function standing(animal, seen) {
   const joint = [side * (length / 2 - 22), y - height * 0.15];
   const face = head(animal, head_at, [head_at[0] - side * 18, head_at[1] + 26], seen);
   const tail_at = front ? [length / 2 - 10, y - height * 0.28] : [-length * 0.2, y - height * 0.24];
-  // From behind, each has a neck.
+  // Seen from behind, every animal has a neck.
   const necked = front ? animal : { ...animal, neck: animal.neck ?? height * 0.5 };
   const [throat, mane] = necked.neck ? neck(necked, joint, head_at, side) : [];
   const tail = { slot: 'tail', bone: 'tail', svg: place(animal.tail, { at: tail_at, mirror: !front }) };
@@ -319,7 +319,7 @@ function standing(animal, seen) {
   };
   const { front_near, front_far, hind_near, hind_far } = legs;
   const near = (front ? [hind_near, front_near] : [hind_near]).flatMap(one => one.parts);
-  // Near thighs and trunk are one skin; out of wool only feet look.
+  // The near thighs and the trunk share one skin. With wool, only the feet stick out.
   const trunk = fluffy ? [...near, body] : [body, ...near.map(part => ({ ...part, on: 'body' }))];
   const far_to_near = front
     ? [tail, ...hind_far.parts, ...front_far.parts, ...trunk, throat, mane, ...face.parts]
@@ -346,7 +346,8 @@ function standing(animal, seen) {
   };
 }
 
-/// On its hind legs; the front legs are arms, `near` ones on the right. Arms hang from the shoulders at rest.
+/// On its hind legs, with the front legs as arms; the `near` ones are on the right. At rest, arms hang from the
+/// shoulders.
 function upright(animal, seen) {
   const {
     body,
@@ -368,7 +369,7 @@ function upright(animal, seen) {
     `C${-wide * 0.9} ${y - high * 0.2} ${-wide * 0.8} ${top} 0 ${top}Z`;
   const foot = { length: standing_on, width: width + 3, hoof };
   const arm = { length: high * 1.05, width: width * 0.9, hoof };
-  // Round on the outside, grown out of the breast on the inside.
+  // Round on the outside; on the inside it grows out of the breast.
   const shoulder = top + high * 0.5;
   const armpit = x => (Math.abs(x) < wide * 0.72 ? shoulder + arm.length * 0.36 : -Infinity);
   const legs = {
@@ -439,15 +440,15 @@ function upright(animal, seen) {
   };
 }
 
-/// A box around the figure, its origin in the middle: `wide` to each side, `high` above the ground.
+/// A box around the figure with the origin in its middle: `wide` to each side, `high` above the ground.
 const boxed = (wide, high) => ({
   size: [wide * 2, high + 20],
   corner: [-wide, -high],
   canvas: [-wide - 90, -high - 60, wide * 2 + 180, high + 120],
 });
 
-/// The figure of an animal from animals.js, drawn around (0, 0) and without animations: `animate` it, then `placed`
-/// makes it larger or smaller.
+/// The figure of an animal from animals.js, drawn around (0, 0) and without animations. Use `animate` to add them, then
+/// `placed` to resize it.
 export const four_legged = (animal, seen = 'front') => ({
   origin: [0, 0],
   ...(['upright', 'behind'].includes(seen) ? upright(animal, seen) : standing(animal, seen)),

@@ -1,7 +1,7 @@
 // Hands: the one that shows a child what to do, and those that hold, scatter and give.
 //
-// Drawn with the finger's tip, or the palm's middle, at (0, 0); the arm comes from below. A white rim lets them stand
-// out on any ground.
+// Drawn with the fingertip, or the middle of the palm, at (0, 0); the arm comes from below. A white rim makes them
+// stand out on any ground.
 import { darker, line, oval, place, shape } from '../lib/shapes.js';
 import { arc, between, ease, hold, wave } from './timing.js';
 
@@ -88,7 +88,7 @@ const figure = {
   ],
 };
 
-/// The finger comes down at each of these frames, and a ring spreads from it.
+/// At each of these frames the finger comes down, and a ring spreads from it.
 const tap = (frames, ...downs) => ({
   frames,
   every: 1,
@@ -107,7 +107,7 @@ const tap = (frames, ...downs) => ({
 });
 const held = { hand: 'pinching' };
 
-/// The motions of the help hand: tap, double tap, grab, carry, let go, and pressing in a circle.
+/// The motions of the help hand: tap, double tap, grab, carry, let go, and circle while pressing.
 export const help_hand = {
   figure,
   motions: {
@@ -163,8 +163,7 @@ const fingers = [-36, -13, 11, 34]
   )
   .join('');
 
-/// A cupped hand with `load`, a drawing around (0, 0), lying in it; `drops` are small drawings that fall when it is
-/// thrown.
+/// A cupped hand holding `load`, a drawing around (0, 0). `drops` are small drawings that fall when it is thrown.
 export const giving_hand = (load, drops) => ({
   size: [140, 150],
   origin: [0, 0],

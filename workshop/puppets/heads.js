@@ -1,4 +1,4 @@
-// Heads of the four-legged animals, drawn from the front around their middle, some 100 units wide.
+// Heads of the four-legged animals, drawn from the front around their middle, about 100 units wide.
 //
 //   skull     the head without its face; marks lie on it, `back` in their place when it is seen from behind
 //   ears      [pivot, drawing around the pivot, turn, the ear from behind] of the right one; the left one is its mirror

@@ -6,9 +6,9 @@ import { arc, wave } from './timing.js';
 
 const arch = (wide, high) => `M${-wide} 0 V${-high + wide} A${wide} ${wide} 0 0 1 ${wide} ${-high + wide} V0Z`;
 
-/// Behind the animal: the dark inside. Before it: half a door and the front of the house.
+/// The dark inside is behind the animal; half a door and the front of the house are in front of it.
 const inside = shape(arch(50, 112), gradient(['#5a4034', '#7a5a48']));
-/// Where a fish is at home.
+/// A fish's home.
 const pool =
   shape(arch(50, 112), gradient(['#bfeaf8', '#4fb3e2'])) +
   rows([-30, -50, 4], [30, -76, 5], [24, -48, 3], [-22, -84, 4])
@@ -47,7 +47,7 @@ const sad = {
   }),
 };
 
-/// What would stick out below the house goes: only the upper half is ever seen.
+/// Removes what would stick out below the house: only the upper half is ever seen.
 export const upper_half = (figure, lowest) => ({
   ...figure,
   parts: figure.parts
@@ -58,7 +58,8 @@ export const upper_half = (figure, lowest) => ({
 });
 
 /// The house with its animal, as a figure with the animations sad and joy. The animal belongs to the skin `animal`, so
-/// that a locked house stands empty; the bone `huge_cloud` floats beside the house, where it hides neither horns nor ears.
+/// that a locked house stands empty; the bone `huge_cloud` floats beside the house, where it hides neither horns nor
+/// ears.
 ///
 ///   kind     whose house it is, see house_fronts.js
 ///   figure   the animal upright, without animations

@@ -2,7 +2,7 @@
 //
 //   front  toward the viewer, to the left     back  away from the viewer, to the right     upright  face to face
 //
-// Bones are called as in the other families; feelers, wings and a bee's legs dangle by themselves.
+// Bones are named as for other animals; feelers, wings and a bee's legs dangle by themselves.
 import { eye, lid, lid_names, mouths, pupil, turned_eye } from './face.js';
 import { rim } from './pen.js';
 import { clip, darker, lighter, line, oval, place, rows, shape } from '../lib/shapes.js';
@@ -20,7 +20,7 @@ const boxed = (wide, high) => ({
 const cheeks = (y, apart) =>
   oval(-apart - 2, y, 7.5, 5, '#ff8f8f', { opacity: 0.55 }) + oval(apart, y, 8, 5, '#ff8f8f', { opacity: 0.55 });
 
-/// A round face with two feelers. Who flies or walks away looks back over the shoulder.
+/// A round face with two feelers. An insect that flies or walks away looks back over its shoulder.
 function head({ color, ink, size = 38, ball = ink, rosy = true }, at, seen, parent = 'body') {
   const both = rows([-17, -4, 10, darker(color, 0.14), color], [13, -4, 10.8, darker(color, 0.14), color]);
   const back = seen === 'back';
@@ -231,7 +231,7 @@ const bones_of = legs => Object.assign({}, ...Object.values(legs).map(leg => leg
 // --- the ant --------------------------------------------------------------------------------------------------------
 export const ant_colors = { red: { color: '#c8643c', ink: '#6b2f20' }, black: { color: '#5b5563', ink: '#37323e' } };
 
-/// `skull`: the size of its head; a small ant is known by a big one.
+/// `skull` is the size of its head; a small ant is recognised by its big head.
 function ant_walking({ color, ink, skull }, seen) {
   const front = seen === 'front';
   const side = front ? -1 : 1;
@@ -354,7 +354,7 @@ export const spider_colors = {
   brown: { color: '#b98a68', ink: '#6b4a36', sock: '#f7d9a0' },
 };
 
-/// Face to face on eight legs; `thread`, so many units long, lets it hang: the legs then dangle.
+/// It faces the child, on eight legs. With `thread`, a length in units, it hangs, and its legs dangle.
 export function spider({ color, ink, sock } = spider_colors.violet, { thread = 0 } = {}) {
   const middle = thread ? 0 : -58;
   const fluff = Array.from({ length: 26 }, (_, n) => (n / 26) * 2 * Math.PI);

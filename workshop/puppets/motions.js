@@ -1,14 +1,14 @@
-// The library of motions for the four-legged family, standing on all fours; dances.js has those of the upright view.
+// Motions for four-legged animals on all fours; those for upright animals are in dances.js.
 //
-// Each is a function of what may differ and gives a motion as rig.js takes it. `rig.ahead` is -1 for an animal that
-// faces left, 1 for one that faces right.
+// Each function takes whatever may vary and returns a motion for rig.js. `rig.ahead` is -1 for an animal that faces
+// left, 1 for one that faces right.
 import { blend, together } from './rig.js';
 import { arc, between, blinking, breath, ease, hold, wave } from './timing.js';
 
 const all_feet = make =>
   Object.fromEntries(['front_near', 'front_far', 'hind_near', 'hind_far'].map(name => [name, make(name)]));
 
-/// Turns its head to a side, -1 to 1: the eyes go first, then face and ears.
+/// Turns its head to one side, from -1 to 1: first the eyes, then face and ears.
 const looking = (eyes, head = eyes) => ({
   look: { move: [3 * eyes, 0] },
   muzzle: { move: [3.5 * head, -0.6 * Math.abs(head)] },
@@ -17,8 +17,8 @@ const looking = (eyes, head = eyes) => ({
   ear_right: { turn: 7 * head },
 });
 
-/// Stands and breathes. It puts its weight on the other hip and rests a hoof; something rustles, and it looks there, ears
-/// first; the tail chases a fly. Little of this in a short one.
+/// Stands and breathes. It shifts its weight to the other hip and rests a hoof; something rustles, and it looks there,
+/// ears first; its tail chases a fly. A short one has time for little of this.
 export const idle = ({ frames = 180, face = {} } = {}) => ({
   frames,
   pose: (t, { ahead = 0, step = 0 }, frame) => {
@@ -45,8 +45,8 @@ export const idle = ({ frames = 180, face = {} } = {}) => ({
   },
 });
 
-/// Feet that stay on the ground while the body passes over them. `order` is when each foot lands, `stance` the share of
-/// the time that it stands.
+/// Feet that stay on the ground while the body passes over them. `order` is when each foot lands, `stance` how much of
+/// the time it stands.
 const paces = {
   walk: {
     order: { hind_near: 0, front_near: 0.25, hind_far: 0.5, front_far: 0.75 },
@@ -84,7 +84,7 @@ function stepping({ order, stance, lift, reach }, t, { ahead, step }) {
     }),
   );
 }
-/// So many frames that the feet do not slide at `speed` room units a frame.
+/// The number of frames for which the feet don't slide at this `speed`, in room units per frame.
 const duration = (pace, { step, scale = 1 }, speed) =>
   Math.max(14, Math.round((step * pace.reach * scale) / speed / pace.stance));
 
@@ -134,8 +134,8 @@ const munch = (t, times) => ({
   show: { mouth: wave(t, times) > 0 ? 'chew' : 'open' },
 });
 
-/// Sees it and draws back, goes down, tears it off, throws its head up and chews. At `bite` of the time the mouth is at
-/// the grass.
+/// Sees the grass and draws back, reaches down, tears some off, throws its head up and chews. At `bite`, a share of the
+/// time, the mouth is at the grass.
 export const eat = ({ frames = 120, bite = 0.2, chews = 6 } = {}) => ({
   frames,
   pose: (t, { graze, ahead }) => {
@@ -160,7 +160,7 @@ export const eat = ({ frames = 120, bite = 0.2, chews = 6 } = {}) => ({
   },
 });
 
-/// Stays down and crops the grass, as long as it plays.
+/// Keeps its head down and crops the grass for as long as this plays.
 export const graze = ({ frames = 90, chews = 4 } = {}) => ({
   frames,
   pose: (t, { graze, ahead }) =>
@@ -170,7 +170,7 @@ export const graze = ({ frames = 90, chews = 4 } = {}) => ({
     }),
 });
 
-/// Has something between its teeth and leans back with all its weight, again and again.
+/// Holds something between its teeth and leans back with all its weight, again and again.
 export const tug = ({ frames = 80, back = 14 } = {}) => ({
   frames,
   every: 2,
@@ -197,7 +197,7 @@ export const chew = ({ frames = 60, chews = 3, lids = 'happy' } = {}) => ({
     }),
 });
 
-/// Crouches, springs, front feet first, lands on them and gives way. The whole animal rises by `height`.
+/// Crouches, springs front feet first, lands on them and bends its legs. The whole animal rises by `height`.
 export const jump = ({ frames = 48, height = 60, face = { mouth: 'laugh' } } = {}) => ({
   frames,
   every: 2,
@@ -268,7 +268,7 @@ export const sit = ({ frames = 150, face = {} } = {}) => ({
     }),
 });
 
-/// Paddles: only what shows above the water moves much.
+/// Paddles; only what shows above the water moves much.
 export const swim = ({ frames = 60 } = {}) => ({
   frames,
   pose: (t, { ahead, step }, frame) => ({
@@ -343,7 +343,7 @@ export const call = ({ frames = 75 } = {}) => ({
   },
 });
 
-/// Something sour or wrong: squeezes its face and shakes its head.
+/// Tastes something sour or wrong: screws up its face and shakes its head.
 export const sour = ({ frames = 60 } = {}) => ({
   frames,
   every: 2,
@@ -375,7 +375,7 @@ export const wash = ({ frames = 120 } = {}) => ({
   },
 });
 
-/// Digs with both front feet in turn, nose to the ground. Ends within a second.
+/// Digs with both front feet in turn, nose to the ground. It ends within a second.
 export const dig = ({ frames = 54 } = {}) => ({
   frames,
   every: 1,
@@ -393,7 +393,7 @@ export const dig = ({ frames = 54 } = {}) => ({
   },
 });
 
-/// Barks so many times, with a small hop at each.
+/// Barks this many times, with a small hop for each.
 export const bark = ({ frames = 60, times = 3 } = {}) => ({
   frames,
   every: 1,

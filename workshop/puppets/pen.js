@@ -1,4 +1,4 @@
-// The one line around everybody: thin, in a warm darker tone of what it surrounds.
+// The one outline that everybody has: thin, in a warm darker tone of the colour inside.
 import { line, mix, shape } from '../lib/shapes.js';
 
 export const pen = color => mix(color, '#4a1f08', 0.24);
@@ -6,18 +6,18 @@ export const pen = color => mix(color, '#4a1f08', 0.24);
 /// The edge of a filled shape: oval(0, 0, 20, 20, color, rim(color)).
 export const rim = color => ({ stroke: pen(color), 'stroke-width': 2, 'stroke-linejoin': 'round' });
 
-/// Lines below a colour, of which only the outer half is seen. Pages to colour leave them out and draw their own.
+/// Lines below a colour, so that only their outer half can be seen. Colouring pages leave them out and draw their own.
 export const below = (path, color, width, more) => line(path, pen(color), width, { class: 'edge', ...more });
 
-/// Something long and round, as a tail or an arm, along a path. It grows out of something: its first `grown` units have no
-/// line.
+/// Something long and round along a path, such as a tail or an arm. The first `grown` units have no line, since it
+/// grows out of something there.
 export const strand = (path, color, width, grown = 0) =>
   below(path, color, width + 3.6, grown && { 'stroke-dasharray': `999 ${grown}`, 'stroke-dashoffset': 999 }) +
   line(path, color, width);
 
-/// A piece of a limb from a joint at `top`, `a` to each side, to one at `bottom`, `b` to each side and `round` below. Its
-/// line lies below the colour: where two pieces meet the upper one hides it, and both have one contour, however the joint
-/// is bent. What grows out of the trunk has none up there: `covered` tells for an x how far down that is.
+/// A piece of a limb from a joint at `top`, `a` to each side, to one at `bottom`, `b` to each side and `round` below.
+/// Its line lies below the colour: where two pieces meet the upper one hides it, and both have one contour, however the
+/// joint is bent. What grows out of the trunk has none up there: `covered` tells for an x how far down that is.
 export function limb(x, [top, a], [bottom, b, round = b], color, covered = () => -Infinity) {
   const contour = [-1, 1].map(side => {
     const until = covered(x + side * a);

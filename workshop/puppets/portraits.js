@@ -1,4 +1,4 @@
-// Faces for cards, buttons and signs: each animal as the games show it.
+// Faces for cards, buttons and signs, with each animal looking as it does in the games.
 import { circle, edge, place } from '../lib/shapes.js';
 import { animals } from './animals.js';
 import { looks } from './bird_looks.js';
@@ -12,7 +12,7 @@ import { animate } from './rig.js';
 /// The figure without some of its slots.
 export const stripped = (slots, figure) => ({ ...figure, parts: figure.parts.filter(({ slot }) => !slots.test(slot)) });
 
-/// Those that are not four-legged, face to face, and how far their heads rise above the eyes.
+/// Animals that are not four-legged, facing the child, and how far their heads rise above the eyes.
 export const beasts = {
   bee: [bee('upright'), 64],
   duck: [also_as(bird(looks.duck, 'upright'), 'skin', bird(looks.mallard, 'upright')), 48],
@@ -27,7 +27,7 @@ export const beasts = {
   chicken: [bird(looks.brown_hen, 'upright'), 54],
 };
 
-/// Some are known by their shape, not by their face: they show all of themselves.
+/// Some are recognised by their shape, not their face, so they are shown whole.
 const head_bones = /^(head|look|muzzle|crest|wattle|feeler_)/;
 function beast_head(name) {
   const [figure, crown] = beasts[name];
@@ -41,7 +41,7 @@ function beast_head(name) {
     corner: [x - 46, y - crown],
   };
 }
-/// For portraits, and for who looks out of a window: alive(four_legged_head('cow'), { motions: { idle: idle() } }).
+/// For portraits, and for animals at a window: alive(four_legged_head('cow'), { motions: { idle: idle() } }).
 export function four_legged_head(name) {
   const animal = animals[name];
   const { high = 70, low = 56 } = animal.head.drawing;
@@ -56,7 +56,7 @@ export function four_legged_head(name) {
   };
 }
 
-/// A head alone, fitted into `size`. `coat` holds other colours, or names another skin.
+/// Just the head, fitted into `size`. `coat` is a set of other colours, or the name of a skin.
 export function portrait(name, size, mood = {}, coat) {
   const figure = beasts[name] ? beast_head(name) : four_legged_head(name);
   const posed = animate(figure, { mood: { frames: 1, pose: () => ({ show: mood }) } });
@@ -67,7 +67,7 @@ export function portrait(name, size, mood = {}, coat) {
   });
 }
 
-/// A round plate with an animal's head: whose manger, sack or house this is.
+/// A round plate with an animal's head, to show whose manger, sack or house this is.
 export const badge = (name, { at = [0, 0], size = 60 } = {}) =>
   place(circle(0, 0, 50, '#fff1cf', edge('#f0c987', 5)) + place(portrait(name, 100), { at: [-50, -52] }), {
     at,

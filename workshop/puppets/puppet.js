@@ -1,4 +1,4 @@
-// From an animal's drawing to what a room asks for: size, dress, both views in one, a still picture.
+// Prepares an animal's drawing for a room: size, dress, both views in one, a still picture.
 import { place, recolor } from '../lib/shapes.js';
 import { placed, pose_svg } from '../lib/skeleton.js';
 import { animals } from './animals.js';
@@ -6,16 +6,16 @@ import { dance } from './dances.js';
 import { four_legged } from './four_legged.js';
 import { animate } from './rig.js';
 
-/// An animal of the family, ready for skeleton():
+/// A four-legged animal, ready for skeleton():
 /// puppet('cow', 'front', { scale: 1.3, motions: { Idle: idle(), Walk: walk() } })
 ///
 /// seen     'front' (faces left), 'back' (faces right) or 'upright'
-/// options  what `alive` takes
+/// options  the same as for `alive`
 export const puppet = (name, seen, options = {}) => alive(four_legged(animals[name], seen), options);
 
-/// Any figure of these families, ready for skeleton(): alive(bird(looks.duck), { motions: { idle: birds.idle() } }).
+/// Any figure from this folder, ready for skeleton(): alive(bird(looks.duck), { motions: { idle: birds.idle() } }).
 ///
-/// motions  by the name of the animation; speeds in them are room units a frame
+/// motions  by the animation's name; speeds are in room units per frame
 /// dress    a function that adds to the figure before it moves: hats, mud, food (see `adding`)
 /// mirror   the other way round
 /// size, origin   the picture's box, where a room asks for a certain one; `feet` is then where the animal stands in it
@@ -32,20 +32,20 @@ export function alive(
   return size ? { ...figure, size, origin: origin ?? feet, corner: [0, 0] } : figure;
 }
 
-/// The animal that dances when a level is won: face to face, so high, with further motions if wanted.
+/// The animal that dances when a level is won. It faces the child, and may have more motions.
 export const dancer = (name, height = 330, motions = { idle: dance() }) => {
   const { size } = four_legged(animals[name], 'upright');
   return puppet(name, 'upright', { scale: height / size[1], motions });
 };
 
 const is_coat = ({ slot, svg }) => svg && !/eyes|pupils|mouth|shadow/.test(slot);
-/// The figure in other colours; `colors` is what recolor() takes. Eyes and mouth stay.
+/// The figure in other colours, given as for recolor(). Eyes and mouth stay as they are.
 export const in_coat = (figure, colors) => ({
   ...figure,
   parts: figure.parts.map(part => (is_coat(part) ? { ...part, svg: recolor(part.svg, colors) } : part)),
 });
 
-/// The same figure with other colours as a further skin.
+/// Adds a skin: the same figure in other colours.
 export const with_skin = (figure, skin, colors) => ({
   ...figure,
   parts: [
@@ -54,7 +54,7 @@ export const with_skin = (figure, skin, colors) => ({
   ],
 });
 
-/// The same figure with another one's drawing as a further skin: both have the same bones.
+/// Adds a skin: another figure's drawing, on the same bones.
 export const also_as = (figure, skin, other) => ({
   ...figure,
   parts: [...figure.parts, ...other.parts.filter(({ bone }) => bone !== 'root').map(part => ({ ...part, skin }))],
@@ -71,14 +71,14 @@ export function still(figure, size, { animation, frame = 0, skin, margin = 4 } =
   );
 }
 
-/// The looks that a child can win for them. The duck's is another bird, the mallard.
+/// The looks that a child can win for these animals. The duck's is a bird of its own, the mallard.
 export const new_coats = { horse: { grey: 0.8, light: 0.45 }, dog: { grey: 0.75, light: 0.1 } };
 
-/// Animals do not jump from one pose to the next.
+/// Makes animals flow from one pose to the next instead of jumping.
 const soft_changes = names =>
   names.flatMap(from => names.filter(to => to !== from).map(to => ({ from, to, seconds: 0.12 })));
 
-/// The figure with further parts: `after` names the slot in front of which they lie, with all that is `on` it; bones are
+/// Adds parts to the figure: they lie in front of the slot `after` and everything that is `on` it. Bones are
 /// { name: { parent, at } }.
 export function adding(figure, after, parts, bones = {}) {
   const last = figure.parts.findLastIndex(({ slot, on }) => slot === after || on === after);
@@ -91,7 +91,7 @@ export function adding(figure, after, parts, bones = {}) {
   };
 }
 
-/// Other names for some bones, as a room's code knows them.
+/// Gives some bones other names, those that a room's code uses.
 export const renamed = (figure, names) => {
   const to = name => names[name] ?? name;
   const keys = table => Object.fromEntries(Object.entries(table ?? {}).map(([name, value]) => [to(name), value]));
@@ -115,7 +115,7 @@ export const renamed = (figure, names) => {
   };
 };
 
-/// What an animal holds in its mouth in each skin: { apple: svg around (0, 0) }. Dress for puppet().
+/// What an animal holds in its mouth, by skin: { apple: svg around (0, 0) }. Use it as a dress for puppet().
 export const carrying = foods => figure => {
   const at = figure.bones.muzzle.at;
   return adding(
@@ -130,8 +130,8 @@ export const carrying = foods => figure => {
   );
 };
 
-/// Both views in one skeleton: 'o1_walk' toward the viewer, 'o2_walk' away. Both face left, as rooms expect that turn
-/// their animals by the vertical way; `right` makes both face right. `named` gives the animations other names.
+/// Both views in one skeleton: 'o1_walk' towards the viewer, 'o2_walk' away. Both face left, as rooms expect that turn
+/// their animals by how they move up or down; with `right` both face right. `named` gives the animations other names.
 export const two_views = (name, given) => both_views(seen => four_legged(animals[name], seen), given);
 /// The same for any figure: both_views(seen => bird(looks.duck, seen), { motions: { idle: birds.idle() } }).
 export function both_views(draw, { motions, right = false, named, ...given }) {
@@ -143,8 +143,8 @@ export function both_views(draw, { motions, right = false, named, ...given }) {
 export const joined_views = (front, back, named = (motion, view) => `o${view}_${motion}`) =>
   in_one([front, back], named);
 
-/// Several figures in one skeleton, each with animations of its own in which the others do not show. `named` may give
-/// them other names, from the motion's and the figure's number.
+/// Several figures in one skeleton. Each has its own animations, in which the others are invisible. `named` may rename
+/// them, given the motion's name and the figure's number.
 export function in_one([first, ...others], named = motion => motion) {
   const rest_of = figure =>
     Object.fromEntries(

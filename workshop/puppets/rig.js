@@ -1,17 +1,17 @@
-// Turns motions into animations: feet find their ground, ears and tails follow by themselves.
+// Turns motions into animations: feet find their ground, and ears and tails follow by themselves.
 //
-// A motion is { frames, pose(t, rig, frame) }, t running from 0 to 1 over the animation. A pose names what differs from
-// rest:
+// A motion is { frames, pose(t, rig, frame) }, with t going from 0 to 1 during the animation. A pose only names what
+// differs from rest:
 //
 //   { body: { move: [0, -6], turn: 3 }, torso: { scale: [1.02, .98] },    bones, in picture coordinates
 //     feet: { front_near: { at: [12, -8], turn: 10 } },       where a foot stands, whatever the body does; null: limp
 //     show: { lids: 'shut', mouth: 'open' } }                 what slots show, null for nothing
 //
-// A motion may also be a function that gets the figure's rig and returns one. Names that the figure lacks are passed
-// over, so one motion serves a whole family. `loop: false` marks a motion that ends elsewhere than it began; `every`
-// (3) is the distance of its keys in frames; `events` is handed through.
+// A motion may also be a function that is given the figure's rig and returns a motion. Names that the figure lacks are
+// ignored, so one motion works for a whole family. `loop: false` marks a motion that does not end where it began;
+// `every` (3) is the number of frames between its keys; `events` is passed on.
 //
-// The figure says what a rig needs beside its bones:
+// Besides its bones, the figure says what the rig needs to know:
 //   rig: {
 //     legs: { front_near: { bones: ['thigh', 'shin', 'foot'], bend: 1 } },      bend: to which side the knee gives way
 //     followers: { tail: { hang: [0, 1], stiff: .05, loose: .9 } },             hang: from the pivot to the tip at rest
@@ -24,7 +24,7 @@ const spin = ([x, y], degrees) => {
 };
 const degrees = radians => (radians * 180) / Math.PI;
 
-/// Where a bone is in the picture, scales left aside.
+/// Where a bone is in the picture, ignoring scales.
 function place_of(name, figure, pose) {
   if (name === 'root') return { at: figure.origin, turn: 0 };
   const bone = figure.bones[name];
@@ -36,7 +36,7 @@ function place_of(name, figure, pose) {
   return { at: [parent.at[0] + offset[0], parent.at[1] + offset[1]], turn: parent.turn + turn };
 }
 
-/// Bends thigh and shin so that the foot comes to its place; a leg too short for it grows a little longer.
+/// Bends thigh and shin so that the foot reaches its place. A leg that is too short for that grows a little.
 function reach(leg, target, figure, pose) {
   const [thigh, shin, foot] = leg.bones;
   const places = [thigh, shin, foot].map(name => figure.bones[name].at);
@@ -55,7 +55,7 @@ function reach(leg, target, figure, pose) {
   pose[shin] = { turn: now[1] - before[1] };
   pose[foot] = { turn: (target.turn ?? 0) - body.turn - pose[thigh].turn - pose[shin].turn, scale: [1, 1 / longer] };
 }
-/// How much thigh and shin turn away from a straight leg when hip and foot are so far apart.
+/// How far thigh and shin turn away from a straight leg when hip and foot are this far apart.
 function knee([thigh, shin], distance, bend) {
   if (distance >= thigh + shin - 0.01) return [0, 0];
   const angle = (a, b, c) => degrees(Math.acos(Math.min(1, Math.max(-1, (a * a + b * b - c * c) / (2 * a * b)))));
@@ -63,7 +63,7 @@ function knee([thigh, shin], distance, bend) {
 }
 const tame = turn => (turn > 180 ? turn - 360 : turn < -180 ? turn + 360 : turn);
 
-/// Lets what dangles lag behind its parent: a damped pendulum for each, driven by the motion itself.
+/// Makes dangling parts lag behind their parent: each is a damped pendulum, driven by the motion itself.
 function follow(poses, figure, loop) {
   for (const [name, { hang, stiff = 0.06, loose = 0.88, most = 45, weight = 1 }] of Object.entries(
     figure.rig?.followers ?? {},
@@ -96,7 +96,7 @@ function follow(poses, figure, loop) {
   }
 }
 
-/// Leaves out keys that lie on the straight line between their neighbours.
+/// Leaves out keys that lie on a straight line between their neighbours.
 function thinned(keys, tolerance) {
   const kept = [keys[0]];
   for (let n = 1, from = 0; n < keys.length; n++) {
@@ -171,7 +171,7 @@ function changes(poses, slot, figure) {
   return names.flatMap((name, frame) => (frame && name === names[frame - 1] ? [] : [[frame, name]]));
 }
 
-/// The figure with these motions as its animations, beside those it has.
+/// Adds these motions to the figure's animations.
 export const animate = (figure, motions) => ({
   ...figure,
   animations: {
@@ -180,7 +180,7 @@ export const animate = (figure, motions) => ({
   },
 });
 
-/// Flows through poses at given frames, slow at both ends of each step:
+/// Flows through poses at given frames, starting and ending each step slowly:
 /// through([[0, {}], [20, { head: { turn: 30 } }]]).
 export const through = keys => (t, rig, frame) => {
   const next = keys.findIndex(([at]) => at > frame);
@@ -191,7 +191,7 @@ export const through = keys => (t, rig, frame) => {
 };
 
 const neutral = { scale: 1 };
-/// Between two poses; slots show what the first one says.
+/// A pose between two others; slots show what the first one says.
 export function blend(a, b, part) {
   const mix = (x, y, name) => {
     if (Array.isArray(x ?? y)) return (x ?? y).map((_, n) => mix(x?.[n], y?.[n], name));
@@ -212,20 +212,20 @@ export function blend(a, b, part) {
 
 const settled = (motion, rig) => (typeof motion === 'function' ? motion(rig) : motion);
 const eased = t => t * t * (3 - 2 * t);
-/// From rest into a motion's first pose, and back to rest from it.
+/// Leads from rest into a motion's first pose, or from there back to rest.
 export const into =
   (motion, frames = 14) =>
   rig => ({ frames, every: 2, loop: false, pose: t => blend({}, settled(motion, rig).pose(0, rig, 0), eased(t)) });
 export const out_of =
   (motion, frames = 14) =>
   rig => ({ frames, every: 2, loop: false, pose: t => blend(settled(motion, rig).pose(0, rig, 0), {}, eased(t)) });
-/// The same motion with more to every pose: a pose, or a function that gives one.
+/// The same motion with something added to every pose: a pose, or a function that returns one.
 export const also = (motion, more) => rig => {
   const plain = settled(motion, rig);
   return { ...plain, pose: (...now) => together(plain.pose(...now), typeof more === 'function' ? more(...now) : more) };
 };
 
-/// Several poses at once: turns and moves add up, scales multiply, the last word on a slot holds.
+/// Several poses at once: turns and moves add up, scales multiply, and for slots the last one wins.
 export const together = (...poses) =>
   poses.reduce((sum, pose) => {
     const out = { ...sum };

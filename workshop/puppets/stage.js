@@ -13,16 +13,15 @@
 //     ],
 //   })
 //
-// Parts, bones and slots bear the name of their figure in front: cow_head; `keeps: /^wool/` leaves out those that a
-// room knows by name. Several members with the same figure, place and scale share their drawing; `goes` and `size` make
-// them differ.
+// Parts, bones and slots are named with their figure in front: cow_head. `keeps: /^wool/` excepts those that a room
+// knows by name. Members with the same figure, place and scale share their drawing, even if `goes` and `size` differ.
 import { placed } from '../lib/skeleton.js';
 import { animate, blend } from './rig.js';
 import { value_at } from './timing.js';
 
 const resolved = (motion, rig) => (typeof motion === 'function' ? motion(rig) : motion);
 
-/// Motions one after another, each repeated until its time is over: [[frames, motion], ...]. They flow into each other.
+/// Motions one after another, each repeated until its time is up: [[frames, motion], ...]. They flow into each other.
 export const sequence =
   (steps, flow = 10) =>
   rig => {
@@ -44,12 +43,12 @@ export const sequence =
       },
     };
   };
-/// A motion that can be asked for any frame, however often it repeats.
+/// A motion that can be asked for any frame, no matter how often it has to repeat.
 const wrapped = ({ frames: length, pose }) => ({
   at: (frame, rig) => pose((frame % length) / length, rig, frame % length),
 });
 
-/// Keeps to the act's length.
+/// Limits it to the length of the act.
 const lasting = (does, frames) => {
   const steps = Array.isArray(does) ? does : [[frames, does]];
   const used = steps.slice(0, -1).reduce((sum, [time]) => sum + time, 0);
@@ -144,7 +143,7 @@ export function stage({ size, origin = size.map(part => part / 2), canvas, acts,
   };
 }
 
-/// A thing without joints as a figure: hung on the bone `thing`, drawn around (0, 0).
+/// A thing without joints as a figure: it hangs on the bone `thing`, drawn around (0, 0).
 export const thing = (svg, size = [100, 100]) => ({
   size,
   origin: [0, 0],
@@ -153,9 +152,9 @@ export const thing = (svg, size = [100, 100]) => ({
   parts: [{ slot: 'thing', bone: 'thing', svg }],
 });
 
-/// A figure in a larger skeleton whose animations are written by hand. `bones` and `parts` go into it; `plays(motion)`
-/// gives the timelines of one of the figure's animations, to be mixed with others. It hangs on the bone `name`, at (0,
-/// 0).
+/// A figure for use in a larger skeleton whose animations are written by hand. Add its `bones` and `parts` to the
+/// skeleton; `plays(motion)` returns the timelines of one of its animations, to be mixed with others. It hangs on the
+/// bone `name`, at (0, 0).
 export function guest(name, figure) {
   const own = table => Object.fromEntries(Object.entries(table ?? {}).map(([key, value]) => [`${name}_${key}`, value]));
   return {

@@ -1,4 +1,4 @@
-// Things that open, fill, swing, grow and are built: figures made of pieces that come, change and go.
+// Things that open, fill, swing, grow or are built: figures made of pieces that come, change and go.
 //
 //   pieces({
 //     size: [300, 200], origin: [150, 100],
@@ -104,9 +104,9 @@ export function pieces({
   };
 }
 
-/// A step for built() whose `art` is drawn around (0, 0), and the picture that shows it in a panel.
+/// A step for built(), with `art` drawn around (0, 0), and the picture that shows it in a panel.
 export const step = (art, at, size) => ({ svg: place(art, { at }), at, art, size });
-/// The same for a part that the hand holds at `held` of its size: there it is as large as its place.
+/// The same for a part that the hand shows at the scale `held`: drawn larger, so that it looks as large as its place.
 export const in_hand = ({ art, size: [width, height] }, held = 1) => {
   const size = [width, height].map(length => Math.ceil(length / held));
   return {
@@ -118,7 +118,7 @@ export const in_hand = ({ art, size: [width, height] }, held = 1) => {
 export const in_panel = ({ art, size: [width, height] }, [wide, high] = [120, 90]) =>
   place(art, { at: [wide / 2, high / 2], scale: Math.min(wide / width, high / height) * 0.94 });
 
-/// All its steps together as in the end, around (0, 0) and so wide: what a plan shows, or a thought.
+/// All steps together as they look in the end, around (0, 0) and this wide: for a plan or a thought.
 export const as_built = (steps, { size: [width, height], order = steps.map((_, n) => n), first = 0 }, wide) =>
   place(order.map(n => place(steps[n - first].svg, { at: [-width / 2, -height / 2] })).join(''), {
     scale: wide / width,
@@ -176,8 +176,9 @@ export function built({ base, steps, first = 0, order, names = {}, extra = {}, m
   });
 }
 
-/// Something that takes one look after another: a vessel that fills, a plant that grows, a hoof that is trimmed.
-/// `looks` are drawings, each over `behind` and under `before`; `idles` and `actions` name the rests and the changes.
+/// Something that changes its look step by step: a vessel that fills, a plant that grows, a hoof that is trimmed.
+/// `looks` are drawings, each between `behind` and `before`; `idles` and `actions` are the names of the rests and
+/// changes.
 export function staged({
   looks,
   behind,
@@ -248,7 +249,7 @@ export const swinging = (degrees, frames, times = 2) =>
 /// Sways for ever.
 export const swaying = (degrees, frames = 60) =>
   rows([0, -degrees, 'smooth'], [Math.round(frames / 2), degrees, 'smooth'], [frames, -degrees]);
-/// Squashes and stretches at a frame, as soft things do that are touched.
+/// Squashes and stretches at a frame, as soft things do when they are touched.
 export const bounce = (from = 0, force = 0.12) => [
   [0, 1, 1],
   ...(from ? [[from, 1, 1]] : []),

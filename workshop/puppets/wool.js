@@ -1,16 +1,16 @@
-// Wool that can be shorn: a coat of curls, each with a bone and a slot of its own.
+// Wool that can be shorn: a coat of curls, each with its own bone and slot.
 import { darker, line, lighter, oval, place } from '../lib/shapes.js';
 import { adding } from './puppet.js';
 
-/// One curl around (0, 0), some 34 wide.
+/// A single curl around (0, 0), about 34 wide.
 export const curl = (color = '#fff8ea') =>
   oval(0, 0, 18, 17, darker(color, 0.12)) +
   oval(0, 0, 16.5, 15.5, color) +
   line('M-7 3 q1 -10 9 -8 q8 3 3 9 q-5 3 -6 -2', darker(color, 0.14), 3) +
   oval(-6, -8, 4, 2.5, lighter(color, 0.5));
 
-/// Covers the trunk with curls that are called by `names`, in rows from the belly up. `width` and `height` are the
-/// trunk's; `art` is drawn in place of a curl.
+/// Covers the trunk with curls called `names`, in rows from the belly up. `width` and `height` are the trunk's; `art`
+/// can replace the curl.
 export function woollen(figure, { names, width, height, color, size = 1, after = 'body', art = curl(color) }) {
   const [x, y] = figure.bones.torso.at;
   const rows = Math.max(2, Math.round(Math.sqrt((names.length * height) / width)));

@@ -1,4 +1,4 @@
-// The voices of the animals: cut from recordings where there are good ones, else built like a throat.
+// The animals' voices: cut from recordings where there are good ones, otherwise built like a throat.
 import { execFileSync } from 'node:child_process';
 import { RATE, Sound, curve, glide, mix, noise, random, repeat, tone } from './sound.js';
 import { bubble, gurgle, squeak, steps } from './kit.js';
@@ -6,7 +6,7 @@ import { bubble, gurgle, squeak, steps } from './kit.js';
 const library = '/usr/share/tuxpaint/stamps/';
 const read = new Map();
 
-/// A recording of the stamps' library, by its path there.
+/// A recording from the stamps' library, given its path there.
 export function recording(path, from = 0, to = undefined) {
   if (!read.has(path)) {
     const raw = execFileSync('sox', ['-R', `${library}${path}.ogg`, '-t', 'f32', '-c', '1', '-r', String(RATE), '-'], {
@@ -18,17 +18,17 @@ export function recording(path, from = 0, to = undefined) {
   return read.get(path).cut(from, to).high(90).fade(0.01, 0.05).full();
 }
 
-/// Turns down what lies between the calls: the wind and hiss of the day it was recorded.
+/// Turns down what lies between the calls: the wind and hiss of the day when it was recorded.
 function quiet_between(sound, threshold = 0.2) {
   let loud = 0;
   const gate = sound.map(s => (loud = Math.max(Math.abs(s), loud * 0.9995))).low(30);
   return sound.map((s, i) => s * Math.min(1, (gate.samples[i] / threshold) ** 2)).full();
 }
 
-/// How a mouth colours a voice: [hertz, loudness, sharpness] of each formant.
+/// How a mouth colours a voice: [hertz, loudness, sharpness] for each formant.
 const mouth = (...formants) => formants;
 
-/// A throat: a buzz with a pitch that bends, coloured by the mouth.
+/// A throat: a buzz whose pitch bends, coloured by the mouth.
 export function throat(seconds, pitch, formants, { breath = 0.08, shake = 0, swell = 0.15 } = {}) {
   const at = curve(pitch);
   const tremble = t => 1 + shake * Math.sin(2 * Math.PI * 5.5 * t) + 0.004 * Math.sin(31 * t);
@@ -58,7 +58,7 @@ const buzz = (seconds, pitch) =>
     .fade(0.08, 0.15)
     .full();
 
-/// For calls that begin under their breath: who touches an animal wants to hear it at once.
+/// For calls that begin quietly: a child who touches an animal wants to hear it at once.
 const clear_start = glide([0, 2.5], [0.35, 1]);
 
 const calls = {
@@ -123,7 +123,7 @@ const calls = {
       breath: 0.06,
       swell: 0.1,
     }),
-  // Those who only visit.
+  // Animals that only visit.
   lamb: () => recording('animals/mammals/bovines/sheep_lamb'),
   piglet: () => recording('animals/mammals/pig', 0.34).pitch(1.5),
   puppy: () => recording('animals/mammals/dogs/dog').pitch(1.6),
@@ -136,7 +136,7 @@ const calls = {
   drake: () => recording('animals/birds/drake').low(5000),
 };
 
-/// What an animal says. `mood` bends it: above 1 it is small and merry, below 1 big or sad.
+/// What an animal says. `mood` changes the voice: above 1 it is small and merry, below 1 big or sad.
 export function call(animal, mood = 1) {
   const sound = calls[animal]().fade(0.01, 0.06);
   return mood === 1 ? sound : sound.pitch(mood);
@@ -178,7 +178,7 @@ export function breath(seconds = 1.8, pitch = 900) {
     .full();
 }
 
-/// Lips that flutter, as horses, donkeys and reindeer do.
+/// Fluttering lips, as horses, donkeys and reindeer have.
 export const snort = (seconds = 0.7) =>
   noise(seconds)
     .map((s, i) => s * (0.3 + Math.max(0, Math.sin((2 * Math.PI * 26 * i) / RATE)) ** 2))

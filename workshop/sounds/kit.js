@@ -1,7 +1,7 @@
-// Everyday sounds, made from what happens when things are struck, shaken, poured and bitten.
+// Everyday sounds, built from what happens when things are struck, shaken, poured and bitten.
 import { Sound, curve, glide, mix, noise, random, repeat, scatter, tone } from './sound.js';
 
-// How a struck thing rings: [times its pitch, loudness, seconds to die away at 1000 Hz].
+// How a struck thing rings: [multiple of its pitch, loudness, seconds it rings at 1000 Hz].
 const rings = (...parts) => parts;
 const materials = {
   wood: rings([1, 1, 0.12], [2.57, 0.45, 0.07], [4.9, 0.2, 0.04]),
@@ -23,7 +23,7 @@ const materials = {
   stone: rings([1, 1, 0.05], [2.2, 0.7, 0.035], [3.6, 0.5, 0.03]),
 };
 
-/// Something hit: pitch in hertz; `hard` from 0 (felt) to 1 (steel).
+/// Something that is hit: pitch in hertz; `hard` from 0 (felt) to 1 (steel).
 export function struck(material, pitch, hard = 0.4) {
   const parts = materials[material].map(([ratio, loud, time]) => {
     const seconds = time * (1000 / pitch) ** 0.4 * random(0.95, 1.05);
@@ -39,7 +39,7 @@ export function struck(material, pitch, hard = 0.4) {
   return mix(...parts, [0, touch, 0.25 + 0.4 * hard]).full();
 }
 
-/// Something soft and heavy. The speaker of a tablet has no bass: its first overtones carry the sound.
+/// Something soft and heavy. A tablet's speaker has no bass, so the first overtones carry the sound.
 export function thud(pitch = 90, seconds = 0.18) {
   const fall = glide([0, pitch * 1.8], [0.04, pitch], [seconds, pitch * 0.8]);
   const times = ratio => fall.map(([t, f]) => [t, f * ratio]);
@@ -52,7 +52,7 @@ export function thud(pitch = 90, seconds = 0.18) {
   ).full();
 }
 
-/// The friendly one: lips that open, a finger out of a bottle.
+/// A friendly pop: lips that open, a finger pulled out of a bottle.
 export function pop(pitch = 420, seconds = 0.09) {
   const opening = glide([0, pitch], [seconds * 0.6, pitch * 2.2], [seconds, pitch * 2.4]);
   const hollow = tone(seconds, opening).decay(seconds * 1.3, 0.003);
@@ -74,7 +74,7 @@ export function boing(pitch = 180, seconds = 0.6) {
     .full();
 }
 
-/// Air that something leaves behind. `pitch` is how high it hisses at its fastest.
+/// Something rushing through the air. `pitch` is how high it hisses at full speed.
 export const whoosh = (seconds = 0.45, pitch = 1500) =>
   noise(seconds)
     .band(glide([0, pitch * 0.35], [seconds * 0.45, pitch], [seconds, pitch * 0.3]), 1.3)
@@ -82,7 +82,7 @@ export const whoosh = (seconds = 0.45, pitch = 1500) =>
     .gain(t => Math.sin(Math.PI * (t / seconds) ** 0.8) ** 2)
     .full();
 
-/// Leaves, hay, paper, bags: many crumbs of noise. `rate` is how many a second and may follow a movement.
+/// Leaves, hay, paper, bags: many crumbs of noise. `rate` is how many per second, and may follow a movement.
 export function rustle(
   seconds = 0.6,
   { rate = glide([0, 60], [seconds * 0.3, 320], [seconds, 25]), pitch = 3800, crumb = 0.025 } = {},
@@ -111,13 +111,13 @@ export function stroke(seconds = 0.28, { pitch = 3200, bristles = 90 } = {}) {
     .full();
 }
 
-/// To and fro, in an even time that can repeat.
+/// To and fro, in an even rhythm that can loop.
 export const scrub = (times = 4, every = 0.26, options = {}) =>
   repeat(times, every, i =>
     stroke(every * 1.05, { ...options, pitch: (options.pitch ?? 3200) * (i % 2 ? 0.85 : 1) }).gain(i % 2 ? 0.8 : 1),
   ).last(times * every);
 
-// Water is bubbles: each rings like a small bell whose pitch rises while it dies.
+// Water is made of bubbles: each rings like a small bell whose pitch rises as it fades.
 export function bubble(pitch, rise = 0.12) {
   const radius = 3 / pitch;
   const damping = 0.13 / radius + 0.0072 * radius ** -1.5;
@@ -128,7 +128,7 @@ export function bubble(pitch, rise = 0.12) {
 export const drip = (pitch = 900) =>
   mix([0, noise(0.01).high(3000).decay(0.008, 0.0005), 0.12], [0.012, bubble(pitch, 0.2)]).full();
 
-/// A stream: `pitch` may rise while something fills up. `rate` bubbles a second.
+/// A stream: `pitch` can rise while something fills up. `rate` is bubbles per second.
 export function water(seconds = 1, { pitch = 900, rate = 130, spray = 0.12 } = {}) {
   const at = curve(pitch);
   const drops = scatter(seconds, rate, t => {
@@ -140,7 +140,7 @@ export function water(seconds = 1, { pitch = 900, rate = 130, spray = 0.12 } = {
     .full();
 }
 
-/// `size` from 0.3, a pebble, to 2, a pig.
+/// `size` goes from 0.3, a pebble, to 2, a pig.
 export function splash(size = 1) {
   const seconds = 0.45 + 0.45 * size;
   const slap = noise(seconds)
@@ -185,7 +185,7 @@ export function squelch(pitch = 300) {
   return mix([0, mud], [0.05, gurgle(0.22, pitch), 0.55], [0, thud(100), 0.4]).full();
 }
 
-/// One bite: a jaw that closes on something `crisp` (1, a carrot) or soft (0, a leaf).
+/// One bite into something `crisp` (1, a carrot) or soft (0, a leaf).
 export function bite(crisp = 0.5) {
   const seconds = 0.1 + 0.09 * crisp;
   const density = glide([0, 500 * crisp + 250], [seconds * 0.3, 700 * crisp + 150], [seconds, 90]);
@@ -203,7 +203,7 @@ export function bite(crisp = 0.5) {
   ).full();
 }
 
-/// Chewing that can go on without a gap.
+/// Chewing that can loop without a gap.
 export const munch = (bites = 4, { crisp = 0.5, every = 0.3, pitch = 1 } = {}) =>
   repeat(bites, every, i =>
     bite(crisp * (i ? random(0.6, 0.9) : 1))
@@ -247,7 +247,7 @@ const grounds = {
   tiny: () => struck('wood', random(2200, 3000), 0.2),
 };
 
-/// Steps at an even pace, that repeat without limping.
+/// Steps at an even pace that loop without limping.
 export const steps = (ground, count = 4, every = 0.25) =>
   repeat(count, every, i =>
     grounds[ground]()
@@ -290,7 +290,7 @@ export function hammer(pitch = 950) {
   return mix([0, ring, 0.35], [0, struck('wood', pitch * 0.4, 0.7)], [0, thud(120, 0.1), 0.7]).full();
 }
 
-/// What sticks and slips: doors, windows, ropes, rubber. `rate` slips a second.
+/// Things that stick and slip: doors, windows, ropes, rubber. `rate` is slips per second.
 export function creak(seconds = 0.7, { rate = glide([0, 28], [seconds * 0.5, 65], [seconds, 35]), pitch = 700 } = {}) {
   const slips = tone(seconds, rate, 'saw');
   let before = 0;
@@ -304,7 +304,7 @@ export function creak(seconds = 0.7, { rate = glide([0, 28], [seconds * 0.5, 65]
     .full();
 }
 
-/// Something with a motor: clippers, a dryer, a pump, an insect.
+/// Anything with a motor: clippers, a dryer, a pump, an insect.
 export const motor = (seconds = 1.5, { pitch = 100, air = 0.3, tune = pitch * 9, shape = 'saw' } = {}) =>
   mix(
     [0, tone(seconds, t => curve(pitch)(t) * (1 + 0.006 * Math.sin(9 * t)), shape).band(tune, 0.6)],
@@ -323,7 +323,7 @@ export function crack(pitch = 1700) {
   return mix([0, first], [0.02, scatter(0.12, glide([0, 160], [0.12, 20]), splinter)]).full();
 }
 
-/// Grain, feed, seeds: small hard things that fall.
+/// Grain, feed, seeds: small hard things falling.
 export const grains = (
   seconds = 0.7,
   { pitch = 2200, rate = glide([0, 120], [seconds * 0.4, 320], [seconds, 40]) } = {},

@@ -1,15 +1,16 @@
-// The last touch: every sound gets the loudness of its kind, clean ends and a file that never differs.
+// The last touch: every sound gets the usual loudness of its kind, clean ends, and a file that is the same in every
+// build.
 import { spawnSync } from 'node:child_process';
 import { RATE } from './sound.js';
 
-/// Loudness in LUFS at the loudest place, and how long that place is: an effect is heard by its strongest fifth of
-/// a second, music by the whole piece. Voices (../teller) stand above both.
+/// Loudness in LUFS at the loudest place, and how long that place is: an effect is judged by its loudest fifth of
+/// a second, music by the whole piece. Voices (../teller) are louder than both.
 const kinds = {
   effect: { loudness: -24, window: 0.2, peak: 0.7, quality: 3 },
   music: { loudness: -31, window: Infinity, peak: 0.5, quality: 4 },
 };
 
-/// Weighs the samples as the ear does through a tablet's speaker: no bass, more presence.
+/// Weighs the samples the way the ear does through a tablet's speaker: no bass, more presence.
 function weighted(sound) {
   const without_bass = sound.high(140, 0.6);
   return without_bass.add(without_bass.high(1700), 0, 0.58);
@@ -31,7 +32,7 @@ export function loudness(channels, seconds = 0.2) {
   return -0.7 + 10 * Math.log10(most / (seconds === Infinity ? window : seconds * RATE) + 1e-12);
 }
 
-/// Rounds off single peaks above `limit` and leaves the rest as it is.
+/// Rounds off single peaks above `limit` and leaves everything else alone.
 function soften(limit) {
   const knee = limit * 0.7;
   const room = limit - knee;
@@ -50,7 +51,7 @@ export function master(channels, kind) {
   });
 }
 
-/// 16 bit numbers, the channels taking turns.
+/// 16 bit numbers, with the channels alternating.
 function raw_bytes(channels) {
   const across = channels.length;
   const raw = new Int16Array(channels[0].samples.length * across);
@@ -61,7 +62,7 @@ function raw_bytes(channels) {
   return Buffer.from(raw.buffer);
 }
 
-/// Vorbis, with a serial number that does not change from build to build.
+/// Vorbis, with a serial number that is the same in every build.
 export function encode(channels, kind, file) {
   const form = `--raw --raw-rate ${RATE} --raw-chan ${channels.length}`;
   const options = `--quiet ${form} --serial 1 --quality ${kinds[kind].quality} --output`;

@@ -1,4 +1,4 @@
-// Makes one sound after another in a thread of its own, for makers/sounds.js.
+// Makes one sound after another in its own process, for makers/sounds.js.
 import { pathToFileURL } from 'node:url';
 import { serve } from '../lib/workers.js';
 import { encode, master } from './master.js';

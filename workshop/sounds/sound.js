@@ -1,9 +1,9 @@
-// A sound as a row of samples, with the operations that recipes chain: filters, envelopes, mixing, loops.
+// A sound as a row of samples, with operations that recipes can chain: filters, envelopes, mixing, loops.
 
 export const RATE = 44100;
 
-/// A value that may change while a sound runs: a number, points [[second, value], …] or a function of the second.
-/// Points above zero are joined in equal ratios, as the ear hears pitch; all others in straight lines.
+/// A value that may change during a sound: a number, points [[second, value], …] or a function of the second. Points
+/// above zero are joined in equal ratios, which is how the ear hears pitch; all others by straight lines.
 export function curve(value) {
   if (typeof value === 'function') return value;
   if (typeof value === 'number') return () => value;
@@ -24,7 +24,7 @@ export function curve(value) {
 /// The points of a curve: glide([0, 420], [0.3, 900]).
 export const glide = (...points) => points;
 
-/// Chance, the same at every build: the maker seeds it with the sound's name.
+/// Random numbers that are the same in every build: the maker seeds them with the sound's name.
 let state = 1;
 export function seed(name) {
   state = 2166136261;
@@ -40,7 +40,7 @@ export function random(from = 0, to = 1) {
 export class Sound {
   constructor(samples) {
     this.samples = samples;
-    this.level = 0; // decibels above or below what is usual for its kind
+    this.level = 0; // decibels above or below the usual level of its kind
     this.loops = false;
   }
 
@@ -68,7 +68,7 @@ export class Sound {
     return this.map((s, i) => s * at(i / RATE));
   }
 
-  /// Dies away after `attack`, to a thousandth in `seconds`.
+  /// Fades away after `attack`, reaching a thousandth after `seconds`.
   decay(seconds, attack = 0.002) {
     return this.map((s, i) => {
       const t = i / RATE;
@@ -76,7 +76,7 @@ export class Sound {
     });
   }
 
-  /// Soft ends.
+  /// Softens both ends.
   fade(begin = 0.004, end = 0.01) {
     const n = this.samples.length;
     return this.map((s, i) => {
@@ -119,13 +119,13 @@ export class Sound {
     return this.#with(out);
   }
 
-  /// Rounds off what is loud; with more `amount` it grows rough.
+  /// Rounds off loud parts; the larger `amount`, the rougher it gets.
   drive(amount) {
     const full = Math.tanh(amount);
     return this.map(s => Math.tanh(s * amount) / full);
   }
 
-  /// Lays another sound over this one, from second `at` on.
+  /// Lays another sound over this one, starting at second `at`.
   add(other, at = 0, gain = 1) {
     const start = Math.max(0, Math.round(at * RATE));
     const out = new Float32Array(Math.max(this.samples.length, start + other.samples.length));
@@ -142,12 +142,12 @@ export class Sound {
     return this.#with(this.samples.slice(Math.round(from * RATE), Math.round(to * RATE)));
   }
 
-  /// Exactly this long: cut, or filled up with silence.
+  /// Makes it exactly this long: cuts it, or adds silence.
   last(seconds) {
     return Sound.silence(seconds).add(this.cut(0, seconds)).#like(this);
   }
 
-  /// Plays faster and higher (above 1) or slower and lower; may glide.
+  /// Plays faster and higher (above 1), or slower and lower. The ratio may change on the way.
   pitch(ratio) {
     const at = curve(ratio);
     const out = [];
@@ -164,7 +164,7 @@ export class Sound {
     return this.#with(Float32Array.from(out));
   }
 
-  /// A small room: parallel combs of which each repeat is duller, then two allpasses that blur them.
+  /// A small room: parallel combs whose repeats get duller and duller, then two allpasses that blur them.
   room(amount = 0.15, size = 0.5) {
     const tail = 0.25 + size;
     const wet = new Float32Array(this.samples.length + Math.round(tail * RATE));
@@ -189,7 +189,7 @@ export class Sound {
     return this.add(this.#with(wet).high(150).fade(0, 0.1), 0, amount);
   }
 
-  /// Makes the end run into the start: the last `blend` seconds are laid over the first ones.
+  /// Makes the end run into the start: the last `blend` seconds are laid over the first.
   loop(blend = Math.min(0.25, this.seconds / 4)) {
     const n = Math.round(blend * RATE);
     const out = this.samples.slice(0, this.samples.length - n);
@@ -202,7 +202,7 @@ export class Sound {
     return sound;
   }
 
-  /// A loop of exactly this length whose overhang rings on in its start.
+  /// A loop of exactly this length; anything longer rings on over its start.
   wrap(seconds) {
     const out = new Float32Array(Math.round(seconds * RATE));
     for (let i = 0; i < this.samples.length; i++) out[i % out.length] += this.samples[i];
@@ -211,7 +211,7 @@ export class Sound {
     return sound;
   }
 
-  /// Louder or softer than its kind, in decibels.
+  /// Louder or softer than usual for its kind, in decibels.
   louder(decibels) {
     const sound = this.#with(this.samples);
     sound.level += decibels;
@@ -227,7 +227,7 @@ export class Sound {
     return most;
   }
 
-  /// Peak 1, so that parts can be mixed by gain alone.
+  /// Raises the peak to 1, so that parts can be mixed by gain alone.
   full() {
     const peak = this.peak || 1;
     return this.map(s => s / peak);
@@ -243,7 +243,7 @@ export class Sound {
 const shapes = {
   sine: phase => Math.sin(2 * Math.PI * phase),
   triangle: phase => 1 - 4 * Math.abs(phase - 0.5),
-  // The jump is rounded over a sample on either side, or high notes would whistle.
+  // The jump is rounded over one sample on either side, or high notes would whistle.
   saw(phase, step) {
     const saw = 2 * phase - 1;
     if (phase < step) return saw + (phase / step - 1) ** 2;
@@ -271,7 +271,7 @@ export function noise(seconds) {
   return new Sound(new Float32Array(Math.round(seconds * RATE)).map(() => random(-1, 1)));
 }
 
-/// Many small sounds at chance moments: `rate` a second (it may change), each made by `grain(second)`.
+/// Many small sounds at random moments: `rate` per second (it may change), each made by `grain(second)`.
 export function scatter(seconds, rate, grain) {
   const at = curve(rate);
   const out = Sound.silence(seconds + 1);
@@ -285,7 +285,7 @@ export function scatter(seconds, rate, grain) {
   return out.cut(0, Math.min(end, seconds + 1));
 }
 
-/// Sounds laid over each other: [second, sound, gain], …
+/// Sounds on top of each other: [second, sound, gain], …
 export function mix(...parts) {
   const starts = parts.map(([at]) => Math.max(0, Math.round(at * RATE)));
   const ends = parts.map(([, { samples }], n) => starts[n] + samples.length);
@@ -296,7 +296,7 @@ export function mix(...parts) {
   return new Sound(out);
 }
 
-/// A few repeats of a sound with a rhythm: `make(i)` gives each one.
+/// A sound repeated in a rhythm: `make(i)` gives each one.
 export function repeat(times, every, make) {
   return mix(...Array.from({ length: times }, (_, i) => [i * every, make(i)]));
 }

@@ -1,4 +1,4 @@
-// A sound for every name that has no recipe yet, chosen by the words in it.
+// A sound for every name without a recipe, chosen by the words in the name.
 import { song } from '../music/players.js';
 import { breath, call, animals_with_a_call } from './calls.js';
 import { boing, creak, drink, munch, plop, pop, rustle, steps, stroke, water, whoosh } from './kit.js';

@@ -1,5 +1,5 @@
-// Arabic is written with all its marks, so that every sound stands in the text; the engine's own rules lose some of
-// them. The last word before a pause drops its ending, and words run into each other as they do in speech.
+// The texts are written with all vowel marks, so every sound can be read from them; the engine's own rules lose some.
+// The last word before a pause drops its ending, and words run into each other as they do in speech.
 
 const consonants = {
   ء: '?',
@@ -46,11 +46,11 @@ const is_vowel = sound => /^[aiu]/.test(sound);
 const signs = word =>
   [...word.matchAll(/([\u0621-\u064a])([\u064b-\u0652\u0670]*)/g)].map(([, letter, marks]) => [letter, marks]);
 
-/// Does the syllable end with the next letter, as no long one does? The article's ل before ش, ن, … bears no mark.
+/// Whether the next letter closes the syllable, as no long one does. The article's ل before ش, ن, … has no mark.
 const closes = ([[next, marks] = [], [, after_marks] = []]) =>
   after_marks !== undefined && (marks.includes(none) || (next === 'ل' && !marks && after_marks.includes(twice)));
 
-/// The sounds of one word, one string each. `joined`: the word before ends in a vowel, so a first alif is silent.
+/// The sounds of a word, one string each. `joined`: the word before it ends in a vowel, so a leading alif is silent.
 function sounds_of(word, joined) {
   const sounds = [];
   const letters = signs(word);
@@ -82,7 +82,7 @@ function sounds_of(word, joined) {
   return sounds;
 }
 
-/// Before a pause endings fall silent: "baytun" is said "bayt", "jamīlan" "jamīlā".
+/// Endings fall silent before a pause: "baytun" becomes "bayt", "jamīlan" "jamīlā".
 function pause(sounds, word) {
   if (/\u064b[ا]?$|ا\u064b$/.test(word)) return [...sounds.slice(0, -2), 'a:'];
   if (/[\u064c\u064d]$/.test(word)) sounds = sounds.slice(0, -1);
@@ -90,7 +90,7 @@ function pause(sounds, word) {
   return /ة[\u064b-\u0650]*$/.test(word) ? sounds.slice(0, -1) : sounds;
 }
 
-/// The last syllable if it is very heavy, else the one before if it is heavy, else the third from the end.
+/// The last syllable if it is very heavy, else the one before it if that is heavy, else the third from the end.
 function stressed(sounds) {
   const vowels = sounds.flatMap((sound, n) => (is_vowel(sound) ? [n] : []));
   const end = vowels.at(-1);

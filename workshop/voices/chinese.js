@@ -1,6 +1,6 @@
-// Chinese: 一 and 不 change their tone with the syllable after them, which the engine does not do.
+// Chinese: 一 and 不 change their tone depending on the next syllable, which the engine ignores.
 
-/// What falls: signs that may stand there, and syllables out of the list of words ("hui4").
+/// What has a falling tone: any of these signs, or a syllable from the list of words ("hui4").
 const falling =
   /^ *([下个份会位件做像再到动半去变后块够大对带让是换掉放更最样次气热照爱片用画看睡破站色被要见认记过这送遍道重错问饿]|[a-z]+4)/;
 const ends = /^ *([^\p{Script=Han}a-z ]|$)/u;

@@ -12,7 +12,7 @@ function link_all(from, to, but) {
     if (name !== but && !existsSync(join(to, name))) symlinkSync(join(from, name), join(to, name));
 }
 
-/// The engine finds its voices in one folder only, so it gets one of links: all of its own files, and ours.
+/// The engine looks for voices in a single folder, so it gets one full of links: to all of its own files, and to ours.
 export function open_voices() {
   const given = execFileSync('espeak-ng', ['--version'])
     .toString()

@@ -1,4 +1,4 @@
-// Speaks lines, for makers/voices.js: the engine says it, the teller (../teller) makes it soft, even and small.
+// Speaks lines for makers/voices.js: the engine says them, the teller (../teller) makes them soft, even and small.
 import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { crew } from '../lib/crew.js';
 import { build_program, program, root } from '../lib/press.js';
@@ -20,7 +20,7 @@ const festival = crew(
   ].join('\n') + '\n',
 );
 
-/// An engine that cannot read a word names its letters, or takes it for English.
+/// If an engine cannot read a word, it spells it out, or reads it as English.
 function expect_read(log) {
   const spelled = log.match(/Unpronouncable\? '(.*?)'\n(?:\s.*\n)*Found: '.' /)?.[1];
   if (spelled) throw new Error(`expected words that can be read, "${spelled}" is spelled out`);
@@ -40,7 +40,7 @@ async function speak_english(text, out) {
   }
 }
 
-/// Writes the text, as that language speaks it, to the file `out`.
+/// Speaks the text in this language and writes it to the file `out`.
 export async function speak(code, text, out) {
   const { engine, voice, pace } = speakers[code];
   const words = spoken(code, text);
@@ -55,7 +55,7 @@ export function open_speakers() {
   build_program('teller');
 }
 
-/// Changes when lines come to sound different.
+/// Changes whenever the same line would sound different.
 export const manner = ['teller/line.cpp', 'teller/main.cpp', 'voices/english.scm', 'voices/storyteller']
   .map(file => code_of(readFileSync(`${root}workshop/${file}`, 'utf8')))
   .join('\n');

@@ -1,12 +1,12 @@
-// Who speaks which language: the engine's voice, its pace, and how a text is put so that the engine reads it well.
+// Who speaks which language: the engine's voice, its pace, and how a text is changed so that the engine reads it well.
 import { readFileSync } from 'node:fs';
 import { read_arabic } from './arabic.js';
 import { read_chinese } from './chinese.js';
 import { read_thai } from './thai.js';
 import { read_ukrainian } from './ukrainian.js';
 
-/// Words that an engine reads wrongly, in a list of their own: say.LANGUAGE.txt, each line the word, then how it is
-/// spoken.
+/// Words that the engine gets wrong have a list of their own, say.LANGUAGE.txt: on each line the word, then how
+/// to say it.
 const words_of = code => {
   const lines = readFileSync(new URL(`say.${code}.txt`, import.meta.url), 'utf8').split('\n');
   return new Map(lines.filter(line => line && !line.startsWith('#')).map(line => line.split(/ (.*)/).slice(0, 2)));
@@ -24,7 +24,7 @@ const arabic_words = corrected('ar');
 const hindi_words = corrected('hi');
 const turkish_words = corrected('tr');
 
-/// `pace` is in words a minute, as espeak-ng counts them; for English, a share of festival's own pace.
+/// `pace` is in words per minute, as espeak-ng counts them; for English it is a share of festival's own pace.
 export const speakers = {
   en: { engine: 'festival', pace: 0.9, words: [...words_of('en')] },
   ru: { voice: 'ru', pace: 125, read: corrected('ru') },
@@ -48,5 +48,5 @@ export const speakers = {
 
 export const languages = Object.keys(speakers);
 
-/// What the engine is given to say.
+/// The text that is given to the engine.
 export const spoken = (code, text) => speakers[code].read?.(text) ?? text;

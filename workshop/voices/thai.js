@@ -1,4 +1,4 @@
-// Thai has no blanks between words and spells many of them unlike their sound. say.th.txt gives the sound of each word
+// Thai has no blanks between words, and many words are not spelled as they sound. say.th.txt gives each word's sound
 // in syllables of a first sound, a vowel, a last sound and a tone: "หมา maa4". Tones are 0 even, 1 low, 2 falling,
 // 3 high, 4 rising; a long vowel is doubled.
 
@@ -76,9 +76,9 @@ function syllable_sounds(text, last) {
   return firsts[first] + second + (last ? "'" : ',') + sounds + tones[tone] + (glides[vowel + end] ? '' : firsts[end]);
 }
 
-const again = 'ๆ'; // says the word before it once more
+const again = 'ๆ'; // repeats the word before it
 
-/// The fewest words that make up the text.
+/// Splits the text into as few known words as possible.
 function split(text, words) {
   const best = [[]];
   for (let end = 1; end <= text.length; end++)

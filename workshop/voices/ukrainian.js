@@ -1,5 +1,5 @@
-// Ukrainian is written as it is spoken, but for the stress: every word of several syllables bears an accent, "коро́ва".
-// The engine's own rules would read it as Russian.
+// Ukrainian is written as it is spoken, except for the stress: every word of several syllables has an accent,
+// "коро́ва". The engine's own rules would read it as Russian.
 
 const letters = {
   а: 'a',
@@ -54,7 +54,7 @@ function word_sounds(word) {
       sounds += letter === 'ь' ? '' : `${/[дтзснлц]/.test(before) ? '' : 'j'}${stress}${softening[letter]}`;
     else if (letter === 'ї') sounds += `j${stress}i`;
     else if (letter === 'в' && (!/[аеиіоуяюєї'’]/.test(next) || before === 'ш'))
-      sounds += 'w'; // the engine's 'v' becomes "f" there, and makes "ж" of a "ш"
+      sounds += 'w'; // the engine's 'v' would become "f" here, and turn "ж" into "ш"
     else if (letter in letters)
       sounds +=
         (is_vowel ? stress : '') +

@@ -1,4 +1,4 @@
-// What stands around a page of the colouring book: an easel on a table, paints, a brush.
+// What surrounds a page of the colouring book: an easel on a table, paints, a brush.
 import { backdrop, bar, box, circle, gradient, line, oval, picture, place, random, shape, soft } from '#workshop';
 
 const image = (name, recipe) => picture(`games/zuvantic/imgs/${name}.png`, recipe);

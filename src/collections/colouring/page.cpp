@@ -18,7 +18,7 @@
 
 namespace {
 constexpr double finger_size = 20;
-constexpr double map_cell = 4; // units, of the map in which the hand looks for its place
+constexpr double map_cell = 4; // units; cell size of the map in which the hand looks for a place to point at
 constexpr double first_radius = 8, radius_growth = 1.4, farthest = 1024;
 constexpr int fade_steps = 15;
 constexpr int until_preview = 16;
@@ -30,7 +30,7 @@ void play_anew(const std::string& sound) {
 }
 std::string sound_of(std::string_view name) { return fmt::format("games/zuvantic/snds/snd_{}", name); }
 
-/// Hangs it in a frame; the result is what shows of the room there.
+/// Hangs the page in its frame, and returns the part of the room that shows it.
 Box put_up(Instance& page, std::string_view name, const obj_zuvantic_frame& frame) {
     page.xscale = page.yscale = 0.74;
     page.set_picture(load_sprite(fmt::format("/games/zuvantic/scenes/anim_scene_{}.json", name)));
@@ -54,7 +54,7 @@ void obj_scene::create() {
 void obj_scene::put_colors_back() {
     const PageColors kept = load_colors(page_);
     for (int region = 0; region < most_regions; ++region) {
-        if (!is_there_[region] || kept[region] == white) continue; // pages change, and a save may be of another version
+        if (!is_there_[region] || kept[region] == white) continue; // pages change, and a save may be older
         colors_[region] = kept[region];
         history_.push_back(region);
     }
@@ -78,7 +78,7 @@ std::array<bool, most_regions> mark_regions(Instance& page) {
     return is_there;
 }
 
-/// Draws the regions' numbers as colours and reads them back.
+/// Draws each region in a colour that stands for its number, and reads the picture back.
 RegionMap look_at(const Instance& page, const Box& part, double density) {
     Surface surface(part.width(), part.height(), density);
     {
@@ -114,8 +114,8 @@ bool is_under_a_button(Point p) {
 }
 }
 
-/// The middle of the region. Where smaller neighbours are so near that a finger would mean them, or a button lies over
-/// it, the nearest place that will do.
+/// The middle of the region, unless a finger there would mean a smaller neighbour or hit a button: then the nearest
+/// place where it works.
 std::optional<Point> obj_scene::spot_of(int region, const RegionMap& map) const {
     const auto middle = middle_of(region, map);
     if (!middle) return {};
@@ -181,7 +181,7 @@ void obj_scene::undo() {
     colors_[region] = white;
     if (ripple_.region == region) ripple_ = {};
     --scene_hit_cnt;
-    if (alarm[comes_alive] >= 0) { // not yet, then
+    if (alarm[comes_alive] >= 0) { // it was about to come alive
         alarm[comes_alive] = -1;
         global::sm->_stop(sound_of("prestart"), true);
         soften_music(false);
@@ -210,7 +210,7 @@ void draw_colored(const Instance& page, const Box& window, const PageColors& sho
     page.draw_self();
 }
 
-/// The work that is left makes a file of it. That takes longer than a step may.
+/// Takes the picture, and returns the rest of the work, making a file of it, since that takes longer than a step may.
 template <class Draw> auto photograph(const Box& window, Draw draw) {
     Surface surface(window.width(), window.height());
     {
@@ -286,7 +286,7 @@ void obj_scene::on_alarm(int which) {
 // --- what shows -------------------------------------------------------------------------------------------------
 
 void obj_scene::step() {
-    if (all_pictures_came()) whole_sizes(); // still behind the bushes, so that the first tap is as quick as the others
+    if (all_pictures_came()) whole_sizes(); // while the bushes still hide the page, so that the first tap is not slow
     if (preview_.valid() && preview_.wait_for(std::chrono::seconds(0)) == std::future_status::ready) save_preview();
     if (ripples() && (ripple_.radius *= radius_growth) > farthest) ripple_ = {};
     for (Fading& one : fading_) --one.steps;
@@ -313,7 +313,7 @@ Box obj_zuvantic_frame::window() const {
     return {box.left + 12, box.top + 42, box.right - 10, box.bottom - 5};
 }
 void obj_zuvantic_frame::press() {
-    constexpr int settling = 10; // a finger that chose the page may still come down
+    constexpr int settling = 10; // the finger that chose the page may still be down
     auto* page = first<obj_scene>();
     if (page && world::now() >= made_at_ + settling) page->tap(finger());
 }

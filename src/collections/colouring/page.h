@@ -8,9 +8,9 @@
 #include <string>
 #include <vector>
 
-/// Gives each region's slots its number for a colour, which the shaders see, and tells which regions the page has.
+/// Writes each region's number into the colours of its slots, for the shaders, and tells which regions the page has.
 std::array<bool, most_regions> mark_regions(Instance& page);
-/// What lies in a part of the room where such a page is drawn; `density` cells a unit.
+/// What lies in a part of the room where such a page is drawn; `density` is in cells per unit.
 RegionMap look_at(const Instance& page, const Box& part, double density = 1);
 
 /// A colour that spreads from the finger over a region.
@@ -21,10 +21,10 @@ struct Ripple {
     double radius = 0;
 };
 
-/// Everything about the colours of the page; how it is reached and left is the screen's.
+/// Everything about the page's colours. How the child gets to the page and away from it is up to the screen.
 struct obj_scene : Object<obj_scene> {
     int scene_col_cnt = 0; // regions
-    int scene_hit_cnt = 0; // of them coloured
+    int scene_hit_cnt = 0; // how many of them are coloured
 
     double share() const { return scene_col_cnt ? double(scene_hit_cnt) / scene_col_cnt : 0; }
     bool may_play() const { return share() > 0.7; }
@@ -41,7 +41,7 @@ struct obj_scene : Object<obj_scene> {
     void stand_still();
     void report(std::string_view action) const;
 
-    /// Where the next white region can be tapped; nothing when all are coloured.
+    /// Where to tap the next white region; nothing if all are coloured.
     std::optional<Point> next_white_spot() const;
     int region_at(Point) const;
 
@@ -70,16 +70,16 @@ struct obj_scene : Object<obj_scene> {
     std::string page_;
     std::array<bool, most_regions> is_there_{};
     PageColors colors_;
-    std::vector<int> history_; // regions in the order in which they were coloured
+    std::vector<int> history_; // regions in the order they were coloured
     Ripple ripple_;
     std::vector<Fading> fading_;
-    Box window_; // of the room, in which the page shows
+    Box window_; // the part of the room that shows the page
     mutable std::optional<RegionSizes> whole_sizes_;
-    std::future<std::string> preview_; // on its way to become a file
+    std::future<std::string> preview_; // being turned into a file
     bool was_tapped_ = false, was_color_chosen_ = false;
 };
 
-/// The frame around the page, which catches the taps on it.
+/// The frame around the page. It receives the taps on the page.
 struct obj_zuvantic_frame : Object<obj_zuvantic_frame, mtObj> {
     /// The hole in it.
     Box window() const;

@@ -1,4 +1,4 @@
-// The buttons around a page: play, take back, the next page, the gallery.
+// The buttons around a page: play, undo, next page, gallery.
 #include "assets/loaders.h"
 #include "collections/colouring/book.h"
 #include "collections/colouring/page.h"
@@ -18,7 +18,7 @@ constexpr auto clear_sound = "games/zuvantic/snds/snd_coloring_clear";
 constexpr auto clear_long_sound = "games/zuvantic/snds/snd_coloring_clear_long";
 constexpr int long_press = 15, between_steps_back = 4, double_tap = 12;
 
-/// Now and then the way from page to page leads past a promotion, where there is one.
+/// Now and then the way to the next page leads through a promotion, if there is one.
 const Room& way_to(const Room& room) {
     const Room* promotion = find_room("rm_zu_promo");
     const bool is_due = promotion && global::ad && device::facts().system != device::System::ios &&

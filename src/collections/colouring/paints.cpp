@@ -1,4 +1,4 @@
-// The paints, the brush that wears the chosen one, and how far the page is.
+// The paints, the brush in the chosen colour, and how much of the page is done.
 #include "assets/loaders.h"
 #include "collections/colouring/page.h"
 #include "collections/colouring/screen.h"

@@ -1,4 +1,4 @@
-// Which region is meant, and where it is broadest.
+// Which region a finger means, and where a region is broadest.
 #include "collections/colouring/regions.h"
 
 #include <charconv>
@@ -37,7 +37,7 @@ struct Run {
     int middle() const { return first + (length - 1) / 2; }
 };
 
-/// The first of the longest runs from `from` up to, not including, `to`.
+/// The first of the longest runs between `from` and `to`, without `to` itself.
 template <class Test> Run longest_run(int from, int to, Test is_set) {
     Run best, run;
     for (int at = from; at < to; ++at) {

@@ -1,4 +1,4 @@
-// The regions of a page: their numbers, which of them a finger means, and where a hand may point.
+// The regions of a page: their numbers, which of them a finger means, and where the hand can point.
 #pragma once
 
 #include "engine/math/numbers.h"
@@ -11,10 +11,10 @@
 inline constexpr int most_regions = 200;
 inline constexpr int no_region = -1;
 
-/// Of a slot of the page's skeleton: "slot7", "slot_7" and "slot7_2" all belong to region 7, other slots to none.
+/// The region of a slot in the page's skeleton: "slot7", "slot_7" and "slot7_2" are region 7, other slots none.
 int region_of(std::string_view slot);
 
-/// What each pixel of a part of the page shows: a region or none.
+/// For each pixel of a part of the page, the region it shows, or none.
 struct RegionMap {
     int width = 0, height = 0;
     std::vector<int> cells;
@@ -25,9 +25,9 @@ struct RegionMap {
 using RegionSizes = std::array<int, most_regions>; // in pixels
 RegionSizes sizes_of(const RegionMap&);
 
-/// The region with the largest share of itself under the finger: a finger that touches a small one and its large
-/// neighbour alike means the small one.
+/// The region that has the largest share of itself under the finger. So a finger that touches a small region and a
+/// large one means the small one.
 int region_under(const RegionMap& finger, const RegionSizes& whole);
 
-/// The middle of the region's longest row or column, moved to the middle across it. Nothing when it does not show.
+/// The middle of the region's longest row or column, then centred the other way, too. Nothing if the region is hidden.
 std::optional<Point> middle_of(int region, const RegionMap&);

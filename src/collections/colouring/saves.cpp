@@ -1,4 +1,4 @@
-// Where a page's colours are kept.
+// Where a page's colours are saved.
 #include "collections/colouring/saves.h"
 
 #include "collections/colouring/book.h"
@@ -26,7 +26,7 @@ struct StoredColors {
 };
 
 struct Hints {
-    std::map<std::string, bool> hand_help; // "set_help_coloring_7": 0 once Play was pressed there
+    std::map<std::string, bool> hand_help; // "set_help_coloring_7": 0 once Play was pressed on that page
     void fields(auto& f) { f("hand_help", hand_help); }
 };
 std::string help_key(std::string_view page) { return fmt::format("set_help_{}", page); }

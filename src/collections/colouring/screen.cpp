@@ -22,7 +22,7 @@ const GameRoom rm_coloring{
         create<obj_coloring_controller>(room_width / 2, room_height / 2, scenery);
     }};
 
-/// From a page that lives: to the next one, or to where the others hang.
+/// For a page that has come alive: points to the next page, or to the gallery if there is no other.
 Hint way_on() {
     auto& next = *first<obj_next_coloring_btn>();
     if (!next.offered) return {};
@@ -64,7 +64,7 @@ void obj_coloring_controller::create() {
     const double top = page.y - frame.height() / 2, left = page.x - frame.width() / 2,
                  right = page.x + frame.width() / 2;
     ::create<obj_goto_gallery_btn>(view.left + 50, view.top + 50, corner_buttons);
-    // Between page and paints: a page that lives is to be seen whole.
+    // Between page and paints, so that it hides nothing of a living page.
     ::create<obj_next_coloring_btn>((right - 10 + colors.left) / 2, page.y + frame.height() / 2 - 60, corner_buttons);
     ::create<obj_bntPlayStop>(right - 30, top, page_buttons);
     ::create<obj_paint_btn_clear>(left + 30, top, page_buttons);

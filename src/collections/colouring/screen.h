@@ -3,10 +3,10 @@
 
 #include "core/buttons.h"
 
-/// The room's music makes way for the page's own sounds.
+/// Turns the room's music down so that the page's own sounds can be heard.
 void soften_music(bool);
 
-/// The paints. One of them is chosen, at first by chance.
+/// The paints. One is always chosen, at first a random one.
 struct obj_palette : Object<obj_palette> {
     int ind = 0;
     Color color() const;
@@ -22,7 +22,7 @@ struct obj_color_sel : Object<obj_color_sel, mtObj> {
     void draw() const override;
 
   private:
-    Picture chosen_, at_rest_; // what lies over the paint
+    Picture chosen_, at_rest_; // what is drawn over the paint
 };
 
 /// Shows the chosen colour.
@@ -43,13 +43,13 @@ struct obj_coloring_progress : Object<obj_coloring_progress> {
 
   private:
     Picture front_;
-    double from_ = 0, to_ = 0, way_ = 1; // 1: it has arrived
+    double from_ = 0, to_ = 0, way_ = 1; // `way_` is 1 when it has arrived
 };
 
-/// Plays a page that is nearly done, and lets it stand still again.
+/// Plays a page that is nearly done, and stops it again.
 struct obj_bntPlayStop : Object<obj_bntPlayStop, obj_btn_2> {
     bool is_shown() const { return at_least(alpha, 1); }
-    /// Play has not been pressed on this page yet.
+    /// Whether Play still has to be pressed for the first time on this page.
     bool needs_hint() const { return needs_hint_; }
     void stop();
 
@@ -62,9 +62,9 @@ struct obj_bntPlayStop : Object<obj_bntPlayStop, obj_btn_2> {
     bool needs_hint_ = true;
 };
 
-/// Takes back one region, or one after the other as long as it is held.
+/// Undoes one region, or while held, one after another.
 struct obj_paint_btn_clear : Object<obj_paint_btn_clear, mtObj> {
-    /// A finger that taps it twice may slip beside it, and would colour again what was just taken back.
+    /// A finger that taps it twice may slip off, and would colour the region again that was just undone.
     bool bars_taps() const;
 
     void create() override;
@@ -75,11 +75,11 @@ struct obj_paint_btn_clear : Object<obj_paint_btn_clear, mtObj> {
 
   private:
     void take_back();
-    int count_clear_ = -1; // steps that it has been held; -1: it is not
+    int count_clear_ = -1; // steps it has been held, or -1
     std::optional<std::uint64_t> used_at_;
 };
 
-/// Leads to another page once this one has played.
+/// Leads to another page once this one has come alive.
 struct obj_next_coloring_btn : Object<obj_next_coloring_btn, obj_btn_2> {
     bool offered = false;
 
@@ -98,7 +98,7 @@ struct obj_goto_gallery_btn : Object<obj_goto_gallery_btn, obj_btn_2> {
     void key(input::Key) override;
 };
 
-/// Puts it all in its place.
+/// Puts everything in its place.
 struct obj_coloring_controller : Object<obj_coloring_controller> {
     void create() override;
     void key(input::Key) override;

@@ -1,4 +1,4 @@
-// The museum's wall, the cards on it, and what covers a secret until it is won.
+// The museum's wall, the cards on it, and what covers a secret until it has been won.
 import { box, circle, darker, gradient, lighter, line, picture, place, rows, shape, signs, ui_colors } from '#workshop';
 
 // --- the wall: both ends fit together ---------------------------------------------------------------------------------

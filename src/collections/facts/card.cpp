@@ -14,9 +14,9 @@
 #include <fmt/format.h>
 
 namespace {
-constexpr double opens_by = 0.1125, closes_by = 0.075; // a step
-constexpr double steady = 7.5;                         // a finger that moves farther does not tap
-/// The window of the card, from its middle.
+constexpr double opens_by = 0.1125, closes_by = 0.075; // per step
+constexpr double steady = 7.5;                         // a finger that moves farther than this is not tapping
+/// The card's window, measured from its middle.
 constexpr Box window{-296, -192.5, 294, 185};
 constexpr double round_corner = 15;
 
@@ -83,7 +83,7 @@ void obj_animal_facts_fact::open() {
     moving_ = load_sprite(png_or_json(fmt::format("games/archive/{}/preview_{}", animal, value)));
 }
 
-/// As large as it can be below an advert.
+/// As large as it can be without touching an advert.
 void obj_animal_facts_fact::find_room_for_it() {
     Box free = view_box();
     if (const auto banner = banner_rect()) free.top = banner->bottom + 10;
@@ -91,7 +91,7 @@ void obj_animal_facts_fact::find_room_for_it() {
     targ_sc_ = std::clamp(0.95 * free.height() / picture().height(), 0.0, 1.0);
 }
 
-/// Everything else shrinks away while it opens, and comes back when it closes.
+/// Everything else shrinks away while the card opens, and comes back when it closes.
 void obj_animal_facts_fact::make_way(bool for_it) {
     const auto bring = [this](Instance& one, double scale, double strength) {
         one.xscale = one.yscale = mix(one.xscale, scale, play_cf_);
@@ -103,7 +103,7 @@ void obj_animal_facts_fact::make_way(bool for_it) {
         arrow.no_act = true;
         if (!arrow.no_back) arrow.alpha = mix(arrow.alpha, for_it ? 0 : 1, play_cf_);
     }
-    // Neither can be pressed on its way: it would come back to the size that it had then.
+    // A press would make these two remember their current size, so they are deaf while they shrink or grow.
     auto& home_button = *first<obj_menu_btn_home>();
     auto& close_button = *first<obj_closed_btn_exit>();
     home_button.mt_enable = close_button.mt_enable = false;
@@ -197,7 +197,7 @@ void obj_animal_facts_fact::draw_picture_in_frame() const {
     draw_picture(preview_, 0, {middle.x, middle.y, fills, fills});
 }
 
-/// What is won of it shows already: a left, a right and a lower part, as they flew together.
+/// The parts that were won already show: left, right and lower part, in the shapes in which they flew together.
 void obj_animal_facts_fact::draw_cover() const {
     constexpr Point left_top{0, 0}, top{0.5, 0}, right_top{1, 0}, middle{0.5, 0.5}, left_low{0, 1}, right_low{1, 1};
     constexpr std::array<std::array<Point, 4>, 3> cuts{{{left_top, top, left_low, middle},

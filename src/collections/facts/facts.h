@@ -1,4 +1,4 @@
-// The museum of the animals: a board for each, with cards that tell a secret once their three parts are won.
+// The museum of the animals: a board for each, with cards that tell a secret once their three parts have been won.
 #pragma once
 
 #include "collections/scroller.h"
@@ -11,26 +11,26 @@
 
 struct obj_animal_facts_board;
 
-/// One secret. A tap brings it to the middle, where it plays and is told; then it goes back by itself.
+/// One secret. A tap brings the card to the middle, where it plays and speaks; then it goes back by itself.
 struct obj_animal_facts_fact : Object<obj_animal_facts_fact, mtObj> {
     static constexpr double rest_scale = 282.0 / 654;
 
     std::string animal;
-    int value = 0;               // which of the animal's
-    std::array<bool, 3> parts{}; // which are won
-    bool exsist = true;          // this version tells it
-    bool is_new = false;         // nobody has seen it yet
+    int value = 0;               // number of the secret, among those of its animal
+    std::array<bool, 3> parts{}; // which parts have been won
+    bool exsist = true;          // this version of the game has it
+    bool is_new = false;         // the child has not seen it yet
     Ref<obj_animal_facts_board> board;
-    Point on_board; // from the board's middle
+    Point on_board; // measured from the board's middle
 
-    /// Loads its pictures, when all of this is known.
+    /// Loads its pictures. Call it when all of the above is set.
     void settle();
     int won() const { return int(std::ranges::count(parts, true)); }
     bool closed() const { return won() < 3 || !exsist; }
     bool rests() const { return state_ == resting; }
     bool plays() const { return state_ == playing; }
     static bool all_rest();
-    /// Brings it to the middle, or back.
+    /// Brings the card to the middle, or back.
     void scr_fact_open_close();
 
     void press() override { pressed_at_ = finger(); }
@@ -52,14 +52,14 @@ struct obj_animal_facts_fact : Object<obj_animal_facts_fact, mtObj> {
     void draw_picture_in_frame() const;
     void draw_cover() const;
 
-    double play_cf_ = 0; // how far it is on its way
+    double play_cf_ = 0; // how far it has moved on its way there or back
     Point from_, pressed_at_;
-    Point targ_; // where it is when it is open, and how large
+    Point targ_; // its place when open, and its size there
     double targ_sc_ = 1;
     double shown_frame_ = 0;
     sound::Handle voice_;
     std::string effect_;
-    std::vector<sound::Handle> hushed_; // what played before
+    std::vector<sound::Handle> hushed_; // sounds that were playing before
     Picture preview_, moving_, cover_, badge_, padlock_, new_mark_, behind_;
 };
 
@@ -72,12 +72,12 @@ struct obj_animal_facts_board : Object<obj_animal_facts_board, obj_scroll_item> 
     void draw() const override;
 };
 
-/// To the next board: the right one is mirrored.
+/// Leads to the next board. The picture is mirrored for the right one.
 struct obj_animal_facts_scroll_arrow : Object<obj_animal_facts_scroll_arrow, obj_btn> {
-    bool no_act = false;  // a card has the screen
+    bool no_act = false;  // an open card has the screen
     bool no_back = false; // the row ends here
 
-    /// A board that way has such a card.
+    /// Whether any board in this direction has a card for which `holds` is true.
     bool any_beyond(bool (*holds)(const obj_animal_facts_fact&)) const;
 
     void create() override;
@@ -89,7 +89,7 @@ struct obj_animal_facts_scroll_arrow : Object<obj_animal_facts_scroll_arrow, obj
     Picture new_mark_;
 };
 
-/// Closes the card that is open. It stands where Home is otherwise.
+/// Closes the open card. It takes the place of Home.
 struct obj_closed_btn_exit : Object<obj_closed_btn_exit, obj_btn> {
     void create() override;
     void act() override;

@@ -1,4 +1,4 @@
-// The museum's room: its boards in a row, the arrows, and the voice that names who stands in the middle.
+// The museum's room: its boards in a row, the arrows, and the voice that names the animal in the middle.
 #include "assets/loaders.h"
 #include "collections/facts/facts.h"
 #include "core/animals.h"
@@ -20,14 +20,14 @@ namespace {
 constexpr Point middle{room_width / 2, room_height / 2};
 constexpr std::string_view category = "animal_facts", greeting = "daily_reward_archive1";
 
-/// Where the cards of a board hang, seen from its middle.
+/// Where the cards hang on a board, measured from its middle.
 std::vector<Point> positions(std::size_t cards) {
     if (cards <= 3) return {{75, -77.5}, {-87, 140}, {237, 140}};
     if (cards == 4) return {{10, -77.5}, {300, -77.5}, {-70, 140}, {220, 140}};
     return {{10, -77.5}, {300, -77.5}, {-280, 150}, {10, 150}, {300, 150}};
 }
 
-/// Home does not hear the back key while a card has the screen.
+/// Home ignores the back key while a card is open.
 struct obj_facts_home : Object<obj_facts_home, obj_menu_btn_home> {
     void key(input::Key key) override {
         if (mt_enable) Base::key(key);
@@ -48,7 +48,7 @@ struct obj_animal_facts_controller : Object<obj_animal_facts_controller> {
     Hint hint() const;
 
     bool greeted_ = false;
-    std::string named_; // last
+    std::string named_; // the animal that was named last
 };
 
 obj_animal_facts_board* board_in_the_middle() {
@@ -106,7 +106,7 @@ void obj_animal_facts_controller::make_cards(obj_animal_facts_board& board, cons
         const auto parts = daily_rewards_get_array_by_group_id(fmt::format("{}_{}_{}", category, board.animal, n));
         if (parts.empty()) continue;
         auto& card =
-            ::create<obj_animal_facts_fact>(board.x, board.y, depth - 15 + 0.1 * n); // its star lies on the next
+            ::create<obj_animal_facts_fact>(board.x, board.y, depth - 15 + 0.1 * n); // its star overlaps the next card
         card.animal = board.animal;
         card.value = n;
         for (std::size_t part = 0; part < std::min(parts.size(), card.parts.size()); ++part)
@@ -131,7 +131,7 @@ void obj_animal_facts_controller::put_in_order() {
     }
 }
 
-/// A card that was just won leads here.
+/// A card that was just won leads here, straight to its board.
 void obj_animal_facts_controller::go_to_the_won_one() {
     if (global::daily_goto_group_name != category) return;
     for (auto& board : all<obj_animal_facts_board>())
@@ -153,7 +153,7 @@ void obj_animal_facts_controller::name_the_middle_one() {
     send_event("daily_rewards_folder", "interesting_facts", "animal_" + named_, "enter");
 }
 
-/// What nobody has seen yet; else anything that opens, or on to where something does.
+/// Points to a secret that nobody has seen yet, or else to any that opens, or to an arrow that leads to one.
 Hint obj_animal_facts_controller::hint() const {
     const auto* board = board_in_the_middle();
     const auto& scroller = *first<obj_scroll_controller>();
@@ -169,7 +169,7 @@ Hint obj_animal_facts_controller::hint() const {
     return all_ways.empty() ? Hint{} : choose_from(all_ways);
 }
 
-/// The wall goes on for ever.
+/// The wall is endless.
 void obj_animal_facts_controller::draw() const {
     const double wide = picture().width();
     const double shift = std::fmod(first<obj_scroll_controller>()->scroll_offset(), wide);

@@ -1,18 +1,18 @@
-// How a secret of the museum becomes pictures: a moving card, the still one that the child puts together from three
-// parts, and small ones. What is said to it stands with the animal's other lines.
+// Turns a secret of the museum into pictures: a moving card, the still one that the child puts together from three
+// parts, and small ones. The words for it are with the animal's other lines.
 import { clip, icon, lands, line, outline, picture, place, recolor, rows, scene, skeleton } from '#workshop';
 import { placed, pose_svg, stage, thing } from '#puppets';
 
 const room = [1024, 575],
   middle = [512, 287.5];
-/// What a card shows of the room: the rest is never seen, so it is not painted.
+/// The part of the room that a card shows; the rest is never seen, so it is not painted.
 const seen = [62, -4, 900, 583];
 const on_card = 0.68;
 
 const land_of = animal => Object.keys(lands).find(name => lands[name].animals.split(' ').includes(animal));
 
 const parts = [
-  'M50 0 L50 50 L0 100 L0 0Z', // as they fly together when they are won
+  'M50 0 L50 50 L0 100 L0 0Z', // in the shapes in which they fly together when they are won
   'M50 0 L100 0 L100 100 L50 50Z',
   'M50 50 L100 100 L0 100Z',
 ];
@@ -22,8 +22,8 @@ const part_of = (art, path, size) =>
     art,
   );
 
-/// The `n`th secret of an animal, from 0. It happens at a place (as scene() names it) and takes so many frames; the
-/// still shows it at frame `best`. Coordinates are those of a room.
+/// The `n`th secret of an animal, counted from 0. `at` names the place (as for scene()), `frames` is how long it lasts,
+/// and `best` is the frame that the still shows. Coordinates are those of a room.
 export function secret(animal, n, { at: where, cast, frames = 240, best = frames / 2, add, horizon }) {
   const figure = stage({
     size: room,
@@ -47,7 +47,7 @@ export function secret(animal, n, { at: where, cast, frames = 240, best = frames
     }),
     picture(`games/daily_rewards/gift/previews/pr_facts/${name}.png`, {
       size: [600, 333],
-      art: fitted([600, 333], 0.67), // all that is seen, from edge to edge
+      art: fitted([600, 333], 0.67), // all that can be seen, from edge to edge
       density: 1.5,
     }),
     n < 3 ? picture(`${preview}.png`, { size: 140, art: small, density: 1 }) : [],
@@ -57,7 +57,7 @@ export function secret(animal, n, { at: where, cast, frames = 240, best = frames
   ];
 }
 
-// --- who and what takes part ------------------------------------------------------------------------------------------
+// --- who and what takes part -----------------------------------------------------------------------------------------
 const in_action = given =>
   Object.fromEntries(
     Object.entries(given).map(([key, value]) => [
@@ -65,7 +65,7 @@ const in_action = given =>
       ['does', 'goes', 'shows', 'turns', 'faces'].includes(key) ? { action: value } : value,
     ]),
   );
-/// Somebody who does something: a motion, or motions one after another. What stage() takes beside it counts here, too.
+/// Somebody who does something: one motion, or several in a row. Options that stage() takes can be added.
 export const who = (name, figure, at, does, more = {}) => ({
   scale: 1.35,
   name,
@@ -75,7 +75,7 @@ export const who = (name, figure, at, does, more = {}) => ({
 });
 export const prop = (name, svg, at, more = {}) => ({ name, figure: thing(svg), at, ...in_action(more) });
 
-/// Without a shadow, for those in the air; with other colours.
+/// Without a shadow, for those in the air.
 export const airborne = figure => ({ ...figure, parts: figure.parts.filter(({ slot }) => slot !== 'shadow') });
 export const recoated = (figure, coat) => ({
   ...figure,
@@ -84,7 +84,7 @@ export const recoated = (figure, coat) => ({
   ),
 });
 
-/// For `shows`: is there from one frame on, until another.
+/// For `shows`: visible from one frame to another.
 export const pops = (from, until) => [
   [0, 0],
   [from, 0, 'smooth'],
@@ -96,7 +96,7 @@ export const pops = (from, until) => [
       ]
     : []),
 ];
-/// Rushes by, again and again: so one sees that somebody runs. `late` is the share of its way that it has behind it.
+/// Rushes by again and again, so that somebody seems to run. `late` is the share of its way that it starts with.
 export const passing = (name, svg, y, { late = 0, frames = 60 } = {}) => {
   const from = Math.round(late * frames);
   const trips = Array.from({ length: Math.ceil(240 / frames) + 1 }, (_, n) => n * frames - from);
@@ -108,7 +108,7 @@ export const passing = (name, svg, y, { late = 0, frames = 60 } = {}) => {
   });
 };
 
-/// What can be smelled drifts from one place to another.
+/// A smell that drifts from one place to another.
 const scent = line('M0 0 q20 -26 44 0 t44 0 t44 0', '#b98fd6', 9, { opacity: 0.8 });
 export const smelling = ([x, y], [to_x, to_y], until = 170) =>
   [0, 1, 2].map(n =>
@@ -121,9 +121,9 @@ export const smelling = ([x, y], [to_x, to_y], until = 170) =>
     }),
   );
 
-/// Seen by night, too.
+/// With an outline, so that it can be seen at night, too.
 const snore = size => outline(recolor(icon('zzz', { size }), { light: 0.2 }), 4);
-/// Small signs that rise one after another: hearts, notes, what is dreamt.
+/// Small signs that rise one after another: hearts, notes, dreams.
 export const rising = (name, what, [x, y], { from = 40, count = 3, every = 50, size = 64, aside = 30 } = {}) =>
   Array.from({ length: count }, (_, n) => {
     const start = from + n * every;

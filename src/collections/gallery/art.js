@@ -1,4 +1,4 @@
-// The gallery: a frame on the wall through which the pages are seen, and what a painter needs.
+// The gallery: a frame on the wall with the pages inside, and a painter's tools.
 import {
   backdrop,
   box,

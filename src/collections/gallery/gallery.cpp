@@ -1,4 +1,4 @@
-// How the gallery is hung, and what a tap on a page does.
+// How the gallery is arranged, and what a tap on a page does.
 #include "collections/gallery/gallery.h"
 
 #include "assets/loaders.h"
@@ -21,12 +21,12 @@
 namespace {
 using Page = obj_rewards_gallery_button;
 
-constexpr Box window{120, 65, 900, 470}; // pages are seen through it
+constexpr Box window{120, 65, 900, 470}; // the frame through which the pages are seen
 constexpr double size = 0.85;
 constexpr double page_width = 300, page_height = 165;
 constexpr double first_row = 165.125, between_rows = 163.625;
 constexpr double pages_depth = -50, in_front = -100;
-constexpr double steady = 7.5; // a finger that moves farther does not tap
+constexpr double steady = 7.5; // a finger that moves farther than this is not tapping
 constexpr int between_pulses = 128;
 
 Picture image(std::string_view name) { return load_sprite(fmt::format("games/zuvantic/imgs/{}.png", name)); }
@@ -35,7 +35,7 @@ template <class... Words> void report(const Words&... words) {
     send_event("daily_rewards_folder", "coloring_book", words...);
 }
 
-/// Pages in the order in which they hang: new, open but white, begun, still to be won.
+/// Pages in the order in which they hang: new, opened but white, begun, not won yet.
 struct Entry {
     std::string name;
     RewardParts parts;
@@ -61,7 +61,7 @@ std::vector<Entry> entries() {
     return found;
 }
 
-/// New pages before others.
+/// Points to new pages first.
 Hint next_hint() {
     std::vector<Hint> fresh, others;
     for (auto& page : all<Page>())
@@ -119,7 +119,7 @@ void obj_rewards_gallery_controller::hang_pages() {
     for (int n = 0; const Entry& entry : entries()) {
         const double aside = row->index % 2 ? 38 : -22;
         const Point on_row{aside + (n % 2 ? 170 : -170), 0};
-        auto& page = ::create<Page>(row->x + on_row.x, row->y, pages_depth + n); // its star lies on the next one
+        auto& page = ::create<Page>(row->x + on_row.x, row->y, pages_depth + n); // its star overlaps the next page
         page.scene = entry.name;
         page.close = !entry.is_open();
         page.new_game = entry.is_new();
@@ -133,7 +133,7 @@ void obj_rewards_gallery_controller::hang_pages() {
     }
 }
 
-/// A card that was just won leads on to its page.
+/// If a card was just won, goes straight on to its page.
 void obj_rewards_gallery_controller::open_the_won_one() {
     if (global::daily_goto_group_name != "colorings") return;
     for (auto& page : all<Page>())

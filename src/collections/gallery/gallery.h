@@ -1,4 +1,4 @@
-// The gallery of pages to colour: two columns that scroll, what is new first, what is still to be won last.
+// The gallery of colouring pages: two columns that scroll, with new pages first and those still to be won last.
 #pragma once
 
 #include "collections/scroller.h"
@@ -8,22 +8,22 @@
 #include <array>
 #include <string>
 
-/// A row. Its two pages go along with it.
+/// A row. It takes its two pages along.
 struct obj_rewards_gallery_corner : Object<obj_rewards_gallery_corner, obj_scroll_item> {};
 
-/// A page on the wall, as the child has coloured it. Of one that is still to be won only the quarters show that the
-/// child has.
+/// A page on the wall, as the child has coloured it. If it has not been won yet, only the quarters show that the child
+/// already has.
 struct obj_rewards_gallery_button : Object<obj_rewards_gallery_button, obj_btn> {
     std::string scene;              // "coloring_7"
-    std::array<bool, 4> quarters{}; // that are won, row by row
+    std::array<bool, 4> quarters{}; // which quarters have been won, row by row
     bool close = false;             // still to be won
-    bool new_game = false;          // nobody has opened it yet
+    bool new_game = false;          // the child has not opened it yet
     Ref<obj_rewards_gallery_corner> row;
     Point on_row;
 
-    /// Loads its picture, when all of this is known.
+    /// Loads its picture. Call it when all of the above is set.
     void settle();
-    /// It is open, and all of it can be seen.
+    /// Whether it has been won and is completely in view.
     bool help_bool() const;
     void beckon();
 

@@ -1,4 +1,4 @@
-// The strip from which an animal's look is chosen. The heads on it are drawn with the animals.
+// The strip on which an animal's look is chosen. The heads on it are drawn together with the animals.
 import { box, gradient, picture, ui_colors } from '#workshop';
 
 export default [

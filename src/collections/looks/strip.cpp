@@ -19,11 +19,11 @@
 
 namespace {
 constexpr double icon_width = 64 * 0.7, pitch = icon_width + 12 * 0.7;
-constexpr double glide_speed = 0.11; // share of the way in a step
+constexpr double glide_speed = 0.11; // share of the way per step
 constexpr int time_to_see_it = 10;
 constexpr std::string_view looks[] = {"default", "0"};
 
-/// Its new look was won whole, and it was played with for a while.
+/// The new look is complete, and the child has played with the animal for a while.
 bool has_looks(const Animal& animal) {
     const SkinTimer* timer = global::timer_anim.data.of(animal.name);
     return global::daily_rewards_on && timer && timer->ended && is_pack_ready("games/daily_rewards") &&
@@ -55,7 +55,7 @@ void daily_rewards_menu_skin_panel2::settle(Animal& whose) {
             load_sprite(fmt::format("games/daily_rewards/skins_panel/skin_head_{}_{}.png", animal->name, looks[i]));
     const Box shown{0, -picture().height() / 2, picture().width(), picture().height() / 2};
     x = std::clamp(x, view_box().left + 8, view_box().right - width() - 8);
-    hit_box = shown.grown(8); // small fingers miss a little
+    hit_box = shown.grown(8); // so that small fingers may miss a little
     chosen_ = get_animation_skin_name_for_skin(animal->data.selected_skin) == "skin";
     mark_x_ = place_of(chosen_).x;
 }
@@ -74,7 +74,7 @@ void daily_rewards_menu_skin_panel2::press() {
     gliding_ = true;
 }
 
-/// It goes only in the next step, so that the house under the finger still knows of it.
+/// Closes only in the next step, so that the house under the finger still knows that it was open.
 void daily_rewards_menu_skin_panel2::global_press() { closing_ = !bounds().has(finger()); }
 
 void daily_rewards_menu_skin_panel2::step() {

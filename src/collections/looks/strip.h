@@ -1,4 +1,4 @@
-// The strip over a house, from which the child chooses how the animal looks.
+// The strip over a house on which the child chooses how the animal looks.
 #pragma once
 
 #include "core/animals.h"
@@ -6,12 +6,12 @@
 
 #include <array>
 
-/// Its place is its left end. A mark glides to the look that was tapped; then the animal wears it, and off they go.
+/// Its position is its left end. A mark glides to the look that was tapped; then the animal puts it on and goes in.
 struct daily_rewards_menu_skin_panel2 : Object<daily_rewards_menu_skin_panel2, mtObj> {
     Animal* animal = nullptr;
 
     void settle(Animal&);
-    /// The middle of a look's picture: 0 is how the animal always was, 1 is the look that was won.
+    /// The middle of a look's picture: 0 is the usual look, 1 the one that was won.
     Point place_of(int look) const;
 
     void create() override { mt_global = true; }

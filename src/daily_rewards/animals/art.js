@@ -23,14 +23,14 @@ import { closed_present } from '../cards/present.js';
 
 // --- three presents ------------------------------------------------------------------------------------------------
 const gift = look => place(closed_present(look), { at: [0, -44], scale: 0.6 });
-/// Where the presents lie when the pig has put them down: the game makes its own ones just there.
+/// Where the pig puts the presents down: the game then puts its own ones in exactly these places.
 const laid = [
     [-222.48, 159.97],
     [-49.82, 139.71],
     [148.61, 145.96],
   ],
   carried = [
-    [158, -150], // on the other two: it is the first to be put down
+    [158, -150], // on top of the other two, since it is put down first
     [114, -90],
     [202, -88],
   ],
@@ -89,7 +89,7 @@ const postman = stage({
 });
 
 // --- the wheel -----------------------------------------------------------------------------------------------------
-/// Her mouth is where the cookies fly; she pulls the wheel between the frames 60 and 97.
+/// The cookies fly to her mouth; she pulls the wheel between frames 60 and 97.
 const cat = four_legged(animals.cat, 'upright'),
   size = 1.9,
   [mouth_x, mouth_y] = cat.bones.muzzle.at;

@@ -1,4 +1,4 @@
-// The cards that jump out of presents, the picture that their parts make up, and the room where the pig brings them.
+// The cards that jump out of presents, the pictures their parts make up, and the room where the pig brings presents.
 import {
   backdrop,
   box,

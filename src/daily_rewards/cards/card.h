@@ -1,4 +1,4 @@
-// The cards on the table: they jump out, wait until all of them lie there, and are turned one by one.
+// The cards on the table: they jump out, wait until all of them have landed, and are turned over one by one.
 #pragma once
 
 #include "core/dialogs.h"
@@ -10,17 +10,17 @@ struct obj_card_table;
 
 struct obj_daily_rewards_v2_gift_card_animated : Object<obj_daily_rewards_v2_gift_card_animated, mtObj> {
     daily_rewards_reward reward_data;
-    bool is_subs = false; // from a premium list, which only shows in its look
+    bool is_subs = false; // from the premium list; that only changes its look
     bool open = false;
     Ref<obj_card_table> table;
 
     void init_reward(const daily_rewards_reward&, CostType);
-    /// Out of `from` and into its slot, after so many steps.
+    /// After so many steps, jumps out of `from` and into its slot.
     void jump(Point from, const CardSlot&, int wait, double pace);
-    /// Lies there from the start, beyond the edge of the screen, until there is room for it.
+    /// Lies beyond the edge of the screen from the start, until there is room for it.
     void wait_at(const CardSlot&);
     void card_shift(Point to);
-    /// It is the child's from now on, and shows what it is.
+    /// Gives the card to the child and shows what it is.
     void open_card();
     bool lies() const { return off_time_ <= 0 && !gift_seq_.is_playing(); }
 
@@ -38,18 +38,18 @@ struct obj_daily_rewards_v2_gift_card_animated : Object<obj_daily_rewards_v2_gif
 };
 using Card = obj_daily_rewards_v2_gift_card_animated;
 
-/// What lies behind the cards. A tap beside them closes it as soon as all are turned.
+/// The background of the cards. Once all are turned, a tap beside them closes it.
 struct obj_card_table : Object<obj_card_table, obj_blur> {
     CardSource source = CardSource::present;
     std::vector<Ref<Card>> cards;
 
-    bool can_turn() const; // all lie there, and nothing is being shown
+    bool can_turn() const; // all cards have landed, and nothing is being shown
     bool all_open() const;
-    /// As soon as nothing is being shown. What is not turned waits in the deck.
+    /// Closes as soon as nothing is being shown. Cards that were not turned wait in the deck.
     void close_soon(int steps = 1) { off_close_ = off_close_ < 0 ? steps : off_close_; }
-    /// The card has been turned and leaves: another one may need its place.
+    /// A turned card leaves, and another one may need its place.
     void make_room(const Card& left);
-    /// The child goes to what it has won.
+    /// Takes the child to what it has won.
     void leave_for(const std::string& group_id);
 
     void create() override;
@@ -59,7 +59,7 @@ struct obj_card_table : Object<obj_card_table, obj_blur> {
 
   private:
     Hint hint() const;
-    Ref<obj_all_help> hand_; // the room's own, as long as the cards lie here
+    Ref<obj_all_help> hand_; // the room's own hand, borrowed while the cards are on the table
     double hand_depth_ = 0;
     Ref<obj_dlg_btn> close_button_;
     int off_close_ = -1;

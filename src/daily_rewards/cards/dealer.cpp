@@ -1,4 +1,4 @@
-// Which cards come next, and putting them on the table.
+// Chooses the next cards and puts them on the table.
 #include "daily_rewards/cards/dealer.h"
 
 #include "core/view.h"
@@ -17,7 +17,7 @@ void remove(RewardList& from, const RewardList& what) {
     });
 }
 
-/// One of the two sides that cards come from: what is to be dealt first, and the rest.
+/// One of the two sources of cards, free or premium: what is to be dealt first, and the rest.
 struct Pool {
     CostType type;
     RewardList first, rest;
@@ -89,7 +89,7 @@ bool create_rewards(const CardDeal& deal) {
     const int free_slots = count_of(deal.slots, CostType::free);
     const int premium_slots = count_of(deal.slots, CostType::premium);
     Cards first = free.take(free_slots), then = premium.take(premium_slots);
-    // What one side lacks the other one gives.
+    // If one source runs short, the other fills in.
     add(first, premium.take(free_slots - int(first.size())));
     add(then, free.take(premium_slots - int(then.size())));
     shuffle(first), shuffle(then);

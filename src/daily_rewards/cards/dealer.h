@@ -1,5 +1,5 @@
-// Deals reward cards. A dealt card lies in the deck from the first moment and leaves it only when it is opened, so that
-// no card can be lost, whatever ends the game.
+// Deals reward cards. A dealt card is in the deck from the first moment and leaves it only when it is opened, so no
+// card can get lost, however the game ends.
 #pragma once
 
 #include "daily_rewards/model/pools.h"
@@ -10,7 +10,7 @@
 
 struct CardSlot {
     Point at;
-    CostType pool = CostType::free; // from which the card comes as long as there are any
+    CostType pool = CostType::free; // where cards come from, as long as that has any
     double scale = 1;
 };
 
@@ -25,22 +25,22 @@ struct CardDeal {
     std::vector<CardSlot> slots;
     Point from; // where the cards jump out
     double depth = 0;
-    /// All cards are closed and gone, and the child stays here. Not called when a reward leads it away.
+    /// Called when all cards are closed and gone and the child stays here, not when a reward leads it away.
     std::function<void()> over = {};
-    double pace = 4;     // of their flight
-    Picture behind = {}; // what the screen shows behind them, if not itself as a soft picture
+    double pace = 4;     // of the cards' flight
+    Picture behind = {}; // the picture behind the cards; if empty, a blurred copy of the screen
 };
 
-/// What comes next out of a list: mostly parts of what the child has begun to collect.
+/// Picks the next rewards from a list: mostly parts of things the child has begun to collect.
 RewardList select_rewards(RewardList from, int count = 1);
 
-/// New cards from the pools, fewer than slots when the pools run dry. False when nothing is left to win: then there is
-/// no card, and `over` will not be called.
+/// Deals new cards, fewer than there are slots when the pools run dry. False if nothing is left to win: then no card
+/// comes and `over` is never called.
 bool create_rewards(const CardDeal&);
-/// The cards that wait in the deck, as many as there are slots.
+/// Deals the cards that wait in the deck, as many as there are slots.
 bool create_rewards_ext(const CardDeal&);
 
-/// How many cards can still be dealt, those in the deck not counted. At 0 the buttons that bring cards go.
+/// How many cards can still be dealt, not counting the deck. At 0 the buttons that bring cards disappear.
 int reward_count();
-/// How many wait in the deck.
+/// How many cards wait in the deck.
 int deck_count();

@@ -1,4 +1,4 @@
-// The button behind which the cards wait that were not turned.
+// The button for the deck, where cards wait that were not turned.
 #include "assets/loaders.h"
 #include "core/dialogs.h"
 #include "daily_rewards/cards/present.h"
@@ -26,6 +26,6 @@ struct obj_daily_rewards_v2_deck : Object<obj_daily_rewards_v2_deck, obj_reward_
 
   private:
     static constexpr Point below{0, 96};
-    mutable Caption rews_cnt_{"", 56, global::buttons_text_color}; // counted whenever somebody asks
+    mutable Caption rews_cnt_{"", 56, global::buttons_text_color}; // updated whenever the cards are counted
 };
 }

@@ -90,7 +90,7 @@ void obj_daily_rewards_v2_pig_gifter::put_down() {
         present.wrap(row.skin, row.mouth);
     }
 }
-/// The game's own presents lie where its own ones did.
+/// Puts the game's presents exactly where the pig's animation laid its own.
 void obj_daily_rewards_v2_pig_gifter::pose_ready() {
     if (!unloaded_) return;
     for (const auto bone : {"bone101", "bone102", "bone103"}) skeleton().shift_bone(bone, -10000, 0);
@@ -178,7 +178,7 @@ const GameRoom rm_dr_run_gift{"rm_dr_run_gift",
                                .music = RoomMusic::menu,
                                .banner = Banner::none},
                               [] {
-                                  // A notification may lead here before the pictures have come.
+                                  // A notification may lead here before the pictures have arrived.
                                   if ((daily_rews_off() && !is_developer()) || !is_pack_ready("games/daily_rewards"))
                                       return go_to_room(main_menu());
                                   create<obj_daily_rewards_v2_pig_gifter_controller>(middle.x, middle.y);

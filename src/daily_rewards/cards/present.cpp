@@ -14,10 +14,10 @@
 
 namespace {
 constexpr double in_front = -6000;
-/// Steps until the hand that pointed at the button, and what dimmed, are gone. The soft picture shall not keep them.
+/// Steps until the pointing hand and the dimming are gone, so that the blurred picture does not show them.
 constexpr int until_clear = 2;
 
-/// The gift's own present. It needs no touch, and nothing but its end closes it.
+/// The present behind the gift button. It opens without a touch and closes only when everything is done.
 struct obj_daily_rewards_v2_gift_menu : Object<obj_daily_rewards_v2_gift_menu, obj_present> {
     PresentFrom from = PresentFrom::gift;
     std::function<void()> over;
@@ -60,7 +60,7 @@ void begin_next_wait() {
     global::daily_events.loot_box_open();
     global::gift_button_time_struct.open();
 }
-/// Two rows of five; cards that find no place there wait beyond the right edge.
+/// Two rows of five; cards that don't fit wait beyond the right edge.
 std::vector<CardSlot> deck_slots() {
     constexpr int on_table = 10;
     std::vector<CardSlot> slots;
@@ -85,7 +85,7 @@ void obj_daily_rewards_v2_gift_menu::deal() {
     const bool any = from_deck ? create_rewards_ext(deal) : create_rewards(deal);
     if (any && !from_deck) begin_next_wait(); // now that the cards lie in the deck
     if (any) return;
-    if (over) over(); // nothing left to win
+    if (over) over(); // nothing was left to win
 }
 
 void put(PresentFrom from, std::function<void()> over) {
@@ -101,7 +101,7 @@ struct Asked {
     std::function<void()> over;
 } asked;
 
-/// The room that waits, as a soft picture.
+/// A blurred picture of the paused room.
 struct obj_waiting_room : Object<obj_waiting_room> {
     void create() override { sound::pause_all(); }
     void room_end(bool) override {
@@ -115,7 +115,7 @@ void go_back() {
     if (!global::last_pause_room) return void(room_goto_ext(main_menu()));
     leave_pause([over = asked.over] {
         if (over) over();
-        if (exists<obj_menu_screen>()) restart_room(); // its animals may have become the child's
+        if (exists<obj_menu_screen>()) restart_room(); // the child may have just won some of its animals
     });
 }
 

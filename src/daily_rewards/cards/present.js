@@ -1,4 +1,4 @@
-// The present: closed, as the pig carries it too, and opening.
+// The present: closed (the pig carries it like this, too) and opening.
 import { box, circle, darker, glow, gradient, lighter, oval, place, rows, shape } from '#workshop';
 
 /// Drawn around its middle: the box, and the lid with its bow, which comes off.
@@ -33,7 +33,7 @@ const wraps = {
   red: ['#ef5d68', '#ffffff'],
   yellow: ['#ffc531', '#4fa6e8'],
 };
-/// As the pig carries it.
+/// The present on the pig's back.
 export const closed_present = look => body(...wraps[look]) + lid(...wraps[look]);
 
 const rays = Array.from({ length: 12 }, (_, n) =>

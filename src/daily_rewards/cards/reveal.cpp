@@ -1,4 +1,4 @@
-// Cutting pictures into parts, and the way of the new one.
+// Cuts pictures into parts, and flies the new part to its place.
 #include "daily_rewards/cards/reveal.h"
 
 #include "assets/loaders.h"
@@ -109,7 +109,7 @@ void obj_daily_rewards_visual_puzzle::offer() {
                     if (leave) leave();
                 }});
     close_->alpha = play_->alpha = 0;
-    play_->xscale = play_->yscale = 1.4; // this is what it is all about
+    play_->xscale = play_->yscale = 1.4; // larger, since Play is what it is all about
 }
 
 void obj_daily_rewards_visual_puzzle::go() {
@@ -118,7 +118,7 @@ void obj_daily_rewards_visual_puzzle::go() {
     take_away_buttons();
 }
 void obj_daily_rewards_visual_puzzle::destroyed() { take_away_buttons(); }
-/// And the fireworks.
+/// Takes away the fireworks, too.
 void obj_daily_rewards_visual_puzzle::take_away_buttons() {
     for (const auto& button : {close_, play_})
         if (button) destroy(*button);
@@ -137,7 +137,7 @@ void obj_daily_rewards_visual_puzzle::draw_part_of(const Part& part, const Pictu
     const Placement at = picture_place();
     std::vector<Corner> strip;
     const auto add = [&](Point p) { strip.push_back({at.to_room(p) + aside, {p.x + 0.5, p.y + 0.5}, ink}); };
-    // From one end to the other and back: a convex shape becomes one strip.
+    // Zigzag from both ends to the middle: that turns a convex shape into one triangle strip.
     for (std::size_t low = 0, high = part.shape.size() - 1; low <= high; ++low, --high) {
         add(part.shape[low]);
         if (low < high) add(part.shape[high]);

@@ -1,4 +1,4 @@
-// What a card brings: the whole picture, with the new part flying to its place.
+// Shows what a card brings: the whole picture, with the new part flying to its place.
 #pragma once
 
 #include "core/dialogs.h"
@@ -10,8 +10,8 @@
 #include <functional>
 #include <vector>
 
-/// Goes by itself; when the thing is whole and can be used at once, it waits for Close or Play. Meanwhile it takes
-/// every touch.
+/// Closes by itself, unless the picture is now complete and can be used at once: then it waits for Close or Play. It
+/// takes all touches meanwhile.
 struct obj_daily_rewards_visual_puzzle : Object<obj_daily_rewards_visual_puzzle, mtObj> {
     std::function<void()> play_me;
 
@@ -44,7 +44,7 @@ struct obj_daily_rewards_visual_puzzle : Object<obj_daily_rewards_visual_puzzle,
     std::string group_;
     std::vector<Part> parts_;
     int new_ = 0;      // which part has been won
-    double offcf_ = 1; // how far it still is: 0 in its place
+    double offcf_ = 1; // how far the new part still has to fly; 0: in its place
     double size_ = 0;  // 1 when it is open
     int offtime_ = 0;  // steps in this state
     Picture picture_, panel_, padlock_;

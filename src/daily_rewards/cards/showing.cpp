@@ -1,4 +1,4 @@
-// The four kinds of rewards, and the ways to them.
+// The four kinds of rewards, and how the child gets to them.
 #include "daily_rewards/cards/showing.h"
 
 #include "assets/downloader.h"
@@ -18,7 +18,7 @@ struct RewardKind {
     Cut cut;
     std::string_view puzzle, card; // {0}: the item, {1}: the animal
     std::string_view voice_for_part, voice_for_last;
-    std::string_view room = {}; // where it is kept; animals live in their places
+    std::string_view room = {}; // where it can be seen; animals have their own places
 };
 constexpr RewardKind kinds[] = {
     {"animal_parts", Cut::round, "pr_animals/{1}.png", "animals/{1}.png", "tap_new_animal", "daily_leter"},
@@ -75,7 +75,7 @@ void go_to_reward(std::string_view group_id) {
     const Showing shown = showing_of(group_id);
     const Room* room = room_of(kind_of(group_id), shown.name);
     if (!room) return;
-    global::daily_goto_name = shown.name; // until it is there: the facts and the gallery look for it
+    global::daily_goto_name = shown.name; // until the child gets there: the facts and the gallery look for it
     global::daily_goto_group_name = shown.category;
     const bool is_animal = shown.cut == Cut::round;
     if (!is_animal) global::game_launch_time_struct.remember_launch_time(*room);
@@ -84,6 +84,6 @@ void go_to_reward(std::string_view group_id) {
                                      global::daily_goto_name.clear();
                                      global::daily_goto_group_name.clear();
                                  }}};
-    global::dont_show_inter = true; // nothing comes between a child and what it has just won
+    global::dont_show_inter = true; // no advert between a child and what it has just won
     if (auto* stash = first<obj_variable_stash>()) stash->check_room_queue();
 }

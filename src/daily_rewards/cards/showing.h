@@ -1,24 +1,24 @@
-// How a reward is shown and said, and where the child finds it.
+// How a reward is shown and named aloud, and where the child finds it.
 #pragma once
 
 #include <functional>
 #include <string>
 #include <string_view>
 
-enum class Cut { quarters, thirds, round }; // how a picture falls into the parts that are won one by one
+enum class Cut { quarters, thirds, round }; // how a picture is cut into the parts that are won
 
 struct Showing {
     std::string_view category; // "animal_parts"
     std::string name;          // of the animal, or of the page to colour
     Cut cut;
     std::string puzzle;                              // the picture that the parts make up
-    std::string card;                                // on the card; for pages the card has its own
-    std::string_view voice_for_part, voice_for_last; // a part of a look says nothing
+    std::string card;                                // shown on the card; pages have a picture of their own for it
+    std::string_view voice_for_part, voice_for_last; // empty for parts of a look
 };
-/// Of a group: "animal_facts_cow_2".
+/// For a group such as "animal_facts_cow_2".
 Showing showing_of(std::string_view group_id);
 
-/// The whole thing is there, and everything that it needs.
+/// Whether all parts are won and everything it needs has arrived.
 bool can_use(std::string_view group_id);
-/// Leads the child to it: into the animal's house, to the page, to the fact.
+/// Takes the child to it: into the animal's house, to the page, to the fact.
 void go_to_reward(std::string_view group_id);

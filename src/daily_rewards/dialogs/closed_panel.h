@@ -1,10 +1,10 @@
-// What the child sees and hears when it taps something that it has yet to win.
+// What the child sees and hears when it taps something it has not won yet.
 #pragma once
 
 #include "core/dialogs.h"
 
 enum class Locked { animal, coloring, fact };
-/// "Not yet": a panel and a voice, which go by themselves. `subject` names the animal or the page in reports.
+/// A panel and a voice say "not yet" and then go away. `subject` names the animal or page in reports.
 void show_locked(Locked, const std::string& subject);
 
 struct obj_closed_panel : Object<obj_closed_panel, obj_modal_panel> {

@@ -1,4 +1,4 @@
-// Small fireworks over something that the child has just won.
+// Small fireworks over something the child has just won.
 #pragma once
 
 #include "engine/world/world.h"
@@ -6,14 +6,14 @@
 #include <vector>
 
 namespace global {
-/// The child has just come back from its cards: a menu may celebrate what became new.
+/// Set when the child comes back from its cards, so that a menu may celebrate what is new.
 inline bool after_get_reward = false;
 }
 
-/// Fourteen bursts, one after another, on an arc above its place. It goes by itself.
+/// Fourteen bursts, one after another, along an arc above its place.
 struct obj_main_menu_fire_show : Object<obj_main_menu_fire_show> {
     double xoff = 100, yoff = 100; // half the width of the arc, and its height
-    Ref<Instance> target_obj;      // the arc goes along with it when a menu scrolls
+    Ref<Instance> target_obj;      // the arc follows it when a menu scrolls
 
     void create() override;
     void on_alarm(int) override;

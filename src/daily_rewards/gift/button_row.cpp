@@ -11,7 +11,7 @@
 namespace {
 constexpr int between_pulses = 10 * world::steps_a_second;
 constexpr double row_depth = buttons_depth - 500;
-/// In the order of the row; each is left out until somebody brings it.
+/// In the order of the row. A button appears only while there is something behind it.
 constexpr std::string_view kinds[] = {"obj_daily_rewards_v2_gift_button", "obj_daily_rewards_v2_roulette_button",
                                       "obj_daily_rewards_v2_pig_gift_button", "obj_daily_rewards_v2_deck",
                                       "obj_btn_offerwall"};
@@ -62,7 +62,7 @@ void obj_daily_rewards_v2_menu_controller::buttons_pos() {
         obj_reward_button& button = *buttons[i];
         button.my_sc_new = my_sc_new_;
         if (!button.is_one_btn_pressed()) button.scale_me(1);
-        // Along the top, where neither the main menu nor the animals' places have houses.
+        // Along the top, where no menu has houses.
         const double from_middle = i - (double(buttons.size()) - 1) / 2;
         const double px =
             on_main_menu() ? room_width / 2 + from_middle * 280 * my_sc_new_ : view.right - 155 - i * 280 * my_sc_new_;

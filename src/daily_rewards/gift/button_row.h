@@ -4,15 +4,15 @@
 #include "daily_rewards/gift/reward_button.h"
 #include "framework/curves.h"
 
-/// The child is back from its cards: other buttons may be due, and a menu may celebrate what became new.
+/// Called when the child is back from its cards: buttons may have changed, and a menu may celebrate what is new.
 void after_cards();
 
 struct obj_daily_rewards_v2_menu_controller : Object<obj_daily_rewards_v2_menu_controller> {
     std::vector<Ref<obj_reward_button>> buttons;
 
-    /// Makes the buttons that have got something behind them.
+    /// Adds buttons that now have something behind them.
     void update();
-    /// Lets this one pulse now.
+    /// It is this button's turn to pulse.
     void track(obj_reward_button&);
 
     void create() override;

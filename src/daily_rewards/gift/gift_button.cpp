@@ -15,7 +15,7 @@ namespace {
 constexpr int second = world::steps_a_second;
 constexpr double minutes_a_day = 24 * 60;
 
-/// Once in a run the child is told, after a present, how the next one comes.
+/// Once per run, after a present, the child is told how to get the next one.
 enum { not_yet, due, said } was_tesk_gift_more = not_yet;
 
 void tick(std::string_view clock) {
@@ -69,7 +69,7 @@ void obj_daily_rewards_v2_gift_button::step() {
     global::sm->play_file("tesk_gift_more", {.voice = true});
 }
 
-/// In menus the row does that.
+/// In menus the row of buttons does this.
 void obj_daily_rewards_v2_gift_button::beckon() {
     if (!is_ready() || is_one_btn_pressed() || pumps_in_-- > 0) return;
     scale_me(pump_.evaluate(0));
@@ -84,7 +84,7 @@ void obj_daily_rewards_v2_gift_button::beckon() {
 
 void obj_daily_rewards_v2_gift_button::end_step() {
     if (home_) move_to(home_->place() + from_home_);
-    // While stars fly into its double, that one is seen instead.
+    // While stars fly into the stand-in, that one shows instead.
     alpha = 1;
     for (const auto& doll : all<obj_daily_rewards_v2_gift_button_doll>()) alpha = std::min(alpha, 1 - doll.alpha);
 }
@@ -95,7 +95,7 @@ void obj_daily_rewards_v2_gift_button::press() {
     if (global::screen_switch_end && !exists<obj_daily_rewards_v2_fly_star>()) Base::press();
 }
 
-/// When all is won, nothing may call the child to a present any more.
+/// When everything has been won, nothing may call the child to a present any more.
 void obj_daily_rewards_v2_gift_button::destroyed() {
     if (!is_active()) clear_pushes();
     Base::destroyed();

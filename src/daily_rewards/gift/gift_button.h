@@ -1,18 +1,18 @@
-// The gift button: it tells how long the next present takes, calls when it is there, and opens it.
+// The gift button: it shows how long the next present takes, calls the child when it is ready, and opens it.
 #pragma once
 
 #include "daily_rewards/gift/gift_face.h"
 #include "daily_rewards/gift/reward_button.h"
 #include "framework/curves.h"
 
-/// Until the present is there; 0 or less when it is.
+/// 0 or less once the present is ready.
 double minutes_to_gift();
 
-inline constexpr double gift_size = 0.35; // beside Home, and as large
+inline constexpr double gift_size = 0.35; // the size of Home, which it stands beside
 
-/// The row of a menu makes its own; games get theirs beside Home, with the child's stars between them.
+/// A menu's row makes its own; in games it stands beside Home, with the child's stars between the two.
 struct obj_daily_rewards_v2_gift_button : Object<obj_daily_rewards_v2_gift_button, obj_reward_button> {
-    /// In a game it stands so far from Home, wherever that goes.
+    /// In a game, keeps this distance from Home, even if Home moves.
     void stay_by_home(Point from_there);
 
     void open() override;
@@ -28,7 +28,7 @@ struct obj_daily_rewards_v2_gift_button : Object<obj_daily_rewards_v2_gift_butto
     void destroyed() override;
 
   protected:
-    /// Not while stars still fly into its double, whose clock goes on.
+    /// Not while stars still fly into its stand-in, whose clock is running down.
     bool calls() const override { return is_ready() && alpha > 0; }
     void say() override;
 

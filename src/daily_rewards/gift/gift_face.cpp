@@ -9,7 +9,7 @@
 namespace {
 Picture icon(std::string_view name) { return load_sprite(fmt::format("ui/icon_daily/{}.png", name)); }
 
-/// Part of the face, so far below its middle.
+/// Places a part of the face `dy` below its middle.
 Placement part(const Placement& face, double dy, double size) {
     return {face.x, face.y + dy * face.yscale, face.xscale * size, face.yscale * size};
 }

@@ -1,4 +1,4 @@
-// The face of the gift: a ring and a clock tell how long the child still waits for it.
+// The face of the gift: a ring and a clock show how long the child still has to wait.
 #pragma once
 
 #include "core/dialogs.h"
@@ -6,7 +6,7 @@
 class GiftFace {
   public:
     GiftFace();
-    /// What is left of a wait that was so long, in minutes. At 0 the clock shrinks away.
+    /// Shows the minutes left of the whole wait. At 0 the clock shrinks away.
     void show(double left, double wait);
     bool is_ready() const { return left_ <= 0; }
     void without_clock() { clock_size_ = 0; }

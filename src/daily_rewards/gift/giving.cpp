@@ -1,4 +1,4 @@
-// When stars are given, and how they come to the gift.
+// When a child gets stars, and how they fly to the gift.
 #include "assets/loaders.h"
 #include "core/animals.h"
 #include "core/at_start.h"
@@ -32,11 +32,11 @@ obj_daily_rewards_v2_fly_star& send_star(Point from, Instance* to) {
     return star;
 }
 
-/// All stars that the child has fly into a double of the gift, one after the other.
+/// All of the child's stars fly into the gift's stand-in, one after another.
 struct obj_star_spender : Object<obj_star_spender> {
     std::function<void()> over;
 
-    /// `to_the_middle`: the gift comes to meet them.
+    /// `to_the_middle`: the gift moves to the middle of the screen to meet them.
     void begin(bool to_the_middle);
     void step() override;
 
@@ -90,7 +90,7 @@ void obj_star_spender::send(int worth) {
 constexpr int won_stars = 3;
 constexpr int between_stars = 11, grown_after = 17; // steps
 
-/// It pops up, waits for the others, and leaves as a trail.
+/// Pops up, waits for the others, and flies off as a trail.
 struct obj_daily_rewards_v2_stay_star : Object<obj_daily_rewards_v2_stay_star> {
     int fades = 12; // steps before it leaves
     int stays = 0;  // steps until then
@@ -115,7 +115,7 @@ struct obj_daily_rewards_v2_stay_star : Object<obj_daily_rewards_v2_stay_star> {
     AnimationCurve pop_{26, 0.06};
 };
 
-/// Three stars in the middle of the screen, which go to the counter.
+/// Three stars in the middle of the screen, which fly to the counter.
 struct obj_daily_revards_v2_star_giver2 : Object<obj_daily_revards_v2_star_giver2> {
     std::function<void()> over;
 
@@ -145,7 +145,7 @@ struct obj_daily_revards_v2_star_giver2 : Object<obj_daily_revards_v2_star_giver
     int made_ = 0;
 };
 
-/// After an animal's last game: the counter counts three more, and all go to the gift.
+/// After an animal's last game: the counter goes up by three, and then all stars fly to the gift.
 struct obj_daily_revards_v2_star_giver : Object<obj_daily_revards_v2_star_giver> {
     std::function<void()> over;
 

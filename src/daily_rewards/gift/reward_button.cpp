@@ -1,4 +1,4 @@
-// How a reward button shows itself, calls the child and goes.
+// How a reward button appears, calls the child and disappears.
 #include "daily_rewards/gift/reward_button.h"
 
 #include "assets/downloader.h"

@@ -1,4 +1,4 @@
-// The round buttons of the menus behind which presents, cards and the wheel wait.
+// The round menu buttons for presents, cards and the wheel.
 #pragma once
 
 #include "core/buttons.h"
@@ -6,11 +6,11 @@
 
 #include <vector>
 
-/// Cards are dealt on this system, their pictures are there, and the child has seen the main menu before.
+/// Cards are dealt on this system, their pictures have arrived, and the child has seen the main menu before.
 bool has_rewards();
 
-/// Each kind loads its face and its `elements` in create(), after Base::create(). The row of buttons places it, lets it
-/// pulse, and introduces it once: the screen dims, and a hand taps the button until the child does.
+/// Each kind loads its face and its `elements` in create(), after Base::create(). The row places the buttons, makes
+/// them pulse, and introduces each one once: the screen dims, and a hand taps the button until the child does.
 struct obj_reward_button : Object<obj_reward_button, obj_btn> {
     struct Element {
         Picture picture;
@@ -20,14 +20,14 @@ struct obj_reward_button : Object<obj_reward_button, obj_btn> {
     std::vector<Element> elements;
     double my_sc_new = 0.5;     // the size between two pulses
     bool need_attention = true; // a badge says so
-    bool help_here = false;     // to be introduced
+    bool help_here = false;     // it is still to be introduced
 
     // --- what a kind answers ------------------------------------------------------------------------------------
     /// What a tap does.
     virtual void open() = 0;
-    /// There is something behind it. If not, the button goes, and the others close the gap.
+    /// Whether there is anything behind it. If not, it disappears, and the others close the gap.
     virtual bool is_active() const;
-    /// A tap opens it now. Until then it does not pulse.
+    /// Whether a tap opens it now. If not, it does not pulse.
     virtual bool is_ready() const { return true; }
 
     void scale_me(double factor) { xscale = yscale = my_sc_new * factor; }
@@ -39,9 +39,9 @@ struct obj_reward_button : Object<obj_reward_button, obj_btn> {
     void draw() const override;
 
   protected:
-    /// It wants to be seen now. By default only to be introduced.
+    /// Whether it should attract attention now. By default only for its introduction.
     virtual bool calls() const { return help_here; }
-    /// Said when it calls.
+    /// What it says then.
     virtual void say() {}
     void call_again() { calls_in_ = 0; }
     void draw_element(const Element&) const;
@@ -51,7 +51,7 @@ struct obj_reward_button : Object<obj_reward_button, obj_btn> {
     void call();
     Picture attention_;
     bool is_checked_ = false; // that something is behind it
-    int calls_in_ = 0;        // steps; -1: it has called
+    int calls_in_ = 0;        // steps; -1: it has called already
 };
 
 /// Dims the screen behind a button and takes every touch beside it.

@@ -1,4 +1,4 @@
-// What shows the stars: the counter, the trails, and the gift that they fly into.
+// How the stars look: the counter, the trails, and the gift they fly into.
 #include "daily_rewards/gift/stars.h"
 
 #include "assets/loaders.h"
@@ -94,7 +94,7 @@ void obj_daily_rewards_v2_gift_button_doll::reduce_cooldown(int minutes, bool la
     burst_.burst({.type = "burst", .area = Box::around(on_screen(place()), 40, 40)}, 30);
     if (!last) return;
     fades_ = true;
-    if (left_ <= 0) return; // the gift calls by itself
+    if (left_ <= 0) return; // the gift button itself calls now
     global::sm->_stop_voice();
     global::sm->play_file(random_int(1, 5) <= 3 ? "daily_gift_speed_up_1" : "daily_gift_speed_up_2", {.voice = true});
 }

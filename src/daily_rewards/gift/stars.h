@@ -1,5 +1,5 @@
-// Stars are won in games and gathered beside Home. In the end they fly into the gift, and each takes a minute off the
-// wait for it.
+// Stars are won in games and collected beside Home. Then they fly into the gift, and each takes a minute off the wait
+// for it.
 #pragma once
 
 #include "daily_rewards/gift/gift_face.h"
@@ -7,9 +7,9 @@
 #include "engine/world/world.h"
 #include "framework/curves.h"
 
-/// The star with the number of those that the child has.
+/// A star with the number of stars the child has.
 struct obj_daily_rewards_level_star_indicator : Object<obj_daily_rewards_level_star_indicator> {
-    int shown = 0; // a new one counts when it has come here
+    int shown = 0; // goes up only when a new star arrives
 
     void add_star(int n);
 
@@ -22,7 +22,7 @@ struct obj_daily_rewards_level_star_indicator : Object<obj_daily_rewards_level_s
     AnimationCurve get_in_curve_{13, 0.07};
 };
 
-/// A trail of sparks from one place of the screen to an object, or to where that was last.
+/// A trail of sparks to an object, or to where that object was last.
 struct obj_daily_rewards_v2_fly_star : Object<obj_daily_rewards_v2_fly_star> {
     Ref<Instance> target;
     int x_channel = 7, y_channel = 7; // of the curve that it follows
@@ -40,7 +40,7 @@ struct obj_daily_rewards_v2_fly_star : Object<obj_daily_rewards_v2_fly_star> {
     int sparks_ = 0, sparkles_ = 0;
 };
 
-/// Stands in for the gift button while stars fly into it: its clock goes on by a minute with each.
+/// Stands in for the gift button while stars fly into it; each star takes a minute off its clock.
 struct obj_daily_rewards_v2_gift_button_doll : Object<obj_daily_rewards_v2_gift_button_doll> {
     std::function<void()> gone;
 

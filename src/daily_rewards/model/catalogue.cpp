@@ -1,4 +1,4 @@
-// What there is to collect, and how the child's collection is kept.
+// What there is to collect, and how the child's collection is saved.
 #include "daily_rewards/model/catalogue.h"
 
 #include "core/animals.h"
@@ -19,7 +19,7 @@ constexpr std::string_view animals[] = {"chicken", "cow",    "dog",   "pig",    
                                         "rabbit",  "spider", "snake", "turtle",  "ant",   "chameleon"};
 
 std::vector<RewardGroup> collection;
-/// Won in a newer version, which will want them back.
+/// Won in a newer version of the game, and kept for when that one runs again.
 std::vector<Json> unknown_rewards;
 
 int facts_of(std::string_view animal) { return animal == "lama" || animal == "goat" ? 5 : animal == "pigeon" ? 4 : 3; }
@@ -41,7 +41,7 @@ std::vector<RewardGroup> daily_rewards_init_default_rewards() {
         add(all, "animal_skins", std::string(a), 4, false, equals_to_oneof(a, "dog", "horse", "duck"));
     for (int n = 0; n < colouring_pages; ++n) add(all, "colorings", "coloring_" + std::to_string(n), 4, n == 2);
     add(all, "no_ads", "3_hour", 1, false, false);
-    // The groups of whole animals are older than those of single facts; collections from then still hold them.
+    // Facts were once won per animal, not one by one; old collections still hold those groups.
     for (const auto a : std::span(animals).first(17))
         add(all, "animal_facts", std::string(a), facts_of(a), false, false);
     for (const auto a : animals)
@@ -210,7 +210,7 @@ void daily_rewards_init_on_launch() {
     for (const RewardGroup& group : collection)
         std::ranges::copy_if(group.parts, std::back_inserter(gifts), &daily_rewards_reward::taked);
     const bool is_complete = load_collection();
-    for (const auto& gift : gifts) daily_rewards_mark_reward_as_taked(gift); // an older collection may lack it
+    for (const auto& gift : gifts) daily_rewards_mark_reward_as_taked(gift); // an older collection may lack them
     if (!is_complete) daily_rewards_save_rewards();
     animal_hooks.unlocked = [](const Animal& animal) {
         return is_group_complete("animal_parts_" + std::string(animal.name));

@@ -25,41 +25,41 @@ using RewardParts = std::span<daily_rewards_reward>;
 struct RewardGroup {
     std::string id; // "animal_parts_cow"
     std::string_view category;
-    bool active = true; // belongs to the present offer
+    bool active = true; // part of the present offer
     std::vector<daily_rewards_reward> parts;
 };
 
-/// As a new child has it.
+/// The collection of a new child.
 std::vector<RewardGroup> daily_rewards_init_default_rewards();
 
 // --- the child's own collection; what is asked for is the real thing, not a copy --------------------------------
 std::span<RewardGroup> reward_groups();
 std::vector<std::string_view> daily_rewards_get_categories();
-/// Empty for an id that no group has.
+/// Empty if no group has this id.
 RewardParts daily_rewards_get_array_by_group_id(std::string_view group_id);
 /// A category's groups, sorted by name.
 std::vector<RewardGroup*> daily_rewards_get_by_category(std::string_view category = "colorings");
 daily_rewards_reward* find_reward(const daily_rewards_reward& reference);
 
-/// All parts are taken; true also for no parts at all.
+/// Whether all parts are won; also true for an empty list.
 bool daily_rewards_check_reward_comlete(RewardParts);
 bool is_group_complete(std::string_view group_id);
-/// All parts are taken and not seen yet.
+/// Whether all parts are won but have not been seen yet.
 bool daily_rewards_get_group_is_new(RewardParts);
 void daily_rewards_set_group_is_new(RewardParts, bool is_new = true);
-/// An animal of the location can be entered.
+/// Whether at least one animal of this location can be visited.
 bool is_one_animal_unlock(int location);
 
 // --- keeping it -------------------------------------------------------------------------------------------------
-/// Once a launch, before anybody asks.
+/// Once per launch, before anything asks for the collection.
 void daily_rewards_init_on_launch();
 void daily_rewards_save_rewards();
 
-/// The part is the child's from now on. False when there is no such part.
+/// Gives this part to the child. False if there is no such part.
 bool daily_rewards_mark_reward_as_taked(const daily_rewards_reward& reference);
 /// The same for every part of some groups at once.
 void daily_rewards_take_groups(const std::function<bool(const RewardGroup&)>& which);
-/// No cards are dealt on this system: nothing may stay closed, and nothing that deals cards is there.
+/// No cards are dealt on this system, so everything is open and nothing that deals cards appears.
 bool daily_rews_off();
 
 /// An hour or more without adverts, won as a part.

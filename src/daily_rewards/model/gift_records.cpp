@@ -1,4 +1,4 @@
-// When the next gift comes, and what is told of those that came.
+// When the next gift comes, and what is reported about past ones.
 #include "daily_rewards/model/gift_records.h"
 
 #include "core/events.h"
@@ -27,14 +27,14 @@ void GiftTimerRecord::reduce_timer(double minutes) {
 double GiftTimerRecord::get_progress() {
     const double wait = get_ready_time() * minute, now = device::now();
     if (wait == 0) return 1;
-    if (data.next_open_time > now + wait) { // the clock was set back: the child waits one turn, not until that day
+    if (data.next_open_time > now + wait) { // the clock was set back: the child waits one turn, not until that date
         data.next_open_time = now + wait;
         save();
     }
     return 1 - (data.next_open_time - now) / wait;
 }
 
-/// The gift knows of the stars before they are taken: what ends the game in between can be seen at the next start.
+/// Stars are noted in the gift before they are taken, so if the game ends in between, the next launch can tell.
 static void take_spent_stars() {
     using namespace global;
     const int owed = gift_button_time_struct.data.stars - stars_struct.data.spent;
@@ -95,7 +95,7 @@ bool HelpedObjectsRecord::get_obj_help(const Instance& one) const {
 
 void load_gift_records() {
     using namespace global;
-    // What an earlier launch in this process left in memory is no save.
+    // Values left in memory by an earlier launch in this process don't count as a save.
     const auto read = [](auto& record) {
         record.data = {};
         record.load();

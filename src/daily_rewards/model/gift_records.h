@@ -1,4 +1,4 @@
-// What is kept about gifts: when the next one comes, what was opened, and which buttons the child knows already.
+// What is saved about gifts: when the next one comes, what was opened, and which buttons the child has been shown.
 #pragma once
 
 #include "core/record.h"
@@ -10,7 +10,7 @@
 struct GiftTimer {
     int open_cnt = 0;
     double next_open_time = 0;
-    int stars = 0; // that made it come sooner, in all
+    int stars = 0; // how many have shortened the wait, in all
     void fields(auto& f) {
         f("open_cnt", open_cnt, 0, 1e6), f("next_open_time", next_open_time, 0, 1e6), f("stars", stars, 0, 1e9);
     }
@@ -23,7 +23,7 @@ struct CardCounts {
 struct DailyEvents {
     CardCounts pig_gift, cards_get_count, cat_wheel;
     int roll_count = 0, fish_count = 0;
-    bool open_sended = false; // that the loot box is ready was reported
+    bool open_sended = false; // the loot box has been reported as ready
     void fields(auto& f) {
         f("pig_gift", pig_gift), f("cards_get_count", cards_get_count), f("cat_wheel", cat_wheel);
         f("roll_count", roll_count, 0, 1e6), f("fish_count", fish_count, 0, 1e6), f("open_sended", open_sended);
@@ -39,9 +39,9 @@ struct GiftTimerRecord : Record<GiftTimer> {
     using Record::Record;
     void open();
     void reduce_timer(double minutes = 1);
-    /// The share of the present wait that is over; 1 when the gift may be opened.
+    /// How much of the current wait is over; 1 when the gift may be opened.
     double get_progress();
-    /// The length of the present wait in minutes.
+    /// The length of the current wait in minutes.
     int get_ready_time() const;
 };
 
@@ -71,9 +71,9 @@ inline GiftTimerRecord gift_button_time_struct{"gift_button_time_struct"};
 inline DailyEventsRecord daily_events{"daily_events.txt"};
 inline HelpedObjectsRecord menu_gifts_help_tap{"menu_gifts_help_tap.map"};
 
-/// Each of the child's stars takes a minute off the wait for the gift. Says how many there were.
+/// Uses up all stars; each takes a minute off the wait for the gift. Returns how many there were.
 int spend_stars();
 }
 
-/// Once a launch, after the other records.
+/// Once per launch, after the other records.
 void load_gift_records();

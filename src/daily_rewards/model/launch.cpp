@@ -1,4 +1,4 @@
-// What the collection does at the start of the game.
+// What happens to the collection when the game starts.
 #include "assets/downloader.h"
 #include "core/at_start.h"
 #include "core/housekeeping.h"
@@ -9,7 +9,7 @@
 #include "engine/system/device.h"
 
 namespace {
-/// One group, or a row of numbered ones.
+/// One group, or a series of numbered ones.
 struct Groups {
     std::string_view name;
     int first = -1, last = -1;
@@ -22,12 +22,12 @@ struct Groups {
     }
 };
 
-/// An update of the game. Its key in the settings is -1 for children who began with it or later, 1 for those who had an
-/// older version; once its rewards are marked, 0 and 2.
+/// An update of the game. Its key in the settings is -1 for children who started with it or later, 1 for those who had
+/// an older version; once its rewards are marked as new, the key is 0 or 2.
 struct Update {
     std::string_view key;
     std::vector<Groups> brought;  // marked as new for those who had an older version
-    std::vector<Groups> stay_new; // for those who began with it
+    std::vector<Groups> stay_new; // marked as new for those who started with it
 };
 const std::vector<Update>& updates() {
     static const std::vector<Update> all{
@@ -58,7 +58,7 @@ const std::vector<Update>& updates() {
     return all;
 }
 
-/// The latest update whose key holds `mark`; from now on they hold `done`.
+/// The latest update whose key is `mark`; all such keys are then set to `done`.
 const Update* latest_marked(int mark, int done) {
     const Update* latest = nullptr;
     for (const Update& update : updates()) {
@@ -69,7 +69,7 @@ const Update* latest_marked(int mark, int done) {
     return latest;
 }
 
-/// Where no cards are dealt, everything is the child's from the first moment; new is only what an update brought.
+/// Where no cards are dealt, the child has everything from the start, and only what an update brought is new.
 void give_everything() {
     const Update* began_with = latest_marked(-1, 0);
     const Update* updated_to = latest_marked(1, 2);
@@ -83,7 +83,7 @@ void give_everything() {
     daily_rewards_save_rewards();
 }
 
-/// Where they are, the turtle is a gift of the first update.
+/// Where cards are dealt, the turtle is a gift of the first update.
 void show_the_turtle() {
     const std::string_view key = updates().front().key;
     const double mark = global::setting.number(key);
@@ -92,7 +92,7 @@ void show_the_turtle() {
     daily_rewards_set_group_is_new(daily_rewards_get_array_by_group_id("animal_parts_turtle"));
 }
 
-/// Looks that were won whole in an older version, of which only the first part counted.
+/// Some looks were completed in an older version where only the first part counted; the other parts are added here.
 void complete_older_looks() {
     if (!std::exchange(global::check_skin_parts_v2, false)) return;
     daily_rewards_take_groups(

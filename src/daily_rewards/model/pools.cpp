@@ -14,7 +14,7 @@ constexpr auto saved_plan = "content/daily_rewards/rews.txt";
 constexpr auto packaged_plan = "daily_rewards/rews.json";
 constexpr int days = int(RewardDay::premium_deck);
 
-/// What was saved; a day that it holds stands in place of the packaged one.
+/// The saved plan; its days replace the shipped ones.
 Json plan;
 std::array<RewardList, days + 1> lists;
 
@@ -27,7 +27,7 @@ bool is_in_deck(const daily_rewards_reward& part) {
     return has(list_of(RewardDay::free_deck), part) || has(list_of(RewardDay::premium_deck), part);
 }
 
-/// An entry is one part, or a group's name for all its parts.
+/// An entry is either one part, or a group's name for all its parts.
 void add_entry(const Json& entry, RewardList& to) {
     if (entry.is_text()) {
         for (const auto& part : daily_rewards_get_array_by_group_id(entry.text()))
@@ -43,7 +43,7 @@ bool is_taken(const daily_rewards_reward& part) {
     return own && own->taked;
 }
 
-/// "animal_facts_cow_2" is of the cow.
+/// "animal_facts_cow_2" belongs to the cow.
 Animal* animal_of(std::string_view group_id, std::string_view category) {
     const std::string_view item = group_id.substr(category.size());
     return get_stc_by_animal_name(item.substr(0, item.find('_')));
@@ -65,7 +65,7 @@ bool is_usable(const std::string& group) {
     return true;
 }
 
-/// An older version kept the cards that lay open to be turned in a file of their own.
+/// An older version kept unturned cards on the table in a file of their own.
 void take_cards_from_table() {
     constexpr auto table = "content/daily_rewards/temp_deck";
     RewardList left, free, premium;
@@ -93,7 +93,7 @@ RewardList daily_rewards_get_rewards_(RewardDay day, bool all) {
     if (all) return list_of(day);
     const bool is_deck = day >= RewardDay::free_deck;
     RewardList due;
-    std::string_view group; // its parts mostly lie side by side
+    std::string_view group; // parts of one group mostly stand together in the list
     bool usable = false;
     for (const auto& part : list_of(day)) {
         if (is_taken(part) || (!is_deck && is_in_deck(part))) continue;

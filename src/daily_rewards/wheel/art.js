@@ -1,4 +1,4 @@
-// The cat's wheel: turned for a fish, it shows which card is won.
+// The cat's wheel: the cat turns it for a fish, and it picks the card that is won.
 import {
   backdrop,
   box,
@@ -53,7 +53,7 @@ const legs =
 
 // --- the bag of fish ------------------------------------------------------------------------------------------------
 const cloth = '#c99a62';
-/// Low in front, so that the fish look out.
+/// Low in front, so that the fish can look out.
 const bag =
   shape(
     'M-84 -44 Q0 -22 84 -44 C74 -30 86 -8 96 24 C108 78 88 112 0 112 C-88 112 -108 78 -96 24 C-86 -8 -74 -30 -84 -44Z',

@@ -1,4 +1,4 @@
-// The room of the wheel: a cat eats the fish that the child has found, and turns the wheel for each.
+// The wheel's room: a cat eats the fish that the child has found, and turns the wheel for each.
 #include "core/dialogs.h"
 #include "core/events.h"
 #include "core/housekeeping.h"
@@ -30,8 +30,8 @@ struct obj_dr_roulette_controller : Object<obj_dr_roulette_controller> {
 
   private:
     void ask_for_fish();
-    int calm_ = 0;  // steps since the wheel stood still and no card was looked at
-    int quiet_ = 0; // steps in which nothing was heard, either
+    int calm_ = 0;  // steps since the wheel stopped and the last card was put away
+    int quiet_ = 0; // steps without any sound on top of that
     int asks_after_ = 5 * second;
     bool asked_ = false; // for the next fish
     bool leaves_ = false;
@@ -57,7 +57,7 @@ void obj_dr_roulette_cat::eat() {
 void obj_dr_roulette_cat::push() {
     folder.play("feed_cat_wheel_start");
     play_then("action", [this] {
-        first<obj_dr_roulette>()->roll(); // if its paw has not yet
+        first<obj_dr_roulette>()->roll(); // in case its paw has not done so yet
         skeleton().play("idle");
     });
 }
@@ -117,7 +117,7 @@ void obj_dr_roulette_bag::update_cnt(int eaten) {
     number_ = left > 0 ? folder.picture("number_{}", left) : Picture();
 }
 
-/// Reaching into the bag takes out a fish, too.
+/// Reaching into the bag takes out a fish as well.
 void obj_dr_roulette_bag::press() {
     if (auto* fish = nearest<obj_dr_roulette_cookie>({mt_mouse_x, mt_mouse_y})) give(mt_devId_p, *fish);
 }

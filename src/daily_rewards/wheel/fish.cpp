@@ -25,7 +25,7 @@ constexpr std::string_view voice = "tesk_wheel_feed";
 struct FishRecord {
     int current_cookie = 0;
     double cookie_new_spawn_time = 0; // when the next one may hide
-    int cards_before = -1;            // the child's, while a fish is paid for one more
+    int cards_before = -1;            // the child's cards before a fish was paid for one more
     void fields(auto& f) {
         f("current_cookie", current_cookie, 0, 1e6), f("cookie_new_spawn_time", cookie_new_spawn_time, 0, 1e6);
         f("cards_before", cards_before, -1, 1e6);
@@ -33,7 +33,7 @@ struct FishRecord {
 };
 Record<FishRecord> fish{"fish_cookies.map"};
 
-/// In the collection and in the deck.
+/// Cards in the collection and in the deck.
 int cards() {
     int count = 0;
     for (const auto& group : reward_groups())
@@ -54,13 +54,13 @@ void settle() {
     fish.save();
 }
 
-/// A clock that was set back must not make the child wait.
+/// If the clock was set back, the child must not wait for it to catch up.
 bool is_due() {
     const double wait = fish.data.cookie_new_spawn_time - device::now();
     return wait <= 0 || wait > minute;
 }
 
-/// Of each room: x, y and angle of three places.
+/// For each room: x, y and angle of three hiding places.
 using Places = std::map<std::string, std::array<std::array<double, 3>, 3>, std::less<>>;
 constexpr auto edited_places = "fish_cookie_pos.json";
 Places& places() {
@@ -167,7 +167,7 @@ void obj_cookie::step() {
     if (htime_ == 0) beckon();
 }
 
-/// As soon as it is quiet.
+/// The fish speaks up as soon as it is quiet.
 void obj_cookie::announce() {
     quiet_ = global::sm->is_speaking() ? 0 : quiet_ + 1;
     if (quiet_ < second / 2 || !minigame()) return;
@@ -176,7 +176,7 @@ void obj_cookie::announce() {
     says_ = minigame()->say_beside(voice);
     sc_seq_.start_play();
 }
-/// The game may have something to say itself. Then the fish starts over after that.
+/// If the game has something to say, the fish waits and then starts over.
 void obj_cookie::listen() {
     --says_;
     if (says_ < second / 2 || global::sm->_is_playing(voice)) return;

@@ -1,4 +1,4 @@
-// The fish that a child finds in the games. Each turns the wheel once.
+// The fish that a child finds in the games. Each one pays for one turn of the wheel.
 #pragma once
 
 #include "core/touch.h"
@@ -6,15 +6,15 @@
 
 #include <functional>
 
-/// Found and not eaten yet.
+/// Fish that were found and not eaten yet.
 int fish_count();
-/// One more. The next one hides a minute later.
+/// Adds a fish. The next one hides a minute later.
 void take_cookie();
-/// `deal` gives a card for a fish, and says whether there was one. Whatever ends the game meanwhile, the child has
-/// either the fish or the card.
+/// `deal` gives a card in return for a fish, and says whether there was one. If the game ends halfway, the child still
+/// has either the fish or the card.
 bool pay_with_fish(const std::function<bool()>& deal);
 
-/// Lives as long as the game and hides a fish in each minigame that begins, until one is found.
+/// Lives as long as the game, and hides a fish in each new minigame until one is found.
 struct obj_cookie_controller : Object<obj_cookie_controller> {
     void create() override;
     void room_start(bool resumed) override;
@@ -22,7 +22,7 @@ struct obj_cookie_controller : Object<obj_cookie_controller> {
     void key(input::Key) override;
 };
 
-/// A hidden fish. It says that it is there, glows, and now and then the hand taps it.
+/// A hidden fish. It says it is there, it glows, and now and then the hand taps it.
 struct obj_cookie : Object<obj_cookie, mtObj> {
     void create() override;
     void press() override;

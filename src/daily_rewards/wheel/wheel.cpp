@@ -19,7 +19,7 @@ int left_in(RewardDay first, RewardDay pool) {
     return int(daily_rewards_get_rewards_(first).size() + daily_rewards_get_rewards_(pool).size());
 }
 
-/// Five free cards and three others, as long as there are any.
+/// Five free cards and three premium ones, as long as there are any.
 std::array<CostType, obj_dr_roulette::gift_count> draw_pools() {
     using enum RewardDay;
     const int free = left_in(free_first, free_pool), premium = left_in(premium_first, premium_pool);
@@ -31,7 +31,7 @@ std::array<CostType, obj_dr_roulette::gift_count> draw_pools() {
     return pools;
 }
 
-/// Three to five times around and on to another card.
+/// Three to five turns, ending on a different card.
 int calculate_roll_power() {
     constexpr int slots = obj_dr_roulette::gift_count;
     return -obj_dr_roulette::gift_ang * (slots * random_int(3, 5) + random_int(1, slots - 1));
@@ -95,7 +95,7 @@ bool obj_dr_roulette::roll() {
     roll_start_ang_ = int(angle) % gift_ang == 0 ? int(angle) : 0; // a developer may have turned it
     roll_channel_ = (roll_channel_ + 1) % 3;
     roll_curve_.clear();
-    roll_curve_.curv_spd = mix(0.006, 0.003, -roll_power_ / 2520.0); // the farther, the longer
+    roll_curve_.curv_spd = mix(0.006, 0.003, -roll_power_ / 2520.0); // the farther it turns, the longer it takes
     for (auto& gift : all<obj_dr_roulette_gift>()) gift.reset();
     return true;
 }

@@ -1,4 +1,4 @@
-// The wheel of cards, and who turns it.
+// The wheel of cards, and the cat that turns it.
 #pragma once
 
 #include "daily_rewards/cards/dealer.h"
@@ -9,11 +9,11 @@
 
 /// A closed card beside the wheel.
 struct obj_dr_roulette_gift : Object<obj_dr_roulette_gift> {
-    CostType pool = CostType::free; // from which it is dealt
+    CostType pool = CostType::free; // which list its card is dealt from
 
     void start_idle(); // hops once
     void reset();
-    /// In the place of one that was won: small at first, it waits until that one has been looked at.
+    /// Replaces a card that was won: starts small and grows once the won one has been looked at.
     void spin_in() { grows_ = true, xscale = yscale = 0; }
     bool rests() const { return !hops_ && !grows_; }
 
@@ -29,12 +29,12 @@ struct obj_dr_roulette_gift : Object<obj_dr_roulette_gift> {
 struct obj_dr_roulette : Object<obj_dr_roulette> {
     static constexpr int gift_count = 8;
     static constexpr int gift_ang = 360 / gift_count;
-    std::array<Ref<obj_dr_roulette_gift>, gift_count> gifts; // counter-clockwise, the first to the right
+    std::array<Ref<obj_dr_roulette_gift>, gift_count> gifts; // counter-clockwise, starting at the right
     bool is_roll = false;
 
-    /// False while it turns already.
+    /// False if it is already turning.
     bool roll();
-    /// The card that its arrow points at.
+    /// Number of the card its arrow points at.
     int gift_at_mark() const;
 
     void create() override;
@@ -53,10 +53,10 @@ struct obj_dr_roulette : Object<obj_dr_roulette> {
 /// Eats a fish and turns the wheel.
 struct obj_dr_roulette_cat : Object<obj_dr_roulette_cat> {
     static constexpr Point mouth{767, 466};
-    bool expects_fish = false; // one is on its way
+    bool expects_fish = false; // a fish is on its way
 
     bool is_in_idle() const { return skeleton().animation() == "idle"; }
-    /// Waits for a fish, and nothing else goes on.
+    /// Ready for a fish, with nothing else going on.
     bool is_hungry() const;
     void eat();
 
@@ -77,7 +77,7 @@ struct obj_dr_roulette_cookie : Object<obj_dr_roulette_cookie, obj_dragable> {
     void came_home() override;
 
   private:
-    bool is_spare_ = false; // another one lies in its place already
+    bool is_spare_ = false; // another fish already lies in its place
 };
 
 /// Up to five fish look out of it.
@@ -90,5 +90,5 @@ struct obj_dr_roulette_bag : Object<obj_dr_roulette_bag, mtObj> {
     void draw() const override;
 
   private:
-    Picture number_; // of the fish that are left
+    Picture number_; // how many fish are left
 };

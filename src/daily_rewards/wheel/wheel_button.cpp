@@ -8,7 +8,7 @@
 
 namespace {
 constexpr Point fish_places[] = {{16, -43}, {-15, -29}, {-34, -42}, {-22, -57}, {-1, -64}};
-constexpr int many = std::size(fish_places) + 1; // they come in a box
+constexpr int many = std::size(fish_places) + 1; // from this number on, fish come in a box
 
 Picture icon(const std::string& name) { return load_sprite("ui/icon_daily/" + name + ".png"); }
 

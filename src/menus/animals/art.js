@@ -27,7 +27,7 @@ import {
   with_skin,
 } from '#puppets';
 
-/// Where the places of the animals put the mark of a sad one, seen from the cloud at its house.
+/// Where the sad mark goes, measured from the cloud at the animal's house.
 const marks = {
   sheep: [-64, 23],
   ox: [-41, -67],
@@ -56,7 +56,7 @@ const in_house = (name, given) => {
     ...given,
   });
 };
-/// Of the half door before them.
+/// Colours of the half doors they look over.
 const doors = {
   horse: '#e0a060',
   cow: '#e0574c',
@@ -73,10 +73,10 @@ const doors = {
 const house = (name, at) =>
   in_house(name, { kind: name, door: doors[name], mark: marks[name], at, size: at && sizes[name] });
 
-/// Where the places of the animals are crowded, some houses are smaller.
+/// Some houses are smaller, where an animals' place is crowded.
 const sizes = { ostrich: 0.86, fish: 0.86, goat: 0.9, lama: 0.9, pigeon: 0.9, rabbit: 0.9, ant: 0.84, snake: 0.84 };
 
-/// Where each stands in its screen, from the room's middle.
+/// Where each house stands on its screen, measured from the room's middle.
 const houses = [
   ['sprites/menu/houses_sheep', 'sheep', [-178, -90.5]],
   ['sprites/menu/houses_ox', 'ox', [66, -104.5]],
@@ -87,7 +87,7 @@ const houses = [
   ['sprites/menu/tesk3/houses_rabbit', 'rabbit', [-397, 79.5]],
 ];
 
-/// Those of the other families: the colour of their door, and how they feel.
+/// The animals that are not four-legged: the colour of their door, and how they show their mood.
 const winged = { sad: birds.sad(), joy: birds.joy({ frames: 120, height: 9 }) };
 const small = { sad: crawlers.sad(), joy: crawlers.joy({ frames: 120, height: 9 }) };
 const beast_doors = {
@@ -124,7 +124,7 @@ const beast_house = (name, at) => {
     water: name === 'fish',
   });
 };
-/// Any animal's, as a figure.
+/// Any animal's house, as a figure.
 export const house_of = (name, at) => (beasts[name] ? beast_house(name, at) : house(name, at));
 const beast_houses = [
   ['sprites/menu/houses_bee', 'bee', [-417, 13.5]],
@@ -138,7 +138,7 @@ const beast_houses = [
   ['sprites/menu/tesk_4/spider', 'spider', [-103, 12.5]],
   ['sprites/menu/tesk_4/turtle', 'turtle', [341, 137.5]],
 ];
-/// How wide they stand on the main menu, where some have little room.
+/// How wide the houses are on the main menu where there is little room.
 const widths = {
   turtle: 104,
   snake: 106,
@@ -171,10 +171,10 @@ const on_main_menu = (name, figure, skin = 'animal') => {
   });
 };
 
-/// Round, since it is put together from quarters.
+/// Round, since a round picture is put together from quarters.
 const medal = (head, at = [50, 50]) =>
   circle(200, 200, 192, '#fff1cf', { stroke: '#ffffff', 'stroke-width': 14 }) + place(head, { at });
-/// On the cards of presents.
+/// The pictures on the cards of presents.
 const on_cards = (name, art) => [
   picture(`games/daily_rewards/gift/previews/animals/${name}.png`, { size: 240, art: art({}) }),
   picture(`games/daily_rewards/gift/previews/facts/${name}.png`, { size: 240, art: art({ mouth: 'laugh' }) }),
@@ -199,7 +199,7 @@ const beast_portraits = Object.keys(beasts).flatMap(name => [
   }),
   picture(`games/archive/${name}/animal_icon.png`, { size: 150, art: badge(name, { at: [75, 75], size: 144 }) }),
 ]);
-/// Heads stand on the lower edge, and the dog's is low.
+/// Heads rest on the picture's lower edge; the dog's would sit too low.
 const in_middle = (name, head) => place(head, { at: [0, name === 'dog' ? -20 : 0] });
 /// The new looks.
 const in_new_looks = [
@@ -219,14 +219,14 @@ const in_new_looks = [
     art: medal(head(330), [35, 12]),
   }),
 ]);
-/// They stand in front of their stables, which the game's places do not say.
+/// These animals stand in front of their stables; the game's own places don't show that.
 const outside = (name, at) => ({
   ...placed(puppet(name, 'front', { motions: { idle: idle() } }), { at, scale: 0.6 }),
   origin: [0, 0],
 });
 const pacing = { Idle: idle(), Walk: walk({ speed: 1 }), Run: run({ speed: 4 }) };
 
-/// The pig in its pond: only what is above the water, and rings around it.
+/// The pig in its pond: only what is above the water, with rings around it.
 function bather() {
   const pig = four_legged(animals.pig, 'front');
   const wet = /^(shadow|front_|hind_)/;

@@ -1,4 +1,4 @@
-// "Once more to leave", for those who read, and a hand that waves, for those who do not.
+// "Once more to leave" for those who can read, and a waving hand for those who can't.
 import { icon, panel, picture, place, text, ui_colors } from '#workshop';
 
 const words = {
@@ -21,7 +21,7 @@ const words = {
   uk: 'Натисни «назад» ще раз, щоб вийти',
   ro: 'Apasă din nou înapoi pentru a ieși',
 };
-// Left to itself the drawing program writes Arabic letters in a font that is no sister of the others.
+// Left to itself, the drawing program picks an Arabic font that doesn't match the others.
 const font = language => (['ar', 'fa'].includes(language) ? { 'font-family': 'Noto Sans Arabic' } : {});
 const size = [560, 260];
 const letters = language => Math.min(32, 780 / words[language].length);

@@ -4,10 +4,10 @@
 #include "engine/sound/sound.h"
 #include "engine/world/world.h"
 
-/// What the back key does on a main menu: it closes a panel, or asks whether to leave.
+/// The back key on a main menu: closes an open panel, or asks whether to leave.
 void step_back_from_menu();
 
-/// Back once more says goodbye and ends the game; otherwise it goes by itself.
+/// Pressing back again says goodbye and ends the game; otherwise the question disappears by itself.
 struct obj_exit : Object<obj_exit> {
     void create() override;
     void step() override;

@@ -57,7 +57,7 @@ const tools = pieces({
   },
 });
 
-/// Over the pond's meadow: butterflies on their way.
+/// Butterflies over the meadow by the pond.
 const beat = frames => Array.from({ length: frames / 8 + 1 }, (_, n) => [n * 8, n % 2 ? 0.5 : 1, 1, 'smooth']);
 const flight = (points, frames) =>
   points.map(([x, y], n) => [Math.round((n * frames) / (points.length - 1)), x, y, 'smooth']);

@@ -1,4 +1,4 @@
-// The first farm: five stables around a yard, each empty in the scene and with its animal in a picture of its own.
+// The first farm: five stables around a yard. The scene shows them empty; each animal has a picture of its own.
 import {
   backdrop,
   box,
@@ -19,8 +19,8 @@ import {
 import { still } from '#puppets';
 import { house_of } from '../animals/art.js';
 
-/// Where each stands and how wide it is; where the game puts its animal, its light; what it wishes for, and on which
-/// side of its thought it stands.
+/// Where each stable stands and how wide it is; where the game puts its animal and its light; what the animal wishes
+/// for, and on which side of its thought it stands.
 const stables = [
   { name: 'horse', at: [250, 284], wide: 150, animal: [269, 326], light: [272, 327], wish: 'carrot', side: 1 },
   { name: 'cow', at: [402, 296], wide: 160, animal: [378, 301], light: [380, 298], wish: 'herb', side: -1 },
@@ -29,7 +29,7 @@ const stables = [
   { name: 'dog', at: [342, 484], wide: 172, animal: [332, 492], light: [336, 494], wish: 'bone', side: 1 },
 ].map((one, n) => ({ id: n + 1, ...one }));
 const size = ({ wide }) => [wide, Math.round(wide * 0.93)];
-/// The origin that puts a picture's middle on the stable, though the game places it elsewhere.
+/// The origin that centres a picture on its stable, though the game places it elsewhere.
 const seen_from = (point, [wide, high], { at }) => [wide / 2 + point[0] - at[0], high / 2 + point[1] - at[1]];
 
 const empty = stable => {
@@ -38,7 +38,7 @@ const empty = stable => {
     at: [stable.at[0] - wide / 2, stable.at[1] - high / 2],
   });
 };
-/// It carries the flag.
+/// The flag flies from it.
 const tower =
   box(276, 140, 62, 190, gradient(['#f3ead8', '#d9cdb4'], 90), { stroke: '#b8a98a', 'stroke-width': 2 }) +
   [180, 220, 260].map(y => line(`M277 ${y} H337`, '#c9bb9c', 3)).join('') +
@@ -52,7 +52,7 @@ const pond =
   oval(806, 478, 40, 7, lighter('#5fbfe9', 0.35)) +
   place(things.reeds(64), { at: [922, 474] });
 
-/// Bubbles rise to it from whoever thinks. The right third is free for the sad mark.
+/// Bubbles rise to it from the animal that is thinking. The right third stays free for the sad mark.
 const thought = ({ id, wish, side }) =>
   picture(`menu/img/think_${id}.png`, {
     size: [150, 132],

@@ -19,7 +19,7 @@ struct Stable {
     std::string_view animal;
     Box button;
     Point inside, outside, think, light;
-    Point sad_badge, lock, new_badge, skin_panel; // from the thought; from the button's middle, the star at its foot
+    Point sad_badge, lock, new_badge, skin_panel; // the first is measured from the thought, the others from the button
 };
 constexpr Stable stables[] = {
     {"horse",
@@ -99,7 +99,7 @@ struct obj_tesk_cloud : Object<obj_tesk_cloud> {
     }
 };
 
-/// A soft light that wanders over the stables of those who wait.
+/// A soft light that wanders over the stables of animals that miss the child.
 struct obj_light : Object<obj_light> {
     std::vector<const Stable*> light_is;
 

@@ -11,7 +11,7 @@ struct obj_menu_control : Object<obj_menu_control, obj_menu_screen> {
     void make_scenery();
 };
 
-/// The unseen place over a stable that hears the tap.
+/// The invisible button over a stable.
 struct obj_btn_game : Object<obj_btn_game, obj_btn> {
     Animal* animal = nullptr;
     bool closed = false; // until the child has won the animal
@@ -28,7 +28,7 @@ struct obj_btn_game : Object<obj_btn_game, obj_btn> {
     Picture new_badge_;
 };
 
-/// What an animal that waits for the child thinks of. A tap on it is a tap on its stable.
+/// What an animal thinks of while it waits for the child. Tapping the thought is like tapping the stable.
 struct obj_think : Object<obj_think, mtObj> {
     Ref<obj_btn_game> stable;
     Point sad_indicator_off;

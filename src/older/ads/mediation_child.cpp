@@ -26,7 +26,7 @@ const AdRoom* ad_room(const Room* room) {
     return row == std::end(ads_list) ? nullptr : row;
 }
 
-/// On to the other of the two, with an advert between them.
+/// Goes to the other of the two rooms, with an advert in between.
 struct obj_btn_next_ad_room : Object<obj_btn_next_ad_room, obj_btn> {
     void create() override { set_picture(load_sprite("ui/spr_next.png")); }
     void act() override {
@@ -56,7 +56,7 @@ void mediation_child::room_start(bool) {
 }
 void mediation_child::room_end(bool) {
     platform<AdService>().show_banner(false);
-    if (alarm[give_up] >= 0) sound::resume_all(); // the advert goes with the room
+    if (alarm[give_up] >= 0) sound::resume_all(); // an open advert ends with the room
     activate_all<obj_mediation>();
 }
 
@@ -99,7 +99,7 @@ void mediation_child::show_interstitial(std::function<void()> then) {
     platform<AdService>().show_interstitial();
 }
 
-/// However it ended, the game goes on.
+/// Whatever happened to the advert, the game goes on.
 void mediation_child::interstitial_over() {
     alarm[give_up] = -1;
     alarm[load_inter] = 2 * second;

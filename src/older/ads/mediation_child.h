@@ -1,4 +1,4 @@
-// An earlier advertising service, for two rooms of its own. It sees to both while today's service rests.
+// An earlier advertising service, used in two rooms of its own. It handles both while today's service rests.
 #pragma once
 
 #include "engine/world/world.h"
@@ -6,7 +6,7 @@
 #include <functional>
 
 struct mediation_child : Object<mediation_child> {
-    /// Does `then` when the advert is over, or at once when there is none to show.
+    /// Calls `then` when the advert is over, or at once if there is none to show.
     void show_interstitial(std::function<void()> then);
 
     void create() override;
@@ -22,7 +22,7 @@ struct mediation_child : Object<mediation_child> {
     void place();
     void interstitial_over();
 
-    bool time_inter_ = true; // the last one is long enough ago
-    bool int_load_ = false;  // there is one to show
+    bool time_inter_ = true; // enough time has passed since the last one
+    bool int_load_ = false;  // one is ready to show
     std::function<void()> callback_;
 };

@@ -1,4 +1,4 @@
-// How the calendar goes on from morning to morning, and its bar.
+// How the calendar moves on from morning to morning, and its bar.
 #include "older/calendar/calendar.h"
 
 #include "assets/game_folder.h"
@@ -10,7 +10,7 @@ constexpr GameFolder images{"games/daily_rewards/imgs/"};
 constexpr int days = 5;
 Record<animals_rewards_config_> stored{"content/daily_rewards/animals_rewards_config.json"};
 
-/// True when another present has come.
+/// True if another present has come.
 bool look_at_clock() {
     auto& calendar = global::animals_rewards_config;
     if (calendar.is_waiting || device::now() < calendar.next_reward_time) return false;
@@ -72,7 +72,7 @@ void obj_daily_bar_controller_new::step() {
     look_at_clock();
     if (is_over()) destroy(*this);
 }
-/// All are squashed with the one that was pressed.
+/// When one is pressed, all of them are squashed.
 void obj_daily_bar_controller_new::end_step() {
     const auto size_at_rest = [](const obj_daily_bar_btn_new& one) { return one.day == days - 1 ? 1.2 : 1; };
     double squash = 1;

@@ -1,4 +1,4 @@
-// The five-day calendar: a present each morning, five times. It was the first form of the daily rewards.
+// The five-day calendar: a present each morning for five days. It was the first form of the daily rewards.
 #pragma once
 
 #include "core/dialogs.h"
@@ -9,9 +9,9 @@
 // --- how far it is ----------------------------------------------------------------------------------------------
 
 struct animals_rewards_config_ {
-    int next_reward_cycle_day = 0; // 0 to 4, and beyond them when it is over
+    int next_reward_cycle_day = 0; // 0 to 4; 5 when the calendar is over
     double next_reward_time = 0;   // when the next present comes
-    bool is_waiting = true;        // the present of that day is there and was not opened yet
+    bool is_waiting = true;        // that day's present has come and was not opened yet
     void fields(auto& f) {
         f("next_reward_cycle_day", next_reward_cycle_day, 0, 5), f("next_reward_time", next_reward_time, 0, 1e6);
         f("is_waiting", is_waiting);
@@ -19,11 +19,11 @@ struct animals_rewards_config_ {
 };
 namespace global {
 inline animals_rewards_config_ animals_rewards_config;
-/// From where the calendar was opened, in reports: "main_menu", "animal_cow", "picture_coloring_3",
+/// Where the calendar was opened from, for reports: "main_menu", "animal_cow", "picture_coloring_3",
 /// "animal_fact_cow_0".
 inline std::string reward_panel_open_sourse = "main_menu";
 }
-/// Each time is another morning, so that nobody has to wait to see it all; after the last one it begins anew.
+/// Each call is another morning, so that nobody has to wait to see it all. After the last day it starts again.
 void init_daily_rewards_data();
 void save_daily_rewards_data();
 
@@ -32,7 +32,7 @@ DayState state_of_day(int day);
 
 // --- what is seen -----------------------------------------------------------------------------------------------
 
-/// A day of the bar or of the dialog. It looks as its day is.
+/// A day in the bar or the dialog. Its look shows whether it was taken, waits or is closed.
 struct obj_calendar_day : Object<obj_calendar_day, obj_btn> {
     int day = 0;
 
@@ -45,14 +45,14 @@ struct obj_calendar_day : Object<obj_calendar_day, obj_btn> {
         Point at = {};
         double scale = 1;
     };
-    virtual std::vector<Layer> layers(DayState) const = 0; // the first one is what is touched
+    virtual std::vector<Layer> layers(DayState) const = 0; // the first one receives touches
 
   private:
     std::optional<DayState> shown_;
     std::vector<Layer> layers_;
 };
 
-/// Over a menu. Its days are pressed as one, and open the dialog. When the five days are over, it goes.
+/// Lies over a menu. Its days act as one button, which opens the dialog. It disappears when the five days are over.
 struct obj_daily_bar_controller_new : Object<obj_daily_bar_controller_new> {
     void create() override;
     void step() override;
@@ -74,9 +74,9 @@ struct obj_bar_dialog_controller_new : Object<obj_bar_dialog_controller_new, obj
     void draw() const override {}
 };
 void open_calendar(std::string source);
-/// In place of what is being said.
+/// Interrupts whatever is being said.
 void say(std::string_view voice);
-/// What the child does with a day, in reports.
+/// For reports: what the child does with a day.
 void report_calendar(int day, std::vector<EventValue> what);
 
 struct obj_bar_dialog_btn_new : Object<obj_bar_dialog_btn_new, obj_calendar_day> {
@@ -102,7 +102,7 @@ struct obj_closed_panel_again : Object<obj_closed_panel_again, obj_modal_panel> 
     Picture pig_;
 };
 
-/// The cards of one day. The first that is turned makes all of the day the child's.
+/// The cards of one day. Turning the first one gives the child the whole day.
 struct obj_get_reward_controller_new : Object<obj_get_reward_controller_new, obj_modal_panel> {
     int day = 0;
 
@@ -130,7 +130,7 @@ struct obj_get_reward_item_new : Object<obj_get_reward_item_new, obj_btn> {
     int ind = 0;
     bool open = false;
 
-    /// The card shows what was won of it before.
+    /// The card also shows the parts that were won before.
     void init(const daily_rewards_reward&, double size);
     void create() override;
     void press() override;
@@ -144,5 +144,5 @@ struct obj_get_reward_item_new : Object<obj_get_reward_item_new, obj_btn> {
     daily_rewards_reward reward_;
     RewardList rewards_; // all parts of its group
     Picture picture_, frame_;
-    double off_ = 0; // how far the shade over the new part has slid away
+    double off_ = 0; // how far the shade has slid off the new part
 };

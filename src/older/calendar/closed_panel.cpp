@@ -9,7 +9,7 @@ namespace {
 constexpr GameFolder window{"games/daily_rewards/dialog_window/"};
 constexpr Color text_color{0x891896};
 
-/// With a present on it, which is squashed with it.
+/// The present on it is squashed together with it.
 struct obj_closed_btn_ok : Object<obj_closed_btn_ok, obj_dlg_btn> {
     void create() override { gift_ = window.picture("gift"); }
     void draw() const override {

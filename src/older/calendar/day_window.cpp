@@ -15,10 +15,10 @@ constexpr GameFolder images{"games/daily_rewards/imgs/"}, window{"games/daily_re
 constexpr double stays_open = 1.5 * world::steps_a_second;
 constexpr Box rim{25, 45, 25, 25};
 
-/// Three o'clock, when nobody plays.
+/// Three o'clock at night, when nobody plays.
 double next_morning() { return std::floor(device::now()) + 1 + 3.0 / 24; }
 
-/// The cards as large as they all fit with some air between them.
+/// Sizes the cards as large as possible so that all of them fit, with some air between them.
 struct Grid {
     int columns = 1, rows = 1;
     double scale = 1;
@@ -141,7 +141,7 @@ void obj_get_reward_item_new::init(const daily_rewards_reward& reward, double si
 void obj_get_reward_item_new::press() {
     if (open || is_one_btn_pressed()) return;
     Base::press();
-    if (!is_one_btn_pressed()) return; // another one is
+    if (!is_one_btn_pressed()) return; // another one is pressed
     global::sm->play_file("games/daily_rewards/card_open", {.overlap = true});
     ::create<obj_card_sparks>(0, 0, depth - 10).burst(bounds());
 }
@@ -150,7 +150,7 @@ void obj_get_reward_item_new::act() {
     if (std::exchange(open, true)) return;
     picture_ = picture_of_reward(reward_.group_id);
     report_calendar(first<obj_get_reward_controller_new>()->day, {fmt::format("tap_card_{}", ind)});
-    // Cards of the same thing that are still closed will show this part, too.
+    // Other closed cards of the same thing have to show this part, too.
     for (auto& other : all<obj_get_reward_item_new>())
         for (auto& part : other.rewards_)
             if (!other.open && part.is(reward_)) part.taked = true;
@@ -171,7 +171,7 @@ void obj_get_reward_item_new::draw() const {
     in_card.set("v_rect", {edge(card.left), edge(card.top), edge(card.right), edge(card.bottom)});
     in_card.set("radius", {edge(25 * xscale)}).set("softness", {1});
     draw_box(card, {white});
-    const bool is_round = same(picture_.width(), picture_.height()); // an animal, with much air around it
+    const bool is_round = same(picture_.width(), picture_.height()); // an animal, with a lot of air around it
     const double fit = (is_round ? 1.3 : 0.95) * card.width() / picture_.width();
     draw_picture(picture_, 0, {x, y, fit, fit});
     for (const auto& part : rewards_)
@@ -179,10 +179,10 @@ void obj_get_reward_item_new::draw() const {
     draw_picture(frame_, 0, placement());
 }
 
-/// Over a part that is still to be won. From the new one it slides away.
+/// Darkens a part that is still to be won. The shade slides off the new one.
 void obj_get_reward_item_new::draw_shade(const Box& card, int part) const {
     const int parts = int(rewards_.size());
-    if (parts == 3 && part != reward_.value) return; // such pictures are shown whole
+    if (parts == 3 && part != reward_.value) return; // pictures with three parts are shown whole
     Box shade = card;
     const bool is_quarter = parts == 4, is_right = is_quarter && part % 2;
     if (is_quarter) {

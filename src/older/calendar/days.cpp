@@ -22,7 +22,7 @@ DaysPlan daily_rewards_load_days() {
     from_json(stored, plan);
     for (auto& [day, parts] : plan) {
         std::erase_if(parts, [](const auto& part) { return !find_reward(part); });
-        for (auto& part : parts) part = {part.group_id, part.value}; // whether it is won, the collection knows
+        for (auto& part : parts) part = {part.group_id, part.value}; // the collection knows which ones are won
     }
     return plan;
 }

@@ -1,19 +1,19 @@
-// What the calendar gives on which day. The days' editor writes it, and the child's collection never changes by
-// reading.
+// What the calendar gives on which day. The editor of days writes this plan; reading it never changes the child's
+// collection.
 #pragma once
 
 #include "daily_rewards/model/pools.h"
 
 #include <map>
 
-/// By the names of the days: "day_1" is the first.
+/// Keyed by the name of the day, starting at "day_1".
 using DaysPlan = std::map<std::string, RewardList>;
 
-/// As it was saved last, else as the game was shipped. What no collection has is left out.
+/// The plan as it was last saved, or else as it was shipped, without anything the collection does not know.
 DaysPlan daily_rewards_load_days();
 void daily_rewards_save_days(const DaysPlan&);
 
-/// Empty for a day that the plan lacks.
+/// Empty if the plan lacks this day.
 RewardList daily_rewards_get_for_day(int day, const DaysPlan&);
-/// All of the first so many days becomes the child's.
+/// Gives the child everything from the first so many days.
 void daily_rewards_get_reward(int days, const DaysPlan&);

@@ -1,4 +1,4 @@
-// The calendar's five large days, and what it says when today's present was taken.
+// The calendar's five large days, and what it says when today's present has been taken.
 #include "assets/game_folder.h"
 #include "assets/texts.h"
 #include "core/sounds.h"
@@ -52,7 +52,7 @@ void obj_bar_dialog_btn_new::create() { xscale = yscale = size; }
 std::vector<obj_calendar_day::Layer> obj_bar_dialog_btn_new::layers(DayState state) const {
     const bool is_last = day == 4;
     const std::string_view shine = state == DayState::waiting ? "_shine" : "";
-    const double aside = is_last ? 0 : -10; // the others point at the next day
+    const double aside = is_last ? 0 : -10; // the others point to the next day
     std::vector<Layer> all{{images.picture("rewards{}_reward_plate{}", is_last ? "" : "_arrow", shine)}};
     if (state == DayState::taken)
         all.push_back({images.picture("rewards_check_icon"), {aside, 0}, 2.5});

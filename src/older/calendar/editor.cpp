@@ -20,7 +20,7 @@ constexpr double rows_depth = -10, chips_depth = -20;
 void write(const std::string& text, Point at) { first<obj_daily_rewards_controller_>()->write(text, at); }
 bool is_seen(const Instance& one) { return view_box().touches(one.bounds()); }
 
-/// How far a column may be moved: its last row stays in sight.
+/// Limits how far a column scrolls: its last row stays in view.
 double clamp_scroll(double scroll, int rows) {
     const double room_for_rows = room_height - 2 * first_row;
     return std::clamp(scroll, std::min(0.0, room_for_rows - between_rows * (rows - 1)), 0.0);
@@ -66,7 +66,7 @@ void obj_daily_rewards_day_::draw() const {
 // --- chips ------------------------------------------------------------------------------------------------------
 
 void obj_daily_rewards_reward_::show(const daily_rewards_reward& part, obj_daily_rewards_group_& its_group) {
-    data = {part.group_id, part.value}; // whether it is won is no matter of the plan
+    data = {part.group_id, part.value}; // the plan does not care whether it is won
     group = its_group;
     const auto is = [&](std::string_view category) { return data.group_id.starts_with(category); };
     const int kind = is("animal_parts") ? 618 : is("animal_skins") ? 619 : is("colorings") ? 620 : 621;
@@ -135,7 +135,7 @@ void obj_daily_rewards_controller_::add_day() {
     make_day(fmt::format("day_{}", number));
 }
 void obj_daily_rewards_controller_::delete_day() {
-    if (open_day) destroy(*open_day); // its chips lie with their groups again
+    if (open_day) destroy(*open_day); // its chips go back to their groups
 }
 void obj_daily_rewards_controller_::save_days() const {
     DaysPlan plan;
@@ -164,7 +164,7 @@ void obj_daily_rewards_controller_::step() {
     }
 }
 
-/// The wheel moves the column that was pressed last.
+/// The wheel scrolls the column that was pressed last.
 void obj_daily_rewards_controller_::scroll() {
     double& column = developer_mouse().x < room_width / 2 ? group_scroll_ : day_scroll_;
     column += 100 * input::wheel();
@@ -175,7 +175,7 @@ void obj_daily_rewards_controller_::scroll() {
 void obj_daily_rewards_controller_::draw() const { draw_box(view_box(), {Color(0xdfe8ee)}); }
 void obj_daily_rewards_controller_::end_step() { lay_out(); }
 
-/// Everything has its place by where it belongs.
+/// Puts rows and chips where they belong.
 void obj_daily_rewards_controller_::lay_out() {
     double y = first_row + group_scroll_;
     for (auto& row : all<obj_daily_rewards_group_>()) row.y = y, row.rewards = 0, y += between_rows;
@@ -187,7 +187,7 @@ void obj_daily_rewards_controller_::lay_out() {
         row.rewards = 0;
         row.groups.clear();
     }
-    int in_line = 0; // chips of a thing follow each other
+    int in_line = 0; // chips of the same thing lie side by side
     for (auto& chip : all<obj_daily_rewards_reward_>()) {
         if (chip.mouse_down) continue;
         chip.visible = chip.mt_enable = !chip.day || chip.day.get() == open_day.get();

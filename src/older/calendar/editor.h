@@ -1,12 +1,12 @@
-// The editor of the calendar's days: on the left all that there is to win, on the right the days. Chips are dragged
-// from one to the other, or sent there with the right button.
+// The editor of the calendar's days: on the left everything there is to win, on the right the days. Drag chips from one
+// side to the other, or send them there with the right button.
 #pragma once
 
 #include "core/dialogs.h"
 #include "framework/drag.h"
 #include "older/calendar/days.h"
 
-/// One thing, with the chips of its parts that are in no day.
+/// A thing to win, with those of its parts that are in no day yet.
 struct obj_daily_rewards_group_ : Object<obj_daily_rewards_group_> {
     std::string group_id;
     int rewards = 0; // chips that lie here
@@ -15,7 +15,7 @@ struct obj_daily_rewards_group_ : Object<obj_daily_rewards_group_> {
     void draw() const override;
 };
 
-/// Pressed, it opens and shows its chips; pressed again, all days are back.
+/// When pressed, it opens and shows its chips; pressed again, all days come back.
 struct obj_daily_rewards_day_ : Object<obj_daily_rewards_day_, mtObj> {
     std::string day;
     int rewards = 0;
@@ -29,7 +29,7 @@ struct obj_daily_rewards_day_ : Object<obj_daily_rewards_day_, mtObj> {
 struct obj_daily_rewards_reward_ : Object<obj_daily_rewards_reward_, obj_dragable> {
     daily_rewards_reward data;
     Ref<obj_daily_rewards_group_> group;
-    Ref<obj_daily_rewards_day_> day; // empty while it lies with its group
+    Ref<obj_daily_rewards_day_> day; // empty while the chip lies with its group
 
     void show(const daily_rewards_reward&, obj_daily_rewards_group_&);
     bool released() override;
@@ -42,7 +42,7 @@ struct obj_daily_rewards_controller_ : Object<obj_daily_rewards_controller_> {
     void add_day();
     void delete_day();
     void save_days() const;
-    /// For the rows and chips, in their draw().
+    /// Rows and chips call this in their draw().
     void write(const std::string& text, Point middle) const;
 
     void create() override;

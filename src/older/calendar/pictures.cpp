@@ -1,4 +1,4 @@
-// Pictures of rewards, and the shade over what is still to be won of them.
+// Pictures of rewards, and the shade over parts that are still to be won.
 #include "older/calendar/pictures.h"
 
 #include "assets/loaders.h"

@@ -22,7 +22,7 @@ constexpr Closed closed_kinds[] = {
     {"animal_facts", "facts", "fact_not_available_short", "animal_fact_"},
 };
 
-/// What of its kind is won next. It tells that it comes later, and where from.
+/// The next thing of its kind to be won. It says that it comes later, and where from.
 struct obj_still_closed : Object<obj_still_closed, obj_btn> {
     void show(const Closed& what) {
         what_ = &what;

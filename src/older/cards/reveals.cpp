@@ -1,5 +1,5 @@
-// What a card brings, of one animal after the other. Developers: Space for the next, Alt for the same again, 1 to 4 for
-// the part that flies in.
+// What a card brings, for one animal after another. Keys for developers: Space for the next one, Alt for the same one
+// again, 1 to 4 for the part that flies in.
 #include "core/animals.h"
 #include "core/developer.h"
 #include "daily_rewards/cards/reveal.h"

@@ -1,4 +1,4 @@
-// The reward card before today's: it flips over, and its picture shows as much as was won of it.
+// The reward card before today's: it flips over, and its picture shows the parts that have been won.
 #include "assets/loaders.h"
 #include "daily_rewards/model/pools.h"
 #include "engine/graphics/draw.h"
@@ -31,7 +31,7 @@ struct obj_daily_rewards_v2_single_reward : Object<obj_daily_rewards_v2_single_r
     enum { back_width, front_width };
     enum { picture_width, picture_height, picture_alpha };
     seq_struct pump_{30, 2}, flip_{30, 3, [this] { pump_.start_play(); }};
-    Picture back_, ring_, sp_reward_, mask_; // a mask only while parts are missing
+    Picture back_, ring_, sp_reward_, mask_; // the mask is only there while parts are missing
 };
 using SingleCard = obj_daily_rewards_v2_single_reward;
 
@@ -98,7 +98,7 @@ void SingleCard::draw_reward() const {
 
 // --- the room ---------------------------------------------------------------------------------------------------
 
-/// A part of the category that is still to be won, if there is one.
+/// A part from this category that is still to be won, if there is one.
 std::optional<daily_rewards_reward> choose_part(std::string_view category) {
     std::optional<daily_rewards_reward> chosen;
     for (const RewardDay day : {RewardDay::free_pool, RewardDay::premium_pool})

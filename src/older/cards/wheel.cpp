@@ -1,4 +1,4 @@
-// The cat's wheel alone, with all animals around it, to try how it turns.
+// The cat's wheel alone with all animals around it, to try out how it turns.
 #include "assets/game_folder.h"
 #include "core/animals.h"
 #include "core/developer.h"
@@ -14,11 +14,11 @@ namespace {
 constexpr GameFolder folder{"games/daily_rewards/roulette/", "games/daily_rewards/tesk_gifts_new_menu_"};
 constexpr GameFolder previews{"games/daily_rewards/gift/previews/pr_animals/"};
 
-/// Where it stops, a card jumps out.
+/// A card jumps out where it stops.
 struct obj_test_roulette : Object<obj_test_roulette, mtObj> {
     bool is_roll = false;
 
-    /// Three to five times around, the farther the longer.
+    /// Three to five turns; the farther it goes, the longer it takes.
     void roll() {
         if (std::exchange(is_roll, true)) return;
         const int slots = int(get_all_stc().size());

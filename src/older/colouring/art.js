@@ -1,4 +1,4 @@
-// A splash of paint, and the grains by which it dissolves.
+// A splash of paint, and the grain in which it dissolves.
 import { box, circle, picture, random, strip } from '#workshop';
 
 const grey = share => {

@@ -1,4 +1,4 @@
-// The button that made a page white again in one go, on the screen where pages are coloured.
+// The button that once turned a whole page white again, on the colouring screen.
 #include "assets/loaders.h"
 #include "collections/colouring/page.h"
 #include "collections/colouring/screen.h"

@@ -1,5 +1,5 @@
-// A page to colour as the game sees it: each region in a colour of its own, with the spot where a hand finds it. Paint
-// that is thrown at the page dissolves again.
+// A colouring page as the game sees it: each region in its own colour, with the spot where the hand would point. Paint
+// thrown at the page dissolves again.
 #include "older/colouring/help_map.h"
 #include "assets/loaders.h"
 #include "collections/colouring/page.h"
@@ -19,7 +19,7 @@ struct Run {
     int first = 0, length = 0;
     int last() const { return first + length - 1; }
 };
-/// The longest run of cells in a line of so many.
+/// The longest run of cells in a line.
 template <class Test> Run longest_run(int cells, Test is_set) {
     Run best, run;
     for (int at = 0; at < cells; ++at) {
@@ -28,7 +28,7 @@ template <class Test> Run longest_run(int cells, Test is_set) {
     }
     return best;
 }
-/// The run that goes through a cell.
+/// The run that contains a given cell.
 template <class Test> Run run_through(int cell, int cells, Test is_set) {
     int first = cell, last = cell;
     while (first > 0 && is_set(first - 1)) --first;
@@ -36,7 +36,7 @@ template <class Test> Run run_through(int cell, int cells, Test is_set) {
     return {first, last - first + 1};
 }
 
-/// Of the middle half of a line's longest run, the place that is broadest across.
+/// In the middle half of a line's longest run, the place where the region is broadest across the line.
 struct Broadest {
     int along = 0, across = 0, length = 0;
 };
@@ -70,15 +70,15 @@ std::optional<Point> gen_help_map(int region, const RegionMap& map) {
 
 namespace {
 constexpr Box window{177, 104, 847, 484};
-constexpr double density = 0.5; // cells a unit
+constexpr double density = 0.5; // cells per unit
 
-/// Neighbours differ much.
+/// Neighbouring numbers get very different colours.
 Color color_of(int region) {
     const auto part = [&](double shift) { return to_byte(0.6 + 0.4 * std::sin(region * 2.4 + shift)); };
     return {part(0), part(2.1), part(4.2)};
 }
 
-/// It dissolves within a second.
+/// Dissolves within a second.
 struct obj_color_shoot_part : Object<obj_color_shoot_part> {
     void create() override {
         set_picture(load_sprite("sprites/spr_paint_splash.png"));

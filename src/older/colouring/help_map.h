@@ -3,5 +3,5 @@
 
 #include "collections/colouring/regions.h"
 
-/// A cell of the map; nothing when the region does not show.
+/// A cell of the map, or nothing if the region is hidden.
 std::optional<Point> gen_help_map(int region, const RegionMap&);

@@ -1,4 +1,4 @@
-// A film that waits in its middle until the child taps: a hand tells when.
+// A film that stops in the middle until the child taps; a hand shows when.
 #include "assets/loaders.h"
 #include "core/animals.h"
 #include "core/sounds.h"
@@ -9,8 +9,8 @@
 
 namespace {
 struct obj_tapped_scene : Object<obj_tapped_scene, obj_action_scene> {
-    bool can_action = false; // it waits
-    bool action = false;     // and the child has tapped
+    bool can_action = false; // the film is waiting
+    bool action = false;     // the child has tapped
 
     void animation_end(std::string_view name, int track) override {
         can_action |= name == "idle";
@@ -18,7 +18,7 @@ struct obj_tapped_scene : Object<obj_tapped_scene, obj_action_scene> {
     }
 };
 
-/// Grey and crossed out while there is nothing to tap.
+/// Grey and crossed out while a tap would do nothing.
 struct obj_action_help : Object<obj_action_help, mtObj> {
     Ref<obj_tapped_scene> scene;
 
@@ -35,7 +35,7 @@ struct obj_action_help : Object<obj_action_help, mtObj> {
 const GameRoom rm_older_action{
     "rm_older_action", older_facts(RoomMusic::movie), [] {
         setup_view();
-        // Only the films of the first two places have a middle.
+        // Only films of the first two places have a middle part.
         const Animal* star = global::current_animal_struct;
         if (!star || star->location > 2) set_current_animal(get_stc_by_animal_name("horse"));
         auto& scene = create<obj_tapped_scene>(room_width / 2, room_height / 2);

@@ -1,4 +1,4 @@
-// Food for the ants, poured only where its outline pulses on the sand.
+// Food for the ants. It can only be poured where its outline pulses on the sand.
 #include "assets/game_folder.h"
 #include "framework/curves.h"
 #include "framework/drag.h"
@@ -37,7 +37,7 @@ struct obj_ant_mini2_food_bag : Object<obj_ant_mini2_food_bag, obj_dragable> {
         auto* outline = nearest<obj_ant_mini2_food_siluet>(place() + mouth);
         if (!outline || distance(outline->place(), place() + mouth) > 150) return false;
         fly_to(outline->place() + Point{-3, 7}, [this, outline] {
-            create_named("obj_ant_mini2_food", outline->x, outline->y); // a heap, as the ants know it
+            create_named("obj_ant_mini2_food", outline->x, outline->y); // the ants know this as a heap of food
             destroy(*outline);
             minigame()->success();
             folder.play_again("feed");
@@ -55,7 +55,7 @@ struct obj_ant_mini2_food_bag : Object<obj_ant_mini2_food_bag, obj_dragable> {
 struct obj_controller_older_ants : Object<obj_controller_older_ants, obj_controller_rabbit_game1537> {
     void create() override {
         Base::create();
-        max_progress = heaps + ants; // each ant that has had its fill counts, too
+        max_progress = heaps + ants; // each ant that has eaten its fill counts, too
         ::create<obj_shared_objects_creator>(0, 0, grid_depth);
         put_flasks();
         ::create<obj_ant_mini2_food_bag>(200, 582, buttons_depth + 10);

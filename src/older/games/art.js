@@ -1,4 +1,4 @@
-// What only the older games show.
+// Pictures that only the older games use.
 import { circle, icon, line, oval, picture, place, rows, shape, skeleton, strip } from '#workshop';
 import { pieces } from '#puppets';
 
@@ -10,7 +10,7 @@ const heap = (wide, high) =>
     '#f0cf7e',
     edge,
   );
-/// Its origin is at the right end of the blade, where the handle begins.
+/// The origin is where blade and handle meet, at the blade's right end.
 const shovel = load =>
   line('M84 76 L140 106', '#a8743f', 12) +
   line('M84 75 L140 105', '#d9a05c', 6) +
@@ -74,7 +74,7 @@ const cloth =
     .join('');
 
 const vegetable = name => oval(50, 92, 30, 7, '#8a6236', { opacity: 0.5 }) + icon(name, { at: [50, 50], size: 84 });
-/// Where the ants' food belongs.
+/// Shows where the ants' food belongs.
 const outline = oval(30, 15, 27, 12, '#8a6a4499', { stroke: '#ffffff', 'stroke-width': 3 });
 export default [
   picture('games/tesk_4/ant/mini2/food_siluet.png', { size: [60, 30], art: outline }),

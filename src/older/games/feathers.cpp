@@ -1,4 +1,4 @@
-// Feathers that ducks lose as they walk: some fade unless they are taken in time, others are blown about.
+// Feathers that ducks lose as they walk: some fade unless they are picked up in time, others are blown about.
 #include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "engine/particles/particles.h"
@@ -15,9 +15,9 @@ constexpr int most_feathers = 40;
 
 struct obj_older_basket : Object<obj_older_basket> {};
 
-/// What both kinds of feathers do: let go over the basket, they drop into it.
+/// What both kinds of feathers have in common: dropped over the basket, they fall into it.
 struct obj_older_feather : Object<obj_older_feather, obj_dragable> {
-    bool in_basket = false; // or on its way
+    bool in_basket = false; // in it, or on the way
 
     void create() override {
         set_picture(load_sprite("sprites/obj_pillow_feather.png"));
@@ -35,7 +35,7 @@ struct obj_older_feather : Object<obj_older_feather, obj_dragable> {
     }
 };
 
-/// It sinks to the ground, lies there for 5 to 15 seconds and fades.
+/// Sinks to the ground, lies there for 5 to 15 seconds and fades.
 struct obj_feather : Object<obj_feather, obj_older_feather> {
     void create() override {
         Base::create();
@@ -62,7 +62,7 @@ struct obj_feather : Object<obj_feather, obj_older_feather> {
     bool fades_ = false;
 };
 
-/// Seen while it blows.
+/// Visible while the wind blows.
 struct obj_duck_mini4_wind : Object<obj_duck_mini4_wind> {
     void create() override {
         set_picture(load_sprite("older/wind.json"));
@@ -70,7 +70,7 @@ struct obj_duck_mini4_wind : Object<obj_duck_mini4_wind> {
     }
 };
 
-/// Gusts carry it to and fro.
+/// Gusts of wind carry it to and fro.
 struct obj_duck_mini4_feather_old : Object<obj_duck_mini4_feather_old, obj_older_feather> {
     void create() override {
         Base::create();
@@ -96,7 +96,7 @@ struct obj_duck_mini4_feather_old : Object<obj_duck_mini4_feather_old, obj_older
     void wait() { alarm[0] = random_int(5 * second, 9 * second); }
 };
 
-/// At the end of each of its movements it may lose one.
+/// A duck that may lose a feather at the end of each movement.
 struct obj_duck_of_feathers : Object<obj_duck_of_feathers, obj_default_walking_animal> {
     void create() override {
         set_picture(folder.picture("plumage"));

@@ -1,4 +1,4 @@
-// Vegetables on the field: where the can pours, one grows.
+// Vegetables on a field: where the can pours, one grows.
 #include "assets/loaders.h"
 #include "engine/graphics/draw.h"
 #include "framework/drag.h"
@@ -6,7 +6,7 @@
 #include "older/games/older_game.h"
 
 namespace {
-/// It fades in, and comes out of the ground while it grows.
+/// Fades in and rises out of the ground while it grows.
 struct obj_ox_vegetable : Object<obj_ox_vegetable> {
     void create() override {
         set_picture(load_sprite("older/vegetables.png"));
@@ -24,7 +24,7 @@ struct obj_ox_vegetable : Object<obj_ox_vegetable> {
     }
 };
 
-/// The can as it was drawn to be tried out: in pieces, some of which are hidden, with its place and its shape marked.
+/// A test version of the can: it is drawn in pieces, some of them hidden, with its position and shape marked.
 struct obj_cow_3_water_can_new : Object<obj_cow_3_water_can_new, obj_dragable> {
     void create() override {
         set_picture(load_sprite("older/water_can.json"));

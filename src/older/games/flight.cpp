@@ -1,4 +1,4 @@
-// The spider's way down without an end. On it, bees fly up across its path, and turn round when they meet it.
+// The spider's endless way down. Bees fly up across its path, and turn round when they bump into it.
 #include "assets/loaders.h"
 #include "engine/world/hits.h"
 #include "minigames/location4/spider/descent.h"

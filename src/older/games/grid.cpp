@@ -1,4 +1,4 @@
-// How the washing games count: a grid over the pig, and in each cell how often the soap came.
+// How the washing games count: a grid over the pig, and for each cell how often the soap was there.
 #include "assets/loaders.h"
 #include "framework/coverage.h"
 #include "framework/tool.h"

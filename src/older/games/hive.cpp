@@ -1,4 +1,4 @@
-// Building the hive part by part, each brought from the grass. When it stands, honey drips out of it into the jar.
+// Building the hive part by part, each carried from the grass. When it is finished, honey drips from it into the jar.
 #include "assets/game_folder.h"
 #include "engine/world/hits.h"
 #include "framework/drag.h"
@@ -13,10 +13,10 @@ constexpr GameFolder folder{"games/tesk_2/bee/mini1/spr_", "game/tesk_2/uley/ule
 constexpr int parts = 10, drops = 5;
 
 struct obj_older_hive : Object<obj_older_hive> {
-    int next = 0; // the part that it waits for
+    int next = 0; // the part it is waiting for
     bool busy = false;
 
-    /// Where it blinks.
+    /// The place that blinks.
     Point next_place() const { return bone_place(*this, "next_place"); }
     bool is_built() const { return next == parts; }
     void install() {
@@ -34,7 +34,7 @@ struct obj_older_hive : Object<obj_older_hive> {
     }
 };
 
-/// The black shape of what belongs there.
+/// A black silhouette of the missing part.
 struct obj_dress_shadow : Object<obj_dress_shadow> {
     void create() override {
         tint = black;
@@ -43,7 +43,7 @@ struct obj_dress_shadow : Object<obj_dress_shadow> {
 };
 
 struct obj_beehive_part : Object<obj_beehive_part, obj_dragable> {
-    Ref<obj_dress_shadow> shadow; // where it lies
+    Ref<obj_dress_shadow> shadow; // the silhouette it belongs to
 
     void create() override {
         set_picture(folder.picture("beehive_{}", first<obj_older_hive>()->next));

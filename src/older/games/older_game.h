@@ -1,10 +1,10 @@
-// What the older games stand on: a room for each, without an animal and so without stars, reports and a next game.
+// What the older games are built on: each has its own room, but no animal, so no stars, no reports and no next game.
 #pragma once
 
 #include "framework/controller.h"
 #include "older/older_room.h"
 
-/// The bare controller from which games were once copied. It builds nothing; when all is done well, it begins anew.
+/// The bare controller that games used to be copied from. It builds nothing, and starts again when everything is done.
 struct obj_controller_rabbit_game1537 : Object<obj_controller_rabbit_game1537, obj_parrent_game_controller> {
     void create() override {
         Base::create();
@@ -20,14 +20,14 @@ struct obj_controller_rabbit_game1537 : Object<obj_controller_rabbit_game1537, o
     std::string background() const override { return "sprites/bg/rm_pc.png"; }
 
   protected:
-    /// For tools that only look like a game.
+    /// For tools that are not really games.
     void win_nothing() {
         max_progress = 0;
         destroy_all<obj_progress_bar>();
     }
 
   private:
-    int rest_ = 1; // steps until then
+    int rest_ = 1; // steps until it starts again
 };
 
 /// `const OlderRoom<obj_controller_sand> rm_older_sand{"rm_older_sand"};`

@@ -1,4 +1,4 @@
-// Six pigeons that eat and then drink, as soon as a tap has filled their troughs. Two at a time sit on the bench.
+// Six pigeons that eat and then drink once a tap has filled their troughs. Two at a time sit on the bench.
 #include "assets/game_folder.h"
 #include "framework/points.h"
 #include "framework/props.h"
@@ -13,15 +13,15 @@ constexpr double meal = 0.5;
 
 struct obj_pigeon_mini1_;
 
-/// Where one of them eats.
+/// A place for one pigeon to eat.
 struct EatingPlace {
     Point at;
-    double facing;         // -1: to the right
-    std::string_view side; // "o1" from the front, "o2" from behind
+    double facing;         // -1: facing right
+    std::string_view side; // "o1" seen from the front, "o2" from behind
     Ref<obj_pigeon_mini1_> taken = {};
 };
 
-/// Filled by a tap, for two.
+/// A tap fills it. It has room for two.
 struct obj_older_trough : Object<obj_older_trough, mtObj> {
     std::vector<EatingPlace> places;
     double amount = 0;
@@ -67,7 +67,7 @@ struct obj_pigeon_mini1_ : Object<obj_pigeon_mini1_, obj_pigeon> {
     bool hungry = true, thirst = true, on_bench = false;
 
     bool is_idle() const { return need_move && !jumps(); }
-    /// Onto the bench, and from there down again.
+    /// Jumps onto the bench, or back down.
     void jump_on();
     void jump_from(double how_far);
 
@@ -80,7 +80,7 @@ struct obj_pigeon_mini1_ : Object<obj_pigeon_mini1_, obj_pigeon> {
     void eat(obj_older_trough&, EatingPlace&);
     void eaten(obj_older_trough&, EatingPlace&);
     int want_eat_timer_ = random_int(4 * world::steps_a_second, 5 * world::steps_a_second);
-    std::function<void()> eaten_; // when alarm[0] rings
+    std::function<void()> eaten_; // called when alarm[0] rings
     void on_alarm(int) override { std::exchange(eaten_, {})(); }
 };
 
@@ -92,7 +92,7 @@ std::vector<Point> yard() {
 Point on_bench_somewhere() { return mix(Point{732, 85}, {863, 143}, random_real(0, 0.9)); }
 
 struct obj_controller_pigeon_game1_1 : Object<obj_controller_pigeon_game1_1, obj_controller_rabbit_game1537> {
-    int time = 45; // until one goes to the bench, or leaves it
+    int time = 45; // until one pigeon jumps onto the bench or down
 
     void create() override {
         Base::create();

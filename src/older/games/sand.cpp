@@ -1,4 +1,4 @@
-// Sand on the mud with the flat shovel: it goes wherever mud is tapped, or where it is let go.
+// Covering mud with sand from a flat shovel: tap the mud, or drop the shovel there.
 #include "assets/loaders.h"
 #include "core/sounds.h"
 #include "engine/world/hits.h"
@@ -29,11 +29,11 @@ struct obj_sand_mud : Object<obj_sand_mud, mtObj> {
     void press() override;
 };
 
-/// Poured from above it sinks, spreads and fades together with the mud.
+/// Falls from above, spreads out and fades together with the mud.
 struct obj_sand : Object<obj_sand> {
-    static constexpr int spread = 1, flat = 2; // frames; at first it is a heap
+    static constexpr int spread = 1, flat = 2; // frames; it starts as a heap
     Ref<obj_sand_mud> mud;
-    double sinks = 0; // units that are left
+    double sinks = 0; // units left to fall
 
     void create() override {
         set_picture(load_sprite("older/sand.png"));

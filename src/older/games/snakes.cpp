@@ -1,4 +1,4 @@
-// Two snakes that dance to notes which fall on one side for a while, then on the other. They wait under a cover.
+// Two snakes dance to notes that fall on one side for a while, then on the other. At first they hide under a cover.
 #include "assets/game_folder.h"
 #include "core/developer.h"
 #include "framework/props.h"
@@ -13,7 +13,7 @@ enum Side { left = -1, right = 1 };
 
 std::string side_name(int side) { return side < 0 ? "left" : "right"; }
 
-/// The sides change by turns, and each goes through its own list of how many notes come in a row.
+/// The sides take turns. Each has its own list of how many notes come in a row.
 struct stc_snake_mini3_note_queue {
     std::vector<int> left_side, right_side;
     int dir = random_int(1, 5) <= 2 ? left : right;
@@ -44,7 +44,7 @@ struct obj_snake_mini3_melody_controller : Object<obj_snake_mini3_melody_control
     stc_snake_mini3_note_queue preset;
 };
 
-/// Rises when it is told to, and sways to the side of each note.
+/// Rises when told to, and sways to the side of each note.
 struct obj_older_snake : Object<obj_older_snake> {
     virtual void turn(int side) = 0;
     void open() {
@@ -61,7 +61,7 @@ struct obj_older_snake : Object<obj_older_snake> {
     }
 };
 
-/// It never comes back to the middle.
+/// This one never returns to the middle.
 struct obj_snake_mini3_snake : Object<obj_snake_mini3_snake, obj_older_snake> {
     void turn(int side) override {
         const std::string to = side_name(side), from = side_name(-side);
@@ -82,7 +82,7 @@ struct obj_snake_mini3_snake : Object<obj_snake_mini3_snake, obj_older_snake> {
     }
 };
 
-/// It knows only the ways from the middle, and goes them back as well.
+/// This one only has animations that start in the middle, so it plays them backwards to return.
 struct obj_snake_mini3_snake_2 : Object<obj_snake_mini3_snake_2, obj_older_snake> {
     void turn(int side) override {
         const std::string to = side_name(side), from = side_name(-side), now(skeleton().animation());
@@ -120,11 +120,11 @@ struct obj_snake_mini3_snake_2 : Object<obj_snake_mini3_snake_2, obj_older_snake
         skeleton().play(way);
     }
     void go_back() {
-        if (skeleton().frame() == 0) skeleton().set_frame(0.1); // else it would go back from its end
+        if (skeleton().frame() == 0) skeleton().set_frame(0.1); // otherwise it would start from the end
         skeleton().speed = -1;
     }
     static constexpr double return_time = 0.9 * world::steps_a_second;
-    bool need_change = false; // through the middle, on to the other side
+    bool need_change = false; // on its way through the middle to the other side
 };
 
 struct obj_older_note : Object<obj_older_note, mtObj> {
@@ -157,7 +157,7 @@ struct obj_older_note : Object<obj_older_note, mtObj> {
     bool counts = false;
 };
 
-/// Up, to the left and down; after the melody it comes back.
+/// Goes up, to the left and down; after the melody it comes back.
 struct obj_snake_mini3_cover : Object<obj_snake_mini3_cover, obj_multi_path> {
     void pressed_callback() {
         const auto& melody = *first<obj_snake_mini3_melody_controller>();
@@ -238,7 +238,7 @@ void obj_snake_mini3_melody_controller::step() {
     ::create<obj_older_note>(middle + notes_fall_side * notes_fall_offset + random_int(-20, 20), view_box().top - 50,
                              -1600);
 }
-/// A tapped note has gone. With the last of a series the other side's turn comes soon, and what still falls fades.
+/// Called when a tapped note is gone. After the last one of a series it is the other side's turn; older notes fade.
 void obj_snake_mini3_melody_controller::reduce_note() {
     melody_ended = --note_amount <= 0;
     if (--one_side_note_amount > 0) return;

@@ -1,4 +1,4 @@
-// Special games with pieces that they had once: the pig's jump button, and an end for the cat in the rain.
+// Things the special games once had: the pig's jump button, and an end for the cat in the rain.
 #include "daily_rewards/gift/gift_button.h"
 #include "engine/graphics/draw.h"
 #include "older/older_room.h"
@@ -6,7 +6,7 @@
 #include "special_games/pig_race/race.h"
 
 namespace {
-/// The pig hears every finger anyway, so here it jumps twice.
+/// The pig hears every finger anyway, so a tap on the button makes it jump twice.
 struct obj_pigAction : Object<obj_pigAction, mtObj> {
     void create() override {
         depth = buttons_depth;
@@ -23,7 +23,7 @@ struct obj_pigAction : Object<obj_pigAction, mtObj> {
     }
 };
 
-/// As soon as the cat is wet through, the game is over.
+/// Ends the game as soon as the cat is soaked.
 struct obj_cat_referee : Object<obj_cat_referee> {
     void step() override {
         if (garden().cat->hp <= 0 && !exists<obj_game_over>()) ::create<obj_game_over>(0, 0);

@@ -1,5 +1,5 @@
-// Laying the goat's tufts by hand. A finger draws a box around some, the arrow keys turn them, and Q or A keeps them as
-// a group; the enter key writes all groups to the log.
+// Arranging the goat's tufts by hand. Draw a box around some with a finger, turn them with the arrow keys, and keep
+// them as a group with Q or A; Enter writes all groups to the log.
 #include "core/developer.h"
 #include "engine/graphics/draw.h"
 #include "engine/system/log.h"
@@ -16,7 +16,7 @@ constexpr int tufts = 48;
 
 struct Tuft {
     Point at;
-    double turned = 0; // degrees, from how the goat was drawn
+    double turned = 0; // degrees, measured from how the goat was drawn
     bool chosen = false, marked = true;
 };
 
@@ -89,7 +89,7 @@ struct obj_goat_wool_test : Object<obj_goat_wool_test, mtObj> {
     void let_go() {
         for (Tuft& tuft : goat().all) tuft.chosen = false;
     }
-    /// The numbers of the tufts, then their angle. Those that are done lose their marks, and the next group follows.
+    /// Notes the numbers of the tufts and their angle. If `done`, their marks disappear and the next group begins.
     void keep(bool done) {
         auto& members = groups_[group_];
         members.clear();

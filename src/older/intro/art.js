@@ -1,4 +1,4 @@
-// The opening cartoon: the farm, the hive, the ox, the cow, and all together where the main menu begins.
+// The opening cartoon: the farm, the hive, the ox, the cow, and finally everybody where the main menu begins.
 import { backdrop, box, gradient, oval, picture, place, rows, scene, shape, skeleton, things } from '#workshop';
 import { alive, animals, bee, crawlers, curtains, dance, four_legged, greet, idle, run, stage, thing } from '#puppets';
 
@@ -6,9 +6,9 @@ const folder = 'sprites/animation/menu_intro/',
   length = 600,
   [farm, hive, ox, cow, menu] = rows([0, 150], [151, 244], [245, 340], [341, 435], [436, 599]);
 
-/// Nothing of it is there outside its part.
+/// Visible only during its part.
 const during = ([from, to]) => rows([0, from ? 0 : 1, 'step'], ...(from ? [[from, 1, 'step']] : []), [to + 1, 0]);
-/// Its layer of the cartoon, drawn around the middle of the room unless `origin` says where it stands.
+/// One layer of the cartoon. It is drawn around the middle of the room, unless `origin` says otherwise.
 const layer = (name, cast, { origin, density, bones = {}, moves = {}, parts = [] } = {}) => {
   const acting = stage({ size: [1024, 575], origin, acts: { idle: length }, cast });
   acting.animations.idle.bones = { ...acting.animations.idle.bones, ...moves };
@@ -19,10 +19,10 @@ const layer = (name, cast, { origin, density, bones = {}, moves = {}, parts = []
   );
 };
 const middle = [512, 287];
-/// The picture behind a part comes slowly nearer.
+/// The picture behind a part slowly comes nearer.
 const nears = ([from, to]) => ({ scale: rows([0, 1, 1], [from, 1, 1], [to, 1.1, 1.1]) });
 
-/// Runs in from a side and greets.
+/// Runs in from one side and says hello.
 const comes = (name, at, part, { from = -700, after = 0, scale = 1.2, then = greet() } = {}) => ({
   name,
   at,
@@ -55,7 +55,7 @@ const wooden_hive = (() => {
   );
 })();
 
-/// Leaves pass over the screen where one part follows another.
+/// Leaves sweep over the screen between two parts.
 const wall = [-2, -1, 0, 1, 2]
   .flatMap(column =>
     [-1, 0, 1].map(row => [column * 330, row * 330 + (column % 2 ? 60 : -40), Math.abs(column + row) % 3]),
@@ -71,7 +71,7 @@ export default [
   backdrop('sprites/bg/rm_bee_game1.png', scene('meadow sun clouds trees flowers', { horizon: 290 })),
   backdrop('sprites/bg/spr_intro_bg_vol.png', scene('meadow clouds trees fence', { seed: 'ox' })),
   backdrop('sprites/bg/cow_intro_bg.png', scene('meadow sun clouds flowers trees', { seed: 'cow' })),
-  // Drawn twelve times as wide and seven times as high.
+  // Shown twelve times as wide and seven times as high.
   picture(`${folder}menu_bg_0.png`, { size: 120, art: box(0, 0, 120, 120, gradient(['#7fd0f7', '#d6f2fd'])) }),
   picture(`${folder}menu_bg_1.png`, {
     size: [1400, 500],
@@ -123,7 +123,7 @@ export default [
     bones: { bg_2: { at: middle } },
     moves: { bg_2: nears(ox) },
   }),
-  // It stands at (557, 437) in the room.
+  // Its place in the room is (557, 437).
   layer('cow', [comes('cow', [512, 500], cow, { scale: 1.9 })], {
     origin: [557, 437],
     bones: { bg_3: { at: middle } },

@@ -1,4 +1,4 @@
-// The opening cartoon of an earlier game: seven layers play at once, and behind them the pictures change.
+// The opening cartoon of an earlier game: seven layers play at the same time, and the pictures behind them change.
 #include "assets/loaders.h"
 #include "core/buttons.h"
 #include "core/events.h"
@@ -42,7 +42,7 @@ struct obj_intro : Object<obj_intro> {
     void draw() const override {}
 };
 
-/// One layer, and the picture behind it.
+/// One layer with the picture behind it.
 struct obj_intro_item : Object<obj_intro_item> {
     int d = none;
 
@@ -54,7 +54,7 @@ struct obj_intro_item : Object<obj_intro_item> {
     Picture background_, env_[2];
 };
 
-/// For who has seen it before.
+/// For children who have seen it before.
 struct obj_intro_skip : Object<obj_intro_skip, obj_btn> {
     void create() override {
         set_picture(load_sprite("ui/spr_next.png"));

@@ -1,4 +1,4 @@
-// Counting what is seen and used.
+// Counts what was seen and used.
 #include "older/kit/action_counts.h"
 
 #include "core/events.h"

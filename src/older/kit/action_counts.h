@@ -1,4 +1,4 @@
-// How often a child uses the things that a game shows: counted for a level, then reported.
+// How often a child uses the things a game shows, counted per level and then reported.
 #pragma once
 
 #include <optional>
@@ -11,15 +11,15 @@
 ///     melons.send_analytics(level); // "thing_1_used", 1
 class anal_action_cnt__saw_cnt_struct {
   public:
-    /// An event is named by both parts, with the thing's number between them if it is numbered.
+    /// An event's name is both parts, with the number of the thing in between if things are numbered.
     anal_action_cnt__saw_cnt_struct(std::vector<std::string> names, std::string first_part, std::string second_part,
                                     bool numbered = true);
 
     void add_action_cnt(std::string_view name);
     void add_sawed_cnt(std::string_view name);
-    /// Actions for each sight, in steps of 0.05; nothing for what was never seen.
+    /// How many actions there were for each time the thing was seen, in steps of 0.05; nothing if it was never seen.
     std::optional<double> get_action_percent(int thing) const;
-    /// Reports what was seen, and begins anew.
+    /// Reports the counts and starts again from zero.
     void send_analytics(int level);
     std::string toString() const;
 

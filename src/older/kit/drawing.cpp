@@ -1,11 +1,11 @@
-// Lines around pictures, and soft copies of them.
+// Outlines around pictures, and blurred copies of them.
 #include "engine/graphics/draw.h"
 #include "older/kit/kit.h"
 
 namespace {
 constexpr double density = 2;
 
-/// Drawn once more, through a shader.
+/// The picture drawn again through a shader.
 Picture redrawn(const Picture& from, Point size, double density, const std::function<void(ShaderScope&)>& values,
                 std::string_view shader) {
     Surface surface(size.x, size.y, density);
@@ -23,7 +23,7 @@ Picture blur_area(const Picture& from, double radius, double downscale) {
     if (!can_draw() || radius <= 0 || !from) return from;
     const Point size{from.width(), from.height()};
     Picture soft = from;
-    // Ever nearer samples fill the gaps that the wide ones leave.
+    // Each round samples nearer, to fill the gaps that the wide one left.
     for (double reach = radius; reach > 0.5; reach /= 2)
         for (const Point way : {Point{1, 0}, Point{0, 1}}) {
             const Point apart = way * (reach / 4);
@@ -50,7 +50,7 @@ Picture outline_sprite_get(const Picture& from, const Outline& how) {
     };
     const Picture lined = redrawn(roomy.copy(), size, density, line, "shd_outline");
     if (how.blur <= 0) return centred(lined);
-    // The line is soft, what it surrounds stays sharp.
+    // Only the outline is soft; the picture itself stays sharp.
     Surface whole(size.x, size.y, density);
     {
         const TargetScope target(whole);

@@ -1,14 +1,14 @@
-// Buttons, dialogs and drawing of an earlier kit.
+// Buttons, dialogs and drawing from an earlier toolkit.
 #pragma once
 
 #include "core/buttons.h"
 #include "core/dialogs.h"
 
-/// Acts when it has sprung back; with a `timeout`, in each step once it was held for so many.
+/// Acts once it has sprung back. With a `timeout`, it acts in every step after being held for that long.
 struct obj_btn1 : Object<obj_btn1, mtObj> {
     std::function<void()> callback;
     int timeout = 0;
-    Picture popUp; // shows until the time is over
+    Picture popUp; // shows until the timeout is over
     Point popUpOff;
 
     void press() override;
@@ -23,7 +23,7 @@ struct obj_btn1 : Object<obj_btn1, mtObj> {
     double popUpAlpha_ = 0;
 };
 
-/// A message that the child closes: by its cross, its OK, or beside it.
+/// A message that the child closes with its cross, with OK, or by tapping beside it.
 struct obj_dlg : Object<obj_dlg, obj_modal_panel> {
     Caption message;
     bool ok_btn = false;
@@ -45,7 +45,7 @@ struct Outline {
     Color color = white;
     double blur = 2; // units; 0: sharp
 };
-/// The picture with a line around it.
+/// The picture with an outline around it.
 Picture outline_sprite_get(const Picture&, const Outline& = {});
-/// A soft copy; the radius is in units. A smaller `downscale` is faster and coarser.
+/// A blurred copy; the radius is in units. A smaller `downscale` is faster and coarser.
 Picture blur_area(const Picture&, double radius, double downscale = 0.5);

@@ -1,4 +1,4 @@
-// A stable behind glass: held, one button steams it over; the next wipes it, and the last opens a message.
+// A stable behind glass. Hold the first button to steam it up and the next to wipe it; the last opens a message.
 #include "assets/loaders.h"
 #include "core/animals.h"
 #include "framework/help_hand.h"

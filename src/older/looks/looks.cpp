@@ -1,4 +1,4 @@
-// When the earlier strips come, what a choice does, and a room with the three animals that have two looks.
+// When the earlier strips appear, what a choice does, and a room with the three animals that have two looks.
 #include "older/looks/looks.h"
 
 #include "assets/loaders.h"
@@ -17,7 +17,7 @@ namespace {
 constexpr double panel_depth = -3000, strip_width = 115, large = 2.4;
 constexpr std::string_view with_two_looks[] = {"horse", "dog", "duck"};
 
-/// Developers need not win them first.
+/// Developers don't have to win them first.
 bool has_two_looks(const Animal& animal) {
     return std::ranges::count(with_two_looks, animal.name) &&
            (is_developer() || is_group_complete(fmt::format("animal_skins_{}", animal.name)));
@@ -81,7 +81,7 @@ bool daily_rewards_click_skin_controller::check_go(obj_anim_house& house) {
 
 void daily_rewards_click_skin_controller::create() {
     hit_box = view_box();
-    alpha = 0.01; // what does not show at all cannot be touched
+    alpha = 0.01; // fully transparent things cannot be touched
 }
 void daily_rewards_click_skin_controller::step() { alpha = std::min(alpha + 0.12, 1.0); }
 void daily_rewards_click_skin_controller::press() {

@@ -1,11 +1,11 @@
-// The earlier ways to choose how an animal looks: a strip that stays over its house, and one in the middle of the
-// screen that comes before the animal's games.
+// Earlier ways to choose an animal's look: a strip that stays over its house, and one in the middle of the screen that
+// appears before the animal's games.
 #pragma once
 
 #include "collections/looks/strip.h"
 #include "menus/animal_house.h"
 
-/// What is chosen is worn at once. Nobody goes anywhere, unless a house waits for the choice.
+/// The animal puts on the chosen look at once. The child goes in only if a house is waiting for the choice.
 struct daily_rewards_menu_skin_panel : Object<daily_rewards_menu_skin_panel, daily_rewards_menu_skin_panel2> {
     Ref<obj_anim_house> go_on_click;
 
@@ -13,9 +13,9 @@ struct daily_rewards_menu_skin_panel : Object<daily_rewards_menu_skin_panel, dai
     void on_alarm(int) override;
 };
 
-/// Darkens the screen behind such a strip. A touch beside it closes both.
+/// Darkens the screen behind the strip. A touch beside the strip closes both.
 struct daily_rewards_click_skin_controller : Object<daily_rewards_click_skin_controller, mtObj> {
-    /// False when the child has to choose first.
+    /// False if the child has to choose first.
     static bool check_go(obj_anim_house&);
 
     void create() override;
@@ -27,7 +27,7 @@ struct daily_rewards_click_skin_controller : Object<daily_rewards_click_skin_con
     Ref<daily_rewards_menu_skin_panel> panel_;
 };
 
-/// Puts a strip over each house whose animal has two looks, and goes.
+/// Puts a strip over each house whose animal has two looks; then it is done and destroys itself.
 struct daily_rewards_menu_skin_controller : Object<daily_rewards_menu_skin_controller> {
     void create() override;
 };

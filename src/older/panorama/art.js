@@ -19,9 +19,9 @@ import { looks } from '../../menus/art.js';
 import { house_of } from '../../menus/animals/art.js';
 
 // --- the land ------------------------------------------------------------------------------------------------------
-/// From `seam` on it is repeated, so both its ends fit together there: the road runs level, and nothing stands across.
+/// The game repeats the picture from `seam` on, so both ends match there: the road is level, and nothing crosses it.
 const [width, height, seam] = [1940, 800, 522];
-const middle_of_room = 112.5; // above it lies what only high screens show
+const middle_of_room = 112.5; // only tall screens show what lies above
 const road = rows([-60, 440], [250, 400], [seam, 400], [836, 520], [1224, 350], [1624, 495], [width, 400])
   .map(([x, y], n, all) => {
     if (!n) return `M${x} ${y}`;
@@ -29,7 +29,7 @@ const road = rows([-60, 440], [250, 400], [seam, 400], [836, 520], [1224, 350], 
     return `C${half} ${all[n - 1][1]} ${half} ${y} ${x} ${y}`;
   })
   .join(' ');
-/// Where the signs stand, in both seasons: x, y, and half their width.
+/// Where the signs stand, in either season: x, y, and half their width.
 const signs = rows(
   [464, 200, 180],
   [447, 447, 120],
@@ -71,7 +71,7 @@ function land({ grass, path, tree, small }) {
 }
 
 // --- the places of the animals -------------------------------------------------------------------------------------
-/// Houses around a green, each with who lives there. They bounce in turn.
+/// Houses around a green, each with its animal. They bounce in turn.
 const bounce = from => ({
   scale: rows(
     [0, 1, 1],
@@ -164,7 +164,7 @@ const in_both_seasons = ([origin, houses, [color, behind, before]]) =>
   );
 
 // --- the special games ---------------------------------------------------------------------------------------------
-/// On a small hill of their own: what stands still, and what moves.
+/// Each on its own small hill: what stands still, and what moves.
 function hill(name, { behind = '', hero, moves }) {
   const ground = color => oval(130, 182, 120, 32, darker(color, 0.16)) + oval(130, 178, 118, 30, color);
   const drawn = color =>

@@ -1,4 +1,4 @@
-// Where everything stands in the panorama, how it scrolls, and how it presents a new place.
+// Where everything stands in the panorama, how it scrolls, and how it introduces a new place.
 #include "older/panorama/panorama.h"
 
 #include "assets/download_panels.h"
@@ -28,11 +28,11 @@
 namespace {
 const GameRoom rm_older_panorama{"rm_older_panorama", older_facts(), [] { create<obj_main_menu_controller_>(0, 0); }};
 
-// Of the picture of the landscape, in units.
-constexpr double unseen = 175; // at its left end
-constexpr double start = 522;  // what follows is repeated when the landscape is wider than its picture
+// In units of the landscape's picture.
+constexpr double unseen = 175; // hidden at its left end
+constexpr double start = 522;  // from here on it is repeated if the landscape is wider than the picture
 
-/// Places are measured from the landscape's own.
+/// Positions are measured from the landscape's own.
 constexpr PanoramaSign places[] = {
     {{"menu_4", "menu_part_4", {1662.8, -0.2}, {-84, -12}, "tesk_4", "rm_menu_4"}, {140, 60}, 4, {-40, 50}},
     {{"menu_3", "menu_part_3", {1224, 27}, {163, -167}, "tesk_3", "rm_menu_3"}, {164, -86}, 3, {0, -150}},
@@ -75,7 +75,7 @@ bool was_just_won(const Animal& animal) {
         daily_rewards_get_array_by_group_id(fmt::format("animal_parts_{}", animal.name)));
 }
 
-/// The spider brought the fourth place with it. Who has won it and not met it yet is shown the way.
+/// The fourth place arrived with the spider. A child who has won the spider but not met it yet is shown the way.
 bool is_new_place(int location) {
     const double update = global::setting.number("is_update_0004");
     return location == 4 && !global::discovered_struct.check_discover("spider", false) &&
@@ -83,7 +83,7 @@ bool is_new_place(int location) {
            (update == 1 || update == 2) && !global::setting.flag("what_new__update_0004");
 }
 
-/// Presents come in a pack of their own.
+/// Presents arrive in a content pack of their own.
 const AtStart told_of_packs{[] {
     when_pack_arrives.emplace_back([](const ContentPack& pack) {
         if (pack.path != "games/daily_rewards") return;
@@ -108,7 +108,7 @@ void obj_main_menu_controller_::create() {
 void obj_main_menu_controller_::make_signs(const obj_main_menu_corner_& landscape) {
     const auto put = [&](const PanoramaSign& sign) -> auto& {
         const Point at = landscape.place() + sign.game.at;
-        auto& one = ::create<obj_panorama_sign>(at.x, at.y, -1 - at.y / 100); // who stands lower stands nearer
+        auto& one = ::create<obj_panorama_sign>(at.x, at.y, -1 - at.y / 100); // what stands lower is nearer
         one.stand_for(sign);
         return one;
     };
@@ -228,7 +228,7 @@ void obj_panorama_sign::stand_for(const PanoramaSign& shown) {
     if (!game->pack.empty()) show_download_under(*this, game->pack);
     if (!shown.location) return;
     new_game = std::ranges::any_of(animals_of(shown.location), was_just_won);
-    mt_prec = false; // a finger may also fall between the houses
+    mt_prec = false; // a finger may hit the gaps between the houses
     const Box village = bounds().moved(-x, -y);
     hit_box = Box{village.left, village.bottom - 200, village.right, village.bottom};
 }
@@ -246,7 +246,7 @@ void obj_panorama_sign::press() {
     if (sign->location && device::facts().online && !exists<obj_prog_download>()) show_downloads();
 }
 
-/// For a place none of whose animals is there yet; each bar shows only while its pack is on its way.
+/// For a place whose animals are all still missing. Each bar shows only while its pack is being fetched.
 void obj_panorama_sign::show_downloads() {
     if (std::ranges::any_of(animals_of(sign->location), is_pack_present)) return;
     const Point above = sign->location == 3 ? Point{0, -220} : Point{-40, -30};
@@ -255,7 +255,7 @@ void obj_panorama_sign::show_downloads() {
 
 void obj_panorama_sign::on_alarm(int) {
     if (!sign->location || std::ranges::any_of(animals_of(sign->location), is_pack_present)) return launch();
-    if (!device::facts().online) answer_missing("", false); // otherwise the bar tells
+    if (!device::facts().online) answer_missing("", false); // online, the bar says enough
 }
 
 void obj_panorama_sign::draw() const {

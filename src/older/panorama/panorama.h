@@ -1,5 +1,5 @@
-// The panorama menu, an earlier main menu: one wide landscape to drag sideways, with the places of the animals and the
-// special games on it.
+// The panorama, an earlier main menu: one wide landscape to drag sideways, with the animals' places and the special
+// games in it.
 #pragma once
 
 #include "menus/main_menu.h"
@@ -7,18 +7,18 @@
 /// A sign in the landscape.
 struct PanoramaSign {
     MenuGame game;
-    Point sad;        // the mark of a sad one, from there
-    int location = 0; // of a place of animals
-    Point hint = {};  // where the hand taps it, from there
+    Point sad;        // the mark of a sad animal, measured from there
+    int location = 0; // number of the animals' place it leads to
+    Point hint = {};  // where the hand taps it, measured from there
 };
 
 struct obj_panorama_sign : Object<obj_panorama_sign, obj_main_menu_item_> {
     const PanoramaSign* sign = nullptr;
     bool sad_indicator = false;
-    bool call_help_and_new_game_voice = false; // the landscape glides to it and presents it
+    bool call_help_and_new_game_voice = false; // the landscape glides to it and introduces it
 
     void stand_for(const PanoramaSign&);
-    /// The hand may point at it.
+    /// Whether the hand may point at it.
     bool is_ready() const;
     Hint hint(Hint::Gesture = Hint::tap) const;
 
@@ -31,12 +31,12 @@ struct obj_panorama_sign : Object<obj_panorama_sign, obj_main_menu_item_> {
     Picture sad_mark_;
 };
 
-/// The landscape, which carries all that stands on it. Its place is its left edge, and the middle of its height.
+/// The landscape, with everything that stands on it. Its position is its left edge, halfway up.
 struct obj_main_menu_corner_ : Object<obj_main_menu_corner_, mtObj> {
-    /// The way to a sign: when that is in the middle of the screen, the hand taps it.
+    /// A glide to a sign. Once the sign is in the middle of the screen, the hand taps it.
     struct Glide {
         Ref<obj_panorama_sign> obj;
-        double spd = 10; // hundredths of the way in a step
+        double spd = 10; // hundredths of the way per step
         double lerp_t = 0, h = 0, tar_x = 0;
         bool voiced = false;
     } impuls;
@@ -57,7 +57,7 @@ struct obj_main_menu_corner_ : Object<obj_main_menu_corner_, mtObj> {
 };
 
 struct obj_main_menu_controller_ : Object<obj_main_menu_controller_, obj_menu_screen> {
-    bool recheck_progress = false; // the presents may have become possible
+    bool recheck_progress = false; // presents may have become available
 
     void create() override;
     void step() override;

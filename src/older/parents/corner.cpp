@@ -1,4 +1,4 @@
-// The earlier parents' corner: a panel with switches for sound and music, which hang together.
+// The earlier parents' corner: a panel with switches for sound and music, which depend on each other.
 #include "assets/loaders.h"
 #include "assets/music.h"
 #include "assets/texts.h"
@@ -16,7 +16,7 @@
 namespace {
 constexpr Color buttons_text_color_purp{0x802fc0};
 
-/// A button with a sign at its left and what it is for beside that.
+/// A button with a sign on the left and its purpose written beside it.
 struct obj_labelled_btn : Object<obj_labelled_btn, obj_btn> {
     void label(const std::string& text) {
         text_ = text_picture(text, {.size = 23, .language = global::locale});
@@ -34,7 +34,7 @@ struct obj_labelled_btn : Object<obj_labelled_btn, obj_btn> {
 };
 
 struct obj_btnMusic : Object<obj_btnMusic, obj_labelled_btn> {
-    bool save = global::music; // what it was set to; the sound switch brings that back
+    bool save = global::music; // the setting that the sound switch restores
 
     void create() override { label(myloc("music")), show(); }
     void show() { set_picture(load_sprite(global::music ? "ui/bnt_music_1.png" : "ui/bnt_music_0.png")); }
@@ -56,7 +56,7 @@ void switch_to(bool sound, bool music) {
     if (auto* keeper = first<obj_music_new>()) keeper->choose_music();
 }
 
-/// Without sound there is no music either.
+/// Without sound there is no music.
 void obj_btnSound::act() {
     const bool on = !global::sound;
     switch_to(on, on && first<obj_btnMusic>()->save);
@@ -104,7 +104,7 @@ struct obj_parental_control : Object<obj_parental_control> {
     Caption heading_;
 };
 
-/// Not for who only chose a language meanwhile.
+/// Not for someone who only went to choose a language.
 void ask_for_rating() {
     const auto* keeper = first<obj_music_new>();
     const Room* before = keeper ? keeper->pre_room : nullptr;

@@ -1,4 +1,4 @@
-// The language room as it was when a language had just come in: that one wears the mark of what is new.
+// The language room as it was when a language had just been added: that language is marked as new.
 #include "assets/language_room.h"
 #include "assets/loaders.h"
 #include "core/developer.h"
@@ -12,7 +12,7 @@ constexpr std::string_view new_language = "fa";
 struct obj_new_language_badge : Object<obj_new_language_badge> {
     void create() override { set_picture(load_sprite("sprites/spr_new_game.png")); }
     void draw() const override {
-        // It is news for those who speak it.
+        // It is news only for those who speak it.
         if (device::facts().language != new_language && !is_developer()) return;
         for (const auto& button : all<obj_btn_lang>()) {
             if (button.loc != new_language) continue;

@@ -1,8 +1,8 @@
-// The houses of the earlier animals' places, where those did not stand as they do today.
+// Houses of the earlier animals' places, where those differ from today's.
 import { skeleton } from '#workshop';
 import { house_of } from '../../menus/animals/art.js';
 
-/// From the room's middle.
+/// Measured from the room's middle.
 export default [
   ['spr_menu_new_g6', 'sheep', [-177, -127.5]],
   ['spr_menu_new_g7', 'ox', [108, -126.5]],

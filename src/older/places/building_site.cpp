@@ -1,4 +1,4 @@
-// The jungle while its animals are still to come: saw and hammer work before grey houses.
+// The jungle before its animals have arrived: saw and hammer are busy in front of grey houses.
 #include "assets/loaders.h"
 #include "core/navigation.h"
 #include "core/sounds.h"
@@ -19,7 +19,7 @@ struct obj_unfinished_house : Object<obj_unfinished_house, obj_decor> {
     }
 };
 
-/// Saws by itself. Touched, it hammers for a moment; only one does at a time.
+/// Saws by itself. When touched it hammers for a moment; only one can hammer at a time.
 struct obj_in_progress : Object<obj_in_progress, mtObj> {
     void create() override;
     void press() override;
@@ -64,7 +64,7 @@ void obj_in_progress::create() {
     set_picture(load_sprite("sprites/menu/in_progress/saw_hammer.json"));
     xscale = yscale = 0.5;
     rest();
-    skeleton().set_frame(random_int(0, skeleton().frames() - 1)); // they do not saw in step
+    skeleton().set_frame(random_int(0, skeleton().frames() - 1)); // so that they don't saw in step
 }
 void obj_in_progress::press() {
     if (skeleton().animation() != "idle") return;
@@ -73,7 +73,7 @@ void obj_in_progress::press() {
     global::sm->_stop(snd_action);
     global::sm->play_file(snd_action);
 }
-/// One sound for all, in step with the one that began it.
+/// One sound for all of them, in time with the one that started it.
 void obj_in_progress::pose_ready() {
     if (skeleton().animation() != "idle") return;
     const sound::Handle saw = global::sm->play_file(snd_idle);

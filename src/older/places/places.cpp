@@ -1,4 +1,4 @@
-// The places by the pond and in the savanna as they once were.
+// The places by the pond and in the savanna as they used to be.
 #include "menus/places.h"
 
 #include "assets/download_panels.h"
@@ -17,12 +17,12 @@
 namespace {
 constexpr Point middle{room_width / 2, room_height / 2};
 
-/// An animal by the pond. It always begins with the same game.
+/// An animal by the pond. It always starts with the same game.
 struct obj_anim_new : Object<obj_anim_new, obj_anim_house> {
     int first_game = 1;
 
     void press() override {
-        if (!is_usable()) return tap(); // which says why
+        if (!is_usable()) return tap(); // which tells the child why
         play_click();
         enter_animal(*animal, first_game);
     }
@@ -33,7 +33,7 @@ struct obj_menu_control1 : Object<obj_menu_control1, obj_sub_menu_control> {
     void create() override;
 };
 
-/// In the savanna. Who is still to be fetched shows as a still picture, with a bar under it.
+/// In the savanna. Animals that still have to be downloaded are still pictures, with a bar below them.
 struct obj_menu_control2 : Object<obj_menu_control2, obj_sub_menu_control> {
     void create() override;
     void key(input::Key) override;

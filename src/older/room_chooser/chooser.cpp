@@ -1,4 +1,4 @@
-// Which room belongs to which chapter, where the buttons stand, and what a room wants to know before it opens.
+// Which chapter a room belongs to, where the buttons stand, and what some rooms need to know before they open.
 #include "older/room_chooser/chooser.h"
 
 #include "assets/loaders.h"
@@ -18,7 +18,7 @@ struct Chapter {
     std::string_view name;
     std::vector<std::string_view> patterns;
 };
-/// A room belongs to the first that has a part of its name.
+/// A room belongs to the first chapter that lists a part of its name.
 const std::vector<Chapter> chapters{
     {"older", {"rm_older_"}},
     {"games_solo", {"rm_shooting_pigs1", "rm_new_year", "rm_pig_race", "rm_endelles_cat"}},
@@ -30,7 +30,7 @@ const std::vector<Chapter> chapters{
     {"pc", {"pc", "lang", "subs"}},
     {"others", {""}},
 };
-std::string open_chapter; // by name, as long as the game runs
+std::string open_chapter; // its name, remembered until the game ends
 
 std::map<std::string, std::vector<const Room*>> rooms_by_chapter() {
     std::vector<const Room*> left = all_rooms();
@@ -55,7 +55,7 @@ std::vector<const Room*> rooms_of(const Animal& animal) {
     return all;
 }
 
-/// Long names go on in a second line, behind an underscore near their middle.
+/// Splits a long name into two lines, at an underscore near its middle.
 Picture name_picture(std::string name, std::size_t longest) {
     if (name.size() > longest)
         if (const auto gap = name.rfind('_', name.size() / 2 + 2); gap != std::string::npos && gap > 2)
@@ -67,7 +67,7 @@ void draw_name(const Instance& on, const Picture& name, Color color) {
     draw_picture(name, 0, {on.x, on.y, size, size}, {color});
 }
 
-/// How large the buttons of so many rooms are, and how many stand below each other.
+/// How large the buttons for so many rooms are, and how many fit below each other.
 struct Columns {
     double scale;
     int rows;
@@ -87,7 +87,7 @@ void open_room(const Room& room, Animal* for_whom) {
     if (!animal) animal = &get_all_stc().front();
     if (!is_pack_present(*animal)) return answer_missing(animal->pack_folder, true);
     set_current_animal(animal);
-    facts(room).is_pause ? pause_window(&room) : room_goto_ext(room); // a pause wants a room to stand over
+    facts(room).is_pause ? pause_window(&room) : room_goto_ext(room); // a pause needs a room underneath
 }
 
 const GameRoom room_test{"room_test", older_facts(), [] {

@@ -1,4 +1,4 @@
-// The developers' room chooser: every room of the game in chapters, and in a chapter of each animal all that it has.
+// The developers' room chooser: every room of the game, in chapters; an animal's chapter has everything about it.
 #pragma once
 
 #include "core/animals.h"
@@ -7,7 +7,7 @@
 #include <string>
 #include <vector>
 
-/// A room to go to. Rooms that all animals share open for the animal chosen last, or for that of their chapter.
+/// A button for one room. Rooms that all animals share open for the animal of the chapter, or the one chosen last.
 struct obj_test_menu_el : Object<obj_test_menu_el, mtObj> {
     const Room* my_room = nullptr;
     Animal* animal = nullptr;
@@ -20,7 +20,7 @@ struct obj_test_menu_el : Object<obj_test_menu_el, mtObj> {
     Picture name_;
 };
 
-/// A chapter. Pressed, it stays alone with its rooms; pressed again, all chapters are back.
+/// A chapter. When pressed, only it and its rooms stay; pressed again, all chapters come back.
 struct obj_test_menu_ch : Object<obj_test_menu_ch, mtObj> {
     std::string name;
     bool open = false;
@@ -38,7 +38,7 @@ struct obj_test_menu_ch : Object<obj_test_menu_ch, mtObj> {
     Picture name_;
 };
 
-/// Makes the chapters. The one that was open last is open again.
+/// Makes the chapters, and opens the one that was open last.
 struct obj_test_menu_con : Object<obj_test_menu_con> {
     void create() override;
     void draw() const override;

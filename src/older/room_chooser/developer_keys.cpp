@@ -1,4 +1,4 @@
-// What the makers' keys do in every room, and where the mouse is in it.
+// The keys for developers that work in every room, and the display of the mouse's position.
 #include "assets/loaders.h"
 #include "core/at_start.h"
 #include "core/developer.h"
@@ -18,10 +18,10 @@
 #include <fmt/format.h>
 
 namespace {
-/// I: all rooms. M: main menu. R: the room anew. Shift: what comes after this room. Space: something was done well.
-/// Alt with up and down: the room anew in the language before or after this one, which is not kept.
-/// N, held: the gift comes a minute sooner in each step. Alt, held: where a banner lies. End: where the mouse is.
-/// O: what answers touches. Z, X: a film runs fast, and as usual. 1 to 9: who thinks of that food for the pigs.
+/// I: all rooms. M: main menu. R: restart the room. Shift: what comes after this room. Space: counts as a success.
+/// Alt with up and down: restart the room in the previous or next language, without saving that choice.
+/// N, held: the gift comes a minute sooner in each step. Alt, held: shows where a banner lies. End: mouse position.
+/// O: shows what answers touches. Z, X: a film runs fast, or normally. 1 to 9: which food the pigs think of.
 struct obj_developer_keys : Object<obj_developer_keys> {
     void create() override;
     void key(input::Key) override;
@@ -41,7 +41,7 @@ const AtStart in_every_room{[] {
     });
 }};
 
-/// At once, and out of a pause for good.
+/// Leaves at once, even out of a pause.
 void leave_for(const Room* room) {
     const auto* bushes = first<obj_screan_switcher>();
     if (!room || (bushes && bushes->swetching())) return;
@@ -97,7 +97,7 @@ void obj_developer_keys::step() {
     mouse_ = text_picture(fmt::format("x: {:.1f}\ny: {:.1f}", mouse.x, mouse.y), {.size = 28});
 }
 
-/// The box in which a finger takes it, and the place from which the code counts.
+/// Draws the box that a finger can hit, and the object's position.
 void obj_developer_keys::draw() const {
     if (!is_developer() || !drag_debug_) return;
     for (const auto& one : all<mtObj>()) {
@@ -113,7 +113,7 @@ void obj_developer_keys::draw_screen() const {
         if (const auto banner = banner_rect())
             draw_box(banner->moved(-camera().left, -camera().top), {{0xff0000}, 0.5});
     if (!shows_mouse_) return;
-    // Beside the pointer, and inside the screen where that is near its edge.
+    // Beside the pointer, but always inside the screen.
     const Point at = input::pointer();
     const Box box = push_into({at.x + 4, at.y + 4, at.x + 192, at.y + 92}, {0, 0, camera().width(), camera().height()});
     draw_box(box, {black, 0.4});

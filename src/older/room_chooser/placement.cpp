@@ -1,4 +1,4 @@
-// Developers move what they see by the keyboard, and copy the numbers that the log tells into the code.
+// Developers move things with the keyboard, then copy the numbers from the log into the code.
 #include "core/developer.h"
 #include "engine/graphics/draw.h"
 #include "engine/system/log.h"
@@ -8,9 +8,9 @@
 #include <fmt/format.h>
 
 namespace {
-/// The right button takes the nearest thing under the mouse, or lets go of all. Arrows move it, 2 and 8 on the number
-/// pad change its depth, 4 and 6 turn it, Alt with left and right changes its size; the longer, the faster. With
-/// Control all is fine. In the animals' places the digits take an animal's marks instead: sad, new, looks. Enter tells.
+/// The right button takes the nearest thing under the mouse, or lets go. The arrows move it, 2 and 8 on the number pad
+/// change its depth, 4 and 6 turn it, Alt with left and right resizes it; holding a key speeds it up, Control slows it
+/// down. In the animals' places, digits take an animal's marks instead: sad, new, looks. Enter writes the numbers.
 struct obj_placement : Object<obj_placement> {
     void create() override { persistent = true; }
     void step() override;
@@ -21,7 +21,7 @@ struct obj_placement : Object<obj_placement> {
     void debug_position();
     void take_mark(int animal);
 
-    Ref<Instance> taken_; // or the one whose mark is taken
+    Ref<Instance> taken_; // or the thing whose mark is taken
     Point* mark_ = nullptr;
     int marks_taken_ = 0, animal_ = 0;
     double step_ = 1;
@@ -68,7 +68,7 @@ void obj_placement::debug_position() {
     step_ = way == Point{} && !deeper && !turn ? 1 : step_ + 0.1;
 }
 
-/// Pressed again, the digit takes the next mark of the same animal.
+/// Pressing the digit again takes the same animal's next mark.
 void obj_placement::take_mark(int animal) {
     marks_taken_ = animal == animal_ && mark_ ? (marks_taken_ + 1) % 3 : 0;
     animal_ = animal;

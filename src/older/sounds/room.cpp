@@ -1,4 +1,4 @@
-// A farm to listen to: the animals call, a book greets, the notes play the menu's music, and the red button hushes all.
+// A farm to listen to: the animals call, a book says hello, the notes play the menu's music, the red button stops it.
 #include "assets/loaders.h"
 #include "core/animals.h"
 #include "framework/help_hand.h"
@@ -33,7 +33,7 @@ constexpr Call calls[] = {
     {"chicken", "game/snd_chickens_1", {860, 330}},
 };
 
-/// One animal at a time is heard.
+/// Only one animal can be heard at a time.
 void call(std::string_view sound) {
     static sound::Handle before;
     stop_snd_n(before);

@@ -1,4 +1,4 @@
-// What the earlier ways to play sounds are today.
+// Maps the earlier ways to play sounds onto today's.
 #include "older/sounds/sounds.h"
 
 #include "core/sounds.h"

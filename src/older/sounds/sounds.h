@@ -1,4 +1,4 @@
-// The earlier ways to play sounds. They remember what a room has started, so that it can be stopped all at once.
+// Earlier ways to play sounds. They remember what a room has started, so that all of it can be stopped at once.
 #pragma once
 
 #include "engine/sound/sound.h"
@@ -15,17 +15,17 @@ namespace global {
 inline std::vector<StartedSound> room_sounds, room_voices;
 }
 
-/// Each gives an empty handle when nothing started.
+/// These return an empty handle if nothing started.
 sound::Handle play_sound(std::string_view name, bool loop = false);
 sound::Handle play_voice(std::string_view name);
-/// Goes on where stop_sound() has paused it.
+/// Continues where stop_sound() paused it.
 sound::Handle play_music(std::string_view name);
-/// Not while it plays already.
+/// Does nothing if the sound is already playing.
 sound::Handle n_stack_sound(std::string_view name, bool voice = false, bool loop = false);
 
-/// All of the room. The menu's music may pause instead.
+/// Stops everything the room has started; the menu's music can be paused instead.
 void stop_sound(bool keep_menu = false);
 void stop_voice();
-/// One, by its name or its handle.
+/// Stops one sound, by its name or its handle.
 void stop_snd(std::string_view name);
 void stop_snd_n(sound::Handle);

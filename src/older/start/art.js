@@ -1,4 +1,4 @@
-// The picture about the fourth place, and the name of the game with balloons.
+// The picture that announces the fourth place, and the game's name with balloons.
 import { backdrop, icon, place, rows, scene, skeleton } from '#workshop';
 import { alive, ant, chameleon, snake, spider, still, turtle } from '#puppets';
 import { logo } from '../../core/opening.js';
@@ -11,7 +11,7 @@ const dwellers = rows(
   [turtle(), 790, 300, 190],
 ).map(([figure, x, y, size]) => place(still(alive(figure, {}), size), { at: [x, y] }));
 
-/// They rise beside the letters.
+/// Balloons rise beside the letters.
 function with_balloons(figure) {
   const length = 150,
     { frames, bones } = figure.animations.idle;

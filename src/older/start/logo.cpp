@@ -1,4 +1,4 @@
-// How the game once opened on a birthday of its own.
+// How the game once opened on its birthday.
 #include "assets/loaders.h"
 #include "core/navigation.h"
 #include "core/settings.h"

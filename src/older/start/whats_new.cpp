@@ -1,4 +1,4 @@
-// What an update brought, told once: the place where ant, chameleon, snake, spider and turtle live.
+// Tells once what an update brought: the place where ant, chameleon, snake, spider and turtle live.
 #include "assets/loaders.h"
 #include "assets/texts.h"
 #include "core/animals.h"

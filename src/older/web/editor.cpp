@@ -1,5 +1,5 @@
-// Building the web. 1 to 8 choose what a press does; the name of it is shown. With Alt a new node is an anchor. Enter
-// begins a new chain, E fixes or frees the chosen node, Space all but the anchors. S saves the net, L loads it.
+// The editor for the web. 1 to 8 choose what a press does, and the choice is shown. With Alt, new nodes are anchors.
+// Enter starts a new chain, E fixes or frees the chosen node, Space all but the anchors. S saves the net, L loads it.
 #include "core/developer.h"
 #include "core/view.h"
 #include "engine/graphics/draw.h"
@@ -19,7 +19,7 @@ constexpr std::string_view mode_names[] = {"Create Nodes", "Connect Nodes",  "Se
                                            "Edit Node",    "Edit SubNode",   "Tap",
                                            "Delete nodes", "Delete subnodes"};
 
-/// Into the content itself: what a developer builds here is shipped.
+/// Writes into the content itself: the web that a developer builds here is shipped.
 void write_content(std::string_view name, const std::string& text) {
     const std::filesystem::path to = std::filesystem::path(files::roots().content) / name;
     const auto draft = to.string() + ".new";
@@ -44,7 +44,7 @@ obj_spring_max_dist& obj_cloth_manager::create_thread(obj_particle& a, obj_parti
     thread.connect(a, b);
     return thread;
 }
-/// With Alt it becomes an anchor, and the chain goes on from where it was.
+/// With Alt the node becomes an anchor, and the chain continues from its previous node.
 void obj_cloth_manager::add_node(bool may_join) {
     auto* node = may_join ? nearest<obj_particle>(finger()) : nullptr;
     if (!node) {
@@ -112,11 +112,11 @@ void obj_cloth_manager::step() {
 void obj_cloth_manager::key(input::Key pressed) {
     const char key = developer_key(pressed);
     if (key >= '1' && key <= '8') action_mode = key - '1';
-    if (key == '\n') last_node = {}; // a new chain
+    if (key == '\n') last_node = {}; // the next node starts a new chain
     if (key == 's') save();
     if (key == 'l') load();
     if (key == 'e' && last_node) last_node->set_static(!last_node->is_static());
-    if (key == ' ') // hangs, or stands still
+    if (key == ' ') // lets the web hang, or holds it still
         for (auto& node : all<obj_particle>()) node.set_static(node.need_static || !node.is_static());
 }
 
@@ -145,7 +145,7 @@ void obj_cloth_manager::save() const {
     write_content(file_name, Json(Json::Fields{{"partic", partic}, {"springs", springs}}).dump());
 }
 
-/// In the place of the present net. A thread whose ends are not there, or not clear, is left out.
+/// Replaces the present net. Threads with missing or ambiguous ends are left out.
 bool obj_cloth_manager::load(Point offset) {
     const auto text = files::read(file_name);
     const auto net = text ? parse_json(*text) : std::nullopt;
@@ -156,7 +156,7 @@ bool obj_cloth_manager::load(Point offset) {
         if (!row["xx"].is_number() || !row["yy"].is_number()) return {};
         return Point{row["xx"].number(), row["yy"].number()} + offset;
     };
-    std::map<double, obj_particle*> nodes; // null for a number that came twice
+    std::map<double, obj_particle*> nodes; // null if a number came twice
     ind = 0;
     for (const Json& row : (*net)["partic"].list()) {
         const auto at = place_of(row);

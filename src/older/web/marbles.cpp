@@ -1,4 +1,4 @@
-// A heap of marbles to try the particles with: a tap blows them apart. Some are held together, each in its own way.
+// A heap of marbles for trying out the particles: a tap blows them apart. Some are tied together in different ways.
 #include "core/touch.h"
 #include "engine/graphics/draw.h"
 #include "older/games/older_game.h"
@@ -26,7 +26,7 @@ struct obj_marble : Object<obj_marble, verlet_part> {
     }
 };
 
-/// What a burst throws about. It fades.
+/// Bits that a burst throws about. They fade.
 struct obj_marble_spark : Object<obj_marble_spark, verlet_part> {
     void create() override {
         Base::create();
@@ -39,12 +39,12 @@ struct obj_marble_spark : Object<obj_marble_spark, verlet_part> {
 
 struct obj_marble_spring : Object<obj_marble_spring, verlet_spring> {
     void draw() const override {
-        constexpr Color inks[] = {white, 0x2fb4ff, 0xff9d2e}; // both ways, pushes, pulls
+        constexpr Color inks[] = {white, 0x2fb4ff, 0xff9d2e}; // holds both ways, pushes, pulls
         draw_line(part_a->place(), part_b->place(), {inks[works], 0.8}, 5);
     }
 };
 
-/// Wherever a finger goes down.
+/// Reacts to any finger that goes down.
 struct obj_marble_tap : Object<obj_marble_tap, mtObj> {
     void create() override { mt_global = true; }
     void global_press() override {

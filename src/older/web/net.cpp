@@ -75,7 +75,7 @@ void obj_spring_max_dist::step() {
     acf_ = std::clamp(acf_ + acf_a_, 0.4, 0.9);
     if (acf_ == 0.4 || acf_ == 0.9) acf_a_ = -acf_a_;
 }
-/// Spun, it draws its ends together, and then all stands still there.
+/// Once spun, the thread pulls its ends together, and then they all stay there.
 void obj_spring_max_dist::tighten() {
     gcf_ = std::min(gcf_ + 0.025, 1.0);
     rest_distance = mix(st_rest2_, st_rest_, gcf_);

@@ -1,4 +1,4 @@
-// Mending the web thread by thread: a tap on an orange one, and the spider walks there and spins it.
+// Mending the web thread by thread: tap an orange one, and the spider walks there and spins it.
 #include "assets/loaders.h"
 #include "core/developer.h"
 #include "older/games/older_game.h"
@@ -19,7 +19,7 @@ struct obj_controller_older_web : Object<obj_controller_older_web, obj_controlle
         fresh_start();
         say("spider_g1");
     }
-    /// Some threads are to be spun again, but of each node only one, or it would fall.
+    /// Some threads have to be spun again, but only one per node, or the node would fall.
     void fresh_start() override {
         std::vector<obj_spring_max_dist*> threads;
         for (auto& thread : all<obj_spring_max_dist>()) threads.push_back(&thread), thread.point_ind = -1;
@@ -44,7 +44,7 @@ struct obj_controller_older_web : Object<obj_controller_older_web, obj_controlle
     std::string background() const override { return "games/tesk_4/spider/rm_spider_game1.png"; }
 
   private:
-    /// As long as nobody has saved another net.
+    /// The usual web, unless somebody has saved another one.
     static void weave(obj_cloth_manager& editor) {
         constexpr int spokes = 8;
         constexpr Point middle{500, 290};
@@ -91,7 +91,7 @@ bool obj_spider_mini1_old::come_to(Point there, double pace) {
 }
 
 void obj_spider_mini1_old::step() {
-    if (sp && sp->cf == 1) return; // the thread tightens
+    if (sp && sp->cf == 1) return; // the thread is still tightening
     if (!sp) can_action = false;
     if (!can_action) {
         const bool arrived = come_to(sp ? sp->part_a->place() : Point{xstart, ystart}, 2.5);
@@ -109,7 +109,7 @@ void obj_spider_mini1_old::step() {
     if (sp->cf == 1) skeleton().play("action");
 }
 
-/// The net shakes where it walks.
+/// The net shakes where the spider walks.
 void obj_spider_mini1_old::pull_at_net() {
     if (magnetic_cnt++ % 11 != 0) return;
     std::vector<obj_particle*> near;

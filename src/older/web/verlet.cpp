@@ -2,7 +2,7 @@
 #include "older/web/verlet.h"
 
 namespace {
-/// Each goes its share of the way, the lighter one more of it.
+/// Both ends move by their share, the lighter one more.
 void bring_apart(verlet_part& a, verlet_part& b, double wanted, double strength) {
     const Point way = b.place() - a.place();
     const double now = distance(a.place(), b.place()), inv_mass = a.inv_mass() + b.inv_mass();

@@ -1,4 +1,4 @@
-// The web as a net of nodes and threads, on which the spider walks and spins. Developers can build it.
+// The web, a net of nodes and threads on which the spider walks and spins. Developers can build it.
 #pragma once
 
 #include "core/touch.h"
@@ -10,7 +10,7 @@
 /// A node.
 struct obj_particle : Object<obj_particle, verlet_part> {
     int ind = 0;              // its number in the net
-    bool need_static = false; // an anchor: it always stays where it is
+    bool need_static = false; // an anchor: it never moves
 
     void create() override;
     void end_step() override;
@@ -21,17 +21,17 @@ struct obj_particle : Object<obj_particle, verlet_part> {
     Picture number_;
 };
 
-/// A thread, bent towards its own place. The spider spins it from end a to end b.
+/// A thread, bent towards its own position. The spider spins it from end a to end b.
 struct obj_spring_max_dist : Object<obj_spring_max_dist, verlet_spring> {
-    bool active = true; // spun: it holds the net together
-    double cf = 1;      // the share that is spun
-    int point_ind = -1; // its number among those that can be tapped
-    bool md = false;    // a finger leads its control point
+    bool active = true; // spun, so it holds the net together
+    double cf = 1;      // how much of it is spun
+    int point_ind = -1; // its number among the threads that can be tapped
+    bool md = false;    // a finger is dragging its control point
 
     void connect(obj_particle& a, obj_particle& b);
     void control_at(Point);
     void unspin();
-    /// Ends first, then the curve between them: from b to a.
+    /// First both ends, then the curve between them, from b to a.
     std::array<Point, 9> points() const;
     Box tap_box() const;
     bool can_collide() const { return point_ind >= 0 && cf == 0; }
@@ -44,16 +44,16 @@ struct obj_spring_max_dist : Object<obj_spring_max_dist, verlet_spring> {
   private:
     void tighten();
     Point bend_;                         // from the control point to end a
-    double st_rest_ = 0, st_rest2_ = 0;  // while it tightens: to this length, from that one
-    double gcf_ = 1;                     // and how far it is
-    double acf_ = 0.9, acf_a_ = -0.0205; // what is not spun pulses
+    double st_rest_ = 0, st_rest2_ = 0;  // lengths while it tightens: to this one, from that one
+    double gcf_ = 1;                     // how far it has tightened
+    double acf_ = 0.9, acf_a_ = -0.0205; // the part that is not spun pulses
     Picture texture_;
 };
 
 struct obj_spider_mini1_old : Object<obj_spider_mini1_old> {
     void spin(obj_spring_max_dist&);
     bool is_free() const { return !sp; }
-    /// The thread is tight.
+    /// Called when the thread is tight.
     void reset();
 
     void create() override;
@@ -63,14 +63,14 @@ struct obj_spider_mini1_old : Object<obj_spider_mini1_old> {
   private:
     bool come_to(Point, double speed);
     void pull_at_net();
-    Ref<obj_spring_max_dist> sp; // it spins, or is on its way there
-    bool can_action = false;     // it is there
+    Ref<obj_spring_max_dist> sp; // the thread that it spins, or is on its way to
+    bool can_action = false;     // it has arrived there
     int magnetic_cnt = 0;
 };
 
-/// Makes and mends the net, and keeps it in a file of the content. Only developers have its keys.
+/// Makes and mends the net, and saves it in a file of the content. Its keys are for developers only.
 struct obj_cloth_manager : Object<obj_cloth_manager, mtObj> {
-    bool debug = false; // shows how the net is made, and lets nothing hang
+    bool debug = false; // shows how the net is built, and keeps it from sagging
     int action_mode = tap;
 
     obj_particle& create_node(Point);
@@ -89,10 +89,10 @@ struct obj_cloth_manager : Object<obj_cloth_manager, mtObj> {
     enum Mode { nodes, connect, select, edit_node, edit_subnode, tap, delete_nodes, delete_subnodes };
     void add_node(bool may_join);
     void delete_node(obj_particle&);
-    int ind = 0; // of the next node
+    int ind = 0; // number of the next node
     Ref<obj_particle> last_node, drag_part;
     Ref<obj_spring_max_dist> subnode;
     Point drag_offset;
-    std::string told_; // about the mode and the net
+    std::string told_; // the text that shows mode and net
     Picture words_;
 };

@@ -1,5 +1,5 @@
-// Before there may be adverts, their service may have to know how old the grown-up is. It is asked once a run, told to
-// the service, and kept nowhere else.
+// The advertising service may have to know the grown-up's age before it shows anything. The game asks once per run,
+// passes the answer on and saves it nowhere.
 #include "assets/loaders.h"
 #include "assets/texts.h"
 #include "core/at_start.h"

@@ -11,11 +11,11 @@ namespace {
 constexpr double space = 80; // from row to row
 constexpr int years = 120;
 constexpr double fastest = 90, slows_by = 2;
-constexpr Box window{-90, -100, 90, 100}; // answers the finger
+constexpr Box window{-90, -100, 90, 100}; // where touches count
 
 double sign(double n) { return n > 0 ? 1 : n < 0 ? -1 : 0; }
 double nearest_row(double offset) { return std::round(offset / space); }
-/// What it rolls while its speed falls to nothing, when it begins with that many steps.
+/// How far the list rolls until it stops, if it starts at a speed that takes this many steps to run out.
 double way_of(double steps) { return (std::abs(steps) - 1) * steps; }
 
 /// OK and Cancel: words on the list's frame.
@@ -25,7 +25,7 @@ struct obj_age_input_btn : Object<obj_age_input_btn, obj_btn> {
     void create() override {
         hit_box = Box::around({}, 150, 70);
         mt_enable = false;
-        alarm[0] = 5; // the finger that opened the list may still be on its way
+        alarm[0] = 5; // the finger that opened the list may still be down
     }
     void on_alarm(int) override { mt_enable = true; }
     void act() override { callback(); }
@@ -130,7 +130,7 @@ obj_age_input_list::Glide obj_age_input_list::thrown() const {
     return {way, steps};
 }
 
-/// A tap above or below the middle brings the next row there.
+/// A tap above or below the middle brings the next row to the middle.
 obj_age_input_list::Glide obj_age_input_list::tapped() const {
     const double from_middle = finger().y - y;
     const double shift = std::trunc((from_middle + sign(from_middle) * space / 2) / space) * space;
@@ -139,7 +139,7 @@ obj_age_input_list::Glide obj_age_input_list::tapped() const {
     return {way_of(steps), steps};
 }
 
-/// Finds a glide nearby that ends a little beside a row, and moves the list by that little at once.
+/// Finds a nearby glide that would end just beside a row, and moves the list by that difference at once.
 void obj_age_input_list::come_to_rest_after(Glide glide) {
     double steps = glide.steps;
     double beside = std::fmod(offset_ + glide.way, space);

@@ -1,4 +1,4 @@
-// A list of years that glides under a finger and always comes to rest on one of them.
+// A list of years that glides with the finger and always comes to rest on one of them.
 #pragma once
 
 #include "core/dialogs.h"
@@ -9,7 +9,7 @@
 struct obj_age_input_list : Object<obj_age_input_list, mtObj> {
     std::function<void(int age)> chosen;
 
-    /// Begins at that age; without one, at a row of dashes that is no answer.
+    /// Starts at this age, or without one at a row of dashes, which does not count as an answer.
     void age_list_set_start_year(std::optional<int> age = {});
     void ok();
 
@@ -42,10 +42,10 @@ struct obj_age_input_list : Object<obj_age_input_list, mtObj> {
     Point drag_from_;
     double last_y_ = 0;
     Caption header_;
-    Caption rows_[5]; // those around the middle, each where its number modulo 5 says
+    Caption rows_[5]; // the rows around the middle; a row's number modulo 5 tells which caption shows it
 };
 
 /// The present year.
 int this_year();
-/// A caption that is written smaller where its language needs more room.
+/// A caption that is made smaller if its language needs more room.
 Caption caption_within(double width, double height, const std::string& text, double size, Color);

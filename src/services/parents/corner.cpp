@@ -1,4 +1,4 @@
-// The parents' corner: sound, music, language, and the ways to the maker's pages. The gate stands before it.
+// The parents' corner: sound, music, language, and links to the maker's pages. The gate guards the way in.
 #include "assets/language_room.h"
 #include "assets/loaders.h"
 #include "assets/music.h"
@@ -84,7 +84,7 @@ void add_links(double y) {
         .init(scr_daily_rewards_loc("privacy_policy"), MakerPage::privacy_policy);
 }
 
-/// Not after a visit to the languages, which is only a step aside.
+/// Not after a visit to the languages, since that belongs to the same visit.
 void greet() {
     const auto* music = first<obj_music_new>();
     const Room* before = music ? music->pre_room : nullptr;

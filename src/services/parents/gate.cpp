@@ -24,7 +24,7 @@ struct obj_captcha_btn_close : Object<obj_captcha_btn_close, obj_btn> {
     void act() override { captcha_destroy(); }
 };
 
-/// On the main menu. It opens nothing but the gate.
+/// The button on the main menu. All it opens is the gate.
 struct obj_btn_pc : Object<obj_btn_pc, obj_btn> {
     void create() override { set_picture(load_sprite("ui/spr_btn_parents_corner.png")); }
     void press() override {
@@ -44,7 +44,7 @@ void obj_captcha::create() {
     xscale = card_wide, yscale = card_high;
 
     const int a = random_int(1, most), b = random_int(1, most);
-    // Read from left to right in every language, as the sum is written.
+    // The sum reads from left to right in every language.
     question_ = {fmt::format("{} + {} = ?", a, b), 85, global::buttons_text_color, 0, "en"};
     add_answers(a + b);
     ::create<obj_captcha_btn_close>(bounds().right - 20, bounds().top + 20, depth - 1);
@@ -70,7 +70,7 @@ void obj_captcha::destroyed() {
 
 void obj_captcha::pass() const {
     if (target && tar_ind) {
-        const auto then = tar_ind; // it may close the gate
+        const auto then = tar_ind; // copied, since it may close the gate
         return then();
     }
     room_goto_ext(*find_room("rm_pc_subs"));

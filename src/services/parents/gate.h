@@ -1,15 +1,15 @@
-// The gate before everything that is for adults: a small sum, which a child who cannot read does not solve.
+// The gate before everything that is meant for adults: a small sum, which a child who cannot read will not solve.
 #pragma once
 
 #include "core/dialogs.h"
 
 #include <functional>
 
-/// The card with the sum and its four answers. Only the right one opens the way; anything else closes the gate, and the
-/// next one asks another sum.
+/// The card with the sum and four answers. Only the right one opens the way; anything else closes the gate, and next
+/// time it asks another sum.
 struct obj_captcha : Object<obj_captcha, obj_modal_panel> {
-    Ref<Instance> target;          // who asked for it; nobody: the way leads to the parents' corner
-    std::function<void()> tar_ind; // what that one does after the right answer. It closes the gate itself
+    Ref<Instance> target;          // the object that asked; if none, the way leads to the parents' corner
+    std::function<void()> tar_ind; // called after the right answer; it has to close the gate itself
 
     void pass() const;
 
@@ -35,10 +35,10 @@ struct obj_captcha_btn : Object<obj_captcha_btn, obj_btn> {
     Caption number_;
 };
 
-/// Asks before `then` is done for the target.
+/// Asks a sum, and calls `then` for the target after the right answer.
 void captcha(Instance& target, std::function<void()> then);
-/// The way out of the game, to a store or a page: the gate opens, and after the right answer it closes and `way` leads
-/// on.
+/// For links out of the game, to a store or a web page: asks a sum, and after the right answer closes the gate and
+/// calls `way`.
 void leave_the_game(Instance& who, std::function<void()> way);
-/// Closes the gate, if one is open.
+/// Closes the gate if it is open.
 void captcha_destroy();

@@ -79,7 +79,7 @@ const film = [
   picture('sprites/spr_zu_phone.png', { size: [300, 520], origin: [150, 0], art: phone }),
 ];
 
-// Among the presents, and on the panel behind it, the sign says who is meant.
+// Among the presents, and on the panel it opens, this sign shows that grown-ups are meant.
 const offerwall = [
   picture('ui/offerwall/icon.png', { size: 190, art: place(family, { at: [95, 88], scale: 2.6 }) }),
   picture('ui/offerwall/plashka.png', { size: [620, 370], art: panel([620, 370], { color: ui_colors.violet }) }),

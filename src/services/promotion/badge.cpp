@@ -1,4 +1,4 @@
-// A tab at the right edge of the main menu. Tapped, it slides out and shows another game; tapped again, it leads there.
+// A tab at the right edge of the main menu. The first tap slides it out to show another game; the second leads there.
 #include "assets/loaders.h"
 #include "core/developer.h"
 #include "core/dialogs.h"
@@ -24,7 +24,7 @@ struct obj_ipromo_control : Object<obj_ipromo_control> {
 };
 
 struct obj_ipromo : Object<obj_ipromo, mtObj> {
-    bool can_click = false; // it is out
+    bool can_click = false; // it has slid out
 
     void create() override;
     void destroyed() override;

@@ -1,4 +1,4 @@
-// Between two pages to colour: a short film about a whole app of such pages. At its end a phone and a button come up.
+// Between two colouring pages: a short film about an app full of such pages. At its end a phone and a button come up.
 #include "assets/loaders.h"
 #include "assets/texts.h"
 #include "collections/colouring/book.h"
@@ -17,9 +17,9 @@
 #include "services/parents/gate.h"
 
 namespace {
-constexpr int rises = 33;        // steps until the end card stands
+constexpr int rises = 33;        // steps until the end card is in place
 constexpr double rises_by = 17;  // units a step
-constexpr int patience = 5 * 60; // steps until the film must have begun
+constexpr int patience = 5 * 60; // steps the film has to begin within
 
 struct obj_zu_btn : Object<obj_zu_btn, obj_btn_2> {
     std::function<void()> ev;
@@ -62,14 +62,14 @@ void obj_zu_promo_control::create() {
     setup_view();
     global::paint_enter_count = 0;
     const bool has_film = platform<VideoPlayer>().open("content/promo_video/zu_promo.mp4");
-    // The screen still opens, so this is a plain change.
+    // The screen is still opening, so this has to be a plain change of rooms.
     if (!has_film && !is_developer()) return go_to_room(way_on());
     ads_ = load_sprite("sprites/spr_zu_ads.png"), phone_ = load_sprite("sprites/spr_zu_phone.png");
     cross_ = ::create<obj_zu_btn>(view_box().right - 67, view_box().top + 52, depth - 1);
     cross_->set_picture(load_sprite("sprites/spr_zu_close.png"));
     cross_->ev = [this] { close(); };
     alarm[give_up] = patience;
-    if (!has_film) end_film(); // developers see its end all the same
+    if (!has_film) end_film(); // developers see the end card all the same
 }
 
 void obj_zu_promo_control::message(const device::Message& message) {
@@ -93,7 +93,7 @@ void obj_zu_promo_control::begin() {
     alarm[say] = 20;
 }
 
-/// First the film, then the end card.
+/// The first close skips the film, the second the end card.
 void obj_zu_promo_control::close() { move_ == 0 ? end_film() : leave(); }
 
 void obj_zu_promo_control::end_film() {

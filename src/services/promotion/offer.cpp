@@ -1,4 +1,4 @@
-// Which promotions are let in.
+// Which promotions are accepted.
 #include "services/promotion/offer.h"
 
 #include "assets/loaders.h"
@@ -12,7 +12,7 @@
 #include <fmt/format.h>
 
 namespace {
-/// A page, or the store itself. Nothing that another program would run.
+/// Web pages and stores only: no link may start another program.
 constexpr std::string_view ways_to_a_store[] = {"https://", "market://", "itms-apps://"};
 constexpr int longest_link = 2000, longest_icon_side = 1024;
 

@@ -1,4 +1,4 @@
-// Other games that the maker would like to show. What a promotion says comes from outside, and is looked at here.
+// Other games that the maker wants to show. What a promotion contains comes from outside, so it is checked here.
 #pragma once
 
 #include "core/platform.h"
@@ -8,16 +8,16 @@ struct Offer {
     Picture icon;
     double pause = 10; // seconds
 };
-/// Nothing for one whose link leads anywhere but to a store. An icon that is no sound picture becomes a present.
+/// Nothing if the link leads anywhere but to a store. If the icon is no valid picture, a present is shown instead.
 std::optional<Offer> sound_offer(const Promotion&);
 std::optional<Offer> next_offer(PromotionPlace);
-/// The service; in the developers' system one with samples.
+/// The promotion service; for developers, one with samples.
 PromotionService& promotions();
 
-/// The id of the app that a store's link leads to.
+/// The id of the app that a store link leads to.
 std::string extract_bundle(std::string_view link);
 
-/// The strip and the badge belong to the main menu, while there are adverts at all.
+/// Whether strip and badge may appear: on the main menu, and only where there are adverts at all.
 bool may_promote();
-/// Looks for promotions that the strip may show, so many steps from now.
+/// After this many steps, checks whether there is anything for the strip.
 void consider_strip(int steps);

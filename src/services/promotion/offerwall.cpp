@@ -1,5 +1,5 @@
-// Cards for a family that installs other games of the maker's: a button among the presents of the main menu, the panel
-// behind it, and the reward.
+// Gives cards to families who install other games of the maker's: a button among the presents of the main menu, the
+// panel behind it, and the reward.
 #include "assets/loaders.h"
 #include "assets/texts.h"
 #include "core/events.h"
@@ -17,7 +17,7 @@ namespace {
 constexpr int cards_for_a_game = 20;
 
 struct Offers {
-    bool ready = false, all_complete = false; // as the service says
+    bool ready = false, all_complete = false; // according to the service
     int most = 0;
 } offers;
 
@@ -62,14 +62,14 @@ struct obj_btn_offerwall : Object<obj_btn_offerwall, obj_reward_button> {
         report("tap");
         ::create<obj_offerwall_dlg>(512, 287.5, -3410);
     }
-    // Neither a pulse nor the hand leads a child here.
+    // It does not pulse, and the hand never points at it: it is not for children.
     bool is_ready() const override { return false; }
     bool calls() const override { return false; }
 };
 
 // --- the service ------------------------------------------------------------------------------------------------
 
-/// How many games the child's collection still has cards for.
+/// How many games the remaining cards can reward.
 int most_games() {
     std::size_t parts = 0;
     for (RewardGroup& group : reward_groups())
@@ -104,7 +104,7 @@ void obj_offerwall_controller::step() {
     destroy_all<obj_offerwall_dlg>();
 }
 
-/// Free cards before premium ones.
+/// Gives free cards before premium ones.
 void obj_offerwall_controller::give_offerwall_reward() {
     using enum RewardDay;
     constexpr std::pair<RewardDay, RewardDay> sides[] = {{free_first, free_pool}, {premium_first, premium_pool}};
@@ -140,7 +140,7 @@ void obj_offerwall_dlg::add_parts() {
         one.set(look);
         created_objs_.push_back(one);
     };
-    /// Each stands below the one before.
+    /// Places each picture below the one before.
     const auto row = [&](const Picture& picture) {
         const double at = below + picture.height() / 2;
         below += picture.height() + gap;

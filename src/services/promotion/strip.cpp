@@ -1,5 +1,5 @@
-// A strip with the icons of other games at the top of the main menu. More than three pass through it, and can be
-// pushed.
+// A strip with the icons of other games at the top of the main menu. If there are more than three, they scroll by, and
+// a finger can push them.
 #include "assets/download_panels.h"
 #include "assets/loaders.h"
 #include "core/developer.h"
@@ -19,7 +19,7 @@ namespace {
 constexpr int second = world::steps_a_second;
 constexpr int in_a_row = 3;
 constexpr double icon_side = 90, spacing = 94.5, padding = 2, rim = 4.5;
-constexpr double behind_the_presents = -2400; // so that what dims the menu for them covers the strip, too
+constexpr double behind_the_presents = -2400; // what dims the menu for the presents covers the strip, too
 constexpr Point middle{room_width / 2, room_height / 2};
 
 Picture part(std::string_view name) { return load_sprite(fmt::format("UI/static_promo/{}.png", name)); }
@@ -82,7 +82,7 @@ template <class Kind> bool covers_any(const Box& place) {
         if (one.bounds().grown(-10).touches(place)) return true; // pictures have a little air around them
     return false;
 }
-/// At the top, or below the child's presents where the screen is high enough. Nothing of the menu is covered.
+/// At the top, or below the child's presents if the screen is tall enough. It must not cover anything of the menu.
 std::optional<Point> free_place(int icons) {
     const double width = std::min(icons, in_a_row) * (spacing + 2 * padding) + rim;
     for (const double down : {65, 160}) {
@@ -150,7 +150,7 @@ void obj_static_promo_panel::global_press() {
 }
 
 void obj_static_promo_panel::on_alarm(int) {
-    // Not under a grown-up who is about to answer the gate.
+    // Not while a grown-up may be about to answer the gate.
     des = !is_panel_open() && promotions().count(PromotionPlace::badge) > 0;
     alarm[0] = 5 * second;
 }
@@ -170,7 +170,7 @@ void obj_static_promo_panel::step() {
     func_move_icons(finger().x - std::exchange(pressed_x_, finger().x));
 }
 
-/// What leaves the strip on one side comes in again on the other, behind the last one.
+/// Icons that leave the strip on one side come back on the other, behind the last one.
 void obj_static_promo_panel::func_move_icons(double by) {
     std::vector<Ref<obj_static_promo_btn>> icons;
     for (auto& icon : all<obj_static_promo_btn>()) icon.x += by, icons.push_back(icon);
@@ -205,7 +205,7 @@ void obj_static_promo_btn::global_release() {
     });
 }
 
-/// Once the game is installed, the strip shows those that are left.
+/// Once its game is installed, the strip shows the remaining ones.
 void obj_static_promo_btn::on_alarm(int) {
     if (!platform<StoreService>().is_installed(offer.app)) {
         alarm[0] = second / 4;

@@ -1,4 +1,4 @@
-// The cat that runs up the road under its umbrella, seen from behind.
+// The cat that runs up the path under its umbrella, seen from behind.
 import { line, shape, skeleton } from '#workshop';
 import { adding, also, arc, ease, jog, puppet, rest, shake, wave } from '#puppets';
 import garden from './garden.js';
@@ -63,7 +63,7 @@ const startled = also(jog({ frames: 36 }), (t, rig, frame) => ({
 }));
 const slowing = also(jog({ frames: 36 }), t => ({ body: { move: [0, 4 * ease(t)] }, ...soaked }));
 const sprint = also(jog({ frames: 36 }), t => ({ body: { turn: 4 * arc(t), move: [0, 5 * arc(t)] } }));
-// Plays three times as fast.
+// The game plays this three times as fast.
 const drying = also(shake({ frames: 240 }), t => (t < 0.6 ? soaked : {}));
 const cues = { eating: 20, wet_eating: 20 };
 
@@ -84,7 +84,7 @@ const cat = puppet('cat', 'behind', {
 });
 for (const [name, frame] of Object.entries(cues)) cat.animations[name].events = [[frame, 'eat']];
 
-/// Runs along a path that turns, so it leans about its middle.
+/// The cat runs along a winding path, so it leans about its middle.
 const middle = [cat.origin[0], cat.origin[1] - 100];
 
 export default [

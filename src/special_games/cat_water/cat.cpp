@@ -6,14 +6,14 @@
 #include "special_games/shared/gifts.h"
 
 namespace {
-constexpr double share = 0.1; // of every way and turn, in each step
+constexpr double share = 0.1; // every move and turn covers this share of what is left, each step
 constexpr double sees_bowl = 150, reaches_bowl = 75;
 }
 
 void obj_cat_water::create() {
     set_picture(cat_water_moving.picture("cat_jet_water"));
     xscale = yscale = 0.75;
-    hit_box = Box{-50, -92, 50, 92}; // without ears and tail, which always move
+    hit_box = Box{-50, -92, 50, 92}; // without ears and tail, which are always moving
     row_ = y = view_box().bottom - 90;
     play("dry_run");
 }
@@ -68,7 +68,7 @@ void obj_cat_water::animation_end(std::string_view name, int) {
     if (name != "dries") return;
     hp = dry;
     dryer.come_back_empty();
-    garden().cat_stop = follow_plate_; // a bowl that it sees waits for it
+    garden().cat_stop = follow_plate_; // a bowl waits for a cat that has seen it
     play("starts_to_run");
 }
 
@@ -156,7 +156,7 @@ void obj_fen::come_back_empty() {
     fullness = 0;
 }
 
-/// While it is in use it is with the cat, and not in its corner.
+/// While in use it is drawn beside the cat, not in its corner.
 void obj_fen::draw() const {
     draw_dryer(placement(), alpha);
     const auto& cat = *garden().cat;
@@ -165,7 +165,7 @@ void obj_fen::draw() const {
     draw_dryer({cat.x + 100, cat.y - 30 + sway, 0.8, 0.8, sway / 2}, 1);
 }
 
-/// It shows through a hole how full it is.
+/// A hole in it shows how full it is.
 void obj_fen::draw_dryer(const Placement& there, double alpha) const {
     constexpr Color blue{0x24b7f7};
     const double window = 20 * there.yscale;

@@ -1,4 +1,4 @@
-// The game itself: how fast the cat runs, what it meets, how a level ends and who gets help.
+// The game itself: how fast the cat runs, what it meets, how a level ends, and when the hand helps.
 #include "assets/loaders.h"
 #include "core/developer.h"
 #include "core/records.h"
@@ -26,7 +26,7 @@ constexpr double sprinklers_default_time = 2 * second, obstacles_default_time = 
 /// What each level adds to the difficulty, from the second one on.
 constexpr double harder[] = {0.05, 0.06, 0.07, 0.15, 0.1, 0.1, 0.1, 0.11, 0.26};
 
-constexpr double room_for_one = 200; // a side of the square that each thing has for itself
+constexpr double room_for_one = 200; // side of the square that each thing has to itself
 bool is_free(Point at) {
     for (const auto& thing : all<obj_garden_thing>())
         if (Box::around(at, room_for_one, room_for_one).touches(Box::around(thing.place(), room_for_one, room_for_one)))
@@ -34,7 +34,7 @@ bool is_free(Point at) {
     return true;
 }
 
-/// Above the screen; higher up when it is crowded there.
+/// A free place above the screen, higher up when it is crowded there.
 template <class Column> std::optional<Point> choose_coords(Column column) {
     for (int tries = 0; tries < 30; ++tries) {
         const Point at{double(column()), view_box().top - 150 - 50 * (tries / 3)};
@@ -50,7 +50,7 @@ void obj_cat_controller::create() {
     for (const auto* name :
          {"bush", "flower1", "flower2", "gnome", "jug", "lawnmower", "sand", "stone1", "stone2", "stone3", "starfish",
           "drop", "bowl_0", "fish_0", "fish_1", "fish_2", "grass1", "grass2", "grass3"})
-        cat_water.picture(name); // none is read on the way
+        cat_water.picture(name); // loaded now, so that nothing has to load during the run
     for (const auto* name : {"fish", "whale", "drops"}) cat_water_moving.picture(name);
     build_scene();
     cat_game_time = level_steps;
@@ -115,7 +115,7 @@ void obj_cat_controller::run() {
     }
 }
 
-/// Before a bowl more quickly, so that it stays just above the cat.
+/// Slows down faster in front of a bowl, so that the bowl stops just above the cat.
 void obj_cat_controller::brake() {
     global::sm->_stop(cat_water.sound("run"));
     spd = cat->follow_plate() ? mix(spd, 0, 0.3) : std::max(spd - 0.4, 0.0);
@@ -123,7 +123,7 @@ void obj_cat_controller::brake() {
 
 // --- levels -----------------------------------------------------------------------------------------------------
 
-/// At the lowest free place beside the path that is still out of sight.
+/// Puts it beside the path, at the lowest free place that is still out of sight.
 bool obj_cat_controller::place_bowl() {
     const double out_of_sight = view_box().top - 50;
     for (int n = road->first_above(out_of_sight); road->point(n).y > out_of_sight - 450; ++n)
@@ -146,8 +146,8 @@ void obj_cat_controller::cat_level_up() {
 
 // --- help -------------------------------------------------------------------------------------------------------
 
-/// A wet cat wants the dryer, every other time. Otherwise the hand takes the lever and catches some drops, as soon as
-/// there are any.
+/// Every other time the hand shows the dryer, if the cat is wet. Otherwise it takes the lever and catches some drops,
+/// if there are any.
 Hint obj_cat_controller::hint() {
     if (fen->help_bool() && !dryer_was_shown_) {
         dryer_was_shown_ = true;

@@ -31,7 +31,7 @@ void obj_road_drawer::create() {
 
 void obj_road_drawer::step() { off += garden().spd; }
 
-/// Three waves lie over each other.
+/// Three waves on top of each other.
 Point obj_road_drawer::point(int number) const {
     constexpr struct {
         int period;
@@ -77,7 +77,7 @@ void obj_grass::step() {
     create();
 }
 
-/// As wide as the widest screen, and a little over the next tile, so that no seam ever shows.
+/// As wide as the widest screen. Each tile overlaps the next one a little, so that no seam shows.
 void obj_grass::draw() const {
     const double wide = width() - 0.5, high = 1 + 0.5 / height();
     for (const int side : {-1, 0, 1}) draw_at({x + side * wide, y, side ? -1.0 : 1.0, high});

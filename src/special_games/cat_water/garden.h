@@ -1,6 +1,6 @@
 // The cat in the rain: it runs up a garden path past sprinklers, and the child keeps it dry with an umbrella.
 //
-// The cat keeps its place on the screen; all else comes down towards it, as fast as the controller says.
+// The cat stays in place on the screen; everything else comes down towards it, as fast as the controller says.
 #pragma once
 
 #include "assets/game_folder.h"
@@ -18,16 +18,16 @@ inline constexpr double ground = 10, grass = 5, path = 2, bowl = 1, cat = 0, wat
 
 // --- the garden (garden.cpp) ------------------------------------------------------------------------------------
 
-/// Comes down with the ground, and is gone below the screen.
+/// Comes down with the ground, and is removed below the screen.
 struct obj_move_down_parent : Object<obj_move_down_parent> {
     void step() override;
 };
 
-/// The winding path. Its points have numbers, the first one below the screen.
+/// The winding path. Its points are numbered, starting below the screen.
 struct obj_road_drawer : Object<obj_road_drawer> {
     double off = 0; // how far it has come down
     Point point(int number) const;
-    /// The lowest one above this height.
+    /// The lowest point above this height.
     int first_above(double height) const;
 
     void create() override;
@@ -35,12 +35,12 @@ struct obj_road_drawer : Object<obj_road_drawer> {
     void draw() const override;
 
   private:
-    double foot_ = 0; // where it began
+    double foot_ = 0; // where the path began
     int seed_ = 0;
     Picture tiles_[2];
 };
 
-/// The lawn; tiles of it lie one above the other.
+/// The lawn, made of tiles one above the other.
 struct obj_grass : Object<obj_grass> {
     void create() override;
     void step() override;
@@ -55,7 +55,7 @@ struct obj_side_bushes : Object<obj_side_bushes> {
 
   private:
     struct Bush {
-        Point at; // from the column's place
+        Point at; // measured from the column's place
         double scale;
     };
     std::vector<Bush> bushes_list_;
@@ -64,14 +64,14 @@ struct obj_side_bushes : Object<obj_side_bushes> {
 
 // --- what stands in the garden (water.cpp) ----------------------------------------------------------------------
 
-/// Takes room: nothing else is put up too near.
+/// Things that need room: nothing else is put too close to them.
 struct obj_garden_thing : Object<obj_garden_thing, obj_move_down_parent> {};
 
-/// An animal that spits water at the cat until it is level with it.
+/// An animal that spits water at the cat until the two are level.
 struct obj_sprinkler : Object<obj_sprinkler, obj_garden_thing> {
     enum Shape { fish, whale, starfish };
 
-    void freeze(); // for good
+    void freeze(); // it never moves again
     bool shoots() const { return shoots_; }
 
     void create() override;
@@ -82,12 +82,12 @@ struct obj_sprinkler : Object<obj_sprinkler, obj_garden_thing> {
     struct obj_drop& spit(Point from, double direction) const;
     Shape shape_ = fish;
     bool shoots_ = true;
-    int arm_ = 0, burst_ = 0; // of the starfish
+    int arm_ = 0, burst_ = 0; // only the starfish uses these
 };
 void freeze_sprinklers();
 
 struct obj_drop : Object<obj_drop, obj_move_down_parent> {
-    double curves = 0; // share of the turn towards the cat's feet in each step
+    double curves = 0; // how much of the turn towards the cat's feet it makes in each step
 
     void create() override;
     void step() override;
@@ -127,14 +127,14 @@ struct obj_cat_plate : Object<obj_cat_plate, obj_garden_thing> {
 struct obj_cat_water : Object<obj_cat_water> {
     static constexpr int dry = 100;
     int hp = dry;
-    bool first_wet = false; // it has been, in this visit
+    bool first_wet = false; // it has been wet during this visit
 
-    /// On its way to the bowl, or eating.
+    /// Whether it is running to the bowl, or eating.
     bool follow_plate() const { return follow_plate_; }
     bool is_eating() const { return eat_stp_ >= 0 || fix_after_eat_; }
     bool plays(std::string_view animation) const { return skeleton().animation() == animation; }
     void play(std::string_view animation) { skeleton().play(animation); }
-    /// Stands still and is dried.
+    /// Makes the cat stand still to be dried.
     void stop();
 
     void create() override;
@@ -152,10 +152,10 @@ struct obj_cat_water : Object<obj_cat_water> {
     void lean_to(Point);
     void kick_up_dust();
 
-    double row_ = 0; // its place on the screen
+    double row_ = 0; // its height on the screen
     Ref<obj_cat_plate> plate_;
     bool follow_plate_ = false;
-    bool fix_after_eat_ = false; // it has eaten up, and the next level is due
+    bool fix_after_eat_ = false; // it has finished eating, and the next level is due
     int eat_stp_ = -1;           // fish eaten, or -1
     LastingSound blows_{"games/cat_water/sounds/snd_cat_dryer"};
     Particles dust_{"particles/cat_water.json"};
@@ -164,8 +164,8 @@ struct obj_cat_water : Object<obj_cat_water> {
 /// The hair dryer in the corner.
 struct obj_fen : Object<obj_fen, mtObj> {
     int fullness = 99; // it works at 100
-    bool fade = false; // in use: it is with the cat
-    int block = 0;     // steps in which it cannot be pressed
+    bool fade = false; // in use: drawn beside the cat
+    int block = 0;     // steps during which it cannot be pressed
 
     bool help_bool() const;
     void come_back_empty();
@@ -179,12 +179,12 @@ struct obj_fen : Object<obj_fen, mtObj> {
 
 // --- the umbrella (umbrella.cpp) --------------------------------------------------------------------------------
 
-/// Hovers over the cat wherever the child turns it: with the lever, or by the umbrella itself.
+/// Hovers over the cat wherever the child turns it, with the lever or by dragging the umbrella itself.
 struct obj_umbrella : Object<obj_umbrella, mtObj> {
     bool turns_itself = false; // for developers
-    bool by_lever = false;     // the lever was taken last
+    bool by_lever = false;     // the child last used the lever, not the umbrella
 
-    /// A drop hit it.
+    /// For a drop that hit it.
     void shake() { pushed_ = 1; }
 
     void create() override;
@@ -202,12 +202,12 @@ struct obj_joystick_knob : Object<obj_joystick_knob> {
     void create() override;
 };
 
-/// A lever that comes to the finger which goes down near it. Only the way to the left or right counts.
+/// A lever that jumps to any finger that goes down near it. Only moving left or right counts.
 struct obj_joystick : Object<obj_joystick, mtObj> {
     double dir = 90;
     Ref<obj_joystick_knob> knob;
 
-    /// Where the finger wants the umbrella; nothing as long as it has not moved.
+    /// Where the finger wants the umbrella; nothing until the finger moves.
     std::optional<double> wanted() const;
 
     void create() override;
@@ -222,7 +222,7 @@ struct obj_joystick : Object<obj_joystick, mtObj> {
 
 // --- the game itself (game.cpp) ---------------------------------------------------------------------------------
 
-/// Fills while a level lasts.
+/// Fills up in the course of a level.
 struct obj_cat_progress_bar : Object<obj_cat_progress_bar> {
     double current_prg = 0;
     void run_empty();
@@ -234,7 +234,7 @@ struct obj_cat_progress_bar : Object<obj_cat_progress_bar> {
 
   private:
     Picture fill_, panel_, text_;
-    double from_ = 0, position_ = 1; // of running empty
+    double from_ = 0, position_ = 1; // where emptying the bar began, and how far that is
 };
 
 struct obj_cat_controller : Object<obj_cat_controller> {
@@ -242,7 +242,7 @@ struct obj_cat_controller : Object<obj_cat_controller> {
     double level_coef = 1; // how hard it is, up to 2
     double spd = 0;        // units in a step
     bool cat_stop = false;
-    int cat_game_time = 0; // steps left of this level
+    int cat_game_time = 0; // steps left in this level
 
     Ref<obj_road_drawer> road;
     Ref<obj_cat_water> cat;
@@ -266,11 +266,11 @@ struct obj_cat_controller : Object<obj_cat_controller> {
     Hint hint();
 
     double sprinklers_time_ = 0, obstacles_time_ = 0; // steps until the next one
-    bool bowl_stands_ = false;                        // that of this level
-    bool dryer_was_shown_ = false;                    // by the hand, last
+    bool bowl_stands_ = false;                        // this level's bowl is there
+    bool dryer_was_shown_ = false;                    // the hand's last hint was the dryer
 };
 
-/// Wherever it is placed the game is over: the screen is dark, and the cat stays as wet as it is.
+/// Creating it ends the game: the screen goes dark, and the cat stays as wet as it is.
 struct obj_game_over : Object<obj_game_over> {
     void create() override;
     void draw() const override;

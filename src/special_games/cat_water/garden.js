@@ -5,7 +5,7 @@ const folder = 'games/cat_water/img/';
 const lawn = { light: '#9bd967', dark: '#8bcc58' };
 
 // --- the ground ----------------------------------------------------------------------------------------------------
-/// Mown in bands, which tell how fast it goes by. All tiles begin and end alike.
+/// Mown in bands, so that one can see how fast it goes by. All tiles begin and end alike.
 const turf = (wide, seed) => {
   const next = random(seed),
     down = random(`${seed} down`);
@@ -19,7 +19,7 @@ const turf = (wide, seed) => {
   return box(0, 0, wide, 150, lawn.dark) + box(0, 150, wide, 150, lawn.light) + tufts.join('') + blooms.join('');
 };
 
-/// Sand between tufts of grass. Its sides meet those of the next tile.
+/// Sand between tufts of grass. Its edges line up with the next tile's.
 const side = 207;
 const path_tile = seed => {
   const next = random(seed);
@@ -136,7 +136,7 @@ const bowl =
   oval(74, 116, 30, 5, '#ffffff', { opacity: 0.35 });
 const one = (name, size, art) => picture(`${folder}${name}.png`, { size, art });
 export default [
-  // Large and soft, so fewer pixels do.
+  // Large and soft, so it can do with fewer pixels.
   ...[622, 516, 590].map((wide, n) =>
     picture(`${folder}grass${n + 1}.png`, { size: [wide, 300], art: turf(wide, `lawn ${n + 1}`), density: 1.5 }),
   ),

@@ -12,7 +12,7 @@ export default {
   'games/cat_water/sounds/snd_cat_musik': song({
     tempo: 122,
     swing: 0.8,
-    loud: 6, // the game plays it at half its strength
+    loud: 6, // the game plays it at half volume
     form: 'A B A2 B2',
     chords: { A: 'Am | Am | Dm | Am | F | Dm | E7 | Am', B: 'C | G | Am | Em | F | C | Dm | E7' },
     players: {

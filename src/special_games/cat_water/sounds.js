@@ -8,7 +8,7 @@ export default folder('games/cat_water/sounds/', {
     mix([0, noise(1.6).band(900, 0.8), 0.8], [0, motor(1.6, { pitch: 190, tune: 700 }), 0.25])
       .loop()
       .softer(3),
-  // These are played three to six times as fast.
+  // The game plays these three to six times as fast.
   snd_cat_spit: () => mix([0, stroke(0.7, { pitch: 500, bristles: 12 })], [0.1, pop(110, 0.3), 0.7]),
   snd_cat_drop: () => drip(210).softer(4),
   snd_cat_drop_3: () => mix([0, struck('plastic', 620, 0.15)], [0, drip(900), 0.6]).softer(4),

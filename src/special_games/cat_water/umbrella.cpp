@@ -8,8 +8,8 @@ using input::Key, input::key_down;
 
 namespace {
 constexpr double above_cat = 100;
-constexpr double quickly = 0.35, gently = 0.165; // shares of the turn in each step
-constexpr double in_reach = 125;                 // of the lever
+constexpr double quickly = 0.35, gently = 0.165; // how much of the turn is made in each step
+constexpr double in_reach = 125;                 // how near the lever a finger has to go down
 
 /// The hand holds the lever.
 bool is_shown() {
@@ -25,7 +25,7 @@ void obj_umbrella::create() {
     angle = 90;
 }
 
-/// Of two fingers the one steers that came last: the other may only rest there.
+/// The finger that came last steers; the other one may just be resting there.
 void obj_umbrella::press() { by_lever = false; }
 
 void obj_umbrella::step() {
@@ -44,10 +44,10 @@ void obj_umbrella::step() {
     }
     move_to(garden().cat->place() + toward(angle, above_cat));
     pushed_ = std::max(pushed_ - 0.12, 0.0);
-    alpha = toward_by(alpha, garden().cat->follow_plate() ? 0.25 : 1, 0.05); // the meal is to be seen
+    alpha = toward_by(alpha, garden().cat->follow_plate() ? 0.25 : 1, 0.05); // so that the meal can be seen
 }
 
-/// A finger below the cat's head steers as if it were above.
+/// A finger below the cat's head steers as if it were above the head.
 void obj_umbrella::follow_finger() {
     auto& cat = *garden().cat;
     double there = ::direction({cat.x, cat.bounds().top}, finger());
@@ -56,7 +56,7 @@ void obj_umbrella::follow_finger() {
     angle += quickly * turn_between(angle, there);
 }
 
-/// Towards the nearest drop.
+/// Turns towards the nearest drop.
 void obj_umbrella::go_to_nearest_drop() {
     const Point cat = garden().cat->place();
     const auto* drop = nearest<obj_drop>(cat);

@@ -94,7 +94,7 @@ void obj_drop::step() {
     angle = direction;
 }
 
-/// What is under the umbrella stays dry, so that one is asked first.
+/// The umbrella is checked first, since what is under it stays dry.
 void obj_drop::end_step() {
     auto& umbrella = *garden().umbrella;
     if (touches_exactly(*this, umbrella)) {

@@ -51,7 +51,7 @@ const golden_fish =
   oval(13, 57, 10, 13, '#f2637a', rim('#f2637a', 3)) +
   oval(12, 57, 4, 7, '#7a2437') +
   eye(44, 44, 11);
-/// It swings to and fro, so the spray sweeps over the path.
+/// It swings to and fro, so that its spray sweeps across the path.
 const fish = pieces({
   size: [180, 110],
   canvas: [-40, -70, 270, 260],
@@ -125,7 +125,7 @@ const whale = pieces({
   },
 });
 
-/// Its arms end where the game shoots from.
+/// The game shoots from the tips of its arms.
 const coral = '#ff7d6b';
 const starfish = (() => {
   const tips = rows([16, -17], [20, 4], [-1, 12], [-21, 2], [-16, -16]).map(([x, y]) => [30 + x, 30 + y]);
@@ -188,7 +188,7 @@ const drops = pieces({
 });
 
 // --- the umbrella --------------------------------------------------------------------------------------------------
-/// Drawn upright around the point that the game moves: the end of its stick is nearer to the cat.
+/// Drawn upright around the point that the game moves; the end of its stick is closer to the cat.
 const panels = ['#f2566b', '#ffd257', '#f2566b', '#ffd257', '#f2566b'];
 const dome =
   'M-76 -40 C-72 -104 72 -104 76 -40 Q60 -54 46 -40 Q31 -54 15 -40 Q0 -54 -15 -40 Q-31 -54 -46 -40 Q-60 -54 -76 -40Z';
@@ -244,7 +244,7 @@ const knob =
   place(umbrella_art, { at: [58, 78], scale: 0.5 });
 
 // --- the hair dryer ------------------------------------------------------------------------------------------------
-/// What lies behind the hole shows how full it is.
+/// What shows through the hole tells how full it is.
 const pink = '#f2748c';
 const hole = 'M55 40 m-20 0 a20 20 0 1 0 40 0 a20 20 0 1 0 -40 0Z';
 const dryer =

@@ -8,7 +8,7 @@ namespace {
 using Look = SnowAnimal::Look;
 constexpr Look frozen{.still = true, .rests = false}, meets_us{.walks = true, .rests = false}, calls{.rests = false};
 
-/// In the order of their seats, the nearest first.
+/// In the order of their seats, nearest first.
 constexpr SnowAnimal all_snow_animals[snow_animals]{
     {.name = "pig", .seat = {-136, -46}, .lower = 15, .looks = {frozen, meets_us}, .own_files = true},
     {.name = "cat", .seat = {-80, -46}, .lower = 15, .looks = {frozen, meets_us}},
@@ -33,7 +33,7 @@ std::deque<Passenger> new_passengers() {
     std::deque<Passenger> queue;
     for (const SnowAnimal& animal : all_snow_animals) {
         queue.push_back({&animal, one_in(3) ? 1 % animal.look_count : 0});
-        for (const int file : {0, animal.own_files ? 1 : 0, 2}) snow_skeleton(animal, file); // none is read on the way
+        for (const int file : {0, animal.own_files ? 1 : 0, 2}) snow_skeleton(animal, file); // loads it before the race
     }
     shuffle(queue);
     return queue;
@@ -76,13 +76,13 @@ void obj_new_year_animal::animation_end(std::string_view name, int) {
 
 std::string obj_new_year_animal::voice() const { return fmt::format("snow_{}_{}_action", who.animal->name, who.look); }
 
-/// The pig without a cap keeps quiet.
+/// Without its cap, the pig keeps quiet.
 void obj_new_year_animal::call() const {
     if (who.animal->name != "pig" || who.look != 0) sound::set_gain(snow_folder.play_again(voice()), 0.47);
 }
 void obj_new_year_animal::hush() const { global::sm->_stop(snow_folder.sound(voice())); }
 
-/// What its things look like when it has gone.
+/// The picture of the things that stay behind when it has gone.
 std::string obj_new_year_animal::left_behind() const {
     const auto now = skeleton().animation();
     if (now == does("idle_1") || (now == does("idle_0") && who.animal->has_cart)) return std::string(now);
@@ -104,7 +104,7 @@ void obj_new_year_animal::press() {
     sled_race().was_tapped();
 }
 
-/// It goes by while a small child still aims, so where it was a moment ago will do.
+/// A small child aims slowly while the animal goes by, so touching the place where it just was counts as well.
 void obj_new_year_animal::global_press() {
     constexpr int a_moment = 45; // steps
     Box touched = bounds().grown(20);
@@ -154,7 +154,7 @@ void obj_new_year_animal_sit::ride() {
     sled.jolt();
 }
 
-/// It counts once it sits.
+/// The animal counts only once it sits.
 void obj_new_year_animal_sit::animation_end(std::string_view name, int) {
     if (name != leaps_in) return;
     skeleton().play(sits);

@@ -55,7 +55,7 @@ const snow = (width, high) =>
   ) +
   oval(-width * 0.4, 4, width * 0.24, 5, '#dcebf7') +
   oval(width * 0.42, 10, width * 0.2, 4, '#dcebf7');
-/// What stays beside the road when the animal has gone.
+/// What stays behind beside the road.
 const left_behind = {
   tree:
     place(icon('wrapped-gift', { size: 62 }), { at: [-92, -22] }) +
@@ -65,7 +65,7 @@ const left_behind = {
     place(icon('wrapped-gift', { size: 56 }), { at: [98, -18] }),
   lone_tree: place(icon('christmas-tree', { size: 120 }), { at: [104, -56] }),
 };
-/// The donkey's cart tips over when it leaps off.
+/// The donkey's cart tips over as it leaps off.
 const cart =
   place(icon('wrapped-gift', { size: 46 }), { at: [-24, -66], turn: -8 }) +
   place(icon('wrapped-gift', { size: 54 }), { at: [14, -70], turn: 6 }) +
@@ -74,7 +74,7 @@ const cart =
   circle(0, -14, 19, '#8a5a34') +
   circle(0, -14, 12, '#e0b070');
 
-/// `looks`: which of the two this skeleton has. The second look may come to meet the sled; the game moves it.
+/// `looks`: the looks that this skeleton has. The second one may walk up to meet the sled; the game moves it.
 function waiting(name, looks, { capped = true, comes = false, props }) {
   const doing = (what, frames, motion) =>
     looks.map(look => [`type_${look}_${what}`, frames, typeof motion === 'function' ? motion(look) : motion]);
@@ -130,7 +130,7 @@ export const riding = also(seat({ face: glad }), t => ({
   head: { turn: 3 * wave(t, 3) },
 }));
 
-/// Leaps and sits; the game brings it from the road into its seat.
+/// The animal leaps and sits down; the game moves it from the road to its seat.
 function seated(name) {
   const all = stage({
     size: [260, 250],
@@ -160,7 +160,7 @@ function seated(name) {
   };
 }
 
-/// Skeletons by the road: the looks in each, and what stands there.
+/// For each skeleton by the road: the looks in it, and the things that stand there.
 const looks = {
   sheep: [
     [[0], { props: 'tree' }],
@@ -179,7 +179,7 @@ const looks = {
   donkey: [[[0, 1], { props: 'lone_tree', comes: true }]],
   horse: [[[0], { props: 'tree' }]],
 };
-// They are drawn larger than they are shown.
+// They are shown smaller than they are drawn.
 const density = 1.4;
 export const snow_animals = Object.entries(looks).flatMap(([name, files]) => [
   ...files.map(([types, more], n) =>

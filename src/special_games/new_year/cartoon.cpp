@@ -1,4 +1,4 @@
-// The cartoon that closes the sled race: all are there, and the tree is lit.
+// The cartoon that ends the sled race: everybody has arrived, and the tree lights up.
 #include "assets/loaders.h"
 #include "core/navigation.h"
 #include "core/rooms.h"
@@ -10,7 +10,7 @@
 namespace {
 void go_home() { room_goto_ext(main_menu()); }
 
-/// A child who has seen it all before may go on.
+/// Only for children who have seen all of it before.
 struct obj_new_year_action_scene_skip : Object<obj_new_year_action_scene_skip, obj_btn> {
     void create() override { set_picture(load_sprite("ui/spr_next.png")); }
     void act() override { go_home(); }

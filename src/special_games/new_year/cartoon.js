@@ -19,7 +19,7 @@ import { glad, heads_up, leaping, riding, warm } from './animals.js';
 import { auroras, evening, fir, house, lantern, lights, moon, snow, snowman } from './land.js';
 import { drawn_sled, harnessed, in_time } from './team.js';
 
-// Lengths are counted from the middle of the screen.
+// All positions are measured from the middle of the screen.
 const folder = 'games/new_year/sprites/',
   corner = [-700, -400],
   end = 900;
@@ -116,7 +116,7 @@ const guests = rows(
   ['pig', [-136, -46], [22, 214]],
   ['sheep', [-196, -46], [-62, 200]],
 );
-/// A wave that goes through the round, there and back.
+/// A wave of hops that travels around the circle and back.
 const hop = from => rows([from, 0, 0, 'out'], [from + 12, 0, -54, 'in'], [from + 24, 0, 0]);
 const comes_from = -640;
 function guest([name, seat, at], n) {
@@ -151,7 +151,7 @@ function guest([name, seat, at], n) {
   };
 }
 
-/// It waits where its animal will land.
+/// The shadow waits where its animal will land.
 const shadow = ([name, , at], n) => ({
   name: `below_${name}`,
   at,

@@ -1,4 +1,4 @@
-// The winter land: sky, northern lights, snowy hills with other houses each time they come by, clouds.
+// The winter land: sky, northern lights, snowy hills whose houses change each time they come by, clouds.
 #include "assets/loaders.h"
 #include "core/view.h"
 #include "engine/math/random.h"
@@ -10,12 +10,12 @@ namespace {
 /// Something on a hill.
 struct Thing {
     std::string_view picture;
-    double x;        // from the hill's middle
-    double up;       // share of the way from its foot to its top; above 1 it stands behind
-    double scale;    // below 0: mirrored
+    double x;        // measured from the hill's middle
+    double up;       // how far up the hill it stands: 0 at the foot, 1 at the top; above 1 it stands behind the hill
+    double scale;    // negative: mirrored
     double turn = 0; // degrees
 };
-// Far to near. A hill shows about half of them each time it comes by.
+// From far to near. Each time a hill comes by, it shows about half of its things.
 constexpr Thing hill0[]{
     {"spr_stone_1596", 160, 1.02, -1},   {"spr_tree_6", -205, 0.86, 0.8},    {"spr_house_2", -70, 0.74, 0.9},
     {"spr_tree_1", 60, 0.8, 0.8},        {"spr_flashlight", 8, 0.64, 0.6},   {"spr_house_2", 175, 0.66, -0.72},
@@ -52,11 +52,11 @@ constexpr Thing hill3[]{
     {"spr_tree_3", 285, 0.2, 1.15},       {"spr_tree_1", -290, 0.16, 1.2},
 };
 
-/// Snow that goes on and on before the hills. Its height is that of its edge.
+/// An endless field of snow in front of the hills. Its height is that of its edge.
 struct obj_snow_field : Object<obj_snow_field, obj_layer> {};
 
-/// How much of a thing that stands behind the road and the fields is to be seen: none of one that would show only its
-/// tip.
+/// How strongly to draw a thing that stands behind the road and the fields: not at all if it is so deep in the snow
+/// that only its tip would show.
 double strength_over_snow(Point foot, double high, double depth) {
     double edge = sled_race().road->height(foot.x);
     for (const auto& field : all<obj_snow_field>())
@@ -65,7 +65,7 @@ double strength_over_snow(Point foot, double high, double depth) {
     return std::clamp((in_sight - 0.4) / 0.2, 0.0, 1.0);
 }
 
-/// A hill rises and falls like a wave, as it is drawn; so all stands on its snow.
+/// A hill is drawn as a wave, and its height is computed the same way, so everything stands on the snow.
 struct obj_new_year_hill : Object<obj_new_year_hill, obj_layer> {
     void compose(std::string_view ground, std::span<const Thing>);
     void renew() override;
@@ -90,7 +90,7 @@ constexpr Hill hills[]{
     {3, 0.5, 14, 0.95, 96}, {3, 0.3, 14, 0.9, 96},   {0, 0.55, 13, 0.9, 104}, {1, 0.6, 14, 0.95, 100},
 };
 
-/// Snow without end: each picture goes on with itself.
+/// Endless snow: the right end of each picture continues at its left end.
 struct Snow {
     std::string_view picture;
     double y, depth, follows, follows_up;

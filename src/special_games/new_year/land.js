@@ -58,7 +58,7 @@ export const auroras = rows(
   ['#f09ad8', '#8aa0f5'],
   ['#9af5d0', '#6ab0f0'],
 );
-/// Small ones stand still in the sky, large ones drift before it.
+/// Small stars stand still in the sky, large ones drift in front of it.
 const far_stars = (() => {
   const next = random('far stars');
   return Array.from({ length: 130 }, () =>
@@ -209,7 +209,7 @@ const standing = {
 };
 
 // --- snow fields without end -----------------------------------------------------------------------------------------
-/// The ground begins so far below the picture's top: trees need room.
+/// The ground begins this far below the picture's top, to leave room for trees.
 const far_top = 74,
   near_top = 136;
 const far_edge = edge(1440, rows([2, 16, 0], [3, 9, 1], [5, 5, 2]));
@@ -306,7 +306,7 @@ const bar_icon =
   circle(35, 35, 33, gradient(['#6fc3f2', '#3f86c4']), { stroke: '#ffffff', 'stroke-width': 4 }) +
   icon('sled', { at: [35, 36], size: 46 });
 
-/// Snow lies on the bar, and the light shines on what fills it.
+/// Snow lies on the bar, and light shines on its filling.
 const snowed_in =
   box(40, 26, 340, 11, '#ffffff', { round: 6, opacity: 0.4 }) +
   shape(

@@ -1,4 +1,4 @@
-// The sled race itself: the queue of animals, who gets help, and how it ends.
+// The sled race itself: the queue of animals, when the hand helps, and how it ends.
 #include "special_games/new_year/race.h"
 
 #include "assets/loaders.h"
@@ -14,8 +14,8 @@
 #include <fmt/format.h>
 
 namespace {
-/// The lead starts at its place on the screen while the camera shows the room's middle, so everything else is placed as
-/// it is seen.
+/// The first reindeer starts at its place on the screen while the camera still shows the room's middle, so everything
+/// else is placed relative to the screen, too.
 constexpr Point road_start{room_width / 2 + 110 - 1024, room_height / 2};
 
 const GameRoom rm_new_year{
@@ -77,14 +77,14 @@ void obj_new_year_race_main::room_start(bool resumed) {
 
 void obj_new_year_race_main::step() {
     speak();
-    if (forward->end_race) return; // the land stays as the team leaves it
+    if (forward->end_race) return; // the land stays where the team leaves it
     const double behind = forward->x - 1024;
     if (beside_road_ && beside_road_->x < behind) leave_behind(*beside_road_);
-    road->take_up_behind(behind - road->part_width); // an animal leaves before its part does
+    road->take_up_behind(behind - road->part_width); // an animal has to go before the part of the road it stands on
     if (road->parts() < parts_ahead) lay_batch();
 }
 
-/// One after another; what cannot be heard waits for nothing.
+/// Says one line after another, and skips lines that cannot be heard.
 void obj_new_year_race_main::speak() {
     if (said_ == int(std::size(voices)) || global::sm->is_speaking()) return;
     global::sm->play_file(voices[said_++], {.voice = true});
@@ -92,7 +92,7 @@ void obj_new_year_race_main::speak() {
 
 // --- the queue --------------------------------------------------------------------------------------------------
 
-/// Every twentieth part is level, and the next animal waits there.
+/// Every twentieth part of the road is level, and the next animal waits there.
 void obj_new_year_race_main::lay_batch() {
     for (int n = 0; n < batch; ++n) {
         const int part = road->next_part();
@@ -104,7 +104,7 @@ void obj_new_year_race_main::lay_batch() {
     }
 }
 
-/// An animal that was not taken comes again, after the others and in another look.
+/// An animal that was not taken comes again after the others, with another look.
 void obj_new_year_race_main::leave_behind(obj_new_year_animal& animal) {
     all_animals.pop_front();
     skip_first_ = true;
@@ -134,7 +134,7 @@ void obj_new_year_race_main::sits() {
 
 // --- help -------------------------------------------------------------------------------------------------------
 
-/// Nobody has been taken yet though somebody was left behind, or two in a row were.
+/// The child has let an animal go by and taken none yet, or has missed two in a row.
 bool obj_new_year_race_main::needs_help() const { return (skip_first_ && taked_animals == 0) || skiped_animals_ >= 2; }
 
 void obj_new_year_race_main::comes_in() {
@@ -157,7 +157,7 @@ void obj_new_year_race_main::key(input::Key pressed) {
     if (key == ' ' && taked_animals < snow_animals) forward->move = 0, taked_animals = snow_animals - 1, sits();
 }
 
-/// A level stretch that leads to the decorated tree; behind it the hills go on.
+/// A level stretch that leads to the decorated tree. The hills continue behind it.
 void obj_new_year_race_main::build_finish() {
     road->rewind(road->part_at(forward->x + 1200));
     if (beside_road_ && beside_road_->x > road->x_of(road->next_part())) destroy(*beside_road_);

@@ -1,4 +1,4 @@
-// The sled race: two reindeer pull a sled through the snow, and the animals beside the road ride along.
+// The sled race: two reindeer pull a sled through the snow, and the child picks up the animals beside the road.
 #pragma once
 
 #include "assets/game_folder.h"
@@ -17,30 +17,30 @@ inline constexpr double sky = 30, lights = 27, stars = 24, far_clouds = 19, midd
                         reindeer = -20, sled = -22, beside_road = -50, leaping = -60, falling_snow = -150;
 }
 inline constexpr GameFolder snow_folder{"games/new_year/sprites/", "games/new_year/sounds/"};
-/// Team, sled and animals are drawn larger than they are shown.
+/// Team, sled and animals are drawn at full size and shown at this scale.
 inline constexpr double new_year_sc = 0.625;
 
 namespace global {
-/// The pig in its cap has come along: it wears it in the cartoon, too.
+/// The pig came along with its cap on, so it wears the cap in the cartoon, too.
 inline bool hat = false;
 }
 
 // --- who rides along (animals.cpp) ------------------------------------------------------------------------------
 
 struct SnowAnimal {
-    /// What it does while it waits.
+    /// What it does while waiting.
     struct Look {
-        bool still = false; // until it has come in
-        bool walks = false; // to meet the sled
-        bool rests = true;  // after its greeting; others greet on and on
+        bool still = false; // stands still until it has come into view
+        bool walks = false; // comes to meet the sled
+        bool rests = true;  // greets once and then rests; others keep greeting
     };
     std::string_view name;
-    Point seat;       // in the sled, from the sled's place
-    double lower = 0; // units that it stands below the others
+    Point seat;       // in the sled, measured from the sled's place
+    double lower = 0; // units it stands lower than the others
     Look looks[2] = {};
     int look_count = 2;
-    bool own_files = false; // each look has a skeleton of its own
-    int turns_at = 0;       // the frame of its greeting from which on it has turned round
+    bool own_files = false; // each of its looks has its own skeleton
+    int turns_at = 0;       // the frame of its greeting at which it has turned round
     bool has_cart = false;
 };
 inline constexpr int snow_animals = 7;
@@ -51,10 +51,10 @@ struct Passenger {
     int look;
     Passenger in_other_look() const { return {animal, (look + 1) % animal->look_count}; }
 };
-/// All of them, in any order and look.
+/// All animals, in random order and looks.
 std::deque<Passenger> new_passengers();
 
-/// Waits beside the road. A tap, and it leaps into the sled; its things stay behind.
+/// Waits beside the road. When tapped it leaps into the sled and leaves its things behind.
 struct obj_new_year_animal : Object<obj_new_year_animal, mtObj> {
     Passenger who{};
     bool taken = false;
@@ -79,38 +79,38 @@ struct obj_new_year_animal : Object<obj_new_year_animal, mtObj> {
 
     const SnowAnimal::Look& look() const { return who.animal->looks[who.look]; }
     bool greets_ = false;
-    int cart_tilts_ = 0; // steps; it stays tilted
+    int cart_tilts_ = 0; // steps; then it stays tilted
 };
 
 struct obj_new_year_animal_sit : Object<obj_new_year_animal_sit> {
     void leap_from(const obj_new_year_animal&);
-    /// Called by the sled, which carries it.
+    /// Called by the sled that carries it.
     void ride();
 
     void animation_end(std::string_view name, int track) override;
 
   private:
     const SnowAnimal* animal_ = nullptr;
-    Point from_;      // seen from the sled
-    double leap_ = 0; // share of the way
+    Point from_;      // measured from the sled
+    double leap_ = 0; // how much of the leap is done, 0 to 1
 };
 
 // --- the team (team.cpp) ----------------------------------------------------------------------------------------
 
-/// Stands on the road with two points and leans as it does.
+/// Touches the road at two points and leans with it.
 struct obj_on_snow : Object<obj_on_snow, mtObj> {
   protected:
     void stand_on_road(double rear, double front);
 };
 
-/// The first reindeer decides how fast they go, and the camera follows it.
+/// The first reindeer sets the pace for everybody, and the camera follows it.
 struct obj_new_year_racer_forward : Object<obj_new_year_racer_forward, obj_on_snow> {
-    double move = 0; // units a step on even ground
+    double move = 0; // units per step on level ground
     double move_max = 8;
-    bool end_race = false; // out of the picture
+    bool end_race = false; // out of sight
 
     double speed() const { return move + speed_dumping_; }
-    /// All are in the sled: home, as fast as they can.
+    /// Everybody is in the sled, so they race home as fast as they can.
     void run_off();
 
     void create() override;
@@ -146,16 +146,16 @@ struct obj_new_year_racer_back : Object<obj_new_year_racer_back, obj_on_snow> {
     void draw() const override;
 
   private:
-    Ref<Instance> bench_; // between the rows
+    Ref<Instance> bench_; // between the two rows of seats
 };
 
-/// What hooves and runners throw up.
+/// Snow thrown up by hooves and runners.
 struct obj_new_year_powder : Object<obj_new_year_powder> {
     Particles particles{"particles/new_year.json"};
     void step() override { particles.step(); }
     void draw() const override { particles.draw(); }
 };
-/// It stays on the screen and blows into the team's face.
+/// Snow that stays on the screen and blows into the team's face.
 struct obj_new_year_snowfall : Object<obj_new_year_snowfall> {
     void blow(double speed);
     void create() override;
@@ -174,13 +174,13 @@ struct obj_new_year_prog_race : Object<obj_new_year_prog_race, obj_level_bar> {
 };
 
 struct obj_new_year_race_main : Object<obj_new_year_race_main> {
-    int taked_animals = 0;             // they sit in the sled
-    std::deque<Passenger> all_animals; // the first one waits beside the road, or is the next to
+    int taked_animals = 0;             // how many sit in the sled
+    std::deque<Passenger> all_animals; // the first one waits beside the road, or will be the next to do so
     Ref<obj_road> road;
     Ref<obj_new_year_racer_forward> forward;
     Ref<obj_new_year_racer_back> sled;
 
-    /// The one beside the road that still wants to be taken, or null.
+    /// The animal beside the road that still wants to come along, or null.
     obj_new_year_animal* waiting() const;
     void comes_in();
     void was_tapped();
@@ -200,8 +200,8 @@ struct obj_new_year_race_main : Object<obj_new_year_race_main> {
     void key(input::Key) override;
 
     Ref<obj_new_year_animal> beside_road_;
-    bool skip_first_ = false; // somebody was left behind
-    int skiped_animals_ = 0;  // since the last tap
+    bool skip_first_ = false; // an animal was left behind
+    int skiped_animals_ = 0;  // missed since the last tap
     int said_ = 0;
 };
 inline obj_new_year_race_main& sled_race() { return *first<obj_new_year_race_main>(); }
@@ -209,7 +209,7 @@ inline obj_new_year_race_main& sled_race() { return *first<obj_new_year_race_mai
 // --- the land (land.cpp) ----------------------------------------------------------------------------------------
 
 void make_winter_land();
-/// Where a developer's finish stretch ends.
+/// Where the developers' finish stretch ends.
 struct obj_new_year_last_hill : Object<obj_new_year_last_hill> {
     void create() override;
     void step() override;

@@ -44,7 +44,7 @@ export default folder('games/new_year/sounds/', {
       kinds.map(kind => [`snow_${animal}_${kind}_action`, guest(animal, kind)]),
     ),
   ),
-  // The race's tune plays on in the closing cartoon; this is what happens there, to the step.
+  // The race's tune goes on in the closing cartoon. These are its sounds, timed to the step.
   tesk_new_year_action: () => {
     const at = step => step / 60;
     const scale = [1175, 1319, 1480, 1760, 1976, 2349, 2637];

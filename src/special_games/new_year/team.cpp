@@ -7,7 +7,7 @@
 #include "special_games/new_year/race.h"
 
 namespace {
-constexpr double track = 26; // from the road's upper edge down to where they run
+constexpr double track = 26; // from the road's upper edge down to their feet
 constexpr double hooves = 62 * new_year_sc, runners = 360 * new_year_sc;
 constexpr double middle_behind = 165, sled_behind = 310;
 constexpr double end_speed = 20;
@@ -63,12 +63,12 @@ void obj_new_year_racer_forward::step() {
     end_race = leaves_ && at_least(move, end_speed);
     end_race_time_ = 1.8 * second;
     if (end_race) return;
-    // On steep hills all of them are seen, too, and downhill the passengers are not behind the bar.
+    // Keeps the whole team in sight on steep hills, and the passengers clear of the bar when going downhill.
     const double sled = sled_race().sled->y;
     chase_.step({x, mix(y, sled, sled < y ? 0.9 : 0.5)});
 }
 
-/// Slower uphill and past an animal that waits, faster downhill.
+/// Slower uphill and past a waiting animal, faster downhill.
 void obj_new_year_racer_forward::choose_speed() {
     const double climbs = turn_between(0, angle);
     const auto* animal = sled_race().waiting();
@@ -105,7 +105,7 @@ void obj_new_year_racer_middle::press() {
     wobble_.start();
 }
 
-/// It changes its gait a moment after the first.
+/// Changes its gait a moment after the first one.
 void obj_new_year_racer_middle::end_step() {
     const auto& lead = *sled_race().forward;
     x = lead.x - middle_behind;
@@ -128,7 +128,7 @@ void obj_new_year_racer_back::create() {
     bench_->xscale = bench_->yscale = new_year_sc;
 }
 
-/// Its driver laughs when he is touched, and now and then by himself.
+/// The driver laughs when he is touched, and now and then without a reason.
 void obj_new_year_racer_back::press() {
     sound::set_gain(snow_folder.play("snd_santa_muttering"), 0.8);
     jolt();
@@ -159,7 +159,7 @@ void obj_new_year_racer_back::end_step() {
 // --- reins ------------------------------------------------------------------------------------------------------
 
 namespace {
-/// From a bone of the sled or a reindeer to a bone of one before it; it hangs through.
+/// Hangs from a bone of the sled or a reindeer to a bone of the one in front, and sags in the middle.
 void draw_rein(const Instance& from, std::string_view from_bone, const Instance& to, std::string_view to_bone,
                Color color, double sag) {
     const auto start = from.skeleton().bone(from_bone, from.placement());

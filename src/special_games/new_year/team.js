@@ -39,7 +39,7 @@ export function harnessed(figure) {
     { deer2_reins1: { parent: 'head', at: [mx + 26, my - 16] }, deer2_reins2: { parent: 'body', at: [x + 46, y + 2] } },
   );
 }
-/// As many steps as the road goes by.
+/// As many steps as fit the speed of the road.
 export const in_time = (motion, frames) => rig => ({ ...motion(rig), frames });
 const galloping = also(in_time(run(), 26), { show: { mouth: 'laugh' } });
 
@@ -86,7 +86,7 @@ const ride = {
   frames: 120,
   pose: t => ({ driver: { turn: 2.5 * wave(t, 2), move: [0, 1.5 * wave(t, 4)] }, arm: { turn: 5 * wave(t, 4, 0.1) } }),
 };
-/// Somebody has jumped in.
+/// The jolt when somebody jumps in.
 const jolt = {
   frames: 36,
   every: 2,
@@ -129,7 +129,7 @@ const sled = alive(
   { motions: { type_1_idle_0: ride, type_0_action_0: jolt } },
 );
 
-/// Hides the feet of the second row, which sits higher. Drawn from the sled's place, as the sled is.
+/// Hides the feet of the second row, which sits higher. Its origin is the sled's.
 const bench =
   shape(
     'M-392 -60 L-400 -146 Q-402 -172 -374 -172 L-84 -172 Q-58 -172 -60 -146 L-66 -50 Q-230 -40 -392 -60Z',
@@ -138,7 +138,7 @@ const bench =
   line('M-398 -150 Q-398 -170 -374 -170 L-84 -170 Q-62 -170 -62 -150', gold, 7) +
   [-345, -275, -205, -135].map(x => box(x - 28, -150, 56, 84, darker(red, 0.1), { round: 14 })).join('');
 
-// Drawn larger than they are shown.
+// Drawn larger than shown.
 const density = 1.4;
 export default [
   skeleton('games/new_year/sprites/sled_deer_2.json', reindeer, { density }),

@@ -1,4 +1,4 @@
-// The racing pig with its backpack, everything that can befall it, and the cart at the finish.
+// The racing pig with its backpack, everything that can happen to it, and the cart at the finish.
 import { box, circle, darker, gradient, line, oval, place, shape, skeleton } from '#workshop';
 import {
   adding,
@@ -79,7 +79,7 @@ const spines = [
   .join('');
 const messes = [straw, flour, melon, blown, pumpkin, spines];
 
-/// The fuller the backpack, the more looks out of it.
+/// The fuller the backpack, the more sticks out of it.
 const heap = (...things) => things.map(([art, x, y]) => place(art, { at: [x, y], scale: 0.62 })).join('');
 const loads = [
   '',
@@ -286,9 +286,9 @@ const cart = {
 };
 const rocking = { frames: 60, pose: t => ({ bed: { turn: 1.2 * wave(t), move: [0, 1.5 * wave(t, 2)] } }) };
 
-/// It is in the air more often than not, so it throws no shadow of its own.
+/// It is in the air most of the time, so it has no shadow of its own.
 const airborne = figure => ({ ...figure, parts: figure.parts.filter(({ slot }) => slot !== 'shadow') });
-/// Somersaults and dives go round the pig's middle, forwards: it runs to the right.
+/// Somersaults and dives turn around the pig's middle, and forwards, since it runs to the right.
 const turns = {
   double_jumping: [
     [0, 0, 'smooth'],

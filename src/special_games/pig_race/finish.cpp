@@ -10,7 +10,7 @@
 #include <array>
 
 namespace {
-/// What flies over at once: from where in the cart it is seen, and which of its places it fills.
+/// Vegetables that fly over together: where in the cart they show, and which of its slots they fill.
 struct Row {
     std::string_view bone;
     int vegetable;
@@ -95,7 +95,7 @@ bool is_on_balloon(Point finger) {
     return false;
 }
 
-/// Faster and faster, but slowly enough to be caught: some are there as long as the pig watches.
+/// Balloons speed up, but stay slow enough to catch. Some are left for as long as the pig is watching.
 void obj_baloon::end_step() {
     ystart -= rises_;
     rises_ += 0.015;

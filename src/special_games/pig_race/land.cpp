@@ -1,4 +1,4 @@
-// The land behind the road: hills with other trees each time they come by, clouds, and the sky.
+// The land behind the road: hills whose trees change each time they come by, clouds, and the sky.
 #include "assets/loaders.h"
 #include "core/view.h"
 #include "engine/math/random.h"
@@ -17,7 +17,7 @@ template <class Names> Picture grown(const Names& names) {
     return load_sprite(fmt::format("saved_sprites/{}.png", choose_from(names)));
 }
 
-/// A hill rises and falls like a wave, as it is drawn; so its trees stand on the ground.
+/// A hill is drawn as a wave, and its height is computed the same way, so its trees stand on the ground.
 struct obj_pigHill : Object<obj_pigHill, obj_layer> {
     int most_trees = 0;
     void renew() override;
@@ -26,7 +26,7 @@ struct obj_pigHill : Object<obj_pigHill, obj_layer> {
   private:
     struct Tree {
         Picture picture;
-        Point at; // from the middle of the hill's foot
+        Point at; // measured from the middle of the hill's foot
         double xscale, yscale;
     };
     std::vector<Tree> trees_;
@@ -43,12 +43,12 @@ constexpr Hill hills[]{
     {"spr_hill2", 5, 0.4, 13, 0.9, 84},  {"spr_hill3", 5, 0.42, 14, 0.95, 84}, {"spr_hill2", 5, 0.48, 13, 0.9, 84},
 };
 
-/// It is drawn down to the road, which hides the rest.
+/// Drawn down to the road, which hides the rest of it.
 struct obj_firstHill : Object<obj_firstHill, obj_layer> {
     void draw() const override;
 };
 
-/// Meadows without end: each picture goes on with itself.
+/// Endless meadows: the right end of each picture continues at its left end.
 struct Meadow {
     const char* picture;
     double y, depth, follows, follows_up;
@@ -60,7 +60,7 @@ struct Clouds {
 };
 constexpr Clouds clouds[]{{19, 0.1, 0.25, 0.98}, {15, 0.3, 0.45, 0.95}, {10, 0.5, 0.6, 0.9}};
 
-/// How high the hill is there, as a share of its height.
+/// How high the hill is at this point, as a share of its full height.
 double crest(double share) { return 0.5 - 0.5 * std::cos(2 * std::numbers::pi * share); }
 }
 
@@ -80,7 +80,7 @@ void obj_pigHill::renew() {
     std::ranges::sort(trees_, {}, [](const Tree& one) { return one.at.y; });
 }
 
-/// Without its empty corners, and without its foot, which meadows hide: so the screen is painted less.
+/// Leaves out the empty corners, and the foot that meadows hide, so that fewer pixels are painted.
 void obj_pigHill::draw() const {
     constexpr int columns = 16;
     constexpr double seen = 0.86;
@@ -88,7 +88,7 @@ void obj_pigHill::draw() const {
     std::array<Corner, 2 * (columns + 1)> strip;
     for (int n = 0; n <= columns; ++n) {
         const double share = double(n) / columns;
-        const double top = std::clamp(0.98 - crest(share) * 1.04, 0.0, seen); // a little above it
+        const double top = std::clamp(0.98 - crest(share) * 1.04, 0.0, seen); // a little above the crest
         const double across = x + mix(shape.left, shape.right, share) * xscale;
         strip[2 * n] = {{across, y + mix(shape.top, shape.bottom, top) * yscale}, {share, top}, {}};
         strip[2 * n + 1] = {{across, y + mix(shape.top, shape.bottom, seen) * yscale}, {share, seen}, {}};
@@ -115,7 +115,7 @@ void make_land() {
     const Point moved = camera().middle() - middle;
     create<obj_skyPR>(middle.x, middle.y, race_depth::sky).set_picture(pig_race.picture("spr_skyPR"));
 
-    // The race begins far from the room's middle: what goes along less than the camera is set off farther ahead.
+    // The race begins far from the room's middle, so a layer that lags behind the camera has to start farther ahead.
     const auto stand = [&](obj_layer& layer, double x_on_screen, double follows) {
         layer.follows = follows;
         layer.xstart = x_on_screen + moved.x * (1 - follows);

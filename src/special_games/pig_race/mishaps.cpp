@@ -1,16 +1,16 @@
-// What the pig gathers and what befalls it. Nothing stops it for long.
+// What the pig collects, and what goes wrong. Nothing stops it for long.
 #include "special_games/pig_race/race.h"
 
 #include <fmt/format.h>
 
 namespace {
-/// An obstacle that simply halts the pig.
+/// What happens at an obstacle that simply stops the pig.
 struct Halt {
     std::string_view obstacle, animation, sound;
     std::string_view chips;
     int count;
     std::string_view skin = {};
-    enum { hurts, carries, throws_up } from_above = hurts; // when the pig comes down on it
+    enum { hurts, carries, throws_up } from_above = hurts; // when the pig lands on it
     bool breaks = false;
     bool blown = false; // how the pig shakes it off
 };
@@ -24,7 +24,7 @@ constexpr Halt halts[]{
     {"spr_cactus", "punch_start", "stone", "spine", 20, "skin_5", Halt::hurts, false, true},
     {"spr_ball", "ball", "ball", "", 0, "", Halt::throws_up},
 };
-/// Units between pig and obstacle within which the fan and the banana work.
+/// how near, in units, the fan and the banana start to work
 constexpr double over_fan = 25, on_banana = 40;
 
 obj_prog_race& bar() { return *first<obj_prog_race>(); }
@@ -58,7 +58,7 @@ void obj_pigRacer::fill_backpack() {
     skeleton().set_attachment("bag_4", fmt::format("bag_{}", load));
 }
 
-/// Up to three vegetables fall out, if there were any.
+/// Up to three vegetables fall out, if it had any.
 void obj_pigRacer::spill() {
     bar().progressAdd += progDec;
     if (bar().progress > 0)
@@ -131,7 +131,7 @@ void obj_pigRacer::be_blown(obj_barrier& it) {
     skeleton().set_skin("skin_3");
 }
 
-/// It turns a somersault over it, and the log rolls back below.
+/// The pig turns a somersault over the log, which rolls back underneath.
 void obj_pigRacer::trip_over_log(obj_barrier& it) {
     it.touch = true;
     it.ximp = -12, it.dump = 0.4;

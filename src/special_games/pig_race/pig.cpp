@@ -1,4 +1,4 @@
-// The racing pig: it runs by itself, and a tap makes it jump, jump once more, or dive.
+// The racing pig: it runs by itself, and taps make it jump, jump again in the air, or dive.
 #include "core/developer.h"
 #include "core/events.h"
 #include "core/navigation.h"
@@ -12,8 +12,8 @@
 namespace {
 constexpr double second = world::steps_a_second;
 constexpr double full_speed = 15, lively = 1.5;
-constexpr double half_length = 50;  // from its middle to its feet, front and back
-constexpr double stands_below = 20; // the road's upper edge: in the middle of the way
+constexpr double half_length = 50;  // from its middle to its front and back feet
+constexpr double stands_below = 20; // below the road's upper edge, so that it runs in the middle of the road
 
 void show_banner(bool on) {
     if (global::ad) interstitials.show_banner(on);
@@ -82,7 +82,7 @@ void obj_pigRacer::act() {
     if (state == State::running && skeleton().animation() == "run") {
         const double slope = turn_between(0, angle);
         be(State::jumping, "jump");
-        imp = slope > 14 && slope < 30 ? -22 : -15; // uphill it wants more
+        imp = slope > 14 && slope < 30 ? -22 : -15; // uphill it has to jump higher
         move = 13;
         pig_race.play("jump");
         puff("jump", 3);
@@ -99,7 +99,7 @@ void obj_pigRacer::act() {
     }
 }
 
-/// For developers: space taps, the arrows carry the pig.
+/// For developers: space taps, the arrow keys carry the pig.
 void obj_pigRacer::key(input::Key key) {
     if (is_developer() && key == input::Key::space) act();
 }
@@ -143,7 +143,7 @@ void obj_pigRacer::step() {
     chase_.step(place());
 }
 
-/// Down a step that a mishap left it on it falls, it does not jump there.
+/// If a mishap leaves it above a dip in the road, it falls; it does not jump.
 void obj_pigRacer::follow_road() {
     const Footing feet = road().footing(x - half_length, x + half_length);
     y = std::min(y + 24, feet.y + stands_below);
@@ -168,7 +168,7 @@ void obj_pigRacer::fly() {
     if (state != State::stopped) return land();
     y = ground();
     imp = 0;
-    state = State::running; // the animation that stopped it goes on
+    state = State::running; // the animation that stopped it plays on
 }
 
 void obj_pigRacer::stop() {
@@ -186,7 +186,7 @@ void obj_pigRacer::end_step() {
 }
 
 void obj_pigRacer::draw() const {
-    if (!lake_) { // its shadow tells how high it is
+    if (!lake_) { // the shadow shows how high it is
         const double high = std::max(ground() - y, 0.0);
         const Footing feet = road().footing(x - half_length, x + half_length);
         const double size = std::max(1 - high / 400, 0.3);
@@ -223,7 +223,7 @@ void obj_pigRacer::swim() {
     angle = toward_by(turn_between(0, angle), 0, 2);
     if (state == State::dropping) {
         if (past < -150) x += 5;
-        if (past > 110) return leap(-13, 10); // it came down near the far shore
+        if (past > 110) return leap(-13, 10); // it landed near the far shore
         fall(0.5);
         if (y < surface + 80) return;
         y = surface + 80;
@@ -290,7 +290,7 @@ void obj_pigRacer::stand_at_cart() {
     }
     if (cart && count_ % 5 == 0) cart->load({x, y - 90});
     if (count_ <= 1.7 * second) return;
-    show_banner(false); // where balloons fly
+    show_banner(false); // it would hide the balloons
     let_balloons_rise();
     state = State::watching;
     count_ = 0;

@@ -1,4 +1,4 @@
-// The race itself: what stands where on the road, and the finish that comes when the bar is full.
+// The race itself: what is put on the road, and the finish that comes when the bar is full.
 #include "special_games/pig_race/race.h"
 
 #include "assets/loaders.h"
@@ -52,7 +52,7 @@ void obj_pigRaceMain::create() {
     if (special_game_gifts.add_button) special_game_gifts.add_button();
     ::create<obj_tap_place>(global::view_width / 2, 300);
     auto& help = ::create<obj_all_help>(0, 0);
-    help.time_for_prompt = 10; // what is in the way may stand less than a second apart
+    help.time_for_prompt = 10; // obstacles may be less than a second apart
     help.stands_still = 8;
     help.ask = [this] { return hint(); };
 }
@@ -71,13 +71,13 @@ void obj_pigRaceMain::key(input::Key key) {
     if (developer_key(key) == 'd') build_finish();
 }
 
-/// One after another. Without sound they wait until it is switched on.
+/// Says one line after another. While the sound is off, they wait.
 void obj_pigRaceMain::speak() {
     if (!global::sound || said_ == int(voices.size()) || global::sm->is_speaking()) return;
     global::sm->play_file(voices[said_++], {.voice = true});
 }
 
-/// The hand taps just when the pig has to jump, so it sets off a little earlier. Obstacles matter more than vegetables.
+/// The hand has to tap at the moment when the pig must jump, so it starts early. Obstacles come before vegetables.
 Hint obj_pigRaceMain::hint() const {
     constexpr double until_tap = 26, a_jump = 400;
     const Hint tap{.from = first<obj_tap_place>()};
@@ -95,13 +95,13 @@ Hint obj_pigRaceMain::hint() const {
         for (const auto& item : all<obj_pigItem>())
             if (!saves_breath && is_due(item, 160) && item.y < road->height(item.x)) return tap;
     }
-    first<obj_all_help>()->hurry(0); // until something comes
+    first<obj_all_help>()->hurry(0); // the hand waits until something comes
     return {};
 }
 
 // --- laying the road --------------------------------------------------------------------------------------------
 
-/// Hills full of things, then flat ground with a lake.
+/// Hills with plenty on them, then level ground with a lake.
 void obj_pigRaceMain::lay_block() {
     const int from = road->next_part();
     for (int part = from; part < from + hilly_parts; ++part) {
@@ -142,7 +142,7 @@ void obj_pigRaceMain::put_things(int part) {
     }
 }
 
-/// Far enough ahead to come up by itself. Behind the finish the hills go on as they would have.
+/// Far enough ahead that it does not pop into view. Behind the finish the hills go on as if it were not there.
 void obj_pigRaceMain::build_finish() {
     road->rewind(road->first_part() + 14);
     for (int n = 1; n <= 10; ++n) {

@@ -1,4 +1,4 @@
-// The pig race: who runs, what lies on the road, where the way leads.
+// The pig race: the pig, the things on the road, and the finish.
 #pragma once
 
 #include "assets/game_folder.h"
@@ -18,19 +18,19 @@ inline constexpr double sky = 20, road = -5, things = -6, seashell = -7, pig = -
 
 // --- the race (race.cpp) ----------------------------------------------------------------------------------------
 
-/// Where the hand taps: anywhere will do, so it stays in the middle of the screen.
+/// Where the hand taps. Any place will do, so it is the middle of the screen.
 struct obj_tap_place : Object<obj_tap_place> {
     void end_step() override { pin_to_screen(*this); }
     void draw() const override {}
 };
 
-/// Lays the road with all that is on it, always some thousand units ahead of the pig.
+/// Lays the road with everything on it, always some thousand units ahead of the pig.
 struct obj_pigRaceMain : Object<obj_pigRaceMain> {
     Ref<obj_road> road;
     Ref<obj_pigRacer> pig;
-    double adding_portion = 0.04; // of the bar, for one vegetable; less from level to level
+    double adding_portion = 0.04; // how much one vegetable fills the bar; less with each level
 
-    /// The bar is full: flat ground and the cart come up ahead.
+    /// Called when the bar is full: level ground and the cart come up ahead.
     void build_finish();
 
     void create() override;
@@ -53,7 +53,7 @@ struct obj_prog_race : Object<obj_prog_race, obj_level_bar> {
 
 // --- what lies on the road (things.cpp) -------------------------------------------------------------------------
 
-/// A vegetable or the seashell; whoever gathers it destroys it.
+/// A vegetable or the seashell. Whatever collects it destroys it.
 struct obj_pigItem : Object<obj_pigItem> {
     void step() override;
     void draw() const override;
@@ -62,10 +62,10 @@ struct obj_pigItem : Object<obj_pigItem> {
     double sway_ = 0;
 };
 
-/// What the pig can run into. What then happens to the pig is its own affair.
+/// Something for the pig to run into. The pig decides what happens then.
 struct obj_barrier : Object<obj_barrier> {
-    bool touch = false;          // the pig has met it
-    double ximp = 0, dump = 0.5; // it slides: units a step, and how much less in each
+    bool touch = false;          // the pig has run into it
+    double ximp = 0, dump = 0.5; // sliding: units per step, and how much that drops per step
     bool squeeze = false;        // something landed on it
 
     std::string_view what;
@@ -76,7 +76,7 @@ struct obj_barrier : Object<obj_barrier> {
     void draw() const override;
 
   private:
-    std::optional<double> yimp_; // while it flies off
+    std::optional<double> yimp_; // set while it flies off
 };
 
 struct obj_lake : Object<obj_lake> {
@@ -84,7 +84,7 @@ struct obj_lake : Object<obj_lake> {
     void create() override;
     void draw() const override;
 };
-/// The water before whoever swims.
+/// The water in front of a swimmer.
 struct obj_lakeUp : Object<obj_lakeUp> {
     void create() override;
     void draw() const override;
@@ -94,7 +94,7 @@ struct obj_bubble : Object<obj_bubble> {
     void create() override;
     void step() override;
 };
-/// A vegetable that a stumble throws out of the backpack.
+/// A vegetable that falls out of the backpack when the pig stumbles.
 struct obj_pig_drop : Object<obj_pig_drop> {
     void create() override;
     void step() override;
@@ -113,7 +113,7 @@ struct obj_pigRacer : Object<obj_pigRacer, mtObj> {
         running,
         jumping,
         jumping_twice,
-        stopped, // by what it ran into; it falls to the road if it was in the air
+        stopped, // by an obstacle; if it was in the air it falls to the road
         dropping,
         floating,
         diving,
@@ -124,22 +124,22 @@ struct obj_pigRacer : Object<obj_pigRacer, mtObj> {
         watching // the balloons
     };
     State state = State::running;
-    double move = 0;  // units a step
-    bool rise = true; // it speeds up
-    double imp = 0;   // up and down; below 0 it rises
+    double move = 0;  // units per step
+    bool rise = true; // it is speeding up
+    double imp = 0;   // vertical speed; negative is up
     bool finish_ahead = false;
-    double progDec = -0.1;    // what a stumble costs
-    int count_eated_food = 0; // vegetables since the last finish that it has not lost
+    double progDec = -0.1;    // how much a stumble takes off the bar
+    int count_eated_food = 0; // vegetables since the last finish, without those it lost
 
-    /// What a tap does: a jump, a second one in the air, a dive.
+    /// What a tap does: a jump, a second jump in the air, or a dive.
     void act();
     bool on_road() const { return state == State::running; }
-    /// The cart is so near that the rest goes by itself.
+    /// The cart is so near that the pig manages the rest by itself.
     bool nearly_there() const;
     void take(obj_pigItem&);
     void meet(obj_barrier&);
     void enter(obj_lake&);
-    /// Where its feet would be on the road.
+    /// The height of its feet if it stood on the road here.
     double ground() const;
 
     void create() override;
@@ -181,8 +181,8 @@ struct obj_pigRacer : Object<obj_pigRacer, mtObj> {
     ChaseCamera chase_{{-250, 150}};
     Picture shadow_;
     Ref<obj_lake> lake_;
-    double ximp_ = 0, xdump_ = 0.5; // a push, and how much less of it in each step
-    int smola_ = 0;                 // steps that it still sticks in the tar
+    double ximp_ = 0, xdump_ = 0.5; // speed of a push, and how much that drops per step
+    int smola_ = 0;                 // steps it still has to stick in the tar
     int count_ = 0;                 // steps in the present state
     int played_ = 0;                // steps since the start or the last finish
     bool blown_next_ = false;       // how it shakes a mishap off
@@ -191,7 +191,7 @@ struct obj_pigRacer : Object<obj_pigRacer, mtObj> {
     double squash_ = 0; // after landing
 };
 
-/// Dust, chips and drops of the race, before the pig.
+/// Dust, chips and drops, drawn in front of the pig.
 struct obj_race_dust : Object<obj_race_dust> {
     Particles particles{"particles/pig_race.json"};
     void step() override { particles.step(); }
@@ -201,12 +201,12 @@ inline Particles& dust() { return first<obj_race_dust>()->particles; }
 
 // --- the finish (finish.cpp) ------------------------------------------------------------------------------------
 
-/// The cart that takes the vegetables.
+/// The cart that collects the vegetables.
 struct obj_pigFinish : Object<obj_pigFinish> {
     static constexpr int rows = 6;
-    /// The next row flies over from the pig.
+    /// The next row of vegetables flies over from the pig.
     void load(Point from);
-    /// It lies in the cart now.
+    /// Shows a row that has arrived in the cart.
     void show(int row);
 
     void create() override;

@@ -27,7 +27,7 @@ const sky =
   circle(905, 225, 250, glow(['#fff6b866', '#fff6b800']));
 
 // --- hills ---------------------------------------------------------------------------------------------------------
-/// A hill rises and falls like a wave, so the game knows where its trees stand.
+/// A hill is a plain wave, so that the game can compute where its trees stand.
 const crest = (width, height, low = 0) =>
   Array.from({ length: 41 }, (_, n) => {
     const share = n / 40;
@@ -50,7 +50,7 @@ const path_up = (x, y, height) =>
     '#f2dcae',
   );
 
-/// A band that has no end: its right edge goes on with its left one.
+/// An endless band: its right edge continues at its left one.
 function band(width, height, waves, paint, ...on_it) {
   const points = Array.from({ length: 73 }, (_, n) => {
     const turn = (2 * Math.PI * n) / 72;

@@ -13,7 +13,7 @@ Picture vegetable(int which) {
     return load_sprite(fmt::format("sprites/spr_{}.png", names[which]));
 }
 
-/// It sways a little, so that it is seen to be there for the taking, and a near miss takes it, too.
+/// It sways a little, as a sign that it can be taken. A near miss collects it, too.
 void obj_pigItem::step() {
     sway_ += 6;
     hit_box = picture().box().grown(20);
@@ -27,7 +27,7 @@ void obj_pigItem::draw() const {
 
 // --- obstacles --------------------------------------------------------------------------------------------------
 
-/// Only its heart counts: nobody stumbles over what he sees himself clear.
+/// Only the middle of an obstacle counts, so that the pig never stumbles over something it seemed to clear.
 void obj_barrier::be(std::string_view picture) {
     what = picture;
     set_picture(load_sprite(fmt::format("sprites/{}.png", picture)));

@@ -60,7 +60,7 @@ const log =
   oval(44, -27, 17, 23, '#e9c08a', { stroke: '#8a5a34', 'stroke-width': 4 }) +
   oval(44, -27, 10, 14, 'none', { stroke: '#c08d55', 'stroke-width': 3 }) +
   oval(44, -27, 3, 5, '#c08d55');
-/// It lies in the grass and blows up whatever comes over it.
+/// It lies in the grass and blows whatever comes over it into the air.
 const fan =
   soft('M-52 -8 L-44 -26 H44 L52 -8Z', '#5f9fd0', 10) +
   oval(0, -28, 46, 12, '#dff1fb', { stroke: '#3f7fae', 'stroke-width': 5 }) +

@@ -11,7 +11,7 @@
 #include <fmt/format.h>
 
 namespace {
-constexpr double pace = 0.05; // of every change and every flight: 20 steps
+constexpr double pace = 0.05; // share of every change and every flight per step, so both take 20 steps
 enum { fill_ease, flight_x, flight_y, flight_scale };
 
 double shape(int channel, double position) {
@@ -73,7 +73,7 @@ void obj_level_bar::clear_the_banner() {
     if (on_screen.grown(5).touches(bounds())) y += 10;
 }
 
-/// What a running change has not shown yet goes on in the new one.
+/// Whatever the running change has not shown yet becomes part of the new one.
 void obj_level_bar::take_up() {
     if (progressAdd == 0) return;
     if (moves_) change_ += start_ - progress;
@@ -114,7 +114,7 @@ void obj_level_bar::draw_fill() const {
     const Box body = bounds();
     const double left = body.left + 8 * xscale, right = body.left + 20 * xscale + full_length() * progress;
     const double top = body.top + 12 * yscale, bottom = body.bottom - 12 * yscale;
-    const double from = 1 - progress; // its right end, which is round, always shows
+    const double from = 1 - progress; // the rounded right end always shows
     const Corner corners[] = {
         {{left, top}, {from, 0}}, {{left, bottom}, {from, 1}}, {{right, top}, {1, 0}}, {{right, bottom}, {1, 1}}};
     draw_strip(fill_, 2, corners);

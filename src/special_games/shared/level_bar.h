@@ -1,23 +1,23 @@
-// The bar at the left top of the special games: it fills with what the child gathers, and counts the levels.
+// The bar at the top left of the special games: it fills with what the child collects, and counts the levels.
 #pragma once
 
 #include "engine/world/world.h"
 
-/// Lies on the screen layer; created by the middle of its left half, as the picture's origin is. A game derives its own
-/// and says what happens when it is full.
+/// Lies on the screen layer. Its position is the middle of its left half, where the picture has its origin. Each game
+/// derives its own bar and says what happens when it is full.
 struct obj_level_bar : Object<obj_level_bar> {
-    double progress = 0;    // as it shows, 0 to 1
-    double progressAdd = 0; // still to come; anyone may add to it, and take from it
+    double progress = 0;    // what the bar shows, 0 to 1
+    double progressAdd = 0; // still to be shown; anyone may add to it or subtract from it
     int level = 1;
-    bool lock = false; // nothing reaches it
+    bool lock = false; // while locked, nothing is added
 
-    /// Called in every step in which it is full and nothing is being taken away.
+    /// Called in every step while the bar is full and nothing is being taken away.
     virtual void full() {}
-    /// Flies from the room into the bar and adds its worth there.
+    /// Sends a picture flying from the room into the bar, which then adds its worth.
     void fly(const Picture&, Point from_in_room, double worth);
-    /// What flies will add, too.
+    /// The progress once everything in flight has arrived.
     double expected() const;
-    /// The next level: the label tells it, and the bar runs empty.
+    /// Shows the next level on the label and empties the bar.
     void next_level();
 
     void create() override;
@@ -27,8 +27,8 @@ struct obj_level_bar : Object<obj_level_bar> {
 
   protected:
     Picture icon;            // at its left end
-    Picture overlay;         // over the filling, where it is not the usual shine
-    bool shows_level = true; // on a panel that comes up from behind it
+    Picture overlay;         // drawn over the filling, if not the usual shine
+    bool shows_level = true; // on a panel that slides out from behind the bar
 
   private:
     struct Flying {
@@ -45,7 +45,7 @@ struct obj_level_bar : Object<obj_level_bar> {
     void draw_fill() const;
 
     Picture fill_, panel_, text_;
-    double start_ = 0, change_ = 0, position_ = 0; // of the running change
+    double start_ = 0, change_ = 0, position_ = 0; // of the change being shown
     bool moves_ = false;
     double panel_up_ = 0;
     int settles_ = 20; // steps

@@ -8,7 +8,7 @@
 
 // --- laying -----------------------------------------------------------------------------------------------------
 
-/// Long hills, shorter ones on them, and bumps. A race begins low.
+/// Long hills with shorter ones and bumps on them. A race begins in a valley.
 double obj_road::hill(int point, bool first) const {
     return nx_noise(point, 15, first ? 150 : 100, first ? 550 : 400, seed_) + nx_noise(point, 10, -100, 100, seed_) +
            nx_noise(point, 4, -25, 25, seed_);
@@ -41,8 +41,8 @@ double obj_road::end_angle() const {
 
 // --- standing on it ---------------------------------------------------------------------------------------------
 
-/// At a height's point, in units for one half of a part. Where the road turns from up to down, or to flat, it is level:
-/// so no curve swings beyond the heights that it joins.
+/// The slope at one of the heights, in units per half part. Where the road turns from up to down, or becomes flat, it
+/// is level, so no curve overshoots the heights it joins.
 double obj_road::slope(int at) const {
     if (at <= 0 || at >= int(heights_.size()) - 1) return 0;
     const double before = heights_[at] - heights_[at - 1], after = heights_[at + 1] - heights_[at];

@@ -8,7 +8,7 @@
 namespace {
 constexpr Point slingshot{780, 446};
 constexpr Box grip{673, 360, 933, 560}, aims{673, 480, 933, 520};
-constexpr Point middle{803, 380}; // a finger under it shoots straight up
+constexpr Point middle{803, 380}; // a finger below this shoots straight up
 constexpr Box all_of_it{700, 300, 900, 550};
 constexpr int bonus_time = 250; // steps
 
@@ -104,7 +104,7 @@ void obj_shooting_pig_gun::step() {
     if (++reloads_ > 3) fire();
 }
 
-/// The farther the finger is pulled to one side, the farther they fly to the other.
+/// The farther the finger pulls to one side, the farther the apples fly to the other.
 void obj_shooting_pig_gun::aim(Point finger) {
     const Point there{std::clamp(finger.x, aims.left, aims.right), std::clamp(finger.y, aims.top, aims.bottom)};
     aim_ = aim_ == Point{} ? there : mix(aim_, there, 0.4);
@@ -112,7 +112,7 @@ void obj_shooting_pig_gun::aim(Point finger) {
     throw_.graw = 2.5, throw_.n_steps = 21;
 }
 
-/// The barrel points where the apples fly.
+/// Points the barrel where the apples fly.
 void obj_shooting_pig_gun::pose_ready() {
     const auto barrel = skeleton().bone("barrel", placement());
     if (!barrel) return;

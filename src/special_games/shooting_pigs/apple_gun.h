@@ -4,7 +4,7 @@
 #include "special_games/shooting_pigs/slingshot.h"
 
 struct obj_shooting_gift : Object<obj_shooting_gift> {
-    /// An apple has hit it. False when it is open already.
+    /// Called when an apple hits it. False if it is already open.
     bool open();
 
     void create() override;
@@ -12,14 +12,14 @@ struct obj_shooting_gift : Object<obj_shooting_gift> {
     void step() override;
 
   private:
-    double way_ = 0; // of its confetti to the slingshot, 0 to 1
+    double way_ = 0; // how far its confetti has flown to the slingshot, 0 to 1
 };
 
-/// Held, it aims at the finger and fires again and again.
+/// While held, it aims at the finger and keeps firing.
 struct obj_shooting_pig_gun : Object<obj_shooting_pig_gun, obj_pulled> {
     Ref<obj_trajectory_dots_shooting_pigs> dots;
 
-    /// Takes the slingshot's place, or stays longer.
+    /// Takes the slingshot's place, or stays longer if it is there already.
     void come();
     void go();
     Hint hint() const;

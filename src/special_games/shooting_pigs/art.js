@@ -1,4 +1,4 @@
-// The pigs that are fed with apples: piglets grow, sleep, are caged and stolen.
+// The pigs that are fed with apples: piglets grow, fall asleep, are caged and stolen.
 import { box, darker, line, skeleton } from '#workshop';
 import { also, animals, arc, blend, chew, ease, four_legged, run, sleep, stage, thing, walk, wave } from '#puppets';
 import guests from './guests.js';
@@ -87,7 +87,7 @@ const acts = {},
   front_size = {},
   back_size = {},
   falls = {};
-/// `scale` is how large the pig is, or a timeline of that.
+/// `scale` is the pig's size, or a timeline of it.
 function act(name, frames, motion, scale, { behind, cage: look = gone, drops } = {}) {
   acts[name] = frames;
   (behind ? back : front)[name] = motion;
@@ -154,7 +154,7 @@ act(
   grown,
 );
 
-/// Grown so big, it rolls away like a ball: round its middle, though it stands on its feet.
+/// When it has grown this big it rolls away like a ball: around its middle, although it stands on its feet.
 const ball = 78 * grown,
   roll = Array.from({ length: 26 }, (_, n) => [n * 2, (-2 * Math.PI * n) / 25]);
 const turns = {

@@ -1,4 +1,4 @@
-// What comes to the meadow now and then: a saucer, a prize box, the apple gun.
+// What visits the meadow now and then: a saucer, a prize box, the apple gun.
 import { box, circle, darker, gradient, icon, lighter, line, oval, place, rows, shape, skeleton } from '#workshop';
 import { pieces } from '#puppets';
 
@@ -136,7 +136,7 @@ const gift = pieces({
 });
 
 // --- the apple gun -------------------------------------------------------------------------------------------------
-/// The barrel turns at the axle and looks up at rest; apples roll into it from the funnel.
+/// The barrel turns around the axle and points up at rest; apples roll into it from the funnel.
 const axle = [160, 250];
 const tube = (x, color) =>
   box(x - 15, 62, 30, 150, gradient([lighter(color, 0.2), color, darker(color, 0.15)]), {

@@ -1,4 +1,4 @@
-// The loops over the meadow, and which of them lie clear of an advert.
+// The loops around the meadow, and which of them stay clear of an advert.
 #include "special_games/shooting_pigs/loops.h"
 
 #include "framework/curves.h"
@@ -33,8 +33,8 @@ const Corners k{{899, 342}, {807, 413}, {690, 440}, {569, 437}, {459, 394},
 const Corners l{{921, 337}, {846, 407}, {753, 450}, {654, 419}, {578, 350},
                 {574, 271}, {679, 255}, {787, 255}, {894, 262}};
 
-constexpr int samples = 20;  // from one corner's middle to the next
-constexpr double below = 20; // the corners were drawn for their backs, pigs run on their feet
+constexpr int samples = 20;  // from the middle of one side to the middle of the next
+constexpr double below = 20; // the corners were drawn for the pigs' backs, but their position is at their feet
 
 /// Round all corners: from the middle of each side, bent toward the corner, to the middle of the next side.
 Loop round_off(const Corners& corners) {

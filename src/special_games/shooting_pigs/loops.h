@@ -1,12 +1,12 @@
-// The closed ways on which the pigs run round the meadow.
+// The closed paths on which the pigs run around the meadow.
 #pragma once
 
 #include "engine/math/numbers.h"
 
 #include <vector>
 
-/// Points close to each other; behind the last comes the first again.
+/// Closely spaced points; after the last one comes the first again.
 using Loop = std::vector<Point>;
 
-/// More loops than pigs, all of them low enough for an advert at the top that reaches down to there.
+/// More loops than there are pigs, all of them below an advert that reaches down to `banner_edge`.
 std::vector<Loop> loops_below(double banner_edge);

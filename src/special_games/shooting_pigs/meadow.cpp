@@ -1,4 +1,4 @@
-// The slingshot game: five pigs run round a meadow and love apples.
+// The slingshot game: five pigs run around a meadow and love apples.
 #include "special_games/shooting_pigs/meadow.h"
 
 #include "assets/loaders.h"
@@ -19,7 +19,7 @@
 
 namespace {
 constexpr int most_pigs = 5, most_cages = 3;
-constexpr int least_running = 2; // however many sleep or sit in cages
+constexpr int least_running = 2; // even if the others sleep or sit in cages
 constexpr int steps_a_minute = 60 * world::steps_a_second;
 constexpr double on_the_grass = -10, in_front = -5000;
 
@@ -49,14 +49,14 @@ Particles& sparks_in_front() { return nth<obj_sparks>(1)->particles; }
 
 // --- the level bar ----------------------------------------------------------------------------------------------
 
-/// As large as it may be left of an advert.
+/// As large as it fits to the left of an advert.
 void obj_progress_shooting_pigs::create() {
     Base::create();
     icon = load_sprite("sprites/spr_shooting_pigs_bar_icon.png");
     const double advert = global::ad ? global::baner_w / global::gui_sc : 0;
     const double room = (global::view_width - advert) / 2;
     xscale = yscale = std::clamp((room - 30) / picture().width(), 0.3, 0.9);
-    x += 45 * xscale - bounds().left; // its icon looks out on the left
+    x += 45 * xscale - bounds().left; // the icon at its left end sticks out
     y = height() + 40 * yscale;
 }
 
@@ -70,7 +70,7 @@ void obj_progress_shooting_pigs::full() {
 
 void obj_controller_shooting_pigs::create() {
     depth = -y;
-    banner_edge = global::view_delta_h + (global::ad ? global::baner_h / global::gui_sc : 0); // if one comes
+    banner_edge = global::view_delta_h + (global::ad ? global::baner_h / global::gui_sc : 0); // if an advert appears
     loops = loops_below(banner_edge);
     free_gift_spots = {{64, 333}, {371, 300}, {504, 359}, {831, 217}};
     if (at_most(banner_edge, 70)) free_gift_spots.push_back({303, 215}); // just below the level bar
@@ -152,7 +152,7 @@ void obj_controller_shooting_pigs::step() {
     if (ufo_.due()) send_ufo();
 }
 
-/// From out of sight: out of the bush, or from beyond an edge of the screen.
+/// It enters from somewhere out of sight: the bush, or beyond an edge of the screen.
 void obj_controller_shooting_pigs::send_pig() {
     std::vector<const Loop*> free;
     for (const Loop& loop : loops) free.push_back(&loop);

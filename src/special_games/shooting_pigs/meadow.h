@@ -1,4 +1,4 @@
-// The meadow with its pigs: what all that happens there has in common.
+// The meadow with its pigs: what everything on it shares.
 #pragma once
 
 #include "assets/game_folder.h"
@@ -14,7 +14,7 @@ struct obj_sparks : Object<obj_sparks> {
     void step() override { particles.step(); }
     void draw() const override { particles.draw(); }
 };
-/// On the grass, behind all pigs; and before everything but a saucer.
+/// One for the grass, behind all pigs; the other in front of everything but the saucer.
 Particles& sparks_on_the_grass();
 Particles& sparks_in_front();
 
@@ -26,7 +26,7 @@ struct obj_progress_shooting_pigs : Object<obj_progress_shooting_pigs, obj_level
 
 /// Sends out pigs, cages and saucers, and plays the music.
 struct obj_controller_shooting_pigs : Object<obj_controller_shooting_pigs> {
-    double banner_edge = 0; // how far down an advert at the top reaches
+    double banner_edge = 0; // how far down an advert at the top would reach
     std::vector<Loop> loops;
     std::vector<Point> free_gift_spots;
 
@@ -39,7 +39,7 @@ struct obj_controller_shooting_pigs : Object<obj_controller_shooting_pigs> {
     void draw() const override;
 
   private:
-    /// Something that comes again and again, each time a little sooner.
+    /// Something that keeps coming back, each time a little sooner.
     struct Visit {
         int waited = 0; // steps
         double minutes = 0.5, less = random_real(0, 0.05);
@@ -54,6 +54,6 @@ struct obj_controller_shooting_pigs : Object<obj_controller_shooting_pigs> {
     int steps_ = 80; // since the last pig came
     Visit cage_, ufo_;
     bool faded_in_ = false;
-    bool shows_loops_ = false; // to developers
+    bool shows_loops_ = false; // for developers
 };
 inline obj_controller_shooting_pigs& meadow() { return *first<obj_controller_shooting_pigs>(); }

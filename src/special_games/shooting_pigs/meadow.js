@@ -24,7 +24,7 @@ const folder = 'games/shooting_pigs/sprites/';
 const apple = (size, more = {}) => icon('red-apple', { size, ...more });
 
 // --- the meadow ----------------------------------------------------------------------------------------------------
-/// Mud, as wide as the game thinks it is.
+/// Mud, in the width that the game assumes for it.
 const mud = (puddles, color, grow = 0) =>
   puddles.map(([x, y, r]) => oval(x, y + 8, r * 1.12 + grow, r * 0.62 + grow * 0.6, color)).join('');
 const long_one = rows([556, 345, 39], [491, 349, 33], [425, 341, 25]);
@@ -39,7 +39,7 @@ const puddle = places =>
         oval(x - r * 0.25, y + 4, r * 0.42, r * 0.12, '#c99762') + circle(x + r * 0.5, y + 14, r * 0.09, '#c99762'),
     )
     .join('');
-/// Here full pigs like to sleep.
+/// Where full pigs like to sleep.
 const bed = (() => {
   const next = random('straw');
   return (

@@ -1,4 +1,4 @@
-// A barn dance; it doubles its pace while the apple gun is out.
+// A barn dance; it plays twice as fast while the apple gun is out.
 import { song } from '#sounds';
 
 const dance = {

@@ -1,4 +1,4 @@
-// What a pig does from its first step on the meadow to the last.
+// Everything a pig does on the meadow, from its first step to its last.
 #include "special_games/shooting_pigs/pig.h"
 
 #include "assets/loaders.h"
@@ -9,10 +9,10 @@
 #include "special_games/shooting_pigs/ufo.h"
 
 namespace {
-constexpr Box straw{160, 300, 330, 420}; // where a full belly gets sleepy
+constexpr Box straw{160, 300, 330, 420}; // here a full belly makes it sleepy
 constexpr double run_in_speed = 7, walk_speed = 6;
 
-/// It holds one at a time, so that there is always somebody left to feed.
+/// Only one pig at a time may sleep there, so that there is always somebody left to feed.
 bool is_straw_free() {
     for (const auto& pig : all<obj_shooting_pig>())
         if (pig.state == obj_shooting_pig::sleeps) return false;
@@ -51,7 +51,7 @@ std::string obj_shooting_pig::with_size(std::string_view animation) const {
     return (small_ ? "small_" : "midle_") + std::string(animation);
 }
 
-/// After whatever stopped it.
+/// Continues after any interruption.
 void obj_shooting_pig::go_on() {
     skeleton().play(small_ ? "small_run" : "midle_walk");
     state = on_loop_ ? runs : runs_in;
@@ -59,7 +59,7 @@ void obj_shooting_pig::go_on() {
 
 // --- running ----------------------------------------------------------------------------------------------------
 
-/// Its front, which looks to the left, on the way down the screen, its back on the way up.
+/// Shows its front on the way down the screen and its back on the way up. Its front looks to the left.
 void obj_shooting_pig::look(double dx, double dy) {
     if (!same(dx, 0)) xscale = std::copysign(xscale, -dx);
     const std::string front = small_ ? "small_run" : "midle_walk";
@@ -72,7 +72,7 @@ void obj_shooting_pig::kick_up_dust(int every) {
     if (one_in(every)) sparks_on_the_grass().emit("dust", {x + random_real(-12, 12), y + 34});
 }
 
-/// Onto its loop: to the beginning as long as nobody sees it, then to the nearest point.
+/// Runs to its loop: to the beginning as long as nobody can see it, then to the nearest point.
 void obj_shooting_pig::run_in() {
     on_loop_ = false;
     if (view_box().has(place())) {
@@ -102,7 +102,7 @@ void obj_shooting_pig::run() {
 
     const int here = int(position_);
     const Point to = (*loop)[here], ahead = (*loop)[std::min(here + 3, last)];
-    // Its legs are as fast as the ground goes by.
+    // The legs move as fast as the ground goes by.
     skeleton().speed = std::clamp(distance(to, ahead) * move_speed * (small_ ? 0.13 : 0.19), 0.6, 20.0);
     look(to.x - x, ahead.y - to.y);
     move_to(mix(place(), to, 0.1));
@@ -128,7 +128,7 @@ int obj_shooting_pig::free_place_on_loop() const {
     return n - 1;
 }
 
-/// Later it runs through cages, so that it never gets stuck.
+/// A pig avoids a cage only as it falls. Later it runs through cages, so that it never gets stuck.
 void obj_shooting_pig::cage_fell(const obj_cage_collision_instance& fallen) {
     if ((state != runs && state != runs_in) || !touches(*this, fallen)) return;
     position_ = free_place_on_loop();
@@ -136,7 +136,7 @@ void obj_shooting_pig::cage_fell(const obj_cage_collision_instance& fallen) {
     state = makes_way;
 }
 
-/// Straight out, and on from there.
+/// Walks straight out, and continues from there.
 void obj_shooting_pig::make_way() {
     const Point by = toward(::direction(place(), way_out_), walk_speed);
     move_to(place() + by);
@@ -193,7 +193,7 @@ void obj_shooting_pig::grow(double by) {
     xscale += std::copysign(by, by * xscale);
 }
 
-/// The oldest apple gets smaller until it is gone.
+/// The oldest apple shrinks until it is gone.
 void obj_shooting_pig::eat_from_heap() {
     if (heap_.empty()) return void(heap_steps_ = 0);
     Apple& oldest = heap_.back();
@@ -202,10 +202,10 @@ void obj_shooting_pig::eat_from_heap() {
 
 void obj_shooting_pig::roll_off() {
     if (!view_box().grown(200).has(place())) return destroy(*this);
-    skeleton().speed = 0.5; // so it rolls as far as it gets
+    skeleton().speed = 0.5; // so that it turns as far as it rolls
     const bool to_the_left = xscale > 0;
     x += to_the_left ? -5 : 5;
-    if (!to_the_left && x > 809 && x < 900) y += sinks_; // past the slingshot
+    if (!to_the_left && x > 809 && x < 900) y += sinks_; // around the slingshot
     kick_up_dust(3);
 }
 

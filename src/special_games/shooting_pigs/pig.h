@@ -1,4 +1,4 @@
-// A pig that runs round the meadow, eats what hits it and rolls away when it is full.
+// A pig that runs around the meadow, eats apples that hit it, and rolls away when it is full.
 #pragma once
 
 #include "framework/props.h"
@@ -8,7 +8,7 @@
 
 struct obj_shooting_ufo;
 
-/// The ground under a cage. Pigs on whose way it falls go round it.
+/// The ground under a cage. Pigs that were heading there walk around it.
 struct obj_cage_collision_instance : Object<obj_cage_collision_instance> {
     void create() override { hit_box = Box{-62, -24, 62, 42}; }
     void draw() const override {}
@@ -18,26 +18,26 @@ struct obj_shooting_pig : Object<obj_shooting_pig> {
     enum State { runs_in, runs, makes_way, eats, rolls_off, caged, sleeps, wakes, rises, falls };
     State state = runs_in;
     const Loop* loop = nullptr; // its own, until it rolls off
-    double move_speed = 0.9;    // points of the loop a step; a saucer slows it down
-    Ref<obj_shooting_ufo> ufo;  // that has chosen it
+    double move_speed = 0.9;    // points of the loop per step; a saucer slows it down
+    Ref<obj_shooting_ufo> ufo;  // the one that has picked this pig
     int apples = 0;             // eaten
 
     bool is_small() const { return small_; }
-    /// Nothing else has to do with it: a cage or a saucer may choose it.
+    /// Whether a cage or a saucer may pick this pig.
     bool is_free() const { return !ufo && state != eats && state != caged && state != rolls_off; }
-    bool waits_in_cage() const; // which has fallen all the way
+    bool waits_in_cage() const; // only once the cage has landed
     bool leaves_cage() const { return cage_hits_ == 3; }
 
-    /// At most four. More of them while it eats are eaten one after another.
+    /// Eats an apple that hit it, at most four. Apples that come meanwhile are eaten one after another.
     void eat();
     void cage(obj_cage_collision_instance&);
-    /// Over another one: it goes out of the way.
+    /// A cage fell on another pig: this one gets out of the way.
     void cage_fell(const obj_cage_collision_instance&);
-    /// False while the cage still falls or already breaks.
+    /// False while the cage is still falling or already breaking.
     bool hit_cage();
     void fall_asleep();
     void wake();
-    /// Up to the saucer, which then flies off with it.
+    /// Floats up to the saucer, which then flies off with it.
     void rise_to(Point);
     void drop();
     void regain_speed() { move_speed = small_ ? 0.9 : 0.48; }
@@ -71,12 +71,12 @@ struct obj_shooting_pig : Object<obj_shooting_pig> {
     bool on_loop_ = false;
     int laps_ = 0, awake_ = 0; // rounds; steps
 
-    std::deque<std::string_view> bites_; // animations to come
+    std::deque<std::string_view> bites_; // animations still to be played
     struct Apple {
         int each; // steps that a sixth of it takes
         int frame = 0;
     };
-    std::deque<Apple> heap_; // before it, the newest first
+    std::deque<Apple> heap_; // the apples in front of it, newest first
     int heap_steps_ = 0;
     Picture apple_, apple_shadow_;
 
@@ -87,7 +87,7 @@ struct obj_shooting_pig : Object<obj_shooting_pig> {
     int lift_steps_ = 30;
     Point lift_to_;
     bool was_lifted_ = false;
-    double sinks_ = 0; // units a step, while it rolls off
+    double sinks_ = 0; // units per step while it rolls off
     int snores_ = 60;  // steps since the last z
     LastingSound snoring_{"game/shooting_pigs/snd_pig_is_sleeping"};
 };

@@ -9,11 +9,11 @@
 #include "special_games/shooting_pigs/ufo.h"
 
 namespace {
-constexpr Point between_tips{779.5, 396}, at_rest{779.5, 471}; // the pouch hangs there
-constexpr Box grip{676, 340, 901, 540};                        // a finger that goes down here pulls
-constexpr Box reach{664, 470, 930, 573};                       // and as far as here
+constexpr Point between_tips{779.5, 396}, at_rest{779.5, 471}; // where the pouch hangs
+constexpr Box grip{676, 340, 901, 540};                        // a finger has to go down here to pull
+constexpr Box reach{664, 470, 930, 573};                       // how far the pouch can be pulled
 constexpr Box all_of_it{660, 350, 900, 550};
-constexpr double freely = 20; // units; further on the pouch follows but a third of the way
+constexpr double freely = 20; // units; beyond that the pouch follows at a third of the speed
 
 Point toward_zero(Point lean, double by) { return {toward_by(lean.x, 0, by), toward_by(lean.y, 0, by)}; }
 }
@@ -24,7 +24,7 @@ void obj_slingshot_shooting_pigs::create() {
     set_picture(slingshot_game.picture("spr_shooting_pigs_slingshot"));
     xscale = yscale = 0.5;
 }
-/// -1: the left one.
+/// The left tip is -1.
 Point obj_slingshot_shooting_pigs::tip(int side) const { return between_tips + Point{side * 42.0, -6} - lean; }
 
 void obj_slingshot_shooting_pigs::draw() const {
@@ -97,7 +97,7 @@ void obj_rubber_shooting_pigs::step() {
     if (pulls_) hand.cancel();
     if (!was_pulled_) hand.hurry(230);
     if (!has_hit_guest && guest()) hand.hurry(150);
-    if (shown_ && !shown) loaded_ = false; // the hand only shows it; the shot is the child's
+    if (shown_ && !shown) loaded_ = false; // the hand only demonstrates; the shot is left to the child
     shown_ = shown;
     if (pulls_ || shown)
         pull(pulls_ ? finger() : hand.place());
@@ -110,7 +110,7 @@ void obj_rubber_shooting_pigs::pull(Point finger) {
     const double far = distance(at_rest, finger);
     pouch_ = far <= freely ? finger : mix(at_rest, finger, (freely + (far - freely) / 3) / far);
     pulled_to_ = *pouch_;
-    // A low pouch throws farther, but from a certain depth on only a little.
+    // Pulling the pouch lower throws farther, but below a certain depth only a little.
     constexpr double strong = 39.22;
     const double up = (between_tips.y - pouch_->y) * 0.53;
     throw_ = {*pouch_, (between_tips.x - pouch_->x) * 0.48, up + std::abs(up + strong) / 1.5};
@@ -124,7 +124,7 @@ void obj_rubber_shooting_pigs::pull(Point finger) {
     slingshot_game.play_again("apple_show_up");
 }
 
-/// First it is stretched, higher and higher; then it creaks now and then.
+/// While being stretched it sounds higher and higher; after that it creaks now and then.
 void obj_rubber_shooting_pigs::creak() {
     if (!sound::playing(band_)) {
         if (band_sound_ == silent) {
@@ -156,7 +156,7 @@ void obj_rubber_shooting_pigs::snap_back() {
 
 // --- showing how ------------------------------------------------------------------------------------------------
 
-/// Something that wants an apple more than the other pigs do.
+/// A cage or saucer that needs an apple more than the other pigs do.
 const Instance* obj_rubber_shooting_pigs::guest() const {
     for (const auto& ufo : all<obj_shooting_ufo>())
         if (Box{0, 0, 950, 575}.has(ufo.place())) return &ufo;
@@ -165,7 +165,7 @@ const Instance* obj_rubber_shooting_pigs::guest() const {
     return nullptr;
 }
 
-/// Every other time, so that a child who only copies the hand feeds the others, too.
+/// Points at it every other time, so that a child who only copies the hand feeds the other pigs, too.
 Hint obj_rubber_shooting_pigs::hint() {
     Point pull{847, 514};
     shows_guest_ = !shows_guest_;
@@ -177,7 +177,7 @@ Hint obj_rubber_shooting_pigs::hint() {
 
 // --- drawing ----------------------------------------------------------------------------------------------------
 
-/// The longer, the thinner.
+/// The longer the band, the thinner.
 void obj_rubber_shooting_pigs::draw_band(int side) const {
     const Point tip = fork->tip(side), end = pouch_.value_or(at_rest) + Point{side * 15.0, 0};
     const double length = std::max(distance(tip, end), 1.0), width = std::clamp(500 / length, 4.0, 7.0);

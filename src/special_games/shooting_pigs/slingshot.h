@@ -1,4 +1,4 @@
-// The slingshot: pulled back with a finger, it throws an apple at the pigs.
+// The slingshot: a finger pulls it back, and it throws an apple at the pigs.
 #pragma once
 
 #include "core/touch.h"
@@ -8,7 +8,7 @@
 
 #include <optional>
 
-/// The wooden fork. Its tips lean toward the pull.
+/// The wooden fork. Its tips bend towards the pull.
 struct obj_slingshot_shooting_pigs : Object<obj_slingshot_shooting_pigs> {
     Point lean; // of the tips
     Point tip(int side) const;
@@ -16,7 +16,7 @@ struct obj_slingshot_shooting_pigs : Object<obj_slingshot_shooting_pigs> {
     void draw() const override;
 };
 
-/// Pulled by the last finger that went down within its grip. A palm or a sibling elsewhere changes nothing.
+/// Follows the last finger that went down within its grip. A palm or a sibling's finger elsewhere changes nothing.
 struct obj_pulled : Object<obj_pulled, mtObj> {
     void create() override { mt_global = true; }
     void global_press() override;
@@ -24,7 +24,7 @@ struct obj_pulled : Object<obj_pulled, mtObj> {
 
   protected:
     void be_pulled_by(int finger);
-    /// Whose finger that was, or -1.
+    /// Lets go, and returns the finger that was pulling, or -1.
     int let_go();
 
     Box grip_;
@@ -40,10 +40,10 @@ struct obj_rubber_shooting_pigs : Object<obj_rubber_shooting_pigs, obj_pulled> {
     Ref<obj_slingshot_shooting_pigs> fork;
     Ref<obj_trajectory_dots_shooting_pigs> dots;
 
-    /// The apple gun takes its place for a while, and goes on with the finger that pulls; -1 when none does.
+    /// Makes room for the apple gun, which takes over the pulling finger: returns that finger, or -1.
     int hide();
     void come_back();
-    /// A pull to the middle of the meadow, or at the saucer or cage that is there.
+    /// A pull towards the middle of the meadow, or towards the saucer or cage that is there.
     Hint hint();
 
     void create() override;
@@ -59,12 +59,12 @@ struct obj_rubber_shooting_pigs : Object<obj_rubber_shooting_pigs, obj_pulled> {
     void snap_back();
     void draw_band(int side) const;
 
-    bool was_pulled_ = false;  // ever, by a finger
-    bool loaded_ = true;       // an apple leaves as soon as nobody pulls
-    bool shown_ = false;       // the hand has been pulling
-    bool shows_guest_ = false; // in the last hint, if there was one
+    bool was_pulled_ = false;  // by a finger, at any time before
+    bool loaded_ = true;       // an apple flies off as soon as nobody pulls
+    bool shown_ = false;       // the hand was pulling
+    bool shows_guest_ = false; // the last hint pointed at the saucer or cage, if there was one
     bool apple_in_pouch_ = false;
-    std::optional<Point> pouch_; // nothing before the first pull
+    std::optional<Point> pouch_; // empty before the first pull
     Throw throw_;
     Point pulled_to_;
     double back_ = 1, back_speed_ = 0; // how far it has sprung back: 0 to 1

@@ -24,7 +24,7 @@ const saucer = seconds =>
   tone(seconds, t => 420 + 90 * Math.sin(2 * Math.PI * 6 * t) + 60 * t, 'triangle').fade(0.15, 0.2);
 
 export default folder('game/shooting_pigs/', {
-  // Both are re-pitched while the hand pulls.
+  // The pitch of both changes with the pull.
   snd_rubber_pulling: () => creak(0.8, { rate: 34, pitch: 420 }).loop(0.15).softer(4),
   snd_rubber_keeps: () =>
     creak(0.5, {

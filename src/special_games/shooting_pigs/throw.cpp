@@ -11,7 +11,7 @@
 #include "special_games/shooting_pigs/ufo.h"
 
 namespace {
-constexpr double faster = 0.06; // sideways, in each step
+constexpr double faster = 0.06; // sideways, added in each step
 constexpr double bounces[] = {-10, -8, -3};
 
 struct Puddle {
@@ -29,7 +29,7 @@ const Meeting saucers{&obj_vegetable_shooting_pigs::hit_ufo};
 
 // --- before it flies --------------------------------------------------------------------------------------------
 
-/// What the apple does step by step, for any part of a step.
+/// The same movement that the apple makes step by step, but for any moment in between.
 Point Throw::at(double steps) const {
     const double gains = steps * (steps - 1) / 2;
     return from + Point{ximp * steps + sign(ximp) * faster * gains, yimp * steps + graw * gains};
@@ -73,9 +73,9 @@ void obj_vegetable_shooting_pigs::step() {
         fly();
     else if (!same(ximp_, 0))
         x += ximp_, angle -= sign(ximp_) * 2 * spin_;
-    else if (++steps_ > 600 && obj_disapear(*this)) // thrown straight up, it lies where it fell
+    else if (++steps_ > 600 && obj_disapear(*this)) // an apple thrown straight up stays where it fell
         return destroy(*this);
-    if (depth < -1000 && y <= 440) depth += 1100; // behind the bushes now
+    if (depth < -1000 && y <= 440) depth += 1100; // it is behind the bushes now
     constexpr Box buttons{820, 0, 1012, 190};
     if (landed_ && buttons.has(place())) return burst();
     if (!view_box().grown(100).has(place())) destroy(*this);

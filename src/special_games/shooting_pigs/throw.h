@@ -1,4 +1,4 @@
-// How an apple flies, and the dots that show it beforehand.
+// How an apple flies, and the dots that show its path beforehand.
 #pragma once
 
 #include "engine/world/world.h"
@@ -7,17 +7,17 @@
 
 struct Throw {
     Point from;
-    double ximp = 0, yimp = 0; // units a step at the beginning
-    double graw = 3;           // what is added to yimp in each step
-    int n_steps = 26;          // where it is then, there is the ground
+    double ximp = 0, yimp = 0; // units per step at the start
+    double graw = 3;           // added to yimp in each step
+    int n_steps = 26;          // the apple is on the ground after this many steps
 
     Point at(double steps) const;
 };
 
-/// Points along the way. Leaving out one more in each frame, from 0 to 10, makes them creep along.
+/// Points along the path. Raising `skip` from 0 to 10, one per frame, makes them creep along.
 std::vector<Point> object_trajectory(const Throw&, int skip);
 
-/// Shows them, the near ones larger.
+/// Draws these dots, larger when they are nearer.
 struct obj_trajectory_dots_shooting_pigs : Object<obj_trajectory_dots_shooting_pigs> {
     void show(const Throw&);
     void hide() { dots_.clear(); }
@@ -29,8 +29,8 @@ struct obj_trajectory_dots_shooting_pigs : Object<obj_trajectory_dots_shooting_p
     int skip_ = 0;
 };
 
-/// An apple with pseudo depth: it is high up until its steps are over, then it bounces on the ground and rolls away.
-/// Only on its way down and on the ground it meets anything.
+/// An apple with make-believe depth: it is high up until its steps are over, then it bounces on the ground and rolls
+/// away. It can hit things only on its way down and on the ground.
 struct obj_vegetable_shooting_pigs : Object<obj_vegetable_shooting_pigs> {
     void launch(const Throw&);
 

@@ -5,8 +5,8 @@
 #include "engine/graphics/draw.h"
 
 namespace {
-constexpr double pace = 6;    // units a step
-constexpr double above = 118; // the pig that it wants
+constexpr double pace = 6;    // units per step
+constexpr double above = 118; // the height at which it hovers over its pig
 }
 
 void obj_shooting_ufo::create() {
@@ -29,7 +29,7 @@ void obj_shooting_ufo::step() {
     light_ = toward_by(light_, state_ == lifts ? 1 : 0, 0.06);
     switch (state_) {
     case catches_up: catch_up(); break;
-    case lifts: break; // until the pig is up
+    case lifts: break; // waits until the pig is up
     case flies_off: carry_off(); break;
     case breaks: smoke(); break;
     case falls_down: fall_off_screen(); break;
@@ -58,7 +58,7 @@ void obj_shooting_ufo::catch_up() {
     if (distance({x, y + above}, pig_->place()) < 20 && pig_->state != obj_shooting_pig::eats) slow_down();
 }
 
-/// The pig comes to a stop under it and goes up.
+/// The pig stops under the saucer and floats up.
 void obj_shooting_ufo::slow_down() {
     if (pig_->move_speed > 0) return void(pig_->move_speed -= 0.09);
     state_ = lifts;
@@ -94,7 +94,7 @@ void obj_shooting_ufo::carry_off() {
     state_ = leaves, steps_ = 0;
 }
 
-/// Light falls out of its belly and widens toward the ground.
+/// A beam of light from its belly, wider towards the ground.
 void obj_shooting_ufo::draw() const {
     if (light_ > 0) {
         const Ink bright{Color{0xf4ffd0}, 0.7 * light_}, faint{Color{0xd3ffa8}, 0.25 * light_};

@@ -1,4 +1,4 @@
-// The saucer that fancies a pig. One apple brings it down.
+// The saucer that wants a pig. A single apple brings it down.
 #pragma once
 
 #include "special_games/shooting_pigs/meadow.h"
@@ -6,9 +6,9 @@
 
 struct obj_shooting_ufo : Object<obj_shooting_ufo> {
     void choose(obj_shooting_pig&);
-    /// Off to the right with the pig.
+    /// Flies off to the right with its pig.
     void run_away();
-    /// An apple has hit it: it lets go of the pig and comes down. False when it does so already.
+    /// Called when an apple hits it: it drops the pig and crashes. False if it is already crashing.
     bool crash();
 
     void create() override;

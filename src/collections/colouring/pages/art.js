@@ -4,7 +4,7 @@ import * as journeys from './journeys.js';
 import { page } from './page.js';
 import * as wild from './wild.js';
 
-/// In the order of their numbers. Pigs are on 17 and 18 only, which the game leaves out where it shows no pig.
+/// In the order of their numbers. Pigs appear only on 17 and 18, which the game leaves out where it may not show pigs.
 export const stories = [
   farm.horse,
   farm.sheep,

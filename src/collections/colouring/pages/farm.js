@@ -123,7 +123,7 @@ export const goat = {
     item('flower', toys.daisy('#ff9ec2'), [655, 310], 100, sways(8, [0, 80])),
   ],
 };
-/// In one piece, for a finger.
+/// A single piece, so that it is large enough for a finger.
 const hay =
   shape('M-130 0 Q-108 -78 -56 -114 Q0 -152 56 -116 Q110 -76 130 0Z', '#f0c75e') +
   line(

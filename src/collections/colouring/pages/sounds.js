@@ -1,4 +1,4 @@
-// What is heard when a page of the colouring book comes alive, and while it plays on.
+// What a page of the colouring book sounds like when it comes alive, and while it plays on.
 import {
   bubble,
   call,
@@ -27,7 +27,7 @@ import {
 const whistle = seconds => mix([0, tone(seconds, 520)], [0, tone(seconds, 655), 0.8]).fade(0.04, 0.12);
 const hoot = seconds => tone(seconds, 340).fade(0.06, 0.2);
 
-// By the page's number: its greeting, and what goes on softly under its tune.
+// By page number: its greeting, and the sound that continues softly under its tune.
 const pages = [
   [() => call('horse'), () => munch(4)],
   [() => call('sheep'), () => munch(4, { crisp: 0.3 })],
@@ -70,7 +70,7 @@ const pages = [
   [() => call('deer'), () => steps('grass', 5, 0.5)],
 ];
 
-// Under it each page has its own turn of the same four chords.
+// Each page has a little tune of its own: the notes of one of these chords, in one of the orders below.
 const chords = [
   ['c5', 'e5', 'g5', 'c6'],
   ['f5', 'a5', 'c6', 'f6'],
@@ -88,7 +88,7 @@ const turn = page => turns[page % turns.length].map(n => chords[Math.floor(page 
 
 const greets = page =>
   mix([0, tune(`[${turn(page).join(' ')}] ${turn(page)[3]}`, 'harp', { tempo: 130 }), 0.6], [0.3, pages[page][0]()]);
-// As long as a page's "idle", which it begins anew with.
+// As long as a page's "idle", which starts it again each time.
 const plays_on = page =>
   mix(
     [0, tune(`${turn(page).join(' ')} ${turn(page).reverse().join(' ')}`, 'music_box', { tempo: 160 })],

@@ -45,7 +45,7 @@ const stalk = (height, side = 1) =>
       `C${side * 54} ${height - 26} ${side * 32} ${height - 4} ${side * 3} ${height}Z`,
     leaf,
   );
-/// A windmill's tower, its foot at (0, 0), and the sails that turn before its roof.
+/// A windmill's tower with its foot at (0, 0), and the sails that turn in front of its roof.
 export const mill =
   shape('M-52 0 L-36 -150 H36 L52 0Z', '#fff3dd') +
   shape('M-50 -146 Q-40 -222 0 -226 Q40 -222 50 -146Z', '#e8584a') +
@@ -53,7 +53,7 @@ export const mill =
 export const sails =
   place(around(4, line('M0 -8 V-34', fine, 4) + box(-16, -100, 32, 68, '#8fd0ee', { round: 6 })), { turn: 45 }) +
   circle(0, 0, 10, '#8fd0ee');
-/// Flowers stand at their middle, so that they sway around their foot.
+/// Flowers are placed by their middle, so that they sway around their foot.
 export const tulip =
   place(stalk(90, 1) + stalk(90, -1), { at: [0, -10] }) +
   shape(

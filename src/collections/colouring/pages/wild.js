@@ -1,4 +1,4 @@
-// Pages with animals of the garden, the water and far countries.
+// Pages with animals of the garden, the water and faraway countries.
 import { line, rows, shape, things } from '#workshop';
 import {
   ant,

@@ -30,7 +30,7 @@ const glad = idle({ face: { mouth: 'laugh' } });
 
 // --- the horse ------------------------------------------------------------------------------------------------------
 const dozing = also(idle(), () => ({ head: { turn: -8, move: [0, 12] }, show: { lids: 'shut' } }));
-/// One says something with its ears, the other listens and answers.
+/// One speaks with its ears, the other listens and answers.
 const ears_speak = from =>
   also(idle({ frames: 240 }), (t, _, frame) => {
     const speaks = frame >= from && frame < from + 90;
@@ -88,14 +88,14 @@ const belly = circle(0, 0, 62, '#fff4dc', { stroke: '#ff9fb0', 'stroke-width': 9
 // --- the hen --------------------------------------------------------------------------------------------------------
 const egg = props.egg('#f7cfa0', 84);
 const lit_egg = props.egg('#f7cfa0', 250) + oval(0, -106, 78, 88, '#fff0c4');
-/// Crosses the sky so many times: so many days.
+/// Crosses the sky this many times, one for each day.
 const days = count =>
   prop('sun', things.sun(84), [512, 112], {
     goes: Array.from({ length: count }, (_, n) =>
       rows([n * 80, -560, 60, 'out'], [n * 80 + 40, 0, 0, 'in'], [n * 80 + 79, 560, 60]),
     ).flat(),
   });
-/// Thrown up by her wings, and down again.
+/// Thrown up by her wings, then falling back.
 const sand = n => {
   const from = n * 8,
     side = n % 2 ? 1 : -1,
@@ -112,7 +112,7 @@ const sand = n => {
 };
 
 // --- the pig --------------------------------------------------------------------------------------------------------
-/// A hoop on its stand, in two halves: one leaps between them.
+/// A hoop on its stand, in two halves, so that somebody can jump between them.
 const half_hoop = side => {
   const bow = `M0 -140 C${side * 80} -140 ${side * 80} 140 0 140`;
   return (
@@ -146,7 +146,7 @@ const sniffing = also(idle({ frames: 60 }), t => ({
   head: { turn: -6, move: [-6, 3 * wave(t, 4)] },
   muzzle: { scale: [1 + 0.06 * wave(t, 4), 1] },
 }));
-/// On its side upon a cushion: nothing but its paws runs.
+/// On its side on a cushion; only its paws are running.
 const dreaming = also(idle({ frames: 60 }), (t, { ahead, step }) => ({
   head: { move: [ahead * 4, step * 0.9], turn: ahead * 24 },
   tail: { turn: 40 },
@@ -162,7 +162,7 @@ const cushion =
   ground(0, 50, 640, 90) +
   soft('M-290 20 C-330 -190 -200 -230 0 -226 C210 -230 330 -190 290 20 C270 76 -270 76 -290 20Z', '#c9543f', 20) +
   soft('M-262 4 C-292 -160 -180 -200 0 -198 C190 -200 292 -160 262 4 C240 44 -240 44 -262 4Z', '#f08a6a', 20);
-/// A dog's nose through a lens, with the lines that only this dog has.
+/// A dog's nose through a magnifying glass, with lines that no other dog has.
 const lens = 'M-98 0 A98 98 0 1 0 98 0 A98 98 0 1 0 -98 0Z';
 const nose_print = (lines, coat) =>
   clip(
@@ -224,7 +224,7 @@ export default [
     cast: [
       who('cow', grassy, [560, 530], chewing_twice, { scale: 1.9 }),
       prop('belly', belly, [650, 385], { shows: pops(84, 206) }),
-      // Down to the stomach, and up again.
+      // Down to the stomach and up again.
       prop('swallowed', place(grass, { scale: 2 }), [650, 360], {
         shows: rows([0, 0], [99, 0], [100, 1], [200, 1], [201, 0]),
         goes: rows([0, -290, 0], [100, -290, 0, 'smooth'], [136, 0, 0], [166, 0, 0, 'smooth'], [200, -290, 0]),

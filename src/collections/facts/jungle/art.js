@@ -1,4 +1,4 @@
-// The secrets of the small and the scaly: ant, chameleon, snake, spider and turtle.
+// The secrets of the small and scaly ones: ant, chameleon, snake, spider and turtle.
 import {
   box,
   circle,
@@ -63,7 +63,7 @@ const coats = [
   { skin: '#f2a23c', light: '#ffe08a', spots: '#f4695b' },
   { skin: '#a98be0', light: '#e3d3ff', spots: '#ffd24a' },
 ];
-/// Each eye looks where it likes.
+/// Each eye looks in its own direction.
 const two_ways = figure => {
   const { at, parent } = figure.bones.look;
   const half = (slot, from, to) => ({ slot, bone: slot, from, to });
@@ -116,7 +116,7 @@ const tasting = also(crawlers.lie({ frames: 240 }), (t, _, frame) => {
   return { long_tongue: { scale: out ? [1, 1] : [0.01, 0.01], turn: 14 * wave(frame / 11) }, show: { tongue: null } };
 });
 
-/// How a snake lies after it has crept so far along its own track.
+/// The shape of a snake that has crept this far along its own track.
 const bends = 34,
   along = far => bends * Math.sin(far / 25);
 const creeping = (far_at, more = {}) => ({
@@ -136,7 +136,7 @@ const creeping = (far_at, more = {}) => ({
 const slips_out = creeping(frame => 26 + 270 * ease(Math.min(1, Math.max(0, (frame - 40) / 150))), {
   show: { mouth: 'laugh' },
 });
-/// What stays behind is empty: it has no head, and is open where that was.
+/// The old skin is empty: it has no head, and is open where the head was.
 const empty = figure => {
   const at = figure.bones.look.at;
   return {
@@ -154,7 +154,7 @@ const empty = figure => {
   };
 };
 
-/// A child who stamps on the spot.
+/// A child stamping on the spot.
 const stamping = {
   frames: 40,
   pose: t => ({
@@ -199,7 +199,7 @@ const heap = shape(
   gradient(['#f5dca0', '#e3c07c']),
   edge('#e3c07c'),
 );
-/// Her shell has a door and windows as long as she is at home.
+/// Her shell has a door, and windows that show while she is at home.
 const door =
   shape('M-28 46 V-8 A28 30 0 0 1 28 -8 V46Z', '#8d5a33', edge('#8d5a33', 4)) +
   circle(15, 14, 5, '#ffd34d') +
@@ -281,7 +281,7 @@ export default [
     add: branch,
     best: 120,
     cast: [
-      // It takes on the colour of what blooms beside it.
+      // It turns the colour of whatever blooms beside it.
       ['#5fbf6a', '#f2a23c', '#a98be0'].map((color, n) =>
         prop(`flower_${n}`, ground(0, 0, 90) + inked(things.flower(260, color, '#fff1a8')), [230, 540], {
           shows: pops(n * 80, n < 2 ? n * 80 + 66 : undefined),
@@ -320,7 +320,7 @@ export default [
         ],
         { scale: 1.8 },
       ),
-      // Out in a flash; then it holds, so that one sees how long it is.
+      // Out in a flash, then held still, so that one can see how long it is.
       prop(
         'tongue',
         line('M0 0 H-420', '#d9506f', 21) +
@@ -411,7 +411,7 @@ export default [
       ),
       who('spider', airborne(spider()), [470, 330], crawlers.scuttle({ speed: 1.2, face: { mouth: 'laugh' } }), {
         scale: 0.8,
-        // Round and round, farther out each time.
+        // Round and round, a little farther out each time.
         goes: Array.from({ length: 25 }, (_, n) => [
           n * 10,
           (30 + n * 8) * Math.cos(n * 0.8),

@@ -73,7 +73,7 @@ const cart =
   shape('M-128 -84 H112 L96 -6 H-112Z', gradient(['#d99a58', '#b97c42'])) +
   line('M-120 -46 H106', '#9c6238', 5) +
   line('M-116 -26 H-300', '#8d5a33', 12);
-/// All who go along together cross the card at one pace.
+/// All who travel together cross the card at the same speed.
 const onward = rows([0, 50, 0], [240, -50, 0]);
 const pace = { speed: 100 / 240 };
 const jolts = Array.from({ length: 9 }, (_, n) => [n * 30, 50 - (n * 100) / 8, n % 2 ? -4 : 0]);
@@ -136,7 +136,7 @@ const bloom = high =>
 // --- the cat --------------------------------------------------------------------------------------------------------
 const facing = four_legged(animals.cat, 'upright');
 const [nose_x, nose_y] = facing.bones.muzzle.at;
-/// Long whiskers, which feel where it is narrow.
+/// Long whiskers that feel how narrow a place is.
 const whiskered = adding(
   stripped(/^(hind|shadow|tail)/, facing), // the wall hides the rest
   'mouth',
@@ -160,7 +160,7 @@ const feeling = also(idle({ frames: 240 }), (t, _, frame) => {
     show: frame > 170 ? { mouth: 'laugh' } : {},
   };
 });
-/// A wall of boards with a hole that is as wide as the whiskers.
+/// A wooden wall with a hole exactly as wide as the whiskers.
 const hole =
   'M0 -150 C150 -150 214 -90 214 0 C214 90 150 140 0 140 C-150 140 -214 90 -214 0 C-214 -90 -150 -150 0 -150Z';
 const holed_wall =
@@ -196,7 +196,7 @@ const washing = also(seat({ frames: 60 }), (t, { hand, shoulder }) => ({
 
 // --- the duck -------------------------------------------------------------------------------------------------------
 const drop = icon('droplet', { size: 56 });
-/// Its closed lids cover only the eye on the right.
+/// Sleeps with one eye open: the closed lids cover only the eye on the right.
 const watchful = figure => {
   const x = figure.bones.look.at[0];
   const half = svg => clip(`M${x} -400 H400 V400 H${x}Z`, svg);
@@ -421,7 +421,7 @@ export default [
     best: 165,
     cast: [
       prop('flower', bloom(260), [250, 500]),
-      // Carried from the flower, and down into the pot.
+      // From the flower, then down into the pot.
       prop('juice', place(nectar, { scale: 1.4 }), [740, 280], {
         shows: pops(56, 214),
         goes: rows([0, -480, -10], [90, -480, -10, 'smooth'], [160, 0, -10], [180, 0, -10, 'in'], [214, 0, 90]),
@@ -439,7 +439,7 @@ export default [
     best: 200,
     cast: [
       who('bee', bee('upright'), [512, 590], crawlers.idle({ face: { mouth: 'laugh' } }), { scale: 3.1 }),
-      // The two large ones everybody sees; three tiny ones sit between them.
+      // Everybody sees the two large ones; three tiny ones sit between them.
       rows([462, 160], [512, 136], [562, 160]).map((at, n) =>
         prop(
           `eye_${n}`,

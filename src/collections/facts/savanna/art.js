@@ -1,4 +1,4 @@
-// The secrets of those who came from far away: ostrich, fish, lama, pigeon, goat and rabbit.
+// The secrets of the animals from far away: ostrich, fish, lama, pigeon, goat and rabbit.
 import {
   box,
   circle,
@@ -79,7 +79,7 @@ const one_fish = shape(
   '#ffffff',
   { opacity: 0.3, stroke: '#ffffff', 'stroke-width': 8 },
 );
-/// Small ones in the shape of a large one.
+/// Small fish that form the shape of a large one.
 const school = rows(
   [250, 290],
   [330, 230],
@@ -137,7 +137,7 @@ const leafy = (x, y, r) =>
   rows([-0.5, -0.2, 0.4], [0.3, -0.4, 0.5], [0.6, 0.1, 0.3])
     .map(([dx, dy, size]) => circle(x + dx * r, y + dy * r, size * r, '#7cb84c'))
     .join('');
-/// Broad boughs to stand on.
+/// A tree with broad boughs to stand on.
 const climbing_tree =
   ground(512, 552, 300) +
   rows([190, 200, 80], [380, 120, 90], [640, 110, 96], [840, 180, 84])
@@ -155,14 +155,14 @@ const watching = also(idle({ frames: 240 }), (t, _, frame) => ({
   show: { mouth: 'laugh', lids: null },
 }));
 const milk = shape('M0 -16 Q15 6 8 12 Q0 18 -8 12 Q-15 6 0 -16Z', '#fffaf0', edge('#e3d8c4'));
-/// Bends down to those in the nest.
+/// Bends down to the chicks in the nest.
 const leaning = also(birds.idle({ frames: 80 }), (t, { ahead }) => ({
   body: { turn: ahead * 12 },
   neck: { turn: ahead * (8 + 5 * wave(t)) },
   show: { mouth: 'open', lids: 'happy' },
 }));
 
-/// Down on its belly, then up on its legs.
+/// Lies on its belly, then gets up on its legs.
 const stands_up = rig => {
   const lies = sleep().pose,
     stands = glad.pose;
@@ -193,7 +193,7 @@ const toothy = adding(
   ],
   { teeth: { parent: 'muzzle', at: [lip_x, lip_y + 4] } },
 );
-/// They grow, and gnawing makes them short again.
+/// The teeth grow, and gnawing makes them short again.
 const nibbling = also(idle({ frames: 240 }), t => ({
   teeth: { scale: [1, t < 0.5 ? 1 + 2 * t : 2 - 2 * (t - 0.5)] },
   head: { move: [0, t < 0.5 ? 0 : 4 * wave(t, 24)] },
@@ -502,7 +502,7 @@ export default [
     best: 60,
     cast: [
       who('goat', goat, [540, 540], watching, { scale: 1.8 }),
-      // From before her nose to behind her back, and she still sees it.
+      // It flies from her nose to behind her back, and she sees it all the way.
       prop('butterfly', icon('butterfly', { size: 96 }), [512, 250], {
         goes: rows(
           [0, -340, 40, 'smooth'],
@@ -560,7 +560,7 @@ export default [
       who('rabbit', airborne(rabbit), [520, 540], joy({ frames: 80 }), {
         scale: 1.8,
         goes: [0, 80, 160].flatMap(from => rows([from, 0, 0, 'out'], [from + 40, 0, -130, 'in'])).concat([[240, 0, 0]]),
-        // Twists at the highest point.
+        // Twists at the top of the jump.
         turns: [0, 80, 160].flatMap(from =>
           rows([from, 0, 'smooth'], [from + 30, -26, 'smooth'], [from + 50, 26, 'smooth'], [from + 70, 0]),
         ),

@@ -1,4 +1,4 @@
-// Heroes of a feast.
+// Heroes of pages about celebrations.
 import { box, line, rows, shape } from '#workshop';
 import { drawing, fine, hidden, piece } from './hero.js';
 

@@ -1,6 +1,6 @@
-// What all heroes are made of. A hero plays the chief part on a page and nowhere else. It is drawn around (0, 0), the
-// ground below the middle, in few and large areas, and has `does`: `start` is its one great moment, `idle` what goes on
-// for ever. The first pose is the page to colour.
+// What all heroes have in common. A hero plays the main part on one page and appears nowhere else. It is drawn around
+// (0, 0), with the ground below the middle, in a few large areas. In `does`, `start` is its one great moment and `idle`
+// what it keeps doing afterwards. The first pose is the page to colour.
 import { place } from '#workshop';
 import { blinking, eye, lid, mouths, pupil, through, together } from '#puppets';
 
@@ -28,9 +28,9 @@ export const face = (places, skin, mouth) => {
   ];
 };
 
-/// Through poses at given frames; eyes shut at the frames `blinks`.
+/// Moves through poses at given frames; at the frames `blinks` the eyes shut.
 export const acted = (keys, ...blinks) => ({
-  frames: keys.at(-1)[0] + 1, // the last pose is kept, too
+  frames: keys.at(-1)[0] + 1, // so that the last pose is kept, too
   pose: (t, rig, frame) => together(through(keys)(t, rig, frame), blinking(frame, ...blinks)),
 });
 export const glad = { lids: 'happy', mouth: 'laugh' };

@@ -72,7 +72,7 @@ export const dinosaur = {
     ),
   },
 };
-/// In its mother's colours, as its name on the page begins with hers.
+/// In its mother's colours: its name begins with hers, so it shares her regions.
 const out = { little: { move: [0, -52] } };
 export const hatchling = {
   figure: drawing(

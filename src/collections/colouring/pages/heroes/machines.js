@@ -1,4 +1,4 @@
-// What drives, flies and opens its gate.
+// Heroes that drive, fly or open their gate.
 import { box, circle, line, oval, place, rows, shape } from '#workshop';
 import { acted, drawing, face, fine, glad, piece } from './hero.js';
 
@@ -14,7 +14,7 @@ const wheel = (name, x, size, hub = '#ffd24a') => ({
   ),
 });
 const puffs = rows([0, 0, 18], [22, -34, 24], [60, -62, 30]);
-/// Steam over a chimney, one ball for each phase of its way.
+/// Steam over a chimney: one ball for each phase of its way up.
 const steam = (x, y) => ({
   bones: Object.fromEntries(puffs.map(([dx, dy], n) => [`puff_${n}`, { at: [x + dx, y + dy] }])),
   parts: puffs.map(([dx, dy, r], n) => piece(`puff_${n}`, circle(x + dx, y + dy, r, '#ffffff'))),

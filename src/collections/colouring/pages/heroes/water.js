@@ -70,7 +70,7 @@ export const octopus = {
     ]),
   ),
 };
-/// A ball's way between two hands so far apart: thrown, caught, thrown back. `phase` is where it begins, from 0 to 1.
+/// A ball's path between two hands this far apart: thrown, caught, thrown back. `phase`, 0 to 1, is where it begins.
 export const juggled = (phase, wide = 300, high = 130) => {
   const place_at = t => {
     const half = t % 0.5;
@@ -237,7 +237,7 @@ export const dolphin = {
   },
 };
 const water = '#5fb4dc';
-/// Drops in the water's colour: on a page its name begins with the water's. It shows at the frames of `start` and `idle`.
+/// Drops in the water's colour: on a page, their name begins with the water's. They show at the given frames.
 export const splash = times => {
   const drops =
     line(
