@@ -22,10 +22,10 @@ export const lands = {
   },
   lake: {
     animals: 'bee sheep ox donkey duck cat',
-    light: '#ffeed2',
-    grass: '#a6c93c',
+    light: '#fff4c8',
+    grass: '#9ad640',
     cloth: '#78b9c9',
-    tree: next => things.poplar(220 + 50 * next(), next() > 0.5 ? '#a9cc48' : '#93c04a'),
+    tree: next => things.poplar(220 + 50 * next(), next() > 0.5 ? '#9fd648' : '#84c94a'),
     leaf: { color: '#5fa03e', wide: 0.11, count: 9 },
     bloom: size => things.poppy(size),
   },

@@ -131,23 +131,23 @@ export const outdoors = {
   },
 };
 
-/// Times of day and seasons. `shine` is the light that falls on everything; any other entry replaces
-/// the land's own.
+/// Times of day and seasons, in the clear colours of a picture book: sky and trees show which it is, the grass stays
+/// fresh. `shine` is a faint light that falls on everything; any other entry replaces the land's own.
 export const times = {
-  morning: { shine: '#fff3dc', sky: ['#7fc4ea', '#cfe6ea', '#ffe2ae'] },
-  evening: { shine: '#ffe9d0', sky: ['#93b4ea', '#ffcdb8', '#ffe59c'] },
-  rain: { shine: '#e6eff4', sky: ['#83b0d2', '#bcd9e8', '#f1f7f2'] },
+  morning: { shine: '#fffcf4', sky: ['#5cbdf5', '#b6e6fc', '#fbfdf6', '#fff0a0'] },
+  evening: { shine: '#fff8f0', sky: ['#ff9cc6', '#ffc2d6', '#ffeccb', '#ffe071'] },
+  rain: { sky: ['#3fb0dc', '#8fdcea', '#c4f1ee', '#e6fbf0'] },
   spring: {
-    grass: '#8fd65a',
-    tree: next => things.tree(180 + 30 * next(), next() > 0.5 ? '#fbd3de' : '#f9c2d3', '#8f6a5c'),
+    grass: '#8fdc55',
+    tree: next => things.tree(180 + 30 * next(), next() > 0.5 ? '#ffc4d8' : '#ffb0cb', '#a0705c'),
     bloom: size => things.flower(size, '#ffe27a', '#ff9d3c'),
   },
   autumn: {
-    shine: '#fff5e4',
-    grass: '#c9bf3f',
-    tree: next => things.tree(180 + 30 * next(), ['#f0a03c', '#e5793a', '#e9bd45'][Math.floor(3 * next())]),
-    leaf: { color: '#cf8b3a', wide: 0.3, count: 7 },
-    bloom: size => things.flower(size, '#f2906a', '#8a4a2a'),
+    sky: ['#45b2f2', '#a4defb', '#d4f1fd', '#f0fafa'],
+    grass: '#94d84a',
+    tree: next => things.tree(180 + 30 * next(), ['#ffa62e', '#ff8436', '#ffc738'][Math.floor(3 * next())]),
+    leaf: { color: '#f59a30', wide: 0.3, count: 7 },
+    bloom: size => things.flower(size, '#ff7f5c', '#ffd34d'),
   },
 };
 
@@ -157,7 +157,10 @@ export const seen_in = ({ light, grass, tree, leaf, bloom }, look) => ({
   leaf,
   bloom,
   ...look,
-  sky: look.stars ? look.sky : [...look.sky.slice(0, 2), lighter(look.sky[1], 0.5), mix(look.sky[2], light, 0.8)],
+  sky:
+    look.stars || look.sky.length > 3
+      ? look.sky
+      : [...look.sky.slice(0, 2), lighter(look.sky[1], 0.5), mix(look.sky[2], light, 0.6)],
   far: look.snow || look.stars || look.woods === 0 ? look.far : look.far.map(color => mix(color, grass, 0.25)),
   ground: look.specks || look.snow || look.stars ? look.ground : look.ground.map(color => mix(color, grass, 0.35)),
 });
@@ -183,8 +186,9 @@ export function outdoor(look, around) {
   const { horizon, next, seed, sky, lights } = around;
   const { far, ground } = look;
   const shady = gradient([ground[0], ground[2], darker(ground[2], 0.08)]);
-  const haze = look.sky.at(-1);
-  const art = sky ? [fill(top, horizon + 60, gradient(look.sky))] : [];
+  const haze = look.stars ? look.sky.at(-1) : lighter(look.sky.at(-1), 0.6);
+  // High screens show more of the same blue, so that all colours of the sky are seen on low ones, too.
+  const art = sky ? [fill(top, 1, look.sky[0]), fill(0, horizon + 10, gradient(look.sky))] : [];
   if (look.stars)
     art.push(
       ...Array.from({ length: 60 }, () =>
@@ -254,7 +258,7 @@ function clearing({ ground, specks, sea, moonlight = '#ffffff' }, { horizon, gat
   const deep = room.height - horizon;
   const from = horizon + (sea ? 120 : 50);
   const light = mix(ground[0], ground[1], 0.55);
-  const shade = darker(mix(ground[1], ground[2], 0.7), specks ? 0.08 : 0.12);
+  const shade = darker(mix(ground[1], ground[2], 0.7), specks ? 0.05 : 0.06);
   const plain = y => mix(ground[0], ground[2], Math.min(1, (2 * (y - horizon)) / (bottom - horizon)));
   const strokes = Array.from({ length: 84 }, () => [left + next() * width, from + next() ** 1.3 * (bottom - from)])
     .sort((a, b) => a[1] - b[1])
@@ -323,14 +327,14 @@ function water(horizon, next) {
     .sort((a, b) => a[1] - b[1])
     .map(([x, at]) => {
       const deep = (at - y) / high;
-      const color = mix('#7fd3f1', '#46a9da', Math.min(1, Math.max(0, 0.5 + deep * 0.6 + 0.5 * (next() - 0.5))));
+      const color = mix('#86dcf8', '#4cb8ea', Math.min(1, Math.max(0, 0.5 + deep * 0.6 + 0.5 * (next() - 0.5))));
       return stroke(x, at, 170 + 90 * (1 + deep), 22 + 12 * (1 + deep), color, next);
     });
   const pond = `M68 ${y + 5}a444 ${high - 12} 0 0 1 888 0a444 ${high - 12} 0 0 1 -888 0Z`;
   return (
     oval(512, y + 10, 470, high, '#5c9f3d') +
     oval(512, y, 462, high, '#f0dca6') +
-    oval(512, y + 5, 444, high - 12, gradient(['#8edcf5', '#55b9e4', '#3a9fd3'])) +
+    oval(512, y + 5, 444, high - 12, gradient(['#92e2fa', '#5cc4f0', '#41b0e6'])) +
     clip(pond, ripples) +
     rows([300, -0.4], [620, -0.55], [760, 0.1], [240, 0.25], [470, 0.5])
       .map(([x, dy]) => line(`M${x} ${y + dy * high} q22 -7 44 0 t44 0`, '#d5f4fd', 4, { opacity: 0.65 }))
@@ -367,9 +371,12 @@ function dress(look, { horizon, next }) {
 
 /// What grows in front of everything else: small things, and large plants in the corners, where nothing is touched. Two
 /// more stand outside the room, for wide screens.
-export const near = (look, around) => [
-  dress(look, around),
-  rows([-8, 584], [1032, 586], [-120, 640], [1146, 650]).map(([x, y]) =>
-    place(near_plant(around.next, look), { at: [x, y], scale: y / 584 }),
-  ),
-];
+export const near = (look, around) => {
+  const corners = around.corners ? rows([-8, 584], [1032, 586]) : [];
+  return [
+    dress(look, around),
+    [...corners, ...rows([-120, 640], [1146, 650])].map(([x, y]) =>
+      place(near_plant(around.next, look), { at: [x, y], scale: y / 584 }),
+    ),
+  ];
+};

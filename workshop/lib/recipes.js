@@ -55,8 +55,9 @@ export const strip = (file, given = {}) => {
 };
 
 /// The background of a room, drawn by scene(). It is larger than the room on every side, and centred on it. `shown` is
-/// the scale at which the room draws it: 0.9 in the older rooms.
-export const backdrop = (file, art, { shown = 1 } = {}) => recipe('backdrop', file, '.png', { art, shown });
+/// the scale at which the room draws it: 0.9 in the older rooms. `exact` keeps lines straight, for example between tiles.
+export const backdrop = (file, art, { shown = 1, exact = false } = {}) =>
+  recipe('backdrop', file, '.png', { art, shown, exact });
 
 /// A figure that moves: see lib/skeleton.js. `pages` is a name for the page pictures, with # for the number, and
 /// `least_pages` is how many there have to be at least.

@@ -60,9 +60,9 @@ const lights = {
     circle(x - 16, 84, 10, '#f0e0a4') +
     circle(x + 14, 108, 7, '#f0e0a4'),
   rainbow: ({ horizon, x = 560 }) =>
-    ['#f59a8c', '#fbc98a', '#f8ec9c', '#a9dca0', '#94c8ee', '#bfa9e2']
+    ['#ff6f6f', '#ffab4a', '#ffe552', '#7ed86a', '#5cb8f5', '#b48cf0']
       .map((color, n) => circle(x, horizon + 90, 330 - 13 * n, 'none', { stroke: color, 'stroke-width': 14 }))
-      .map(bow => place(bow, { opacity: 0.6 }))
+      .map(bow => place(bow, { opacity: 0.8 }))
       .join(''),
   // Rows of clouds: small ones near the hills, larger ones above, and two rows that only tall screens show. None hides
   // the sun.
@@ -225,8 +225,12 @@ const props = {
 /// path, and the light and plants of its land. 'cow_house@640' puts it at x 640; this works for all single things.
 /// `land` names the land if there is no house. Outdoors, words like 'evening' or 'autumn' set the time. `add` is more
 /// art, in the room's coordinates, and `horizon` is the line where ground or floor begin. Without `sky` the room's own
-/// shows through. `wall` is the colour of a room's or barn's wall, and `posts` are the x of its posts.
-export function scene(words, { add = '', horizon, land, seed = `${words} ${horizon}`, sky = true, wall, posts } = {}) {
+/// shows through, without `corners` no large plants grow there. `wall` is the colour of a room's or barn's wall, and
+/// `posts` are the x of its posts.
+export function scene(
+  words,
+  { add = '', horizon, land, seed = `${words} ${horizon}`, sky = true, corners = true, wall, posts } = {},
+) {
   const [where, ...rest] = words.split(/\s+/);
   if (!outdoors[where] && !indoors[where])
     throw new Error(
@@ -253,6 +257,7 @@ export function scene(words, { add = '', horizon, land, seed = `${words} ${horiz
     next: random(seed),
     seed,
     sky,
+    corners,
     wall,
     posts,
   };

@@ -37,7 +37,7 @@ function still({ art, rim, shadow, color, ...given }, size) {
 }
 
 /// A scene is drawn in the room's coordinates and extends beyond all its edges.
-function backdrop_job({ art, shown }) {
+function backdrop_job({ art, shown, exact }) {
   const { left, top, right, bottom } = edges;
   const [width, height] = [right - left, bottom - top];
   const density = 1.5 * shown;
@@ -45,8 +45,7 @@ function backdrop_job({ art, shown }) {
     draw: {
       svg: document(penned(joined(art)), width, height, left, top),
       note: `density ${density}`,
-      hand: 1.5,
-      brush: true,
+      ...(!exact && { hand: 1.5, brush: true }),
       pixels: [width * 1.5, Math.round(height * 1.5)],
     },
   };

@@ -182,7 +182,7 @@ const peeping_rabbits = pieces({
 });
 
 export default [
-  backdrop('sprites/bg/rm_dog_game1.png', scene('meadow autumn clouds fence trees dog_house@170', { horizon: 150 }), {
+  backdrop('sprites/bg/rm_dog_game1.png', scene('meadow autumn clouds fence trees', { horizon: 150 }), {
     shown: 0.9,
   }),
   backdrop(

@@ -38,7 +38,7 @@ const digs_back = [0, 1, 2].map(n => clod(265, [250, 390], [400, 330], n));
 const header = jump({ frames: 30, height: 26 });
 
 export const ball_in_the_earth = film(new URL('./film.json', import.meta.url), {
-  scene: scene('meadow evening sun clouds trees fence dog_house@300'),
+  scene: scene('meadow evening sun clouds trees fence dog_house@740'),
   cast: [
     {
       ...rabbit,

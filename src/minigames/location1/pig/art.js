@@ -374,7 +374,7 @@ export default [
   }),
   backdrop(
     'sprites/bg/rm_pig_game2.png',
-    scene('meadow rain rainbow clouds fence trees pig_house@620', { horizon: 150 }),
+    scene('meadow rain clouds rainbow fence trees pig_house@620', { horizon: 150 }),
     { shown: 0.9 },
   ),
   backdrop(

@@ -43,7 +43,7 @@ const shines = [
 const looks_at_us = watch(0, 0);
 
 export const clean_pig = film(new URL('./film.json', import.meta.url), {
-  scene: scene('yard rain rainbow clouds fence trees pig_house@300', { add: puddle }),
+  scene: scene('yard rain clouds rainbow fence trees pig_house@215', { add: puddle }),
   cast: [
     {
       ...pig,

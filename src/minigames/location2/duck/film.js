@@ -88,7 +88,7 @@ const splash = (name, x, frame) => ({
 });
 
 export const pond_film = film(new URL('./film.json', import.meta.url), {
-  scene: scene('meadow sun clouds reeds trees duck_house@700', { add: far_water }),
+  scene: scene('meadow sun clouds reeds trees duck_house@250', { add: far_water }),
   cast: [
     {
       name: 'star',

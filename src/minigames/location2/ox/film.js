@@ -62,7 +62,7 @@ const hauls = {
 const tired = watch(0, 1, { mouth: 'open', lids: 'sad' });
 
 export const carrot_film = film(new URL('./film.json', import.meta.url), {
-  scene: scene('field morning sun@225 clouds trees ox_house@300'),
+  scene: scene('field morning sun@440 clouds trees ox_house@225'),
   cast: [
     {
       name: 'greens',

@@ -162,7 +162,7 @@ export const washing = [
   skeleton('sprites/obj_hair_clipper.json', cutting),
   backdrop(
     'games/tesk_2/sheep/rm_sheep_game3.png',
-    scene('yard morning clouds trees bushes sheep_house@164', { add: washing_line + wall + puddle + stool }),
+    scene('yard morning clouds trees bushes', { land: 'lake', add: washing_line + wall + puddle + stool }),
   ),
   picture('sprites/obj_soap.png', { size: [120, 80], art: place(props.soap(), { at: [60, 72] }) }),
   strip('sprites/obj_sheep3_bubbles.png', { size: 58, origin: [13, 13], frames: foam }),

@@ -244,7 +244,7 @@ const middle = (size, art) => ({ size, art: place(art, { at: size.map(part => pa
 export const post_game = [
   backdrop(
     'games/pigeon/rm_pigeon_game2.png',
-    scene('yard autumn sun clouds trees fence pigeon_house@330', { horizon: 230 }),
+    scene('yard autumn sun clouds trees fence', { land: 'hills', horizon: 230, corners: false }),
   ),
   backdrop(image(2, 'post_office'), around_window(post_office)),
   picture(image(2, 'cage_back'), middle([360, 360], cage_back)),

@@ -113,7 +113,7 @@ const room = (words, given) =>
 export const building_game = [
   backdrop('games/tesk_4/snake/rm_snake_game1.png', room('room window@216 shelf@905', { add: plan })),
   backdrop('games/tesk_4/snake/rm_snake_game2.png', room('nursery window@120 pictures@600')),
-  backdrop('games/tesk_4/snake/rm_snake_game4.png', room('room evening window@150 plant@20')),
+  backdrop('games/tesk_4/snake/rm_snake_game4.png', room('room evening pictures@360')),
   skeleton('games/tesk_4/snake/mini1/terrarium_for_snace.json', home),
   skeleton('sprites/obj_snake_mini_1.json', lodger),
   parts.map(in_strip),

@@ -2,7 +2,9 @@
 import {
   backdrop,
   box,
+  circle,
   darker,
+  glow,
   gradient,
   lighter,
   line,
@@ -10,11 +12,9 @@ import {
   picture,
   place,
   random,
-  recolor,
   rows,
   scene,
   shape,
-  shone_on,
 } from '#workshop';
 
 const folder = 'games/tesk_4/spider/',
@@ -41,8 +41,9 @@ const bough = (path, width, color = bark) =>
   place(line(path, lighter(color, 0.22), width * 0.16), { at: [0, -width * 0.26] });
 
 // --- the first two rooms -------------------------------------------------------------------------------------------
-const /// The jungle in the shade of its trees: threads shine before it.
-  glade = (words, horizon, light, haze = 0) => shone_on(recolor(scene(words, { horizon }), { light: haze }), light);
+/// The jungle's green air, calm behind threads and twigs, with light that falls through the leaves.
+const glade = colors =>
+  box(-188, -263, 1400, 1101, gradient(colors)) + circle(512, 230, 620, glow(['#f2ffd066', '#f2ffd000']));
 /// Whoever crawls in here is out of sight. It lies to the right of (0, 0).
 const hideaway = rows(
   [-70, 0, 110],
@@ -177,8 +178,8 @@ const meadow_floor = place(scene('jungle flowers bushes spider_house@430', { sky
 });
 
 export const forest = [
-  backdrop(`${folder}rm_spider_game1.png`, glade('jungle', 440, '#86c6b2') + web_frame),
-  backdrop(`${folder}rm_spider_game2.png`, glade('jungle palms', 300, '#b4e6d2', 0.62) + crawl_ways),
+  backdrop(`${folder}rm_spider_game1.png`, glade(['#2fa39c', '#48b99c', '#74cf98']) + web_frame),
+  backdrop(`${folder}rm_spider_game2.png`, glade(['#4dbcb8', '#7fd6b0', '#b4eaa8']) + crawl_ways),
   backdrop(`${folder}rm_spider_game3.png`, scene('jungle palms flowers spider_house@350', { horizon: 168 })),
   picture(`${folder}mini2/spider_web.png`, { size: [1400, 200], art: garland() }),
   picture(`${folder}mini2/leaves.png`, {

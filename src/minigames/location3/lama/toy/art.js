@@ -89,7 +89,10 @@ const window =
   shape(pane, 'none', { stroke: '#d9a566', 'stroke-width': 8, 'stroke-linejoin': 'round' }) +
   props.plank(-108, 68, 216, 20, '#e9b36b', 8);
 const cleaning = [
-  background(0, 'barn', { add: place(hook, { at: [899, 280] }) + place(window, { at: [712, 150] }) }),
+  background(0, 'barn', {
+    posts: [-60, 220, 756, 1084],
+    add: place(hook, { at: [899, 280] }) + place(window, { at: [540, 150] }),
+  }),
   basket(0, 'busket_back', 'busket_front', undefined, 214),
   picture(stage(0, 'table.png'), { size: [470, 250], art: place(table(466, 240), { at: [235, 4] }) }),
   picture(stage(0, 'hairbrush.png'), { size: [160, 96], art: place(brush, { at: [78, 49] }) }),

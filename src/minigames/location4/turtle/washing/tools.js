@@ -56,6 +56,7 @@ const table =
 export const bathroom = backdrop(
   'games/tesk_4/turtle/rm_turtle_game3.png',
   scene('nursery', { horizon: 340, add: tiles + box(-188, 322, 1400, 18, '#ffffff') + shelf + mat }),
+  { exact: true },
 );
 
 // --- brush: its tip is at (-24, -9) ----------------------------------------------------------------------------------
