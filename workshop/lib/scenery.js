@@ -184,49 +184,40 @@ export function fence(from, to, color = '#e9c08a') {
   const rail = y => box(from, y, to - from, 11, lighter(color, 0.2), { round: 5, stroke: dark, 'stroke-width': 2 });
   return posts.join('') + rail(-48) + rail(-25);
 }
-/// A heap of hay, in locks that overlap like thatch. `left` is how much of it is still uneaten: it sinks, and straws
-/// lie about.
+/// A soft round heap of hay with loose stalks. `left` is how much of it is still uneaten: it sinks, and straws lie about.
 export const hay = (width = 180, color = '#f0c75e', left = 1) => {
   const next = random(`hay${width}`);
-  const h = width * 0.55 * left;
-  const strewn = Array.from({ length: Math.round(24 * (1 - left)) }, () => [next() - 0.5, next() * 12 - 6])
+  const h = width * 0.58 * left;
+  const tones = [lighter(color, 0.42), lighter(color, 0.2), darker(color, 0.1), darker(color, 0.17)];
+  const strewn = Array.from({ length: Math.round(10 + 24 * (1 - left)) }, () => [next() - 0.5, next() * 12 - 6])
     .map(([x, y]) => line(`M${x * width * 1.15} ${y} l${14 * next() + 8} ${6 * next() - 3}`, darker(color, 0.08), 3))
     .join('');
-  const lock = (x, y, size) => {
-    const tone = [lighter(color, 0.12), color, darker(color, 0.06), darker(color, 0.12)][Math.floor(4 * next())];
-    const lean = (0.32 * x * size) / width;
-    return (
-      shape(
-        `M${x - 0.34 * size} ${y - size} q${0.34 * size} ${-0.2 * size} ${0.68 * size} 0 q${lean} ${0.6 * size} ${lean - 0.34 * size} ${size} ` +
-          `q${-0.3 * size} ${-0.4 * size} ${-0.34 * size - lean} ${-size}Z`,
-        tone,
-      ) +
-      line(
-        `M${x - 0.08 * size} ${y - 0.9 * size} q${0.4 * lean} ${0.4 * size} ${0.8 * lean} ${0.66 * size}`,
-        lighter(tone, 0.35),
-        0.06 * size,
-      )
+  const dome = (wide, high, tone) =>
+    shape(
+      `M${-wide} 0 C${-wide * 1.08} ${-high * 0.5} ${-wide * 0.66} ${-high} 0 ${-high} ` +
+        `C${wide * 0.66} ${-high} ${wide * 1.08} ${-high * 0.5} ${wide} 0 Q0 ${width * 0.05} ${-wide} 0Z`,
+      tone,
+    );
+  // They hang over the heap as they fell on it: level at the top, steep at its sides, some a little out of it.
+  const stalk = (_, n) => {
+    const angle = Math.PI * (0.04 + 0.92 * next());
+    const out = n % 4 ? Math.sqrt(next()) * 0.9 : 0.97;
+    const [x, y] = [Math.cos(angle) * out * 0.46 * width, -Math.sin(angle) * out * h];
+    const lean = Math.atan2(-Math.cos(angle) * 0.8, Math.sin(angle)) + (next() - 0.5) * 1.1;
+    const [dx, dy] = [Math.cos(lean), -Math.sin(lean)].map(part => part * width * (0.04 + 0.04 * next()));
+    return line(
+      `M${x - dx} ${y - dy} Q${x + dy * 0.3} ${y - Math.abs(dx) * 0.3} ${x + dx} ${y + dy}`,
+      tones[n % 4],
+      width * 0.011 + 1,
     );
   };
-  const rows_up = 10;
-  const locks = Array.from({ length: rows_up }, (_, row) => {
-    const up = row / rows_up;
-    const half = 0.46 * width * (1 - up ** 1.3) ** 0.8;
-    const count = Math.max(2, Math.round((2 * half) / (0.068 * width)));
-    return Array.from({ length: count }, (_, n) => {
-      const x = half * ((2 * (n + (row % 2 ? 0.7 : 0.3))) / count - 1);
-      return lock(x, -h * up * 0.96 + 0.02 * width * next(), width * (0.11 + 0.03 * next()));
-    }).join('');
-  });
   return (
     oval(0, 0, width * 0.54, width * 0.06, '#000', { opacity: 0.14 }) +
     strewn +
-    shape(
-      `M${-0.47 * width} 0 Q${-0.4 * width} ${-0.6 * h} ${-0.2 * width} ${-0.82 * h} Q0 ${-1.1 * h} ${0.2 * width} ${-0.82 * h} ` +
-        `Q${0.4 * width} ${-0.6 * h} ${0.47 * width} 0Z`,
-      darker(color, 0.12),
-    ) +
-    locks.join('')
+    dome(0.47 * width, h, darker(color, 0.07)) +
+    place(dome(0.38 * width, h * 0.86, color), { at: [-0.04 * width, -h * 0.08] }) +
+    place(dome(0.24 * width, h * 0.5, lighter(color, 0.16)), { at: [-0.08 * width, -h * 0.4] }) +
+    Array.from({ length: 84 }, stalk).join('')
   );
 };
 export const bale = (width = 120, color = '#f0c75e') =>

@@ -19,13 +19,21 @@ const leg = (x, color, low = 168) =>
       `L${x - 34} ${low} Q${x - 44} ${low} ${x - 44} ${low - 10}Z`,
     '#6b5448',
   );
-/// A deep chest at the edge of the view, and a belly that rises to the hind legs: the udder hangs before these.
+/// The neck comes out of a deep chest; the belly rises to the hind legs, and the udder hangs before these.
 const trunk =
-  'M-520 -120 C-530 -290 -300 -330 -40 -330 C180 -330 440 -330 484 -190 ' +
-  'C506 -90 480 10 410 10 C350 10 300 -10 240 -36 C160 -60 -60 -34 -190 -8 ' +
-  'C-300 14 -500 30 -520 -120Z';
-const patches = oval(60, -250, 150, 110, black) + oval(440, -250, 110, 100, black) + oval(-410, -240, 130, 92, black);
-const thigh = line('M330 -6 C296 -40 300 -130 336 -180', darker(white, 0.14), 3);
+  'M-150 -400 C-220 -290 -270 -240 -350 -200 L-350 -90 C-360 -66 -366 16 -270 22 C-230 24 -220 -4 -170 -14 ' +
+  'C-60 -34 -60 -60 180 -50 C230 -40 280 10 360 10 C470 10 506 -90 484 -190 C440 -400 300 -400 -150 -400Z';
+const patches = oval(30, -250, 140, 105, black) + oval(430, -250, 110, 100, black);
+const thigh = line('M290 -12 C256 -46 260 -136 300 -186', darker(white, 0.14), 3);
+const shoulder = line('M-196 -200 C-226 -140 -232 -90 -214 -44', darker(white, 0.14), 3);
+const collar =
+  line('M-250 -300 C-238 -210 -244 -130 -284 -56', '#a83c30', 26) +
+  line('M-250 -300 C-238 -210 -244 -130 -284 -56', '#e2604a', 19) +
+  shape('M-306 -14 C-300 -30 -302 -52 -282 -52 C-262 -52 -264 -30 -258 -14Z', '#ffcf4d', {
+    stroke: darker('#ffcf4d', 0.25),
+    'stroke-width': 4,
+  }) +
+  oval(-282, -10, 7, 6, darker('#ffcf4d', 0.4));
 
 const teat = x =>
   shape(
@@ -65,7 +73,7 @@ const squeeze = number => ({
 });
 
 function cow() {
-  const face = head({ ...animals.cow, head: { ...animals.cow.head, size: 1.7 } }, [-300, -120], [-300, -190]);
+  const face = head({ ...animals.cow, head: { ...animals.cow.head, size: 1.35 } }, [-330, -120], [-300, -190]);
   return {
     size: [1023, 520],
     origin: [0, 0],
@@ -78,8 +86,8 @@ function cow() {
       ...Object.fromEntries(teats.map((x, n) => [`teat_${n + 1}`, { parent: 'udder', at: [x, 4] }])),
     },
     parts: [
-      { slot: 'far_fore', bone: 'root', svg: leg(-330, shade, 154) },
-      { slot: 'far_hind', bone: 'root', svg: leg(268, shade, 154) },
+      { slot: 'far_fore', bone: 'root', svg: place(leg(0, shade, 154), { at: [-338, 0], scale: [0.84, 1] }) },
+      { slot: 'far_hind', bone: 'root', svg: leg(236, shade, 154) },
       ...teats.map((x, n) => ({ slot: `teat_${n + 1}`, bone: `teat_${n + 1}`, svg: teat(x) })),
       { slot: 'udder', bone: 'udder', svg: udder },
       {
@@ -87,8 +95,9 @@ function cow() {
         bone: 'root',
         svg: shape(trunk, white, { stroke: darker(white, 0.14), 'stroke-width': 3 }) + clip(trunk, patches) + thigh,
       },
-      { slot: 'near_fore', bone: 'root', svg: leg(-426, white) },
-      { slot: 'near_hind', bone: 'root', svg: leg(386, white) },
+      { slot: 'near_fore', bone: 'root', svg: leg(-256, white) },
+      { slot: 'near_hind', bone: 'root', svg: leg(350, white) },
+      { slot: 'collar', bone: 'root', svg: shoulder + collar },
       ...face.parts,
     ],
     rig: { followers: { ear_left: { hang: [-70, 0], stiff: 0.12 }, ear_right: { hang: [70, 0], stiff: 0.12 } } },

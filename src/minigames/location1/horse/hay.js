@@ -45,15 +45,15 @@ const anvil =
 
 /// What hangs on the stable's wall.
 const wall =
-  place(horseshoe, { at: [778, 84], scale: 0.55 }) +
-  box(712, 140, 134, 13, '#8a5a33', { round: 6 }) +
-  [735, 780, 825].map(x => line(`M${x} 152 v13 q7 9 13 0`, '#6b4526', 6)).join('') +
-  line('M740 160 C724 230 772 250 772 190 C772 170 756 160 746 164', '#a5502f', 7) +
-  circle(758, 232, 7, '#ffcf4d', edge('#ffcf4d', 2));
+  place(horseshoe, { at: [218, 84], scale: 0.55 }) +
+  box(152, 140, 134, 13, '#8a5a33', { round: 6 }) +
+  [175, 220, 265].map(x => line(`M${x} 152 v13 q7 9 13 0`, '#6b4526', 6)).join('') +
+  line('M180 160 C164 230 212 250 212 190 C212 170 196 160 186 164', '#a5502f', 7) +
+  circle(198, 232, 7, '#ffcf4d', edge('#ffcf4d', 2));
 
 export const hay = [
   skeleton('games/horse/mini1/spr_horse_mini1_horse.json', hungry_horse),
-  backdrop('sprites/bg/rm_horse_game1.png', scene('stable window@620', { add: wall }), { shown: 0.9 }),
+  backdrop('sprites/bg/rm_horse_game1.png', scene('stable window@672', { add: wall }), { shown: 0.9 }),
   picture('games/horse/mini1/spr_horse_mini1_anvil.png', {
     size: [200, 150],
     art: place(anvil, { at: [124, 138], scale: 0.62 }),

@@ -3,7 +3,7 @@ import { place } from '#workshop';
 import { adding, blend, chew, idle, new_coats, puppet, renamed, together, with_skin } from '#puppets';
 import { bunch } from './straw.js';
 
-const horse = { scale: 2.02, size: [480, 560], feet: [260, 530] };
+const horse = { scale: 1.92, size: [480, 560], feet: [260, 530] };
 
 /// Down to the feeder beside its feet; the mouth is in the hay at frame 18.
 const bend = {

@@ -136,7 +136,7 @@ void obj_controller_duck_game5::create() {
         "sprites/obj_duck_mini5_basket_bot.png");
     add(::create<obj_duck_mini5_basket_top>(basket.x, basket.y, buttons_depth + 97),
         "sprites/obj_duck_mini5_basket_top.png");
-    ::create<obj_sleepy_duckling>(765, 556, buttons_depth + 90);
+    ::create<obj_sleepy_duckling>(955, 556, buttons_depth + 90);
     fresh_start();
     say("duck_g5.1");
 }

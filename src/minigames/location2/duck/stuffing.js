@@ -34,8 +34,8 @@ const outline_of = full => {
     `Q230 ${low + 2 * puff} ${left} ${low} Q${left - puff} ${middle} ${left} ${top}Z`
   );
 };
-const ticking = [110, 170, 230, 290, 350].map(x => line(`M${x} 0 V360`, '#cfe2f2', 7)).join('');
-const pillow = (full, paint = '#fffdf8', pattern = ticking) => {
+const ticking = [110, 170, 230, 290, 350].map(x => line(`M${x} 0 V360`, '#ffc4b0', 12)).join('');
+const pillow = (full, paint = '#fff3d6', pattern = ticking) => {
   const path = outline_of(full),
     { high } = sides(full),
     rim = edge(paint, 9, 0.2);
@@ -243,10 +243,10 @@ const basket_back =
 const board = (x, y, width, height) => props.plank(x, y, width, height, '#e3b074', 6),
   shelf =
     oval(220, 536, 104, 12, '#000000', { opacity: 0.14 }) +
-    box(138, 172, 164, 350, '#b98456', { round: 8 }) +
-    board(128, 160, 16, 376) +
-    board(296, 160, 16, 376) +
-    [160, 284, 399, 514].map(y => board(128, y, 184, 14)).join('');
+    box(138, 190, 164, 332, '#b98456', { round: 8 }) +
+    board(128, 180, 16, 356) +
+    board(296, 180, 16, 356) +
+    [180, 284, 399, 514].map(y => board(128, y, 184, 14)).join('');
 
 /// It can hardly keep its eyes open: these pillows are for its family.
 const sleepy = look =>
@@ -272,10 +272,7 @@ const sleepy = look =>
   });
 
 export const stuffing_pillows = [
-  backdrop(
-    'games/tesk_2/duck/rm_duck_game5.png',
-    scene('nursery evening rug', { land: 'lake', horizon: 300, add: shelf }),
-  ),
+  backdrop('games/tesk_2/duck/rm_duck_game5.png', scene('nursery rug', { land: 'lake', horizon: 300, add: shelf })),
   skeleton('games/tesk_2/duck/mini5/pillow.json', pillows()),
   skeleton('games/tesk_2/duck/mini5/sleepy.json', also_as(sleepy('duckling'), 'skin', sleepy('duckling_wild'))),
   picture('games/tesk_2/duck/mini5/spr_duck_mini5_bar.png', { size: [740, 136], origin: [0, 68], art: bar }),

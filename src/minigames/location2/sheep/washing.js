@@ -5,7 +5,6 @@ import {
   circle,
   glow,
   gradient,
-  ground,
   line,
   oval,
   picture,
@@ -130,21 +129,26 @@ const washing_line =
   line('M-140 74 Q106 108 352 74', '#fff7e6', 4) +
   towel(-100, 86, '#8fd0f0') +
   towel(122, 92, '#ffd166') +
-  towel(214, 90, '#ff9fbd');
-/// The clippers lie on it.
+  towel(214, 90, '#8fd0f0');
+/// The clippers lie on its towel.
 const stool =
   oval(828, 500, 62, 9, '#8a6a3a', { opacity: 0.25 }) +
   [782, 860].map(x => props.plank(x, 440, 13, 60, '#d9a05c')).join('') +
-  props.plank(764, 430, 128, 15, '#e2b37c');
-/// A wall against the wind. The soap lies on its board.
+  props.plank(764, 430, 128, 15, '#e2b37c') +
+  box(780, 418, 96, 13, '#ffd166', { round: 6, stroke: '#d9a545', 'stroke-width': 2.5 });
+/// The wash house reaches out of the view. On its wall the soap has a shelf, high enough for splashes not to melt it.
 const wall =
-  ground(845, 408, 190) +
-  rows([780, 34], [812, 22], [846, 22], [880, 34])
-    .map(([x, top], n) => props.plank(x, top, 34, 406 - top, n % 2 ? '#a9d3e8' : '#98c8e0', 12))
-    .join('') +
-  props.plank(776, 330, 142, 16, '#c98f55') +
-  badge('sheep', { at: [846, 206], size: 92 }) +
-  props.plank(776, 98, 142, 16, '#c98f55');
+  box(770, 396, 460, 20, '#8a6a3a', { opacity: 0.25 }) +
+  Array.from({ length: 10 }, (_, n) => props.plank(776 + n * 44, -280, 45, 684, n % 2 ? '#b5dcec' : '#a6d2e6', 3)).join(
+    '',
+  ) +
+  props.plank(764, -280, 20, 690, '#f4ead6', 5) +
+  props.plank(764, 388, 460, 20, '#c98f55', 5) +
+  [804, 888].map(x => line(`M${x} 108 V136 L${x + 18} 110`, '#a8743f', 7)).join('') +
+  props.plank(788, 98, 122, 14, '#c98f55') +
+  badge('sheep', { at: [848, 206], size: 92 }) +
+  props.plank(924, 176, 90, 10, '#c98f55') +
+  towel(930, 190, '#ff9fbd');
 const puddle =
   oval(512, 500, 330, 52, '#bfe3ea', { opacity: 0.75 }) +
   oval(512, 496, 290, 40, '#d6f1f5', { opacity: 0.8 }) +

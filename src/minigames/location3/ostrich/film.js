@@ -1,5 +1,5 @@
 // The ostrich's film: hide-and-seek. The little ones hide well. Their mother is too large for bush and rock, and puts her head into the sand.
-import { scene, shape, things } from '#workshop';
+import { clip, line, oval, scene, shape, things } from '#workshop';
 import { bird, birds, blend, film, leap, looks, together, watch } from '#puppets';
 
 const ostrich = {
@@ -23,13 +23,30 @@ const peeps = (x, from, to, side) => [
   [to, watch(1, 0)],
   [to + 8, [x, 478], watch(1, 0), side],
 ];
-const heap = shape('M-95 0 C-80 -70 -40 -118 0 -118 C40 -118 80 -70 95 0 C50 14 -50 14 -95 0Z', '#f3d489', {
-  stroke: '#c9a050',
-  'stroke-width': 4,
-});
+const dune = 'M-104 0 C-80 -60 -44 -112 4 -112 C46 -112 78 -64 104 0 C50 16 -50 16 -104 0Z';
+/// Wind has drawn ripples on it, and one side lies in the shade.
+const heap =
+  oval(0, 3, 132, 15, '#7a5620', { opacity: 0.22 }) +
+  shape(dune, '#f6d88e', { stroke: '#c9a050', 'stroke-width': 4 }) +
+  clip(
+    dune,
+    shape('M4 -116 C30 -80 8 -40 44 20 H120 V-116Z', '#e2b964'),
+    line('M-66 -30 q18 -12 36 0 t36 0 M-46 -62 q14 -10 28 0 t24 0 M-84 -4 q20 -12 40 0 t40 0 t36 0', '#d9ae58', 5),
+  );
+const boulder =
+  'M-132 0 C-146 -64 -104 -126 -40 -132 C30 -148 112 -122 130 -58 C138 -30 136 -10 130 0 C60 16 -70 16 -132 0Z';
+const rock_art =
+  oval(0, 3, 156, 17, '#7a5620', { opacity: 0.22 }) +
+  shape(boulder, '#c4a78c', { stroke: '#94765c', 'stroke-width': 4 }) +
+  clip(
+    boulder,
+    shape('M150 -110 C110 -30 20 -8 -130 -14 V30 H150Z', '#ab8d73'),
+    oval(-48, -98, 46, 18, '#dcc4ac'),
+    line('M40 -120 q-14 26 6 44 q8 14 0 26', '#94765c', 4),
+  );
 
 export const hide_and_seek = film(new URL('./film.json', import.meta.url), {
-  scene: scene('savanna sun clouds acacias ostrich_house@700'),
+  scene: scene('savanna sun@330 clouds acacias ostrich_house@700'),
   cast: [
     {
       ...ostrich,
@@ -97,7 +114,7 @@ export const hide_and_seek = film(new URL('./film.json', import.meta.url), {
       ],
     },
     { name: 'bush', svg: things.bush(270, '#9db54a'), at: [bush, 490] },
-    { name: 'rock', svg: things.rock(270), at: [rock, 490] },
+    { name: 'rock', svg: rock_art, at: [rock, 490] },
     { name: 'sand', svg: heap, at: [sand, 482] },
   ],
 });

@@ -4,16 +4,16 @@ import { darker, icon, line, place, scene, shape } from '#workshop';
 import { ant, ant_colors, crawlers, film, gone, jolt, leap, tremble, watch, wave } from '#puppets';
 
 const ground = 425;
-const green = '#6fbf48';
+const gold = '#ffc64a'; // fallen in autumn, and seen on any meadow
 const leaf = place(
-  shape('M-300 10 C-215 -85 85 -105 310 -10 C155 78 -155 92 -300 10Z', green, {
-    stroke: darker(green, 0.25),
+  shape('M-300 10 C-215 -85 85 -105 310 -10 C155 78 -155 92 -300 10Z', gold, {
+    stroke: darker(gold, 0.25),
     'stroke-width': 6,
   }) +
-    line('M-345 24 Q-170 -4 300 -10', darker(green, 0.25), 8) +
+    line('M-345 24 Q-170 -4 300 -10', darker(gold, 0.25), 8) +
     line(
       'M-170 4 l56 -54 M-45 -6 l62 -58 M95 -12 l60 -42 M-155 8 l70 44 M-30 0 l74 50 M110 -6 l66 30',
-      darker(green, 0.18),
+      darker(gold, 0.18),
       5,
     ),
   { scale: 0.94 },
@@ -73,7 +73,7 @@ export const leaf_film = film(new URL('./film.json', import.meta.url), {
       at: [1020, 262],
       there: [0, falls],
       does: [
-        [95, [640, 262]],
+        [95, [575, 262]],
         [falls, tremble(5, 4)],
       ],
     },
@@ -83,7 +83,7 @@ export const leaf_film = film(new URL('./film.json', import.meta.url), {
       name: 'star',
       at: [950, ground],
       does: [
-        [95, 560],
+        [95, 495],
         [falls, strains],
         [lifts, squashed],
         [up, [592, ground], 1, strains],
@@ -95,12 +95,12 @@ export const leaf_film = film(new URL('./film.json', import.meta.url), {
     {
       name: 'leaf',
       svg: leaf,
-      at: [640, 262],
+      at: [575, 262],
       there: [falls, up],
-      does: [[falls], [falls + 14, [765, 402]], [lifts + 10, jolt(8, 1)], [up, roof]],
+      does: [[falls], [falls + 14, [700, 402]], [lifts + 10, jolt(8, 1)], [up, roof]],
     },
     helper('friend_1', -340, 150, 335, -1),
-    helper('friend_2', 1350, 950, 805, 1),
+    helper('friend_2', 1350, 920, 805, 1),
     {
       name: 'snail',
       svg: icon('snail', { size: 92 }),

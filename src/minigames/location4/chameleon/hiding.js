@@ -10,6 +10,7 @@ import {
   line,
   oval,
   place,
+  recolor,
   rows,
   scene,
   shape,
@@ -54,10 +55,9 @@ export const sofa =
   plank(-86, -54, 172, 40, '#93b8f0', 14) +
   line('M0 -108 V-56', '#5f88c8', 3) +
   [-100, 100].map(x => line(`M${x} -6 v8`, darker(wood, 0.3), 9)).join('');
-const books =
-  ['#f4695b', '#ffc531', '#4fa3e3', '#7ac74c', '#b07fe0', '#ff9a5c']
-    .map((color, n) => plank(-76 + n * 19, -66 + (n % 3) * 6, 17, 66 - (n % 3) * 6, color, 3))
-    .join('') + place(icon('teddy-bear', { size: 50 }), { at: [62, -24] });
+const books = ['#f4695b', '#ffc531', '#4fa3e3', '#7ac74c', '#b07fe0', '#ff9a5c']
+  .map((color, n) => plank(-76 + n * 19, -66 + (n % 3) * 6, 17, 66 - (n % 3) * 6, color, 3))
+  .join('');
 const picture_frame = (sign, width, height, color) =>
   box(-width / 2, -height / 2, width, height, '#fff8e6', { round: 6, stroke: color, 'stroke-width': 9 }) +
   icon(sign, { size: [width - 28, height - 22] });
@@ -88,9 +88,7 @@ const things = [
     [694, 500],
     ground(0, 0, 170) +
       plank(-82, -76, 164, 17) +
-      [-64, 64].map(x => plank(x - 7, -60, 14, 58, darker(wood, 0.12), 4)).join('') +
-      place(icon('teapot', { size: 44 }), { at: [-30, -94] }) +
-      place(icon('red-apple', { size: 32 }), { at: [30, -90] }),
+      [-64, 64].map(x => plank(x - 7, -60, 14, 58, darker(wood, 0.12), 4)).join(''),
   ],
   [[574, 262], icon('radio', { size: 66 })],
   [
@@ -174,19 +172,8 @@ const hider = guest(
 const away = [-700, 0],
   head_high = 62;
 
-/// Three corners, each with its own paper on the wall and its own rug: to play in, to watch TV, to rest.
-const stripes = (from, to, color) =>
-  Array.from({ length: Math.ceil((to - from) / 56) }, (_, n) =>
-    box(from + n * 56, -263, Math.min(28, to - from - n * 56), 499, color, { opacity: 0.5 }),
-  ).join('');
-const corner = (from, to, color) => box(from, -263, to - from, 499, color) + stripes(from, to, lighter(color, 0.35));
-const corners =
-  corner(-188, 248, '#ffe2a6') +
-  corner(248, 630, '#c4e8d0') +
-  corner(630, 1212, '#cfdcf8') +
-  [248, 630].map(x => box(x - 7, -263, 14, 599, '#ffffff')).join('') +
-  oval(160, 508, 172, 46, '#ffd98a') +
-  oval(160, 508, 146, 34, '#ffe9b8');
+/// One quiet wall: what can be searched stands out.
+const wall = box(-188, -263, 1400, 595, '#fbf1dc') + box(-188, 318, 1400, 14, '#ffffff');
 
 /// One skeleton for all: track 0 the room, one the chameleon, the rest what the things answer to a finger.
 function hiding_room() {
@@ -196,7 +183,12 @@ function hiding_room() {
       butterfly: { at: [0, 0] },
       ...Object.fromEntries(things.map(([at], k) => [name(k), { at }])),
     };
-  const put = k => ({ slot: name(k), bone: name(k), svg: place(things[k][1], { at: things[k][0] }) });
+  /// Nobody hides behind the first nine: they are paler.
+  const put = k => ({
+    slot: name(k),
+    bone: name(k),
+    svg: place(k < 9 ? recolor(things[k][1], { grey: 0.35, light: 0.3 }) : things[k][1], { at: things[k][0] }),
+  });
   /// It grows out from behind a thing and shrinks away there, as not all are high enough to hide all of it.
   const moving = (motion, { move, scale = [[0, 1, 1]], tells }) => {
     const playing = hider.plays(motion);
@@ -255,7 +247,7 @@ function hiding_room() {
       {
         slot: 'room',
         bone: 'root',
-        svg: scene('nursery', { land: 'jungle', add: corners }) + cord + shelves,
+        svg: scene('nursery', { land: 'jungle', add: wall }) + cord + shelves,
         detail: 0.7,
       },
       ...[1, 4, 0, 7, 2].map(put),

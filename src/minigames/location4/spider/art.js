@@ -60,9 +60,10 @@ const ends = ([x, y]) =>
       .filter(far => far > 0)
       .map(far => [hub[0] + dx * far, hub[1] + dy * far]);
   });
-/// Threads that hang loose and a soft shine say that something is missing there.
+/// Threads that hang loose and a bright rim say that something is missing there.
 const unfinished = gap =>
-  circle(...gap, reach - 8, '#ffffff', { opacity: 0.14 }) +
+  circle(...gap, reach - 8, '#ffffff', { opacity: 0.2 }) +
+  circle(...gap, reach - 10, 'none', { stroke: '#ffe45c', 'stroke-width': 7, 'stroke-dasharray': '22 17' }) +
   ends(gap)
     .map(([x, y]) => {
       const [inward, down] = [(gap[0] - x) / reach, (gap[1] - y) / reach];
@@ -111,7 +112,7 @@ function web() {
         name: 'spider',
         figure: afloat(spider()),
         at: home,
-        scale: 0.8,
+        scale: 1.05,
         does: {
           idle: crawlers.idle({ frames: 150 }),
           ...each(() => [
@@ -121,7 +122,7 @@ function web() {
           ]),
         },
         goes: each(([x, y]) => {
-          const to = [x - home[0], y - home[1] + 44];
+          const to = [x - home[0], y - home[1] + 58];
           return [
             [0, 0, 0, 'smooth'],
             [30, ...to],
@@ -180,7 +181,7 @@ function web() {
 }
 
 // --- on its thread -------------------------------------------------------------------------------------------------
-const catch_of = larva({ scale: 0.5 }),
+const catch_of = larva(),
   held_larva = place(catch_of.parts.map(({ svg }) => svg).join(''), { at: [0, 74], scale: 0.62 });
 const hanging = figure =>
   adding({ ...figure, bones: { ...figure.bones, larva: { parent: 'body', at: [0, 62] } } }, 'mouth', [
@@ -362,7 +363,7 @@ const folder = 'games/tesk_4/spider/',
 export default [
   ...forest,
   skeleton(`${folder}mini1/spider_web.json`, web(), { density: 1.5 }),
-  skeleton(`${folder}mini2/larva.json`, animate(crawling, { idle: crawling.crawl })),
+  skeleton(`${folder}mini2/larva.json`, animate(crawling, { idle: crawling.crawl }), { density: 3 }),
   picture(`${folder}mini2/wish.png`, {
     size: [184, 80],
     art: place(
@@ -370,7 +371,7 @@ export default [
         .filter(part => part.at_rest !== false)
         .map(part => part.svg)
         .join(''),
-      { at: [90, 66] },
+      { at: [91, 70], scale: 1.12 },
     ),
   }),
   skeleton(`${folder}mini2/spider_scald.json`, fishing),

@@ -6,7 +6,7 @@ const rim = color => ({ stroke: darker(color, 0.2), 'stroke-width': 2.5 });
 const face = (eyes, at) => place(eyes.map(eye).join(''), { at });
 
 /// Seven balls that hump along to the right, its head in front.
-export function larva({ color = '#a5d95c', scale = 1 } = {}) {
+export function larva({ color = '#ffb52e' } = {}) {
   const balls = Array.from({ length: 6 }, (_, n) => ({ name: `ball_${n}`, x: -56 + n * 19, r: 15 + Math.min(n, 3) })),
     head = { x: 56, r: 23 };
   const eyes = [
@@ -25,9 +25,9 @@ export function larva({ color = '#a5d95c', scale = 1 } = {}) {
         slot: name,
         bone: name,
         svg:
-          line(`M${x - 4} -6 v8 M${x + 5} -6 v8`, '#e8906a', 5) +
+          line(`M${x - 4} -6 v8 M${x + 5} -6 v8`, '#c9603c', 5) +
           circle(x, -r, r, n % 2 ? lighter(color, 0.18) : color, rim(color)) +
-          circle(x, -r * 1.3, 4, '#ffd34d'),
+          circle(x, -r * 1.3, 4.4, '#fffbe0'),
       })),
       {
         slot: 'head',

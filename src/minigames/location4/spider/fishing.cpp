@@ -14,7 +14,8 @@ namespace {
 constexpr GameFolder folder{"games/tesk_4/spider/mini2/", "games/tesk_4/spider/mini2/snd_spider_game2_"};
 constexpr double reach = 90;
 constexpr double drop = 250, drop_speed = 8.53; // units, units a step
-constexpr double beside = 125;                  // of the spider lies its thought
+constexpr double larva_size = 1.5;
+constexpr double beside = 125; // of the spider lies its thought
 
 /// It crawls across the screen for ever. Once caught, it is away until it begins anew.
 struct obj_spider_2_larva : Object<obj_spider_2_larva> {
@@ -110,7 +111,8 @@ struct obj_controller_spider_game2 : Object<obj_controller_spider_game2, obj_par
             auto& larva = ::create<obj_spider_2_larva>(way > 0 ? view.left - outside : view.right + outside,
                                                        410 + 50 * way, -900);
             larva.spd *= way;
-            larva.xscale = way;
+            larva.xscale = way * larva_size;
+            larva.yscale = larva_size;
             larva.skeleton().set_frame(random_int(0, larva.skeleton().frames() - 1));
         }
     }
@@ -137,13 +139,13 @@ void obj_spider_2_larva::come_to_the_spider() {
     if (pulled == 0) from = place();
     pulled = std::min(pulled + 1.0 / 15, 1.0); // as long as the spider snatches
     move_to(mix(from, game().spider->place() + arms, pulled));
-    yscale = mix(1, held, pulled);
+    yscale = mix(larva_size, held, pulled);
     xscale = std::copysign(yscale, spd);
     depth = pulled < 1 ? game().spider->depth - 1 : -900;
     if (pulled < 1) return;
     visible = false;
-    yscale = 1;
-    xscale = std::copysign(1, spd);
+    yscale = larva_size;
+    xscale = std::copysign(larva_size, spd);
     y = from.y;
 }
 
@@ -153,7 +155,7 @@ void obj_spider_2_larva::step() {
     if (game().patience > 0) return;
     x += spd;
     const Box view = view_box();
-    const bool left = spd > 0 ? x - 70 > view.right : x + 70 < view.left;
+    const bool left = spd > 0 ? x - 100 > view.right : x + 100 < view.left;
     if (!left) return;
     const auto farther = [this](double a, double b) { return spd > 0 ? std::min(a, b) : std::max(a, b); };
     double last = x;

@@ -132,6 +132,9 @@ const { skin, shade, legs } = animals.goat;
 const fore =
   'M-62 60 C-58 170 -36 220 -28 296 Q-34 318 -27 336 L-22 456 H22 L27 336 Q34 318 28 296 C36 220 58 170 62 60';
 const hind = 'M-62 70 C-70 180 -44 230 -16 300 Q-14 340 -16 456 H27 Q28 380 42 318 C60 240 104 180 108 40';
+/// The near one comes out of the chest, below the neck.
+const near_fore =
+  'M-50 196 C-44 240 -34 260 -28 296 Q-34 318 -27 336 L-22 456 H22 L27 336 Q34 318 28 296 C36 220 58 170 62 60';
 const leg = (x, path, color, up = 0) =>
   place(
     shape(path, color, edge(color)) +
@@ -143,17 +146,22 @@ const leg = (x, path, color, up = 0) =>
       line('M3 470 V500', darker(legs.hoof, 0.3), 4),
     { at: [x, -up] },
   );
+/// Her neck comes out of the shoulders and leaves the wall free before her chest.
 const trunk =
-  'M-80 -140 C-90 70 -60 190 60 196 C180 196 240 150 330 134 C440 118 560 120 640 130 C770 130 862 60 854 -140Z';
-/// She bends her neck back to see who is there.
-const throat = shape('M112 -140 C112 -20 134 50 160 110 H262 C294 50 318 -20 334 -140', skin, edge(skin));
-const face = head({ ...animals.goat, head: { ...animals.goat.head, size: 1.65 } }, [214, 146], [214, 80]);
+  'M330 -140 C290 -60 220 -10 140 40 L140 150 C206 156 214 214 270 212 C310 208 330 140 400 134 ' +
+  'C440 118 560 120 640 130 C770 130 862 60 854 -140Z';
+const collar =
+  line('M254 -40 C268 40 262 110 230 172', '#a83c30', 24) +
+  line('M254 -40 C268 40 262 110 230 172', '#e2604a', 17) +
+  circle(230, 188, 19, '#ffcf4d', edge('#ffcf4d')) +
+  line('M218 192 H242', darker('#ffcf4d', 0.4), 4);
+const face = head({ ...animals.goat, head: { ...animals.goat.head, size: 1.35 } }, [168, 122], [200, 80]);
 const goat = {
   ...stage,
   bones: { torso: { at: [460, 0] }, tail: { at: [820, -10] }, neck: { at: [200, 0] }, ...face.bones },
   parts: [
-    { slot: 'shadow', bone: 'root', svg: oval(400, 502, 400, 22, '#22420f', { opacity: 0.2 }) },
-    { slot: 'far_fore', bone: 'root', svg: leg(176, fore, shade, 16) },
+    { slot: 'shadow', bone: 'root', svg: oval(450, 502, 350, 22, '#22420f', { opacity: 0.2 }) },
+    { slot: 'far_fore', bone: 'root', svg: leg(196, fore, shade, 16) },
     { slot: 'far_hind', bone: 'root', svg: leg(704, hind, shade, 16) },
     {
       slot: 'body',
@@ -161,9 +169,9 @@ const goat = {
       svg:
         shape(trunk, skin, edge(skin)) + shape('M420 -140 C420 -20 470 30 560 30 C660 30 710 -20 722 -140Z', '#b98f68'),
     },
-    { slot: 'near_fore', bone: 'root', svg: leg(72, fore, skin) },
+    { slot: 'near_fore', bone: 'root', svg: leg(272, near_fore, skin) },
     { slot: 'near_hind', bone: 'root', svg: leg(634, hind, skin) },
-    { slot: 'throat', bone: 'neck', svg: throat },
+    { slot: 'collar', bone: 'torso', svg: collar },
     ...face.parts,
   ],
   rig: { ahead: 0, step: 50 },
