@@ -193,7 +193,8 @@ void obj_mini_cat::jump_out() {
         skeleton().play("action_1");
         alarm[next_leg] = 1;
     });
-    follow(Path({{place()}, {place() + Point{double(side * random_int(200, 250)), -150}}}), 10);
+    const double clear_of_bar = 185;
+    follow(Path({{place()}, {std::max(clear_of_bar, x + side * random_int(200, 250)), y - 150}}), 10);
 }
 void obj_mini_cat::path_end() {
     if (!on_mother && motion() != "action_0") alarm[next_leg] = 1;
