@@ -231,7 +231,7 @@ const jars = [
 export const kittens = [
   backdrop(
     'games/tesk_2/cat/rm_cat_game3.png',
-    scene('barn evening window@630 bales rug', { land: 'lake', horizon: 204 }),
+    scene('barn evening window@642 bales rug', { land: 'lake', horizon: 204 }),
   ),
   backdrop(
     'games/tesk_2/cat/rm_cat_game5.png',
