@@ -45,7 +45,7 @@ void obj_chicken::run_to(Point to, double speed, std::string_view animation, std
 }
 
 void obj_chicken::peck_at(Point thing) {
-    const bool seen_from_behind = picture() == way_.back; // which looks the other way
+    const bool seen_from_behind = picture() == way_.back; // the picture from behind looks the other way
     xscale = (x > thing.x) != seen_from_behind ? 1 : -1;
     way_.stop(*this, "Eat");
 }

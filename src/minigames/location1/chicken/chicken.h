@@ -3,26 +3,26 @@
 
 #include "framework/drag.h"
 
-/// It wanders about, and goes on wandering after whatever a game had it do.
+/// Wanders about, and goes back to wandering after anything a game makes it do.
 struct obj_chicken : Object<obj_chicken, obj_dragable> {
     Box zone; // where it wanders
     const double move_speed = random_real(1.8, 2.2);
 
-    /// 1 is the cock; each of the others has another colour.
+    /// 1 is the cock; each hen has her own colour.
     void be(int kind);
     void wander() { rest(1); }
     /// Stands still for a moment.
     void rest(int steps);
-    /// Stands until it is sent somewhere.
+    /// Stands still until it is sent somewhere.
     void face_viewer();
     void run_to(Point, double speed, std::string_view animation, std::function<void()> then);
-    /// Somewhere in its zone, where it has room beside the others.
+    /// A random spot in its zone that is not crowded by the others.
     Point free_place() const;
-    /// Where it stands; the beak points to the thing.
+    /// Stands so that its beak points to the thing.
     void peck_at(Point thing);
     void cluck() const;
 
-    bool may_take() const override { return false; } // only where a game wants it carried
+    bool may_take() const override { return false; } // only in games where it is carried
     void step() override;
     void on_alarm(int) override; // its next walk
 
@@ -31,6 +31,6 @@ struct obj_chicken : Object<obj_chicken, obj_dragable> {
 
   private:
     Point goal() const { return way_.walking() ? way_.target() : place(); }
-    std::function<void()> then_; // where its way ends
+    std::function<void()> then_; // called when it arrives
     int kind_ = 1;
 };

@@ -18,7 +18,7 @@ constexpr double hens_depth = -10, basket_depth = -20, eggs_depth = -21, front_d
 struct Nest {
     Point at;
     double xscale, yscale, angle;
-    int hen; // by picture
+    int hen; // number of her picture
 };
 constexpr Nest nests[] = {
     {{200, 217}, 0.93, 0.93, 0, 0}, {{478, 220}, -0.93, 0.93, -1, 2}, {{788, 208}, 0.89, 0.89, 0, 4},
@@ -36,7 +36,7 @@ struct obj_chiken_game2 : Object<obj_chiken_game2> {
 struct obj_egg : Object<obj_egg> {
     enum { in_nest, falling, taken_away } state = in_nest;
     TumblingEgg body;
-    bool egg_in_basket = false; // it was caught, and counted as a success
+    bool egg_in_basket = false; // caught, and counted as a success
 
     void create() override;
     void step() override;
@@ -47,7 +47,7 @@ struct obj_egg : Object<obj_egg> {
     bool was_caught_ = false;
 };
 
-/// What is left of an egg on the floor.
+/// A broken egg on the floor.
 struct obj_egg_anim : Object<obj_egg_anim> {
     int lies_for = 0; // steps, once it is broken
 
@@ -59,11 +59,11 @@ struct obj_egg_anim : Object<obj_egg_anim> {
     bool broken = false;
 };
 
-/// It follows the finger to the left and right. After a win it takes its eggs away and comes back empty.
+/// Follows the finger to the left and right. After a win it takes its eggs away and comes back empty.
 struct obj_basket : Object<obj_basket, mtObj> {
     Ref<Instance> front;
 
-    Point bottom() const { return {x, y + 60}; } // eggs lie on straw, so that they are seen
+    Point bottom() const { return {x, y + 60}; } // the eggs lie on straw, so that they can be seen
     void empty_out();
 
     void create() override;
@@ -76,8 +76,8 @@ struct obj_basket : Object<obj_basket, mtObj> {
     void sink();
     enum { playing, sinking, rising } state = playing;
     bool basket_mouse_down = false;
-    double difference_x = 0; // from it to the finger
-    double wanted_x_ = 0;    // it goes on to where the finger left it
+    double difference_x = 0; // from the basket to the finger
+    double wanted_x_ = 0;    // it keeps going to where the finger let go
 };
 
 struct obj_controller_chiken_game2 : Object<obj_controller_chiken_game2, obj_parrent_game_controller> {
@@ -88,7 +88,7 @@ struct obj_controller_chiken_game2 : Object<obj_controller_chiken_game2, obj_par
         alarm[0] = 8 * second;
     }
 
-    /// The basket belongs under the egg that comes down first, or else under the hen that lays next.
+    /// The basket belongs under the egg that will land first, or else under the hen that lays next.
     Hint idle_hint() override {
         auto* basket = first<obj_basket>();
         const auto* egg = first_above(basket->bounds().top);
@@ -108,9 +108,9 @@ struct obj_controller_chiken_game2 : Object<obj_controller_chiken_game2, obj_par
     }
     void join(std::size_t hen);
     std::vector<obj_chiken_game2*> hens_;           // one for each nest
-    std::vector<obj_chiken_game2*> visible_chikens; // those that lay
+    std::vector<obj_chiken_game2*> visible_chikens; // those that have laid
     obj_chiken_game2* next_ = nullptr;
-    bool first_is_laid_ = true; // it lies in the nest while the child hears what to do
+    bool first_is_laid_ = true; // it waits in the nest while the child hears what to do
 };
 const MinigameRoom rm_chicken_game2{
     "rm_chicken_game2", "chicken",        2, [] { create<obj_controller_chiken_game2>(0, 0); },
@@ -131,7 +131,7 @@ void obj_controller_chiken_game2::create() {
     alarm[0] = say("g5_hens_eggs", second);
     next_->lay();
     last<obj_egg>()->alarm[0] = alarm[0];
-    // One that nobody caught.
+    // An egg that nobody caught.
     ::create<obj_egg_anim>(next_->x, view_box().bottom - 45, basket_depth + 1).lies_for = alarm[0];
 }
 
@@ -165,7 +165,7 @@ void obj_chiken_game2::lay() {
     ::create<obj_egg>(x, y, eggs_depth);
 }
 
-/// It shows in the nest for a moment, so that the child can be there in time.
+/// It shows in the nest for a moment, which gives the child time to get there.
 void obj_egg::create() {
     set_picture(load_sprite("sprites/spr_chicken_mini2_egg.png"));
     frame = random_int(0, 1);
@@ -230,7 +230,7 @@ void obj_basket::create() {
 void obj_basket::press() {
     if (state != playing) return;
     basket_mouse_down = true;
-    // Who takes the hand's copy has a finger far away: the basket comes to it.
+    // A child who touches the hand's copy has a finger far from the basket: the basket comes to it.
     difference_x = std::clamp(finger().x - x, -width() / 2, width() / 2);
 }
 void obj_basket::empty_out() {
@@ -262,7 +262,7 @@ void obj_basket::follow_finger() {
     x = toward_by(x, wanted_x_, pace);
     x = std::clamp(x, width() / 2, room_width - width() / 2);
 }
-/// With whatever eggs there are.
+/// Takes along whatever eggs are in it.
 void obj_basket::sink() {
     y += 5;
     for (auto& egg : all<obj_egg>()) {

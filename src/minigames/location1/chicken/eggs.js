@@ -151,7 +151,7 @@ const broken = pieces({
 });
 
 // --- the hen house -------------------------------------------------------------------------------------------------
-/// One board for each nest, also for those that are still empty.
+/// One board for each nest, even for those that are still empty.
 const boards = [
   [200, 240],
   [478, 243],
@@ -178,7 +178,7 @@ const weave = Array.from({ length: 9 }, (_, row) =>
     ),
   ),
 );
-/// A red cloth lies in it, so that every egg is seen.
+/// A red cloth inside makes every egg stand out.
 const cloth = '#e2635a',
   inside = 'M-132 -102 Q0 -70 132 -102 L78 0 H-78Z',
   checks = line(
@@ -203,7 +203,7 @@ const basket_front =
   line('M-134 -102 Q0 50 134 -102', darker(wicker, 0.25), 17) +
   line('M-134 -102 Q0 50 134 -102', lighter(wicker, 0.35), 12);
 
-/// The morning looks in between the nests.
+/// Morning light comes in between the nests.
 const porthole = place(
   circle(0, 0, 62, '#9a6a43') +
     clip(

@@ -10,11 +10,11 @@
 #include <fmt/format.h>
 
 namespace {
-/// It falls out of the hand and lies as grain until it is eaten up.
+/// Falls out of the hand and lies on the ground until it is eaten up.
 struct obj_chickenMini1Seed : Object<obj_chickenMini1Seed> {
-    double fall_delta = 70; // down to where it lies
-    double hp = 50;         // is left of it
-    int eaters = 0;         // two at most
+    double fall_delta = 70; // down to where it lands
+    double hp = 50;         // how much of it is left
+    int eaters = 0;         // at most two
 
     bool lies() const { return fall_speed_ == 0; }
 
@@ -35,7 +35,7 @@ struct obj_miniChicken : Object<obj_miniChicken, obj_chicken> {
     bool eats_ = false;
 };
 
-/// Full of grain. It opens where the child lets it go, or where a tap sent it.
+/// A hand full of grain. It opens where the child lets it go, or where a tap sent it.
 struct obj_miniFeedHand : Object<obj_miniFeedHand, obj_dragable> {
     void bring_to(Point spot);
 
@@ -54,25 +54,25 @@ struct obj_miniFeedHand : Object<obj_miniFeedHand, obj_dragable> {
 struct obj_seedsBag : Object<obj_seedsBag, mtObj> {
     void create() override { set_picture(load_sprite("sprites/obj_seedsBag.png")); }
     void step() override;
-    /// It puts a handful under the finger.
+    /// Puts a handful of grain under the finger.
     void press() override;
 
   private:
     Wobble wobble_;
 };
 
-/// A tap on the yard is answered by a hand out of the bag.
+/// Tap the yard, and a hand comes out of the bag to that spot.
 struct obj_hand_placer : Object<obj_hand_placer, obj_tap_errand> {
     std::optional<Point> spot_for(Point tap) override;
     bool go(Point spot) override;
 };
 
-/// Where grain may lie: beside the bag, so that hens are seen as they eat.
+/// Where grain may lie: beside the bag, so that the hens can be seen eating.
 Box yard() {
     const Point from = view_point(25, 36), to = view_point(77, 85);
     return {from.x, from.y, to.x, to.y};
 }
-/// Grain falls a little, so a hand may also be held over the far end of the yard.
+/// Grain falls a little way, so the hand may also be held above the far end of the yard.
 bool is_over_yard(Point hand) { return yard().has(hand) || yard().has(hand + Point{0, 70}); }
 
 struct obj_controller_chiken_game1 : Object<obj_controller_chiken_game1, obj_parrent_game_controller> {
@@ -94,7 +94,7 @@ struct obj_controller_chiken_game1 : Object<obj_controller_chiken_game1, obj_par
         say("g5_hens_feed");
     }
 
-    /// Out of the bag at first, which shows where the grain comes from; later a tap is enough.
+    /// The first hint comes out of the bag, to show where the grain is; later ones show that a tap is enough.
     Hint idle_hint() override {
         if (exists<obj_miniFeedHand>()) return {};
         const Box field = yard();
@@ -205,7 +205,7 @@ void obj_miniChicken::look_for_grain() {
 void obj_miniChicken::go_and_eat(obj_chickenMini1Seed& seed) {
     my_seed = seed;
     cluck();
-    // The second one comes to the other side.
+    // The second hen comes to the other side.
     bool on_the_right = x > seed.x;
     for (auto& other : all<obj_miniChicken>())
         if (&other != this && other.my_seed == &seed) on_the_right = other.way_.target().x < seed.x;

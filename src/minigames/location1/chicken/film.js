@@ -24,7 +24,7 @@ const egg_of = (n, x, hatches, rocks) => ({
     [hatches + 2, gone(2)],
   ],
 });
-/// With half of its egg for a hat, until it jumps.
+/// The chick wears half of its egg as a hat until it jumps.
 const hatching = (n, x, hatches, goes_to) => [
   egg_of(n, x, hatches, [hatches - 70]),
   {

@@ -1,4 +1,4 @@
-// It is getting late: the child carries the hens into their pen, where they do not all want to stay yet.
+// It is getting late: the child carries the hens into their pen, but some don't want to stay there yet.
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "core/view.h"
@@ -10,14 +10,14 @@ namespace {
 constexpr int second = world::steps_a_second;
 constexpr double pen_left = 0.78 * room_width, pen_top = 0.25 * room_height + 20;
 constexpr Box yard{0.15 * room_width, pen_top + 40, pen_left - 105, 0.85 * room_height}; // clear of the fence
-constexpr Point supper{0.9 * room_width, 0.62 * room_height}; // their grain, as the backdrop shows it
+constexpr Point supper{0.9 * room_width, 0.62 * room_height}; // their grain, painted on the backdrop
 constexpr Point places[] = {{-62, 8}, {30, 16}, {-30, -34}, {34, -30}, {-50, 50}, {30, 58}, {0, 66}};
 constexpr Box in_pen{pen_left + 40, pen_top + 50, room_width - 78, 0.96 * room_height};
 
 struct obj_chiken_game3 : Object<obj_chiken_game3, obj_chicken> {
     enum class State { outside, walking_in, arrested, jumping };
     State state = State::outside;
-    bool has_escaped = false; // once a level is fun; more and a small child would never have them all
+    bool has_escaped = false; // one escape per level is fun; with more, a small child would never get them all in
 
     void jump_out();
     void stay() { alarm[escape] = -1; }
@@ -64,7 +64,7 @@ struct obj_controller_chiken_game3 : Object<obj_controller_chiken_game3, obj_par
         const auto is_out = [](auto& hen) { return hen.state == obj_chiken_game3::State::outside && !hen.mouse_down; };
         const auto out = nearest_first<obj_chiken_game3>({pen_left, room_height / 2}, is_out);
         if (out.empty()) return {};
-        out.front()->rest(5 * second); // it waits, so that a small hand can catch it
+        out.front()->rest(5 * second); // it waits long enough for a small hand to catch it
         return {.gesture = Hint::drag,
                 .from = {out.front(), {0, -45}},
                 .to = Point{room_width - 60, room_height / 2},
@@ -99,7 +99,7 @@ Point obj_chiken_game3::held_place(Point wanted) const {
     const Box view = view_box();
     return clear_place(wanted, {view.left, 120, 1040, view.bottom});
 }
-/// Over the fence it leaves the hand.
+/// Once it is over the fence, it leaves the hand.
 void obj_chiken_game3::drag() {
     if (x < pen_left) return;
     let_go();
@@ -109,7 +109,7 @@ void obj_chiken_game3::drag() {
 // --- in the pen -------------------------------------------------------------------------------------------------
 void obj_chiken_game3::walk_in() {
     state = State::walking_in;
-    // All round the grain, so that they do not stand in each other.
+    // Spread around the grain, so that they don't overlap.
     std::size_t others = 0;
     for (auto& hen : all<obj_chiken_game3>())
         others += &hen != this && (hen.state == State::walking_in || hen.state == State::arrested);

@@ -15,7 +15,7 @@ import {
   things,
 } from '#workshop';
 
-/// Stones along its edge, larger toward the viewer, with a gap where the hens go in.
+/// Stones along the pen's edge, larger toward the viewer, with a gap where the hens go in.
 const stone = n =>
   ground(0, 8, 40, 9) + inked(oval(0, 0, 17 + (n % 3) * 3, 12 + (n % 2) * 2, ['#d6d0c4', '#c4bdaf', '#e0dbd0'][n % 3]));
 const edge_stones = Array.from({ length: 24 }, (_, n) => n / 21)

@@ -1,14 +1,14 @@
-// Each egg goes its way; then all are moved apart until none lies in another, in a wall or in the floor. What is left
-// of its way is its speed, so whatever stops it takes its swing as well.
+// Each egg moves on its own; then all are pushed apart until none overlaps another, a wall or the floor. The distance
+// that it really moved becomes its speed, so whatever stops an egg takes its swing as well.
 #include "minigames/location1/chicken/tumbling.h"
 
 namespace {
 using Where = TumblingEgg::Where;
 constexpr double r = TumblingEgg::radius;
-constexpr int parts = 2, rounds = 6; // of a step; of moving apart
-// A step has several parts, so an egg and a wall that meet come nearer by less than an egg's half.
+constexpr int parts = 2, rounds = 6; // per step; of pushing apart
+// Eggs move in several parts per step, so that egg and wall never close in by more than half an egg at once.
 constexpr double gravity = 0.1, hold = 0.4, fastest = 16;
-constexpr double leap = 5, leap_outside = 3; // so high a push can throw an egg
+constexpr double leap = 5, leap_outside = 3; // the fastest that a push can throw an egg up
 
 void keep_off_rim(TumblingEgg& egg, Point basket) {
     for (const int side : {-1, 1}) {
@@ -17,11 +17,11 @@ void keep_off_rim(TumblingEgg& egg, Point basket) {
         if (far >= r) continue;
         const Point away = far > 0 ? (egg.at - rim) * (1 / far) : Point{0, -1};
         egg.at = rim + away * r;
-        if (std::abs(away.x) < 0.5) egg.at.x -= side * 0.5; // what balances there rolls in
+        if (std::abs(away.x) < 0.5) egg.at.x -= side * 0.5; // an egg balanced on the rim rolls in
     }
 }
 
-/// The wall as seen from its inside, or from outside with -1.
+/// The wall seen from inside the basket, or from outside with -1.
 void keep_off_wall(TumblingEgg& egg, Point basket, int side, int seen_from) {
     constexpr Point into{-0.866, -0.5};
     const Point normal = Point{side * into.x, into.y} * seen_from;
@@ -86,7 +86,7 @@ void tumble(const std::vector<TumblingEgg*>& eggs, Point basket_from, Point bask
             const bool lies_inside = egg.where == Where::inside;
             egg.speed.y = std::max(egg.speed.y, lies_inside ? -leap : -leap_outside);
             if (!lies_inside) continue;
-            egg.speed.x = mix(egg.speed.x, drift, 0.25); // it is taken along
+            egg.speed.x = mix(egg.speed.x, drift, 0.25); // the floor of the basket carries it along
             egg.spin = (drift - egg.speed.x) * 2;
         }
     }

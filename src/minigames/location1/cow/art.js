@@ -64,7 +64,7 @@ const glass = milk =>
 const food = (name, given) =>
   picture(`games/cow/mini1/spr_cow_mini1_${name}.png`, { size: 130, shadow: true, ...given });
 
-/// The food stands in a larder at the left, whose boards are where the game puts it.
+/// The food stands in a larder on the left, with its boards at the heights where the game puts the food.
 const board = y =>
   box(128, y, 352, 16, gradient(['#e0a868', '#c98a4c']), { round: 4 }) +
   box(136, y + 16, 336, 9, '#000000', { opacity: 0.12 });
@@ -75,7 +75,7 @@ const larder =
   box(104, 494, 400, 28, gradient(['#d99a58', '#b97c42']), { round: 8 }) +
   box(98, 54, 412, 26, gradient(['#e5ad6c', '#c98a4c']), { round: 10 });
 
-/// Until the food is in its mouth.
+/// Her mouth stays open until the food is in it.
 const gape = (t, rig, frame) => (frame < 16 ? { show: { mouth: 'open' } } : {});
 
 const feeding = [
@@ -108,7 +108,7 @@ const bowl =
   oval(210, 38, 192, 27, '#f1f6f9') +
   oval(210, 40, 180, 21, '#8295a3') +
   line('M58 78 q14 24 38 32', '#ffffff', 8);
-/// The milk lies in the bowl's mouth and comes nearer to its rim.
+/// The milk's surface widens as it rises toward the rim.
 const milk = rows([120, 10, 34], [146, 13, 31], [168, 16, 28]).map(
   ([rx, ry, y]) =>
     oval(180, y, rx, ry, '#fffdf6') +
@@ -136,7 +136,7 @@ const milking = [
 ];
 
 // --- watering ------------------------------------------------------------------------------------------------------
-/// A can whose spout is at its lower left when it pours; around its own middle.
+/// Drawn around its own middle, with the spout at the lower left when it pours.
 const can = place(
   line('M34 -26 C74 -34 74 30 38 26', '#2f7fc4', 9) +
     line('M-26 -34 C-14 -62 18 -62 28 -34', '#2f7fc4', 9) +
@@ -169,7 +169,7 @@ const watering_can = [
   pouring(-6, 0, 0, []),
 ];
 
-/// Drops fall, splash up and leave wet earth for the plant.
+/// Drops fall, splash, and leave wet earth for the plant.
 const wet = part =>
   oval(60, 74, 46 * part, 13 * part, '#8a6236', { opacity: 0.75 }) +
   oval(60, 73, 36 * part, 9 * part, '#6f4c28', { opacity: 0.7 });
@@ -230,7 +230,7 @@ const grass = [
       .join(''),
 ];
 
-/// It hangs its leaves.
+/// Its leaves droop.
 const thirsty =
   line('M48 66 Q46 48 50 38', '#a9a845', 6) +
   shape('M50 38 C34 30 22 40 20 58 C34 58 44 50 50 38Z', '#bdb94f', { stroke: '#8f8c34', 'stroke-width': 2 }) +

@@ -1,4 +1,4 @@
-// Feeding the cow: the larder is full, and whatever the child brings her she eats. The lemon is sour.
+// Feeding the cow: the larder is full, and she eats whatever the child brings her. The lemon is sour.
 #include "assets/loaders.h"
 #include "core/rooms.h"
 #include "framework/controller.h"
@@ -27,14 +27,14 @@ struct obj_hungry_cow : Object<obj_hungry_cow, obj_cow> {
     void create() override;
     void step() override;
     bool is_eating() const { return frames > 0; }
-    /// She need not be hit: near her is enough.
+    /// A near miss counts: close to her is enough.
     bool reaches(const obj_cow_food& food) const { return food.bounds().right >= x - 350; }
     Spot mouth() { return {this, {-232, -46}}; }
     void take(obj_cow_food&);
 
   private:
     Ref<obj_cow_food> current_food;
-    int frames = 0; // until she has swallowed it
+    int frames = 0; // left until she has swallowed it
     LastingSound munching{"game/snd_cow_mini1_eat"};
 };
 
@@ -78,7 +78,7 @@ const MinigameRoom rm_cow_game1{"rm_cow_game1", "cow", 1, [] { create<obj_contro
 
 void obj_cow_food::create() {
     alpha = 0;
-    frame_speed = 0; // the glass has a full and an empty frame
+    frame_speed = 0; // its two frames are a full and an empty glass
 }
 void obj_cow_food::step() {
     if (appear)

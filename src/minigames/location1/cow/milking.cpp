@@ -1,4 +1,4 @@
-// Milking the cow: each squeeze of a teat lets a drop fall into the bowl, which fills.
+// Milking the cow: each squeeze of a teat drops milk into the bowl, which slowly fills.
 #include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/rooms.h"
@@ -12,7 +12,7 @@
 namespace {
 constexpr GameFolder folder{"games/cow/mini2/spr_cow_mini2_", "game/snd_cow_mini2_"};
 
-/// Where a finger squeezes it and where its drops begin, from the cow.
+/// Where a finger squeezes it and where its drops begin, relative to the cow.
 struct Teat {
     std::string_view squeeze;
     Box zone;
@@ -25,7 +25,7 @@ constexpr Teat teats[] = {
     {"4", {77.5, -10, 173.5, 100}, {126, 120}},
 };
 
-/// A tap squeezes a teat, and so does a finger that strokes onto one; a finger that stays gives no more.
+/// A tap squeezes a teat, and so does stroking onto one; a finger that stays put gives no more.
 struct obj_milk_cow : Object<obj_milk_cow, obj_cow> {
     void create() override;
     void global_press() override;
@@ -39,8 +39,8 @@ struct obj_milk_cow : Object<obj_milk_cow, obj_cow> {
     void on_alarm(int) override { state = ready; }
 
     enum { ready, squeezed, resting } state = ready;
-    bool mouse_down = false; // a finger that came while she was ready
-    bool on_teat = false;    // and that has milked where it is
+    bool mouse_down = false; // a finger that came down while she was ready
+    bool on_teat = false;    // that finger has already milked the teat under it
 };
 
 struct obj_milkdrop : Object<obj_milkdrop> {
@@ -149,7 +149,7 @@ void obj_milk::take_drop() {
     ++milkdrop_count;
     minigame()->success();
 }
-/// It shows from the fourth drop on and rises with the eighth and the twelfth.
+/// It appears with the fourth drop and rises with the eighth and the twelfth.
 void obj_milk::step() {
     const int level = std::min(milkdrop_count / 4, 3);
     if (level == 0) {

@@ -1,11 +1,11 @@
-// The cow from the side, so near that her udder fills the middle of the room, and what hangs and stands around it.
+// The cow from the side, so close that her udder fills the middle of the room, and the things around her.
 import { clip, darker, gradient, line, oval, place, shape } from '#workshop';
 import { animals, animate, blinking, head } from '#puppets';
 
 const { skin: white, shade } = animals.cow;
 const black = '#4a4543';
 const pink = '#ffb3b0';
-/// Where the game feels for the four teats, from the cow's position. A wide screen stretches her a little beyond that.
+/// Where the game expects the four teats, from the cow's position. A wide screen stretches her a little beyond that.
 const teats = [-150, -65, 41, 121];
 
 const leg = (x, color, low = 168) =>
@@ -118,7 +118,7 @@ const breathing = {
 export const milked_cow = () =>
   animate(cow(), { Idle: breathing, ...Object.fromEntries(teats.map((_, n) => [n + 1, squeeze(n + 1)])) });
 
-/// Hangs in from the top, its root outside the view, and swings with a lazy flick at the end.
+/// Hangs in from the top, with its root outside the view, and swings with a lazy flick at the end.
 export function tail() {
   const joints = [0, 70, 140, 205].map((y, n) => [`tail_${n}`, [8 * Math.sin(n), y - 20]]);
   const piece = (n, from, to, width) => ({

@@ -1,6 +1,6 @@
 import { call, folder, mix, munch, pop, rustle, stroke, tune, water } from '#sounds';
 
-/// Milk that shoots into the bowl.
+/// Milk squirting into the bowl.
 const squirt = () =>
   mix([0, stroke(0.3, { pitch: 2700, bristles: 40 }), 0.7], [0.06, water(0.25, { pitch: 900, rate: 120 }), 0.5]);
 

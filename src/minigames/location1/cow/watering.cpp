@@ -1,4 +1,4 @@
-// Watering the cow's meadow: where the can pours, grass grows, and the cow comes and grazes it.
+// Watering the cow's meadow: grass grows where the can pours, and the cow comes to graze.
 #include "assets/loaders.h"
 #include "core/rooms.h"
 #include "framework/controller.h"
@@ -7,9 +7,9 @@
 #include "minigames/location1/cow/cow.h"
 
 namespace {
-constexpr double beside_bar = 0.3 * room_width; // there the cow stands clear of the progress bar
+constexpr double beside_bar = 0.3 * room_width; // here the cow stands clear of the progress bar
 
-/// Where grass may grow: a strip that reaches further up in its right half. A point beside it gives one inside.
+/// The nearest place where grass may grow: a strip that reaches further up in its right half.
 Point on_meadow(Point p) {
     const Point corner = view_point(15, 55), end = view_point(85, 85), rise = view_point(50, 45);
     if (Box{rise.x, rise.y, end.x, end.y}.has(p)) return p;
@@ -21,7 +21,7 @@ struct obj_watering_can : Object<obj_watering_can, obj_dragable> {
     bool at_work = false; // on its way to water, or pouring
 
     void create() override;
-    /// From its middle to the ground that it waters.
+    /// From the can's middle to the ground that it waters.
     Point spout() const { return {-width() / 2, height() / 2}; }
     void water(Point ground);
 
@@ -33,7 +33,7 @@ struct obj_watering_can : Object<obj_watering_can, obj_dragable> {
 };
 
 struct obj_cow_watering_palcer : Object<obj_cow_watering_palcer, obj_tap_errand> {
-    /// Not where something grows already.
+    /// Whether nothing grows there yet.
     static bool is_free(Point tap);
     std::optional<Point> spot_for(Point tap) override;
     bool go(Point ground) override;
@@ -61,7 +61,7 @@ struct obj_plant : Object<obj_plant> {
     bool mirrored = one_in(2);
 };
 
-/// A thirsty seedling: it shows what the water is for, and goes where something grows.
+/// A thirsty seedling shows what the water is for, and makes way once something grows there.
 struct obj_seedling : Object<obj_seedling, obj_decor> {
     void create() override;
     void step() override;
@@ -96,7 +96,7 @@ struct obj_controller_cow_game3 : Object<obj_controller_cow_game3, obj_parrent_g
         say("g3_cow_meadow");
     }
 
-    /// On a bare meadow the hand shows what the can is for, later that a tap is enough.
+    /// On a bare meadow the hand shows what the can is for; later it shows that a tap is enough.
     Hint idle_hint() override {
         auto& can = *watering_can_inst;
         if (!can.can_drag) return {};
@@ -185,7 +185,7 @@ void obj_water::create() {
     set_picture(load_sprite("sprites/spr_cow_mini3_water.png"));
     frame_speed = 0.15;
     alpha = 0;
-    depth = 60 - y; // flat on the ground, under whoever stands there
+    depth = 60 - y; // flat on the ground, under anyone standing there
 }
 void obj_water::step() {
     if (appear)
@@ -223,13 +223,13 @@ void obj_grazing_cow::create() {
 
 void obj_grazing_cow::on_alarm(int) {
     const double to_x = random_int(beside_bar, 0.7 * room_width);
-    const double top = to_x < 0.6 * room_width ? 0.5 : 0.4; // behind the seedlings, so that they show
+    const double top = to_x < 0.6 * room_width ? 0.5 : 0.4; // behind the seedlings, which stay visible
     way.head_for(*this, {to_x, double(random_int(top * room_height, 0.6 * room_height))}, move_speed);
 }
 
 void obj_grazing_cow::step() {
     depth = -y;
-    // The more there is to eat, the more she hurries.
+    // The more there is to eat, the faster she walks.
     const double haste = count<obj_plant>() > 1 ? 1.6 : 1;
     skeleton().speed = haste;
     if (eats) {
@@ -256,7 +256,7 @@ void obj_grazing_cow::go_to(obj_plant& plant) {
     constexpr double beside = 148.5;
     current_plant = plant;
     alarm[0] = -1;
-    // From the nearer side, unless she would stand half outside there or under the progress bar.
+    // From the nearer side, unless that puts her half off the screen or under the progress bar.
     const bool from_left = plant.x > 0.75 * room_width || (x < plant.x && plant.x - beside > beside_bar);
     way.head_for(*this, {plant.x + (from_left ? -beside : beside), plant.y}, move_speed);
 }

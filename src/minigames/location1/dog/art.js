@@ -77,16 +77,16 @@ const toys = {
     ) + line('M-22 -22 Q-16 -29 -7 -30', '#ffffff', 6, { opacity: 0.8 }),
   ),
 };
-/// How far below the mouth that holds it a toy has its middle.
+/// How far a toy's middle hangs below the mouth that holds it.
 const hangs = { Kolco: 28, Trapka: 18, Botinok: 24, Tarelka: 22, Ball: 24 };
-/// Knitted when it keeps watch.
+/// Frowning while it keeps watch.
 const brows = figure => ({
   slot: 'brows',
   bone: 'head',
   at_rest: false,
   svg: place(line('M-27 -26 L-10 -20 M27 -26 L10 -20', '#8a5526', 5.5), { at: figure.bones.look.at }),
 });
-/// Its bark, as one sees it: bows that spread from its mouth.
+/// Its bark made visible: curved lines that spread from its mouth.
 const woof_bows = figure => ({
   slot: 'woof',
   bone: 'muzzle',
@@ -114,7 +114,7 @@ const at_mouth = figure => {
     })),
   );
 };
-/// As long as its sound.
+/// Lasts as long as its sound.
 const woof = also(bark({ frames: 56, times: 2 }), t => ({ show: { woof: t % 0.5 < 0.25 ? 'woof' : null } }));
 const bringing = name => also(run({ speed: 8.5 }), { show: { toy: name, mouth: 'smile' } });
 const motions = {
@@ -155,7 +155,7 @@ const with_carrot = figure => {
 const rabbit = (seen, mirror) =>
   puppet('rabbit', seen, { scale: 0.72, mirror, dress: with_carrot, motions: rabbit_motions });
 
-/// While the child hears what to do, they look at the carrots from behind a bush.
+/// While the child hears what to do, they eye the carrots from behind a bush.
 const onlooker = still(puppet('rabbit', 'upright', { motions: { idle: idle() } }), 150);
 const peeping_rabbits = pieces({
   size: [260, 210],

@@ -20,7 +20,7 @@ struct obj_hillock : Object<obj_hillock, mtObj> {
     Wobble wobble_;
 };
 
-/// It opens under the dog, gives what lies in it, and closes again.
+/// Opens under the dog, gives up what is buried there, and closes again.
 struct obj_hillock_hole : Object<obj_hillock_hole> {
     void create() override;
     void step() override;
@@ -31,14 +31,14 @@ struct obj_hillock_hole : Object<obj_hillock_hole> {
     bool appear = true;
 };
 
-/// A toy or a bone. It rises, shows itself in full size and flies to the progress bar's side.
+/// A toy or a bone. It rises, shows itself in full size and flies to the side of the progress bar.
 struct obj_dog_reward : Object<obj_dog_reward> {
     void create() override;
     void step() override;
     void on_alarm(int) override;
 
   private:
-    double grows = 0; // a step
+    double grows = 0; // per step
     Flight way;
 };
 
@@ -47,7 +47,7 @@ struct obj_digging_dog : Object<obj_digging_dog, obj_dog> {
 
     void send_to(obj_hillock&);
     bool is_busy() const { return digs || back.running(); }
-    /// There is nothing in the hole.
+    /// Called when the hole is empty.
     void leave_hole() { digs = false, rest(5); }
 
     void step() override;
@@ -83,7 +83,7 @@ struct obj_controller_dog_game3 : Object<obj_controller_dog_game3, obj_parrent_g
     Hint idle_hint() override {
         const auto& dog = *first<obj_digging_dog>();
         if (dog.is_busy() || dog.hillock) return {};
-        // One that the dog does not hide.
+        // Prefers a hill that the dog does not hide.
         const auto seen = nearest_first<obj_hillock>({room_width / 2, room_height / 2}, [&](auto& hillock) {
             return at_least(hillock.alpha, 1) && distance(hillock.place(), dog.place() - Point{0, 60}) > 130;
         });

@@ -8,7 +8,7 @@ void obj_dog::create() {
     way_ = {load_sprite("games/dog/spr_dog_mini1_dog_front.json"),
             load_sprite("games/dog/spr_dog_mini1_dog_rear.json")};
     set_picture(way_.front);
-    hit_box = Box{}; // touches go through it, to what it stands before
+    hit_box = Box{}; // touches pass through the dog to whatever is behind it
     wander();
 }
 
@@ -18,7 +18,7 @@ void obj_dog::step() {
 }
 
 void obj_dog::end_step() {
-    if (skeleton().skin() != skin_name) skeleton().set_skin(skin_name); // each of its pictures begins without
+    if (skeleton().skin() != skin_name) skeleton().set_skin(skin_name); // each new picture starts without the skin
     voice_.play(barks() || yelp_ > 0);
     if (yelp_ > 0) --yelp_;
 }

@@ -1,4 +1,4 @@
-// The dog. Each of its games has one of its own: a guard, one that fetches, one that digs.
+// The dog. Each of its games has its own: a guard, one that fetches, one that digs.
 #pragma once
 
 #include "core/touch.h"
@@ -7,7 +7,7 @@
 #include "framework/motion.h"
 #include "framework/props.h"
 
-/// It wanders about and sits down now and then, and goes on so after whatever a game had it do.
+/// Wanders about, sits down now and then, and goes back to that after anything a game makes it do.
 struct obj_dog : Object<obj_dog, mtObj> {
     Box zone{0.23 * room_width, 271, 0.9 * room_width,
              0.7 * room_height}; // where it wanders, clear of the progress bar
@@ -15,13 +15,13 @@ struct obj_dog : Object<obj_dog, mtObj> {
     const std::string skin_name{timed_skin("dog")};
 
     void wander() { rest(1); }
-    /// Stands still for a moment; for ever with -1.
+    /// Stands still for a moment; -1 means for ever.
     void rest(int steps);
     void run_to(Point, std::function<void()> then, std::string_view animation = "Run");
-    /// Only so near that its nose is over the thing.
+    /// Stops where its nose is over the thing.
     void run_up_to(Point thing, std::function<void()> then, std::string_view animation = "Run");
     void face(Point);
-    /// Faces the viewer, seated, until it is sent somewhere.
+    /// Sits facing the viewer until it is sent somewhere.
     void sit();
     void bark();
     /// A single woof.
@@ -37,10 +37,10 @@ struct obj_dog : Object<obj_dog, mtObj> {
     Walker way_;
 
   private:
-    std::function<void()> then_; // where its way ends
+    std::function<void()> then_; // called when it arrives
     LastingSound voice_{"game/snd_dog_mini1_bark"};
     int yelp_ = 0; // steps left
 };
 
-/// What a banner at the top takes away of the meadow.
+/// How much of the meadow a banner at the top covers.
 double top_banner_height();

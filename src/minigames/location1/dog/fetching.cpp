@@ -12,11 +12,11 @@
 
 namespace {
 constexpr int toy_count = 6;
-/// The dog with each of them in its mouth.
+/// The dog's animations with each toy in its mouth.
 constexpr std::string_view carrying[toy_count] = {"RunKolco", "RunTrapka",  "RunBotinok",
                                                   "RunPalka", "RunTarelka", "RunBall"};
 
-/// The dog cannot reach what is held or lies above it.
+/// The dog cannot reach a toy above this line.
 double high_line() { return view_point(0, 33).y; }
 
 /// Thrown, it flies, bounces off the edges and lands. Let go near its place, it glides back.
@@ -24,7 +24,7 @@ struct obj_toy : Object<obj_toy, obj_dragable> {
     enum class State { at_home, flying, landed, carried } state = State::at_home;
     int ind = 0;
 
-    /// Into the dog's mouth, also out of the child's hand.
+    /// Goes into the dog's mouth, even out of the child's hand.
     void be_taken();
     void be_delivered();
 
@@ -40,19 +40,19 @@ struct obj_toy : Object<obj_toy, obj_dragable> {
     void throw_it();
     void fly();
     void land();
-    std::deque<Point> path_toy; // its last places in the hand
-    int duration = 0;           // steps that it has been held away from home
+    std::deque<Point> path_toy; // where it has just been in the hand
+    int duration = 0;           // steps since the child took it away from its place
     int breath = 0;
-    double ximp = 0, yimp = 0; // units a step
-    double all_distance = 0;   // of the swing; it throws as far
+    double ximp = 0, yimp = 0; // units per step
+    double all_distance = 0;   // length of the swing; the toy flies as far
     double pos_released_y = 0; // where it lands
     bool is_change_direction = false;
 };
 
 struct obj_fetching_dog : Object<obj_fetching_dog, obj_dog> {
-    /// The child holds it out for so long that the dog comes for it.
+    /// Called when the child holds a toy out for so long that the dog comes for it.
     void come_for(obj_toy&);
-    /// A toy has landed, or the last one is delivered.
+    /// Called when a toy has landed or the last one is delivered.
     void fetch_next();
 
     void create() override;
@@ -63,7 +63,7 @@ struct obj_fetching_dog : Object<obj_fetching_dog, obj_dog> {
     void take();
     void deliver();
     enum { nothing, following, fetching, returning } job = nothing;
-    bool waits = false; // seated, for a toy that is held too high
+    bool waits = false; // sits until a toy that is held too high comes down
     Ref<obj_toy> toy;
 };
 
@@ -81,7 +81,7 @@ struct obj_controller_dog_game2 : Object<obj_controller_dog_game2, obj_parrent_g
         say("g1_dog_bring");
     }
 
-    /// One toy after the other.
+    /// The toys are shown one after the other.
     Hint idle_hint() override {
         for (auto& toy : all<obj_toy>())
             if (toy.state != obj_toy::State::at_home || !toy.can_drag) return {};
@@ -152,7 +152,7 @@ void obj_toy::throw_it() {
 
     pos_released_y = std::clamp(y + all_distance / 3, y + 50, y + 300);
     const bool beside_banner = top_banner_height() > 0 && y < view_box().top + top_banner_height() - 20;
-    if (pos_released_y < high_line() || beside_banner) { // too high for the dog: it drops
+    if (pos_released_y < high_line() || beside_banner) { // too high for the dog, so it drops
         pos_released_y = high_line() + 70;
         yimp = 10;
     } else {
@@ -209,7 +209,7 @@ void obj_fetching_dog::step() {
     if (job == following) follow_hand();
 }
 void obj_fetching_dog::follow_hand() {
-    if (!toy->mouse_down) { // it flies, and will be fetched, or it is back in its place
+    if (!toy->mouse_down) { // it is flying and will be fetched, or it is back in its place
         job = nothing;
         return fetch_next();
     }

@@ -1,4 +1,4 @@
-// The dog's film: it digs, and somebody in the earth digs back.
+// The dog's film: it digs, and somebody underground digs back.
 import { circle, line, scene, shape } from '#workshop';
 import {
   animals,
@@ -32,7 +32,7 @@ const clod = (starts, from, to, n) => ({
     [starts + 44 + n * 9, gone()],
   ],
 });
-/// Earth flies behind the dog, and then at its nose.
+/// Earth flies up behind the dog, and then in front of its nose.
 const digs = [85, 175].flatMap(starts => [0, 1, 2, 3, 4].map(n => clod(starts, [370, 440], [690, 470], n)));
 const digs_back = [0, 1, 2].map(n => clod(265, [250, 390], [400, 330], n));
 const header = jump({ frames: 30, height: 26 });

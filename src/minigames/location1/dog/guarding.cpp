@@ -1,4 +1,4 @@
-// Rabbits are after the carrots. The child sends the dog, which barks them away.
+// Rabbits are after the carrots. The child sends the dog to bark them away.
 #include "assets/loaders.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
@@ -27,14 +27,14 @@ struct obj_carrot_hole : Object<obj_carrot_hole> {
     }
 };
 
-/// It waits out of sight, comes for a carrot, pulls it out and takes it home, unless the dog barks.
+/// Hides until its turn, comes for a carrot, pulls it out and takes it home, unless the dog barks.
 struct obj_rabbit : Object<obj_rabbit, mtObj> {
     enum class State { home, coming, pulling, carrying, fleeing };
     State state = State::home;
     Ref<obj_carrot> carrot;
 
     bool is_out() const { return state != State::home; }
-    /// It can still be kept from its carrot.
+    /// Whether the dog can still keep it from its carrot.
     bool is_after_carrot() const { return state == State::coming || state == State::pulling; }
     void go_for(obj_carrot&);
     void scare();
@@ -50,7 +50,7 @@ struct obj_rabbit : Object<obj_rabbit, mtObj> {
     Flight way;
 };
 
-/// Rabbits that look on from behind a bush. They duck at a bark, and are there again soon, until the others set out.
+/// Rabbits watching from behind a bush. They duck at a bark and soon peep out again, until the others set out.
 struct obj_peeping_rabbits : Object<obj_peeping_rabbits, obj_decor> {
     void duck();
     void set_out() { duck(), alarm[0] = -1; }
@@ -59,11 +59,11 @@ struct obj_peeping_rabbits : Object<obj_peeping_rabbits, obj_decor> {
     void create() override;
 };
 
-/// It runs to where the child taps, or after a rabbit, and barks there.
+/// Runs to where the child taps, or after a rabbit, and barks there.
 struct obj_guard_dog : Object<obj_guard_dog, obj_dog> {
     void chase(obj_rabbit&);
 
-    /// Stands and looks at them sternly, for so many steps.
+    /// Stops and looks sternly at them for so many steps.
     void watch(const Instance&, int steps);
 
     void create() override;
@@ -95,10 +95,10 @@ struct obj_controller_dog_game1 : Object<obj_controller_dog_game1, obj_parrent_g
         first<obj_guard_dog>()->watch(onlookers, alarm[0]);
     }
 
-    /// The child has heard what to do, and the first rabbits set out.
+    /// The child has heard what to do, so the first rabbits set out.
     void on_alarm(int) override {
         first<obj_peeping_rabbits>()->set_out();
-        first<obj_all_help>()->cancel(); // it may point at them
+        first<obj_all_help>()->cancel(); // the hand may be pointing at the onlookers
         send_rabbits();
     }
 
@@ -165,7 +165,7 @@ void obj_rabbit::create() {
 void obj_rabbit::go_for(obj_carrot& one) {
     carrot = one;
     state = State::coming;
-    // Beside it, so that the carrot shows.
+    // The rabbit stops beside the carrot, which stays visible.
     hop_to(one.place() + Point{x >= one.x ? 44.0 : -44.0, y >= one.y ? 12.0 : -12.0}, 1);
 }
 

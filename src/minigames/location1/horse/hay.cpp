@@ -1,4 +1,4 @@
-// Feeding the horse: hay out of the heap, straight into its mouth or into the manger, from which it helps itself.
+// Feeding the horse: hay from the heap goes straight into its mouth, or into the manger, where it helps itself.
 #include "assets/loaders.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
@@ -12,12 +12,12 @@ namespace {
 constexpr auto handful_file = "sprites/spr_horse_mini1_handful.png";
 
 struct obj_horse_feeder : Object<obj_horse_feeder> {
-    int feeder_full = 0; // handfuls that lie in it
+    int feeder_full = 0; // handfuls in it
 
     void create() override;
     void draw() const override;
     Point opening() const { return {x, bounds().top + 25}; }
-    /// The picture of so much hay.
+    /// Number of the picture that shows this much hay.
     static int heap(int handfuls) { return handfuls < 3 ? 0 : handfuls < 6 ? 1 : 2; }
 
   private:
@@ -38,14 +38,14 @@ struct obj_horse : Object<obj_horse> {
     void lean();
 
     enum { idle, tilt, eating } state = idle;
-    bool has_hay = false; // out of the manger
-    Point last_coef;      // how its head leans toward the hay in the child's hand
+    bool has_hay = false; // in its mouth, from the manger
+    Point last_coef;      // how far its head leans toward the hay in the child's hand
     double last_coef_lerp = 0;
 };
 
 struct obj_anvil : Object<obj_anvil, obj_decor> {};
 
-/// Born in the child's hand. Let go where nobody wants it, it is gone.
+/// Appears in the child's hand, and vanishes when it is let go where nobody wants it.
 struct obj_handful : Object<obj_handful, obj_dragable> {
     void create() override;
     void step() override;
@@ -66,7 +66,7 @@ struct obj_hay : Object<obj_hay, mtObj> {
     void step() override;
 
   private:
-    int rustles = 0; // steps
+    int rustles = 0; // steps left
 };
 
 struct obj_controller_horse_game1 : Object<obj_controller_horse_game1, obj_parrent_game_controller> {
@@ -87,7 +87,7 @@ struct obj_controller_horse_game1 : Object<obj_controller_horse_game1, obj_parre
 
     void fresh_start() override { feeder->feeder_full = 0; }
 
-    /// Into the manger first. While enough lies there, the horse is as glad of hay out of the hand.
+    /// First into the manger. While there is enough in it, the horse is just as happy to eat from the hand.
     Hint idle_hint() override {
         const Spot to = feeder->feeder_full < 2 ? Spot(*feeder, {0, -70}) : Spot(horse->mouth());
         return {.gesture = Hint::drag, .from = *hay, .to = to, .brings = load_sprite(handful_file)};
@@ -99,7 +99,7 @@ const MinigameRoom rm_horse_game1{"rm_horse_game1", "horse", 1, [] { create<obj_
 void obj_hay::press() {
     for (const auto& one : all<obj_handful>())
         if (one.mouse_down || one.is_flying()) return;
-    destroy_all<obj_handful>(); // one that was dropped may still be seen
+    destroy_all<obj_handful>(); // a dropped handful may still be fading
     rustles = 20;
     auto& handful = ::create<obj_handful>(x, y, depth - 1);
     handful.frame = obj_horse_feeder::heap(first<obj_horse_feeder>()->feeder_full + 1);
@@ -173,11 +173,11 @@ void obj_horse::step() {
 void obj_horse::bend() {
     state = tilt;
     has_hay = false;
-    // The more lies there, the more eagerly it eats.
+    // The fuller the manger, the more eagerly it eats.
     skeleton().speed = first<obj_horse_feeder>()->feeder_full > 2 ? 1.5 : 1;
     play_then("Beret", [this] {
         if (has_hay) return chew([this] { eat_anim_end(); });
-        state = idle; // somebody emptied the manger meanwhile
+        state = idle; // the manger has been emptied in the meantime
         skeleton().play("Idle");
     });
 }
@@ -193,7 +193,7 @@ void obj_horse::chew(std::function<void()> then) {
 }
 void obj_horse::eat_anim_end() { minigame()->success(); }
 
-/// Whatever it was about to eat, this is better.
+/// Hay from the hand beats whatever it was about to eat.
 void obj_horse::eat_from_hand() {
     eat_anim_end();
     chew({});
@@ -206,7 +206,7 @@ void obj_horse::pose_ready() {
     lean();
 }
 
-/// Toward the hay in the child's hand, and back within four steps. The head hangs on the neck and so goes further.
+/// Leans toward the hay in the child's hand, and back within four steps. The head hangs on the neck, so it moves more.
 void obj_horse::lean() {
     if (const auto* hay = first<obj_handful>()) {
         last_coef = {std::clamp((hay->x - x - 69) / 300, -1.0, 1.0) * 1.5,

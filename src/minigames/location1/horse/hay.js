@@ -20,7 +20,7 @@ import { bunch } from './straw.js';
 import { hungry_horse } from './hungry.js';
 import { horseshoe } from './shoe.js';
 
-/// Low enough that the hay in it is seen.
+/// Low enough to show the hay in it.
 const manger =
   [-78, 78].map(x => box(x - 12, -30, 24, 30, '#7d5230', { round: 4 })).join('') +
   shape('M-100 -88 H100 L88 -16 H-88Z', gradient(['#d39a5f', '#b97c42']), { stroke: '#8a5a33', 'stroke-width': 3 }) +
@@ -29,7 +29,7 @@ const manger =
   box(-108, -96, 216, 18, gradient(['#efbd82', '#d39a5f']), { round: 9, stroke: '#8a5a33', 'stroke-width': 3 }) +
   badge('horse', { at: [0, -52], size: 64 });
 
-/// Small and in the colours of the floor: nobody should try to take it.
+/// Small and in the colours of the floor, so that nobody tries to take it.
 const iron = { stroke: '#9c8668', 'stroke-width': 3, 'stroke-linejoin': 'round' };
 const anvil =
   oval(0, 0, 84, 10, '#3b2a14', { opacity: 0.2 }) +
@@ -43,7 +43,7 @@ const anvil =
   shape('M-92 -124 Q-60 -92 -30 -90 L58 -90 L62 -126 Z', '#bda88a', iron) +
   line('M-74 -119 L54 -121', '#cdbb9f', 5);
 
-/// What hangs on the stable's wall.
+/// Things that hang on the stable's wall.
 const wall =
   place(horseshoe, { at: [218, 84], scale: 0.55 }) +
   box(152, 140, 134, 13, '#8a5a33', { round: 6 }) +

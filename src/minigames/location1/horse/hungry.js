@@ -5,7 +5,7 @@ import { bunch } from './straw.js';
 
 const horse = { scale: 1.92, size: [480, 560], feet: [260, 530] };
 
-/// Down to the feeder beside its feet; the mouth is in the hay at frame 18.
+/// Down to the manger beside its feet; the mouth is in the hay at frame 18.
 const bend = {
   frames: 40,
   every: 2,
@@ -26,7 +26,7 @@ const with_hay = figure => {
   const hay = place(bunch(50, 24, 17, 'mouthful'), { at: [x, y + 20] });
   return adding(figure, 'mouth', [{ slot: 'hay', bone: 'muzzle', svg: hay, at_rest: false }]);
 };
-/// The code leans the head toward a handful by four bones in a row, from the neck to the muzzle.
+/// The game leans the head toward a handful by four bones in a row, from the neck to the muzzle.
 const leaning = figure => {
   const { whole, body, main47: neck, main43: head, muzzle, ...others } = figure.bones;
   return {

@@ -13,14 +13,14 @@
 
 namespace {
 constexpr double sw = 386;                                              // the horse's width, with its plough
-constexpr double row_start = 0.6 * sw, row_end = room_width - 0.6 * sw; // the furrow lies between them
+constexpr double row_start = 0.6 * sw, row_end = room_width - 0.6 * sw; // the furrow runs between them
 constexpr double rows[] = {0.58 * room_height, 0.73 * room_height, 0.88 * room_height};
-constexpr double near_by = 1.7;                // its size while it is harnessed
-constexpr double sizes[] = {1.15, 1.25, 1.35}; // and in each row: the nearer the larger
+constexpr double near_by = 1.7;                // its size while it is being harnessed
+constexpr double sizes[] = {1.15, 1.25, 1.35}; // its size in each row: the nearer, the larger
 
-/// Walks as long as a finger is on it.
+/// Walks for as long as a finger is on it.
 struct obj_horse_mini3 : Object<obj_horse_mini3, mtObj> {
-    bool in_inventory = false; // it has all its harness on
+    bool in_inventory = false; // it wears its whole harness
 
     void create() override;
     void press() override;
@@ -28,7 +28,7 @@ struct obj_horse_mini3 : Object<obj_horse_mini3, mtObj> {
     void step() override;
     bool stands() const { return state == standing; }
     void wear(std::string_view idle) { skeleton().play(idle); }
-    /// A point of its body, as it is drawn at size 1.
+    /// A point on its body, measured in the picture at size 1.
     Spot at_body(Point offset) { return {*this, offset * yscale}; }
     void set_off();
 
@@ -41,11 +41,11 @@ struct obj_horse_mini3 : Object<obj_horse_mini3, mtObj> {
 
     enum { leaving, entering, standing, ploughing } state = standing;
     int current_row = 0;
-    std::optional<double> last_earth; // where the newest piece of this row's furrow lies
+    std::optional<double> last_earth; // x of the newest piece of furrow in this row
     LastingSound steps{"game/snd_horse_mini3_move"};
 };
 
-/// A part of the harness. It is put on as soon as it comes near its place.
+/// A part of the harness. It snaps on as soon as it comes near its place.
 struct obj_inventory : Object<obj_inventory, obj_dragable> {
     void create() override;
     void step() override;
@@ -67,13 +67,13 @@ struct obj_thill : Object<obj_thill, obj_inventory> {
 /// A piece of the furrow.
 struct obj_earth : Object<obj_earth> {
     bool appear = true;
-    bool was_plant = false; // something grows there, or never will
+    bool was_plant = false; // something grows there, or nothing ever will
 
     void create() override;
     void step() override;
 };
 
-/// Ripe, it flies into the progress bar: by itself at the end, or when a finger comes over it.
+/// Once ripe, it flies into the progress bar: when a finger passes over it, or by itself at the end.
 struct obj_vegetable : Object<obj_vegetable> {
     bool to_progress = false;
 
@@ -83,7 +83,7 @@ struct obj_vegetable : Object<obj_vegetable> {
 
   private:
     void grow();
-    double to_up = 0; // it comes out of the ground until here
+    double to_up = 0; // the y at which it is out of the ground
     bool is_touched() const;
     void fly();
 };
@@ -177,7 +177,7 @@ void obj_horse_mini3::press() {
     if (in_inventory && stands()) state = ploughing;
 }
 void obj_horse_mini3::global_release() {
-    // Once its head is out of the view, it walks the last steps of the row by itself.
+    // Once its head is out of the view, it finishes the row by itself.
     const double muzzle = x + ahead() * 128 * yscale;
     if (state == ploughing && muzzle > view_box().left && muzzle < view_box().right) state = standing;
 }
@@ -189,7 +189,7 @@ void obj_horse_mini3::step() {
     case entering: enter_row(); break;
     case standing:
         if (in_inventory) skeleton().keep_playing("Idle4");
-        if (is_held() && mt_over) press(); // the finger was there before it
+        if (is_held() && mt_over) press(); // the finger was waiting there already
         break;
     case ploughing: plough(); break;
     }
@@ -199,7 +199,7 @@ void obj_horse_mini3::walk(double speed) {
     x += ahead() * speed;
 }
 
-/// Out of sight it turns round into the next row.
+/// Turns round out of sight and enters the next row.
 void obj_horse_mini3::leave_row() {
     walk(10);
     const double long_is = sw * std::max(yscale, 1.0);
@@ -212,7 +212,7 @@ void obj_horse_mini3::leave_row() {
     state = entering;
 }
 
-/// Before the first row it waits until all is harvested.
+/// Before the first row it waits until everything is harvested.
 void obj_horse_mini3::enter_row() {
     if (current_row == 1) {
         if (exists<obj_vegetable>()) return game().harvest();
@@ -240,7 +240,7 @@ void obj_horse_mini3::plough() {
 }
 
 // --- the field ------------------------------------------------------------------------------------------------------
-/// After the last row there is as much as the level still lacks.
+/// After the last row, as much grows as the level still lacks.
 void obj_controller_horse_game3::row_done(int row) {
     success();
     const int lacking = int(max_progress - global::progress) - count<obj_vegetable>();
@@ -255,7 +255,7 @@ void obj_controller_horse_game3::horse_mini3_vegetables(int how_many) {
     for (const auto* piece : furrow) ::create<obj_vegetable>(piece->x, piece->y, piece->depth - 1);
 }
 
-/// The oldest first, each when it is ripe.
+/// Oldest first, each as soon as it is ripe.
 void obj_controller_horse_game3::harvest() {
     for (auto& one : all<obj_vegetable>()) {
         if (!one.is_ripe()) return;

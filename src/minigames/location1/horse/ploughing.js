@@ -1,4 +1,4 @@
-// The field: the horse with its harness, which also lies about to be put on, the furrow and what grows in it.
+// The field: the horse, the harness to put on it, the furrow and what grows in it.
 import {
   circle,
   darker,
@@ -27,7 +27,7 @@ const saddle =
   ) +
   line('M3 -20 V18', '#7d4526', 6) +
   line('M-8 36 Q-8 20 3 20 Q14 20 14 36Z', '#8fa1ae', 5);
-/// Two soft rolls of leather, held by two curved woods with brass knobs: first off the horse, then around its neck.
+/// Two soft rolls of leather held by two curved woods with brass knobs: first off the horse, then around its neck.
 const leather = '#a5502f',
   padding = '#e8584a',
   brass = '#ffcf4d';
@@ -54,7 +54,7 @@ const collar =
   bell(-14, 26) +
   bell(22, 26);
 
-/// Where they belong, for as long as they are missing.
+/// Outlines that mark where parts of the harness are missing.
 const gap = (path, wide = 0) =>
   (wide
     ? line(path, '#ffffff', wide + 6, { opacity: 0.45 })
@@ -77,7 +77,7 @@ function harnessed(figure) {
   });
 }
 const wearing = (motion, ...things) => also(motion, { show: Object.fromEntries(things.map(name => [name, name])) });
-/// The gaps beat, so that they are seen.
+/// The outlines pulse to catch the eye.
 const lacking = (motion, ...things) =>
   also(motion, t => {
     const size = 1.04 + 0.07 * wave(t, 3);

@@ -1,4 +1,4 @@
-// The horseshoe, as it hangs on walls and lies on the hoof.
+// The horseshoe that hangs on walls and lies on the hoof.
 import { circle, line } from '#workshop';
 
 const arch = 'M-34 50 C-66 -6 -44 -52 0 -52 C44 -52 66 -6 34 50';

@@ -1,4 +1,4 @@
-// Shoeing the horse: shoe and nails come from the wall onto the hoof, and each tap swings the hammer.
+// Shoeing the horse: shoe and nails fly from the wall onto the hoof, and each tap swings the hammer.
 #include "assets/loaders.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
@@ -17,13 +17,13 @@
 #include <vector>
 
 namespace {
-/// A part of the horse, in the coat that it wears.
+/// A part of the horse, in the coat that it is wearing.
 Picture in_coat(std::string_view part) {
     const bool is_new = timed_skin("horse") == "skin";
     return load_sprite(fmt::format("games/horse/mini2/spr_horse_mini2_{}{}.png", part, is_new ? "_skin" : ""));
 }
 
-/// What hangs on the wall. Once it is taken down, only its place is left.
+/// Hangs on the wall. Once it is taken down, only its outline is left.
 struct obj_on_wall : Object<obj_on_wall> {
     void draw() const override {
         if (at_least(alpha, 1)) draw_self();
@@ -36,10 +36,10 @@ struct obj_disapear_horseshoe : Object<obj_disapear_horseshoe, obj_on_wall> {
     void create() override { set_picture(load_sprite("games/horse/mini2/spr_horse_mini2_wall_horseshoe.png")); }
 };
 
-/// What comes from the wall: the more there is of it, the nearer it is to its place on the hoof.
+/// Comes from the wall: the more of it has appeared, the nearer it is to its place on the hoof.
 struct obj_on_hoof : Object<obj_on_hoof> {
-    Point hook;              // where it hung
-    double size_on_hook = 1; // for one on the hoof
+    Point hook;              // where it hung on the wall
+    double size_on_hook = 1; // relative to its size on the hoof
 
     void draw() const override;
 };
@@ -62,24 +62,24 @@ struct obj_nail : Object<obj_nail, obj_on_hoof> {
     Particles sparks{"particles/horse.json"};
 };
 
-/// The foal looks out of its box and learns how it is done. It is glad of each nail, and of a touch.
+/// The foal watches from its box and learns how it is done. It is happy about each nail, and about a touch.
 struct obj_foal : Object<obj_foal, mtObj> {
     void create() override;
     void press() override;
     void be_glad();
 };
 
-/// It hears taps anywhere: the first sends it to a nail, each further one is a blow.
+/// Hears taps anywhere: the first sends it to a nail, each further one is a blow.
 struct obj_hummer : Object<obj_hummer, mtObj> {
     void create() override;
     void global_press() override;
     void step() override { flight.step(*this); }
     void pose_ready() override;
-    /// Shoe and nails are there: a tap may send it off.
+    /// Shoe and nails are in place: a tap may send it off.
     void wake() { state = ready; }
     bool is_at_rest() const { return state == resting; }
     bool waits_for_tap() const { return state == ready || state == over_nail; }
-    /// Where a hand takes it.
+    /// Where the pointing hand takes it.
     Spot handle() { return {*this, state == ready ? Point{190, 20} : Point{130, -40}}; }
 
   private:
@@ -91,12 +91,12 @@ struct obj_hummer : Object<obj_hummer, mtObj> {
     Flight flight;
 };
 
-/// One hoof to shoe, with all that belongs to it.
+/// One hoof to shoe, with everything that belongs to it.
 struct obj_horse_game2_game_objects : Object<obj_horse_game2_game_objects> {
     void create() override;
     void destroyed() override;
     void step() override;
-    /// Who taps cannot wait for the shoe.
+    /// A child who taps is too eager to wait for the shoe.
     void hurry() {
         if (state == waiting) alarm[0] = 1;
     }
@@ -110,7 +110,7 @@ struct obj_horse_game2_game_objects : Object<obj_horse_game2_game_objects> {
 
     static constexpr double blink_intensive = 0.04, leg_speed = 10;
     enum { waiting, shoe_comes, nails_come, hammering, leg_leaves, leg_returns } state = waiting;
-    std::vector<Ref<obj_disapear_nail>> d_nails; // on the wall, each for the nail at the same place on the hoof
+    std::vector<Ref<obj_disapear_nail>> d_nails; // on the wall, each in the order of its place on the hoof
     std::vector<Ref<obj_nail>> nails;
     std::size_t nails_there = 0;
     Ref<obj_disapear_horseshoe> wall_horseshoe;
@@ -186,7 +186,7 @@ void obj_horse_game2_game_objects::step() {
     if (state == leg_leaves || state == leg_returns) first<obj_foal>()->be_glad(); // it likes the new shoe
 }
 
-/// True once it is there.
+/// Returns true once it has arrived.
 bool obj_horse_game2_game_objects::moves_over(Instance& on_wall, Instance& on_hoof) {
     appear_obj(on_hoof, blink_intensive);
     if (!obj_disapear(on_wall, blink_intensive)) return false;
@@ -208,7 +208,7 @@ void obj_horse_game2_game_objects::lift_leg() {
     horseshoe->alpha = 0;
     for (auto& nail : nails) nail->alpha = 0;
 }
-/// Bare again: the next hoof.
+/// Shows the next hoof, bare again.
 void obj_horse_game2_game_objects::lower_leg() {
     leg->y += leg_speed;
     if (at_least(leg->y, leg->ystart)) minigame()->fresh_start();
@@ -269,7 +269,7 @@ void obj_hummer::global_press() {
     if (state == over_nail) strike();
 }
 
-/// To the first that still sticks out, or home after the last.
+/// On to the first nail that still sticks out, or home after the last.
 void obj_hummer::next_nail() {
     for (auto& one : all<obj_nail>()) {
         if (one.hammered()) continue;

@@ -23,7 +23,7 @@ import { alive, animals, four_legged_head, idle, in_coat, new_coats, pieces, wav
 const { skin, shade, mane } = animals.horse;
 
 // --- the hoof ------------------------------------------------------------------------------------------------------
-/// Around the middle of the sole, (275, 412) in the room. The code puts a nail into each of the holes.
+/// Around the middle of the sole, (275, 412) in the room. The game puts a nail into each of the holes.
 const sole = [275, 412];
 const holes = [
   [114, -13],
@@ -38,7 +38,7 @@ const shoe =
   line('M-108 -70 C-150 0 -104 102 0 104', '#dbe6ed', 7) +
   holes.map(([x, y]) => oval(x, y, 8, 7, '#46525c')).join('');
 
-/// On the bare hoof: a shoe belongs here.
+/// An outline on the bare hoof shows that a shoe belongs here.
 const shoe_is_missing = () =>
   clip(wall, line(arch, '#fff3a0', 50, { opacity: 0.55 })) +
   holes.map(([x, y]) => circle(x, y, 9, '#7a5a46', { stroke: '#ffffff', 'stroke-width': 3 })).join('');
@@ -49,8 +49,8 @@ const hoof =
   place(shape(wall, gradient(['#e8cfae', '#d6b58d'])), { scale: 0.84, at: [0, -4] }) +
   shape('M-44 -106 Q0 -84 44 -106 Q30 -20 0 44 Q-30 -20 -44 -106Z', '#c29a72', edge('#c29a72', 3, 0.22)) +
   line('M0 -88 V18', '#a57f59', 6);
-/// A hind leg held up from behind: the thigh comes in with it, and the tail. It narrows to the hock and widens into the
-/// hoof, with a soft fringe between them.
+/// A hind leg held up, seen from behind, with thigh and tail. It narrows to the hock and widens into the hoof, with a
+/// soft fringe between them.
 const shank =
   shape(
     'M-164 -490 C-170 -390 -96 -350 -62 -300 C-54 -288 -52 -276 -54 -262 C-62 -214 -108 -186 -112 -112 ' +
@@ -76,10 +76,10 @@ const fetlock = [-104, 104, -78, 78, -52, 52, -26, 26, 0]
   })
   .join('');
 
-/// The horse as it always was, and in its new coat, which is as grey as the wall and needs an outline.
+/// The horse in its usual coat and in its new one, which is as grey as the wall and needs an outline.
 const coats = { '': art => art, _skin: art => outline(recolor(art, new_coats.horse), 5, '#77706c') };
 
-/// As the code has it: the place of leg and shoe in the room, from the left top corner of their pictures.
+/// The game places leg and shoe by the top left corner of their pictures.
 const origin_in = (left, top, [x, y]) => [x - left, y - top];
 const on_sole = (art, left, top) => place(art, { at: [sole[0] - left, sole[1] - top] });
 
@@ -87,8 +87,8 @@ const on_sole = (art, left, top) => place(art, { at: [sole[0] - left, sole[1] - 
 const steel = ['#e6eef3', '#9fb0bd'];
 const head = (x, y, wide = 30) =>
   box(x - wide / 2, y - 7, wide, 13, gradient(steel), { round: 6, ...edge('#7d8e9b', 3, 0.22) });
-/// From above, as one looks at the sole: so much of it sticks out of the hole at (0, 0), and shines until it is driven
-/// home. What is out comes nearer to the eye.
+/// Seen from above, like the sole. `out` is how far it sticks out of the hole at (0, 0); it shines until it is driven
+/// home, and looks larger the further it sticks out.
 const nail = out => {
   const at = [-out * 0.12, -out * 0.5],
     size = 13 + out * 0.09;
@@ -103,7 +103,7 @@ const whole_nail =
   shape('M-5.5 -30 H5.5 L4 22 L0 34 L-4 22Z', gradient(steel, 90), edge('#7d8e9b', 2.5, 0.22)) + head(0, -30);
 
 // --- the hammer ----------------------------------------------------------------------------------------------------
-/// Its blow lands on (0, 0) at frame 14. At rest it lies right of its place, on the bench.
+/// Its blow lands on (0, 0) at frame 14. At rest it lies on the bench, to the right of its place.
 const hammer = outline(
   line('M34 -8 L214 34', '#a92e2e', 30) +
     line('M34 -8 L214 34', '#e9574f', 23) +
@@ -183,7 +183,7 @@ const bench =
   [774, 968]
     .map(x => box(x - 15, 490, 30, 120, gradient(wood, 90), { round: 6, ...edge('#b97c42', 4, 0.22) }))
     .join('') + box(742, 470, 262, 30, gradient(['#efbd82', '#d39a5f']), { round: 10, ...edge('#b97c42', 4, 0.22) });
-/// Her foal looks out of the box and learns how it is done.
+/// The foal looks out of this box and learns how it is done.
 const opening = 'M28 200 V90 Q28 10 115 10 Q202 10 202 90 V200Z';
 const stall = place(
   shape(opening, '#6b4a38', { stroke: '#8a5a33', 'stroke-width': 16, 'stroke-linejoin': 'round' }) +

@@ -3,7 +3,7 @@ import { gradient, line, random, shape } from '#workshop';
 
 export const straw = ['#f7dc8a', '#ecc65c', '#dcb044', '#c89a35'];
 
-/// A loose bundle that lies on (0, 0), stalks sticking out all around.
+/// A loose bundle lying on (0, 0), with stalks sticking out all around.
 export function bunch(wide, high, count, seed = 'bunch') {
   const next = random(seed),
     half = wide / 2;

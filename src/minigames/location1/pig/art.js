@@ -1,4 +1,4 @@
-// The pig's pictures: foods and troughs, mud and sand, a foaming bath.
+// The pig's pictures: foods and troughs, mud and sand, a bubble bath.
 import {
   backdrop,
   box,
@@ -52,7 +52,7 @@ const cauliflower =
   rows([34, 38], [52, 30], [66, 42], [44, 54], [60, 58], [30, 56])
     .map(([x, y]) => circle(x, y, 5, '#f0e4c8'))
     .join('');
-/// Both are a little larger than their picture.
+/// Both are drawn a little larger than their picture.
 const whole = art => place(art, { at: [5, 3], scale: 0.9 });
 const beet = root('#d8447e', '#b02a62');
 const radish =
@@ -62,9 +62,9 @@ const radish =
     'stroke-width': 1.5,
   }) +
   line('M38 42 h9 M53 54 h9 M40 64 h7', '#e5dcc8', 2.5);
-/// White food must show in a white cloud.
+/// White food needs an outline to show in a white cloud.
 const pale = art => outline(art, 2, '#c9a878');
-/// In the order of the game's numbers, so that each has its colour.
+/// In the order of the game's numbers, which the game's table of colours follows, too.
 const foods = [
   { icon: 'cucumber' },
   { art: pale(root('#fffaf2', '#e9b3d8')) },
@@ -134,7 +134,7 @@ const tub =
   oval(110, 34, 103, 20, '#e9b67b') +
   oval(110, 36, 91, 14, '#8a5a34');
 
-/// The food lies ready on it.
+/// Where the food lies ready.
 const table =
   box(0, 10, 760, 180, '#22420f', { round: 30, opacity: 0.2 }) +
   box(4, 4, 752, 174, '#a9713f', { round: 26 }) +
@@ -206,7 +206,7 @@ const grains =
     speckles(60, (a, b) => [10 + a * 210, 18 + b * 80], 'grains'),
   );
 
-/// The shovel's blade lies at the lower left, so that it dips into the heap and empties over a puddle.
+/// The shovel's blade is at the lower left, so that it dips into the heap and empties over a puddle.
 const blade = 'M-86 34 C-90 14 -66 -12 -42 -22 L-14 6 C-24 32 -50 56 -70 52 C-80 50 -86 44 -86 34Z';
 const sand_load = 'M-84 26 C-88 -4 -62 -34 -34 -30 C-16 -26 -10 -6 -16 8 C-24 30 -46 44 -66 44 C-78 44 -84 36 -84 26Z';
 function shovel() {
@@ -284,7 +284,7 @@ function shovel() {
   });
 }
 
-/// Beside the heap stands what it is for: sand goes over the mud.
+/// The sign beside the heap shows what it is for: sand goes over the mud.
 const sign =
   line('M80 120 V250', '#9a6238', 14) +
   box(4, 6, 152, 124, gradient(['#fff6dc', '#f7e2b4']), { round: 16, stroke: '#b97c42', 'stroke-width': 7 }) +
@@ -328,7 +328,7 @@ const wall =
   [60, 205, 350]
     .map((x, n) => place(circle(0, 0, 13, '#ffffff', { opacity: 0.55 }), { at: [x, n === 1 ? 434 : 404] }))
     .join('');
-/// Round the inside of the rim, which is neither oval nor square.
+/// Follows the inside of the rim, which is neither oval nor square.
 const edge = part =>
   [Math.cos, Math.sin].map((wave, n) => {
     const value = wave(part * 2 * Math.PI);

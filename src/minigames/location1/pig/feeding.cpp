@@ -1,4 +1,4 @@
-// Feeding the pigs: every food goes into the trough that wants it, all troughs into the tub, and the pigs eat it up.
+// Feeding the pigs: each food goes into the trough that wants it, all troughs into the tub, and the pigs eat it up.
 #include "assets/loaders.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
@@ -15,7 +15,7 @@ namespace {
 constexpr int second = world::steps_a_second;
 constexpr int troughs = 3, pigs = 5;
 
-/// Of the foods one to nine, and of what they become when they are cut.
+/// Colours of foods one to nine, and of the same foods once they are cut.
 constexpr std::string_view colors[] = {"green", "white",  "white", "yellow", "green",
                                        "green", "yellow", "white", "pink"};
 constexpr int foods = std::size(colors);
@@ -23,10 +23,10 @@ constexpr int foods = std::size(colors);
 /// Cut food in a trough or in the tub.
 struct Heap {
     std::string_view vessel; // in the names of the pictures
-    int quantity = -1;       // the frame that shows; -1: none
+    int quantity = -1;       // the frame that is shown; -1: none
     Picture picture = {};
 
-    /// One part more; all of it takes this colour.
+    /// Adds one part and turns the whole heap this colour.
     void add(std::string_view color) {
         ++quantity;
         picture = load_sprite(fmt::format("sprites/spr_pigs_mini1_{}_fill_{}.png", vessel, color));
@@ -41,7 +41,7 @@ struct Heap {
 struct obj_food;
 struct obj_trough;
 
-/// Waits behind its trough while that is being filled, so that a child sees whom all this is for.
+/// Waits behind its trough while that is being filled, to show the child whom all this is for.
 struct obj_hungry_pig : Object<obj_hungry_pig> {
     Ref<obj_trough> trough;
 
@@ -80,12 +80,12 @@ struct obj_food : Object<obj_food, obj_dragable> {
     void came_home() override { point_out({}); }
 
   private:
-    /// In the thoughts, while a child still learns what they mean.
+    /// Points out the food in the thoughts while a child is still learning what they mean.
     void point_out(const Picture&) const;
     void fly_into(obj_trough&);
 };
 
-/// The food lies on it, and it goes with the last one.
+/// The food lies on it; the table leaves together with the last food.
 struct obj_table : Object<obj_table> {
     void create() override { set_picture(load_sprite("games/pig/mini1/table.png")), alpha = 0; }
     void step() override {
@@ -126,7 +126,7 @@ struct obj_controller_pig_game1 : Object<obj_controller_pig_game1, obj_parrent_g
 const MinigameRoom rm_pig_game1{
     "rm_pig_game1", "pig", 1, [] { create<obj_controller_pig_game1>(0, 0); }, Banner::left_top, Gifts::below_home};
 
-/// Where the pigs wait for their food: beside the tub and behind it, and not among the troughs.
+/// Where the pigs wait for their food: beside the tub and behind it, but not among the troughs.
 Point around_the_tub(const obj_pig&) {
     const auto& tub = *first<obj_feeder>();
     const double y = random_int(0.4 * room_height, room_height - 2 * first<obj_trough>()->height());
@@ -161,7 +161,7 @@ void obj_controller_pig_game1::create() {
     }
     deactivate(*feeder_);
     deactivate_all<obj_pig>();
-    first<obj_all_help>()->hurry(second); // thoughts are the hardest to understand
+    first<obj_all_help>()->hurry(second); // thoughts are the hardest to understand, so help comes early
     say("pig_game1_enter");
 }
 
@@ -253,7 +253,7 @@ void obj_controller_pig_game1::clear_the_meadow() {
     Point slot{505, view_box().bottom - 60};
     for (auto& trough : all<obj_trough>()) {
         trough.slide_to(slot, [this] {
-            if (state == troughs_move) call_pigs(); // the first one there
+            if (state == troughs_move) call_pigs(); // the first trough to arrive calls them
         });
         slot.x += 155;
     }
@@ -315,7 +315,7 @@ void obj_controller_pig_game1::fill_tub(std::string_view color) {
 void obj_feeder::create() {
     set_picture(load_sprite("games/pig/mini1/spr_pigs_mini1_washtub.png"));
     alpha = 0;
-    depth = -y; // not of its foot: the pigs at its ends stand in front
+    depth = -y; // by its middle, not its foot: the pigs at its ends stand in front
 }
 void obj_feeder::draw() const {
     draw_self();
@@ -324,7 +324,7 @@ void obj_feeder::draw() const {
 
 // --- the pigs eat it up -----------------------------------------------------------------------------------------
 void obj_controller_pig_game1::call_to_eat(int guests) {
-    // Feet, from the middle of the tub: three pigs behind it, one at each end.
+    // Where the pigs' feet go, from the middle of the tub: three pigs behind it, one at each end.
     static constexpr Point places[pigs] = {{108, -34}, {-108, -38}, {42, -78}, {165, 25}, {-165, 25}};
     const Point* place = places;
     for (auto& pig : all<obj_pig>()) {
@@ -339,7 +339,7 @@ void obj_controller_pig_game1::call_to_eat(int guests) {
 }
 void obj_controller_pig_game1::on_alarm(int) {
     if (--feeder_->heap.quantity >= 0) {
-        nth<obj_pig>(feeder_->heap.quantity)->hop(); // that was good
+        nth<obj_pig>(feeder_->heap.quantity)->hop(); // a hop of thanks
         nth<obj_pig>(feeder_->heap.quantity + 2)->hop();
         alarm[0] = second;
         return;

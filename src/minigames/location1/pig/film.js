@@ -1,4 +1,4 @@
-// The pig's film: freshly washed, and then there is this puddle.
+// The pig's film: freshly washed, and then she meets a puddle.
 import { circle, icon, oval, place, scene, shape } from '#workshop';
 import { fall, film, gone, jump, leap, pop, watch } from '#puppets';
 import { film_pig, in_mud, muddy_joy } from './pigs.js';
@@ -9,7 +9,7 @@ const puddle = shape(
   '#94623a',
   { stroke: '#7a4c2a', 'stroke-width': 10 },
 );
-/// What hides the feet of who stands in it.
+/// Hides the feet of anyone standing in the puddle.
 const deep = (name, x, y, wide, from, moves = []) => ({
   name,
   svg: oval(0, 0, wide, wide * 0.2, '#94623a') + oval(0, -wide * 0.14, wide * 0.86, 5, '#b07c4e'),

@@ -12,9 +12,9 @@ namespace {
 constexpr int second = world::steps_a_second;
 
 struct obj_mud : Object<obj_mud, mtObj> {
-    bool filled = false;     // with sand, or a shovel of it is on its way
-    bool to_destroy = false; // it fades under the sand
-    Ref<obj_pig> busy;       // with this pig, which runs here or wallows
+    bool filled = false;     // with sand, or a shovelful is on its way
+    bool to_destroy = false; // it is fading under the sand
+    Ref<obj_pig> busy;       // the pig that is running here or wallowing
 
     void invite(obj_pig&);
 
@@ -30,14 +30,14 @@ struct obj_mud : Object<obj_mud, mtObj> {
 struct obj_heap_sand : Object<obj_heap_sand, mtObj> {
     void create() override;
     void step() override { appear_obj(*this); }
-    /// It hands out the shovel.
+    /// Hands out the shovel.
     void press() override;
 };
 
-/// It stands in the sand. Taken, it fills itself; let go over mud, or sent there by a tap, it empties itself.
+/// Stands in the sand. It fills itself when taken, and empties itself when let go over mud or sent there by a tap.
 struct obj_pig_2_new_shovel : Object<obj_pig_2_new_shovel, obj_dragable> {
     enum class State { empty, digging, full, bringing, pouring } state = State::empty;
-    Ref<obj_mud> taped_mud; // is next
+    Ref<obj_mud> taped_mud; // where it goes next
 
     bool is_home() const { return place() == home(); }
     void send_to(obj_mud&);
@@ -57,7 +57,7 @@ struct obj_pig_2_new_shovel : Object<obj_pig_2_new_shovel, obj_dragable> {
     Ref<obj_mud> targ_mud;
 };
 
-/// The sand on a puddle: it grows while it is poured, then both fade.
+/// The sand on a puddle: it grows while it is being poured, then both fade.
 struct obj_sand_2 : Object<obj_sand_2> {
     Ref<obj_mud> mud_inst;
 
@@ -96,12 +96,12 @@ struct obj_controller_pig_game2 : Object<obj_controller_pig_game2, obj_parrent_g
         alarm[0] = say("g4_pigs_dirt", 2 * second);
     }
 
-    /// Another puddle, where there is room for it.
+    /// Adds another puddle where there is room for it.
     void on_alarm(int) override {
         alarm[0] = 2 * second;
         if (count<obj_mud>() >= 3) return;
         auto& mud = ::create<obj_mud>(0, 0, -1);
-        // In two columns and three rows, so that there is always room for the next one.
+        // Two columns and three rows always leave room for the next one.
         const auto somewhere = [] {
             return Point{room_width / 2 + (one_in(2) ? -215 : 185) + random_int(-25, 25),
                          room_height / 2 - 38 + 131 * random_int(0, 2) + random_int(-5, 5)};
@@ -124,7 +124,7 @@ struct obj_controller_pig_game2 : Object<obj_controller_pig_game2, obj_parrent_g
         const auto is_open = [](const obj_mud& mud) { return !mud.filled && at_least(mud.alpha, 1); };
         const auto open = nearest_first<obj_mud>({}, is_open);
         if (open.empty() || !shovel.can_drag || shovel.mouse_down) return {};
-        // The way of the sand tells what it is for; later a tap is enough.
+        // At first the hand carries sand to the mud, to show what it is for; later a tap is enough.
         if (global::progress < 2)
             return {
                 .gesture = Hint::drag, .from = {first<obj_dragable>(), {40, -40}}, .to = open.front(), .carries = true};
@@ -150,7 +150,7 @@ void obj_mud::invite(obj_pig& pig) {
 }
 void obj_mud::step() {
     xscale = yscale = wobble_.step(0.08);
-    if (busy && busy->state == obj_pig::State::running && filled) { // too late
+    if (busy && busy->state == obj_pig::State::running && filled) { // the sand was quicker
         busy->want_swim = true;
         busy->wander();
         busy = {};
@@ -225,7 +225,7 @@ Point obj_pig_2_new_shovel::held_place(Point wanted) const {
     return state == State::full ? mix(place(), clear_place(wanted), 0.4) : home();
 }
 bool obj_pig_2_new_shovel::released() {
-    if (state != State::full) { // a quick finger was there before the sand
+    if (state != State::full) { // a quick finger let go before the shovel was full
         for (auto& mud : all<obj_mud>())
             if (mud.bounds().has(finger())) send_to(mud);
         return true;

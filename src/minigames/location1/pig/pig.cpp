@@ -53,7 +53,7 @@ void obj_pig::make_sounds() {
     const auto& motion = skeleton();
     if (state == State::running) global::sm->play_file("game/snd_pigs_mini1_run");
     if (state == State::eating && motion.passed(motion.frames() / 2)) global::sm->play_file("game/snd_pigs_mini1_eat");
-    // To itself: with several pigs about, one always grunts, and the voice must be understood.
+    // Quietly: with several pigs about, one is always grunting, and the spoken words must be understood.
     if (state == State::wandering && one_in(91))
         sound::set_gain(global::sm->play_file("game/snd_pigs_mini1_touch"), 0.4);
     if (state == State::bathing && one_in(91)) global::sm->play_file("game/snd_pigs_mini3_swim");

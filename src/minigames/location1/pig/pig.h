@@ -3,27 +3,27 @@
 
 #include "framework/drag.h"
 
-/// It wanders about, and goes on wandering after whatever a game had it do.
+/// Wanders about, and goes back to wandering after anything a game makes it do.
 struct obj_pig : Object<obj_pig, obj_dragable> {
     enum class State { wandering, running, eating, wallowing, bathing, jumping };
     State state = State::wandering;
 
-    Point (*zone)(const obj_pig&) = nullptr; // where it walks next
+    Point (*zone)(const obj_pig&) = nullptr; // picks where it walks next
     bool in_mud = false;                     // muddy from snout to tail
-    bool want_swim = false;                  // it looks for a puddle
+    bool want_swim = false;                  // it is looking for a puddle
     const double move_speed = random_real(2.2, 2.8), run_move_speed = random_real(3.4, 4.4);
 
     void wander();
-    /// Somewhere in its zone, where it has room beside the others.
+    /// A random spot in its zone that is not crowded by the others.
     Point free_place() const;
     /// Stands still for a moment.
     void rest(int steps);
     void run_to(Point, double speed, std::function<void()> then);
     void eat();
     void wallow();
-    /// It has had its mud, and wants more later.
+    /// It has had enough mud for now, and will want more later.
     void leave_mud();
-    /// Into the water and about in it. In the end it jumps out, and washing it was a success.
+    /// Jumps into the water and swims about. In the end it jumps out clean, which counts as a success.
     void bathe(Point water);
     void jump_out();
     /// A small leap for joy, wherever it is.
@@ -49,8 +49,8 @@ struct obj_pig : Object<obj_pig, obj_dragable> {
     std::string look(std::string_view motion) const;
 
     Walker way_;
-    int leap_ = 0;       // steps left of it
-    double lift() const; // from 0 on the ground to 1 at its highest
+    int leap_ = 0;       // steps left
+    double lift() const; // 0 on the ground, 1 at its highest
     Jump jump_;
-    std::function<void()> then_; // where its way or its jump ends
+    std::function<void()> then_; // called when it arrives or lands
 };

@@ -22,7 +22,7 @@ const mud = '#8a5a34';
 const wet_mud = '#a06c41';
 const scale = 0.66;
 
-/// Mud on flanks, face and legs: slots that stay empty until a motion shows them.
+/// Mud on flanks, face and legs, in slots that stay empty until a motion shows them.
 function muddied(figure) {
   const at = bone => figure.bones[bone].at;
   const hidden = (slot, bone, svg) => ({ slot, bone, svg, at_rest: false });
@@ -76,7 +76,7 @@ const muddy = {
   WalkGraz: in_mud(walk({ speed: 2.5 })),
   RunGraz: in_mud(run({ speed: 3.9 })),
 };
-/// Five pigs eat from one tub: each stands a little back, so that only its snout is over it.
+/// Five pigs eat from one tub: each stands back a little, so that only its snout is over it.
 const back_by = distance => ({
   whole: { move: [distance, 0] },
   feet: Object.fromEntries(
@@ -115,7 +115,7 @@ const slosh = (color, light) =>
     .map(([x, y, rx, ry]) => oval(x, y, rx, ry, light))
     .join('');
 
-/// Rolls about in the puddle with all its heart.
+/// Rolls about in the puddle with abandon.
 const wallow = {
   frames: 60,
   every: 2,
@@ -204,6 +204,6 @@ const swimming = seen => {
 export const swimming_front = () => swimming('front');
 export const swimming_back = () => swimming('back');
 
-/// For the film: clean at first, muddy when it jumps about in the puddle.
+/// For the film: clean at first, muddy once it jumps about in the puddle.
 export const film_pig = () => muddied(four_legged(animals.pig));
 export const muddy_joy = in_mud(joy());

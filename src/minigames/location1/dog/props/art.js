@@ -20,7 +20,7 @@ const pit =
   oval(75, 60, 52, 28, '#4a2f1c') +
   shape('M24 62 C30 84 120 84 126 62 Q76 76 24 62Z', '#6b4828') +
   line('M30 46 q6 -8 14 -10', '#7d5632', 4);
-/// A molehill of fresh earth, with a few stones and a tuft that was in the way.
+/// A molehill of fresh earth, with a few stones and an uprooted tuft of grass.
 const hillock =
   oval(60, 62, 57, 13, '#7d5632', { opacity: 0.35 }) +
   shape('M6 62 C14 52 22 46 30 32 C40 10 76 8 88 30 C96 46 106 52 114 62 C90 74 30 74 6 62Z', '#a97a4a', {
