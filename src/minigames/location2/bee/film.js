@@ -1,5 +1,5 @@
-// The bee's film: one flower after the other gives her its nectar, only the last bud stays shut. A tear falls on it, and
-// it opens, larger than all others, with a ladybird inside.
+// The bee's film: one flower after another gives her its nectar; only the last bud stays shut. A tear falls on it, and
+// it opens, larger than all the others, with a ladybird inside.
 import { icon, oval, scene } from '#workshop';
 import { bee, crawlers, drift, film, gone, grow, leap, pop, tremble } from '#puppets';
 
@@ -17,10 +17,10 @@ const flower = (name, x, kind, drinks) => ({
 const bud = oval(0, 0, 27, 41, '#f58fb0') + oval(-10, 6, 13, 34, '#ffb3ca') + oval(0, 31, 24, 15, '#66b84c');
 const [left, middle, right] = [225, 512, 775];
 const top = ground - 160;
-/// Where the ladybird is seen before the meadow.
+/// Where the ladybird sits, seen against the meadow.
 const petal = [middle - 98, top - 62];
 
-/// In the air nobody throws the shadow that lies on a meadow.
+/// The bee flies too high to cast a shadow on the meadow.
 const whole = bee();
 const flies = {
   figure: { ...whole, parts: whole.parts.filter(({ slot }) => slot !== 'shadow') },

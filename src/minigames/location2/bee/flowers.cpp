@@ -1,4 +1,4 @@
-// Flowers for the bees: a bud that gets earth from the shovel blooms, and a bee comes and gathers.
+// Flowers for the bees: give a bud earth from the shovel and it blooms, and a bee comes to gather.
 #include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/rooms.h"
@@ -15,8 +15,8 @@ constexpr int second = world::steps_a_second;
 constexpr int max_flowers = 8;
 
 struct obj_bee_flower : Object<obj_bee_flower, mtObj> {
-    bool can_action = true;       // nobody fed it yet
-    bool bee_moving_here = false; // or is there
+    bool can_action = true;       // it still needs earth
+    bool bee_moving_here = false; // or is already there
     bool disapear = false;
 
     bool is_bud() const { return can_action && skeleton().animation() == "idle_0"; }
@@ -47,7 +47,7 @@ struct obj_bee : Object<obj_bee> {
     Point to_;
 };
 
-/// Stuck in the bag of earth: whoever takes it there takes it full.
+/// Stuck in the bag of earth, so it is full whenever it is taken out.
 struct obj_bee_shovel : Object<obj_bee_shovel, obj_dragable> {
     Picture empty_one, full_one, digging;
     bool full = false;
@@ -58,7 +58,7 @@ struct obj_bee_shovel : Object<obj_bee_shovel, obj_dragable> {
     void create() override;
     void step() override;
     void pressed() override;
-    /// By its handle, wherever it was taken, so that the finger hides neither earth nor bud.
+    /// Held by its handle, wherever the child grabbed it, so that the finger hides neither earth nor bud.
     Point held_place(Point) const override { return clear_place(finger() - Point{55, 0}); }
     bool released() override;
 
@@ -196,7 +196,7 @@ void obj_bee::fly_to(obj_bee_flower& flower) {
     alarm[0] = -1;
     flower_ = flower;
     flower.bee_moving_here = true;
-    const double ahead = flower.x > x ? 1 : -1; // it stops before the blossom, so that both are seen
+    const double ahead = flower.x > x ? 1 : -1; // it stops before the blossom, leaving both in sight
     fly(flower.blossom() - Point{46 * ahead, 12});
 }
 void obj_bee::path_end() {
@@ -240,7 +240,7 @@ void obj_bee_shovel::fill(bool earth) {
 }
 void obj_bee_shovel::step() {
     Base::step();
-    constexpr double stuck = 50; // degrees: only its handle looks out of the bag
+    constexpr double stuck = 50; // degrees: only its handle sticks out of the bag
     angle = is_home() ? stuck : 0;
     if (!mouse_down) depth = is_home() ? depth_in_bag_ : held_depth;
 }

@@ -1,4 +1,4 @@
-// The flowers, what feeds them and who visits them.
+// The flowers, the earth that feeds them and the bees that visit them.
 import {
   backdrop,
   darker,
@@ -41,7 +41,7 @@ const blossoms = [
   ['#ff8fc0', color => petals(8, 27, 8, color) + petals(8, 15, 5, lighter(color, 0.4)) + heart(6, '#ffd84d')],
 ];
 const leaf = 'M0 0 C-8 -14 -26 -14 -30 -8 C-24 4 -10 6 0 0Z';
-/// A bud hangs its head where earth is missing.
+/// A bud hangs its head until it gets earth.
 const soil = '#8a5f3a';
 const hole =
   oval(40, 100, 33, 9, '#a9784a') +

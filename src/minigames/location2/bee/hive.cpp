@@ -1,4 +1,4 @@
-// Building a hive: its next place blinks, and of three parts in the strip one belongs there.
+// Building a hive: the next place blinks, and one of the three parts in the strip belongs there.
 #include "assets/game_folder.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
@@ -12,20 +12,20 @@
 namespace {
 constexpr GameFolder folder{"games/tesk_2/bee/mini1/", "game/tesk_2/uley/"};
 constexpr int parts = 10;
-constexpr int left_comb = 4, right_comb = 5; // look alike
+constexpr int left_comb = 4, right_comb = 5; // these two look alike
 constexpr Point hive_place{700, 300};
-constexpr double reach = 150; // from the blinking place to a part that is let go
+constexpr double reach = 150; // from the blinking place to where a part is let go
 
 struct obj_beehive_constructor_new : Object<obj_beehive_constructor_new> {
-    int n = 0;         // the part that it waits for
-    int n_outside = 0; // the parts that it was given
+    int n = 0;         // the part that it is waiting for
+    int n_outside = 0; // how many parts it has been given
 
     bool can_install() const { return skeleton().animation().starts_with("blink_"); }
-    /// Where it blinks.
+    /// The place that is blinking.
     Point next_place() const;
     bool is_wanted(int part) const { return part == n || (part == left_comb && n == right_comb); }
     void install();
-    /// For a while it stands still, as a hive that is yet to come.
+    /// Holds its blinking outline still for a while.
     void rest(int steps);
 
     void create() override;
@@ -43,7 +43,7 @@ struct obj_bee_1_item : Object<obj_bee_1_item, obj_panel_item> {
 };
 
 struct obj_bee_1_panel : Object<obj_bee_1_panel, obj_items_panel> {
-    /// Slides away, gets three other parts, and so many steps later it is there again.
+    /// Slides away, gets three other parts, and comes back after so many steps.
     void bring_new_parts(int later = 5) { need_generete_ = true, later_ = later; }
     bool is_changing() const { return need_generete_; }
 
@@ -151,8 +151,8 @@ bool obj_bee_1_item::use() {
 void obj_bee_1_panel::create() {
     Base::create();
     panel_width = 280;
-    delta_x = 110;  // beside the progress bar
-    delta_yy = -25; // three parts need no more room
+    delta_x = 110;  // clear of the progress bar
+    delta_yy = -25; // three parts take up little room
     carried_away = 900;
     goes_when_used = false;
 }
@@ -162,7 +162,7 @@ void obj_bee_1_panel::step() {
     if (need_generete_ && is_out_of_sight()) generate_beehive_parts();
 }
 
-/// The one that is wanted and two others.
+/// Picks the wanted part and two others.
 void obj_bee_1_panel::generate_beehive_parts() {
     constexpr double widest = 136, highest = 130;
     need_generete_ = false;

@@ -1,4 +1,4 @@
-// The hive that is built, and the parts of it that lie in the strip.
+// The hive to be built, and its parts in the strip.
 import {
   backdrop,
   box,
@@ -19,7 +19,7 @@ import {
 import { badge, bee, built, step, still } from '#puppets';
 
 const folder = 'games/tesk_2/bee/mini1/',
-  hive_scale = 0.7; // of the hive in its room: a part that is carried is as large as its place
+  hive_scale = 0.7; // of the hive in its room, so that a part in the hand is as large as its place
 
 const board = (x, y, width, height, color) =>
   box(x, y, width, height, gradient([lighter(color, 0.12), color]), {

@@ -12,7 +12,7 @@ namespace {
 constexpr GameFolder folder{"games/tesk_2/bee/mini3/spr_bee_mini3_", "game/tesk_2/bee/"};
 constexpr double honeycomb_width = 101, honeycomb_height = 113, wall_size = 33;
 
-/// The middles of the cells out of which honeycombs may fall: on a larger display there are more.
+/// The middles of the cells that honeycombs may fall out of; a larger display shows more of them.
 std::vector<Point> cells_in_view() {
     std::vector<Point> cells{{271, 88}, {208, 199}, {343, 202}, {406, 85}, {478, 202},
                              {541, 88}, {616, 202}, {751, 202}, {676, 88}, {814, 85}};
@@ -30,7 +30,7 @@ struct obj_honeycomb : Object<obj_honeycomb> {
     void create() override;
 };
 
-/// Moves to the left and to the right only, and not faster than it can.
+/// Moves only to the left and right, and no faster than its top speed.
 struct obj_jug : Object<obj_jug, obj_dragable> {
     Picture honey, shadow;
 
@@ -51,7 +51,7 @@ struct obj_controller_bee_game3 : Object<obj_controller_bee_game3, obj_parrent_g
     std::vector<Point> cells_center_coords;
     Point past_honeycomb;
 
-    /// The honeycomb was caught, or it is lost.
+    /// Called when the honeycomb was caught or lost.
     void next();
 
     void create() override;
@@ -74,7 +74,7 @@ void obj_controller_bee_game3::next() {
     destroy_all<obj_honeycomb>();
     alarm[0] = 5;
 }
-/// Never in the row or the column of the one before, so that the jar has to move.
+/// Never the same row or column twice running, so that the jar has to move.
 void obj_controller_bee_game3::on_alarm(int) {
     const Point cell = choose_from(cells_center_coords), past = std::exchange(past_honeycomb, cell);
     if (cell.x == past.x || cell.y == past.y) {

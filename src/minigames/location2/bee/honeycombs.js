@@ -4,7 +4,7 @@ import { badge, pieces } from '#puppets';
 
 const folder = 'games/tesk_2/bee/mini3/';
 
-/// Standing on a corner.
+/// A hexagon that stands on a corner.
 const hexagon = (x, y, high, fill, more) => {
   const half = high / 2,
     side = high * 0.433;
@@ -62,7 +62,7 @@ const drop = shape('M0 -16 C10 0 12 8 0 12 C-12 8 -10 0 0 -16Z', honey, { stroke
 const hangs_until = 122,
   lands = 212;
 const wobble = [-7, 7, -5, 5, -8, 8, -10, 10, 0].map((turn, n) => [24 + n * 10, turn, 'smooth']);
-/// Honey drips ahead of it, so that a child sees where it will fall.
+/// Honey drips down first, to show the child where the comb will fall.
 const drips_at = [26, 54, 82];
 const dripping = Object.fromEntries(
   drips_at.map((at, n) => [
@@ -90,7 +90,7 @@ const honeycomb = pieces({
     ...Object.fromEntries(drips_at.map((_, n) => [`drop_${n}`, { svg: place(drop, { at: [50, 104] }), at: [50, 92] }])),
     comb: { svg: comb, bone: 'comb' },
   },
-  boxes: [{ bone: 'comb', at: [14, 10, 72, 40] }], // so it is caught when it is well inside the jar
+  boxes: [{ bone: 'comb', at: [14, 10, 72, 40] }], // small: the comb must be well inside the jar
   animations: {
     action: {
       frames: lands,

@@ -1,4 +1,4 @@
-// A cat with tangled fur: each tangle wants three or four strokes of the brush.
+// A cat with tangled fur: each tangle takes three or four strokes of the brush.
 #include "assets/game_folder.h"
 #include "core/navigation.h"
 #include "core/rooms.h"
@@ -10,19 +10,19 @@
 #include <fmt/format.h>
 
 namespace global {
-/// How often the brushed cat could not be loaded since the game was started.
+/// How often the brushed cat has failed to load since the game was started.
 static int obj_cat_error_cnt = 0;
 }
 
 namespace {
 constexpr GameFolder folder{"games/tesk_2/cat/mini1/", "game/tesk_2/cat/mini_game1/"};
-constexpr double lying = -24; // the brush: flat on its stool
+constexpr double lying = -24; // the angle of the brush when it lies flat on its stool
 
-/// It rides on one of the cat's bones, and gets smaller with each stroke.
+/// Moves with one of the cat's bones, and gets smaller with each stroke.
 struct obj_wool_ball : Object<obj_wool_ball> {
     int this_id = 0;
     int cnt = 0;                          // strokes so far
-    const int max_cnt = random_int(3, 4); // and how many it takes
+    const int max_cnt = random_int(3, 4); // how many it takes
     bool can_action = false;              // the brush has been away, so its next touch is a stroke
     bool is_out() const { return cnt >= max_cnt; }
 
@@ -56,7 +56,7 @@ struct obj_controller_cat_game1 : Object<obj_controller_cat_game1, obj_parrent_g
     void create() override {
         Base::create();
         max_progress = 7;
-        holds_win = true; // until the cat has shown how glad she is
+        holds_win = true; // until the cat has shown how happy she is
         ::create<obj_brushed_cat>(0.45 * room_width, 0.5 * room_height, buttons_depth + 50);
         ::create<obj_brush>(875, 330, buttons_depth + 40);
         fresh_start();
@@ -96,7 +96,7 @@ void obj_wool_ball::step() {
 }
 void obj_wool_ball::stroke() {
     can_action = false;
-    xscale = yscale = xscale * 1.25; // it gives way to the brush
+    xscale = yscale = xscale * 1.25; // it bulges under the brush
     if (++cnt < max_cnt) return;
     folder.play("brush");
     minigame()->success();
@@ -114,7 +114,7 @@ void obj_brush::step() {
     angle = toward_by(angle, mouse_down ? 0 : lying, 4);
     purring.play(true);
 }
-/// Now, or in a swift stroke since the step began.
+/// Touches the tangle now, or swept over it since the last step.
 bool obj_brush::passes(const obj_wool_ball& tangle) const {
     return touches_exactly(*this, tangle) || touches(tangle.bounds(), {xprevious, yprevious}, place());
 }
@@ -139,7 +139,7 @@ void obj_brushed_cat::step() {
     skeleton().play(mood);
     skeleton().set_frame(frame);
 }
-/// Without her nothing can be brushed.
+/// The cat failed to load, and there is nothing to brush without her.
 void obj_brushed_cat::try_again() {
     if (global::obj_cat_error_cnt++ < 3) return restart_room();
     global::obj_cat_error_cnt = 0;

@@ -66,7 +66,7 @@ const cat = stage({
   ],
 });
 
-/// A tuft that got into a muddle.
+/// A tangled tuft of fur.
 const knot = () => {
   const next = random('tangle'),
     fur = '#e2974a';
@@ -86,7 +86,7 @@ const knot = () => {
   );
 };
 
-/// Its bristles are below, its handle points to the upper right.
+/// Its bristles point down, its handle to the upper right.
 const hairbrush = place(
   Array.from({ length: 13 }, (_, n) => line(`M${-70 + n * 9} 10 v24`, n % 2 ? '#fff6e0' : '#e3d3b4', 5)).join('') +
     box(24, -11, 84, 22, gradient(['#ff9cc0', '#ec6f9d']), { round: 11, stroke: '#c24f7c', 'stroke-width': 3 }) +

@@ -1,4 +1,4 @@
-// The cat, as all of her games know her. Each has one of its own.
+// What the cat does in all of her games. Each of them has its own cat.
 #pragma once
 
 #include "framework/props.h"

@@ -8,7 +8,7 @@ const cat = { figure: four_legged(animals.cat), scale: 1.6 };
 const [ball_x, ball_y] = [585, 458];
 const found = 355;
 const crown = [520, 222];
-/// Looks out of the wool as long as the cat looks elsewhere.
+/// Peeps out of the wool while the cat looks away.
 const peeps = (from, to) => [[from], [from + 10, [ball_x, ball_y - 78]], [to], [to + 7, [ball_x, ball_y]]];
 
 export const wool_film = film(new URL('./film.json', import.meta.url), {

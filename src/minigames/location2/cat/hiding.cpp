@@ -1,5 +1,5 @@
 // Hide and seek: kittens run off and hide behind things in the barn. A tap lifts a thing, a tap on the kitten sends it
-// home. The cat's road does not lead here.
+// home. This room is not on the cat's road.
 #include "assets/game_folder.h"
 #include "core/developer.h"
 #include "core/rooms.h"
@@ -38,11 +38,11 @@ const Hideout hideouts[] = {
 
 struct obj_cat5_kitty;
 
-/// A tap lifts it. It comes down by itself, unless a kitten shows behind it.
+/// A tap lifts it. It comes down by itself, unless there is a kitten behind it.
 struct obj_cat5_barrier : Object<obj_cat5_barrier, mtObj> {
     int number = 0;
     bool is_missed = false;    // lifted, or on its way down
-    bool barrier_hide = false; // it may come down over its kitten
+    bool barrier_hide = false; // it may come down in front of its kitten
 
     void stand_for(int hideout);
     obj_cat5_kitty* cat_behind_barrier() const;
@@ -56,14 +56,14 @@ struct obj_cat5_barrier : Object<obj_cat5_barrier, mtObj> {
 
 struct obj_cat5_kitty : Object<obj_cat5_kitty, mtObj> {
     enum class State { free, jumping_off, going, hidden, revealed, returning } state = State::free;
-    Ref<obj_cat5_barrier> current_barrier; // nobody else's while it is this one's
+    Ref<obj_cat5_barrier> current_barrier; // no other kitten hides here in the meantime
     bool is_fist_hide = false;             // has hidden at least once
-    bool is_in_mother = false;             // was found
+    bool is_in_mother = false;             // was found and is back home
 
     bool is_away() const { return state != State::free && !is_in_mother; }
     void start_anew();
     void reveal();
-    /// While the hand points at it.
+    /// Stays put while the hand points at it.
     void stay(int steps) { timer_change_barrier += steps, timer_delay_idle += steps; }
     void freeze() { skeleton().speed = 0, timer_delay_idle = 2 * second; }
 
@@ -81,7 +81,7 @@ struct obj_cat5_kitty : Object<obj_cat5_kitty, mtObj> {
     bool gathers_strength() const;
 
     Flight way_;
-    int rests = 3; // before it runs off
+    int rests = 3; // how often it rests before it runs off
     int timer_change_barrier = 5 * second, timer_delay_idle = 2 * second;
 };
 
@@ -170,7 +170,7 @@ void obj_cat5_barrier::press() {
     auto* kitten = cat_behind_barrier();
     if (!kitten || kitten->state != obj_cat5_kitty::State::hidden) return void(folder.play("mistake"));
     kitten->reveal();
-    mt_enable = game().founded_cat_num > 0; // the first kitten waits until it is tapped
+    mt_enable = game().founded_cat_num > 0; // the first kitten stays uncovered until it is tapped
 }
 void obj_cat5_barrier::step() {
     if (!is_missed) return;
@@ -178,7 +178,7 @@ void obj_cat5_barrier::step() {
     move_curve.move();
     if (auto* kitten = cat_behind_barrier(); kitten && !barrier_hide) {
         if (move_curve.curv_pos > lowers) move_curve.curv_pos = lifted;
-        if (kitten->state == obj_cat5_kitty::State::hidden) kitten->reveal(); // it came while this was up
+        if (kitten->state == obj_cat5_kitty::State::hidden) kitten->reveal(); // it arrived while this was lifted
     }
     y = ystart - height * move_curve.evaluate();
     if (at_least(move_curve.curv_pos, 1)) come_to_rest();
@@ -213,7 +213,7 @@ void obj_cat5_kitty::step() {
         if (timer_change_barrier-- <= 0 && find_barrier()) timer_change_barrier = 5 * second;
         break;
     case State::revealed:
-        first<obj_all_help>()->hurry(second); // it is to be seen but for a moment
+        first<obj_all_help>()->hurry(second); // it shows itself only for a moment, so help comes at once
         softly(folder.play(skeleton().animation() == "idle_2" ? "lick_tail" : "lick_paw"));
         if (!game().founded_cat_num || timer_delay_idle-- > 0) break;
         timer_delay_idle = 2 * second;
@@ -232,7 +232,7 @@ void obj_cat5_kitty::end_step() {
     if (current_barrier && touches(*this, *current_barrier)) depth = current_barrier->depth + 2;
 }
 
-/// The two nearest that are free, at most: of all at first, later of those beside its own.
+/// At most the two nearest free ones: out of all at first, later out of those next to its own.
 std::vector<obj_cat5_barrier*> next_barriers(Point from, const obj_cat5_barrier* own) {
     const auto may_hide = [own](const obj_cat5_barrier& one) {
         if (one.is_missed || !is_free(one, &obj_cat5_kitty::current_barrier)) return false;
@@ -311,7 +311,7 @@ void obj_cat5_mother_cat::step() {
 }
 
 // --- for developers ---------------------------------------------------------------------------------------------
-/// Where a kitten may go from the thing that was pressed last, in red; in white, what lies beside the first one.
+/// Red lines show where a kitten may go from the last thing pressed; white ones show what is next to the first.
 struct obj_test_search_barier : Object<obj_test_search_barier, mtObj> {
     Ref<obj_cat5_barrier> pressed_last;
 

@@ -16,22 +16,22 @@ constexpr int second = world::steps_a_second;
 constexpr Point middle{room_width / 2, room_height / 2};
 constexpr Point holes[] = {{165, 270}, {254, 186}, {264, 338}, {573, 185}, {795, 300}, {935, 262}};
 
-/// Its pictures show it at its own hole, so it always stands in the middle of the room.
+/// Its pictures already show it at its own hole, so it always stands in the middle of the room.
 struct obj_mouse : Object<obj_mouse, mtObj> {
-    int this_index = 0; // of its hole
+    int this_index = 0; // number of its hole
     bool is_caught = false;
-    bool goes_first = false; // it peeps out at once, so that a child sees what the game is about
+    bool goes_first = false; // it peeps out at once, to show the child what the game is about
 
     void live_in(int hole);
     bool is_out() const { return !is_caught && skeleton().animation() == "idle"; }
-    /// While the hand points at it.
+    /// Stays out while the hand points at it.
     void stay() { alarm[hide] = -1, skeleton().play("idle"); }
     void vanish();
     void step() override;
     void press() override;
     void on_alarm(int) override;
     void animation_end(std::string_view name, int) override;
-    /// Steps until it peeps out; nothing while it does something else.
+    /// Steps until it peeps out; empty while it is doing something else.
     std::optional<int> hides_for() const { return alarm[peep] > 0 ? std::optional<int>(alarm[peep]) : std::nullopt; }
     void peep_soon() { alarm[peep] = std::min<int>(alarm[peep], second / 2); }
 
@@ -81,7 +81,7 @@ struct obj_controller_cat_game2 : Object<obj_controller_cat_game2, obj_parrent_g
         destroy_all<obj_cat_mini2_cage_mouse>();
         first<obj_hunting_cat>()->rest();
     }
-    /// There is always somebody to look at: while all hide, the one that would come first comes soon.
+    /// There is always a mouse to look at: when all of them hide, the next one hurries.
     void step() override {
         Base::step();
         obj_mouse* first_out = nullptr;
@@ -143,7 +143,7 @@ void obj_mouse::step() {
 void obj_mouse::press() {
     auto& cat = *first<obj_hunting_cat>();
     if (!is_out() || minigame()->level_done()) return;
-    if (!cat.rests()) return void(folder.play("mini_game4")); // not now
+    if (!cat.rests()) return void(folder.play("mini_game4")); // the cat is busy
     is_caught = true;
     alarm[hide] = -1;
     cat.pounce_on(*this);
@@ -201,7 +201,7 @@ void obj_cat_mini2_cage_bck::create() {
     set_picture(load_sprite("sprites/obj_cat_mini2_cage_bck.png"));
     xscale = yscale = 0.9;
 }
-/// Side by side in two rows, so that the child sees how many there are.
+/// Side by side in two rows, so that the child can see how many there are.
 void obj_cat_mini2_cage_mouse::create() {
     set_picture(load_sprite(fmt::format("sprites/spr_cat_mini2_cage_mouse{}.json", random_int(0, 4))));
     xscale = yscale = 0.9;

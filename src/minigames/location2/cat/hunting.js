@@ -1,4 +1,4 @@
-// The barn where the cat hunts: mice in their holes, a cage for them, and the cat on her way between both.
+// The barn where the cat hunts: mice in their holes, a cage for them, and the cat on her way between the two.
 import { backdrop, box, icon, oval, picture, place, props, scene, shape, skeleton } from '#workshop';
 import { also, animals, four_legged, pieces, run, seat, stage, swaying, thing, wave } from '#puppets';
 import { mouse } from '../mouse.js';
@@ -27,7 +27,7 @@ const holes_in_wall = pieces({
   pieces: Object.fromEntries(holes.map((at, n) => [`hole_${n}`, { svg: hole(at) + sill(at) }])),
   animations: { idle: {} },
 });
-/// It rises behind the sill of its hole.
+/// The mouse rises behind the sill of its hole.
 const peeping = ([x, y], fur) =>
   pieces({
     size: [1024, 575],
@@ -53,7 +53,7 @@ const peeping = ([x, y], fur) =>
         frames: 200,
         moves: {
           mouse: {
-            // It hops: catch me!
+            // It hops, as if to say: catch me!
             move: [20, 70, 120, 170].flatMap(at => [
               [at, 0, 0, 'out'],
               [at + 8, 0, -11, 'in'],
@@ -128,7 +128,7 @@ const cage = pieces({
 const cage_back =
   box(14, 34, 272, 176, '#8a5f3a', { round: 8 }) +
   bars(34, 266, 44, 200, 29, '#b98350') +
-  plank(18, 144, 264, 11) + // the upper row sits on it
+  plank(18, 144, 264, 11) + // the upper row sits on this shelf
   place(props.heap_in(250, ['#e8c25e', '#d6a843', '#f3d680'], 20, 'cage'), { at: [150, 198] });
 const caged = fur =>
   pieces({
@@ -160,7 +160,7 @@ const middle = [512, 287.5],
   size = 1.15;
 const from_home = ([x, y]) => [x - home[0], y - home[1]];
 const pounces = holes.map(([x, y], n) => {
-  const side = x < home[0] ? 1 : -1, // she is drawn to the left
+  const side = x < home[0] ? 1 : -1, // she is drawn facing left
     [hx, hy] = from_home([x + side * 70, y + 80]),
     [cx, cy] = from_home(to_cage),
     back = x + side * 70 < to_cage[0] ? -1 : 1;
@@ -189,7 +189,7 @@ const back_home = [
 ];
 const acts = { idle: 300, ...Object.fromEntries(pounces.map(({ name }) => [name, 100])), action_7: 80 };
 const every_pounce = value => Object.fromEntries(pounces.map(({ name }) => [name, value]));
-/// Her eyes are on the holes, left and right.
+/// Her eyes go from hole to hole.
 const lurking = also(seat({ frames: 300 }), t => ({
   look: { move: [-6 * wave(t), -5] },
   head: { turn: -5 * wave(t), move: [0, -2] },
@@ -247,7 +247,7 @@ const cat = stage({
       },
       shows: { idle: [[0, 0]] },
     },
-    // Of the six mice, that of the hole she leaps to.
+    // Shows only the mouse that she leaps at.
     ...pounces.map(({ name, goes, faces }, n) => ({
       name: `prey_${n}`,
       at: [place_of_cat[0], place_of_cat[1]],

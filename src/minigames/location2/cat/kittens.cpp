@@ -14,7 +14,7 @@ constexpr GameFolder folder{"games/tesk_2/cat/mini3/", "game/tesk_2/cat/mini_gam
 constexpr int second = world::steps_a_second;
 constexpr Point middle{room_width / 2, room_height / 2};
 
-/// The basket's front. Its back and the cushion lie behind the cats.
+/// The front of the basket. Its back and the cushion are behind the cats.
 struct obj_cat_basket : Object<obj_cat_basket> {
     void create() override { set_picture(folder.picture("spr_cat_mini3_rag")); }
 };
@@ -28,10 +28,10 @@ struct obj_mother_cat : Object<obj_mother_cat, obj_cat> {
 struct obj_mini_cat : Object<obj_mini_cat, obj_dragable> {
     bool on_mother = true;
     bool immun = false;             // it stays for a while
-    bool kitten_jumped_out = false; // more than once is naughty
+    bool kitten_jumped_out = false; // it goes again only while all the others are home
 
     bool is_home() const { return on_mother && !is_flying(); }
-    /// Ready to jump out.
+    /// Whether it is about to jump out.
     bool is_on_rim() const { return motion() == "action_5"; }
     void climb_onto_rim();
     bool is_about() const { return may_take() && !mouse_down; }
@@ -54,12 +54,12 @@ struct obj_mini_cat : Object<obj_mini_cat, obj_dragable> {
     void choose_way();
     void settle();
 
-    const double move_speed = random_real(1.8, 2.9); // units a step
-    int curr_track = 0;                              // on its way down: 0 left of the basket, 1 right
-    int move_to_bott = -1;                           // and which leg comes next; -1 for none
+    const double move_speed = random_real(1.8, 2.9); // units per step
+    int curr_track = 0;                              // while it climbs down: 0 left of the basket, 1 right
+    int move_to_bott = -1;                           // the next leg of its way down; -1 for none
 };
 
-/// A pale trace beside the mother, as long as a kitten is missing there.
+/// A pale outline beside the mother marks the place of a missing kitten.
 struct obj_kitten_gap : Object<obj_kitten_gap> {
     Ref<obj_mini_cat> whose;
 
@@ -121,21 +121,21 @@ struct obj_controller_cat_game3 : Object<obj_controller_cat_game3, obj_parrent_g
 };
 const MinigameRoom rm_cat_game3{"rm_cat_game3", "cat", 3, [] { create<obj_controller_cat_game3>(0, 0); }};
 
-/// Who stands on the rim already, or any.
+/// The kitten that is already standing on the rim, or else any.
 obj_mini_cat& next_to_jump() {
     for (auto& kitten : all<obj_mini_cat>())
         if (kitten.is_on_rim()) return kitten;
     return *any_one<obj_mini_cat>();
 }
 
-/// Gives the steps until the next try.
+/// Returns the number of steps until the next try.
 int obj_controller_cat_game3::let_one_jump() {
     if (level_done() || exists<obj_controller_reward_show>()) return second;
     int away = 0;
     for (const auto& kitten : all<obj_mini_cat>()) away += !kitten.is_home();
     if (away == count<obj_mini_cat>()) return 4 * second;
     auto& kitten = next_to_jump();
-    // None goes again while another is away, or a slow child would never have them all.
+    // No kitten goes twice while another is away, or a slow child would never get them all home.
     if (!kitten.is_home() || kitten.immun || (kitten.kitten_jumped_out && away)) return 10;
     if (kitten.kitten_jumped_out && global::progress > 0) --global::progress;
     kitten.jump_out();
@@ -155,7 +155,7 @@ void obj_mother_cat::step() {
         global::sm->_stop("game/tesk_2/cat/mini_game3/mommy_1_" + std::string(mood));
     folder.play_again("mommy_1_{}", skeleton().animation());
 }
-/// Startled, then worried, until all are back; then relieved.
+/// She is startled, then worried until all are back, then relieved.
 void obj_mother_cat::animation_end(std::string_view name, int) {
     bool all_home = true;
     for (const auto& kitten : all<obj_mini_cat>()) all_home &= kitten.on_mother && !kitten.is_on_rim();
@@ -211,7 +211,7 @@ void obj_mini_cat::walk_to(Point to) {
     xscale = to.x > x ? 1 : -1;
     follow(Path({{place()}, {to}}), move_speed);
 }
-/// Down beside the basket, and then about on the floor.
+/// Climbs down beside the basket, then wanders about on the floor.
 void obj_mini_cat::choose_way() {
     constexpr Point down[2][2] = {{{237, 251}, {866, 254}}, {{225, 419}, {832, 390}}};
     const bool is_high = y < middle.y;
@@ -231,7 +231,7 @@ void obj_mini_cat::choose_way() {
              double(random_int(top, 0.9 * room_height))});
 }
 
-/// It sits down while the hand shows what to do with it.
+/// Sits down while the hand shows what to do with it.
 void obj_mini_cat::wait_for_help() {
     leave_path();
     skeleton().play("idle");

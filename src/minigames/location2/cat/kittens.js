@@ -1,4 +1,4 @@
-// A mother and her kittens in their basket, in the barn: they are carried home there, and play hide and seek.
+// A mother and her kittens in the barn: they are carried home to their basket, and play hide and seek.
 import {
   backdrop,
   box,
@@ -44,7 +44,7 @@ const carrying = 'games/tesk_2/cat/mini3/',
   hiding = 'games/tesk_2/cat/mini3_alt/sprites/';
 
 // --- the mother ----------------------------------------------------------------------------------------------------
-/// Her feet stand so far below the origin.
+/// `feet` is how far below the origin she stands.
 const mother = (scale, feet, motions) =>
   puppet('cat', 'upright', { scale, motions, size: [240, 330], feet: [120, 320], origin: [120, 320 - feet] });
 const startled = also(rest({ frames: 50 }), t => ({
@@ -65,7 +65,7 @@ const relieved = also(seat({ frames: 90 }), t => ({
 
 // --- kittens: one skeleton, three drawings, all to the right: sitting, coming, going ----------------------------------
 const views = { goes: 'back', comes: 'front', sits: 'upright' };
-/// Each act is [view, frames, motion]; its feet stand so far below the origin.
+/// Each act is [view, frames, motion]; `feet` is how far below the origin the kitten stands.
 function kitten(acts, feet) {
   const of_view = (view, value) =>
     Object.fromEntries(Object.entries(acts).flatMap(([act, [seen, , motion]]) => value(act, seen === view, motion)));
@@ -87,7 +87,7 @@ function kitten(acts, feet) {
     corner: [-65, feet - 140],
   };
 }
-/// The figure in other colours, for good.
+/// The same figure with other colours as its own.
 function dyed(figure, colors) {
   const own = new Map(
     with_skin(figure, 'dyed', colors)
@@ -105,7 +105,7 @@ const held = also(rest({ frames: 50 }), t => ({
   body: { turn: 5 * wave(t) },
   show: { mouth: 'open' },
 }));
-/// Half over the rim: its front feet reach for the floor.
+/// Half over the rim, its front feet reaching for the floor.
 const about_to_leave = also(idle({ frames: 90 }), (t, { ahead }) => ({
   head: { turn: 9 * wave(t, 2) },
   body: { move: [0, 5 * Math.abs(wave(t, 2))], turn: ahead * 24 },
@@ -152,7 +152,7 @@ const playful = kitten(
   },
   0,
 );
-/// Where a kitten is missing.
+/// The pale outline of a missing kitten.
 const kitten_trace =
   'M-30 -40 L-28 -66 L-11 -57 Q0 -60 11 -57 L28 -66 L30 -40 Q32 -22 19 -14 L26 34 H-26 L-19 -14 Q-32 -22 -30 -40Z';
 const gap =
@@ -171,7 +171,7 @@ const in_coats = figure => ({
 
 // --- their basket: the cats lie between its back and its front --------------------------------------------------------
 const basket_front = place(props.basket_front(300, '#d99a55', 64), { at: [170, 72] });
-const nest = 400 / 340; // larger where only the family is
+const nest = 400 / 340; // larger in the room where there is only the family
 const basket_back =
   oval(170, 76, 166, 13, '#22420f', { opacity: 0.18 }) +
   oval(170, 30, 150, 26, '#b97f45', { stroke: '#94643a', 'stroke-width': 4 }) +
@@ -219,7 +219,7 @@ const jar = (color, lid) =>
   box(20, 56, 50, 38, '#fffaf0', { round: 6 }) +
   circle(45, 75, 11, darker(color, 0.1)) +
   line('M18 40 V104', '#ffffff', 5, { opacity: 0.6 });
-/// From where the game puts them: inside a wide view, outside the others.
+/// The places of the jars, as the game counts them: inside a wide view, and out of sight in the others.
 const jars_at = rows([14, 66], [105, 124], [95, 66], [85, 66]);
 const jars = [
   ['#f2705f', '#ffd05c'],

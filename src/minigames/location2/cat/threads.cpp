@@ -1,4 +1,4 @@
-// The cat has played with wool until she could not move. The child pulls the threads off her.
+// The cat has played with wool until she got stuck in it. The child pulls the threads off her.
 #include "assets/game_folder.h"
 #include "core/rooms.h"
 #include "core/view.h"
@@ -12,9 +12,9 @@ constexpr Point middle{room_width / 2, room_height / 2};
 
 struct Thread {
     std::string_view picture;
-    Box on_cat; // where a finger takes it, from the middle of the room
+    Box on_cat; // where a finger can grab it, from the middle of the room
     std::string_view ball;
-    Point ball_at; // from there, too
+    Point ball_at; // from the middle of the room, too
 };
 constexpr Thread threads[] = {{"spr_cat_mini4_thread1", {-330, 30, 10, 128}, "ball1", {-282, 92}},
                               {"spr_cat_mini4_thread2", {-215, 128, 10, 230}, "ball2", {-170, 186}},
@@ -24,14 +24,14 @@ constexpr Thread threads[] = {{"spr_cat_mini4_thread1", {-330, 30, 10, 128}, "ba
 struct obj_tangled_cat : Object<obj_tangled_cat, obj_cat> {
     void create() override;
     void struggle();
-    /// One thread less.
+    /// Called when one more thread is off.
     void be_relieved();
 
   private:
     void go_on();
 };
 
-/// It stays where it is left, and comes off once it is far enough from where it was at first.
+/// Stays where it is left, and comes off once it is far enough from where it started.
 struct obj_threads : Object<obj_threads, obj_dragable> {
     bool appear = true;
 
@@ -47,7 +47,7 @@ struct obj_threads : Object<obj_threads, obj_dragable> {
     const Thread* thread_ = nullptr;
 };
 
-/// What is pulled off her winds itself up, and hops into the basket.
+/// A thread pulled off her winds itself up into a ball, and hops into the basket.
 struct obj_yarn_ball : Object<obj_yarn_ball> {
     void hop_from(Point);
     void step() override;
@@ -61,7 +61,7 @@ struct obj_controller_cat_game4 : Object<obj_controller_cat_game4, obj_parrent_g
     void create() override {
         Base::create();
         max_progress = 4;
-        holds_win = true; // until the free cat has danced
+        holds_win = true; // until the freed cat has danced
         ::create<obj_tangled_cat>(middle.x, middle.y, buttons_depth + 50);
         put_decor(folder.picture("basket_back"), basket, buttons_depth + 49);
         put_decor(folder.picture("basket"), basket, buttons_depth + 40);
@@ -76,7 +76,7 @@ struct obj_controller_cat_game4 : Object<obj_controller_cat_game4, obj_parrent_g
         for (int n = 0; n < int(order.size()); ++n)
             ::create<obj_threads>(middle.x, middle.y, buttons_depth + 25 + n).lie_on_cat(*order[n]);
     }
-    /// Away from the cat, each to its own side.
+    /// Away from the cat, each thread to its own side.
     Hint idle_hint() override {
         std::vector<obj_threads*> left;
         for (auto& thread : all<obj_threads>())

@@ -50,7 +50,7 @@ const cat = stage({
   ],
 });
 
-/// A ball around (0, 0), wound from all sides.
+/// A ball of yarn around (0, 0), wound from all sides.
 const yarn = (color, r = 38) =>
   circle(0, 0, r, color, { stroke: darker(color, 0.24), 'stroke-width': 3 }) +
   clip(

@@ -1,4 +1,4 @@
-// The donkey's film: the apples hang too high, however she leaps. Her foal climbs on her head and reaches the tree.
+// The donkey's film: the apples hang too high, however she leaps. Her foal climbs onto her head and reaches the tree.
 import { icon, line, oval, place, scene } from '#workshop';
 import {
   aloft,
@@ -41,11 +41,11 @@ const foal = dyed(donkey.figure, {
   '#948f97': '#c4976c',
 });
 const on_head = [640, 264]; // between her ears
-/// Her ears make room for it.
+/// Her ears spread to make room for the foal.
 const carrying_it = motion => also(motion, { ear_left: { turn: -62 }, ear_right: { turn: 62 } });
 const upwards = watch(0.5, -1, { mouth: 'open' });
 
-/// Falls at a frame, lies there and is eaten.
+/// Falls at the given frame, lies there and is eaten.
 const apple = (n, at, does) => ({ name: `apple_${n}`, svg: icon('red-apple', { size: 60 }), size: 60, at, does });
 
 export const apple_film = film(new URL('./film.json', import.meta.url), {

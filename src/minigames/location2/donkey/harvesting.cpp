@@ -1,4 +1,4 @@
-// The grape harvest: bunches go from the vine into the donkey's basket, and in the yard out of it into a barrel.
+// The grape harvest: bunches go from the vine into the donkey's basket, and from the basket into a barrel in the yard.
 #include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/rooms.h"
@@ -15,18 +15,18 @@
 namespace {
 constexpr GameFolder folder{"games/tesk_2/donkey/mini2/", "game/tesk_2/donkey/mini_game2/"};
 constexpr int bunches = 5;
-constexpr double fall = 110; // of a bunch into the basket
+constexpr double fall = 110; // how far a bunch falls into the basket
 
 struct obj_donkey : Object<obj_donkey, mtObj> {
     enum State { walking, picking, giving } state = walking;
 
-    /// So far to the right; there it stands and is ready for that.
+    /// Walks this far to the right, then stops in the given state.
     void walk(double way, State then);
-    /// Out of the air into the next free place of its basket.
+    /// Catches a falling bunch in the next free place of its basket.
     void catch_bunch(const Picture&);
     void carry(int place, const Picture&);
     Picture take_out(int place);
-    /// The bunch that is taken next, or -1.
+    /// The bunch to be taken next, or -1.
     int top_bunch() const;
     const Picture& bunch(int place) const { return basket_[place].picture; }
     bool is_full() const;
@@ -36,13 +36,13 @@ struct obj_donkey : Object<obj_donkey, mtObj> {
     void step() override;
     void path_end() override;
     void pose_ready() override;
-    /// In the yard it hands out a bunch.
+    /// In the yard, a press hands out a bunch.
     void press() override;
 
   private:
     struct Bunch {
         Picture picture;  // empty when there is none
-        double above = 0; // so far it still has to fall
+        double above = 0; // how far it still has to fall
     };
     void has_caught();
     std::array<Bunch, bunches> basket_;
@@ -52,7 +52,7 @@ struct obj_donkey : Object<obj_donkey, mtObj> {
 };
 
 struct obj_grape : Object<obj_grape, obj_dragable> {
-    int basket_place = -1; // where it was taken out; those on the vine have none
+    int basket_place = -1; // where in the basket it came from; -1 for those on the vine
 
     void create() override;
     bool may_take() const override { return first<obj_donkey>()->state != obj_donkey::walking; }
@@ -113,7 +113,7 @@ void obj_controller_donkey_game2::enter_yard() {
     say_next("donkey_g2.3");
 }
 
-/// The vineyard was for the first time only: from now on the basket comes full.
+/// The vineyard is only for the first time: from now on the basket arrives full.
 void obj_controller_donkey_game2::fresh_start() {
     max_progress = bunches;
     destroy_all<obj_grape>();
@@ -157,7 +157,7 @@ void obj_grape::into_barrel() {
     const Point mouth = first<obj_barrel_f>()->place() + Point{random_int(-25, 25) * 1.0, -15};
     hop_into(*first<obj_barrel_b>(), mouth, [] { minigame()->success(); });
 }
-/// One out of the basket lies in there again.
+/// A bunch from the basket goes back into it.
 void obj_grape::came_home() {
     if (basket_place < 0) return;
     first<obj_donkey>()->carry(basket_place, picture());

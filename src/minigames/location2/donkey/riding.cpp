@@ -1,4 +1,4 @@
-// Rides at the fair: the first child in the row is lifted onto the donkey, and afterwards it queues up again.
+// Rides at the fair: the first child in line is lifted onto the donkey, and queues up again afterwards.
 #include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/lists.h"
@@ -12,17 +12,17 @@
 namespace {
 constexpr GameFolder folder{"games/tesk_2/donkey/mini3/", "game/tesk_2/donkey/mini_game3/donkey_yarmarka_"};
 constexpr int children = 4;
-constexpr double hurry = 1.6; // of the donkey with a rider
+constexpr double hurry = 1.6; // how much faster the donkey goes with a rider
 
 struct obj_kid : Object<obj_kid, obj_dragable> {
-    int queue_place = 0; // 0 is its head
+    int queue_place = 0; // 0 is the front of the line
 
     void stand_in(int place);
     void move_up();
 
     void create() override;
     void step() override;
-    /// Those who have to wait still answer.
+    /// Children who still have to wait answer, too.
     void press() override;
     bool may_take() const override;
     void pressed() override { skeleton().play("action"); }
@@ -86,7 +86,7 @@ void obj_controller_donkey_game3::queue_up(std::string_view look) {
 }
 
 Hint obj_controller_donkey_game3::idle_hint() {
-    auto* kid = first<obj_kid>(); // who came first stands first
+    auto* kid = first<obj_kid>(); // the first one created is the first in line
     if (!donkey->is_free() || !kid || !kid->can_drag) return {};
     return {.gesture = Hint::drag, .from = {kid, {0, -90}}, .to = {*donkey, {20, 0}}, .carries = true};
 }

@@ -1,4 +1,4 @@
-// The fair: children in a row, the donkey that each of them may ride, and flags above.
+// The fair: children in a line, the donkey that each of them may ride, and flags above.
 import { backdrop, circle, darker, icon, line, place, scene, shape, skeleton } from '#workshop';
 import {
   adding,
@@ -35,7 +35,7 @@ const all = child(looks),
   rider = { ...all, parts: all.parts.filter(({ slot, skin }) => slot !== 'shadow' && skin !== 'default') };
 const hop_on = also(seated(), t => ({ whole: { move: [0, -60 * arc(t * 1.6)] } }));
 
-/// Out of sight on the left, and home from the right.
+/// Walks out of sight on the left, and comes home from the right.
 const round_trip = [
   [0, 0, 0],
   [110, -1050, 0, 'step'],

@@ -1,4 +1,4 @@
-// The hungry donkey: it thinks of one of five foods on the bench, and the child gives it that one.
+// The hungry donkey: it thinks of one of the five foods on the bench, and the child gives it that one.
 #include "assets/game_folder.h"
 #include "core/lists.h"
 #include "core/rooms.h"
@@ -16,11 +16,11 @@ constexpr int foods = 5;
 constexpr int tall_food = 4;
 
 struct obj_donkey : Object<obj_donkey> {
-    int want_food = -1; // while it wishes, and while it is sad about another one
+    int want_food = -1; // kept while it wishes, and while it is sad about a wrong one
 
-    /// Would it eat this? Another food than it thinks of makes it sad.
+    /// Whether it eats this. Any food but the one it is thinking of makes it sad.
     bool offer(int food);
-    /// A new level: five foods lie there again, and it will wish for each once.
+    /// Starts a new level: all five foods are back, and it will wish for each of them once.
     void begin_anew();
     bool shows_wish() const { return skeleton().animation() == "idle_1"; }
     Point mouth() const;
@@ -125,7 +125,7 @@ void obj_donkey::rest() {
     want_food = -1;
     play_then("idle_0", [this] { wish(); });
 }
-/// Once all is eaten it waits for the new level and its foods.
+/// Once everything is eaten, it waits for the new level and its foods.
 void obj_donkey::wish() {
     const auto next = wishes_.draw();
     if (!next) return rest();

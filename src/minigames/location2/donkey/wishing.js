@@ -12,7 +12,7 @@ const foods = [
 ];
 
 // --- the donkey ------------------------------------------------------------------------------------------------------
-/// The thought is there in every skin that names a food; what it eats is in its mouth.
+/// Every skin named after a food shows it in the thought and, while the donkey eats, in its mouth.
 function wishing(figure) {
   const [x, y] = figure.bones.look.at,
     [mx, my] = figure.bones.muzzle.at,

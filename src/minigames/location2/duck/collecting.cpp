@@ -1,4 +1,4 @@
-// Ducks lay eggs beside their nests; the child puts them into the basket.
+// Ducks lay eggs beside their nests, and the child puts them into the basket.
 #include "assets/loaders.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
@@ -36,7 +36,7 @@ struct obj_duck : Object<obj_duck> {
 };
 
 struct obj_controller_duck_game3 : Object<obj_controller_duck_game3, obj_parrent_game_controller> {
-    Ref<obj_duck> pre_duck; // whose turn it was last
+    Ref<obj_duck> pre_duck; // the last one to have its turn
 
     void create() override;
     void on_alarm(int) override;
@@ -70,7 +70,7 @@ void obj_controller_duck_game3::create() {
     say("duck_g3");
 }
 
-/// Another duck's turn. If its egg still lies there, it lays none.
+/// It is another duck's turn. If its last egg is still lying there, it lays none.
 void obj_controller_duck_game3::on_alarm(int) {
     alarm[0] = 3 * second;
     std::vector<obj_duck*> others;
@@ -103,7 +103,7 @@ void obj_duck::lay() {
         skeleton().play("idle");
     });
 }
-/// The egg lies on its side.
+/// Turns the egg onto its side.
 void obj_duck::pose_ready() {
     auto egg_bone = skeleton().bone_in_parent("bone3");
     if (skeleton().animation() != "action" || !egg_bone) return;
@@ -114,7 +114,7 @@ void obj_duck::pose_ready() {
 // --- eggs -------------------------------------------------------------------------------------------------------
 void obj_duck_egg::create() {
     hit_box = {-45, -45, 45, 45};
-    held_depth = buttons_depth + 33; // it goes in behind the basket's front
+    held_depth = buttons_depth + 33; // it goes in behind the front of the basket
     spd = a_step(35);
 }
 void obj_duck_egg::step() {

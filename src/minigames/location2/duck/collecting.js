@@ -5,7 +5,7 @@ import { in_both } from './looks.js';
 
 const egg_path = 'M0 -17 C9 -17 13.5 -4 13.5 4 C13.5 12 7 16 0 16 C-7 16 -13.5 12 -13.5 4 C-13.5 -4 -9 -17 0 -17Z',
   egg_colors = ['#fffaf0', '#cfe9f0', '#f6dfb8', '#ffd3b0'];
-/// It sinks a little into whatever it lies on.
+/// The egg sinks a little into whatever it lies on.
 const egg = color =>
   place(
     shadow(shape(egg_path, color, edge(color, 1.8)), { at: [0, 0], blur: 2, color: '#5a3a12', opacity: 0.35 }) +

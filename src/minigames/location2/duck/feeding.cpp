@@ -1,4 +1,4 @@
-// Bread for the ducks: a hand throws crumbs on the pond, and the nearest duck comes for them.
+// Bread for the ducks: a hand throws crumbs on the pond, and the nearest duck comes to eat them.
 #include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/rooms.h"
@@ -13,9 +13,9 @@
 namespace {
 constexpr GameFolder folder{"games/tesk_2/duck/mini1/", "game/tesk_2/duck/"};
 constexpr Box feeding_field{120, 140, room_width - 120, room_height - 180}; // where a hand may throw
-constexpr Box tap_field{200, 155, room_width - 200, room_height - 220};     // where a tap calls one
+constexpr Box tap_field{200, 155, room_width - 200, room_height - 220};     // where a tap calls a hand
 
-/// Throws crumbs where the child lets go of it. It also comes out of the bag by itself, to a place that was tapped.
+/// Throws crumbs where the child lets go of it. It also comes out of the bag by itself when the child taps the pond.
 struct obj_duck_mini1_feed_hand : Object<obj_duck_mini1_feed_hand, obj_dragable> {
     void feed_at(Point);
     void leave() { leaving_ = true; }
@@ -30,7 +30,7 @@ struct obj_duck_mini1_feed_hand : Object<obj_duck_mini1_feed_hand, obj_dragable>
     bool leaving_ = false;
 };
 
-/// One throw. What nobody eats sinks after ten seconds.
+/// The crumbs of one throw. They sink after ten seconds if nobody eats them.
 struct obj_duck_mini1_bread_crumbs : Object<obj_duck_mini1_bread_crumbs> {
     Ref<obj_duck_mini1_feed_hand> my_hand;
 
@@ -46,7 +46,7 @@ struct obj_duck_mini1_bread_crumbs : Object<obj_duck_mini1_bread_crumbs> {
 };
 
 struct obj_duck : Object<obj_duck> {
-    Ref<obj_duck_mini1_bread_crumbs> wheat; // the crumbs that it has set its mind on
+    Ref<obj_duck_mini1_bread_crumbs> wheat; // the crumbs that it is after
 
     void create() override;
     void step() override;
@@ -64,10 +64,10 @@ struct obj_duck : Object<obj_duck> {
 
     enum { wandering, fetching, eating, swallowing } state = wandering;
     Point targ;                                      // where it swims
-    const double move_speed = random_real(2.2, 2.8); // units a step
+    const double move_speed = random_real(2.2, 2.8); // units per step
 };
 
-/// The bag of bread: a press on it brings a hand into the finger.
+/// The bag of bread: pressing it puts a hand under the finger.
 struct obj_duck_mini1_loaf : Object<obj_duck_mini1_loaf, mtObj> {
     obj_duck_mini1_feed_hand* new_hand();
     void create() override { set_picture(load_sprite("sprites/spr_duck_mini1_bag.png")); }
@@ -185,7 +185,7 @@ void obj_duck::step() {
     }
 }
 
-/// It only has eyes for the nearest crumbs. When another duck is after them, it waits and watches.
+/// It goes for the nearest crumbs only. When another duck is after them, it waits and watches.
 void obj_duck::look_for_crumbs() {
     auto* crumbs = nearest<obj_duck_mini1_bread_crumbs>(place());
     if (!crumbs || !crumbs->has_landed()) return;
@@ -202,7 +202,7 @@ void obj_duck::give_up() {
 
 void obj_duck::on_alarm(int) {
     if (state == fetching && wheat) {
-        const double ahead = wheat->x > x ? 1 : -1; // it stops with the crumbs before its beak
+        const double ahead = wheat->x > x ? 1 : -1; // it stops with the crumbs in front of its beak
         return swim_to(wheat->place() - Point{80 * ahead, 25}, wheat->place());
     }
     const Point there = open_water();

@@ -3,7 +3,7 @@ import { backdrop, icon, oval, picture, place, props, random, scene, shape, skel
 import { afloat, animate, birds, blend, giving, giving_hand, pieces, together, wave } from '#puppets';
 import { in_both, seen_twice } from './looks.js';
 
-/// The crumb is gone at frame 28; the beak comes to it on the water.
+/// The crumb is gone at frame 28, when the beak reaches it on the water.
 const nibbling = {
   frames: 56,
   every: 2,
@@ -72,7 +72,7 @@ const bread = icon('bread', { size: 62 }),
     .map(([x, y]) => oval(x, y, 6, 4.5, '#f0c987', { stroke: '#c98f4a', 'stroke-width': 1.5 }))
     .join('');
 
-/// Its middle is where it stands in the room.
+/// The middle of the picture is where it stands in the room.
 const loaves = [-24, 3, 26].map((x, n) => icon('bread', { at: [x, -10 - (n % 2) * 6], size: 40, turn: -16 + n * 14 })),
   bag = props.open_bag(104, '#d9b382', icon('bread', { size: 50 }), loaves.join(''));
 

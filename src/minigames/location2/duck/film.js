@@ -1,4 +1,4 @@
-// The ducks' film: the last duckling dives and steals past its mother under water, to bring her a flower.
+// The ducks' film: the last duckling dives and sneaks past its mother under water, to bring her a flower.
 import { box, circle, gradient, icon, line, oval, scene, shape } from '#workshop';
 import { bird, birds, film, gone, leap, looks, pop, watch } from '#puppets';
 import { in_both } from './looks.js';
@@ -14,12 +14,12 @@ const glints = [
 const waves = Array.from({ length: 28 }, () => 'q12.5 11 25 0t25 0').join('');
 const water = gradient(['#7fd0ef', '#3f9fd3']);
 const below = `M-188 ${surface}${waves}V860H-188Z`;
-/// Hides what is under water: feet, and who dives.
+/// Hides everything under water: feet, and the diver.
 const near_water = shape(below, water) + line(`M-188 ${surface}${waves}`, '#d9f5ff', 5) + glints.join('');
-/// Lies over who swims down there in sight.
+/// Tints the diver where it can be seen through the water.
 const over_diver = shape(below, water, { opacity: 0.15 });
 
-/// On water nobody throws the shadow that lies on a meadow.
+/// On water, ducks cast none of the shadow that they have on a meadow.
 const afloat = figure => ({ ...figure, parts: figure.parts.filter(({ slot }) => slot !== 'shadow') });
 const floats = birds.swim();
 const glad = birds.joy_afloat();
@@ -44,7 +44,7 @@ const follower = (n, x, last) => ({
   ],
 });
 
-/// It swims on while its mother looks elsewhere.
+/// The duckling swims on while its mother looks away.
 const [dives, comes_up] = [140, 450];
 const down = surface + 150;
 const way = [
@@ -69,7 +69,7 @@ const bubbles = way.slice(1, -1).flatMap(([until, x], n) =>
     };
   }),
 );
-/// Rings and drops where somebody goes under or comes up.
+/// Rings and drops where a duckling dives or comes up.
 const splash = (name, x, frame) => ({
   name,
   svg:

@@ -21,7 +21,7 @@ constexpr Point walk_arr[] = {{151, 302}, {254, 267}, {569, 253}, {726, 250}, {8
 struct obj_duck4_basket_bck : Object<obj_duck4_basket_bck> {};
 struct obj_duck4_basket_fr : Object<obj_duck4_basket_fr> {};
 
-/// A tap sends it into the basket. What lies about is carried off by gusts now and then.
+/// A tap sends it into the basket. Now and then a gust carries it off.
 struct obj_duck_mini4_feather : Object<obj_duck_mini4_feather, obj_dragable> {
     bool in_basket = false; // or on its way there
 
@@ -37,10 +37,10 @@ struct obj_duck_mini4_feather : Object<obj_duck_mini4_feather, obj_dragable> {
     void wait_for_gust(double share = 1) { alarm[0] = random_int(5 * second, 9 * second) * share; }
     void go_to_basket();
     Point press_place_;
-    int x_shift_ = -1; // where the next gust carries it
+    int x_shift_ = -1; // the direction of the next gust
 };
 
-/// Sheds a feather, and the next one when that is in the basket.
+/// Sheds a feather, and the next one once that is in the basket.
 struct obj_duck_mini4 : Object<obj_duck_mini4, obj_default_walking_animal> {
     Ref<obj_duck_mini4_feather> feather;
 
@@ -52,7 +52,7 @@ struct obj_duck_mini4 : Object<obj_duck_mini4, obj_default_walking_animal> {
     void shake();
     const int feather_spawn_timer = random_int(3.75 * second, 4.5 * second);
     int feather_spawn_time = feather_spawn_timer * random_real(0, 1.5);
-    int step_feather = 0; // so long fluff still flies
+    int step_feather = 0; // how long fluff keeps flying
     Particles fluff_{"particles/duck.json"};
 };
 
@@ -82,7 +82,7 @@ struct obj_controller_duck_game4 : Object<obj_controller_duck_game4, obj_parrent
 };
 const MinigameRoom rm_duck_game4{"rm_duck_game4", "duck", 4, [] { create<obj_controller_duck_game4>(0, 0); }};
 
-/// Developers call the wind, or a feather to the mouse.
+/// Developers can call the wind, or a feather to the mouse.
 void obj_controller_duck_game4::key(input::Key key) {
     if (developer_key(key) == 'e')
         for (auto& feather : all<obj_duck_mini4_feather>())
@@ -114,7 +114,7 @@ void obj_duck_mini4::shake() {
     feather_spawn_time = feather_spawn_timer;
     stand();
     need_move = false;
-    step_feather = 15 + 7; // a moment later
+    step_feather = 15 + 7; // the fluff starts a moment later
     const double behind = xscale > 0 ? 0 : 180;
     fluff_.tune("fluff", "direction", behind - 90, behind + 90);
     folder.play_again("collecting_feathers");
@@ -134,13 +134,13 @@ void obj_duck_mini4_feather::create() {
     hit_box = Box::around({}, 90, 90);
     sink_to_ground();
 }
-/// Beside the duck, where it can be seen.
+/// Lands beside the duck, where it can be seen.
 void obj_duck_mini4_feather::sink_to_ground() {
     const double aside = random_int(80, 110) * (one_in(2) ? 1 : -1);
     spd = 1.5;
     fly_to(Point{std::clamp(x + aside, 150.0, 740.0), y + random_int(45, 60)}, [this] {
         set_home(place());
-        lie_at(-(y + 75)); // in front of a duck that stands there
+        lie_at(-(y + 75)); // in front of any duck standing there
         spd = 7;
         can_drag = true;
         wait_for_gust();
@@ -153,7 +153,7 @@ void obj_duck_mini4_feather::on_alarm(int) {
     blow();
 }
 void obj_duck_mini4_feather::blow() {
-    constexpr int distances[] = {250, 200, 215, 295}; // as far as the skeleton's gusts carry it
+    constexpr int distances[] = {250, 200, 215, 295}; // how far each of the skeleton's gusts carries it
     const Box view = view_box();
     const int gust = random_int(0, 3);
     const auto end = [&] { return x + distances[gust] * x_shift_; };
@@ -175,7 +175,7 @@ void obj_duck_mini4_feather::drag() {
 }
 bool obj_duck_mini4_feather::released() {
     if (distance(finger(), press_place_) >= 10) return false;
-    go_to_basket(); // it was only tapped
+    go_to_basket(); // it was only a tap
     return true;
 }
 void obj_duck_mini4_feather::go_to_basket() {

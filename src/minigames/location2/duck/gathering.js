@@ -3,7 +3,7 @@ import { backdrop, line, oval, picture, place, props, scene, skeleton } from '#w
 import { birds, pieces, swaying } from '#puppets';
 import { in_both, seen_twice } from './looks.js';
 
-/// Up, along and down, rocking; `way` is where it comes down.
+/// The feather goes up, along and down, rocking; `way` is how far from here it lands.
 const gust = (way, high, frames) => ({
   frames,
   moves: {

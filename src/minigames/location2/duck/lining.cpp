@@ -1,4 +1,4 @@
-// A soft nest for the ducklings: hay and cloths are dragged into it, and then they are happy.
+// A soft nest for the ducklings: the child drags hay and cloths into it until they are happy.
 #include "assets/loaders.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
@@ -12,10 +12,10 @@ namespace {
 constexpr double nest_depth = buttons_depth + 20;
 constexpr int hay = 6, rags = 2;
 
-/// The ducklings in it wait until all is there.
+/// The ducklings in it wait until everything is there.
 struct obj_duck_mini2_nest : Object<obj_duck_mini2_nest> {
     void empty_it();
-    /// Each piece pleases them for a moment, the last one for good.
+    /// Each piece makes them happy for a moment, the last one for good.
     void be_pleased();
     void rejoice();
 
@@ -27,7 +27,7 @@ struct obj_duck_mini2_nest : Object<obj_duck_mini2_nest> {
     LastingSound peeping_{"game/tesk_2/duck/duckling_idle"};
 };
 
-/// Something soft. As soon as it touches the nest it flies in by itself, and shows there as a part of the nest.
+/// Something soft. As soon as it touches the nest it flies in by itself, and then shows as a part of the nest.
 struct obj_nest_lining : Object<obj_nest_lining, obj_dragable> {
     void create() override { spd = a_step(35); }
     void drag() override;
@@ -35,7 +35,7 @@ struct obj_nest_lining : Object<obj_nest_lining, obj_dragable> {
 
   private:
     virtual void lie_in(Skeleton& nest) = 0;
-    virtual double growth() const = 0; // a step, on its way in
+    virtual double growth() const = 0; // per step, on its way in
     bool goes_in_ = false;
 };
 
@@ -94,7 +94,7 @@ struct obj_controller_duck_game2 : Object<obj_controller_duck_game2, obj_parrent
 };
 const MinigameRoom rm_duck_game2{"rm_duck_game2", "duck", 2, [] { create<obj_controller_duck_game2>(0, 0); }};
 
-/// On the grass before the nest, in two loose rows: none lies on another, and none under Next.
+/// On the grass in front of the nest, in two loose rows: no piece covers another, and none is under the Next button.
 std::vector<Point> obj_controller_duck_game2::places() {
     constexpr int in_a_row = 4;
     const Box view = view_box();
@@ -110,7 +110,7 @@ std::vector<Point> obj_controller_duck_game2::places() {
 void obj_duck_mini2_nest::create() {
     set_picture(load_sprite("games/tesk_2/duck/mini2/duckling.json"));
     skeleton().set_skin(timed_skin("duck"));
-    hit_box = {-250, -100, 250, 140}; // all pieces lie below it
+    hit_box = {-250, -100, 250, 140}; // none of the pieces starts out touching it
 }
 void obj_duck_mini2_nest::empty_it() {
     skeleton().speed = 1;

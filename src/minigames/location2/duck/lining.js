@@ -39,7 +39,7 @@ const hay = (seed, width = 130) =>
   place(props.straws(width * 0.96, `${seed} foot`, 22), { at: [0, 14] }) +
   place(props.straws(width * 0.9, `${seed} low`, 22), { at: [0, 0] }) +
   place(props.straws(width * 0.6, seed, 16), { at: [0, -14] });
-/// A blanket, checked and with fringes.
+/// A checked blanket with fringes.
 const blanket = 'M-64 -20 Q-20 -28 0 -22 T64 -22 L62 30 Q30 24 0 30 T-62 30Z';
 const rag = (x, y, color, turn) =>
   place(
@@ -52,7 +52,7 @@ const rag = (x, y, color, turn) =>
       ),
     { at: [x, y], turn },
   );
-/// Where the hay lies. Some slots show another one's, so each lies right in either.
+/// Where the hay lies. Some slots show another slot's hay, so each heap has to look right in either place.
 const hay_places = {
   grass_1_1: [112, 228],
   grass_1_2: [276, 242],
@@ -62,12 +62,12 @@ const hay_places = {
   grass_1_6: [444, 237],
 };
 const bed = name => place(hay(name), { at: hay_places[name] });
-/// The nest's front rises before the ducklings' feet; its inside shows behind them.
+/// The front of the nest rises before the ducklings' feet; its inside shows behind them.
 const bark = '#b07d42',
   next = random('twigs'),
   inside = oval(320, 238, 290, 42, '#6f4a26'),
   bowl = 'M22 226 C14 300 120 336 320 336 C520 336 626 300 618 226 Q320 300 22 226Z',
-  /// Out of the rim and across the front, by chance.
+  /// Twigs that stick out of the rim and cross the front at random.
   twigs = (count, from, to, color, width) =>
     Array.from({ length: count }, (_, n) => {
       const x = 26 + ((n + next() * 0.8) * 588) / count,
@@ -95,7 +95,7 @@ function ducklings() {
         ...one,
         does: {
           idle_0: birds.sad({ frames: 150 }),
-          idle_1: birds.idle({ frames: 150 }), // it begins to be soft
+          idle_1: birds.idle({ frames: 150 }), // it is getting soft
           action_0: [
             [120, joyful(n)],
             [120, birds.sleep({ frames: 120 })],

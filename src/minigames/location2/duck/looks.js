@@ -1,4 +1,4 @@
-// What all ducks here share: either of their two looks, seen from both sides.
+// What all the ducks here share: either of their two looks, seen from both sides.
 import { also_as, bird, both_views, looks } from '#puppets';
 
 /// Every duck can also wear the drake's colours.

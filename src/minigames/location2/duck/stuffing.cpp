@@ -1,4 +1,4 @@
-// Pillows: stuffed with feathers out of a basket, sewn up, and dressed in a case of the child's choice.
+// Pillows: stuffed with feathers from a basket, sewn up, and dressed in a case that the child chooses.
 #include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/rooms.h"
@@ -13,11 +13,11 @@
 
 namespace {
 constexpr GameFolder folder{"games/tesk_2/duck/mini5/", "game/tesk_2/duck/pillow_"};
-constexpr Point opening{0, -150}; // feathers come to the pillow from above
+constexpr Point opening{0, -150}; // feathers reach the pillow from above
 constexpr int feathers_in_a_pillow = 3;
 
-/// What a pillow goes through. Each state lasts as long as its animation and leads to the next; where the pillow waits
-/// for the child, it comes again. All that may be taken hangs on the state of the pillow in work.
+/// The stages of a pillow. Each lasts as long as its animation and leads to the next; where the pillow waits for the
+/// child, the animation repeats. The stage of the pillow in work decides what the child may take.
 struct PillowState {
     std::string_view animation;
     enum { nothing, feathers, cases } takes = nothing;
@@ -59,12 +59,12 @@ struct obj_pillow : Object<obj_pillow> {
     bool is_finished_ = false;
     Flight to_stack_;
 };
-/// The one in work; the others lie on the stack.
+/// The pillow in work; the others lie on the stack.
 obj_pillow& pillow() { return *last<obj_pillow>(); }
 
 bool is_over_pillow(const mtObj& held) { return covers(pillow(), held.place()) || covers(pillow(), held.finger()); }
 
-/// Once it was let go of it is a handful.
+/// A single feather, which becomes a handful once it has been let go.
 struct obj_pillow_feather : Object<obj_pillow_feather, obj_dragable> {
     bool to_pillow = false;
 
@@ -190,7 +190,7 @@ void obj_pillow::enter(int state) {
 int obj_pillow::next_state() const {
     if (state_ == bare || state_ == case_comes) return state_;
     if (state_ != flat && state_ != holds_1 && state_ != holds_2) return state_ + 1;
-    const int shown = state_ / 2; // feathers
+    const int shown = state_ / 2; // feathers that can be seen in it
     return count > shown ? 2 * count - 1 : state_;
 }
 
@@ -225,7 +225,7 @@ void obj_pillow_feather::create() {
     hit_box = Box::around({}, 110, 110);
     spd = a_step(35);
 }
-/// One after the other.
+/// Only one feather at a time.
 bool obj_pillow_feather::may_take() const {
     for (const auto& feather : all<obj_pillow_feather>())
         if (feather.to_pillow) return false;

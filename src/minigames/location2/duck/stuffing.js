@@ -22,7 +22,7 @@ import {
 } from '#workshop';
 import { also_as, bird, birds, looks, pieces, stage } from '#puppets';
 
-/// Pointed corners, and sides that bulge the more feathers are in it.
+/// Pointed corners, and sides that bulge more with each feather.
 const middle = 176,
   [left, right] = [60, 400];
 const sides = full => ({ high: 82 + full * 6, puff: full * 10 - 8 });
@@ -52,7 +52,7 @@ const pillow = (full, paint = '#fff3d6', pattern = ticking) => {
     [-1, 1].map(x => crease(x, -1) + crease(x, 1)).join('')
   );
 };
-/// Its upper seam is open, and feathers look out.
+/// The upper seam is open, and feathers peep out.
 const top_of = full => middle - sides(full).high - sides(full).puff;
 const opening = full =>
   place(
@@ -248,7 +248,7 @@ const board = (x, y, width, height) => props.plank(x, y, width, height, '#e3b074
     board(296, 180, 16, 356) +
     [180, 284, 399, 514].map(y => board(128, y, 184, 14)).join('');
 
-/// It can hardly keep its eyes open: these pillows are for its family.
+/// It can hardly keep its eyes open, and shows that these pillows are for its family.
 const sleepy = look =>
   stage({
     size: [180, 190],

@@ -1,5 +1,5 @@
-// The ox's film: a carrot sits so fast in the earth that he cannot pull it out, nor can he with the calf. Then the mouse
-// helps.
+// The ox's film: a carrot is so firmly stuck in the ground that he cannot pull it out, not even with the calf. Then the
+// mouse helps.
 import { edge, gradient, line, oval, place, scene, shape } from '#workshop';
 import {
   animals,
@@ -34,7 +34,7 @@ const carrot =
   greens +
   shape('M-44 4 Q0 -20 44 4 Q40 90 0 168 Q-40 90 -44 4Z', gradient(['#ffa040', '#f27a1a']), edge('#d9660f', 4)) +
   [30, 62, 96].map((y, n) => line(`M${n % 2 ? -30 + n * 4 : 6} ${y} h${24 - n * 3}`, '#d9660f', 4)).join('');
-/// The carrot is in the earth behind this.
+/// The earth in front of the carrot.
 const earth =
   shape('M-100 0 Q-60 -34 0 -34 Q60 -34 100 0 Q60 16 0 16 Q-60 16 -100 0Z', '#8f5f3b', edge('#74492b', 4)) +
   oval(-36, -8, 15, 6, '#a97650') +
@@ -49,7 +49,7 @@ const calf = dyed(ox.figure, {
   '#7d4a2b': '#b07a52',
   '#e9c49a': '#fff3df',
 });
-/// Has a tail between its teeth and leans back.
+/// Holds a tail between its teeth and leans back.
 const hauls = {
   frames: 40,
   every: 2,

@@ -11,9 +11,9 @@ namespace {
 constexpr GameFolder folder{"games/tesk_2/ox/mini3/", "game/tesk_2/vol/"};
 constexpr Box loft{749, 0, room_width, 451};
 constexpr Point pitchfork_start{room_width / 2 - 70, room_height / 2 + 90};
-constexpr Point pitchfork_shaft{-15, -65};      // its middle, from its place
-constexpr Point pitchfork_path_end{602, 286.5}; // there it throws
-constexpr Point pitchfork_end{747, 369.5};      // and there it is seen again
+constexpr Point pitchfork_shaft{-15, -65};      // its middle, relative to the fork's place
+constexpr Point pitchfork_path_end{602, 286.5}; // where it throws the hay
+constexpr Point pitchfork_end{747, 369.5};      // where it shows again afterwards
 
 struct obj_ox : Object<obj_ox> {
     void create() override { set_picture(folder.picture("hlev")); }
@@ -25,10 +25,10 @@ struct obj_ox : Object<obj_ox> {
     LastingSound breathes_{folder.sound("hlev_idle")};
 };
 
-/// Grows in six stages, and then the ox gets it all. Its animations show how a fork brings the next.
+/// Grows in six stages, then the ox gets all of it. Its animations show the fork bringing the next load.
 struct obj_ox_hay_stack : Object<obj_ox_hay_stack> {
     void create() override;
-    /// One more forkful, and then the fork is free again.
+    /// Adds a forkful; `then` is called when the fork is free again.
     void grow(std::function<void()> then);
 
   private:
@@ -59,7 +59,7 @@ struct obj_controller_ox_game3 : Object<obj_controller_ox_game3, obj_parrent_gam
         max_progress = 5;
         holds_win = true; // until the ox has shown its joy
         ::create<obj_ox_hay_stack>(room_width / 2, room_height / 2, buttons_depth + 21);
-        ::create<obj_ox>(room_width / 2, room_height / 2); // after the stack, whose hay it takes in the same step
+        ::create<obj_ox>(room_width / 2, room_height / 2); // after the stack, so that it takes the hay in the same step
         put_decor<obj_ox_mini3_cart>(folder.picture("spr_ox_mini3_cart"), {250, 500.5}, buttons_depth + 20);
         ::create<obj_pitchfork>(pitchfork_start.x, pitchfork_start.y, buttons_depth + 19);
         say("ox_g3");
@@ -81,7 +81,7 @@ void obj_pitchfork::create() {
     hit_box = {-110, -160, 100, 30};
     rest();
 }
-/// In the hay on the cart.
+/// Sticks in the hay on the cart.
 void obj_pitchfork::rest() {
     skeleton().set_skin("skin");
     skeleton().play("vili_1");
@@ -93,7 +93,7 @@ void obj_pitchfork::pressed() {
     play_then("vili_1", [this] { skeleton().play("idle"); });
 }
 
-/// Far enough over the loft it goes on by itself.
+/// Once it is far enough over the loft, it goes on by itself.
 void obj_pitchfork::drag() {
     const Box all = bounds();
     if (!Box{all.left, all.top, all.left + 150, all.top + 150}.touches(loft)) return;
@@ -107,7 +107,7 @@ bool obj_pitchfork::released() {
 }
 
 void obj_pitchfork::pitch() {
-    visible = false; // the loft shows it now
+    visible = false; // from here on the loft's animation shows it
     first<obj_ox_hay_stack>()->grow([this] { return_empty(); });
 }
 void obj_pitchfork::return_empty() {
@@ -140,7 +140,7 @@ void obj_ox_hay_stack::grow(std::function<void()> then) {
     });
 }
 
-/// The win show comes after it.
+/// The celebration of the win follows it.
 void obj_ox::rejoice() {
     folder.play("hlev_action");
     play_then("action", [this] {

@@ -1,4 +1,4 @@
-// The ox in its stall, hay on a cart before it, and the loft that is to be filled.
+// The ox in its stall, a cart of hay in front of it, and the loft to be filled.
 import {
   backdrop,
   box,
@@ -46,7 +46,7 @@ const frame =
   }) +
   [-392, -66].map(x => box(x, -164, 22, 250, gradient(['#b5805a', '#9a6842'], 90), { round: 5 })).join('') +
   [14, 48].map(y => box(-384, y, 332, 17, '#c99565', { round: 8, stroke: '#9a6842', 'stroke-width': 2 })).join('');
-/// In the end the whole heap flies over to the ox, which eats it.
+/// In the end the whole heap flies over to the ox, who eats it.
 const meal_at = [-116, 18],
   from_loft = [heap_at - 512 - meal_at[0], floor - 287.5 - meal_at[1]];
 const shed = stage({
@@ -62,7 +62,7 @@ const shed = stage({
       mirror: true,
       figure: four_legged(animals.ox),
       does: {
-        idle: idle({ face: { lids: 'happy' } }), // it has enough for today
+        idle: idle({ face: { lids: 'happy' } }), // it has had enough for today
         action: [
           [60, joy()],
           [50, chew({ frames: 50, chews: 3 })],
@@ -96,7 +96,7 @@ const shed = stage({
 });
 
 // --- fork and cart --------------------------------------------------------------------------------------------------
-/// Its tines are in the hay; lifted, it turns over and carries them up.
+/// Its tines are in the hay; when lifted, it turns over and carries the hay up.
 const tines = [-70, 10],
   middle = [-15, -65];
 const fork =
@@ -142,7 +142,7 @@ const pitchfork = (() => {
       vili_2: { frames: 24, moves: turned(172, 0) },
     },
   });
-  // Coming back from a throw it is empty: the skin of that name says so, and the loaded one is called "skin".
+  // The fork comes back from a throw without hay: its default skin is empty, and the loaded one is called "skin".
   return {
     ...made,
     parts: made.parts.flatMap(part =>
@@ -239,7 +239,7 @@ const hay_loft = pieces({
 const ladder =
   [334, 366, 398, 430, 462].map(y => line(`M850 ${y} h60`, wood, 9)).join('') +
   line('M850 284 V488 M910 284 V488', darker(wood, 0.12), 12);
-/// Where it is to go: a store with a sign for whom, and a pale trace of how high it will lie.
+/// The place to fill: a store with a sign that shows who the hay is for, and a pale outline of how high it will get.
 const trace = `M${heap_at - 120} ${floor} C${heap_at - 112} ${floor - 140} ${heap_at - 50} ${floor - 170} ${heap_at} ${floor - 168} C${heap_at + 50} ${floor - 170} ${heap_at + 112} ${floor - 140} ${heap_at + 120} ${floor}`;
 const store =
   box(748, 116, 700, floor - 116, '#6f4a32', { round: 8 }) +

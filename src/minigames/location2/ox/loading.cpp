@@ -12,11 +12,11 @@
 namespace {
 constexpr int sacks = 4;
 constexpr Box cart{199, 119, 560, 329};
-constexpr Box ox_and_cart{199, 90, 930, 300}; // down to where the sacks wait: a mere tap loads none
+constexpr Box ox_and_cart{199, 90, 930, 300}; // ends above the waiting sacks, so that a mere tap loads none
 constexpr Box barn{24, 124, 292, 277};
 constexpr Point barn_door{171, 199};
 
-/// Ox, cart and barn in one skeleton. Sack k of 1 to 4 has its own place on the cart and another in the barn.
+/// Ox, cart and barn share one skeleton. Sacks 1 to 4 each have one place on the cart and another in the barn.
 struct obj_ox : Object<obj_ox, mtObj> {
     bool on_market = false; // it stands at the barn, where sacks are taken off the cart
 
@@ -36,7 +36,7 @@ struct obj_ox : Object<obj_ox, mtObj> {
     LastingSound stands_{"game/tesk_2/vol/vezet_meshki_idle_0"}, rests_{"game/tesk_2/vol/vezet_meshki_idle_1"};
 };
 
-/// It belongs on the cart, or came from there and belongs in the barn.
+/// It belongs on the cart, or has come from there and belongs in the barn.
 struct obj_ox_mini2_bag : Object<obj_ox_mini2_bag, obj_dragable> {
     int sack = 0;
     bool to_ambar = false;
@@ -68,7 +68,7 @@ struct obj_controller_ox_game2 : Object<obj_controller_ox_game2, obj_parrent_gam
                 .be(order[n]);
         say("ox_g2.1");
     }
-    /// From now on the cart stands there full.
+    /// From now on the cart arrives full.
     void fresh_start() override {
         destroy_all<obj_ox_mini2_bag>();
         destroy_all<obj_ox>();
@@ -134,7 +134,7 @@ void obj_ox::arrive() {
     for (int sack = 1; sack <= sacks; ++sack) put_on_cart(sack);
 }
 
-/// The sack nearest to the finger comes off the cart, one at a time.
+/// Takes the sack nearest to the finger off the cart, one at a time.
 void obj_ox::press() {
     if (!on_market || !cart.has(finger()) || exists<obj_ox_mini2_bag>()) return;
     const auto there = load();
@@ -180,7 +180,7 @@ bool obj_ox_mini2_bag::store() {
     });
     return true;
 }
-/// One from the cart lies there again.
+/// A sack from the cart goes back onto it.
 void obj_ox_mini2_bag::came_home() {
     if (!to_ambar) return;
     first<obj_ox>()->put_on_cart(sack);

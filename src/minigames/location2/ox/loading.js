@@ -1,4 +1,4 @@
-// The ox with its cart on the way to the barn: it walks on the spot while the country passes by.
+// The ox and its cart on the way to the barn: it walks on the spot while the countryside passes by.
 import {
   backdrop,
   box,
@@ -43,7 +43,7 @@ const sacks = [
 const drive = 240, // steps
   way = 1500,
   pace = way / drive;
-/// What is seen at the start is left behind; what is seen at the end comes from the right.
+/// Things seen at the start are left behind; things seen at the end come in from the right.
 const left_behind = {
   action_0: [
     [0, 0, 0],
@@ -140,7 +140,7 @@ const driving = stage({
   ],
 });
 
-/// Sack k lies on the bone 147 + k of the cart; in the barn its slot is four further.
+/// Sack k lies on bone 147 + k of the cart; its slot in the barn is four further on.
 const on_cart = [348, 408, 466, 524].map(x => [x, 190]),
   in_barn = [
     [146, 258],

@@ -1,4 +1,4 @@
-// The ox on the field: it ploughs three rows and gets thirsty in each, then the child sows what grows there.
+// The ox on the field: it ploughs three rows and gets thirsty in each, then the child sows the field.
 #include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/rooms.h"
@@ -13,7 +13,7 @@
 
 namespace {
 constexpr GameFolder folder{"games/tesk_2/ox/mini1/", "game/tesk_2/vol/"};
-/// The bucket's, and later the seed bag's: beside the field, however wide the view is.
+/// The place of the bucket, and later of the seed bag: beside the field, however wide the view is.
 Point place_for_items() { return {view_box().left + 107, 489}; }
 constexpr double rows[] = {room_height / 2 - 110, room_height / 2, room_height / 2 + 110};
 
@@ -31,7 +31,7 @@ struct obj_ox : Object<obj_ox, mtObj> {
     void drink();
     bool is_thirsty() const { return state == tired; }
     bool is_drinking() const { return state == drinking; }
-    /// Where it takes water.
+    /// Where it can be given water.
     Box head() const;
     Point muzzle() const { return bone_place(*this, "muzzle"); }
 
@@ -40,7 +40,7 @@ struct obj_ox : Object<obj_ox, mtObj> {
 
   private:
     void be(State);
-    double ahead() const { return xscale < 0 ? 1 : -1; } // it is drawn to the left
+    double ahead() const { return xscale < 0 ? 1 : -1; } // it is drawn facing left
     Point share() const { return placement().to_room({220, 70}); }
     void walk() { x += ahead() * move_speed; }
     void plough();
@@ -49,7 +49,7 @@ struct obj_ox : Object<obj_ox, mtObj> {
     bool is_told_to_go() const { return is_held() && !is_on_frame_button(finger()); }
     void make_sounds();
 
-    static constexpr double move_speed = 7; // units a step
+    static constexpr double move_speed = 7; // units per step
     int row_ = 0;
     bool has_drunk_ = false; // in this row
     LastingSound breathes_{folder.sound("vol_idle")}, pulls_{folder.sound("vol_action")},
@@ -76,7 +76,7 @@ struct obj_ox_earth : Object<obj_ox_earth> {
     void step() override { appear_obj(*this); }
 };
 
-/// A handful of seed. It falls, lies for a while, and then something grows there.
+/// A handful of seed. It falls, lies there for a while, and then something grows.
 struct obj_ox_wheat : Object<obj_ox_wheat> {
     Ref<obj_ox_earth> my_earth;
 
@@ -90,7 +90,7 @@ struct obj_ox_wheat : Object<obj_ox_wheat> {
     bool lies_ = false, disapear_ = false;
 };
 
-/// Once a hand full of seed came over the furrows, it sows by itself until nothing is left to sow.
+/// Once a handful of seed has come over the furrows, it sows by itself until there is nothing left to sow.
 struct obj_ox_mini1_bag : Object<obj_ox_mini1_bag, mtObj> {
     bool is_hand_used = false;
 
@@ -156,7 +156,7 @@ Hint obj_controller_ox_game1::idle_hint() {
 }
 
 // --- the ox ---------------------------------------------------------------------------------------------------------
-/// What is seen in each state: how it begins, and what goes on as long as it lasts.
+/// What is shown in each state: how it begins, and what repeats for as long as it lasts.
 struct Motion {
     std::string_view begins, goes_on;
 };
@@ -173,7 +173,7 @@ void obj_ox::be(State next) {
     state = next;
     const auto& [begins, goes_on] = motions[next];
     const auto now = skeleton().animation();
-    if (now == begins || now == goes_on) return; // it just walks on
+    if (now == begins || now == goes_on) return; // it is already walking
     folder.play("vol_{}", begins);
     play_then(begins, [this, goes_on] {
         skeleton().play(goes_on);
@@ -241,12 +241,12 @@ Box obj_ox::head() const {
     return {left, all.top + 20, left + wide, all.top + 220 * yscale};
 }
 void obj_ox::drink() {
-    mt_devId_p = -1; // the finger that brought the water does not drive it on
+    mt_devId_p = -1; // the finger that brought the water must not also drive it on
     be(drinking);
     minigame()->success();
 }
 
-/// Beyond the edge of the view.
+/// Called once it is beyond the edge of the view.
 void obj_ox::turn_into_next_row() {
     xscale = -xscale;
     has_drunk_ = false;
@@ -284,7 +284,7 @@ void obj_water_bucket::step() {
     else if (obj_disapear(*this, 0.2))
         move_to(home()), lie_at(-y);
 }
-/// Its rim at the muzzle, as long as the ox drinks.
+/// Keeps its rim at the ox's muzzle for as long as the ox drinks.
 void obj_water_bucket::hang_at(const obj_ox& ox) {
     lie_at(ox.depth - 1);
     move_to(mix(place(), ox.muzzle() + Point{0, 24}, 0.3));
@@ -313,7 +313,7 @@ void obj_ox_mini1_bag::press() {
     give(mt_devId_p, ::create<obj_ox_hand>(finger().x, finger().y, depth - 1));
 }
 
-/// In each step one piece of every row, from the left.
+/// Each step sows one piece of every row, from the left.
 void obj_ox_mini1_bag::sow() {
     is_sown_ = true;
     for (int row = 0; row < int(std::size(rows)); ++row) {
@@ -376,7 +376,7 @@ void obj_ox_earth::create() {
     xscale = choose({-0.5, 0.5}), yscale = 0.5;
     alpha = 0;
 }
-/// The field is won with the last sprout.
+/// The last sprout wins the game.
 void obj_ox_earth::sprout() {
     folder.play("vspahivaem_pole_skin_1_action_0");
     skeleton().speed = 1;

@@ -1,4 +1,4 @@
-// The field: the ox before its plough, furrows that sprout, a scarecrow, water and seed.
+// The field: the ox and its plough, furrows that sprout, a scarecrow, water and seed.
 import {
   backdrop,
   circle,
@@ -87,7 +87,7 @@ const field_ox = puppet('ox', 'front', {
 });
 
 // --- the field -----------------------------------------------------------------------------------------------------
-/// A ridge of turned earth along y 62, lit from above, with crumbs at its foot. Pieces of it join without a seam.
+/// A ridge of turned earth along y 62, lit from above, with crumbs at its foot. The pieces join without a seam.
 const earth = '#94623a',
   lit = '#c99058';
 function ridge(from, to, seed) {
@@ -143,7 +143,7 @@ const furrow = (() => {
     ],
   };
 })();
-/// Somebody has begun three rows at the field's edges. Between them lies dry stubble, until the ox comes.
+/// Three rows have been begun at the edges of the field. Between them there is dry stubble until the ox comes.
 const begun_rows = [212, 322, 432]
   .map((y, row) => {
     const stubble = Array.from({ length: 13 }, (_, n) => [250 + n * 47, y - 8 + ((n * 7 + row * 5) % 4) * 7]);

@@ -48,7 +48,7 @@ const field = two_views('sheep', {
 });
 
 // --- jewels --------------------------------------------------------------------------------------------------------
-/// Wears jewel k in the skin jewelry_k; in contour_k a thought shows its outline.
+/// In the skin jewelry_k it wears jewel k; in contour_k a thought shows the jewel's outline.
 function wishing(figure) {
   const [x, y] = figure.bones.look.at,
     cloud = [x + 128, y - 62];
@@ -77,7 +77,7 @@ function wishing(figure) {
       skin: `contour_${n}`,
       svg: bubble + place(outline_of(jewel), { at: cloud, scale: 0.72 }),
     }));
-  // What hangs from the neck lies behind the head.
+  // Necklaces go behind the head.
   const with_necklaces = adding(
     figure,
     'body',
@@ -165,7 +165,7 @@ const washed_sheep = stage({
     },
   ],
 });
-/// Its shape tells where soap can go: not into the eyes. Its middle stands 55 left of the sheep's.
+/// The part of the sheep that may be soaped: not the eyes. Its middle is 55 to the left of the sheep's.
 const all_but_the_face = 'M0 0 H480 V400 H0Z M72 156 a96 92 0 1 0 192 0 a96 92 0 1 0 -192 0Z';
 const shape_of_sheep = clip(
   all_but_the_face,
@@ -174,7 +174,7 @@ const shape_of_sheep = clip(
   }),
 );
 
-/// It sits by while something is made of its wool.
+/// Sits and watches while something is made of its wool.
 const watching = puppet('sheep', 'upright', {
   scale: 1.05,
   size: [220, 260],

@@ -1,4 +1,4 @@
-// Vain sheep: each thinks of a jewel, gets it out of the bar and steps aside; in the end all parade.
+// Vain sheep: each thinks of a jewel, gets it from the bar and steps aside; in the end they all parade.
 #include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/rooms.h"
@@ -16,7 +16,7 @@ struct obj_dress_bar : Object<obj_dress_bar, obj_slot_bar> {
 };
 
 struct obj_dress : Object<obj_dress, obj_dragable> { // a jewel
-    bool disapear = false;                           // it was given away
+    bool disapear = false;                           // it has been given away
 
     void create() override;
     void step() override;
@@ -25,8 +25,8 @@ struct obj_dress : Object<obj_dress, obj_dragable> { // a jewel
 };
 
 struct obj_sheep_mini2 : Object<obj_sheep_mini2> {
-    int wanted_item = -1; // the jewel that it thinks of, and then wears
-    bool setted = false;  // it wears it
+    int wanted_item = -1; // the jewel that it thinks of, and later wears
+    bool setted = false;  // it is wearing the jewel
 
     bool waits() const { return skeleton().animation() == "idle" && !setted && wanted_item >= 0; }
     void take(obj_dress&);
@@ -65,10 +65,10 @@ struct obj_controller_sheep_game2 : Object<obj_controller_sheep_game2, obj_parre
     }
     void success() override {
         Base::success();
-        if (!level_done()) return; // the next one comes once this one steps aside
+        if (!level_done()) return; // the next sheep comes once this one steps aside
         int turn = 1;
         for (auto& sheep : all<obj_sheep_mini2>()) {
-            sheep.parade(45 * (turn == 1 ? 6 : turn)); // the first one closes it
+            sheep.parade(45 * (turn == 1 ? 6 : turn)); // the first one brings up the rear
             ++turn;
         }
     }
@@ -110,7 +110,7 @@ void obj_dress::step() {
     if (!disapear) appear_obj(*this, 0.15);
     Base::step();
 }
-/// Not while the sheep walks in or is delighted.
+/// Not while the sheep is walking in or enjoying its jewel.
 bool obj_dress::may_take() const {
     const auto motion = last<obj_sheep_mini2>()->skeleton().animation();
     return at_least(alpha, 1) && (motion == "idle" || motion == "sadness");
@@ -167,7 +167,7 @@ void obj_sheep_mini2::on_alarm(int) {
         state_ = parading;
         walk_to(view_box().right + 300);
     } else {
-        alarm[0] = 1; // it is still on its way out
+        alarm[0] = 1; // it is still stepping aside
     }
 }
 void obj_sheep_mini2::path_end() {

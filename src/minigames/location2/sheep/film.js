@@ -1,4 +1,4 @@
-// The sheep's film: a heap of wool that has eyes.
+// The sheep's film: a heap of wool with eyes.
 import { lighter, line, place, props, scene } from '#workshop';
 import { animals, film, four_legged, gone, grow, joy, jump, leap, peeping, pop, tremble, watch } from '#puppets';
 
@@ -6,7 +6,7 @@ const sheep = { figure: four_legged(animals.sheep), scale: 1.5 };
 const lamb = { ...sheep, size: 0.5, at: [262, 465], looks: -1 };
 const peeps = (from, to) => [[from], [from + 12, [262, 380]], [to, watch(1, 0)], [to + 8, [262, 465]]];
 const curls = line('M-34 -6 q9 12 18 0 q9 12 18 0 M-4 16 q9 12 18 0 q9 12 18 0 M-2 -26 q9 11 18 0', '#dcc9a9', 4);
-/// Each tuft trembles with the others and flies its own way.
+/// The tufts all tremble together, but each flies off its own way.
 const tufts = [
   [255, 420, 130, -170],
   [390, 420, 130, 130],

@@ -42,7 +42,7 @@ export const jewels = [
   [icon('prayer-beads', { size: 92 }), -58, 0.9],
   [icon('graduation-cap', { size: 100 }), 58, 0.85],
 ];
-/// Only its shape, as a riddle.
+/// Only the shape, as a riddle.
 export const outline_of = ([art]) => `<g fill="#a9988a">${art.replaceAll(/#[0-9a-f]{3,6}\b/gi, '#a9988a')}</g>`;
 
 // --- a feast on the meadow, and the bar that the jewels lie on ------------------------------------------------------

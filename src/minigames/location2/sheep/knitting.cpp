@@ -1,4 +1,4 @@
-// Knitting: each ball of yarn becomes the part of a garment that has its colour.
+// Knitting: each ball of yarn becomes the part of the garment that has its colour.
 #include "assets/loaders.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
@@ -12,7 +12,7 @@
 namespace {
 struct Part {
     std::string_view name, color;
-    int side = 0; // -1 left, 1 right: where one colour knits two
+    int side = 0; // -1 left, 1 right: where one colour knits two parts
     double depth = 31;
 };
 struct Garment {
@@ -42,7 +42,7 @@ const Garment garments[] = {
      {{"cap_bubon", "pink", 0, 31}, {"cap_mid", "green", 0, 32}, {"cap_bot", "blue3", 0, 31}}},
 };
 
-/// The garment that is to be knitted, in grey. Once it is done it shows in its colours.
+/// The garment to be knitted, in grey. Once it is done it shows its colours.
 struct obj_siluete : Object<obj_siluete> {
     int pose = 0;
 
@@ -58,10 +58,10 @@ struct obj_thread : Object<obj_thread, obj_dragable> { // a ball of yarn
     bool released() override;
 };
 
-/// A part of the garment. It is knitted row by row.
+/// A part of the garment, knitted row by row.
 struct obj_clothes : Object<obj_clothes> {
     const Part* part = nullptr;
-    bool end_f = false; // it is knitted
+    bool end_f = false; // it is finished
 
     void knit(const Part&);
     void step() override { sound_.play(!end_f); }
@@ -99,7 +99,7 @@ struct obj_controller_sheep_game5 : Object<obj_controller_sheep_game5, obj_parre
     }
 
     void next_garment();
-    /// The part that this yarn knits when it is put there; null when that is done already.
+    /// The part that this yarn knits when it is dropped there; null if that is done already.
     const Part* part_for(std::string_view color, Point put) const;
     bool is_knitting() const;
     Hint idle_hint() override;
@@ -184,7 +184,7 @@ void obj_clothes::knit(const Part& which) {
     part = &which;
     set_picture(load_sprite("games/tesk_2/sheep/mini5/spr_" + std::string(part->name) + ".json"));
     play_then("action", [this] { finish(); });
-    skeleton().speed = 1 + global::progress / minigame()->max_progress; // practice makes quick
+    skeleton().speed = 1 + global::progress / minigame()->max_progress; // practice makes faster
     if (part->name != "cap_bubon") ::create<obj_spikes>(x, y, buttons_depth + 30).knitted = *this;
 }
 void obj_spikes::draw() const {

@@ -1,4 +1,4 @@
-// Clothes that are knitted part by part, and the yarn for them.
+// Clothes knitted part by part, and the yarn for them.
 import {
   backdrop,
   box,
@@ -64,7 +64,7 @@ const gloves = [
   ],
   [`gloves_main_${name}`, 'red', glove(side), [side > 0 ? 58 : -186, -86, 128, 146]],
 ]);
-/// Both feet point to the right, as if they walked.
+/// Both feet point to the right, as if walking.
 const socks = [
   ['r', 0],
   ['l', -192],
@@ -97,9 +97,9 @@ const stitches = ([x, y, width, height], color) =>
   ).join('');
 const knitted = ([, color, path, area], paint = colors[color]) =>
   shape(path, paint, edge(paint, 4, 0.22)) + clip(path, stitches(area, darker(paint, 0.13)));
-/// What is narrow at its upper end grows out of this point, so that it stays within its outline.
+/// Parts with a narrow upper end grow out of this point, so that they stay within their outline.
 const tops = { sweater_hand_l: [-112, -72], sweater_hand_r: [112, -72], cap_mid: [0, -92] };
-/// Grows row by row from its upper edge; the needles follow the last row.
+/// It grows row by row from its upper edge; the needles follow the last row.
 function being_knitted(part) {
   const [x, y, width, height] = part[3],
     frames = 72,
@@ -155,13 +155,13 @@ const needle = color =>
   line('M14 12 H206', color, 6) +
   circle(207, 12, 10, gradient(['#ffe08a', '#f2a93b']), { stroke: '#c9822a', 'stroke-width': 2.5 });
 
-/// The balls of yarn hang on it.
+/// The balls of yarn hang on this rack.
 const rack =
   oval(899, 420, 84, 9, '#5a3a1c', { opacity: 0.2 }) +
   [834, 952].map(x => props.plank(x, 112, 14, 306, '#e2b37c')).join('') +
   props.plank(826, 120, 148, 286, '#f3d3a6', 12);
 
-/// What is knitted is pinned to it.
+/// The knitted parts are pinned to this board.
 const board =
   oval(512, 534, 236, 12, '#5a3a1c', { opacity: 0.2 }) +
   [322, 688].map(x => props.plank(x, 118, 16, 416, '#e2b37c')).join('') +

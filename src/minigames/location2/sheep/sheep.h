@@ -1,4 +1,4 @@
-// The sheep that sits by while something is made of its wool.
+// The sheep that sits and watches while something is made of its wool.
 #pragma once
 
 #include "assets/loaders.h"

@@ -19,7 +19,7 @@ import {
   whoosh,
 } from '#sounds';
 
-// A wheel of wood that turns round and round, with its treadle.
+// A wooden wheel that turns round and round, with its treadle.
 const spinning_wheel = (turns, every) =>
   repeat(turns, every, () =>
     mix(

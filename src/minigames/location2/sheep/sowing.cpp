@@ -1,5 +1,5 @@
-// Sowing for the sheep: the child scatters seeds, a can waters them by itself, and where grass grows the sheep come
-// running.
+// Sowing for the sheep: the child scatters seeds, a can waters them by itself, and sheep come running to the grass that
+// grows.
 #include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/rooms.h"
@@ -13,10 +13,10 @@
 namespace {
 constexpr GameFolder folder{"game/tesk_2/sheep/mini1/"};
 constexpr int second = world::steps_a_second;
-constexpr Box soil{148, 185, 852, 460}; // as it is drawn
+constexpr Box soil{148, 185, 852, 460}; // as it is painted
 constexpr Box sowing_field{170, 200, 830, 430};
 
-/// It grows until it has been watered, and gives way to grass.
+/// Grows until it has been watered, then makes way for grass.
 struct obj_sheep_wheat : Object<obj_sheep_wheat> {
     bool disapear = false;
 
@@ -25,7 +25,7 @@ struct obj_sheep_wheat : Object<obj_sheep_wheat> {
     void step() override;
 };
 
-/// A tuft of grass: two bites for one sheep. What nobody eats withers.
+/// A tuft of grass: two bites for one sheep. If nobody eats it, it withers.
 struct obj_sheep1_grass : Object<obj_sheep1_grass> {
     bool is_ready() const { return skeleton().animation() == "idle_0"; }
     bool is_eaten() const { return skeleton().animation() == "idle_2"; }
@@ -58,11 +58,11 @@ struct obj_sheep : Object<obj_sheep> {
     void eat();
     void eat_up();
 
-    Point targ;                                                                          // where it goes or stands
-    const double move_speed = random_real(2.5, 5), run_move_speed = random_real(6, 8.5); // units a step
+    Point targ;                                                                          // its destination
+    const double move_speed = random_real(2.5, 5), run_move_speed = random_real(6, 8.5); // units per step
 };
 
-/// It rests at the seed bag. Let go over the field it sows there, and it flies where the child taps.
+/// Rests at the seed bag. It sows where it is let go over the field, or flies to where the child taps.
 struct obj_scoop : Object<obj_scoop, obj_dragable> {
     bool is_home() const { return place() == home() && can_drag && !mouse_down; }
     void sow();
@@ -76,9 +76,9 @@ struct obj_scoop : Object<obj_scoop, obj_dragable> {
     double depth_at_bag = 0;
 };
 
-/// Waters whatever was sown, the newest first.
+/// Waters whatever has been sown, newest first.
 struct obj_watering_can_sheep : Object<obj_watering_can_sheep> {
-    std::vector<Ref<obj_sheep_wheat>> wheats_arr; // those that wait for water
+    std::vector<Ref<obj_sheep_wheat>> wheats_arr; // waiting for water
 
     void create() override;
     void step() override;
@@ -105,7 +105,7 @@ struct obj_controller_sheep_game1 : Object<obj_controller_sheep_game1, obj_parre
             ::create<obj_sheep>(beside_field.x, beside_field.y);
 
         auto& bag = put_decor<obj_sheep_seeds_bag>(load_sprite("sprites/obj_sheep_seeds_bag.png"), {775, 140}, -140);
-        ::create<obj_scoop>(bag.x, bag.bounds().bottom, -690); // no sheep may hide it
+        ::create<obj_scoop>(bag.x, bag.bounds().bottom, -690); // in front of all sheep
         auto& chair = put_decor<obj_chair>(load_sprite("sprites/obj_chair.png"), {170, 120}, -140);
         ::create<obj_watering_can_sheep>(chair.bounds().right, chair.bounds().bottom + 15, -700);
         ::create<obj_sheep1_drag_n_click>(0, 0);
@@ -126,7 +126,7 @@ Point onto_field(Point p) {
     return {std::clamp(p.x, sowing_field.left, sowing_field.right),
             std::clamp(p.y, sowing_field.top, sowing_field.bottom)};
 }
-/// Where nothing grows yet.
+/// Whether nothing grows there yet.
 bool is_free_ground(Point p) {
     const auto grows = [p](const Instance& one) { return one.bounds().has(p); };
     for (const auto& sprout : all<obj_sheep_wheat>())
@@ -154,10 +154,10 @@ void obj_scoop::create() {
 void obj_scoop::step() {
     appear_obj(*this, 0.1);
     Base::step();
-    if (!mouse_down) depth = is_home() ? depth_at_bag : held_depth; // on its way it is in front of the sheep
+    if (!mouse_down) depth = is_home() ? depth_at_bag : held_depth; // on its way it passes in front of the sheep
 }
 void obj_scoop::came_home() { first<obj_sheep1_drag_n_click>()->next(); }
-/// Held by its handle at the lower edge, its bowl hangs below the field.
+/// A scoop held by its handle at the lower edge has its bowl below the field, so the finger counts, too.
 bool obj_scoop::released() {
     const Point bed = onto_field(place());
     if ((!soil.has(place()) && !soil.has(finger())) || !is_free_ground(bed)) return false;
@@ -171,7 +171,7 @@ void obj_scoop::sow() {
         skeleton().play("idle_0");
         first<obj_watering_can_sheep>()->wheats_arr.push_back(::create<obj_sheep_wheat>(x, y, -y));
         move_to(home());
-        alpha = 0; // back at the bag at once, with new seeds
+        alpha = 0; // it appears back at the bag, with new seeds
         can_drag = true;
         first<obj_sheep1_drag_n_click>()->next();
     });
@@ -204,7 +204,7 @@ void obj_watering_can_sheep::step() {
     if (next) water(*next);
 }
 void obj_watering_can_sheep::water(obj_sheep_wheat& wheat) {
-    constexpr Point above{50, -70}; // there its water falls on the sprout
+    constexpr Point above{50, -70}; // from here its water falls on the sprout
     busy = true;
     flight.start(place(), wheat.place() + above, a_step(25), [this, sprout = Ref(wheat)] {
         folder.play_again("poliv");
@@ -262,7 +262,7 @@ void obj_sheep::create() {
 
 void obj_sheep::step() {
     depth = -y;
-    const auto motion = skeleton().animation().substr(3); // without its side
+    const auto motion = skeleton().animation().substr(3); // without the prefix for its side
     const bool makes_sound = motion == "walk" || motion == "run" || motion == "eat";
     if (makes_sound && skeleton().passed(1)) folder.play_again("o1_{}", motion);
     if (motion == "eat" && skeleton().passed(12) && current_grass) current_grass->bite();
@@ -273,7 +273,7 @@ void obj_sheep::step() {
 void obj_sheep::on_alarm(int timer) {
     if (timer == hunger) hungry = true;
     if (timer != next_walk) return;
-    // Each waits at a place of its own, so that the soil shows and is free for seeds.
+    // Each sheep waits at its own place, which leaves the soil free for seeds.
     go({xstart + random_int(-12, 12), ystart + random_int(-12, 20)}, move_speed, "walk");
 }
 
@@ -309,7 +309,7 @@ void obj_sheep::eat() {
     xscale = current_grass->x < x ? 1 : -1;
     play_then("o1_run_1", [this] { eat_up(); });
 }
-/// Down to the grass, a bite, and up again, until nothing is left.
+/// Bends down to the grass, takes a bite, and comes up again, until nothing is left.
 void obj_sheep::eat_up() {
     play_then("o1_eat_0", [this] {
         play_then("o1_eat", [this] {

@@ -192,7 +192,7 @@ const watering = pieces({
   },
 });
 
-/// The middle of each picture is where its thing stands in the room.
+/// The middle of each picture is where the thing stands in the room.
 const bag = props.open_bag(112, '#d9b382', icon('seedling', { size: 46 }), props.grain_in(84, '#f0c04f', 22, 'bag'));
 const plank = (x, y, width, height) => props.plank(x, y, width, height, '#e0a868', 7);
 const chair =
@@ -202,7 +202,7 @@ const chair =
   [14, 86].map(x => plank(x, 84, 12, 50)).join('') +
   plank(8, 74, 94, 16);
 
-// --- the field: soft earth between the meadow's edges ----------------------------------------------------------------
+// --- the field: soft earth between the edges of the meadow -----------------------------------------------------------
 const field =
   'M206 198 Q500 176 794 198 Q834 202 838 242 L852 400 Q852 446 804 450 Q500 470 196 450 Q148 446 148 400 L162 242 Q166 202 206 198Z';
 const earth =
@@ -217,7 +217,7 @@ const earth =
       );
     })
     .join('') +
-  // Can and scoop stand there.
+  // Can and scoop stand here.
   oval(240, 253, 50, 7, '#5a3a1c', { opacity: 0.3 }) +
   oval(775, 216, 46, 6, '#5a3a1c', { opacity: 0.3 });
 

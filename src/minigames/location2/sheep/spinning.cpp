@@ -1,4 +1,4 @@
-// The spinning wheel: each tap spins it a little further, and at the end of a round a ball of yarn hops into the
+// The spinning wheel: each tap spins it a little further, and at the end of each round a ball of yarn hops into the
 // basket.
 #include "assets/game_folder.h"
 #include "assets/loaders.h"
@@ -12,11 +12,11 @@
 namespace {
 constexpr GameFolder folder{"games/tesk_2/sheep/mini4/", "game/tesk_2/sheep/pryalka/pryalka_"};
 constexpr double wheel_depth = buttons_depth + 50;
-constexpr Point spindle{-5, -140}, handle{80, -15}; // from the wheel
-constexpr int last = 3;                             // of its four steps
+constexpr Point spindle{-5, -140}, handle{80, -15}; // relative to the wheel
+constexpr int last = 3;                             // number of the last of its four steps
 
-/// It stands in "idle_n" and spins in "action_n"; a tap leads from each of these to the next "action". After the last
-/// one, "idle_4" gives the yarn off.
+/// Stands still in "idle_n", spins in "action_n"; a tap leads from each of these to the next "action". After the last
+/// one, "idle_4" hands over the yarn.
 struct obj_spinning_whell : Object<obj_spinning_whell, mtObj> {
     bool takes_taps() const;
 
@@ -84,13 +84,13 @@ void obj_spinning_whell::press() {
     show("action_", spins() ? number() + 1 : number());
     anim_played = 0;
     global::sm->_stop("game/tesk_2/sheep/pryalka/pryalka_idle_2");
-    global::sm->_stop(folder.sound("action_1")); // it whirs anew
+    global::sm->_stop(folder.sound("action_1")); // to let the whirring start over
     folder.play("action_1");
 }
 
 void obj_spinning_whell::show(std::string_view animation, int number) {
     skeleton().play(std::string(animation) + std::to_string(number));
-    skeleton().speed = 1 + 0.2 * global::progress; // each ball is spun faster than the one before
+    skeleton().speed = 1 + 0.2 * global::progress; // faster with each ball
 }
 
 void obj_spinning_whell::animation_end(std::string_view name, int) {
@@ -114,7 +114,7 @@ void obj_spinning_item::create() {
 }
 void obj_spinning_item::step() {
     const auto& back = *first<obj_yarn_basket_back>();
-    if (touches(*this, back)) depth = back.depth - 1; // between its back and its front
+    if (touches(*this, back)) depth = back.depth - 1; // inside the basket
 }
 void obj_spinning_item::path_end() {
     first<obj_watching_sheep>()->rejoice();

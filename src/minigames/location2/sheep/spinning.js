@@ -3,7 +3,7 @@ import { backdrop, circle, darker, glow, lighter, line, oval, picture, place, pr
 import { pieces, swaying } from '#puppets';
 import { yarn } from './yarn.js';
 
-/// Its spindle is at (-6, -175) from the middle before the game makes it smaller.
+/// Its spindle is at (-6, -175) from the middle, before the game shrinks it.
 const wood = '#c98f55',
   beam = (path, width = 17) =>
     line(path, darker(wood, 0.28), width + 5) + line(path, wood, width) + line(path, lighter(wood, 0.3), 3);
@@ -14,7 +14,7 @@ const wheel_at = [410, 300],
     circle(0, 0, 124, 'none', { stroke: lighter(wood, 0.3), 'stroke-width': 3 }) +
     Array.from({ length: 8 }, (_, n) => place(beam('M0 -20 V-106', 9), { turn: n * 45 })).join('') +
     circle(0, 0, 24, lighter(wood, 0.15), { stroke: darker(wood, 0.28), 'stroke-width': 4 }),
-  // Its bright handle says that it wants to be turned.
+  // The bright handle invites a turn.
   crank =
     line('M0 0 L0 -78', '#a92e2e', 20) +
     line('M0 0 L0 -78', '#e9574f', 13) +
@@ -100,7 +100,7 @@ function spinning_wheel() {
   });
 }
 
-// The basket stands on the middle of its pictures; its back is what shows above the rim in front.
+// The middle of the basket's pictures is where it stands; its back is the part that shows above the front rim.
 const basket_back =
   oval(130, 36, 126, 28, '#8a5a2c') +
   oval(130, 40, 112, 20, '#6b4320') +

@@ -15,7 +15,7 @@ constexpr GameFolder folder{"games/tesk_2/sheep/mini3/", "game/tesk_2/sheep/moyk
 constexpr double sheep_depth = buttons_depth + 100;
 constexpr Point sheep_place{room_width / 2, room_height / 2 + 50};
 
-/// Only its shape counts: where there is sheep to be washed.
+/// Never drawn: its shape tells where there is sheep to be washed.
 struct obj_just_sheep : Object<obj_just_sheep> {
     CoverageGrid sheep_grid;
 
@@ -58,7 +58,7 @@ struct obj_hair_clipper : Object<obj_hair_clipper, obj_tool> {
     void step() override;
 };
 
-/// One curl. On the sheep it is unseen: what shows there is the sheep's own.
+/// One curl. It stays invisible while it is on the sheep, whose own picture shows it there.
 struct obj_kudr : Object<obj_kudr> {
     std::string bone;
     bool trimmed = false;
@@ -106,7 +106,7 @@ struct obj_controller_sheep_game3 : Object<obj_controller_sheep_game3, obj_parre
             if (!tool.is_leaving()) tool.leave();
     }
 
-    // --- one stage after the other: soap, then these ------------------------------------------------------------
+    // --- soap first, then one stage after the other --------------------------------------------------------------
     void start_rinsing() {
         clear_props();
         first<obj_just_sheep>()->sheep_grid.clear();
@@ -152,7 +152,7 @@ const MinigameRoom rm_sheep_game3{
 
 obj_controller_sheep_game3& game() { return *first<obj_controller_sheep_game3>(); }
 
-// --- it comes, and in the end it goes ---------------------------------------------------------------------------
+// --- the sheep comes and goes -----------------------------------------------------------------------------------
 void obj_sheep_game3::create() {
     set_picture(folder.picture("sheep"));
     folder.play("action_0");
@@ -253,7 +253,7 @@ void obj_hair_clipper::create() {
 }
 void obj_hair_clipper::step() {
     Base::step();
-    if (!can_drag) return; // on its way home it cuts nothing
+    if (!can_drag) return; // it cuts nothing on its way home
     for (auto& curl : all<obj_kudr>()) {
         if (curl.trimmed || !touches(curl.bounds(), tip_place(), 30)) continue;
         game().sheep->skeleton().set_attachment(curl.bone, "");

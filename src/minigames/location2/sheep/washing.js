@@ -1,4 +1,4 @@
-// What the sheep is washed and shorn with, and the yard where that happens.
+// The things that the sheep is washed and shorn with, and the yard where it happens.
 import {
   backdrop,
   box,
@@ -18,7 +18,7 @@ import {
 } from '#workshop';
 import { badge, pieces } from '#puppets';
 
-/// Flakes of foam, somewhat larger than the place that each covers: puffs of all sizes make one heap, with a few bubbles.
+/// Flakes of foam, each somewhat larger than the place it covers: puffs of all sizes form one heap, with a few bubbles.
 const lather = glow(['#ffffff', '#ffffff', '#ffffff', '#ffffff', '#fafdff', '#eff9fe', '#ddf0f9', '#ddf0f900']);
 const foam = [
   { puffs: rows([29, 29, 29]), bubbles: rows([21, 24, 7], [36, 38, 4]) },
@@ -35,13 +35,13 @@ const bubble =
   circle(15, 15, 13, '#d8f2ff', { 'fill-opacity': 0.55, stroke: '#8fd0f0', 'stroke-width': 2 }) +
   oval(10, 9, 4, 3, '#ffffff');
 
-// The basket stands on the middle of its pictures; its back is what shows above the rim in front.
+// The middle of the basket's pictures is where it stands; its back is the part that shows above the front rim.
 const basket_back =
   oval(95, 36, 92, 26, '#8a5a2c') + oval(95, 40, 80, 19, '#6b4320') + line('M3 36 A92 26 0 0 1 187 36', '#e9b377', 10);
 const basket_front = place(props.basket_front(186, '#d99a55', 88), { at: [95, 124] });
 
 // --- in the hand ---------------------------------------------------------------------------------------------------
-/// Clippers, their blade left of the grip and above it.
+/// Clippers, with the blade above the grip and to its left.
 const clippers = (at, turn) =>
   ['#b7c2cc', '#dfe8ee']
     .map((color, n) =>
@@ -78,7 +78,7 @@ const cutting = pieces({
   pieces: { clippers: { svg: clippers([-72, -84], 36), at: [-20, -40] } },
   animations: { idle_0: {}, idle_1: running },
 });
-/// A shower head at the left; its water falls to the right of the origin, the hose goes on out of the view.
+/// A shower head on the left; its water falls to the right of the origin, and the hose leads out of the view.
 const cut = { 'stroke-linecap': 'butt' };
 const pipe = way => line(way, '#5f9fc8', 15, cut) + line(way, '#9fd0ea', 6, cut);
 const hose =
@@ -130,13 +130,13 @@ const washing_line =
   towel(-100, 86, '#8fd0f0') +
   towel(122, 92, '#ffd166') +
   towel(214, 90, '#8fd0f0');
-/// The clippers lie on its towel.
+/// The clippers lie on the towel here.
 const stool =
   oval(828, 500, 62, 9, '#8a6a3a', { opacity: 0.25 }) +
   [782, 860].map(x => props.plank(x, 440, 13, 60, '#d9a05c')).join('') +
   props.plank(764, 430, 128, 15, '#e2b37c') +
   box(780, 418, 96, 13, '#ffd166', { round: 6, stroke: '#d9a545', 'stroke-width': 2.5 });
-/// The wash house reaches out of the view. On its wall the soap has a shelf, high enough for splashes not to melt it.
+/// The wash house reaches out of the view. The soap's shelf is high on its wall, where no splashes can melt it.
 const wall =
   box(770, 396, 460, 20, '#8a6a3a', { opacity: 0.25 }) +
   Array.from({ length: 10 }, (_, n) => props.plank(776 + n * 44, -280, 45, 684, n % 2 ? '#b5dcec' : '#a6d2e6', 3)).join(

@@ -1,4 +1,4 @@
-// A ball of yarn, in whatever colour.
+// A ball of yarn, in any colour.
 import { circle, darker, gradient, lighter, line } from '#workshop';
 
 export const yarn = (color, r) =>
