@@ -66,7 +66,10 @@ struct obj_grape : Object<obj_grape, obj_dragable> {
 };
 
 struct obj_donkey2_leaf : Object<obj_donkey2_leaf> {}; // the vine
-struct obj_barrel_b : Object<obj_barrel_b, obj_decor> {};
+struct obj_barrel_b : Object<obj_barrel_b, mtObj> {
+    void step() override { appear_obj(*this, 0.1); }
+    void press() override; // into the mouth
+};
 struct obj_barrel_f : Object<obj_barrel_f, obj_decor> {};
 
 struct obj_controller_donkey_game2 : Object<obj_controller_donkey_game2, obj_parrent_game_controller> {
@@ -111,6 +114,10 @@ void obj_controller_donkey_game2::enter_yard() {
     donkey->x -= 2 * global::view_width;
     donkey->walk(0.8 * global::view_width, obj_donkey::giving);
     say_next("donkey_g2.3");
+}
+void obj_barrel_b::press() {
+    nudge(*this);
+    nudge(*first<obj_barrel_f>());
 }
 
 /// The vineyard is only for the first time: from now on the basket arrives full.
