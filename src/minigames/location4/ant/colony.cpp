@@ -58,6 +58,9 @@ void obj_shared_objects_creator::create() {
         zones.push_back(
             {with_head_room(create_coords(floor), floor), {zone["entry"][0].number(), zone["entry"][1].number()}});
     }
+    constexpr double half_an_ant = 36; // whole ants walk behind the glass
+    std::erase_if(zones[arena_zone_ind].walk_pos,
+                  [](Point at) { return at.x < arena.left + half_an_ant || at.x > arena.right - half_an_ant; });
     for (const Json& tunnel : plan["tunnels"].list()) move_grid.dig_tunnel(points_of(tunnel), tunnel_radius);
 }
 

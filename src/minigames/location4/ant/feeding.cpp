@@ -248,7 +248,7 @@ void obj_ant_mini2::eat() {
     skeleton().set_attachment("food_eat_1", current_food_part_->ind == 0 ? "food_open6" : "food_open1");
     destroy(*current_food_part_);
     folder.play("eat");
-    skeleton().speed = 1 + 0.15 * eated_cnt; // it tastes better and better
+    skeleton().speed = std::min(1 + 0.15 * eated_cnt, 1.5); // it tastes better and better
     play_then(from_side_of(*this, "o1_eat"), [this] {
         skeleton().speed = 1;
         ++eated_cnt;

@@ -106,6 +106,7 @@ void obj_snake_4_regulator::build(const Look& look) {
     indicator_instance_ = stands(folder.picture(look.level), {x, y + lamp_below}, depth);
     arrow_inst_ = stands(folder.picture("thermometer3"), place(), depth - 1);
     blink_.add_element({{0, 7, 15}, {0, 1, 0}});
+    step(); // so that it stands at nothing from the first
 }
 void obj_snake_4_regulator::press() {
     if (correct()) return;

@@ -30,6 +30,7 @@ struct obj_spider_4 : Object<obj_spider_4, mtObj> {
     double spd = 0;           // to the side, units a step
     int one_edge_counter = 0; // steps held to the left, less those to the right
     double ty = 0, to_lawn_spd = 10, thread = 1;
+    int unsteered = 0;                           // steps since a finger was held
     double l_sc = rest_scale, r_sc = rest_scale; // of the arrows
     static constexpr double rest_scale = 0.75;
     sound::Handle fly;

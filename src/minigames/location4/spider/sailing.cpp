@@ -10,7 +10,9 @@
 #include "framework/win_show/win_show.h"
 #include "minigames/location4/spider/descent.h"
 
+#include <cmath>
 #include <fmt/format.h>
+#include <numbers>
 
 namespace {
 constexpr GameFolder folder{"games/tesk_4/spider/mini4/", "games/tesk_4/spider/mini4/snd_spider_game4_"};
@@ -166,6 +168,7 @@ void obj_spider_4::step() {
         if (side) steer(side);
     }
     if (!mouse_down) sound::stop(fly);
+    unsteered = mouse_down || state != sailing || game().patience > 0 ? 0 : unsteered + 1;
     const auto grow = [&](double& scale, bool pressed) {
         if (state == drifting || state == landing)
             scale = std::max(scale - 0.15, 0.0);
@@ -235,6 +238,13 @@ void obj_spider_4::drop() {
 
 void obj_spider_4::draw() const {
     draw_self();
-    draw_picture(spr_arrow, 0, {192, 431.25, -l_sc, l_sc});
-    draw_picture(spr_arrow, 0, {832, 431.25, r_sc, r_sc});
+    // The arrows beckon to a child that leaves the spider alone, one after the other.
+    const auto beckon = [this](int turn) {
+        const int beat = unsteered / second - 2;
+        const double part = double(unsteered % second) / second;
+        return beat >= 0 && beat % 2 == turn ? 1 + 0.3 * std::sin(part * std::numbers::pi) : 1;
+    };
+    const double left = l_sc * beckon(0), right = r_sc * beckon(1);
+    draw_picture(spr_arrow, 0, {192, 431.25, -left, left});
+    draw_picture(spr_arrow, 0, {832, 431.25, right, right});
 }

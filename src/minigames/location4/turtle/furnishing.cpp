@@ -52,6 +52,8 @@ struct obj_turtle_2_panel_item : Object<obj_turtle_2_panel_item, obj_panel_item>
 
 struct obj_turtle_mini2 : Object<obj_turtle_mini2, obj_default_walking_animal> {
     void touch_turtle();
+    /// Jumps for joy, unless it runs.
+    void be_glad(int jumps = 2);
 
     void create() override;
     void step() override;
@@ -106,9 +108,9 @@ void obj_controller_turtle_game2::let_turtles_in() {
     const auto walk_pos = create_coords(sand);
     for (int n = 0; n < 2; ++n) {
         auto& turtle = ::create<obj_turtle_mini2>(530 + 230 * n, 390 + random_int(-20, 20));
-        // One has the left part and one the right, so that neither hides the other.
+        // One has the left part and one the right, so that neither hides the other, nor the strip a head.
         std::ranges::copy_if(walk_pos, std::back_inserter(turtle.walk_pos),
-                             [n](Point there) { return (there.x > 470) == (n == 1); });
+                             [n](Point there) { return n == 1 ? there.x > 500 : there.x > 390 && there.x <= 470; });
         auto& touch = ::create<obj_tap_collider>(turtle.x, turtle.y, -900 - n);
         touch.hit_box = Box{-110, -115, 110, 15};
         touch.follow_inst = turtle;
@@ -148,6 +150,7 @@ void obj_turtle_2_constructor::install(int thing) {
         fmt::format("action{}", thing + 1),
         [this] {
             minigame()->success();
+            for (auto& turtle : all<obj_turtle_mini2>()) turtle.be_glad();
             panel->has_items() ? panel->show() : panel->hide();
         },
         track_of(thing));
@@ -197,5 +200,10 @@ void obj_turtle_mini2::touch_turtle() {
         skeleton().speed = 1;
         stand();
     });
+}
+void obj_turtle_mini2::be_glad(int jumps) {
+    if (runs_) return;
+    if (jumps == 0) return stand();
+    hop_to(place() + Point{jumps % 2 ? 10.0 : -10.0, 0}, 0.5, 24, [this, jumps] { be_glad(jumps - 1); });
 }
 }

@@ -158,7 +158,7 @@ const lamp =
   }) + oval(0, 31, 78, 16, '#8a5a4c', { stroke: '#b23a2a', 'stroke-width': 3.5 });
 /// Around the whole nest.
 const shine =
-  shape('M-76 34 L-384 286 A196 66 0 1 0 4 286 L76 34Z', gradient(['#fff0a0', '#fff8d8']), { opacity: 0.32 }) +
+  shape('M-76 34 L-398 264 A196 66 0 1 0 -10 264 L76 34Z', gradient(['#fff0a0', '#fff8d8']), { opacity: 0.32 }) +
   oval(0, 31, 78, 16, '#fff6b8', { stroke: '#f0c95a', 'stroke-width': 3.5 });
 const lighting = pieces({
   size: [180, 180],
@@ -196,10 +196,10 @@ const lighting = pieces({
 });
 
 const nest =
-  oval(500, 488, 196, 62, '#d9b06a') +
-  oval(500, 482, 174, 48, '#c79a52') +
-  place(props.straws(300, 'turtle nest', 60), { at: [500, 478], scale: [1, 1.8] }) +
-  place(props.straws(330, 'rim', 60), { at: [500, 520] });
+  oval(486, 466, 196, 62, '#d9b06a') +
+  oval(486, 460, 174, 48, '#c79a52') +
+  place(props.straws(300, 'turtle nest', 60), { at: [486, 450], scale: [1, 1.9] }) +
+  place(props.straws(330, 'rim', 60), { at: [486, 498] });
 const folder = 'games/tesk_4/turtle/';
 export const hatching_game = [
   backdrop(
