@@ -26,7 +26,7 @@ export const cabbage = size =>
     { scale: size / 100 },
   );
 
-/// A basket on (0, 0), some 220 wide, in which that food lies: a function of its size draws it.
+/// A basket on (0, 0), some 220 wide, full of one food: a function draws it at the size it is given.
 export const basket_of = food =>
   oval(0, -2, 112, 12, '#22420f', { opacity: 0.2 }) +
   oval(0, -92, 98, 20, gradient(['#8a5a30', '#6b4423'])) +

@@ -1,4 +1,4 @@
-// The pond is cleaned: the fish go into an aquarium, the water out, the rubbish into a crate, and then all is put back.
+// Cleaning the pond: the fish move to an aquarium, the water and the rubbish come out, and then everything is put back.
 #include "assets/game_folder.h"
 #include "core/developer.h"
 #include "core/remote.h"
@@ -11,20 +11,20 @@
 
 namespace {
 constexpr GameFolder folder{"games/fish/mini3/sprites/", "games/fish/mini3/sounds/"};
-constexpr int fish = 5, strokes = 5; // as many strokes of the pump empty the lake or fill it
+constexpr int fish = 5, strokes = 5; // this many strokes of the pump empty the lake or fill it
 constexpr Point aquarium{352, 448};
-/// All of it in sight behind the aquarium.
+/// All of these places can be seen behind the aquarium.
 constexpr Point walk_arr_in_lake[] = {{375, 271}, {573, 206}, {752, 180}, {816, 275}, {643, 315},
                                       {553, 345}, {436, 345}, {290, 345}, {223, 305}};
-/// Open water: a fish that the net lets go here drops in where it is.
+/// Open water: a fish that the net lets go over one of these drops in right there.
 constexpr Point arr_throw_fish[] = {{346, 249}, {547, 183}, {761, 179}, {836, 316}, {656, 292},
                                     {564, 294}, {485, 307}, {391, 334}, {325, 351}, {280, 296}};
 
-/// What only stands there.
+/// Things that just stand there.
 struct obj_fish3_thing : Object<obj_fish3_thing> {};
 
 struct obj_fish_character_mini3 : Object<obj_fish_character_mini3, obj_pond_fish> {
-    bool is_need_position = false; // it is where the child is to bring it
+    bool is_need_position = false; // it is where the child should bring it
 
     void create() override;
     void step() override;
@@ -32,9 +32,9 @@ struct obj_fish_character_mini3 : Object<obj_fish_character_mini3, obj_pond_fish
     void live_in_aquarium();
 };
 
-/// Catches the fish nearest to its hoop and lets it out where the child lets go.
+/// Catches the fish nearest to its hoop, and releases it where the child lets go.
 struct obj_butterfly_naet : Object<obj_butterfly_naet, obj_dragable> {
-    bool fish_need_in_lake = false; // or in the aquarium
+    bool fish_need_in_lake = false; // true: into the lake; false: into the aquarium
     Ref<Instance> tank;
 
     void create() override;
@@ -84,7 +84,7 @@ struct obj_fish3_garbage : Object<obj_fish3_garbage, obj_dragable> {
     bool released() override;
 };
 
-/// Five steps, each with things of its own, which fade in before it and out after it.
+/// Five steps, each with things of its own that fade in before it and out after it.
 struct obj_controller_fish_game3 : Object<obj_controller_fish_game3, obj_fish_pond> {
     void create() override;
     void step() override;
@@ -176,7 +176,7 @@ void Game::step() {
     begin(now_[1]);
 }
 
-/// Developers pass the net with A and the rubbish with S.
+/// Developers skip the net with A and the rubbish with S.
 void Game::key(input::Key pressed) {
     const char sign = developer_key(pressed);
     leaving_ |= (sign == 'a' && now_ == &steps[0]) || (sign == 's' && now_ == &steps[2]);
@@ -254,7 +254,7 @@ void obj_butterfly_naet::drag() {
 void obj_butterfly_naet::end_step() {
     if (!current_fish_) return;
     current_fish_->move_to(hoop() + Point{0, 46});
-    current_fish_->lie_at(depth + 1); // behind the mesh
+    current_fish_->lie_at(depth + 1); // behind the mesh of the net
 }
 bool obj_butterfly_naet::released() {
     if (!current_fish_) return false;
@@ -294,7 +294,7 @@ Hint Game::hint_pump() {
 
 void obj_fish3_pump::start(bool to_fill) {
     fills = to_fill;
-    skeleton().set_attachment(fills ? "spout" : "drops", ""); // where no water comes out
+    skeleton().set_attachment(fills ? "spout" : "drops", ""); // water comes out of the other one
 }
 bool obj_fish3_pump::is_ready() const {
     for (const auto& water : all<obj_fish_layer>())
@@ -306,7 +306,7 @@ void obj_fish3_pump::press() {
     folder.play(fills ? "snd_pour_water" : "snd_pumping_out");
     play_then("action", [this] { skeleton().play("idle"); });
 }
-void obj_fish3_pump::animation_event(std::string_view, int) { // the water comes
+void obj_fish3_pump::animation_event(std::string_view, int) { // the water starts to flow
     for (auto& water : all<obj_fish_layer>())
         fills ? water.rise(strokes - 1 - count_pressed) : water.fall(count_pressed);
     ++count_pressed;

@@ -1,4 +1,4 @@
-// Net, pump, rubbish and its container.
+// The net, the pump, the rubbish and its crate.
 import {
   box,
   clip,
@@ -32,8 +32,8 @@ const net =
   oval(-90, 0, 57, 19, 'none', { stroke: '#ff8068', 'stroke-width': 7 });
 
 // --- the pump --------------------------------------------------------------------------------------------------------
-/// A hand pump on the right; its hose lies along the shore and ends over the water, up left of it. Water comes out of the
-/// hose, or out of the pump's own spout on the grass, as the game wants: it empties the slot of the other.
+/// A hand pump on the right; its hose lies along the shore and ends over the water, up to its left. Water comes out of
+/// hose or out of the pump's own spout on the grass: the game empties the slot of whichever stays dry.
 function pump() {
   const hose = 'M950 420 C1030 430 1012 300 1000 230 C986 150 920 150 860 116 C800 70 712 40 706 122',
     tube =
@@ -165,7 +165,7 @@ const tyre =
   circle(0, 0, 29, '#565f6a') +
   circle(0, 0, 20, '#8f9aa6', { stroke: '#262b32', 'stroke-width': 3 }) +
   line('M-26 -26 Q-14 -36 2 -36', '#8f9aa6', 5);
-/// A bottle that stands, its middle at (0, 0).
+/// A bottle standing upright, with its middle at (0, 0).
 const bottle = (glass, cap, label, opacity) =>
   shape(
     'M-10 -44 H10 V-26 C10 -16 22 -14 22 0 V38 Q22 46 14 46 H-14 Q-22 46 -22 38 V0 C-22 -14 -10 -16 -10 -26Z',

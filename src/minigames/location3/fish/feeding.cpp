@@ -1,4 +1,4 @@
-// Hungry fish: the child drops food into the lake, a fish comes for it, eats and grows.
+// Hungry fish: the child drops food into the lake, and a fish comes to eat it and grows.
 #include "assets/game_folder.h"
 #include "core/rooms.h"
 #include "framework/claims.h"
@@ -18,7 +18,7 @@ constexpr Point allow_cath_food[] = {{346, 249}, {547, 183}, {761, 179}, {836, 3
 Picture food_picture() { return folder.picture("food_fish"); }
 
 struct obj_fish2_food : Object<obj_fish2_food, obj_dragable> {
-    bool is_eated = false; // fades
+    bool is_eated = false; // it is fading
 
     bool is_in_water() const { return in_water_ && !is_eated; }
     void create() override;
@@ -33,14 +33,14 @@ struct obj_fish2_food : Object<obj_fish2_food, obj_dragable> {
     int count_down_ = 0;
 };
 
-/// Hands out as much food at a time as there are fish.
+/// Never hands out more food at once than there are fish.
 struct obj_fish2_bag_food : Object<obj_fish2_bag_food, mtObj> {
     bool is_full() const { return count<obj_fish2_food>() < fish; }
     void press() override;
 };
 
 struct obj_fish_character_mini2 : Object<obj_fish_character_mini2, obj_pond_fish> {
-    Ref<obj_fish2_food> obj_feed_corn; // what it swims to or eats
+    Ref<obj_fish2_food> obj_feed_corn; // the food that it is after or eating
     bool is_hungry = true;
 
     void create() override;
@@ -93,7 +93,7 @@ void obj_fish2_food::create() {
 bool obj_fish2_food::released() {
     const auto water = water_below(place(), allow_cath_food);
     if (!water) return false;
-    fly_to(*water, [this] { fall_in(); }); // at once where it is open
+    fly_to(*water, [this] { fall_in(); }); // at once if it is over open water
     return true;
 }
 void obj_fish2_food::fall_in() {
@@ -106,7 +106,7 @@ void obj_fish2_food::step() {
     if (count_down_ > 0) sink();
     if (is_eated && obj_disapear(*this, 0.05)) destroy(*this);
 }
-/// It drops on the water and goes down slowly below.
+/// It drops onto the water and sinks slowly.
 void obj_fish2_food::sink() {
     if (--count_down_ == 18) folder.play_again("snd_feed_drop");
     y += count_down_ > 10 ? 4 : 1;
@@ -141,7 +141,7 @@ void obj_fish_character_mini2::eat() {
     });
 }
 
-/// It grows by its meal, and is small again when it is hungry.
+/// A meal makes it grow; when it is hungry it is small again.
 void obj_fish_character_mini2::step() {
     Base::step();
     const double wanted = is_hungry || !need_move ? fish_size : fed_size;

@@ -1,4 +1,4 @@
-// The fish's film: bubbles rise from an old jar, but nobody is in it, or so it seems to the fish.
+// The fish's film: bubbles rise from an old jar, but it is empty, or so it seems to the fish.
 import { circle, icon } from '#workshop';
 import { crawlers, drift, film, fish, gone, grow, leap, pop, tremble } from '#puppets';
 
@@ -33,7 +33,7 @@ const rising = (n, starts) => ({
 const swims = (face = {}) => crawlers.swim({ face });
 const amazed = swims({ mouth: 'open' });
 const glad = swims({ mouth: 'laugh' });
-/// Looks into the jar.
+/// Peers into the jar.
 const searches = { frames: 60, pose: t => ({ body: { turn: 22 }, look: { move: [-3, 5] }, show: { mouth: 'open' } }) };
 const floats = [
   [600, 170],

@@ -1,4 +1,4 @@
-// Five fish in an aquarium want to live in the lake: the child carries them over.
+// Five fish in an aquarium want to live in the lake, and the child carries them over.
 #include "core/rooms.h"
 #include "framework/points.h"
 #include "framework/props.h"
@@ -13,9 +13,9 @@ constexpr Point fish_arr_throw[] = {{346, 249}, {547, 183}, {761, 179}, {836, 31
                                     {575, 377}, {405, 387}, {309, 380}, {295, 325}, {272, 287}};
 
 struct obj_fish_character_mini1 : Object<obj_fish_character_mini1, obj_pond_fish> {
-    bool is_hide = false; // makes room for the next level's fish
+    bool is_hide = false; // it is making room for the next level's fish
 
-    /// Out of the lake and in again, for joy or because it was touched.
+    /// Leaps out of the lake and back in, for joy or because it was touched.
     void leap();
     void create() override;
     void press() override;
@@ -34,7 +34,7 @@ struct obj_fish_character_mini1 : Object<obj_fish_character_mini1, obj_pond_fish
     Point held_still_at_;
 };
 
-/// Its glass is before the fish, so a press anywhere on it takes the nearest one out.
+/// Its glass is in front of the fish, so pressing anywhere on it takes out the nearest one.
 struct obj_fish1_aquarium : Object<obj_fish1_aquarium, mtObj> {
     void press() override;
 };
@@ -57,7 +57,7 @@ void obj_controller_fish_game1::create() {
     Base::create();
     max_progress = fry;
     put_lilies();
-    win_delay = 4 * world::steps_a_second; // they all leap for joy
+    win_delay = 4 * world::steps_a_second; // time for all of them to leap for joy
     put_decor(pond_folder.picture("aquarium_fish"), aquarium, layer::shore);
     put_decor(pond_folder.picture("this_way"), {926, 356}, layer::shore + 1);
     ::create<obj_fish1_aquarium>(aquarium.x, aquarium.y, layer::glass)
@@ -112,7 +112,7 @@ void obj_fish_character_mini1::pressed() {
     stay();
     timer_delay_ = patience;
 }
-/// Out of the water it does not wait for long: held still, it leaps off by itself.
+/// It does not wait long out of the water: if it is held still, it leaps off by itself.
 void obj_fish_character_mini1::lose_patience() {
     if (distance(place(), held_still_at_) >= 10) held_still_at_ = place(), timer_delay_ = patience;
     if (timer_delay_-- <= 0) global_release();

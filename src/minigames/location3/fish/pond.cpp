@@ -49,7 +49,7 @@ void obj_pond_fish::create() {
     set_picture(pond_folder.picture("fish_anim"));
     number_ = (count<obj_pond_fish>() - 1) % int(std::size(colors));
     skeleton().set_skin(colors[number_]);
-    skeleton().set_frame(random_int(0, int(skeleton().frames()) - 1)); // they do not blink all at once
+    skeleton().set_frame(random_int(0, int(skeleton().frames()) - 1)); // so that they don't all blink at once
     xscale = yscale = fish_size;
 }
 

@@ -60,9 +60,9 @@ const stones = shore
     }),
   )
   .join('');
-/// Grass around the water, with a hole in its place.
+/// Grass around the water, with a hole where the pond is.
 const bank = shape(round(9) + round(-8), gradient(['#9bd667', '#7cbf4a']), { 'fill-rule': 'evenodd' });
-/// Mud and pebbles, seen once the water is out.
+/// Mud and pebbles, which show once the water is out.
 const next_pebble = random('lake bottom');
 const pebbles = Array.from({ length: 50 }, (_, n) => {
   const [x, y, r] = [210 + next_pebble() * 660, 30 + next_pebble() * 300, 3 + next_pebble() * 5];
@@ -88,7 +88,7 @@ const glints = [
   .join('');
 const film_of_water = shape(round(-4), '#7fd6f6', { opacity: 0.08 }) + glints;
 
-/// How much water is left at rest in idle, idle_0 … idle_4.
+/// How much water there is in idle, idle_0 … idle_4.
 const levels = [1, 0.84, 0.68, 0.52, 0.36, 0.1],
   middle = [560, 240];
 const level = n => [levels[n], levels[n] * (n ? 0.92 : 1)];
@@ -135,7 +135,7 @@ function pond(water, ground) {
 }
 
 // --- the fish ------------------------------------------------------------------------------------------------------
-/// Hops, turns its nose down, is in the water at the event, and comes up swimming.
+/// The fish hops, turns its nose down, reaches the water at the event, and comes up swimming.
 const dive = {
   frames: 44,
   every: 1,
@@ -212,7 +212,7 @@ const flowers =
     .map(([x, y, color]) => place(things.flower(46, color), { at: [x, y + 46] }))
     .join('');
 
-/// From the aquarium into the pond: a wooden arrow with a fish on it.
+/// A wooden arrow with a fish on it points from the aquarium to the pond.
 const wood = { stroke: '#94643a', 'stroke-width': 4, 'stroke-linejoin': 'round' };
 const this_way =
   oval(0, 60, 34, 8, '#22420f', { opacity: 0.25 }) +
@@ -226,7 +226,7 @@ const this_way =
     { at: [0, -36], turn: -8 },
   );
 
-/// A leaf to float on, and its flower.
+/// A lily pad and its flower.
 const petal = (turn, color) =>
   place(shape('M0 4 C-11 -6 -8 -24 0 -30 C8 -24 11 -6 0 4Z', color, { stroke: '#d9668e', 'stroke-width': 1.5 }), {
     turn,
@@ -247,7 +247,7 @@ const lily =
 
 const file = name => `games/fish/mini1/sprites/${name}`;
 export const pond_scene = [
-  // The pond is the same, the season is not.
+  // The same pond in different seasons.
   ['spring', 'autumn', 'evening'].map((when, n) =>
     backdrop(`games/fish/rm_fish_game${n + 1}.png`, scene(`meadow ${when} trees`, { horizon: 44, land: 'hills' })),
   ),

@@ -14,11 +14,11 @@
 
 namespace {
 constexpr GameFolder folder{"games/goat/mini3/sprites/", "games/goat/mini3/sounds/snd_goat_g3_"};
-constexpr double front = buttons_depth + 500; // of the things that stand there
-constexpr int few = 7;                        // pieces of old hay that need no rake any more
-constexpr double enough = 0.85;               // of the floor under fresh hay
+constexpr double front = buttons_depth + 500; // depth of the things that stand there
+constexpr int few = 7;                        // pieces of old hay that can be left to fade by themselves
+constexpr double enough = 0.85;               // share of the floor under fresh hay
 
-/// Glimmers as long as it wants to be used.
+/// Glimmers for as long as the thing is waiting to be used.
 class Glow {
   public:
     void set_picture(std::string_view name) { picture_ = folder.picture(name); }
@@ -30,7 +30,7 @@ class Glow {
     AnimationCurve pulse_{12, 0.025};
 };
 
-/// Of this there are some 270, so one step of it costs next to nothing.
+/// There are some 270 of these, so each step has to cost next to nothing.
 struct obj_goat5_hay : Object<obj_goat5_hay> {
     enum { wait_raken, follow, fall, nothing, fades } state = wait_raken;
     Point on_rake{double(random_int(-30, 30)), double(random_int(-30, 30))};
@@ -91,7 +91,7 @@ struct obj_goat3_hay_stack : Object<obj_goat3_hay_stack, mtObj> {
 };
 
 struct obj_controller_goat_game3 : Object<obj_controller_goat_game3, obj_parrent_game_controller> {
-    std::vector<Point> good_hay_coord; // where fresh hay is still missing
+    std::vector<Point> good_hay_coord; // places that still need fresh hay
 
     double good_hay_fill_percent() const;
     void rake_is_done();
@@ -123,7 +123,7 @@ void obj_controller_goat_game3::create() {
     say("goat_g4_clean1");
 }
 
-/// In later rounds the floor leaves room for the Next button.
+/// Later rounds keep the floor under the Next button free.
 void obj_controller_goat_game3::fresh_start() {
     for (auto& hay : all<obj_goat5_hay>()) hay.state = obj_goat5_hay::fades, hay.str = 0.2;
     destroy_all<obj_goat3_item>();
@@ -276,13 +276,13 @@ void obj_goat_3_raken::draw() const {
 
 // --- hay --------------------------------------------------------------------------------------------------------
 
-// Pieces with the same picture lie one after the other in depth, so that they are drawn in one go.
+// Pieces with the same picture get the same depth, so that they can be drawn in one go.
 void obj_goat5_hay::become_old() {
     const int kind = random_int(6, 12);
     set_picture(folder.picture("bad_hay_{}", kind));
     depth = -390 - 0.1 * kind;
 }
-/// The lower on the screen, the nearer, in rows.
+/// Sorted into rows: lower on the screen is nearer.
 void obj_goat5_hay::become_fresh() {
     const int kind = random_int(6, 9);
     set_picture(folder.picture("goat_seno_ch{:02}", kind));
@@ -322,13 +322,13 @@ void obj_goat3_hay_stack::press() {
     give(mt_devId_p, ::create<obj_goat3_main_hay>(x, y, depth - 10));
 }
 
-/// Swells now and then as long as it wants to be used.
+/// Swells now and then while it is waiting to be used.
 void obj_goat3_hay_stack::step() {
     pulse_.move(true);
     xscale = yscale = gives() ? pulse_.evaluate(1) : 1;
 }
 
-/// It drops hay wherever it passes.
+/// Drops hay wherever it passes.
 void obj_goat3_main_hay::drag() {
     const Point drops = place() + Point{-12, 16};
     std::erase_if(game().good_hay_coord, [&](Point spot) {

@@ -1,4 +1,4 @@
-// Cleaning the pen: what stands in its way, old hay and fresh hay, and the window through which the goat comes.
+// Cleaning the pen: the things in the way, old hay and fresh hay, and the window through which the goat comes.
 import {
   backdrop,
   box,
@@ -20,7 +20,7 @@ import { animals, eat, four_legged, idle, joy, jump, stage, upper_half } from '#
 import { bench } from './barn.js';
 
 // --- what is carried out, and the rake -------------------------------------------------------------------------------
-/// Drawn around (0, 0); its teeth lie 120 below.
+/// Drawn around (0, 0), with its teeth 120 further down.
 const rake =
   line('M0 -128 V92', '#a8743f', 15) +
   line('M0 -128 V92', '#e0ab68', 9) +
@@ -36,7 +36,7 @@ const usable = {
 // --- hay -------------------------------------------------------------------------------------------------------------
 const old = ['#8f7a4e', '#a8925f', '#7a6842', '#b8a370'],
   fresh = ['#e8b93f', '#f5d160', '#ffe488', '#dba62f'];
-/// Stiff straws this way and that in a flat round, so wide. Hundreds lie there: the pictures leave no empty rim.
+/// Stiff straws pointing every way in a flat, round wisp. There are hundreds, so the pictures have no empty rim.
 const wisp = (colors, width, count, seed) => {
   const next = random(`hay ${seed}`);
   return Array.from({ length: count }, (_, n) => {

@@ -1,4 +1,4 @@
-// Feeding the goats: each thinks of one food after the other, and eats only that. A pigeon broods above them.
+// Feeding the goats: each thinks of one food after another, and eats only that. A pigeon is brooding above them.
 #include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/rooms.h"
@@ -13,7 +13,7 @@ namespace {
 constexpr GameFolder folder{"games/goat/mini1/sprites/", "games/goat/mini1/sounds/snd_"};
 constexpr int foods = 3;
 constexpr std::string_view bites[foods] = {"o1_eating_k", "o1_eating_m", "o1_eating_y"};
-// Each goat has its own part of the yard, beside the progress bar: no thought hides another one or a face.
+// Each goat has its own part of the yard, clear of the progress bar, so that no thought covers another or a face.
 constexpr Point pastures[] = {{288, 388}, {526, 376}, {760, 388}};
 constexpr Point strolls[] = {{-36, 0}, {0, -12}, {16, 0}};
 
@@ -43,7 +43,7 @@ struct obj_goat1_character : Object<obj_goat1_character, obj_wishing_animal> {
     }
 };
 
-/// It sits in its nest, coos now and then, and hops when it is tapped.
+/// Sits on its nest, coos now and then, and hops when it is tapped.
 struct obj_goat_decor_pigeon : Object<obj_goat_decor_pigeon, mtObj> {
     Picture nest = folder.picture("nest"), nest_top = folder.picture("nest_top");
     NowAndThen coos{{"games/goat/mini1/sounds/snd_rumbling_pigeons"}, 4.25, 5.75, NowAndThen::far};

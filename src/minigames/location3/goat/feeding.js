@@ -19,7 +19,7 @@ const with_food = figure => {
     })),
   );
 };
-/// The bite comes at frame 22; then the food is in its mouth until it is swallowed.
+/// The bite comes at frame 22; then the food stays in its mouth until it is swallowed.
 const bite = eat({ frames: 100, bite: 0.22, chews: 7 });
 const eating = name => also(bite, (t, rig, frame) => (frame > 22 && frame < 74 ? { show: { food: name } } : {}));
 /// Bites, finds it horrible, and weeps from frame 65 on.
@@ -57,7 +57,7 @@ const brooding = look =>
 const pigeons = ['pigeon', 'white_pigeon', 'brown_pigeon']
   .map(brooding)
   .reduce((all, one, n) => also_as(all, `skin_${n}`, one), brooding('pigeon'));
-/// The branch reaches in from the left, as far as the widest view shows.
+/// The branch reaches in from the left, far enough for the widest view.
 const branch =
   line('M-188 176 C-90 150 30 158 176 146', '#7d5434', 26) +
   line('M-188 172 C-90 146 30 152 176 143', '#9a6a43', 16) +

@@ -1,4 +1,4 @@
-// The goat's film: a kid brings a cabbage, and a ball game begins. In the end the ball is a hat.
+// The goat's film: a kid brings a cabbage, and a ball game begins. In the end the ball becomes a hat.
 import { scene } from '#workshop';
 import { animals, eaten, film, four_legged, joy, jump, leap, roll, tremble, watch } from '#puppets';
 import { cabbage } from '../foods.js';

@@ -1,4 +1,4 @@
-// The window.
+// The goats' window.
 #include "minigames/location3/goat/goat.h"
 
 #include "assets/loaders.h"

@@ -13,9 +13,9 @@ namespace {
 constexpr GameFolder folder{"games/goat/mini4/sprites/", "games/goat/mini4/sounds/snd_goat_g4_"};
 constexpr int goats = 3, meals = 2; // each
 constexpr double goat_scale = 0.7;
-constexpr double out_of_the_pen = 300; // a goat let go further right has left it
-// Beside the progress bar.
-constexpr Point homes[goats] = {{205, 225}, {240, 325}, {198, 425}}; // so that each face shows
+constexpr double out_of_the_pen = 300; // a goat that is let go further right has left the pen
+// Clear of the progress bar.
+constexpr Point homes[goats] = {{205, 225}, {240, 325}, {198, 425}}; // spread out to show each face
 constexpr Point strolls[] = {{-14, 0}, {0, -8}, {12, 6}};
 constexpr Point meadow[] = {{411, 289}, {366, 507}, {864, 503}, {866, 418}, {915, 417},
                             {942, 245}, {793, 236}, {698, 242}, {416, 247}};
@@ -28,14 +28,14 @@ struct obj_goat_plant : Object<obj_goat_plant, mtObj> {
     void step() override;
 
   private:
-    int sways_ = 0;   // steps that it still does
-    double size_ = 0; // it comes up once a goat is out: before that the goats are what matters
+    int sways_ = 0;   // steps left to sway
+    double size_ = 0; // plants come up once a goat is out, since until then the goats are what matters
 };
 
-/// Wanders in the pen, where it can be taken, and later in the meadow, where it goes to the plants that are tapped.
+/// Wanders in the pen, where it can be picked up, and later in the meadow, where it goes to the plants that are tapped.
 struct obj_goat_mini4 : Object<obj_goat_mini4, obj_dragable> {
     std::vector<Point> walk_pos;
-    bool ready = false; // in the meadow
+    bool ready = false; // it is in the meadow
     int is_hungry = meals;
 
     void create() override;
@@ -48,7 +48,7 @@ struct obj_goat_mini4 : Object<obj_goat_mini4, obj_dragable> {
     bool is_out() const { return !mt_enable; }
     bool can_go() const { return ready && !busy_ && is_hungry > 0; }
     void to_plant(obj_goat_plant&);
-    /// So that the hand can take it.
+    /// Stands still for the hand that shows how to pick it up.
     void wait() { stand(5 * world::steps_a_second); }
 
   private:
@@ -103,7 +103,7 @@ void obj_controller_goat_game4::fresh_start() {
     create_plantes();
 }
 
-/// As many as find room, always more good ones than bad ones, and enough for all goats.
+/// Plants as many as there is room for: always more good ones than bad ones, and enough for all the goats.
 void obj_controller_goat_game4::create_plantes() {
     const auto places = get_unique_rand_coords(walk_pos_1, 50, 98);
     const int count = int(places.size()), bad = std::min((count - 1) / 2, count - goats * meals);
@@ -169,7 +169,7 @@ void obj_goat_mini4::stand(int steps) {
     rest_ = steps;
     if (is_out()) return right_anim(*this, "o1_idle");
     skeleton().keep_playing("o1_idle");
-    xscale = -goat_scale; // over the fence, to where the plants are
+    xscale = -goat_scale; // facing the plants beyond the fence
 }
 void obj_goat_mini4::walk_to(Point to, std::function<void()> then) {
     way_.start(place(), to, 0.7, std::move(then));
@@ -203,7 +203,7 @@ void obj_goat_mini4::step() {
         walk_to(next_place(), [this] { stand(random_int(70, 150)); });
 }
 
-/// Rather not where another one stands, so that all can be seen.
+/// Avoids places where another goat is standing, to keep all of them visible.
 Point obj_goat_mini4::next_place() const {
     const auto is_taken = [this](Point there) {
         for (const auto& other : all<obj_goat_mini4>())
@@ -215,7 +215,7 @@ Point obj_goat_mini4::next_place() const {
     return there;
 }
 
-/// To the nearer side of it.
+/// Walks to the nearer side of the plant.
 void obj_goat_mini4::to_plant(obj_goat_plant& plant) {
     busy_ = true;
     current_plant_ = plant;
@@ -223,7 +223,7 @@ void obj_goat_mini4::to_plant(obj_goat_plant& plant) {
     const double left = plant.x - aside.x;
     walk_to({x > left ? plant.x + aside.x : left, plant.y + aside.y}, [this] { taste(*current_plant_); });
 }
-/// Its face must be seen meanwhile.
+/// It turns to the plant with its face in sight.
 void obj_goat_mini4::taste(obj_goat_plant& plant) {
     xscale = x > plant.x ? goat_scale : -goat_scale;
     if (plant.bad_plant) {

@@ -1,4 +1,4 @@
-// Goats to the meadow: the pen that they leave, plants that they like and plants that they do not.
+// Goats to the meadow: the pen that they leave, plants that they like and plants that they don't.
 import { backdrop, circle, icon, line, outline, oval, picture, place, props, scene, things } from '#workshop';
 import { fork } from './barn.js';
 
@@ -20,7 +20,7 @@ const corner = [345, 204],
   gate = [262, 478];
 const pen_back = fence([[-250, 204], corner, gate], [9, 5]),
   pen_front = fence([[-250, 478], gate], [8]);
-/// `at` is where the room puts it.
+/// `at` is where the game puts it in the room.
 const piece = (art, at, [left, top, width, height]) => ({
   size: [width, height],
   origin: [at[0] - left, at[1] - top],

@@ -16,7 +16,7 @@ import {
   wings,
 } from '#sounds';
 
-/// A pen where goats stand about: breath, straw, a bell that stirs now and then.
+/// Goats standing about in a pen: breath, straw, and a bell now and then.
 const pen = seconds =>
   mix(
     [0, repeat(Math.ceil(seconds / 2.2), 2.2, () => breath(2.1))],

@@ -1,4 +1,4 @@
-// Feeding the lamas: each thinks of one food after the other, and eats only that.
+// Feeding the lamas: each thinks of one food after another, and eats only that.
 #include "assets/game_folder.h"
 #include "core/rooms.h"
 #include "framework/controller.h"
@@ -8,8 +8,8 @@
 namespace {
 constexpr GameFolder folder{"games/lama/mini2/sprites/", "games/lama/mini2/sounds/"};
 constexpr int foods = 3;
-constexpr std::string_view in_the_mouth[foods] = {"apple", "cabbage_list", "carrot"}; // skins of the lama
-// Each lama has its own part of the paddock, beside the progress bar: two white ones would become one with two heads.
+constexpr std::string_view in_the_mouth[foods] = {"apple", "cabbage_list", "carrot"}; // named after skins of the lama
+// Each lama has a part of the paddock to itself, beside the progress bar: two white ones close together look like one.
 constexpr Point pastures[] = {{290, 405}, {535, 385}, {780, 405}};
 constexpr Point strolls[] = {{-20, 26}, {0, -36}, {20, 14}};
 
@@ -40,7 +40,7 @@ struct obj_lama_character_mini2 : Object<obj_lama_character_mini2, obj_wishing_a
     void fed() override { skeleton().set_skin("default"); }
 };
 
-/// Held still for long, it flies back: a finger that only rests there shall not keep it.
+/// Flies back when it is held still for long, so that a finger that is only resting there does not block it.
 struct obj_lama_food : Object<obj_lama_food, obj_wished_food> {
     int one_point_counter = 0;
 

@@ -1,4 +1,4 @@
-// Feeding the lamas: three baskets, what lies in them, and lamas that hold it in their mouths.
+// Feeding the lamas: three baskets of food, and lamas with food in their mouths.
 import { backdrop, icon, line, picture, place, props, scene, skeleton } from '#workshop';
 import { carrying, chew, idle, two_views, walk } from '#puppets';
 import { basket_of, cabbage } from '../foods.js';

@@ -1,4 +1,4 @@
-// The lama's film: the apples hang too high. A lama knows what to do about that.
+// The lama's film: the apples hang too high, but a lama knows what to do about that.
 import { circle, icon, scene, things } from '#workshop';
 import { animals, eaten, fall, film, four_legged, gone, graze, joy, jump, leap, pop, tremble, watch } from '#puppets';
 
@@ -7,7 +7,7 @@ const apple = icon('red-apple', { size: 64 });
 const drop =
   circle(0, 0, 21, '#8fd6ff', { stroke: '#ffffff', 'stroke-width': 4 }) +
   circle(-7, -7, 6, '#ffffff', { opacity: 0.9 });
-/// What she spits, from her mouth to an apple.
+/// Her spit flies from her mouth to an apple.
 const spat = (name, starts, to) => ({
   name,
   svg: drop,

@@ -3,7 +3,7 @@
 
 #include "framework/props.h"
 
-/// The lamas' meadow as it sounds: a breeze, birds, and now and then a lama that calls.
+/// The sound of the lamas' meadow: a breeze, birds, and a lama calling now and then.
 class LamaMeadow {
   public:
     void step() {

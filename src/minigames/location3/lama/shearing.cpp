@@ -1,4 +1,4 @@
-// Shearing three lamas: the clippers drop their wool, and a bare finger sweeps it into the basket.
+// Shearing three lamas: the clippers cut off their wool, and a bare finger sweeps it into the basket.
 #include "assets/game_folder.h"
 #include "core/rooms.h"
 #include "core/view.h"
@@ -11,11 +11,11 @@
 
 namespace {
 constexpr GameFolder folder{"games/lama/mini3/sprites/", "games/lama/mini3/sounds/"};
-constexpr double wool_scale = 0.9; // of the lama, too
-constexpr double sweeps = 50;      // a finger takes what lies so near
+constexpr double wool_scale = 0.9; // the lama's scale, too
+constexpr double sweeps = 50;      // how near to the finger the wool has to be
 constexpr double lama_y = 340, between_rows = lama_y + 150;
 
-/// One curl. On the lama it is unseen: what shows there is the lama's own.
+/// One curl. It stays invisible while it is on the lama, whose own picture shows it there.
 struct obj_lama3_kudr : Object<obj_lama3_kudr> {
     std::string bone;
     Flight flight;
@@ -34,7 +34,7 @@ struct obj_lama3_character : Object<obj_lama3_character> {
 
     void create() override;
     void step() override;
-    void pose_ready() override; // the wool rides on its bones
+    void pose_ready() override; // the curls move with its bones
     void animation_end(std::string_view, int) override;
     void shed_wool(obj_lama3_kudr&);
 };
@@ -61,7 +61,7 @@ struct obj_controller_lama_game3 : Object<obj_controller_lama_game3, obj_parrent
 
     void create() override {
         Base::create();
-        max_progress = 6; // three lamas, each shorn and swept up after
+        max_progress = 6; // three lamas, each shorn and then swept up after
         ::create<obj_lama3_shave_machine>(257, 336, buttons_depth + 990);
         put_decor<obj_lama3_busket>(folder.picture("basket_front"), {876, 444},
                                     buttons_depth + 880); // lamas pass behind it
@@ -101,7 +101,7 @@ void obj_lama3_character::step() {
     steps.play(way.running());
 }
 void obj_lama3_character::pose_ready() {
-    if (state == leaves) return; // what hangs now is the next one's
+    if (state == leaves) return; // the curls that are still hanging belong to the next one
     for (auto& curl : all<obj_lama3_kudr>())
         if (curl.state == obj_lama3_kudr::hangs) curl.move_to(bone_place(*this, curl.bone));
 }
@@ -156,7 +156,7 @@ bool obj_lama3_shave_machine::may_take() const {
     const auto* lama = last<obj_lama3_character>();
     return lama && lama->state == obj_lama3_character::stands;
 }
-/// The blade is at its right end. What a fast stroke crosses is cut wherever the blade was seen.
+/// The blade is at its right end. A fast stroke also cuts whatever it jumped across between two steps.
 bool obj_lama3_shave_machine::meets(const obj_lama3_kudr& curl) const {
     const Point before{xprevious, yprevious};
     if (distance(before, place()) > 50 && touches(curl.bounds(), before, place())) return true;
@@ -183,13 +183,13 @@ void obj_controller_lama_game3::step() {
     meadow.step();
     sweep();
     put_away();
-    // The next one looks in already while the last one goes.
+    // The next lama peeps in while the last one is still leaving.
     const auto* lama = last<obj_lama3_character>();
     const bool is_free = (!lama || lama->state == obj_lama3_character::leaves) && !exists<obj_lama3_kudr>();
     if (is_free && !exists<obj_controller_reward_show>())
         ::create<obj_lama3_character>(view_box().right + 70, lama_y, buttons_depth + 898);
 }
-/// Any finger does it but the one that holds the clippers.
+/// Any finger will do, except the one holding the clippers.
 void obj_controller_lama_game3::sweep() const {
     const auto& clippers = *first<obj_lama3_shave_machine>();
     for (int n = 0; n < input::most_fingers; ++n) {
@@ -216,7 +216,7 @@ Hint obj_controller_lama_game3::idle_hint() {
     auto& clippers = *first<obj_lama3_shave_machine>();
     if (clippers.may_take()) return clippers.shows(hanging);
     if (!hanging.empty() || lying.empty()) return {};
-    // It lies in two rows, before the lama and behind it: along the one and back along the other.
+    // The wool lies in two rows, behind the lama and in front: the hand goes along one and back along the other.
     const auto front = std::ranges::partition(lying, [](Point p) { return p.y < between_rows; });
     const std::span back(lying.begin(), front.begin());
     std::ranges::sort(back, {}, &Point::x);

@@ -18,10 +18,10 @@ const moving = animate(
   { ...woolly, rig: { ...woolly.rig, scale: size } },
   { idle: idle(), walk: walk({ speed: 2.8 }) },
 );
-/// The room places her by her middle.
+/// The game places her by her middle.
 const lama = { ...placed(moving, { at: [0, 0], scale: size }), origin: [0, -155] };
 
-/// The clippers' blade lies 52 to 90 to the right of their place: toward the lama.
+/// The clippers' blade is 52 to 90 to the right of their position, on the side of the lama.
 const shaver =
   line(Array.from({ length: 7 }, (_, n) => `M70 ${n * 9 - 27} h19`).join(' '), '#8a99a8', 6) +
   box(50, -34, 24, 68, gradient(['#f2f6fa', '#b3c0cd']), { round: 7, stroke: '#7c8b9a', 'stroke-width': 3 }) +
@@ -57,7 +57,7 @@ const basket = {
   front: oval(0, -2, 112, 13, '#22420f', { opacity: 0.2 }) + props.basket_front(210, '#d99a55', 88),
 };
 
-/// A stump, on which the clippers lie.
+/// A tree stump for the clippers.
 const stump =
   oval(0, 66, 104, 16, '#22420f', { opacity: 0.22 }) +
   inked(

@@ -1,4 +1,4 @@
-// Building the lama's shelter: twelve parts come out of the strip, and at last its gate opens.
+// Building the lama's shelter: twelve parts come out of the strip, and finally its gate opens.
 #include "assets/game_folder.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
@@ -10,7 +10,7 @@
 
 namespace {
 constexpr GameFolder folder{"games/lama/mini1/sprites/", "games/lama/mini1/sounds/lama_game1_"};
-/// What the lama thinks of, until she has it.
+/// The shelter that the lama dreams of until she has it.
 struct obj_lama1_wish : Object<obj_lama1_wish, obj_decor> {};
 
 struct obj_lama1_tilt : Object<obj_lama1_tilt, obj_building> {

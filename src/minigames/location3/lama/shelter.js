@@ -1,4 +1,4 @@
-// The lama's shelter, built of twelve parts, and the parts as they lie in the strip. At the end she moves in.
+// The lama's shelter, built of twelve parts, and the same parts in the strip. In the end she moves in.
 import { backdrop, box, gradient, line, oval, picture, place, props, scene, shape, skeleton, things } from '#workshop';
 import {
   animals,
@@ -18,10 +18,10 @@ import {
 const { plank, boards } = props,
   dark = '#b97f45',
   light = '#e9b36b';
-/// The middle of the house in its picture, which leaves the room's left edge to the strip.
+/// The middle of the house in its picture, which leaves the left edge of the room to the strip.
 const middle = 318;
 
-/// Seen a little from above, so that there is something to take.
+/// Seen slightly from above, which makes it large enough to grab.
 const floor = (width, boards_in_it) =>
   shape(`M${24 - width / 2} -40 H${width / 2 - 24} L${width / 2} 12 H${-width / 2}Z`, '#e3ae70', {
     stroke: dark,
@@ -54,7 +54,7 @@ const gate =
   [-48, -16, 16, 48].map(x => plank(x - 8, -54, 16, 104, '#f4c983')).join('') +
   line('M-44 30 L44 -34', dark, 9);
 
-/// Each as it stands, its place and its size.
+/// Each part as it will stand, with its place and its size.
 const parts = [
   [floor(440, 7), [middle, 352], [446, 84]],
   [post(224), [middle - 186, 244], [44, 228]],
@@ -70,7 +70,7 @@ const parts = [
   [props.roof(500, 104, '#5fa8d8'), [middle, 86], [506, 110]],
 ].map(one => step(...one));
 
-// The gate swings open, and she comes from beside the view, in behind the fence.
+// The gate swings open, and she walks in from outside the view, behind the fence.
 const arrival = 170,
   pace = 4.2,
   frames = 240;
@@ -152,7 +152,7 @@ const shelter = with_lama(
   }),
 );
 
-/// The back wall is held at half its size.
+/// The back wall is shown at half its size.
 const in_strip = (one, n) => picture(`games/lama/mini1/sprites/item_${n + 1}.png`, in_hand(one, n === 3 ? 0.5 : 1));
 const bushes = [
   picture('games/lama/mini1/sprites/bush_0.png', { size: [190, 130], art: place(things.bush(180), { at: [95, 122] }) }),
@@ -162,13 +162,13 @@ const bushes = [
   }),
 ];
 
-/// She looks on, over the wall, too, until the roof is there.
+/// She watches, even over the wall, until the roof is on.
 const waits = four_legged(animals.lama)
   .parts.filter(({ at_rest }) => at_rest !== false)
   .map(({ svg }) => svg)
   .join('');
 
-/// What she wishes for; without the sign, which stands beside it.
+/// The house that she wishes for, without the sign that stands beside it.
 const wish = props.thought(200) + as_built(parts, { ...whole, order: whole.order.slice(1) }, 176);
 
 export const shelter_game = [

@@ -24,7 +24,7 @@ export default folder('games/lama/', {
     mix([0, struck('wood', 240 + 25 * n, 0.45)], [0.1, struck('wood', 310 + 25 * n, 0.3), 0.5]),
   ),
   'mini1/sounds/lama_game1_gate_action': () => mix([0, creak(0.8, { pitch: 560 })], [0.75, struck('wood', 230, 0.4)]),
-  // A breeze over the paddock, a bird, and a llama that hums to itself.
+  // A breeze over the paddock, a bird, and a llama humming to itself.
   'mini2/sounds/lama_game_ambient': () =>
     mix(
       [0, wind(8.4, 420), 0.25],

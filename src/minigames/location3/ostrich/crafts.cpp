@@ -1,4 +1,4 @@
-// Feather crafts: the child covers a boa, a handbag and a fan with plumes and then colours these.
+// Feather crafts: the child covers a boa, a handbag and a fan with plumes, and then colours them.
 #include "assets/game_folder.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
@@ -13,10 +13,10 @@
 namespace {
 constexpr GameFolder folder{"games/ostrich/mini3/sprites/", "games/ostrich/mini3/sounds/snd_"};
 
-/// Places are measured from the craft's own.
+/// All places are relative to that of the craft.
 struct Slot {
     Point at;
-    double nearer; // than the craft
+    double nearer; // how much nearer than the craft
     double angle;  // of the feather in it
 };
 struct Ornament {
@@ -26,7 +26,7 @@ struct Ornament {
 };
 struct Craft {
     std::string_view picture;
-    double y;                // where it is worked on
+    double y;                // where it is while the child works on it
     std::vector<Slot> slots; // in the order in which they are filled
     std::vector<Ornament> ornaments;
 };
@@ -67,7 +67,7 @@ const Craft crafts[] = {
      {}},
 };
 
-/// It stands in the basket, flies to its slot from anywhere near the craft, and there it can be coloured.
+/// Stands in the basket, flies to its slot from anywhere near the craft, and can be coloured there.
 struct obj_ostrich3_stylus : Object<obj_ostrich3_stylus, obj_dragable> {
     bool is_coloured() const { return tint != white; }
 
@@ -78,9 +78,9 @@ struct obj_ostrich3_stylus : Object<obj_ostrich3_stylus, obj_dragable> {
 };
 
 constexpr Color colors[] = {0xfddd18, 0x3d95e9, 0xa8dd20, 0xcc3333, 0xf77c14, 0x8f8f8f};
-constexpr double first_color = -163, color_apart = 65; // in the palette's picture, from its middle down
+constexpr double first_color = -163, color_apart = 65; // in the palette's picture, from its middle downwards
 
-/// It comes in from the right when there is something to colour. One colour is always chosen.
+/// Comes in from the right when there is something to colour. One colour is always selected.
 struct obj_ostrich3_palette : Object<obj_ostrich3_palette, mtObj> {
     void show(bool);
     Color color() const { return colors[chosen_]; }
@@ -97,7 +97,7 @@ struct obj_ostrich3_palette : Object<obj_ostrich3_palette, mtObj> {
     Picture ring_;
 };
 
-/// What is being made. It rises, is covered with feathers and coloured, swells with pride and sinks away.
+/// The thing being made. It rises, is covered with feathers and coloured, swells with pride and sinks away.
 struct obj_ostrich3_boa : Object<obj_ostrich3_boa> {
     void begin(const Craft&);
     bool is_near(Point p) const { return distance(p, place()) < 200 || distance(p, place() + next_slot().at) < 90; }
@@ -121,7 +121,7 @@ struct obj_ostrich3_boa : Object<obj_ostrich3_boa> {
         Ref<Instance> thing;
         Point at;
     };
-    std::vector<Part> parts_; // ornaments and feathers, which go where it goes
+    std::vector<Part> parts_; // ornaments and feathers, which move with it
     const Craft* craft_ = nullptr;
     std::size_t index_stylus_ = 0;
     double size_ = 1;
@@ -130,7 +130,7 @@ struct obj_ostrich3_boa : Object<obj_ostrich3_boa> {
     LastingSound moving_{folder.sound("the_subject_leaves")};
 };
 
-/// The place that waits for the next feather beats.
+/// The outline for the next feather pulses.
 struct obj_ostrich3_shadow_draw : Object<obj_ostrich3_shadow_draw> {
     void draw() const override;
 };
@@ -146,7 +146,7 @@ const MinigameRoom rm_ostrich_game3{"rm_ostrich_game3", "ostrich", 3,
 // --- the scene --------------------------------------------------------------------------------------------------
 void obj_controller_ostrich_game3::create() {
     Base::create();
-    max_progress = 2 * std::size(crafts); // assembled, coloured
+    max_progress = 2 * std::size(crafts); // each is first assembled, then coloured
     put_decor(folder.picture("basket_osrt_3_back"), {212, 317}, -400);
     put_decor(folder.picture("basket_osrt_3"), {212, 448}, -448);
     ::create<obj_ostrich3_palette>(0, room_height / 2 + 30, -1000);
@@ -168,7 +168,7 @@ Hint obj_controller_ostrich_game3::idle_hint() {
     }
     if (plain.empty() || !craft->is_coloured_now()) return {};
     const auto* feather = choose_from(plain);
-    return {.from = feather->place() + toward(90 + feather->angle, 55)}; // there nothing covers it
+    return {.from = feather->place() + toward(90 + feather->angle, 55)}; // no other feather covers this spot
 }
 
 // --- the craft --------------------------------------------------------------------------------------------------
@@ -225,7 +225,7 @@ void obj_ostrich3_boa::take(obj_ostrich3_stylus& feather) {
     feather.fly_to(place() + slot.at, [this, &feather, &slot] {
         feather.lie_at(depth - slot.nearer);
         feather.hit_box = {};
-        feather.mt_prec = true; // they overlap
+        feather.mt_prec = true; // they overlap, so the exact shape counts
         parts_.push_back({feather, slot.at});
         folder.play_again("feather_in_slot");
         ++index_stylus_;
@@ -240,7 +240,7 @@ void obj_ostrich3_boa::assembled() {
     minigame()->success();
 }
 
-/// A finger may glide from feather to feather.
+/// A finger may slide from feather to feather.
 void obj_ostrich3_boa::paint_under_fingers() {
     for (int n = 0; n < input::most_fingers; ++n) {
         if (!input::finger(n).down) continue;
@@ -284,7 +284,7 @@ void obj_ostrich3_shadow_draw::draw() const {
 // --- a feather --------------------------------------------------------------------------------------------------
 void obj_ostrich3_stylus::create() {
     set_picture(folder.picture("feather"));
-    hit_box = Box{-100, -60, 100, 130}; // the basket, too
+    hit_box = Box{-100, -60, 100, 130}; // includes the basket
 }
 void obj_ostrich3_stylus::press() { can_drag ? Base::press() : first<obj_ostrich3_boa>()->paint(*this); }
 bool obj_ostrich3_stylus::released() {
@@ -293,7 +293,7 @@ bool obj_ostrich3_stylus::released() {
     craft.take(*this);
     return true;
 }
-/// Outside the basket it turns as it will lie.
+/// Once out of the basket, it turns to the angle that it will have on the craft.
 void obj_ostrich3_stylus::step() {
     Base::step();
     const bool leaves = mouse_down || is_flying();

@@ -1,4 +1,4 @@
-// What is made of ostrich feathers: a boa, a handbag and a fan. The child puts the feathers on and colours them.
+// Things made of ostrich feathers: a boa, a handbag and a fan. The child puts the feathers on and colours them.
 import { backdrop, box, circle, gradient, inked, line, oval, picture, place, props, scene, shape } from '#workshop';
 import { bird, looks } from '#puppets';
 
@@ -6,19 +6,19 @@ const folder = 'games/ostrich/mini3/sprites/';
 const thing = (name, size, art) =>
   picture(`${folder}${name}.png`, { size, art: place(art, { at: [size[0] / 2, size[1] / 2] }) });
 
-/// White, so that any colour can be laid over it.
+/// White, so that it can take any colour.
 const plume = props.plume('#ffffff', '#a99bb5');
-/// Where a plume is missing.
+/// The outline of a missing plume.
 const gap = place(props.plume('#fff3a0', '#f0a01e'), { opacity: 0.85 });
 
 // --- what they are put on ----------------------------------------------------------------------------------------------
-/// A tuft of down: barbs to all sides.
+/// A tuft of down, with barbs on all sides.
 const barbs = Array.from({ length: 11 }, (_, n) => {
   const [x, y] = [Math.cos((n * Math.PI) / 5.5), Math.sin((n * Math.PI) / 5.5)];
   return `M0 0 Q${x * 20 - y * 8} ${y * 20 + x * 8} ${x * 30} ${y * 30}`;
 }).join(' ');
 const tuft = line(barbs, '#c79ad6', 13) + line(barbs, '#e3bcee', 8) + line(barbs, '#f5e2fa', 2);
-/// The way that the boa takes over her shoulders, from one end to the other.
+/// The path of the boa over her shoulders, from one end to the other.
 const ribbon = [
   [
     [-101, 113],
@@ -48,7 +48,7 @@ const fluff = ribbon.flatMap((curve, part) =>
   }),
 );
 const boa = inked(fluff.join(''));
-/// She wears it on her back, and so stands before its feathers, on a stool that lifts her shoulders up to it.
+/// She wears the boa on her back, so she is in front of its feathers, on a stool that lifts her shoulders up to it.
 const stool =
   inked(
     shape('M-70 60 H70 L80 150 Q0 164 -80 150Z', gradient(['#f7a8bf', '#e2708f'])) +
@@ -103,7 +103,7 @@ const palette =
         oval(-8, -172 + 65 * n, 8, 5, '#ffffff', { opacity: 0.55 }),
     )
     .join('');
-/// Full of plumes, of which the foremost can be taken.
+/// A basket full of plumes, of which the one in front can be taken.
 const basket_back =
   oval(0, 0, 92, 20, '#c58747') +
   oval(0, 2, 82, 15, '#7a4f2a') +

@@ -1,4 +1,4 @@
-// The ostriches' yard: the child gives them grass and water, and gathers the feathers and eggs that they leave.
+// The ostriches' yard: the child gives them grass and water, and gathers the feathers and eggs that they leave behind.
 #include "assets/game_folder.h"
 #include "core/developer.h"
 #include "core/rooms.h"
@@ -14,12 +14,12 @@
 namespace {
 constexpr GameFolder folder{"games/ostrich/mini1/sprites/", "games/ostrich/mini1/sounds/snd_"};
 constexpr int ostriches = 3, feathers_each = 2;
-constexpr int counted_fillings = 2; // of each trough, though every ostrich eats from a filling of its own
+constexpr int counted_fillings = 2; // per trough, even though each ostrich needs a filling of its own
 constexpr double thing_scale = 0.75;
 
 enum Meal { grass, water, meals };
 
-/// Empty, being filled, full, or sinking while an ostrich eats from it.
+/// Empty, being filled, full, or going down while an ostrich eats from it.
 struct obj_ostrich1_trough : Object<obj_ostrich1_trough> {
     Meal meal = grass;
 
@@ -29,12 +29,12 @@ struct obj_ostrich1_trough : Object<obj_ostrich1_trough> {
     void sink() {
         play_then("sinks", [this] { clear(); });
     }
-    // An ostrich stands behind its right end, and the way there leads round the corner.
+    // An ostrich eats at the right end, behind the trough, and has to walk round this corner to get there.
     Point corner() const { return {x + 155, y + 60}; }
     Point seat() const { return {x + 90, y + 40}; }
 };
 
-/// It flies to its trough, which shows it pouring, and back.
+/// Flies to its trough, whose own picture shows it pouring, and back.
 struct obj_ostrich1_vessel : Object<obj_ostrich1_vessel, obj_dragable> {
     Ref<obj_ostrich1_trough> trough;
     int count_to_do = counted_fillings;
@@ -46,11 +46,11 @@ struct obj_ostrich1_vessel : Object<obj_ostrich1_vessel, obj_dragable> {
   private:
     void pour();
 };
-// Two kinds, so that two children can carry them at once.
+// Two types, so that two children can carry one each at the same time.
 struct obj_ostrich1_bucket : Object<obj_ostrich1_bucket, obj_ostrich1_vessel> {};
 struct obj_ostrich1_beg_grass : Object<obj_ostrich1_beg_grass, obj_ostrich1_vessel> {};
 
-/// The front of the basket for eggs, or of the bag for feathers. What lies in it is seen between that and its back.
+/// The front of the egg basket or the feather bag. The things in it show between this and its back.
 struct obj_ostrich1_store : Object<obj_ostrich1_store> {
     Ref<Instance> back;
     Point first_slot;
@@ -60,7 +60,7 @@ struct obj_ostrich1_store : Object<obj_ostrich1_store> {
     Point next_slot() { return place() + first_slot + Point{slot_width * filled++, 0}; }
 };
 
-/// An egg or a feather on the ground. A tap is enough to send it where it belongs.
+/// An egg or a feather on the ground. A tap is enough to send it to its place.
 struct obj_ostrich1_find : Object<obj_ostrich1_find, obj_dragable> {
     Ref<obj_ostrich1_store> store;
 
@@ -80,12 +80,12 @@ struct obj_ostrich1_stylus : Object<obj_ostrich1_stylus, obj_ostrich1_find> {
     void came_home() override;
 };
 
-/// It wants to eat once and to drink once, and then it lays an egg. Now and then it loses a feather.
+/// Each ostrich wants to eat once and drink once, and then lays an egg. Now and then it loses a feather.
 struct obj_ostrich1_mini : Object<obj_ostrich1_mini, obj_default_walking_animal> {
     bool wants[meals];
     bool is_bearing;
     int feathers_left;
-    Ref<obj_ostrich1_trough> trough; // where it eats, or goes to eat
+    Ref<obj_ostrich1_trough> trough; // where it is eating or going to eat
 
     void fresh_start();
     void create() override;
@@ -132,7 +132,7 @@ void obj_controller_ostrich_game1::create() {
     feather_bag = add_store({839, 500}, "bag_feathers_ostrich_front", "bag_feathers_ostrich");
     feather_bag->first_slot = {-25, -62}, feather_bag->slot_width = 10;
 
-    // Each has a part of the yard for itself, so that they do not stand in each other.
+    // Each ostrich has a part of the yard to itself, so that they don't overlap.
     constexpr double parts[ostriches] = {265, 525, 780};
     for (const double x : parts) {
         auto& ostrich = ::create<obj_ostrich1_mini>(x, 346);
@@ -174,7 +174,7 @@ void obj_controller_ostrich_game1::fresh_start() {
     for (auto& ostrich : all<obj_ostrich1_mini>()) ostrich.fresh_start();
 }
 
-/// Developers get an egg or a feather at once.
+/// Developers can call an egg or a feather.
 void obj_controller_ostrich_game1::key(input::Key key) {
     const Point middle{room_width / 2, room_height / 2};
     if (developer_key(key) == 'z') ::create<obj_ostrich1_drop_egg>(middle.x, middle.y, -middle.y).store = basket;
@@ -248,7 +248,7 @@ void obj_ostrich1_stylus::fall_to(Point ground) {
 }
 void obj_ostrich1_stylus::pressed() {
     Base::pressed();
-    angle = 70; // as it stands in the bag
+    angle = 70; // the angle at which it stands in the bag
 }
 void obj_ostrich1_stylus::came_home() {
     spd = 7;

@@ -8,7 +8,7 @@ const ostrich = {
   gait: speed => (speed > 4 ? birds.run : birds.walk)({ speed }),
 };
 const [bush, rock, sand] = [140, 890, 452];
-/// Nobody can see her now.
+/// She thinks that nobody can see her now.
 const head_in_the_sand = {
   frames: 60,
   pose: (t, { peck }) => together(blend({}, peck, 1), { tail: { turn: 10 * Math.sin(2 * Math.PI * t) } }),
@@ -24,7 +24,7 @@ const peeps = (x, from, to, side) => [
   [to + 8, [x, 478], watch(1, 0), side],
 ];
 const dune = 'M-104 0 C-80 -60 -44 -112 4 -112 C46 -112 78 -64 104 0 C50 16 -50 16 -104 0Z';
-/// Wind has drawn ripples on it, and one side lies in the shade.
+/// A heap of sand with ripples from the wind and one side in the shade.
 const heap =
   oval(0, 3, 132, 15, '#7a5620', { opacity: 0.22 }) +
   shape(dune, '#f6d88e', { stroke: '#c9a050', 'stroke-width': 4 }) +

@@ -1,4 +1,4 @@
-// The incubator: made warm and moist, its lid opened, the eggs crack and the child helps the chicks out.
+// The incubator: the child makes it warm and moist and opens its lid, the eggs crack, and the child frees the chicks.
 #include "assets/game_folder.h"
 #include "core/buttons.h"
 #include "core/navigation.h"
@@ -18,12 +18,12 @@ constexpr int chicks = 3, cracks = 3;
 
 void show_banner(bool on) { interstitials.show_banner(on); }
 
-/// What tells thermometer and hygrometer apart.
+/// The differences between the thermometer and the hygrometer.
 struct Dial {
     std::string_view picture, glow, lamp, pointer, button_sound, moving_sound, beeps;
-    Point at, lamp_at; // the button's lamp from the gauge
-    double goal;       // its pointer's way to the green mark
-    double steps_back; // of that way, when a new game begins
+    Point at, lamp_at; // the button's lamp, relative to the gauge
+    double goal;       // how far its pointer has to go to the green mark
+    double steps_back; // how fast the pointer goes back when a new game begins
     Placement (*pointer_at)(Point gauge, double moved);
 };
 constexpr Dial thermometer{
@@ -59,8 +59,8 @@ constexpr Dial hygrometer{
     },
 };
 
-/// Each tap pushes its pointer toward the green mark. Without taps that sinks back, but never by all that a tap gave:
-/// so quick fingers are there soon, and slow ones get there too.
+/// Each tap pushes its pointer toward the green mark. Without taps it sinks back, but never by as much as a tap gave:
+/// quick fingers get there soon, and slow ones get there, too.
 struct obj_ostrich2_gauge : Object<obj_ostrich2_gauge, obj_btn> {
     void become(const Dial&);
     bool is_completed() const { return state_ == set; }
@@ -78,7 +78,7 @@ struct obj_ostrich2_gauge : Object<obj_ostrich2_gauge, obj_btn> {
     Picture glow_, lamp_, pointer_;
     enum { playing, set, returning } state_ = playing;
     double moved_ = 0, kept_ = 0;
-    int impuls_move_ = 0; // steps that it is still pushed on
+    int impuls_move_ = 0; // steps left of the last push
     double lighting_ = 1;
     std::optional<LastingSound> moving_, beeps_;
 };
@@ -97,9 +97,9 @@ struct obj_ostrich2_inc_front_glass : Object<obj_ostrich2_inc_front_glass, mtObj
     void step() override;
 };
 
-/// It cracks by itself as soon as the lid is gone, and then waits for a tap.
+/// Cracks by itself as soon as the lid is gone, and then waits for a tap.
 struct obj_ostrich2_inc_egg : Object<obj_ostrich2_inc_egg, mtObj> {
-    int ind = 0, tap = 0; // its number; how often it cracked
+    int ind = 0, tap = 0; // its number; how many cracks it has
     bool is_hatching = false, is_out = false;
 
     void become(int number);
@@ -122,10 +122,10 @@ struct obj_ostrich2_inc : Object<obj_ostrich2_inc> {
     void animation_end(std::string_view, int) override;
 
   private:
-    bool is_anim_used_ = false; // the last puff, for eggs that are warm and moist now
+    bool is_anim_used_ = false; // the last puff has come, so the eggs are warm and moist
 };
 
-/// Blown out of the machine's pipe, over the eggs.
+/// Blown out of the machine's pipe and over the eggs.
 struct obj_ostrich2_vapour : Object<obj_ostrich2_vapour> {
     void step() override;
     void draw() const override { particles_.draw(); }
@@ -159,11 +159,11 @@ const MinigameRoom rm_ostrich_game2{"rm_ostrich_game2", "ostrich", 2,
 // --- the scene --------------------------------------------------------------------------------------------------
 void obj_controller_ostrich_game2::create() {
     Base::create();
-    max_progress = 2 + 1 + chicks; // gauges, lid
-    win_delay = 280;               // the mother comes
+    max_progress = 2 + 1 + chicks; // two gauges, the lid and the chicks
+    win_delay = 280;               // time for the mother to come
 
     add_decors(folder, {{"tube_left", {256, 375}}, {"tube_right", {768, 375}}});
-    for (auto& pipe : all<obj_decor>()) pipe.depth = -300; // they come out of the machine's back
+    for (auto& pipe : all<obj_decor>()) pipe.depth = -300; // the pipes come out of the back of the machine
     ::create<obj_ostrich2_inc>(506, 320, -320);
     put_decor(folder.picture("left_right_bolt"), {509, 404}, -900);
     for (const Dial* dial : {&thermometer, &hygrometer})
@@ -286,7 +286,7 @@ void obj_ostrich2_inc::animation_event(std::string_view, int) {
 void obj_ostrich2_vapour::step() {
     particles_.step();
     if (smoke_ > 0 && --smoke_ % 2 == 0) {
-        const int strength = std::min(blows - smoke_, smoke_) / 3; // it swells and dies down
+        const int strength = std::min(blows - smoke_, smoke_) / 3; // it swells and then dies down
         particles_.burst({.type = "vapour", .area = {x - 195, y - 50, x - 70, y - 155}, .shape = Area::line}, strength);
     }
     if (smoke_ == 0 && particles_.count() == 0) destroy(*this);

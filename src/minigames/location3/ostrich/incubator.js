@@ -48,7 +48,7 @@ const wobble = {
 };
 const numbers = [0, 1, 2],
   each = make => Object.assign({}, ...numbers.map(make));
-/// The same skeleton shows their mother, so there is room for her.
+/// Their mother is shown by the same skeleton, so its picture has room for her.
 const eggs = pieces({
   size: [150, 180],
   origin: [75, 90],
@@ -157,7 +157,7 @@ const mother = alive(bird(looks.ostrich), {
   motions: { action_straus_cycle: birds.walk({ speed: 3 }), idle_straus: birds.idle({ face: { mouth: 'laugh' } }) },
 });
 
-/// The machine in which the eggs lie warm: a window, a lamp, a pipe at its left that puffs.
+/// The machine that keeps the eggs warm: a window, a lamp, and a pipe on the left that puffs.
 function incubator() {
   const at = { at: [280, 200] },
     body =
@@ -226,7 +226,7 @@ function incubator() {
 // --- around the machine --------------------------------------------------------------------------------------------
 const folder = 'games/ostrich/mini2/sprites/',
   steel = { stroke: '#8fa4b5', 'stroke-width': 4 };
-/// Art around the picture's middle.
+/// A picture with the art drawn around its middle.
 const thing = (name, size, art, more) =>
   picture(`${folder}${name}.png`, { size, art: place(art, { at: [size[0] / 2, size[1] / 2] }), ...more });
 
@@ -239,7 +239,7 @@ const tray =
   box(-224, -20, 448, 40, gradient(['#f7fbff', '#c3d1dd']), { round: 14, ...steel }) +
   [-200, 200].map(x => circle(x, 0, 8, '#9db0bf', steel) + line(`M${x - 5} -3 L${x + 5} 3`, '#6f8494', 3)).join('');
 
-/// From the machine to a gauge at its left, and down to the floor.
+/// From the machine to a gauge on its left, and down to the floor.
 const pipe = [
   ['#8fa4b5', 30],
   ['#dbe6ee', 21],
@@ -249,10 +249,10 @@ const pipe = [
   .join('');
 const stand = pipe + box(-96, 128, 64, 18, '#b9c9d6', { round: 8, ...steel });
 
-/// Where a pointer is to come: green, as the button when all is well.
+/// The green of the marks that the pointers should reach, and of the buttons when all is well.
 const goal = '#62c354';
 
-/// Under each gauge is the button that moves its pointer: red and shining until all is well, then green.
+/// The button under each gauge moves its pointer: it shines red until all is well, then turns green.
 const button = (color, art) =>
   circle(0, 6, 54, darker(color, 0.35)) +
   circle(0, 0, 54, gradient([lighter(color, 0.25), color]), { stroke: darker(color, 0.25), 'stroke-width': 4 }) +
@@ -260,7 +260,7 @@ const button = (color, art) =>
   line('M-36 -26 Q-24 -42 -6 -45', '#ffffff', 7, { opacity: 0.7 });
 const well = button(goal, place(portrait('chicken', 70), { at: [-35, -38] }));
 
-/// Cold at its upper end, just right at the green mark; it leans as its pointer slides.
+/// Cold at the top, just right at the green mark; it leans because its pointer slides at this angle.
 const lean = -12.7;
 const thermometer =
   place(
@@ -275,7 +275,7 @@ const thermometer =
     { turn: lean },
   ) + place(well, { at: [0, 162] });
 
-/// Dry at its right, moist at its left; the needle turns from 30 degrees to the green mark at 150.
+/// Dry on the right, moist on the left; the needle turns from 30 degrees to the green mark at 150.
 const arc = (from, to, r) => {
   const at = turn => [Math.cos((turn * Math.PI) / 180) * r, -Math.sin((turn * Math.PI) / 180) * r].join(' ');
   return `M${at(from)} A${r} ${r} 0 0 0 ${at(to)}`;
@@ -294,7 +294,7 @@ const hygrometer =
   icon('droplet', { at: [0, 38], size: 40 }) +
   place(well, { at: [0, 146] });
 
-/// A gauge's picture reaches down to its button.
+/// The picture of a gauge includes its button.
 const gauge = (name, size, art) =>
   picture(`${folder}${name}.png`, { size, origin: [size[0] / 2, 120], art: place(art, { at: [size[0] / 2, 120] }) });
 const pointer = shape('M-22 -12 H4 L22 0 L4 12 H-22 Q-12 0 -22 -12Z', '#e8503f', {

@@ -2,7 +2,7 @@
 import { backdrop, clip, icon, oval, picture, place, props, scene, skeleton, things } from '#workshop';
 import { bird, birds, blend, both_views, hold, looks, pieces, together, wave } from '#puppets';
 
-/// Beak in the trough at frame 23, swallowing until 51, the head up again from 55.
+/// Its beak is in the trough at frame 23, it swallows until 51, and its head is up again from 55.
 const feeding = {
   frames: 80,
   every: 2,
@@ -38,8 +38,8 @@ const bucket = props.bucket(118),
     props.heap_in(92, undefined, 40, 'bag of grass'),
   );
 
-/// Something is poured into it from the left, fills it, and sinks while an ostrich eats. `vessel` is the picture that the
-/// child carried there, `high` its height.
+/// The vessel pours into it from the left; it fills, and goes down again as an ostrich eats. `vessel` is the picture
+/// that the child carried there, `high` its height.
 const rim = 82;
 const trough = ({ vessel, high, falls, full, color, sign }) =>
   pieces({
@@ -119,7 +119,7 @@ const feeder = trough({
 });
 
 // --- what the child carries and fills ---------------------------------------------------------------------------------
-/// What rises `above` its size does not move its middle.
+/// Art that rises `above` the given size leaves the middle where it is.
 const standing = (name, [width, high], art, above = 0) =>
   picture(`games/ostrich/mini1/sprites/${name}.png`, {
     size: [width, high + above],

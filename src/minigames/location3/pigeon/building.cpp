@@ -1,4 +1,4 @@
-// Building the pigeon's cage: eleven parts come out of the strip, and at last the pigeon from the window moves in.
+// Building the pigeon's cage: eleven parts come out of the strip, and finally the pigeon from the window moves in.
 #include "framework/building.h"
 #include "assets/game_folder.h"
 
@@ -15,7 +15,7 @@ namespace {
 constexpr GameFolder folder{"games/pigeon/mini3/sprites/", "games/pigeon/mini3/sounds/snd_"};
 constexpr int parts = 11;
 
-/// The parts between which the pigeon goes in are taken out of the finished cage and stand before it.
+/// Stands in for a front part of the finished cage, so that the pigeon can go in behind it.
 struct obj_pigeon_3_fake_cage_item : Object<obj_pigeon_3_fake_cage_item> {};
 
 struct obj_pigeon_cage_mini3 : Object<obj_pigeon_cage_mini3, obj_building> {
@@ -24,14 +24,14 @@ struct obj_pigeon_cage_mini3 : Object<obj_pigeon_cage_mini3, obj_building> {
         const bool is_latch = n == parts - 1;
         return {.picture = fmt::format("games/pigeon/mini3/sprites/item_{}", n),
                 .place = place(),
-                .fin_scale = is_latch ? 1.6 : 1, // which a hand would hide
+                .fin_scale = is_latch ? 1.6 : 1, // or a hand would hide it
                 .behind = fmt::format("games/pigeon/mini3/sprites/item_{}_bg", n)};
     }
-    /// Anywhere on the cage, or not far beside it.
+    /// Anywhere on the cage, or close beside it.
     bool fits(const obj_building_part& one) const override { return gap(one.bounds(), bounds()) < 200; }
     void installs(int n) override;
     void complete() override;
-    /// For the next pigeon.
+    /// Closes the cage for the next pigeon.
     void close();
     void open_door(std::function<void()> then);
 
@@ -46,7 +46,7 @@ struct obj_pigeon_window : Object<obj_pigeon_window, obj_pigeon> {
 
   private:
     void hop_inside();
-    double inside_ = 0; // its depth there
+    double inside_ = 0; // its depth in the cage
 };
 
 struct obj_controller_pigeon_game3 : Object<obj_controller_pigeon_game3, obj_parrent_game_controller> {
@@ -133,7 +133,7 @@ void obj_pigeon_window::step() {
     depth = inside_ ? inside_ : -400;
 }
 
-/// Down from the window, over the table to the cage, and in.
+/// Hops down from the window, flies over the table to the cage, and hops in.
 void obj_pigeon_window::move_in() {
     jump_to(place() + Point{100, 100}, [this] {
         const Point before_the_door{440, 500};
@@ -148,8 +148,8 @@ void obj_pigeon_window::move_in() {
 void obj_pigeon_window::hop_inside() {
     global::sm->play_file("games/pigeon/mini1/sounds/snd_pigeon_flaps_its_wings_and_hums");
     jump_to(place() + Point{80, -140}, [this] {
-        skeleton().play("o1_idle");                          // so that its face is seen
-        inside_ = first<obj_pigeon_cage_mini3>()->depth - 9; // behind its front
+        skeleton().play("o1_idle");                          // with its face in sight
+        inside_ = first<obj_pigeon_cage_mini3>()->depth - 9; // behind the front of the cage
         minigame()->success();
     });
 }

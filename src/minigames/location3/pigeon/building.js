@@ -1,4 +1,4 @@
-// The workshop, and the cage that is built in it out of eleven parts.
+// The workshop, and the cage that is built there from eleven parts.
 import {
   backdrop,
   box,
@@ -21,7 +21,7 @@ import { around_window, frame, outside } from './window.js';
 
 const { plank, bars, barred: wall } = props;
 const gate = wall(92, 116, '#f7dfb4') + circle(-26, 8, 6, '#f2c14e');
-/// The front wall leaves a way in for the door.
+/// The front wall leaves a gap for the door.
 const front =
   bars(-100, -58, -92, 92, 21) +
   bars(62, 104, -92, 92, 21) +
@@ -36,7 +36,7 @@ const latch =
   box(-27, -9, 54, 18, '#b7c2cc', { round: 8, stroke: '#77848f', 'stroke-width': 3 }) +
   circle(-8, 0, 17, '#f4695b', { stroke: '#b23a2a', 'stroke-width': 3 }) +
   circle(-13, -6, 4, '#ffffff', { opacity: 0.7 });
-/// With a drawer, as cages have.
+/// The bottom has a drawer, as cages do.
 const bottom =
   plank(-160, -29, 320, 58) +
   box(-120, -14, 240, 30, '#f7dfb4', { round: 8, stroke: '#b97f45', 'stroke-width': 3 }) +
@@ -87,7 +87,7 @@ const door = pieces({
 });
 
 // --- the workshop --------------------------------------------------------------------------------------------------
-/// The board that the tools hang on, each from a peg, with the plan of the cage.
+/// The board with the tools, each on its own peg, and the plan of the cage.
 const holes = Array.from({ length: 90 }, (_, n) =>
   circle(306 + (n % 15) * 26, 82 + Math.floor(n / 15) * 38, 3, '#c99a62', { opacity: 0.7 }),
 ).join('');
@@ -119,7 +119,7 @@ const saw =
 const ruler =
   box(-62, -11, 124, 22, '#ffe08a', { round: 4, stroke: '#c99b35', 'stroke-width': 3 }) +
   line(Array.from({ length: 11 }, (_, n) => `M${-50 + n * 10} -9 v${n % 5 ? 7 : 12}`).join(' '), '#a87a1f', 2.5);
-/// The saw hangs from them.
+/// The saw hangs from these.
 const nails = [-44, 2].map(x => circle(x, 0, 6, '#6d7a86') + circle(x - 2, -2, 2, '#dfe6ec')).join('');
 const pliers =
   line('M-14 44 Q-20 4 4 -14 M14 44 Q20 4 -4 -14', '#e2604a', 11) +
@@ -138,7 +138,7 @@ const small_things = {
   in_instruments: [[90, 90], icon('hammer', { size: 76 })],
   gvosdi: [[110, 30], nails],
 };
-/// Shows under a part in the strip, however thin that is.
+/// A plate under each part in the strip, so that even a thin part has something to grab.
 const plate = ([wide, high]) => {
   const size = [wide + 30, Math.max(high + 30, wide * 0.6)];
   return { size, art: oval(size[0] / 2, size[1] / 2, size[0] / 2, size[1] / 2, '#ffffff', { opacity: 0.4 }) };
@@ -160,7 +160,7 @@ export const building_game = [
       animations: { blink_0: {} },
     }),
   ),
-  // Over the finished cage the game lays its front, roof and latch anew, so they are as large as there.
+  // The game puts front, roof and latch over the finished cage, so these are drawn at the size that they have there.
   parts.map((one, n) => [
     picture(image(3, `item_${n}`), in_hand(one)),
     picture(image(3, `item_${n}_bg`), plate(one.size)),

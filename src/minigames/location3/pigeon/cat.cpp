@@ -11,7 +11,7 @@ constexpr int pigeons = 3;
 constexpr double in_cage = -50; // depth
 constexpr Point cage_at{811, 307.5};
 
-/// The perches, and three ways to each of them.
+/// The perches, and three ways to reach each of them.
 constexpr struct {
     Point perch;
     std::array<std::array<Point, 2>, 3> ways;
@@ -31,7 +31,7 @@ struct obj_pigeon_mini4 : Object<obj_pigeon_mini4, obj_dragable> {
   private:
     Point inside_; // its place in the cage
     int perch_ = 0;
-    int timer_ = 1000 - random_int(50, 300), time_ = timer_; // until it looks the other way
+    int timer_ = 1000 - random_int(50, 300), time_ = timer_; // steps until it looks the other way
     bool was_out_ = false;
 };
 
@@ -167,7 +167,7 @@ void obj_pigeon_mini4::path_end() {
     mt_enable = true;
 }
 
-/// Let go near the cage it flies to its own place in there. Only touched, it flies a round for fun.
+/// Let go near the cage, it flies to its own place inside. If it was only tapped, it flies a round for fun.
 bool obj_pigeon_mini4::released() {
     if (!was_led()) {
         mt_enable = false;

@@ -1,5 +1,5 @@
-// The cat that opens the pigeons' cage: it comes from the left, lifts the latch at frame 78, looks on as they fly out,
-// and strolls on.
+// The cat that opens the pigeons' cage: it comes from the left, lifts the latch at frame 78, watches them fly out, and
+// strolls on.
 import { backdrop, box, circle, darker, gradient, line, oval, place, props, scene, shape, skeleton } from '#workshop';
 import {
   alive,
@@ -66,7 +66,7 @@ const burglar = stage({
 // --- the cage that the cat opens -----------------------------------------------------------------------------------
 const dome = 'M-96 130 V-40 C-96 -110 -50 -134 0 -134 C50 -134 96 -110 96 -40 V130Z',
   gold = '#f0c14b';
-/// The middle ones end above the door.
+/// The middle wires end above the door.
 const wires = [-64, -32, 0, 32, 64]
   .map(x => line(`M${x} ${Math.abs(x) < 40 ? 20 : 128} V-50 Q${x * 0.96} -104 ${x * 0.3} -130`, darker(gold, 0.12), 5))
   .join('');

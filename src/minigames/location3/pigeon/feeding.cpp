@@ -1,4 +1,4 @@
-// Feeding the pigeons: grain out of the sack into one trough, water out of the bucket into the other. They come when
+// Feeding the pigeons: grain from the sack goes into one trough, water from the bucket into the other. They come when
 // they are hungry, eat first and drink later, and like to sit on the bench.
 #include "assets/game_folder.h"
 #include "assets/loaders.h"
@@ -18,25 +18,25 @@ namespace {
 constexpr GameFolder folder{"games/pigeon/mini1/sprites/", "games/pigeon/mini1/sounds/"};
 constexpr int pigeons = 6;
 constexpr double too_far_to_walk = 120;
-constexpr Point seat_from{732, 85}, seat_to{863, 143}; // of the bench
+constexpr Point seat_from{732, 85}, seat_to{863, 143}; // the two ends of the bench
 
 struct obj_pigeon_trough;
 
-/// Where one pigeon stands at a trough.
+/// The place of one pigeon at a trough.
 struct obj_pigeon_place : Object<obj_pigeon_place> {
     Ref<obj_pigeon_trough> trough;
-    double dirx = 1;              // -1: it looks to the right
+    double dirx = 1;              // -1: it faces right
     std::string_view side = "o1"; // or "o2", seen from behind
     void draw() const override {}
 };
 
 struct obj_pigeon_trough : Object<obj_pigeon_trough> {
-    /// How many pigeons more it feeds.
+    /// How many more meals there are in it.
     virtual int meals() const = 0;
     virtual void take_meal() = 0;
-    /// Null while there is no meal left for one more, or no room.
+    /// Null if there is no meal left for another pigeon, or no room.
     obj_pigeon_place* find_free_place() const;
-    /// There is something in it, or room beside it: the nearest who want it come at once.
+    /// There is food in it, or room beside it: the nearest pigeons that want some come at once.
     void call_pigeons() const;
 };
 
@@ -115,7 +115,7 @@ struct obj_pigeon_bucket : Object<obj_pigeon_bucket, obj_dragable> {
 };
 
 struct obj_controller_pigeon_game1 : Object<obj_controller_pigeon_game1, obj_parrent_game_controller> {
-    int time = 160; // until a pigeon goes to the bench, or leaves it
+    int time = 160; // steps until a pigeon goes to the bench or leaves it
 
     void create() override;
     void step() override;
@@ -134,7 +134,7 @@ std::vector<Point> walk_pos() {
                                      {878, 417}, {760, 408}, {569, 435}, {445, 438}, {74, 405}};
     return create_coords(yard);
 }
-/// Not all in a line, and nobody on its very edge.
+/// Not all in a line, and never on the very edge.
 Point bench_coords() {
     return mix(seat_from, seat_to, random_real(0, 0.9)) + Point{random_real(-12, 12), random_real(-12, 12)};
 }
@@ -152,7 +152,7 @@ void obj_controller_pigeon_game1::create() {
     put_places();
     const auto yard = walk_pos();
     for (int n = 0; n < pigeons; ++n) {
-        const Point row_and_column{(n % 3 - 1) * 125.0, n < 3 ? -65.0 : 65.0}; // nobody before another's face
+        const Point row_and_column{(n % 3 - 1) * 125.0, n < 3 ? -65.0 : 65.0}; // none hides another's face
         const Point at =
             Point{room_width / 2, room_height / 2} + row_and_column + Point{random_real(-25, 25), random_real(-25, 25)};
         ::create<obj_pigeon_mini1>(at.x, at.y).walk_pos = yard;
@@ -200,7 +200,7 @@ Hint obj_controller_pigeon_game1::idle_hint() {
     auto& bucket = *first<obj_pigeon_bucket>();
     const bool need_grain = feeder.not_full() && feeder.meals() < hungry && !exists<obj_pigeon_hand>();
     const bool need_water = drinker.empty() && thirsty > 0 && bucket.can_drag;
-    // Nobody drinks before it has eaten: what the hand shows first must bring them.
+    // No pigeon drinks before it has eaten, so the grain comes first.
     if (need_grain && !(need_water && have_eaten > 0 && one_in(2)))
         return {.gesture = Hint::drag,
                 .from = {first<obj_pigeon_zerno>(), {0, -30}},
@@ -245,7 +245,7 @@ void obj_pigeon_feeder::draw() const {
     for (int n = (feed_count + 1) / handful; n-- > 0;) draw_picture(layers[n], 0, there, {tint, alpha});
 }
 
-/// The bucket, which pours, is part of its picture.
+/// The pouring bucket is a part of the trough's picture.
 void obj_pigeon_drinker::show_bucket(bool on) {
     for (const auto slot : {"blik_vodu1", "blik_vodu2", "blik_vodu3", "blik_vodu4", "blik_vodu5", "blik_vodu6",
                             "water_struya", "water_vedro", "vedro_back", "vedro_front"})
@@ -270,7 +270,7 @@ void obj_pigeon_drinker::clear() {
     skeleton().play("idle_0");
     global::sm->_stop("games/pigeon/mini1/sounds/snd_pouring_water_into_the_drinker");
 }
-/// The water sinks as it came, backwards.
+/// The water goes down by playing its rise backwards.
 void obj_pigeon_drinker::take_meal() {
     if (--cnt == 1) {
         show_bucket(false);
@@ -302,7 +302,7 @@ void obj_pigeon_mini1::create() {
 
 void obj_pigeon_mini1::step() {
     Base::step();
-    // Whoever is on the bench, at a trough or in the air is in front of the others.
+    // Pigeons on the bench, at a trough or in the air are in front of the others.
     if (on_bench_ || eating_ || jumps() || flies()) depth = -y + first<obj_decor>()->depth;
     if (need_move && --want_eat_time_ <= 0) {
         want_eat_time_ = want_eat_timer_;
@@ -344,7 +344,7 @@ void obj_pigeon_mini1::scare() {
     flutter([this] { wander(); });
 }
 
-/// Where it can eat or drink right now, whichever it wants.
+/// A free place to eat or drink right now, whichever it wants.
 obj_pigeon_place* obj_pigeon_mini1::free_meal() const {
     const obj_pigeon_trough* trough = nullptr;
     if (is_hungry)
@@ -358,7 +358,7 @@ void obj_pigeon_mini1::check_eat() {
     if (!free) return;
     if (!on_bench_) return go_and_eat(*free);
     jump_bench();
-    want_eat_time_ = 1; // it goes on as soon as it is down
+    want_eat_time_ = 1; // it goes on as soon as it has landed
 }
 void obj_pigeon_mini1::go_and_eat(obj_pigeon_place& place) {
     need_move = false;
@@ -406,7 +406,7 @@ void obj_pigeon_hand::create() {
     set_picture(load_sprite("sprites/spr_pigeon_mini1_hand.json"));
     play_then("animation", [this] { skeleton().play("idle"); });
 }
-/// Full or not near, the trough takes nothing, and the grain is lost.
+/// If the trough is full or too far away, the grain is lost.
 bool obj_pigeon_hand::released() {
     can_drag = false;
     auto& feeder = *first<obj_pigeon_feeder>();

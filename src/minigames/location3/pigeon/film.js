@@ -1,4 +1,4 @@
-// The pigeon's film: a cloud blows the pigeon's letter away, again and again. Whom is it for?
+// The pigeon's film: a cloud keeps blowing the pigeon's letter away. Who is it for?
 import { icon, line, oval, scene, things } from '#workshop';
 import {
   bird,
@@ -37,7 +37,7 @@ const faces = {
   sorry: face('sad', 'sad'),
   amazed: face('open'),
 };
-/// Takes a deep breath and lets it out.
+/// The cloud takes a deep breath and blows.
 const blowing = from => [
   [from, grow(1.18), wear('amazed')],
   [from + 50, grow(1), wear('blows')],
@@ -62,7 +62,7 @@ const flight = [
   [512, 450],
 ];
 
-/// On their ride it rains a little, and a flower grows wherever it did.
+/// A little rain falls on their ride, and flowers grow wherever it does.
 const flowers = [
   ['tulip', 1660, 810, 505],
   ['sunflower', 1725, 690, 540],

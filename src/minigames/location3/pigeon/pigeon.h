@@ -6,16 +6,16 @@
 
 inline constexpr std::string_view pigeon_skeleton = "games/pigeon/mini1/sprites/pigeon_mini1.json";
 
-/// In every step: its feet are heard while it walks, and now and then it coos.
+/// Call it in every step: its feet can be heard while it walks, and now and then it coos.
 void sound_like_a_pigeon(bool walks);
-/// One of the three colours.
+/// Gives it one of the three colours.
 void wear_any_color(Instance& pigeon);
 
 struct obj_pigeon : Object<obj_pigeon, obj_default_walking_animal> {
     void jump_to(Point, std::function<void()> then);
-    /// Through the air, which is much faster than on foot.
+    /// Much faster than on foot.
     void fly_over(Point, std::function<void()> then);
-    /// Up and down on the spot, in fright. From then on it also jumps faster.
+    /// Jumps up and down on the spot in fright. From then on, all of its jumps are faster.
     void flutter(std::function<void()> then);
     bool jumps() const { return bool(landed_); }
     bool flies() const { return walks() && walk_animation == "o1_fly"; }
@@ -26,12 +26,12 @@ struct obj_pigeon : Object<obj_pigeon, obj_default_walking_animal> {
   private:
     void leap(Point to, int rise, std::function<void()> then);
     AnimationCurve jump_curve_{9, 0.03};
-    int rise_ = 0; // the channel of the curve for its height
+    int rise_ = 0; // the curve's channel for its height
     Point from_, to_;
     std::function<void()> landed_;
 };
 
-/// It moves a little in the wind.
+/// Moves a little in the wind.
 struct obj_pigeon_window_decor : Object<obj_pigeon_window_decor> {
     void step() override;
 };

@@ -1,4 +1,4 @@
-// The pigeons themselves, in three colours, and where their pictures lie.
+// The pigeons themselves, in three colours, and the paths of their pictures.
 import { also_as, bird, both_views, looks } from '#puppets';
 
 export const colors = ['pigeon', 'white_pigeon', 'brown_pigeon'];

@@ -1,4 +1,4 @@
-// The pigeon post: the child finds the pigeon with the tube on its leg and puts it on the pole. Then it writes a
+// The pigeon post: the child finds the pigeon with the tube on its leg and puts it on the pole. Then the child writes a
 // letter, and the pigeon flies away with it.
 #include "assets/game_folder.h"
 #include "assets/loaders.h"
@@ -35,12 +35,12 @@ struct obj_pigeon_pole : Object<obj_pigeon_pole> {
 struct obj_pigeon_mini2_cage_door : Object<obj_pigeon_mini2_cage_door, mtObj> {
     bool is_open() const { return ind_ == 2; }
     void open();
-    /// Shows that it is shut.
+    /// Shows that the door is shut.
     void blink() { blinks_ = 2; }
 
     void create() override { show(0); }
     void press() override { open(); }
-    void on_alarm(int) override { first<obj_all_help>()->hurry(0); } // the hand shows at once what comes next
+    void on_alarm(int) override { first<obj_all_help>()->hurry(0); } // the hand immediately shows what comes next
     void step() override;
 
   private:
@@ -49,14 +49,14 @@ struct obj_pigeon_mini2_cage_door : Object<obj_pigeon_mini2_cage_door, mtObj> {
     int ind_ = 0, blinks_ = 0;
     AnimationCurve my_curve_{12, 0.025};
 };
-/// A tap anywhere between the pigeons is meant for the door.
+/// A tap anywhere between the pigeons counts as one on the door.
 struct obj_pigeon_mini2_cage_bk : Object<obj_pigeon_mini2_cage_bk, mtObj> {
     Ref<obj_pigeon_mini2_cage_door> door;
     void press() override { door->open(); }
 };
 
 struct obj_pigeon_mini2 : Object<obj_pigeon_mini2, obj_dragable> {
-    std::vector<Point> walk_pos; // none for one on the perch
+    std::vector<Point> walk_pos; // empty for the one on the perch
     Ref<obj_pigeon_mini2_cage_door> my_door;
     bool have_tubus = false;
 
@@ -80,14 +80,14 @@ struct obj_pigeon_mini2 : Object<obj_pigeon_mini2, obj_dragable> {
 struct obj_pigeon_2_mail : Object<obj_pigeon_2_mail> {
     bool rests = true;
 
-    /// The next thing is done with it.
+    /// Uses the next thing on it.
     void set();
     void create() override;
     void step() override;
 
   private:
     int ind_ = 0;
-    double st_ = 0; // units a step, while it slides away
+    double st_ = 0; // units per step while it slides away
 };
 
 struct obj_pigeon_2_item : Object<obj_pigeon_2_item, obj_panel_item> {
@@ -96,7 +96,7 @@ struct obj_pigeon_2_item : Object<obj_pigeon_2_item, obj_panel_item> {
     void draw() const override;
 };
 
-/// On its pole, until it has the letter.
+/// Sits on its pole until it gets the letter.
 struct obj_pigeon_courier : Object<obj_pigeon_courier> {
     void post();
     bool waits() const { return state_ == sits; }
@@ -139,7 +139,7 @@ void obj_controller_pigeon_game2::create() {
     say_next("pigeon_game2_task1");
 }
 
-/// Later rounds are about the letter alone.
+/// Later rounds skip straight to the letter.
 void obj_controller_pigeon_game2::fresh_start() {
     max_progress = letter_steps + 2;
     skin = fmt::format("skin_{}", random_int(0, 2));
@@ -188,7 +188,7 @@ void obj_controller_pigeon_game2::stage_0() {
     skin = chosen.skeleton().skin();
 }
 
-/// Two walk in a cage, each on its own side, so that the legs of both are seen.
+/// Two pigeons walk in each cage, each on its own side, so that the legs of both can be seen.
 std::vector<Point> half_of(std::vector<Point> floor, bool left, double middle) {
     std::erase_if(floor, [&](Point there) { return left ? there.x > middle - 25 : there.x < middle + 25; });
     return floor;
@@ -222,7 +222,7 @@ void obj_pigeon_mini2_cage_door::show(int picture) {
                  {"spr_door_open", {107, 47}, {155, 110}}};
     const auto& [name, origin, from_cage] = looks[ind_ = picture];
     set_picture(load_sprite(fmt::format("games/pigeon/mini2/sprites/{}.png", name), {.xo = origin.x, .yo = origin.y}));
-    move_to(Point{xstart, ystart} + from_cage); // it was created in the middle of the cage's front
+    move_to(Point{xstart, ystart} + from_cage); // xstart, ystart: the middle of the cage's front
 }
 void obj_pigeon_mini2_cage_door::open() {
     if (opens_) return;
@@ -301,7 +301,7 @@ void obj_pigeon_mini2::step() {
 
 // --- writing the letter -----------------------------------------------------------------------------------------
 
-/// The pigeon leaves through the wall's window, between a back and a front one.
+/// The pigeon leaves through the window, so one half of that is behind it and the other in front.
 void obj_controller_pigeon_game2::stage_1() {
     auto& wall = *first<obj_menu_bg>();
     wall.load_include_bg("games/pigeon/mini2/sprites/post_office.png");
@@ -334,7 +334,7 @@ void obj_controller_pigeon_game2::stage_1() {
     }
 }
 
-/// One thing at a time: what comes while the letter is busy goes back.
+/// One thing at a time: anything brought while the letter is busy goes back.
 bool obj_pigeon_2_item::use() {
     if (!touches(bounds(), {room_width / 2, room_height / 2}, 200)) return false;
     if (auto* letter = first<obj_pigeon_2_mail>()) {

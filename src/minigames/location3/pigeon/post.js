@@ -18,7 +18,7 @@ import { adding, also, bird, birds, curtain, curtains, hold, looks, pieces } fro
 import { file, image, seen_twice } from './pigeons.js';
 import { around_window, frame, outside } from './window.js';
 
-/// A golden tube on the leg; the bundle goes in when it is posted.
+/// A golden tube on the leg; the rolled-up letter goes into it.
 const with_tube = figure => {
   const [x, y] = figure.bones.leg_near_shin.at,
     gold = { stroke: '#a8741c', 'stroke-width': 3 },
@@ -51,7 +51,7 @@ const postman = { scale: 0.66, size: [130, 130], feet: [65, 122], dress: with_tu
 
 // --- the cages -----------------------------------------------------------------------------------------------------
 const wood = '#d99a5c';
-/// Light behind the pigeons, with a perch.
+/// The pigeons stand out against a light back wall, with a perch.
 const cage_back =
   oval(0, 146, 168, 20, '#22420f', { opacity: 0.2 }) +
   box(-142, -164, 284, 266, gradient(['#bfe6dd', '#a4d6cb']), { round: 6, stroke: '#7fb8ac', 'stroke-width': 4 }) +
@@ -59,7 +59,7 @@ const cage_back =
   [-64, -21, 21, 64].map(x => line(`M${x} -160 V84`, '#8fc4b8', 5)).join('') +
   place(props.straws(250, 'cage', 34), { at: [0, 122], opacity: 0.7 }) +
   props.plank(-84, -56, 168, 13, '#b97f45', 7);
-/// Thin bars, none before a face.
+/// Thin bars, none of them in front of a face.
 const cage_front =
   [-148, -106, 106, 148].map(x => bar(x, 152)).join('') +
   props.plank(-158, 150, 316, 24, wood) +
@@ -94,7 +94,7 @@ const wanted = place(
     .join(''),
   { at: [-8, 46], scale: 0.5 },
 );
-/// Its perch is 162 above the middle. The sign on it shows who is wanted there: a pigeon with a tube on its leg.
+/// Its perch is 162 above the middle. The sign on it shows which pigeon belongs there: the one with a tube on its leg.
 const pole =
   oval(-18, 94, 54, 11, '#22420f', { opacity: 0.22 }) +
   props.plank(-26, -158, 16, 250, '#b97f45', 5) +
@@ -107,12 +107,12 @@ const pole =
 // --- the letter ----------------------------------------------------------------------------------------------------
 const sheet = (wide, high) =>
   box(-wide / 2, -high / 2, wide, high, '#fffef6', { round: 8, stroke: '#d8ccaa', 'stroke-width': 3 });
-/// Four lines of writing: how long each is.
+/// Four lines of writing, each with its length.
 const waves = [7, 7, 7, 4].map(count => line(`M0 0${' q6 -12 12 0 t12 0'.repeat(count)}`, '#5a86c9', 7));
 const line_start = n => [-90, -72 + n * 34];
 const heart = place(icon('red-heart', { size: 62 }), { turn: -8 });
 const pencil = place(icon('pencil', { size: 110, mirror: true }), { at: [48, -50] });
-/// A wooden stamp with a heart below.
+/// A wooden stamp with a heart underneath.
 const stamper =
   circle(0, -42, 17, '#e2604a', { stroke: '#a83a28', 'stroke-width': 3 }) +
   box(-8, -34, 16, 30, '#d99a5c', { stroke: '#9c6a35', 'stroke-width': 3 }) +
@@ -123,7 +123,7 @@ const envelope =
   line('M-114 68 L-20 -4 M114 68 L20 -4', '#cf9f4e', 4) +
   shape('M-116 -72 L0 26 L116 -72Z', '#ffefc9', { stroke: '#cf9f4e', 'stroke-width': 4, 'stroke-linejoin': 'round' }) +
   icon('red-heart', { size: 44, at: [0, 14] });
-/// Where letters wait for their pigeon.
+/// Pigeonholes where letters wait.
 const pigeonholes = Array.from({ length: 15 }, (_, n) => {
   const at = [332 + (n % 5) * 80, 62 + Math.floor(n / 5) * 70];
   const letters = [[], [-8, 6], [0], [-12, 0, 10]][(n * 7) % 4];

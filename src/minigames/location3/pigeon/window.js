@@ -1,4 +1,4 @@
-// The workshop's open window: what is seen through it, and its frame. Both are drawn around (0, 0).
+// The workshop's open window: the view through it, and its frame. Both are drawn around (0, 0).
 import { box, clip, edges, gradient, line, oval, place, props, things } from '#workshop';
 
 const pane = 'M-118 -113 H118 V108 H-118Z';
@@ -10,7 +10,7 @@ export const outside = clip(
     oval(70, 120, 120, 50, '#7cc254'),
 );
 
-/// A room whose wall leaves a hole for the window, through which a pigeon flies.
+/// A room with a hole in its wall for the window, through which a pigeon flies.
 export function around_window(room) {
   const [left, top, right, low] = [721, 71, 937, 272];
   return clip(

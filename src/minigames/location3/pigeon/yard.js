@@ -32,8 +32,8 @@ const still = (size, svg, name = 'idle_0') =>
     pieces: { thing: { svg: place(ground(0, -2, size[0] * 0.9, 15) + svg, { at: [size[0] / 2, size[1] - 8] }) } },
     animations: { [name]: { has: ['thing'] } },
   });
-/// A bucket comes, pours, and the trough is full; backwards the water sinks, from frame 85 over half at 78 to none at 65. The
-/// game hides bucket and stream by their slots.
+/// A bucket comes, pours, and the trough is full. Played backwards, the water sinks: full at frame 85, half full at
+/// 78, empty at 65. The game hides bucket and stream by their slots.
 function drinker() {
   const at = [130, 108],
     body = ground(0, -2, 216, 15) + props.trough(200, '#8fb4cf', '', 60) + icon('droplet', { size: 34, at: [0, -32] }),
@@ -144,7 +144,7 @@ const bench =
       }),
   ) +
   icon('herb', { at: [-72, 16], size: 34, turn: 200 });
-/// It leans there, too.
+/// A broom leans there, too.
 const broom =
   oval(4, 116, 36, 7, '#22420f', { opacity: 0.2 }) +
   place(

@@ -9,7 +9,7 @@ const foods = {
   skin_1: icon('carrot', { size: 50, turn: 40 }),
   skin_2: icon('red-apple', { size: 40 }),
 };
-/// Makes itself small, ears flat.
+/// Makes itself small, with its ears flat.
 const crouch = {
   frames: 90,
   pose: (t, { ahead, step }) => ({

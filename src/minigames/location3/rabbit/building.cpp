@@ -1,4 +1,4 @@
-// Building the rabbit's hutch: twelve parts come out of the strip, and at last the rabbit moves in.
+// Building the rabbit's hutch: twelve parts come out of the strip, and finally the rabbit moves in.
 #include "framework/building.h"
 #include "assets/game_folder.h"
 #include "assets/loaders.h"
@@ -14,7 +14,7 @@ namespace {
 constexpr GameFolder folder{"games/rabbit/mini2/sprites/", "games/rabbit/mini2/sounds/snd_"};
 constexpr int parts = 12;
 
-/// The rabbit that waits for its house, and what it thinks of. In the end the hutch's own picture shows it moving in.
+/// The rabbit waiting for its house, and its thought. In the end the hutch's own picture shows it moving in.
 struct obj_rabbit_2_tenant : Object<obj_rabbit_2_tenant, obj_decor> {};
 
 struct obj_rabbit_2_cage : Object<obj_rabbit_2_cage, obj_building> {
@@ -27,7 +27,7 @@ struct obj_rabbit_2_cage : Object<obj_rabbit_2_cage, obj_building> {
                 .place = place(),
                 .fin_scale = n == 1 ? 0.7 : 1};
     }
-    /// Anywhere on the hutch, or not far beside it.
+    /// Anywhere on the hutch, or close beside it.
     bool fits(const obj_building_part& one) const override { return gap(one.bounds(), bounds()) < 200; }
     void installs(int) override { folder.play_again("cage_detail_matching"); }
     void complete() override {
@@ -43,7 +43,7 @@ struct obj_controller_rabbit_game2 : Object<obj_controller_rabbit_game2, obj_par
     void create() override {
         Base::create();
         max_progress = parts;
-        win_delay = 6 * world::steps_a_second; // the rabbit moves in
+        win_delay = 6 * world::steps_a_second; // time for the rabbit to move in
         cage = ::create<obj_rabbit_2_cage>(542, 325, -900);
         auto& tenant = put_decor<obj_rabbit_2_tenant>(load_sprite(rabbit_skeleton), {890, 505}, -901);
         tenant.xscale = tenant.yscale = 0.97;

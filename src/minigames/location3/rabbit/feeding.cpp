@@ -11,7 +11,7 @@
 
 namespace {
 constexpr int foods = 3;
-// Each rabbit has its own part of the meadow, beside the progress bar: no thought hides another one or a face.
+// Each rabbit has its own part of the meadow, clear of the progress bar, so that no thought covers another or a face.
 constexpr Point pastures[] = {{285, 385}, {520, 350}, {742, 415}};
 constexpr Point hops[] = {{-18, 24}, {0, -28}, {18, 12}};
 
@@ -49,7 +49,7 @@ const MinigameRoom rm_rabbit_game1{
 void obj_controller_rabbit_game1::create() {
     Base::create();
     max_progress = int(std::size(pastures)) * foods;
-    win_delay = 3.5 * world::steps_a_second; // the last rabbit hops into the pen
+    win_delay = 3.5 * world::steps_a_second; // time for the last rabbit to hop into the pen
 
     constexpr GameFolder folder{"games/rabbit/mini1/sprites/"};
     add_decors(folder,
@@ -85,7 +85,7 @@ void obj_rabbit_mini1::create() {
 
 void obj_rabbit_mini1::step() {
     Base::step();
-    if (caged) depth = -173; // between the pen's back and front
+    if (caged) depth = -173; // between the back and the front of the pen
     hopping_.play(walks());
     chewing_.play(is_eating());
 }

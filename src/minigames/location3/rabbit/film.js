@@ -1,4 +1,4 @@
-// The rabbit's film: a carrot that peeps out of one bush, then out of the other. Who is holding it?
+// The rabbit's film: a carrot peeps out of one bush, then out of the other. Who is holding it?
 import { icon, line, scene, things } from '#workshop';
 import { animals, eaten, film, from_the_tip, four_legged, graze, joy, jump, leap, watch, wear } from '#puppets';
 
@@ -10,7 +10,7 @@ const rabbit = {
 const [left, right] = [140, 885];
 const giggles = watch(1, 0, { mouth: 'laugh', lids: 'happy' });
 
-/// Looks out with its carrot whenever the big one looks the other way, and ducks in time.
+/// Peeps out with its carrot whenever the big one looks the other way, and ducks in time.
 const looks_out = {
   [left]: [
     [45, 150],
@@ -45,7 +45,7 @@ const child = (name, bush, [place, nearer], looks) => ({
     [1100, joy()],
   ],
 });
-/// A little arm holds it, until it is thrown.
+/// A little arm holds the carrot until it is thrown.
 const root = icon('carrot', { size: 100, turn: -45 });
 const held = side =>
   root + line(`M0 24 L${-side * 52} 62`, '#cdc4bd', 22) + line(`M0 24 L${-side * 52} 62`, '#ece6e1', 18);

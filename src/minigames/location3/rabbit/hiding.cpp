@@ -1,4 +1,4 @@
-// Hide and seek: a rabbit hides under one of three baskets, they change places, and the child finds it.
+// Hide and seek: a rabbit hides under one of three baskets, they swap places, and the child finds it.
 #include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/rooms.h"
@@ -15,15 +15,15 @@ namespace {
 constexpr GameFolder folder{"games/rabbit/mini3/sprites/"};
 constexpr int second = world::steps_a_second;
 constexpr int rabbits = 3, swaps = 4, chances = 2;
-constexpr double lift = 100; // how high a basket hangs over its spot
+constexpr double lift = 100; // how high a raised basket hangs over its spot
 
 struct obj_rabbit_mini3_rabbit;
 
-/// It hangs over its spot, or stands on it.
+/// Hangs over its spot, or stands on it.
 struct obj_rabbit_mini3_basket : Object<obj_rabbit_mini3_basket, mtObj> {
     Ref<obj_rabbit_mini3_rabbit> my_rabbit;
     bool is_close = false;
-    bool forgives = false; // it stood open when the last rabbit was found: opened in vain it counts no miss
+    bool forgives = false; // it stood open when the last rabbit was found: opening it in vain is no miss
 
     void lower() { is_close = true; }
     void raise() { is_close = false; }
@@ -88,7 +88,7 @@ constexpr Point spots[] = {{300, 450}, {500, 450}, {700, 450}};
 
 void obj_controller_rabbit_game3::create() {
     Base::create();
-    max_progress = 2 * rabbits; // found, and at home
+    max_progress = 2 * rabbits; // each has to be found and to get home
     add_decors(folder, {{"bush_4", {1078, 169}},
                         {"bush_3", {1102.5, 305}},
                         {"bush_2", {-97.5, 184.5}},
@@ -152,10 +152,10 @@ void obj_controller_rabbit_game3::next_swap() {
 void obj_controller_rabbit_game3::step() {
     sliding_.play(state_ == swapping);
     const bool all_rest = std::ranges::none_of(objs, [](const auto& basket) { return basket->is_moving(); });
-    if (state_ == found && all_rest) { // the child sees that the others were empty
+    if (state_ == found && all_rest) { // the child gets to see that the others were empty
         const bool all_open = std::ranges::none_of(objs, [](const auto& basket) { return basket->is_close; });
         for (auto& basket : objs) basket->raise();
-        // The next one does not wait until this one is at home.
+        // The next rabbit does not wait until this one is home.
         if (all_open && count<obj_rabbit_mini3_rabbit>() < rabbits) create_new_rabbit();
     }
     if (state_ != swapping) return;

@@ -1,4 +1,4 @@
-// Grooming the goat: five jobs, each in a file of its own, and the hay that sweeps over the screen between them.
+// Grooming the goat: five jobs, each in a file of its own, and the hay that sweeps across the screen between them.
 import { skeleton } from '#workshop';
 import { curtain, curtains } from '#puppets';
 import { combing_job } from './combing.js';

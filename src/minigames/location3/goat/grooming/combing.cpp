@@ -1,4 +1,4 @@
-// Combing the goat: 48 tangled tufts, each of which needs three strokes.
+// Combing the goat: 48 tangled tufts that take three strokes each.
 #include "core/view.h"
 #include "framework/looks.h"
 #include "framework/tool.h"
@@ -11,10 +11,10 @@ constexpr int tufts = 48, strokes = 3;
 constexpr double stroke_step = 0.02; // of the way from tangled to smooth
 
 struct Tuft {
-    std::string bone;   // and slot
-    double tangled = 0; // degrees, from where it lies when it is smooth
+    std::string bone;   // the slot has the same name
+    double tangled = 0; // degrees away from its smooth position
     double lerp_coef = 0;
-    int action = 0; // strokes that it got
+    int action = 0; // strokes so far
     double alpha = 1;
     Point at;
 
@@ -23,12 +23,12 @@ struct Tuft {
 };
 
 struct obj_goat_2_wool_goat : Object<obj_goat_2_wool_goat> {
-    bool is_smooth = false; // enough is combed, and the rest falls into place
+    bool is_smooth = false; // enough is combed, so the rest falls into place by itself
 
     void create() override;
     void step() override;
     void pose_ready() override;
-    /// Each tuft there gets a stroke, unless its last one still lasts. False when there is none.
+    /// Strokes every tuft there that has finished its last stroke. Returns false if there is none.
     bool comb(const Box& brush);
     double share() const;
     std::vector<Point> tangled() const;
@@ -48,8 +48,8 @@ struct obj_goat_2_brush : Object<obj_goat_2_brush, obj_tool> {
     void step() override;
 
   private:
-    int combs_ = 0;   // steps that it is still seen and heard
-    double tilt_ = 0; // where it leans to
+    int combs_ = 0;   // steps for which it still looks and sounds busy
+    double tilt_ = 0; // how far it leans
 };
 
 obj_goat_2_wool_goat& goat() { return *first<obj_goat_2_wool_goat>(); }
@@ -110,7 +110,7 @@ void obj_goat_2_brush::create() {
     at_rest = "o1_idle", at_work = "action_0";
     noise.emplace(grooming_folder.sound("combout"));
 }
-/// Only slanting strokes comb.
+/// Only slanting strokes count.
 void obj_goat_2_brush::drag() {
     const double across = x - xprevious, down = y - yprevious;
     if (across != 0 && down != 0) {

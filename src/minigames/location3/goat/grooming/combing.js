@@ -1,11 +1,11 @@
-// Combing the goat: 48 tufts that the comb lays flat.
+// Combing the goat: 48 tufts that the comb smooths down.
 import { box, gradient, line, picture, place, shape, skeleton, things } from '#workshop';
 import { also, animals, arc, four_legged, idle, joy, pieces, stage, woollen } from '#puppets';
 import { bench, fork } from '../barn.js';
 import { pincers } from './hoof.js';
 
 const tufts = Array.from({ length: 48 }, (_, n) => `goat_wool_1_${n + 1}`);
-/// A lock that hangs from (0, 0).
+/// A lock of hair hanging from (0, 0).
 const lock =
   shape(
     'M-10 -6 C-20 8 -8 18 -15 34 Q-7 34 -5 28 Q-4 38 1 44 Q5 36 5 28 Q10 34 16 32 C8 20 20 8 10 -6 Q0 -12 -10 -6Z',

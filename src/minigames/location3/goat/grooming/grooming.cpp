@@ -1,4 +1,4 @@
-// Grooming the goat: how the jobs follow each other.
+// Grooming the goat: how one job follows another.
 #include "minigames/location3/goat/grooming/grooming.h"
 
 #include "assets/loaders.h"
@@ -23,7 +23,7 @@ constexpr int jobs_at_the_udder = 3, jobs = 5;
 
 void obj_controller_goat_game2::create() {
     Base::create();
-    max_progress = 10; // six of them for the hoof
+    max_progress = 10; // six of them are for the hoof
     curtain_ = ::create<obj_stage_curtain>(room_width / 2, room_height / 2, buttons_depth);
     curtain_->set_picture(grooming_folder.picture("hay"));
     curtain_->covers_at = 19;
@@ -33,7 +33,7 @@ void obj_controller_goat_game2::create() {
     say_next(job_of(0).voice);
 }
 
-/// At the udder the scene stays, and only the things of the job change.
+/// The scene stays the same for the jobs at the udder, and only their tools change.
 void obj_controller_goat_game2::start(int job) {
     for (auto& prop : stage_objects_0_)
         if (prop) destroy(*prop);
@@ -41,7 +41,7 @@ void obj_controller_goat_game2::start(int job) {
     shown_ = 0;
     job_ = job;
     if (job == 0 || job >= jobs_at_the_udder) {
-        free_res(); // what still shows keeps its pictures
+        free_res(); // pictures that are still in use stay loaded
         first<obj_menu_bg>()->load_include_bg(job == jobs - 1 ? "games/goat/rm_goat_game2.png"
                                                               : "games/goat/mini2/sprites/rm_goat_game3_0.png");
     }
@@ -73,7 +73,7 @@ void obj_controller_goat_game2::end_step() {
     switch_mini_stage_ = false;
     next_job();
 }
-/// Developers skip a job.
+/// Developers can skip a job.
 void obj_controller_goat_game2::key(input::Key key) {
     if (developer_key(key) == 'q' && !is_switching()) job_is_done();
 }

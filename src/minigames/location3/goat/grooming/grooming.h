@@ -1,4 +1,4 @@
-// Grooming the goat, five jobs: wash her udder, milk it, cream it, trim a hoof, comb her. Each lives in a file of its
+// Grooming the goat, five jobs: wash her udder, milk her, rub in cream, trim a hoof, comb her. Each has a file of its
 // own.
 #pragma once
 
@@ -11,10 +11,10 @@
 GameStage washing(), milking(), creaming(), trimming(), combing();
 
 struct obj_controller_goat_game2 : Object<obj_controller_goat_game2, obj_parrent_game_controller> {
-    /// The next job follows: at the udder as soon as the things of this one have faded, else behind the hay.
+    /// Starts the next job: at the udder once the things of this job have faded, otherwise behind a curtain of hay.
     void job_is_done() { switch_mini_stage_ = true; }
     bool is_switching() const { return switch_mini_stage_ || curtain_->is_moving(); }
-    /// Belongs to the present job: it comes and goes with it.
+    /// Lets a thing come and go with the present job.
     void add_prop(Instance&);
 
     std::string background() const override { return {}; } // each scene has its own
@@ -32,7 +32,7 @@ struct obj_controller_goat_game2 : Object<obj_controller_goat_game2, obj_parrent
     int job_ = 0;
     bool switch_mini_stage_ = false;
     std::vector<Ref<Instance>> stage_objects_0_;
-    double shown_ = 0; // how much of them
+    double shown_ = 0; // how far the things of the job have faded in
     Ref<obj_stage_curtain> curtain_;
     LastingSound pen_{goat_pen};
     NowAndThen bleats_{{"games/goat/mini2/sounds/snd_goat_g2_voice"}, 7, 9.7, NowAndThen::far};

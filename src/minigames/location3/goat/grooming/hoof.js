@@ -1,4 +1,4 @@
-// A hoof from near by: its two toes have grown too long, and the knife takes off piece by piece.
+// A hoof seen close up: its two toes have grown too long, and the knife takes off one piece after another.
 import { circle, edge, gradient, line, oval, picture, place, shape, skeleton } from '#workshop';
 import { animals, badge, pieces } from '#puppets';
 import { bench } from '../barn.js';
@@ -6,7 +6,7 @@ import { bench } from '../barn.js';
 const { skin, legs } = animals.goat;
 const toes = [158, 242],
   nail = '#d8b98f';
-/// So far down each piece begins; the last one ends in a tip that turns outwards.
+/// The y at which each piece begins; the last one ends in a tip that turns outwards.
 const ends = [372, 412, 452, 496];
 const piece = (side, row) => {
   const x = toes[side],
@@ -38,7 +38,7 @@ const foot =
     .join('') +
   line('M168 -300 C170 40 176 110 166 190', '#ffffff', 12, { opacity: 0.7 });
 
-/// Its blade lies at (0, 0).
+/// A knife with its blade at (0, 0).
 const knife =
   shape('M-8 -11 H-44 Q-64 -9 -64 4 Q-62 13 -48 11 H-8Z', gradient(['#f2f6fa', '#a9b7c5']), edge('#a9b7c5', 4, 0.25)) +
   shape('M-10 -13 H86 Q102 0 86 13 H-10Z', gradient(['#f08a62', '#d9553f']), edge('#c94a35', 4, 0.25)) +

@@ -9,10 +9,10 @@ namespace {
 constexpr int full = 5;
 constexpr Point teats[] = {{379, 228}, {479, 228}};
 
-/// Fills a step for each squeeze. Those that come meanwhile wait, and are quicker then.
+/// Rises by one step with each squeeze. Squeezes that come while it is still rising queue up, and then fill it faster.
 struct obj_goat_milking_jag : Object<obj_goat_milking_jag> {
-    int ind = 0;   // steps begun
-    int pause = 0; // until the next squeeze counts
+    int ind = 0;   // steps begun so far
+    int pause = 0; // steps until the next squeeze counts
 
     void create() override {
         set_picture(grooming_folder.picture("kyvshin"));
@@ -52,7 +52,7 @@ struct obj_goat_milking_taper : Object<obj_goat_milking_taper, obj_tap_collider>
         cover(96, 170);
         grooming().add_prop(*this);
     }
-    /// The last squeeze waits until both teats rest.
+    /// The last squeeze has to wait until both teats are at rest.
     void press() override {
         auto& goat = *first<obj_goat_milking_goat>();
         auto& jug = *first<obj_goat_milking_jag>();

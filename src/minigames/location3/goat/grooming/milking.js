@@ -1,4 +1,4 @@
-// Milking the goat: the jug that fills.
+// Milking the goat: the jug being filled.
 import { line, oval, place, shape, skeleton } from '#workshop';
 import { staged } from '#puppets';
 
@@ -30,7 +30,7 @@ const jug = staged({
   idles: [0, 1, 2, 3, 4, 5].map(n => `idle_${n}`),
   actions: [0, 1, 2, 3, 4].map(n => `action_${n}`),
 });
-/// The milk sounds late in a fill, so that it is heard in one that begins in its middle, too.
+/// The sound comes late in each fill, so that it is also heard in those that start halfway through.
 const sounding = ([name, animation]) => [
   name,
   name.startsWith('idle') ? animation : { ...animation, events: [[30, 'milk']] },

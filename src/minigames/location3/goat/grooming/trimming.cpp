@@ -1,4 +1,4 @@
-// Trimming a hoof: each tap sends the knife to it, and it takes off a piece.
+// Trimming a hoof: each tap brings the knife, which takes off a piece.
 #include "core/view.h"
 #include "framework/help_hand.h"
 #include "framework/looks.h"
@@ -10,7 +10,7 @@
 namespace {
 constexpr int trims = 6;
 
-/// Lies beside the hoof. While it cuts, the hoof's own skeleton shows it.
+/// Lies beside the hoof. While it is cutting, the hoof's own skeleton shows it.
 struct obj_goat_mini3_knife : Object<obj_goat_mini3_knife, mtObj> {
     Flight flight;
 
@@ -23,7 +23,7 @@ struct obj_goat_mini3_knife : Object<obj_goat_mini3_knife, mtObj> {
 };
 
 struct obj_goat_hoof_leg : Object<obj_goat_hoof_leg> {
-    int ind = 0; // trims begun
+    int ind = 0; // pieces begun so far
 
     void create() override {
         set_picture(grooming_folder.picture("goat_kopita"));
@@ -50,7 +50,7 @@ void obj_goat_mini3_knife::global_press() {
 void obj_goat_hoof_leg::action() {
     busy_ = true;
     auto& knife = *first<obj_goat_mini3_knife>();
-    skeleton().play(fmt::format("action_{}", ind)); // its first frame has the place of the cut
+    skeleton().play(fmt::format("action_{}", ind)); // its first frame shows where to cut
     skeleton().speed = 0;
     knife.flight.start(knife.place(), Spot(cut_place()), 25, [this] { trim(); });
 }

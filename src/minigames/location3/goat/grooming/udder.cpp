@@ -1,4 +1,4 @@
-// Swinging, being muddy, being creamed, being squeezed.
+// The udder swings, gets muddy, and is creamed and squeezed.
 #include "minigames/location3/goat/grooming/udder.h"
 
 #include "core/view.h"
@@ -6,8 +6,8 @@
 
 namespace {
 constexpr std::string_view rests[] = {"action_0", "action_1"}, squeezes[] = {"action_0_1", "action_1_1"};
-constexpr Point mask_middle{-80, -80};  // from the udder's place
-constexpr Box seen{300, 128, 560, 330}; // of the udder, below the belly
+constexpr Point mask_middle{-80, -80};  // from the udder's position
+constexpr Box seen{300, 128, 560, 330}; // the part of the udder that shows below the belly
 constexpr Box sparkles[] = {{372, 204, 478, 292}, {374, 156, 530, 196}};
 
 void play_rests(Instance& who) {
@@ -32,7 +32,7 @@ void obj_goat_milking_anim_udder::create() {
     mask.middle = place() + mask_middle;
 }
 
-/// Two strokes a spot, so far apart that one rub is not enough.
+/// Each spot takes two strokes, with so long a pause between them that one rub is not enough.
 void obj_goat_milking_anim_udder::be_muddy() {
     wear("mud", {.cell = 18, .touches = 2, .rest = 90});
     mask.fill();

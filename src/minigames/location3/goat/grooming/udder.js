@@ -1,4 +1,4 @@
-// The goat from near by, her udder in three looks, and what washes and creams it. All in the room's coordinates.
+// The goat close up, her udder in three looks, and the tools that wash and cream it, all in the room's coordinates.
 import {
   backdrop,
   box,
@@ -23,7 +23,7 @@ const stage = { size: [1024, 575], origin: [512, 287.5], canvas: [-200, -270, 14
 const bag = 'M306 60 C286 190 318 276 380 274 Q432 262 480 274 C542 276 574 190 554 60Z';
 const teat = (x, top) =>
   `M${x - 22} ${top} C${x - 20} 290 ${x - 14} 318 ${x} 318 C${x + 14} 318 ${x + 20} 290 ${x + 22} ${top}Z`;
-/// Mud that flew there, with drops around it.
+/// A splash of mud with drops around it.
 const splash =
   [
     [0, 0, 26],
@@ -59,7 +59,7 @@ const looks = {
 const edge = color => ({ stroke: darker(color, 0.2), 'stroke-width': 4 });
 const udder_parts = Object.entries(looks).flatMap(([skin, { color, marks }]) => {
   const worn = skin === 'default' ? {} : { skin };
-  const top = skin === 'default' ? 244 : 270; // half wiped, they must not show through the bag
+  const top = skin === 'default' ? 244 : 270; // when half wiped, they must not show through the bag
   return [
     { slot: 'teat_left', bone: 'teat_left', svg: shape(teat(379, top), color, edge(color)), ...worn },
     { slot: 'teat_right', bone: 'teat_right', svg: shape(teat(479, top), color, edge(color)), ...worn },
@@ -128,11 +128,11 @@ const udder = {
 
 // --- the goat --------------------------------------------------------------------------------------------------------
 const { skin, shade, legs } = animals.goat;
-/// From the trunk, into which it goes over, down to the cloven hoof; a hind leg has a full thigh and a hock.
+/// A leg from the trunk, into which it blends, down to the cloven hoof; a hind leg has a full thigh and a hock.
 const fore =
   'M-62 60 C-58 170 -36 220 -28 296 Q-34 318 -27 336 L-22 456 H22 L27 336 Q34 318 28 296 C36 220 58 170 62 60';
 const hind = 'M-62 70 C-70 180 -44 230 -16 300 Q-14 340 -16 456 H27 Q28 380 42 318 C60 240 104 180 108 40';
-/// The near one comes out of the chest, below the neck.
+/// The near foreleg comes out of the chest, below the neck.
 const near_fore =
   'M-50 196 C-44 240 -34 260 -28 296 Q-34 318 -27 336 L-22 456 H22 L27 336 Q34 318 28 296 C36 220 58 170 62 60';
 const leg = (x, path, color, up = 0) =>
@@ -146,7 +146,7 @@ const leg = (x, path, color, up = 0) =>
       line('M3 470 V500', darker(legs.hoof, 0.3), 4),
     { at: [x, -up] },
   );
-/// Her neck comes out of the shoulders and leaves the wall free before her chest.
+/// Her neck comes out of the shoulders, and the wall in front of her chest stays free.
 const trunk =
   'M330 -140 C290 -60 220 -10 140 40 L140 150 C206 156 214 214 270 212 C310 208 330 140 400 134 ' +
   'C440 118 560 120 640 130 C770 130 862 60 854 -140Z';
@@ -214,7 +214,7 @@ const pad =
     'stroke-width': 3,
   });
 
-/// The hoof knife lies on it.
+/// The hoof knife lies on this shelf.
 const shelf =
   [716, 826].map(x => line(`M${x} 384 V408`, '#8a5a36', 10)).join('') + props.plank(690, 366, 164, 18, '#e0ab68');
 

@@ -1,4 +1,4 @@
-// Washing the udder with a rag, and later rubbing cream into it: a tool goes over all of it.
+// Washing the udder with a rag, and later rubbing cream into it: the tool has to go over all of it.
 #include "framework/tool.h"
 #include "minigames/location3/goat/grooming/grooming.h"
 #include "minigames/location3/goat/grooming/udder.h"
@@ -6,9 +6,9 @@
 namespace {
 obj_goat_milking_anim_udder& udder() { return *first<obj_goat_milking_anim_udder>(); }
 
-/// Works on for a second once enough is done, then flies home by itself.
+/// Once enough is done it keeps working for a second, then flies home by itself.
 struct obj_goat_udder_tool : Object<obj_goat_udder_tool, obj_tool> {
-    double prc = 1; // the share that is enough
+    double prc = 1; // how much is enough, as a share
     bool end_actions = false;
 
     virtual void paint() = 0;

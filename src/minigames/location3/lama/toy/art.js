@@ -1,4 +1,4 @@
-// The pictures of the toy's stages: cleaning, washing, drying and dyeing the wool. The toys themselves are in toys.js.
+// The pictures for the stages of toy making: cleaning, washing, drying and dyeing. The toys themselves are in toys.js.
 import {
   backdrop,
   box,
@@ -76,7 +76,7 @@ const brush =
   line('M-48 -13 H10', '#ffffff', 5, { opacity: 0.5 });
 const hook =
   box(-72, 0, 144, 12, '#b97f45', { round: 6 }) + box(-60, 12, 14, 14, '#a9713f') + box(46, 12, 14, 14, '#a9713f');
-/// She whose wool it is looks in.
+/// The lama that gave the wool looks in.
 const pane = 'M-88 76 V-44 Q0 -108 88 -44 V76Z';
 const lama = upper_half(four_legged(animals.lama, 'upright'), -60)
   .parts.filter(({ at_rest }) => at_rest !== false)
@@ -347,7 +347,7 @@ const chair =
   [-52, 52].map(x => box(x - 8, -110, 16, 130, '#c58747', { round: 7 })).join('') +
   [-96, -64].map(y => box(-50, y, 100, 16, '#d99a55', { round: 6 })).join('') +
   box(-68, 34, 136, 22, gradient(['#f0bf7f', '#cf975c']), { round: 9 });
-/// Its nozzle is on the left.
+/// A hair dryer with its nozzle on the left.
 const dryer =
   box(56, 48, 34, 66, gradient(['#ff8fb1', '#e0607f']), { round: 14, stroke: '#b8425f', 'stroke-width': 3 }) +
   shape('M4 26 L44 18 V70 L4 62Z', '#6b7886') +

@@ -1,4 +1,4 @@
-// Cleaning the wool: a tuft is laid on the table, and the brush sweeps out what hangs in it.
+// Cleaning the wool: the child lays a tuft on the table and brushes out everything that is caught in it.
 #include "framework/tool.h"
 #include "minigames/location3/lama/toy/toy.h"
 
@@ -7,7 +7,7 @@ constexpr double basket_front = buttons_depth + 1730, clean_back = buttons_depth
                  clean_front = buttons_depth + 1610;
 constexpr Point clean_basket{839, 490};
 
-/// What hangs in a tuft, from its place at full size.
+/// Something caught in a tuft, with its offset at full size.
 struct PartOfWool {
     std::string_view picture;
     Point offset;
@@ -29,15 +29,15 @@ struct obj_lama4_st_0_wool_dirty : Object<obj_lama4_st_0_wool_dirty, obj_dragabl
     bool released() override;
     void step() override;
     void draw_copy(const Placement&) const override;
-    /// A piece has fallen. After the last one it goes into the clean basket.
+    /// Called when a piece has fallen out. After the last one, the tuft goes into the clean basket.
     void lost(const Instance& piece);
 };
 
-/// It rides on its tuft, whatever that does. An ornament stays there for good.
+/// Sticks to its tuft, whatever that does. An ornament stays there for good.
 struct obj_lama4_st_0_wool_decor : Object<obj_lama4_st_0_wool_decor> {
     Ref<obj_lama4_st_0_wool_dirty> parent_wool;
     Point offset;
-    double behind = 0; // steps of depth, so small that no other tuft comes between
+    double behind = 0; // a difference in depth so small that no other tuft comes between
     bool follow = true;
 
     void end_step() override;
@@ -73,7 +73,7 @@ int clean_tufts() {
     for (const auto& wool : all<obj_lama4_st_0_wool_dirty>()) n += wool.state == wool.in_clear_basket;
     return n;
 }
-/// The brush lies in its place again before the hay comes.
+/// Waits until the brush is back in its place before the hay comes.
 void go_on_when_done() {
     const auto& brush = *first<obj_lama4_hairbush>();
     if (clean_tufts() == tufts_of_wool && distance(brush.place(), brush.home()) < 5) toy_game().next_stage();
@@ -173,7 +173,7 @@ void obj_lama4_hairbush::create() {
     tip = {-30, -18};
 }
 bool obj_lama4_hairbush::may_take() const { return is_table_taken(); }
-/// All that the bristles cross falls, whether they are led fast or slowly.
+/// Everything that the bristles cross falls out, however fast the brush moves.
 void obj_lama4_hairbush::drag() {
     if (clean_tufts() == tufts_of_wool) return move_back();
     const Point from = swept_to_, to = tip_place();

@@ -1,4 +1,4 @@
-// Dressing the toy: whatever part the child lays wool on takes its colour, as often as it likes.
+// Dressing the toy: any part that the child lays wool on takes its colour, as often as the child likes.
 #include "engine/graphics/draw.h"
 #include "engine/math/curve.h"
 #include "minigames/location3/lama/toy/toy.h"
@@ -8,7 +8,7 @@
 namespace {
 constexpr std::string_view colors[] = {"blue", "purple", "orange", "green", "red"};
 
-/// A part of a toy, from the toy's place: as a white outline, and dyed.
+/// A part of a toy, with its offset from the toy: as a white outline, and dyed.
 struct ToyPart {
     std::string_view name;
     Point offset, colored;
@@ -16,7 +16,7 @@ struct ToyPart {
 struct Toy {
     std::string_view folder;
     Point place;
-    std::vector<ToyPart> parts; // far to near
+    std::vector<ToyPart> parts; // from far to near
     std::string_view face;
     Point face_offset;
 };
@@ -34,7 +34,7 @@ const Toy toys[] = {
     {"rabbit",
      {455, 390},
      {{"_body", {0, 0}, {0, 0}},
-      {"place", {1, -3}, {}}, // what it sits on, never dyed
+      {"place", {1, -3}, {}}, // the toy's seat, never dyed
       {"_arms_1", {87, -12}, {88, -12}},
       {"_arms_2", {-86, -13}, {-86, -13}},
       {"_ears_1", {31, -182}, {32, -184}},
@@ -72,12 +72,12 @@ struct obj_lama4_st_4_toy_part : Object<obj_lama4_st_4_toy_part> {
     void show(std::string_view color) { set_picture(wool_folder.picture("4/{}/{}{}", folder, color, part_name)); }
 
   private:
-    Picture before_; // shows under the new colour until that is nearly full-grown
+    Picture before_; // shows under the new colour until that has almost grown to full size
     Point before_at_;
     double growth_ = 1;
 };
 
-/// A piece of dyed wool. Its pile is full again as soon as it is taken.
+/// A piece of dyed wool. Its pile fills up again as soon as it is taken.
 struct obj_lama4_st_4_fur : Object<obj_lama4_st_4_fur, obj_dragable> {
     int color_ind = 0;
     double pile_depth = 0;
@@ -90,7 +90,7 @@ struct obj_lama4_st_4_fur : Object<obj_lama4_st_4_fur, obj_dragable> {
     obj_lama4_st_4_toy_part* part_for_it() const;
 };
 
-/// Where the toy stands: wool that is let go near it finds a part by itself.
+/// The place of the toy: wool that is let go near it finds a part by itself.
 struct obj_lama4_st_4_toy_siluet : Object<obj_lama4_st_4_toy_siluet> {
     void draw() const override {}
 };
@@ -138,7 +138,7 @@ void lay_fur(int color, Point at, double angle, double depth) {
 }
 void obj_lama4_st_4_fur::pressed() { lay_fur(color_ind, home(), angle, pile_depth); }
 
-/// The nearest that has another colour, or any such part when it lies on the toy.
+/// The nearest part that has another colour; if the wool is on the toy but near none, any such part.
 obj_lama4_st_4_toy_part* obj_lama4_st_4_fur::part_for_it() const {
     const auto parts =
         nearest_first<obj_lama4_st_4_toy_part>(place(), [&](const auto& part) { return part.part_color != color_ind; });

@@ -17,7 +17,7 @@ struct obj_lama4_st_2_water_wool : Object<obj_lama4_st_2_water_wool, obj_dragabl
     void step() override;
     void draw() const override;
 
-    /// In each step in which the dryer blows at it; `bend`: how far that pushes it up or down.
+    /// Called in each step in which the dryer blows on it; `bend` is how far that pushes it up or down.
     void blow(double bend);
     bool is_wet_on_table() const { return state == in_table && drying_counter_ <= drying_time; }
     Point basket_place;
@@ -26,7 +26,7 @@ struct obj_lama4_st_2_water_wool : Object<obj_lama4_st_2_water_wool, obj_dragabl
     void lie_on_table();
     void dry_wool();
     int drying_counter_ = 0;
-    int my_pos_ = 0;                      // where in the waves it is
+    int my_pos_ = 0;                      // its position in the wave
     double my_posx_ = 0, targ_pos_x_ = 0; // its bend, now and soon
     double flapping_ = 0;                 // 0 lies still, 1 flaps
     bool blown_ = false;                  // in this step
@@ -112,7 +112,7 @@ void obj_lama4_st_2_water_wool::dry_wool() {
     });
 }
 
-/// Wet, it is a cloth in the wind: its left end flaps most, the right one a little against it.
+/// While it is wet, it is like a cloth in the wind: its left end flaps most, the right one slightly against it.
 void obj_lama4_st_2_water_wool::draw() const {
     if (has_skeleton() || flapping_ == 0) return Base::draw();
     constexpr int columns = 121;
@@ -138,7 +138,7 @@ void obj_lama4_st_2_hair_dryer::create() {
     tip = {-60, 0};
     grip = {70, 20};
 }
-/// Once all the wool lies there, and until it is dry.
+/// Only once all the wool is on the table, and until it is dry.
 bool obj_lama4_st_2_hair_dryer::may_take() const {
     bool is_needed = false;
     for (const auto& wool : all<obj_lama4_st_2_water_wool>()) {
@@ -171,7 +171,7 @@ void build() {
     put(2, "chair", {936, 276}, buttons_depth + 1140);
     put(2, "basket_st_2", {160, 460}, basket_depth);
     put(2, "basket_st_2_front", {160, 460}, basket_depth - 5);
-    create<obj_lama4_st_2_hair_dryer>(890, 275, buttons_depth + 1020); // its nozzle, around which it tilts
+    create<obj_lama4_st_2_hair_dryer>(890, 275, buttons_depth + 1020); // at its nozzle, around which it tilts
     constexpr Point places[] = {{198, 444}, {156, 418}, {132, 450}};
     for (int n = 0; n < tufts_of_wool; ++n)
         create<obj_lama4_st_2_water_wool>(places[n].x, places[n].y, basket_depth - 1 - n);
@@ -187,7 +187,7 @@ Hint hint() {
     }
     auto& dryer = *first<obj_lama4_st_2_hair_dryer>();
     if (!dryer.may_take()) return {};
-    // Up and down before one tuft, for as long as that takes to dry.
+    // Up and down in front of one tuft, until that is dry.
     std::vector<Point> waving;
     for (const auto& wool : all<obj_lama4_st_2_water_wool>())
         for (int n = 0; n < 6 && waving.size() < 6 && wool.is_wet_on_table(); ++n)

@@ -1,4 +1,4 @@
-// Dyeing the wool: a tuft dips into the paint that the child likes, and comes out in its colour.
+// Dyeing the wool: a tuft dips into the paint that the child chooses, and comes out in that colour.
 #include "minigames/location3/lama/toy/toy.h"
 
 #include <fmt/format.h>
@@ -45,7 +45,7 @@ bool obj_lama4_st_3_fur::released() {
 }
 void obj_lama4_st_3_fur::dip(const obj_lama4_st_3_bucket& bucket) {
     is_dyed = true;
-    depth = bucket.depth + 1; // between the paint and the bucket's front
+    depth = bucket.depth + 1; // between the paint and the front of the bucket
     skeleton().set_skin(bucket.color);
     play_then("action", [this] {
         skeleton().play("idle_2");

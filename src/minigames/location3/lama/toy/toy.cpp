@@ -1,4 +1,4 @@
-// Making a toy: which one it is, and how the stages follow each other.
+// Making a toy: which toy it is, and how the stages follow one another.
 #include "minigames/location3/lama/toy/toy.h"
 
 #include "assets/loaders.h"
@@ -26,7 +26,7 @@ const GameStage& stage_of(int number) {
 }
 constexpr int stages = 5;
 
-/// Whether each toy was made already. What cannot be read counts as none.
+/// Whether each toy has been made before. Anything unreadable counts as none.
 std::array<bool, most_toys> made_toys() {
     const Json record = parse_json(global::setting.text(record_key)).value_or(Json{});
     std::array<bool, most_toys> made{};
@@ -56,7 +56,7 @@ void obj_controller_lama_game4::create() {
     curtain_->show([this] { show_stage(0); });
 }
 
-/// The first that was never made; later any.
+/// The first toy that has never been made; after that, any.
 void obj_controller_lama_game4::choose_toy() {
     const auto made = made_toys();
     const auto next = std::ranges::find(made, false);
@@ -65,7 +65,7 @@ void obj_controller_lama_game4::choose_toy() {
 }
 
 void obj_controller_lama_game4::show_stage(int number) {
-    free_res(); // what still shows keeps its pictures
+    free_res(); // pictures that are still in use stay loaded
     stage = number;
     ready_wool_ = 0;
     first<obj_menu_bg>()->load_include_bg(fmt::format("games/lama/mini4/sprites/stage_{0}/bg_stage_{0}.png", stage));
@@ -85,7 +85,7 @@ void obj_controller_lama_game4::fresh_start() {
     choose_toy();
     next_stage();
 }
-/// Developers leaf through the stages.
+/// Developers can leaf through the stages.
 void obj_controller_lama_game4::key(input::Key key) {
     const int number = developer_key(key) - '0';
     if (number < 0 || number >= stages) return;

@@ -15,9 +15,9 @@ struct obj_controller_lama_game4 : Object<obj_controller_lama_game4, obj_parrent
     int stage = -1;
     int toy_ind = 0; // the lama, the rabbit or the goat
 
-    /// Behind the hay; the dressed toy is followed by new dirty wool.
+    /// Changes the stage behind a curtain of hay. Once the toy is dressed, it starts over with new dirty wool.
     void next_stage();
-    /// A tuft is done with this stage, which is a success; the third one leads on.
+    /// Called when a tuft is done with this stage, which counts as a success; the third one leads to the next stage.
     void wool_is_ready();
 
     void create() override;
@@ -37,7 +37,7 @@ inline obj_controller_lama_game4& toy_game() { return *first<obj_controller_lama
 constexpr int tufts_of_wool = 3;
 constexpr Point room_middle{room_width / 2, room_height / 2};
 
-/// Each stage has a folder of pictures, as in "3/coloring_wool"; the sounds lie together.
+/// Each stage has its own folder of pictures, as in "3/coloring_wool"; the sounds are all in one place.
 constexpr GameFolder wool_folder{"games/lama/mini4/sprites/stage_", "games/lama/mini4/sounds/lama_game4_"};
-/// A thing that only stands there.
+/// Puts down a thing that just stands there.
 obj_decor& put(int stage, std::string_view picture, Point, double depth);

@@ -1,9 +1,9 @@
-// Three soft toys in parts. Each part is there as a white outline and in every colour of the wool.
+// Three soft toys in parts. Each part comes as a white outline and in every colour of the wool.
 import { circle, darker, edge, gradient, lighter, line, oval, picture, place, shape } from '#workshop';
 import { dyes } from './wool.js';
 
 const sewn = '#b9c4cf';
-/// Plush of a colour; white is bare cloth with a seam.
+/// Plush in a colour; without one, it is bare white cloth with a seam.
 const plush = (color, path) =>
   color
     ? shape(path, gradient([lighter(color, 0.2), color]), edge(color, 4, 0.22))
@@ -14,7 +14,7 @@ const plush = (color, path) =>
         'stroke-linejoin': 'round',
       });
 const round = (x, y, rx, ry = rx) => `M${x - rx} ${y} a${rx} ${ry} 0 1 1 ${2 * rx} 0 a${rx} ${ry} 0 1 1 ${-2 * rx} 0Z`;
-/// A cloud of curls from point to point, clockwise.
+/// A cloud of curls that runs from point to point, clockwise.
 const curly = (...points) => `M${points.at(-1)}` + points.map(to => `A18 18 0 0 1 ${to}`).join('') + 'Z';
 const fuzz = (color, at) =>
   at.map(([x, y]) => line(`M${x - 8} ${y + 4} q8 -10 16 0`, color ? darker(color, 0.16) : '#dfe6ec', 4)).join('');
@@ -163,7 +163,7 @@ export const toys = Object.entries(parts).map(([toy, its_parts]) => [
     art: place(face(faces[toy][1]), { at: [55, 16] }),
   }),
 ]);
-// The rabbit's belly stays as it is.
+// The rabbit's belly is never dyed.
 toys.push(
   picture(`${folder}rabbit/place.png`, {
     size: [110, 120],

@@ -16,7 +16,7 @@ struct obj_lama4_st_1_dirty_wool : Object<obj_lama4_st_1_dirty_wool, obj_dragabl
     Point end_position;
     double end_wool_depth = 0;
     enum { is_dirty, is_washed, is_watered, in_end_basket } state = is_dirty;
-    bool in_play = false; // from its first touch until it lies in the end basket
+    bool in_play = false; // from its first touch until it lies in the last basket
 
     void create() override;
     bool may_take() const override;
@@ -34,7 +34,7 @@ struct obj_lama4_st_1_dirty_wool : Object<obj_lama4_st_1_dirty_wool, obj_dragabl
     bool foams_ = false;
 };
 
-/// Foam that rises from a part of the bowl.
+/// Foam rising from a part of the bowl.
 struct obj_lama4_st_1_foam : Object<obj_lama4_st_1_foam> {
     Particles foam{"particles/lama.json"};
 
@@ -54,7 +54,7 @@ void obj_lama4_st_1_dirty_wool::create() {
     set_picture(wool_folder.picture("1/lama_wool"));
     skeleton().play("idle_0");
 }
-/// One is washed after the other.
+/// They are washed one at a time.
 bool obj_lama4_st_1_dirty_wool::may_take() const {
     for (const auto& other : all<obj_lama4_st_1_dirty_wool>())
         if (&other != this && other.in_play) return false;

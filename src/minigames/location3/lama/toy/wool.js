@@ -7,7 +7,7 @@ export const clean = '#fff3dc',
   warm = '#e6c68f',
   dyes = { blue: '#6fb1f0', purple: '#a884e0', orange: '#ff9f4a', green: '#7cc85a', red: '#f0625a' };
 
-/// A cloud of curls, so wide and high.
+/// A cloud of curls of this width and height.
 export function tuft(color = clean, width = 116, height = 88, ink = darker(color, 0.15)) {
   const next = random(`tuft ${width}`),
     puff = Math.min(width, height) * 0.2,

@@ -1,4 +1,4 @@
-// The hutch that is built for the rabbit out of twelve parts.
+// The rabbit's hutch, built from twelve parts.
 import { box, circle, gradient, icon, line, oval, picture, place, props, shape, skeleton } from '#workshop';
 import { as_built, built, chew, guest, in_hand, jump, puppet, sequence, step } from '#puppets';
 
@@ -35,8 +35,8 @@ const parts = [
 const whole = { size: [560, 420], first: 1, order: [1, 2, 3, 6, 7, 8, 9, 4, 5, 10, 11, 12] };
 export const small_hutch = as_built(parts, whole, 124);
 
-/// When all is done the rabbit, which waited beside it, hops through the open door, and there it sits and nibbles until
-/// the win show.
+/// When the hutch is done, the rabbit that waited beside it hops through the open door, sits down and nibbles until
+/// the win is celebrated.
 const rabbit = guest(
   'rabbit',
   puppet('rabbit', 'front', {

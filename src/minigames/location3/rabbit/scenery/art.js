@@ -23,7 +23,7 @@ import { small_hutch } from '../props/art.js';
 
 // --- the food ------------------------------------------------------------------------------------------------------
 const foods = [cabbage(70), icon('carrot', { size: 66, turn: 12 }), icon('red-apple', { size: 66 })];
-/// Three rows, the nearest last.
+/// Three rows, with the nearest last.
 const heap_places = [
   [-22, -34, -12],
   [24, -36, 14],
@@ -45,7 +45,7 @@ const board = (x, top, low) =>
   );
 const rail = (y, half) =>
   box(-half, y, half * 2, 12, darker(wood, 0.08), { round: 5, stroke: darker(wood, 0.32), 'stroke-width': 2 });
-/// Boards side by side from one edge to the other, around the middle.
+/// Boards side by side from one edge to the other, centred on the middle.
 const boards = (half, top, low) =>
   Array.from({ length: 9 }, (_, n) => board(-half + 13 + (n * (half * 2 - 26)) / 8, top, low)).join('');
 const pen_back =
@@ -74,7 +74,7 @@ const weave = Array.from({ length: 11 }, (_, row) =>
     ),
   ).join(''),
 ).join('');
-/// Upside down, so that a rabbit fits under it; `open` is how much of its inside shows.
+/// A basket upside down, to fit over a rabbit; `open` is how much of its inside shows.
 const basket = open =>
   line('M-30 -176 C-30 -212 30 -212 30 -176', darker(wicker, 0.3), 14) +
   line('M-30 -176 C-30 -212 30 -212 30 -176', lighter(wicker, 0.1), 7) +
