@@ -109,11 +109,11 @@ TEST_F(PigRace, AFullBarBringsTheCartOutOfSightAndTheNextLevelIsHarder) {
     ASSERT_TRUE(game.until([] { return pig().state == State::watching; }, 5 * 60));
     for (const auto slot : {"11_carrot_5", "10_beet", "10_cabbage3"})
         EXPECT_FALSE(first<obj_pigFinish>()->skeleton().attachment(slot).empty()) << slot << " is not in the cart";
-    for (int moment = 0; moment < 2; ++moment) {
+    for (int moment = 0; moment < 3; ++moment) {
         game.steps(50);
         int in_reach = 0;
         for (auto& one : all<mtObj>()) in_reach += one.name() == "obj_baloon" && camera().has(one.place());
-        EXPECT_GT(in_reach, 5) << "balloons to pop while the pig watches";
+        EXPECT_GT(in_reach, 5) << "balloons to pop as long as the pig watches";
     }
     EXPECT_TRUE(runs_again());
     EXPECT_TRUE(same(bar().progress, 0));

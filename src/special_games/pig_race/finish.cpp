@@ -39,7 +39,7 @@ struct obj_baloon : Object<obj_baloon, mtObj> {
     void end_step() override;
 
   private:
-    double rises_ = random_real(3, 5), sway_ = random_real(0, 360);
+    double rises_ = random_real(3, 4.5), sway_ = random_real(0, 360);
 };
 }
 
@@ -75,11 +75,10 @@ void obj_pigFinish::show(int row) {
 
 // --- balloons ---------------------------------------------------------------------------------------------------
 
-/// They start so far apart that there is time to catch some.
 void let_balloons_rise() {
     const Box view = camera();
     for (int n = 0; n < 25; ++n)
-        create<obj_baloon>(random_real(60, view.width() - 60), view.height() + random_real(60, 700),
+        create<obj_baloon>(random_real(60, view.width() - 60), view.height() + random_real(60, 480),
                            race_depth::balloons - n);
 }
 
@@ -96,10 +95,10 @@ bool is_on_balloon(Point finger) {
     return false;
 }
 
-/// They rise faster and faster.
+/// Balloons speed up, but stay slow enough to catch. Some are left for as long as the pig is watching.
 void obj_baloon::end_step() {
     ystart -= rises_;
-    rises_ += 0.1;
+    rises_ += 0.015;
     sway_ += 4;
     pin_to_screen(*this);
     x += 8 * std::sin(radians(sway_));
