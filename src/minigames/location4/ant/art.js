@@ -1,4 +1,4 @@
-// The ants: small ones for their games, a large one for the film.
+// The ants: small ones for their games, and a large one for the film.
 import { circle, darker, skeleton } from '#workshop';
 import { adding, ant, ant_colors, both_views, crawlers } from '#puppets';
 import { colony } from './colony.js';
@@ -23,7 +23,7 @@ const with_crumb = figure => {
     })),
   );
 };
-/// The game leaves the crumb in its slot, so it is seen while the ant eats, and not else.
+/// The game puts the crumb into its slot and leaves it there, so it may only show while the ant is eating.
 const seen_when_eating = figure => ({
   ...figure,
   animations: Object.fromEntries(

@@ -1,4 +1,4 @@
-// At the bench: two clean flasks are opened, filled with the little pump, and closed with sponges.
+// At the bench: the child opens two clean flasks, fills them with the little pump, and closes them with sponges.
 #include "core/sounds.h"
 #include "framework/curves.h"
 #include "framework/drag.h"
@@ -14,7 +14,7 @@ struct obj_ant_4_colb : Object<obj_ant_4_colb> {
     Point mouth;
 
     bool wants(State next) const { return !busy_ && state + 1 == next; }
-    /// Opens it, fills it or closes it.
+    /// Opens, fills or closes the flask.
     void become(State);
 
   private:
@@ -36,7 +36,7 @@ struct obj_ant_4_paralon : Object<obj_ant_4_paralon, obj_dragable> {
     bool released() override;
 };
 
-/// The one that comes next to that, and whose mouth is nearest.
+/// The flask that is ready for this state and has its mouth nearest.
 obj_ant_4_colb* flask_for(obj_ant_4_colb::State next, Point from) {
     obj_ant_4_colb* found = nullptr;
     for (auto& flask : all<obj_ant_4_colb>())
@@ -145,12 +145,12 @@ bool obj_ant_4_pomp::released() {
     return true;
 }
 void obj_ant_4_pomp::squeeze(obj_ant_4_colb& flask) {
-    lie_at(flasks_depth + 5); // its tip is in the neck
+    lie_at(flasks_depth + 5); // its tip goes behind the neck of the flask
     flask.become(obj_ant_4_colb::filled);
     skeleton().speed = 1;
     play_then("action_1", [this] { move_back(); });
 }
-/// There it draws water again, as long as a flask needs some.
+/// Back in its place it draws water again, as long as there is a flask left to fill.
 void obj_ant_4_pomp::came_home() {
     can_drag = false;
     if (!all_are(obj_ant_4_colb::filled)) draw_water();

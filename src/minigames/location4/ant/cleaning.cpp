@@ -1,4 +1,4 @@
-// Cleaning up: the lid comes off, and tweezers take out the litter that the child taps. An ant that is tapped gets a
+// Cleaning up: the lid comes off, and tweezers pick up the litter that the child taps. An ant that is tapped gets a
 // little ride.
 #include "assets/game_folder.h"
 #include "core/developer.h"
@@ -33,13 +33,13 @@ struct obj_ant_mini1 : Object<obj_ant_mini1, obj_ant_parent> {
     void create() override;
 
   private:
-    bool is_pickuped_on_path_ = false; // it was in a hurry once, and is from then on
+    bool is_pickuped_on_path_ = false; // it was once picked up on its way, and has been in a hurry since
 };
 
 /// The tweezers.
 struct obj_ant_mini1_grab_controller : Object<obj_ant_mini1_grab_controller> {
     bool is_work() const { return state_ != resting; }
-    /// False while they are busy or the lid is on.
+    /// Returns false while they are busy or the lid is on.
     bool take(Instance&, std::string_view skin);
 
     void create() override;
@@ -95,7 +95,7 @@ void obj_controller_ant_game1::fresh_start() {
 
 void obj_controller_ant_game1::strew_litter() {
     destroy_all<obj_ant_mini1_garbage>();
-    std::vector<int> pictures; // each of them lies there at least once
+    std::vector<int> pictures; // each picture is used at least once
     for (int n = 0; n < pieces; ++n) pictures.push_back(n < litter_pictures ? n : random_int(0, litter_pictures - 1));
     const auto sand = places_on_sand();
     std::vector<Point> places;
@@ -175,7 +175,7 @@ void obj_ant_mini1_grab_controller::lift() {
     skeleton().speed = 1;
     play_then("pick_up", [this] { lifted(); });
 }
-/// Litter goes out to the right, an ant comes down again.
+/// Litter is carried out to the right, but an ant is put down again.
 void obj_ant_mini1_grab_controller::lifted() {
     if (current_obj_ && current_obj_->as<obj_ant_mini1_garbage>()) {
         state_ = carrying_out;
@@ -189,7 +189,7 @@ void obj_ant_mini1_grab_controller::lifted() {
         if (auto* ant = current_obj_ ? current_obj_->as<obj_ant_mini1>() : nullptr) ant->drop_down();
     });
 }
-/// What they hold changes hands as the tips close or open.
+/// The thing in their grip changes hands as the tips close or open.
 void obj_ant_mini1_grab_controller::pose_ready() {
     if (state_ != gripping || !skeleton().passed(10)) return;
     const bool takes = skeleton().animation() == "pick_up" && current_obj_;
@@ -197,7 +197,7 @@ void obj_ant_mini1_grab_controller::pose_ready() {
     skeleton().set_skin(takes ? skin_to_set_ : "default");
 }
 
-/// Upright where they would lie under the banner.
+/// They stand upright where they would reach under the banner if they were tilted.
 bool obj_ant_mini1_grab_controller::may_stand_tilted() const {
     const auto banner = banner_rect();
     const Point upper_end = place() + Point{-15, -365};
@@ -209,7 +209,7 @@ void obj_ant_mini1_grab_controller::lean() { angle = mix(angle, may_stand_tilted
 
 void obj_ant_mini1::create() {
     Base::create();
-    constexpr double behind_litter = -100; // which is meant where both lie under a finger
+    constexpr double behind_litter = -100; // if both are under the finger, the litter is meant
     auto& touch = ::create<obj_tap_collider>(x, y, behind_litter);
     touch.cover(picture().width() + 40, picture().height() + 30);
     touch.follow_inst = this;

@@ -1,4 +1,4 @@
-// The home is drawn by colony.js, from the same colony.json that tells here where ants can walk.
+// colony.js draws the home from the same colony.json that tells this file where ants can walk.
 #include "minigames/location4/ant/colony.h"
 
 #include "assets/game_folder.h"
@@ -21,7 +21,7 @@ std::vector<Point> points_of(const Json& list) {
     return points;
 }
 
-/// Where an ant stands without reaching into the earth above its chamber.
+/// The places where an ant can stand without its body reaching into the earth above its chamber.
 std::vector<Point> with_head_room(std::vector<Point> places, std::span<const Point> floor) {
     std::erase_if(places, [&](Point at) { return !inside(floor, at - Point{0, 11}); });
     return places;
@@ -36,7 +36,7 @@ void put_layers() {
     };
     constexpr Layer layers[] = {{"formicarium_7", {2, -9}, -10},
                                 {"form", {}, -11},
-                                {"form_up", {}, -1000}, // before the ants' feet
+                                {"form_up", {}, -1000}, // in front of the ants' feet
                                 {"form_glass_back_2", {2, 84}, -1100},
                                 {"form_glass_front_2", {3, 103}, -1900}};
     for (const auto& [picture, aside, depth] : layers) {
@@ -81,7 +81,7 @@ std::vector<Point> places_on_sand() {
 void obj_ant_parent::create() {
     set_picture(folder.picture("ant"));
     walk_animation = "o1_run";
-    search_new_zone_time = 25 * (count<obj_ant_parent>() - 1); // they set out one after the other, and not in a heap
+    search_new_zone_time = 25 * (count<obj_ant_parent>() - 1); // they set out one after another, not all in a heap
 }
 
 void obj_ant_parent::wait() {
@@ -203,6 +203,6 @@ obj_items_panel& put_strip() {
 void add_to(obj_items_panel& strip, obj_panel_item& item, double size) {
     strip.add(item);
     item.fin_scale = size;
-    const double air = 20; // and the tray's rim
+    const double air = 20; // room for the rim of the tray, too
     item.s_scale = std::min(size, (strip.panel_width - strip.delta_x - air) / item.picture().width());
 }

@@ -1,5 +1,5 @@
-// What all ant games are played with: the ants' home of earth, glass and sand, its flasks and its lid, and ants that
-// walk through it from chamber to chamber.
+// What all the ant games share: the ants' home of earth, glass and sand, its flasks and its lid, and ants that walk
+// through it from chamber to chamber.
 #pragma once
 
 #include "core/touch.h"
@@ -13,17 +13,17 @@
 #include <string_view>
 
 constexpr double flask_depth = -1500, lid_depth = -1990, strip_depth = -1960,
-                 grid_depth = -1950; // behind the screen's buttons
+                 grid_depth = -1950; // behind the buttons of the screen
 
 /// A chamber, or the sand.
 struct walk_zone {
     std::vector<Point> walk_pos;
-    Point pxy; // where the way leads in
+    Point pxy; // where the path enters it
 };
 
 struct obj_shared_objects_creator : Object<obj_shared_objects_creator> {
     static constexpr int arena_zone_ind = 3;
-    static constexpr Box arena{206, 457, 863, 519}; // the sand
+    static constexpr Box arena{206, 457, 863, 519}; // the area of the sand
     static constexpr Point flask_places[] = {{275, 275.2}, {797.2, 270.4}};
 
     std::vector<walk_zone> zones;
@@ -42,14 +42,14 @@ inline obj_shared_objects_creator& colony() { return *first<obj_shared_objects_c
 struct obj_ant_parent : Object<obj_ant_parent, obj_default_walking_animal> {
     int zone = -1;
 
-    /// Off to this zone, or to another one by chance. Where no way leads, it stays for now.
+    /// Sets off for this zone, or for another one at random. If there is no way there, it stays where it is for now.
     void search_zone(int wanted = -1);
-    /// Off along the grid; false when there is no way.
+    /// Sets off along the grid; returns false if there is no way.
     bool walk_path_to(Point, double speed = 2);
     bool is_in_arena() const { return zone == colony().arena_zone_ind; }
     /// Stands still until it is told otherwise.
     void wait();
-    /// Rests for so long and strolls on.
+    /// Rests for this many steps, then strolls on.
     void stroll_after(int steps);
     void stay_for_now(); // 25 to 35 seconds
 
@@ -59,12 +59,12 @@ struct obj_ant_parent : Object<obj_ant_parent, obj_default_walking_animal> {
     void end_step() override;
 
   protected:
-    int search_new_zone_time = -1; // steps, -1 while it does not think of that
+    int search_new_zone_time = -1; // in steps; -1 while it has no plans to move
 };
 
-/// With water for the ants.
+/// A flask with water for the ants.
 struct obj_ant_colb : Object<obj_ant_colb> {
-    /// Its water is old: it swells a few times, so that the child sees it.
+    /// Its water is old: it swells a few times to catch the child's eye.
     void grow_stale();
     void lift(std::function<void()> then);
     void set_in(std::function<void()> then);
@@ -73,11 +73,11 @@ struct obj_ant_colb : Object<obj_ant_colb> {
     void step() override;
 
   private:
-    int swelling_ = 0; // steps that are left
+    int swelling_ = 0; // steps left
 };
 
 struct obj_ant_mini1_roof : Object<obj_ant_mini1_roof, mtObj> {
-    /// Before that nobody can open the lid.
+    /// Until this is called, nobody can open the lid.
     void may_open(std::function<void()> then);
 
     void create() override;
@@ -87,16 +87,16 @@ struct obj_ant_mini1_roof : Object<obj_ant_mini1_roof, mtObj> {
     std::function<void()> opened_;
 };
 
-/// At the lid's place.
+/// Puts the lid in its place.
 obj_ant_mini1_roof& put_lid();
 void put_flasks();
-/// The strip between the screen's left edge and the ants' home. What it holds lies beside the progress bar, and it
-/// stays out until the last of that is used.
+/// The strip between the left edge of the screen and the ants' home. Its things lie beside the progress bar, and it
+/// stays out until the last of them has been used.
 obj_items_panel& put_strip();
 void add_to(obj_items_panel&, obj_panel_item&, double size);
-/// Where things may lie on the sand, well inside.
+/// Places well inside the sand where things may lie.
 std::vector<Point> places_on_sand();
-/// As many as live there, strewn over the sand.
+/// One for each ant that lives there, scattered over the sand.
 constexpr int ants = 8;
 template <class Ant> void put_ants() {
     for (const Point at : get_unique_rand_coords(places_on_sand(), ants, 10)) create<Ant>(at.x, at.y);

@@ -1,5 +1,5 @@
-// The ants' home: a slab of earth with chambers and tunnels, and before it a glass box of sand. All hollows are drawn
-// where colony.json lets the ants walk.
+// The ants' home: a slab of earth with chambers and tunnels, and a glass box of sand in front of it. All hollows are
+// drawn where colony.json lets the ants walk.
 import { readFileSync } from 'node:fs';
 import {
   backdrop,
@@ -22,7 +22,7 @@ import { pieces } from '#puppets';
 const { zones, tunnels, arena } = JSON.parse(readFileSync(new URL('./colony.json', import.meta.url)));
 const path = points => 'M' + points.map(point => point.join(' ')).join(' L');
 const chambers = zones.filter((_, n) => n !== arena).map(({ floor }) => path(floor) + 'Z');
-/// An ant reaches up from where it walks, so the hollows do.
+/// An ant is drawn upwards from the point where it walks, so the hollows are moved up, too.
 const head_room = 13;
 const hollows = (color, rim) =>
   place(
@@ -37,7 +37,7 @@ const earth = '#cf9460',
   glass = '#cfeefb';
 
 // --- the slab --------------------------------------------------------------------------------------------------------
-/// Room coordinates, put into a picture of that size around that middle.
+/// Takes art in room coordinates and puts it into a picture of the given size and middle.
 const part = (name, [width, height], [x, y], art) =>
   picture(`games/tesk_4/ant/${name}.png`, {
     size: [width, height],
@@ -63,7 +63,7 @@ const grains = (() => {
     oval(222 + next() * 628, 456 + next() * 70, 2.6, 1.6, next() > 0.5 ? '#fff3c9' : '#e3b963'),
   ).join('');
 })();
-/// Where a flask stands in the earth.
+/// A holder in the earth for a flask.
 const holder = x =>
   box(x - 31, 150, 62, 134, darker(earth, 0.26), { round: 16 }) +
   box(x - 25, 150, 50, 128, darker(earth, 0.4), { round: 12 });
@@ -83,8 +83,8 @@ const slab =
   ) +
   grains;
 
-/// Pebbles along the near rim of a chamber. The ants' feet sink behind them, but the heads of those in the chamber
-/// below must not.
+/// Pebbles along the near rim of a chamber. They cover the feet of the ants there, but must not cover the heads of the
+/// ants in the chamber below.
 const extent = floor => {
   const [xs, ys] = [0, 1].map(axis => floor.map(point => point[axis]));
   return { left: Math.min(...xs), right: Math.max(...xs), top: Math.min(...ys), bottom: Math.max(...ys) };
@@ -137,7 +137,7 @@ const fades = attachment => ({
     [60, 'ffffff00'],
   ],
 });
-/// Its handle calls for a finger only in the skin "opens".
+/// Only the skin "opens" makes the handle stand out.
 const lid = pieces({
   size: [730, 150],
   origin: [0, 0],
@@ -177,15 +177,15 @@ const lid = pieces({
   },
 });
 
-/// Its far edge is at that height.
+/// A table with its far edge at this height.
 export const table = (y, color = '#e0a96c') =>
   box(-188, y, 1400, 850 - y, gradient([lighter(color, 0.12), darker(color, 0.06)])) +
   box(-188, y, 1400, 10, lighter(color, 0.4));
-/// Of a picnic cloth.
+/// The checks of a picnic cloth.
 const checks = Array.from({ length: 18 }, (_, n) => box(-180 + n * 80, 516, 40, 340, '#ffffff', { opacity: 0.3 })).join(
   '',
 );
-/// Flags on a string, for a party.
+/// Strings of party flags.
 const pennants =
   line('M-188 30 Q60 130 300 62 T780 62 T1212 30', '#b98456', 4) +
   rows([-120, 50], [-50, 70], [20, 84], [90, 88], [160, 84], [230, 74], [300, 58], [370, 44], [440, 37], [510, 38])
@@ -197,7 +197,7 @@ const pennants =
 const under_home = oval(536, 536, 360, 16, '#7a4a24', { opacity: 0.28 });
 
 export const colony = [
-  // A table of its own for each game.
+  // Each game has its own table.
   backdrop(
     'games/tesk_4/ant/rm_ant_game1.png',
     scene('nursery window@130 plant@968', { land: 'jungle', add: table(506) + under_home }),

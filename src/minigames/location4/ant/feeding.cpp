@@ -1,4 +1,4 @@
-// Feeding the ants: the bag pours heaps of food onto the sand, and each ant eats seven pieces. Two share a heap.
+// Feeding the ants: the bag pours heaps of food onto the sand. Each ant eats seven pieces, and two ants share a heap.
 #include "assets/game_folder.h"
 #include "core/developer.h"
 #include "core/rooms.h"
@@ -13,17 +13,17 @@
 namespace {
 constexpr GameFolder folder{"games/tesk_4/ant/mini2/", "games/tesk_4/ant/mini2/snd_ants_game2_"};
 constexpr int meals = 7, ants_a_heap = 2;
-constexpr double open_top = 366; // of the glass box, where the bag pours
+constexpr double open_top = 366; // the top of the glass box, which the bag pours into
 constexpr Point tipped_mouth{-22, -40};
 
 struct obj_ant_mini2_food;
 
 struct obj_ant_mini2_food_part : Object<obj_ant_mini2_food_part> {
-    int ind = 0; // what it is: 0 or 1
+    int ind = 0; // the kind of food, 0 or 1
     Ref<obj_ant_mini2_food> papa;
     bool is_claimed = false;
 
-    /// Out of the bag's mouth, so many steps from now, behind the front glass and down to where it was created.
+    /// After this many steps it falls from the mouth of the bag, behind the front glass, to where it was created.
     void fall(int steps);
     bool lies() const { return !falls_; }
     void step() override;
@@ -34,15 +34,15 @@ struct obj_ant_mini2_food_part : Object<obj_ant_mini2_food_part> {
     double speed_ = 0;
 };
 
-/// A heap, which is gone with its last piece.
+/// A heap of food, which disappears with its last piece.
 struct obj_ant_mini2_food : Object<obj_ant_mini2_food> {
     void create() override;
     void step() override;
     void draw() const override {}
-    /// The nearest that no ant is after.
+    /// The nearest piece that no ant is after.
     obj_ant_mini2_food_part* get_closed_part(Point) const;
     bool has_room() const;
-    /// What is still being poured stays for the next level.
+    /// Removes the heap, unless it is still being poured: that one is kept for the next level.
     void clear_away();
 };
 
@@ -61,7 +61,7 @@ struct obj_ant_mini2 : Object<obj_ant_mini2, obj_ant_parent> {
     void eat();
     void eaten();
     Ref<obj_ant_mini2_food_part> current_food_part_;
-    bool is_busy_ = false; // runs to a piece or eats it
+    bool is_busy_ = false; // it is running to a piece or eating it
 };
 
 struct obj_ant_mini2_food_bag_2 : Object<obj_ant_mini2_food_bag_2, obj_dragable> {
@@ -100,7 +100,7 @@ void obj_controller_ant_game2::fresh_start() {
     for (auto& ant : all<obj_ant_mini2>()) ant.fresh_start();
 }
 
-/// More food where none lies yet, as long as somebody has no heap.
+/// Shows where to pour more food, as long as there is an ant without a heap.
 Hint obj_controller_ant_game2::idle_hint() {
     auto& bag = *first<obj_ant_mini2_food_bag_2>();
     int waiting = 0, room = 0;
@@ -168,7 +168,7 @@ void obj_ant_mini2_food::create() {
     static constexpr Grain grains[] = {{8, 2, 1},  {3, 1, 0},   {-1, 2, 1},  {15, 2, 1},  {-2, -5, 1},
                                        {7, -3, 1}, {-15, 3, 1}, {-10, 0, 0}, {-7, -2, 1}, {-5, 0, 0},
                                        {5, -5, 0}, {10, -3, 0}, {16, 0, 0},  {22, 1, 0}};
-    constexpr int bag_tips = 16; // steps
+    constexpr int bag_tips = 16; // steps that the bag takes to tip
     for (int n = 0; const auto& [dx, dy, kind] : grains) {
         auto& piece = ::create<obj_ant_mini2_food_part>(x + dx - 1, y + dy - 2, -(y + dy - 2));
         piece.set_picture(folder.picture("food_{}", kind));
@@ -267,7 +267,7 @@ void obj_ant_mini2::eaten() {
     minigame()->success();
 }
 
-/// They look around once a second, not all at once: each may need to find its way.
+/// Each of them looks around once a second, but not all in the same step, as finding a way takes time.
 void obj_ant_mini2::step() {
     Base::step();
     if (!current_food && (world::now() + 7 * serial()) % world::steps_a_second == 0) search_food();

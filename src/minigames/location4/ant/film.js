@@ -24,14 +24,14 @@ const strains = {
   every: 1,
   pose: t => ({ body: { move: [2 * wave(t, 3), 3] }, show: { lids: 'sour', mouth: 'open' } }),
 };
-/// Flat under the leaf; its face looks out in front.
+/// Flat under the leaf, with its face sticking out in front.
 const squashed = {
   frames: 60,
   every: 2,
   pose: () => ({ whole: { scale: [1.05, 0.72] }, look: { move: [-2, -4] }, show: { lids: 'sad', mouth: 'sad' } }),
 };
 const [falls, lifts, up, rains] = [150, 285, 350, 425];
-/// Where they hold it over their heads.
+/// The place of the leaf when they hold it over their heads.
 const roof = [560, 232];
 const helper = (name, from, waits, place, looks) => ({
   ...worker,
@@ -50,7 +50,7 @@ const helper = (name, from, waits, place, looks) => ({
     [900, crawlers.joy({ height: 8 })],
   ],
 });
-/// Rain beats on the leaf and on the ground beside it.
+/// Rain pelts the leaf and the ground beside it.
 const rain = Array.from({ length: 40 }, (_, n) => {
   const x = 20 + ((n * 389) % 1000);
   const dry = x > 265 && x < 860;

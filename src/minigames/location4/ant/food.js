@@ -2,7 +2,7 @@
 import { circle, darker, icon, picture, place, props, skeleton } from '#workshop';
 import { pieces } from '#puppets';
 
-/// The bag lies up and left of its mouth, which is at (0, 0).
+/// The bag is above its mouth, which is at (0, 0), and to the left.
 const bag = place(
   props.open_bag(
     108,

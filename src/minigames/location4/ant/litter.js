@@ -2,14 +2,14 @@
 import { circle, gradient, line, oval, picture, place, shape, skeleton } from '#workshop';
 import { ant, ant_colors, pieces, still } from '#puppets';
 
-/// Tweezers whose tips meet at (0, 0), their upper end at (-15, -365); what they hold is their skin.
+/// Tweezers whose tips meet at (0, 0), with their upper end at (-15, -365); each thing that they can hold is a skin.
 const peel_way = 'M0 -16 Q-3 -2 -22 10 M0 -16 Q3 0 1 18 M0 -16 Q6 -4 23 9';
 const banana_peel =
   line(peel_way, '#b98a1e', 14) +
   line(peel_way, '#ffd84a', 10) +
   line('M-6 0 L-19 8 M1 4 V15 M7 -1 L20 7', '#fff6cf', 3.5) +
   line('M0 -15 V-23', '#8a6420', 7);
-/// Empty: its paper lies flat and torn.
+/// An empty wrapper, its paper flat and torn.
 const wrapper = place(
   shape(
     'M-12 -9 L-24 -14 L-21 0 L-25 13 L-12 8 L-4 13 L2 7 L11 12 L13 7 L25 13 L21 0 L24 -13 L12 -8 L4 -3 L-3 -11Z',
@@ -23,7 +23,7 @@ const wrapper = place(
   { turn: -12 },
 );
 const rim = { stroke: '#c9a86a', 'stroke-width': 2, 'stroke-linejoin': 'round' };
-/// An apple that is eaten up, red only where nobody bit.
+/// An apple core, red only where nobody has bitten.
 const apple_core = place(
   shape('M-13 -16 Q0 -10 13 -16 C6 -6 6 6 13 16 Q0 22 -13 16 C-6 6 -6 -6 -13 -16Z', '#fff0c4', rim) +
     shape('M-14 -17 Q0 -25 14 -17 Q0 -9 -14 -17Z M-14 17 Q0 25 14 17 Q0 11 -14 17Z', '#e2503f') +

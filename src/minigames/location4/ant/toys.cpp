@@ -1,4 +1,4 @@
-// Toys for the ants: five outlines on the sand, and the toys in the strip. The ants walk around what stands there.
+// Toys for the ants: five outlines on the sand, and the toys in the strip. The ants walk around toys that stand there.
 #include "assets/game_folder.h"
 #include "core/developer.h"
 #include "core/rooms.h"
@@ -17,13 +17,13 @@ constexpr Point around_a_toy[] = {{66, 30}, {-66, 32}, {126, 24}}; // where ants
 
 Picture picture_of(int toy, std::string_view ending = "") { return folder.picture("item_{}{}", toy, ending); }
 
-/// Where a toy belongs.
+/// The outline of a toy in its place.
 struct obj_ant_mini3_toy_siluet : Object<obj_ant_mini3_toy_siluet> {
     void step() override;
 };
 
 struct obj_ant_mini3_toy : Object<obj_ant_mini3_toy> {
-    bool ended = false; // it has shown what it does
+    bool ended = false; // it has finished its show
     void play(int toy);
 };
 
@@ -44,7 +44,7 @@ struct obj_ant_mini3 : Object<obj_ant_mini3, obj_ant_parent> {
 
   private:
     void jump();
-    int jumps_ = 0; // still to come
+    int jumps_ = 0; // jumps left
 };
 
 struct obj_controller_ant_game3 : Object<obj_controller_ant_game3, obj_parrent_game_controller> {
@@ -55,7 +55,7 @@ struct obj_controller_ant_game3 : Object<obj_controller_ant_game3, obj_parrent_g
 
   private:
     void put_toys();
-    int next_toy_ = 0; // of a developer
+    int next_toy_ = 0; // the next one that a developer puts down
     Ref<obj_items_panel> panel_;
 };
 const MinigameRoom rm_ant_game3{
@@ -121,7 +121,7 @@ void obj_ant_mini3_toy_siluet::step() {
 bool obj_ant_3_panel_item::use() {
     if (!target || distance(place(), target->place()) >= 125) return false;
     const Point there = target->place();
-    const double foot = 34; // how far below its middle it stands among the ants
+    const double foot = 34; // how far its foot is below its middle
     ::create<obj_ant_mini3_toy>(there.x, there.y, -there.y - foot).play(item_ind);
     colony().move_grid.block(Box::around(there + Point{0, foot}, 78, 28));
     folder.play_again("snd_ants_game3_toy");
@@ -164,7 +164,7 @@ void obj_ant_mini3::jump() {
     hop_to(place() + Point{jumps_ % 2 ? 12.0 : -12.0, 0}, 0.35, 26, [this] { jump(); });
 }
 
-/// Among toys they stroll along the grid. Whoever finds no way goes straight on.
+/// Among toys they stroll along the grid. An ant that finds no way there walks straight on.
 void obj_ant_mini3::step() {
     const bool sets_off = need_move && !walks() && rest_left() <= 1;
     if (sets_off && is_in_arena() && a_toy_stands()) {

@@ -1,11 +1,11 @@
-// Toys for the ants, as they play and as they lie in the strip.
+// Toys for the ants, in action and in the strip.
 import { box, circle, darker, gradient, line, oval, picture, place, recolor, shape, skeleton } from '#workshop';
 import { pieces } from '#puppets';
 
-/// As wide as the strip has room for, so that they are no smaller there than on the sand.
+/// The full width of the strip, so that they are as large there as on the sand.
 const size = [104, 108],
   ground = 102;
-/// Each stands on the ground of its box; what moves is a piece of its own with its pivot.
+/// Each toy stands on the ground of its box; each moving part is a piece of its own with a pivot.
 const beam = (path, color, width = 11) => line(path, darker(color, 0.24), width + 4) + line(path, color, width),
   wood = '#e9b36b',
   red = '#f4695b',

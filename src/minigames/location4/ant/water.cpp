@@ -1,4 +1,4 @@
-// Fresh water for the ants: its stages, and those two that play at the ants' home.
+// Fresh water for the ants: its stages, and the two of them that are played at the ants' home.
 #include "minigames/location4/ant/water.h"
 
 #include "assets/loaders.h"
@@ -23,9 +23,9 @@ constexpr WaterStage stages[] = {{"rm_ant_game4", "", build_old_flasks, old_flas
                                  {"rm_ant_game4_1", "ants_g4_2", build_bench, bench_hint},
                                  {"rm_ant_game4", "ants_g4_5", build_new_flasks, new_flasks_hint}};
 
-/// Where a flask is missing.
+/// The outline of a missing flask.
 struct obj_ant_4_colb_siluet : Object<obj_ant_4_colb_siluet> {
-    Point foot; // of the flask
+    Point foot; // where the flask stands
 
     void step() override;
 
@@ -67,7 +67,7 @@ void obj_controller_ant_game4::go_on_to(Stage next, int steps) {
     next_ = next;
     wait_ = steps;
 }
-/// The bushes may still be opening after the way into the room.
+/// The bushes may still be opening from when the child came into the room.
 void obj_controller_ant_game4::step() {
     if (!next_ || --wait_ > 0) return;
     auto* bushes = first<obj_screan_switcher>();

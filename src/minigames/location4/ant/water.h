@@ -1,4 +1,4 @@
-// Fresh water for the ants: the old flasks come out, clean ones are filled at the bench, and put in.
+// Fresh water for the ants: the old flasks come out, clean ones are filled at the bench and put in.
 #pragma once
 
 #include "assets/game_folder.h"
@@ -10,7 +10,7 @@
 
 struct obj_controller_ant_game4 : Object<obj_controller_ant_game4, obj_parrent_game_controller> {
     enum Stage { old_flasks, bench, new_flasks };
-    /// Behind the bushes, so many steps from now.
+    /// Changes the stage behind the bushes after this many steps.
     void go_on_to(Stage next, int steps = 0);
 
     void create() override;

@@ -39,7 +39,7 @@ const sponge =
     .join('');
 const old_sponge = recolor(sponge, { tint: '#8a8a3c' });
 const standing = water(165) + glass(165) + place(sponge, { at: [0, -163] });
-/// What has stood there for long: a rest of murky water, green along the glass.
+/// A little murky water that has been standing for a long time, with green along the glass.
 const stale =
   glass(165) +
   box(-19, -54, 38, 50, gradient(['#8f9a2e', '#5a6b1c']), { round: 9 }) +
@@ -47,7 +47,7 @@ const stale =
   [-11, 3, 12].map((x, n) => circle(x, -18 - n * 11, 3.6 - n * 0.5, '#39470f')).join('') +
   line('M-18 -60 q-3 -16 2 -26 M18 -58 q2 -20 -3 -34 M-17 -98 v-7', '#8fa03f', 6, { opacity: 0.75 }) +
   place(old_sponge, { at: [0, -163] });
-/// Where a flask is missing.
+/// The outline of a missing flask.
 const outline = shape(
   'M-17 -165 V-129 C-19 -115 -23 -109 -23 -92 V-12 Q-23 0 -11 0 H11 Q23 0 23 -12 V-92 C23 -109 19 -115 17 -129 V-165 Q17 -193 0 -193 Q-17 -193 -17 -165Z',
   '#ffffff',
@@ -115,7 +115,7 @@ const set_up = pieces({
     },
   },
 });
-/// As the necks on the bench are.
+/// As wide as the necks on the bench.
 const wide = 1.45;
 /// On the bench: closed with its old sponge, open, filled, closed with a new one; each animation begins where the last one ended.
 const clean = x => {
@@ -280,7 +280,7 @@ const tumbler = pieces({
 });
 
 const folder = 'games/tesk_4/ant/mini4/';
-/// A board with a groove for what stands in it.
+/// A board with a groove for flasks to stand in.
 const stand = (width, y, high) =>
   box(4, y, width - 8, high, gradient(['#f4c983', '#d39a5c']), { round: 14, stroke: '#a8703a', 'stroke-width': 4 }) +
   box(18, y + 7, width - 36, 6, '#ffffff', { round: 3, opacity: 0.45 });

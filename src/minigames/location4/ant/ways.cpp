@@ -1,4 +1,4 @@
-// The search for the shortest way, and the straight legs that it is walked in.
+// The search for the shortest way, and its straightening.
 #include "minigames/location4/ant/ways.h"
 
 #include "engine/graphics/draw.h"
@@ -9,7 +9,7 @@
 #include <queue>
 
 namespace {
-constexpr double out_of_the_way = 24; // units that somebody may stand inside an obstacle
+constexpr double out_of_the_way = 24; // how far inside an obstacle an ant may be standing
 
 double distance_to(Point p, Point from, Point to) {
     const Point way = to - from;
@@ -110,7 +110,7 @@ bool WayGrid::sees(Point from, Point to) const {
         if (!is_free(mix(from, to, n / steps))) return false;
     return true;
 }
-/// Cells lead in zigzags; ants go straight on as far as they see.
+/// Going from cell to cell would be a zigzag; ants walk straight on as far as they can see.
 std::vector<Point> WayGrid::straighten(const std::vector<Point>& way) const {
     std::vector<Point> legs{way.front()};
     for (std::size_t n = 2; n < way.size(); ++n)

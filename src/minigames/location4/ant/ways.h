@@ -1,4 +1,4 @@
-// Where ants can walk, cell by cell, and the shortest way from here to there.
+// Where ants can walk, cell by cell, and the shortest way between two points.
 #pragma once
 
 #include "engine/graphics/color.h"
@@ -8,20 +8,20 @@
 #include <span>
 #include <vector>
 
-/// All is earth at first.
+/// It begins as solid earth.
 class WayGrid {
   public:
     explicit WayGrid(const Box& area);
 
     void dig_floor(std::span<const Point> polygon);
     void dig_tunnel(std::span<const Point> line, double radius);
-    /// Something stands there now; the ellipse that fills the box.
+    /// Something stands there now: blocks the ellipse that fills the box.
     void block(const Box&);
 
     bool is_free(Point) const;
-    /// Empty when no way leads there. Who stands inside something walks out of it first.
+    /// Empty if there is no way. An ant standing inside an obstacle first walks out of it.
     std::vector<Point> find(Point from, Point to) const;
-    /// Where nobody can walk.
+    /// Draws the places where ants cannot walk.
     void draw_earth(Ink) const;
 
   private:

@@ -1,4 +1,4 @@
-// The chameleon's film: it turns into its sofa, and a butterfly sits down on it. It is not the only one on that sofa.
+// The chameleon's film: it takes on the look of its sofa, and a butterfly lands on it. It is not the only one on there.
 import { icon, place, scene } from '#workshop';
 import { chameleon, chameleon_colors, crawlers, drift, film, watch, wave } from '#puppets';
 import { sofa } from './hiding.js';
@@ -6,7 +6,7 @@ import { sofa } from './hiding.js';
 const seat = [512, 440];
 const [sees, hides, lands, laughs, second, third] = [70, 120, 235, 320, 400, 460];
 
-/// Something tickles its head, and a sofa must not laugh.
+/// Something tickles its head, but a sofa must not laugh.
 const tickled = {
   frames: 30,
   every: 1,
@@ -15,7 +15,7 @@ const tickled = {
 const sleeps = { frames: 60, pose: () => ({ show: { lids: 'shut' } }) };
 const glad = crawlers.joy({ frames: 54, height: 10 });
 
-/// Sits there all the time and wears one dress after the other; all of them do the same.
+/// Sits there all the time and changes from one look to the next; all of them make the same moves.
 const sitter = (name, member, does, dresses) =>
   dresses.map(([colors, from, to], n) => ({
     ...member,

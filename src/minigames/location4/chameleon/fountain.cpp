@@ -1,4 +1,4 @@
-// The drinking fountain: six parts out of the strip, and the chameleon drinks.
+// The drinking fountain: the child builds it from six parts out of the strip, and the chameleon drinks.
 #include "assets/game_folder.h"
 #include "core/rooms.h"
 #include "framework/building.h"

@@ -93,7 +93,7 @@ const thirsty = alive(chameleon(), {
   },
 });
 
-/// It shows what will be built.
+/// A sign that shows what will be built.
 const sign =
   line('M858 236 V336 M942 236 V336', '#94643a', 11) +
   box(826, 150, 148, 138, '#d9a066', { round: 14, stroke: '#94643a', 'stroke-width': 3 }) +

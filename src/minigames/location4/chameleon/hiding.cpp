@@ -1,4 +1,4 @@
-// Hide and seek: the chameleon hides behind one of nine things in its room, and the others answer a tap, too.
+// Hide and seek: the chameleon hides behind one of nine things in its room, and the other things respond to taps, too.
 #include "assets/loaders.h"
 #include "core/developer.h"
 #include "core/navigation.h"
@@ -14,10 +14,10 @@
 namespace {
 constexpr int hiding_places = 9, first_place = 9; // things 9 to 17 are good to hide behind
 
-/// Where a tap means which thing. Some have two.
+/// The area in which a tap means a certain thing. Some things have two.
 struct Zone {
     Point at;
-    double left, right, top, bottom; // from there
+    double left, right, top, bottom; // relative to `at`
     int ind;
 
     bool has(Point p) const { return Box{at.x + left, at.y + top, at.x + right, at.y + bottom}.has(p); }
@@ -33,10 +33,10 @@ constexpr Zone zones[] = {
     {{504, 358}, -28, 30, -10, 18, 9},
 };
 
-/// The whole room in one skeleton: the chameleon on track 1, the answers of the things behind it.
+/// The whole room in one skeleton: the chameleon on track 1, the responses of the things on the tracks behind it.
 struct obj_chameleon_mini2_room : Object<obj_chameleon_mini2_room, mtObj> {
     void search_hide_place();
-    /// The thing was tapped.
+    /// Called when the thing is tapped.
     void check_position(int ind);
     bool is_waiting() const { return state == waiting; }
     int hide_id() const { return first_place + place_now; }
@@ -55,7 +55,7 @@ struct obj_chameleon_mini2_room : Object<obj_chameleon_mini2_room, mtObj> {
 
     enum { hiding, waiting, found } state = hiding;
     int place_now = -1;
-    std::vector<int> last_hides; // three at most
+    std::vector<int> last_hides; // at most three
 };
 
 struct obj_controller_chameleon_game2 : Object<obj_controller_chameleon_game2, obj_parrent_game_controller> {
@@ -104,7 +104,7 @@ void obj_chameleon_mini2_room::search_hide_place() {
 }
 
 void obj_chameleon_mini2_room::press() {
-    // The skeleton's shape is the chameleon alone, as far as it peeps out.
+    // The shape of the skeleton is just the part of the chameleon that peeps out.
     if (state == waiting && skeleton().covers(placement(), finger())) return be_found();
     for (const Zone& zone : zones)
         if (zone.has(finger())) check_position(zone.ind);
@@ -136,7 +136,7 @@ void obj_chameleon_mini2_room::play(std::string_view what, int n) const {
                           {.overlap = true});
 }
 
-/// For developers: it hides elsewhere at once.
+/// Developers can make it hide somewhere else at once.
 void obj_chameleon_mini2_room::key(input::Key key) {
     if (is_developer() && key == input::Key::alt) search_hide_place();
 }
@@ -146,6 +146,6 @@ void obj_chameleon_mini2_room::animation_event(std::string_view name, int) {
     if (name != "action") return;
     if (!minigame()->level_done()) return;
     skeleton().hold_at_end(false, chameleon);
-    skeleton().play(fmt::format("joy_{}", place_now), chameleon); // in view until the win show
+    skeleton().play(fmt::format("joy_{}", place_now), chameleon); // it stays in view until the win is celebrated
 }
 }

@@ -62,10 +62,10 @@ const picture_frame = (sign, width, height, color) =>
   box(-width / 2, -height / 2, width, height, '#fff8e6', { round: 6, stroke: color, 'stroke-width': 9 }) +
   icon(sign, { size: [width - 28, height - 22] });
 
-/// What stands on the floor, not on a board.
+/// For things that stand on the floor and not on a shelf.
 const on_floor = (width, art) => ground(0, 0, width) + art;
 
-/// In the order of their numbers: [the ground or middle it is drawn at, drawing]. From 9 on one can hide behind them.
+/// In the order of their numbers: [the ground or middle it is drawn at, drawing]. Those from 9 on are hiding places.
 const things = [
   [[300, 262], icon('mantelpiece-clock', { size: 84 })],
   [
@@ -136,7 +136,7 @@ const things = [
       }),
   ],
 ];
-/// It visits one thing after another.
+/// The butterfly visits one thing after another.
 const butterfly = icon('butterfly', { size: 56 });
 const flight = rows(
   [0, 480, 60, 'smooth'],
@@ -152,7 +152,7 @@ const flight = rows(
 
 /// The plant hangs from the ceiling, however high that is.
 const cord = line('M146 -263 V100', '#a97834', 4);
-/// Its eyes look out over the edge, from so far above the thing's place.
+/// How far above the thing's place its eyes peep over the edge.
 const peeps = { 9: -140, 10: -94, 11: -156, 12: -170, 13: -124, 14: -84, 15: -46, 16: -152, 17: -92 };
 const shelves = [
   [326, 306, 320],
@@ -172,10 +172,10 @@ const hider = guest(
 const away = [-700, 0],
   head_high = 62;
 
-/// One quiet wall: what can be searched stands out.
+/// The wall is plain, to make the hiding places stand out.
 const wall = box(-188, -263, 1400, 595, '#fbf1dc') + box(-188, 318, 1400, 14, '#ffffff');
 
-/// One skeleton for all: track 0 the room, one the chameleon, the rest what the things answer to a finger.
+/// One skeleton for everything: track 0 is the room, 1 the chameleon, and the rest are the responses of the things.
 function hiding_room() {
   const name = k => `thing_${k}`,
     bones = {
@@ -183,13 +183,13 @@ function hiding_room() {
       butterfly: { at: [0, 0] },
       ...Object.fromEntries(things.map(([at], k) => [name(k), { at }])),
     };
-  /// Nobody hides behind the first nine: they are paler.
+  /// The first nine are no hiding places, so they are paler.
   const put = k => ({
     slot: name(k),
     bone: name(k),
     svg: place(k < 9 ? recolor(things[k][1], { grey: 0.35, light: 0.3 }) : things[k][1], { at: things[k][0] }),
   });
-  /// It grows out from behind a thing and shrinks away there, as not all are high enough to hide all of it.
+  /// It grows out from behind a thing and shrinks back, since not all things are high enough to hide all of it.
   const moving = (motion, { move, scale = [[0, 1, 1]], tells }) => {
     const playing = hider.plays(motion);
     return { ...playing, bones: { ...playing.bones, hider: { move, scale } }, events: tells ? [tells] : [] };
@@ -198,7 +198,7 @@ function hiding_room() {
     const [x, y] = things[k][0],
       g = k - 9,
       low = [x, y + up + head_high],
-      stands = [x, Math.min(low[1] - 20, Math.max(y + up + 4, 104))]; // rather not above the screen
+      stands = [x, Math.min(low[1] - 20, Math.max(y + up + 4, 104))]; // not above the screen if possible
     const goes_in = rows([0, ...low, 'out'], [16, ...stands, 'smooth'], [34, ...stands, 'smooth'], [48, ...low]),
       comes_out = rows([0, ...low, 'out'], [12, ...stands], [58, ...stands, 'in'], [70, ...low]);
     return [

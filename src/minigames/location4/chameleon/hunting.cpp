@@ -13,7 +13,7 @@ constexpr GameFolder folder{"games/tesk_4/chameleon/mini1/"};
 constexpr int second = world::steps_a_second;
 
 struct obj_chameleon_mini1 : Object<obj_chameleon_mini1> {
-    Point traked; // where the tip of its tongue goes, in the room
+    Point traked; // where the tip of its tongue is going, in the room
 
     bool is_idle() const { return skeleton().animation() == "idle"; }
     void hunt();
@@ -34,9 +34,9 @@ struct obj_chameleon_mini1_fly : Object<obj_chameleon_mini1_fly> {
     Ref<obj_chameleon_mini1> hunter;
 
     void press_fly(int);
-    /// The one that is being caught is eaten.
+    /// Removes the fly that has been caught.
     void kill_fly();
-    /// A fly to tap, by turns, or null while the chameleon is busy.
+    /// The next fly to tap, each in turn, or null while the chameleon is busy.
     obj_tap_collider* next_fly();
 
     void create() override;

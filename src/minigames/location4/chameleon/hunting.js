@@ -23,7 +23,7 @@ const leaf = shape('M0 0 C-16 -18 -10 -44 0 -52 C10 -44 16 -18 0 0Z', '#6fbf48',
   stroke: '#4f9a3a',
   'stroke-width': 2,
 });
-/// It lies in the grass, long enough for the widest screens.
+/// The log lies in the grass and is long enough for the widest screens.
 const bark = { stroke: '#6f4a2c', 'stroke-width': 3 };
 const log =
   oval(150, 54, 330, 13, '#22420f', { opacity: 0.22 }) +
@@ -36,7 +36,7 @@ const log =
   oval(-146, 23, 10, 19, 'none', { stroke: '#c99a66', 'stroke-width': 2.5 }) +
   oval(-146, 23, 4, 9, '#c99a66') +
   place(icon('mushroom', { size: 44 }), { at: [-92, 40] });
-/// The tongue stretches between the mouth and the bone that the game puts on the fly.
+/// The tongue stretches from the mouth to the bone that the game puts on the fly.
 const with_tongue = figure => {
   const [x, y] = figure.bones.muzzle.at,
     tip = [x - 90, y];
@@ -64,7 +64,7 @@ const with_tongue = figure => {
     parts: [{ slot: 'log', bone: 'log', svg: log }, ...more.parts.filter(({ slot }) => slot !== 'shadow')],
   };
 };
-/// Strikes at frame 6, has the fly at the event, draws it in and chews. How far out the tongue is, the game decides.
+/// Strikes at frame 6, has the fly at the event, draws it in and chews. The game decides how far the tongue is out.
 const hunt = {
   frames: 60,
   every: 1,
@@ -95,7 +95,7 @@ const hunter = {
     dress: with_tongue,
     motions: { idle: crawlers.idle(), hunter_1: hunt },
   }),
-  canvas: [-100, -60, 760, 400], // for the whole log
+  canvas: [-100, -60, 760, 400], // room for the whole log
 };
 
 const flies = [
@@ -105,7 +105,7 @@ const flies = [
   ['bone4', [280, 350]],
   ['bone5', [480, 380]],
 ];
-/// Each on a track of its own, so an animation touches its own fly alone.
+/// Each fly has its own track, so an animation affects no other fly.
 function swarm() {
   const parts = flies.flatMap(([bone, at]) => [
     {

@@ -13,7 +13,7 @@ namespace {
 constexpr GameFolder folder{"games/tesk_4/chameleon/mini4/", "games/tesk_4/chameleon/mini4/snd_chameleon_game4_"};
 constexpr int areas = 10;
 
-/// A loose piece of skin, unseen until it comes off: it flies to the finger and drops.
+/// A loose piece of skin, invisible until it comes off: it flies to the finger and drops.
 struct obj_chameleon_mini_4_lether : Object<obj_chameleon_mini_4_lether> {
     int area = 0;
 
@@ -25,7 +25,7 @@ struct obj_chameleon_mini_4_lether : Object<obj_chameleon_mini_4_lether> {
 
   private:
     enum { on, coming_off, falling, gone } state = on;
-    double lp_cf = 0; // how far it came off
+    double lp_cf = 0; // how far it has come off
     Fall fall;
     Point from, to;
 };
@@ -34,9 +34,9 @@ struct obj_chameleon_mini_4 : Object<obj_chameleon_mini_4, mtObj> {
     bool can_take_lether = false; // the skin is loose
 
     void init();
-    /// Rubs what lies under the point; false where there is no old skin.
+    /// Rubs the skin under the point; returns false if there is no old skin there.
     bool change_slots_alpha(Point);
-    /// Where the old skin still holds.
+    /// Places where the old skin is still firm.
     std::vector<Point> firm_places() const;
     Point area_place(int area) const;
     obj_chameleon_mini_4_lether* next_piece() const;
@@ -48,8 +48,8 @@ struct obj_chameleon_mini_4 : Object<obj_chameleon_mini_4, mtObj> {
 
   private:
     void rest();
-    void fade(int area, double old, double loose); // to these opacities
-    bool need_action = false;                      // it will show its joy
+    void fade(int area, double old, double loose); // fades the two skins to these opacities
+    bool need_action = false;                      // it is about to show its joy
 };
 
 struct obj_chameleon_mini_4_sponge : Object<obj_chameleon_mini_4_sponge, obj_dragable> {
@@ -65,7 +65,7 @@ struct obj_chameleon_mini_4_sponge : Object<obj_chameleon_mini_4_sponge, obj_dra
   private:
     LastingSound rubbing{folder.sound("sponge")};
     bool rubs = false;
-    bool was_used = false; // until then it moves a little now and then, so that it is seen
+    bool was_used = false; // until then it wobbles now and then to get noticed
     Wobble wobble;
 };
 
@@ -86,7 +86,7 @@ const MinigameRoom rm_chameleon_game4{"rm_chameleon_game4", "chameleon", 4,
 void obj_controller_chameleon_game4::create() {
     Base::create();
     max_progress = 1 + areas;
-    win_delay = 7.5 * world::steps_a_second; // unless the chameleon has shown its joy before
+    win_delay = 7.5 * world::steps_a_second; // for the case that its show of joy doesn't end the level first
     add_decors(folder, {{"kust_", {-18.5, 294.5}}, {"kust_0", {891, 449}}});
     chameleon = ::create<obj_chameleon_mini_4>(418.9, 377.9, -377.9);
     sponge = ::create<obj_chameleon_mini_4_sponge>(170, 482, -250);
@@ -138,14 +138,14 @@ Hint obj_chameleon_mini_4_sponge::shows() {
 }
 
 // --- the chameleon ----------------------------------------------------------------------------------------------
-// In the skeleton the areas count from 1, and the old skin's numbers begin with a 0, even 010.
+// In the skeleton, areas are counted from 1, and the numbers of the old skin begin with a 0: even 010.
 std::string old_skin(int area) { return fmt::format("koga_0{}", area + 1); }
 std::string loose_skin(int area) { return fmt::format("t_koga{}", area + 1); }
 
 void obj_chameleon_mini_4::create() {
     set_picture(folder.picture("chameleon"));
     mt_global = true;
-    hit_box = Box{}; // it only listens: the sponge lies within its picture
+    hit_box = Box{}; // it only listens for touches: the sponge lies within its picture
     rest();
 }
 

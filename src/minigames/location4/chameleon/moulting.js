@@ -19,7 +19,7 @@ import {
 } from '#workshop';
 import { adding, alive, also, chameleon, crawlers } from '#puppets';
 
-/// Ten patches over the body, from the middle of the trunk; a sponge wakes them, fingers pull them off.
+/// Ten patches on the body, from the middle of the trunk; a sponge loosens them, fingers pull them off.
 const patches = [
   [-36, -6, 20, 17],
   [-14, -22, 19, 16],
@@ -32,7 +32,7 @@ const patches = [
   [6, 20, 20, 13],
   [30, 22, 15, 11],
 ];
-/// Its rim is wavy like a dry leaf, no two alike.
+/// The rim of a patch is wavy like a dry leaf, and no two are alike.
 const wavy = (rx, ry) => {
   const next = random(`rag ${rx.toFixed()} ${ry.toFixed()}`);
   const waves = 8;
@@ -124,7 +124,7 @@ const edge = { stroke: darker(pink, 0.2), 'stroke-width': 3 };
 const holes = rows([-32, -10, 5], [-12, 12, 7], [8, -14, 5], [22, 8, 6], [38, -8, 4], [-38, 14, 4])
   .map(([x, y, r]) => oval(x, y, r * 0.7, r * 0.6, darker(pink, 0.14)))
   .join('');
-/// Wet, with foam on it.
+/// A wet sponge with foam on it.
 const foam = rows([-34, -18, 12], [-14, -24, 15], [10, -20, 12], [30, -24, 10], [46, -14, 7], [-48, -6, 7]);
 const sponge =
   box(-53, -22, 106, 54, gradient([lighter(pink, 0.3), pink]), { round: 24, ...edge }) +

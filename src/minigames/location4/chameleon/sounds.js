@@ -21,7 +21,7 @@ import {
   whoosh,
 } from '#sounds';
 
-// What the things of the room say when the chameleon is not behind them.
+// The sounds of the things in the room when the chameleon is not behind them.
 const things = [
   () => rustle(0.4),
   () => struck('wood', 340, 0.4),
@@ -55,7 +55,7 @@ export default folder('games/tesk_4/chameleon/', {
     ),
   ),
   ...numbered('mini2/snd_chameleon_game2_empty_', 0, 17, n => things[n]()),
-  // Played two and a half times as fast.
+  // The game plays these two and a half times as fast.
   ...numbered('mini3/snd_chameleon_game3_fountain_part_', 0, 5, n =>
     mix([0, struck('stone', 130 + 12 * n, 0.5)], [0.1, plop(150 + 12 * n), 0.6]),
   ),

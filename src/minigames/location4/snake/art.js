@@ -1,4 +1,4 @@
-// The snake: a home that is built for it, food in the sand, a dance out of the basket, eggs that hatch.
+// The snake: a home to build for her, food in the sand, a dance out of the basket, eggs that hatch.
 import { building_game } from './building.js';
 import { dancing_game } from './dancing.js';
 import { feeding_game } from './feeding.js';

@@ -1,4 +1,4 @@
-// Building the snake's terrarium: nine parts come out of the strip, and at last its lid closes.
+// Building the snake's terrarium: nine parts come out of the strip, and finally its lid closes.
 #include "framework/building.h"
 #include "assets/loaders.h"
 #include "core/rooms.h"
@@ -10,11 +10,11 @@
 namespace {
 constexpr struct {
     Point place;
-    double size; // in the hand, as seen beside the strip
+    double size; // in the hand, relative to its size in the strip
 } parts[] = {{{536, 398}, 2.7}, {{543, 235}, 2.7}, {{542, 369}, 2.7},  {{700, 330}, 1.55}, {{601, 263}, 2.3},
              {{537, 253}, 2.7}, {{554, 82}, 1.45}, {{349, 153}, 1.35}, {{902, 292}, 1.45}};
 
-/// Lives beside the terrarium and looks forward to it.
+/// Waits beside the terrarium and looks forward to it.
 struct obj_snake_mini_1 : Object<obj_snake_mini_1> {
     void create() override { set_picture(load_sprite("sprites/obj_snake_mini_1.json")); }
 };

@@ -56,7 +56,7 @@ const home = built({
   }),
 });
 
-/// Waits beside it, leaps in before the lid closes, and dances.
+/// Waits beside the terrarium, leaps in before the lid closes, and dances.
 const happy = { lids: 'happy', mouth: 'laugh' };
 const leap = 28;
 const inside = [-330, -108];
@@ -98,7 +98,7 @@ const in_strip = (one, n) => {
   ];
 };
 
-/// On the wall hangs a picture of what will be built.
+/// A picture on the wall shows what will be built.
 const plan = place(
   box(-372, -292, 744, 584, '#d9a066', { round: 30 }) +
     box(-340, -260, 680, 520, '#fff6dc', { round: 14 }) +
@@ -106,7 +106,7 @@ const plan = place(
   { at: [486, 78], scale: 0.2 },
 );
 
-/// The same table, in a room that is another one in each game.
+/// The same table in a different room for each game.
 const room = (words, given) =>
   scene(words, { land: 'jungle', horizon: 452, ...given, add: [given?.add, table].join('') });
 

@@ -1,4 +1,4 @@
-// The dancing snake: she rises out of her basket, notes fall, and each that is tapped sways her to its side.
+// The dancing snake: she rises out of her basket, notes fall, and each note that is tapped makes her sway to its side.
 #include "assets/game_folder.h"
 #include "assets/music.h"
 #include "core/developer.h"
@@ -29,18 +29,18 @@ struct obj_snake_mini3_snake_3 : Object<obj_snake_mini3_snake_3> {
     void animation_end(std::string_view name, int track) override;
 
   private:
-    /// What a wish for a side does to the move that plays.
+    /// How a wish to go to one side changes the move that is playing.
     struct Wish {
-        std::string_view begins = {}; // another move
+        std::string_view begins = {}; // starts another move
         int way = 0;                  // 1 forwards, -1 backwards, 0 as before
-        bool goes_on = false;         // through the middle, on to the other side
+        bool goes_on = false;         // through the middle and on to the other side
     };
-    /// A row for each pose and each way between two poses, which may also be played backwards.
+    /// One row for each pose and for each move between two poses, which may also be played backwards.
     struct Move {
         std::string_view name;
         Wish left, right;
-        std::string_view end, start; // the poses where it ends
-        std::string_view beyond;     // the move that goes on from the middle
+        std::string_view end, start; // the poses at either end
+        std::string_view beyond;     // the move that leads on from the middle
     };
     static const Move moves[];
     const Move* now() const;
@@ -51,7 +51,7 @@ struct obj_snake_mini3_snake_3 : Object<obj_snake_mini3_snake_3> {
     bool need_change_ = false, need_return_ = false;
 };
 
-/// Lets notes fall on both sides until enough were tapped.
+/// Lets notes fall on both sides until enough of them have been tapped.
 struct obj_snake_mini3_melody_controller_2 : Object<obj_snake_mini3_melody_controller_2> {
     void start_melody();
     void reduce_note();
@@ -67,8 +67,8 @@ struct obj_snake_mini3_melody_controller_2 : Object<obj_snake_mini3_melody_contr
   private:
     enum { left, right, quick_again };
     int interval_[2]{};
-    int note_amount_ = 0; // still to be tapped
-    bool double_ = false; // a quick extra note came a moment ago
+    int note_amount_ = 0; // notes still to be tapped
+    bool double_ = false; // a quick extra note has just come
     Particles sparks_{"particles/snake.json"};
 };
 
@@ -101,7 +101,7 @@ obj_tap_collider& put_basket() {
     create<obj_snake_mini3_snake_3>(512, 390, -1450);
     create<obj_snake_mini3_melody_controller_2>(0, 0);
     auto& lid = create<obj_tap_collider>(512, 270, buttons_depth + 5);
-    lid.hit_box = Box{-135, -65, 135, 120}; // the whole basket
+    lid.hit_box = Box{-135, -65, 135, 120}; // the whole basket counts
     lid.callback = [] { first<obj_snake_mini3_snake_3>()->open(); };
     return lid;
 }
@@ -112,7 +112,7 @@ void set_music(double gain, double milliseconds) {
 
 void obj_controller_snake_game3::create() {
     Base::create();
-    max_progress = 1 + notes_to_tap; // the basket, too
+    max_progress = 1 + notes_to_tap; // opening the basket counts, too
     lid = put_basket();
     say("tesk4_game4_sneyk_help");
     say_next("tesk4_game4_sneyk_lid");
@@ -138,7 +138,7 @@ Hint obj_controller_snake_game3::idle_hint() {
 constexpr std::string_view in_middle = "idle_center";
 
 const obj_snake_mini3_snake_3::Move obj_snake_mini3_snake_3::moves[] = {
-    // name, a wish for the left, for the right; ends in, began in, beyond the middle
+    // name, wish for the left, wish for the right, pose at the end, pose at the start, move beyond the middle
     {"idle_center", {.begins = "center_left"}, {.begins = "center_right"}, in_middle},
     {"idle_left", {}, {.begins = "left_right"}, "idle_left"},
     {"idle_right", {.begins = "right_left"}, {}, "idle_right"},
@@ -181,7 +181,7 @@ void obj_snake_mini3_snake_3::turn(Wish Move::*side) {
     auto& dance = skeleton();
     const bool goes_back = wish.way ? wish.way < 0 : dance.speed < 0;
     if (!wish.begins.empty()) dance.play(wish.begins);
-    if (goes_back && dance.frame() == 0) dance.set_frame(0.1); // else it would go back from its end
+    if (goes_back && dance.frame() == 0) dance.set_frame(0.1); // at frame 0, playing backwards would start from the end
     dance.speed = goes_back ? -lively : lively;
     need_change_ = wish.goes_on && (goes_back ? move->start : move->end) == in_middle;
 }
@@ -207,7 +207,7 @@ void obj_snake_mini3_snake_3::rest_in(std::string_view pose) {
     if (pose != in_middle) alarm[0] = return_time;
 }
 
-/// A pose was held for a while. From a side she drifts back to the middle.
+/// Called when she has held a pose for a while. From a side she drifts back to the middle.
 void obj_snake_mini3_snake_3::rested(std::string_view pose) {
     if (pose == in_middle) {
         skeleton().speed = 1;
@@ -261,7 +261,7 @@ void obj_snake_mini3_note::press() {
     minigame()->success();
 }
 
-/// It drops in quickly and then sinks slowly enough to be caught.
+/// The note drops in quickly, then sinks slowly enough to be caught.
 void obj_snake_mini3_note::step() {
     if (can_press) {
         age_ = std::min(age_ + 1, 10);

@@ -58,7 +58,7 @@ export const lid =
     .join('') +
   line('M-22 -8 C-22 -44 22 -44 22 -8', '#8a5a2c', 13) +
   line('M-22 -8 C-22 -44 22 -44 22 -8', '#d9a05c', 7);
-/// She lifts the lid a little and looks out: who would not open it?
+/// She lifts the lid a little and peeps out, so that the child wants to open it.
 const { skin: green } = snake_colors.green;
 const peep =
   oval(0, -82, 56, 36, green, { stroke: darker(green, 0.24), 'stroke-width': 3 }) +
@@ -149,7 +149,7 @@ const pair = color =>
   head(78, 92, color);
 const notes = [single('#2fb4ff'), pair('#b964f2'), single('#ffc928')];
 
-/// Tinted by the game, so it is white.
+/// White, because the game tints it.
 const spark = (turn, size) =>
   place(soft('M0 -66 L18 -20 L66 0 L18 20 L0 66 L-18 20 L-66 0 L-18 -20Z', '#ffffff', 18), {
     at: [80, 80],
@@ -157,7 +157,7 @@ const spark = (turn, size) =>
     scale: size,
   });
 
-/// Who sees them knows that there will be music.
+/// Instruments hint that there will be music.
 const band =
   ground(236, 396, 84) +
   icon('long-drum', { at: [236, 352], size: 92 }) +

@@ -1,4 +1,4 @@
-// Feeding the snake: food comes out of a bag, tongs take it over the terrarium, and the snake crawls to where it falls.
+// Feeding the snake: tongs take food from the bag over to the terrarium, and the snake crawls to where it falls.
 #include "assets/game_folder.h"
 #include "core/rooms.h"
 #include "core/view.h"
@@ -13,20 +13,20 @@
 namespace {
 constexpr GameFolder folder{"games/tesk_4/snake/mini2/"};
 constexpr double columns[] = {343, 394, 443, 524, 574, 641, 703, 758, 809}; // where the snake can eat
-constexpr Point in_tongs{45, 20};                                           // what they hold, seen from their place
+constexpr Point in_tongs{45, 20};                                           // what they hold, relative to the tongs
 constexpr double sand = 425;
 
 Picture any_food() { return folder.picture("food_{}", random_int(0, 2)); }
 
-/// One at a time. Over the terrarium the tongs have it; let go anywhere else it falls out of sight.
+/// One piece at a time. Over the terrarium the tongs hold it; when it is let go anywhere else, it drops out of sight.
 struct obj_snake_2_food : Object<obj_snake_2_food, obj_dragable> {
-    bool can_show_hand = false; // the tongs have it
+    bool can_show_hand = false; // the tongs are holding it
     void fall_to_terrarium(int column);
 
     void create() override;
     void drag() override;
     bool released() override;
-    void came_home() override { destroy(*this); } // the bag has it back
+    void came_home() override { destroy(*this); } // back into the bag
     void step() override;
     void draw() const override;
 
@@ -39,7 +39,7 @@ struct obj_snake_2_food_bag : Object<obj_snake_2_food_bag, mtObj> {
     void press() override;
 };
 
-/// The tongs hang above the terrarium and go sideways with the finger.
+/// The tongs hang above the terrarium and follow the finger sideways.
 struct obj_snake_2_hand : Object<obj_snake_2_hand> {
     void let_fall();
 
@@ -64,7 +64,7 @@ struct obj_snake_mini2 : Object<obj_snake_mini2> {
     void animation_event(std::string_view name, int track) override;
 
   private:
-    std::optional<int> eat_ind_; // where food waits
+    std::optional<int> eat_ind_; // the column where food is waiting
 };
 
 struct obj_controller_snake_game2 : Object<obj_controller_snake_game2, obj_parrent_game_controller> {
@@ -80,7 +80,7 @@ void obj_controller_snake_game2::create() {
     Base::create();
     max_progress = 6;
     terrarium_collision = put_decor(folder.picture("terrarium"), {512, 352.5}, -1000);
-    terrarium_collision->hit_box = Box{-235, -240, 325, 145}; // the glass, and the air above it
+    terrarium_collision->hit_box = Box{-235, -240, 325, 145}; // the glass and the air above it
     put_decor(folder.picture("temometer"), {879.7, 352.5}, -1010);
     ::create<obj_snake_mini2>(512, 352.5, -1200);
     put_decor(folder.picture("glass"), {557.5, 330.1}, -1205);
@@ -93,7 +93,7 @@ void obj_controller_snake_game2::create() {
 Hint obj_controller_snake_game2::idle_hint() {
     if (exists<obj_snake_2_food>()) return {};
     return {.gesture = Hint::drag,
-            .from = Spot(first<obj_snake_2_food_bag>(), {0, -70}), // where it is open
+            .from = Spot(first<obj_snake_2_food_bag>(), {0, -70}), // the opening of the bag
             .to = Point{room_width / 2, room_height / 2},
             .brings = any_food()};
 }
@@ -129,10 +129,10 @@ void obj_snake_2_food::step() {
     if (fall_.step(*this)) destroy(*this);
 }
 void obj_snake_2_food::fall_to_terrarium(int column) {
-    lie_at(-1202); // before the snake
+    lie_at(-1202); // in front of the snake
     fly_to(Point{x, sand}, [this, column] {
         folder.play_again("snd_snake_game2_landing");
-        lie_at(-1100); // behind her
+        lie_at(-1100); // behind the snake
         first<obj_snake_mini2>()->eat_at_pos(column);
     });
 }
@@ -186,7 +186,7 @@ void obj_snake_2_hand::draw() const {
 // --- the snake --------------------------------------------------------------------------------------------------
 void obj_snake_mini2::eat_at_pos(int column) {
     eat_ind_ = column;
-    skeleton().speed = 5; // what she is doing ends soon
+    skeleton().speed = 5; // hurries through what she is doing
 }
 void obj_snake_mini2::animation_end(std::string_view name, int) {
     if (name != "idle") return skeleton().play("idle");

@@ -14,7 +14,7 @@ const terrarium = pieces({
 });
 
 // --- the snake -----------------------------------------------------------------------------------------------------
-/// From the terrarium's middle: where food can lie, and the snake, which looks to the left unless it goes to the right.
+/// Places for food, measured from the terrarium's middle. The snake faces left unless she is going to the right.
 const columns = [343, 394, 443, 524, 574, 641, 703, 758, 809].map(x => x - 512);
 const scale = 0.95;
 const mouth = 104 * scale;
@@ -26,7 +26,7 @@ const meal = {
     show: frame < 12 ? { mouth: 'laugh' } : { mouth: frame % 10 < 5 ? 'chew' : 'smile', lids: 'happy' },
   }),
 };
-/// Not so wide that she would leave the sand.
+/// Her waves are narrow enough to keep her on the sand.
 const crawls = frames => also(crawlers.slither({ frames, depth: 32 }), { whole: { move: [0, -14] } });
 function eater() {
   const acts = Object.fromEntries(columns.map((_, n) => [`action_${n}`, 150]));

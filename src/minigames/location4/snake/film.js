@@ -1,4 +1,4 @@
-// The snake's film: she dances out of her basket, into a knot, and finds out who sings under the lid.
+// The snake's film: she dances out of her basket and into a knot, and finds out who is singing under the lid.
 import { icon, oval, place, scene } from '#workshop';
 import { bent, between, drift, ease, film, gone, hold, leap, pop, snake, snake_colors, wave } from '#puppets';
 import { basket, lid } from './dancing.js';
@@ -7,7 +7,7 @@ const at = [505, 530];
 const far = [775, 525];
 const scale = 0.95;
 const [opens, knots, tight, loose, found] = [60, 190, 245, 375, 475];
-const ducks = [575, 590, 618, 634]; // under its hat once more
+const ducks = [575, 590, 618, 634]; // it hides under its hat again
 
 const dancing = {
   frames: 9999,
@@ -47,7 +47,7 @@ const little = {
   },
 };
 const worn = [far[0], far[1] - 200 * scale];
-/// The song comes from under the lid, as soon as it lies there.
+/// The song comes from under the lid as soon as that has landed.
 const notes = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11].map(n => ({
   name: `note_${n}`,
   svg: icon('musical-note', { size: 56 }),

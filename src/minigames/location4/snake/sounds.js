@@ -16,7 +16,7 @@ import {
   tune,
 } from '#sounds';
 
-// The charmer's tune; its three notes are those that fall from the sky.
+// The snake charmer's tune; its three notes are the ones that fall from the sky.
 const charmer = song({
   tempo: 96,
   chords: { A: 'Dm | Dm | Gm Dm | A7 Dm' },

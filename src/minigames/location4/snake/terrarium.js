@@ -1,4 +1,4 @@
-// The snake's glass home. Everything is drawn around the middle of its pane and has its place seen from there.
+// The snake's glass home. Everything is drawn around the middle of its pane and placed relative to it.
 import { box, circle, darker, gradient, lighter, line, oval, place, shape } from '#workshop';
 import { step } from '#puppets';
 
@@ -71,7 +71,7 @@ const bottle =
   line('M0 36 V54 H-46', '#8a9bab', 10) +
   line('M-11 -44 V12', '#ffffff', 6, { opacity: 0.7 });
 
-/// In the order in which a child puts them in; `held` is how much they grow in the hand.
+/// In the order in which the child puts them in; `held` is how much larger they are in the hand.
 export const parts = [
   [tray(), [0, 174], [606, 98], 2.7],
   [glass(), [0, 0], [570, 340], 2.7],
@@ -93,7 +93,7 @@ export const cover =
 
 // --- as it stands in the other games -------------------------------------------------------------------------------
 const [base, walls, ground, stone, wood, , light] = parts.map(({ svg }) => svg);
-/// Nothing green in the middle, where green snakes live.
+/// There is nothing green in the middle, where green snakes live.
 export const furnished =
   oval(0, 204, 320, 16, '#5a3a1c', { opacity: 0.22 }) +
   walls +
@@ -103,7 +103,7 @@ export const furnished =
   stone +
   ground +
   base;
-/// What lies before the snake.
+/// Reflections on the glass in front of the snake.
 const streak = (x, width) =>
   shape(`M${x} ${18 - high / 2} h${width} l-96 ${high - 80} h${-width}Z`, '#ffffff', { opacity: 0.26 });
 export const front_glass =

@@ -1,4 +1,4 @@
-// Warming the eggs: the child taps air and water up to full, and little snakes hatch.
+// Warming the eggs: the child taps until the gauges for air and water are full, and little snakes hatch.
 #include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/rooms.h"
@@ -12,10 +12,10 @@
 namespace {
 constexpr GameFolder folder{"games/tesk_4/snake/mini4/"};
 
-/// An arrow, a lamp, a pane: whoever put it there moves it and lets it shine.
+/// An arrow, a lamp or a pane, moved and lit by whatever created it.
 struct obj_snake_4_arrow : Object<obj_snake_4_arrow> {};
 
-/// Each tap pushes its arrow on, until it is full. Its lamp blinks as long as it is not.
+/// Each tap pushes its arrow on until it is full. Until then, its lamp blinks.
 struct obj_snake_4_regulator : Object<obj_snake_4_regulator, mtObj> {
     struct Look {
         double y;
@@ -35,15 +35,15 @@ struct obj_snake_4_regulator : Object<obj_snake_4_regulator, mtObj> {
     Ref<Instance> arrow_inst_, light_instance_, indicator_instance_;
     seq_struct blink_{15};
 };
-constexpr double gauge_x = 887, home_x = 417; // the eggs' home makes room for buttons that a child can't miss
+constexpr double gauge_x = 887, home_x = 417; // the eggs' home stands aside for buttons too large to miss
 constexpr double lamp_below = 92;
-constexpr double empty = 43, full = -55; // where the arrow stands
+constexpr double empty = 43, full = -55; // heights of the arrow
 constexpr obj_snake_4_regulator::Look air{196, "thermometer5", "tr_5", "thermometer1", "tr_1"};
 constexpr obj_snake_4_regulator::Look water{392, "thermometer6", "tr_6", "thermometer2", "tr_2"};
 
 struct obj_snake_4_snakes : Object<obj_snake_4_snakes> {
     void clear();
-    /// The warmer and wetter it gets, the more they stir.
+    /// The warmer and wetter it gets, the more the eggs stir.
     void stir() { wobble_.start(); }
 
     void create() override;
@@ -51,7 +51,7 @@ struct obj_snake_4_snakes : Object<obj_snake_4_snakes> {
     void on_alarm(int) override { minigame()->success(); }
 
   private:
-    bool start_ = false; // they hatch
+    bool start_ = false; // they are hatching
     Wobble wobble_;
 };
 
@@ -79,7 +79,7 @@ Instance& stands(const Picture& picture, Point at, double depth) {
 void obj_controller_snake_game4::create() {
     Base::create();
     max_progress = 3;
-    win_delay = 10 * world::steps_a_second; // the eggs hatch
+    win_delay = 10 * world::steps_a_second; // time for the eggs to hatch
     stands(load_sprite("games/tesk_4/snake/mini2/terrarium.json"), {home_x, 352.5}, -1000);
     stands(folder.picture("thermometer7"), {gauge_x, 313}, -1048);
     for (const auto* look : {&air, &water}) ::create<obj_snake_4_regulator>(gauge_x, look->y, -1052).build(*look);
@@ -134,7 +134,7 @@ void obj_snake_4_snakes::clear() {
     skeleton().play("waiting");
 }
 void obj_snake_4_snakes::step() {
-    double warmth = 0; // up to 2
+    double warmth = 0; // at most 2
     for (const auto& one : all<obj_snake_4_regulator>()) warmth += one.progress();
     yscale = wobble_.step(0.02 + 0.03 * warmth);
     if (!start_) skeleton().speed = 1 + warmth;

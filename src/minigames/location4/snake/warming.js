@@ -1,4 +1,4 @@
-// Warming the eggs: two buttons with their lamps, and three eggs out of which little snakes look.
+// Warming the eggs: two buttons with their lamps, and three eggs with little snakes peeping out.
 import {
   blur,
   box,
@@ -24,7 +24,7 @@ const back =
   box(6, 12, 224, 404, '#5a3a1c', { round: 34, opacity: 0.16 }) +
   box(4, 6, 224, 404, gradient(['#ffffff', '#dfe7ee']), { round: 32, stroke: '#8a9bab', 'stroke-width': 5 });
 
-/// Big enough for a whole hand. At its left it fills up like a glass.
+/// Large enough for a whole hand. The gauge on its left fills up like a glass.
 const [wide, high] = [204, 150];
 const button = (color, sign) =>
   box(2, 10, wide - 4, high - 12, darker(color, 0.3), { round: 30 }) +
@@ -39,7 +39,7 @@ const button = (color, sign) =>
     'stroke-width': 2.5,
   }) +
   place(sign, { at: [126, high / 2 - 6], scale: 1.45 });
-/// The sun over a breath of air.
+/// The sun above a breath of air.
 const warmth =
   circle(0, -12, 14, '#fff3a0') +
   Array.from({ length: 8 }, (_, n) => place(line('M0 -21 V-28', '#fff3a0', 6), { at: [0, -12], turn: n * 45 })).join(
@@ -57,7 +57,7 @@ const glowing =
   blur(box(8, 8, wide + 16, high + 16, '#ffc400', { round: 38 }), 4) +
   box(12, 12, wide + 8, high + 6, '#fff3a0', { round: 34 });
 
-/// A little lamp that smiles when it is bright.
+/// A little lamp that smiles when it is on.
 const lamp = (color, face = '') =>
   box(3, 3, 94, 30, gradient([lighter(color, 0.3), color]), {
     round: 15,
@@ -70,9 +70,9 @@ const awake = circle(39, 15, 3.6, '#4a3420') + circle(61, 15, 3.6, '#4a3420') + 
 const shells = ['#ffe08a', '#d9b8ff', '#a8e6a0'];
 const babies = rows(['green', 0], ['pink', 70], ['blue', 140]);
 const length = 760;
-const gone = 0.001; // so small that nobody sees it
+const gone = 0.001; // too small to see
 const zigzag = 'L-26 -44 L-14 -34 L0 -48 L14 -34 L26 -46 L37 -40';
-/// Someone sleeps in it.
+/// An egg with somebody asleep inside.
 const whole_egg = color =>
   props.egg(color, 92) +
   oval(-20, -30, 6, 4, '#ff9a9a', { opacity: 0.7 }) +

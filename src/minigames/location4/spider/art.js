@@ -1,4 +1,4 @@
-// The spider: spinning its web, fishing for larvae, looking out of holes, sailing down its thread.
+// The spider: spinning its web, fishing for larvae, peeping out of holes, sailing down its thread.
 import { circle, clip, line, oval, picture, place, rows, shape, skeleton, things } from '#workshop';
 import {
   adding,
@@ -21,7 +21,7 @@ import { forest } from './forest.js';
 import { web_film } from './film.js';
 
 // --- the web -------------------------------------------------------------------------------------------------------
-/// Five places are still to be spun.
+/// Five gaps that have yet to be spun.
 const gaps = [
     [175, 292],
     [290, 126],
@@ -46,7 +46,7 @@ const strands = line(threads, '#8fa6c9', 6, { opacity: 0.35 }) + line(threads, '
 const masked = (id, ground, spot, art) =>
   `<mask id="${id}" maskUnits="userSpaceOnUse" x="-60" y="-60" width="1150" height="700"><rect x="-60" y="-60" width="1150" height="700" fill="${ground}"/>${spot}</mask><g mask="url(#${id})">${art}</g>`;
 const holes = color => gaps.map(([x, y]) => `<circle cx="${x}" cy="${y}" r="${reach}" fill="${color}"/>`).join('');
-/// Where the spokes break off at the rim of a hole.
+/// The broken ends of the spokes at the rim of a gap.
 const ends = ([x, y]) =>
   spokes.flatMap(a => {
     const [dx, dy] = [Math.cos(a) * 1.5, Math.sin(a)],
@@ -60,7 +60,7 @@ const ends = ([x, y]) =>
       .filter(far => far > 0)
       .map(far => [hub[0] + dx * far, hub[1] + dy * far]);
   });
-/// Threads that hang loose and a bright rim say that something is missing there.
+/// Loose threads and a bright rim show that something is missing there.
 const unfinished = gap =>
   circle(...gap, reach - 8, '#ffffff', { opacity: 0.2 }) +
   circle(...gap, reach - 10, 'none', { stroke: '#ffe45c', 'stroke-width': 7, 'stroke-dasharray': '22 17' }) +
@@ -71,7 +71,7 @@ const unfinished = gap =>
     })
     .join('');
 const pearl = circle(0, 0, 7.5, '#bfeaff', { stroke: '#ffffff', 'stroke-width': 2 }) + circle(-1.8, -2, 1.8, '#ffffff');
-/// Dew shines on what the spider has spun, wherever threads cross.
+/// Dew sparkles on the freshly spun parts, wherever threads cross.
 const dew = ([x, y]) =>
   spokes
     .flatMap(a => rings.map(far => along(a, far).map(Number)))
@@ -83,7 +83,7 @@ const patch = gap =>
     `M${gap[0] - reach - 1} ${gap[1]} a${reach + 1} ${reach + 1} 0 1 0 ${2 * reach + 2} 0 a${reach + 1} ${reach + 1} 0 1 0 ${-2 * reach - 2} 0Z`,
     strands,
   ) + dew(gap);
-/// What hangs in a web throws no shadow.
+/// In a web, nothing casts a shadow on the ground.
 const afloat = figure => ({ ...figure, parts: figure.parts.filter(({ slot }) => slot !== 'shadow') });
 function web() {
   const home = [488, 352],
@@ -215,7 +215,7 @@ const dangling = (frames, { legs: force = 0, sway = 4, face = {}, larva: carried
     ),
 });
 const glad = { lids: 'happy', mouth: 'laugh' };
-/// It looks down to where the larvae crawl, and reaches for them.
+/// It looks down at the crawling larvae and reaches for them.
 const watching = frames => {
   const { pose, ...hangs } = dangling(frames, { legs: -0.3, face: { mouth: 'laugh' } });
   return { ...hangs, pose: (...now) => together(pose(...now), { look: { move: [0, 5] }, head: { move: [0, 3] } }) };
@@ -282,7 +282,7 @@ const sailing = alive(spider(spider_colors.violet, { thread: 580 }), {
     move_right: leaning(1),
     hit_0: struck(1),
     hit_1: struck(-1),
-    // It lands, and dances on the lawn until the party begins.
+    // It lands and dances on the lawn until the party begins.
     down: {
       frames: 400,
       loop: false,
@@ -304,14 +304,14 @@ const sailing = alive(spider(spider_colors.violet, { thread: 580 }), {
 });
 
 // --- in its hole ---------------------------------------------------------------------------------------------------
-/// A hole in the ground, its rim trodden flat, and what hides the spider in it: the near edge with the grass before it.
+/// A hole in the ground with a trodden rim, and the near edge with grass in front, which hides the spider inside.
 const burrow = oval(0, 28, 80, 24, '#a87a4c') + oval(0, 29, 70, 19, '#543723') + oval(0, 34, 62, 14, '#38230f');
 const mound =
   shape('M-80 28 C-64 46 -34 48 0 48 C34 48 64 46 80 28 C84 52 50 67 0 67 C-50 67 -84 52 -80 28Z', '#b98a58') +
   rows([-78, 46], [-66, 55], [-50, 62], [-33, 67], [-14, 69], [6, 70], [25, 69], [43, 65], [60, 58], [75, 48])
     .map((at, n) => place(things.tuft([15, 21, 12][n % 3], n % 2 ? '#5f9f3f' : '#79b850'), { at }))
     .join('');
-/// How far it is down in its hole: 0 stands above it, 1 is hidden by the mound in front, which is not high.
+/// How far down it is in its hole: at 0 it stands above it, at 1 the low mound in front hides it.
 const sunk = deep => ({ move: [0, 35 * deep], scale: [1 - 0.5 * deep, 1 - 0.9 * deep] });
 const leaps_into_hole = side => ({
   frames: 60,

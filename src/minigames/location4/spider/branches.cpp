@@ -1,4 +1,4 @@
-// What the spider passes on its way down: branches, and the animals on them.
+// The branches that the spider passes on its way down, and the animals on them.
 #include "assets/game_folder.h"
 #include "core/view.h"
 #include "framework/looks.h"
@@ -8,16 +8,16 @@
 namespace {
 constexpr GameFolder folder{"games/tesk_4/spider/mini4/"};
 
-/// How far each shape of branch reaches into the room, from beyond its edge.
+/// How far each shape of branch reaches into the room, measured from outside the edge.
 constexpr double reaches[] = {341.5, 276};
 constexpr double beyond = 208;
 
 struct Striker {
     std::string_view name, skeleton, sound;
     Point strikes_from;
-    Point places[2]; // on each shape of branch
+    Point places[2]; // one for each shape of branch
     std::vector<std::string_view> eyes;
-    Point gaze; // how far its pupils go
+    Point gaze; // how far its pupils move
 };
 const std::vector<Striker> strikers = {
     {"bug", "bug", "stag", {-28, -55}, {{-87, 51}, {-220, -38}}, {"bone30"}, {3, 4}},
@@ -25,7 +25,7 @@ const std::vector<Striker> strikers = {
     {"venus_flycatcher", "plant", "flycatcher", {-15, -40}, {{-46, 28}, {-193, -52}}, {}, {}},
 };
 
-/// The shapes of the branches on one way down.
+/// The shapes of the branches on each way down; one pattern is picked at random.
 constexpr std::array<std::string_view, 3> patterns = {"01100110111010", "10011001000101", "00101001101100"};
 
 obj_controller_spider_game4& game() { return *static_cast<obj_controller_spider_game4*>(minigame()); }
@@ -33,12 +33,12 @@ obj_controller_spider_game4& game() { return *static_cast<obj_controller_spider_
 struct obj_spider_4_enemy_static : Object<obj_spider_4_enemy_static> {
     static constexpr double reach = 210;
     const Striker* kind = nullptr;
-    bool bounced = false; // it strikes
+    bool bounced = false; // it is striking
 
     void step() override;
     void animation_event(std::string_view, int) override;
     void pose_ready() override;
-    /// Who passes it there comes near enough.
+    /// Whether a spider that passes at this x comes within its reach.
     bool reaches(double spider_x) const { return std::abs(spider_x - strike_point().x) < reach + 20; }
 
   private:
@@ -49,7 +49,7 @@ struct obj_spider_4_enemy_static : Object<obj_spider_4_enemy_static> {
 struct obj_spider_4_branch : Object<obj_spider_4_branch> {
     Ref<obj_spider_4_enemy_static> my_animal;
 
-    /// A side of -1 is the left one.
+    /// `side` is -1 on the left.
     void grow(int shape, int side, double scale);
     void seat(const Striker&, int shape, int side);
     void end_step() override;
@@ -79,7 +79,7 @@ void obj_spider_4_enemy_controller::next_branch() {
     was_bare = bare;
     dir = -dir;
 
-    // The first shape hangs lower, so what follows it needs more room.
+    // The first shape hangs lower, so it needs more room below it.
     constexpr double room_between[2][2] = {{0.9, 1.365}, {0.8, 1.1}};
     bra = (bra + 1) % bras.size();
     cnt = 350 * room_between[shape][bras[bra] - '0'] * std::clamp(scale, 1.025, 1.1);
@@ -125,7 +125,7 @@ void obj_spider_4_branch::end_step() {
 // --- an animal --------------------------------------------------------------------------------------------------
 bool obj_spider_4_enemy_static::sees(const obj_spider_4& spider) const {
     const Point from = strike_point();
-    const double aside = std::max(std::abs(spider.x - from.x) - 5, 0.0); // the spider has some width
+    const double aside = std::max(std::abs(spider.x - from.x) - 5, 0.0); // allows for the width of the spider
     return spider.y <= from.y + 35 && std::hypot(aside, spider.y - from.y) < reach;
 }
 

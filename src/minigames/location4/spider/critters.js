@@ -1,11 +1,11 @@
-// Whom the spider meets: larvae that crawl by, and on the branches a beetle, a centipede and a flytrap.
+// The animals that the spider meets: larvae that crawl by, and a beetle, a centipede and a flytrap on the branches.
 import { circle, darker, gradient, lighter, line, oval, place, shape } from '#workshop';
 import { animate, arc, between, eye, hold, pupil, wave } from '#puppets';
 
 const rim = color => ({ stroke: darker(color, 0.2), 'stroke-width': 2.5 });
 const face = (eyes, at) => place(eyes.map(eye).join(''), { at });
 
-/// Seven balls that hump along to the right, its head in front.
+/// Seven balls that hump along to the right, with its head in front.
 export function larva({ color = '#ffb52e' } = {}) {
   const balls = Array.from({ length: 6 }, (_, n) => ({ name: `ball_${n}`, x: -56 + n * 19, r: 15 + Math.min(n, 3) })),
     head = { x: 56, r: 23 };
@@ -58,7 +58,7 @@ export function larva({ color = '#ffb52e' } = {}) {
   };
 }
 
-/// A strike lands at frame 20: back a little, then forward with all its body.
+/// The strike lands at frame 20: back a little, then forward with its whole body.
 const strike = frame => -0.35 * arc(between(frame, 0, 15)) + hold(frame, 12, 20, 25, 40);
 const framed = { size: [240, 150], origin: [120, 75], feet: [120, 118] };
 const on_branch = (figure, motions) => ({
@@ -67,7 +67,7 @@ const on_branch = (figure, motions) => ({
   corner: [-120, -75],
   canvas: [-220, -150, 400, 260],
 });
-/// Who frowns wants to be left alone: a child sees whom to keep away from.
+/// A frown shows the child which animals want to be left alone.
 const frown = (eyes, [x, y], color) =>
   line(
     eyes
@@ -79,7 +79,7 @@ const frown = (eyes, [x, y], color) =>
     color,
     5.5,
   );
-/// Eyes whose pupils hang on bones that the game moves.
+/// Eyes with pupils on bones that the game moves.
 const looking = (eyes, at, names) => ({
   whites: face(eyes, at),
   pupils: eyes.map((one, n) => ({ slot: `pupil_${n}`, bone: names[n] ?? names[0], svg: place(pupil(one), { at }) })),
@@ -277,7 +277,7 @@ export function flytrap() {
             line('M44 68 C74 14 20 14 -16 -12', darker(green, 0.2), 17) +
             line('M44 68 C74 14 20 14 -16 -12', green, 12),
         },
-        // It laughs and has no teeth: nobody is bitten here.
+        // It laughs and has no teeth: nobody gets bitten here.
         { slot: 'mouth', bone: 'stem', svg: oval(-52, -14, 27, 17, '#f0718f') },
         { slot: 'low', bone: 'low', svg: jaw(1) + oval(-62, -13, 25, 8, '#ffc2cf') },
         {

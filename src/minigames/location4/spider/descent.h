@@ -1,14 +1,14 @@
-// The way down, which the spider and whoever waits on the branches share.
+// The way down, shared by the spider and the animals on the branches.
 #pragma once
 
 #include "engine/sound/sound.h"
 #include "framework/controller.h"
 
-/// Sails down on its thread; a finger on one half of the screen steers it there.
+/// Sails down on its thread; a finger on one half of the screen steers it to that side.
 struct obj_spider_4 : Object<obj_spider_4, mtObj> {
-    /// Pushed aside, and the way down waits until it has recovered. `dir`: the way that it faces, -1 or 1.
+    /// It is pushed aside, and the way down waits until it has recovered. `dir` is the side that it faces, -1 or 1.
     void be_struck(int dir, double push);
-    /// The time is over: nobody steers any more.
+    /// Time is up: steering stops.
     void let_drift();
     void land_on(const Instance& lawn);
     bool has_landed() const { return state == landing; }
@@ -27,25 +27,25 @@ struct obj_spider_4 : Object<obj_spider_4, mtObj> {
 
     enum { sailing, struck, drifting, landing } state = sailing;
     bool mouse_down = false;
-    double spd = 0;           // to the side, units a step
-    int one_edge_counter = 0; // steps held to the left, less those to the right
+    double spd = 0;           // sideways, in units per step
+    int one_edge_counter = 0; // steps steered to the left minus those to the right
     double ty = 0, to_lawn_spd = 10, thread = 1;
     int unsteered = 0;                           // steps since a finger was held
-    double l_sc = rest_scale, r_sc = rest_scale; // of the arrows
+    double l_sc = rest_scale, r_sc = rest_scale; // sizes of the two arrows
     static constexpr double rest_scale = 0.75;
     sound::Handle fly;
     Picture spr_arrow;
 };
 
 struct obj_controller_spider_game4 : Object<obj_controller_spider_game4, obj_parrent_game_controller> {
-    int play_time = 0;  // steps still to go
-    bool waits = false; // for a spider that was struck
-    int patience = 0;   // steps for which it waits for a child that was shown what to do
-    double spd = -3;    // of what the spider passes, units a step
+    int play_time = 0;  // steps left
+    bool waits = false; // until the spider has recovered from a strike
+    int patience = 0;   // steps left to wait for a child that has just been shown what to do
+    double spd = -3;    // how fast the spider passes things, in units per step
     Ref<obj_spider_4> spider;
 
     bool is_on_the_way() const { return play_time > 0 && !waits && patience == 0; }
-    /// The branches and the forest go by.
+    /// Whether the branches and the forest are passing by.
     bool world_moves() const;
 
     void create() override;
@@ -62,10 +62,10 @@ struct obj_controller_spider_game4 : Object<obj_controller_spider_game4, obj_par
     void time_is_up();
     void arrive();
     Ref<Instance> lawn, warned_of;
-    bool end_scene = false; // the lawn rises
+    bool end_scene = false; // the lawn is rising
 };
 
-/// Lets branches come up on both sides by turns, most with an animal that strikes at what comes near.
+/// Sends up branches on either side in turn, most of them with an animal that strikes at anything that comes near.
 struct obj_spider_4_enemy_controller : Object<obj_spider_4_enemy_controller> {
     void create() override;
     void step() override;
@@ -76,9 +76,9 @@ struct obj_spider_4_enemy_controller : Object<obj_spider_4_enemy_controller> {
     int dir = choose({-1, 1});
     bool was_bare = true;
     std::size_t bra = 0;
-    std::string_view bras; // the shapes of the branches, one after the other
+    std::string_view bras; // the shapes of the branches, one after another
 };
-/// The animal that will strike at the spider unless it moves aside, or null.
+/// The animal that will strike the spider unless it moves aside, or null.
 Instance* danger_below(const obj_spider_4&);
-/// Takes away the branches and their animals; with `unseen_only` those that are still far below the screen.
+/// Removes the branches and their animals; with `unseen_only`, just those that are still far below the screen.
 void clear_branches(bool unseen_only = false);

@@ -1,4 +1,4 @@
-// The spider's film: its web is a trampoline. A drop that hops along bursts on its head, and now many
+// The spider's film: its web is a trampoline. A drop that hops along bursts on its head, and now lots of
 // little ones hop there.
 import { icon, line, place, scene } from '#workshop';
 import { crawlers, eye, film, gone, jolt, leap, mouths, pop, pupil, spider, watch } from '#puppets';
@@ -7,7 +7,7 @@ const hub = [512, 300];
 const spokes = Array.from({ length: 14 }, (_, n) => (n / 14) * 2 * Math.PI + 0.1);
 const along = (angle, far) => [Math.cos(angle) * far * 1.35, Math.sin(angle) * far];
 const threads = path => line(path, '#5f7ba6', 7, { opacity: 0.4 }) + line(path, '#ffffff', 4);
-/// In two halves, as a picture can only be so large.
+/// In two halves, because a single picture would be too large.
 const halves = [angle => Math.cos(angle) < 0, angle => Math.cos(angle) >= 0].map(half =>
   threads(
     spokes
@@ -24,7 +24,7 @@ const ring = far =>
     })
     .join('');
 
-/// The web gives way wherever somebody lands.
+/// The web gives wherever somebody lands.
 const lands = [40, 80, 170, 206, 240];
 const bursts = 274;
 const web = [...halves, threads([60, 112, 168, 226].map(ring).join(' '))].map((svg, n) => ({
@@ -40,7 +40,7 @@ const drop =
   eyes.map(one => eye(one) + pupil(one)).join('') +
   mouths.laugh([0, 26, 9, '#1f5f94']);
 
-/// Drops fly from its head to the threads, one after the other, shine and hop.
+/// Drops fly from its head to the threads, one after another, sparkle and hop.
 const pearls = spokes.flatMap((angle, n) => [168, 226].filter((_, far) => (n + far) % 2).map(far => along(angle, far)));
 const dew = pearls.map(([x, y], n) => ({
   name: `pearl_${n}`,

@@ -1,4 +1,4 @@
-// Catching larvae: they crawl past below, and at a tap the swinging spider drops down on its thread.
+// Catching larvae: they crawl past below, and a tap makes the swinging spider drop down on its thread.
 #include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/rooms.h"
@@ -13,13 +13,13 @@
 namespace {
 constexpr GameFolder folder{"games/tesk_4/spider/mini2/", "games/tesk_4/spider/mini2/snd_spider_game2_"};
 constexpr double reach = 90;
-constexpr double drop = 250, drop_speed = 8.53; // units, units a step
+constexpr double drop = 250, drop_speed = 8.53; // in units, and in units per step
 constexpr double larva_size = 1.5;
-constexpr double beside = 125; // of the spider lies its thought
+constexpr double beside = 125; // how far its thought is from the spider
 
-/// It crawls across the screen for ever. Once caught, it is away until it begins anew.
+/// Crawls across the screen for ever. Once caught, it is gone until it starts over from the edge.
 struct obj_spider_2_larva : Object<obj_spider_2_larva> {
-    double spd = 1.5; // units a step, below 0 to the left
+    double spd = 1.5; // in units per step; negative to the left
 
     void be_snatched() { pulled = 0; }
 
@@ -28,12 +28,12 @@ struct obj_spider_2_larva : Object<obj_spider_2_larva> {
 
   private:
     void come_to_the_spider();
-    double pulled = 1; // 0 where it crawled, 1 in the spider's arms
+    double pulled = 1; // 0 where it was crawling, 1 in the spider's arms
     Point from;
 };
 
 struct obj_spider_2 : Object<obj_spider_2, mtObj> {
-    /// Some larva will be below it when it has dropped from here.
+    /// Whether there will be a larva below it if it drops right now.
     bool would_catch() const;
     bool is_swinging() const { return state == swinging; }
 
@@ -65,7 +65,7 @@ struct obj_spider_2 : Object<obj_spider_2, mtObj> {
 struct obj_controller_spider_game2 : Object<obj_controller_spider_game2, obj_parrent_game_controller> {
     Ref<obj_spider_2> spider;
     Ref<obj_games_cloud> thought;
-    int patience = 0; // steps for which all hold still, so that a child may copy the hand in its own time
+    int patience = 0; // steps for which everything holds still, so that the child can copy the hand at leisure
 
     void create() override {
         Base::create();
@@ -81,11 +81,11 @@ struct obj_controller_spider_game2 : Object<obj_controller_spider_game2, obj_par
         say("spider_g2");
     }
 
-    /// It thinks of a larva while it can catch one.
+    /// The spider thinks of a larva whenever it can catch one.
     void step() override {
         Base::step();
         patience = std::max(patience - 1, 0);
-        const double inward = spider->x < room_width / 2 ? beside : -beside; // it never lies under Home
+        const double inward = spider->x < room_width / 2 ? beside : -beside; // keeps it clear of the Home button
         thought->offset_x = mix(thought->offset_x, inward, 0.08);
         thought->xscale = std::copysign(0.6, thought->offset_x); // its puffs lead to the spider
         if (spider->is_swinging())
@@ -94,14 +94,14 @@ struct obj_controller_spider_game2 : Object<obj_controller_spider_game2, obj_par
             thought->hide();
     }
 
-    /// The larvae come out of a bush at one edge and go into one at the other, not under the progress bar.
+    /// The larvae come out of a bush at one edge and go into one at the other, clear of the progress bar.
     static void leaves(int side) {
         const Box view = view_box();
         auto& bush = put_decor(folder.picture("leaves"), {side < 0 ? view.left : view.right, 410}, -950);
         bush.xscale = -side;
     }
 
-    /// In two lanes by turns, one to the right and a higher one to the left.
+    /// In two lanes, alternating: one to the right, and a higher one to the left.
     void send_larvae() {
         const Box view = view_box();
         int number = int(std::ceil(view.right / 221.25)) + 2;
@@ -117,7 +117,7 @@ struct obj_controller_spider_game2 : Object<obj_controller_spider_game2, obj_par
         }
     }
 
-    /// The hand shows when, not where: any place will do.
+    /// The hand shows when to tap; any place will do.
     Hint idle_hint() override {
         if (spider->is_swinging() && spider->would_catch()) {
             patience = 4 * world::steps_a_second;
@@ -132,12 +132,12 @@ const MinigameRoom rm_spider_game2{"rm_spider_game2", "spider", 2, [] { create<o
 
 obj_controller_spider_game2& game() { return *static_cast<obj_controller_spider_game2*>(minigame()); }
 
-/// The spider's own picture holds it from then on.
+/// Once it is there, the spider's own picture shows it.
 void obj_spider_2_larva::come_to_the_spider() {
     constexpr Point arms{0, 56};
     constexpr double held = 0.45;
     if (pulled == 0) from = place();
-    pulled = std::min(pulled + 1.0 / 15, 1.0); // as long as the spider snatches
+    pulled = std::min(pulled + 1.0 / 15, 1.0); // takes as long as the spider's grab
     move_to(mix(from, game().spider->place() + arms, pulled));
     yscale = mix(larva_size, held, pulled);
     xscale = std::copysign(yscale, spd);

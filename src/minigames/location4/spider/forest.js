@@ -1,4 +1,4 @@
-// Where the spider lives: its web between branches, twigs for larvae, and the deep forest that it sails down through.
+// Where the spider lives: its web between branches, twigs for the larvae, and the deep forest that it sails through.
 import {
   backdrop,
   box,
@@ -34,17 +34,17 @@ const sprig = (at, turn, size = 60, color = leaf_green) =>
       leaf(size * 1.1, color),
     { at, turn },
   );
-/// A bough along a path, lit from above.
+/// A bough that follows a path, lit from above.
 const bough = (path, width, color = bark) =>
   line(path, darker(color, 0.22), width) +
   place(line(path, color, width * 0.8), { at: [0, -width * 0.06] }) +
   place(line(path, lighter(color, 0.22), width * 0.16), { at: [0, -width * 0.26] });
 
 // --- the first two rooms -------------------------------------------------------------------------------------------
-/// The jungle's green air, calm behind threads and twigs, with light that falls through the leaves.
+/// The green air of the jungle, calm behind threads and twigs, with light falling through the leaves.
 const glade = colors =>
   box(-188, -263, 1400, 1101, gradient(colors)) + circle(512, 230, 620, glow(['#f2ffd066', '#f2ffd000']));
-/// Whoever crawls in here is out of sight. It lies to the right of (0, 0).
+/// Anything that crawls in here is out of sight. It lies to the right of (0, 0).
 const hideaway = rows(
   [-70, 0, 110],
   [-34, 22, 130],
@@ -119,7 +119,7 @@ const garland = () => {
 };
 
 // --- the way down --------------------------------------------------------------------------------------------------
-/// What stands in a picture that goes on above itself and below.
+/// Repeats the art above and below, for a picture that scrolls endlessly.
 const high = 1600,
   endless = art => [-high, 0, high].map(y => place(art, { at: [0, y] })).join('');
 const trunk = (x, width, color) =>
@@ -132,7 +132,7 @@ const trunk = (x, width, color) =>
       { opacity: 0.5 },
     ),
   ).join('');
-/// Leaves that reach in from both sides, each row a little different.
+/// Leaves reaching in from both sides, each row a little different.
 const thicket = (seed, { count, from, size, colors }) => {
   const by_chance = random(seed);
   return Array.from({ length: count }, (_, n) => {
@@ -151,7 +151,7 @@ const depths = [
   endless(thicket('near', { count: 22, from: 690, size: 150, colors: ['#4fa24a', '#64b552', '#58ab4c'] })),
 ];
 
-/// Both end beyond the right edge of the widest screen; animals sit where they are level.
+/// Both branches end beyond the right edge of the widest screen; animals sit where they are level.
 const low_branch =
   bough('M700 70 C560 76 470 196 330 209 C270 214 220 212 170 196', 36) +
   bough('M300 208 C250 230 210 240 176 236', 18) +
@@ -172,7 +172,7 @@ const arrow = shape(
   gradient(['#ffd95a', '#ffb52e']),
 );
 
-/// The way ends before the spider's own house.
+/// The way down ends in front of the spider's own house.
 const meadow_floor = place(scene('jungle flowers bushes spider_house@430', { sky: false, horizon: 330 }), {
   at: [188, -100],
 });

@@ -1,4 +1,4 @@
-// Peekaboo: nine holes, and out of one after the other a spider looks for a moment.
+// Peekaboo: there are nine holes, and a spider peeps out of one after another for a moment.
 #include "assets/game_folder.h"
 #include "core/rooms.h"
 #include "framework/controller.h"
@@ -9,12 +9,12 @@ namespace {
 constexpr GameFolder folder{"games/tesk_4/spider/mini3/", "games/tesk_4/spider/mini3/snd_spider_game3_"};
 constexpr int second = world::steps_a_second;
 
-/// Can be touched only while its spider looks out.
+/// Can only be touched while its spider is peeping out.
 struct obj_spider_hole : Object<obj_spider_hole, mtObj> {
     void show() { alarm[come] = second / 4; }
     bool is_free() const { return alarm[rest] < 0 && skeleton().animation() == "idle"; }
     bool is_out() const { return mt_enable; }
-    /// The hand points at it, so it waits for the finger.
+    /// The hand is pointing at it, so it waits for the finger.
     void wait() { alarm[hide] = 3.3 * second; }
 
     void create() override;
@@ -109,7 +109,7 @@ void obj_spider_hole::press() {
     });
 }
 
-/// For a while nobody comes out here, so the next one always looks out elsewhere.
+/// For a while nobody comes out of this hole, so the next spider always appears somewhere else.
 void obj_spider_hole::be_empty() {
     skeleton().play("idle");
     alarm[rest] = 3 * second;

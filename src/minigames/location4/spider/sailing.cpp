@@ -81,10 +81,10 @@ void obj_controller_spider_game4::init() {
     spider = ::create<obj_spider_4>(middle, 287.5, -1500);
 }
 
-/// The spider sits on its lawn until the win show has covered it.
+/// The spider stays on its lawn until the celebration of the win covers it.
 void obj_controller_spider_game4::fresh_start() {
     alarm[0] = 5.6 * second;
-    first<obj_all_help>()->time_for_prompt = 5 * second; // from now on it also points at Next, which must not nag
+    first<obj_all_help>()->time_for_prompt = 5 * second; // from now on it also points at Next, and must not nag
 }
 
 bool obj_controller_spider_game4::world_moves() const {
@@ -132,7 +132,7 @@ void obj_controller_spider_game4::key(input::Key key) {
     if (developer_key(key) == ' ' && play_time > 100) play_time = 100;
 }
 
-/// Away from who waits below, once for each. The way down waits too, so that a child may copy the hand in its own time.
+/// Shows the way past the animal below, once for each. Everything waits meanwhile, so that the child can copy the hand.
 Hint obj_controller_spider_game4::idle_hint() {
     Instance* danger = is_on_the_way() && !spider->is_held() ? danger_below(*spider) : nullptr;
     if (!danger || danger == warned_of.get()) {
@@ -180,7 +180,7 @@ void obj_spider_4::step() {
     if (state == landing) drop();
 }
 
-/// Who changes sides after a long hold starts from rest.
+/// When it changes sides after a long stretch, it starts from rest.
 void obj_spider_4::steer(int side) {
     if (one_edge_counter * side > second / 2)
         spd = one_edge_counter = 0;

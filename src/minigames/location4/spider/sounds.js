@@ -1,7 +1,7 @@
 import { boing, call, folder, mix, numbered, pop, rustle, steps, struck, tune, whoosh } from '#sounds';
 
 export default folder('games/tesk_4/spider/', {
-  // Threads that are plucked as they are spun.
+  // Threads twanging as they are spun.
   ...numbered('mini1/snd_spider_game1_action_', 0, 4, n =>
     tune(['[c5 g5]', '[d5 a5]', '[e5 b5]', '[g5 d6]', '[c5 e5 g5 c6]'][n], 'harp', { tempo: 110 }),
   ),

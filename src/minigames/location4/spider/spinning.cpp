@@ -1,4 +1,4 @@
-// Mending the web: where a hole is tapped, the spider goes and spins it shut.
+// Mending the web: the child taps a hole, and the spider goes there and spins it shut.
 #include "assets/loaders.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
@@ -12,12 +12,12 @@ constexpr int second = world::steps_a_second;
 
 struct Gap {
     Point at;
-    double size; // of the square that a finger may hit
+    double size; // of the square that counts as a hit
 };
 constexpr Gap gaps[] = {
     {{174.8, 291.7}, 115}, {{289.5, 125.6}, 115}, {{466.3, 130.4}, 133}, {{705.3, 165.6}, 115}, {{747.3, 361}, 130}};
 
-/// The spider sits in it.
+/// The web, including the spider.
 struct obj_spider_web : Object<obj_spider_web> {
     void tap_by_web(int gap);
     bool is_ready() const { return skeleton().animation() == "idle"; }

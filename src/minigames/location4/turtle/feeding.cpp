@@ -1,4 +1,4 @@
-// Feeding the turtle: wherever she stops she thinks of a food, and eats that one alone.
+// Feeding the turtle: wherever she stops she thinks of a food, and that is the only one she eats.
 #include "assets/game_folder.h"
 #include "core/rooms.h"
 #include "engine/graphics/draw.h"
@@ -13,7 +13,7 @@
 namespace {
 constexpr GameFolder folder{"games/tesk_4/turtle/mini1/sprites/", "games/tesk_4/turtle/mini1/"};
 constexpr int foods = 4;
-/// Where she walks. Her mouth stays clear of the strip: food that is let go there goes back.
+/// Where she walks. Her mouth stays clear of the strip, because food that is let go there flies back into it.
 constexpr Point sand[] = {{400, 345}, {496, 334}, {651, 321}, {780, 335}, {839, 361},
                           {851, 426}, {778, 480}, {609, 505}, {400, 485}};
 
@@ -33,7 +33,7 @@ struct obj_turtle_mini1 : Object<obj_turtle_mini1, obj_wishing_animal> {
 
 struct obj_turtle_1_panel_item : Object<obj_turtle_1_panel_item, obj_panel_item> {
     int item_ind = 0;
-    Picture bg_sprite; // a plate, as long as it lies in the strip
+    Picture bg_sprite; // the plate under the food while it is in the strip
 
     void create() override { spd = 20; }
     bool use() override;
@@ -72,7 +72,7 @@ void obj_controller_turtle_game1::create() {
     say("turtle_g1");
 }
 
-/// The strip's order and that of her wishes have nothing to do with each other.
+/// The order in the strip has nothing to do with the order of her wishes.
 void obj_controller_turtle_game1::create_turtle_mini1_panel_items() {
     std::vector<int> order{0, 1, 2, 3};
     shuffle(order);
@@ -95,7 +95,7 @@ Hint obj_controller_turtle_game1::idle_hint() {
     if (!panel->offered()) return {};
     for (auto& food : all<obj_turtle_1_panel_item>()) {
         if (food.item_ind != turtle->wanted_food() || !food.can_drag) continue;
-        turtle->rest(4 * world::steps_a_second); // until the hand is there
+        turtle->rest(4 * world::steps_a_second); // until the hand gets there
         return {.gesture = Hint::drag,
                 .from = food,
                 .to = Spot(*turtle, turtle->mouth() - turtle->place()),
@@ -110,7 +110,7 @@ void obj_turtle_mini1::create() {
     set_picture(folder.picture("turtle_fon_terrarium_korm_01"));
     Base::create();
     move_speed = 0.52;
-    longest_way = 160; // a hungry child waits at each of her meals until she is there
+    longest_way = 160; // keeps the walks short: a hungry child has to wait for each
     reach = 175;
     cloud_offset = {-80, -190};
     cloud_scale = {0.65, 0.75};
@@ -119,7 +119,7 @@ void obj_turtle_mini1::step() {
     Base::step();
     steps_.play(walks());
 }
-/// She is always seen from the front while she eats.
+/// She always faces the viewer while she eats.
 std::string obj_turtle_mini1::eating_animation(int food) {
     folder.play_again("snd_turtle_game1_eat");
     skeleton().set_skin(fmt::format("skin_{}", food));

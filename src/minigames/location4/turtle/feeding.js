@@ -1,4 +1,4 @@
-// Feeding the turtle: she walks about her terrarium; four foods lie on plates in the strip.
+// Feeding the turtle: she walks about her terrarium, and four foods lie on plates in the strip.
 import { backdrop, darker, icon, lighter, oval, picture, place, scene, skeleton } from '#workshop';
 import { also, carrying, crawlers, hold } from '#puppets';
 import { cave, fern, turtle_views } from './terrarium.js';
@@ -16,7 +16,7 @@ const plate = color =>
   oval(0, 0, 39, 34, color);
 
 const in_the_mouth = carrying(Object.fromEntries(foods.map((food, n) => [`skin_${n}`, food(42)])));
-/// Its chin stays clear of the shell, so that one sees what it eats.
+/// Its chin stays clear of the shell, which leaves the food in sight.
 const eats = also(crawlers.nibble({ frames: 100, low: 8 }), (t, { ahead }) => {
   const down = hold(t, 0.05, 0.2, 0.74, 0.9);
   return { head: { move: [ahead * 12 * down, -4 * down], turn: -ahead * 26 * down } };

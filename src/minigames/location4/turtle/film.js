@@ -15,10 +15,10 @@ const amazed = watch(1, 0, { mouth: 'open' });
 
 const standing = oval(0, 0, 46, 8, '#00000026') + egg;
 const cracked = standing + cracks.join('');
-/// They turn around their middle.
+/// The two halves of the shell turn around their middle.
 const bits = [lower, upper].map((half, n) => place(half, { at: [0, n ? 78 : 28] }));
 
-/// Its egg in place of the turtle's own shell, with a hole for the head.
+/// The turtle's own shell is replaced by its egg, with a hole for the head.
 const holed =
   without(egg, [-40, -12, 17]) + line('M-39 -29 l5 -9 l9 1 l2 -9 M-23 -13 l8 -6 l7 4 M-27 -2 l9 3', '#8a7a4c', 4);
 const egg_walker = turtle();
@@ -26,7 +26,7 @@ for (const [attachment, svg] of Object.entries({ egg: holed, cracked: holed + cr
   egg_walker.parts.push({ slot: 'body', bone: 'torso', attachment, svg: place(svg, { at: [0, -20], scale: 4 / 3 }) });
 const in_egg = (motion, body = 'egg') => also(motion, { show: { body } });
 
-/// Rocks, cracks, and its baby wears the upper half for a hat.
+/// The egg rocks and cracks, and the baby wears the upper half as a hat.
 const hatching = (n, x, hatches, place) => [
   {
     ...young,

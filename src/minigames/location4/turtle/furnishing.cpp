@@ -1,4 +1,4 @@
-// Furnishing the terrarium: four things, in any order, each to its own place; two turtles walk about meanwhile.
+// Furnishing the terrarium: four things go to their places in any order, while two turtles walk about.
 #include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/developer.h"
@@ -22,7 +22,7 @@ constexpr Point sand[] = {{418, 329}, {386, 332}, {348, 367}, {326, 379}, {328, 
                           {336, 445}, {402, 445}, {450, 445}, {537, 445}, {589, 445}, {637, 445},
                           {567, 417}, {500, 397}, {465, 364}, {441, 318}, {432, 329}, {424, 332}};
 
-/// Each thing has two tracks: one on which it is put up, and one for the mark of its place.
+/// Each thing has two tracks: one for putting it up, and one for the outline of its place.
 struct obj_turtle_2_constructor : Object<obj_turtle_2_constructor> {
     Ref<obj_items_panel> panel;
 
@@ -46,7 +46,7 @@ struct obj_turtle_2_panel_item : Object<obj_turtle_2_panel_item, obj_panel_item>
 
     void create() override { spd = 20; }
     void pressed() override { my_constructor->show(item_ind); }
-    void came_home() override { my_constructor->hide(item_ind); } // after a tap, too
+    void came_home() override { my_constructor->hide(item_ind); } // even after a tap
     bool use() override;
 };
 
@@ -155,7 +155,7 @@ void obj_turtle_2_constructor::install(int thing) {
         },
         track_of(thing));
 }
-/// The mark of a place stays until the thing covers it.
+/// The outline of a place stays until the thing covers it.
 void obj_turtle_2_constructor::pose_ready() {
     for (int thing = 0; thing < things; ++thing)
         if (const int track = track_of(thing); skeleton().passed(skeleton().frames(track) / 2, track)) hide(thing);
@@ -166,7 +166,7 @@ void obj_turtle_2_constructor::clear() {
         hide(thing);
     }
 }
-/// Developers see everything stand there, and take the marks away.
+/// Developers can put everything up, and remove the outlines.
 void obj_turtle_2_constructor::key(input::Key key) {
     const int digit = developer_key(key) - '0';
     if (digit < 0 || digit > things) return;
@@ -190,7 +190,7 @@ void obj_turtle_mini2::step() {
     Base::step();
     steps_.play(walks());
 }
-/// It runs off, and nothing can stop it then.
+/// It runs off, and nothing can stop it.
 void obj_turtle_mini2::touch_turtle() {
     if (runs_) return;
     runs_ = true;

@@ -12,7 +12,7 @@ const bowl =
   oval(0, -16, 74, 18, '#b9d6f8', { stroke: '#3f6fb0', 'stroke-width': 3.5 }) +
   oval(0, -14, 60, 12, '#8fdcf7') +
   oval(-18, -17, 18, 3, '#ffffff', { opacity: 0.8 });
-/// On the bough of a tree that reaches over the turtles.
+/// The lamp hangs on the bough of a tree that reaches over the turtles.
 const cord = line('M0 -74 V-44', '#6b7886', 9),
   lamp =
     line('M0 -62 V-44', '#6b7886', 9) +
@@ -47,7 +47,7 @@ const furniture = [
 ];
 const standing = furniture.map(({ svg, at }) => (at[1] === 168 ? place(cord, { at }) + svg : svg));
 
-/// Each thing and the mark of its place are on a track of their own, so an animation touches nothing else.
+/// Each thing and each outline has its own track, so that an animation affects nothing else.
 const grow = {
     scale: [
       [0, 0.01, 0.01],

@@ -1,4 +1,4 @@
-// Eggs under the lamp: two are laid into the nest, the lamp warms them, and taps help the little turtles out.
+// Eggs under the lamp: the child lays two into the nest and warms them, and then taps to help the little turtles out.
 #include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/rooms.h"
@@ -12,13 +12,13 @@
 
 namespace {
 constexpr GameFolder folder{"games/tesk_4/turtle/mini4/", "games/tesk_4/turtle/mini4/snd_turtle_game4_"};
-constexpr Point nest{room_width / 2, room_height / 2}; // an egg let go anywhere around it is laid down
-constexpr Point places[] = {{436, 456}, {557, 491}};   // in the nest
+constexpr Point nest{room_width / 2, room_height / 2}; // an egg that is let go anywhere around here goes into the nest
+constexpr Point places[] = {{436, 456}, {557, 491}};   // the eggs' places in the nest
 constexpr int eggs = std::size(places), cracks = 3;
 
-/// In the nest. Each tap cracks it once it lies still and warm, and the last one opens it.
+/// An egg in the nest. Once it lies still and warm, each tap cracks it, and the last one opens it.
 struct obj_turtle_4_egg : Object<obj_turtle_4_egg, mtObj> {
-    bool active = false; // can be tapped, if the lamp is on
+    bool active = false; // it can be tapped once the lamp is on
 
     void create() override;
     void press() override;
@@ -37,7 +37,7 @@ struct obj_turtle_4_lamp : Object<obj_turtle_4_lamp, mtObj> {
     void press() override;
 };
 
-/// She walks up and down behind the nest, and comes to see each little one.
+/// Walks up and down behind the nest, and comes to see each of her little ones.
 struct obj_turtle_4_mother : Object<obj_turtle_4_mother, obj_default_walking_animal> {
     void create() override;
     void come_to(Point egg);
@@ -70,7 +70,7 @@ const MinigameRoom rm_turtle_game4{"rm_turtle_game4", "turtle", 4, [] { create<o
 
 void obj_controller_turtle_game4::create() {
     Base::create();
-    max_progress = eggs * (1 + cracks + 1) + 1; // laid, cracked, hatched; and the lamp
+    max_progress = eggs * (1 + cracks + 1) + 1; // each egg is laid, cracked and hatched; plus the lamp
     ::create<obj_turtle_4_mother>(640, 376);
     ::create<obj_turtle_4_lamp>(688, 191, -900);
     panel = ::create<obj_items_panel>(0, 0, -1000);
@@ -138,7 +138,7 @@ void obj_turtle_4_mother::create() {
     rest(90);
 }
 
-/// Beside it, so that she hides no little one, and looks at it.
+/// Stands beside the egg, so that she doesn't hide the little one, and looks at it.
 void obj_turtle_4_mother::come_to(Point egg) {
     walk_to({egg.x + 150, way.front().y}, 0.7, [this] {
         stand();
@@ -150,7 +150,7 @@ void obj_turtle_4_mother::come_to(Point egg) {
 
 void obj_turtle_4_lamp::create() {
     set_picture(folder.picture("lamp"));
-    hit_box = {-90, -90, 90, 90}; // without its light
+    hit_box = {-90, -90, 90, 90}; // the light does not count
     turn_off();
 }
 void obj_turtle_4_lamp::turn_off() {
@@ -158,7 +158,7 @@ void obj_turtle_4_lamp::turn_off() {
     skeleton().hold_at_end(false);
     skeleton().play("light_off");
 }
-/// Once both eggs lie still.
+/// Only once both eggs lie still.
 bool obj_turtle_4_lamp::can_turn_on() const {
     int lying = 0;
     for (const auto& egg : all<obj_turtle_4_egg>()) lying += egg.active;

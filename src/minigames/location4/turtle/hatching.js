@@ -1,4 +1,4 @@
-// Eggs under the lamp: each cracks three times, and a little turtle looks out.
+// Eggs under the lamp: each cracks three times, and a little turtle peeps out.
 import { backdrop, circle, gradient, line, oval, picture, place, props, scene, shape, skeleton } from '#workshop';
 import { crawlers, pieces, stage, thing, turtle } from '#puppets';
 
@@ -26,7 +26,7 @@ const gone = [[0, 0.001]],
     [20, -5, 'smooth'],
     [28, 0],
   ]);
-/// The little one looks out of the hole that the second crack leaves.
+/// The little one peeps out of the hole that the second crack leaves.
 const peephole =
   shape('M-24 -50 L-12 -66 L2 -60 L16 -68 L28 -50 L16 -36 L0 -42 L-14 -34Z', '#5a4a36', {
     stroke: '#8a7a4c',
@@ -156,7 +156,7 @@ const lamp =
     stroke: '#b23a2a',
     'stroke-width': 4.5,
   }) + oval(0, 31, 78, 16, '#8a5a4c', { stroke: '#b23a2a', 'stroke-width': 3.5 });
-/// Around the whole nest.
+/// The light covers the whole nest.
 const shine =
   shape('M-76 34 L-398 264 A196 66 0 1 0 -10 264 L76 34Z', gradient(['#fff0a0', '#fff8d8']), { opacity: 0.32 }) +
   oval(0, 31, 78, 16, '#fff6b8', { stroke: '#f0c95a', 'stroke-width': 3.5 });

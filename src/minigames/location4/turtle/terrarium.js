@@ -1,8 +1,8 @@
-// The turtles' home, as they walk about in two of their games.
+// The turtles' home in the two games where they walk about.
 import { darker, gradient, lighter, line, oval, place, scene, shape } from '#workshop';
 import { both_views, turtle } from '#puppets';
 
-/// Seen from the front and from behind, drawn to the left.
+/// Seen from the front and from behind, facing left.
 export const turtle_views = given =>
   both_views(seen => turtle(seen), { scale: 1.08, size: [230, 140], feet: [122, 122], ...given });
 

@@ -1,4 +1,4 @@
-// Leaves, which are picked off the shell, and dirt, which is brushed off.
+// Leaves to pick off the shell, and dirt to brush off.
 #include "minigames/location4/turtle/washing/washing.h"
 
 #include "engine/graphics/draw.h"
@@ -7,9 +7,9 @@
 
 namespace {
 constexpr int pieces = 4;
-constexpr double reach = 50;              // of the brush, around its tip
-constexpr double away = 1.3 * reach;      // from there on the next stroke counts
-constexpr Box table{747, 375, 1267, 485}; // on which the brush throws its shadow
+constexpr double reach = 50;              // how far the brush works around its tip
+constexpr double away = 1.3 * reach;      // the brush has to get this far away before its next stroke counts
+constexpr Box table{747, 375, 1267, 485}; // the brush casts a shadow here
 }
 
 // --- leaves -----------------------------------------------------------------------------------------------------
@@ -17,13 +17,13 @@ constexpr Box table{747, 375, 1267, 485}; // on which the brush throws its shado
 void obj_turtle_3_trash::create() {
     set_picture(washing_folder.picture("trash_{}", random_int(0, 5)));
     angle = random_int(0, 359);
-    can_drag = false; // while she walks
+    can_drag = false; // until she stands still
 }
 void obj_turtle_3_trash::pressed() {
     bone.clear();
     washing_folder.play_again("leaves");
 }
-/// Wherever it is let go, it falls.
+/// It falls, wherever it is let go.
 bool obj_turtle_3_trash::released() {
     can_drag = false;
     fall_.start(7, 0.05);
@@ -73,7 +73,7 @@ void obj_turtle_3_dirt_part::step() {
 void obj_turtle_3_brush::create() {
     Base::create();
     set_picture(washing_folder.picture("brush"));
-    skeleton().hold_at_end(true); // a stroke for each way
+    skeleton().hold_at_end(true); // it makes one stroke each time it changes direction
     shadow_ = washing_folder.picture("brush_sh");
     tip = {-24, -9};
     grip = {46, 4};
@@ -93,7 +93,7 @@ bool obj_turtle_3_brush::released() {
     return false;
 }
 
-/// On the table, as long as it is not far above.
+/// Its shadow lies on the table, unless the brush is far above it.
 void obj_turtle_3_brush::draw() const {
     const Point below = place() + Point{-3, 27};
     const Box shade = Box::around(below, shadow_.width(), shadow_.height()), lies = push_into(shade, table);

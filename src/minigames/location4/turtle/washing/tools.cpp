@@ -1,4 +1,4 @@
-// Soap, shower and towel: each goes over the whole shell.
+// Soap, shower and towel: each has to go over the whole shell.
 #include "minigames/location4/turtle/washing/washing.h"
 
 #include "core/view.h"
@@ -23,13 +23,13 @@ struct obj_turtle_3_soap : Object<obj_turtle_3_soap, obj_turtle_3_washer> {
     Particles bubbles_{"particles/turtle.json"};
 };
 
-/// Comes out of the shower: "water_1" to "water_4" are its beginning, into the air, onto the shell, its end.
+/// The water from the shower: "water_1" to "water_4" are its start, falling past the shell, hitting it, and its end.
 struct obj_turtle_3_shower_water : Object<obj_turtle_3_shower_water> {
     void start_drag();
     void end_drag();
     void change_action(bool onto_the_shell);
     bool can_wash() const { return can_wash_; }
-    /// Where it falls.
+    /// The area where it lands.
     Box spray() const { return Box::around(place() + Point{-160, -55}, 170, 100); }
 
     void create() override;
@@ -50,7 +50,7 @@ struct obj_turtle_3_shower_hose : Object<obj_turtle_3_shower_hose, obj_turtle_3_
     void step() override;
 };
 
-/// One of those that run down the wet shell.
+/// One of the drops that run down the wet shell.
 struct obj_water_drop : Object<obj_water_drop> {
     void create() override {
         set_picture(washing_folder.picture("drops"));
@@ -103,7 +103,7 @@ void obj_turtle_3_soap::draw() const {
 void obj_turtle_3_shower_hose::create() {
     Base::create();
     set_picture(washing_folder.picture("shower"));
-    hit_box = {-75, -190, 70, 60}; // without the hose
+    hit_box = {-75, -190, 70, 60}; // the hose does not count
     tip = {-160, -55};
     water_inst = ::create<obj_turtle_3_shower_water>(x, y, depth + 1);
 }
@@ -120,7 +120,7 @@ void obj_turtle_3_shower_hose::drag() {
 }
 void obj_turtle_3_shower_hose::step() {
     Base::step();
-    if (mouse_down || !water_inst) return; // both may just have left
+    if (mouse_down || !water_inst) return; // the shower or the water may just have left
     water_inst->move_to(place());
     water_inst->end_drag();
 }
@@ -162,7 +162,7 @@ void obj_turtle_3_towel::drag() {
     turtle().wash(*this);
     if (covers(turtle(), place())) washing_folder.play("rag");
 }
-/// The shell is dry, and so is what the towel has missed.
+/// The shell is dry, so any drops that the towel has missed disappear, too.
 void obj_turtle_3_towel::put_away() {
     Base::put_away();
     destroy_all<obj_water_drop>();

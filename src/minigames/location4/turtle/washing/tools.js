@@ -1,4 +1,4 @@
-// What the turtle is washed with, and the bathroom where that happens.
+// The things that the turtle is washed with, and the bathroom where it happens.
 import {
   backdrop,
   box,
@@ -47,7 +47,7 @@ const mat =
   oval(440, 452, 330, 58, '#6fb7d8') +
   oval(440, 448, 322, 52, '#a8dcf0') +
   oval(440, 448, 286, 42, 'none', { stroke: '#ffffff', 'stroke-width': 6, 'stroke-dasharray': '26 18' });
-/// She walks behind it.
+/// The table that she walks behind.
 const table =
   box(50, 84, 26, 400, '#b97f45', { round: 6 }) +
   box(410, 84, 26, 400, '#b97f45', { round: 6 }) +

@@ -1,4 +1,4 @@
-// Washing the turtle: leaves off, dirt off, soap, water, towel; then she walks out, and the next dirty one comes.
+// Washing the turtle: leaves off, dirt off, soap, water, towel; then she walks out, and the next dirty turtle comes.
 #include "minigames/location4/turtle/washing/washing.h"
 
 #include "core/rooms.h"
@@ -12,17 +12,17 @@ namespace {
 const MinigameRoom rm_turtle_game3{"rm_turtle_game3", "turtle", 3, [] { create<obj_controller_turtle_game3>(0, 0); }};
 
 constexpr std::string_view shell_bone = "bone25";
-constexpr double enough = 0.95; // of the shell; the rest follows by itself
+constexpr double enough = 0.95; // of the shell; the rest gets done by itself
 constexpr double turtle_depth = -1000;
 
-/// How she looks, and how she looks where the tool has been. A towel takes away what a shower has left.
+/// Her skin, and the one that shows where the tool has been. A towel wipes away what the shower has left.
 struct Look {
     std::string_view skin, painted;
     bool wipes = false;
 };
 constexpr Look looks[] = {{"dirty", {}}, {"dirty", "soapy"}, {"soapy", "wet"}, {"clean", "wet", true}, {"clean", {}}};
 
-/// One on each of so many bones, in any order.
+/// Puts one thing each on a random number of bones, picked at random.
 template <class Thing> void lay(std::vector<std::string> bones, int least, int most, double depth) {
     shuffle(bones);
     bones.resize(random_int(least, most));
@@ -35,7 +35,7 @@ template <class Thing> void lay(std::vector<std::string> bones, int least, int m
 void obj_controller_turtle_game3::create() {
     Base::create();
     max_progress = 4;
-    win_delay = 2 * world::steps_a_second; // she walks out
+    win_delay = 2 * world::steps_a_second; // time for her to walk out
     put_decor(washing_folder.picture("soup_und"), {636, 126.5}, -400);
     put_decor(washing_folder.picture("table"), {740, 388}, turtle_depth - 50);
     start_picking();
@@ -135,7 +135,7 @@ void obj_turtle_mini3::step() {
     if (flood_ == 0) return;
     flood_ *= 1.125;
     mask_.paint(mask_.middle, flood_);
-    if (flood_ > 615) washing().stage_is_done(); // beyond the mask on all sides
+    if (flood_ > 615) washing().stage_is_done(); // it has covered the whole mask
 }
 
 Point obj_turtle_mini3::shell() const { return bone_place(*this, shell_bone); }
@@ -152,7 +152,7 @@ void obj_turtle_mini3::pose_ready() {
     if (looks[etap].painted.empty()) return;
     over_ = skeleton();
     over_->set_skin(looks[etap].painted);
-    over_->set_attachment("shadow", ""); // once is enough
+    over_->set_attachment("shadow", ""); // she already has one
 }
 
 void obj_turtle_mini3::draw() const {

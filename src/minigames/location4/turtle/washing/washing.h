@@ -1,4 +1,4 @@
-// What the turtle's bath is made of: the turtle, what lies on her shell, and the tools.
+// The parts of the turtle's bath: the turtle herself, the leaves and dirt on her shell, and the tools.
 #pragma once
 
 #include "assets/game_folder.h"
@@ -8,16 +8,16 @@
 
 constexpr GameFolder washing_folder{"games/tesk_4/turtle/mini3/", "games/tesk_4/turtle/mini3/snd_turtle_game3_"};
 
-/// Walks in, is washed, and walks out. Her shape, for hits, is that of her shell.
+/// Walks in, is washed, and walks out. Only her shell counts as a hit.
 struct obj_turtle_mini3 : Object<obj_turtle_mini3> {
     enum Etap { dirty, soaping, rinsing, drying, clean };
     Etap etap = dirty;
 
-    /// The next look shows where a tool has been, until it is all over the shell.
+    /// Starts a stage: its look shows wherever the tool has been, until it covers the shell.
     void begin(Etap);
-    /// It goes over the shell, or its `part` does. Gives the cells that this has done.
+    /// The tool, or its `part`, goes over the shell. Returns the cells that were newly done.
     std::vector<CoverageGrid::Cell> wash(const Instance& tool, std::optional<Box> part = {});
-    /// Is there anything to do for this stage's tool?
+    /// Whether there is anything to do for the tool of this stage.
     bool wants(Etap stage) const { return etap == stage && flood_ == 0; }
     std::vector<Point> spots_left() const { return grid_.spots_left(); }
     void walk_out();
@@ -30,16 +30,16 @@ struct obj_turtle_mini3 : Object<obj_turtle_mini3> {
   private:
     Point shell() const;
     CoverageGrid grid_;
-    Point grid_at_; // its left top corner, from the middle of the shell
+    Point grid_at_; // its top left corner, from the middle of the shell
     PaintMask mask_{415, 200};
-    double flood_ = 0;             // the radius of what finishes a stage, while it spreads
-    std::optional<Skeleton> over_; // as she looks where the mask is painted
+    double flood_ = 0;             // the radius of the circle that spreads to finish a stage
+    std::optional<Skeleton> over_; // her look where the mask is painted
 };
 inline obj_turtle_mini3& turtle() { return *first<obj_turtle_mini3>(); }
 
-/// What lies on the shell rides on one of its bones.
+/// A leaf on the shell; it moves with one of the bones.
 struct obj_turtle_3_trash : Object<obj_turtle_3_trash, obj_dragable> {
-    std::string bone; // empty once it was taken off
+    std::string bone; // empty once it has been taken off
 
     void create() override;
     void pressed() override;
@@ -50,11 +50,11 @@ struct obj_turtle_3_trash : Object<obj_turtle_3_trash, obj_dragable> {
     Fall fall_;
 };
 
-/// A spot of dirt, four pieces thick. Each stroke of the brush takes one.
+/// A spot of dirt, four pieces thick. Each stroke of the brush removes one piece.
 struct obj_turtle_3_dirt : Object<obj_turtle_3_dirt> {
     std::string bone;
 
-    /// The tip of the brush went from one place to another.
+    /// The tip of the brush has moved from one point to another.
     void brush(Point from, Point to);
     std::size_t pieces_left() const { return pieces_.size(); }
 
@@ -62,11 +62,11 @@ struct obj_turtle_3_dirt : Object<obj_turtle_3_dirt> {
     void draw() const override;
 
   private:
-    std::vector<Picture> pieces_; // the uppermost last
-    bool can_interact_ = true;    // not before the brush was away again
+    std::vector<Picture> pieces_; // the top one comes last
+    bool can_interact_ = true;    // false until the brush has been away again
 };
 
-struct obj_turtle_3_dirt_part : Object<obj_turtle_3_dirt_part> { // falls
+struct obj_turtle_3_dirt_part : Object<obj_turtle_3_dirt_part> { // falls off
     Fall fall;
 
     void create() override { fall.start(5, 0.05); }
@@ -84,10 +84,10 @@ struct obj_turtle_3_brush : Object<obj_turtle_3_brush, obj_tool> {
     Picture shadow_;
 };
 
-/// Soap, shower and towel have a stage each, in which alone they can be taken.
+/// Soap, shower and towel have a stage each, and can only be picked up during that.
 struct obj_turtle_3_washer : Object<obj_turtle_3_washer, obj_tool> {
     virtual obj_turtle_mini3::Etap stage() const = 0;
-    /// Its work is done.
+    /// Called when its work is done.
     virtual void put_away();
     bool may_take() const override { return turtle().wants(stage()); }
     bool moves() const { return mouse_down && place() != Point{xprevious, yprevious}; }
@@ -97,19 +97,19 @@ struct obj_controller_turtle_game3 : Object<obj_controller_turtle_game3, obj_par
     void create() override;
     Hint idle_hint() override;
 
-    // --- one after the other -----------------------------------------------------------------------------------
-    void start_picking(); // leaves, off a new turtle
+    // --- the stages, in order ----------------------------------------------------------------------------------
+    void start_picking(); // off a new turtle
     void start_brushing();
     void start_soaping();
     void start_rinsing();
     void start_drying();
     void finish();
-    /// The whole shell was gone over.
+    /// Called when the tool has been over the whole shell.
     void stage_is_done();
 };
 inline obj_controller_turtle_game3& washing() { return *first<obj_controller_turtle_game3>(); }
 
-// Each comes to its place, and may be taken there.
+// Each tool comes to its place, where it can be picked up.
 void bring_soap();
 void bring_shower();
 void bring_towel();

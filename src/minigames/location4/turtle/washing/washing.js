@@ -1,4 +1,4 @@
-// Washing the turtle: how she looks dirty, soapy, wet and clean, and what lies on her shell.
+// Washing the turtle: how she looks dirty, soapy, wet and clean, and the leaves and dirt on her shell.
 import { circle, clip, darker, icon, line, oval, picture, place, random, shape, skeleton } from '#workshop';
 import { alive, crawlers, dome, turtle } from '#puppets';
 import { bathroom, tools } from './tools.js';
@@ -47,7 +47,7 @@ const dew =
       ),
     )
     .join('');
-/// Down to the rim, which stays as it is.
+/// Art on the shell down to the rim, which stays as it is.
 const on_shell = art => clip('M-90 -90 H90 V0 H-90Z', clip(dome, art));
 const looks = { dirty: grime, soapy: scrubbed + lather, wet: scrubbed + dew, clean: scrubbed };
 
