@@ -1,4 +1,4 @@
-// A language is chosen, fetched and spoken, whatever the connection does meanwhile.
+// A language can be chosen, downloaded and spoken, whatever the connection does in the meantime.
 #include "assets/language_error.h"
 #include "assets/language_room.h"
 #include "assets/music.h"
@@ -46,7 +46,7 @@ struct LanguagesTest : ScratchPacks {
             if (one.state == state) return &one;
         return nullptr;
     }
-    /// As this build of the content has it.
+    /// The version that this build of the content wants.
     static std::string wanted_version(std::string_view pack) {
         std::istringstream lines(files::read("packs.txt").value_or(""));
         for (std::string known, version; lines >> known >> version;)

@@ -67,7 +67,7 @@ TEST_F(PacksTest, AnInterruptedPackGoesOnWhereItWas) {
     game->steps(50);
     EXPECT_FALSE(remote_assets().check("games/lama"));
 
-    put("games/lama", "2"); // by now there is another one
+    put("games/lama", "2"); // another version has come out by now
     EXPECT_EQ(fetch("games/lama"), PackState::complete);
     EXPECT_TRUE(files::read("games/lama/pack.txt")->starts_with("2\n"));
 }
@@ -114,7 +114,7 @@ TEST_F(PacksTest, HostileArchivesLeaveNothingBehind) {
     EXPECT_EQ(fetch("games/a"), PackState::failed) << "for another version of the game";
 
     put("games/a");
-    { // one byte of the picture falls over
+    { // flip a bit in one byte of the picture
         std::fstream archive(source / "games/a.zip", std::ios::in | std::ios::out | std::ios::binary);
         archive.seekp(1'000'000);
         archive.put(char(large()[999'000] + 1)).put('?').put('!');
@@ -148,7 +148,7 @@ TEST_F(PacksTest, APackThatWasDamagedLaterIsFetchedAnew) {
     const std::function<void()> damages[] = {
         [&] { fs::remove(picture); },
         [&] { fs::resize_file(picture, 100); },
-        [] { load_picture("games/lama/mini1/a.png"); }, // of the right size, but noise
+        [] { load_picture("games/lama/mini1/a.png"); }, // the right size, but filled with noise
         [] { sound::play("games/lama/sounds/b.ogg"); },
     };
     for (const auto& damage : damages) {

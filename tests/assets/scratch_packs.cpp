@@ -7,8 +7,8 @@
 namespace fs = std::filesystem;
 
 namespace {
-/// The content as a player gets it, without the packs that other tests find open in theirs, and without the list of
-/// their versions.
+/// The content as a player gets it, without the packs that other tests expect to be unpacked in theirs, and without the
+/// list of their versions.
 void link_what_ships(const fs::path& content) {
     fs::create_directories(content / "langs");
     for (const auto& entry : fs::directory_iterator(fs::absolute("content"))) {

@@ -1,4 +1,4 @@
-// A folder with archives, one for the packs that are fetched from it, and a game that knows both.
+// A folder with archives, another for the packs that are fetched from it, and a game that knows both.
 #pragma once
 
 #include "assets/packs.h"
@@ -26,7 +26,7 @@ struct ScratchPacks : testing::Test {
     void TearDown() override;
 
     void put(const std::string& pack, const std::vector<PackedFile>&) const;
-    /// Some files, one of them large enough to take a while.
+    /// Puts in some files, one of them large enough to take a while.
     void put(const std::string& pack, const std::string& version = "1") const;
     static const std::string& large();
     int files_under(const std::filesystem::path& folder) const;

@@ -1,4 +1,4 @@
-// Colouring a page: which region a finger means, what is kept, and that the hand leads through all of it.
+// Colouring a page: which region a finger means, what is saved, and that the hand leads through the whole page.
 #include "collections/colouring/book.h"
 #include "collections/colouring/page.h"
 #include "collections/colouring/screen.h"
@@ -93,7 +93,7 @@ TEST_F(Coloring, ThePreviewFollowsWhatWasTakenBack) {
 
 TEST_F(Coloring, ForeignAndDamagedSavesDoNoHarm) {
     const std::pair<std::string_view, int> cases[] = {
-        {R"({"0":255,"199":255,"x":3,"1":"red","2":-5})", 1}, // a region that the page has not, and no colours
+        {R"({"0":255,"199":255,"x":3,"1":"red","2":-5})", 1}, // a region that isn't on the page, and no colours
         {"[1,2]", 0},
         {"{\"0\":", 0}};
     for (int n = 0; const auto& [text, colored] : cases) {

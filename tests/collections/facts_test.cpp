@@ -1,4 +1,4 @@
-// The museum: what is won can be opened, is told to its end, and goes back; the row comes to rest at a board.
+// The museum: facts that were won can be opened, are told to the end and go back; the row comes to rest at a board.
 #include "collections/facts/facts.h"
 #include "daily_rewards/model/catalogue.h"
 #include "framework/help_hand.h"

@@ -1,4 +1,4 @@
-// The gallery: what hangs where, what a tap opens, and the way from a card that was just won.
+// The gallery: what hangs where, what a tap opens, and the way there from a card that has just been won.
 #include "collections/colouring/book.h"
 #include "collections/colouring/saves.h"
 #include "collections/gallery/gallery.h"
@@ -23,7 +23,7 @@ struct Gallery : testing::Test {
     static RewardParts parts_of(int page) {
         return daily_rewards_get_array_by_group_id("colorings_coloring_" + std::to_string(page));
     }
-    /// So many parts of it are the child's.
+    /// Gives the child this many parts of the page.
     static void win(int page, int parts, bool is_new) {
         for (int n = 0; auto& part : parts_of(page)) part.taked = n++ < parts, part.is_new = part.taked && is_new;
     }

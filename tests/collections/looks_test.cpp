@@ -34,7 +34,7 @@ struct Looks : testing::Test, MenuGround {
     void enter_menu() {
         go_to("rm_main_menu");
         until([] { return !first<obj_screan_switcher>()->swetching(); });
-        destroy_all<obj_reward_button>(); // they would ask for a tap first
+        destroy_all<obj_reward_button>(); // these would ask for a tap first
     }
     bool comes_to_the_horse() { return comes_to("rm_horse_game" + std::to_string(horse.end_game)); }
 };

@@ -1,4 +1,4 @@
-// What was just won is marked on the menus until somebody looks at it.
+// Anything just won is marked on the menus until somebody looks at it.
 #include "daily_rewards/model/catalogue.h"
 #include "menus/animal_house.h"
 #include "menus/main_menu.h"

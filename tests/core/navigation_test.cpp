@@ -1,4 +1,4 @@
-// The transition never leaves a covered screen, and the pause gives back what it kept.
+// The transition never leaves the screen covered, and the pause gives back what it kept.
 #include "core/housekeeping.h"
 #include "core/navigation.h"
 #include "core/progress.h"

@@ -1,4 +1,4 @@
-// Only what is meant is cancelled.
+// Only the notifications that are meant get cancelled.
 #include "core/notifications.h"
 #include "core/platform.h"
 

@@ -1,4 +1,4 @@
-// The screen is painted piece by piece, and only where it changed. It must look as if all had been drawn at once.
+// The screen is painted piece by piece, and only where it changed. It must look as if all of it had been drawn at once.
 #include "engine/graphics/draw.h"
 #include "game_ground.h"
 #include "player.h"
@@ -7,7 +7,7 @@
 #include <gtest/gtest.h>
 
 namespace {
-/// Draws what lasts no longer than the call.
+/// Draws pictures that last no longer than the call.
 struct obj_spendthrift : Object<obj_spendthrift> {
     void draw() const override {
         for (int n = 0; n < 4; ++n)

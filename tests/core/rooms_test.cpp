@@ -1,4 +1,4 @@
-// Each room answers for itself; together they must say what adverts and reports count on.
+// Each room states its own facts; together they must add up to what adverts and reports count on.
 #include "core/animals.h"
 #include "core/rooms.h"
 
@@ -42,7 +42,7 @@ const std::map<Banner, Names> banners{
     {Banner::middle_bottom, {"rm_spider_game1", "rm_spider_game2", "rm_snake_game3"}},
 };
 const Names menus{"rm_main_menu", "rm_menu_1", "rm_menu_2", "rm_menu_3", "rm_menu_4", "rm_daily_reward_gallery"};
-const Names quiet{"rm_whats_new", "rm_start", "rm_lang", "rm_pc", "rm_pc_subs"}; // no advert after them
+const Names quiet{"rm_whats_new", "rm_start", "rm_lang", "rm_pc", "rm_pc_subs"}; // no advert after these
 
 struct Words {
     std::string_view event_name, discovery, counted_as;

@@ -1,4 +1,4 @@
-// What is saved survives a kill at any moment, and damaged files cost no more than they must.
+// Saves survive a kill at any moment, and damaged files cost no more than they must.
 #include "core/animals.h"
 #include "core/events.h"
 #include "core/records.h"

@@ -1,4 +1,4 @@
-// Rooms that the game may not have yet.
+// Rooms that may be missing from the game.
 #pragma once
 
 #include "core/rooms.h"
@@ -6,7 +6,7 @@
 #include <list>
 #include <string>
 
-/// The room of that name; an empty one is made where there is none.
+/// The room with that name; if there is none, an empty one is made.
 inline const Room& room_named(std::string_view name, const RoomFacts& facts = {}) {
     static std::list<std::string> names;
     static std::list<GameRoom> made;

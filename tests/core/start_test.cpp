@@ -1,4 +1,4 @@
-// From the logo to the first room, and what is kept up to date from there on.
+// From the logo to the first room, and what is kept up to date from then on.
 #include "core/animals.h"
 #include "core/events.h"
 #include "core/housekeeping.h"

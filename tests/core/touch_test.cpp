@@ -1,4 +1,4 @@
-// Each finger reaches the one object that is meant.
+// Each finger reaches exactly the object that it is meant for.
 #include "core/buttons.h"
 #include "core/dialogs.h"
 #include "core/view.h"

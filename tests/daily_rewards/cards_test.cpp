@@ -1,4 +1,4 @@
-// Presents open, cards turn, and each card is either in the deck or the child's.
+// Presents open, cards turn, and each card is either in the deck or belongs to the child.
 #include "core/records.h"
 #include "core/view.h"
 #include "daily_rewards/cards/card.h"
@@ -23,7 +23,7 @@ void take_all_but(std::string_view group_id, int left = 0) {
     for (const auto& part : daily_rewards_get_array_by_group_id(group_id))
         if (left-- <= 0) daily_rewards_mark_reward_as_taked(part);
 }
-/// Nothing else is left to win.
+/// Leaves nothing else to win.
 void leave_only(const std::set<std::string_view>& groups) {
     daily_rewards_take_groups([&](const RewardGroup& group) { return !groups.contains(group.id); });
 }
@@ -34,7 +34,7 @@ struct CardsTest : testing::Test, MenuGround {
 
     void SetUp() override { go_to("rm_main_menu"); }
 
-    /// What is whole now is looked at, not gone to.
+    /// Looks at anything that has just become complete, but does not follow it to its place.
     bool cards_lie() {
         return until(
             [this] {
@@ -58,7 +58,7 @@ struct CardsTest : testing::Test, MenuGround {
     bool all_is_over(int times = 1) {
         return until([&] { return (!exists<obj_card_table>() || cards_lie()) && over == times; }, 600);
     }
-    /// The nearest one.
+    /// Taps the nearest picture from that file.
     void tap_picture(std::string_view file) {
         const obj_dlg_btn* found = nullptr;
         for (const auto& button : all<obj_dlg_btn>())
@@ -176,7 +176,7 @@ TEST_F(CardsTest, ThePigPromisesPresentsOnlyAsLongAsThereAreAny) {
     EXPECT_FALSE(promises());
 }
 
-/// Two hands that tap wherever something lies, at any moment, with a palm on the screen.
+/// Two hands tap wherever something lies, at any moment, with a palm on the screen.
 TEST_F(CardsTest, WildHandsLoseNoCardAndGetToTheEnd) {
     const auto tap_wildly = [&] {
         press(view_box().middle() + Point{0, 200}, 2);
@@ -185,7 +185,7 @@ TEST_F(CardsTest, WildHandsLoseNoCardAndGetToTheEnd) {
                 release(finger);
                 continue;
             }
-            std::vector<Point> lies_there{{random_real(0, 900), random_real(0, 575)}}; // not on Home
+            std::vector<Point> lies_there{{random_real(0, 900), random_real(0, 575)}}; // clear of the Home button
             for (auto& one : all<mtObj>())
                 if (view_box().has(one.place()) && !one.as<obj_btn>()) lies_there.push_back(one.place());
             press(choose_from(lies_there), finger);

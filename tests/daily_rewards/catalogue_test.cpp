@@ -1,4 +1,4 @@
-// What a child has won stays won: through damaged files, older files and new content.
+// Everything that a child has won stays won: through damaged files, older files and new content.
 #include "core/animals.h"
 #include "core/housekeeping.h"
 #include "core/records.h"

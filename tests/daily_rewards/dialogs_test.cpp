@@ -1,4 +1,4 @@
-// "Not yet" goes by itself, and small fireworks end.
+// "Not yet" disappears by itself, and small fireworks end.
 #include "core/events.h"
 #include "daily_rewards/dialogs/closed_panel.h"
 #include "daily_rewards/dialogs/fire_show.h"

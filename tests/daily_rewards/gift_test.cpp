@@ -1,4 +1,4 @@
-// Stars bring the present closer, presents open anywhere, and whoever leaves them alone plays on.
+// Stars bring the present closer, presents open anywhere, and a child who ignores them just plays on.
 #include "core/records.h"
 #include "core/sounds.h"
 #include "daily_rewards/cards/card.h"
@@ -25,7 +25,7 @@ struct GiftTest : testing::Test, MenuGround {
         global::menu_gifts_help_tap.data = {};
     }
 
-    /// The next present takes so long.
+    /// Makes the next present take this long.
     void wait_for(int minutes) {
         auto& timer = global::gift_button_time_struct;
         timer.data.open_cnt = 8;
@@ -40,7 +40,7 @@ struct GiftTest : testing::Test, MenuGround {
     bool fireworks() {
         return until([] { return exists<obj_fire_show>(); }, 1000);
     }
-    /// Closes all cards again, until the child is back.
+    /// Closes all the cards again, until the child is back.
     bool come_back() {
         return until(
             [&] {
@@ -136,7 +136,7 @@ TEST_F(GiftTest, AnEndBetweenGiftAndStarsNeitherLosesNorSpendsThemTwice) {
     const auto start_again = [] { load_records(), load_gift_records(); };
     wait_for(60);
     global::stars_struct.add_stars(5);
-    global::gift_button_time_struct.data.stars += 5; // written; the stars are not taken yet
+    global::gift_button_time_struct.data.stars += 5; // saved, but the stars have not been taken yet
     global::gift_button_time_struct.reduce_timer(5);
     start_again();
     EXPECT_EQ(global::stars_struct.data.current_stars, 0);

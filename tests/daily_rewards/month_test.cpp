@@ -1,5 +1,5 @@
-// A month of a child's days. The program ends whenever it likes, between any two things that it writes, and yet each
-// card that was ever given is the child's or waits in the deck.
+// A month of a child's days. The program may end at any moment, even between two writes that belong together, and still
+// every card that was ever given belongs to the child or waits in the deck.
 #include "core/records.h"
 #include "core/view.h"
 #include "daily_rewards/cards/card.h"
@@ -19,7 +19,7 @@ namespace fs = std::filesystem;
 using Parts = std::set<std::string>;
 std::string name_of(const daily_rewards_reward& part) { return part.group_id + " " + std::to_string(part.value); }
 
-/// What lies on the disk; it can forget the last things that were written.
+/// The contents of the disk; it can forget the latest writes.
 class Disk {
   public:
     Disk() {
@@ -28,7 +28,7 @@ class Disk {
     }
     ~Disk() { fs::remove_all(folder); }
 
-    /// What a step has written, in its order.
+    /// The files that the last step has written, in order.
     std::vector<fs::path> written() {
         files::finish_saves();
         std::vector<fs::path> all;
@@ -54,7 +54,7 @@ class Disk {
             fs::remove(file);
     }
 
-    // In memory where there is such a place: each write waits for its disk.
+    // In memory if possible, because each write waits for its disk.
     const std::string folder = (fs::exists("/dev/shm") ? fs::path("/dev/shm") : fs::temp_directory_path()) /
                                ("tollivane-month-" + std::to_string(::getpid()));
 
@@ -83,7 +83,7 @@ Parts waiting() {
 
 class Child {
   public:
-    /// From a start to an end that comes after so many steps in which something was written.
+    /// Runs from a start to an end that comes after this many steps in which something was written.
     void play(double day, int writes) {
         MenuGround game({.seed = seed_++, .saves = disk_.folder});
         device::set_now(day);
@@ -106,12 +106,12 @@ class Child {
             }
         }
     }
-    /// After all is turned that ever waited.
+    /// Nothing may be missing, doubled or new.
     void check_what_is_there() {
         const Parts mine = owned(), later = waiting();
         Parts all = mine;
         for (const auto& part : later) EXPECT_TRUE(all.insert(part).second) << part << " is there twice";
-        if (given_.empty()) given_ = mine; // what everybody begins with
+        if (given_.empty()) given_ = mine; // what everybody starts out with
         for (const auto& part : given_) EXPECT_TRUE(all.contains(part)) << part << " was lost";
         for (const auto& part : all) EXPECT_TRUE(given_.contains(part) || perhaps_.contains(part)) << part << " is new";
         given_ = all;

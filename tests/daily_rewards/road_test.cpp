@@ -1,5 +1,5 @@
-// From an empty save to the first whole new look of an animal, as a child would go. With ROAD=road.png in front, the
-// test draws the way.
+// From an empty save to the first complete new look of an animal, as a child would get there. With ROAD=road.png in
+// front, the test draws the way.
 #include "core/view.h"
 #include "daily_rewards/cards/card.h"
 #include "daily_rewards/cards/reveal.h"
@@ -21,7 +21,7 @@ struct Road : testing::Test {
     Sheet sheet;
     std::set<std::string> seen;
 
-    /// Draws what is new on the way.
+    /// Draws each new thing on the way.
     void watch(const std::string& caption) {
         if (picture && seen.insert(caption).second) sheet.add(game, caption);
     }
@@ -31,7 +31,7 @@ struct Road : testing::Test {
         return {};
     }
 
-    /// A game is won, and its stars fly.
+    /// Wins a game and lets its stars fly.
     void play() {
         if (!minigame()) game.go_to("rm_cow_game3");
         game.steps(30);
@@ -42,7 +42,7 @@ struct Road : testing::Test {
         game.steps(60);
         watch("a level is won");
     }
-    /// Waits for the next present and opens all that is in it, and goes where that leads.
+    /// Waits for the next present, opens everything in it, and goes where that leads.
     void open_present() {
         game.go_to("rm_main_menu");
         auto* gift = first<obj_daily_rewards_v2_gift_button>();
@@ -53,7 +53,7 @@ struct Road : testing::Test {
         watch("the present calls");
         open(*gift);
     }
-    /// What a reward led away from waits in the deck.
+    /// Cards that were left behind when a reward led away are waiting in the deck.
     void open_deck() {
         game.go_to("rm_main_menu");
         game.steps(150);
@@ -62,7 +62,7 @@ struct Road : testing::Test {
     }
     void open(const obj_reward_button& button) {
         const auto* introduced = first<obj_tap_zone_block>();
-        if (introduced && introduced->button.get() != &button) { // another one comes first
+        if (introduced && introduced->button.get() != &button) { // another button is being introduced first
             game.tap(introduced->button->place());
             game.steps(60);
             return;

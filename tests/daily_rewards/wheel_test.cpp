@@ -1,4 +1,4 @@
-// Fish hide in the games; each turns the cat's wheel once and brings a card.
+// Fish hide in the games; each of them turns the cat's wheel once and brings a card.
 #include "core/records.h"
 #include "core/sounds.h"
 #include "core/view.h"
@@ -23,7 +23,7 @@ struct WheelTest : testing::Test, MenuGround {
         global::pig_gift_button_time_struct.data = {};
         restart();
     }
-    /// As after an end of the game.
+    /// As if the game had been closed and opened again.
     static void restart() {
         destroy_all<obj_cookie_controller>();
         create<obj_cookie_controller>(0, 0);
@@ -37,7 +37,7 @@ struct WheelTest : testing::Test, MenuGround {
         steps(2);
         return exists<obj_cookie>();
     }
-    /// Turns the card that was won, looks at what it is, and is back at the wheel, or in the main menu.
+    /// Turns the card that was won, looks at it, and returns to the wheel or to the main menu.
     bool look_at_card() {
         return until(
             [this] {
@@ -167,7 +167,7 @@ TEST_F(WheelTest, TheBagGivesOutMoreThanItShows) {
     EXPECT_EQ(fish_count(), 7);
 }
 
-/// Two hands that take fish at once, drop them anywhere and tap the cards.
+/// Two hands take fish at the same time, drop them anywhere and tap the cards.
 TEST_F(WheelTest, WildHandsTurnEachFishIntoOneCard) {
     const auto cards = [] {
         int all = deck_count();

@@ -1,4 +1,4 @@
-// Damaged files cost a line of the log and their own part of the picture, never the game.
+// Damaged files cost a line in the log and their own part of the picture, never the game.
 #include "engine/graphics/pixels.h"
 #include "engine/math/curve.h"
 #include "engine/particles/particles.h"
@@ -27,7 +27,7 @@ constexpr std::string_view fish = R"({
 })";
 constexpr std::string_view atlas = "density 2\npage fish.png 40 20\nregion body 0 0 30 20 4 0 40 20\n";
 
-/// Plays whatever was loaded, and looks at it.
+/// Plays and draws whatever was loaded.
 void use(std::string_view file) {
     Skeleton skeleton(load_picture(file));
     std::vector<SkeletonNews> news;
@@ -49,7 +49,7 @@ std::string replaced(std::string text, std::string_view from, std::string_view t
     return text.replace(at, from.size(), to);
 }
 
-/// Marks, words and numbers of a JSON text or an atlas, with the blanks that follow them.
+/// The marks, words and numbers of a JSON text or an atlas, each with the blanks that follow it.
 std::vector<std::string> words_of(const std::string& text) {
     constexpr std::string_view marks = "[]{}:,", blanks = " \n";
     std::vector<std::string> words;
@@ -118,7 +118,7 @@ TEST_F(DamageTest, BytesGoneWildNeverCrash) {
     const std::string curves =
         R"({ "8": { "name": "move", "channels": [{ "name": "x", "keys": [[0, 0, "in"], [1, 1]] }] } })";
     std::mt19937 random(7);
-    // Puts other words in place of some, so that most files can still be read, but tell nonsense.
+    // Swaps some words for others, so that most files can still be read but make no sense.
     const auto wild = [&](const std::string& text) {
         const std::vector<std::string> words = words_of(text);
         std::vector<std::string> texts, numbers{"1e300", "-1", "null", "[]", "{}", "\"fin\""};

@@ -1,4 +1,4 @@
-// What is drawn, read back pixel by pixel.
+// Everything drawn is read back pixel by pixel.
 #include "engine/graphics/draw.h"
 #include "engine/graphics/graphics.h"
 #include "engine/graphics/late_pictures.h"
@@ -45,7 +45,7 @@ bool near(const Pixel& a, const Pixel& b) {
 }
 #define EXPECT_PIXEL(surface, x, y, wanted) EXPECT_PRED2(near, pixel(surface, x, y), Pixel(wanted)) << x << ", " << y
 
-/// Equal areas side by side and below each other.
+/// Equal squares in rows and columns.
 Picture checks(std::vector<std::vector<std::uint32_t>> rows, int side, double density = 1, int frames = 1) {
     std::vector<std::uint8_t> bytes;
     for (const auto& row : rows)
@@ -56,10 +56,10 @@ Picture checks(std::vector<std::vector<std::uint32_t>> rows, int side, double de
 }
 
 TEST_F(DrawTest, PlacementTurnsAndMirrors) {
-    const Picture picture = checks({{red, green}, {blue, yellow}}, 8); // its origin is the middle
+    const Picture picture = checks({{red, green}, {blue, yellow}}, 8); // its origin is in the middle
     struct Case {
         Placement at;
-        std::array<std::uint32_t, 4> seen; // left top, right top, left bottom, right bottom
+        std::array<std::uint32_t, 4> seen; // top left, top right, bottom left, bottom right
     };
     for (const Case& c :
          {Case{{20, 20}, {red, green, blue, yellow}}, Case{{20, 20, -1, 1}, {green, red, yellow, blue}},
@@ -92,7 +92,7 @@ TEST_F(DrawTest, PartsKeepTheirPlaceAndSize) {
     EXPECT_PIXEL(page, 8, 0, Pixel{});
     EXPECT_PIXEL(page, 39, 3, solid(yellow));
     EXPECT_PIXEL(page, 39, 4, Pixel{});
-    EXPECT_PIXEL(page, 3, 25, solid(yellow)); // copies begin at 104, and end where the area does
+    EXPECT_PIXEL(page, 3, 25, solid(yellow)); // copies start at 104, and end where the area does
     EXPECT_PIXEL(page, 4, 25, solid(blue));
     EXPECT_PIXEL(page, 4, 19, Pixel{});
 }
@@ -159,7 +159,7 @@ TEST_F(DrawTest, ChannelsThatAreMaskedStay) {
         draw_box({0, 0, 10, 40}, {blue});
     }
     EXPECT_PIXEL(page, 30, 10, (Pixel{255, 255, 255, 128}));
-    EXPECT_PIXEL(page, 15, 10, (Pixel{255, 0, 0, 128})); // as faint as it was, in another colour
+    EXPECT_PIXEL(page, 15, 10, (Pixel{255, 0, 0, 128})); // as faint as before, but in another colour
     EXPECT_PIXEL(page, 5, 10, (Pixel{255, 0, 255, 128}));
     EXPECT_PIXEL(page, 15, 30, Pixel{});
 }
@@ -189,7 +189,7 @@ TEST_F(DrawTest, SurfacesAreReadCopiedAndKept) {
     EXPECT_TRUE(picture_covers(copy, 0, {5, 5}));
     EXPECT_FALSE(picture_covers(copy, 0, {15, 5}));
 
-    const auto corner = page.read({-1, -1, 1, 1}); // nothing lies outside
+    const auto corner = page.read({-1, -1, 1, 1}); // there is nothing outside
     ASSERT_EQ(corner.size(), 16u);
     EXPECT_EQ(corner[3], 0);
     EXPECT_EQ(corner[15], 255);
@@ -242,7 +242,7 @@ TEST_F(DrawTest, ShadersTakeNumbersAndPictures) {
             plain.set("r_c", {1}).set("alpha", {1});
             draw_box({130, 0, 140, 10}, {green});
         }
-        draw_box({100, 0, 140, 40}, {blue}); // the mask is back, with its values
+        draw_box({100, 0, 140, 40}, {blue}); // the mask is back, with its old values
     }
     EXPECT_PIXEL(page, 12, 12, solid(blue));
     EXPECT_PIXEL(page, 25, 15, Pixel{});
@@ -281,7 +281,7 @@ TEST_F(DrawTest, TheFrameShowsTheCameraAndItsLayer) {
     }
     for (int i = 0; i < 10; ++i) draw_picture(pixel_picture(), 0, {500.0 + i, 100});
     graphics::end_frame();
-    EXPECT_EQ(graphics::draw_calls(), 1); // all of one white pixel
+    EXPECT_EQ(graphics::draw_calls(), 1); // all boxes come from one white pixel
 
     const Picture small = screen_picture(20);
     EXPECT_EQ(small.height(), 10);
@@ -294,7 +294,7 @@ TEST_F(DrawTest, TheFrameShowsTheCameraAndItsLayer) {
     set_camera(before);
 }
 
-/// Of many colours, with soft edges outside and around its clear middle.
+/// A ring of many colours, with soft edges on the outside and around its clear middle.
 Picture ring() {
     constexpr int side = 160;
     std::vector<std::uint8_t> pixels;
@@ -307,7 +307,7 @@ Picture ring() {
     return picture_from_pixels(side, side, pixels);
 }
 
-/// Only what differs from the last frame is drawn, and only where it is seen. It must look as if all had been.
+/// Only changes since the last frame are drawn, and only where they can be seen. It must look as if everything was.
 TEST_F(DrawTest, AFrameShowsNothingOfTheLastOne) {
     const Box before = camera(), all{0, 0, 200, 100};
     set_camera(all);
@@ -418,7 +418,7 @@ TEST_F(DrawTest, BehindACoveredScreenPicturesMayComeLate) {
     const Picture leaf = load_picture("leaf.png"), other = load_strip("leaf.png", 2);
     const auto frame = [&] {
         graphics::begin_frame(100, 50);
-        draw_stretched(leaf, 0, camera(), {white, 0.0}); // still unseen
+        draw_stretched(leaf, 0, camera(), {white, 0.0}); // still invisible
         draw_stretched(leaf, 0, camera());
         const TargetScope into(page);
         draw_stretched(other, 1, {0, 0, 40, 40});

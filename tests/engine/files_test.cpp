@@ -1,4 +1,4 @@
-// Saves survive a crash at any moment, and no name leads out of the three roots.
+// Saves survive a crash at any moment, and no name leads out of the three root folders.
 #include "engine/system/app.h"
 #include "engine/system/files.h"
 #include "engine/system/log.h"
@@ -100,13 +100,13 @@ TEST_F(FilesTest, AFullDiskLosesNothingWhileTheGameRuns) {
     while (fs::is_symlink(draft)) ::usleep(100);
     EXPECT_EQ(files::read_save("page.png"), "red");
     EXPECT_EQ(log_book::faults() - faults, 1);
-    files::finish_saves(); // by now there is room
+    files::finish_saves(); // there is room again by now
     std::ifstream file(root + "/saves/page.png");
     EXPECT_EQ(std::string(std::istreambuf_iterator(file), {}), "red");
 }
 
 TEST_F(FilesTest, WithoutAHomeSavesLastAsLongAsTheGame) {
-    ::setenv("XDG_DATA_HOME", (root + "/secret/home").c_str(), 1); // below a file no folder can be made
+    ::setenv("XDG_DATA_HOME", (root + "/secret/home").c_str(), 1); // no folder can be made inside a file
     const std::string home = app::save_folder();
     ::unsetenv("XDG_DATA_HOME");
     EXPECT_TRUE(home.starts_with("/")) << "never where the game was started from";

@@ -1,4 +1,4 @@
-// JSON comes back as it was written, and hostile text is refused before it costs anything.
+// JSON comes back as it was written, and hostile text is rejected before it costs anything.
 #include "engine/system/json.h"
 
 #include <cmath>

@@ -1,4 +1,4 @@
-// Curves, paths, particles and hits: the small geometry that every game leans on.
+// Curves, paths, particles and hits: the small geometry that every game relies on.
 #include "engine/math/curve.h"
 #include "engine/math/polygon.h"
 #include "engine/math/random.h"
@@ -43,7 +43,7 @@ TEST(CurveTest, TheGamesCurvesKeepTheirEnds) {
     const Curve& elastic = *find_curve("elastic");
     EXPECT_EQ(read(elastic, channel(elastic, "bonus_particles"), 1), 1);
 
-    double bar = 0; // the progress bar adds the speed that it reads in each step
+    double bar = 0; // the progress bar adds the speed that it reads to this in each step
     int steps = 0;
     for (double timer = 0.005; bar < 1; timer += 0.005, ++steps) bar += read(*find_curve("10"), 0, timer);
     EXPECT_NEAR(steps, 50, 15) << "a success fills its part in under a second";

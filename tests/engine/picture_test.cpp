@@ -1,4 +1,4 @@
-// Pictures from files, good and damaged, and texts in every kind of script.
+// Pictures from files, good and damaged, and text in every kind of script.
 #include "engine/graphics/draw.h"
 #include "engine/graphics/graphics.h"
 #include "engine/graphics/pixels.h"
@@ -9,14 +9,14 @@
 #include <random>
 
 namespace {
-/// A PNG file with the workshop's own text, which goes right behind the head.
+/// A PNG file with the workshop's own text right after its header.
 std::string png_with(const std::string& words, int width, int height, std::vector<std::uint8_t> pixels = {}) {
     pixels.resize(std::size_t(width) * height * 4, 255);
     std::string file = write_png(width, height, pixels);
     const std::string body = "tEXttollivane" + std::string(1, '\0') + words;
     const auto size = std::uint32_t(body.size() - 4);
     const std::string number{char(size >> 24), char(size >> 16), char(size >> 8), char(size)};
-    return file.insert(33, number + body + "sums"); // whose check sum nobody asks for
+    return file.insert(33, number + body + "sums"); // nobody checks the checksum
 }
 
 TEST(PictureTest, FilesTellDensityOriginAndFrames) {
@@ -40,7 +40,7 @@ TEST(PictureTest, FilesTellDensityOriginAndFrames) {
     EXPECT_TRUE(content.faults.empty());
 }
 
-/// Also in a run without pictures, which this is.
+/// This works even without graphics, as here.
 TEST(PictureTest, CoversWhatIsMoreThanHalfOpaque) {
     ScratchContent content;
     std::vector<std::uint8_t> pixels(4 * 2 * 4);
@@ -56,7 +56,7 @@ TEST(PictureTest, CoversWhatIsMoreThanHalfOpaque) {
     EXPECT_FALSE(picture_covers({}, 0, {}));
 }
 
-/// Our own reader knows what libpng may write: five ways to store a row, of which it takes the shortest.
+/// Our own reader handles everything that libpng may write: five ways to store a row, of which it takes the shortest.
 TEST(PictureTest, EveryPixelComesBackAsItWasWritten) {
     constexpr int width = 61, height = 120;
     std::mt19937 random(7);
@@ -138,7 +138,7 @@ TEST_F(DrawnPictureTest, PicturesOutliveTheGraphics) {
     EXPECT_LT(graphics::texture_bytes(), held);
 }
 
-/// Bytes flipped and ends cut off: nothing may crash, and whatever opens can be drawn and touched.
+/// Bytes are flipped and ends cut off: nothing may crash, and anything that opens can be drawn and touched.
 TEST_F(DrawnPictureTest, NoDamageCrashes) {
     ScratchContent content;
     std::mt19937 random(7);
@@ -147,7 +147,7 @@ TEST_F(DrawnPictureTest, NoDamageCrashes) {
     const std::string good = png_with("density 2 origin 3 4 frames 3", 24, 16, pixels);
     for (int run = 0; run < 600; ++run) {
         std::string bad = good;
-        for (unsigned n = random() % 4 + 1; n > 0; --n) // half of them in the head and the text
+        for (unsigned n = random() % 4 + 1; n > 0; --n) // half of them in the header and the text
             bad[random() % (n % 2 ? 90 : bad.size())] = char(random());
         if (run % 3 == 0) bad.resize(random() % bad.size());
         const Picture picture = picture_from_png(bad);
@@ -171,13 +171,13 @@ TEST_P(TextTest, IsWrappedIntoItsLine) {
     const Picture line = text_picture(GetParam().text, style);
     style.widest_line = line.width() * 0.6;
     const Picture wrapped = text_picture(GetParam().text, style);
-    EXPECT_LE(wrapped.width(), style.widest_line + 5); // the pen's own width comes on top
+    EXPECT_LE(wrapped.width(), style.widest_line + 5); // the width of the pen comes on top
     EXPECT_GT(wrapped.height(), line.height() * 1.5);
     EXPECT_LT(wrapped.height(), line.height() * 2.5);
     EXPECT_NEAR(wrapped.origin().x, wrapped.width() / 2, 1);
 }
 
-/// A text begins where its script does: full stops behind it stand on its other side, low on the line.
+/// Text starts on the side where its script does: full stops at the end are on the other side, low on the line.
 TEST_P(TextTest, RunsTheWayOfItsScript) {
     const Picture text =
         text_picture(std::string(GetParam().text) + ".......", {.size = 40, .language = GetParam().language});
@@ -213,6 +213,6 @@ TEST(TextStyleTest, KeepsTheBreaksOfTheText) {
     EXPECT_GT(text_picture("Permainan\nlainnya").height(), line * 1.5);
     EXPECT_FALSE(text_picture(""));
     EXPECT_FALSE(text_picture(" "));
-    EXPECT_TRUE(text_picture("\xff\xfe broken")); // bytes that are no text
+    EXPECT_TRUE(text_picture("\xff\xfe broken")); // bytes that are not text
 }
 }

@@ -1,4 +1,4 @@
-// A skeleton's animations keep their promises whatever their speed, and its pose is what is seen and touched.
+// A skeleton's animations keep their promises at any speed, and its pose is what is seen and touched.
 #include "engine/app.h"
 #include "engine/graphics/draw.h"
 #include "engine/graphics/pixels.h"
@@ -92,7 +92,7 @@ TEST_F(SkeletonTest, TheNthStepIsFrameN) {
         EXPECT_TRUE(skeleton.passed(n));
         EXPECT_NEAR(skeleton.bone_in_parent("arm")->angle, 9 * n, 1e-4);
     }
-    skeleton.speed = 0; // whoever answers an end with this keeps the last frame
+    skeleton.speed = 0; // done at the end of an animation, this keeps the last frame
     EXPECT_EQ(step(skeleton), 0);
     EXPECT_EQ(skeleton.frame(), 10);
     skeleton.speed = 1;
@@ -102,7 +102,7 @@ TEST_F(SkeletonTest, TheNthStepIsFrameN) {
     skeleton.set_frame(9);
     EXPECT_EQ(step(skeleton), 1) << "the end follows the last frame";
     skeleton.hold_at_end(true);
-    skeleton.play("wave"); // the track goes on holding
+    skeleton.play("wave"); // the track still holds at the end
     int ends = 0;
     for (int i = 0; i < 50; ++i) ends += step(skeleton);
     EXPECT_EQ(ends, 1);
@@ -157,7 +157,7 @@ TEST_F(SkeletonTest, PairsFlowIntoEachOther) {
     for (int i = 0; i < 15; ++i) step(skeleton);
     EXPECT_NEAR(skeleton.bone_in_parent("arm")->angle, 45, 0.01);
     EXPECT_NEAR(skeleton.bone_in_parent("body")->y, 25, 0.01);
-    skeleton.play("sit"); // from where it is now
+    skeleton.play("sit"); // blends from its current pose
     step(skeleton);
     EXPECT_NEAR(skeleton.bone_in_parent("arm")->angle, 45 * 29 / 30.0, 0.01);
     for (int i = 0; i < 29; ++i) step(skeleton);
@@ -173,7 +173,7 @@ TEST_F(SkeletonTest, BonesAreReadAndWritten) {
     step(skeleton);
     const auto hand = skeleton.bone("hand", mirrored);
     ASSERT_TRUE(hand);
-    // 30 to the right and up: mirrored to the left, turned down, doubled.
+    // 30 to the right and upwards: mirrored to the left, turned down, doubled.
     EXPECT_NEAR(hand->x, 140, 0.01);
     EXPECT_NEAR(hand->y, 160, 0.01);
     EXPECT_NEAR(hand->angle, 60, 0.01) << "30 mirrored is -30";
@@ -214,7 +214,7 @@ TEST_F(SkeletonTest, WhatTheGamePutsIntoASlotStays) {
 TEST_F(SkeletonTest, TouchesFollowThePose) {
     Skeleton skeleton = make("sit");
     step(skeleton);
-    // The body's right half stands over 0 to 20, 10 to 30 units above the origin.
+    // The right half of the body covers x 0 to 20, and 10 to 30 units above the origin.
     EXPECT_EQ(skeleton.bounds({100, 100}), (Box{100, 70, 120, 90}));
     EXPECT_EQ(skeleton.bounds({100, 100, -1, 2}), (Box{80, 40, 100, 80}));
     EXPECT_TRUE(skeleton.covers({100, 100}, {110, 80}));
@@ -265,7 +265,7 @@ TEST_F(SkeletonTest, SlotColorsReachTheScreenUntouched) {
             const TargetScope target(surface);
             draw_skeleton(skeleton, {0, 40});
         }
-        // The body's right half reaches over 0 to 20, 20 to 40 units above the origin.
+        // The right half of the body covers x 0 to 20, and 20 to 40 units above the origin.
         EXPECT_EQ(surface.read({10, 10, 11, 11}), (std::vector<std::uint8_t>{7, 255, 0, 255}));
         EXPECT_EQ(surface.read({25, 10, 26, 11})[3], 0);
         EXPECT_EQ(surface.read({35, 10, 36, 11})[3], 255) << "a skeleton in the hand of another";

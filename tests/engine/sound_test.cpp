@@ -1,4 +1,4 @@
-// Sounds keep the time of the game, with a device and without.
+// Sounds keep time with the game, with an audio device and without.
 #include "engine/sound/sound.h"
 #include "engine/sound/speaker.h"
 #include "engine/system/files.h"
@@ -18,7 +18,7 @@ void steps(int n) {
     while (n--) sound::step();
 }
 
-/// The same rules hold in both runs: true plays on a device that nobody hears.
+/// The same rules hold either way; true plays on a device that nobody hears.
 struct SoundTest : testing::TestWithParam<bool> {
     void SetUp() override {
         files::set_roots({"tests/engine/files", "", ""});
@@ -81,7 +81,7 @@ TEST_P(SoundTest, AHeldRoomKeepsItsSoundsStill) {
     const auto cow = sound::play("tune.ogg"), music = sound::play("tune.ogg", {.through_rooms = true});
     const auto frozen = sound::freeze();
     EXPECT_EQ(frozen, std::vector{cow});
-    sound::resume_all(); // by somebody in the other room
+    sound::resume_all(); // something in the other room calls this
     steps(30);
     EXPECT_EQ(sound::position(cow), 0);
     EXPECT_NEAR(sound::position(music), 0.5, 1e-9);

@@ -1,4 +1,4 @@
-// Objects, timers, references and rooms keep the order that every room of the game counts on.
+// Objects, timers, references and rooms keep the order that every room of the game relies on.
 #include "engine/world/world.h"
 
 #include <gtest/gtest.h>
@@ -131,7 +131,7 @@ TEST_F(WorldTest, HeldRoomsStandStill) {
 TEST_F(WorldTest, PersistentObjectsTravel) {
     auto& clock = create<obj_clock>(0, 0);
     clock.persistent = true;
-    go_to_room(rm_door); // its set-up sends on to the barn
+    go_to_room(rm_door); // its set-up leads straight on to the barn
     steps(1);
     EXPECT_EQ(current_room(), &rm_barn);
     EXPECT_EQ(first<obj_clock>(), &clock);

@@ -1,5 +1,5 @@
-// A finished room shows no stand-in and speaks in every language. Who finishes one that is no minigame adds it here;
-// minigames are found by themselves.
+// A finished room shows no placeholder and speaks in every language. Add a room here when you finish it; minigames are
+// found by themselves.
 #include "core/animals.h"
 #include "game_ground.h"
 #include "witness.h"
@@ -7,7 +7,7 @@
 namespace {
 struct Finished {
     std::string_view room;
-    int animal = 0; // for rooms that belong to whoever was played last
+    int animal = 0; // for rooms that belong to the animal that was played last
     friend std::ostream& operator<<(std::ostream& out, const Finished& one) { return out << one.room; }
 };
 constexpr Finished rooms[] = {

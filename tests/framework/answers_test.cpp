@@ -1,4 +1,4 @@
-// What happens to a child that touches what does nothing, or that tries in vain.
+// How the game responds to a child who touches things that do nothing, or who tries in vain.
 #include "framework/answers.h"
 
 #include "ear.h"
@@ -68,7 +68,7 @@ TEST_F(AnswersTest, AWrongThingIsRefused) {
 
 TEST_F(AnswersTest, AfterThreeTriesInVainTheTaskIsShownAndToldAgain) {
     const auto told = [&] { return std::ranges::count(ear.voices, "g4_pigs_feed"); };
-    game.steps(600); // it was told, and the hand has shown it
+    game.steps(600); // the task has been told, and the hand has shown it
     first<obj_all_help>()->cancel();
     for (int tries = 1; tries <= 3; ++tries) {
         EXPECT_FALSE(first<obj_all_help>()->hint()) << tries;

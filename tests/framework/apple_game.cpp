@@ -1,5 +1,5 @@
-// A small minigame, whole: four apples for a hungry pig. The tests play it, and whoever writes a new one may start
-// here.
+// A small but complete minigame: four apples for a hungry pig. The tests play it, and you can start from here when you
+// write a new one.
 #include "assets/loaders.h"
 #include "core/rooms.h"
 #include "core/sounds.h"

@@ -1,4 +1,4 @@
-// Rubbing something all over: cells, strokes between steps, rests.
+// Rubbing something all over: cells, strokes between two steps, pauses.
 #include "engine/world/world.h"
 #include "framework/coverage.h"
 #include "headless.h"

@@ -1,4 +1,4 @@
-// A child that only follows the hand wins; a wild one breaks nothing.
+// A child who just follows the hand wins; a wild one breaks nothing.
 #include "framework/drag.h"
 #include "framework/help_hand.h"
 #include "game_ground.h"
@@ -30,7 +30,7 @@ TEST_F(HandTest, ItComesFiveSecondsAfterTheLastThingWasHeld) {
     EXPECT_FALSE(hand().hint());
     game.press(nth<obj_dragable>(0)->place());
     game.steps(250);
-    game.press({700, 80}, 1); // a second finger lets go of nothing
+    game.press({700, 80}, 1); // a second finger doesn't make it drop the apple
     game.steps(250);
     EXPECT_FALSE(hand().hint()) << "the child holds an apple";
     game.release();
@@ -74,7 +74,7 @@ TEST_F(HandTest, APalmOnAnAppleKeepsNoHelpAway) {
     game.steps(60);
     const Point home = apple.place();
     game.press(home);
-    for (int n = 0; n < 60; ++n) game.steps(10), game.drag(home + Point{n % 2 * 5.0, 0}, 1); // it trembles
+    for (int n = 0; n < 60; ++n) game.steps(10), game.drag(home + Point{n % 2 * 5.0, 0}, 1); // the palm trembles
     EXPECT_TRUE(apple.mouse_down);
     EXPECT_TRUE(game.until([&] { return hand().hint(); }, 500));
     EXPECT_FALSE(apple.mouse_down) << "the hand may need it";
@@ -87,7 +87,7 @@ TEST_F(HandTest, WhatIsTakenFromItBelongsWhereItStood) {
     auto& pig = *hand().hint()->from.object()->as<obj_dragable>();
     ASSERT_TRUE(game.until([&] { return !pig.visible; }, 200));
     const Point home = pig.place();
-    game.steps(5); // not as far as the bath
+    game.steps(5); // too few to reach the bath
     game.press(hand().place());
     game.steps();
     EXPECT_TRUE(pig.mouse_down);
@@ -121,7 +121,7 @@ TEST_F(HandTest, WhatItCarriesStaysOffABanner) {
     global::baner_pos = Banner::none;
 }
 
-/// Panels that lie over each other may go in any order.
+/// Panels that cover one another may close in any order.
 TEST_F(HandTest, TheHandAsksWhoCameLastAndIsStillThere) {
     obj_all_help& hand = this->hand();
     const auto asked = [&] { return hand.due_hint().from.now().x; };

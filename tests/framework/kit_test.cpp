@@ -1,4 +1,4 @@
-// The kit of the minigames: things that are dragged, panels, walkers, values that follow curves.
+// The minigame kit: things to drag, panels, walkers, values that follow curves.
 #include "assets/loaders.h"
 #include "framework/cloud.h"
 #include "framework/curves.h"
@@ -286,7 +286,7 @@ TEST_F(KitTest, ThoughtsComeTrueOneByOneAndGoWithTheThinker) {
     auto& cloud = create<obj_games_cloud>(0, 0);
     cloud.my_target = thinker;
     for (int n = 0; n < 60; ++n) {
-        cloud.show({corn, beet}); // asked in every step, thought once
+        cloud.show({corn, beet}); // asked for in every step, but shown only once
         game.steps();
     }
     EXPECT_EQ(cloud.skeleton().animation(), "idle");

@@ -1,4 +1,4 @@
-// A minigame is won by doing what it hints at, praised on the way, celebrated, and followed by the next.
+// A minigame is won by doing what it hints at, with praise on the way, and after a celebration the next one follows.
 #include "core/remote.h"
 #include "core/sounds.h"
 #include "ear.h"
@@ -13,7 +13,7 @@
 
 namespace {
 struct HeardSounds : Ear {
-    /// The numbers of the step and of the praise that were heard since; 0 for none.
+    /// The numbers of the step and the praise heard since the last call; 0 for none.
     std::pair<int, int> last() {
         std::pair<int, int> heard;
         for (const auto& name : std::exchange(sounds, {}))
@@ -87,7 +87,7 @@ TEST(WonLevel, StaysInSightUntilTheShowIsOver) {
         for (auto& one : all<Instance>()) one.visible ^= one.name() == "obj_apple";
         return with != without;
     };
-    game.draw(); // the level is kept as it was drawn last
+    game.draw(); // the level is kept as it was last drawn
     ASSERT_TRUE(Player(game).win());
     game.steps(60);
     EXPECT_FALSE(shows_apples()) << "those of the next level";

@@ -1,4 +1,4 @@
-// The pause gives back the minigame exactly as it was, whatever was going on.
+// The pause gives the minigame back exactly as it was, whatever was going on.
 #include "framework/pause.h"
 
 #include "game_ground.h"
@@ -23,8 +23,8 @@ std::string present_state() {
     return all;
 }
 
-/// Plays to the middle of the win show. At times the game is paused, or just runs a step in the run that it is
-/// compared with.
+/// Plays until the middle of the win's celebration. At some points the game is paused; the run that it is compared with
+/// just goes on for a step instead.
 std::vector<std::string> play(bool pauses) {
     GameGround game;
     game.go_to("rm_test_game1");
@@ -44,7 +44,7 @@ std::vector<std::string> play(bool pauses) {
     while (!exists<obj_controller_reward_show>()) {
         if (const Hint hint = minigame()->idle_hint()) Player(game).act(hint);
         go_on(40);
-        game.tap({900, 500}); // nothing
+        game.tap({900, 500}); // a tap on nothing
     }
     go_on(300);
     return states;

@@ -1,4 +1,4 @@
-// What the kit has for whole scenes: wishes, claims, bars that refill themselves, curtains.
+// What the kit offers for whole scenes: wishes, claims, bars that refill themselves, curtains.
 #include "assets/loaders.h"
 #include "engine/graphics/draw.h"
 #include "engine/graphics/late_pictures.h"
@@ -110,7 +110,7 @@ TEST_F(SceneTest, ABarRefillsThePlaceThatBecameFree) {
     bar.fill({1, 2, 3, 4});
     game.steps(3);
     ASSERT_TRUE(bar.is_full());
-    bar.shown()[1]->move_to({600, 100}); // in the child's hand, and yet its place is taken
+    bar.shown()[1]->move_to({600, 100}); // it is in the child's hand, but its place is still taken
     game.steps(3);
     EXPECT_EQ(seen.size(), 3u);
     destroy(*bar.shown()[1]);

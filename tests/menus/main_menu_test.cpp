@@ -1,4 +1,4 @@
-// Every house and every special game answers a tap with the one right thing, whatever its state.
+// Every house and every special game does the one right thing when it is tapped, whatever its state.
 #include "assets/download_panels.h"
 #include "core/dialogs.h"
 #include "core/remote.h"
@@ -54,7 +54,7 @@ TEST_F(Menu, AHouseWithoutItsPackWaitsForItOrTellsOfTheConnection) {
         game.tap(house(animal.name).place());
         ASSERT_TRUE(shows_alone<obj_load_anim>());
         EXPECT_EQ(first<obj_load_anim>()->pack, animal.pack_folder);
-        game.tap(house("cow").place()); // beside the panel
+        game.tap(house("cow").place()); // next to the panel
         EXPECT_EQ(current_room()->name, "rm_main_menu");
         enter();
         device::change_facts().online = false;

@@ -1,4 +1,4 @@
-// A game at its menus, with every room that they lead to and packs that a test can take away.
+// A game at its menus, with every room that they lead to and packs that a test can remove.
 #pragma once
 
 #include "assets/downloader.h"
@@ -15,7 +15,7 @@
 #include <set>
 #include <string>
 
-/// What is not missing is there, and nothing ever arrives by itself.
+/// Every pack is there unless it is listed as missing, and nothing ever arrives by itself.
 struct FewPacks : PackService {
     std::set<std::string, std::less<>> missing;
     bool check(std::string_view pack) const override { return !missing.contains(pack); }
@@ -24,7 +24,7 @@ struct FewPacks : PackService {
     void cancel(int) override {}
 };
 
-/// An empty room under the name, where the game has none yet.
+/// Makes an empty room with this name if the game has none.
 inline void make_sure_of_room(std::string name, const RoomFacts& facts = {}) {
     static std::list<std::string> names;
     static std::list<GameRoom> rooms;
@@ -48,7 +48,7 @@ struct MenuGround : Headless {
     }
     ~MenuGround() { set_remote_assets(nullptr); }
 
-    /// Takes packs away; the menu is to be entered after it.
+    /// Removes packs; go to the menu after this.
     void lose(std::set<std::string, std::less<>> all) {
         packs->missing = std::move(all);
         destroy_all<obj_downloader>();

@@ -1,4 +1,4 @@
-// The places of the animals: who is awake lets the child in, who is not says so.
+// The places of the animals: those that are awake let the child in, the others say that they are not.
 #include "assets/download_panels.h"
 #include "core/dialogs.h"
 #include "core/remote.h"
@@ -23,7 +23,7 @@ struct Places : testing::Test {
         game.go_to("rm_menu_" + std::to_string(of.location));
         game.until([] { return !first<obj_screan_switcher>()->swetching(); });
     }
-    /// Where a finger finds the animal.
+    /// Where to tap the animal.
     static Point door(const Animal& animal) {
         for (auto& house : all<obj_anim_house>())
             if (house.animal == &animal) return house.tap_point;

@@ -1,4 +1,4 @@
-// The ants' home and what is done there.
+// The ants' home and the games there.
 #include "minigames/location4/ant/colony.h"
 
 #include "core/remote.h"
@@ -14,7 +14,7 @@ TEST_F(AntTest, EachChamberIsReachedFromEachOtherWithoutWalkingThroughEarth) {
     game.go_to("rm_ant_game1");
     const auto& home = colony();
     ASSERT_EQ(home.zones.size(), 11u);
-    const auto is_free_near = [&](Point p) { // a way may cut the corner of a cell
+    const auto is_free_near = [&](Point p) { // a path may cut the corner of a cell
         for (const Point aside : {Point{}, Point{2, 0}, Point{-2, 0}, Point{0, 2}, Point{0, -2}})
             if (home.move_grid.is_free(p + aside)) return true;
         return false;
@@ -65,14 +65,14 @@ TEST_F(AntTest, AHeapFeedsTwo) {
 
 TEST_F(AntTest, FoodThatComesWithTheWinIsEatenInTheNextLevel) {
     global::auto_next = 0;                                                    // play goes on in the same room
-    const auto dealt = std::exchange(deal_stars, [](auto&) { return true; }); // the longest show that there is
+    const auto dealt = std::exchange(deal_stars, [](auto&) { return true; }); // the longest celebration
     game.go_to("rm_ant_game2");
     Player player(game);
     for (int heaps = 0; heaps < 4; ++heaps) player.follow();
     ASSERT_TRUE(game.until([] { return global::progress == 8; }));
     auto& bag = named("obj_ant_mini2_food_bag_2");
-    first<obj_all_help>()->cancel(); // it may have the bag
-    game.steps(60);                  // the show is about to begin
+    first<obj_all_help>()->cancel(); // the hand may be holding the bag
+    game.steps(60);                  // the celebration is about to begin
     game.press(bag.place() + Point{-80, -80});
     game.steps(2);
     game.drag(Point{500, 500} + Point{-80, -80});
@@ -81,7 +81,7 @@ TEST_F(AntTest, FoodThatComesWithTheWinIsEatenInTheNextLevel) {
     ASSERT_TRUE(game.until([this] { return !all_named("obj_ant_mini2_food").empty(); }, 300));
     game.steps(60 * 60); // nobody touches anything
     ASSERT_FALSE(exists<obj_controller_reward_show>());
-    deactivate_all<obj_next>(); // the hand would go there
+    deactivate_all<obj_next>(); // or the hand would go there
     EXPECT_TRUE(player.win());
     deal_stars = dealt;
     global::auto_next = 1;
@@ -113,7 +113,7 @@ TEST_F(AntTest, AStopperBetweenTheFlasksClosesTheOneThatIsOpen) {
     play_to(6, 130);
     const auto stoppers = all_named("obj_ant_4_paralon");
     ASSERT_EQ(stoppers.size(), 2u);
-    for (const Point there : {Point{420, 317}, Point{490, 317}}) { // both nearer to the left one
+    for (const Point there : {Point{420, 317}, Point{490, 317}}) { // both are nearer to the left flask
         game.steps(60);
         game.press(all_named("obj_ant_4_paralon").front()->place());
         game.drag(there);

@@ -6,7 +6,7 @@
 #include <fmt/format.h>
 
 namespace {
-/// The part as it lies in the strip, or null.
+/// The part in the strip, or null.
 obj_dragable* offered(int part) {
     for (auto& one : all<obj_dragable>())
         if (one.picture().file().ends_with(fmt::format("spr_beehive_{}.png", part))) return &one;

@@ -31,7 +31,7 @@ TEST_F(ChameleonTest, HidesAnewAndIsFoundOnlyWhereItIs) {
         const std::set<std::string> recent(places.end() - std::min<int>(4, int(places.size())), places.end());
         EXPECT_EQ(recent.size(), std::min<std::size_t>(4, places.size())) << "a place came up again too soon";
 
-        game.tap({216, 515}); // the teddy bear, behind which nobody hides
+        game.tap({216, 515}); // the teddy bear, which is no hiding place
         EXPECT_EQ(global::progress, found);
         EXPECT_EQ(room.skeleton().animation(7), "empty_5");
         game.steps(60);

@@ -83,7 +83,7 @@ TEST_F(HensTest, AnEggThatIsShakenOutAndBreaksMustBeCaughtAgain) {
     game.steps(2);
     game.drag({788, basket.y}, 40);
     ASSERT_TRUE(game.until([] { return global::progress == 5; }, 5 * 60 * 60));
-    minigame()->alarm[0] = -1; // no more for now
+    minigame()->alarm[0] = -1; // no more eggs for now
     for (int n = 0; n < 300 && global::progress == 5; ++n) game.drag({n % 2 ? 300.0 : 788.0, basket.y}, 30);
     EXPECT_EQ(global::progress, 4);
     minigame()->alarm[0] = 1;
@@ -106,7 +106,7 @@ TEST_F(HensTest, AHenLeavesThePenOnceAndThenStays) {
     auto& hen = named("obj_chiken_game3");
     const auto carry = [&] {
         for (auto* other : all_named("obj_chiken_game3"))
-            if (other != &hen) other->move_to({200, 500}); // none stands before it
+            if (other != &hen) other->move_to({200, 500}); // no other hen may stand in front of it
         game.press(hen.place() - Point{0, 40});
         game.steps(2);
         game.drag({950, 300}, 30);

@@ -23,7 +23,7 @@ TEST_F(DogTest, ARabbitThatHasItsCarrotIsNoSuccess) {
     EXPECT_EQ(all_named("obj_carrot").size(), 12u);
     ASSERT_TRUE(game.until([&] { return rabbit_that("_carrot"); }));
     auto* thief = rabbit_that("_carrot");
-    const double saved = global::progress; // a bark may drive off two at once
+    const double saved = global::progress; // one bark may drive off two rabbits
     game.tap(thief->bounds().middle());
     EXPECT_TRUE(game.until([&] { return thief->skeleton().animation().ends_with("_jump"); }, 200));
     EXPECT_EQ(global::progress, saved);

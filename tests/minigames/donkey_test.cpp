@@ -44,7 +44,7 @@ TEST_F(DonkeyTest, NoBunchIsLostOrDoubled) {
     bring(on(*things().front()), {500, 420});
     EXPECT_EQ(things().size(), 5u) << "taken before the donkey was there";
     ASSERT_TRUE(plays("idle"));
-    for (auto* bunch : things()) bring(on(*bunch), {430, 420}); // the next one while the last still falls
+    for (auto* bunch : things()) bring(on(*bunch), {430, 420}); // the next one follows while the last is still falling
     ASSERT_TRUE(game.until([] { return global::progress == 5; }, 300));
     EXPECT_TRUE(plays("walk"));
     ASSERT_TRUE(plays("idle"));

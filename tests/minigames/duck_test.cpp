@@ -16,7 +16,7 @@ TEST_F(DuckTest, CrumbsFeedOneDuckAndTheHandThrowsOnlyOnThePond) {
         game.press(bag);
         game.steps(5);
         game.drag(where);
-        game.tap({500, 250}, 1); // one hand at a time
+        game.tap({500, 250}, 1); // only one hand at a time
         EXPECT_EQ(all_named("obj_duck_mini1_feed_hand").size(), 1u);
         game.release();
         game.steps(60);

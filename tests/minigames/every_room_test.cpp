@@ -1,4 +1,4 @@
-// What every minigame must stand, whoever made it: the rooms are those of the game's own table.
+// What every minigame must withstand, whoever made it: the rooms are taken from the game's own table.
 #include "core/animals.h"
 #include "core/records.h"
 #include "core/remote.h"
@@ -20,17 +20,17 @@ bool is_long() { return std::getenv("LONG_CHECK") != nullptr; }
 /// How a room is visited.
 struct Visit {
     std::string_view room, manner;
-    bool home = false;    // Home is held on the way in, and the window gets another size
-    bool palm = false;    // rests on the screen
-    bool sibling = false; // taps here and there meanwhile
-    bool copies = false;  // looks on and presses where the hand began, while that demonstrates
-    bool clumsy = false;  // waits for the hand in its own time, moves slowly and misses the mark
+    bool home = false;    // Home is held down on the way in, and the window is resized
+    bool palm = false;    // a palm rests on the screen
+    bool sibling = false; // somebody else taps here and there
+    bool copies = false;  // watches, and presses where the hand began while that is still demonstrating
+    bool clumsy = false;  // takes its time to follow the hand, moves slowly and misses the mark
     int seed = 1;
 
     friend std::ostream& operator<<(std::ostream& out, const Visit& one) { return out << one.room; }
 };
 
-/// One visit with everything at once; a long check also tells which of it does the harm.
+/// One visit with everything at once; a long check also tells which part does the harm.
 std::vector<Visit> visits() {
     std::vector<Visit> all;
     for (const auto room : minigames()) {
@@ -82,10 +82,10 @@ struct Minigame : testing::TestWithParam<Visit> {
         for (double share = 2; share < 100; share += 4)
             for (const Point edge : {view_point(share, 99), view_point(1, share), view_point(99, share)})
                 if (is_free(edge)) return game.press(edge, 4);
-        game.press(view_point(99, 50), 4); // where all answers, it rests on what it finds
+        game.press(view_point(99, 50), 4); // everything there responds, so the palm rests on whatever it finds
     }
 
-    /// A child presses what it sees the hand take.
+    /// A child presses the thing that the hand is seen to take.
     static void expect_on_the_thing(const Hint& hint) {
         const auto* thing = hint.from.object();
         if (!thing || !thing->visible) return;
@@ -134,13 +134,13 @@ INSTANTIATE_TEST_SUITE_P(Every, Minigame, testing::ValuesIn(visits()), [](const 
 
 // --- two rounds -------------------------------------------------------------------------------------------------
 
-/// Here a tap is what the hand shows or a way that is meant; and honey drips into a jar that just stands there.
+/// In these rooms a tap is what the hand shows, or one of the ways to play; and honey drips into a jar that just stands
 constexpr std::string_view rooms_of_taps[] = {"rm_chicken_game1", "rm_duck_game4",    "rm_bee_game3",
                                               "rm_goat_game3",    "rm_ostrich_game1", "rm_turtle_game3"};
 
 struct TwoRounds : testing::TestWithParam<std::string_view> {
-    GameGround game{{.width = 1560, .height = 720}}; // as long as many phones, where presents lie farther in
-    std::set<std::string_view> tapped;               // kinds
+    GameGround game{{.width = 1560, .height = 720}}; // as wide as many phones, where presents are further in
+    std::set<std::string_view> tapped;               // kinds that have been tapped
 
     void SetUp() override {
         game.begin();
@@ -153,12 +153,12 @@ struct TwoRounds : testing::TestWithParam<std::string_view> {
         return one.can_drag && one.mt_enable && one.visible && at_least(one.alpha, 1) && !one.is_flying() &&
                view_box().has(middle) && !is_on_frame_button(middle);
     }
-    /// Everything that can be dragged, as soon as the first of its kind lies there.
+    /// Taps everything that can be dragged, as soon as the first of its kind lies there.
     void tap_new_things() {
         std::vector<Ref<obj_dragable>> things;
         for (auto& one : all<obj_dragable>())
             if (!tapped.contains(one.name()) && is_at_rest(one)) things.push_back(one);
-        // What was done before may take a while until it counts, and so may a tap.
+        // Earlier actions may take a while to count, and so may a tap.
         if (things.empty() || shows_win_within(300)) return;
         const double before = global::progress;
         for (const auto& thing : things)
@@ -175,7 +175,7 @@ struct TwoRounds : testing::TestWithParam<std::string_view> {
     }
     bool shows_win_within(int steps) {
         const auto shows = [] {
-            if (auto* hand = first<obj_all_help>()) hand->reset_timer(); // it would take things away
+            if (auto* hand = first<obj_all_help>()) hand->reset_timer(); // or it would take things away
             return exists<obj_controller_reward_show>();
         };
         return game.until(shows, steps);
@@ -229,7 +229,7 @@ INSTANTIATE_TEST_SUITE_P(Every, Monkey, testing::ValuesIn(minigames()),
 struct OwnIdeas : testing::TestWithParam<std::tuple<std::string_view, int>> {
     GameGround game{{.width = 1024, .height = 768, .seed = std::uint64_t(std::get<1>(GetParam()))}};
 
-    /// Where something can be touched, mostly.
+    /// A place that can be touched, most of the time.
     static Point any_place() {
         std::vector<Point> places;
         for (const auto& one : all<mtObj>())
@@ -237,7 +237,7 @@ struct OwnIdeas : testing::TestWithParam<std::tuple<std::string_view, int>> {
         if (places.empty() || one_in(3)) return view_point(random_real(1, 99), random_real(1, 99));
         return choose_from(places) + Point(random_real(-40, 40), random_real(-40, 40));
     }
-    /// Things are tapped, or taken to other things, by up to three fingers.
+    /// Taps things or drags them to other things, with up to three fingers.
     void play_about(int steps) {
         for (const auto end = world::now() + steps; world::now() < end && !exists<obj_controller_reward_show>();) {
             const int finger = random_int(0, 2);
@@ -281,7 +281,7 @@ TEST(Rooms, LeadToEveryMinigame) {
     }
 }
 
-/// From the animal's house in the main menu through its games, its film and the question how it was, and home again.
+/// From the animal's house in the main menu through its games, its film and its rating, and home again.
 struct Road : testing::TestWithParam<std::string_view> {};
 TEST_P(Road, LeadsThroughAllGamesAndHome) {
     Animal& animal = *get_stc_by_animal_name(GetParam());
@@ -299,7 +299,7 @@ TEST_P(Road, LeadsThroughAllGamesAndHome) {
         if (house.animal == &animal) game.tap(house.bounds().middle());
     for (int n = 1; n <= animal.all_game(); ++n) {
         ASSERT_TRUE(reaches(minigame_room(animal.name, n))) << "game " << n;
-        global::progress = minigame()->max_progress; // each is played elsewhere
+        global::progress = minigame()->max_progress; // other tests play the games
         minigame()->win_now();
     }
     ASSERT_TRUE(reaches(find_room("rm_action")));

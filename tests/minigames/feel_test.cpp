@@ -1,5 +1,5 @@
-// How play feels to a child that does what the hand shows: how long it has nothing to do, and how much of what is big
-// on the screen answers a touch. `bench/feel` prints it for each game.
+// How play feels to a child who does what the hand shows: how long there is nothing to do, and how many of the large
+// things on the screen respond to a touch. `bench/feel` prints it for each game.
 #include "core/view.h"
 #include "ear.h"
 #include "engine/world/hits.h"
@@ -19,7 +19,7 @@
 namespace {
 constexpr double second = world::steps_a_second;
 
-/// What is seen and heard, as one number. The helping hand does not count: it leaves with every touch.
+/// Everything seen and heard, as one number. The helping hand does not count, because it leaves at every touch.
 class Impression {
   public:
     void look() {
@@ -40,7 +40,7 @@ class Impression {
     std::uint64_t sum_ = 0;
 };
 
-/// Notes what really begins to sound.
+/// Notes the sounds that really start.
 struct SharpEar : Ear {
     Impression& heard;
     explicit SharpEar(Impression& heard) : heard(heard) {}
@@ -59,7 +59,7 @@ const Instance* seen_at(Point p) {
             top = &one;
     return top;
 }
-/// An animal, or a thing that is as large as one, but no ground, wall or button.
+/// An animal, or a thing as large as one, but no ground, wall or button.
 bool is_big(const Instance& one) {
     const Box box = one.bounds();
     return one.depth > buttons_depth && box.width() >= 70 && box.height() >= 70 &&
@@ -71,7 +71,7 @@ class Feel {
   public:
     Feel(Headless& game, int seed) : game_(game), chance_(unsigned(seed)) {}
 
-    /// After each step of play.
+    /// Called after each step of play.
     void watch() {
         if (exists<obj_controller_reward_show>() || !minigame()) return;
         ++steps_;
@@ -94,14 +94,14 @@ class Feel {
     std::map<std::string, Count> touched_;
 
   private:
-    static constexpr int look_again = 6, touch_again = 45; // steps
+    static constexpr int look_again = 6, touch_again = 45; // in steps
 
     static bool can_do_something() {
         const auto* hand = first<obj_all_help>();
         return hand && (hand->hint() || hand->due_hint());
     }
 
-    /// The game itself goes on as if nobody had touched anything: two copies of it try both.
+    /// The game itself goes on as if nothing had been touched: two copies of it try out both cases.
     void touch_something_big() {
         const auto [thing, there] = find_something_big();
         if (!thing) return;
@@ -156,7 +156,7 @@ class Feel {
             if (touch && step == 3) game_.release(1);
             game_.steps();
             for (const auto& one : all<obj_dragable>())
-                if (one.mouse_down) impression.add(one.serial()); // it swells
+                if (one.mouse_down) impression.add(one.serial()); // things in the hand are drawn larger
         }
         impression.look();
         return impression.sum();

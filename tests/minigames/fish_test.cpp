@@ -1,4 +1,4 @@
-// The fish pond: carrying, feeding, and the great cleaning.
+// The fish pond: carrying, feeding, and the big clean-up.
 #include "minigames/try_out.h"
 
 #include "core/remote.h"
@@ -10,7 +10,7 @@ struct FishPond : AnimalTest {};
 
 TEST_F(FishPond, AFishFallsInOverTheWholeLakeAndNowhereElse) {
     game.go_to("rm_fish_game1");
-    const Point corner{730, 390}; // of the aquarium, where no fish is
+    const Point corner{730, 390}; // a corner of the aquarium without fish
     bring(corner, {300, 520}, 120);
     EXPECT_EQ(global::progress, 0) << "on the grass";
     bring(corner, {500, 280}, 120);
@@ -25,7 +25,7 @@ TEST_F(FishPond, AFishFallsInOverTheWholeLakeAndNowhereElse) {
     };
     game.press(corner);
     game.steps(2);
-    game.drag({600, 260}, 200); // as slowly as a small child
+    game.drag({600, 260}, 200); // as slow as a small child
     EXPECT_TRUE(held());
     game.steps(3 * 60);
     EXPECT_FALSE(held()) << "held still it leaps in by itself";

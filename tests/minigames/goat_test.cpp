@@ -15,7 +15,7 @@ TEST_F(GoatTest, TheNearestGoatTriesThePlantAndLeavesWhatIsHorrible) {
     play_to(3);
     game.steps(200);
 
-    const std::size_t bad = (plants.size() - 1) / 2; // they are made first
+    const std::size_t bad = (plants.size() - 1) / 2; // the bad ones are made first
     const auto cries = [&] {
         for (const auto* goat : all_named("obj_goat_mini4"))
             if (goat->skeleton().animation() == "o1_cry") return true;

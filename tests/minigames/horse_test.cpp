@@ -54,10 +54,10 @@ TEST_F(HorseTest, ThreeBlowsDriveANailHome) {
     tap();
     EXPECT_EQ(named("obj_hummer").place(), (Point{705, 424})) << "the nails are not there yet";
     game.steps(60);
-    tap(); // off to the first nail
+    tap(); // sends it to the first nail
     for (int blows = 1; blows <= 12; ++blows) {
         EXPECT_EQ(global::progress, (blows - 1) / 3);
-        game.tap({500, 520}), game.tap({300, 300}); // a second tap while it strikes does nothing
+        game.tap({500, 520}), game.tap({300, 300}); // a second tap during the blow does nothing
         game.steps(60);
         ASSERT_EQ(driven(), blows);
     }
@@ -85,11 +85,11 @@ TEST_F(HorseTest, ThreeRowsAndTheirHarvestMakeOneLevel) {
         for (int row = 1; row <= 3; ++row) {
             const auto from_the_middle = [&] { return std::abs(horse.x - room_width / 2); };
             ASSERT_TRUE(game.until([&] { return from_the_middle() > 600; }, 600));
-            // It may as well be a finger that waits for the horse.
+            // A finger that is already waiting for the horse must work, too.
             ASSERT_TRUE(game.until([&] { return saddle_first ? from_the_middle() < 330 : stands(); }, 600));
             const double sprouted = global::progress + all_named("obj_vegetable").size();
             game.press(horse.place() - Point{0, 80});
-            if (row == 2) { // its head is out of the view: it ends the furrow alone
+            if (row == 2) { // its head is out of the view, so it finishes the furrow alone
                 ASSERT_TRUE(game.until([&] { return from_the_middle() > 400; }, 600));
                 game.release();
             }

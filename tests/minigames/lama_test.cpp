@@ -1,4 +1,4 @@
-// The lama's shelter, and what becomes of her wool.
+// The lama's shelter, and what happens to her wool.
 #include "minigames/try_out.h"
 
 #include "core/remote.h"
@@ -76,7 +76,7 @@ TEST_F(LamaTest, ALamaEatsWhatItThinksOfAndNothingElse) {
         for (auto& heap : all<obj_food_heap>())
             if (heap.food_ind == (right ? wanted : (wanted + 1) % 3)) game.press(heap.place());
         game.steps();
-        for (auto& other : all<obj_wishing_animal>()) // so that nobody else takes it
+        for (auto& other : all<obj_wishing_animal>()) // so that no other lama takes it
             if (&other != &lama) other.move_to({900, 330});
         game.drag(lama.mouth());
         game.release();

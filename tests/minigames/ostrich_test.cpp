@@ -26,7 +26,7 @@ TEST(OstrichYard, EachOstrichDrinksAFillingOfItsOwn) {
 }
 
 struct Tapping {
-    int pause, most_taps; // steps from tap to tap; for both gauges
+    int pause, most_taps; // steps between two taps; limit for both gauges together
 };
 struct OstrichGauges : testing::TestWithParam<Tapping> {};
 TEST_P(OstrichGauges, CanBeSetByFingersOfAnySpeed) {

@@ -19,7 +19,7 @@ struct OxTest : AnimalTest {
 TEST_F(OxTest, PloughsThreeRowsAndGetsThirstyOnceInEach) {
     constexpr Point field{500, 520}, items{107, 489};
     game.go_to("rm_ox_game1");
-    game.press(field); // a finger that rests there already makes it plough at once
+    game.press(field); // a finger that is already resting there makes it plough at once
     ASSERT_TRUE(shows("ustal"));
     game.release();
     for (int row = 1; row <= 3; ++row) {
@@ -33,7 +33,7 @@ TEST_F(OxTest, PloughsThreeRowsAndGetsThirstyOnceInEach) {
         bring(items, {500, 500}), game.steps(40);
         EXPECT_EQ(global::progress, row - 1);
 
-        const Box body = ox().bounds(); // the finger stays down while it drinks
+        const Box body = ox().bounds(); // the finger stays down while the ox drinks
         game.press(items), game.steps(2);
         game.drag({ox().xscale < 0 ? body.right - 60 : body.left + 60, body.top + 70});
         EXPECT_EQ(global::progress, row);
@@ -62,12 +62,12 @@ TEST_F(OxTest, PloughsThreeRowsAndGetsThirstyOnceInEach) {
 
 TEST_F(OxTest, LoadsTheCartAndUnloadsItIntoTheBarn) {
     constexpr Point cart{400, 200}, meadow{500, 520}, barn{160, 200};
-    global::auto_next = 0; // the second level follows
+    global::auto_next = 0; // play goes on with the second level
     game.go_to("rm_ox_game2");
     game.steps(30);
     const auto loose = all_named("obj_ox_mini2_bag");
     ASSERT_EQ(loose.size(), 4u);
-    game.tap(loose[0]->place()), game.steps(60); // it lies before the ox, not on it
+    game.tap(loose[0]->place()), game.steps(60); // it lies in front of the ox, not on it
     bring(loose[0]->place(), {100, 500}), game.steps(60);
     EXPECT_EQ(global::progress, 0);
     EXPECT_EQ(loose[0]->x, loose[0]->xstart);
@@ -111,7 +111,7 @@ TEST_F(OxTest, LiftsFiveForkfulsIntoTheLoft) {
     EXPECT_EQ(global::progress, 0);
     for (int n = 1; n <= 5; ++n) {
         bring(handle, loft);
-        game.tap(handle); // it is on its way
+        game.tap(handle); // the fork is on its way
         ASSERT_TRUE(game.until([n] { return global::progress == n; }, 200));
         if (n < 5) game.steps(60);
     }

@@ -11,7 +11,7 @@ struct PigTest : testing::Test {
     void carry(Point from, Point to) {
         game.press(from);
         game.steps();
-        game.drag({from.x, 560}); // past the troughs, which take what comes near
+        game.drag({from.x, 560}); // clear of the troughs, which grab anything that comes near
         game.drag({to.x, 560});
         game.drag(to, 30);
         game.release();

@@ -1,4 +1,4 @@
-// Hungry pigeons, the pigeon post, and pigeons that a cat let out.
+// Hungry pigeons, the pigeon post, and pigeons let out by a cat.
 #include "minigames/try_out.h"
 
 #include "framework/drag.h"
@@ -8,7 +8,7 @@ struct Pigeons : testing::Test {
     GameGround game;
 
     void wait(int seconds) { game.steps(seconds * world::steps_a_second); }
-    /// Whoever was taken there.
+    /// Returns the thing that was carried.
     obj_dragable* carry(Point from, Point to) {
         game.press(from);
         game.steps();

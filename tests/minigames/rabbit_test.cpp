@@ -8,7 +8,7 @@ struct HideAndSeek : testing::Test {
     GameGround game;
     void SetUp() override { game.go_to("rm_rabbit_game3"); }
 
-    /// Where the rabbit is, once the baskets have changed places.
+    /// Where the rabbit is, once the baskets have swapped places.
     Point hideout() {
         EXPECT_TRUE(game.until([] { return bool(minigame()->idle_hint()); }, 20 * 60));
         return minigame()->idle_hint().from.now();

@@ -2,10 +2,10 @@
 #include "minigames/try_out.h"
 
 namespace {
-/// A note is tapped while she does something; then she may do as she likes until she rests in the middle again.
+/// Notes are tapped during certain moves; then she is left alone until she rests in the middle again.
 struct Dance {
     std::string_view name;
-    std::vector<std::pair<std::string_view, char>> taps; // while this plays: l or r
+    std::vector<std::pair<std::string_view, char>> taps; // while this move plays, a tap on the left (l) or right (r)
     std::string_view way;
 };
 struct SnakeDance : testing::TestWithParam<Dance> {};

@@ -16,7 +16,7 @@ TEST_F(SpiderTest, SpinsOneHoleAfterTheOtherAndNoneTwice) {
     constexpr Point first_hole{175, 292}, other_hole{747, 361};
     game.tap(first_hole);
     wait(10);
-    game.tap(other_hole); // it is busy
+    game.tap(other_hole); // the spider is busy
     wait(180);
     EXPECT_EQ(global::progress, 1);
     game.tap(first_hole);
@@ -43,7 +43,7 @@ TEST_F(SpiderTest, CatchesOnlyWhatIsBelowIt) {
     EXPECT_EQ(global::progress, 1);
 }
 
-/// What the hand shows now, or null.
+/// The hint that the hand is showing, or null.
 const Hint* shown() { return first<obj_all_help>()->hint(); }
 
 TEST_F(SpiderTest, WhoTapsAWhileAfterTheHandCatchesALarvaEachTime) {
@@ -63,7 +63,7 @@ struct DescentTest : SpiderTest {
 };
 
 TEST_F(DescentTest, TheSpiderGoesWhereAFingerIsHeldAndStopsWithIt) {
-    destroy_all<obj_spider_4_enemy_controller>(); // nobody in its way
+    destroy_all<obj_spider_4_enemy_controller>(); // so that nothing is in its way
     clear_branches();
     game.press({900, 300});
     wait(90);

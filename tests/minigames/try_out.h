@@ -1,4 +1,4 @@
-// What an animal's own tests stand on. What every minigame must stand is asked of all of them in every_room_test.cpp.
+// The base for each animal's own tests. What every minigame must withstand is tested in every_room_test.cpp.
 #pragma once
 
 #include "game_ground.h"
@@ -10,21 +10,21 @@
 #include <stdexcept>
 #include <vector>
 
-/// A game keeps its kinds to itself; its tests know them by name.
+/// The types are private to each game, so its tests find objects by their type's name.
 inline std::vector<Instance*> all_named(std::string_view kind) {
     std::vector<Instance*> found;
     for (auto& one : all<Instance>())
         if (one.name() == kind) found.push_back(&one);
     return found;
 }
-/// The first of them, or the next ones.
+/// The first of them, or the one at index `n`.
 inline Instance& named(std::string_view kind, std::size_t n = 0) {
     const auto found = all_named(kind);
     if (n >= found.size()) throw std::runtime_error("there is no " + std::string(kind));
     return *found[n];
 }
 
-/// The rooms of the game's own table.
+/// The rooms in the game's own table.
 inline std::vector<std::string_view> minigames() {
     std::vector<std::string_view> names;
     for (const Room* room : all_rooms())
@@ -35,7 +35,7 @@ inline std::vector<std::string_view> minigames() {
 struct AnimalTest : testing::Test {
     GameGround game;
 
-    /// Drags what lies there, lets go, and gives it so many steps.
+    /// Drags the thing there, lets go, and waits for this many steps.
     void bring(Point from, Point to, int then = 2) {
         game.press(from);
         game.steps(2);
@@ -43,7 +43,7 @@ struct AnimalTest : testing::Test {
         game.release();
         game.steps(then);
     }
-    /// Does what the hand shows until so much was done well; some things take a moment until they count.
+    /// Does what the hand shows until there is this much progress; some things take a moment to count.
     void play_to(double progress, int moment = 0) {
         Player player(game);
         for (int tries = 0; tries < 100 && global::progress < progress; ++tries) player.follow(), game.steps(moment);
@@ -51,7 +51,7 @@ struct AnimalTest : testing::Test {
     }
 };
 
-/// In rooms where the hand shows but an example, the finger needs to know better. At namespace scope:
+/// In rooms where the hand only shows an example, the finger has to know better. At namespace scope:
 ///
 ///     const Means swing{"rm_horse_game2", [](const Hint& shown) { return Hint{.gesture = Hint::rub, ...}; }};
 struct Means {

@@ -38,7 +38,7 @@ TEST_F(TurtleTest, EachGameCanBePlayedAgain) {
         for (int round = 1; round <= 3; ++round) {
             ASSERT_TRUE(Player(game).win()) << room << ", round " << round;
             ASSERT_TRUE(game.until([] { return !exists<obj_controller_reward_show>(); }));
-            deactivate_all<obj_next>(); // the hand would go there
+            deactivate_all<obj_next>(); // or the hand would go there
         }
     }
 }
@@ -63,16 +63,16 @@ TEST_F(TurtleTest, EatsOnlyWhatItThinksOf) {
 }
 
 TEST_F(TurtleTest, EatsWhereverSheStands) {
-    game.resize(1024, 768); // the strip reaches farthest into the sand
+    game.resize(1024, 768); // here the strip reaches furthest into the sand
     game.go_to("rm_turtle_game1");
     auto& turtle = *first<obj_wishing_animal>();
     ASSERT_TRUE(game.until([&] { return turtle.wanted_food() >= 0; }));
     turtle.rest(600);
     turtle.move_to(*std::ranges::min_element(turtle.walk_pos, {}, &Point::x));
-    turtle.xscale = std::abs(turtle.xscale); // she looks at the strip
+    turtle.xscale = std::abs(turtle.xscale); // she faces the strip
     for (auto* food : all_named("obj_turtle_1_panel_item"))
         if (food->picture() == turtle.picture_of(turtle.wanted_food())) {
-            bring(*food, turtle.mouth() - Point{20, 0}); // a small hand is not exact
+            bring(*food, turtle.mouth() - Point{20, 0}); // a small hand misses by a little
             break;
         }
     EXPECT_TRUE(game.until([&] { return turtle.is_eating(); }, 60));
@@ -82,7 +82,7 @@ TEST_F(TurtleTest, FurnitureIsPutUpInAnyOrderAndAllAtOnce) {
     game.go_to("rm_turtle_game2");
     auto things = all_named("obj_turtle_2_panel_item");
     const auto& terrarium = named("obj_turtle_2_constructor");
-    bring(*things[3], {640, 520}); // the lamp hangs high up
+    bring(*things[3], {640, 520}); // the lamp hangs higher up than this
     EXPECT_EQ(all_named("obj_turtle_2_panel_item").size(), 4u);
     bring(*things[3], {703, 250});
     first<obj_items_panel>()->show();
@@ -167,7 +167,7 @@ TEST_F(TurtleTest, EggsHatchInTheLightOfTheLamp) {
     game.tap(lamp);
     EXPECT_EQ(global::progress, 3);
     for (int taps = 1; taps <= 3; ++taps) tap_egg(0);
-    game.steps(100); // she looks out from under her shell first
+    game.steps(100); // first she peeps out from under her shell
     EXPECT_EQ(global::progress, 3 + 3 + 1);
     tap_egg(0);
     EXPECT_EQ(global::progress, 7) << "it has hatched";

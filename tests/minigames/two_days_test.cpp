@@ -1,5 +1,5 @@
-// A child's first two days, from the logo on. It cannot read: it does what the hand shows, and taps by itself only what
-// calls it on the screen.
+// A child's first two days, starting at the logo. The child cannot read: it does what the hand shows, and by itself it
+// only taps things that call for it on the screen.
 #include "minigames/try_out.h"
 
 #include "assets/language_room.h"
@@ -38,7 +38,7 @@ class Child {
   public:
     explicit Child(Headless& game) : game_(game) {}
 
-    /// Follows the hand until then. Nobody may be left alone with a still screen meanwhile.
+    /// Follows the hand until `done`. Meanwhile the child must never be left alone with a still screen.
     void plays_until(const std::string& what, const std::function<bool()>& done, int minutes = 15) {
         SCOPED_TRACE(what);
         const auto end = world::now() + minutes * minute;
@@ -69,7 +69,7 @@ class Child {
         game_.steps(30);
     }
     /// A special game, the museum or the gallery, from wherever it is. A button that calls for the first time takes
-    /// every tap, and the hand shows it.
+    /// and the hand shows it.
     void visits(std::string_view room) {
         for (int tries = 0; !is_in(room); ++tries) {
             ASSERT_LT(tries, 20) << "no way to " << room << " from " << current_room()->name;
@@ -123,9 +123,9 @@ TEST_P(TwoDays, FromTheLogoToTheNextPresent) {
     std::string animal, page;
     int cards = 0;
     {
-        Headless game({.pictures = true, // a colour is told by what is drawn there
+        Headless game({.pictures = true, // the game decides by the drawn picture what colour is there
                        .seed = std::uint64_t(GetParam()),
-                       .language = "fi", // not one that the game speaks
+                       .language = "fi", // not one of the game's languages
                        .date = {2024, 6, 3, 10, 0, 0},
                        .saves = saves});
         Child child(game);
@@ -187,7 +187,7 @@ TEST_P(TwoDays, NobodyIsLeftAloneWhoOnlyFollowsTheHand) {
     game.go_to("rm_start");
     for (const auto end = world::now() + 60 * minute; world::now() < end;) {
         const Room* room = current_room();
-        const auto bored = world::now() + 5 * minute; // what has no end is left at some time
+        const auto bored = world::now() + 5 * minute; // a room without an end is left at some point
         const auto has_changed = [&] { return current_room() != room || world::now() > bored; };
         ASSERT_NO_FATAL_FAILURE(child.plays_until("another room", has_changed));
         if (current_room() != room) continue;

@@ -13,7 +13,7 @@ TEST(ActionCounts, ReportWhatWasSeenAndBeginAnew) {
     for (int n = 0; n < 3; ++n) counts.add_sawed_cnt("stone");
     for (int n = 0; n < 2; ++n) counts.add_action_cnt("stone");
     counts.add_sawed_cnt("log");
-    counts.add_action_cnt("cloud"); // nobody knows it
+    counts.add_action_cnt("cloud"); // an unknown name
     EXPECT_EQ(counts.toString(), R"([["stone",2,3],["hay",0,0],["log",0,1]])");
     counts.send_analytics(4);
     counts.send_analytics(5);

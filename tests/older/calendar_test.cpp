@@ -1,4 +1,4 @@
-// The five-day calendar gives each day once, and nothing by itself.
+// The five-day calendar gives out each day once, and nothing by itself.
 #include "older/calendar/calendar.h"
 
 #include "engine/graphics/draw.h"
@@ -34,7 +34,7 @@ TEST_F(Calendar, GivesFiveDaysAndBeginsAnew) {
     for (int today = 0; today < 5; ++today) {
         const int before = taken();
         ASSERT_EQ(day(), today);
-        for (int n = 0; n < 2; ++n) follow(); // the bar, the day
+        for (int n = 0; n < 2; ++n) follow(); // first the bar, then the day
         EXPECT_EQ(taken(), before) << "nothing is given by looking";
         const int cards = count<obj_get_reward_item_new>();
         follow();

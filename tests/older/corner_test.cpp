@@ -1,4 +1,4 @@
-// The earlier parents' corner: its two switches hang together.
+// The earlier parents' corner: its two switches depend on each other.
 #include "core/buttons.h"
 #include "menus/menu_ground.h"
 

@@ -1,4 +1,4 @@
-// What is dragged into a day of the calendar is saved with it, and nothing becomes the child's or is lost by that.
+// Things dragged into a day of the calendar are saved with it, without giving anything to the child or losing anything.
 #include "older/calendar/editor.h"
 
 #include "menus/menu_ground.h"

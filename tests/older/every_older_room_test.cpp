@@ -1,4 +1,4 @@
-// Every room of the older things is finished, and a monkey does no harm there.
+// Every older room is finished, and wild tapping does no harm there.
 #include "core/records.h"
 #include "game_ground.h"
 #include "player.h"

@@ -1,4 +1,4 @@
-// A region is pointed at where it is broadest, and a page becomes white again.
+// A region is pointed at where it is broadest, and a page can be made white again.
 #include "older/colouring/help_map.h"
 
 #include "collections/colouring/page.h"
@@ -13,7 +13,7 @@ TEST(HelpMap, FindsTheBroadestPlace) {
             for (const char sign : row) map.cells.push_back(sign == '.' ? no_region : sign - '0');
         return map;
     };
-    // The longest row is narrow in its middle, and broad a little beside it.
+    // The longest row is narrow in its middle, but broad a little to the side.
     const RegionMap lying = map_of({"...1.....", "...1.....", "111111111", "...1....2", "...1....."});
     EXPECT_EQ(gen_help_map(1, lying), (Point{3, 2}));
     EXPECT_EQ(gen_help_map(2, lying), (Point{8, 3}));

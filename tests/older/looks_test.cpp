@@ -1,4 +1,4 @@
-// The earlier strips of looks: one only changes the animal, the other comes before its games.
+// The earlier strips of looks: one just changes the animal, the other comes before its games.
 #include "older/looks/looks.h"
 
 #include "daily_rewards/model/catalogue.h"
@@ -26,7 +26,7 @@ TEST(OlderLooks, AreWornAtOnceAndChosenBeforeGoingIn) {
     game.tap(house.place());
     ASSERT_TRUE(exists<daily_rewards_click_skin_controller>());
     game.steps(20);
-    game.tap({60, 500}); // beside it
+    game.tap({60, 500}); // next to it
     EXPECT_FALSE(exists<daily_rewards_click_skin_controller>());
     EXPECT_EQ(count<daily_rewards_menu_skin_panel>(), 1);
     game.tap(house.place());

@@ -1,4 +1,4 @@
-// The earlier advertising service: it serves its two rooms, and whatever the network answers, the game goes on.
+// The earlier advertising service: it serves its two rooms, and the game goes on whatever the network answers.
 #include "core/navigation.h"
 #include "core/platform.h"
 #include "core/settings.h"

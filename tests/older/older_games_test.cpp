@@ -1,4 +1,4 @@
-// The older games can be played by their hands; the web's particles, and its file.
+// The older games can be played by following the hand; the particles of the web, and its file.
 #include "game_ground.h"
 #include "player.h"
 
@@ -11,7 +11,7 @@
 #include <fstream>
 
 namespace {
-/// Those that can be won begin anew then, and give no stars.
+/// In these rooms, games that can be won start over afterwards and give no stars.
 struct OlderGames : testing::TestWithParam<std::string_view> {
     GameGround game;
 };
@@ -19,7 +19,7 @@ TEST_P(OlderGames, AreDoneByFollowingTheHandAndBeginAnew) {
     game.begin();
     game.go_to(GetParam());
     Player player(game);
-    double most = 0; // it falls when the game begins anew
+    double most = 0; // drops when the game starts over
     for (int tries = 0; tries < 200 && global::progress >= most; ++tries) {
         most = global::progress;
         player.follow();

@@ -1,4 +1,4 @@
-// The earlier places of the animals: all can be entered, and who is still to be fetched shows that.
+// The earlier places of the animals: all of them can be entered, and those that have yet to be downloaded show it.
 #include "assets/download_panels.h"
 #include "menus/animal_house.h"
 #include "menus/menu_ground.h"

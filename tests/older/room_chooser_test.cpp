@@ -1,4 +1,4 @@
-// The makers' room chooser leads into every room, whatever that wants to know first, and their keys lead back.
+// The developers' room chooser leads into every room, whatever that needs to know first, and their keys lead back.
 #include "core/view.h"
 #include "engine/system/log.h"
 #include "framework/walkers.h"
@@ -38,7 +38,7 @@ struct RoomChooser : testing::Test {
             if (one.name == name) return &one;
         return nullptr;
     }
-    /// Back from wherever the game is.
+    /// Goes back to the chooser from wherever the game is.
     void choose() {
         game.until([] { return !first<obj_screan_switcher>()->swetching(); });
         press_key('i');
@@ -62,14 +62,14 @@ TEST_F(RoomChooser, OpensEveryRoomOfTheGame) {
     choose();
     std::vector<std::pair<std::string, std::vector<const Room*>>> chapters;
     for (auto& one : all<obj_test_menu_ch>())
-        if (!one.animal || one.name == "snake") chapters.emplace_back(one.name, one.rms); // one stands for all animals
+        if (!one.animal || one.name == "snake") chapters.emplace_back(one.name, one.rms); // one stands for all
     std::set<const Room*> seen;
     for (const auto& [name, rooms] : chapters) {
         ASSERT_NO_FATAL_FAILURE(unfold(name));
         for (const Room* room : rooms) {
             SCOPED_TRACE(room->name);
             ASSERT_NO_FATAL_FAILURE(open(*room));
-            bool came = room->name == "room_test" || room->name == "rm_zu_promo"; // no film here, so that one sends on
+            bool came = room->name == "room_test" || room->name == "rm_zu_promo"; // it has no film here and moves on
             game.until([&] { return came |= current_room() == room; }, 60);
             EXPECT_TRUE(came);
             game.steps(120);

@@ -1,4 +1,4 @@
-// The earlier ways to play sounds: what a room has started can be stopped at once.
+// The earlier ways to play sounds: everything that a room has started can be stopped at once.
 #include "core/sounds.h"
 #include "menus/menu_ground.h"
 #include "older/sounds/sounds.h"

@@ -1,4 +1,4 @@
-// What an older settings file still asks for, and the cartoon that once opened the game.
+// What an older settings file still asks for, and the cartoon that used to open the game.
 #include "core/events.h"
 #include "core/records.h"
 #include "core/start.h"
@@ -9,7 +9,7 @@
 #include <gtest/gtest.h>
 
 namespace {
-/// The file of a version that knew nothing of any update.
+/// The file of a version from before the update.
 void write_older_settings() { files::write_save("settings.dat", R"({"last_launch":19800,"start":7,"lang":"en"})"); }
 
 TEST(OlderSettings, ShowWhatTheUpdateBroughtOnce) {
@@ -19,7 +19,7 @@ TEST(OlderSettings, ShowWhatTheUpdateBroughtOnce) {
     };
     for (const Case& c :
          {Case{true, false, "rm_whats_new"}, {true, true, "rm_main_menu"}, {false, false, "rm_main_menu"}}) {
-        Headless game({.system = device::System::android}); // there all animals are free
+        Headless game({.system = device::System::android}); // all animals are free there
         files::write_save("first_start.txt", "");
         global::discovered_struct.data = {};
         if (c.older) write_older_settings();
@@ -55,7 +55,7 @@ TEST(Intro, PlaysToItsEndAndLeadsToTheMenu) {
     game.steps(2);
     EXPECT_TRUE(first<obj_screan_switcher>()->swetching());
 
-    global::start = 2; // who knows it may go on
+    global::start = 2; // anybody who has seen it before may skip it
     game.until([] { return !first<obj_screan_switcher>()->swetching(); });
     game.go_to("rm_intro");
     game.steps(10);

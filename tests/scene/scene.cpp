@@ -1,4 +1,4 @@
-// One room with a little of everything that the engine draws, looked at as a player sees it.
+// One room with a little of everything that the engine draws, seen as a player sees it.
 #include "headless.h"
 
 #include "engine/graphics/draw.h"
@@ -20,7 +20,7 @@ struct obj_backdrop : Object<obj_backdrop> {
     }
 };
 
-/// Walks to and fro.
+/// Walks back and forth.
 struct obj_walker : Object<obj_walker> {
     void create() override {
         set_picture(load_picture("sprites/spr_cow_mini3_cow_front.json"));
@@ -35,7 +35,7 @@ struct obj_walker : Object<obj_walker> {
     }
 };
 
-/// Paints where fingers are, in a colour for each.
+/// Paints wherever there are fingers, each in its own colour.
 struct obj_paper : Object<obj_paper> {
     mutable Surface paper{400, 150, 2};
 
@@ -80,7 +80,7 @@ const Room rm_scene{"rm_scene", [] {
                     }};
 const Room rm_elsewhere{"rm_elsewhere", [] { create<obj_backdrop>(0, 0); }};
 
-/// A number that stands for what shows. The picture stays under build/ for whoever wants to look at it.
+/// The screen as one number. The picture is kept under build/ for anybody who wants to see it.
 std::size_t shown(Headless& player, const std::string& name) {
     std::filesystem::create_directories("build/scene");
     const std::string path = "build/scene/" + name + ".png";
@@ -101,7 +101,7 @@ TEST_F(SceneTest, AHeldRoomGoesOnAsIfNothingHadBeen) {
     restart_room();
     player.steps(1 + 100);
     EXPECT_NE(shown(player, "a_step_before"), undisturbed);
-    hold_and_go_to_room(rm_elsewhere); // once it has done its 101st step
+    hold_and_go_to_room(rm_elsewhere); // happens after its 101st step
     player.steps(50);
     EXPECT_EQ(count<obj_walker>(), 0);
     shown(player, "elsewhere");
@@ -136,7 +136,7 @@ TEST_F(SceneTest, FiveFingersPaintAtOnce) {
 }
 
 TEST_F(SceneTest, EveryScriptHasItsLetters) {
-    // A letter without a font is a box with its number: wide, and the same for all.
+    // A letter that no font has becomes a box with its number: wide, and the same size for all.
     for (const Picture& line : first<obj_greetings>()->lines) {
         EXPECT_GT(line.width(), 100);
         EXPECT_LT(line.width(), 250);

@@ -1,4 +1,4 @@
-// A grown-up tells a year of birth: once a run, to the service that asked, and to nobody else.
+// A grown-up enters a year of birth: once per run, for the service that asked, and for nobody else.
 #include "core/events.h"
 #include "core/view.h"
 #include "menus/menu_ground.h"
@@ -35,13 +35,13 @@ TEST_F(Age, IsAskedOnceBeforeTheMenuAndToldToTheServiceOnly) {
     game.go_to("rm_main_menu");
     ASSERT_TRUE(game.comes_to("rm_age_input"));
     game.steps(2);
-    tap(confirm); // nothing chosen: the list opens
-    tap(ok);      // dashes are no year
+    tap(confirm); // nothing has been chosen, so the list opens
+    tap(ok);      // dashes are not a year
     ASSERT_TRUE(exists<obj_age_input_list>());
     roll(1); // 2012
     tap(ok);
     ASSERT_FALSE(exists<obj_age_input_list>());
-    tap(year); // again, from that year on, and without dashes
+    tap(year); // opens again at that year, and without dashes
     roll(25);
     tap(cancel);
     tap(confirm);
@@ -65,7 +65,7 @@ TEST_F(Age, TheListAlwaysRestsOnAYear) {
         game.steps(60);
         int chosen = -1;
         list().chosen = [&](int age) { chosen = age; };
-        list().ok(); // refused while it moves
+        list().ok(); // ignored while the list is moving
         EXPECT_GE(chosen, 0);
         game.steps(2);
         tap(year);

@@ -1,4 +1,4 @@
-// After a film: five faces, one answer for each animal.
+// After a film there are five faces, and one answer for each animal.
 #include "core/animals.h"
 #include "core/dialogs.h"
 #include "core/events.h"

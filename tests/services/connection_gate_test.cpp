@@ -1,4 +1,4 @@
-// A game that asks for a connection opens with one, waits for one, and lets the child go home without one.
+// A game that needs a connection opens if there is one, waits if there is none, and lets the child go home without it.
 #include "core/remote.h"
 #include "game_ground.h"
 #include "services/connection_gate.h"
@@ -11,7 +11,7 @@ struct ConnectionGate : testing::Test {
     void SetUp() override {
         game.begin();
         global::play_with_internet_test = 1;
-        global::game_internet_requirer_chance_cnt = 5; // none opens by chance any more
+        global::game_internet_requirer_chance_cnt = 5; // so that none opens by chance any more
         global::ad = true;
     }
     void TearDown() override { global::play_with_internet_test = 2; }

@@ -1,4 +1,4 @@
-// Whatever the advertising service answers, the screen comes free again and sound goes on.
+// Whatever the advertising service answers, the screen is free again afterwards and the sound goes on.
 #include "core/events.h"
 #include "core/housekeeping.h"
 #include "core/navigation.h"
@@ -21,7 +21,7 @@ void answer(std::string what, double sta) {
     device::send_message({"ads", std::move(what), Json::Fields{{"sta", sta}}});
 }
 
-/// A network that answers as it is told: well, wrongly, late or never.
+/// A network that answers as it is told: correctly, wrongly, late or never.
 struct Network : AdService {
     enum Mood { well, wrongly, late, never } mood = well;
     bool banner = false, visible = false;

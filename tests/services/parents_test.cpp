@@ -1,4 +1,4 @@
-// Nobody gets past the gate without the right answer, and what a parent sets is kept.
+// Nobody gets past the gate without the right answer, and a parent's settings are kept.
 #include "core/platform.h"
 #include "core/settings.h"
 #include "core/view.h"
@@ -81,7 +81,7 @@ TEST_F(Parents, EverythingButTheRightAnswerClosesTheGate) {
     const std::function<void()> ways[] = {
         [&] { answer(false); },
         [&] { tap("obj_captcha_btn_close"); },
-        [&] { tap("obj_btn_pc"); }, // it lies behind the backdrop now
+        [&] { tap("obj_btn_pc"); }, // it is behind the backdrop now
         [&] { game.back(), game.steps(5); },
     };
     for (const auto& way : ways) {

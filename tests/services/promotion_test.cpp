@@ -1,4 +1,4 @@
-// Other games are shown where there is room and leave is given, and nobody gets to their stores but through the gate.
+// Other games are shown only where there is room and permission, and the way to their stores leads through the gate.
 #include "collections/colouring/book.h"
 #include "core/events.h"
 #include "core/view.h"
@@ -61,7 +61,7 @@ TEST_F(Promotions, TheStripNeedsAdvertsAConnectionAndPromotions) {
         global::ad = c.ad;
         device::change_facts().online = c.online;
         offers.panel = c.panel, offers.badge = c.badge;
-        global::setting.set("menu_enter_cnt", 0); // without presents there is room for it
+        global::setting.set("menu_enter_cnt", 0); // there is room for it without presents
         open_menu();
         EXPECT_EQ(strip() != nullptr, c.shows);
         EXPECT_EQ(badge() != nullptr, c.ad && c.online && c.badge);
@@ -79,7 +79,7 @@ TEST_F(Promotions, ThreeIconsStandAndMorePassThrough) {
         game.steps(3);
         EXPECT_NEAR(icons()[0]->x - before, count > 3 ? 2 : 0, 0.001);
         game.steps(1000);
-        // They never bunch up, however long they go round.
+        // They never bunch up, no matter how long they circle.
         std::vector<double> places;
         for (const auto* icon : icons()) places.push_back(icon->x);
         std::ranges::sort(places);
@@ -115,7 +115,7 @@ TEST_F(Promotions, AnIconLeadsOutOnlyThroughTheGate) {
     tap_icon();
     answer(true);
     EXPECT_EQ(offers.opened, std::vector{offers.link});
-    // The game was installed: what is left is shown.
+    // Once a game is installed, the remaining ones are shown.
     offers.panel = 1;
     offers.installed.insert(extract_bundle(offers.link));
     game.steps(30);
@@ -150,7 +150,7 @@ TEST_F(Promotions, WhatComesFromOutsideIsLookedAt) {
         EXPECT_FALSE(sound_offer({link, icon})) << link;
     EXPECT_FALSE(sound_offer({"https://" + std::string(3000, 'a'), icon}));
     std::string torn = icon.substr(0, icon.size() / 2), huge = icon;
-    huge.replace(16, 8, std::string("\0\0\x20\0\0\0\x20\0", 8)); // 8192 pixels a side
+    huge.replace(16, 8, std::string("\0\0\x20\0\0\0\x20\0", 8)); // 8192 pixels on each side
     for (const std::string& bad : {std::string(), std::string("no picture"), torn, huge}) {
         const auto offer = sound_offer({offers.link, bad, 1e300});
         ASSERT_TRUE(offer);
@@ -186,8 +186,8 @@ TEST_F(PromotionFilm, ItsEndCardLeadsBackOrThroughTheGate) {
         game.go_to("rm_zu_promo");
         game.steps(30);
         const Point cross = named("obj_zu_btn").front()->place();
-        tap(cross); // the end card comes at once
-        tap(cross); // its cross is not there yet
+        tap(cross); // skips to the end card
+        tap(cross); // the end card's own cross is not there yet
         game.steps(40);
         ASSERT_EQ(current_room()->name, "rm_zu_promo");
         if (installs) {

@@ -1,4 +1,4 @@
-// The store's prompt for a newer version comes on the main menu, and rests once it was closed.
+// The store's prompt for a newer version appears on the main menu, and stays away for a while once it has been closed.
 #include "core/platform.h"
 #include "core/remote.h"
 #include "game_ground.h"

@@ -16,7 +16,7 @@ namespace {
 constexpr int minute = 60 * world::steps_a_second;
 constexpr std::string_view corner = "rm_pc_subs";
 
-/// Sees each answer before it acts.
+/// Sees each answer before that takes effect.
 struct obj_gate_guard : Object<obj_gate_guard> {
     int gates = 0, ways_out = 0;
 
@@ -24,7 +24,7 @@ struct obj_gate_guard : Object<obj_gate_guard> {
     void begin_step() override {
         is_answered_ = false;
         for (const auto& button : all<obj_captcha_btn>()) is_answered_ |= button.done && button.is_one_btn_pressed();
-        // Until the bushes have opened, whatever room the test has gone to meanwhile.
+        // It holds until the bushes have opened, whatever room the test has gone to in the meantime.
         may_enter_corner_ = is_answered_ || (may_enter_corner_ && !global::screen_switch_end);
         const bool is_open = exists<obj_captcha>();
         gates += is_open && !was_open_;
@@ -32,7 +32,7 @@ struct obj_gate_guard : Object<obj_gate_guard> {
     }
     void room_end(bool) override { from_ = current_room() ? current_room()->name : ""; }
     void room_start(bool) override {
-        may_enter_corner_ |= from_ == "rm_lang"; // which is behind the corner
+        may_enter_corner_ |= from_ == "rm_lang"; // that room is behind the corner
         EXPECT_TRUE(may_enter_corner_ || current_room()->name != corner) << "from " << from_;
     }
     void goes_out(const std::string& where) {
@@ -45,8 +45,8 @@ struct obj_gate_guard : Object<obj_gate_guard> {
     std::string from_;
 };
 
-/// A monkey that knows what can be touched, and guesses at the gate. It goes by kinds: a menu has many houses and one
-/// way out.
+/// Taps wildly at everything that can be touched, and guesses at the gate. It picks a kind first: a menu has many
+/// houses but only one way out.
 void tap_what_is_there(Headless& game, std::string_view room, int steps) {
     for (const auto end = world::now() + steps; world::now() < end; game.steps(random_int(1, 40))) {
         std::map<std::string_view, std::vector<Point>> kinds;

@@ -24,7 +24,7 @@ struct CatInTheRain : testing::Test {
     static obj_fen& dryer() { return *garden().fen; }
     static Point lever() { return {garden().joystick->xstart, garden().joystick->ystart}; }
 
-    /// Flies at the cat from there, while the ground comes down.
+    /// A drop flies at the cat from this direction while the ground moves down.
     void shoot(double from_direction) {
         const Point from = cat().place() + toward(from_direction, 300) - Point{0, 30 * garden().spd};
         auto& drop = create<obj_drop>(from.x, from.y, garden_depth::water);
@@ -32,7 +32,7 @@ struct CatInTheRain : testing::Test {
         const Ref<obj_drop> flies = drop;
         EXPECT_TRUE(game.until([&] { return !flies; }, 120));
     }
-    /// Straight at it, whatever the world does.
+    /// Hits the cat for certain, whatever else is going on.
     void soak(int drops) {
         for (int n = 0; n < drops; ++n) create<obj_drop>(cat().x, cat().y + 20, garden_depth::water), game.steps();
     }
@@ -75,7 +75,7 @@ TEST_F(CatInTheRain, TheUmbrellaGoesAlongWithTheFingerThatHoldsIt) {
     game.release();
 }
 
-/// Who holds the tablet has a thumb on it, and a palm may lie anywhere.
+/// The hand that holds the tablet has its thumb on the screen, and a palm may rest anywhere.
 TEST_F(CatInTheRain, AFingerThatOnlyRestsKeepsNobodyFromSteering) {
     const auto steer = [&](const char* what) {
         SCOPED_TRACE(what);

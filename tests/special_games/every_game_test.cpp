@@ -1,4 +1,4 @@
-// What every special game must stand.
+// What every special game must withstand.
 #include "game_ground.h"
 #include "player.h"
 #include "special_games/second_level.h"
@@ -88,7 +88,7 @@ TEST_P(Home, PausesAndGivesTheGameBack) {
 }
 INSTANTIATE_TEST_SUITE_P(Every, Home, testing::ValuesIn(visits(1)), visit_name);
 
-/// Behind everything.
+/// Lies behind everything, and shows through any hole.
 struct Abyss : Object<Abyss> {
     static constexpr Color color{0xff00ff};
     void draw() const override { draw_box(camera(), {color}); }
@@ -123,7 +123,7 @@ TEST_P(Land, HasNoHoles) {
 }
 INSTANTIATE_TEST_SUITE_P(Every, Land, testing::ValuesIn(visits(1)), visit_name);
 
-/// In an hour nothing may gather; in a minute there is time for what comes now and then.
+/// Nothing may pile up in an hour; a minute is enough for things that come and go.
 struct Hour : SpecialGame {};
 TEST_P(Hour, LeavesNothingBehind) {
     game.go_to(GetParam().room);

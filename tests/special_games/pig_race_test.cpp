@@ -24,7 +24,7 @@ struct PigRace : testing::Test {
     bool runs_again() {
         return game.until([] { return pig().on_road() && pig().skeleton().animation() == "run"; }, 4 * 60);
     }
-    /// A free road, with one thing on it so far ahead of the pig.
+    /// An empty road with a single thing on it, this far ahead of the pig.
     static obj_barrier& only(std::string_view what, double ahead) {
         destroy_all<obj_barrier>();
         destroy_all<obj_pigItem>();

@@ -1,11 +1,11 @@
-// When a special game counts as understood: its second level has begun, or its end is reached.
+// When a special game counts as understood: its second level has begun, or its end has been reached.
 #pragma once
 
 #include <functional>
 #include <map>
 #include <string_view>
 
-/// Games without an obj_level_bar that counts levels say it themselves. At namespace scope:
+/// Games without an obj_level_bar that counts levels have to define it themselves. At namespace scope:
 ///
 ///     const SecondLevel sled{"rm_new_year", [] { return current_room()->name == "rm_new_year_action"; }};
 struct SecondLevel {

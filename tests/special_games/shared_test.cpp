@@ -80,7 +80,7 @@ TEST_F(SharedKit, TheBarAddsWhatFliesInAndLocksWhenFull) {
     auto& bar = create<Bar>(200, 100);
     for (int n = 0; n < 7; ++n) {
         bar.fly(pixel_picture(), {500, 300}, 1.0 / 7);
-        game.steps(n % 2 ? 50 : 5); // some arrive while it still moves
+        game.steps(n % 2 ? 50 : 5); // some arrive while it is still moving
     }
     game.steps(60);
     EXPECT_TRUE(bar.lock) << "seven sevenths fill it";

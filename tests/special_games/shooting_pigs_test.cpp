@@ -1,4 +1,4 @@
-// The slingshot game: apples go where the dots say, pigs grow on them, and its guests leave everything in order.
+// The slingshot game: apples go where the dots show, pigs grow when they eat them, and its guests leave all in order.
 #include "game_ground.h"
 #include "player.h"
 
@@ -30,7 +30,7 @@ struct Meadow : testing::Test {
         });
         return *found;
     }
-    /// An apple falls on it.
+    /// Drops an apple on it.
     void feed(Instance& who) {
         const Throw way{{who.x, who.y - 1}, 0, 0, 0};
         create<obj_vegetable_shooting_pigs>(who.x, who.y - 1).launch(way);
@@ -48,7 +48,7 @@ TEST_F(Meadow, AnApplePassesThroughItsDots) {
     for (const Throw way : {Throw{{800, 500}, -17, -43}, Throw{{760, 480}, 9, -40, 2.5, 21}}) {
         const auto& apple = create<obj_vegetable_shooting_pigs>(way.from.x, way.from.y);
         first<obj_vegetable_shooting_pigs>()->launch(way);
-        const auto dots = object_trajectory(way, 9); // the first after two whole steps
+        const auto dots = object_trajectory(way, 9); // the first one comes after two full steps
         game.steps(2);
         EXPECT_LT(distance(apple.place(), dots[0]), 0.01);
         game.steps(11);
@@ -115,7 +115,7 @@ TEST_F(Meadow, ThreeHitsOpenACage) {
         return caged;
     }));
     for (auto& other : all<Pig>())
-        if (&other != caged) destroy(other); // or they eat the apples
+        if (&other != caged) destroy(other); // or they would eat the apples
     for (int n = 0; n < 3; ++n) {
         EXPECT_EQ(caged->state, Pig::caged);
         EXPECT_TRUE(exists<obj_cage_collision_instance>());

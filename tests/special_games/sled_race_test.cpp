@@ -1,4 +1,4 @@
-// The sled race: nobody is lost, whoever is tapped rides along, and seven of them bring everybody home.
+// The sled race: nobody gets lost, every animal that is tapped rides along, and seven of them bring everybody home.
 #include "game_ground.h"
 #include "player.h"
 #include "special_games/new_year/race.h"
@@ -23,7 +23,7 @@ struct SledRace : testing::Test {
         race = first<obj_new_year_race_main>();
     }
 
-    /// Until the next animal has fully come in.
+    /// Waits until the next animal has fully come in.
     obj_new_year_animal& next() {
         const bool came = game.until([&] { return race->waiting() && race->waiting()->has_come_in(); }, 30 * 60);
         EXPECT_TRUE(came);
@@ -46,7 +46,7 @@ TEST_F(SledRace, SevenAnimalsFillTheBarAndLeadToTheCartoonAndHome) {
         auto& animal = next();
         names.insert(animal.who.animal->name);
         take(animal);
-        game.tap(animal.place() + Point{0, -60}); // once is enough
+        game.tap(animal.place() + Point{0, -60}); // one tap is enough
     }
     EXPECT_EQ(names.size(), std::size_t(snow_animals));
     EXPECT_TRUE(game.until([&] { return race->forward->end_race; }, 10 * 60));

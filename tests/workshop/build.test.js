@@ -1,4 +1,4 @@
-// From recipe to file: what the press draws and packs, and what the archives hold. Run: node --test tests/workshop
+// From recipe to file: what the press draws and packs, and what the archives contain. Run: node --test tests/workshop
 import assert from 'node:assert/strict';
 import { execFileSync } from 'node:child_process';
 import { linkSync, mkdtempSync, readFileSync } from 'node:fs';

@@ -1,4 +1,4 @@
-// Every page of the colouring book can be coloured by a small finger. Run: node --test tests/workshop
+// Every page of the colouring book can be coloured with a small finger. Run: node --test tests/workshop
 import assert from 'node:assert/strict';
 import { mkdtempSync, readFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -20,7 +20,7 @@ before(() => {
 });
 after(() => press.close());
 
-const [wide, high] = [width, height].map(length => Math.round(length * 0.74)); // as the room shows it
+const [wide, high] = [width, height].map(length => Math.round(length * 0.74)); // the size in the room
 const hit = region => '#' + region.toString(16).padStart(2, '0') + 'ff00';
 
 /// The region of each pixel of the still page, -1 for lines and art.
@@ -37,7 +37,7 @@ async function map_of(story, n) {
   });
 }
 
-/// The largest square that lies in each region: { side, x, y } with its right lower corner.
+/// The largest square inside each region: { side, x, y } with its bottom right corner.
 function squares(map) {
   const found = {};
   const sides = new Uint16Array(map.length);
@@ -51,12 +51,12 @@ function squares(map) {
   return found;
 }
 
-/// The button that leads to the next page, on the still page: its middle and how far it reaches.
+/// The button for the next page, on the still page: its middle and its radius.
 const next_button = [585, 281, 42];
 const lies_under_next = (_, at) =>
   Math.hypot((at % wide) - next_button[0], Math.floor(at / wide) - next_button[1]) < next_button[2];
 
-/// What a tap colours: the region with the largest share of itself under the finger.
+/// The region that a tap colours: the one with the largest share of itself under the finger.
 function tapped(map, totals, x, y) {
   const under = {};
   for (let b = Math.max(0, y - 10); b < Math.min(high, y + 10); b++)

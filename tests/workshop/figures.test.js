@@ -1,4 +1,4 @@
-// Figures and their motions: what is drawn is what the skeleton shows, and feet stay where they step.
+// Figures and their motions: the skeleton shows what is drawn, and feet stay where they step.
 // Run: node --test tests/workshop
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
@@ -47,7 +47,7 @@ test('at rest every layer lies where it was drawn, however its bone is turned', 
 test('moves and turns go the way the picture says: right, down, clockwise', () => {
   const { skeleton } = compile(figure);
   const bones = pose(skeleton, skeleton.animations.sniff, 0);
-  // The nose lies 40 left of the head's joint, moved by 5 and -8, all of it turned by 20 degrees around that joint.
+  // The nose is 40 to the left of the head's joint, moved by 5 and -8, and all of it turned by 20 degrees around that.
   const a = (20 * Math.PI) / 180;
   const [x, y] = [-40 + 5, -8];
   close(

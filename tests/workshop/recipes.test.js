@@ -1,4 +1,4 @@
-// Every skeleton recipe has what the game calls by name: see assets.tsv. Run: node --test tests/workshop
+// Every skeleton recipe has everything that the game calls by name: see assets.tsv. Run: node --test tests/workshop
 import assert from 'node:assert/strict';
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';

@@ -1,4 +1,4 @@
-// Sounds and music: even loudness, loops without a seam, the notation of scores. Run: node --test tests/workshop
+// Sounds and music: even loudness, seamless loops, the notation of scores. Run: node --test tests/workshop
 import assert from 'node:assert/strict';
 import { mkdtempSync, readFileSync, readdirSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -63,7 +63,7 @@ test('a score is read as it is written', () => {
 
 const source = new URL('../../src', import.meta.url).pathname;
 
-/// The scores of all music.js files, and those of the films: [[name, score], …].
+/// The scores of all music.js files and of the films: [[name, score], …].
 async function all_scores() {
   const files = readdirSync(source, { recursive: true }).filter(file => file.endsWith('music.js'));
   const songs = await Promise.all(files.map(async file => Object.entries((await import(join(source, file))).default)));

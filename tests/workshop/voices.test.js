@@ -1,4 +1,4 @@
-// Spoken lines: how texts are put to the speech engine, and what it may not do with them.
+// Spoken lines: how texts are given to the speech engine, and what it must not do with them.
 // Run: node --test tests/workshop
 import assert from 'node:assert/strict';
 import { execFileSync } from 'node:child_process';
