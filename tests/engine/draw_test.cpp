@@ -281,7 +281,7 @@ TEST_F(DrawTest, TheFrameShowsTheCameraAndItsLayer) {
     }
     for (int i = 0; i < 10; ++i) draw_picture(pixel_picture(), 0, {500.0 + i, 100});
     graphics::end_frame();
-    EXPECT_EQ(graphics::draw_calls(), 1); // all boxes come from one white pixel
+    EXPECT_EQ(graphics::draw_calls(), 1); // everything is drawn from one white pixel
 
     const Picture small = screen_picture(20);
     EXPECT_EQ(small.height(), 10);

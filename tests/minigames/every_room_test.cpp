@@ -134,7 +134,7 @@ INSTANTIATE_TEST_SUITE_P(Every, Minigame, testing::ValuesIn(visits()), [](const 
 
 // --- two rounds -------------------------------------------------------------------------------------------------
 
-/// In these rooms a tap is what the hand shows, or one of the ways to play; and honey drips into a jar that just stands
+/// In these rooms a tap is what the hand shows, or a proper way to play; and honey drips into a jar left standing.
 constexpr std::string_view rooms_of_taps[] = {"rm_chicken_game1", "rm_duck_game4",    "rm_bee_game3",
                                               "rm_goat_game3",    "rm_ostrich_game1", "rm_turtle_game3"};
 

@@ -68,8 +68,8 @@ class Child {
         game_.tap(thing->place());
         game_.steps(30);
     }
-    /// A special game, the museum or the gallery, from wherever it is. A button that calls for the first time takes
-    /// and the hand shows it.
+    /// Goes to a special game, the museum or the gallery, from anywhere. A button that is being introduced takes every
+    /// tap, and the hand shows it.
     void visits(std::string_view room) {
         for (int tries = 0; !is_in(room); ++tries) {
             ASSERT_LT(tries, 20) << "no way to " << room << " from " << current_room()->name;

@@ -179,7 +179,7 @@ void obj_hillock_hole::on_alarm(int which) {
     global::sm->play_file("game/snd_horse_mini3_vegetables");
 }
 
-// --- what comes out ---------------------------------------------------------------------------------------------
+// --- toys and bones ---------------------------------------------------------------------------------------------
 void obj_dog_reward::create() {
     set_picture(load_sprite(one_in(2) ? "games/dog/mini3/spr_dog_mini3_bone.png"
                                       : fmt::format("games/dog/mini2/spr_dog_mini2_item_{}.png", random_int(1, 6))));

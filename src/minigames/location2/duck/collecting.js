@@ -44,7 +44,7 @@ const sitting = look =>
       ]),
   });
 
-// The basket stands on the middle of its pictures; its back is what shows above the rim in front.
+// The middle of the basket's pictures is where it stands; its back is the part that shows above the front rim.
 const basket_back =
     ground(120, 146, 214) +
     oval(120, 78, 112, 25, '#8a5a2c') +

@@ -131,7 +131,7 @@ void obj_duck_mini2_nest::rejoice() {
     });
 }
 
-// --- what goes in -----------------------------------------------------------------------------------------------
+// --- hay and cloths ---------------------------------------------------------------------------------------------
 void obj_nest_lining::drag() {
     auto& nest = *first<obj_duck_mini2_nest>();
     if (!touches(*this, nest)) return;

@@ -214,7 +214,7 @@ function pillows() {
   };
 }
 
-// --- what lies around ----------------------------------------------------------------------------------------------
+// --- around the pillow ---------------------------------------------------------------------------------------------
 const feather_colors = ['#fffdf8', '#fff0cf', '#e8f3fb', '#fffaf0', '#ffe6ec', '#fffdf8', '#eef8e6', '#f6ecdc'];
 
 /// Its ten frames are the ten skins of the pillow, folded with a hem.

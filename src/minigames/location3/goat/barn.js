@@ -1,4 +1,4 @@
-// What stands about in the goat's pen and barn, drawn around (0, 0).
+// Things that stand about in the goat's pen and barn, drawn around (0, 0).
 import { line, props } from '#workshop';
 
 export const bench = (width, color) =>

@@ -198,7 +198,7 @@ void Glow::draw(const Instance& who) const {
     draw_picture(picture_, 0, there, {white, strength * who.alpha});
 }
 
-// --- what is carried out ----------------------------------------------------------------------------------------
+// --- the benches ------------------------------------------------------------------------------------------------
 
 void obj_goat3_item::press() {
     if (!can_drag) return;

@@ -19,7 +19,7 @@ import {
 import { animals, eat, four_legged, idle, joy, jump, stage, upper_half } from '#puppets';
 import { bench } from './barn.js';
 
-// --- what is carried out, and the rake -------------------------------------------------------------------------------
+// --- the benches, and the rake ---------------------------------------------------------------------------------------
 /// Drawn around (0, 0), with its teeth 120 further down.
 const rake =
   line('M0 -128 V92', '#a8743f', 15) +

@@ -71,7 +71,7 @@ const branch =
     .map(([x, y, size], n) => place(things.bush(size, n % 2 ? '#7cc447' : '#6fb83f'), { at: [x, y + size * 0.25] }))
     .join('');
 
-// --- what lies and stands there -------------------------------------------------------------------------------------
+// --- things in the yard ---------------------------------------------------------------------------------------------
 const carrot = size => icon('carrot', { size, turn: -38 }),
   apple = size => icon('red-apple', { size }),
   baskets = { cabbage, carrot, apple };

@@ -220,7 +220,7 @@ bool obj_ant_mini2_food::has_room() const {
 
 // --- the ants ---------------------------------------------------------------------------------------------------
 
-/// Not during the win show, when no meal counts: who had its fill then would be missed in the next level.
+/// Not while the win is celebrated: no meal counts then, and an ant that got full would be missing in the next level.
 void obj_ant_mini2::search_food() {
     if (!is_hungry || is_busy_ || exists<obj_controller_reward_show>()) return;
     if (current_food)

@@ -134,7 +134,7 @@ Hint obj_controller_turtle_game2::idle_hint() {
             .carries = true};
 }
 
-// --- what is put up ---------------------------------------------------------------------------------------------
+// --- the furniture ----------------------------------------------------------------------------------------------
 
 bool obj_turtle_2_panel_item::use() {
     if (distance(place(), places[item_ind]) >= 300) return false;

@@ -6,7 +6,7 @@ import { both_views, turtle } from '#puppets';
 export const turtle_views = given =>
   both_views(seen => turtle(seen), { scale: 1.08, size: [230, 140], feet: [122, 122], ...given });
 
-// --- what stands there, on (0, 0) ----------------------------------------------------------------------------------
+// --- furniture, standing on (0, 0) ---------------------------------------------------------------------------------
 export const cave = (width, color) =>
   place(
     oval(0, 0, 112, 12, '#000000', { opacity: 0.14 }) +

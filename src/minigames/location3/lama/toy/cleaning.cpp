@@ -139,7 +139,7 @@ void obj_lama4_st_0_wool_dirty::lost(const Instance& piece) {
     });
 }
 
-// --- what hangs in it -------------------------------------------------------------------------------------------
+// --- leaves and ornaments ---------------------------------------------------------------------------------------
 
 void obj_lama4_st_0_wool_decor::end_step() {
     if (!follow || !parent_wool) return;

@@ -95,7 +95,7 @@ const hole =
   oval(0, 2, 80, 27, gradient(['#3d2717', '#5e4029'])) +
   [-84, -50, 46, 82].map((x, n) => place(things.tuft(28, '#5da53a'), { at: [x, 14 + (n % 2) * 8] })).join('');
 
-// --- what stands around --------------------------------------------------------------------------------------------
+// --- around the rabbits --------------------------------------------------------------------------------------------
 const bush = (name, width, berries) =>
   picture(`games/rabbit/${name}.png`, {
     size: [width * 1.1, width * 0.7],
