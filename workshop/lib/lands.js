@@ -32,7 +32,7 @@ export const lands = {
   hills: {
     animals: 'rabbit goat ostrich lama pigeon fish',
     light: '#f6e8fb',
-    grass: '#74c865',
+    grass: '#7cd45e',
     cloth: '#a996dc',
     tree: next => things.tree(170 + 40 * next(), next() > 0.4 ? '#f6a9c0' : '#f9c3cf', '#8f6a5c'),
     leaf: { color: '#4fa35a', wide: 0.18, count: 8 },
@@ -41,7 +41,7 @@ export const lands = {
   jungle: {
     animals: 'ant chameleon snake spider turtle',
     light: '#fbfbd6',
-    grass: '#66b94c',
+    grass: '#70c84c',
     cloth: '#f6c47c',
     tree: next => things.palm(230 + 50 * next()),
     leaf: { color: '#3f9f58', wide: 0.46, count: 6 },

@@ -106,9 +106,9 @@ export const outdoors = {
     sea: true,
   },
   jungle: {
-    sky: ['#7fd0c4', '#bfe8c9', '#e0f5d4'],
-    far: ['#6fb777', '#58a564'],
-    ground: ['#8cc95a', '#69ad45', '#58993b'],
+    sky: ['#4fc8de', '#a8ecea', '#e2fbe4'],
+    far: ['#84d68c', '#66c070'],
+    ground: ['#98da5c', '#74c648', '#60b040'],
     land: lands.jungle,
     woods: 24,
   },
@@ -152,15 +152,15 @@ export const times = {
 };
 
 /// The same place in the light of this land.
-export const seen_in = ({ light, grass, tree, leaf, bloom }, look) => ({
+export const seen_in = ({ light, grass, tree, leaf, bloom }, look, time_sky) => ({
   tree: !look.leaf && tree,
   leaf,
   bloom,
   ...look,
   sky:
-    look.stars || look.sky.length > 3
-      ? look.sky
-      : [...look.sky.slice(0, 2), lighter(look.sky[1], 0.5), mix(look.sky[2], light, 0.6)],
+    time_sky ??
+    (look.stars ? look.sky : [...look.sky.slice(0, 2), lighter(look.sky[1], 0.5), mix(look.sky[2], light, 0.6)]),
+  haze: look.sky.at(-1),
   far: look.snow || look.stars || look.woods === 0 ? look.far : look.far.map(color => mix(color, grass, 0.25)),
   ground: look.specks || look.snow || look.stars ? look.ground : look.ground.map(color => mix(color, grass, 0.35)),
 });
@@ -184,9 +184,8 @@ const far_trees = (ridge, tree, next) =>
 /// Everything behind the things that stand in the scene.
 export function outdoor(look, around) {
   const { horizon, next, seed, sky, lights } = around;
-  const { far, ground } = look;
+  const { far, ground, haze } = look;
   const shady = gradient([ground[0], ground[2], darker(ground[2], 0.08)]);
-  const haze = look.stars ? look.sky.at(-1) : lighter(look.sky.at(-1), 0.6);
   // High screens show more of the same blue, so that all colours of the sky are seen on low ones, too.
   const art = sky ? [fill(top, 1, look.sky[0]), fill(0, horizon + 10, gradient(look.sky))] : [];
   if (look.stars)

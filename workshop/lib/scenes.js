@@ -247,7 +247,7 @@ export function scene(
     ...season
   } = Object.assign({}, ...Object.keys(named).map(name => times[name]));
   const own_land = { ...(lands[land] ?? houses[house]?.land ?? outdoors[where]?.land ?? lands.farm), ...season };
-  const look = outdoors[where] && seen_in(own_land, { ...outdoors[where], ...(time_sky && { sky: time_sky }) });
+  const look = outdoors[where] && seen_in(own_land, outdoors[where], time_sky);
   const around = {
     horizon: horizon ?? (look ? 258 : 350),
     land: own_land,
