@@ -51,7 +51,7 @@ export const outdoors = {
   meadow: {
     sky: ['#4fb4ee', '#a8defa', '#e4f6fd'],
     far: ['#b9e2a0', '#9fd884'],
-    ground: ['#a6dc6c', '#7ec64f', '#6ab643'],
+    ground: ['#aee26e', '#88d054', '#74c248'],
   },
   yard: {
     sky: ['#5bbcf2', '#b4e3fa', '#e9f8fd'],
@@ -63,7 +63,7 @@ export const outdoors = {
   pond: {
     sky: ['#4fb4ee', '#a8defa', '#e4f6fd'],
     far: ['#b0dfa8', '#93d188'],
-    ground: ['#a6dc6c', '#7ec64f', '#6ab643'],
+    ground: ['#aee26e', '#88d054', '#74c248'],
     water: true,
   },
   field: {
@@ -75,11 +75,11 @@ export const outdoors = {
   mountains: {
     sky: ['#5aa9e6', '#a9d6f5', '#e6f4fb'],
     far: ['#b7d9a0', '#9ccb82'],
-    ground: ['#b3d66c', '#93c04f', '#7fae43'],
+    ground: ['#b0e06c', '#8ccf54', '#78c04a'],
     peaks: '#8fa9c4',
   },
   savanna: {
-    sky: ['#69b9e8', '#ffe6b3', '#fff1d0'],
+    sky: ['#58bcf2', '#c4ecfb', '#fff0b4'],
     far: ['#e8cd84', '#ddbc6b'],
     ground: ['#f2cf7c', '#e6b95c', '#d9a94c'],
     specks: '#c48f3a',
@@ -89,7 +89,7 @@ export const outdoors = {
     bloom: size => things.flower(size, '#ffb25e', '#b9562e'),
   },
   desert: {
-    sky: ['#6cc0ee', '#ffe9c4', '#fff3dc'],
+    sky: ['#58bcf2', '#c9effc', '#fff2c4'],
     far: ['#f3cf94', '#ecc07c'],
     ground: ['#f8dca0', '#f0c983', '#e6b96e'],
     specks: '#d8a557',

@@ -48,7 +48,7 @@ const grain =
     .map(([x, y], n) => oval(x, y, 4.5, 3.4, ['#ffd76a', '#f5b93c', '#ffe59a'][n % 3]))
     .join('');
 
-const evening = box(-188, -263, 1400, 560, gradient(['#f08a63', '#f9ad72', '#ffd591', '#fff0c9']));
+const evening = box(-188, -263, 1400, 560, gradient(['#ff9cc6', '#ff9cc6', '#ffc6d4', '#ffe8b0']));
 
 export const pen = backdrop(
   'sprites/bg/rm_chicken_game3.png',

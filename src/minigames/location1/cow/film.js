@@ -9,7 +9,7 @@ const chews = watch(1, 1, { mouth: 'chew', lids: 'happy' });
 const hides = { ...cow, size: 0.5, at: [284, 462], looks: -1 };
 
 export const hidden_calf = film(new URL('./film.json', import.meta.url), {
-  scene: scene('meadow spring sun clouds fence trees flowers cow_house@500'),
+  scene: scene('meadow spring sun clouds fence trees flowers cow_house@780'),
   cast: [
     {
       ...hides,

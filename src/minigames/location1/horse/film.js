@@ -12,7 +12,7 @@ const at_apple = watch(1, 1);
 const amazed = watch(1, 1, { mouth: 'open' });
 
 export const rolling_apple = film(new URL('./film.json', import.meta.url), {
-  scene: scene('meadow autumn sun clouds fence trees horse_house@300'),
+  scene: scene('meadow autumn sun clouds fence trees horse_house@440'),
   cast: [
     {
       ...horse,

@@ -248,7 +248,7 @@ const lily =
 const file = name => `games/fish/mini1/sprites/${name}`;
 export const pond_scene = [
   // The same pond in different seasons.
-  ['spring', 'autumn', 'evening'].map((when, n) =>
+  ['spring', 'autumn', 'morning'].map((when, n) =>
     backdrop(`games/fish/rm_fish_game${n + 1}.png`, scene(`meadow ${when} trees`, { horizon: 44, land: 'hills' })),
   ),
   skeleton(file('lake_down.json'), pond(wet, bank + stones)),

@@ -26,7 +26,7 @@ const cheeks = {
 };
 
 export const apples = film(new URL('./film.json', import.meta.url), {
-  scene: scene('mountains sun clouds rocks flowers lama_house@640'),
+  scene: scene('mountains sun clouds rocks flowers lama_house@830'),
   cast: [
     { name: 'tree', svg: things.tree(540), at: [205, 430] },
     { name: 'high', svg: apple, at: [125, 88] },
