@@ -154,6 +154,9 @@ const flight = rows(
 const cord = line('M146 -263 V100', '#a97834', 4);
 /// How far above the thing's place its eyes peep over the edge.
 const peeps = { 9: -140, 10: -94, 11: -156, 12: -170, 13: -124, 14: -84, 15: -46, 16: -152, 17: -92 };
+/// Stars and buttons cover what is above these two. It hangs head down below them, its feet at that height while it
+/// hides and when it is found.
+const hangs = { 14: [112, 142], 15: [136, 136] };
 const shelves = [
   [326, 306, 320],
   [574, 295, 80],
@@ -190,31 +193,33 @@ function hiding_room() {
     svg: place(k < 9 ? recolor(things[k][1], { grey: 0.35, light: 0.3 }) : things[k][1], { at: things[k][0] }),
   });
   /// It grows out from behind a thing and shrinks back, since not all things are high enough to hide all of it.
-  const moving = (motion, { move, scale = [[0, 1, 1]], tells }) => {
+  const moving = (motion, { move, turn, scale = [[0, 1, 1]], tells }) => {
     const playing = hider.plays(motion);
-    return { ...playing, bones: { ...playing.bones, hider: { move, scale } }, events: tells ? [tells] : [] };
+    return { ...playing, bones: { ...playing.bones, hider: { move, scale, turn } }, events: tells ? [tells] : [] };
   };
   const hides = Object.entries(peeps).flatMap(([k, up]) => {
     const [x, y] = things[k][0],
       g = k - 9,
-      low = [x, y + up + head_high],
-      stands = [x, Math.min(low[1] - 20, Math.max(y + up + 4, 104))]; // not above the screen if possible
+      low = [x, hangs[k]?.[0] ?? y + up + head_high],
+      stands = [x, hangs[k]?.[1] ?? Math.min(low[1] - 20, Math.max(y + up + 4, 104))], // not above the screen if possible
+      turn = [[0, k in hangs ? 180 : 0]];
     const goes_in = rows([0, ...low, 'out'], [16, ...stands, 'smooth'], [34, ...stands, 'smooth'], [48, ...low]),
       comes_out = rows([0, ...low, 'out'], [12, ...stands], [58, ...stands, 'in'], [70, ...low]);
     return [
       [
         `action_${g}_`,
-        moving('wait', { move: goes_in, scale: rows([0, 0.1, 0.1, 'out'], [16, 1, 1]), tells: [50, 'action_'] }),
+        moving('wait', { turn, move: goes_in, scale: rows([0, 0.1, 0.1, 'out'], [16, 1, 1]), tells: [50, 'action_'] }),
       ],
       [
         `action_${g}`,
         moving('found', {
+          turn,
           move: comes_out,
           scale: rows([0, 1, 1], [58, 1, 1, 'in'], [70, 0.1, 0.1]),
           tells: [54, 'action'],
         }),
       ],
-      [`joy_${g}`, moving('found', { move: [[0, ...stands]] })],
+      [`joy_${g}`, moving('found', { turn, move: [[0, ...stands]] })],
     ];
   });
   const nudged = k => ({
