@@ -50,7 +50,7 @@ template <class Cow> void full_room(benchmark::State& state) {
     for (auto _ : state) world::step();
     state.counters["steps"] = benchmark::Counter(double(state.iterations()), benchmark::Counter::kIsRate);
     state.counters["times_real_time"] =
-        benchmark::Counter(double(state.iterations()) / world::steps_a_second, benchmark::Counter::kIsRate);
+        benchmark::Counter(double(state.iterations()) / second, benchmark::Counter::kIsRate);
     state.SetLabel("aim: 50 times real time");
     world::clear();
     std::filesystem::remove_all(folder);

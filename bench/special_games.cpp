@@ -40,7 +40,7 @@ void play(benchmark::State& state, std::string_view room) {
     for (auto _ : state)
         for (int second = 0; second < seconds; ++second) {
             const double began = milliseconds(CLOCK_PROCESS_CPUTIME_ID);
-            for (int n = 0; n < world::steps_a_second; ++n) {
+            for (int n = 0; n < second; ++n) {
                 const double before = milliseconds(CLOCK_THREAD_CPUTIME_ID);
                 Game::frame();
                 slowest = std::max(slowest, milliseconds(CLOCK_THREAD_CPUTIME_ID) - before);
@@ -50,7 +50,7 @@ void play(benchmark::State& state, std::string_view room) {
             painted += painting(game);
         }
     state.counters["each pixel painted"] = painted / seconds;
-    state.counters["all cores, ms a frame"] = all_cores / seconds / world::steps_a_second;
+    state.counters["all cores, ms a frame"] = all_cores / seconds / second;
     state.counters["longest frame in ms"] = slowest;
     state.counters["textures in megabytes"] = textures;
     state.SetLabel("aim: below 8 ms, below 60 megabytes, painted twice at most");

@@ -44,7 +44,7 @@ void logo(benchmark::State& state) {
     for (auto _ : state) {
         app::step();
         const Skeleton& shown = first<obj_start>()->skeleton();
-        state.SetIterationTime(double(shown.frames()) / world::steps_a_second);
+        state.SetIterationTime(double(shown.frames()) / second);
     }
     state.SetLabel("aim: at most 1200 ms");
 }

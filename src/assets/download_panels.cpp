@@ -12,7 +12,7 @@
 namespace {
 constexpr double most_fake = 0.9;
 constexpr double bar_scale = 0.38;
-constexpr int patience = 4 * world::steps_a_second;
+constexpr int patience = 4 * second;
 }
 
 ShownProgress::ShownProgress() : fake_(random_real(0.1, 0.2)) {}

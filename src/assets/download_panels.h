@@ -59,7 +59,7 @@ struct obj_btn_ok : Object<obj_btn_ok, obj_btn> {
     Caption caption;
 
     /// Checks the connection after this many seconds, and then every three.
-    void press_itself_after(double seconds) { alarm[0] = seconds * world::steps_a_second; }
+    void press_itself_after(double seconds) { alarm[0] = seconds * second; }
 
     void create() override;
     void act() override;

@@ -9,7 +9,6 @@
 #include "engine/graphics/draw.h"
 
 namespace {
-constexpr int second = world::steps_a_second;
 constexpr double wide = 440, high = 88; // the three buttons
 
 std::string voice_of(std::string_view code) { return std::string(code) + "/language_download"; }

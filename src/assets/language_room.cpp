@@ -18,7 +18,6 @@
 #include <algorithm>
 
 namespace {
-constexpr int second = world::steps_a_second;
 constexpr double button_scale = 0.86;
 
 const GameRoom rm_lang{"rm_lang",

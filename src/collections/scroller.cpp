@@ -115,7 +115,7 @@ obj_scroll_item* obj_scroll_controller::find_near_scrollable() const {
 void obj_scroll_controller::try_fix_scroll() {
     if (slides_ || glides_) return;
     auto* item = find_near_scrollable();
-    if (item && !same(along(item->place()), along({room_width / 2, room_height / 2}))) impuls_to_object(*item);
+    if (item && !same(along(item->place()), along(room_middle))) impuls_to_object(*item);
 }
 
 void obj_scroll_controller::impuls_to_object(obj_scroll_item& item, bool insist) {

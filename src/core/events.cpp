@@ -28,7 +28,7 @@ void send_event_first(std::string_view category, std::string_view name, EventVal
     send_event(category, name, a.text, b.text);
 }
 
-int game_time() { return int(std::ceil(global::game_time / world::steps_a_second / 60)); }
+int game_time() { return int(std::ceil(global::game_time / second / 60)); }
 
 std::string room_get_human_name(const Room& room) {
     const auto& name = facts(room).event_name;

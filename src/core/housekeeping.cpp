@@ -11,7 +11,6 @@
 #include "core/settings.h"
 
 namespace {
-constexpr int second = world::steps_a_second;
 constexpr int play_for_new_looks = 900 * second;
 
 void discover(std::string_view name, bool is_room) {

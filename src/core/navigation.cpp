@@ -13,8 +13,8 @@
 #include <optional>
 
 namespace {
-constexpr int covered_at = 15;                           // the bushes are closed
-constexpr int longest_wait = 60 * world::steps_a_second; // no advert may keep the screen covered
+constexpr int covered_at = 15;            // the bushes are closed
+constexpr int longest_wait = 60 * second; // no advert may keep the screen covered
 constexpr auto rustle_sound = "sprites/screan_switch/snd_screan_bushes";
 
 /// What the waiting room gets back, and what happens then.

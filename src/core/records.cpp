@@ -21,11 +21,11 @@ SkinTimer* SkinTimers::of(std::string_view animal) {
 void PlayCounterRecord::inc_counter() {
     if (data.anal_sended) return;
     if (!data.any_animal_complate || !data.any_endeless_game_enter) {
-        if (std::fmod(data.counter, 5 * world::steps_a_second) == 0) save();
+        if (std::fmod(data.counter, 5 * second) == 0) save();
         ++data.counter;
         return;
     }
-    send_event("action", std::ceil(data.counter / world::steps_a_second / 10));
+    send_event("action", std::ceil(data.counter / second / 10));
     data.anal_sended = true;
     save();
 }

@@ -14,7 +14,6 @@
 #include "engine/system/log.h"
 
 namespace {
-constexpr int second = world::steps_a_second;
 
 const GameRoom start_room{
     "rm_start",

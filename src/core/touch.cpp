@@ -13,7 +13,7 @@ const AtStart first_in_each_step{[] {
 
 /// How long a finger has not moved. A palm trembles a little.
 struct Rest {
-    static constexpr int is_no_play = 10 * world::steps_a_second;
+    static constexpr int is_no_play = 10 * second;
     static constexpr double trembles = 12;
     Point at;
     int steps = 0;

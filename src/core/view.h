@@ -5,6 +5,7 @@
 #include "engine/world/world.h"
 
 inline constexpr double room_width = 1024, room_height = 575;
+inline constexpr Point room_middle{room_width / 2, room_height / 2};
 
 namespace global {
 /// The room lies in the middle of the view, which is larger than the room on one side, unless both fit exactly.

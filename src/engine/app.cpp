@@ -140,7 +140,7 @@ class Beat {
   public:
     int steps() {
         const Uint64 now = SDL_GetPerformanceCounter();
-        double passed = double(now - last_) / double(SDL_GetPerformanceFrequency()) * world::steps_a_second;
+        double passed = double(now - last_) / double(SDL_GetPerformanceFrequency()) * second;
         last_ = now;
         // A display of about 60 Hz shows each step once, even though its clock differs slightly from ours.
         if (passed > 0.9 && std::abs(passed - std::round(passed)) < 0.1) passed = std::round(passed);

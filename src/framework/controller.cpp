@@ -134,7 +134,7 @@ int obj_parrent_game_controller::say_beside(std::string_view voice, int unheard)
     next_task_.clear();
     if (said_last_ != voice) global::sm->_stop(std::exchange(said_last_, voice)); // never two voices at once
     if (!global::sm->play_file(voice, {.voice = true})) return unheard;
-    return int(std::ceil(global::sm->length(voice, true) * world::steps_a_second));
+    return int(std::ceil(global::sm->length(voice, true) * second));
 }
 int obj_parrent_game_controller::say_once(std::string_view voice, int unheard) {
     return said_.contains(voice) ? 0 : say(voice, unheard);

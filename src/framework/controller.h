@@ -25,9 +25,9 @@ inline int lvl_restart_delay = -1;
 ///         say("g2_horse_feed");
 ///     }
 struct obj_parrent_game_controller : Object<obj_parrent_game_controller> {
-    double max_progress = 0;                     // successes that win a level
-    int win_delay = 1.5 * world::steps_a_second; // steps from the success that wins to the win show
-    bool holds_win = false;                      // the win show waits for win_now(), as for an animal that still eats
+    double max_progress = 0;      // successes that win a level
+    int win_delay = 1.5 * second; // steps from the success that wins to the win show
+    bool holds_win = false;       // the win show waits for win_now(), as for an animal that still eats
     struct Share {
         double from, to;
     } praise_again{0.6, 0.75};      // the part of a level in which praise comes once more on the way

@@ -17,7 +17,7 @@ constexpr double in_front = -5000;
 constexpr double pace = 4; // slow enough to be understood
 constexpr int rubs = 3;
 constexpr double growth_speed = 0.07; // a step
-constexpr int ask_again = world::steps_a_second / 2;
+constexpr int ask_again = second / 2;
 
 /// Held by its middle, a small thing would be hidden by the hand.
 Point above_the_finger(const Box& thing) {
@@ -97,7 +97,7 @@ void obj_all_help::step() {
     if (shows_ && !hint_) return cancel(); // what it pointed at is gone
     if (shows_ || returning_ || timer_prompt_-- > 0) return;
     reset_timer();
-    if (take_from_palms()) return hurry(world::steps_a_second);
+    if (take_from_palms()) return hurry(second);
 
     const auto* next = first<obj_next>();
     to_next_ = next && !to_next_;
@@ -225,7 +225,7 @@ void obj_all_help::show(const Hint& hint) {
 }
 
 bool obj_all_help::show_beside(const Hint& hint) {
-    constexpr int quiet = 2 * world::steps_a_second;
+    constexpr int quiet = 2 * second;
     if (minigame() && minigame()->level_done()) return false; // the show is about to begin
     if (shows_ || returning_ || !task_was_shown_ || timer_prompt_ > time_for_prompt - quiet) return false;
     task_was_shown_ = false;

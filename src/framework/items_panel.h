@@ -49,7 +49,7 @@ struct obj_items_panel : Object<obj_items_panel, mtObj> {
     bool is_hidden() const { return hidden_; }
     bool is_out_of_sight() const; // once it has slid all the way
     /// Slides in later, and not before the win show is over.
-    void come_back(int steps = 3 * world::steps_a_second);
+    void come_back(int steps = 3 * second);
     Box strip() const; // as it stands now: what the finger may take from
 
     void create() override;

@@ -8,7 +8,7 @@
 
 /// Flights, and everything with a `spd`, count speed in the game's own unit: at 1 the room's width takes ten seconds.
 /// If you know the units a step: `spd = a_step(35)`.
-constexpr double a_step(double units) { return units * 10 * world::steps_a_second / 1024; }
+constexpr double a_step(double units) { return units * 10 * second / 1024; }
 
 /// Glides to a spot, which may move meanwhile.
 class Flight {

@@ -9,11 +9,10 @@
 #include "engine/graphics/draw.h"
 
 namespace {
-constexpr Point middle{room_width / 2, room_height / 2};
 
 const GameRoom room_pause{"room_pause", {.music = RoomMusic::unchanged, .banner = Banner::none, .is_pause = true}, [] {
                               setup_view();
-                              create<obj_pause>(middle.x, middle.y);
+                              create<obj_pause>(room_middle.x, room_middle.y);
                           }};
 
 struct Row {

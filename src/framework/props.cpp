@@ -30,7 +30,7 @@ NowAndThen::NowAndThen(std::vector<std::string_view> sounds, double shortest, do
     : sounds_(std::move(sounds)), shortest_(shortest), longest_(longest), distance_(distance) {
     wait();
 }
-void NowAndThen::wait() { left_ = int(random_real(shortest_, longest_) * world::steps_a_second); }
+void NowAndThen::wait() { left_ = int(random_real(shortest_, longest_) * second); }
 void NowAndThen::step() {
     if (left_-- > 0) return;
     const auto call = global::sm->play_file(choose_from(sounds_));

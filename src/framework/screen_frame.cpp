@@ -19,7 +19,6 @@
 #include <fmt/format.h>
 
 namespace {
-constexpr int second = world::steps_a_second;
 constexpr double fade_in = 0.05;
 
 bool home_is_held_open() { return global::btn_3sec == 2; }

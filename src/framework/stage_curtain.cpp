@@ -6,7 +6,7 @@
 #include "framework/screen_frame.h"
 
 namespace {
-constexpr int longest_wait = 2 * world::steps_a_second;
+constexpr int longest_wait = 2 * second;
 }
 
 void obj_stage_curtain::show(const std::function<void()>& build) {

@@ -20,7 +20,6 @@
 
 namespace {
 constexpr double panels_depth = -10000;
-constexpr Point middle{room_width / 2, room_height / 2};
 }
 
 void obj_menu_screen::create() {
@@ -35,7 +34,7 @@ void obj_menu_screen::create() {
 
 void obj_menu_screen::make_place(int location) {
     const auto name = fmt::format("sprites/bg/rm_menu_{}.png", location);
-    ::create<obj_menu_bg>(middle.x, middle.y).load_include_bg(name, location == 1 ? 0.9 : 1);
+    ::create<obj_menu_bg>(room_middle.x, room_middle.y).load_include_bg(name, location == 1 ? 0.9 : 1);
     ::create<obj_menu_btn_home>(view_box().right - 55, view_box().top + 55, buttons_depth);
     global::setting.add(fmt::format("tesk_{}_launch_cnt", location));
 }
@@ -96,9 +95,9 @@ void answer_locked(const Animal& animal) {
 void answer_missing(std::string_view pack, bool can_wait) {
     if (can_wait && device::facts().online)
         // If the pack is there but its rooms are missing, the panel only waits for a moment.
-        create<obj_load_anim>(middle.x, middle.y, panels_depth).pack = is_pack_ready(pack) ? "" : pack;
+        create<obj_load_anim>(room_middle.x, room_middle.y, panels_depth).pack = is_pack_ready(pack) ? "" : pack;
     else
-        create<obj_oops_not_internet>(middle.x, middle.y, panels_depth);
+        create<obj_oops_not_internet>(room_middle.x, room_middle.y, panels_depth);
 }
 
 bool looks_are_due(const Animal& animal) {

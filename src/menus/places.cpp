@@ -20,7 +20,6 @@ struct MenuPlace {
 };
 
 namespace {
-constexpr Point middle{room_width / 2, room_height / 2};
 // From a house's middle. Both sit at its foot, because horns, ears and roof tell who lives there.
 constexpr Point new_badge{-66, 60}, skin_panel{-61, -54};
 
@@ -65,15 +64,15 @@ const GameRoom rm_menu_4{"rm_menu_4", menu_facts(7), [] { open(jungle); }};
 
 void obj_sub_menu_control::build(const MenuPlace& menu) {
     make_place(menu.location);
-    if (menu.location == 2) put_decor(load_sprite("sprites/menu/tesk2_bg_anim.json"), middle, -5);
+    if (menu.location == 2) put_decor(load_sprite("sprites/menu/tesk2_bg_anim.json"), room_middle, -5);
     double depth = -100;
     for (const auto& row : menu.houses) {
-        auto& house = ::create<obj_anim_house>(middle.x, middle.y, row.animal == "fish" ? -400 : depth--);
+        auto& house = ::create<obj_anim_house>(room_middle.x, room_middle.y, row.animal == "fish" ? -400 : depth--);
         house.animal = get_stc_by_animal_name(row.animal);
         house.set_picture(load_sprite(fmt::format("{}{}.json", menu.folder, row.picture)));
         house.tap_point = row.middle;
-        house.new_game_off = row.middle - middle + new_badge;
-        house.skin_panel_off = row.middle - middle + skin_panel;
+        house.new_game_off = row.middle - room_middle + new_badge;
+        house.skin_panel_off = row.middle - room_middle + skin_panel;
         house.sad_indicator_off = row.sad_badge;
         house.sound_folder = menu.sounds;
         house.is_downloaded = can_play(*house.animal);

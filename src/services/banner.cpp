@@ -6,9 +6,7 @@
 #include "framework/screen_space.h"
 #include "services/mediation.h"
 
-namespace {
-constexpr int second = world::steps_a_second;
-}
+namespace {}
 
 void make_room_for_banner(Banner place) {
     const auto& ads = platform<AdService>();

@@ -13,15 +13,13 @@
 #include "engine/graphics/draw.h"
 
 namespace {
-constexpr int second = world::steps_a_second;
-constexpr Point middle{room_width / 2, room_height / 2};
 
 const GameRoom rm_fake_load{
     "rm_fake_load",
     {.discovery = "rm_fake_load", .music = RoomMusic::unchanged, .banner = Banner::none, .is_pause = true},
     [] {
         setup_view();
-        create<obj_game_internet_requirer>(middle.x, middle.y, -10000);
+        create<obj_game_internet_requirer>(room_middle.x, room_middle.y, -10000);
     }};
 
 /// Lets the bushes open first.
@@ -113,12 +111,12 @@ void obj_game_internet_requirer::room_end(bool) {
     global::bg_ads = {};
 }
 
-Box obj_game_internet_requirer::panel() const { return Box::around(middle, panel_.width(), panel_.height()); }
+Box obj_game_internet_requirer::panel() const { return Box::around(room_middle, panel_.width(), panel_.height()); }
 
 void obj_game_internet_requirer::draw() const {
     draw_stretched(global::bg_ads, 0, view_box());
-    if (!error) return draw_progress(empty_, full_, prg, {middle.x - empty_.width() / 2, 260});
-    draw_picture(panel_, 0, {middle.x, middle.y});
-    draw_picture(sign_, 0, {middle.x, panel().top + 80});
-    text_.draw({middle.x, middle.y - 25});
+    if (!error) return draw_progress(empty_, full_, prg, {room_middle.x - empty_.width() / 2, 260});
+    draw_picture(panel_, 0, {room_middle.x, room_middle.y});
+    draw_picture(sign_, 0, {room_middle.x, panel().top + 80});
+    text_.draw({room_middle.x, room_middle.y - 25});
 }

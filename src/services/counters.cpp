@@ -11,7 +11,7 @@
 #include "framework/controller.h"
 
 namespace {
-constexpr int ten_seconds = 10 * world::steps_a_second;
+constexpr int ten_seconds = 10 * second;
 
 // Events stay on the device, in a small log without anything personal.
 const AtStart events_are_logged{[] {

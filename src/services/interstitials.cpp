@@ -9,7 +9,6 @@
 #include "services/mediation.h"
 
 namespace {
-constexpr int second = world::steps_a_second;
 constexpr int delay_between = 30 * second;
 constexpr int longest_show = 60 * second; // after that, the service must have forgotten to say that it is over
 constexpr double day = 24 * 3600;         // seconds

@@ -13,7 +13,6 @@
 #include "framework/screen_space.h"
 
 namespace {
-constexpr int second = world::steps_a_second;
 
 std::string base64(std::string_view text) {
     constexpr std::string_view letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/";

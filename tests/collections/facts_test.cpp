@@ -94,7 +94,7 @@ TEST_F(FactsTest, ACardThatWasJustWonLeadsToItsBoard) {
 TEST_F(FactsTest, WildHandsDoNoHarm) {
     for (const auto animal : {"dog", "goat", "lama", "pigeon"})
         for (int fact = 0; fact < 3; ++fact) win(animal, fact);
-    play_like_a_monkey(*this, "rm_archive", 60 * world::steps_a_second);
+    play_like_a_monkey(*this, "rm_archive", 60 * second);
     EXPECT_EQ(faults(), 0);
 }
 }

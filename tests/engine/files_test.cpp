@@ -1,5 +1,5 @@
 // Saves survive a crash at any moment, and no name leads out of the three root folders.
-#include "engine/system/app.h"
+#include "engine/app.h"
 #include "engine/system/files.h"
 #include "engine/system/log.h"
 

@@ -17,7 +17,7 @@
 #include <random>
 
 namespace {
-constexpr double second = world::steps_a_second;
+constexpr double seconds = 1.0 / second; // of one step
 
 /// Everything seen and heard, as one number. The helping hand does not count, because it leaves at every touch.
 class Impression {
@@ -184,10 +184,10 @@ TEST_P(Feeling, IsNeverIdleAndNobodyBigIsDeaf) {
             manner.means = known->second;
         EXPECT_TRUE(Player(game, manner).win());
         game.after_step = {};
-        length += feel.steps_ / second / seeds;
-        waited += feel.waited_ / second / seeds;
-        if (feel.longest_ / second > longest)
-            longest = feel.longest_ / second, at = feel.longest_at_ / second, progress = feel.progress_then_;
+        length += feel.steps_ * seconds / seeds;
+        waited += feel.waited_ * seconds / seeds;
+        if (feel.longest_ * seconds > longest)
+            longest = feel.longest_ * seconds, at = feel.longest_at_ * seconds, progress = feel.progress_then_;
         for (const auto& [kind, count] : feel.touched_)
             touched[kind].touched += count.touched, touched[kind].answered += count.answered;
     }

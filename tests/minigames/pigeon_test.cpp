@@ -7,7 +7,7 @@ namespace {
 struct Pigeons : testing::Test {
     GameGround game;
 
-    void wait(int seconds) { game.steps(seconds * world::steps_a_second); }
+    void wait(int seconds) { game.steps(seconds * second); }
     /// Returns the thing that was carried.
     obj_dragable* carry(Point from, Point to) {
         game.press(from);

@@ -23,7 +23,7 @@
 #include <filesystem>
 
 namespace {
-constexpr int minute = 60 * world::steps_a_second;
+constexpr int minute = 60 * second;
 
 bool is_in(std::string_view room) { return current_room()->name == room && global::screen_switch_end; }
 bool is_in_a_minigame() { return facts(*current_room()).game > 0; }

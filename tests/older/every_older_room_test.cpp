@@ -24,7 +24,7 @@ TEST_P(OlderRoom, IsFinishedAndStandsAMonkey) {
     EXPECT_FALSE(global::action_counter_lifetime.data.any_endeless_game_enter) << "it counts as the game of today";
     for (int n = 0; n < 30 && current_room()->name == GetParam(); ++n) game.steps(10), witness.look();
     witness.expect_finished();
-    play_like_a_monkey(game, GetParam(), (std::getenv("LONG_CHECK") ? 600 : 30) * world::steps_a_second);
+    play_like_a_monkey(game, GetParam(), (std::getenv("LONG_CHECK") ? 600 : 30) * second);
     EXPECT_EQ(game.faults(), 0);
 }
 INSTANTIATE_TEST_SUITE_P(Every, OlderRoom, testing::ValuesIn(older_rooms()),

@@ -11,7 +11,7 @@ TEST(TappedFilm, WaitsInItsMiddle) {
     const auto part = [] { return first<obj_action_scene>()->skeleton().animation(); };
     game.tap({500, 300}); // too early
     game.until([&] { return part() == "idle"; });
-    game.steps(20 * world::steps_a_second);
+    game.steps(20 * second);
     ASSERT_EQ(part(), "idle");
     game.tap({500, 300});
     EXPECT_TRUE(game.until([&] { return part() == "action_1"; }));

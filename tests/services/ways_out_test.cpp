@@ -13,7 +13,7 @@
 #include <map>
 
 namespace {
-constexpr int minute = 60 * world::steps_a_second;
+constexpr int minute = 60 * second;
 constexpr std::string_view corner = "rm_pc_subs";
 
 /// Sees each answer before that takes effect.

@@ -12,7 +12,7 @@
 
 namespace {
 bool is_long() { return std::getenv("LONG_CHECK") != nullptr; }
-constexpr int minute = 60 * world::steps_a_second;
+constexpr int minute = 60 * second;
 
 struct Visit {
     std::string_view room;
@@ -51,7 +51,7 @@ TEST_P(Hand, LeadsToTheSecondLevel) {
         if (steps % 10 == 0) witness.look();
     }
     EXPECT_LT(steps, 10 * minute) << "not reached by doing what the hand does";
-    RecordProperty("seconds", steps / world::steps_a_second);
+    RecordProperty("seconds", steps / second);
     for (int n = 0; n < 60; ++n) game.steps(10), witness.look();
     witness.expect_finished();
     EXPECT_EQ(game.faults(), 0);

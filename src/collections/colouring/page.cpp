@@ -22,7 +22,7 @@ constexpr double map_cell = 4; // units; cell size of the map in which the hand 
 constexpr double first_radius = 8, radius_growth = 1.4, farthest = 1024;
 constexpr int fade_steps = 15;
 constexpr int until_preview = 16;
-constexpr double until_alive = 2.5 * world::steps_a_second;
+constexpr double until_alive = 2.5 * second;
 
 void play_anew(const std::string& sound) {
     global::sm->_stop(sound, true);
@@ -47,7 +47,7 @@ void obj_scene::create() {
     scene_col_cnt = int(std::ranges::count(is_there_, true));
     if (scene_col_cnt == 0) return;
     put_colors_back();
-    alarm[was_looked_at] = 20 * world::steps_a_second;
+    alarm[was_looked_at] = 20 * second;
     global::sm->play_file("g4_colorpicture", {.voice = true});
 }
 

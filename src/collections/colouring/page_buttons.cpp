@@ -138,7 +138,7 @@ const coloring_struct* next_page() {
 }
 
 constexpr double usual_size = 0.75;
-constexpr int fading_in = 10, pulse = 20, between_pulses = 5 * world::steps_a_second;
+constexpr int fading_in = 10, pulse = 20, between_pulses = 5 * second;
 
 /// Two short swells, then a long rest.
 double swell(int step) {

@@ -71,7 +71,7 @@ void obj_coloring_controller::create() {
     ::create<obj_coloring_progress>(page.x, top + 3, panels - 1).current_prg = page.share();
     ::create<obj_brushe>(page.x - 100, top - 52.5, on_the_wall);
     auto& hand = ::create<obj_all_help>(0, 0);
-    hand.time_for_prompt = int(play_pause * world::steps_a_second);
+    hand.time_for_prompt = int(play_pause * second);
     hand.ask = next_hint;
     hand.reset_timer();
 }

@@ -17,7 +17,6 @@
 #include <fmt/format.h>
 
 namespace {
-constexpr Point middle{room_width / 2, room_height / 2};
 constexpr std::string_view category = "animal_facts", greeting = "daily_reward_archive1";
 
 /// Where the cards hang on a board, measured from its middle.
@@ -53,7 +52,7 @@ struct obj_animal_facts_controller : Object<obj_animal_facts_controller> {
 
 obj_animal_facts_board* board_in_the_middle() {
     for (auto& board : all<obj_animal_facts_board>())
-        if (same(board.x, middle.x)) return &board;
+        if (same(board.x, room_middle.x)) return &board;
     return nullptr;
 }
 }
@@ -67,10 +66,10 @@ void obj_animal_facts_controller::create() {
     ::create<obj_facts_home>(view.right - 55, view.top + 55, depth - 100);
     ::create<obj_closed_btn_exit>(view.right - 55, view.top + 55, depth - 100);
 
-    auto& scroller = ::create<obj_scroll_controller>(middle.x, middle.y, depth - 100);
+    auto& scroller = ::create<obj_scroll_controller>(room_middle.x, room_middle.y, depth - 100);
     scroller.inertion_decrese_spd = 11;
     scroller.dead_zone = 75;
-    scroller.corner_pos_start = scroller.corner_pos_end = middle.x;
+    scroller.corner_pos_start = scroller.corner_pos_end = room_middle.x;
     scroller.came_to_rest = [this] {
         const auto* board = board_in_the_middle();
         if (board && board->animal != named_) name_the_middle_one();
@@ -82,7 +81,7 @@ void obj_animal_facts_controller::create() {
     };
     make_boards();
     put_in_order();
-    constexpr double arrows_y = middle.y - 65;
+    constexpr double arrows_y = room_middle.y - 65;
     ::create<obj_animal_facts_scroll_arrow>(view.right - 60, arrows_y, depth - 50).xscale = -1;
     ::create<obj_animal_facts_scroll_arrow>(view.left + 60, arrows_y, depth - 50);
     ::create<obj_all_help>(0, 0).ask = [this] { return hint(); };
@@ -94,7 +93,7 @@ void obj_animal_facts_controller::make_boards() {
     auto allowed = global::allowed_facts;
     std::ranges::sort(allowed);
     for (const auto& [group, numbers] : allowed) {
-        auto& board = ::create<obj_animal_facts_board>(middle.x, middle.y, depth - 10);
+        auto& board = ::create<obj_animal_facts_board>(room_middle.x, room_middle.y, depth - 10);
         board.animal = group.substr(category.size() + 1);
         board.set_picture(load_sprite(fmt::format("games/archive/{}/animal_icon.png", board.animal)));
         make_cards(board, numbers);
@@ -127,7 +126,7 @@ void obj_animal_facts_controller::put_in_order() {
     std::ranges::stable_sort(boards, std::greater{}, &obj_animal_facts_board::weight);
     for (std::size_t n = 0; n < boards.size(); ++n) {
         boards[n]->index = int(n);
-        boards[n]->x = boards[n]->xstart = middle.x + double(n) * global::view_width;
+        boards[n]->x = boards[n]->xstart = room_middle.x + double(n) * global::view_width;
     }
 }
 
@@ -240,5 +239,5 @@ void obj_closed_btn_exit::key(input::Key key) {
 namespace {
 const GameRoom rm_archive{"rm_archive",
                           {.discovery = "animals_facts", .music = RoomMusic::menu, .banner = Banner::middle_top},
-                          [] { create<obj_animal_facts_controller>(middle.x, middle.y); }};
+                          [] { create<obj_animal_facts_controller>(room_middle.x, room_middle.y); }};
 }

@@ -13,7 +13,7 @@
 
 namespace {
 constexpr double shift_pace = 2;
-constexpr int shown_before_closing = world::steps_a_second / 4;
+constexpr int shown_before_closing = second / 4;
 constexpr double same_row = 50;
 
 void play(std::string_view sound) {

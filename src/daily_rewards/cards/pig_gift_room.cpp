@@ -19,9 +19,8 @@
 
 namespace {
 const GameFolder folder{"games/daily_rewards/pig_gifter/", "games/daily_rewards/tesk_gifts_new_menu_"};
-constexpr Point middle{room_width / 2, room_height / 2};
-constexpr double as_carried = 0.6;                 // the size of a present on the pig's back
-constexpr int silence = 5 * world::steps_a_second; // before the pig asks again
+constexpr double as_carried = 0.6;  // the size of a present on the pig's back
+constexpr int silence = 5 * second; // before the pig asks again
 constexpr int stays_after_goodbye = 16;
 
 struct PigPresent {
@@ -74,7 +73,7 @@ void obj_daily_rewards_v2_pig_gifter::create() {
     set_picture(folder.picture("daily_present_pig"));
     skeleton().play("run");
     x = view_box().right + width() / 2;
-    way_.start(place(), middle, a_step(9), [this] { play_then("action", [this] { put_down(); }); });
+    way_.start(place(), room_middle, a_step(9), [this] { play_then("action", [this] { put_down(); }); });
     global::sm->play_file("daily_pig_gifts", {.voice = true});
     folder.play("pig_gift_animation");
 }
@@ -157,8 +156,8 @@ struct obj_daily_rewards_v2_pig_gifter_controller : Object<obj_daily_rewards_v2_
         setup_view();
         set_picture(folder.picture("pig_gifter_bg"));
         ::create<obj_gift_room_home>(view_box().right - 55, view_box().top + 55, buttons_depth);
-        ::create<obj_daily_rewards_v2_pig_gifter>(middle.x, middle.y, -1000);
-        put_decor(folder.picture("vignette"), middle, -1200);
+        ::create<obj_daily_rewards_v2_pig_gifter>(room_middle.x, room_middle.y, -1000);
+        put_decor(folder.picture("vignette"), room_middle, -1200);
         put_decor(folder.picture("hay"), {1031, 440.5}, -1100);
         ::create<obj_all_help>(0, 0).ask = [] {
             std::vector<Hint> all_presents;
@@ -181,6 +180,6 @@ const GameRoom rm_dr_run_gift{"rm_dr_run_gift",
                                   // A notification may lead here before the pictures have arrived.
                                   if ((daily_rews_off() && !is_developer()) || !is_pack_ready("games/daily_rewards"))
                                       return go_to_room(main_menu());
-                                  create<obj_daily_rewards_v2_pig_gifter_controller>(middle.x, middle.y);
+                                  create<obj_daily_rewards_v2_pig_gifter_controller>(room_middle.x, room_middle.y);
                               }};
 }

@@ -80,7 +80,7 @@ void obj_daily_rewards_v2_gift_menu::deal() {
     }
     const bool from_deck = from == PresentFrom::deck;
     deal.slots = from_deck ? deck_slots() : gift_slots();
-    if (from_deck) deal.from = {room_width / 2, room_height / 2};
+    if (from_deck) deal.from = room_middle;
     destroy(*this);
     const bool any = from_deck ? create_rewards_ext(deal) : create_rewards(deal);
     if (any && !from_deck) begin_next_wait(); // now that the cards lie in the deck

@@ -54,7 +54,7 @@ void show_locked(Locked what, const std::string& subject) {
     report(what, subject, "enter");
     auto& panel = create_instance_percents_position<obj_closed_panel>(50, 50, in_front);
     panel.closed = [what, subject] { report(what, subject, "exit"); };
-    panel.alarm[0] = 3 * world::steps_a_second;
+    panel.alarm[0] = 3 * second;
     panel.text = Caption(scr_daily_rewards_loc(row(what).text), row(what).font_size, text_color, 0.65 * panel.width());
 }
 

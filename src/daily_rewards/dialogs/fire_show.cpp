@@ -5,7 +5,7 @@
 
 namespace {
 constexpr int fire_show_max = 14;
-constexpr int between_bursts = 0.1 * world::steps_a_second + 1;
+constexpr int between_bursts = 0.1 * second + 1;
 }
 
 void obj_main_menu_fire_show::create() { alarm[0] = 1; }

@@ -9,7 +9,7 @@
 #include "menus/main_menu.h"
 
 namespace {
-constexpr int between_pulses = 10 * world::steps_a_second;
+constexpr int between_pulses = 10 * second;
 constexpr double row_depth = buttons_depth - 500;
 /// In the order of the row. A button appears only while there is something behind it.
 constexpr std::string_view kinds[] = {"obj_daily_rewards_v2_gift_button", "obj_daily_rewards_v2_roulette_button",

@@ -12,7 +12,6 @@
 #include "framework/screen_frame.h"
 
 namespace {
-constexpr int second = world::steps_a_second;
 constexpr double minutes_a_day = 24 * 60;
 
 /// Once per run, after a present, the child is told how to get the next one.

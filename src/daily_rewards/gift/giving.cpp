@@ -22,7 +22,6 @@ using Counter = obj_daily_rewards_level_star_indicator;
 using Doll = obj_daily_rewards_v2_gift_button_doll;
 
 constexpr double over_the_show = -10010;
-constexpr Point middle{room_width / 2, room_height / 2};
 
 Counter* counter() { return first<Counter>(); }
 
@@ -51,11 +50,11 @@ struct obj_star_spender : Object<obj_star_spender> {
 
 void obj_star_spender::begin(bool to_the_middle) {
     const auto* button = first<obj_daily_rewards_v2_gift_button>();
-    const Point at = button ? button->place() : middle;
+    const Point at = button ? button->place() : room_middle;
     doll_ = ::create<Doll>(at.x, at.y, over_the_show);
     doll_->show_wait(minutes_to_gift());
     doll_->gone = over;
-    if (to_the_middle) doll_->glide_to(on_screen(middle));
+    if (to_the_middle) doll_->glide_to(on_screen(room_middle));
     next_in_ = to_the_middle ? 16 : 30;
     left_ = global::spend_stars();
     for (int n = 0; n < left_; ++n) send_event("daily_events", "loot_box", "ready", "speed_up_min", "1");
@@ -74,7 +73,7 @@ void obj_star_spender::step() {
 Point obj_star_spender::from() const {
     if (counter()) return counter()->place();
     const auto* bar = first<obj_level_bar>();
-    return in_room(bar ? bar->place() : middle);
+    return in_room(bar ? bar->place() : room_middle);
 }
 
 void obj_star_spender::send(int worth) {
@@ -125,7 +124,7 @@ struct obj_daily_revards_v2_star_giver2 : Object<obj_daily_revards_v2_star_giver
         alarm[0] = 1;
     }
     void on_alarm(int) override {
-        const Point at = middle + Point{(made_ - 1) * 110.0, made_ == 1 ? 0.0 : 14.0};
+        const Point at = room_middle + Point{(made_ - 1) * 110.0, made_ == 1 ? 0.0 : 14.0};
         auto& star = ::create<obj_daily_rewards_v2_stay_star>(at.x, at.y, over_the_show - 1);
         star.stays = (won_stars - 1 - made_) * between_stars + grown_after;
         star.fades = 12 * (made_ + 1);

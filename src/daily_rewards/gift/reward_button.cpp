@@ -15,7 +15,6 @@
 #include "framework/help_hand.h"
 
 namespace {
-constexpr int second = world::steps_a_second;
 constexpr int between_calls = 5 * second;
 
 Hint tap_twice(Instance& button) {

@@ -12,8 +12,6 @@
 
 namespace {
 constexpr GameFolder folder{"games/daily_rewards/roulette/", "games/daily_rewards/tesk_gifts_new_menu_"};
-constexpr int second = world::steps_a_second;
-constexpr Point middle{room_width / 2, room_height / 2};
 constexpr double near_mouth = 150;
 constexpr int most_in_bag = 5;
 
@@ -141,8 +139,8 @@ void obj_dr_roulette_controller::create() {
     setup_view();
     set_picture(folder.picture("spr_roulette_bg"));
     ::create<obj_gift_room_home>(view_box().right - 55, view_box().top + 55, buttons_depth);
-    ::create<obj_dr_roulette_cat>(middle.x, middle.y, -300);
-    ::create<obj_dr_roulette>(middle.x, middle.y, -287.5);
+    ::create<obj_dr_roulette_cat>(room_middle.x, room_middle.y, -300);
+    ::create<obj_dr_roulette>(room_middle.x, room_middle.y, -287.5);
     put_decor(folder.picture("spr_roulette_legs"), {512, 404.5}, -250);
     put_decor(folder.picture("spr_roulette_legs_sh"), {519, 525.5}, -230);
     const Point bag{214, 514};
@@ -182,5 +180,5 @@ void obj_dr_roulette_controller::ask_for_fish() {
 const GameRoom rm_dr_roulette{
     "rm_dr_roulette",
     {.event_name = "rm_daily_rewards_cat_roulette", .discovery = "cat_roulette", .music = RoomMusic::menu},
-    [] { create<obj_dr_roulette_controller>(middle.x, middle.y); }};
+    [] { create<obj_dr_roulette_controller>(room_middle.x, room_middle.y); }};
 }

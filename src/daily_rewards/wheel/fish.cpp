@@ -17,7 +17,6 @@
 #include "framework/win_show/win_show.h"
 
 namespace {
-constexpr int second = world::steps_a_second;
 constexpr double minute = 1 / 1440.0; // of a day
 constexpr int between_hints = 20 * second;
 constexpr std::string_view voice = "tesk_wheel_feed";

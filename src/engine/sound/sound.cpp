@@ -12,7 +12,6 @@
 
 namespace sound {
 namespace {
-constexpr double steps_a_second = 60;
 /// A file up to this length is decoded once and kept; a longer one is read while it plays.
 constexpr double longest_recording = 2.5; // seconds
 
@@ -141,7 +140,7 @@ void thaw(const std::vector<Handle>& frozen) {
 void set_gain(Handle handle, double gain, double milliseconds) {
     auto* one = find(handle);
     if (!one) return;
-    const double steps = milliseconds * steps_a_second / 1000;
+    const double steps = milliseconds * second / 1000;
     one->gain_aim = gain;
     one->glide = steps > 0 ? (gain - one->how.gain) / steps : 0;
     if (steps <= 0) one->set_gain(gain);
@@ -187,7 +186,7 @@ void step() {
                 one.set_gain(there ? one.gain_aim : one.how.gain + one.glide);
                 if (there) one.glide = 0;
             }
-            one.position += one.how.pitch / steps_a_second;
+            one.position += one.how.pitch / second;
             if (one.how.loop) one.position = std::fmod(one.position, length);
         }
         if (one.voice) one.voice->step();

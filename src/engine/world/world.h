@@ -65,7 +65,6 @@ bool is_held(const Room&);
 // --- steps ------------------------------------------------------------------------------------------------------
 
 namespace world {
-inline constexpr int steps_a_second = 60;
 std::uint64_t now(); // steps since the start
 void step();
 void draw();

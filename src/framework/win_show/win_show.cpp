@@ -15,7 +15,6 @@
 #include <fmt/format.h>
 
 namespace {
-constexpr int second = world::steps_a_second;
 constexpr double show_depth = -9999;
 constexpr int salutes = 28, salute_pause = 0.2 * second;
 constexpr int longest_dealing = 20 * second; // even if stars never land, the screen must not stay dark

@@ -11,7 +11,6 @@
 #include <fmt/format.h>
 
 namespace {
-constexpr int second = world::steps_a_second;
 
 const GameRoom rm_menu_1{"rm_menu_1", menu_facts(1), [] { create<obj_menu_control>(0, 0); }};
 

@@ -5,7 +5,6 @@
 #include "core/remote.h"
 
 namespace {
-constexpr int second = world::steps_a_second;
 constexpr double walking = 1, running = 4; // units a step
 
 double idle_duration() { return random_int(1, 3) * second; }

@@ -13,7 +13,6 @@
 #include "services/mediation.h"
 
 namespace {
-constexpr int second = world::steps_a_second;
 
 struct AdRoom {
     std::string_view name, next;

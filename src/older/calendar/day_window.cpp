@@ -12,7 +12,7 @@
 
 namespace {
 constexpr GameFolder images{"games/daily_rewards/imgs/"}, window{"games/daily_rewards/get_reward_window/"};
-constexpr double stays_open = 1.5 * world::steps_a_second;
+constexpr double stays_open = 1.5 * second;
 constexpr Box rim{25, 45, 25, 25};
 
 /// Three o'clock at night, when nobody plays.

@@ -58,7 +58,7 @@ void obj_still_closed::act() {
     say(present_waits ? what_->voice : "main_manu_daily_repeat");
     if (!present_waits) {
         auto& panel = create_instance_percents_position<obj_closed_panel>(50, 50, in_front);
-        panel.alarm[0] = 3 * world::steps_a_second;
+        panel.alarm[0] = 3 * second;
         return tell(panel, "rewards");
     }
     auto& panel = create_instance_percents_position<obj_closed_panel_with_ok>(50, 50, in_front);

@@ -10,7 +10,6 @@
 
 namespace {
 constexpr GameFolder folder{"games/tesk_2/duck/mini4/", "game/tesk_2/duck/"};
-constexpr int second = world::steps_a_second;
 constexpr int most_feathers = 40;
 
 struct obj_older_basket : Object<obj_older_basket> {};

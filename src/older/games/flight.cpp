@@ -34,12 +34,12 @@ struct obj_controller_older_flight : Object<obj_controller_older_flight, obj_con
         alarm[1] = 1;
     }
     void step() override {
-        play_time = std::max(play_time, 10 * world::steps_a_second);
+        play_time = std::max(play_time, 10 * second);
         Base::step();
     }
     void on_alarm(int which) override {
         if (which == 0) return Base::on_alarm(which);
-        alarm[which] = random_int(3, 6) * world::steps_a_second;
+        alarm[which] = random_int(3, 6) * second;
         ::create<obj_spider_4_enemy_fly>(view_box().right + 100, random_int(330, 600), -1600);
     }
 };

@@ -12,7 +12,7 @@ struct obj_controller_rabbit_game1537 : Object<obj_controller_rabbit_game1537, o
         holds_win = true;
     }
     void step() override {
-        if (!level_done()) rest_ = 3 * world::steps_a_second;
+        if (!level_done()) rest_ = 3 * second;
         if (--rest_ > 0) return;
         global::progress = 0;
         fresh_start();

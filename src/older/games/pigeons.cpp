@@ -79,7 +79,7 @@ struct obj_pigeon_mini1_ : Object<obj_pigeon_mini1_, obj_pigeon> {
     void lunch_time();
     void eat(obj_older_trough&, EatingPlace&);
     void eaten(obj_older_trough&, EatingPlace&);
-    int want_eat_timer_ = random_int(4 * world::steps_a_second, 5 * world::steps_a_second);
+    int want_eat_timer_ = random_int(4 * second, 5 * second);
     std::function<void()> eaten_; // called when alarm[0] rings
     void on_alarm(int) override { std::exchange(eaten_, {})(); }
 };
@@ -178,15 +178,14 @@ void obj_pigeon_mini1_::jump_on() {
 }
 void obj_pigeon_mini1_::jump_from(double how_far) {
     need_move = false;
-    const Point middle{room_width / 2, room_height / 2};
-    jump_to(place() + Point{x > middle.x ? -how_far : how_far, y > middle.y ? -how_far : how_far}, [this] {
+    jump_to(place() + Point{x > room_middle.x ? -how_far : how_far, y > room_middle.y ? -how_far : how_far}, [this] {
         if (std::exchange(on_bench, false)) walk_pos = yard();
         stroll();
     });
 }
 
 void obj_pigeon_mini1_::lunch_time() {
-    want_eat_timer_ = random_int(4 * world::steps_a_second, 5 * world::steps_a_second);
+    want_eat_timer_ = random_int(4 * second, 5 * second);
     if (!hungry && !thirst) return;
     obj_older_trough& trough = hungry ? static_cast<obj_older_trough&>(*first<obj_older_feeder>())
                                       : static_cast<obj_older_trough&>(*first<obj_older_drinker>());

@@ -7,7 +7,6 @@
 #include "older/games/older_game.h"
 
 namespace {
-constexpr int second = world::steps_a_second;
 
 struct obj_sand_mud : Object<obj_sand_mud, mtObj> {
     bool filled = false; // or a shovel is on its way

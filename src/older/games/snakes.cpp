@@ -38,7 +38,7 @@ struct obj_snake_mini3_melody_controller : Object<obj_snake_mini3_melody_control
 
   private:
     void next_series() { std::tie(notes_fall_side, one_side_note_amount) = preset.get_side_and_amount(); }
-    static constexpr double fall_interval_time = 2.2 / 1.3 * world::steps_a_second, notes_fall_offset = 280;
+    static constexpr double fall_interval_time = 2.2 / 1.3 * second, notes_fall_offset = 280;
     double fall_interval = 0;
     int note_amount = notes_to_tap, one_side_note_amount = 0, notes_fall_side = left;
     stc_snake_mini3_note_queue preset;
@@ -123,7 +123,7 @@ struct obj_snake_mini3_snake_2 : Object<obj_snake_mini3_snake_2, obj_older_snake
         if (skeleton().frame() == 0) skeleton().set_frame(0.1); // otherwise it would start from the end
         skeleton().speed = -1;
     }
-    static constexpr double return_time = 0.9 * world::steps_a_second;
+    static constexpr double return_time = 0.9 * second;
     bool need_change = false; // on its way through the middle to the other side
 };
 

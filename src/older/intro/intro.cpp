@@ -8,7 +8,6 @@
 #include "older/older_room.h"
 
 namespace {
-constexpr Point middle{room_width / 2, room_height / 2};
 constexpr int first_of_menu = 436, length = 600, still = 14;
 
 struct Background {
@@ -65,7 +64,7 @@ struct obj_intro_skip : Object<obj_intro_skip, obj_btn> {
 
 const GameRoom rm_intro{"rm_intro", older_facts(RoomMusic::own), [] {
                             setup_view();
-                            create<obj_intro>(middle.x, middle.y);
+                            create<obj_intro>(room_middle.x, room_middle.y);
                         }};
 
 void obj_intro::create() {
@@ -107,7 +106,7 @@ void obj_intro_item::draw() const {
         if (d == of_cow)
             draw_picture(background_, 0, {508, 294});
         else if (d == of_menu)
-            draw_picture(background_, 0, {middle.x, middle.y, 12, 7});
+            draw_picture(background_, 0, {room_middle.x, room_middle.y, 12, 7});
         else
             draw_at_bone(background_, arr[d].bone);
         draw_at_bone(env_[0], "osnova_1", 8);

@@ -7,7 +7,6 @@
 #include "older/older_room.h"
 
 namespace {
-constexpr Point middle{room_width / 2, room_height / 2};
 
 struct obj_blur_area_draw : Object<obj_blur_area_draw> {
     double radius = 0;
@@ -32,14 +31,14 @@ obj_btn1& put(std::string_view picture, double x, std::function<void()> does) {
     return button;
 }
 void ask() {
-    auto& dialog = create<obj_dlg>(middle.x, middle.y);
+    auto& dialog = create<obj_dlg>(room_middle.x, room_middle.y);
     dialog.ok_btn = true;
     dialog.init("play_loc", 48);
 }
 
 const GameRoom rm_older_kit{"rm_older_kit", older_facts(), [] {
                                 set_older_scene();
-                                auto& glass = create<obj_blur_area_draw>(middle.x, 250);
+                                auto& glass = create<obj_blur_area_draw>(room_middle.x, 250);
                                 auto& steam = put("ui/spr_btn_play.png", 380,
                                                   [&glass] { glass.soften(std::min(glass.radius + 0.25, 8.0)); });
                                 steam.timeout = 30;

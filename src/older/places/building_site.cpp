@@ -10,7 +10,6 @@
 #include <fmt/format.h>
 
 namespace {
-constexpr Point middle{room_width / 2, room_height / 2};
 
 struct obj_unfinished_house : Object<obj_unfinished_house, obj_decor> {
     void draw() const override {
@@ -54,7 +53,7 @@ void obj_building_site::create() {
     double depth = -100;
     for (const auto& [animal, at] : houses) {
         const Picture house = load_sprite(fmt::format("sprites/menu/tesk_4/{}.json", animal));
-        put_decor<obj_unfinished_house>(house, middle, depth--).skeleton().play("joy");
+        put_decor<obj_unfinished_house>(house, room_middle, depth--).skeleton().play("joy");
         ::create<obj_in_progress>(at.x, at.y, -at.y - 5);
     }
     ::create<obj_btn_backMenu>(view_box().left + 55, view_box().top + 55, -room_height);
@@ -78,7 +77,7 @@ void obj_in_progress::pose_ready() {
     if (skeleton().animation() != "idle") return;
     const sound::Handle saw = global::sm->play_file(snd_idle);
     if (!saw) return;
-    sound::set_position(saw, skeleton().frame() / world::steps_a_second);
+    sound::set_position(saw, skeleton().frame() / second);
     global::sm->_set_gain(snd_idle, 0.2, 0);
 }
 }

@@ -15,7 +15,6 @@
 #include <fmt/format.h>
 
 namespace {
-constexpr Point middle{room_width / 2, room_height / 2};
 
 /// An animal by the pond. It always starts with the same game.
 struct obj_anim_new : Object<obj_anim_new, obj_anim_house> {
@@ -59,11 +58,11 @@ constexpr Home in_the_savanna[] = {
 };
 
 template <class House> House& make_house(const Home& home, const std::string& picture, double depth) {
-    auto& house = create<House>(middle.x, middle.y, depth);
+    auto& house = create<House>(room_middle.x, room_middle.y, depth);
     house.animal = get_stc_by_animal_name(home.animal);
     house.tap_point = home.tap_point;
     house.is_downloaded = can_play(*house.animal);
-    house.new_game_off = home.tap_point - middle + Point{90, -80};
+    house.new_game_off = home.tap_point - room_middle + Point{90, -80};
     house.set_picture(load_sprite(picture));
     house.skeleton().play(is_done(*house.animal) ? "joy" : "sad");
     return house;
@@ -72,7 +71,7 @@ template <class House> House& make_house(const Home& home, const std::string& pi
 void obj_menu_control1::create() {
     Base::create();
     make_place(2);
-    put_decor(load_sprite("sprites/menu/tesk2_bg_anim.json"), middle, -5);
+    put_decor(load_sprite("sprites/menu/tesk2_bg_anim.json"), room_middle, -5);
     double depth = -100;
     for (const Home& home : by_the_pond) {
         const int id = get_stc_by_animal_name(home.animal)->id_game;
@@ -83,7 +82,7 @@ void obj_menu_control1::create() {
         house.update_skin();
         if (house.closed) show_lock(*house.animal, home.tap_point, house.depth - 1);
         if (!is_pack_present(*house.animal))
-            show_download_at(house, house.animal->pack_folder, home.tap_point - middle + Point{0, 90});
+            show_download_at(house, house.animal->pack_folder, home.tap_point - room_middle + Point{0, 90});
     }
     say_hello();
     make_reward_buttons();

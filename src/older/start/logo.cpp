@@ -13,7 +13,7 @@ struct obj_start_logo : Object<obj_start_logo> {
         skeleton().hold_at_end(true);
         global::sm->play_file("sprites/logo/logo_anniversary", {.music = true});
     }
-    void animation_end(std::string_view, int) override { alarm[0] = 0.6 * world::steps_a_second; }
+    void animation_end(std::string_view, int) override { alarm[0] = 0.6 * second; }
     void on_alarm(int) override { room_goto_ext(*find_room(global::show_lang_sel ? "rm_lang" : "rm_main_menu")); }
     void draw() const override {
         draw_box(view_box(), {white});

@@ -14,7 +14,7 @@ void bring_apart(verlet_part& a, verlet_part& b, double wanted, double strength)
 }
 
 void verlet_part::step() {
-    constexpr double seconds = 1.0 / world::steps_a_second;
+    constexpr double seconds = 1.0 / second;
     if (life_ > 0 && (life_ -= seconds) <= 0) return destroy(*this);
     apply_force({0, gravity_force * mass()});
     const Point next = place() + vel() * drag + forces_ * (inv_mass() * seconds * seconds);

@@ -9,7 +9,6 @@
 #include "services/promotion/offer.h"
 
 namespace {
-constexpr int second = world::steps_a_second;
 constexpr double slide = 140;
 
 struct obj_ipromo_control : Object<obj_ipromo_control> {

@@ -16,11 +16,9 @@
 #include <fmt/format.h>
 
 namespace {
-constexpr int second = world::steps_a_second;
 constexpr int in_a_row = 3;
 constexpr double icon_side = 90, spacing = 94.5, padding = 2, rim = 4.5;
 constexpr double behind_the_presents = -2400; // what dims the menu for the presents covers the strip, too
-constexpr Point middle{room_width / 2, room_height / 2};
 
 Picture part(std::string_view name) { return load_sprite(fmt::format("UI/static_promo/{}.png", name)); }
 
@@ -86,7 +84,7 @@ template <class Kind> bool covers_any(const Box& place) {
 std::optional<Point> free_place(int icons) {
     const double width = std::min(icons, in_a_row) * (spacing + 2 * padding) + rim;
     for (const double down : {65, 160}) {
-        const Point at{middle.x, view_box().top + down};
+        const Point at{room_middle.x, view_box().top + down};
         const Box place = Box::around(at, width, icon_side);
         if (!covers_any<obj_reward_button>(place) && !covers_any<obj_anim_house>(place) &&
             !covers_any<obj_main_menu_item_>(place))
@@ -197,7 +195,7 @@ void obj_static_promo_panel::draw() const {
 void obj_static_promo_btn::global_release() {
     const bool is_tap = panel && !panel->des && std::abs(finger().x - prev_x_) < 10 && panel->bounds().has(finger());
     if (!is_tap || is_panel_open()) return;
-    if (!device::facts().online) return void(::create<obj_oops_not_internet>(middle.x, middle.y, -10000));
+    if (!device::facts().online) return void(::create<obj_oops_not_internet>(room_middle.x, room_middle.y, -10000));
     play_click();
     leave_the_game(*this, [this] {
         platform<StoreService>().open_link(offer.link);

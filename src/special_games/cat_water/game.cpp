@@ -20,8 +20,7 @@ const GameRoom rm_endelles_cat{"rm_endelles_cat", {.discovery = "endelles_cat", 
                                    create<obj_cat_controller>(room_width / 2, room_height / 2, garden_depth::ground);
                                }};
 
-constexpr double second = world::steps_a_second;
-constexpr int level_steps = 95 * world::steps_a_second;
+constexpr int level_steps = 95 * second;
 constexpr double sprinklers_default_time = 2 * second, obstacles_default_time = 0.8 * second;
 /// What each level adds to the difficulty, from the second one on.
 constexpr double harder[] = {0.05, 0.06, 0.07, 0.15, 0.1, 0.1, 0.1, 0.11, 0.26};
@@ -218,7 +217,7 @@ void obj_game_over::create() {
 }
 void obj_game_over::draw() const {
     draw_box(camera(), {black, 0.6});
-    draw_picture(words_, 0, {room_width / 2, room_height / 2});
+    draw_picture(words_, 0, {room_middle.x, room_middle.y});
 }
 
 // --- for developers ---------------------------------------------------------------------------------------------

@@ -7,7 +7,6 @@
 #include "special_games/cat_water/garden.h"
 
 namespace {
-constexpr double second = world::steps_a_second;
 
 sound::Handle play(std::string_view name, double gain, double pitch = 1) {
     const auto playing = cat_water.play_again(name);

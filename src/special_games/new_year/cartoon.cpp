@@ -53,5 +53,5 @@ void obj_new_year_action_scene::room_start(bool resumed) {
 void obj_new_year_action_scene::animation_end(std::string_view name, int) {
     if (name != "action_0") return;
     skeleton().play("idle_0");
-    alarm[0] = 1.5 * world::steps_a_second;
+    alarm[0] = 1.5 * second;
 }

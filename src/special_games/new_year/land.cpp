@@ -143,8 +143,8 @@ void obj_new_year_hill::draw() const {
 }
 
 void make_winter_land() {
-    const Point middle{room_width / 2, room_height / 2};
-    create<obj_skyPR>(middle.x, middle.y, sled_depth::sky).set_picture(snow_folder.picture("spr_new_yaer_sky"));
+    create<obj_skyPR>(room_middle.x, room_middle.y, sled_depth::sky)
+        .set_picture(snow_folder.picture("spr_new_yaer_sky"));
 
     for (int n = 0; n < 5; ++n) {
         auto& light = create<obj_layer>(60 + 230 * n, random_real(60, 130), sled_depth::lights);
@@ -165,7 +165,7 @@ void make_winter_land() {
     double near = 0, far = -100;
     for (const Hill& row : hills) {
         double& next = row.follows < 0.8 ? near : far;
-        auto& hill = create<obj_new_year_hill>(next, middle.y + row.foot, row.depth);
+        auto& hill = create<obj_new_year_hill>(next, room_middle.y + row.foot, row.depth);
         hill.xscale = hill.yscale = row.scale;
         hill.compose(fmt::format("new_year_hill_{}", row.table), tables[row.table]);
         const Box shape = hill.picture().box();
@@ -177,9 +177,9 @@ void make_winter_land() {
     }
     for (const Snow& row : fields)
         for (int n = 0; n < 2; ++n) {
-            auto& field = create<obj_snow_field>(0, middle.y + row.y, row.depth);
+            auto& field = create<obj_snow_field>(0, room_middle.y + row.y, row.depth);
             field.set_picture(snow_folder.picture(row.picture));
-            field.x = field.xstart = middle.x + n * field.width();
+            field.x = field.xstart = room_middle.x + n * field.width();
             field.follows = row.follows, field.follows_up = row.follows_up;
             field.round = 2 * field.width();
         }

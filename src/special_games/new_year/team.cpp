@@ -12,7 +12,6 @@ constexpr double hooves = 62 * new_year_sc, runners = 360 * new_year_sc;
 constexpr double middle_behind = 165, sled_behind = 310;
 constexpr double end_speed = 20;
 constexpr int first_row = 3; // seats
-constexpr double second = world::steps_a_second;
 
 constexpr std::string_view standing = "type_1_idle_0", walking = "type_1_action_0", running = "type_1_action_1",
                            jolting = "type_0_action_0";

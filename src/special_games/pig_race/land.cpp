@@ -111,9 +111,8 @@ void obj_firstHill::draw() const {
 }
 
 void make_land() {
-    const Point middle{room_width / 2, room_height / 2};
-    const Point moved = camera().middle() - middle;
-    create<obj_skyPR>(middle.x, middle.y, race_depth::sky).set_picture(pig_race.picture("spr_skyPR"));
+    const Point moved = camera().middle() - room_middle;
+    create<obj_skyPR>(room_middle.x, room_middle.y, race_depth::sky).set_picture(pig_race.picture("spr_skyPR"));
 
     // The race begins far from the room's middle, so a layer that lags behind the camera has to start farther ahead.
     const auto stand = [&](obj_layer& layer, double x_on_screen, double follows) {
@@ -122,7 +121,7 @@ void make_land() {
     };
     double near = -100, far = -100;
     for (const Hill& row : hills) {
-        auto& hill = create<obj_pigHill>(0, middle.y + row.foot, row.depth);
+        auto& hill = create<obj_pigHill>(0, room_middle.y + row.foot, row.depth);
         hill.set_picture(pig_race.picture(row.picture));
         hill.xscale = hill.yscale = row.scale;
         hill.most_trees = row.trees;
@@ -137,9 +136,9 @@ void make_land() {
     }
     for (const Meadow& row : meadows)
         for (int n = 0; n < 2; ++n) {
-            auto& one = create<obj_firstHill>(0, middle.y + row.y, row.depth);
+            auto& one = create<obj_firstHill>(0, room_middle.y + row.y, row.depth);
             one.set_picture(pig_race.picture(row.picture));
-            stand(one, middle.x + n * one.width(), row.follows);
+            stand(one, room_middle.x + n * one.width(), row.follows);
             one.follows_up = row.follows_up;
             one.round = 2 * one.width();
         }

@@ -10,7 +10,7 @@
 #include <fmt/format.h>
 
 namespace {
-constexpr double second = world::steps_a_second;
+
 constexpr double full_speed = 15, lively = 1.5;
 constexpr double half_length = 50;  // from its middle to its front and back feet
 constexpr double stands_below = 20; // below the road's upper edge, so that it runs in the middle of the road
@@ -270,7 +270,7 @@ void obj_pigRacer::reach_finish() {
     skeleton().set_attachment("bag_4", "bag_0");
     bar().next_level();
     send_event("other", fmt::format("pig_race_{}", bar().level), "level_duration",
-               fmt::format("{}", std::ceil(played_ / second / 60)));
+               fmt::format("{}", std::ceil(played_ / (60.0 * second))));
     played_ = 0;
 }
 

@@ -95,7 +95,7 @@ void obj_pig_drop::create() {
 void obj_pig_drop::step() {
     static const Curve* curve = find_curve("drop");
     enum { rise, drift, size };
-    constexpr double a_step = 1.0 / world::steps_a_second;
+    constexpr double a_step = 1.0 / second;
     if (curve && less(position_, 1)) {
         position_ += a_step;
         y -= 5 * read(*curve, rise, position_);

@@ -22,7 +22,7 @@ void obj_layer::end_step() {
 }
 
 void obj_layer::place_it() {
-    const Point moved = camera().middle() - Point{room_width / 2, room_height / 2};
+    const Point moved = camera().middle() - room_middle;
     x = xstart + moved.x * follows;
     y = ystart + moved.y * follows_up.value_or(follows);
 }

@@ -20,7 +20,7 @@
 namespace {
 constexpr int most_pigs = 5, most_cages = 3;
 constexpr int least_running = 2; // even if the others sleep or sit in cages
-constexpr int steps_a_minute = 60 * world::steps_a_second;
+constexpr int steps_a_minute = 60 * second;
 constexpr double on_the_grass = -10, in_front = -5000;
 
 const GameRoom rm_shooting_pigs1{"rm_shooting_pigs1",

@@ -11,7 +11,6 @@
 #include <fmt/format.h>
 
 namespace {
-constexpr int second = world::steps_a_second;
 // From far to near: hens, the basket's back, eggs, the basket's front.
 constexpr double hens_depth = -10, basket_depth = -20, eggs_depth = -21, front_depth = -23;
 

@@ -102,7 +102,7 @@ struct obj_controller_chiken_game1 : Object<obj_controller_chiken_game1, obj_par
             return {.from = Point{random_real(field.left, field.right), random_real(field.top, field.bottom)}};
         return {.gesture = Hint::drag,
                 .from = {first<obj_seedsBag>(), {0, -40}},
-                .to = Point{room_width / 2, room_height / 2},
+                .to = room_middle,
                 .brings = load_sprite("sprites/spr_chicken_mini1_seed_0.png", {.xo = 30, .yo = 38}), // over the finger
                 .brings_size = 1.5};
     }

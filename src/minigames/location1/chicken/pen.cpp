@@ -7,7 +7,6 @@
 #include "minigames/location1/chicken/chicken.h"
 
 namespace {
-constexpr int second = world::steps_a_second;
 constexpr double pen_left = 0.78 * room_width, pen_top = 0.25 * room_height + 20;
 constexpr Box yard{0.15 * room_width, pen_top + 40, pen_left - 105, 0.85 * room_height}; // clear of the fence
 constexpr Point supper{0.9 * room_width, 0.62 * room_height}; // their grain, painted on the backdrop

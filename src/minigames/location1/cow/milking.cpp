@@ -117,7 +117,7 @@ void obj_milk_cow::squeeze(const Teat& teat) {
     folder.play_again("milk");
     play_then(teat.squeeze, [this, &teat] {
         state = resting;
-        alarm[0] = 0.2 * world::steps_a_second;
+        alarm[0] = 0.2 * second;
         skeleton().play("Idle");
         ::create<obj_milkdrop>(x + teat.drop.x, y + teat.drop.y, -22);
     });

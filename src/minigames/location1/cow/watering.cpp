@@ -196,7 +196,7 @@ void obj_water::step() {
 void obj_water::animation_end(std::string_view, int) {
     frame_speed = 0;
     frame = picture().frames() - 1;
-    alarm[0] = 4 * world::steps_a_second;
+    alarm[0] = 4 * second;
     ::create<obj_plant>(x, y);
 }
 

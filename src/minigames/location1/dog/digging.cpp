@@ -8,7 +8,6 @@
 #include <fmt/format.h>
 
 namespace {
-constexpr int second = world::steps_a_second;
 
 struct obj_hillock : Object<obj_hillock, mtObj> {
     void create() override;
@@ -84,7 +83,7 @@ struct obj_controller_dog_game3 : Object<obj_controller_dog_game3, obj_parrent_g
         const auto& dog = *first<obj_digging_dog>();
         if (dog.is_busy() || dog.hillock) return {};
         // Prefers a hill that the dog does not hide.
-        const auto seen = nearest_first<obj_hillock>({room_width / 2, room_height / 2}, [&](auto& hillock) {
+        const auto seen = nearest_first<obj_hillock>(room_middle, [&](auto& hillock) {
             return at_least(hillock.alpha, 1) && distance(hillock.place(), dog.place() - Point{0, 60}) > 130;
         });
         return seen.empty() ? Hint{} : Hint{.from = seen.front()};

@@ -36,7 +36,7 @@ void obj_dog::on_alarm(int) {
         if (!one_in(3)) return rest(random_int(10, 60));
         sit();
         if (one_in(4)) bark();
-        alarm[0] = random_int(1, 3) * world::steps_a_second;
+        alarm[0] = random_int(1, 3) * second;
     };
 }
 

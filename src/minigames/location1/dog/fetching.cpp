@@ -87,7 +87,7 @@ struct obj_controller_dog_game2 : Object<obj_controller_dog_game2, obj_parrent_g
             if (toy.state != obj_toy::State::at_home || !toy.can_drag) return {};
         return {.gesture = Hint::drag,
                 .from = nth<obj_toy>(int(global::progress) % toy_count),
-                .to = Point{room_width / 2, room_height / 2},
+                .to = room_middle,
                 .carries = true};
     }
 };
@@ -112,7 +112,7 @@ Point obj_toy::held_place(Point wanted) const {
 void obj_toy::drag() {
     if (path_toy.size() == 6) path_toy.pop_front();
     path_toy.push_back(place());
-    if (!is_far(0) || ++duration <= 2 * world::steps_a_second) return;
+    if (!is_far(0) || ++duration <= 2 * second) return;
     duration = 0;
     first<obj_fetching_dog>()->come_for(*this);
 }

@@ -91,7 +91,7 @@ struct obj_controller_dog_game1 : Object<obj_controller_dog_game1, obj_parrent_g
         }
         const auto& onlookers = ::create<obj_peeping_rabbits>(905, 400);
         plant();
-        alarm[0] = say("g1_dog_carrrot", 2 * world::steps_a_second);
+        alarm[0] = say("g1_dog_carrrot", 2 * second);
         first<obj_guard_dog>()->watch(onlookers, alarm[0]);
     }
 
@@ -113,9 +113,8 @@ struct obj_controller_dog_game1 : Object<obj_controller_dog_game1, obj_parrent_g
         if (onlookers.peep()) return {.from = Spot(onlookers, {-40, -110})}; // a bark makes them duck
         Box view = view_box().grown(-80);
         view.left += 50; // beside the progress bar
-        const auto seen = nearest_first<obj_rabbit>({room_width / 2, room_height / 2}, [&](auto& rabbit) {
-            return rabbit.is_after_carrot() && view.has(rabbit.bounds().middle());
-        });
+        const auto seen = nearest_first<obj_rabbit>(
+            room_middle, [&](auto& rabbit) { return rabbit.is_after_carrot() && view.has(rabbit.bounds().middle()); });
         return seen.empty() ? Hint{} : Hint{.from = Spot(seen.front(), {0, -40})};
     }
 
@@ -221,7 +220,7 @@ void obj_peeping_rabbits::duck() {
     if (!peep()) return;
     skeleton().hold_at_end(true);
     skeleton().play("action");
-    alarm[0] = 1.5 * world::steps_a_second;
+    alarm[0] = 1.5 * second;
 }
 void obj_peeping_rabbits::on_alarm(int) {
     skeleton().hold_at_end(false);
@@ -249,7 +248,7 @@ void obj_guard_dog::chase(obj_rabbit& rabbit) {
     run_to(beside, [this] { bark_there(); });
 }
 void obj_guard_dog::bark_there() {
-    rest(world::steps_a_second);
+    rest(second);
     bark();
     if (!current_rabbit) return;
     face(current_rabbit->place());

@@ -158,7 +158,7 @@ void obj_horse_game2_game_objects::create() {
     horseshoe->hook = wall_horseshoe->place();
     horseshoe->size_on_hook = 0.42;
     hummer = ::create<obj_hummer>(705, 424, -50);
-    alarm[0] = 2 * world::steps_a_second;
+    alarm[0] = 2 * second;
 }
 void obj_horse_game2_game_objects::destroyed() {
     destroy_all<obj_disapear_nail>();

@@ -57,7 +57,7 @@ struct obj_controller_pig_game3 : Object<obj_controller_pig_game3, obj_parrent_g
     Hint idle_hint() override {
         for (auto& pig : all<obj_pig>()) {
             if (!pig.in_mud || !pig.can_drag || pig.mouse_down) continue;
-            pig.rest(5 * world::steps_a_second); // it waits long enough for a small hand to catch it
+            pig.rest(5 * second); // it waits long enough for a small hand to catch it
             return {.gesture = Hint::drag, .from = {pig, {0, -50}}, .to = first<obj_bath>(), .carries = true};
         }
         // All of them are in the water: splashing a pig gets it clean sooner.

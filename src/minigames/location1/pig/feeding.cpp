@@ -12,7 +12,6 @@
 #include <fmt/format.h>
 
 namespace {
-constexpr int second = world::steps_a_second;
 constexpr int troughs = 3, pigs = 5;
 
 /// Colours of foods one to nine, and of the same foods once they are cut.

@@ -9,7 +9,6 @@
 #include "minigames/location1/pig/pig.h"
 
 namespace {
-constexpr int second = world::steps_a_second;
 
 struct obj_mud : Object<obj_mud, mtObj> {
     bool filled = false;     // with sand, or a shovelful is on its way

@@ -12,7 +12,6 @@
 #include <numbers>
 
 namespace {
-constexpr int second = world::steps_a_second;
 
 constexpr int leap_lasts = 24; // steps
 

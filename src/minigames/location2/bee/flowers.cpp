@@ -11,7 +11,6 @@
 
 namespace {
 constexpr GameFolder folder{"games/tesk_2/bee/mini2/spr_bee_mini2_", "game/tesk_2/bee/"};
-constexpr int second = world::steps_a_second;
 constexpr int max_flowers = 8;
 
 struct obj_bee_flower : Object<obj_bee_flower, mtObj> {

@@ -83,7 +83,7 @@ void obj_controller_bee_game1::step() {
     if (const auto begun = global::sm->play_file(buzzing, {.loop = true})) sound::set_gain(begun, 0.4);
 }
 void obj_controller_bee_game1::fresh_start() {
-    constexpr int breath = 3 * world::steps_a_second;
+    constexpr int breath = 3 * second;
     destroy(*hive);
     hive = ::create<obj_beehive_constructor_new>(hive_place.x, hive_place.y, buttons_depth + 10);
     hive->rest(breath);

@@ -21,7 +21,6 @@
 
 namespace {
 constexpr GameFolder folder{"games/tesk_2/cat/mini3_alt/sprites/", "games/tesk_2/cat/mini3_alt/sound/snd_"};
-constexpr int second = world::steps_a_second;
 
 void softly(sound::Handle sound) { sound::set_gain(sound, 0.5); }
 

@@ -12,8 +12,6 @@
 
 namespace {
 constexpr GameFolder folder{"games/tesk_2/cat/mini2/", "game/tesk_2/cat/mini_game2/"};
-constexpr int second = world::steps_a_second;
-constexpr Point middle{room_width / 2, room_height / 2};
 constexpr Point holes[] = {{165, 270}, {254, 186}, {264, 338}, {573, 185}, {795, 300}, {935, 262}};
 
 /// Its pictures already show it at its own hole, so it always stands in the middle of the room.
@@ -69,11 +67,12 @@ struct obj_controller_cat_game2 : Object<obj_controller_cat_game2, obj_parrent_g
     void create() override {
         Base::create();
         max_progress = 8;
-        put_decor(folder.picture("bg_1"), middle);
-        ::create<obj_hunting_cat>(middle.x, middle.y, buttons_depth + 10);
+        put_decor(folder.picture("bg_1"), room_middle);
+        ::create<obj_hunting_cat>(room_middle.x, room_middle.y, buttons_depth + 10);
         ::create<obj_cat_mini2_cage_fr>(500, 300, buttons_depth + 12);
         ::create<obj_cat_mini2_cage_bck>(500, 300, buttons_depth + 14);
-        for (int n = 0; n < int(std::size(holes)); ++n) ::create<obj_mouse>(middle.x, middle.y, -1).live_in(n);
+        for (int n = 0; n < int(std::size(holes)); ++n)
+            ::create<obj_mouse>(room_middle.x, room_middle.y, -1).live_in(n);
         any_one<obj_mouse>()->goes_first = true;
         say("cat_g2");
     }
@@ -97,7 +96,7 @@ struct obj_controller_cat_game2 : Object<obj_controller_cat_game2, obj_parrent_g
         for (auto& mouse : all<obj_mouse>())
             if (can_catch && mouse.is_out()) {
                 mouse.stay();
-                return {.from = Spot(mouse, holes[mouse.this_index] - middle)};
+                return {.from = Spot(mouse, holes[mouse.this_index] - room_middle)};
             }
         first<obj_all_help>()->hurry(second / 4);
         return {};
@@ -109,7 +108,7 @@ const MinigameRoom rm_cat_game2{"rm_cat_game2", "cat", 2, [] { create<obj_contro
 void obj_mouse::live_in(int hole) {
     this_index = hole;
     set_picture(load_sprite(fmt::format("sprites/spr_cat_mini2_mouse{}.json", hole)));
-    hit_box = Box::around(holes[hole] - middle, 110, 124);
+    hit_box = Box::around(holes[hole] - room_middle, 110, 124);
     constexpr double unseen = 13;
     hide_now(unseen);
 }

@@ -11,8 +11,6 @@
 
 namespace {
 constexpr GameFolder folder{"games/tesk_2/cat/mini3/", "game/tesk_2/cat/mini_game3/"};
-constexpr int second = world::steps_a_second;
-constexpr Point middle{room_width / 2, room_height / 2};
 
 /// The front of the basket. Its back and the cushion are behind the cats.
 struct obj_cat_basket : Object<obj_cat_basket> {
@@ -80,9 +78,9 @@ struct obj_controller_cat_game3 : Object<obj_controller_cat_game3, obj_parrent_g
     void create() override {
         Base::create();
         max_progress = 3;
-        ::create<obj_cat_basket>(middle.x, middle.y + 1, -(middle.y + 1));
-        put_decor(folder.picture("sprites/basket_back"), {middle.x, middle.y + 1}, -(middle.y - 2));
-        ::create<obj_mother_cat>(middle.x, middle.y + 1, -(middle.y - 1));
+        ::create<obj_cat_basket>(room_middle.x, room_middle.y + 1, -(room_middle.y + 1));
+        put_decor(folder.picture("sprites/basket_back"), {room_middle.x, room_middle.y + 1}, -(room_middle.y - 2));
+        ::create<obj_mother_cat>(room_middle.x, room_middle.y + 1, -(room_middle.y - 1));
         add_decors({"games/tesk_2/cat/mini3/sprites/"},
                    {{"banki1", {-160, 489}}, {"banki2", {-14, 573}}, {"banki4", {1129, 201}}, {"banki3", {1190, 274}}});
         fresh_start();
@@ -92,7 +90,7 @@ struct obj_controller_cat_game3 : Object<obj_controller_cat_game3, obj_parrent_g
     void fresh_start() override {
         destroy_all<obj_mini_cat>();
         for (int n = 0; n < 3; ++n) {
-            auto& kitten = ::create<obj_mini_cat>(middle.x - 40 + 60 * n, middle.y + 60, -middle.y);
+            auto& kitten = ::create<obj_mini_cat>(room_middle.x - 40 + 60 * n, room_middle.y + 60, -room_middle.y);
             kitten.set_picture(folder.picture("spr_cat_mini3_minicat{}", n == 1 ? "" : "1"));
             kitten.skeleton().play("idle");
             ::create<obj_kitten_gap>(kitten.x, kitten.y, kitten.depth + 0.5).whose = kitten;
@@ -175,9 +173,9 @@ void obj_mini_cat::step() {
     if (!on_mother && !mouse_down && motion() != "action_0") depth = -y;
 }
 void obj_mini_cat::climb_onto_rim() {
-    xscale = x < middle.x ? -1 : 1;
-    move_to(middle + Point{116 * xscale, 35});
-    lie_at(-middle.y - 2); // in front of the basket
+    xscale = x < room_middle.x ? -1 : 1;
+    move_to(room_middle + Point{116 * xscale, 35});
+    lie_at(-room_middle.y - 2); // in front of the basket
     skeleton().play("action_5");
 }
 void obj_mini_cat::jump_out() {
@@ -214,7 +212,7 @@ void obj_mini_cat::walk_to(Point to) {
 /// Climbs down beside the basket, then wanders about on the floor.
 void obj_mini_cat::choose_way() {
     constexpr Point down[2][2] = {{{237, 251}, {866, 254}}, {{225, 419}, {832, 390}}};
-    const bool is_high = y < middle.y;
+    const bool is_high = y < room_middle.y;
     if (move_to_bott >= 0) {
         const Point leg = down[move_to_bott][curr_track];
         const double low = down[1][curr_track].y;
@@ -223,7 +221,7 @@ void obj_mini_cat::choose_way() {
     }
     if (is_high) {
         move_to_bott = 0;
-        curr_track = x < middle.x ? 0 : 1;
+        curr_track = x < room_middle.x ? 0 : 1;
         return walk_to(place() + Point{double(random_int(-100, 100)), 150});
     }
     const double top = first<obj_cat_basket>()->bounds().bottom;
@@ -257,7 +255,7 @@ bool obj_mini_cat::released() {
     return true;
 }
 void obj_mini_cat::settle() {
-    lie_at(-middle.y);
+    lie_at(-room_middle.y);
     xscale = 1;
     folder.play("kity_3_action_4");
     play_then("action_4", [this] {

@@ -8,7 +8,6 @@
 
 namespace {
 constexpr GameFolder folder{"games/tesk_2/cat/mini4/", "game/tesk_2/cat/mini_game4/"};
-constexpr Point middle{room_width / 2, room_height / 2};
 
 struct Thread {
     std::string_view picture;
@@ -62,7 +61,7 @@ struct obj_controller_cat_game4 : Object<obj_controller_cat_game4, obj_parrent_g
         Base::create();
         max_progress = 4;
         holds_win = true; // until the freed cat has danced
-        ::create<obj_tangled_cat>(middle.x, middle.y, buttons_depth + 50);
+        ::create<obj_tangled_cat>(room_middle.x, room_middle.y, buttons_depth + 50);
         put_decor(folder.picture("basket_back"), basket, buttons_depth + 49);
         put_decor(folder.picture("basket"), basket, buttons_depth + 40);
         fresh_start();
@@ -74,7 +73,7 @@ struct obj_controller_cat_game4 : Object<obj_controller_cat_game4, obj_parrent_g
         for (const Thread& thread : threads) order.push_back(&thread);
         shuffle(order);
         for (int n = 0; n < int(order.size()); ++n)
-            ::create<obj_threads>(middle.x, middle.y, buttons_depth + 25 + n).lie_on_cat(*order[n]);
+            ::create<obj_threads>(room_middle.x, room_middle.y, buttons_depth + 25 + n).lie_on_cat(*order[n]);
     }
     /// Away from the cat, each thread to its own side.
     Hint idle_hint() override {
@@ -83,7 +82,7 @@ struct obj_controller_cat_game4 : Object<obj_controller_cat_game4, obj_parrent_g
             if (thread.appear) left.push_back(&thread);
         if (left.empty()) return {};
         auto& thread = *choose_from(left);
-        const Point there = thread.bounds().middle(), side{there.x < middle.x ? -200.0 : 200.0, 50};
+        const Point there = thread.bounds().middle(), side{there.x < room_middle.x ? -200.0 : 200.0, 50};
         return {.gesture = Hint::drag, .from = {thread, there - thread.place()}, .to = there + side, .carries = true};
     }
 };

@@ -68,9 +68,8 @@ void obj_controller_donkey_game3::create() {
     Base::create();
     max_progress = 4;
     holds_win = true;
-    const Point middle{room_width / 2, room_height / 2};
-    donkey = ::create<obj_donkey>(middle.x + 125, middle.y, 1 - middle.y);
-    ::create<obj_donkey_mini3_flags>(middle.x, view_box().top + middle.y, buttons_depth + 6)
+    donkey = ::create<obj_donkey>(room_middle.x + 125, room_middle.y, 1 - room_middle.y);
+    ::create<obj_donkey_mini3_flags>(room_middle.x, view_box().top + room_middle.y, buttons_depth + 6)
         .set_picture(folder.picture("spr_donkey_mini3_flags"));
     Bag<int> looks;
     looks.fill({1, 2, 3, 4, 5});

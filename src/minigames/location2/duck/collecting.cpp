@@ -9,7 +9,6 @@
 #include "framework/props.h"
 
 namespace {
-constexpr int second = world::steps_a_second;
 constexpr Point nst_addr[] = {{345, 300}, {241, 472}, {600, 264}, {834, 368}};
 constexpr Point basket_place{528, 484};
 

@@ -151,7 +151,7 @@ void obj_duck_mini1_bread_crumbs::create() {
     set_picture(load_sprite("sprites/obj_duck_mini1_bread_crumbs.json"));
     skeleton().play("idle_" + std::to_string(random_int(1, 3)));
     skeleton().speed = 0.5;
-    alarm[0] = 10 * world::steps_a_second;
+    alarm[0] = 10 * second;
 }
 void obj_duck_mini1_bread_crumbs::step() {
     if (falls_) fall();

@@ -14,7 +14,6 @@
 
 namespace {
 constexpr GameFolder folder{"games/tesk_2/duck/mini4/", "game/tesk_2/duck/"};
-constexpr int second = world::steps_a_second;
 constexpr Point walk_arr[] = {{151, 302}, {254, 267}, {569, 253}, {726, 250}, {802, 268},
                               {780, 317}, {678, 364}, {670, 495}, {398, 475}, {161, 492}};
 

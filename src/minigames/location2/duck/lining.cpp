@@ -127,7 +127,7 @@ void obj_duck_mini2_nest::rejoice() {
     global::sm->play_file("game/tesk_2/duck/duckling_action_0");
     play_then("action_0", [this] {
         skeleton().speed = 0;
-        alarm[0] = 0.7 * world::steps_a_second;
+        alarm[0] = 0.7 * second;
     });
 }
 

@@ -351,7 +351,7 @@ void obj_ox_hand::step() {
 void obj_ox_wheat::create() {
     set_picture(load_sprite(fmt::format("sprites/spr_chicken_mini1_seed_{}.png", random_int(0, 5))));
     xscale = yscale = 0.5;
-    alarm[0] = random_int(3 * world::steps_a_second, 5 * world::steps_a_second);
+    alarm[0] = random_int(3 * second, 5 * second);
 }
 void obj_ox_wheat::step() {
     if (disapear_ && obj_disapear(*this, 0.04)) return destroy(*this);

@@ -203,7 +203,7 @@ void obj_clothes::finish() {
     first<obj_watching_sheep>()->rejoice();
     minigame()->success();
     if (exists<obj_thread>()) return;
-    game().alarm[0] = world::steps_a_second;
+    game().alarm[0] = second;
     game().silhouette->show(game().silhouette->pose + 1);
     destroy_all<obj_clothes>();
 }

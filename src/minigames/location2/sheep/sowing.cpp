@@ -12,7 +12,6 @@
 
 namespace {
 constexpr GameFolder folder{"game/tesk_2/sheep/mini1/"};
-constexpr int second = world::steps_a_second;
 constexpr Box soil{148, 185, 852, 460}; // as it is painted
 constexpr Box sowing_field{170, 200, 830, 430};
 

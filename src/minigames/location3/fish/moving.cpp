@@ -29,7 +29,7 @@ struct obj_fish_character_mini1 : Object<obj_fish_character_mini1, obj_pond_fish
   private:
     bool is_in_aquarium() const { return can_drag && !mouse_down; }
     void splash_in();
-    static constexpr int patience = world::steps_a_second;
+    static constexpr int patience = second;
     int timer_delay_ = patience;
     Point held_still_at_;
 };
@@ -57,7 +57,7 @@ void obj_controller_fish_game1::create() {
     Base::create();
     max_progress = fry;
     put_lilies();
-    win_delay = 4 * world::steps_a_second; // time for all of them to leap for joy
+    win_delay = 4 * second; // time for all of them to leap for joy
     put_decor(pond_folder.picture("aquarium_fish"), aquarium, layer::shore);
     put_decor(pond_folder.picture("this_way"), {926, 356}, layer::shore + 1);
     ::create<obj_fish1_aquarium>(aquarium.x, aquarium.y, layer::glass)

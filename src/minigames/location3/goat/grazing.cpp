@@ -49,7 +49,7 @@ struct obj_goat_mini4 : Object<obj_goat_mini4, obj_dragable> {
     bool can_go() const { return ready && !busy_ && is_hungry > 0; }
     void to_plant(obj_goat_plant&);
     /// Stands still for the hand that shows how to pick it up.
-    void wait() { stand(5 * world::steps_a_second); }
+    void wait() { stand(5 * second); }
 
   private:
     void stand(int steps);
@@ -120,10 +120,7 @@ Hint obj_controller_goat_game4::idle_hint() {
     if (!inside.empty()) {
         auto& goat = *choose_from(inside);
         goat.wait();
-        return {.gesture = Hint::drag,
-                .from = Spot(goat, {0, -60}),
-                .to = {{room_width / 2, room_height / 2}},
-                .carries = true};
+        return {.gesture = Hint::drag, .from = Spot(goat, {0, -60}), .to = {room_middle}, .carries = true};
     }
     std::vector<obj_goat_plant*> good;
     for (auto& plant : all<obj_goat_plant>())

@@ -49,7 +49,7 @@ struct obj_lama_food : Object<obj_lama_food, obj_wished_food> {
         Base::step();
         const bool rests = mouse_down && x == xprevious && y == yprevious;
         one_point_counter = rests ? one_point_counter + 1 : 0;
-        if (one_point_counter >= 5 * world::steps_a_second) move_back();
+        if (one_point_counter >= 5 * second) move_back();
     }
 };
 

@@ -126,7 +126,7 @@ struct obj_ostrich3_boa : Object<obj_ostrich3_boa> {
     std::size_t index_stylus_ = 0;
     double size_ = 1;
     Flight flight_;
-    AnimationCurve pride_{20, 1 / (1.4 * world::steps_a_second)};
+    AnimationCurve pride_{20, 1 / (1.4 * second)};
     LastingSound moving_{folder.sound("the_subject_leaves")};
 };
 

@@ -176,9 +176,10 @@ void obj_controller_ostrich_game1::fresh_start() {
 
 /// Developers can call an egg or a feather.
 void obj_controller_ostrich_game1::key(input::Key key) {
-    const Point middle{room_width / 2, room_height / 2};
-    if (developer_key(key) == 'z') ::create<obj_ostrich1_drop_egg>(middle.x, middle.y, -middle.y).store = basket;
-    if (developer_key(key) == 'x') ::create<obj_ostrich1_stylus>(middle.x, middle.y, -middle.y).store = feather_bag;
+    if (developer_key(key) == 'z')
+        ::create<obj_ostrich1_drop_egg>(room_middle.x, room_middle.y, -room_middle.y).store = basket;
+    if (developer_key(key) == 'x')
+        ::create<obj_ostrich1_stylus>(room_middle.x, room_middle.y, -room_middle.y).store = feather_bag;
 }
 
 Hint obj_controller_ostrich_game1::idle_hint() {
@@ -293,7 +294,7 @@ void obj_ostrich1_mini::look_for_errand() {
     }
     if (walks() || feathers_left == 0 || timer_drop_stylus_ > 0) return;
     --feathers_left;
-    timer_drop_stylus_ = random_int(8 * world::steps_a_second, 13 * world::steps_a_second);
+    timer_drop_stylus_ = random_int(8 * second, 13 * second);
     go_to_leave("o1_action", "drop_stylus");
 }
 

@@ -87,7 +87,7 @@ struct obj_pigeon_mini1 : Object<obj_pigeon_mini1, obj_pigeon> {
     void eaten();
     bool on_bench_ = false, eating_ = false;
     int eat_time_ = random_int(90, 120), eat_timer_ = 0;
-    int want_eat_timer_ = random_int(3 * world::steps_a_second, 5 * world::steps_a_second);
+    int want_eat_timer_ = random_int(3 * second, 5 * second);
     int want_eat_time_ = want_eat_timer_;
 };
 
@@ -153,8 +153,7 @@ void obj_controller_pigeon_game1::create() {
     const auto yard = walk_pos();
     for (int n = 0; n < pigeons; ++n) {
         const Point row_and_column{(n % 3 - 1) * 125.0, n < 3 ? -65.0 : 65.0}; // none hides another's face
-        const Point at =
-            Point{room_width / 2, room_height / 2} + row_and_column + Point{random_real(-25, 25), random_real(-25, 25)};
+        const Point at = room_middle + row_and_column + Point{random_real(-25, 25), random_real(-25, 25)};
         ::create<obj_pigeon_mini1>(at.x, at.y).walk_pos = yard;
     }
     say("pigeons_g1_feed");

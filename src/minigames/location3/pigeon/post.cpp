@@ -336,7 +336,7 @@ void obj_controller_pigeon_game2::stage_1() {
 
 /// One thing at a time: anything brought while the letter is busy goes back.
 bool obj_pigeon_2_item::use() {
-    if (!touches(bounds(), {room_width / 2, room_height / 2}, 200)) return false;
+    if (!touches(bounds(), room_middle, 200)) return false;
     if (auto* letter = first<obj_pigeon_2_mail>()) {
         if (!letter->rests) return false;
         letter->set();

@@ -43,7 +43,7 @@ struct obj_controller_rabbit_game2 : Object<obj_controller_rabbit_game2, obj_par
     void create() override {
         Base::create();
         max_progress = parts;
-        win_delay = 6 * world::steps_a_second; // time for the rabbit to move in
+        win_delay = 6 * second; // time for the rabbit to move in
         cage = ::create<obj_rabbit_2_cage>(542, 325, -900);
         auto& tenant = put_decor<obj_rabbit_2_tenant>(load_sprite(rabbit_skeleton), {890, 505}, -901);
         tenant.xscale = tenant.yscale = 0.97;

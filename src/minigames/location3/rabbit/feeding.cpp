@@ -49,7 +49,7 @@ const MinigameRoom rm_rabbit_game1{
 void obj_controller_rabbit_game1::create() {
     Base::create();
     max_progress = int(std::size(pastures)) * foods;
-    win_delay = 3.5 * world::steps_a_second; // time for the last rabbit to hop into the pen
+    win_delay = 3.5 * second; // time for the last rabbit to hop into the pen
 
     constexpr GameFolder folder{"games/rabbit/mini1/sprites/"};
     add_decors(folder,

@@ -13,7 +13,6 @@
 
 namespace {
 constexpr GameFolder folder{"games/rabbit/mini3/sprites/"};
-constexpr int second = world::steps_a_second;
 constexpr int rabbits = 3, swaps = 4, chances = 2;
 constexpr double lift = 100; // how high a raised basket hangs over its spot
 

@@ -12,7 +12,6 @@
 
 namespace {
 constexpr GameFolder folder{"games/tesk_4/ant/"};
-constexpr int second = world::steps_a_second;
 constexpr double tunnel_radius = 6;
 
 std::vector<Point> points_of(const Json& list) {

@@ -270,7 +270,7 @@ void obj_ant_mini2::eaten() {
 /// Each of them looks around once a second, but not all in the same step, as finding a way takes time.
 void obj_ant_mini2::step() {
     Base::step();
-    if (!current_food && (world::now() + 7 * serial()) % world::steps_a_second == 0) search_food();
+    if (!current_food && (world::now() + 7 * serial()) % second == 0) search_food();
 }
 void obj_ant_mini2::path_end() {
     Base::path_end();

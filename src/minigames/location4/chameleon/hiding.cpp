@@ -64,12 +64,12 @@ struct obj_controller_chameleon_game2 : Object<obj_controller_chameleon_game2, o
     void create() override {
         Base::create();
         max_progress = 9;
-        win_delay = 5 * world::steps_a_second;
+        win_delay = 5 * second;
         scene = ::create<obj_chameleon_mini2_room>(512, 287.5, -1000);
         say("chameleon_g2");
     }
     void fresh_start() override {
-        win_delay = 1.5 * world::steps_a_second;
+        win_delay = 1.5 * second;
         scene->search_hide_place();
     }
     std::string background() const override { return {}; }

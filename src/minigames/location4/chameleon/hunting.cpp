@@ -10,7 +10,6 @@
 
 namespace {
 constexpr GameFolder folder{"games/tesk_4/chameleon/mini1/"};
-constexpr int second = world::steps_a_second;
 
 struct obj_chameleon_mini1 : Object<obj_chameleon_mini1> {
     Point traked; // where the tip of its tongue is going, in the room

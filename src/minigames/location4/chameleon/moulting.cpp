@@ -86,7 +86,7 @@ const MinigameRoom rm_chameleon_game4{"rm_chameleon_game4", "chameleon", 4,
 void obj_controller_chameleon_game4::create() {
     Base::create();
     max_progress = 1 + areas;
-    win_delay = 7.5 * world::steps_a_second; // for the case that its show of joy doesn't end the level first
+    win_delay = 7.5 * second; // for the case that its show of joy doesn't end the level first
     add_decors(folder, {{"kust_", {-18.5, 294.5}}, {"kust_0", {891, 449}}});
     chameleon = ::create<obj_chameleon_mini_4>(418.9, 377.9, -377.9);
     sponge = ::create<obj_chameleon_mini_4_sponge>(170, 482, -250);
@@ -125,7 +125,7 @@ void obj_chameleon_mini_4_sponge::step() {
     Base::step();
     rubbing.play(rubs && mouse_down);
     was_used |= rubs;
-    if (!was_used && !mouse_down && world::now() % (2 * world::steps_a_second) == 0) wobble.start();
+    if (!was_used && !mouse_down && world::now() % (2 * second) == 0) wobble.start();
     yscale = wobble.step(0.14);
 }
 

@@ -149,7 +149,7 @@ const obj_snake_mini3_snake_3::Move obj_snake_mini3_snake_3::moves[] = {
     {"left_center", {.way = -1}, {.goes_on = true}, in_middle, "idle_left", "center_right"},
     {"right_center", {.goes_on = true}, {.way = -1}, in_middle, "idle_right", "center_left"},
 };
-constexpr double return_time = 0.9 * world::steps_a_second;
+constexpr double return_time = 0.9 * second;
 constexpr double lively = 1.5, drifting = 0.3;
 
 void obj_snake_mini3_snake_3::create() {
@@ -223,8 +223,8 @@ void obj_snake_mini3_snake_3::rested(std::string_view pose) {
 void obj_snake_mini3_melody_controller_2::start_melody() {
     note_amount_ = notes_to_tap;
     const bool left_first = one_in(2);
-    interval_[left] = (left_first ? 2.2 : 2.64) * world::steps_a_second;
-    interval_[right] = (left_first ? 2.64 : 2.2) * world::steps_a_second;
+    interval_[left] = (left_first ? 2.2 : 2.64) * second;
+    interval_[right] = (left_first ? 2.64 : 2.2) * second;
     for (const int side : {left, right}) alarm[side] = interval_[side];
 }
 
@@ -239,7 +239,7 @@ void obj_snake_mini3_melody_controller_2::on_alarm(int which) {
     if (double_ || random_int(0, 100) >= 10) return;
     double_ = true;
     alarm[which] = 22;
-    alarm[quick_again] = 5 * world::steps_a_second;
+    alarm[quick_again] = 5 * second;
 }
 
 void obj_snake_mini3_melody_controller_2::reduce_note() {

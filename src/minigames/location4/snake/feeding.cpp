@@ -94,7 +94,7 @@ Hint obj_controller_snake_game2::idle_hint() {
     if (exists<obj_snake_2_food>()) return {};
     return {.gesture = Hint::drag,
             .from = Spot(first<obj_snake_2_food_bag>(), {0, -70}), // the opening of the bag
-            .to = Point{room_width / 2, room_height / 2},
+            .to = room_middle,
             .brings = any_food()};
 }
 

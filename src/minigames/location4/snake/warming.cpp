@@ -79,7 +79,7 @@ Instance& stands(const Picture& picture, Point at, double depth) {
 void obj_controller_snake_game4::create() {
     Base::create();
     max_progress = 3;
-    win_delay = 10 * world::steps_a_second; // time for the eggs to hatch
+    win_delay = 10 * second; // time for the eggs to hatch
     stands(load_sprite("games/tesk_4/snake/mini2/terrarium.json"), {home_x, 352.5}, -1000);
     stands(folder.picture("thermometer7"), {gauge_x, 313}, -1048);
     for (const auto* look : {&air, &water}) ::create<obj_snake_4_regulator>(gauge_x, look->y, -1052).build(*look);
@@ -144,6 +144,6 @@ void obj_snake_4_snakes::step() {
     skeleton().hold_at_end(true);
     skeleton().play("hatching");
     folder.play("snd_snake_game4_hatching_smoke");
-    alarm[0] = 2.35 * world::steps_a_second;
+    alarm[0] = 2.35 * second;
 }
 }

@@ -120,7 +120,7 @@ struct obj_controller_spider_game2 : Object<obj_controller_spider_game2, obj_par
     /// The hand shows when to tap; any place will do.
     Hint idle_hint() override {
         if (spider->is_swinging() && spider->would_catch()) {
-            patience = 4 * world::steps_a_second;
+            patience = 4 * second;
             return {.from = Point{512, 287.5}};
         }
         first<obj_all_help>()->hurry(1);

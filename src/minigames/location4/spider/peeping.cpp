@@ -7,7 +7,6 @@
 
 namespace {
 constexpr GameFolder folder{"games/tesk_4/spider/mini3/", "games/tesk_4/spider/mini3/snd_spider_game3_"};
-constexpr int second = world::steps_a_second;
 
 /// Can only be touched while its spider is peeping out.
 struct obj_spider_hole : Object<obj_spider_hole, mtObj> {

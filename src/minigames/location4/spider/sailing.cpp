@@ -16,7 +16,7 @@
 
 namespace {
 constexpr GameFolder folder{"games/tesk_4/spider/mini4/", "games/tesk_4/spider/mini4/snd_spider_game4_"};
-constexpr int second = world::steps_a_second, play_time_max = 35 * second;
+constexpr int play_time_max = 35 * second;
 constexpr double middle = room_width / 2, left_end = 150, right_end = 874;
 constexpr std::string_view leans_left = "move_left", leans_right = "move_right";
 

@@ -8,7 +8,6 @@
 #include <fmt/format.h>
 
 namespace {
-constexpr int second = world::steps_a_second;
 
 struct Gap {
     Point at;

@@ -95,7 +95,7 @@ Hint obj_controller_turtle_game1::idle_hint() {
     if (!panel->offered()) return {};
     for (auto& food : all<obj_turtle_1_panel_item>()) {
         if (food.item_ind != turtle->wanted_food() || !food.can_drag) continue;
-        turtle->rest(4 * world::steps_a_second); // until the hand gets there
+        turtle->rest(4 * second); // until the hand gets there
         return {.gesture = Hint::drag,
                 .from = food,
                 .to = Spot(*turtle, turtle->mouth() - turtle->place()),

@@ -28,7 +28,7 @@ struct obj_goat_udder_tool : Object<obj_goat_udder_tool, obj_tool> {
         udder().custom_grid.rub(*this);
         if (end_actions || udder().custom_grid.share() < prc) return;
         end_actions = true;
-        alarm[0] = world::steps_a_second;
+        alarm[0] = second;
     }
     void on_alarm(int) override {
         move_back();

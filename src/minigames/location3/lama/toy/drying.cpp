@@ -5,7 +5,7 @@
 
 namespace {
 constexpr Point table_places[tufts_of_wool] = {{725, 306}, {520, 306}, {315, 306}};
-constexpr int drying_time = 1.5 * world::steps_a_second;
+constexpr int drying_time = 1.5 * second;
 constexpr double most_bend = 20, most_tilt = 10;
 
 struct obj_lama4_st_2_water_wool : Object<obj_lama4_st_2_water_wool, obj_dragable> {

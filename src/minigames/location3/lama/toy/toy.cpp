@@ -48,7 +48,7 @@ obj_decor& put(int stage, std::string_view picture, Point at, double depth) {
 
 void obj_controller_lama_game4::create() {
     Base::create();
-    win_delay = 2.2 * world::steps_a_second;
+    win_delay = 2.2 * second;
     choose_toy();
     curtain_ = ::create<obj_stage_curtain>(room_middle.x, room_middle.y, buttons_depth + 1);
     curtain_->set_picture(load_sprite("games/lama/mini4/sprites/hay.json"));

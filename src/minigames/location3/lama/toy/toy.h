@@ -35,7 +35,6 @@ struct obj_controller_lama_game4 : Object<obj_controller_lama_game4, obj_parrent
 inline obj_controller_lama_game4& toy_game() { return *first<obj_controller_lama_game4>(); }
 
 constexpr int tufts_of_wool = 3;
-constexpr Point room_middle{room_width / 2, room_height / 2};
 
 /// Each stage has its own folder of pictures, as in "3/coloring_wool"; the sounds are all in one place.
 constexpr GameFolder wool_folder{"games/lama/mini4/sprites/stage_", "games/lama/mini4/sounds/lama_game4_"};

@@ -35,7 +35,7 @@ template <class Thing> void lay(std::vector<std::string> bones, int least, int m
 void obj_controller_turtle_game3::create() {
     Base::create();
     max_progress = 4;
-    win_delay = 2 * world::steps_a_second; // time for her to walk out
+    win_delay = 2 * second; // time for her to walk out
     put_decor(washing_folder.picture("soup_und"), {636, 126.5}, -400);
     put_decor(washing_folder.picture("table"), {740, 388}, turtle_depth - 50);
     start_picking();
