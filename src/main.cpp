@@ -11,13 +11,14 @@
 #include <string_view>
 
 namespace {
+constexpr auto title = "Tollivane";
 constexpr int no_display = 3, no_content = 4;
 }
 
 int main(int count, char** words) {
     const std::string content = files::find_content(app::program_folder(), "tollivane");
     set_pack_source(content + "/../packs");
-    app::Options options{.title = "Tollivane"};
+    app::Options options{.title = title};
     for (int i = 1; i < count; ++i) {
         const std::string_view word = words[i];
         if (word == "--full-screen") options.full_screen = true;
@@ -26,20 +27,21 @@ int main(int count, char** words) {
     }
 
     if (content.empty()) {
-        app::tell("The game's pictures and sounds are missing. They belong into the folder \"content\" beside it.");
+        app::tell(title,
+                  "The game's pictures and sounds are missing. They belong into the folder \"content\" beside it.");
         return no_content;
     }
     if (const std::string missing = missing_content(content); !missing.empty()) {
-        app::tell("The game's pictures and sounds are not whole. Please install it again. Missing: " + missing);
+        app::tell(title, "The game's pictures and sounds are not whole. Please install it again. Missing: " + missing);
         return no_content;
     }
-    const std::string home = app::save_folder();
+    const std::string home = app::save_folder("tollivane");
     files::set_roots({content, home + "/packs", home + "/saves"});
     fetch_packs_aside();
     seed_random(std::random_device()());
     std::string why;
     if (!app::open(options, &why)) {
-        app::tell("The game cannot show its pictures. " + why);
+        app::tell(title, "The game cannot show its pictures. " + why);
         return no_display;
     }
     go_to_room(rm_start);

@@ -263,8 +263,8 @@ void close() {
     SDL_Quit();
 }
 
-std::string save_folder() {
-    char* path = SDL_GetPrefPath("", "tollivane");
+std::string save_folder(const std::string& game) {
+    char* path = SDL_GetPrefPath("", game.c_str());
     // Nothing can be created in there: without a home folder the game still runs, but forgets everything.
     const std::string folder = path && *path == '/' ? path : "/dev/null/";
     SDL_free(path);
@@ -277,9 +277,9 @@ std::string program_folder() {
     SDL_free(path);
     return folder;
 }
-void tell(const std::string& what) {
+void tell(const std::string& title, const std::string& what) {
     std::fprintf(stderr, "%s\n", what.c_str());
-    SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, "Tollivane", what.c_str(), nullptr);
+    SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, title.c_str(), what.c_str(), nullptr);
 }
 
 void run() {

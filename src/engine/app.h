@@ -20,11 +20,11 @@ struct Options {
 bool open(const Options&, std::string* why = nullptr);
 void close();
 /// Where the system wants games to keep their saves.
-std::string save_folder();
+std::string save_folder(const std::string& game);
 /// The program's own folder, wherever it was started from.
 std::string program_folder();
 /// Shows a sentence to whoever started the game, in a window if possible.
-void tell(const std::string& what);
+void tell(const std::string& title, const std::string& what);
 
 /// Runs until the window is closed or quit() was called. It rests while nobody can see the window; afterwards the
 /// device sends "resumed" for the service "app".

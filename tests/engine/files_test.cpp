@@ -107,7 +107,7 @@ TEST_F(FilesTest, AFullDiskLosesNothingWhileTheGameRuns) {
 
 TEST_F(FilesTest, WithoutAHomeSavesLastAsLongAsTheGame) {
     ::setenv("XDG_DATA_HOME", (root + "/secret/home").c_str(), 1); // no folder can be made inside a file
-    const std::string home = app::save_folder();
+    const std::string home = app::save_folder("a game");
     ::unsetenv("XDG_DATA_HOME");
     EXPECT_TRUE(home.starts_with("/")) << "never where the game was started from";
     files::set_roots({"", "", home + "/saves"});

@@ -5,10 +5,10 @@
 #include <cmath>
 #include <numbers>
 
-/// Adding 0.1 ten times must give 1, so sums are compared through the functions below.
 /// Everything counts its time in steps.
 inline constexpr int second = 60;
 
+/// Adding 0.1 ten times must give 1, so sums are compared through the functions below.
 inline constexpr double tolerance = 0.00001;
 constexpr bool same(double a, double b) { return a - b <= tolerance && b - a <= tolerance; }
 constexpr bool less(double a, double b) { return a < b - tolerance; }
