@@ -212,13 +212,14 @@ Point obj_goat_mini4::next_place() const {
     return there;
 }
 
-/// Walks to the nearer side of the plant.
+/// Walks to the nearer side of the plant, if there is room for it in the view.
 void obj_goat_mini4::to_plant(obj_goat_plant& plant) {
     busy_ = true;
     current_plant_ = plant;
     const Point aside = plant.bad_plant ? Point{118, -45} : Point{98, -15};
-    const double left = plant.x - aside.x;
-    walk_to({x > left ? plant.x + aside.x : left, plant.y + aside.y}, [this] { taste(*current_plant_); });
+    const double left = plant.x - aside.x, right = plant.x + aside.x;
+    walk_to({x > left && right < view_box().right - 80 ? right : left, plant.y + aside.y},
+            [this] { taste(*current_plant_); });
 }
 /// It turns to the plant with its face in sight.
 void obj_goat_mini4::taste(obj_goat_plant& plant) {

@@ -11,8 +11,8 @@
 #include <fmt/format.h>
 
 namespace {
-const MinigameRoom rm_goat_game2{"rm_goat_game2", "goat", 2, [] { create<obj_controller_goat_game2>(0, 0); },
-                                 Banner::middle_top};
+const MinigameRoom rm_goat_game2{
+    "rm_goat_game2", "goat", 2, [] { create<obj_controller_goat_game2>(0, 0); }, Banner::middle_top, Gifts::below_home};
 
 const GameStage& job_of(int number) {
     static const GameStage all[] = {washing(), milking(), creaming(), trimming(), combing()};
