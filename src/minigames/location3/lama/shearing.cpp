@@ -4,6 +4,7 @@
 #include "core/view.h"
 #include "engine/particles/particles.h"
 #include "framework/controller.h"
+#include "framework/help_hand.h"
 #include "framework/looks.h"
 #include "framework/tool.h"
 #include "framework/win_show/win_show.h"
@@ -196,7 +197,10 @@ void obj_controller_lama_game3::sweep() const {
         if (!input::finger(n).down || (clippers.mouse_down && n == clippers.mt_devId_p)) continue;
         const Point at = input::in_room(input::finger(n));
         for (auto& curl : all<obj_lama3_kudr>())
-            if (curl.is_on_the_floor() && distance(curl.place(), at) < sweeps) curl.go_to_basket();
+            if (curl.is_on_the_floor() && distance(curl.place(), at) < sweeps) {
+                curl.go_to_basket();
+                first<obj_all_help>()->cancel();
+            }
     }
 }
 void obj_controller_lama_game3::put_away() const {
@@ -207,6 +211,26 @@ void obj_controller_lama_game3::put_away() const {
     first<obj_parrent_game_controller>()->success();
 }
 
+/// In three rows from the top down, to and fro.
+std::vector<Point> all_over(std::vector<Point> curls) {
+    constexpr int rows = 3;
+    if (curls.empty()) return {};
+    std::ranges::sort(curls, {}, &Point::y);
+    const double top = curls.front().y, height = curls.back().y - top + 1;
+    std::vector<Point> way;
+    for (int row = 0; row < rows; ++row) {
+        const double middle = top + height * (row + 0.5) / rows;
+        double left = room_width, right = 0;
+        for (const Point curl : curls) {
+            if (int((curl.y - top) / height * rows) != row) continue;
+            left = std::min(left, curl.x), right = std::max(right, curl.x);
+        }
+        if (left > right) continue;
+        way.insert(way.end(), {{row % 2 ? right : left, middle}, {row % 2 ? left : right, middle}});
+    }
+    return way;
+}
+
 Hint obj_controller_lama_game3::idle_hint() {
     std::vector<Point> hanging, lying;
     for (const auto& curl : all<obj_lama3_kudr>()) {
@@ -214,7 +238,7 @@ Hint obj_controller_lama_game3::idle_hint() {
         if (curl.is_on_the_floor()) lying.push_back(curl.place());
     }
     auto& clippers = *first<obj_lama3_shave_machine>();
-    if (clippers.may_take()) return clippers.shows(hanging);
+    if (clippers.may_take()) return clippers.shows(all_over(hanging));
     if (!hanging.empty() || lying.empty()) return {};
     // The wool lies in two rows, behind the lama and in front: the hand goes along one and back along the other.
     const auto front = std::ranges::partition(lying, [](Point p) { return p.y < between_rows; });
