@@ -241,7 +241,7 @@ const dry_grass = rows([40, 536], [226, 446], [330, 540], [600, 552], [842, 372]
 
 export default [
   ...Object.entries(specials).map(([name, art]) =>
-    picture(`sprites/new_menu_spr/${name}.png`, { size: [124, 116], art: place(art, { scale: 0.828 }) }),
+    picture(`sprites/new_menu_spr/${name}.png`, { size: [124, 116], art: place(art, { at: [7, 7], scale: 0.73 }) }),
   ),
   backdrop('sprites/new_menu_spr/bg.png', farm(looks.summer, spots)),
   backdrop('sprites/new_menu_spr/bg_snow.png', farm(looks.winter, winter_spots)),

@@ -146,7 +146,7 @@ TEST_F(TurtleTest, EachToolWaitsForItsTurnAndNothingStaysWet) {
 
 TEST_F(TurtleTest, EggsHatchInTheLightOfTheLamp) {
     game.go_to("rm_turtle_game4");
-    const Point lamp{688, 191};
+    const Point lamp{500, 191};
     const auto eggs = [&] { return all_named("obj_turtle_4_egg"); };
     const auto tap_egg = [&](int n) {
         game.tap(eggs()[n]->place() - Point{0, 54});

@@ -165,9 +165,10 @@ const widths = {
 };
 const on_main_menu = (name, figure, skin = 'animal') => {
   const size = [widths[name], Math.round(widths[name] * 0.93)];
+  const drawn = size.map(length => length * 0.9); // leaves air between the houses
   return picture(`sprites/new_menu_spr/${name}${skin === 'skin' ? '_skin' : ''}.png`, {
     size,
-    art: still(figure, size, { animation: 'joy', frame: 15, skin }),
+    art: place(still(figure, drawn, { animation: 'joy', frame: 15, skin }), { at: [size[0] * 0.05, size[1] * 0.1] }),
   });
 };
 

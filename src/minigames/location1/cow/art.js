@@ -231,10 +231,12 @@ const grass = [
 ];
 
 /// Its leaves droop.
+const wilted = { stroke: '#8f8c34', 'stroke-width': 2.5 };
 const thirsty =
-  line('M48 66 Q46 48 50 38', '#a9a845', 6) +
-  shape('M50 38 C34 30 22 40 20 58 C34 58 44 50 50 38Z', '#bdb94f', { stroke: '#8f8c34', 'stroke-width': 2 }) +
-  shape('M50 38 C66 30 78 42 78 62 C64 60 54 50 50 38Z', '#c9c45c', { stroke: '#8f8c34', 'stroke-width': 2 });
+  line('M48 66 Q44 36 50 18', '#a9a845', 7) +
+  shape('M50 18 C26 4 8 18 5 50 C26 50 42 38 50 18Z', '#c9c45c', wilted) +
+  shape('M50 18 C74 4 90 20 91 54 C70 52 56 40 50 18Z', '#d9d36a', wilted) +
+  line('M44 24 Q24 24 14 40 M56 24 Q76 26 83 43', '#a9a845', 2.5);
 
 const larger = (frames, scale) => frames.map(one => place(one, { scale }));
 const cow = { scale: 1.35 };

@@ -138,6 +138,7 @@ bool obj_cow_watering_palcer::go(Point ground) {
 
 void obj_seedling::create() {
     set_picture(load_sprite("sprites/spr_cow_mini3_seedling.png"));
+    xscale = yscale = 1.2;
     alpha = 0;
     depth = -1; // flat on the ground
 }

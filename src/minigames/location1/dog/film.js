@@ -1,5 +1,5 @@
 // The dog's film: it digs, and somebody underground digs back.
-import { circle, line, scene, shape } from '#workshop';
+import { circle, line, oval, scene, shape } from '#workshop';
 import {
   animals,
   dig,
@@ -20,11 +20,24 @@ import {
 const dog = with_skin(four_legged(animals.dog), 'skin', new_coats.dog);
 const rabbit = { figure: four_legged(animals.rabbit), scale: 1.1, looks: -1 };
 const earth = { stroke: '#7a5030', 'stroke-width': 4 };
-const mound = shape('M-120 0 C-90 -62 -50 -84 0 -84 C50 -84 90 -62 120 0 C70 16 -70 16 -120 0Z', '#9a6a42', earth);
+/// The earth lies around a dark hole: its far rim behind who looks out, the near one before him.
+const hole =
+  shape('M-84 -40 C-74 -84 -40 -98 0 -98 C40 -98 74 -84 84 -40Z', '#85582f', earth) + oval(0, -66, 66, 22, '#3a2413');
+const mound =
+  shape(
+    'M-128 0 C-112 -34 -96 -66 -72 -70 C-56 -72 -48 -50 0 -48 C48 -50 56 -72 72 -70 C96 -66 112 -34 128 0 C70 16 -70 16 -128 0Z',
+    '#9a6a42',
+    earth,
+  ) + line('M-70 -34 l16 6 M-20 -22 l18 -4 M40 -30 l16 8 M-44 -6 l14 2 M66 -10 l14 -5', '#7a5030', 5);
+const lumps = [
+  'M-17 -4 L-8 -16 L9 -13 L18 -2 L11 14 L-7 16Z',
+  'M-22 2 L-14 -14 L4 -19 L20 -8 L17 10 L0 19 L-15 13Z',
+  'M-13 -8 L2 -13 L13 -4 L9 9 L-6 12 L-14 3Z',
+];
 const ball = circle(0, 0, 30, '#e5484d') + line('M-27 -10 Q0 8 27 -10', '#ffd24a', 9) + circle(-10, -15, 6, '#ffffff');
 const clod = (starts, from, to, n) => ({
   name: `clod_${starts}_${n}`,
-  svg: circle(0, 0, 15 + 4 * (n % 2), '#9a6a42', earth),
+  svg: shape(lumps[n % 3], '#9a6a42', { ...earth, 'stroke-linejoin': 'round' }),
   at: from,
   does: [
     [starts + n * 9],
@@ -35,11 +48,13 @@ const clod = (starts, from, to, n) => ({
 /// Earth flies up behind the dog, and then in front of its nose.
 const digs = [85, 175].flatMap(starts => [0, 1, 2, 3, 4].map(n => clod(starts, [370, 440], [690, 470], n)));
 const digs_back = [0, 1, 2].map(n => clod(265, [250, 390], [400, 330], n));
+const shrinks = [[85], [145, grow(0.92)], [175], [235, grow(0.84)]];
 const header = jump({ frames: 30, height: 26 });
 
 export const ball_in_the_earth = film(new URL('./film.json', import.meta.url), {
   scene: scene('meadow evening sun clouds trees fence dog_house@740'),
   cast: [
+    { name: 'hole', svg: hole, at: [250, 475], does: shrinks },
     {
       ...rabbit,
       name: 'head',
@@ -61,7 +76,7 @@ export const ball_in_the_earth = film(new URL('./film.json', import.meta.url), {
         [800, joy()],
       ],
     },
-    { name: 'mound', svg: mound, at: [250, 475], does: [[85], [145, grow(0.92)], [175], [235, grow(0.84)]] },
+    { name: 'mound', svg: mound, at: [250, 475], does: shrinks },
     ...digs,
     {
       name: 'star',

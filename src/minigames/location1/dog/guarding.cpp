@@ -81,7 +81,7 @@ struct obj_controller_dog_game1 : Object<obj_controller_dog_game1, obj_parrent_g
     void create() override {
         Base::create();
         max_progress = 7;
-        ::create<obj_guard_dog>(room_width / 2 + random_int(-100, 100), room_height / 2 + random_int(-100, 100));
+        ::create<obj_guard_dog>(850 + random_int(-10, 10), 540 + random_int(-5, 5)); // where it hides no carrot
         const Box view = view_box();
         const double wide = view.width(), high = view.height();
         for (int n = 0; n < 3; ++n) {
@@ -89,7 +89,7 @@ struct obj_controller_dog_game1 : Object<obj_controller_dog_game1, obj_parrent_g
             ::create<obj_rabbit>(random_int(0, view.right), 1.25 * high);
             ::create<obj_rabbit>(view.right + 0.15 * wide, random_int(0.4 * high, high));
         }
-        const auto& onlookers = ::create<obj_peeping_rabbits>(905, 400);
+        const auto& onlookers = ::create<obj_peeping_rabbits>(938, 400);
         plant();
         alarm[0] = say("g1_dog_carrrot", 2 * second);
         first<obj_guard_dog>()->watch(onlookers, alarm[0]);

@@ -8,6 +8,8 @@ const foal = dyed(horse.figure, {
   '#ad6f38': '#d3a36c',
   '#5f3b25': '#94623f',
 });
+/// After 160 units it lies on its bottom again, its stalk up.
+const whole_turn = 160 / (2 * Math.PI);
 const at_apple = watch(1, 1);
 const amazed = watch(1, 1, { mouth: 'open' });
 
@@ -55,7 +57,7 @@ export const rolling_apple = film(new URL('./film.json', import.meta.url), {
       svg: icon('red-apple', { size: 74 }),
       size: 74,
       at: [705, 440],
-      does: [[90], [125, roll(545)], [185], [232, roll(375)], [325], [415, eaten()]],
+      does: [[90], [125, roll(545, whole_turn)], [185], [232, roll(385, whole_turn)], [325], [415, eaten()]],
     },
   ],
 });

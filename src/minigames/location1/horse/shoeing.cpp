@@ -3,6 +3,7 @@
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "core/view.h"
+#include "engine/graphics/draw.h"
 #include "engine/particles/particles.h"
 #include "framework/controller.h"
 #include "framework/help_hand.h"
@@ -59,7 +60,9 @@ struct obj_nail : Object<obj_nail, obj_on_hoof> {
     bool hammered() const { return frame >= 3; }
 
   private:
+    bool is_next() const;
     Particles sparks{"particles/horse.json"};
+    Picture glow = load_sprite("games/horse/mini2/next_nail.png");
 };
 
 /// The foal watches from its box and learns how it is done. It is happy about each nail, and about a touch.
@@ -230,7 +233,14 @@ void obj_nail::create() {
     frame_speed = 0;
     alpha = 0;
 }
+/// The hammer takes them in the order in which they came.
+bool obj_nail::is_next() const {
+    for (const auto& one : all<obj_nail>())
+        if (!one.hammered()) return &one == this && alpha >= 1;
+    return false;
+}
 void obj_nail::draw() const {
+    if (is_next()) draw_picture(glow, 0, {x, y - 6});
     Base::draw();
     sparks.draw();
 }

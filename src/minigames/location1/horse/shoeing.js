@@ -87,18 +87,23 @@ const on_sole = (art, left, top) => place(art, { at: [sole[0] - left, sole[1] - 
 const steel = ['#e6eef3', '#9fb0bd'];
 const head = (x, y, wide = 30) =>
   box(x - wide / 2, y - 7, wide, 13, gradient(steel), { round: 6, ...edge('#7d8e9b', 3, 0.22) });
-/// Seen from above, like the sole. `out` is how far it sticks out of the hole at (0, 0); it shines until it is driven
-/// home, and looks larger the further it sticks out.
+/// Seen from above, like the sole. `out` is how far it sticks out of the hole at (0, 0): it looks larger and throws a
+/// longer shadow.
 const nail = out => {
-  const at = [-out * 0.12, -out * 0.5],
-    size = 13 + out * 0.09;
+  const at = [0, -out * 0.16],
+    size = 13 + out * 0.11;
   return (
-    (out ? circle(...at, size + 6, '#ffe45c', { opacity: 0.75 }) + line(`M0 0 L${at}`, '#7d8e9b', 14) : '') +
-    (out ? line(`M0 0 L${at}`, '#dfe8ee', 8) : '') +
-    circle(...at, size, gradient(steel), edge('#7d8e9b', 3, 0.22)) +
-    circle(at[0] - size * 0.2, at[1] - size * 0.25, size * 0.4, '#ffffff', { opacity: 0.8 })
+    (out ? oval(out * 0.1, out * 0.12, size, size * 0.94, '#2f3a44', { opacity: 0.4 }) : '') +
+    circle(...at, size, gradient(steel), edge('#7d8e9b', 3.5, 0.3)) +
+    line(
+      `M${-size * 0.5} ${at[1] - size * 0.3} Q${-size * 0.2} ${at[1] - size * 0.72} ${size * 0.3} ${at[1] - size * 0.62}`,
+      '#ffffff',
+      3.5,
+    )
   );
 };
+/// Around the nail that is next.
+const glow_ring = circle(30, 30, 25, 'none', { stroke: '#ffe45c', 'stroke-width': 7 });
 const whole_nail =
   shape('M-5.5 -30 H5.5 L4 22 L0 34 L-4 22Z', gradient(steel, 90), edge('#7d8e9b', 2.5, 0.22)) + head(0, -30);
 
@@ -238,5 +243,6 @@ export const shoeing = [
     origin: [30, 84],
     frames: [50, 34, 17, 0].map(out => place(nail(out), { at: [30, 84] })),
   }),
+  picture('games/horse/mini2/next_nail.png', { size: 60, art: glow_ring }),
   skeleton('games/horse/mini2/spr_horse_mini2_hammer_hit.json', striking),
 ];

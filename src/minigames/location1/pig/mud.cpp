@@ -8,6 +8,8 @@
 #include "framework/walkers.h"
 #include "minigames/location1/pig/pig.h"
 
+#include <functional>
+
 namespace {
 
 struct obj_mud : Object<obj_mud, mtObj> {
@@ -71,9 +73,22 @@ struct obj_sand_2 : Object<obj_sand_2> {
     }
 };
 
+/// Nothing of that kind is near: clean pigs do not stand on puddles.
+template <class T> bool is_clear_of(Point p) {
+    for (const auto& one : all<T>())
+        if (distance(one.place(), p) < 120) return false;
+    return true;
+}
+template <class T> Point clear_of(const std::function<Point()>& draw) {
+    Point p = draw();
+    for (int tries = 0; tries < 12 && !is_clear_of<T>(p); ++tries) p = draw();
+    return p;
+}
 Point over_the_meadow(const obj_pig&) {
-    return {double(random_int(0.2 * room_width, 0.75 * room_width)),
-            double(random_int(0.35 * room_height, 0.85 * room_height))};
+    return clear_of<obj_mud>([] {
+        return Point{double(random_int(0.2 * room_width, 0.75 * room_width)),
+                     double(random_int(0.35 * room_height, 0.85 * room_height))};
+    });
 }
 
 struct obj_controller_pig_game2 : Object<obj_controller_pig_game2, obj_parrent_game_controller> {
@@ -83,7 +98,8 @@ struct obj_controller_pig_game2 : Object<obj_controller_pig_game2, obj_parrent_g
         show_shrub();
         const Box view = view_box();
         const Point sand{view.right - 105, view.middle().y + 75};
-        put_decor(load_sprite("games/pig/mini2/sign.png"), sand + Point{0, -118}, -299);
+        auto& sign = put_decor(load_sprite("games/pig/mini2/sign.png"), sand + Point{14, -134}, -299);
+        sign.xscale = sign.yscale = 0.85; // between Home and the heap
         ::create<obj_heap_sand>(sand.x, sand.y, -300);
         ::create<obj_pig_2_new_shovel>(sand.x, sand.y, -400);
         for (int i = 0; i < 5; ++i) {
@@ -102,8 +118,10 @@ struct obj_controller_pig_game2 : Object<obj_controller_pig_game2, obj_parrent_g
         auto& mud = ::create<obj_mud>(0, 0, -1);
         // Two columns and three rows always leave room for the next one.
         const auto somewhere = [] {
-            return Point{room_width / 2 + (one_in(2) ? -215 : 185) + random_int(-25, 25),
-                         room_height / 2 - 38 + 131 * random_int(0, 2) + random_int(-5, 5)};
+            return clear_of<obj_pig>([] {
+                return Point{room_width / 2 + (one_in(2) ? -215 : 185) + random_int(-25, 25),
+                             room_height / 2 - 38 + 131 * random_int(0, 2) + random_int(-5, 5)};
+            });
         };
         const auto far_apart = [&] { return open_place(mud, &obj_mud::place, room_width, somewhere); };
         if (!place_free<obj_mud>(mud, far_apart)) destroy(mud);

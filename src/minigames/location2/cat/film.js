@@ -7,9 +7,9 @@ const floor = 480;
 const cat = { figure: four_legged(animals.cat), scale: 1.6 };
 const [ball_x, ball_y] = [585, 458];
 const found = 355;
-const crown = [520, 222];
+const crown = [520, 232];
 /// Peeps out of the wool while the cat looks away.
-const peeps = (from, to) => [[from], [from + 10, [ball_x, ball_y - 78]], [to], [to + 7, [ball_x, ball_y]]];
+const peeps = (from, to) => [[from], [from + 10, [ball_x, ball_y - 94]], [to], [to + 7, [ball_x, ball_y]]];
 
 export const wool_film = film(new URL('./film.json', import.meta.url), {
   scene: scene('room evening window rug shelf lamp', { land: 'lake' }),
@@ -52,7 +52,7 @@ export const wool_film = film(new URL('./film.json', import.meta.url), {
     },
     {
       name: 'mouse',
-      svg: place(mouse('#b9bcc8'), { scale: 1.4 }),
+      svg: place(mouse('#b9bcc8'), { at: [0, 5], scale: 1.08 }),
       at: [ball_x, ball_y],
       does: [
         [149],
@@ -72,7 +72,7 @@ export const wool_film = film(new URL('./film.json', import.meta.url), {
     },
     {
       name: 'ball',
-      svg: icon('yarn', { size: 112 }),
+      svg: icon('yarn', { size: 128 }),
       at: [250, ball_y + 8],
       does: [
         [38],

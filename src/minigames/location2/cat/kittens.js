@@ -14,6 +14,7 @@ import {
   picture,
   place,
   props,
+  recolor,
   rows,
   scene,
   shape,
@@ -235,7 +236,7 @@ export const kittens = [
   ),
   backdrop(
     'games/tesk_2/cat/rm_cat_game5.png',
-    scene('barn window@250 bales', { land: 'lake', horizon: 204, wall: '#d8a878' }),
+    scene('barn window@250', { land: 'lake', horizon: 204, wall: '#d8a878' }),
   ),
   skeleton(
     `${carrying}spr_cat_mini3_cat.json`,
@@ -274,7 +275,12 @@ export const kittens = [
   skeleton(`${hiding}mommy_1.json`, mother(1, 44, { idle: seat(), action_1: worried })),
   picture(`${hiding}busket.png`, { size: [340, 80], origin: [170, 40], art: basket_front }),
   picture(`${hiding}basket_back.png`, { size: [340, 92], origin: [170, 40], art: basket_back }),
+  // Paler than the kittens, for whom the child looks.
   Object.entries(hideouts).map(([name, [size, art, origin]]) =>
-    picture(`${hiding}${name}.png`, { size, art, ...(origin && { origin }) }),
+    picture(`${hiding}${name}.png`, {
+      size,
+      art: recolor(art, { grey: name === 'barrier_4' ? 0 : 0.3, light: 0.2 }),
+      ...(origin && { origin }),
+    }),
   ),
 ];

@@ -100,7 +100,7 @@ struct obj_controller_sheep_game1 : Object<obj_controller_sheep_game1, obj_parre
     void create() override {
         Base::create();
         max_progress = 6;
-        for (const Point beside_field : {Point{362, 208}, Point{602, 208}, Point{858, 392}})
+        for (const Point beside_field : {Point{470, 208}, Point{928, 362}, Point{880, 548}})
             ::create<obj_sheep>(beside_field.x, beside_field.y);
 
         auto& bag = put_decor<obj_sheep_seeds_bag>(load_sprite("sprites/obj_sheep_seeds_bag.png"), {775, 140}, -140);

@@ -1,5 +1,19 @@
 // Things made of ostrich feathers: a boa, a handbag and a fan. The child puts the feathers on and colours them.
-import { backdrop, box, circle, gradient, inked, line, oval, picture, place, props, scene, shape } from '#workshop';
+import {
+  backdrop,
+  box,
+  circle,
+  gradient,
+  inked,
+  line,
+  oval,
+  picture,
+  place,
+  props,
+  rows,
+  scene,
+  shape,
+} from '#workshop';
 import { bird, looks } from '#puppets';
 
 const folder = 'games/ostrich/mini3/sprites/';
@@ -48,7 +62,13 @@ const fluff = ribbon.flatMap((curve, part) =>
   }),
 );
 const boa = inked(fluff.join(''));
-/// She wears the boa on her back, so she is in front of its feathers, on a stool that lifts her shoulders up to it.
+/// Around her neck the boa lies in front of her.
+const round_neck = inked(
+  rows([-66, -84], [-46, -72], [-24, -63], [0, -60], [24, -63], [46, -72], [66, -84])
+    .map((at, n) => place(tuft, { at, turn: n * 77, scale: 0.78 }))
+    .join(''),
+);
+/// Elsewhere she is in front of its feathers, on a stool that lifts her shoulders up to it.
 const stool =
   inked(
     shape('M-70 60 H70 L80 150 Q0 164 -80 150Z', gradient(['#f7a8bf', '#e2708f'])) +
@@ -85,12 +105,12 @@ const fan =
     'stroke-linejoin': 'round',
   }) +
   circle(0, 0, 17, '#ffd34d', { stroke: '#c98f22', 'stroke-width': 4 });
-const ball =
-  circle(0, 0, 25, glowing('#ffe28a'), { stroke: '#d9a02e', 'stroke-width': 3 }) +
-  circle(-8, -9, 6, '#ffffff', { opacity: 0.8 });
-function glowing(color) {
-  return gradient(['#fff3c0', color]);
-}
+/// A bow where something ends or is held together.
+const ball = inked(
+  [-1, 1]
+    .map(x => shape(`M0 0 C${x * 8} -24 ${x * 27} -24 ${x * 27} -4 C${x * 27} 18 ${x * 10} 16 0 0Z`, '#f7a8bf'))
+    .join('') + circle(0, 0, 8, '#e2708f'),
+);
 
 // --- the palette: the game counts on a swatch every 65 units -------------------------------------------------------------
 const colors = ['#fddd18', '#3d95e9', '#a8dd20', '#cc3333', '#f77c14', '#8f8f8f'];
@@ -120,7 +140,7 @@ export const crafts_game = [
   picture(`${folder}boa_lady.png`, {
     size: [200, 430],
     origin: [100, 262],
-    art: place(stool + place(lady, { at: [0, 60] }), { at: [100, 262] }),
+    art: place(stool + place(lady, { at: [0, 60] }) + round_neck, { at: [100, 262] }),
   }),
   thing('women_bag', [380, 290], handbag),
   thing('crossbar_bag', [290, 36], crossbar),

@@ -50,8 +50,8 @@ const gust = (n, starts, at, to) => ({
 });
 
 // --- the pigeon and its letter --------------------------------------------------------------------------------------
-const beak = (x, side = 1) => [x + 84 * side, ground - 118];
-const on_head = (x, side = 1) => [x + 40 * side, ground - 212];
+const beak = (x, side = 1) => [x + 96 * side, ground - 110];
+const on_head = (x, side = 1) => [x + 40 * side, ground - 226];
 const on_cloud = ([x, y]) => [x - 30, y - 66];
 const flight = [
   [850, 340],
@@ -107,7 +107,7 @@ const heart = (n, starts, x, y) => ({
 });
 
 export const windy_post = film(new URL('./film.json', import.meta.url), {
-  scene: scene('yard sun clouds trees fence pigeon_house@640'),
+  scene: scene('yard sun clouds trees fence pigeon_house@500'),
   cast: [
     heart(1, 1350, 600, 270),
     heart(2, 1365, 790, 260),
@@ -156,16 +156,16 @@ export const windy_post = film(new URL('./film.json', import.meta.url), {
       name: 'cloud',
       svg: face('smile'),
       looks: faces,
-      at: [1370, 190],
+      at: [1370, 172],
       does: [
         [30],
-        [150, [740, 200]],
+        [150, [760, 178]],
         ...blowing(185),
         [490, wear('laughs')],
         ...blowing(530),
         [840, wear('laughs')],
         [880, wear('amazed')],
-        [960, [690, 210], wear('sorry')],
+        [960, [720, 186], wear('sorry')],
         [1010, wear('blows')],
         [1236],
         [1330, wear('amazed')],
@@ -186,7 +186,7 @@ export const windy_post = film(new URL('./film.json', import.meta.url), {
     ...flowers,
     {
       name: 'letter',
-      svg: icon('love-letter', { size: 58 }),
+      svg: icon('love-letter', { size: 92 }),
       at: beak(110),
       does: [
         [120, beak(350)],

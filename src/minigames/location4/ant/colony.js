@@ -113,18 +113,19 @@ const front =
   line('M236 398 L226 470 M256 398 L250 432', '#ffffff', 7, { opacity: 0.55 }) +
   line('M842 470 L848 400', '#ffffff', 6, { opacity: 0.4 });
 
+/// Thin and clear: the ants and their ways show through it.
 const lid_art =
-  shape('M-288 -44 H344 L366 6 Q367 22 352 22 H-298 Q-312 22 -310 6Z', '#bfe9fb', {
-    opacity: 0.82,
+  shape('M-292 -22 H348 L366 6 Q367 20 352 20 H-298 Q-312 20 -310 6Z', '#bfe9fb', {
+    opacity: 0.4,
     stroke: '#5fb3d9',
-    'stroke-width': 5,
+    'stroke-width': 4,
     'stroke-linejoin': 'round',
   }) +
-  line('M-268 -30 H150 M-276 -14 H40', '#ffffff', 8, { opacity: 0.75 }) +
-  line('M-304 14 H360', '#5fb3d9', 9) +
-  oval(28, -8, 74, 15, '#3f8fb8', { opacity: 0.35 });
+  line('M-276 -10 H-120', '#ffffff', 6, { opacity: 0.75 }) +
+  line('M-304 13 H360', '#5fb3d9', 9);
+/// On the front edge, where it hides nothing.
 const handle = (colors, rim) =>
-  shape('M-32 -14 C-32 -60 88 -60 88 -14 L66 -14 C66 -36 -10 -36 -10 -14Z', gradient(colors), {
+  shape('M-22 10 C-22 46 78 46 78 10 L60 10 C60 26 -4 26 -4 10Z', gradient(colors), {
     stroke: rim,
     'stroke-width': 4,
     'stroke-linejoin': 'round',

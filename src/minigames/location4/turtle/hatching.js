@@ -145,12 +145,12 @@ const hatching = stage({
 });
 
 // --- the lamp, and its light on the nest -----------------------------------------------------------------------------
-const pole = 'M176 330 V-40 C176 -150 0 -160 0 -54';
+const pole = 'M240 330 V-40 C240 -150 0 -160 0 -54';
 const stand =
-  oval(176, 332, 62, 15, '#5a3a1c', { opacity: 0.16 }) +
+  oval(240, 332, 62, 15, '#5a3a1c', { opacity: 0.16 }) +
   line(pole, '#4f5a66', 15) +
   line(pole, '#8a97a5', 9) +
-  oval(176, 328, 46, 13, '#6b7886', { stroke: '#4f5a66', 'stroke-width': 3 });
+  oval(240, 328, 46, 13, '#6b7886', { stroke: '#4f5a66', 'stroke-width': 3 });
 const lamp =
   shape('M-78 30 C-72 -38 -38 -58 0 -58 C38 -58 72 -38 78 30Z', gradient(['#ff9a76', '#e2604a']), {
     stroke: '#b23a2a',
@@ -158,13 +158,13 @@ const lamp =
   }) + oval(0, 31, 78, 16, '#8a5a4c', { stroke: '#b23a2a', 'stroke-width': 3.5 });
 /// The light covers the whole nest.
 const shine =
-  shape('M-76 34 L-398 264 A196 66 0 1 0 -10 264 L76 34Z', gradient(['#fff0a0', '#fff8d8']), { opacity: 0.32 }) +
+  shape('M-76 34 L-196 286 A196 66 0 1 0 196 286 L76 34Z', gradient(['#fff0a0', '#fff8d8']), { opacity: 0.32 }) +
   oval(0, 31, 78, 16, '#fff6b8', { stroke: '#f0c95a', 'stroke-width': 3.5 });
 const lighting = pieces({
   size: [180, 180],
   origin: [0, 0],
   corner: [-90, -90],
-  canvas: [-430, -170, 680, 560],
+  canvas: [-210, -170, 515, 560],
   pieces: { stand: { svg: stand }, lamp: { svg: lamp, at: [0, -60] }, shine: { svg: shine, bone: 'lamp' } },
   animations: {
     light_off: { has: ['stand', 'lamp'] },
@@ -204,7 +204,7 @@ const folder = 'games/tesk_4/turtle/';
 export const hatching_game = [
   backdrop(
     `${folder}rm_turtle_game4.png`,
-    scene('beach evening sun@420 clouds palms', { land: 'jungle', horizon: 216, add: nest }),
+    scene('beach evening sun@760 clouds palms', { land: 'jungle', horizon: 216, add: nest }),
   ),
   skeleton(`${folder}mini4/turtle_eggs.json`, hatching),
   skeleton(`${folder}mini4/lamp.json`, lighting),
