@@ -150,5 +150,5 @@ export const catching = [
     size: [170, 28],
     art: oval(85, 14, 82, 12, '#22420f', { opacity: 0.28 }),
   }),
-  backdrop('games/tesk_2/bee/rm_bee_game3.png', scene('meadow clouds trees bee_house@730', { horizon: 370 })),
+  backdrop('games/tesk_2/bee/rm_bee_game3.png', scene('meadow trees bee_house@730', { horizon: 370 })),
 ];
