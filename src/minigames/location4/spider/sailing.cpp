@@ -78,7 +78,7 @@ void obj_controller_spider_game4::init() {
     lawn = put_decor(folder.picture("lawn"), {middle, 0}, -1499);
     lawn->y = view_box().bottom + lawn->picture().origin().y;
     ::create<obj_spider_4_enemy_controller>(0, 0, -1);
-    spider = ::create<obj_spider_4>(middle, 287.5, -1500);
+    spider = ::create<obj_spider_4>(middle, 287.5, buttons_depth - 1); // the progress bar hides none of its legs
 }
 
 /// The spider stays on its lawn until the celebration of the win covers it.
