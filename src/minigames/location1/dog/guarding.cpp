@@ -81,7 +81,7 @@ struct obj_controller_dog_game1 : Object<obj_controller_dog_game1, obj_parrent_g
     void create() override {
         Base::create();
         max_progress = 7;
-        ::create<obj_guard_dog>(850 + random_int(-10, 10), 540 + random_int(-5, 5)); // where it hides no carrot
+        ::create<obj_guard_dog>(885 + random_int(-10, 10), 540 + random_int(-5, 5)); // where it hides no carrot
         const Box view = view_box();
         const double wide = view.width(), high = view.height();
         for (int n = 0; n < 3; ++n) {
