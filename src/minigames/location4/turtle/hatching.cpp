@@ -43,7 +43,7 @@ struct obj_turtle_4_mother : Object<obj_turtle_4_mother, obj_default_walking_ani
     void come_to(Point egg);
 
   private:
-    static constexpr std::array<Point, 4> way{{{822, 372}, {855, 364}, {890, 378}, {925, 370}}};
+    static constexpr std::array<Point, 4> way{{{810, 372}, {835, 364}, {862, 378}, {890, 370}}};
 };
 
 struct obj_turtle_4_panel_item : Object<obj_turtle_4_panel_item, obj_panel_item> {
@@ -71,7 +71,7 @@ const MinigameRoom rm_turtle_game4{"rm_turtle_game4", "turtle", 4, [] { create<o
 void obj_controller_turtle_game4::create() {
     Base::create();
     max_progress = eggs * (1 + cracks + 1) + 1; // each egg is laid, cracked and hatched; plus the lamp
-    ::create<obj_turtle_4_mother>(860, 376);
+    ::create<obj_turtle_4_mother>(850, 376);
     ::create<obj_turtle_4_lamp>(500, 191, -900);
     panel = ::create<obj_items_panel>(0, 0, -1000);
     panel->panel_width = 260 + progress_bar_offset;
