@@ -9,7 +9,8 @@
 /// picks up the real one. A finger that only rests on the screen does not count. While Next beckons, the hand points
 /// there every other time.
 struct obj_all_help : Object<obj_all_help, mtObj> {
-    int time_for_prompt = 5 * second;
+    static constexpr int patience = 5 * second;
+    int time_for_prompt = patience; // a screen may set another time
     int stands_still = 25;    // steps before and after a tap, which would otherwise be over before a child has looked
     bool over_panels = false; // it belongs to an open panel; other hands rest as long as one is open
     /// Where hints come from: the minigame, unless a screen says otherwise.

@@ -71,7 +71,7 @@ export function bar([width, height], { fill } = {}) {
     );
   return (
     box(0, 0, width, height, ui_colors.cream, { round, opacity: 0.7 }) +
-    box(5, 5, width - 10, height - 10, '#e3bd84', { round: round - 5, opacity: 0.5 }) +
+    box(5, 5, width - 10, height - 10, '#cfe3f1', { round: round - 5, opacity: 0.75 }) +
     box(1, 1, width - 2, height - 2, 'none', { round, stroke: '#a9683c', 'stroke-width': 2, opacity: 0.75 }) +
     box(3.5, 3.5, width - 7, height - 7, 'none', { round, stroke: ui_colors.cream, 'stroke-width': 3 })
   );

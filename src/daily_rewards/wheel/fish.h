@@ -8,7 +8,7 @@
 
 /// Fish that were found and not eaten yet.
 int fish_count();
-/// Adds a fish. The next one hides a minute later.
+/// Adds a fish. The next one hides in the first minigame that is entered a minute later.
 void take_cookie();
 /// `deal` gives a card in return for a fish, and says whether there was one. If the game ends halfway, the child still
 /// has either the fish or the card.

@@ -11,7 +11,8 @@
 
 namespace {
 
-constexpr double full_speed = 15, lively = 1.5;
+constexpr double full_speed = 15;   // units a step on the ground; act() has what it does in the air
+constexpr double lively = 1.5;      // pace of its legs
 constexpr double half_length = 50;  // from its middle to its front and back feet
 constexpr double stands_below = 20; // below the road's upper edge, so that it runs in the middle of the road
 

@@ -84,7 +84,8 @@ void obj_controller_spider_game4::init() {
 /// The spider stays on its lawn until the celebration of the win covers it.
 void obj_controller_spider_game4::fresh_start() {
     alarm[0] = 5.6 * second;
-    first<obj_all_help>()->time_for_prompt = 5 * second; // from now on it also points at Next, and must not nag
+    first<obj_all_help>()->time_for_prompt =
+        obj_all_help::patience; // from now on it also points at Next, and must not nag
 }
 
 bool obj_controller_spider_game4::world_moves() const {
