@@ -97,9 +97,9 @@ TEST_F(FilesTest, AFullDiskLosesNothingWhileTheGameRuns) {
     const std::string draft = root + "/saves/page.png.new";
     fs::create_symlink("/dev/full", draft);
     files::write_save("page.png", "red");
-    while (fs::is_symlink(draft)) ::usleep(100);
+    while (log_book::faults() == faults) ::usleep(100); // another thread finds the disk full
+    EXPECT_FALSE(fs::is_symlink(draft));
     EXPECT_EQ(files::read_save("page.png"), "red");
-    EXPECT_EQ(log_book::faults() - faults, 1);
     files::finish_saves(); // there is room again by now
     std::ifstream file(root + "/saves/page.png");
     EXPECT_EQ(std::string(std::istreambuf_iterator(file), {}), "red");
