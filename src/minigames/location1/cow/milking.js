@@ -25,15 +25,24 @@ const trunk =
   'C-60 -34 -60 -60 180 -50 C230 -40 280 10 360 10 C470 10 506 -90 484 -190 C440 -400 300 -400 -150 -400Z';
 const patches = oval(30, -250, 140, 105, black) + oval(430, -250, 110, 100, black);
 const thigh = line('M290 -12 C256 -46 260 -136 300 -186', darker(white, 0.14), 3);
-const shoulder = line('M-196 -200 C-226 -140 -232 -90 -214 -44', darker(white, 0.14), 3);
+/// Her neck comes towards us and is in the shade of the chin, with collar and bell around its foot.
+const throat =
+  'M-150 -400 C-196 -300 -176 -120 -196 -60 C-214 0 -250 26 -284 26 ' +
+  'C-326 26 -362 0 -366 -60 C-372 -200 -300 -300 -250 -400Z';
+const neck = shape(throat, white, { stroke: darker(white, 0.14), 'stroke-width': 3 }) + oval(-282, -34, 76, 44, shade);
 const collar =
-  line('M-250 -300 C-238 -210 -244 -130 -284 -56', '#a83c30', 26) +
-  line('M-250 -300 C-238 -210 -244 -130 -284 -56', '#e2604a', 19) +
-  shape('M-306 -14 C-300 -30 -302 -52 -282 -52 C-262 -52 -264 -30 -258 -14Z', '#ffcf4d', {
-    stroke: darker('#ffcf4d', 0.25),
-    'stroke-width': 4,
-  }) +
-  oval(-282, -10, 7, 6, darker('#ffcf4d', 0.4));
+  clip(
+    throat,
+    line('M-380 -60 C-350 24 -216 24 -180 -60', '#a83c30', 25) +
+      line('M-380 -60 C-350 24 -216 24 -180 -60', '#e2604a', 18),
+  ) +
+  place(
+    shape('M-24 38 C-18 22 -20 0 0 0 C20 0 18 22 24 38Z', '#ffcf4d', {
+      stroke: darker('#ffcf4d', 0.25),
+      'stroke-width': 4,
+    }) + oval(0, 42, 7, 6, darker('#ffcf4d', 0.4)),
+    { at: [-282, 14] },
+  );
 
 const teat = x =>
   shape(
@@ -73,7 +82,7 @@ const squeeze = number => ({
 });
 
 function cow() {
-  const face = head({ ...animals.cow, head: { ...animals.cow.head, size: 1.35 } }, [-330, -120], [-300, -190]);
+  const face = head({ ...animals.cow, head: { ...animals.cow.head, size: 1.75 } }, [-282, -100], [-252, -190]);
   return {
     size: [1023, 520],
     origin: [0, 0],
@@ -86,7 +95,7 @@ function cow() {
       ...Object.fromEntries(teats.map((x, n) => [`teat_${n + 1}`, { parent: 'udder', at: [x, 4] }])),
     },
     parts: [
-      { slot: 'far_fore', bone: 'root', svg: place(leg(0, shade, 154), { at: [-338, 0], scale: [0.84, 1] }) },
+      { slot: 'far_fore', bone: 'root', svg: place(leg(0, shade, 154), { at: [-318, 0], scale: [0.84, 1] }) },
       { slot: 'far_hind', bone: 'root', svg: leg(236, shade, 154) },
       ...teats.map((x, n) => ({ slot: `teat_${n + 1}`, bone: `teat_${n + 1}`, svg: teat(x) })),
       { slot: 'udder', bone: 'udder', svg: udder },
@@ -97,7 +106,7 @@ function cow() {
       },
       { slot: 'near_fore', bone: 'root', svg: leg(-256, white) },
       { slot: 'near_hind', bone: 'root', svg: leg(350, white) },
-      { slot: 'collar', bone: 'root', svg: shoulder + collar },
+      { slot: 'collar', bone: 'root', svg: neck + collar },
       ...face.parts,
     ],
     rig: { followers: { ear_left: { hang: [-70, 0], stiff: 0.12 }, ear_right: { hang: [70, 0], stiff: 0.12 } } },

@@ -49,8 +49,8 @@ const hoof =
   place(shape(wall, gradient(['#e8cfae', '#d6b58d'])), { scale: 0.84, at: [0, -4] }) +
   shape('M-44 -106 Q0 -84 44 -106 Q30 -20 0 44 Q-30 -20 -44 -106Z', '#c29a72', edge('#c29a72', 3, 0.22)) +
   line('M0 -88 V18', '#a57f59', 6);
-/// A hind leg held up, seen from behind, with thigh and tail. It narrows to the hock and widens into the hoof, with a
-/// soft fringe between them.
+/// A hind leg held up, seen from behind, with its thigh. It narrows to the hock and widens into the hoof, with a soft
+/// fringe between them.
 const shank =
   shape(
     'M-164 -490 C-170 -390 -96 -350 -62 -300 C-54 -288 -52 -276 -54 -262 C-62 -214 -108 -186 -112 -112 ' +
@@ -60,12 +60,6 @@ const shank =
   ) +
   line('M44 -300 C60 -340 96 -360 112 -400', lighter(skin, 0.3), 12) +
   line('M-40 -282 Q0 -268 40 -282', shade, 5);
-const tail =
-  shape(
-    'M-96 -490 C-50 -440 -30 -380 -64 -320 C-84 -280 -92 -230 -128 -182 C-126 -214 -136 -230 -150 -244 C-130 -300 -160 -400 -150 -490Z',
-    mane,
-    edge(mane, 4, 0.22),
-  ) + line('M-112 -450 C-88 -380 -116 -310 -130 -248 M-80 -430 C-60 -370 -90 -320 -104 -270', lighter(mane, 0.16), 5);
 const fetlock = [-104, 104, -78, 78, -52, 52, -26, 26, 0]
   .map((x, n) => {
     const up = -96 - (x / 112) ** 2 * 18;
@@ -87,21 +81,12 @@ const on_sole = (art, left, top) => place(art, { at: [sole[0] - left, sole[1] - 
 const steel = ['#e6eef3', '#9fb0bd'];
 const head = (x, y, wide = 30) =>
   box(x - wide / 2, y - 7, wide, 13, gradient(steel), { round: 6, ...edge('#7d8e9b', 3, 0.22) });
-/// Seen from above, like the sole. `out` is how far it sticks out of the hole at (0, 0): it looks larger and throws a
-/// longer shadow.
-const nail = out => {
-  const at = [0, -out * 0.16],
-    size = 13 + out * 0.11;
-  return (
-    (out ? oval(out * 0.1, out * 0.12, size, size * 0.94, '#2f3a44', { opacity: 0.4 }) : '') +
-    circle(...at, size, gradient(steel), edge('#7d8e9b', 3.5, 0.3)) +
-    line(
-      `M${-size * 0.5} ${at[1] - size * 0.3} Q${-size * 0.2} ${at[1] - size * 0.72} ${size * 0.3} ${at[1] - size * 0.62}`,
-      '#ffffff',
-      3.5,
-    )
-  );
-};
+/// It stands in the hole at (0, 0) and sticks out by `out`, until only its flat head shows.
+const nail = out =>
+  oval(5, 3, 17, 8, '#2f3a44', { opacity: 0.35 }) +
+  (out ? shape(`M-6 ${-out} H6 L4 2 Q0 5 -4 2Z`, gradient(steel, 90), edge('#7d8e9b', 3, 0.3)) : '') +
+  box(-18, -out - 8, 36, 12, gradient(['#b9c8d3', '#8799a7']), { round: 6, ...edge('#7d8e9b', 3, 0.3) }) +
+  oval(0, -out - 7, 17, 6, '#eef4f8', edge('#7d8e9b', 2.5, 0.2));
 /// Around the nail that is next.
 const glow_ring = circle(30, 30, 25, 'none', { stroke: '#ffe45c', 'stroke-width': 7 });
 const whole_nail =
@@ -221,7 +206,7 @@ export const shoeing = [
     picture(`games/horse/mini2/spr_horse_mini2_leg${coat}.png`, {
       size: [330, 596],
       origin: origin_in(110, -50, [247, 235]),
-      art: clip('M0 0 H330 V596 H0Z', on_sole(dyed(hoof) + shoe_is_missing() + dyed(shank + fetlock + tail), 110, -50)),
+      art: clip('M0 0 H330 V596 H0Z', on_sole(dyed(hoof) + shoe_is_missing() + dyed(shank + fetlock), 110, -50)),
     }),
   ]),
   skeleton('games/horse/mini2/foal.json', foal),

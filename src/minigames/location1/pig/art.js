@@ -19,6 +19,7 @@ import {
   shape,
   skeleton,
   strip,
+  things,
 } from '#workshop';
 import { animate, idle, puppet, through } from '#puppets';
 import { clean_pig } from './film.js';
@@ -116,15 +117,18 @@ const plank = (path, color) =>
   });
 const grain = (x, y, width) => line(`M${x} ${y} q${width / 2} 4 ${width} 0`, '#a36a38', 2.5, { opacity: 0.6 });
 const trough =
-  plank('M14 46 L196 46 L184 16 L26 16Z', '#6f4526') +
-  plank('M18 10 L192 10 L190 20 L20 20Z', '#e4ad6e') +
-  box(30, 92, 18, 16, '#9a6238', { round: 4 }) +
-  box(162, 92, 18, 16, '#9a6238', { round: 4 }) +
-  plank('M8 42 L202 42 L184 98 L26 98Z', '#d59a5c') +
-  grain(34, 58, 60) +
-  grain(110, 66, 64) +
-  grain(50, 82, 90) +
-  plank('M2 36 L208 36 L205 50 L5 50Z', '#e4ad6e');
+  oval(105, 105, 103, 7, '#3b2a14', { opacity: 0.26 }) +
+  plank('M14 46 L196 46 L184 16 L26 16Z', '#5f3a20') +
+  plank('M18 8 L192 8 L190 20 L20 20Z', '#f0c083') +
+  box(28, 90, 22, 18, '#7d4c2a', { round: 4 }) +
+  box(160, 90, 22, 18, '#7d4c2a', { round: 4 }) +
+  plank('M8 42 L202 42 L184 100 L26 100Z', '#cf8f52') +
+  line('M19 72 H191', '#9a6238', 3) +
+  grain(54, 60, 60) +
+  grain(112, 84, 44) +
+  plank('M28 48 L46 48 L52 100 L38 100Z', '#b3763f') +
+  plank('M182 48 L164 48 L158 100 L172 100Z', '#b3763f') +
+  plank('M0 35 L210 35 L206 52 L4 52Z', '#f0c083');
 const hoop = (y, half) => line(`M${110 - half} ${y} Q110 ${y + 15} ${110 + half} ${y}`, '#8ea0ad', 7);
 const tub =
   shape('M8 34 L212 34 L192 112 Q110 136 28 112Z', gradient(['#e0a566', '#bd7d42'])) +
@@ -133,6 +137,31 @@ const tub =
   hoop(96, 86) +
   oval(110, 34, 103, 20, '#e9b67b') +
   oval(110, 36, 91, 14, '#8a5a34');
+
+/// In front of the fence the pigs have trodden the grass down to bare earth, and straw lies about.
+const feeding_place = (() => {
+  const next = random('feeding place');
+  const straws = Array.from({ length: 46 }, () => [60 + next() * 900, 300 + next() * 84]);
+  const rim = Array.from({ length: 17 }, (_, n) => [70 + n * 55 + next() * 20, n % 2]);
+  return (
+    shape(
+      'M-30 352 C0 290 120 304 240 282 C420 262 600 274 760 280 C900 284 1040 300 1050 350 ' +
+        'C1050 410 900 416 740 414 C560 424 400 418 240 416 C100 414 -40 410 -30 352Z',
+      '#b98a55',
+    ) +
+    shape(
+      'M-14 354 C10 300 130 312 250 292 C420 274 600 284 760 290 C890 294 1026 308 1034 352 ' +
+        'C1030 404 890 406 740 404 C560 412 400 408 240 406 C110 404 -20 400 -14 354Z',
+      '#dcb47c',
+    ) +
+    straws
+      .map(([x, y], n) =>
+        n % 3 ? line(`M${x} ${y} l${12 + 8 * next()} ${8 * next() - 4}`, '#f6dc8e', 3) : oval(x, y, 5, 2.6, '#b98a55'),
+      )
+      .join('') +
+    rim.map(([x, low]) => place(things.tuft(low ? 22 : 16), { at: [x, low ? 416 : 290] })).join('')
+  );
+})();
 
 /// Where the food lies ready.
 const table =
@@ -369,7 +398,7 @@ const washing = [
 ];
 
 export default [
-  backdrop('sprites/bg/rm_pig_game1.png', scene('meadow sun clouds fence trees flowers', { horizon: 150 }), {
+  backdrop('sprites/bg/rm_pig_game1.png', scene('meadow evening fence', { horizon: 150, add: feeding_place }), {
     shown: 0.9,
   }),
   backdrop(

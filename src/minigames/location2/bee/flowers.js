@@ -13,6 +13,7 @@ import {
   scene,
   shape,
   skeleton,
+  things,
 } from '#workshop';
 import { bee, both_views, crawlers, pieces, swaying } from '#puppets';
 
@@ -43,14 +44,18 @@ const blossoms = [
 const leaf = 'M0 0 C-8 -14 -26 -14 -30 -8 C-24 4 -10 6 0 0Z';
 /// A bud hangs its head until it gets earth.
 const soil = '#8a5f3a';
+const grass =
+  place(things.tuft(18, '#4f9a34'), { at: [6, 107] }) + place(things.tuft(13, '#4f9a34'), { at: [74, 108] });
 const hole =
   oval(40, 100, 33, 9, '#a9784a') +
   oval(40, 100, 26, 6.5, '#4f3320') +
-  line('M40 96 q-4 4 -11 4 M40 96 q4 5 11 4 M40 96 v8', '#d9b98a', 2.5);
+  line('M40 96 q-4 4 -11 4 M40 96 q4 5 11 4 M40 96 v8', '#d9b98a', 2.5) +
+  grass;
 const mound =
   shape('M6 106 C10 94 26 88 40 88 C54 88 70 94 74 106 C60 111 20 111 6 106Z', soil) +
   oval(28, 99, 4, 2.5, lighter(soil, 0.25)) +
-  oval(52, 101, 4, 2.5, lighter(soil, 0.25));
+  oval(52, 101, 4, 2.5, lighter(soil, 0.25)) +
+  grass;
 const flower = ([color, draw]) => {
   const stem =
     line('M40 104 Q38 76 40 46', '#5aa43a', 5.5) +

@@ -1,5 +1,5 @@
 // The wax frame, the honeycombs that fall out of it, and the jar that catches them.
-import { backdrop, gradient, line, oval, picture, place, random, scene, shape, skeleton } from '#workshop';
+import { backdrop, circle, gradient, line, oval, picture, place, random, scene, shape, skeleton } from '#workshop';
 import { badge, pieces } from '#puppets';
 
 const folder = 'games/tesk_2/bee/mini3/';
@@ -26,11 +26,23 @@ const sockets = [202, 88, -30, -146, -262].flatMap((y, row) =>
   columns[row % 2 ? 'odd' : 'even'].map(x => [x + aside, y + above]),
 );
 const wax = sockets.map(([x, y]) => hexagon(x, y, 158, '#e9a030', { stroke: '#e9a030', 'stroke-width': 14 })).join('');
+/// Honey stands in the lower half of some cells, and shines.
+const pool = (x, y) =>
+  place(
+    shape('M-48 4 Q-24 -8 0 4 T48 4 V28 L0 56 L-48 28Z', gradient(['#ffe07a', '#ffb627']), {
+      'stroke-linejoin': 'round',
+    }) +
+      line('M-36 14 Q-34 24 -22 31', '#fffbe0', 7) +
+      circle(16, 22, 5, '#fff0a8') +
+      circle(2, 36, 3.5, '#fff0a8'),
+    { at: [x, y] },
+  );
 const hollows = sockets
   .map(
-    ([x, y]) =>
+    ([x, y], n) =>
       hexagon(x, y, 126, '#ffcf66', { stroke: '#ffcf66', 'stroke-width': 8 }) +
-      hexagon(x, y, 112, gradient(['#a8651d', '#c98330']), { stroke: '#a8651d', 'stroke-width': 6 }),
+      hexagon(x, y, 112, gradient(['#bf7a28', '#d99540']), { stroke: '#bf7a28', 'stroke-width': 6 }) +
+      (n % 3 === 1 ? pool(x, y) : ''),
   )
   .join('');
 const drips = columns.even

@@ -1,5 +1,5 @@
 // The barn where the cat hunts: mice in their holes, a cage for them, and the cat on her way between the two.
-import { backdrop, box, icon, oval, picture, place, props, scene, shape, skeleton } from '#workshop';
+import { backdrop, box, oval, picture, place, props, scene, shape, skeleton } from '#workshop';
 import { also, animals, four_legged, pieces, run, seat, stage, swaying, thing, wave } from '#puppets';
 import { mouse } from '../mouse.js';
 
@@ -13,7 +13,7 @@ const holes = [
     [795, 300],
     [935, 262],
   ],
-  furs = ['#b9bcc8', '#d9b294', '#c9c2b8', '#a9b8d0', '#e3c7a0', '#bfa9c9'];
+  furs = ['#a9b8e6', '#f2b98c', '#f1ece6', '#9fd0e8', '#f7d08a', '#cdaee8'];
 
 // --- in the wall ---------------------------------------------------------------------------------------------------
 const hole = ([x, y]) =>
@@ -33,7 +33,7 @@ const peeping = ([x, y], fur) =>
     size: [1024, 575],
     canvas: [x - 60, y - 80, 120, 140],
     pieces: {
-      mouse: { svg: place(mouse(fur), { at: [x, y + 6] }), at: [x, y + 40] },
+      mouse: { svg: place(mouse(fur), { at: [x, y + 2], scale: 1.07 }), at: [x, y + 40] },
       sill: { svg: sill([x, y]), at: [x, y + 40] },
     },
     animations: {
@@ -91,8 +91,9 @@ const peeping = ([x, y], fur) =>
   });
 
 // --- the cage: its gate hangs above until a mouse is in --------------------------------------------------------------
-const gate = bars(-48, 48, -64, 64, 24) + plank(-60, -72, 120, 13) + plank(-60, 60, 120, 13);
-const up = -74;
+const pale = '#f7ddb0';
+const gate = bars(-48, 48, -48, 64, 24, '#fff0d2') + plank(-60, -56, 120, 13, pale) + plank(-60, 60, 120, 13, pale);
+const up = -108; // clear of the faces on the shelf
 const cage = pieces({
   size: [300, 230],
   origin: [150, 14],
@@ -100,12 +101,12 @@ const cage = pieces({
     gate: { svg: place(gate, { at: [150, 122] }), at: [150, 50] },
     front: {
       svg:
-        bars(24, 88, 40, 200, 21) +
-        bars(212, 276, 40, 200, 21) +
-        plank(6, 196, 288, 20) +
-        plank(6, 26, 288, 18) +
-        plank(6, 26, 14, 186) +
-        plank(280, 26, 14, 186),
+        bars(24, 88, 40, 200, 21, '#fff0d2') +
+        bars(212, 276, 40, 200, 21, '#fff0d2') +
+        plank(6, 196, 288, 20, pale) +
+        plank(6, 26, 288, 32, pale) +
+        plank(6, 26, 14, 186, pale) +
+        plank(280, 26, 14, 186, pale),
     },
   },
   animations: {
@@ -126,9 +127,9 @@ const cage = pieces({
   },
 });
 const cage_back =
-  box(14, 34, 272, 176, '#8a5f3a', { round: 8 }) +
-  bars(34, 266, 44, 200, 29, '#b98350') +
-  plank(18, 144, 264, 11) + // the upper row sits on this shelf
+  box(14, 34, 272, 176, '#b98a5c', { round: 8 }) +
+  bars(34, 266, 44, 200, 29, '#d9b184') +
+  plank(18, 144, 264, 11, pale) + // the upper row sits on this shelf
   place(props.heap_in(250, ['#e8c25e', '#d6a843', '#f3d680'], 20, 'cage'), { at: [150, 198] });
 const caged = fur =>
   pieces({
@@ -271,7 +272,6 @@ export const hunting = [
     scene('barn evening', {
       horizon: 408,
       posts: [-60, 414, 684, 1084],
-      add: icon('broom', { at: [470, 150], size: 120, turn: 135 }),
     }),
   ),
   skeleton(`${folder}mini2/bg_1.json`, holes_in_wall),

@@ -161,7 +161,7 @@ const gap =
   line(kitten_trace, '#ffffff', 4.5, { 'stroke-dasharray': '9 8' }) +
   [-12, 12].map(x => circle(x, -38, 4.5, '#ffffff')).join('') +
   line('M-7 -24 q3.5 5 7 0 q3.5 5 7 0', '#ffffff', 3);
-const coats = { skin_1: {}, skin_2: { grey: 0.85 }, skin_3: { tint: '#a8683c' } };
+const coats = { skin_1: {}, skin_2: { grey: 0.85, light: -0.3 }, skin_3: { tint: '#9a5a2e', light: -0.24 } };
 const in_coats = figure => ({
   ...figure,
   parts: Object.entries(coats).reduce(
@@ -275,11 +275,11 @@ export const kittens = [
   skeleton(`${hiding}mommy_1.json`, mother(1, 44, { idle: seat(), action_1: worried })),
   picture(`${hiding}busket.png`, { size: [340, 80], origin: [170, 40], art: basket_front }),
   picture(`${hiding}basket_back.png`, { size: [340, 92], origin: [170, 40], art: basket_back }),
-  // Paler than the kittens, for whom the child looks.
+  // A little softer than the kittens, for whom the child looks.
   Object.entries(hideouts).map(([name, [size, art, origin]]) =>
     picture(`${hiding}${name}.png`, {
       size,
-      art: recolor(art, { grey: name === 'barrier_4' ? 0 : 0.3, light: 0.2 }),
+      art: recolor(art, { light: 0.12 }),
       ...(origin && { origin }),
     }),
   ),

@@ -1,5 +1,5 @@
 // The donkey's film: the apples hang too high, however she leaps. Her foal climbs onto her head and reaches the tree.
-import { icon, line, oval, place, scene } from '#workshop';
+import { circle, icon, line, oval, place, random, rows, scene, shape, things } from '#workshop';
 import {
   aloft,
   also,
@@ -20,16 +20,47 @@ import {
 } from '#puppets';
 
 const ground = 500;
-const crown = [
-  [0, 0, 190, 84],
-  [-120, 26, 110, 58],
-  [120, 22, 130, 62],
-]
-  .map(
-    ([x, y, wide, high]) => oval(x, y, wide, high, '#5cae3f') + oval(x - 16, y - 14, wide * 0.8, high * 0.7, '#74c352'),
-  )
-  .join('');
-const trunk = line('M0 0 Q-16 -200 20 -420', '#8a5f3a', 46) + line('M-8 0 Q-24 -200 10 -420', '#a97a4e', 16);
+/// Leafy all round: balls of leaves in three tones along its rim, with light on top.
+const crown = (() => {
+  const balls = (color, up, size) =>
+    Array.from({ length: 15 }, (_, n) => {
+      const x = -196 + n * 31;
+      return circle(
+        x,
+        44 - up + 16 * Math.sin(n * 2.1) - (x / 120) ** 2 * 5,
+        size * (34 + 6 * Math.sin(n * 3.7)),
+        color,
+      );
+    }).join('');
+  const next = random('leaves');
+  const leaves = Array.from({ length: 30 }, (_, n) =>
+    place(oval(0, 0, 9, 4, n % 3 ? '#8fd368' : '#5cae3f'), {
+      at: [-180 + n * 14, -50 + 90 * next()],
+      turn: 20 + 130 * next(),
+    }),
+  ).join('');
+  return (
+    balls('#4c9a34', 0, 1) +
+    oval(20, -20, 236, 74, '#5cae3f') +
+    balls('#5cae3f', 16, 0.94) +
+    oval(10, -40, 220, 62, '#74c352') +
+    balls('#74c352', 44, 0.8) +
+    leaves
+  );
+})();
+/// It spreads into roots, with grass around them and its shade on the ground.
+const trunk =
+  oval(-30, 6, 130, 17, '#3b2a14', { opacity: 0.2 }) +
+  shape(
+    'M-26 -420 C-18 -260 -34 -110 -38 -50 C-44 -20 -66 -4 -84 6 Q-50 10 -30 0 Q-16 16 2 14 Q14 12 20 0 ' +
+      'Q44 12 72 6 C50 -8 40 -26 36 -54 C24 -140 30 -280 46 -420Z',
+    '#8a5f3a',
+  ) +
+  line('M-8 -400 C-2 -260 -16 -130 -18 -40 M-18 -40 Q-24 -16 -42 -4', '#a97a4e', 13) +
+  line('M18 -300 C10 -200 10 -120 16 -60', '#75502f', 5) +
+  rows([-92, 26], [-62, 20], [34, 24], [66, 28], [-8, 18])
+    .map(([x, size]) => place(things.tuft(size), { at: [x, 16] }))
+    .join('');
 
 const donkey = { figure: four_legged(animals.donkey), scale: 1.2 };
 const foal = dyed(donkey.figure, {

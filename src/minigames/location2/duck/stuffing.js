@@ -52,18 +52,25 @@ const pillow = (full, paint = '#fff3d6', pattern = ticking) => {
     [-1, 1].map(x => crease(x, -1) + crease(x, 1)).join('')
   );
 };
-/// The upper seam is open, and feathers peep out.
+/// The upper seam is open, and the filling peeps out: more of it with each feather.
 const top_of = full => middle - sides(full).high - sides(full).puff;
-const opening = full =>
-  place(
-    shape('M-92 0 Q0 -30 92 0 Q0 34 -92 0Z', '#d8c3a0', { stroke: '#d9ccb4', 'stroke-width': 5 }) +
-      rows([-40, -4], [0, -8], [38, -4])
-        .slice(0, full)
-        .map(([x, y], n) => place(props.feather('#ffffff'), { at: [x, y], scale: 0.62, turn: -60 + n * 20 }))
-        .join('') +
-      line('M-92 0 Q0 34 92 0', '#fffdf8', 9),
-    { at: [230, top_of(full) + 6] },
+const opening = full => {
+  const cloth = '#fff3d6';
+  return place(
+    shape('M-94 2 Q0 -44 94 2Z', darker(cloth, 0.1), edge(cloth, 7, 0.2)) +
+      shape('M-84 6 Q0 -30 84 6Z', '#b58a62') +
+      clip(
+        'M-120 -90 H120 V5 H-120Z',
+        rows([-30, -18], [24, -20], [-2, -26], [-54, -14], [54, -16], [8, -18])
+          .slice(0, 3 + full)
+          .map(([x, y]) => place(props.feather('#ffffff'), { at: [x, y], scale: 0.95, turn: x * 0.7 - 50 })),
+      ) +
+      shape('M-106 0 Q0 12 106 0 V13 H-106Z', cloth) +
+      line('M-102 2 Q0 12 102 2', darker(cloth, 0.2), 5) +
+      line('M-60 9 V13 M0 10 V13 M60 9 V13', '#ffc4b0', 12, { 'stroke-linecap': 'butt' }),
+    { at: [230, top_of(full) + 8] },
   );
+};
 const seam = Array.from({ length: 9 }, (_, n) => line(`M${150 + n * 18} ${top_of(3) + 10} l9 12`, '#e8734a', 4.5)).join(
   '',
 );

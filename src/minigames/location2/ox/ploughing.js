@@ -18,6 +18,9 @@ import {
 } from '#workshop';
 import { adding, also, arc, idle, into, pieces, puppet, walk, wave } from '#puppets';
 
+const earth = '#94623a',
+  lit = '#c99058';
+
 /// Yoke and plough. The share cuts 220 behind and 70 below the origin, which is the ox's middle, at the scale below.
 const scale = 2.05;
 function harnessed(figure) {
@@ -37,11 +40,15 @@ function harnessed(figure) {
       9,
     ) +
     line(`M${share[0] + 30} ${share[1] - 80} h15`, '#6a4325', 8) +
+    // The share points forward and is half in the earth that it throws up.
     shape(
-      `M${share[0] - 22} ${share[1] - 20} L${share[0] + 16} ${share[1] - 14} L${share[0] - 2} ${share[1] + 8} Q${share[0] - 22} ${share[1] + 2} ${share[0] - 22} ${share[1] - 20}Z`,
-      gradient(['#d2dde4', '#8fa1ae']),
-      { stroke: '#71838f', 'stroke-width': 2 },
-    );
+      `M${share[0] + 8} ${share[1] - 24} L${share[0] - 4} ${share[1] - 22} L${share[0] - 34} ${share[1] + 6} L${share[0] + 10} ${share[1] + 4}Z`,
+      gradient(['#b9c6cf', '#7d8f9c']),
+      { stroke: '#5c6d79', 'stroke-width': 2, 'stroke-linejoin': 'round' },
+    ) +
+    rows([-14, 7, 8], [16, 7, 9], [2, 4, 9], [26, 9, 5])
+      .map(([x, y, r]) => oval(share[0] + x, share[1] + y, r, r * 0.7, x % 4 ? earth : lit))
+      .join('');
   return adding(figure, 'body', [
     { slot: 'plough', bone: 'whole', svg: plough },
     { slot: 'yoke', bone: 'neck', svg: yoke },
@@ -88,8 +95,6 @@ const field_ox = puppet('ox', 'front', {
 
 // --- the field -----------------------------------------------------------------------------------------------------
 /// A ridge of turned earth along y 62, lit from above, with crumbs at its foot. The pieces join without a seam.
-const earth = '#94623a',
-  lit = '#c99058';
 function ridge(from, to, seed) {
   const next = random(`ridge ${seed}`);
   const count = Math.round((to - from) / 30);
@@ -143,13 +148,20 @@ const furrow = (() => {
     ],
   };
 })();
+const crumbs = (() => {
+  const next = random('crumbs');
+  return Array.from({ length: 90 }, (_, n) => {
+    const size = 2 + 3 * next();
+    return oval(-100 + next() * 1224, 186 + next() * 370, size * 1.5, size, n % 3 ? '#cfa46c' : '#b98750');
+  }).join('');
+})();
 /// Three rows have been begun at the edges of the field. Between them there is dry stubble until the ox comes.
 const begun_rows = [212, 322, 432]
   .map((y, row) => {
     const stubble = Array.from({ length: 13 }, (_, n) => [250 + n * 47, y - 8 + ((n * 7 + row * 5) % 4) * 7]);
     return (
       stubble
-        .map(([x, at]) => line(`M${x - 7} ${at} l-3 -9 M${x} ${at + 2} v-12 M${x + 7} ${at} l3 -8`, '#e3c07a', 4.5))
+        .map(([x, at]) => line(`M${x - 7} ${at} l-3 -9 M${x} ${at + 2} v-12 M${x + 7} ${at} l3 -8`, '#c99a4a', 4.5))
         .join('') +
       rows([-400, 400], [1752, 2440])
         .map(([from, to]) => place(ridge(from, to, row), { at: [0, y - 27], scale: 0.5 }))
@@ -212,7 +224,7 @@ const seed_bag = place(
 export const ploughing = [
   backdrop(
     'games/tesk_2/ox/rm_ox_game1.png',
-    scene('field morning trees fence cottage@640', { horizon: 122, land: 'lake', add: begun_rows }),
+    scene('yard morning trees fence cottage@640', { horizon: 122, land: 'lake', add: crumbs + begun_rows }),
   ),
   skeleton('games/tesk_2/ox/mini1/ox.json', field_ox),
   skeleton('sprites/obj_ox_earth.json', furrow),
