@@ -253,7 +253,8 @@ export default [
   ),
   backdrop(
     'sprites/bg/rm_menu_3.png',
-    scene('savanna acacias sun clouds rocks', { add: trails + waterhole + dry_grass }),
+    // An autumn sky is blue down to the sand.
+    scene('savanna autumn acacias sun@270 clouds rocks', { add: trails + waterhole + dry_grass }),
   ),
   backdrop(
     'sprites/bg/rm_menu_4.png',

@@ -11,6 +11,7 @@ import {
   place,
   props,
   random,
+  rows,
   scene,
   shape,
   skeleton,
@@ -34,7 +35,7 @@ const usable = {
 };
 
 // --- hay -------------------------------------------------------------------------------------------------------------
-const old = ['#8f7a4e', '#a8925f', '#7a6842', '#b8a370'],
+const old = ['#9a7440', '#b08a50', '#85622f', '#a27c46'],
   fresh = ['#e8b93f', '#f5d160', '#ffe488', '#dba62f'];
 /// Stiff straws pointing every way in a flat, round wisp. There are hundreds, so the pictures have no empty rim.
 const wisp = (colors, width, count, seed) => {
@@ -48,6 +49,16 @@ const wisp = (colors, width, count, seed) => {
     return line(`M${x - half} ${y + rise} L${x + half} ${y - rise}`, colors[n % 4], 2.8);
   }).join('');
 };
+/// Of the dirty straw, one piece in seven is a heap. The others are a few loose stalks.
+const dirty_heap =
+  oval(0, 16, 39, 6, '#5a3a1c', { opacity: 0.22 }) +
+  shape('M-35 15 L-26 4 L-20 3 L-13 -9 L-5 -10 L2 -17 L9 -9 L15 -8 L21 2 L28 4 L36 15 Q0 23 -35 15Z', '#a5803f') +
+  rows([-22, 10, 12], [-8, 4, -34], [10, 2, 32], [24, 11, -10], [0, -8, 62], [-14, -2, 58], [15, -3, -56], [2, 12, 4])
+    .concat(rows([-27, 4, -42], [27, 4, 44], [-4, -9, -64], [6, 8, -24], [-10, 13, 20], [17, 14, 14], [7, -11, -40]))
+    .map(([x, y, turn], n) =>
+      place(line('M-12 0 H12', ['#cba55c', '#7d5d2b', '#b8924a'][n % 3], 3), { at: [x, y], turn }),
+    )
+    .join('');
 const armful =
   shape('M-70 20 C-82 -14 -40 -34 0 -34 C40 -34 82 -14 70 20 C40 36 -40 36 -70 20Z', '#edc24e') +
   place(wisp(fresh, 170, 60, 'armful'), { at: [0, -2], scale: [1, 1.5] });
@@ -148,7 +159,8 @@ export const cleaning_game = [
     picture(`${folder}${name}.png`, middle(art, size)),
     picture(`${folder}${name}_0.png`, middle(outline(art, 9, '#fff27a'), size)),
   ]),
-  [6, 7, 8, 9, 10, 11, 12].map(n => picture(`${folder}bad_hay_${n}.png`, middle(wisp(old, 92, 20, n), [84, 46]))),
+  [6, 7, 8, 9, 10, 11].map(n => picture(`${folder}bad_hay_${n}.png`, middle(wisp(old, 78, 3, n), [84, 46]))),
+  picture(`${folder}bad_hay_12.png`, middle(dirty_heap, [84, 46])),
   ['06', '07', '08', '09'].map(n =>
     picture(`${folder}goat_seno_ch${n}.png`, middle(wisp(fresh, 112, 36, n), [100, 52])),
   ),

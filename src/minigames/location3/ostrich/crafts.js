@@ -6,6 +6,7 @@ import {
   gradient,
   inked,
   line,
+  outline,
   oval,
   picture,
   place,
@@ -22,8 +23,8 @@ const thing = (name, size, art) =>
 
 /// White, so that it can take any colour.
 const plume = props.plume('#ffffff', '#a99bb5');
-/// The outline of a missing plume.
-const gap = place(props.plume('#fff3a0', '#f0a01e'), { opacity: 0.85 });
+/// The place of a missing plume: white like those in the basket, in a golden outline.
+const gap = outline(place(props.plume('#fffbe8', '#f0a01e'), { scale: 0.94 }), 5, '#ffb52e');
 
 // --- what they are put on ----------------------------------------------------------------------------------------------
 /// A tuft of down, with barbs on all sides.
@@ -31,7 +32,7 @@ const barbs = Array.from({ length: 11 }, (_, n) => {
   const [x, y] = [Math.cos((n * Math.PI) / 5.5), Math.sin((n * Math.PI) / 5.5)];
   return `M0 0 Q${x * 20 - y * 8} ${y * 20 + x * 8} ${x * 30} ${y * 30}`;
 }).join(' ');
-const tuft = line(barbs, '#c79ad6', 13) + line(barbs, '#e3bcee', 8) + line(barbs, '#f5e2fa', 2);
+const tuft = line(barbs, '#5fb5b0', 13) + line(barbs, '#93d9d2', 8) + line(barbs, '#d8f5f1', 2);
 /// The path of the boa over her shoulders, from one end to the other.
 const ribbon = [
   [
@@ -71,9 +72,9 @@ const round_neck = inked(
 /// Elsewhere she is in front of its feathers, on a stool that lifts her shoulders up to it.
 const stool =
   inked(
-    shape('M-70 60 H70 L80 150 Q0 164 -80 150Z', gradient(['#f7a8bf', '#e2708f'])) +
-      line('M-36 74 L-42 150 M0 76 V154 M36 74 L42 150', '#c9577a', 4) +
-      oval(0, 58, 76, 17, '#ffd3df'),
+    shape('M-70 60 H70 L80 150 Q0 164 -80 150Z', gradient(['#eec086', '#c98f50'])) +
+      line('M-36 74 L-42 150 M0 76 V154 M36 74 L42 150', '#a8743f', 4) +
+      oval(0, 58, 76, 17, '#f8dcb0'),
   ) + oval(0, 154, 92, 10, '#3a2410', { opacity: 0.18 });
 const lady = place(
   bird(looks.ostrich, 'upright')
@@ -133,7 +134,7 @@ const basket_back =
 const ring = circle(0, 0, 30, null, { stroke: '#5a3a1c', 'stroke-width': 6 });
 
 export const crafts_game = [
-  backdrop('games/ostrich/rm_ostrich_game3.png', scene('room window rug', { horizon: 380, land: 'hills' })),
+  backdrop('games/ostrich/rm_ostrich_game3.png', scene('room window', { horizon: 380, land: 'hills' })),
   thing('feather', [104, 164], plume),
   thing('feather_gap', [104, 164], gap),
   thing('boa', [400, 300], boa),

@@ -27,7 +27,7 @@ const with_tube = figure => {
         shape('M-17 -22 V18 Q-17 33 0 33 Q17 33 17 18 V-22 Q0 -12 -17 -22Z', gradient(['#ffe08a', '#f0b93c']), gold) +
         line('M-16 -6 Q0 3 16 -6 M-16 20 Q0 29 16 20', '#c98f2a', 4) +
         icon('red-heart', { size: 20, at: [0, 8] }),
-      { at: [x, y + 11] },
+      { at: [x, y + 9], scale: 1.2 },
     );
   const bundle = place(
     box(-6, -17, 12, 34, '#fffdf2', { round: 4, stroke: '#d8c9a0', 'stroke-width': 2 }) +
@@ -56,36 +56,34 @@ const cage_back =
   oval(0, 146, 168, 20, '#22420f', { opacity: 0.2 }) +
   box(-142, -164, 284, 266, gradient(['#bfe6dd', '#a4d6cb']), { round: 6, stroke: '#7fb8ac', 'stroke-width': 4 }) +
   shape('M-142 84 H142 L152 150 H-152Z', gradient(['#e9cf9a', '#f3dfb2'])) +
-  [-64, -21, 21, 64].map(x => line(`M${x} -160 V84`, '#8fc4b8', 5)).join('') +
+  [-94, -47, 0, 47, 94].map(x => line(`M${x} -160 V84`, '#93c9bd', 3)).join('') +
   place(props.straws(250, 'cage', 34), { at: [0, 122], opacity: 0.7 }) +
   props.plank(-84, -56, 168, 13, '#b97f45', 7);
-/// Thin bars, none of them in front of a face.
+/// Thin posts, none of them in front of a face.
 const cage_front =
-  [-148, -106, 106, 148].map(x => bar(x, 152)).join('') +
+  [-148, 148].map(x => bar(x, 152)).join('') +
   props.plank(-158, 150, 316, 24, wood) +
   place(props.roof(314, 46), { at: [0, -175] });
 function bar(x, to) {
-  return line(`M${x} -152 V${to}`, '#a8743f', 8) + line(`M${x} -152 V${to}`, '#efcf9c', 4.5);
+  return line(`M${x} -152 V${to}`, '#a8743f', 6) + line(`M${x} -152 V${to}`, '#efcf9c', 3);
 }
 /// A door's leaf between two upright edges: [x, top, bottom].
 function leaf([x, top, low], [to, to_top, to_low]) {
-  const at = part => [x + (to - x) * part, top + (to_top - top) * part, low + (to_low - low) * part],
-    outline = `M${x} ${top} L${to} ${to_top} L${to} ${to_low} L${x} ${low}Z`;
-  const bars = [0.33, 0.67].map(part => {
-    const [at_x, from, down] = at(part);
-    return line(`M${at_x} ${from} V${down}`, '#a8743f', 6) + line(`M${at_x} ${from} V${down}`, '#efcf9c', 3);
-  });
+  const outline = `M${x} ${top} L${to} ${to_top} L${to} ${to_low} L${x} ${low}Z`;
   return (
-    bars.join('') +
-    shape(outline, 'none', { stroke: '#8a5a34', 'stroke-width': 9, 'stroke-linejoin': 'round' }) +
-    shape(outline, 'none', { stroke: '#ffc94d', 'stroke-width': 5, 'stroke-linejoin': 'round' })
+    shape(outline, '#ffffff', {
+      'fill-opacity': 0.12,
+      stroke: '#a8743f',
+      'stroke-width': 7,
+      'stroke-linejoin': 'round',
+    }) + shape(outline, 'none', { stroke: '#efcf9c', 'stroke-width': 3.5, 'stroke-linejoin': 'round' })
   );
 }
-const knob = (x, y) => circle(x, y, 8, '#ffd34d', { stroke: '#a8743f', 'stroke-width': 2.5 });
+const knob = (x, y) => circle(x, y, 7, '#f4695b', { stroke: '#a83c30', 'stroke-width': 2.5 });
 const doors = {
-  closed: [[126, 94], leaf([8, 8, 86], [118, 8, 86]) + knob(22, 47)],
-  middle: [[94, 112], leaf([8, 6, 106], [84, 12, 92]) + knob(18, 56)],
-  open: [[118, 98], leaf([12, 10, 88], [108, 6, 92]) + knob(98, 49)],
+  closed: [[126, 94], leaf([8, 8, 86], [118, 8, 86]) + knob(9, 47)],
+  middle: [[94, 112], leaf([8, 6, 106], [84, 12, 92]) + knob(10, 56)],
+  open: [[118, 98], leaf([12, 10, 88], [108, 6, 92]) + knob(107, 49)],
 };
 const wanted = place(
   with_tube(bird(looks.white_pigeon))

@@ -116,13 +116,11 @@ const front =
 /// Thin and clear: the ants and their ways show through it.
 const lid_art =
   shape('M-292 -22 H348 L366 6 Q367 20 352 20 H-298 Q-312 20 -310 6Z', '#bfe9fb', {
-    opacity: 0.4,
-    stroke: '#5fb3d9',
-    'stroke-width': 4,
+    'fill-opacity': 0.14,
+    stroke: '#bfe9fb',
+    'stroke-width': 3,
     'stroke-linejoin': 'round',
-  }) +
-  line('M-276 -10 H-120', '#ffffff', 6, { opacity: 0.75 }) +
-  line('M-304 13 H360', '#5fb3d9', 9);
+  }) + line('M-304 13 H360', '#5fb3d9', 9);
 /// On the front edge, where it hides nothing.
 const handle = (colors, rim) =>
   shape('M-22 10 C-22 46 78 46 78 10 L60 10 C60 26 -4 26 -4 10Z', gradient(colors), {

@@ -105,6 +105,11 @@ const folder = 'games/tesk_4/ant/mini1/';
 export const litter_game = [
   skeleton(`${folder}pincet.json`, tweezers()),
   litter.map((art, n) =>
-    picture(`${folder}garbage_${n}.png`, { size: 64, origin: [32, 43], art: place(art, { at: [32, 32] }) }),
+    picture(`${folder}garbage_${n}.png`, {
+      size: 64,
+      origin: [32, 43],
+      art: place(art, { at: [32, 32] }),
+      rim: [2, '#9a6a3a'],
+    }),
   ),
 ];

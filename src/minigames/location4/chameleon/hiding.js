@@ -10,7 +10,6 @@ import {
   line,
   oval,
   place,
-  recolor,
   rows,
   scene,
   shape,
@@ -90,7 +89,7 @@ const things = [
       plank(-82, -76, 164, 17) +
       [-64, 64].map(x => plank(x - 7, -60, 14, 58, darker(wood, 0.12), 4)).join(''),
   ],
-  [[574, 262], icon('radio', { size: 66 })],
+  [[578, 272], icon('radio', { size: 70 })],
   [
     [588, 402],
     ground(0, 6, 112) +
@@ -128,8 +127,8 @@ const things = [
   [[884, 436], on_floor(92, plant('#4fa3e3', '#3fa56b', 84, 82, 11))],
   [
     [512, 218],
-    line('M0 0 V-30', '#a97834', 7) +
-      oval(0, 0, 24, 6, '#a97834') +
+    line('M0 82 V-30', '#a97834', 7) +
+      oval(0, 82, 22, 6, '#a97834') +
       shape('M-42 -26 L-24 -80 H24 L42 -26Z', gradient(['#fff0b0', '#ffd766']), {
         stroke: '#d9a93a',
         'stroke-width': 3,
@@ -157,13 +156,7 @@ const peeps = { 9: -140, 10: -94, 11: -156, 12: -170, 13: -124, 14: -84, 15: -46
 /// Stars and buttons cover what is above these two. It hangs head down below them, its feet at that height while it
 /// hides and when it is found.
 const hangs = { 14: [112, 142], 15: [136, 136] };
-const shelves = [
-  [326, 306, 320],
-  [574, 295, 80],
-  [512, 222, 66],
-]
-  .map(([x, y, wide]) => plank(x - wide / 2, y, wide, 11))
-  .join('');
+const shelf = plank(166, 306, 456, 11);
 
 const hider = guest(
   'hider',
@@ -186,12 +179,7 @@ function hiding_room() {
       butterfly: { at: [0, 0] },
       ...Object.fromEntries(things.map(([at], k) => [name(k), { at }])),
     };
-  /// The first nine are no hiding places, so they are paler.
-  const put = k => ({
-    slot: name(k),
-    bone: name(k),
-    svg: place(k < 9 ? recolor(things[k][1], { grey: 0.35, light: 0.3 }) : things[k][1], { at: things[k][0] }),
-  });
+  const put = k => ({ slot: name(k), bone: name(k), svg: place(things[k][1], { at: things[k][0] }) });
   /// It grows out from behind a thing and shrinks back, since not all things are high enough to hide all of it.
   const moving = (motion, { move, turn, scale = [[0, 1, 1]], tells }) => {
     const playing = hider.plays(motion);
@@ -252,7 +240,7 @@ function hiding_room() {
       {
         slot: 'room',
         bone: 'root',
-        svg: scene('nursery', { land: 'jungle', add: wall }) + cord + shelves,
+        svg: scene('nursery', { land: 'jungle', add: wall }) + cord + shelf,
         detail: 0.7,
       },
       ...[1, 4, 0, 7, 2].map(put),

@@ -2,7 +2,11 @@
 import {
   backdrop,
   box,
+  circle,
+  darker,
+  glow,
   gradient,
+  lighter,
   line,
   outline,
   oval,
@@ -110,10 +114,28 @@ const plan = place(
 const room = (words, given) =>
   scene(words, { land: 'jungle', horizon: 452, ...given, add: [given?.add, table].join('') });
 
+/// Lanterns on a string, for the evening when the eggs hatch.
+const lanterns =
+  line('M-188 20 Q20 92 230 34 T640 34 T1212 20', '#b98456', 4) +
+  rows([-90, 44], [10, 60], [110, 58], [230, 34], [330, 22], [435, 24], [540, 32], [640, 34])
+    .concat(rows([740, 42], [850, 40], [1090, 30]))
+    .map(([x, y], n) => {
+      const color = ['#ffb35c', '#ff9fb4', '#ffd766', '#9fdc9a'][n % 4];
+      return (
+        circle(x, y + 24, 62, glow(['#fff3b0aa', '#fff3b000'])) +
+        oval(x, y + 24, 19, 22, gradient([lighter(color, 0.55), color]), {
+          stroke: darker(color, 0.2),
+          'stroke-width': 3,
+        }) +
+        line(`M${x - 9} ${y + 3} h18 M${x - 9} ${y + 45} h18`, '#a8743f', 5)
+      );
+    })
+    .join('');
+
 export const building_game = [
   backdrop('games/tesk_4/snake/rm_snake_game1.png', room('room window@216 shelf@905', { add: plan })),
   backdrop('games/tesk_4/snake/rm_snake_game2.png', room('nursery window@120 pictures@600')),
-  backdrop('games/tesk_4/snake/rm_snake_game4.png', room('room evening pictures@360')),
+  backdrop('games/tesk_4/snake/rm_snake_game4.png', room('room evening', { wall: '#ffcfa6', add: lanterns })),
   skeleton('games/tesk_4/snake/mini1/terrarium_for_snace.json', home),
   skeleton('sprites/obj_snake_mini_1.json', lodger),
   parts.map(in_strip),

@@ -33,7 +33,9 @@ export function larva({ color = '#ffb52e' } = {}) {
         slot: 'head',
         bone: 'head',
         svg:
-          line(`M${head.x - 6} -42 q-4 -12 -10 -13 M${head.x + 8} -42 q2 -12 8 -13`, darker(color, 0.4), 3) +
+          line(`M${head.x - 6} -42 q-4 -12 -10 -13 M${head.x + 8} -42 q2 -12 8 -13`, darker(color, 0.5), 4.5) +
+          circle(head.x - 16, -55, 4.5, '#e2604a') +
+          circle(head.x + 16, -55, 4.5, '#e2604a') +
           circle(head.x, -22, head.r, color, rim(color)) +
           face(eyes, at) +
           place(eyes.map(pupil).join(''), { at }) +

@@ -15,6 +15,7 @@ import {
   rows,
   scene,
   shape,
+  things,
 } from '#workshop';
 
 const folder = 'games/tesk_4/spider/',
@@ -80,17 +81,18 @@ const web_frame =
     .map(([x, y, turn, size], n) => sprig([x, y], turn, size, n % 2 ? '#6fbf58' : leaf_green))
     .join('');
 
-const twig = (y, lean, color) =>
-  bough(`M-220 ${y + 17 + lean} C200 ${y + 17 - lean} 800 ${y + 17 + lean} 1240 ${y + 17 - lean}`, 32, color);
+/// The upper one is thin and pale, so that the feelers of those below show in front of it.
+const twig = (y, width, color) => bough(`M-220 ${y + width / 2} H1240`, width, color);
 const crawl_ways =
-  [360, 460].map((y, n) => twig(y, 0, n ? bark : '#a9774d')).join('') +
+  twig(360, 18, '#d9b083') +
+  twig(460, 32, bark) +
   rows(
-    [-90, 392, 170, 50],
-    [96, 394, 195, 46],
-    [300, 392, 165, 40],
-    [640, 393, 190, 44],
-    [905, 394, 170, 48],
-    [1110, 392, 190, 50],
+    [-90, 376, 170, 50],
+    [96, 376, 195, 46],
+    [300, 376, 165, 40],
+    [640, 376, 190, 44],
+    [905, 376, 170, 48],
+    [1110, 376, 190, 50],
     [-40, 494, 190, 56],
     [196, 494, 170, 50],
     [470, 494, 195, 46],
@@ -142,9 +144,32 @@ const thicket = (seed, { count, from, size, colors }) => {
     return sprig([x, y], side * -(70 + by_chance() * 30), size * (0.8 + by_chance() * 0.5), colors[n % colors.length]);
   }).join('');
 };
+/// A vine that winds around a trunk, in bloom.
+const vine = (x, width, late) => {
+  const turns = Array.from({ length: 8 }, (_, n) => (n + late) * 200);
+  return endless(
+    turns
+      .map(
+        (y, n) =>
+          line(`M${x - width / 2} ${y} Q${x} ${y + 60} ${x + width / 2} ${y + 70}`, '#7cbd7c', 9) +
+          sprig([x - width / 2 + 6, y + 4], -70, 34, '#8ccb84') +
+          sprig([x + width / 2 - 6, y + 68], 80, 34, '#8ccb84') +
+          place(things.flower(40, ['#ffc4d6', '#fff0b8'][n % 2], '#ffd98a'), { at: [x + width * 0.1, y + 54] }),
+      )
+      .join(''),
+  );
+};
+/// Sunlight falls between the trunks.
+const beams = endless(
+  rows([60, 120], [250, 50], [700, 70], [1010, 130], [1300, 50])
+    .map(([y, wide]) => shape(`M1400 ${y - 420} v${wide} L0 ${y + 420 + wide} v${-wide}Z`, '#f4fbc4', { opacity: 0.4 }))
+    .join(''),
+);
 const depths = [
-  box(0, 0, 1400, high, gradient(['#a9dfb0', '#c9efc4', '#a9dfb0'], 90)) +
+  box(0, 0, 1400, high, gradient(['#a9dfb0', '#d9f5c6', '#a9dfb0'], 90)) +
     [180, 470, 690, 930, 1240].map((x, n) => trunk(x, 56 + (n % 3) * 18, '#93cd9f')).join('') +
+    beams +
+    [470, 690, 930].map((x, n) => vine(x, 56 + ((n + 1) % 3) * 18, n * 0.36)).join('') +
     endless(thicket('far', { count: 26, from: 420, size: 130, colors: ['#8bcb93', '#9dd6a0'] })),
   [110, 1300].map(x => trunk(x, 120, '#86b877')).join('') +
     endless(thicket('middle', { count: 24, from: 560, size: 150, colors: ['#74bd72', '#82c87a'] })),

@@ -1,5 +1,5 @@
 // Furnishing the terrarium: a bowl, a cave, a fern and a lamp, each with a place of its own.
-import { backdrop, gradient, line, oval, picture, place, rows, scene, shape, skeleton } from '#workshop';
+import { backdrop, circle, gradient, line, oval, picture, place, rows, scene, shape, skeleton } from '#workshop';
 import { in_panel, step } from '#puppets';
 import { cave, fern } from './terrarium.js';
 
@@ -23,21 +23,33 @@ const cord = line('M0 -74 V-44', '#6b7886', 9),
     oval(0, 21, 56, 12, '#fff6c8', { stroke: '#c97818', 'stroke-width': 3 });
 
 const bark = { stroke: '#6f4a2c', 'stroke-width': 4, 'stroke-linejoin': 'round' };
-const leaf = shape('M0 0 C-26 -20 -22 -58 0 -74 C22 -58 26 -20 0 0Z', '#5fae4a', {
-  stroke: '#3f8a38',
-  'stroke-width': 2.5,
-});
+/// Round tufts of leaves, [x, y, radius], shaded below and lit from above.
+const tufts = rows(
+  [1130, -60, 150],
+  [1060, 20, 90],
+  [1000, -110, 190],
+  [880, -190, 160],
+  [800, -60, 110],
+  [700, 0, 66],
+  [640, 40, 50],
+  [770, 34, 62],
+  [860, 30, 74],
+  [960, 26, 78],
+);
+const crown =
+  tufts.map(([x, y, r]) => circle(x, y + 9, r, '#4a9440')).join('') +
+  tufts.map(([x, y, r]) => circle(x, y, r, '#66b34c')).join('') +
+  tufts.map(([x, y, r]) => oval(x - r * 0.2, y - r * 0.3, r * 0.5, r * 0.32, '#84c964')).join('');
 const tree =
   oval(950, 318, 92, 14, '#5a3a1c', { opacity: 0.16 }) +
   shape(
-    'M908 320 C926 280 924 200 912 142 C850 106 740 122 618 98 C740 92 850 84 912 96 C914 20 908 -120 900 -290 H984 C972 -100 976 180 1002 320Z',
+    'M908 320 C926 280 924 210 908 160 C850 116 760 112 664 104 Q654 96 664 88 C760 86 850 84 912 96 L920 20 H976 C970 140 980 220 1002 320Z',
     gradient(['#a87a50', '#8f6440'], 90),
     bark,
   ) +
-  line('M944 40 V120 M958 170 V260 M936 220 V290', '#7a5233', 5) +
-  rows([622, 98, -80], [640, 100, -130], [640, 96, -30], [760, 104, 160], [820, 96, 10], [842, 108, 190])
-    .map(([x, y, turn]) => place(leaf, { at: [x, y], turn }))
-    .join('');
+  line('M944 110 V150 M958 190 V270 M936 230 V290', '#7a5233', 5) +
+  crown +
+  line('M703 92 V106 a8 8 0 1 0 8 8', '#6b7886', 5);
 
 const furniture = [
   step(bowl, [758, 513], [156, 76]),

@@ -3,6 +3,7 @@ import {
   backdrop,
   box,
   circle,
+  clip,
   darker,
   gradient,
   line,
@@ -148,14 +149,15 @@ const leg = (x, path, color, up = 0) =>
   );
 /// Her neck comes out of the shoulders, and the wall in front of her chest stays free.
 const trunk =
-  'M330 -140 C290 -60 220 -10 140 40 L140 150 C206 156 214 214 270 212 C310 208 330 140 400 134 ' +
+  'M330 -140 C230 -110 132 -40 122 60 C116 150 124 222 160 258 C190 284 250 282 280 246 C312 208 330 140 400 134 ' +
   'C440 118 560 120 640 130 C770 130 862 60 854 -140Z';
 const collar =
-  line('M254 -40 C268 40 262 110 230 172', '#a83c30', 24) +
-  line('M254 -40 C268 40 262 110 230 172', '#e2604a', 17) +
-  circle(230, 188, 19, '#ffcf4d', edge('#ffcf4d')) +
-  line('M218 192 H242', darker('#ffcf4d', 0.4), 4);
-const face = head({ ...animals.goat, head: { ...animals.goat.head, size: 1.35 } }, [168, 122], [200, 80]);
+  line('M296 110 C296 160 296 190 288 226', edge(skin).stroke, 4) +
+  line('M134 210 C160 262 240 264 280 212', '#a83c30', 24) +
+  line('M134 210 C160 262 240 264 280 212', '#e2604a', 17) +
+  circle(236, 264, 19, '#ffcf4d', edge('#ffcf4d')) +
+  line('M224 268 H248', darker('#ffcf4d', 0.4), 4);
+const face = head({ ...animals.goat, head: { ...animals.goat.head, size: 1.9 } }, [188, 154], [208, 90]);
 const goat = {
   ...stage,
   bones: { torso: { at: [460, 0] }, tail: { at: [820, -10] }, neck: { at: [200, 0] }, ...face.bones },
@@ -189,18 +191,20 @@ const near_goat = animate(goat, {
 });
 
 // --- tools -----------------------------------------------------------------------------------------------------------
+/// A wet cloth as it hangs over a rim: a fold behind, and the long end in front.
 const rag =
+  shape('M-34 -24 Q-30 -44 0 -42 Q30 -44 36 -24Z', '#4a97cc', { stroke: '#3f83b5', 'stroke-width': 3.5 }) +
   shape(
-    'M-62 -22 Q-40 -40 -8 -32 T58 -30 Q70 0 60 28 Q20 42 -10 32 T-58 30 Q-70 4 -62 -22Z',
-    gradient(['#8fd0f5', '#5aa9de']),
-    { stroke: '#3f83b5', 'stroke-width': 3.5 },
+    'M-36 -26 Q0 -14 38 -26 C42 -4 38 14 44 34 Q32 28 24 35 T2 34 T-20 35 T-42 32 C-36 12 -40 -6 -36 -26Z',
+    gradient(['#a4dbf9', '#5aa9de']),
+    { stroke: '#3f83b5', 'stroke-width': 3.5, 'stroke-linejoin': 'round' },
   ) +
-  line('M-44 -16 Q-10 -4 4 -20 M-40 12 Q0 26 44 6 M20 -14 Q34 -4 48 -14', '#d9f1fd', 5) +
+  line('M-18 -14 Q-14 8 -20 26 M4 -12 V26 M24 -14 Q20 6 26 24', '#d9f1fd', 4.5) +
   [
-    [-30, 36],
-    [14, 40],
+    [-30, 42],
+    [14, 43],
   ]
-    .map(([x, y]) => circle(x, y, 6, '#7fd0f4'))
+    .map(([x, y]) => circle(x, y, 5, '#7fd0f4'))
     .join('');
 const jar =
   box(-44, -34, 88, 76, gradient(['#ffffff', '#dfeaf5']), { round: 16, stroke: '#9fb2c6', 'stroke-width': 3.5 }) +
@@ -214,6 +218,22 @@ const pad =
     'stroke-width': 3,
   });
 
+/// A small window behind her, in the free part of the wall.
+const pane = 'M-50 58 V-20 Q0 -68 50 -20 V58Z';
+const window = place(
+  clip(
+    pane,
+    box(-60, -70, 120, 140, gradient(['#7cc8f2', '#dff4fc'])),
+    place(things.cloud(46), { at: [12, -6] }),
+    oval(-20, 66, 70, 30, '#9fd884'),
+    oval(44, 68, 50, 24, '#7cc254'),
+  ) +
+    line('M0 -44 V58 M-50 10 H50', '#d9a566', 6) +
+    shape(pane, 'none', { stroke: '#8a5a36', 'stroke-width': 15, 'stroke-linejoin': 'round' }) +
+    shape(pane, 'none', { stroke: '#d9a566', 'stroke-width': 9, 'stroke-linejoin': 'round' }) +
+    props.plank(-66, 54, 132, 15, '#e9b36b', 7),
+  { at: [930, 212] },
+);
 /// The hoof knife lies on this shelf.
 const shelf =
   [716, 826].map(x => line(`M${x} 384 V408`, '#8a5a36', 10)).join('') + props.plank(690, 366, 164, 18, '#e0ab68');
@@ -221,7 +241,7 @@ const shelf =
 const middle = (art, size) => ({ size, art: place(art, { at: size.map(part => part / 2) }) });
 const folder = 'games/goat/mini2/sprites/';
 export const udder_jobs = [
-  backdrop(`${folder}rm_goat_game3_0.png`, scene('stable window@905', { horizon: 400, land: 'hills', add: shelf })),
+  backdrop(`${folder}rm_goat_game3_0.png`, scene('stable', { horizon: 400, land: 'hills', add: window + shelf })),
   skeleton(`${folder}doyki.json`, udder),
   skeleton(`${folder}goat_doika.json`, near_goat),
   picture(`${folder}seno_r_0.png`, { size: [240, 110], art: place(things.hay(146), { at: [120, 104] }) }),

@@ -88,10 +88,24 @@ const window =
   shape(pane, 'none', { stroke: '#8a5a36', 'stroke-width': 14, 'stroke-linejoin': 'round' }) +
   shape(pane, 'none', { stroke: '#d9a566', 'stroke-width': 8, 'stroke-linejoin': 'round' }) +
   props.plank(-108, 68, 216, 20, '#e9b36b', 8);
+/// What will become of the wool: balls of yarn on a shelf.
+const yarn = color =>
+  circle(0, -25, 25, color, { stroke: darker(color, 0.2), 'stroke-width': 3 }) +
+  line('M-18 -38 Q2 -34 16 -10 M-8 -46 Q12 -38 22 -22 M-22 -22 Q-6 -20 4 -4', lighter(color, 0.45), 3.5);
+const yarn_shelf =
+  props.plank(-86, 0, 172, 15, '#e0ab68', 7) +
+  ['#f28fb0', '#6fbfe8', '#ffd05c'].map((color, n) => place(yarn(color), { at: [n * 52 - 52, 0] })).join('') +
+  place(yarn('#a98be0'), { at: [-26, -43] });
+/// Sunlight from the window.
+const sunbeam = shape('M452 226 H628 L800 575 H330Z', '#fff3b8', { opacity: 0.2 });
 const cleaning = [
   background(0, 'barn', {
     posts: [-60, 220, 756, 1084],
-    add: place(hook, { at: [899, 280] }) + place(window, { at: [540, 150] }),
+    add:
+      sunbeam +
+      place(yarn_shelf, { at: [326, 196] }) +
+      place(hook, { at: [899, 280] }) +
+      place(window, { at: [540, 150] }),
   }),
   basket(0, 'busket_back', 'busket_front', undefined, 214),
   picture(stage(0, 'table.png'), { size: [470, 250], art: place(table(466, 240), { at: [235, 4] }) }),

@@ -3,6 +3,7 @@ import {
   backdrop,
   box,
   circle,
+  clip,
   glow,
   gradient,
   line,
@@ -15,6 +16,7 @@ import {
   shape,
   skeleton,
   strip,
+  things,
 } from '#workshop';
 import { pieces } from '#puppets';
 
@@ -43,6 +45,25 @@ const tiles =
 const shelf =
   box(552, 146, 168, 16, gradient(['#f0c08a', '#d99a5c']), { round: 8, stroke: '#b97f45', 'stroke-width': 3 }) +
   line('M584 164 v16 M688 164 v16', '#b97f45', 8);
+/// A round window to the garden, and a towel for later.
+const porthole = place(
+  circle(0, 0, 74, '#d99a5c', { stroke: '#b97f45', 'stroke-width': 3 }) +
+    clip(
+      'M-62 0 A62 62 0 0 1 62 0 A62 62 0 0 1 -62 0Z',
+      box(-64, -64, 128, 128, gradient(['#5cc4f0', '#e2fbe4'])),
+      place(things.cloud(50), { at: [-22, -18] }),
+      oval(-30, 66, 80, 34, '#84d68c'),
+      place(things.palm(106), { at: [20, 56] }),
+      oval(40, 70, 70, 26, '#66c070'),
+    ) +
+    circle(0, 0, 62, 'none', { stroke: '#ffffff', 'stroke-width': 6 }),
+  { at: [330, 106] },
+);
+const hung_towel =
+  line('M790 122 H914', '#b97f45', 10) +
+  box(806, 116, 92, 146, gradient(['#ffd3df', '#f9b3c6']), { round: 8, stroke: '#e08aa2', 'stroke-width': 3 }) +
+  [206, 226].map(y => box(808, y, 88, 9, '#ffffff')).join('') +
+  line('M816 262 v10 M834 262 v10 M852 262 v10 M870 262 v10 M888 262 v10', '#e08aa2', 4);
 const mat =
   oval(440, 452, 330, 58, '#6fb7d8') +
   oval(440, 448, 322, 52, '#a8dcf0') +
@@ -55,7 +76,10 @@ const table =
   box(4, 86, 560, 30, '#d39a5c', { round: 15, stroke: '#b97f45', 'stroke-width': 4 });
 export const bathroom = backdrop(
   'games/tesk_4/turtle/rm_turtle_game3.png',
-  scene('nursery', { horizon: 340, add: tiles + box(-188, 322, 1400, 18, '#ffffff') + shelf + mat }),
+  scene('nursery', {
+    horizon: 340,
+    add: tiles + box(-188, 322, 1400, 18, '#ffffff') + porthole + hung_towel + shelf + mat,
+  }),
   { exact: true },
 );
 
