@@ -3,7 +3,6 @@ import {
   backdrop,
   box,
   circle,
-  clip,
   darker,
   gradient,
   line,
@@ -152,7 +151,7 @@ const trunk =
   'M330 -140 C230 -110 132 -40 122 60 C116 150 124 222 160 258 C190 284 250 282 280 246 C312 208 330 140 400 134 ' +
   'C440 118 560 120 640 130 C770 130 862 60 854 -140Z';
 const collar =
-  line('M296 110 C296 160 296 190 288 226', edge(skin).stroke, 4) +
+  line('M296 110 C296 150 294 180 284 206', edge(skin).stroke, 4) +
   line('M134 210 C160 262 240 264 280 212', '#a83c30', 24) +
   line('M134 210 C160 262 240 264 280 212', '#e2604a', 17) +
   circle(236, 264, 19, '#ffcf4d', edge('#ffcf4d')) +
@@ -218,22 +217,6 @@ const pad =
     'stroke-width': 3,
   });
 
-/// A small window behind her, in the free part of the wall.
-const pane = 'M-50 58 V-20 Q0 -68 50 -20 V58Z';
-const window = place(
-  clip(
-    pane,
-    box(-60, -70, 120, 140, gradient(['#7cc8f2', '#dff4fc'])),
-    place(things.cloud(46), { at: [12, -6] }),
-    oval(-20, 66, 70, 30, '#9fd884'),
-    oval(44, 68, 50, 24, '#7cc254'),
-  ) +
-    line('M0 -44 V58 M-50 10 H50', '#d9a566', 6) +
-    shape(pane, 'none', { stroke: '#8a5a36', 'stroke-width': 15, 'stroke-linejoin': 'round' }) +
-    shape(pane, 'none', { stroke: '#d9a566', 'stroke-width': 9, 'stroke-linejoin': 'round' }) +
-    props.plank(-66, 54, 132, 15, '#e9b36b', 7),
-  { at: [930, 212] },
-);
 /// The hoof knife lies on this shelf.
 const shelf =
   [716, 826].map(x => line(`M${x} 384 V408`, '#8a5a36', 10)).join('') + props.plank(690, 366, 164, 18, '#e0ab68');
@@ -241,7 +224,7 @@ const shelf =
 const middle = (art, size) => ({ size, art: place(art, { at: size.map(part => part / 2) }) });
 const folder = 'games/goat/mini2/sprites/';
 export const udder_jobs = [
-  backdrop(`${folder}rm_goat_game3_0.png`, scene('stable', { horizon: 400, land: 'hills', add: window + shelf })),
+  backdrop(`${folder}rm_goat_game3_0.png`, scene('stable', { horizon: 400, land: 'hills', add: shelf })),
   skeleton(`${folder}doyki.json`, udder),
   skeleton(`${folder}goat_doika.json`, near_goat),
   picture(`${folder}seno_r_0.png`, { size: [240, 110], art: place(things.hay(146), { at: [120, 104] }) }),
