@@ -110,7 +110,7 @@ const attractions =
 
 const folder = 'games/tesk_2/donkey/';
 export const fair_rides = [
-  backdrop(`${folder}rm_donkey_game3.png`, scene('meadow evening clouds bushes', { land: 'lake', add: attractions })),
+  backdrop(`${folder}rm_donkey_game3.png`, scene('meadow clouds bushes', { land: 'lake', add: attractions })),
   skeleton(`${folder}mini3/donkey_yarmarka.json`, { ...fair, corner: [-210, -190] }),
   skeleton(`${folder}mini3/spr_donkey_mini3_flags.json`, flags, { density: 1.4 }),
   skeleton(
