@@ -64,18 +64,20 @@ struct obj_nudge : Object<obj_nudge> {
     Ref<Instance> thing;
     Wobble wobble;
 
-    void begin_step() override { resize(1 / std::exchange(size_, 1)); }
+    void begin_step() override {
+        if (thing && Point(thing->xscale, thing->yscale) == shown_) thing->xscale = true_.x, thing->yscale = true_.y;
+    }
     void end_step() override {
         if (!thing || !wobble.running()) return destroy(*this);
-        resize(size_ = wobble.step(0.08));
+        true_ = {thing->xscale, thing->yscale};
+        shown_ = true_ * wobble.step(0.08);
+        thing->xscale = shown_.x, thing->yscale = shown_.y;
     }
     void draw() const override {}
 
   private:
-    void resize(double by) {
-        if (thing) thing->xscale *= by, thing->yscale *= by;
-    }
-    double size_ = 1;
+    // Put back exactly, since games ask which side a creature faces, and only if nobody has turned it meanwhile.
+    Point true_, shown_;
 };
 }
 void nudge(Instance& thing) {

@@ -7,7 +7,8 @@
 extern "C" const char* __asan_default_options() { return "intercept_tls_get_addr=0"; }
 
 /// The font libraries keep what they once looked up until the process ends. The software renderer loses small things of
-/// its own; textures and shaders that the engine forgets would still hang on its context, and are not found here anyway.
+/// its own; textures and shaders that the engine forgets would still hang on its context, and are not found here
+/// anyway.
 extern "C" const char* __lsan_default_suppressions() {
     return "leak:libfontconfig\nleak:libpango\nleak:libharfbuzz\nleak:swrast_dri\nleak:libgallium\n";
 }

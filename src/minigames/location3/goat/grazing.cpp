@@ -134,6 +134,7 @@ Hint obj_controller_goat_game4::idle_hint() {
 void obj_goat_plant::grow(bool bad) {
     bad_plant = bad;
     set_picture(folder.picture("plant_{}_{}", random_int(0, 2), int(bad)));
+    hit_box = Box::around({0, -20}, 110, 110); // so that leaves in front of a plant's middle leave it within reach
 }
 void obj_goat_plant::press() {
     sways_ = 30;
