@@ -9,6 +9,7 @@
 
 #include <filesystem>
 #include <fstream>
+#include <unistd.h>
 
 namespace {
 /// In these rooms, games that can be won start over afterwards and give no stars.
@@ -73,7 +74,8 @@ TEST_F(Verlet, AStaticPartHasItsMassAgainHoweverOftenItWasTold) {
 
 // --- the net's file ---------------------------------------------------------------------------------------------
 struct NetFile : testing::Test {
-    const std::string content = std::filesystem::temp_directory_path() / "tollivane_net";
+    const std::string content =
+        std::filesystem::temp_directory_path() / ("tollivane_net_" + std::to_string(::getpid()));
 
     GameGround game{{.system = device::System::windows}};
 
