@@ -185,18 +185,20 @@ const next = random('gravel'),
   gravel = Array.from({ length: 44 }, (_, n) =>
     circle(-128 + n * 6, 68 + next() * 10, 5 + next() * 3, ['#ffd27a', '#ff9f8a', '#fff0c2', '#8fd3f2'][n % 4]),
   ).join('');
+/// A warm frame sets it off from the pond.
+const frame = { stroke: '#b85a1e', 'stroke-width': 3 };
 const aquarium_back =
   oval(0, 88, 150, 14, '#22420f', { opacity: 0.3 }) +
-  box(-142, 78, 284, 16, '#b97f45', { round: 6 }) +
-  shape(tank, gradient(['#c9f0fb', '#84d3f3', '#5dbce6'])) +
+  box(-148, 74, 296, 22, '#ff9d4d', { round: 9, ...frame }) +
+  shape(tank, gradient(['#f2fcff', '#d3f3fb', '#b4e6f5'])) +
   clip(tank, weeds, gravel);
 const aquarium_glass =
   shape('M-134 -50 H134 V66 Q134 80 120 80 H-120 Q-134 80 -134 66Z', '#7fd6f6', { opacity: 0.16 }) +
   line('M-130 -50 q33 -7 65 0 t65 0 t65 0 t65 0', '#ffffff', 4, { opacity: 0.8 }) +
   line('M-112 -28 V26 M-98 -28 V0', '#ffffff', 7, { opacity: 0.55 }) +
-  shape(tank, 'none', { stroke: '#ffffff', 'stroke-width': 9, opacity: 0.75 }) +
-  shape(tank, 'none', { stroke: '#5aa9c9', 'stroke-width': 3 }) +
-  box(-140, -72, 280, 9, '#eafaff', { round: 5, stroke: '#5aa9c9', 'stroke-width': 3 });
+  shape(tank, 'none', { stroke: '#b85a1e', 'stroke-width': 15 }) +
+  shape(tank, 'none', { stroke: '#ff9d4d', 'stroke-width': 9 }) +
+  box(-148, -78, 296, 18, '#ffb36b', { round: 8, ...frame });
 
 // --- around it -----------------------------------------------------------------------------------------------------
 const flowers =
