@@ -91,7 +91,7 @@ const door = pieces({
 const holes = Array.from({ length: 90 }, (_, n) =>
   circle(306 + (n % 15) * 26, 82 + Math.floor(n / 15) * 38, 3, '#c99a62', { opacity: 0.7 }),
 ).join('');
-const pegs = rows([150, 166], [443, 204], [581, 130])
+const pegs = rows([540, 92], [594, 92], [648, 92])
   .map(([x, y]) => circle(x, y, 6, '#b8793f') + circle(x - 1.5, y - 2, 2.5, '#f3d3a2'))
   .join('');
 const plan =
@@ -102,7 +102,7 @@ const board =
   box(280, 62, 400, 246, '#8a5a34', { round: 10, opacity: 0.25 }) +
   box(278, 56, 400, 246, '#edcb98', { round: 10, stroke: '#b37a44', 'stroke-width': 7 }) +
   holes +
-  place(plan, { at: [484, 130], turn: -4 }) +
+  place(plan, { at: [398, 182], turn: -2, scale: 1.5 }) +
   pegs;
 const table =
   [70, 860].map(x => plank(x, 170, 36, 150, '#6f9aab')).join('') +
@@ -126,17 +126,20 @@ const pliers =
   line('M4 -12 Q14 -28 4 -42 M-4 -12 Q-14 -28 -4 -42', '#8a97a3', 10) +
   circle(0, -12, 6, '#6d7a86');
 const small_things = {
-  pila2: [[250, 70], place(saw, { at: [-44, 0] })],
-  cleshi_1: [[70, 110], pliers],
-  kluch: [[200, 100], icon('wrench', { size: 80, at: [56, 0] })],
-  pila: [[150, 60], place(saw, { scale: 0.8 })],
+  pila2: [[80, 80], icon('pencil', { size: 60, turn: 20 })],
   lineika: [[140, 40], ruler],
   korobka: [
-    [250, 150],
-    oval(50, 66, 40, 7, '#3a2410', { opacity: 0.25 }) + icon('toolbox', { size: 72, at: [50, 36] }),
+    [200, 150],
+    oval(50, 68, 30, 6, '#3a2410', { opacity: 0.25 }) + icon('potted-plant', { at: [50, 28], size: 80 }),
   ],
-  in_instruments: [[90, 90], icon('hammer', { size: 76 })],
-  gvosdi: [[110, 30], nails],
+};
+/// The tools hang on the board beside the plan: where the game puts each, where it hangs, and its size.
+const hanging = {
+  in_instruments: [[581, 165], [540, 134], [70, 110], icon('hammer', { size: 78, turn: 45 })],
+  cleshi_1: [[443, 246], [594, 136], [70, 110], pliers],
+  kluch: [[114, 196], [648, 134], [70, 110], icon('wrench', { size: 78, turn: 45 })],
+  pila: [[339, 132], [594, 248], [150, 60], place(saw, { scale: 0.8 })],
+  gvosdi: [[357, 113], [594, 229], [110, 30], nails],
 };
 /// A plate under each part in the strip, so that even a thin part has something to grab.
 const plate = ([wide, high]) => {
@@ -150,6 +153,12 @@ export const building_game = [
   picture(image(3, 'stol'), { size: [960, 330], origin: [480, 109], art: table, density: 1.5 }),
   picture(image(3, 'shkaf'), middle([230, 350], cupboard)),
   Object.entries(small_things).map(([name, [size, art]]) => picture(image(3, name), middle(size, art))),
+  Object.entries(hanging).map(([name, [at, hangs, size, art]]) =>
+    picture(image(3, name), {
+      ...middle(size, art),
+      origin: [0, 1].map(axis => at[axis] - hangs[axis] + size[axis] / 2),
+    }),
+  ),
   skeleton(file(3, 'pigeons_stroitelstvo_kletki_1'), cage),
   skeleton(file(3, 'door'), door),
   skeleton(
