@@ -1,5 +1,5 @@
 // The ostriches' yard: the birds, their troughs, and what the child carries to and fro.
-import { backdrop, clip, icon, oval, picture, place, props, scene, skeleton, things } from '#workshop';
+import { backdrop, circle, clip, icon, outline, oval, picture, place, props, scene, skeleton, things } from '#workshop';
 import { bird, birds, blend, both_views, hold, looks, pieces, together, wave } from '#puppets';
 
 /// Its beak is in the trough at frame 23, it swallows until 51, and its head is up again from 55.
@@ -41,12 +41,15 @@ const bucket = props.bucket(118),
 /// The vessel pours into it from the left; it fills, and goes down again as an ostrich eats. `vessel` is the picture
 /// that the child carried there, `high` its height.
 const rim = 82;
+/// At both ends, so that one shows past the ostrich that stands before the trough.
+const signs = sign =>
+  [-92, 92].map(x => circle(x, -44, 29, '#fffbe8') + icon(sign, { size: 46, at: [x, -44] })).join('');
 const trough = ({ vessel, high, falls, full, color, sign }) =>
   pieces({
     size: [320, 180],
     canvas: [-130, -170, 500, 370],
     pieces: {
-      trough: { svg: place(props.trough(300, color) + icon(sign, { size: 50, at: [0, -44] }), { at: [160, 172] }) },
+      trough: { svg: place(props.trough(300, color) + signs(sign), { at: [160, 172] }) },
       full: { svg: clip(`M0 -90 H320 V${rim + 5} H0Z`, place(full, { at: [160, rim] })), at: [160, rim + 4] },
       falls: { svg: place(falls, { at: [74, 0] }), at: [74, -40] },
       vessel: { svg: place(vessel, { at: [14, high / 2 - 53] }), at: [14, -45] },
@@ -106,7 +109,7 @@ const drinker = trough({
   high: 170,
   falls: props.stream(-34, rim, 30) + oval(0, rim, 32, 8, '#d9f4ff'),
   full: props.water_in(272),
-  color: '#8fb4cf',
+  color: '#4fa8ee',
   sign: 'droplet',
 });
 const feeder = trough({
@@ -114,7 +117,7 @@ const feeder = trough({
   high: 180,
   falls: props.heap_in(50, undefined, 120, 'falling'),
   full: props.heap_in(264, undefined, 48, 'trough of grass'),
-  color: '#c98f55',
+  color: '#f08a3c',
   sign: 'sheaf-of-rice',
 });
 
@@ -162,6 +165,6 @@ export const yard_game = [
   standing('bushes_ostrich', [230, 130], things.bush(210, '#9cb04a')),
   picture('games/ostrich/mini1/sprites/ostrich_stylus.png', {
     size: [96, 56],
-    art: place(props.feather('#fffdf8', 84), { at: [50, 26] }),
+    art: outline(place(props.feather('#ffffff', 80), { at: [50, 26] }), 3, '#ffffff'),
   }),
 ];
