@@ -20,15 +20,17 @@ import {
 import { alive, bird, birds, hold, in_one, looks, pieces, portrait, swaying, together, wave } from '#puppets';
 
 const spots = [
-  [-26, -66],
-  [20, -84],
-  [30, -40],
-  [-10, -24],
-  [-30, -100],
+  [18, -92],
+  [-24, -84],
+  [0, -112],
 ]
   .map(([x, y], n) => oval(x, y, 7 + (n % 3) * 2, 6, '#e3cfa4'))
   .join('');
-const shell = props.egg('#fbf0d6', 138) + spots;
+/// Somebody sleeps in there.
+const asleep =
+  [-27, 27].map(x => oval(x, -34, 9, 6, '#ff9a9a', { opacity: 0.7 })).join('') +
+  line('M-29 -50 q9 9 18 0 M11 -50 q9 9 18 0 M-7 -35 q7 6 14 0', '#6b4a3a', 4.5);
+const shell = props.egg('#fbf0d6', 138) + spots + asleep;
 const cracks = [
   'M-50 -74 L-30 -66 L-20 -80 L-4 -68',
   'M-4 -68 L10 -82 L24 -66 L50 -76 M10 -82 L4 -98',
@@ -161,16 +163,16 @@ const mother = alive(bird(looks.ostrich), {
 function incubator() {
   const at = { at: [280, 200] },
     body =
-      box(-234, -150, 468, 320, gradient(['#f7fbff', '#cfdde8']), { round: 46, stroke: '#8fa4b5', 'stroke-width': 5 }) +
-      box(-206, -92, 412, 190, gradient(['#b5622e', '#f0a850']), { round: 34, stroke: '#8fa4b5', 'stroke-width': 7 }) +
+      box(-234, -150, 468, 320, gradient(['#fff6dc', '#ffdf9e']), { round: 46, stroke: '#d99a4a', 'stroke-width': 5 }) +
+      box(-206, -92, 412, 190, gradient(['#d9803f', '#ffc46b']), { round: 34, stroke: '#d99a4a', 'stroke-width': 7 }) +
       oval(0, 84, 190, 20, '#f3c86a') +
       place(props.straws(370, 'incubator', 44), { at: [0, 68] }) +
       icon('hatching-chick', { at: [0, 139], size: 48 });
   const pipe =
-    line('M-178 -146 C-178 -196 -140 -198 -72 -170', '#8fa4b5', 30) +
-    line('M-178 -146 C-178 -196 -140 -198 -72 -170', '#dbe6ee', 21) +
-    circle(-72, -172, 19, '#b9c9d6', { stroke: '#8fa4b5', 'stroke-width': 4 }) +
-    box(-206, -150, 56, 18, '#b9c9d6', { round: 8, stroke: '#8fa4b5', 'stroke-width': 4 });
+    line('M-178 -146 C-178 -196 -140 -198 -72 -170', '#d99a4a', 30) +
+    line('M-178 -146 C-178 -196 -140 -198 -72 -170', '#ffe4ad', 21) +
+    circle(-72, -172, 19, '#ffcf7d', { stroke: '#d99a4a', 'stroke-width': 4 }) +
+    box(-206, -150, 56, 18, '#ffcf7d', { round: 8, stroke: '#d99a4a', 'stroke-width': 4 });
   const lamp = color =>
       circle(120, -128, 13, color, { stroke: '#8fa4b5', 'stroke-width': 4 }) +
       circle(116, -132, 4, '#ffffff', { opacity: 0.8 }),
@@ -233,11 +235,12 @@ const thing = (name, size, art, more) =>
 const lid =
   box(-208, -100, 416, 200, '#c9ecfb', { round: 36, opacity: 0.12 }) +
   box(-208, -100, 416, 200, null, { round: 36, stroke: '#e9f6fd', 'stroke-width': 10 }) +
-  line('M-180 -30 L-150 -64 M156 66 L184 34', '#ffffff', 13, { opacity: 0.6 }) +
-  box(-46, -112, 92, 24, '#ffb84d', { round: 12, stroke: '#d98a24', 'stroke-width': 4 });
-const tray =
-  box(-224, -20, 448, 40, gradient(['#f7fbff', '#c3d1dd']), { round: 14, ...steel }) +
-  [-200, 200].map(x => circle(x, 0, 8, '#9db0bf', steel) + line(`M${x - 5} -3 L${x + 5} 3`, '#6f8494', 3)).join('');
+  line('M-180 -30 L-150 -64 M156 66 L184 34', '#ffffff', 13, { opacity: 0.6 });
+const tray = box(-224, -20, 448, 40, gradient(['#ffcf7d', '#f5ae55']), {
+  round: 18,
+  stroke: '#d99a4a',
+  'stroke-width': 4,
+});
 
 /// From the machine to a gauge on its left, and down to the floor.
 const pipe = [
