@@ -1,5 +1,5 @@
 // Goats to the meadow: the pen that they leave, plants that they like and plants that they don't.
-import { backdrop, circle, icon, line, outline, oval, picture, place, props, scene, things } from '#workshop';
+import { backdrop, box, circle, icon, line, outline, oval, picture, place, props, scene, things } from '#workshop';
 import { fork } from './barn.js';
 
 // --- the pen, drawn in the room's coordinates ------------------------------------------------------------------------
@@ -17,9 +17,30 @@ const fence = (points, posts) => {
   );
 };
 const corner = [345, 204],
+  hinge = [318, 294],
   gate = [262, 478];
-const pen_back = fence([[-250, 204], corner, gate], [9, 5]),
+const pen_back = fence([[-250, 204], corner, hinge], [9, 2]),
   pen_front = fence([[-250, 478], gate], [8]);
+/// The gate stands wide open, and a path leads out to a sunny clearing with flowers around it.
+const painted = { round: 7, stroke: '#b23a2a', 'stroke-width': 3 };
+const open_gate =
+  oval(396, 300, 80, 8, '#22420f', { opacity: 0.2 }) +
+  line('M322 290 L458 242', '#b23a2a', 15) +
+  line('M322 290 L458 242', '#ff8f7d', 9) +
+  [328, 360, 392, 424, 456].map(x => box(x - 10, 226, 20, 72, '#f4695b', painted)).join('') +
+  [246, 278].map(y => box(318, y - 7, 148, 14, '#fff3dc', painted)).join('');
+const way_out = 'M-240 408 H250 C390 410 520 400 590 338';
+const clearing =
+  oval(640, 462, 290, 84, '#c5ee74', { opacity: 0.5 }) +
+  oval(640, 462, 230, 62, '#d9f78e', { opacity: 0.5 }) +
+  line(way_out, '#c9b873', 70) +
+  line(`${way_out} L640 304`, '#ecd79c', 61) +
+  Array.from({ length: 15 }, (_, n) => {
+    const turn = (n / 14) * Math.PI;
+    return place(things.flower(24, ['#ffffff', '#ff8fb3', '#ffd23f'][n % 3]), {
+      at: [640 + 310 * Math.cos(turn), 462 + 92 * Math.sin(turn)],
+    });
+  }).join('');
 /// `at` is where the game puts it in the room.
 const piece = (art, at, [left, top, width, height]) => ({
   size: [width, height],
@@ -50,7 +71,10 @@ const folder = 'games/goat/mini4/sprites/';
 export const grazing_game = [
   backdrop(
     'games/goat/rm_goat_game4.png',
-    scene('mountains trees clouds goat_house@640', { horizon: 150, add: place(things.hay(190), { at: [250, 184] }) }),
+    scene('mountains trees clouds goat_house@640', {
+      horizon: 150,
+      add: place(things.hay(190), { at: [250, 184] }) + clearing + open_gate,
+    }),
   ),
   picture(`${folder}zabor_back.png`, piece(pen_back, [370, 175], [-200, 120, 570, 370])),
   picture(`${folder}zabor_front.png`, piece(pen_front, [275, 475], [-200, 400, 490, 90])),
