@@ -1,5 +1,5 @@
 // What the dog finds in the garden: a carrot in the ground, and a hole.
-import { circle, icon, line, outline, oval, picture, place, shape, skeleton } from '#workshop';
+import { circle, icon, line, oval, picture, place, shape, skeleton } from '#workshop';
 import { pieces } from '#puppets';
 
 const mound = oval(45, 94, 40, 13, '#8a5f3a') + oval(45, 90, 32, 9, '#a97a4a'),
@@ -20,9 +20,8 @@ const pit =
   oval(75, 60, 52, 28, '#4a2f1c') +
   shape('M24 62 C30 84 120 84 126 62 Q76 76 24 62Z', '#6b4828') +
   line('M30 46 q6 -8 14 -10', '#7d5632', 4);
-/// A molehill of fresh earth with a few stones. The end of a bone peeps out of it.
+/// A molehill of fresh earth, with a few stones and an uprooted tuft of grass.
 const hillock =
-  outline(icon('bone', { at: [85, 37], size: 58 }), 1.5, '#a98c72') +
   oval(60, 62, 57, 13, '#7d5632', { opacity: 0.35 }) +
   shape('M6 62 C14 52 22 46 30 32 C40 10 76 8 88 30 C96 46 106 52 114 62 C90 74 30 74 6 62Z', '#a97a4a', {
     stroke: '#7d5632',
