@@ -1,7 +1,6 @@
 // The yard where the pigeons are fed: bench, troughs, grain and water.
 import {
   backdrop,
-  circle,
   ground,
   icon,
   inked,
@@ -13,6 +12,7 @@ import {
   scene,
   shape,
   skeleton,
+  things,
 } from '#workshop';
 import { animate, birds, giving, giving_hand, pieces } from '#puppets';
 import { file, image, seen_twice } from './pigeons.js';
@@ -127,44 +127,23 @@ function drinker() {
   });
 }
 
-/// A trunk on a stump. The pigeons sit along it, from (-95, -71) to (36, -13).
+/// A pole on two posts. The pigeons sit along it, from (-95, -71) to (36, -13).
 const bench =
-  line('M58 34 L-70 10', '#22420f', 15, { opacity: 0.2 }) +
-  oval(-92, 72, 34, 8, '#22420f', { opacity: 0.22 }) +
+  oval(-94, 72, 26, 6, '#22420f', { opacity: 0.2 }) +
+  oval(36, 72, 26, 6, '#22420f', { opacity: 0.2 }) +
   inked(
-    shape('M-116 -44 H-72 L-66 66 Q-92 78 -120 66Z', '#a06d3f') +
-      line('M-102 -20 V52 M-86 -10 V56', '#855730', 4) +
-      line('M-48 -20 l-14 26', '#b07a48', 11) +
-      line('M-112 -64 L54 10', '#b07a48', 36) +
-      line('M-108 -73 L40 -7', '#cf9c66', 9) +
-      line('M-84 -44 l34 15 M-30 -30 l22 10 M-6 -6 l26 12', '#93633a', 3.5) +
-      place(oval(0, 0, 13, 18, '#f3d3a0') + oval(0, 0, 7, 10, 'none', { stroke: '#d9ab6e', 'stroke-width': 3 }), {
-        at: [57, 11],
-        turn: 24,
-      }),
-  ) +
-  icon('herb', { at: [-72, 16], size: 34, turn: 200 });
-/// A broom leans there, too.
-const broom =
-  oval(4, 116, 36, 7, '#22420f', { opacity: 0.2 }) +
-  place(
-    inked(
-      line('M0 -112 V40', '#c98f55', 11) +
-        shape('M-13 30 Q0 24 13 30 L32 104 Q0 114 -32 104Z', '#ecc964') +
-        line('M-13 44 H13', '#e8685a', 9) +
-        line('M-11 62 L-19 98 M0 62 V104 M11 62 L19 98', '#cfa23c', 3.5),
-    ),
-    { at: [2, 6], turn: -5 },
+    line('M-94 -58 V68 M36 0 V68', '#d9a66c', 15) +
+      line('M-122 -72 L62 8', '#e6b981', 19) +
+      line('M-116 -74 L56 1', '#f4d3a4', 5),
   );
-/// A wheelbarrow with hay.
-const cart =
-  oval(0, -4, 100, 10, '#7a5a2a', { opacity: 0.22 }) +
-  place(props.straws(130, 'cart', 26), { at: [-4, -104] }) +
-  shape('M-78 -104 H74 L48 -46 H-48Z', '#5fa8dc', { stroke: '#3a78a8', 'stroke-width': 4 }) +
-  line('M-40 -50 L104 -76', '#a8743f', 10) +
-  line('M40 -50 V-6', '#8f6238', 10) +
-  circle(-62, -28, 26, '#6b5a50') +
-  circle(-62, -28, 13, '#d8cdbd');
+/// Low flowers along the fence, where nothing is to be done.
+const blooming = (wide, count) =>
+  things.bush(wide, '#8fcb62') +
+  Array.from({ length: count }, (_, n) =>
+    place(things.flower(17, n % 2 ? '#ffffff' : '#ffb3cf'), {
+      at: [((n + 0.5) / count - 0.5) * wide * 0.7, -wide * (n % 2 ? 0.12 : 0.22)],
+    }),
+  ).join('');
 const heaps = [14, 24, 36].map((high, n) => props.grain_in(120 + 34 * n, '#f0c04f', high, `heap ${n}`));
 const grain = props.grain_in(96),
   grains = [
@@ -181,8 +160,8 @@ export const feeding_game = [
   backdrop('games/pigeon/rm_pigeon_game1.png', scene('yard clouds trees fence pigeon_house@540', { horizon: 118 })),
   skeleton(file(1, 'pigeon_mini1'), seen_twice(in_yard)),
   picture(image(1, 'bench'), { size: [300, 220], art: place(bench, { at: [150, 110] }) }),
-  picture(image(1, 'broom'), { size: [90, 250], art: place(broom, { at: [45, 125] }) }),
-  picture(image(1, 'cart'), { size: [230, 170], art: place(cart, { at: [115, 160] }) }),
+  picture(image(1, 'broom'), { size: [90, 250], art: place(blooming(70, 2), { at: [45, 222] }) }),
+  picture(image(1, 'cart'), { size: [230, 170], art: place(blooming(150, 4), { at: [115, 120] }) }),
   heaps.map((heap, n) => picture(image(1, `zerno_${n}`), { size: [220, 80], art: place(heap, { at: [118, 25] }) })),
   skeleton(file(1, 'pigeon_drinker'), drinker()),
   skeleton(
