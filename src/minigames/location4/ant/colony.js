@@ -120,7 +120,7 @@ const lid_art =
     stroke: '#bfe9fb',
     'stroke-width': 3,
     'stroke-linejoin': 'round',
-  }) + line('M-304 13 H360', '#5fb3d9', 9);
+  }) + line('M-304 13 H360', '#bfe9fb', 5, { opacity: 0.6 });
 /// On the front edge, where it hides nothing.
 const handle = (colors, rim) =>
   shape('M-22 10 C-22 46 78 46 78 10 L60 10 C60 26 -4 26 -4 10Z', gradient(colors), {

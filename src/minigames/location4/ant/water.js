@@ -39,26 +39,27 @@ const sponge =
     .join('');
 const old_sponge = recolor(sponge, { tint: '#8a8a3c' });
 const standing = water(165) + glass(165) + place(sponge, { at: [0, -163] });
-/// A little murky water that has been standing for a long time, with green along the glass.
+/// A flask with its stopper.
+const body =
+  'M-17 -165 V-129 C-19 -115 -23 -109 -23 -92 V-12 Q-23 0 -11 0 H11 Q23 0 23 -12 V-92 C23 -109 19 -115 17 -129 V-165 Q17 -193 0 -193 Q-17 -193 -17 -165Z';
+/// A little murky water that has been standing for a long time, with green along the glass. A yellow rim says that it
+/// is what to take.
 const stale =
+  shape(body, '#f3f7b4', { stroke: '#ffd34d', 'stroke-width': 13, 'stroke-linejoin': 'round' }) +
   glass(165) +
-  box(-19, -54, 38, 50, gradient(['#8f9a2e', '#5a6b1c']), { round: 9 }) +
+  box(-19, -54, 38, 50, gradient(['#9fb52a', '#5f7d14']), { round: 9 }) +
   oval(0, -54, 18, 4, '#b9c25a') +
   [-11, 3, 12].map((x, n) => circle(x, -18 - n * 11, 3.6 - n * 0.5, '#39470f')).join('') +
   line('M-18 -60 q-3 -16 2 -26 M18 -58 q2 -20 -3 -34 M-17 -98 v-7', '#8fa03f', 6, { opacity: 0.75 }) +
   place(old_sponge, { at: [0, -163] });
 /// The outline of a missing flask.
-const outline = shape(
-  'M-17 -165 V-129 C-19 -115 -23 -109 -23 -92 V-12 Q-23 0 -11 0 H11 Q23 0 23 -12 V-92 C23 -109 19 -115 17 -129 V-165 Q17 -193 0 -193 Q-17 -193 -17 -165Z',
-  '#ffffff',
-  {
-    'fill-opacity': 0.4,
-    stroke: '#ffffff',
-    'stroke-width': 5,
-    'stroke-dasharray': '11 8',
-    'stroke-linecap': 'round',
-  },
-);
+const outline = shape(body, '#ffffff', {
+  'fill-opacity': 0.4,
+  stroke: '#ffffff',
+  'stroke-width': 5,
+  'stroke-dasharray': '11 8',
+  'stroke-linecap': 'round',
+});
 const set_up = pieces({
   size: [70, 200],
   origin: [35, 198],
