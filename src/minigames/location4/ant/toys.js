@@ -1,5 +1,18 @@
 // Toys for the ants, in action and in the strip.
-import { box, circle, darker, gradient, line, oval, picture, place, recolor, shape, skeleton } from '#workshop';
+import {
+  box,
+  circle,
+  darker,
+  gradient,
+  line,
+  outline,
+  oval,
+  picture,
+  place,
+  recolor,
+  shape,
+  skeleton,
+} from '#workshop';
 import { pieces } from '#puppets';
 
 /// The full width of the strip, so that they are as large there as on the sand.
@@ -126,8 +139,15 @@ const arena = pieces({
     ]),
   ),
 });
+/// Two browns, so that the stripes of the ball and the rungs of the ladder can be told.
+const is_light = color => [1, 3, 5].every(at => parseInt(color.slice(at, at + 2), 16) > 130);
 const outline_of = art =>
-  recolor(art, Object.fromEntries([...new Set(art.match(/#[0-9a-f]{6}\b/gi))].map(color => [color, '#8a6a44'])));
+  recolor(
+    art,
+    Object.fromEntries(
+      [...new Set(art.match(/#[0-9a-f]{6}\b/gi))].map(color => [color, is_light(color) ? '#b48a5c' : '#7a5330']),
+    ),
+  );
 
 const folder = 'games/tesk_4/ant/mini3/';
 export const toys_game = [
@@ -136,7 +156,7 @@ export const toys_game = [
     picture(`${folder}item_${n + 1}.png`, { size, art: toy(one) }),
     picture(`${folder}item_${n + 1}_c.png`, {
       size,
-      art: place(outline_of(toy(one)), { opacity: 0.8 }),
+      art: outline(outline_of(one.still + one.moving), 3, '#fff8e2'),
     }),
   ]),
 ];
