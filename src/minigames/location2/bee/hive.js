@@ -2,6 +2,7 @@
 import {
   backdrop,
   box,
+  circle,
   clip,
   darker,
   edge,
@@ -12,11 +13,12 @@ import {
   oval,
   picture,
   place,
+  props,
   scene,
   shape,
   skeleton,
 } from '#workshop';
-import { badge, bee, built, step, still } from '#puppets';
+import { as_built, badge, bee, built, step, still } from '#puppets';
 
 const folder = 'games/tesk_2/bee/mini1/',
   hive_scale = 0.7; // of the hive in its room, so that a part in the hand is as large as its place
@@ -109,8 +111,9 @@ const visitor = [
   [45, -14, -18, 'smooth'],
   [60, 0, 0],
 ];
+const size = [520, 600];
 const hive = built({
-  size: [520, 600],
+  size,
   steps,
   base: oval(260, 564, 226, 20, '#22420f', { opacity: 0.2 }),
   extra: {
@@ -128,6 +131,18 @@ const hive = built({
   }),
 });
 
+/// A bee on the meadow dreams of the finished hive.
+const dream =
+  place(props.thought_cloud(205), { at: [412, 165] }) +
+  place(as_built(steps, { size }, 128), { at: [412, 160] }) +
+  [
+    [428, 262, 11],
+    [438, 290, 7],
+  ]
+    .map(([x, y, r]) => circle(x, y, r, '#ffffff', { stroke: '#a9c6de', 'stroke-width': 4 }))
+    .join('') +
+  place(still(bee(), 130), { at: [485, 305], mirror: true });
+
 export const building = [
   skeleton(`${folder}spr_beehive.json`, hive),
   steps.map(({ art, size }, n) =>
@@ -138,6 +153,6 @@ export const building = [
   ),
   backdrop(
     'games/tesk_2/bee/rm_bee_game1.png',
-    scene('meadow sun@360 clouds trees flowers bee_house@440', { horizon: 290 }),
+    scene('meadow clouds trees flowers bee_house@930', { horizon: 290, add: dream }),
   ),
 ];
