@@ -1,13 +1,15 @@
 // The bee's film: one flower after another gives her its nectar; only the last bud stays shut. A tear falls on it, and
 // it opens, larger than all the others, with a ladybird inside.
-import { icon, oval, scene } from '#workshop';
+import { icon, oval, place, scene, things } from '#workshop';
 import { bee, crawlers, drift, film, gone, grow, leap, pop, tremble } from '#puppets';
 
 const ground = 510;
 const stem =
   '<path d="M0 0Q8 -68 0 -136" stroke="#4c9a3b" stroke-width="12" fill="none" stroke-linecap="round"/>' +
   oval(-28, -36, 28, 11, '#66b84c') +
-  oval(28, -53, 28, 11, '#66b84c');
+  oval(28, -53, 28, 11, '#66b84c') +
+  oval(0, 3, 46, 8, '#3f7f2c', { opacity: 0.3 }) +
+  [-24, 0, 24].map((x, n) => place(things.tuft(n % 2 ? 38 : 30, '#4c9a3b'), { at: [x, 6] })).join('');
 const flower = (name, x, kind, drinks) => ({
   name,
   svg: stem + icon(kind, { at: [0, -158], size: 124 }),
