@@ -24,7 +24,7 @@ const strains = {
   every: 1,
   pose: t => ({ body: { move: [2 * wave(t, 3), 3] }, show: { lids: 'sour', mouth: 'open' } }),
 };
-/// Flat under the leaf, with its face sticking out in front.
+/// Flat under the leaf, which leaves its face and forelegs free.
 const squashed = {
   frames: 60,
   every: 2,
@@ -43,7 +43,7 @@ const helper = (name, from, waits, place, looks) => ({
     [165],
     [250, waits],
     [lifts, watch(1, 0, { mouth: 'open' })],
-    [lifts + 20, place, strains],
+    [lifts + 50, place, strains],
     [up, strains],
     [rains, crawlers.joy({ height: 0 }), looks],
     [rains + 45, watch(0.5, -1, { mouth: 'open' })],
@@ -70,10 +70,10 @@ export const leaf_film = film(new URL('./film.json', import.meta.url), {
     {
       name: 'load',
       svg: leaf,
-      at: [1020, 262],
+      at: [930, 262],
       there: [0, falls],
       does: [
-        [95, [575, 262]],
+        [95, [485, 262]],
         [falls, tremble(5, 4)],
       ],
     },
@@ -83,7 +83,7 @@ export const leaf_film = film(new URL('./film.json', import.meta.url), {
       name: 'star',
       at: [950, ground],
       does: [
-        [95, 495],
+        [95, 405],
         [falls, strains],
         [lifts, squashed],
         [up, [592, ground], 1, strains],
@@ -95,12 +95,12 @@ export const leaf_film = film(new URL('./film.json', import.meta.url), {
     {
       name: 'leaf',
       svg: leaf,
-      at: [575, 262],
+      at: [485, 262],
       there: [falls, up],
-      does: [[falls], [falls + 14, [700, 402]], [lifts + 10, jolt(8, 1)], [up, roof]],
+      does: [[falls], [falls + 14, [705, 408]], [lifts + 10, jolt(8, 1)], [up, roof]],
     },
-    helper('friend_1', -340, 150, 335, -1),
-    helper('friend_2', 1350, 920, 805, 1),
+    helper('friend_1', -340, 155, 335, -1),
+    helper('friend_2', 1350, 865, 805, 1),
     {
       name: 'snail',
       svg: icon('snail', { size: 92 }),
