@@ -1,6 +1,6 @@
 // The ox's film: a carrot is so firmly stuck in the ground that he cannot pull it out, not even with the calf. Then the
 // mouse helps.
-import { edge, gradient, line, oval, place, scene, shape } from '#workshop';
+import { edge, gradient, line, oval, place, rows, scene, shape } from '#workshop';
 import {
   animals,
   call,
@@ -34,12 +34,33 @@ const carrot =
   greens +
   shape('M-44 4 Q0 -20 44 4 Q40 90 0 168 Q-40 90 -44 4Z', gradient(['#ffa040', '#f27a1a']), edge('#d9660f', 4)) +
   [30, 62, 96].map((y, n) => line(`M${n % 2 ? -30 + n * 4 : 6} ${y} h${24 - n * 3}`, '#d9660f', 4)).join('');
-/// The earth in front of the carrot.
+/// Crumbs of earth in front of the carrot.
+const crumbs = rows(
+  [-82, 2, 15],
+  [-56, -8, 20],
+  [-26, -14, 22],
+  [8, -15, 22],
+  [40, -11, 21],
+  [70, -3, 17],
+  [94, 5, 11],
+  [-104, 7, 9],
+  [-66, 8, 15],
+  [-36, 6, 19],
+  [-2, 5, 20],
+  [32, 7, 18],
+  [60, 9, 13],
+  [118, 12, 6],
+  [-124, 13, 5],
+);
 const earth =
-  shape('M-100 0 Q-60 -34 0 -34 Q60 -34 100 0 Q60 16 0 16 Q-60 16 -100 0Z', '#8f5f3b', edge('#74492b', 4)) +
-  oval(-36, -8, 15, 6, '#a97650') +
-  oval(30, -4, 18, 6, '#a97650');
-
+  oval(0, 14, 116, 12, '#7a4c22', { opacity: 0.25 }) +
+  crumbs
+    .map(([x, y, r], n) => oval(x, y, r, r * 0.8, ['#a8703f', '#b67d49', '#9a6436'][n % 3], edge('#7f4f29', 2.5)))
+    .join('') +
+  crumbs.map(([x, y, r]) => oval(x - r * 0.25, y - r * 0.3, r * 0.3, r * 0.2, '#d3a06a')).join('');
+/// Its shoulders look out of the earth.
+const planted =
+  shape('M-36 44 Q-42 4 0 -4 Q42 4 36 44Z', gradient(['#ffa040', '#f27a1a']), edge('#d9660f', 4)) + greens;
 const ox = { figure: four_legged(animals.ox), scale: 1.5 };
 const calf = dyed(ox.figure, {
   '#b9754a': '#f0cfa4',
@@ -62,12 +83,12 @@ const hauls = {
 const tired = watch(0, 1, { mouth: 'open', lids: 'sad' });
 
 export const carrot_film = film(new URL('./film.json', import.meta.url), {
-  scene: scene('field morning sun@440 clouds trees ox_house@225'),
+  scene: scene('yard morning sun@440 clouds trees ox_house@225'),
   cast: [
     {
       name: 'greens',
-      svg: place(greens, { scale: 1.05 }),
-      at: [bed + 30, ground - 22],
+      svg: place(planted, { scale: 1.15 }),
+      at: [bed + 30, ground - 38],
       does: [
         [95],
         [168, tremble(9, 4)],
