@@ -1,11 +1,18 @@
 // The sheep's film: a heap of wool with eyes.
-import { lighter, line, place, props, scene } from '#workshop';
+import { lighter, line, place, props, rows, scene } from '#workshop';
 import { animals, film, four_legged, gone, grow, joy, jump, leap, peeping, pop, tremble, watch } from '#puppets';
 
 const sheep = { figure: four_legged(animals.sheep), scale: 1.5 };
 const lamb = { ...sheep, size: 0.5, at: [262, 465], looks: -1 };
 const peeps = (from, to) => [[from], [from + 12, [262, 380]], [to, watch(1, 0)], [to + 8, [262, 465]]];
-const curls = line('M-34 -6 q9 12 18 0 q9 12 18 0 M-4 16 q9 12 18 0 q9 12 18 0 M-2 -26 q9 11 18 0', '#dcc9a9', 4);
+const ringlet = 'M-15 5 C-15 -17 17 -17 15 3 C13 17 -7 15 -6 3 C-5 -6 7 -5 5 3';
+const curls = rows([-28, -8], [8, -24], [30, 2], [-6, 14])
+  .map(([x, y], n) => place(line(ringlet, '#d6c19d', 4), { at: [x, y], mirror: n % 2 === 1 }))
+  .join('');
+/// Loose wool sticks out of the heap on its left and right.
+const strands = ['M-40 -18 q-20 -4 -24 -16 q0 -10 9 -7', 'M-46 6 q-16 6 -26 -4 q-5 -8 4 -10']
+  .map(strand => line(strand, '#dccaa9', 7) + line(strand, '#fffaf0', 4))
+  .join('');
 /// The tufts all tremble together, but each flies off its own way.
 const tufts = [
   [255, 420, 130, -170],
@@ -16,7 +23,9 @@ const tufts = [
   [320, 440, 140, 40],
 ].map(([x, y, size, way], n) => ({
   name: `wool_${n}`,
-  svg: props.puff(size, lighter('#f3e6d2', 0.3 * (n % 3))) + place(curls, { scale: size / 110 }),
+  svg:
+    props.puff(size, lighter('#f3e6d2', 0.3 * (n % 3))) +
+    place((n < 2 ? place(strands, { mirror: n === 1 }) : '') + curls, { scale: size / 110 }),
   at: [x, y],
   does: [[235], [265, tremble(14, 3)], [305, leap([x + 1.8 * way, 475], 190), grow(0.3)]],
 }));
