@@ -2,7 +2,6 @@
 import {
   backdrop,
   box,
-  circle,
   clip,
   darker,
   edge,
@@ -13,12 +12,11 @@ import {
   oval,
   picture,
   place,
-  props,
   scene,
   shape,
   skeleton,
 } from '#workshop';
-import { as_built, badge, bee, built, step, still } from '#puppets';
+import { badge, bee, built, step, still } from '#puppets';
 
 const folder = 'games/tesk_2/bee/mini1/',
   hive_scale = 0.7; // of the hive in its room, so that a part in the hand is as large as its place
@@ -111,9 +109,8 @@ const visitor = [
   [45, -14, -18, 'smooth'],
   [60, 0, 0],
 ];
-const size = [520, 600];
 const hive = built({
-  size,
+  size: [520, 600],
   steps,
   base: oval(260, 564, 226, 20, '#22420f', { opacity: 0.2 }),
   extra: {
@@ -131,18 +128,6 @@ const hive = built({
   }),
 });
 
-/// A bee on the meadow dreams of the finished hive.
-const dream =
-  place(props.thought_cloud(205), { at: [412, 165] }) +
-  place(as_built(steps, { size }, 128), { at: [412, 160] }) +
-  [
-    [428, 262, 11],
-    [438, 290, 7],
-  ]
-    .map(([x, y, r]) => circle(x, y, r, '#ffffff', { stroke: '#a9c6de', 'stroke-width': 4 }))
-    .join('') +
-  place(still(bee(), 130), { at: [485, 305], mirror: true });
-
 export const building = [
   skeleton(`${folder}spr_beehive.json`, hive),
   steps.map(({ art, size }, n) =>
@@ -153,6 +138,6 @@ export const building = [
   ),
   backdrop(
     'games/tesk_2/bee/rm_bee_game1.png',
-    scene('meadow clouds trees flowers bee_house@930', { horizon: 290, add: dream }),
+    scene('meadow sun@360 clouds trees flowers bee_house@440', { horizon: 290 }),
   ),
 ];
