@@ -85,8 +85,8 @@ TEST(PictureTest, DamagedFilesCostOneLine) {
         {"huge.png", huge},
         {"density.png", png_with("density 0", 8, 8)},
         {"density2.png", png_with("density much", 8, 8)},
-        {"frames.png", png_with("frames 9", 8, 8)},
-        {"frames2.png", png_with("frames -1", 8, 8)},
+        {"frames.png", png_with("density 1 frames 9", 8, 8)},
+        {"frames2.png", png_with("density 1 frames -1", 8, 8)},
     };
     for (const auto& [name, bytes] : files) {
         content.put(name, bytes);

@@ -74,7 +74,6 @@ PngFacts read_png_facts(std::istream& in) {
     read(head, 8);
     if (png_sig_cmp(head, 0, 8) != 0) throw std::runtime_error("it is no PNG file");
 
-    constexpr std::string_view own_name{"tollivane\0", 10};
     while (true) {
         read(head, 8);
         const std::uint32_t size = big_endian(head);
@@ -93,8 +92,10 @@ PngFacts read_png_facts(std::istream& in) {
             if (width < 1 || height < 1 || width > longest_side || height > longest_side)
                 throw std::runtime_error("its sides are no sound numbers");
             facts.width = int(width), facts.height = int(height);
-        } else if (type == "tEXt" && body.starts_with(own_name)) {
-            read_words(body.substr(own_name.size()), facts);
+        } else if (type == "tEXt") {
+            // The workshop's own text has a name, then a zero, and begins with the density.
+            const std::string words = body.substr(body.find('\0') + 1);
+            if (words.starts_with("density")) read_words(words, facts);
         }
     }
     if (facts.width == 0) throw std::runtime_error("it does not tell its size");
