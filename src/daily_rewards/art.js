@@ -78,7 +78,9 @@ export default [
   picture('sprites/spr_stay_star.png', { size: 70, art: place(signs.star(), { at: [35, 36], scale: 1.35 }), rim: 3 }),
   picture('sprites/spr_star_counter.png', {
     size: [110, 120],
-    art: place(signs.star(), { at: [55, 48], scale: 1.9 }) + box(17, 84, 76, 34, '#ffffff', { round: 17 }),
+    art:
+      place(signs.star(), { at: [55, 48], scale: 1.9 }) +
+      box(16, 84, 78, 33, '#fffaf0', { round: 16, stroke: '#e58a2e', 'stroke-width': 3.5 }),
     rim: 2,
   }),
   picture('sprites/obj_cookie.png', {

@@ -3,6 +3,8 @@
 
 #include "core/records.h"
 
+#include <cmath>
+
 std::string_view timed_skin(const Animal& animal) {
     const SkinTimer* timer = global::timer_anim.data.of(animal.name);
     if (!timer || !(timer->ended || timer->click_panel)) return "default";
@@ -35,4 +37,8 @@ std::string from_side_of(const Instance& who, std::string_view animation) {
 }
 void right_anim(Instance& who, std::string_view animation) {
     who.skeleton().keep_playing(from_side_of(who, animation));
+}
+void out_of_step(Instance& who) {
+    Skeleton& skeleton = who.skeleton();
+    if (skeleton.frame() == 0) skeleton.set_frame(std::fmod(std::abs(7 * who.x + 3 * who.y), skeleton.frames()));
 }

@@ -21,5 +21,8 @@ Point bone_place(const Instance&, std::string_view bone);
 void turn(Instance&, Point to, bool drawn_to_the_right = false);
 /// Plays "o1_eat" or "o2_eat", whichever side is seen now.
 void right_anim(Instance&, std::string_view animation);
+/// Who has just begun a motion is somewhere in the middle of it, depending on the place, so that a herd does not move
+/// in step.
+void out_of_step(Instance&);
 /// Its name, for play_then().
 std::string from_side_of(const Instance&, std::string_view animation);

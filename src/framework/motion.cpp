@@ -3,6 +3,7 @@
 
 #include "core/view.h"
 #include "engine/math/curve.h"
+#include "framework/looks.h"
 
 void Flight::start(Point from, const Spot& to, double speed, std::function<void()> then) {
     from_ = from;
@@ -38,10 +39,12 @@ void Walker::head_for(Instance& who, Point to, double speed, std::string_view an
     const bool mirrored = comes ? to.x >= who.x : to.x <= who.x;
     who.xscale = std::abs(who.xscale) * (mirrored ? -1 : 1);
     who.skeleton().keep_playing(animation);
+    out_of_step(who);
 }
 void Walker::stop(Instance& who, std::string_view animation) {
     walking_ = false;
     who.skeleton().keep_playing(animation);
+    out_of_step(who);
 }
 bool Walker::step(Instance& who) {
     if (!walking_) return false;

@@ -19,6 +19,7 @@ void obj_default_walking_animal::stand() {
     way_.stop();
     rest_ = random_int(shortest_rest, longest_rest);
     right_anim(*this, "o1_idle");
+    out_of_step(*this);
 }
 
 /// Away from the others, so that everybody's thoughts and wishes can be seen.
@@ -36,6 +37,7 @@ void obj_default_walking_animal::step() {
         way_.step(*this);
     } else if (need_move && --rest_ <= 0) {
         walk_to(next_place(), move_speed);
+        out_of_step(*this);
     }
 }
 

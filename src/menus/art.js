@@ -11,6 +11,7 @@ import {
   lands,
   lighter,
   line,
+  marks,
   mix,
   oval,
   picture,
@@ -21,7 +22,6 @@ import {
   scene,
   shape,
   signs,
-  stroke,
   things,
 } from '#workshop';
 import { idle, portrait, puppet, run, still } from '#puppets';
@@ -74,6 +74,7 @@ export const looks = {
         : things.flower(24, ['#ffffff', '#ffb3cf', '#ffe27a'][Math.floor(next() * 3)]),
   },
   winter: {
+    snow: true,
     grass: ['#f4f9fd', '#e6f0f9', '#d8e7f4'],
     path: '#cfdfee',
     water: '#bfe4f5',
@@ -103,7 +104,7 @@ function paths(spots) {
   return ways.join(' ');
 }
 
-function farm({ grass, path, water, tree, small }, spots) {
+function farm({ grass, path, water, tree, small, snow }, spots) {
   const { left, top, right, bottom } = edges;
   const next = random('farm');
   const ways = paths(spots);
@@ -121,11 +122,12 @@ function farm({ grass, path, water, tree, small }, spots) {
     box(left, top, width, bottom - top, gradient(grass)) +
     place(
       [
-        ...Array.from({ length: 70 }, () => [left + next() * width, top + next() * (bottom - top)]).map(([x, y]) => {
+        ...Array.from({ length: 46 }, () => [left + next() * width, top + next() * (bottom - top)]).map(([x, y], n) => {
           const plain = mix(grass[0], grass[2], (y - top) / (bottom - top));
-          const color = next() > 0.5 ? lighter(plain, 0.1) : darker(plain, 0.045);
-          return stroke(x, y, 240 + next() * 160, 44 + next() * 24, color, next);
+          const color = n % 2 ? lighter(plain, 0.13) : darker(plain, 0.05);
+          return oval(x, y, 90 + 90 * next(), 26 + 22 * next(), color, { opacity: 0.7 });
         }),
+        ...marks({ ground: grass, snow }, { horizon: top, next, fixed: 0.8 }),
         oval(880, 326, 112, 52, path),
         oval(880, 326, 102, 44, water),
         oval(spots[9][0] - 4, spots[9][1] + 43, 96, 42, path),

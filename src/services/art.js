@@ -77,7 +77,7 @@ export default [
     color: ui_colors.violet,
     sign: icon('wrapped-gift', { at: [216, 42], size: 46 }),
   }),
-  backdrop('ui/animal_rate/bg.png', scene('nursery rug')),
+  backdrop('ui/animal_rate/bg.png', scene('nursery toys@880 rug')),
   ...faces,
   picture('sprites/spr_age_window.png', {
     size: [380, 470],

@@ -49,7 +49,7 @@ TEST_F(ChameleonTest, HidesAnewAndIsFoundOnlyWhereItIs) {
 TEST_F(ChameleonTest, OnlyLooseSkinComesOffAndEachPieceOnce) {
     game.go_to("rm_chameleon_game4");
     game.steps(30);
-    const Point back{450, 330};
+    const Point back{444, 372};
     game.tap(back);
     EXPECT_EQ(global::progress, 0);
     play_to(1, 60);
@@ -57,6 +57,6 @@ TEST_F(ChameleonTest, OnlyLooseSkinComesOffAndEachPieceOnce) {
     for (int n = 0; n < 12; ++n) game.tap(back), game.steps(10);
     EXPECT_GT(global::progress, 1);
     EXPECT_LT(global::progress, 6) << "only what lies under the finger";
-    play_to(11, 60);
+    play_to(8, 60);
 }
 }

@@ -21,6 +21,17 @@ function closest(name) {
   return near.length ? `close to it are ${near.join(', ')}` : 'find_icons(word) finds them';
 }
 
+/// The colour of the gloss that makes an icon look like a sticker. It becomes a soft light.
+const gloss = {
+  balloon: '#ff847a',
+  egg: '#fecc88',
+  'green-apple': '#e5dd9f',
+  lemon: '#ffebc9',
+  pear: '#e4f57d',
+  'red-apple': '#ffd2b1',
+  'red-heart': '#ff8a80',
+};
+
 /// As wide as the outline of everything else that is drawn, and finer on small icons.
 const pen = scale => Math.min(2.5, 4 * scale);
 
@@ -35,7 +46,8 @@ export function icon(name, { at = [0, 0], size = 100, turn = 0, mirror = false, 
   const [fit_x, fit_y] = Array.isArray(size) ? size : [size, size];
   const scale = Math.min(fit_x / width, fit_y / height);
 
-  let body = color ? recolor(found.body, color) : found.body;
+  const matt = found.body.replace(`fill="${gloss[name]}"`, '$& opacity=".35"');
+  let body = color ? recolor(matt, color) : matt;
   const own = mark(body); // two icons may use the same id for different things
   body = body.replaceAll(/(\bid="|url\(#|href="#)/g, `$1${own}`);
   const steps = [
@@ -44,7 +56,12 @@ export function icon(name, { at = [0, 0], size = 100, turn = 0, mirror = false, 
     `scale(${+(mirror ? -scale : scale).toFixed(4)} ${+scale.toFixed(4)})`,
     `translate(${-(x + width / 2)} ${-(y + height / 2)})`,
   ];
-  const drawn = inked(`<g transform="${steps.filter(Boolean).join(' ')}">${body}</g>`, pen(scale), 0.1);
+  const drawn = inked(
+    `<g transform="${steps.filter(Boolean).join(' ')}">${body}</g>`,
+    pen(scale),
+    0.1,
+    Math.max(width, height) * scale,
+  );
   return opacity < 1 ? `<g opacity="${opacity}">${drawn}</g>` : drawn;
 }
 /// Width and height of an icon when it is fitted into `size`.

@@ -2,7 +2,8 @@
 export * from './recipes.js';
 export * from './shapes.js';
 export { lands } from './lands.js';
-export { stroke } from './landscapes.js';
+export { landmarks } from './landmarks.js';
+export { marks } from './ground.js';
 export * from './icons.js';
 export * from './scenes.js';
 export * as things from './scenery.js';

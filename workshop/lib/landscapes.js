@@ -1,13 +1,15 @@
 // Outdoor places, in four planes: a sky with light, distant land in the haze, land with a house that shows where we
 // are, and the ground where the child plays: a calm clearing at the end of a path, with shade and large plants in its
 // corners.
-import { edges, fill, room } from './edges.js';
-import { lands, near_plant } from './lands.js';
+import { edges, fill } from './edges.js';
+import { foreground } from './foreground.js';
+import { clearing, on_way, water } from './ground.js';
+import { lands } from './lands.js';
 import * as things from './scenery.js';
 import {
   circle,
-  clip,
   darker,
+  glow,
   gradient,
   lighter,
   line,
@@ -18,7 +20,6 @@ import {
   recolor,
   rows,
   shape,
-  shone_on,
 } from './shapes.js';
 
 const { left, top, right, bottom } = edges;
@@ -131,38 +132,69 @@ export const outdoors = {
   },
 };
 
-/// Times of day and seasons, in the clear colours of a picture book: sky and trees show which it is, the grass stays
-/// fresh. `shine` is a faint light that falls on everything; any other entry replaces the land's own.
+/// Times of day and seasons, each with a palette of its own. Only a breath of `light_of_day` falls on everything but the
+/// sky, and indoors even less: a stronger one is a veil that greys grass and sky. `mist` and `air` are what distant land
+/// fades into, and stay clean beside green. Any other entry replaces the land's own.
 export const times = {
-  morning: { shine: '#fffcf4', sky: ['#5cbdf5', '#b6e6fc', '#fbfdf6', '#fff0a0'] },
-  evening: { shine: '#fff8f0', sky: ['#ff9cc6', '#ffc2d6', '#ffeccb', '#ffe071'] },
-  rain: { sky: ['#3fb0dc', '#8fdcea', '#c4f1ee', '#e6fbf0'] },
+  morning: {
+    light_of_day: '#fff9ec',
+    sky: ['#6fc8f5', '#bdeafa', '#fdf5d6', '#ffe6b8'],
+    mist: '#fff6dc',
+    low_sun: '#fff3c8',
+  },
+  evening: {
+    light_of_day: '#fff6e6',
+    sky: ['#8fd2fb', '#e3eefa', '#ffdcc4', '#ffc79c', '#ffe29c'],
+    mist: '#fbf3ba',
+    air: '#eef6b2',
+    low_sun: '#ffeaa6',
+    grass: '#8ee04a',
+  },
+  rain: {
+    sky: ['#3fb2f2', '#93dcfb', '#d3f5fb', '#f2fdf0'],
+    mist: '#e2fbf2',
+    air: '#b9ecf6',
+    grass: '#66dc5c',
+  },
   spring: {
     grass: '#8fdc55',
     tree: next => things.tree(180 + 30 * next(), next() > 0.5 ? '#ffc4d8' : '#ffb0cb', '#a0705c'),
     bloom: size => things.flower(size, '#ffe27a', '#ff9d3c'),
+    litter: ['#ffd3e2', '#ffffff'],
   },
   autumn: {
-    sky: ['#45b2f2', '#a4defb', '#d4f1fd', '#f0fafa'],
-    grass: '#94d84a',
+    sky: ['#4fb6f0', '#a6e0fa', '#e6f6f6', '#fff0cc'],
+    grass: '#84d44c',
     tree: next => things.tree(180 + 30 * next(), ['#ffa62e', '#ff8436', '#ffc738'][Math.floor(3 * next())]),
     leaf: { color: '#f59a30', wide: 0.3, count: 7 },
+    near: 'leaves stump grasses',
     bloom: size => things.flower(size, '#ff7f5c', '#ffd34d'),
+    litter: ['#f7a03a', '#e8743a', '#ffd052'],
   },
 };
 
 /// The same place in the light of this land.
-export const seen_in = ({ light, grass, tree, leaf, bloom }, look, time_sky) => ({
+export const seen_in = (
+  { light, grass, tree, leaf, bloom, litter, mist, air, low_sun, fields, near, petals },
+  look,
+  time_sky,
+) => ({
   tree: !look.leaf && tree,
   leaf,
   bloom,
+  litter,
+  air,
+  low_sun,
+  near: look.leaf ? 'leaves' : near,
+  petals,
+  fields: !look.leaf && fields,
   ...look,
   sky:
     time_sky ??
     (look.stars ? look.sky : [...look.sky.slice(0, 2), lighter(look.sky[1], 0.5), mix(look.sky[2], light, 0.6)]),
-  haze: look.sky.at(-1),
-  far: look.snow || look.stars || look.woods === 0 ? look.far : look.far.map(color => mix(color, grass, 0.25)),
-  ground: look.specks || look.snow || look.stars ? look.ground : look.ground.map(color => mix(color, grass, 0.35)),
+  haze: mist ?? look.sky.at(-1),
+  far: look.snow || look.stars || look.woods === 0 ? look.far : look.far.map(color => mix(color, grass, 0.3)),
+  ground: look.specks || look.snow || look.stars ? look.ground : look.ground.map(color => mix(color, grass, 0.5)),
 });
 
 /// Woods so far away that they are only a rim on the hills.
@@ -181,174 +213,101 @@ const far_trees = (ridge, tree, next) =>
     return place(recolor(tree(next), { light: 0.28 }), { at: [x, ridge.at(x) + 10 + 8 * next()], scale: 0.24 });
   });
 
-/// Everything behind the things that stand in the scene.
+/// Fields on a slope, with their furrows: each land's own patchwork.
+const patchwork = (ridge, colors, next) =>
+  Array.from({ length: 8 }, (_, n) => {
+    const x = left + ((n + 0.3 + 0.5 * next()) * width) / 8;
+    const [wide, high, color] = [60 + 45 * next(), 9 + 4 * next(), colors[n % colors.length]];
+    const y = ridge.at(x) + 14;
+    const furrows = [-0.75, -0.5, -0.25, 0, 0.25, 0.5, 0.75].map(part => {
+      const long = high * Math.sqrt(1 - part * part) * 0.85;
+      return `M${Math.round(x + part * wide - long * part)} ${Math.round(y - long)}L${Math.round(x + part * wide + long * part)} ${Math.round(y + long)}`;
+    });
+    return oval(x, y, wide, high, color) + line(furrows.join(''), darker(color, 0.1), 2);
+  });
+
+/// What lies behind the things that stand in the scene: first the sky, which has its own light, then the land.
 export function outdoor(look, around) {
   const { horizon, next, seed, sky, lights } = around;
   const { far, ground, haze } = look;
-  const shady = gradient([ground[0], ground[2], darker(ground[2], 0.08)]);
+  const shady = gradient([ground[0], ground[1]]);
   // High screens show more of the same blue, so that all colours of the sky are seen on low ones, too.
-  const art = sky ? [fill(top, 1, look.sky[0]), fill(0, horizon + 10, gradient(look.sky))] : [];
+  const above = sky ? [fill(top, 1, look.sky[0]), fill(0, horizon + 10, gradient(look.sky))] : [];
   if (look.stars)
-    art.push(
+    above.push(
       ...Array.from({ length: 60 }, () =>
         circle(left + next() * width, top + next() * (horizon - top - 60), 1 + next() * 2.4, '#ffffff', {
           opacity: 0.4 + next() * 0.6,
         }),
       ),
     );
-  art.push(lights);
+  // While the sun is low, the sky shines where it stands.
+  if (look.low_sun && sky)
+    above.push(
+      circle(around.sun ?? 700, horizon - 10, 1.5 * horizon + 120, glow([`${look.low_sun}dd`, `${look.low_sun}00`])),
+    );
+  above.push(lights);
   if (look.peaks) {
     const wide = 1.3 * (horizon + 40);
     for (let x = left; x < right; x += wide * (0.55 + 0.35 * next()))
-      art.push(place(things.mountain(wide * (0.7 + 0.45 * next()), look.peaks, haze), { at: [x, horizon + 6] }));
+      above.push(
+        place(things.mountain(wide * (0.7 + 0.45 * next()), mix(look.peaks, look.sky[1], 0.25), haze), {
+          at: [x, horizon + 6],
+        }),
+      );
   }
   if (look.sea)
-    return art.concat(
-      fill(horizon - 40, horizon + 70, gradient(['#2f9bd0', '#6fd0ec'])),
-      rows([100, -20], [420, 4], [760, -12], [980, 16], [-60, 8], [260, 30], [620, 34]).map(([x, y]) =>
-        line(`M${x} ${horizon + y} q20 -7 40 0 t40 0`, '#d8f5fd', 4, { opacity: 0.8 }),
-      ),
-      shape(
-        `M${left} ${horizon + 52} ` +
-          `C${left + 300} ${horizon + 20} ${left + 500} ${horizon + 84} ${left + 800} ${horizon + 50} ` +
-          `S${right - 150} ${horizon + 30} ${right} ${horizon + 56} V${bottom} H${left}Z`,
-        gradient(ground),
-        { stroke: '#ffffff', 'stroke-width': 10 },
-      ),
-      clearing(look, around),
-    );
-  const farthest = hills(horizon - 48, 26, seed + 'far');
-  const middle = hills(horizon - 8, 16, seed + 'near', 4);
-  art.push(
-    far_woods(farthest, mix(darker(far[0], 0.12), haze, 0.35), next, look.woods),
-    farthest.filled(gradient([mix(far[0], haze, 0.45), far[0]])),
-    far_woods(middle, darker(far[1], 0.08), next, look.woods),
-    middle.filled(gradient([lighter(far[1], 0.1), far[1]])),
+    return [
+      above,
+      [
+        fill(horizon - 40, horizon + 70, gradient(['#34aae6', '#78daf6'])),
+        rows([100, -20], [420, 4], [760, -12], [980, 16], [-60, 8], [260, 30], [620, 34]).map(([x, y]) =>
+          line(`M${x} ${horizon + y} q20 -7 40 0 t40 0`, '#d8f5fd', 4, { opacity: 0.8 }),
+        ),
+        shape(
+          `M${left} ${horizon + 52} ` +
+            `C${left + 300} ${horizon + 20} ${left + 500} ${horizon + 84} ${left + 800} ${horizon + 50} ` +
+            `S${right - 150} ${horizon + 30} ${right} ${horizon + 56} V${bottom} H${left}Z`,
+          gradient(ground),
+          { stroke: '#ffffff', 'stroke-width': 10 },
+        ),
+        clearing(look, around),
+      ],
+    ];
+  // The farther, the more of the air's own colour.
+  const air = look.air ?? mix(look.sky[1], haze, 0.4);
+  const [blue, farthest, middle] = rows([-78, 30, 4], [-44, 22, 5], [-8, 15, 4]).map(([up, high, steps], n) =>
+    hills(horizon + up * Math.min(1, horizon / 240), high, seed + n, steps),
+  );
+  above.push(
+    look.peaks || look.stars || look.snow
+      ? ''
+      : blue.filled(gradient([mix(far[1], air, 0.72), mix(far[0], haze, 0.7)])),
+    far_woods(farthest, mix(darker(far[1], 0.16), air, 0.45), next, look.woods),
+    farthest.filled(gradient([mix(far[1], air, 0.45), mix(far[0], haze, 0.3)])),
+  );
+  const art = [
+    far_woods(middle, mix(darker(far[1], 0.2), air, 0.15), next, look.woods),
+    middle.filled(gradient([lighter(far[1], 0.08), far[1]])),
+    look.fields ? patchwork(middle, look.fields, next) : '',
     look.tree ? far_trees(middle, look.tree, next) : '',
     hills(horizon + 22, 8, seed + 'ground', 6).filled(look.verge ?? shady),
     look.verge ? hills(horizon + 52, 5, seed + 'sand', 7).filled(shady) : '',
     look.water ? water(horizon, next) : clearing(look, around),
-  );
-  return art;
-}
-
-/// The stroke of a broad brush. Its bristles start and end at random, each in a point; between them it is one flat
-/// shape, since every edge makes the file larger.
-export function stroke(x, y, long, thick, color, next) {
-  const bow = thick * (next() - 0.5);
-  const bristles = Array.from({ length: 5 }, (_, n) => ((n - 2) * thick) / 5);
-  const ragged = side =>
-    bristles.flatMap((down, n) => {
-      const tip = [x + side * long * (0.5 - 0.28 * next()), y + down];
-      return n ? [[x + side * long * 0.2, y + down - thick / 10], tip] : [tip];
-    });
-  const [right, left] = [ragged(1), ragged(-1).reverse()].map(points => points.map(point => point.map(Math.round)));
-  const over = sign => Math.round(y + bow + sign * 0.62 * thick);
-  return shape(
-    `M${left.at(-1)}Q${Math.round(x)} ${over(-1)} ${right.join('L')}Q${Math.round(x)} ${over(1)} ${left.join('L')}Z`,
-    color,
-  );
-}
-
-/// Keeps the place where hands work light and the ground around it in the shade, both in broad strokes of a few tones
-/// that get larger towards the viewer. They are flat, since soft strokes make large files. The light is no brighter
-/// than plain ground, so that white animals stand out.
-function clearing({ ground, specks, sea, moonlight = '#ffffff' }, { horizon, gate, next }) {
-  const deep = room.height - horizon;
-  const from = horizon + (sea ? 120 : 50);
-  const light = mix(ground[0], ground[1], 0.55);
-  const shade = darker(mix(ground[1], ground[2], 0.7), specks ? 0.05 : 0.06);
-  const plain = y => mix(ground[0], ground[2], Math.min(1, (2 * (y - horizon)) / (bottom - horizon)));
-  const strokes = Array.from({ length: 84 }, () => [left + next() * width, from + next() ** 1.3 * (bottom - from)])
-    .sort((a, b) => a[1] - b[1])
-    .map(([x, y]) => {
-      const size = 0.3 + (y - horizon) / 400;
-      const out = Math.hypot((x - 512) / 470, (y - horizon - 0.58 * deep) / (0.42 * deep)) + 0.5 * (next() - 0.5);
-      const color = out > 1 ? mix(plain(y), shade, 0.4) : mix(plain(y), light, 0.3 + 0.4 * next());
-      return stroke(x, y, (240 + 200 * next()) * size, 58 * size, color, next);
-    });
-  return [
-    strokes,
-    gate
-      ? path(gate, horizon + 22, deep, specks ? lighter(ground[0], 0.45) : shone_on('#eed69c', moonlight), ground, next)
-      : '',
   ];
-}
-
-/// Comes through the gate, bends towards the viewer and leaves the picture on the nearer side, worn by feet and wheels.
-/// Grass grows over its edges.
-function path(x, y, deep, color, ground, next) {
-  const side = x < 512 ? 1 : -1;
-  const bends = rows(
-    [x, y],
-    [x + side * 120, y + 0.25 * deep],
-    [x + side * 30, y + 0.42 * deep],
-    [side > 0 ? left - 20 : right + 20, y + 0.48 * deep],
-  );
-  const way = t =>
-    [0, 1].map(axis => [1, 3, 3, 1].reduce((sum, n, k) => sum + n * (1 - t) ** (3 - k) * t ** k * bends[k][axis], 0));
-  /// A point beside the path's middle: 1 is the right edge, -1 the left one. Depth on the ground is seen at half its
-  /// size.
-  const beside = (t, to) => {
-    const [[ax, ay], [bx, by]] = [way(t - 0.01), way(t + 0.01)];
-    const wide = (to * (15 + 48 * t)) / Math.hypot(bx - ax, 2 * (by - ay));
-    return [way(t)[0] - 2 * (by - ay) * wide, way(t)[1] + ((bx - ax) * wide) / 2].map(Math.round);
-  };
-  const steps = Array.from({ length: 33 }, (_, n) => n / 32);
-  const edge = to => steps.map(t => beside(t, to * (1 + 0.16 * (next() - 0.5))));
-  const strip = (to, paint) => shape(`M${[...edge(-to), ...edge(to).reverse()].join('L')}Z`, paint);
-  const track = to =>
-    `M${steps
-      .slice(3)
-      .map(t => beside(t, to))
-      .join('L')}`;
-  return [
-    strip(1.16, darker(mix(color, ground[2], 0.45), 0.06)),
-    strip(1, color),
-    line(track(-0.42) + track(0.45), darker(color, 0.09), 5, { 'stroke-dasharray': '90 26 40 18' }),
-    steps
-      .slice(4)
-      .flatMap(t =>
-        [-1.1, 1.15]
-          .filter(() => next() > 0.7)
-          .map(to =>
-            place(things.tuft((12 + 20 * t) * (0.7 + 0.7 * next()), darker(ground[2], 0.04)), { at: beside(t, to) }),
-          ),
-      ),
-  ];
-}
-
-/// A pond in the middle of the meadow, painted like the ground: light in the middle, deep near the viewer.
-function water(horizon, next) {
-  const y = (horizon + 640) / 2;
-  const high = (600 - horizon) / 2;
-  const ripples = Array.from({ length: 26 }, () => [512 + 800 * (next() - 0.5), y + 2 * high * (next() - 0.5)])
-    .sort((a, b) => a[1] - b[1])
-    .map(([x, at]) => {
-      const deep = (at - y) / high;
-      const color = mix('#86dcf8', '#4cb8ea', Math.min(1, Math.max(0, 0.5 + deep * 0.6 + 0.5 * (next() - 0.5))));
-      return stroke(x, at, 170 + 90 * (1 + deep), 22 + 12 * (1 + deep), color, next);
-    });
-  const pond = `M68 ${y + 5}a444 ${high - 12} 0 0 1 888 0a444 ${high - 12} 0 0 1 -888 0Z`;
-  return (
-    oval(512, y + 10, 470, high, '#5c9f3d') +
-    oval(512, y, 462, high, '#f0dca6') +
-    oval(512, y + 5, 444, high - 12, gradient(['#92e2fa', '#5cc4f0', '#41b0e6'])) +
-    clip(pond, ripples) +
-    rows([300, -0.4], [620, -0.55], [760, 0.1], [240, 0.25], [470, 0.5])
-      .map(([x, dy]) => line(`M${x} ${y + dy * high} q22 -7 44 0 t44 0`, '#d5f4fd', 4, { opacity: 0.65 }))
-      .join('')
-  );
+  return [above, art];
 }
 
 /// Small things on the ground: many near the horizon and at the sides, none where hands work.
-function dress(look, { horizon, next }) {
+function dress(look, around) {
+  const { horizon, next } = around;
   const free = (x, y) =>
+    on_way(x, y, around) ||
     (look.water && Math.hypot((x - 512) / 490, (y - (horizon + 640) / 2) / (320 - horizon / 2)) < 1) ||
     (y > horizon + 75 && x > 90 && x < 934 && y < 635);
   const spots = Array.from({ length: 110 }, () => [
     left + next() * width,
-    horizon + 34 + next() ** 1.6 * (bottom - horizon - 40),
+    horizon + (look.sea ? 90 : 34) + next() ** 1.6 * (bottom - horizon - 40),
   ])
     .filter(([x, y]) => !free(x, y))
     .sort((a, b) => a[1] - b[1]);
@@ -356,6 +315,10 @@ function dress(look, { horizon, next }) {
     const size = 0.6 + (y - horizon) / 420;
     if (look.specks) return oval(x, y, 7 * size, 2.6 * size, look.specks, { opacity: 0.45 });
     if (look.snow) return oval(x, y, 16 * size, 3 * size, '#b5cfe8', { opacity: 0.35 });
+    if (look.litter && n % 3 === 0)
+      return oval(x, y, 6 * size, 3.4 * size, look.litter[n % look.litter.length], {
+        transform: `rotate(${(n * 37) % 60} ${x} ${y})`,
+      });
     const kind = n % 6;
     return place(
       kind < 4
@@ -368,14 +331,23 @@ function dress(look, { horizon, next }) {
   });
 }
 
-/// What grows in front of everything else: small things, and large plants in the corners, where nothing is touched. Two
-/// more stand outside the room, for wide screens.
+/// What grows in front of everything else: small things, and a frame in the lower corners, where nothing is touched: two
+/// different plants, one tall and one low. Two more stand outside the room, for wide screens.
 export const near = (look, around) => {
-  const corners = around.corners ? rows([-8, 584], [1032, 586]) : [];
+  const { next, corners } = around;
+  const kinds = look.near.split(' ');
+  const first = Math.floor(next() * kinds.length);
+  const tall = next() > 0.5 ? 0 : 1;
+  const places = rows([14, 584], [1010, 586], [-120, 640], [1146, 650]).map(([x, y], n) => ({
+    kind: kinds[(first + n + (n > 1)) % kinds.length],
+    at: [x, y],
+    scale: n > 1 ? 1.1 : n === tall ? 1.12 : 0.92,
+    mirror: x > 512,
+  }));
   return [
     dress(look, around),
-    [...corners, ...rows([-120, 640], [1146, 650])].map(([x, y]) =>
-      place(near_plant(around.next, look), { at: [x, y], scale: y / 584 }),
-    ),
+    places
+      .filter(({ at: [x] }, n) => n > 1 || (corners === 'left' ? x < 512 : corners === 'right' ? x > 512 : corners))
+      .map(({ kind, ...where }) => place(foreground(kind, next, look), where)),
   ];
 };

@@ -13,6 +13,7 @@ import {
   random,
   rows,
   shape,
+  unlit,
 } from './shapes.js';
 
 /// Full of water, unless `fill` is another colour, or '' for empty.
@@ -39,7 +40,7 @@ export function bucket(width = 110, color = '#4fa3e3', fill = '#8fdcf7') {
     oval(0, -high, w, w * 0.26, lighter(color, 0.35), edge(color)) +
     oval(0, -high + 2, w * 0.86, w * 0.19, fill || darker(color, 0.35)) +
     (fill ? oval(-w * 0.3, -high, w * 0.3, w * 0.06, '#ffffff', { opacity: 0.7 }) : '') +
-    line(`M${-w * 0.72} ${-high * 0.5} L${-w * 0.6} ${-high * 0.2}`, '#ffffff', width * 0.055, { opacity: 0.55 })
+    line(`M${-w * 0.72} ${-high * 0.5} L${-w * 0.6} ${-high * 0.2}`, '#ffffff', width * 0.055, { opacity: 0.25 })
   );
 }
 
@@ -190,7 +191,7 @@ export const egg = (color = '#fffaf0', high = 64) =>
       'M0 -34 C18 -34 27 -8 27 8 C27 24 14 32 0 32 C-14 32 -27 24 -27 8 C-27 -8 -18 -34 0 -34Z',
       color,
       edge(color, 2),
-    ) + oval(-9, -12, 5, 9, '#ffffff', { opacity: 0.75 }),
+    ) + oval(-9, -12, 5, 9, '#ffffff', { opacity: 0.4 }),
     { at: [0, -high / 2], scale: high / 66 },
   );
 
@@ -220,14 +221,14 @@ export function fish(width = 110, color = '#ff9d4d') {
 }
 
 const puffs = (circles, width) =>
-  place(
-    [
-      [3, '#a9c9de'],
-      [0, '#ffffff'],
-    ]
-      .map(([rim, color]) => circles.map(([x, y, r]) => circle(x, y, r + rim, color)).join(''))
-      .join(''),
-    { scale: width / 128 },
+  unlit(
+    place(
+      [
+        [3, '#a9c9de'],
+        [0, '#ffffff'],
+      ].map(([rim, color]) => circles.map(([x, y, r]) => circle(x, y, r + rim, color)).join('')),
+      { scale: width / 128 },
+    ),
   );
 const thought_puffs = rows([-34, 2, 30], [34, 2, 30], [-16, -24, 30], [18, -24, 30], [0, 18, 34]);
 /// A thought bubble around (0, 0). Small bubbles lead down to the thinker on the right, or if mirrored, on the left.

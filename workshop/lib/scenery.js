@@ -31,74 +31,136 @@ export function cloud(width = 200, color = '#ffffff') {
   return group(balls(w * 0.35, darker(color, 0.09)), balls(0, color));
 }
 
+/// A heap of cloud as the wind makes it, no two alike: white where the sun is, and below in the colours of its `sky`.
+/// It is round on all sides: its balls hang down a little, the outer ones less.
+export function heaped_cloud(width, next, sky) {
+  const count = 4 + Math.floor(2 * next());
+  const peak = 0.3 + 0.4 * next();
+  const balls = Array.from({ length: count }, (_, n) => {
+    const along = (n + 0.5) / count;
+    const r = width * (0.09 + 0.15 * (1 - Math.abs(along - peak) * 1.6) + 0.03 * next());
+    const aside = n === 0 || n === count - 1;
+    return [(along - 0.5) * width * 0.84, aside ? -1.2 * r : -0.8 * r - 0.02 * width * next(), r];
+  });
+  const heap = (dx, dy, size, paint) =>
+    balls.map(([x, y, r]) => circle(x + dx, y + dy, r * size, paint)).join('') +
+    oval(dx, dy - width * 0.11, width * 0.36 * size, width * 0.11 * size, paint);
+  return (
+    heap(0, 0, 1, mix('#ffffff', mix(sky[1], sky.at(-2), 0.5), 0.6)) +
+    heap(-width * 0.008, -width * 0.025, 0.95, mix('#ffffff', sky.at(-1), 0.3)) +
+    balls.map(([x, y, r]) => circle(x - r * 0.14, y - r * 0.22, r * 0.74, '#ffffff')).join('')
+  );
+}
+
 export const sun = (size = 110) =>
   circle(0, 0, size * 1.5, glow(['#fff6b8cc', '#fff6b800'])) +
-  Array.from({ length: 10 }, (_, n) =>
-    place(soft(`M${-size * 0.09} ${-size * 0.62} L0 ${-size * 0.82} L${size * 0.09} ${-size * 0.62}Z`, '#ffd34d', 5), {
-      turn: n * 36,
-    }),
-  ).join('') +
-  circle(0, 0, size / 2, gradient(['#ffe27a', '#ffc531'])) +
-  oval(-size * 0.16, -size * 0.2, size * 0.12, size * 0.07, '#fff6cf', {
-    transform: `rotate(-35 ${-size * 0.16} ${-size * 0.2})`,
+  circle(0, 0, size * 0.66, '#ffe98f', { opacity: 0.45 }) +
+  Array.from({ length: 14 }, (_, n) => {
+    const tip = size * (n % 2 ? 0.76 : 0.9);
+    const ray = `M${-size * 0.09} ${-size * 0.6}Q${-size * 0.02} ${-tip * 0.9} ${size * 0.03} ${-tip}Q${size * 0.07} ${-tip * 0.86} ${size * 0.09} ${-size * 0.6}Z`;
+    return place(soft(ray, n % 2 ? '#ffdf6e' : '#ffcf45', size * 0.03), { turn: (n * 360) / 14 });
+  }).join('') +
+  circle(0, 0, size / 2, gradient(['#ffe27a', '#ffc02c'])) +
+  circle(-size * 0.05, -size * 0.06, size * 0.41, '#ffdc66') +
+  oval(-size * 0.18, -size * 0.22, size * 0.13, size * 0.07, '#fff6cf', {
+    transform: `rotate(-35 ${-size * 0.18} ${-size * 0.22})`,
   });
 
-const crown = (x, y, r, color) =>
-  rows([-0.62, 0.18, 0.62], [0.6, 0.2, 0.64], [0, -0.38, 0.8], [0, 0.25, 0.75])
-    .map(([dx, dy, size]) => circle(x + dx * r, y + dy * r, size * r, color))
-    .join('');
+/// A clump of leaves: a ball with a scalloped edge.
+const clump = (x, y, r, color, bumps = 9, start = 0) => {
+  const point = n => {
+    const angle = ((n + start) * 2 * Math.PI) / bumps;
+    return `${(x + r * Math.cos(angle)).toFixed(1)} ${(y + r * Math.sin(angle)).toFixed(1)}`;
+  };
+  const bump = (r * 3.5) / bumps;
+  const arcs = Array.from({ length: bumps }, (_, n) => `A${bump.toFixed(1)} ${bump.toFixed(1)} 0 0 1 ${point(n + 1)}`);
+  return shape(`M${point(0)}${arcs.join('')}Z`, color);
+};
+/// Clumps in three tones, deep ones behind and below, bright ones where the sun is. Each is [x, y, radius].
+const foliage = (color, size, next, { deep, full, bright }) => {
+  const tones = [
+    [deep, darker(color, 0.2)],
+    [full, color],
+    [bright, mix(lighter(color, 0.18), '#fff09a', 0.16)],
+  ];
+  const grown = ([x, y, r], tone) =>
+    clump((x + 2 * next() - 1) * size, (y + 2 * next() - 1) * size, r * (0.94 + 0.12 * next()) * size, tone, 9, next());
+  return tones.map(([clumps, tone]) => clumps.map(one => grown(one, tone)).join('')).join('');
+};
+
 /// A leafy tree; `color` is the colour of its leaves.
 export const tree = (height = 220, color = '#6fb83f', trunk = '#9a6a43') => {
   const h = height / 100;
+  const next = random(`tree${height}${color}`);
+  const wood =
+    `M${-9 * h} 0Q${-4 * h} ${-4 * h} ${-4 * h} ${-22 * h}L${-13 * h} ${-50 * h}L${-9 * h} ${-52 * h}L${-h} ${-34 * h}` +
+    `L${2 * h} ${-54 * h}L${6 * h} ${-54 * h}L${4.5 * h} ${-34 * h}L${14 * h} ${-48 * h}L${17 * h} ${-46 * h}` +
+    `L${4.5 * h} ${-22 * h}Q${4 * h} ${-4 * h} ${10 * h} 0Z`;
   return (
-    oval(0, 0, 26 * h, 4.5 * h, '#2d5a1e', { opacity: 0.22 }) +
+    oval(0, 0, 28 * h, 4.5 * h, '#2d5a1e', { opacity: 0.22 }) +
+    shape(wood, trunk) +
     shape(
-      `M${-5 * h} 0 Q${-3 * h} ${-22 * h} ${-4 * h} ${-45 * h} L${4 * h} ${-45 * h} Q${3 * h} ${-20 * h} ${6 * h} 0Z`,
-      trunk,
+      `M${1.5 * h} ${-24 * h}L${4.5 * h} ${-22 * h}Q${4 * h} ${-4 * h} ${10 * h} 0H${2 * h}Z`,
+      darker(trunk, 0.18),
     ) +
-    line(`M0 ${-34 * h} L${10 * h} ${-46 * h}`, trunk, 3 * h) +
-    crown(0, -62 * h, 27 * h, darker(color, 0.16)) +
-    crown(-2 * h, -65 * h, 24 * h, color) +
-    rows([-12, -74, 8], [6, -84, 7], [12, -66, 6])
-      .map(([x, y, r]) => circle(x * h, y * h, r * h, lighter(color, 0.28), { opacity: 0.55 }))
-      .join('')
+    line(`M${-2 * h} ${-8 * h}v${-7 * h}`, lighter(trunk, 0.25), h) +
+    foliage(color, h, next, {
+      deep: rows([-20, -52, 13], [19, -51, 13], [0, -49, 13], [22, -66, 11], [10, -78, 15], [-23, -63, 11]),
+      full: rows(
+        [-15, -59, 13],
+        [13, -58, 12],
+        [-18, -70, 11],
+        [16, -71, 10],
+        [-1, -66, 15],
+        [-5, -81, 14],
+        [7, -83, 10],
+      ),
+      bright: rows([-13, -74, 8], [-3, -87, 8], [-20, -63, 5], [5, -69, 6]),
+    })
   );
 };
 /// The same with fruit in it.
-export const fruit_tree = (height, color, fruit) =>
-  tree(height, color) +
-  rows([-17, -58], [-6, -72], [8, -58], [17, -70], [-2, -50])
-    .map(([x, y]) => circle((x * height) / 100, (y * height) / 100, height * 0.026, fruit))
-    .join('');
+export const fruit_tree = (height, color, fruit) => {
+  const h = height / 100;
+  return (
+    tree(height, color) +
+    rows([-17, -57], [-7, -72], [8, -57], [17, -68], [-2, -49], [6, -82], [-22, -68])
+      .map(
+        ([x, y]) =>
+          circle(x * h, y * h, 2.8 * h, fruit) + circle((x - 0.9) * h, (y - 0.9) * h, 0.8 * h, lighter(fruit, 0.6)),
+      )
+      .join('')
+  );
+};
 /// A slender tree with a pale trunk.
 export const poplar = (height = 240, color = '#8fb83c') => {
   const h = height / 100;
-  const leaves = (half, up, down, paint) =>
-    shape(
-      `M0 ${-up * h} C${half * h} ${-(up - 14) * h} ${half * 1.25 * h} ${-down * h} 0 ${-down * h} ` +
-        `C${-half * 1.25 * h} ${-down * h} ${-half * h} ${-(up - 14) * h} 0 ${-up * h}Z`,
-      paint,
-    );
+  const next = random(`poplar${height}${color}`);
   return (
-    oval(0, 0, 15 * h, 3 * h, '#2d5a1e', { opacity: 0.2 }) +
-    box(-2.2 * h, -30 * h, 4.4 * h, 30 * h, '#e6dcc8') +
+    oval(0, 0, 16 * h, 3 * h, '#2d5a1e', { opacity: 0.2 }) +
+    shape(`M${-3.4 * h} 0L${-1.6 * h} ${-32 * h}H${1.8 * h}L${3.6 * h} 0Z`, '#e6dcc8') +
     line(`M${-1.6 * h} ${-7 * h} h${1.6 * h} M${h} ${-12 * h} h${h}`, '#8d7f6c', h) +
-    leaves(17, 100, 16, darker(color, 0.14)) +
-    place(leaves(13, 97, 22, color), { at: [-1.5 * h, 0] }) +
-    rows([-5, -46, 4], [3, -62, 3.4], [-3, -76, 3])
-      .map(([x, y, r]) => oval(x * h, y * h, r * h, r * 1.5 * h, lighter(color, 0.3), { opacity: 0.5 }))
-      .join('')
+    foliage(color, h, next, {
+      deep: rows([3, -27, 11], [5, -42, 12], [5, -57, 11], [4, -71, 9], [2, -84, 7]),
+      full: rows([-2, -27, 9], [-3, -41, 11], [-2, -56, 10], [-1, -70, 8.5], [0, -83, 6.5], [0, -93, 4]),
+      bright: rows([-6, -42, 5], [-5, -59, 4.5], [-3, -74, 4], [-1, -87, 3]),
+    })
   );
 };
 export const fir = (height = 220, color = '#3f8f5a', snowy = false) => {
   const h = height / 100;
-  const skirts = rows([0, 34], [24, 28], [46, 21]).map(
+  // Each row of boughs hangs in tips, lit on its left.
+  const row = (up, half, color) => {
+    const tips = Array.from({ length: 9 }, (_, n) => {
+      const along = n / 4 - 1;
+      return `${along * half * h} ${-(up + (n % 2 ? 13 : 7) - 3 * along * along) * h}`;
+    });
+    return soft(`M0 ${-(up + 46) * h}L${tips.join('L')}Z`, color, 2.5 * h);
+  };
+  const skirts = rows([0, 34], [23, 28], [45, 20]).map(
     ([up, half]) =>
-      soft(
-        `M0 ${-(up + 44) * h} L${half * h} ${-(up + 10) * h} Q0 ${-(up + 2) * h} ${-half * h} ${-(up + 10) * h}Z`,
-        darker(color, up ? 0 : 0.08),
-        4 * h,
-      ) +
+      row(up, half, darker(color, 0.18)) +
+      place(row(up + 3, half * 0.72, lighter(color, 0.08)), { at: [-half * 0.16 * h, 0] }) +
       (snowy
         ? soft(
             `M0 ${-(up + 44) * h} L${half * 0.6 * h} ${-(up + 24) * h} ` +
@@ -117,15 +179,15 @@ export const fir = (height = 220, color = '#3f8f5a', snowy = false) => {
 };
 export const bush = (width = 150, color = '#6fb83f', berries) => {
   const w = width / 100;
-  const balls = rows([-32, -16, 18], [-12, -28, 24], [16, -26, 23], [34, -15, 17], [0, -18, 18]);
+  const next = random(`bush${width}${color}`);
   return (
     oval(0, 0, 52 * w, 6 * w, '#2d5a1e', { opacity: 0.2 }) +
-    balls.map(([x, y, r]) => circle(x * w, y * w, r * w, darker(color, 0.15))).join('') +
-    box(-48 * w, -16 * w, 96 * w, 16 * w, darker(color, 0.15), { round: 8 * w }) +
-    balls.map(([x, y, r]) => circle(x * w - w, y * w - 4 * w, r * 0.86 * w, color)).join('') +
-    rows([-18, -38, 7], [14, -38, 7], [-36, -22, 5])
-      .map(([x, y, r]) => circle(x * w, y * w, r * w, lighter(color, 0.3), { opacity: 0.5 }))
-      .join('') +
+    box(-46 * w, -16 * w, 92 * w, 16 * w, darker(color, 0.2), { round: 8 * w }) +
+    foliage(color, w, next, {
+      deep: rows([-34, -15, 14], [35, -14, 14], [-14, -26, 20], [18, -25, 20], [0, -14, 14]),
+      full: rows([-31, -20, 13], [-12, -32, 18], [13, -30, 17], [32, -19, 12], [0, -20, 15]),
+      bright: rows([-17, -39, 8], [10, -38, 7], [-35, -24, 5.5], [26, -25, 5]),
+    }) +
     (berries
       ? rows([-30, -16], [-8, -22], [18, -30], [30, -12], [4, -8], [-16, -36])
           .map(([x, y]) => circle(x * w, y * w, 3.6 * w, berries))
@@ -183,6 +245,45 @@ export function fence(from, to, color = '#e9c08a') {
     posts.push(box(x - 7, -60, 14, 62, color, { round: 7, stroke: dark, 'stroke-width': 2 }));
   const rail = y => box(from, y, to - from, 11, lighter(color, 0.2), { round: 5, stroke: dark, 'stroke-width': 2 });
   return posts.join('') + rail(-48) + rail(-25);
+}
+/// Other things between two x that keep a garden together: white pickets, a hedge in bloom, a wall of field stones.
+export function pickets(from, to, color = '#fffaf0') {
+  const rim = { stroke: '#c9b8a4', 'stroke-width': 2, 'stroke-linejoin': 'round' };
+  const rails = [-46, -20].map(y => box(from, y, to - from, 9, darker(color, 0.06), rim)).join('');
+  const boards = [];
+  for (let x = from + 13; x < to - 8; x += 27)
+    boards.push(shape(`M${x - 9} 2V-50L${x} -64L${x + 9} -50V2Z`, gradient([color, darker(color, 0.07)]), rim));
+  return rails + boards.join('');
+}
+export function hedge(from, to, color = '#63ad4a', petals = '#ffffff') {
+  const next = random(`hedge${from}`);
+  const balls = [];
+  for (let x = from + 18; x < to - 10; x += 27) balls.push([x, -30 - 8 * next(), 24 + 6 * next()]);
+  const row = (dy, size, paint) => balls.map(([x, y, r]) => circle(x, y + dy, r * size, paint)).join('');
+  return (
+    box(from, -32, to - from, 34, darker(color, 0.2), { round: 12 }) +
+    row(2, 1, darker(color, 0.2)) +
+    row(-4, 0.86, color) +
+    balls.map(([x, y, r]) => circle(x - 5, y - 12, r * 0.36, lighter(color, 0.25), { opacity: 0.7 })).join('') +
+    balls
+      .flatMap(([x, y], n) => (n % 2 ? [circle(x + 6, y + 6, 4.5, petals), circle(x - 8, y - 4, 3.5, petals)] : []))
+      .join('')
+  );
+}
+export function field_stones(from, to, color = '#bdb6aa') {
+  const next = random(`stones${from}`);
+  const art = [box(from, -40, to - from, 42, darker(color, 0.35), { round: 8 })];
+  for (const [y, high] of rows([-10, 16], [-24, 15], [-38, 14]))
+    for (let x = from + 4; x < to - 12;) {
+      const wide = Math.min(26 + 26 * next(), to - x);
+      const tone = [color, lighter(color, 0.22), darker(color, 0.07)][Math.floor(3 * next())];
+      art.push(
+        box(x, y - 3, wide - 3, high - 1, tone, { round: 7 }),
+        box(x + 3, y - 2, wide - 12, 3, lighter(tone, 0.35), { round: 2 }),
+      );
+      x += wide;
+    }
+  return art.join('');
 }
 /// A soft round heap of hay with loose stalks. `left` is how much of it is still uneaten: it sinks, and straws lie about.
 export const hay = (width = 180, color = '#f0c75e', left = 1) => {
@@ -271,25 +372,26 @@ export const windmill = (height = 220) =>
   );
 export const palm = (height = 260) => {
   const h = height / 100;
+  const points = list => list.map(([x, y]) => `${x * h} ${y * h}`).join('L');
+  const frond = (color, turn, mirror) => {
+    const fringe = rows([42, 7], [36, 5], [35, 10], [29, 3], [26, 9], [21, 1], [17, 7], [12, 0], [7, 5]);
+    const leaf = shape(`M0 0Q${18 * h} ${-14 * h} ${points(fringe)}Z`, color);
+    const rib = line(`M0 0Q${18 * h} ${-11 * h} ${38 * h} ${4 * h}`, lighter(color, 0.28), 0.9 * h);
+    return place(place(leaf + rib, { turn }), { at: [-2 * h, -73 * h], mirror });
+  };
+  const rings = [12, 24, 36, 48, 60].map(up => {
+    const x = 3.6 * Math.sin((up / 74) * Math.PI) - (2 * up) / 74;
+    return `M${(x - 2.6) * h} ${-up * h}q${2.6 * h} ${1.8 * h} ${5.2 * h} 0`;
+  });
   return (
-    oval(0, 0, 14 * h, 3 * h, '#000', { opacity: 0.12 }) +
+    oval(0, 0, 14 * h, 3 * h, '#2d5a1e', { opacity: 0.2 }) +
     line(`M0 0 Q${6 * h} ${-34 * h} ${-2 * h} ${-72 * h}`, '#b98a55', 7 * h) +
-    rows([-62, 1], [-62, 0], [-28, 1], [-28, 0], [8, 1], [8, 0], [34, 1], [34, 0])
-      .map(([turn, mirror], n) =>
-        place(
-          place(
-            shape(
-              `M0 0 Q${18 * h} ${-12 * h} ${40 * h} ${5 * h} Q${17 * h} ${-1 * h} 0 ${5 * h}Z`,
-              n % 4 < 2 ? '#4fa24a' : '#64b552',
-            ),
-            { turn },
-          ),
-          { at: [-2 * h, -73 * h], mirror },
-        ),
-      )
+    line(rings.join(''), '#946a3c', 1.1 * h) +
+    rows([34, 1], [34, 0], [8, 1], [8, 0], [-24, 1], [-24, 0], [-60, 1], [-60, 0])
+      .map(([turn, mirror], n) => frond(['#3f9247', '#4aa04a', '#5cb152', '#6cc058'][n >> 1], turn, mirror))
       .join('') +
     rows([-5, -70], [2, -68])
-      .map(([x, y]) => circle(x * h, y * h, 3.4 * h, '#8a5a3c'))
+      .map(([x, y]) => circle(x * h, y * h, 3.4 * h, '#8a5a3c') + circle((x - 1) * h, (y - 1) * h, h, '#b98456'))
       .join('')
   );
 };

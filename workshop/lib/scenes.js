@@ -5,7 +5,10 @@
 import { edges, room } from './edges.js';
 import { indoors } from './interiors.js';
 import { near, outdoor, outdoors, seen_in, times } from './landscapes.js';
-import { far_house, houses, lands, near_plant } from './lands.js';
+import { foreground } from './foreground.js';
+import { flying, landmarks } from './landmarks.js';
+import { far_house, houses, lands } from './lands.js';
+import { furniture } from './furniture.js';
 import * as things from './scenery.js';
 import {
   box,
@@ -21,10 +24,12 @@ import {
   oval,
   place,
   random,
+  recolor,
   rows,
   shape,
   shone_on,
   soft,
+  unlit,
 } from './shapes.js';
 
 export { edges, room };
@@ -49,7 +54,28 @@ const row =
       return { foot: y, art: place(draw(next, land), { at, scale: size * (0.85 + 0.3 * next()) }) };
     });
   };
+/// From edge to edge, with a gap where a path comes through.
+const border =
+  draw =>
+  ({ horizon, gate }) => {
+    const art = gate ? draw(left, gate - 34) + draw(gate + 34, right) : draw(left, right);
+    return [{ foot: 42, art: place(art, { at: [0, horizon + 42] }) }];
+  };
 const green = next => ['#6fb83f', '#7cc447', '#5fae4a'][Math.floor(next() * 3)];
+
+/// A landmark is as large as the sky leaves room for. At the sea it floats. `down` is how far in front of the horizon it
+/// stands: more than 42 is in front of what encloses the place.
+const landmark =
+  (draw, down = 18) =>
+  ({ horizon, shore, x = 560 }) => [
+    {
+      foot: shore ? -20 : down,
+      art: place(draw(shore), {
+        at: [x, horizon + (shore ? -14 : down)],
+        scale: Math.min(1.25, Math.max(0.6, horizon / 150)),
+      }),
+    },
+  ];
 
 /// In the sky, behind the hills.
 const lights = {
@@ -59,21 +85,29 @@ const lights = {
     circle(x, 96, 48, '#fff3c4') +
     circle(x - 16, 84, 10, '#f0e0a4') +
     circle(x + 14, 108, 7, '#f0e0a4'),
-  rainbow: ({ horizon, x = 560 }) =>
-    ['#ff6f6f', '#ffab4a', '#ffe552', '#7ed86a', '#5cb8f5', '#b48cf0']
-      .map((color, n) => circle(x, horizon + 90, 330 - 13 * n, 'none', { stroke: color, 'stroke-width': 14 }))
-      .map(bow => place(bow, { opacity: 0.8 }))
-      .join(''),
-  // Rows of clouds: small ones near the hills, larger ones above, and two rows that only tall screens show. None hides
-  // the sun.
-  clouds: ({ horizon, next, sun }) =>
+  // The whole arch is seen, also under a low sky.
+  rainbow({ horizon, x = 560 }) {
+    const high = Math.min(330, horizon + 76);
+    const wide = 4 + high / 36;
+    const bows = ['#ff6b6b', '#ffa53f', '#ffe348', '#74dc62', '#4fb6fa', '#b486f5'].map((color, n) =>
+      circle(x, horizon + 90, high - wide * n, 'none', { stroke: color, 'stroke-width': wide + 1 }),
+    );
+    return place(bows, { opacity: 0.88 });
+  },
+  // Rows of clouds: small ones near the hills, larger ones above, and two rows that only tall screens show. The sun and
+  // what flies have the sky for themselves.
+  clouds: ({ horizon, next, aloft, sky_below }) =>
     rows([0.88, 6, 0.4], [0.5, 5, 1], [-0.5, 4, 1], [-1.2, 4, 1])
       .flatMap(([low, count, size]) =>
         Array.from({ length: count }, (_, n) => {
           const at = [left + ((n + 0.3 + 0.4 * next()) * width) / count, (horizon - 50) * (low + 0.2 * (next() - 0.5))];
           const wide = size * Math.min(200, 0.95 * horizon) * (0.7 + 0.4 * next());
-          if (Math.abs(at[0] - sun) < wide / 2 + 70) return '';
-          return place(things.cloud(wide), { at, mirror: next() > 0.5, opacity: size < 1 ? 0.6 : 0.9 });
+          if (aloft.some(x => Math.abs(at[0] - x) < wide / 2 + 70)) return '';
+          return place(things.heaped_cloud(wide, next, sky_below), {
+            at,
+            mirror: next() > 0.5,
+            opacity: size < 1 ? 0.7 : 0.95,
+          });
         }),
       )
       .join(''),
@@ -111,11 +145,10 @@ const props = {
         );
       })
       .join(''),
-  // With a gap where a path comes through.
-  fence({ horizon, gate }) {
-    const art = gate ? things.fence(left, gate - 34) + things.fence(gate + 34, right) : things.fence(left, right);
-    return [{ foot: 42, art: place(art, { at: [0, horizon + 42] }) }];
-  },
+  fence: border(things.fence),
+  pickets: border(things.pickets),
+  hedge: border(things.hedge),
+  field_stones: border(things.field_stones),
   barn_house: one(() => things.barn_house(230), 226, 20),
   cottage: one(() => things.cottage(170), 300, 14),
   windmill: one(() => things.windmill(190), 790, 12),
@@ -197,7 +230,7 @@ const props = {
       foot: 24,
       art: place(
         oval(0, 0, 50, 9, '#3b2a14', { opacity: 0.18 }) +
-          place(near_plant(next, land), { at: [0, -52] }) +
+          place(foreground('leaves', next, land), { at: [0, -52] }) +
           shape('M-38 -62 H38 L28 0 H-28Z', gradient(['#f0a070', '#d97f52'])) +
           box(-43, -70, 86, 18, '#f4b085', { round: 6 }),
         { at: [x, horizon + 24] },
@@ -215,6 +248,26 @@ const props = {
     lit(x, 90, 260) +
     place(soft('M-40 84 Q-36 40 0 36 Q36 40 40 84Z', '#ffc95c', 6), { at: [x, 0] }) +
     circle(x, 92, 14, '#fff6cf'),
+  ...Object.fromEntries(
+    Object.entries(flying).map(([name, [draw, up]]) => [
+      name,
+      ({ horizon, x = 560 }) => {
+        const colored = recolor(draw(), { '#f47f8c': ['#f47f8c', '#6fb1ea', '#a98be0'][x % 3] });
+        return [
+          { foot: -100, art: place(colored, { at: [x, horizon * (1 - up)], scale: Math.min(1, horizon / 200) }) },
+        ];
+      },
+    ]),
+  ),
+  ...Object.fromEntries(
+    Object.entries(landmarks).map(([name, draw]) => [name, landmark(draw, name === 'swing' ? 48 : 18)]),
+  ),
+  ...Object.fromEntries(
+    Object.entries(furniture).map(([name, draw]) => [
+      name,
+      ({ horizon, land, x = 860 }) => [{ foot: 8, art: place(draw(land), { at: [x, horizon + 8] }) }],
+    ]),
+  ),
   // Far away, where the path begins: cow_house, bee_house, …
   ...Object.fromEntries(
     Object.entries(houses).map(([name, { animal }]) => [name, one(() => far_house(animal), 300, 26)]),
@@ -225,11 +278,21 @@ const props = {
 /// path, and the light and plants of its land. 'cow_house@640' puts it at x 640; this works for all single things.
 /// `land` names the land if there is no house. Outdoors, words like 'evening' or 'autumn' set the time. `add` is more
 /// art, in the room's coordinates, and `horizon` is the line where ground or floor begin. Without `sky` the room's own
-/// shows through, without `corners` no large plants grow there. `wall` is the colour of a room's or barn's wall, and
-/// `posts` are the x of its posts.
+/// shows through, without `corners` no large plants grow there, and `corners: 'left'` leaves the right one free. `wall` is the colour of a room's or barn's wall,
+/// `posts` are the x of its posts, and without `corner` a room has no side wall.
 export function scene(
   words,
-  { add = '', horizon, land, seed = `${words} ${horizon}`, sky = true, corners = true, wall, posts } = {},
+  {
+    add = '',
+    horizon,
+    land,
+    seed = `${words} ${horizon}`,
+    sky = true,
+    corners = true,
+    corner = true,
+    wall,
+    posts,
+  } = {},
 ) {
   const [where, ...rest] = words.split(/\s+/);
   if (!outdoors[where] && !indoors[where])
@@ -243,7 +306,7 @@ export function scene(
   const house = Object.keys(named).find(name => houses[name]);
   const {
     sky: time_sky,
-    shine = '#ffffff',
+    light_of_day = '#ffffff',
     ...season
   } = Object.assign({}, ...Object.keys(named).map(name => times[name]));
   const own_land = { ...(lands[land] ?? houses[house]?.land ?? outdoors[where]?.land ?? lands.farm), ...season };
@@ -252,28 +315,35 @@ export function scene(
     horizon: horizon ?? (look ? 258 : 350),
     land: own_land,
     gate: house && (named[house] ?? 300),
+    way: houses[house]?.way,
+    rightmost: Math.max(0, ...Object.values(named).map(x => x ?? 0)),
     shore: look?.sea ? 36 : 0, // nothing grows in the surf
+    sky_below: look?.sky,
     sun: 'sun' in named ? (named.sun ?? 124) : undefined,
+    aloft: ['balloon', 'kite', 'sun'].filter(name => name in named).map(name => named[name] ?? 124),
     next: random(seed),
     seed,
     sky,
     corners,
+    corner,
     wall,
     posts,
   };
   const drawn = from => Object.entries(named).flatMap(([name, x]) => from[name]?.({ ...around, x }) ?? []);
   const stands = drawn(props).map(thing => (thing.art ? thing : { foot: -1000, art: thing }));
-  const art = clip(
-    `M${left} ${top} H${right} V${bottom} H${left}Z`,
-    look ? outdoor(look, { ...around, lights: drawn(lights) }) : indoors[where](around),
-    shone_on(
-      stands.sort((a, b) => a.foot - b.foot).map(({ art }) => art),
-      look?.moonlight ?? '#ffffff',
-    ),
-    look ? near(look, around) : '',
-    add,
+  const [above, land_below] = look ? outdoor(look, { ...around, lights: drawn(lights) }) : ['', indoors[where](around)];
+  const standing = shone_on(
+    stands.sort((a, b) => a.foot - b.foot).map(({ art }) => art),
+    look?.moonlight ?? '#ffffff',
   );
-  return shone_on(art, shine);
+  const light = look ? light_of_day : lighter(light_of_day, 0.6);
+  return unlit(
+    clip(
+      `M${left} ${top} H${right} V${bottom} H${left}Z`,
+      above,
+      shone_on([land_below, standing, look ? near(look, around) : '', add], light),
+    ),
+  );
 }
 export const scene_words = {
   places: [...Object.keys(outdoors), ...Object.keys(indoors)],

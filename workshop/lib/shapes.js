@@ -93,7 +93,7 @@ export function clip(path, ...art) {
 }
 
 /// Thin edges as a hand with a pen draws them: thicker towards the lower right, away from the light.
-export const penned = art =>
+const penned = art =>
   art.replaceAll(
     /<[^>]* fill="(#\w+)" stroke="(?!\1")(#\w+)" stroke-width="([\d.]+)"[^>]*\/>/g,
     (drawn, fill, edge, width) => {
@@ -102,6 +102,22 @@ export const penned = art =>
       return drawn.replace(`fill="${fill}"`, `fill="${edge}"`).replace('/>', moved) + drawn;
     },
   );
+
+/// The shade under what stands on the ground: dense below its middle, lost in the grass at its edge.
+const grounded = art =>
+  art.replaceAll(
+    /<ellipse([^>]*) rx="([\d.]+)" ry="([\d.]+)" fill="(#2d5a1e|#22420f)" opacity="([\d.]+)"/g,
+    (_, place, rx, ry, color, opacity) => {
+      const { defs, ref } = paint(
+        `<radialGradient><stop offset=".3" stop-color="${color}"/>` +
+          `<stop offset="1" stop-color="${color}" stop-opacity="0"/></radialGradient>`,
+      );
+      const size = `rx="${tidy(rx * 1.12)}" ry="${tidy(ry * 1.2)}"`;
+      return `${defs}<ellipse${place} ${size} fill="${ref}" opacity="${tidy(opacity * 1.7)}"`;
+    },
+  );
+/// All that makes a drawing look drawn by hand before it goes to the press.
+export const by_hand = art => penned(grounded(art));
 
 // --- effects -------------------------------------------------------------------------------------------------------
 function filtered(steps, art) {
@@ -132,14 +148,15 @@ export const outline = (art, width = 5, color = '#fff') =>
   );
 /// Inks art that was drawn without edges: light from the upper left, and a rim in a darker tone of each thing's own
 /// colours, as edge() gives a shape. The rim lies inside, so the art keeps its size. `light` softens loud colours.
-/// Icons are inked already.
-export const inked = (art, width = 2.5, light = 0) =>
+/// `size` makes it round, as far as that is possible without knowing its parts. Icons are inked already.
+export const inked = (art, width = 2.5, light = 0, size = 0) =>
   filtered(
     `<feFlood flood-color="#fff" flood-opacity="${light}"/>` +
       '<feComposite in2="SourceGraphic" operator="atop" result="art"/>' +
       `<feOffset in="SourceAlpha" dx="${tidy(width * -1.5)}" dy="${tidy(width * -2)}" result="lit"/>` +
       '<feFlood flood-color="#5a2a1c" flood-opacity=".12"/><feComposite in2="lit" operator="out"/>' +
       '<feComposite in2="art" operator="atop" result="shaded"/>' +
+      (size ? rounded(size) : '') +
       `<feGaussianBlur in="SourceAlpha" stdDeviation="${tidy(width / 1.4)}"/>` +
       '<feComponentTransfer result="inside"><feFuncA type="linear" slope="10" intercept="-8.6"/></feComponentTransfer>' +
       '<feColorMatrix in="shaded" values=".76 0 0 0 .026 0 .76 0 0 .019 0 0 .76 0 .008 0 0 0 1 0"/>' +
@@ -147,12 +164,21 @@ export const inked = (art, width = 2.5, light = 0) =>
       '<feMerge><feMergeNode in="shaded"/><feMergeNode in="rim"/></feMerge>',
     art,
   );
+/// A soft shade on the side away from the light.
+const rounded = size =>
+  `<feGaussianBlur in="SourceAlpha" stdDeviation="${tidy(size * 0.07)}"/>` +
+  `<feOffset dx="${tidy(size * -0.06)}" dy="${tidy(size * -0.1)}" result="high"/>` +
+  '<feFlood flood-color="#6b2440" flood-opacity=".25"/><feComposite in2="high" operator="out"/>' +
+  '<feComposite in2="shaded" operator="atop" result="shaded"/>';
 export const blur = (art, width = 4) => filtered(`<feGaussianBlur stdDeviation="${width}"/>`, art);
 /// For things that lie on the ground, with their shadow close beside them.
 export const lying = art => shadow(art, { at: [2, 5], blur: 1, color: '#22420f', opacity: 0.24 });
 /// The flat, soft shadow of something that stands on the ground.
 export const ground = (x, y, width, height = width * 0.16) =>
   oval(x, y, width / 2, height / 2, '#22420f', { opacity: 0.2 });
+
+/// The light leaves this as it is: thoughts, glows, water, and what lies flat.
+export const unlit = (...art) => `<g class="unlit">${art.flat(9).join('')}</g>`;
 
 // --- colours -------------------------------------------------------------------------------------------------------
 const parse = color => {

@@ -1,4 +1,4 @@
-import { penned, rows } from './shapes.js';
+import { by_hand, rows } from './shapes.js';
 // Figures: a drawing in layers with pivots, compiled to the skeleton format of FORMATS.md.
 //
 // A figure is written in picture coordinates throughout: x to the right, y DOWN, angles clockwise as in SVG, and all
@@ -20,6 +20,7 @@ import { penned, rows } from './shapes.js';
 //       { slot: 'eyes', bone: 'head', svg: '...', attachment: 'shut' },
 //       { slot: 'food', bone: 'head', svg: '...', at_rest: false },              unless it says no
 //       { slot: 'body', bone: 'body', svg: '...', skin: 'red' },                 the same slot in another skin
+//       { slot: 'tuft', bone: 'head', svg: '...', closed: true },        the light rounds it alone, though it has no line
 //       { slot: 'tongue', bone: 'head', svg: '...',                     its left edge stays at the tip, its right edge
 //         between: { bones: ['tip', 'head'], at: [20, 90, 60, 12] } },  at the head: it stretches; `at` is its box
 //       { slot: 'hill', bone: 'root', svg: '...', detail: .7 },          large and soft: kept with fewer pixels
@@ -84,6 +85,7 @@ export function compile(figure) {
     regions.set(svg, name);
     return name;
   };
+  const seen = []; // which drawing shows where, to light together what is seen together
   const attach = (part, value) => {
     const { slot, bone, skin = 'default', attachment = slot, at_rest = true } = part;
     if (!bones[bone]) throw new Error(`slot '${slot}' hangs on a bone '${bone}' that the figure lacks`);
@@ -94,6 +96,8 @@ export function compile(figure) {
     if (part.color) entry.color = part.color;
     if (part.blend) entry.blend = part.blend;
     if (value) ((skins[skin] ??= {})[slot] ??= {})[attachment] = value;
+    if (value?.region)
+      seen.push({ ...part, region: value.region, skin, whole: part.whole ?? '', rests: part.rests ?? at_rest });
   };
 
   /// The drawing's left edge follows one bone, its right edge another.
@@ -175,13 +179,36 @@ export function compile(figure) {
     },
     layers: [...regions].map(([svg, region]) => ({
       region,
+      ...form_of(region, svg, seen, [...regions.values()]),
       svg:
         `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="${width}" ` +
-        `height="${height}" viewBox="${left} ${top} ${width} ${height}">${penned(svg)}</svg>`,
+        `height="${height}" viewBox="${left} ${top} ${width} ${height}">${by_hand(svg)}</svg>`,
     })),
     canvas,
   };
 }
+
+/// What the light has to know of a drawing: whether it is `flat`, `closed` by a contour of its own, and which others are
+/// seen `together` with it, from far to near.
+function form_of(region, svg, seen, regions) {
+  const own = seen.find(one => one.region === region);
+  const beside = seen.filter(one => one.rests && one.whole === own.whole);
+  const in_skin = (slot, skin) => beside.find(one => one.slot === slot && one.skin === skin);
+  const together = [...new Set(seen.map(({ slot }) => slot))]
+    .map(slot => (slot === own.slot ? own : (in_skin(slot, own.skin) ?? in_skin(slot, 'default'))))
+    .filter(Boolean);
+  const number = one => regions.indexOf(one.region);
+  const below = together
+    .slice(0, together.indexOf(own))
+    .filter(({ slot, bone }) => bone === own.bone && !is_flat(slot));
+  return {
+    flat: is_flat(own.slot) || svg.includes('class="unlit"'),
+    closed: own.closed || [...svg.matchAll(/ fill="(#\w+)" stroke="(#\w+)"/g)].some(([, fill, edge]) => fill !== edge),
+    ...(/lids/.test(own.slot) && below.length && { on: number(below.at(-1)) }), // a lid shares the head's light
+    together: together.map(number),
+  };
+}
+const is_flat = slot => /eyes|pupils|mouth|shadow/.test(slot);
 
 /// Draws it smaller, around the canvas's middle, and cuts off what would now show beyond the canvas's edge.
 const smaller = (svg, detail, [left, top, width, height], [x, y]) =>
@@ -222,6 +249,7 @@ export function placed(figure, { at = figure.origin, scale = 1, mirror = false, 
     })),
     parts: figure.parts.map(part => ({
       ...part,
+      whole: prefix + (part.whole ?? ''),
       slot: named(part.slot),
       bone: named(part.bone),
       svg: wrap(part.svg),

@@ -1,5 +1,5 @@
 // Buttons, panels and signs, all in the same style.
-import { box, circle, darker, gradient, lighter, line, oval, place, shape, soft } from './shapes.js';
+import { box, circle, darker, gradient, lighter, line, oval, place, shape, soft, unlit } from './shapes.js';
 
 export const ui_colors = {
   orange: '#ffa62e',
@@ -44,12 +44,12 @@ export function wide_button([width, height], { color = ui_colors.orange, face = 
 }
 /// A panel that holds texts and buttons.
 export function panel([width, height], { color = ui_colors.orange, face = '#fffaf0', round = 44 } = {}) {
-  return (
+  return unlit(
     box(3, 9, width - 6, height - 10, '#1d3a10', { round, opacity: 0.2 }) +
-    box(3, 5, width - 6, height - 10, darker(color, 0.2), { round }) +
-    box(3, 1, width - 6, height - 10, gradient([lighter(color, 0.35), color]), { round }) +
-    box(15, 13, width - 30, height - 34, darker(face, 0.1), { round: round - 10 }) +
-    box(15, 15, width - 30, height - 36, gradient(['#ffffff', face]), { round: round - 10 })
+      box(3, 5, width - 6, height - 10, darker(color, 0.2), { round }) +
+      box(3, 1, width - 6, height - 10, gradient([lighter(color, 0.35), color]), { round }) +
+      box(15, 13, width - 30, height - 34, darker(face, 0.1), { round: round - 10 }) +
+      box(15, 15, width - 30, height - 36, gradient(['#ffffff', face]), { round: round - 10 }),
   );
 }
 /// A bar that fills: its frame, with a see-through middle, or with `fill`, the filling.

@@ -2,7 +2,7 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { edges, ground, icon, outline, penned, recolor, svg_document } from '../lib/index.js';
+import { edges, ground, icon, outline, by_hand, recolor, svg_document } from '../lib/index.js';
 import { compile, pose_svg } from '../lib/skeleton.js';
 import { fingerprint } from '../lib/sources.js';
 import { stand_in } from '../lib/stand-ins.js';
@@ -43,7 +43,7 @@ function backdrop_job({ art, shown, exact }) {
   const density = 1.5 * shown;
   return {
     draw: {
-      svg: document(penned(joined(art)), width, height, left, top),
+      svg: document(by_hand(joined(art)), width, height, left, top),
       note: `density ${density}`,
       ...(!exact && { hand: 1.5, brush: true }),
       pixels: [width * 1.5, Math.round(height * 1.5)],
@@ -53,10 +53,9 @@ function backdrop_job({ art, shown, exact }) {
 
 /// Things to read or press look printed, not hand-drawn. So do frames, since wobbly edges would pull at their
 /// neighbours.
-const crisp = ({ file, frames = [] }, art) =>
-  frames.length > 1 ||
-  art.includes('<text') ||
-  /^ui\/|button|btn|panel|progress|fact_bg|archive\/closed|_bar(?![a-z])/i.test(file);
+const printed = file =>
+  /^ui\/|button|btn|panel|progress|fact_bg|archive\/closed|_bar(?![a-z])|_star|_tray|frame/i.test(file);
+const crisp = ({ file, frames = [] }, art) => frames.length > 1 || art.includes('<text') || printed(file);
 
 function picture_job(made) {
   const size = pair(made.size).map(Math.ceil);
@@ -79,9 +78,10 @@ function picture_job(made) {
   ];
   return {
     draw: {
-      svg: document(exact ? art : penned(art), width * frames.length, height),
+      svg: document(exact ? art : by_hand(art), width * frames.length, height),
       note: note.filter(Boolean).join(' '),
       ...(!exact && { hand: density }),
+      ...(!/<text|class="unlit"/.test(art) && !made.rim && !printed(made.file) && { light: density }), // a rim makes a sticker
       pixels: [Math.round(width * density) * frames.length, Math.round(height * density)],
     },
   };
@@ -99,6 +99,7 @@ function skeleton_job({ file, figure, density = density_for(figure), pages, leas
       layers,
       density,
       least_pages,
+      light: !figure.regions && !printed(file),
       page: pages ?? `${name}.png`,
       pixels: [Math.round(canvas[2] * density), Math.round(canvas[3] * density)],
     },

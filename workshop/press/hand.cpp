@@ -35,6 +35,11 @@ Offset tremor(double x, double y) {
     return {along(1), along(3)};
 }
 
+double stroke(double x, double y) {
+    const double along = x * 0.6 - y * 0.8, across = x * 0.8 + y * 0.6;
+    return 0.7 * waves(along / 14, across / 2.6, 8) + 0.3 * waves(along / 5, across / 1.2, 9);
+}
+
 void brush(Image& image, double density) {
     for (int y = 0; y < image.height; ++y)
         for (int x = 0; x < image.width; ++x) {

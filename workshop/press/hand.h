@@ -12,5 +12,8 @@ struct Offset {
 Offset tremor(double x, double y);
 constexpr double reach = 4;
 
+/// From -1 to 1: how wet the brush is at a place, in long strokes that fall to the left.
+double stroke(double x, double y);
+
 /// Deepens colours where the brush passed twice, at so many pixels to a unit. White stays white.
 void brush(Image&, double density);

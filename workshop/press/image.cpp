@@ -144,7 +144,7 @@ void write_png(const Image& image, const std::string& file, const std::string& n
     png_init_io(png, out.get());
     png_set_IHDR(png, info, image.width, image.height, 8, PNG_COLOR_TYPE_RGBA, PNG_INTERLACE_NONE,
                  PNG_COMPRESSION_TYPE_DEFAULT, PNG_FILTER_TYPE_DEFAULT);
-    png_set_compression_level(png, 6);
+    png_set_compression_level(png, 9);
     if (!note.empty()) {
         std::string key = "tollivane", text = note;
         png_text chunk{};

@@ -1,7 +1,7 @@
 // The press: takes drawings as JSON lines on standard input, on all cores, and answers each with a line.
 //
 //   { "id": 1, "draw": { "svg": "<svg…>", "pixels": [200, 100], "file": "a.png", "note": "density 2",
-//                        "hand": 2, "brush": false } }
+//                        "light": 2, "hand": 2, "brush": false } }
 //   { "id": 2, "pack": { "layers": [{ "region": "head", "svg": "<svg…>" }], "pixels": [600, 480], "density": 2,
 //                        "atlas": "cow.atlas", "page": "cow#.png", "least_pages": 1 } }
 //   { "id": 3, "measure": { "svg": "<svg…>", "pixels": [256, 256] } }
@@ -12,6 +12,7 @@
 // page's name becomes its number, from 1; a name without # gets its number from the second page on.
 #include "hand.h"
 #include "image.h"
+#include "light.h"
 #include "pack.h"
 
 #include <nlohmann/json.hpp>
@@ -37,6 +38,12 @@ Image draw(const json& job) {
 json draw_picture(const json& job) {
     auto image = draw(job);
     if (ink(image).width == 0) throw Fault("the picture is empty: nothing of its drawing lies inside its size");
+    if (const double density = job.value("light", 0.)) {
+        std::vector<Layer> whole(1);
+        whole[0] = {std::move(image), {}, false, true, -1, {0}};
+        shine_on(whole, job.at("pixels")[0], job.at("pixels")[1], density);
+        image = std::move(whole[0].image);
+    }
     spread_colors(image);
     if (job.value("brush", false)) brush(image, job.at("hand"));
     const fs::path file = job.at("file");
@@ -50,13 +57,28 @@ json measure(const json& job) {
     return {{"ink", {area.x, area.y, area.width, area.height}}};
 }
 
+constexpr int rim = 1;
+
 struct Region {
     std::string name;
     Image image; // trimmed, with a rim for the colours that spread_colors adds
     Area trim;
 };
 
-constexpr int rim = 1;
+/// Lights all regions of a figure together, so that they look like one body.
+void shine_on(std::vector<Region>& regions, const json& job) {
+    const auto& layers = job.at("layers");
+    std::vector<Layer> lit;
+    for (std::size_t n = 0; n < regions.size(); ++n)
+        lit.push_back({std::move(regions[n].image),
+                       {regions[n].trim.x - rim, regions[n].trim.y - rim},
+                       layers[n].value("flat", false),
+                       layers[n].value("closed", false),
+                       layers[n].value("on", -1),
+                       layers[n].at("together")});
+    shine_on(lit, job.at("pixels")[0], job.at("pixels")[1], job.at("density"));
+    for (std::size_t n = 0; n < regions.size(); ++n) regions[n].image = std::move(lit[n].image);
+}
 
 /// A canvas may be as large as a room and hold but an ear: a small copy tells where to draw.
 Area where_drawn(const Drawing& drawing, int width, int height) {
@@ -81,7 +103,6 @@ Region trimmed(const std::string& name, const Drawing& drawing, int width, int h
     Region region{name, Image(trim.width + 2 * rim, trim.height + 2 * rim), trim};
     for (int y = 0; y < trim.height; ++y)
         std::copy_n(image.row(trim.y + y) + trim.x, trim.width, region.image.row(y + rim) + rim);
-    spread_colors(region.image);
     region.trim.x += part.x;
     region.trim.y += part.y;
     return region;
@@ -99,8 +120,12 @@ json pack_skeleton(const json& job) {
     for (const auto& layer : job.at("layers"))
         regions.push_back(
             trimmed(layer.at("region"), Drawing(layer.at("svg").get_ref<const std::string&>()), width, height));
+    if (job.value("light", false)) shine_on(regions, job);
     std::vector<Area> sizes;
-    for (const auto& region : regions) sizes.push_back({0, 0, region.image.width, region.image.height});
+    for (auto& region : regions) {
+        spread_colors(region.image);
+        sizes.push_back({0, 0, region.image.width, region.image.height});
+    }
     const auto layout = lay_out(sizes, job.value("least_pages", 1));
 
     const fs::path atlas = job.at("atlas");

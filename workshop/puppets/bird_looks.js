@@ -7,7 +7,9 @@ import { rim, strand } from './pen.js';
 import { darker, lighter, line, oval, place, rows, shape } from '../lib/shapes.js';
 
 const edge = color => ({ stroke: color, 'stroke-width': 2, 'stroke-linejoin': 'round' });
-const round_skull = (color, rx = 34, ry = 33) => oval(0, 0, rx, ry, color, rim(color));
+/// Where it grows out of the neck it has no edge.
+const round_skull = (color, rx = 34, ry = 33, neck = 0) =>
+  oval(0, 0, rx, ry, color, rim(color)) + (neck ? oval(neck * 0.1, ry - 5, neck, 9, color) : '');
 const cheeks = (y = 9, apart = 23, color = '#ff8f8f') =>
   oval(-apart - 2, y, 7, 5, color, { opacity: 0.5 }) + oval(apart, y, 7.5, 5, color, { opacity: 0.5 });
 const eyes_on = (skin, size = 8.5, apart = 15, y = -6) => [
@@ -149,7 +151,7 @@ const hen = ({ skin, wing = skin, tips = darker(wing, 0.13), breast, tail = hen_
     rim(skin),
   ),
   head: {
-    skull: round_skull(skin),
+    skull: round_skull(skin, 34, 33, 23),
     crest: comb(),
     under: wattle(),
     beak: pointed('#f7b13c'),
@@ -190,7 +192,7 @@ const duck = ({ skin, wing, tips, head = skin, band = '', collar = '', mark = ''
       head === skin ? skin : head,
     ) + collar,
   head: {
-    skull: round_skull(head, 35, 32),
+    skull: round_skull(head, 35, 32, 21),
     beak: bill('#f9a63a'),
     eyes: eyes_on(head, 8.6, 17, -9),
     face: rosy ? cheeks(6, 26) : '',
@@ -271,10 +273,10 @@ const ostrich = ({ skin, wing, tips, bare = '#f0b8a0' }) => ({
     plumes(rows([-10, top + 6, 16, 9, 20], [10, top + 6, 16, 9, -20]), tips),
   head: {
     size: 1.18,
-    skull: oval(0, 0, 30, 28, bare, rim(bare)),
+    skull: round_skull(bare, 30, 28, 8),
     beak: bill('#f6a25c', 21, 10),
     eyes: eyes_on(bare, 10, 15, -9),
-    face: cheeks(8, 24) + line('M-23 -15 l-7 -5 M-18 -19 l-4 -6 M23 -15 l7 -5 M18 -19 l4 -6', '#3a2a24', 2.6),
+    face: cheeks(8, 24),
     crest: line('M-6 -24 q-4 -12 -12 -14 M0 -26 q0 -12 -2 -18 M6 -24 q4 -12 10 -14', darker(bare, 0.45), 4),
   },
 });

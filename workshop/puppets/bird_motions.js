@@ -2,6 +2,7 @@
 //
 // `rig.ahead` is -1 for a bird that faces left, 1 for one that faces right, 0 for one that faces the child; `rig.peck`
 // brings the beak to the ground.
+import { looking } from './glances.js';
 import { blend, together } from './rig.js';
 import { arc, between, blinking, breath, ease, hold, wave } from './timing.js';
 
@@ -15,22 +16,34 @@ const arms = (near, far = near) => ({ wing_near: { turn: -70 * near }, wing_far:
 const raise = (ahead, turn) =>
   ahead ? { wing_near: { turn: ahead * turn }, wing_far: { turn: ahead * turn } } : arms(turn / 70);
 
-/// Stands and looks about in little jerks, as birds do; ruffles a wing now and then.
+/// Birds look about in little jerks.
+const jerks = {
+  slow: 0.02,
+  tilt: 9,
+  at: [
+    [0.16, 0.24, 1, 0.4],
+    [0.25, 0.34, 0.8, 1],
+    [0.58, 0.66, -0.7, -0.3],
+  ],
+};
+
+/// Stands, breathes and looks about; shifts its weight, ruffles a wing and shakes its tail now and then.
 export const idle = ({ frames = 180, face = {} } = {}) => ({
   frames,
   pose: (t, { ahead }, frame) => {
-    const tilt = hold(t, 0.18, 0.21, 0.4, 0.43) - hold(t, 0.55, 0.58, 0.8, 0.83);
+    const calm = Math.min(1, frames / 150);
+    const leans = calm * hold(t, 0.1, 0.2, 0.56, 0.68);
     const ruffle = arc(between(t, 0.86, 0.96));
     return together(
       breath(t, Math.round(frames / 60)),
-      blinking(frame, frames * 0.3, frames * 0.7),
+      blinking(frame, frames * 0.45, frames * 0.84),
+      looking(t, ahead, { calm, ...jerks }),
       {
-        head: { turn: 9 * tilt, move: [3 * tilt, 0] },
-        look: { move: [2 * tilt, 0] },
-        tail: { turn: 3 * wave(t, 2) + 8 * ruffle * wave(t, 12) },
+        body: { turn: (ahead || 1) * 2.5 * leans, move: [0, leans] },
+        tail: { turn: 3 * wave(t, 2) + 10 * (ruffle + arc(between(t, 0.42, 0.5))) * wave(t, 12) },
         show: face,
       },
-      raise(ahead, 7 * ruffle * (1 + wave(t, 12))),
+      raise(ahead, 8 * ruffle * (1 + wave(t, 12))),
     );
   },
 });

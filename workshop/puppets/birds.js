@@ -6,7 +6,7 @@
 // Drawn around (0, 0), with the ground below the middle. Bones and slots are named as for four-legged animals: the legs
 // are near and far, the wings wing_near and wing_far, and a wing is 'folded' or 'spread'. The birds themselves are
 // `looks` in bird_looks.js.
-import { cheek, eye, lid, lid_names, pupil, turned_eye } from './face.js';
+import { cheek, eye, gaze, lid, lid_names, pupil, turned_eye } from './face.js';
 import { limb, rim, strand } from './pen.js';
 import { clip, darker, line, oval, place, rows, shape } from '../lib/shapes.js';
 
@@ -87,7 +87,7 @@ function head(look, at, from, seen) {
   return {
     bones: {
       head: { parent: 'neck', at: from },
-      look: { parent: 'head', at },
+      look: gaze(at),
       muzzle: { parent: 'head', at: point([away ? over_shoulder : -2, 8]) },
       crest: { parent: 'head', at: point([0, -24]) },
       wattle: { parent: 'head', at: point([away ? over_shoulder : -2, 16]) },

@@ -1,5 +1,5 @@
 // Children: one figure that faces the viewer, with looks that differ in hair, skin and clothes.
-import { eye, lid, lid_names, mouths, pupil } from './face.js';
+import { eye, gaze, lid, lid_names, mouths, pupil } from './face.js';
 import { rim, strand } from './pen.js';
 import { darker, lighter, line, oval, place, rows, shape } from '../lib/shapes.js';
 import { arc, blinking, breath, wave } from './timing.js';
@@ -143,7 +143,7 @@ export function child(skins = { default: child_looks[0] }) {
       arm_near: { parent: 'torso', at: [24, -84] },
       arm_far: { parent: 'torso', at: [-24, -84] },
       head: { parent: 'torso', at: [0, -96] },
-      look: { parent: 'head', at: [0, -126] },
+      look: gaze([0, -126]),
     },
     parts: [{ slot: 'shadow', bone: 'root', svg: oval(0, 0, 42, 8, '#2d5a1e', { opacity: 0.2 }) }, ...parts],
     rig: { ahead: 0 },

@@ -1,4 +1,5 @@
 // Motions for insects, spiders, snakes, turtles, chameleons and fish; each function returns a motion for rig.js.
+import { looking } from './glances.js';
 import { together } from './rig.js';
 import { arc, between, blinking, breath, ease, hold, wave } from './timing.js';
 
@@ -9,14 +10,18 @@ const paddle = (t, reach, names = ['leg_near_front', 'leg_far_front', 'leg_far_h
 export const idle = ({ frames = 180, face = {} } = {}) => ({
   frames,
   pose: (t, { ahead = 0 }, frame) => {
-    const glance = hold(t, 0.4, 0.45, 0.66, 0.72);
-    return together(breath(t, Math.round(frames / 60)), blinking(frame, frames * 0.3, frames * 0.78), {
-      look: { move: [2.4 * glance, 0.4 * glance] },
-      head: { turn: 3 * wave(t) + 4 * glance },
-      tail: { turn: 4 * wave(t, 2) },
-      neck: { turn: ahead * 2 * wave(t, 1, 0.2) },
-      show: face,
-    });
+    const calm = Math.min(1, frames / 150);
+    return together(
+      breath(t, Math.round(frames / 60)),
+      blinking(frame, frames * 0.45, frames * 0.78),
+      looking(t, ahead, { calm }),
+      {
+        head: { turn: 3 * wave(t) },
+        tail: { turn: 4 * wave(t, 2) + 6 * calm * hold(t, 0.5, 0.56, 0.7, 0.8) },
+        neck: { turn: ahead * 2 * wave(t, 1, 0.2) },
+        show: face,
+      },
+    );
   },
 });
 

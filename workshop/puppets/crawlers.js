@@ -2,7 +2,7 @@
 //
 // Snake, turtle and chameleon stand on the ground below their middle; a fish has its middle at (0, 0). `front` faces
 // left towards the viewer, `back` faces right and away, `upright` faces the viewer.
-import { eye, lid, lid_names, mouths, pupil, turned_eye } from './face.js';
+import { eye, gaze, lid, lid_names, mouths, pupil, turned_eye } from './face.js';
 import { pen, rim, strand } from './pen.js';
 import { clip, darker, line, oval, place, rows, shape } from '../lib/shapes.js';
 
@@ -16,8 +16,10 @@ const boxed = (wide, high, low = 20) => ({
   corner: [-wide, -high],
   canvas: [-wide - 90, -high - 90, wide * 2 + 180, high + low + 170],
 });
+/// Coral, and strong enough that green skin does not turn it brown.
 const cheeks = (y, apart, x = -2) =>
-  oval(x - apart, y, 7.5, 5, '#ff8f8f', { opacity: 0.5 }) + oval(x + apart, y, 8, 5, '#ff8f8f', { opacity: 0.5 });
+  oval(x - apart, y, 7.5, 5, '#ff9a7a', { opacity: 0.85 }) + oval(x + apart, y, 8, 5, '#ff9a7a', { opacity: 0.85 });
+const round_face = (rx, ry) => `M${-rx} 0 A${rx} ${ry} 0 0 1 ${rx} 0 A${rx} ${ry} 0 0 1 ${-rx} 0Z`;
 
 /// Eyes, lids and mouths around `at`, on the bones head, look and muzzle.
 function face(at, { eyes, mouth, size = 1, tilt = 0 }) {
@@ -37,7 +39,7 @@ function face(at, { eyes, mouth, size = 1, tilt = 0 }) {
 }
 const face_bones = (parent, at, pivot, mouth = 14) => ({
   head: { parent, at: pivot },
-  look: { parent: 'head', at },
+  look: gaze(at),
   muzzle: { parent: 'head', at: [at[0], at[1] + mouth] },
 });
 
@@ -80,7 +82,7 @@ function turtle_walking({ skin, shell, plate, rim: edge }, seen) {
   const skull = {
     slot: 'skull',
     bone: 'head',
-    svg: oval(...at, 33, 30, skin, rim(skin)) + (front ? place(cheeks(9, 22), { at }) : ''),
+    svg: oval(...at, 33, 30, skin, rim(skin)) + (front ? place(clip(round_face(32, 29), cheeks(10, 21)), { at }) : ''),
   };
   const throat = {
     slot: 'neck',
@@ -170,7 +172,11 @@ function turtle_upright({ skin, shell, plate, rim: edge }) {
       drawn[0],
       drawn[1],
       { slot: 'neck', bone: 'neck', svg: oval(0, y - 40, 16, 20, darker(skin, 0.1)) },
-      { slot: 'skull', bone: 'head', svg: oval(...at, 35, 32, skin, rim(skin)) + place(cheeks(9, 24, 0), { at }) },
+      {
+        slot: 'skull',
+        bone: 'head',
+        svg: oval(...at, 35, 32, skin, rim(skin)) + place(clip(round_face(34, 31), cheeks(10, 23, 0)), { at }),
+      },
       ...face(at, { eyes, mouth: [0, 12, 10, darker(skin, 0.6)] }),
     ],
     rig: { ahead: 0, step: 22 },
@@ -192,12 +198,8 @@ const spots_of = (color, places) => places.map(([x, y, r]) => oval(x, y, r, r, c
 
 /// Head and face, with eyes in turrets. When `away` it looks back over its shoulder, and only one eye can be seen.
 function chameleon_head(at, { skin, light }, away = false) {
-  const helmet =
-    shape(
-      'M-36 6 C-38 -18 -20 -30 0 -34 C16 -56 34 -50 34 -28 C40 -14 40 8 32 18 C18 34 -26 34 -36 6Z',
-      skin,
-      rim(skin),
-    ) + line('M8 -34 Q24 -42 30 -26', light, 6);
+  const outline = 'M-36 6 C-38 -18 -20 -30 0 -34 C16 -56 34 -50 34 -28 C40 -14 40 8 32 18 C18 34 -26 34 -36 6Z';
+  const helmet = shape(outline, skin, rim(skin)) + line('M8 -34 Q24 -42 30 -26', light, 6);
   const both = rows([-18, -6, 9.6, light, light], [16, -6, 10.4, light, light]);
   const eyes = away ? both.slice(1) : both;
   const turrets = eyes.map(([x, y, r]) => oval(x, y, r + 7, r + 8, light, rim(light))).join('');
@@ -205,9 +207,12 @@ function chameleon_head(at, { skin, light }, away = false) {
     {
       slot: 'skull',
       bone: 'head',
-      svg: place(place(helmet, { mirror: away }) + turrets + (away ? '' : cheeks(14, 27)), { at }),
+      svg: place(place(helmet, { mirror: away }) + turrets + (away ? '' : clip(outline, cheeks(14, 25, 0))), { at }),
     },
-    ...face(at, { eyes, mouth: away ? [20, 17, 9, darker(skin, 0.6)] : [-2, 16, 13, darker(skin, 0.6)] }),
+    ...face(at, {
+      eyes,
+      mouth: away ? [20, 17, 9, darker(skin, 0.6)] : [-2, 16, 13, darker(skin, 0.6)],
+    }),
   ];
 }
 function chameleon_walking({ skin, light, spots }, seen) {

@@ -1,4 +1,5 @@
 // Motions for animals that stand upright and face the child: dancing, waving, sitting in a bath.
+import { looking } from './glances.js';
 import { together } from './rig.js';
 import { blinking, wave } from './timing.js';
 
@@ -66,7 +67,8 @@ export const rest = ({ frames = 150, face = {} } = {}) => ({
         },
         show: face,
       },
-      blinking(frame, frames * 0.35, frames * 0.8),
+      blinking(frame, frames * 0.45, frames * 0.8),
+      looking(t, 0),
     ),
 });
 
@@ -105,7 +107,8 @@ export const seat = ({ frames = 150, face = {} } = {}) => ({
         },
         show: face,
       },
-      blinking(frame, frames * 0.35, frames * 0.8),
+      blinking(frame, frames * 0.45, frames * 0.8),
+      looking(t, 0),
     ),
 });
 

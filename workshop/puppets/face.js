@@ -5,20 +5,23 @@ const lash = '#3a2a24';
 /// Lashes that can be seen on dark skin, too.
 const lash_on = skin => (parseInt(skin.slice(1, 3), 16) < 110 ? '#fbf3ea' : lash);
 
-/// An eye is [x, y, size, rim, skin around it]. Its pupil is a separate layer, so that the animal can look about.
+/// An eye is [x, y, size, rim, skin around it], and wide open. Its pupil is a separate layer, so that the animal can look
+/// about.
 export const eye = ([x, y, size, rim]) =>
   oval(x, y, size + 1.4, size * 1.28 + 1.4, rim) + oval(x, y, size, size * 1.28, '#fff');
 export const pupil = ([x, y, size]) =>
   place(
-    oval(0, 0, 0.74, 1, lash) +
-      oval(0, 0.37, 0.46, 0.5, '#70492f') +
-      oval(-0.27, -0.4, 0.28, 0.34, '#fff') +
-      oval(0.3, 0.34, 0.13, 0.15, '#fff'),
-    { at: [x - 0.05 * size, y + 0.08 * size], scale: size },
+    oval(0, 0, 0.72, 0.98, lash) +
+      oval(0, 0.37, 0.45, 0.49, '#70492f') +
+      oval(-0.26, -0.38, 0.28, 0.34, '#fff') +
+      oval(0.29, 0.34, 0.13, 0.15, '#fff'),
+    { at: [x - 0.03 * size, y + 0.05 * size], scale: size },
   );
+/// The bone of the pupils, around the face's middle. They never touch the eye's rim.
+export const gaze = at => ({ parent: 'head', at, most: 2 });
 /// The single eye that shows when the head is turned away, and the cheek below it, in the colour of the skin around the
 /// eye.
-export const turned_eye = ([, y, size, rim, skin], x) => [x, y, size, rim, skin];
+export const turned_eye = ([, ...eye], x) => [x, ...eye];
 export const cheek = ([x, y, size, , skin], rosy = true) =>
   oval(x, y, size + 4, size * 1.28 + 4, skin) +
   (rosy ? oval(x - 5, y + size * 2.3, 9, 6, '#ff8fa3', { opacity: 0.45 }) : '');
@@ -58,7 +61,7 @@ export const lid = (name, eyes) => eyes.map((one, n) => lids[name](one, n ? 1 : 
 
 /// A mouth is [x, y, half its width, ink].
 export const mouths = {
-  smile: ([x, y, w, ink]) => line(`M${x - w} ${y} Q${x} ${y + w * 0.65} ${x + w} ${y}`, ink, 3),
+  smile: ([x, y, w, ink]) => line(`M${x - w} ${y} Q${x} ${y + w * 0.74} ${x + w} ${y}`, ink, 3),
   laugh: ([x, y, w, ink]) =>
     shape(
       `M${x - w} ${y - 2} Q${x} ${y + 3} ${x + w} ${y - 2} ` +

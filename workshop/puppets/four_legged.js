@@ -5,7 +5,7 @@
 //
 // An animal is drawn around (0, 0) with the ground below its middle, about 200 units long.
 // Legs are called front_near, front_far, hind_near and hind_far, each with thigh, shin and foot.
-import { cheek, eye, lid, lid_names, mouths, pupil, turned_eye } from './face.js';
+import { cheek, eye, gaze, lid, lid_names, mouths, pupil, turned_eye } from './face.js';
 import { below, limb, pen, rim } from './pen.js';
 import { box, clip, line, oval, place, rows, shape } from '../lib/shapes.js';
 
@@ -30,10 +30,31 @@ const views = {
   },
 };
 
-/// A leg in three layers. It stands at x, on the height `ground`.
-function leg(name, x, ground, { length, width, hoof }, color, bend, belly) {
+/// A hoof, cloven or whole, or a paw with its toes; around x, between the ankle and the ground.
+const feet = {
+  hoof: (x, w, ankle, ground, color) =>
+    shape(
+      `M${x - w} ${ankle - 3} L${x + w} ${ankle - 3} Q${x + w + 3} ${ground - 6} ${x + w + 3} ${ground - 2} ` +
+        `Q${x + w + 2} ${ground} ${x + w - 1} ${ground} L${x - w - 1} ${ground} ` +
+        `Q${x - w - 5} ${ground} ${x - w - 4} ${ground - 4}Z`,
+      color,
+      rim(color),
+    ),
+  cloven: (x, w, ankle, ground, color) =>
+    feet.hoof(x, w, ankle, ground, color) + line(`M${x - 1} ${ground - 1} q0 -4 1 -6`, pen(color), 2),
+  paw: (x, w, ankle, ground, color) =>
+    shape(
+      `M${x - w} ${ankle - 4} L${x + w} ${ankle - 4} C${x + w + 6} ${ankle + 1} ${x + w + 5} ${ground} ${x + w - 1} ${ground} ` +
+        `L${x - w - 2} ${ground} C${x - w - 9} ${ground} ${x - w - 8} ${ankle} ${x - w} ${ankle - 4}Z`,
+      color,
+      rim(color),
+    ) + line(`M${x - w * 0.55} ${ground - 1.5} v-4.5 M${x + w * 0.2} ${ground - 1.5} v-4.5`, pen(color), 1.6),
+};
+
+/// A leg in three layers. It stands at x, on the height `ground`, and is `strong` at the top: a haunch is, a shoulder less.
+function leg(name, x, ground, { length, width, hoof, foot: kind = 'hoof' }, color, bend, belly, strong = 1.2) {
   const w = width / 2 - 1;
-  const lower = w * 0.86;
+  const lower = w * 0.84;
   const top = ground - length;
   const knee = ground - length * 0.48;
   const ankle = ground - Math.min(10, length * 0.2);
@@ -46,23 +67,13 @@ function leg(name, x, ground, { length, width, hoof }, color, bend, belly) {
       [foot]: { parent: shin, at: [x, ankle] },
     },
     parts: [
-      {
-        slot: foot,
-        bone: foot,
-        svg: shape(
-          `M${x - lower} ${ankle - 3} L${x + lower} ${ankle - 3} Q${x + lower + 3} ${ground - 6} ${x + lower + 2} ${ground - 2} ` +
-            `Q${x + lower + 1} ${ground} ${x + lower - 2} ${ground} L${x - lower} ${ground} ` +
-            `Q${x - lower - 4} ${ground} ${x - lower - 3} ${ground - 4}Z`,
-          hoof,
-          { stroke: pen(hoof), 'stroke-width': 1.2, 'stroke-linejoin': 'round' },
-        ),
-      },
+      { slot: foot, bone: foot, svg: feet[kind](x, lower, ankle, ground, hoof) },
       {
         slot: shin,
         bone: shin,
-        svg: limb(x, [knee, w], [ankle, lower, 2], color),
+        svg: limb(x, [knee, w * 0.96], [ankle, lower, 2], color),
       },
-      { slot: name, bone: name, svg: limb(x, [top, w + 2.5], [knee, w], color, belly) },
+      { slot: name, bone: name, svg: limb(x, [top, w * strong], [knee, w * 0.96], color, belly) },
     ],
     rig: { bones: [name, shin, foot], bend },
   };
@@ -71,10 +82,11 @@ function leg(name, x, ground, { length, width, hoof }, color, bend, belly) {
 /// How far the muzzle moves sideways when the head is turned.
 const over_shoulder = 33;
 
-/// The head with its bones, made to hang on a bone `neck`. `at` is its middle, `from` the joint with the neck.
-export function head(animal, at, from, seen = 'front') {
+/// The head with its bones, made to hang on a bone `neck`. `at` is its middle, `from` the joint with the neck. It faces the
+/// child, unless `seen` says otherwise.
+export function head(animal, at, from, seen = 'upright') {
   const { drawing, size = 1 } = animal.head;
-  const back = seen !== 'front';
+  const back = seen === 'back' || seen === 'behind';
   const point = ([x, y]) => [at[0] + x * size, at[1] + y * size];
   const layer = (slot, bone, svg, attachment, at_rest) => ({
     slot,
@@ -89,13 +101,19 @@ export function head(animal, at, from, seen = 'front') {
     layer(
       'ear_left',
       'ear_left',
-      place(back ? ear_behind : (drawing.left_ear ?? ear), { at: mirrored, turn: -turn, mirror: true }),
+      // Heads are a little turned, so the far ear is shorter.
+      place(back ? ear_behind : (drawing.left_ear ?? ear), {
+        at: mirrored,
+        turn: -turn,
+        scale: seen === 'front' ? [-0.86, 0.96] : [-1, 1],
+      }),
     ),
     layer('ear_right', 'ear_right', place(back ? ear_behind : ear, { at: pivot, turn })),
   ];
   // An animal that walks away looks back over its shoulder: we see a cheek, an eye, and the muzzle behind them.
   const away = seen === 'back';
-  const aside = svg => (away ? place(svg, { at: [over_shoulder, 0], scale: [0.72, 0.92] }) : svg);
+  const ahead = seen === 'front' ? -4 : 0; // towards where it goes
+  const aside = svg => place(svg, away ? { at: [over_shoulder, 0], scale: [0.72, 0.92] } : { at: [ahead, 0] });
   const eyes = away ? [turned_eye(drawing.eyes[1], 15)] : drawing.eyes;
   const nape = drawing.back ?? '';
   const face = [
@@ -119,8 +137,11 @@ export function head(animal, at, from, seen = 'front') {
   return {
     bones: {
       head: { parent: 'neck', at: from },
-      look: { parent: 'head', at },
-      muzzle: { parent: 'head', at: point(away ? [mouth_x * 0.72 + over_shoulder, mouth_y * 0.92] : drawing.mouth) },
+      look: gaze(at),
+      muzzle: {
+        parent: 'head',
+        at: point(away ? [mouth_x * 0.72 + over_shoulder, mouth_y * 0.92] : [mouth_x + ahead, mouth_y]),
+      },
       ear_left: { parent: 'head', at: point(mirrored) },
       ear_right: { parent: 'head', at: point(pivot) },
     },
@@ -128,19 +149,24 @@ export function head(animal, at, from, seen = 'front') {
       layer('behind_head', 'head', drawing.behind && place(drawing.behind, { mirror: away })),
       ...(drawing.ears_over ? [] : ears),
       ...(seen === 'behind' ? behind : face),
-      layer('top', 'head', drawing.top),
+      { ...layer('top', 'head', drawing.top), closed: true },
     ].filter(part => part.svg),
   };
 }
 
 /// The trunk's outline, and which part of it gets an edge.
 const trunks = {
-  front(l, h, y) {
+  /// From the breast over withers, back and croup to the rump, and back along the belly.
+  front(l, h, y, { withers = 0.06, back = 0, croup = 0.02, tuck = 0.08 } = {}) {
+    const [high, low, hip, groin] = [1 + withers, 1 - back, 1 + croup, 0.94 - tuck].map(part => part * h);
     const outline =
-      `M${-l} ${y} C${-l} ${y - h * 1.15} ${-l * 0.55} ${y - h} ${-l * 0.05} ${y - h} ` +
-      `C${l * 0.5} ${y - h * 1.02} ${l} ${y - h * 0.95} ${l} ${y - h * 0.05} ` +
-      `C${l} ${y + h * 0.75} ${l * 0.55} ${y + h * 0.88} ${l * 0.1} ${y + h * 0.94} ` +
-      `C${-l * 0.5} ${y + h * 1.12} ${-l} ${y + h * 1.05} ${-l} ${y}Z`;
+      `M${-l} ${y} C${-l} ${y - h * 0.7} ${-l * 0.9} ${y - high} ${-l * 0.48} ${y - high} ` +
+      `C${-l * 0.2} ${y - high} ${-l * 0.16} ${y - low} ${l * 0.12} ${y - low} ` +
+      `C${l * 0.36} ${y - low} ${l * 0.36} ${y - hip} ${l * 0.58} ${y - hip} ` +
+      `C${l * 0.9} ${y - hip} ${l} ${y - h * 0.6} ${l} ${y - h * 0.05} ` +
+      `C${l} ${y + h * 0.7} ${l * 0.7} ${y + groin} ${l * 0.42} ${y + groin} ` +
+      `C${l * 0.1} ${y + groin} ${-l * 0.1} ${y + h * 1.04} ${-l * 0.42} ${y + h * 1.04} ` +
+      `C${-l * 0.84} ${y + h * 1.04} ${-l} ${y + h * 0.7} ${-l} ${y}Z`;
     return { outline, edge: outline };
   },
   /// A round rump, with the smaller shoulders beyond it leading into the neck.
@@ -178,16 +204,18 @@ function neck(animal, joint, head_at, side) {
   const [x, y] = head_at;
   const [jx, jy] = joint;
   const back = jx - side * width * 0.66;
-  const breast = jx + side * width * 0.56;
+  const breast = jx + side * Math.max(21, width * 0.54); // no further in than the trunk's own edge
+  const below_mane = animal.mane && side < 0 ? width * 0.34 : 0; // no gap between head and mane
   const nape = [
-    [x - side * width * 0.46, y],
-    [x - side * width * 0.5, (y + jy) / 2],
+    [x - side * (width * 0.46 + below_mane), y],
+    [x - side * (width * 0.64 + below_mane), (y + jy) / 2],
     [back + side * 4, jy - 34],
     [back, jy + 4],
   ];
   const throat = `C${breast} ${jy - 20} ${x + side * width * 0.42} ${(y + jy) / 2 + 8} ${x + side * width * 0.42} ${y}`;
   // The withers lie on the trunk, so they get no line.
-  const free = [0, 0.2, 0.4, 0.6].map(t => along(nape, t));
+  const back_line = jy - animal.body.height * 0.42;
+  const free = [0, 0.1, 0.2, 0.3, 0.4, 0.5, 0.6].map(t => along(nape, t)).filter(([, y]) => side > 0 || y < back_line);
   const tufts = [0.55, 0.75, 0.95].flatMap(t => {
     const [tx, ty] = along(nape, t);
     return [
@@ -201,12 +229,12 @@ function neck(animal, joint, head_at, side) {
       bone: 'neck',
       svg:
         below(
-          `M${free.join('L')} M${breast - side * 6} ${jy + 22} Q${breast} ${jy + 14} ${breast} ${jy + 6} ${throat}`,
+          `${free.length > 1 ? `M${free.join('L')}` : ''} M${breast} ${jy + 6} ${throat}`,
           animal.skin,
           3.6,
-          { 'stroke-linecap': 'butt' },
+          { 'stroke-linecap': 'butt', 'stroke-dasharray': '0 18 999' }, // the breast is the trunk's
         ) +
-        (animal.body.fluffy ? wool(tufts, animal.skin) : '') +
+        (animal.body.fluffy && width > 45 && y < jy - 60 ? wool(tufts, animal.skin) : '') +
         shape(`M${nape[0]} C${nape.slice(1).join(' ')} L${breast} ${jy + 12} ${throat}Z`, animal.skin) +
         oval(jx - side * width * 0.05, jy + 6, width * 0.61, width * 0.61, animal.skin) +
         oval(x - side * width * 0.02, y, width * 0.44, width * 0.44, animal.skin),
@@ -254,8 +282,6 @@ const bones_of = legs => Object.assign({}, ...Object.values(legs).map(one => one
 function grazing(animal, joint, head_at, side) {
   const { drawing, size = 1 } = animal.head;
   const low = -12 - drawing.mouth[1] * size;
-  const drop = low - head_at[1];
-  if (!animal.neck) return { body: { turn: side * 4 }, head: { move: [side * 6, drop - 6], turn: side * 6 } };
   const [dx, dy] = [head_at[0] - joint[0], head_at[1] - joint[1]];
   const height = degrees =>
     joint[1] + dy * Math.cos((degrees * Math.PI) / 180) + side * dx * Math.sin((degrees * Math.PI) / 180);
@@ -278,10 +304,14 @@ function standing(animal, seen) {
   const front = seen === 'front';
   const length = animal.body.length * shows;
   const y = -animal.legs.length - height * 0.3;
-  const { outline, edge } = trunks[seen](length / 2, height / 2, y);
+  const { outline, edge } = trunks[seen](length / 2, height / 2, y, animal.body.build);
   const on_trunk = art => clip(outline, place(art, { at: [front ? 0 : -length * 0.1, 0], scale: [shows, 1] }));
   // The belly is deepest a little ahead of its middle.
-  const belly_at = x => y + height * 0.5 * Math.sqrt(Math.max(0, 1 - ((2 * x) / length / 1.2 - side / 6) ** 2));
+  const { tuck = 0.08 } = animal.body.build ?? {};
+  const belly_at = x =>
+    y +
+    height * 0.5 * Math.sqrt(Math.max(0, 1 - ((2 * x) / length / 1.2 - side / 6) ** 2)) -
+    (front && x > 0 ? height * 0.5 * (tuck - 0.05) : 0);
   const legs = Object.fromEntries(
     Object.entries(stands).map(([name, [share, ground]]) => [
       name,
@@ -293,6 +323,7 @@ function standing(animal, seen) {
         name.endsWith('far') ? animal.shade : (animal.leg ?? animal.skin),
         name.startsWith('front') === front ? 1 : -1,
         name.endsWith('far') ? undefined : belly_at,
+        name.startsWith('hind') ? (animal.legs.haunch ?? 1.3) : 1.2,
       ),
     ]),
   );
@@ -301,28 +332,36 @@ function standing(animal, seen) {
   const joint = [side * (length / 2 - 22), y - height * 0.15];
   const face = head(animal, head_at, [head_at[0] - side * 18, head_at[1] + 26], seen);
   const tail_at = front ? [length / 2 - 10, y - height * 0.28] : [-length * 0.2, y - height * 0.24];
-  // Seen from behind, every animal has a neck.
-  const necked = front ? animal : { ...animal, neck: animal.neck ?? height * 0.5 };
-  const [throat, mane] = necked.neck ? neck(necked, joint, head_at, side) : [];
+  const necked = { ...animal, neck: animal.neck ?? height * 0.54 };
+  const [throat, mane] = neck(necked, joint, head_at, side);
   const tail = { slot: 'tail', bone: 'tail', svg: place(animal.tail, { at: tail_at, mirror: !front }) };
-  const hip = [stands.hind_near[0] * length + side * animal.legs.width * 0.5, y + height * 0.42];
-  const belly = oval(0, y + height * 0.62, length * 0.36, height * 0.28, '#000', { opacity: 0.07 });
+  const hip = [stands.hind_near[0] * length + side * animal.legs.width * (front ? 0.7 : 0.5), y + height * 0.42];
   const body = {
     slot: 'body',
     bone: 'torso',
     svg:
       (fluffy ? woolly(length, height, y, animal.skin) : '') +
       shape(outline, animal.skin) +
-      (fluffy ? '' : line(edge + thigh_edge(hip, height * thigh, side), pen(animal.skin), 2)) +
-      on_trunk(animal.marks(y, !front)) +
-      clip(outline, belly),
+      (fluffy
+        ? ''
+        : line(edge, pen(animal.skin), 2) +
+          clip(outline, line(thigh_edge(hip, height * thigh, side), pen(animal.skin), 2))) +
+      on_trunk(animal.marks(y, !front)),
   };
   const { front_near, front_far, hind_near, hind_far } = legs;
   const near = (front ? [hind_near, front_near] : [hind_near]).flatMap(one => one.parts);
   // The near thighs and the trunk share one skin. With wool, only the feet stick out.
   const trunk = fluffy ? [...near, body] : [body, ...near.map(part => ({ ...part, on: 'body' }))];
   const far_to_near = front
-    ? [tail, ...hind_far.parts, ...front_far.parts, ...trunk, throat, mane, ...face.parts]
+    ? [
+        tail,
+        ...hind_far.parts,
+        ...front_far.parts,
+        ...trunk,
+        animal.neck ? throat : { ...throat, on: 'body' },
+        mane,
+        ...face.parts,
+      ]
     : [throat, ...front_far.parts, ...front_near.parts, ...hind_far.parts, ...trunk, ...face.parts, mane, tail];
   return {
     bones: {
@@ -339,7 +378,13 @@ function standing(animal, seen) {
     rig: rig_of(
       legs,
       { tail: { hang: [0, 50] } },
-      { ahead: side, step: animal.legs.length, graze: grazing(necked, joint, head_at, side) },
+      {
+        ahead: side,
+        step: animal.legs.length,
+        manner: animal.manner,
+        sits: animal.sits,
+        graze: grazing(necked, joint, head_at, side),
+      },
     ),
     on_trunk,
     ...boxed(animal.body.length / 2 + hx + 52, hy - y + (animal.head.drawing.high ?? 70)),
@@ -361,28 +406,31 @@ function upright(animal, seen) {
   const coat = animal.leg ?? skin;
   const throat = animal.neck > 45 ? 46 : animal.neck > 40 ? 14 : 0;
   const top = y - high;
+  // A pear that grows out of the neck.
+  const slim = (animal.neck ?? body.height * 0.54) * 0.45;
   const egg =
-    `M0 ${top} ` +
-    `C${wide * 0.8} ${top} ${wide * 0.9} ${y - high * 0.2} ${wide} ${y + high * 0.35} ` +
-    `C${wide * 1.08} ${y + high * 1.1} ` +
-    `${-wide * 1.08} ${y + high * 1.1} ${-wide} ${y + high * 0.35} ` +
-    `C${-wide * 0.9} ${y - high * 0.2} ${-wide * 0.8} ${top} 0 ${top}Z`;
+    `M0 ${top - 12} L${slim} ${top - 12} ` +
+    `C${slim} ${top + high * 0.3} ${wide * 0.86} ${top + high * 0.16} ${wide} ${y + high * 0.35} ` +
+    `C${wide * 1.1} ${y + high * 1.1} ` +
+    `${-wide * 1.1} ${y + high * 1.1} ${-wide} ${y + high * 0.35} ` +
+    `C${-wide * 0.86} ${top + high * 0.16} ${-slim} ${top + high * 0.3} ${-slim} ${top - 12}Z`;
   const foot = { length: standing_on, width: width + 3, hoof };
-  const arm = { length: high * 1.05, width: width * 0.9, hoof };
+  const arm = { length: high * 0.95, width: width * 0.9, hoof };
   // Round on the outside; on the inside it grows out of the breast.
-  const shoulder = top + high * 0.5;
-  const armpit = x => (Math.abs(x) < wide * 0.72 ? shoulder + arm.length * 0.36 : -Infinity);
+  const shoulder = top + high * 0.64;
+  const arm_at = wide * 0.7;
+  const armpit = x => (Math.abs(x) < arm_at ? shoulder + arm.length * 0.36 : -Infinity);
   const legs = {
     hind_far: leg('hind_far', -wide * 0.5, 0, foot, coat, 1),
     hind_near: leg('hind_near', wide * 0.5, 0, foot, coat, -1),
-    front_far: leg('front_far', -wide * 0.72, shoulder + arm.length, arm, coat, -1, armpit),
-    front_near: leg('front_near', wide * 0.72, shoulder + arm.length, arm, coat, 1, armpit),
+    front_far: leg('front_far', -arm_at, shoulder + arm.length, arm, coat, -1, armpit),
+    front_near: leg('front_near', arm_at, shoulder + arm.length, arm, coat, 1, armpit),
   };
   const head_at = [0, top - 22 - throat];
   const tail_at = [seen === 'behind' ? 0 : wide * 0.7, y + high * 0.5];
   const hips = [0, y + high * 0.6];
   const behind = seen === 'behind';
-  const face = head(animal, head_at, [0, head_at[1] + 34], behind ? 'behind' : 'front');
+  const face = head(animal, head_at, [0, head_at[1] + 34], seen);
   const chest = behind ? '' : oval(0, y + high * 0.35, wide * 0.66, high * 0.62, '#ffffff', { opacity: 0.45 });
   const sleeve = ({ slot, svg, ...part }) => {
     const [x, y] = legs[slot]?.bones[slot].at ?? [];
@@ -429,6 +477,7 @@ function upright(animal, seen) {
       { tail: { hang: [30, 20] } },
       {
         ahead: 0,
+        manner: animal.manner,
         tail_hangs: animal.tail_hangs,
         step: standing_on,
         arm: arm.length,

@@ -2,7 +2,7 @@
 //
 // Drawn with the fingertip, or the middle of the palm, at (0, 0); the arm comes from below. A white rim makes them
 // stand out on any ground.
-import { darker, line, oval, place, shape } from '../lib/shapes.js';
+import { darker, line, oval, place, shape, unlit } from '../lib/shapes.js';
 import { arc, between, ease, hold, wave } from './timing.js';
 
 const skin = '#ffd257';
@@ -69,7 +69,8 @@ const pinching =
     )
     .join('');
 
-const turned = svg => place(svg, { turn: -24 });
+/// A sign, and thus flat.
+const turned = svg => unlit(place(svg, { turn: -24 }));
 /// Rings that spread from a tap.
 const ring =
   line('M-24 0 A24 24 0 1 1 24 0 A24 24 0 1 1 -24 0', '#fff', 6) +

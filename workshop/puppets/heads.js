@@ -7,7 +7,7 @@
 //   high, low how far it rises above its middle (70) and hangs below it (56)
 //   muzzle, mouth [x, y, half its width, ink], behind (horns...), top (forelock...)
 import { darker, line, oval, place, rows, shape } from '../lib/shapes.js';
-import { pen, rim } from './pen.js';
+import { below, pen, rim } from './pen.js';
 
 /// A drawing and its mirror image.
 const both = (art, at) => place(art, { at }) + place(art, { at: [-at[0], at[1]], mirror: true });
@@ -53,10 +53,7 @@ const curls = (places, color) =>
   places.map(([x, y, r]) => oval(x, y, r, r, color)).join('');
 
 const bovine = (skin, muzzle, ink) => ({
-  muzzle:
-    oval(-3, 30, 42, 25, muzzle) +
-    oval(-3, 21, 31, 12, '#ffffff', { opacity: 0.25 }) +
-    nostrils(-3, 23, 16, ink, 4.5, 6.5),
+  muzzle: oval(-3, 30, 42, 25, muzzle) + nostrils(-3, 23, 16, ink, 4.5, 6.5),
   mouth: [-3, 40, 15, darker(ink, 0.25)],
   eyes: rows([-21, -9, 11, darker(skin, 0.12), skin], [18, -9, 12, darker(skin, 0.12), skin]),
 });
@@ -241,7 +238,7 @@ export const heads = {
       6,
       shape('M-18 8 C-14 -14 2 -32 18 -36 C22 -18 20 2 14 16Z', '#e08f39', rim('#e08f39')),
     ],
-    skull: skull(round_head, '#f7b25f'),
+    skull: below(round_head, '#f7b25f', 4) + shape(round_head, '#f7b25f'), // one body with the neck, so no hard shadow
     marks: shape(
       'M-4 -46 L-2 -26 L4 -46Z M-19 -43 L-13 -28 L-10 -45Z M11 -45 L12 -28 L20 -42Z M52 -4 ' +
         'L38 0 L52 6Z M50 14 L38 14 L46 24Z M-52 -4 L-40 0 L-52 6Z M-50 14 L-40 14 L-46 24Z',

@@ -3,7 +3,7 @@
 //   front  toward the viewer, to the left     back  away from the viewer, to the right     upright  face to face
 //
 // Bones are named as for other animals; feelers, wings and a bee's legs dangle by themselves.
-import { eye, lid, lid_names, mouths, pupil, turned_eye } from './face.js';
+import { eye, gaze, lid, lid_names, mouths, pupil, turned_eye } from './face.js';
 import { rim } from './pen.js';
 import { clip, darker, lighter, line, oval, place, rows, shape } from '../lib/shapes.js';
 
@@ -40,7 +40,7 @@ function head({ color, ink, size = 38, ball = ink, rosy = true }, at, seen, pare
   return {
     bones: {
       head: { parent, at: [at[0], at[1] + 20] },
-      look: { parent: 'head', at },
+      look: gaze(at),
       muzzle: { parent: 'head', at: [at[0], at[1] + 16] },
       feeler_left: { parent: 'head', at: pivot(-1) },
       feeler_right: { parent: 'head', at: pivot(1) },
@@ -401,7 +401,7 @@ export function spider({ color, ink, sock } = spider_colors.violet, { thread = 0
       torso: { parent: 'body', at: [0, middle] },
       tail: { parent: 'body', at: [0, middle - 20] },
       head: { parent: 'body', at: [0, middle] },
-      look: { parent: 'head', at: [0, middle] },
+      look: gaze([0, middle]),
       muzzle: { parent: 'head', at: [0, middle + 16] },
       ...bones_of(legs),
     },

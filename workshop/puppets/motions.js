@@ -2,45 +2,65 @@
 //
 // Each function takes whatever may vary and returns a motion for rig.js. `rig.ahead` is -1 for an animal that faces
 // left, 1 for one that faces right.
+import { looking } from './glances.js';
 import { blend, together } from './rig.js';
 import { arc, between, blinking, breath, ease, hold, wave } from './timing.js';
 
 const all_feet = make =>
   Object.fromEntries(['front_near', 'front_far', 'hind_near', 'hind_far'].map(name => [name, make(name)]));
 
-/// Turns its head to one side, from -1 to 1: first the eyes, then face and ears.
-const looking = (eyes, head = eyes) => ({
-  look: { move: [3 * eyes, 0] },
-  muzzle: { move: [3.5 * head, -0.6 * Math.abs(head)] },
-  head: { move: [2.5 * head, 0], turn: 3 * head },
-  ear_left: { turn: 7 * head },
-  ear_right: { turn: 7 * head },
-});
+/// What each kind does while it waits. `now` is 1 in two short moments of the animation.
+const manners = {
+  /// Chews the cud.
+  cud: (t, now) => ({ muzzle: { move: [2.2 * now * wave(t, 9), 1.2 * now * Math.abs(wave(t, 9))] } }),
+  /// Its nose goes up and down.
+  sniff: (t, now) => ({
+    muzzle: { move: [0, -1.8 * now * Math.abs(wave(t, 10))], scale: [1, 1 - 0.05 * now * Math.abs(wave(t, 10))] },
+  }),
+  toss: (t, now, ahead) => {
+    const up = arc(between(t, 0.8, 0.87)) - 0.5 * arc(between(t, 0.87, 0.96));
+    return { neck: { turn: -ahead * 5 * up }, head: { turn: -ahead * 9 * up, move: [0, -3 * up] } };
+  },
+  /// Its long ears turn to every noise.
+  listen: (t, now) => ({ ear_left: { turn: -16 * now }, ear_right: { turn: 14 * arc(between(t, 0.12, 0.3)) } }),
+  /// Wags its tail, and puts its head on one side.
+  wag: (t, now, ahead) => ({
+    tail: { turn: 16 * now * wave(t, 12) },
+    head: { turn: (ahead || 1) * 7 * hold(t, 0.5, 0.55, 0.74, 0.8) },
+  }),
+  /// Its tail has a life of its own.
+  purr: t => ({ tail: { turn: 9 * wave(t, 2) + 8 * wave(t, 3, 0.2) } }),
+};
 
-/// Stands and breathes. It shifts its weight to the other hip and rests a hoof; something rustles, and it looks there,
-/// ears first; its tail chases a fly. A short one has time for little of this.
+/// Stands and breathes. It looks at what lies before it, at the child, and where something rustles; it shifts its weight to
+/// the other hip and rests a hoof; its tail chases a fly. Some sit down for it. A short one has time for little of this.
 export const idle = ({ frames = 180, face = {} } = {}) => ({
   frames,
-  pose: (t, { ahead = 0, step = 0 }, frame) => {
+  pose: (t, { ahead = 0, step = 0, manner, sits = 0 }, frame) => {
     const calm = Math.min(1, frames / 150);
     const leans = calm * hold(t, 0.08, 0.2, 0.6, 0.74);
-    const glance = from => calm * hold(t, from, from + 0.05, from + 0.24, from + 0.3);
-    const flick = arc(between(t, 0.3, 0.36)) + 0.7 * arc(between(t, 0.36, 0.42));
+    const flick = arc(between(t, 0.44, 0.49)) + 0.7 * arc(between(t, 0.49, 0.54));
     const swish = calm * arc(between(t, 0.68, 0.98)) * wave(t, 7);
+    const now = calm * Math.max(arc(between(t, 0.16, 0.42)), arc(between(t, 0.62, 0.96))) ** 0.5;
     return together(
       breath(t, Math.round(frames / 60)),
-      blinking(frame, frames * 0.41, frames * 0.8),
-      looking(glance(0.4), glance(0.43)),
+      blinking(frame, frames * 0.45, frames * 0.77),
+      looking(t, ahead, { calm }),
       {
-        body: { move: [-ahead * 4 * leans, 0] },
-        torso: { turn: ahead * 1.4 * leans },
-        head: { turn: 1.6 * wave(t) + ahead * 1.4 * leans },
-        ear_right: { turn: -18 * flick },
-        ear_left: { turn: 12 * arc(between(t, 0.84, 0.9)) },
+        body: { move: [-ahead * 5 * leans, 0.8 * leans] },
+        torso: { turn: ahead * 1.8 * leans },
+        neck: { turn: ahead * 1.5 * leans },
+        head: { turn: 1.6 * wave(t) },
+        ear_right: { turn: -20 * flick },
+        ear_left: { turn: 14 * arc(between(t, 0.84, 0.9)) },
         tail: { turn: 7 * wave(t, 2) + 20 * swish },
         show: face,
       },
-      ahead ? { feet: { hind_near: { at: [ahead * 4 * leans, -step * 0.04 * leans], turn: ahead * 18 * leans } } } : {},
+      manners[manner]?.(t, now, ahead) ?? {},
+      ahead ? blend({}, seated(ahead, step), sits * calm) : {},
+      ahead && !sits
+        ? { feet: { hind_near: { at: [ahead * 4 * leans, -step * 0.04 * leans], turn: ahead * 18 * leans } } }
+        : {},
     );
   },
 });
@@ -254,10 +274,10 @@ const lying = (ahead, step) => ({
 
 /// Sits on its haunches.
 const seated = (ahead, step) => ({
-  body: { turn: -ahead * 17, move: [0, step * 0.12] },
-  head: { turn: ahead * 14 },
+  body: { turn: -ahead * 22, move: [-ahead * step * 0.1, step * 0.16] },
+  head: { turn: ahead * 17 },
   neck: { turn: ahead * 8 },
-  feet: { hind_near: { at: [ahead * step * 0.5, 0] }, hind_far: { at: [ahead * step * 0.5, 0] } },
+  feet: { hind_near: { at: [ahead * step * 0.62, step * 0.2] }, hind_far: { at: [ahead * step * 0.5, step * 0.12] } },
 });
 export const sit = ({ frames = 150, face = {} } = {}) => ({
   frames,

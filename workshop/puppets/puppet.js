@@ -177,7 +177,10 @@ export function in_one([first, ...others], named = motion => motion) {
   return {
     ...first,
     bones: Object.assign({}, first.bones, ...behind.map(({ bones }) => bones)),
-    parts: [...first.parts, ...behind.flatMap(({ parts }) => parts.map(part => ({ ...part, at_rest: false })))],
+    parts: [
+      ...first.parts,
+      ...behind.flatMap(({ parts }) => parts.map(part => ({ ...part, at_rest: false, rests: part.at_rest !== false }))),
+    ],
     animations: Object.fromEntries(acts.flat()),
     mixes: acts.flatMap(list => soft_changes(list.map(([name]) => name))),
   };

@@ -16,6 +16,7 @@
 //     legs: { front_near: { bones: ['thigh', 'shin', 'foot'], bend: 1 } },      bend: to which side the knee gives way
 //     followers: { tail: { hang: [0, 1], stiff: .05, loose: .9 } },             hang: from the pivot to the tip at rest
 //   }
+// A bone with `most` moves no further than that from its place, so that pupils stay whole whatever somebody looks at.
 
 const round = value => Math.round(value * 100) / 100 || 0;
 const spin = ([x, y], degrees) => {
@@ -122,13 +123,22 @@ function thinned(keys, tolerance) {
   return kept.every(key => key.slice(1).every((value, part) => value === kept[0][part + 1])) ? kept.slice(0, 1) : kept;
 }
 
+const within = (value, most = Infinity) => {
+  const far = Math.hypot(...(value?.move ?? []));
+  return far > most ? { ...value, move: value.move.map(part => (part * most) / far) } : value;
+};
+
 function animation_of(figure, motion) {
   const rig = figure.rig ?? {};
   const slots = new Set(figure.parts.map(part => part.slot));
   const { frames, pose, loop = true, every = 3, events } = typeof motion === 'function' ? motion(rig) : motion;
   const poses = Array.from({ length: frames + 1 }, (_, frame) => {
     const { feet = {}, show = {}, ...bones } = pose(frame / frames, rig, frame);
-    const own = Object.fromEntries(Object.entries(bones).filter(([name]) => figure.bones[name]));
+    const own = Object.fromEntries(
+      Object.entries(bones)
+        .filter(([name]) => figure.bones[name])
+        .map(([name, value]) => [name, within(value, figure.bones[name].most)]),
+    );
     if (feet)
       for (const [name, leg] of Object.entries(rig.legs ?? {})) reach(leg, { at: [0, 0], ...feet[name] }, figure, own);
     return Object.defineProperty(own, 'show', { value: show });

@@ -171,6 +171,7 @@ export function guest(name, figure) {
       .filter(({ slot }) => slot !== 'shadow')
       .map(part => ({
         ...part,
+        whole: name,
         slot: `${name}_${part.slot}`,
         bone: part.bone === 'root' ? name : `${name}_${part.bone}`,
       })),

@@ -15,7 +15,7 @@
 //   blinks   pieces that glimmer at their place, half seen
 //   moves    timelines of bones: turn, move, scale, in picture coordinates
 //   slots, events, frames (60)    as in lib/skeleton.js
-import { outline, place, recolor, rows } from '../lib/shapes.js';
+import { outline, place, recolor, rows, unlit } from '../lib/shapes.js';
 
 const listed = (given, frame) =>
   Array.isArray(given) ? Object.fromEntries(given.map(name => [name, frame])) : (given ?? {});
@@ -124,7 +124,7 @@ export const as_built = (steps, { size: [width, height], order = steps.map((_, n
     scale: wide / width,
   });
 
-const rim_of = art => outline(outline(recolor(art, { light: 1 }), 6), 3, '#ff9d2e');
+const rim_of = art => unlit(outline(outline(recolor(art, { light: 1 }), 6), 3, '#ff9d2e'));
 
 /// Something built piece by piece. `steps` are { svg, at, name } in the order of building, from the number `first` on;
 /// `base` is there from the start. Gives blink_n (the place of piece n glimmers), install_n (it is put in), idle_n (it

@@ -12,7 +12,7 @@ export const blinking = (frame, ...at) =>
   at.some(from => frame >= from && frame < from + 6) ? { show: { lids: 'shut' } } : {};
 /// A chest that rises and falls.
 export const breath = (t, times, depth = 1) => ({
-  torso: { scale: [1 + 0.006 * depth * wave(t, times), 1 + 0.018 * depth * wave(t, times)] },
+  torso: { scale: [1 + 0.01 * depth * wave(t, times), 1 + 0.024 * depth * wave(t, times)] },
   head: { move: [0, -1.5 * depth * wave(t, times, -0.06)] },
 });
 

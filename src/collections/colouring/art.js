@@ -1,5 +1,19 @@
 // What surrounds a page of the colouring book: an easel on a table, paints, a brush.
-import { backdrop, bar, box, circle, gradient, line, oval, picture, place, random, shape, soft } from '#workshop';
+import {
+  backdrop,
+  bar,
+  box,
+  circle,
+  gradient,
+  line,
+  oval,
+  picture,
+  place,
+  random,
+  shape,
+  soft,
+  unlit,
+} from '#workshop';
 
 const image = (name, recipe) => picture(`games/zuvantic/imgs/${name}.png`, recipe);
 const wood = ['#f3c98b', '#e2ab66'];
@@ -57,7 +71,7 @@ const hair = leaning(
 export default [
   backdrop('games/zuvantic/imgs/background.png', wall),
   image('spr_coloring_frame', { size: [636, 365], art: frame }),
-  image('spr_coloring_palet', { size: [230, 450], art: panel }),
+  image('spr_coloring_palet', { size: [230, 450], art: unlit(panel) }),
   image('color_button', { size: [56, 50], art: shape(pot, '#ffffff') }),
   image('inactive_color', { size: [56, 50], art: at_rest }),
   image('spr_paint_outline', { size: [66, 60], art: chosen }),

@@ -31,7 +31,7 @@ export function secret(animal, n, { at: where, cast, frames = 240, best = frames
     canvas: seen,
     acts: { action: frames },
     cast: [
-      { svg: scene(where, { add, horizon, land: land_of(animal) }), name: 'scenery', detail: 0.6 },
+      { svg: scene(where, { add, horizon, land: land_of(animal), corners: false }), name: 'scenery', detail: 0.6 },
       ...cast.flat(),
     ],
   });

@@ -18,6 +18,7 @@ import {
   text,
   things,
   ui_colors,
+  unlit,
 } from '#workshop';
 
 const file = name => `games/daily_rewards/roulette/${name}.png`;
@@ -71,7 +72,7 @@ const number = n =>
 
 export default [
   backdrop('games/daily_rewards/roulette/spr_roulette_bg.png', scene('room window rug')),
-  picture(file('spr_roulette'), { size: [284, 286], origin: [142, 143], art: place(wheel, { at: [142, 143] }) }),
+  picture(file('spr_roulette'), { size: [284, 286], origin: [142, 143], art: unlit(place(wheel, { at: [142, 143] })) }),
   picture(file('spr_roulette_legs'), { size: [360, 330], art: place(legs, { at: [180, 165] }) }),
   picture(file('spr_roulette_legs_sh'), { size: [380, 60], art: oval(190, 30, 180, 24, '#5a2e0a', { opacity: 0.18 }) }),
   picture(file('bag'), { size: [220, 250], art: place(bag, { at: [110, 125] }) }),

@@ -1,5 +1,20 @@
 // The garden: lawn, path, hedge and all that stands beside the path.
-import { box, circle, clip, gradient, line, oval, picture, place, props, random, rows, shape, things } from '#workshop';
+import {
+  box,
+  circle,
+  clip,
+  gradient,
+  line,
+  oval,
+  picture,
+  place,
+  props,
+  random,
+  rows,
+  shape,
+  things,
+  unlit,
+} from '#workshop';
 
 const folder = 'games/cat_water/img/';
 const lawn = { light: '#9bd967', dark: '#8bcc58' };
@@ -140,7 +155,7 @@ export default [
   ...[622, 516, 590].map((wide, n) =>
     picture(`${folder}grass${n + 1}.png`, { size: [wide, 300], art: turf(wide, `lawn ${n + 1}`), density: 1.5 }),
   ),
-  ...[0, 1].map(n => picture(`sprites/spr_cat_road_${n}.png`, { size: side, art: path_tile(`path ${n}`) })),
+  ...[0, 1].map(n => picture(`sprites/spr_cat_road_${n}.png`, { size: side, art: unlit(path_tile(`path ${n}`)) })),
   one('bush', [200, 190], hedge),
   one('flower1', [90, 80], bed(['#ff8fab', '#ffffff', '#ffb3c7'])),
   one('flower2', [90, 80], bed(['#ffd257', '#c59cf0', '#ffffff'])),

@@ -59,7 +59,7 @@ const grass = (() => {
     return place(next() < 0.75 ? things.tuft(13 + next() * 8, '#6bb23f') : things.flower(15, '#fff6fb'), { at });
   }).join('');
 })();
-const meadow = scene('meadow fence trees sun', {
+const meadow = scene('meadow fence trees sun tractor@600', {
   horizon: 140,
   add: grass + bed + puddle(round_one) + puddle(long_one),
 });

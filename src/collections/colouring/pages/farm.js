@@ -65,7 +65,7 @@ export const cat = {
         line('M0 -74 V74 M-64 0 H64', '#3a2a24', 4),
       [690, 140],
     ),
-    animal('cat', front('cat'), [420, 400], 1.7, joy(), wash({ frames: 180 })),
+    animal('cat', front('cat'), [420, 400], 1.85, joy(), wash({ frames: 180 })),
     item('ball', toys.ball('#e8584a', '#ffd24a'), [120, 340], 120, hops(50, 20), sways(30)),
   ],
 };

@@ -26,7 +26,7 @@ const hens = Object.entries(flock).flatMap(([kind, look]) =>
 export default [
   backdrop(
     'sprites/bg/rm_chicken_game1.png',
-    scene('meadow morning sun clouds fence trees chicken_house@330', { horizon: 150 }),
+    scene('meadow morning sun clouds fence trees windmill@530 chicken_house@330', { horizon: 150 }),
     { shown: 0.9 },
   ),
   hens,

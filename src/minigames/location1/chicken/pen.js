@@ -1,19 +1,5 @@
 // The yard in the evening: a meadow, and the pen with the hen house on its right.
-import {
-  backdrop,
-  box,
-  circle,
-  gradient,
-  ground,
-  inked,
-  oval,
-  place,
-  props,
-  random,
-  scene,
-  shape,
-  things,
-} from '#workshop';
+import { backdrop, circle, gradient, ground, inked, oval, place, props, random, scene, shape, things } from '#workshop';
 
 /// Stones along the pen's edge, larger toward the viewer, with a gap where the hens go in.
 const stone = n =>
@@ -48,20 +34,16 @@ const grain =
     .map(([x, y], n) => oval(x, y, 4.5, 3.4, ['#ffd76a', '#f5b93c', '#ffe59a'][n % 3]))
     .join('');
 
-const evening = box(-188, -263, 1400, 560, gradient(['#ff9cc6', '#ff9cc6', '#ffc6d4', '#ffe8b0']));
-
 export const pen = backdrop(
   'sprites/bg/rm_chicken_game3.png',
-  evening +
-    scene('meadow trees clouds flowers', {
-      horizon: 150,
-      sky: false,
-      add:
-        sand +
-        place(things.fence(822, 1212), { at: [0, 200] }) +
-        place(house, { at: [908, 232], scale: 0.9 }) +
-        place(grain, { at: [921, 358] }) +
-        edge_stones,
-    }),
+  scene('meadow evening trees clouds flowers tractor@298', {
+    horizon: 150,
+    add:
+      sand +
+      place(things.fence(822, 1212), { at: [0, 200] }) +
+      place(house, { at: [908, 232], scale: 0.9 }) +
+      place(grain, { at: [921, 358] }) +
+      edge_stones,
+  }),
   { shown: 0.9 },
 );

@@ -29,7 +29,7 @@ const beet =
       'M65 46 C104 40 112 76 90 98 C80 108 72 108 66 126 C60 108 48 108 40 98 C18 76 28 42 65 46Z',
       gradient(['#d0518c', '#a83a70']),
     ) +
-      line('M40 66 q4 -10 14 -12', '#f0a0c4', 6) +
+      line('M40 66 q4 -10 14 -12', '#f0a0c4', 6, { opacity: 0.4 }) +
       line('M46 92 q18 8 38 0 M52 104 q12 4 26 0', '#b0447a', 3),
   );
 const pumpkin =
@@ -43,7 +43,7 @@ const pumpkin =
   ]
     .map(([dx, rx, color]) => oval(65 + dx, 76, rx, 42, color))
     .join('') +
-  line('M34 58 q-8 14 -2 30', '#ffc077', 5);
+  line('M34 58 q-8 14 -2 30', '#ffc077', 5, { opacity: 0.4 });
 const bun =
   shape('M10 82 C8 44 38 28 65 28 C92 28 122 44 120 82 C120 104 10 104 10 82Z', gradient(['#f3b25a', '#d9863a'])) +
   shape('M12 88 C30 100 100 100 118 88 C116 104 14 104 12 88Z', '#f8dca8') +
@@ -266,7 +266,7 @@ const watering = [
 export default [
   backdrop(
     'sprites/bg/rm_cow_game3.png',
-    scene('meadow spring clouds fence trees flowers cow_house@320', { horizon: 150 }),
+    scene('meadow spring clouds fence trees flowers water_tower@205 cow_house@320', { horizon: 150, seed: 'cans' }),
     { shown: 0.9 },
   ),
   feeding,

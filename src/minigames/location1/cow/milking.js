@@ -1,6 +1,6 @@
 // The cow from the side, so close that her udder fills the middle of the room, and the things around her.
 import { clip, darker, gradient, line, oval, place, shape } from '#workshop';
-import { animals, animate, blinking, head } from '#puppets';
+import { animals, animate, blinking, head, hold } from '#puppets';
 
 const { skin: white, shade } = animals.cow;
 const black = '#4a4543';
@@ -8,10 +8,10 @@ const pink = '#ffb3b0';
 /// Where the game expects the four teats, from the cow's position. A wide screen stretches her a little beyond that.
 const teats = [-150, -65, 41, 121];
 
-const leg = (x, color, low = 168) =>
+const leg = (x, color, low = 168, thigh = 60) =>
   shape(
-    `M${x - 60} -60 C${x - 56} -150 ${x + 56} -150 ${x + 60} -60 C${x + 56} 0 ${x + 38} 50 ${x + 36} ${low - 38} ` +
-      `L${x - 36} ${low - 38} C${x - 38} 50 ${x - 56} 0 ${x - 60} -60Z`,
+    `M${x - thigh} -60 C${x - thigh} -150 ${x + thigh} -150 ${x + thigh} -60 C${x + thigh} 0 ${x + 38} 50 ${x + 36} ${low - 38} ` +
+      `L${x - 36} ${low - 38} C${x - 38} 50 ${x - thigh} 0 ${x - thigh} -60Z`,
     color,
   ) +
   shape(
@@ -19,29 +19,31 @@ const leg = (x, color, low = 168) =>
       `L${x - 34} ${low} Q${x - 44} ${low} ${x - 44} ${low - 10}Z`,
     '#6b5448',
   );
-/// The neck comes out of a deep chest; the belly rises to the hind legs, and the udder hangs before these.
+/// The neck rises from a deep chest to the head; the belly rises to the hind legs, and the udder hangs before these.
 const trunk =
-  'M-150 -400 C-220 -290 -270 -240 -350 -200 L-350 -90 C-360 -66 -366 16 -270 22 C-230 24 -220 -4 -170 -14 ' +
+  'M-150 -400 C-190 -300 -270 -250 -318 -180 C-340 -130 -336 -70 -348 -36 C-376 30 -340 66 -280 62 C-220 58 -214 0 -170 -14 ' +
   'C-60 -34 -60 -60 180 -50 C230 -40 280 10 360 10 C470 10 506 -90 484 -190 C440 -400 300 -400 -150 -400Z';
 const patches = oval(30, -250, 140, 105, black) + oval(430, -250, 110, 100, black);
 const thigh = line('M290 -12 C256 -46 260 -136 300 -186', darker(white, 0.14), 3);
-/// Her neck comes towards us and is in the shade of the chin, with collar and bell around its foot.
-const throat =
-  'M-150 -400 C-196 -300 -176 -120 -196 -60 C-214 0 -250 26 -284 26 ' +
-  'C-326 26 -362 0 -366 -60 C-372 -200 -300 -300 -250 -400Z';
-const neck = shape(throat, white, { stroke: darker(white, 0.14), 'stroke-width': 3 }) + oval(-282, -34, 76, 44, shade);
+const shoulder = line('M-118 -140 C-112 -100 -124 -64 -158 -36', darker(white, 0.1), 3);
+/// What can be seen of the neck below her chin, and the collar from one side of it to the other.
+const neck =
+  'M-336 -110 C-336 -70 -338 -60 -348 -36 C-360 0 -350 40 -280 40 C-210 40 -186 10 -200 -24 C-212 -54 -214 -70 -214 -110Z';
+const around_neck = 'M-362 -58 Q-280 24 -190 -58';
 const collar =
+  line('M-214 -110 C-214 -70 -212 -54 -200 -24', darker(white, 0.14), 3) +
   clip(
-    throat,
-    line('M-380 -60 C-350 24 -216 24 -180 -60', '#a83c30', 25) +
-      line('M-380 -60 C-350 24 -216 24 -180 -60', '#e2604a', 18),
+    neck,
+    place(line(around_neck, darker(white, 0.1), 20), { at: [0, 7] }) +
+      line(around_neck, '#a83c30', 25) +
+      line(around_neck, '#e2604a', 18),
   ) +
   place(
     shape('M-24 38 C-18 22 -20 0 0 0 C20 0 18 22 24 38Z', '#ffcf4d', {
       stroke: darker('#ffcf4d', 0.25),
       'stroke-width': 4,
     }) + oval(0, 42, 7, 6, darker('#ffcf4d', 0.4)),
-    { at: [-282, 14] },
+    { at: [-278, -10] },
   );
 
 const teat = x =>
@@ -82,7 +84,7 @@ const squeeze = number => ({
 });
 
 function cow() {
-  const face = head({ ...animals.cow, head: { ...animals.cow.head, size: 1.75 } }, [-282, -100], [-252, -190]);
+  const face = head({ ...animals.cow, head: { ...animals.cow.head, size: 1.55 } }, [-280, -126], [-254, -196], 'front');
   return {
     size: [1023, 520],
     origin: [0, 0],
@@ -95,7 +97,7 @@ function cow() {
       ...Object.fromEntries(teats.map((x, n) => [`teat_${n + 1}`, { parent: 'udder', at: [x, 4] }])),
     },
     parts: [
-      { slot: 'far_fore', bone: 'root', svg: place(leg(0, shade, 154), { at: [-318, 0], scale: [0.84, 1] }) },
+      { slot: 'far_fore', bone: 'root', svg: place(leg(0, shade, 154, 30), { at: [-310, 0], scale: [0.84, 1] }) },
       { slot: 'far_hind', bone: 'root', svg: leg(236, shade, 154) },
       ...teats.map((x, n) => ({ slot: `teat_${n + 1}`, bone: `teat_${n + 1}`, svg: teat(x) })),
       { slot: 'udder', bone: 'udder', svg: udder },
@@ -106,21 +108,25 @@ function cow() {
       },
       { slot: 'near_fore', bone: 'root', svg: leg(-256, white) },
       { slot: 'near_hind', bone: 'root', svg: leg(350, white) },
-      { slot: 'collar', bone: 'root', svg: neck + collar },
+      { slot: 'collar', bone: 'root', svg: shoulder + collar },
       ...face.parts,
     ],
     rig: { followers: { ear_left: { hang: [-70, 0], stiff: 0.12 }, ear_right: { hang: [70, 0], stiff: 0.12 } } },
   };
 }
 
+/// She looks round at who is milking her.
 const breathing = {
   frames: 150,
   pose: (t, rig, frame) => {
     const calm = Math.sin(4 * Math.PI * t);
+    const round = hold(t, 0.3, 0.36, 0.78, 0.84);
     return {
-      head: { turn: 2.5 * Math.sin(2 * Math.PI * t), move: [0, 2 * calm] },
+      head: { turn: 2.5 * Math.sin(2 * Math.PI * t) - 4 * round, move: [4 * round, 2 * calm] },
+      look: { move: [6 * round, 3 * round] },
+      ear_right: { turn: -10 * round },
       udder: { scale: [1, 1 + 0.008 * calm] },
-      ...blinking(frame, 60, 118),
+      ...blinking(frame, 46, 118),
     };
   },
 };

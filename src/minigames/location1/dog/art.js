@@ -79,12 +79,12 @@ const toys = {
 };
 /// How far a toy's middle hangs below the mouth that holds it.
 const hangs = { Kolco: 28, Trapka: 18, Botinok: 24, Tarelka: 22, Ball: 24 };
-/// Frowning while it keeps watch.
+/// Raised while it keeps watch.
 const brows = figure => ({
   slot: 'brows',
   bone: 'head',
   at_rest: false,
-  svg: place(line('M-27 -26 L-10 -20 M27 -26 L10 -20', '#8a5526', 5.5), { at: figure.bones.look.at }),
+  svg: place(line('M-31 -27 q7 -7 14 -2 M13 -30 q7 -6 15 1', '#a5642f', 4.5), { at: figure.bones.look.at }),
 });
 /// Its bark made visible: curved lines that spread from its mouth.
 const woof_bows = figure => ({
@@ -182,17 +182,25 @@ const peeping_rabbits = pieces({
 });
 
 export default [
-  backdrop('sprites/bg/rm_dog_game1.png', scene('meadow autumn clouds fence trees', { horizon: 150 }), {
-    shown: 0.9,
-  }),
+  backdrop(
+    'sprites/bg/rm_dog_game1.png',
+    scene('meadow autumn clouds field_stones trees scarecrow@520', { horizon: 150 }),
+    {
+      shown: 0.9,
+    },
+  ),
   backdrop(
     'sprites/bg/rm_dog_game2.png',
-    scene('meadow evening sun clouds fence trees dog_house@340', { horizon: 150 }),
+    scene('meadow evening sun clouds fence trees treehouse@600 dog_house@340', { horizon: 150 }),
     { shown: 0.9 },
   ),
-  backdrop('sprites/bg/rm_dog_game3.png', scene('meadow clouds fence trees flowers dog_house@640', { horizon: 150 }), {
-    shown: 0.9,
-  }),
+  backdrop(
+    'sprites/bg/rm_dog_game3.png',
+    scene('meadow clouds hedge trees flowers swing@400 dog_house@640', { horizon: 150 }),
+    {
+      shown: 0.9,
+    },
+  ),
   skeleton('games/dog/mini1/sprites/peeping_rabbits.json', peeping_rabbits),
   skeleton('games/dog/spr_dog_mini1_dog_front.json', dog('front')),
   skeleton('games/dog/spr_dog_mini1_dog_rear.json', dog('back')),

@@ -52,7 +52,7 @@ const shrinks = [[85], [145, grow(0.92)], [175], [235, grow(0.84)]];
 const header = jump({ frames: 30, height: 26 });
 
 export const ball_in_the_earth = film(new URL('./film.json', import.meta.url), {
-  scene: scene('meadow evening sun clouds trees fence dog_house@815'),
+  scene: scene('meadow evening sun clouds trees fence bridge@400 dog_house@815'),
   cast: [
     { name: 'hole', svg: hole, at: [250, 475], does: shrinks },
     {

@@ -8,7 +8,7 @@ import { shoeing } from './shoeing.js';
 export default [
   backdrop(
     'sprites/bg/rm_horse_game3.png',
-    scene('meadow autumn clouds fence trees horse_house@300', { horizon: 150 }),
+    scene('meadow autumn clouds fence trees well@205 horse_house@300', { horizon: 150 }),
     { shown: 0.9 },
   ),
   hay,

@@ -49,25 +49,30 @@ const hoof =
   place(shape(wall, gradient(['#e8cfae', '#d6b58d'])), { scale: 0.84, at: [0, -4] }) +
   shape('M-44 -106 Q0 -84 44 -106 Q30 -20 0 44 Q-30 -20 -44 -106Z', '#c29a72', edge('#c29a72', 3, 0.22)) +
   line('M0 -88 V18', '#a57f59', 6);
-/// A hind leg held up, seen from behind, with its thigh. It narrows to the hock and widens into the hoof, with a soft
-/// fringe between them.
+/// The lower leg held up, seen from behind: a straight shank with its two sinews, a round fetlock, and long hair that falls
+/// over the hoof.
 const shank =
   shape(
-    'M-164 -490 C-170 -390 -96 -350 -62 -300 C-54 -288 -52 -276 -54 -262 C-62 -214 -108 -186 -112 -112 ' +
-      'Q0 -78 112 -112 C108 -186 62 -214 54 -262 C52 -276 54 -288 62 -300 C96 -350 170 -390 164 -490Z',
+    'M-96 -490 C-88 -420 -76 -380 -74 -330 L-72 -262 C-74 -236 -92 -222 -96 -190 C-98 -160 -104 -136 -108 -112 ' +
+      'Q0 -78 108 -112 C104 -136 98 -160 96 -190 C92 -222 74 -236 72 -262 L74 -330 C76 -380 88 -420 96 -490Z',
     gradient([shade, skin, skin]),
     edge(skin, 4, 0.22),
   ) +
-  line('M44 -300 C60 -340 96 -360 112 -400', lighter(skin, 0.3), 12) +
-  line('M-40 -282 Q0 -268 40 -282', shade, 5);
-const fetlock = [-104, 104, -78, 78, -52, 52, -26, 26, 0]
-  .map((x, n) => {
-    const up = -96 - (x / 112) ** 2 * 18;
-    return shape(
-      `M${x - 19} ${up - 12} Q${x - 15} ${up + 14} ${x * 1.04} ${up + 26} Q${x + 15} ${up + 14} ${x + 19} ${up - 12} Q${x} ${up - 30} ${x - 19} ${up - 12}Z`,
-      n % 4 < 2 ? mane : lighter(mane, 0.1),
-    );
-  })
+  line('M-26 -430 C-20 -370 -22 -310 -30 -262 M26 -430 C20 -370 22 -310 30 -262', shade, 5) +
+  line('M52 -420 C48 -370 50 -330 49 -286', lighter(skin, 0.3), 11);
+/// A lock of hair from (x, y) downwards, blown outwards.
+const lock = ([x, y, long], n) =>
+  shape(
+    `M${x - 20} ${y} C${x * 1.04 - 24} ${y + long * 0.5} ${x * 1.16 - 8} ${y + long * 0.8} ${x * 1.24} ${y + long} ` +
+      `C${x * 1.12 + 14} ${y + long * 0.7} ${x * 1.04 + 24} ${y + long * 0.4} ${x + 20} ${y} Q${x} ${y - 24} ${x - 20} ${y}Z`,
+    n % 3 ? mane : lighter(mane, 0.12),
+    edge(mane, 2.5, 0.2),
+  );
+const fetlock = [
+  ...[-88, 88, -62, 62, -34, 34, 0].map(x => [x, -150 - (x / 88) ** 2 * 14, 76 + Math.abs(x) * 0.12]),
+  ...[-74, 74, -46, 46, -16, 16].map(x => [x, -188 - (x / 88) ** 2 * 12, 66]),
+]
+  .map(lock)
   .join('');
 
 /// The horse in its usual coat and in its new one, which is as grey as the wall and needs an outline.

@@ -398,7 +398,7 @@ const washing = [
 ];
 
 export default [
-  backdrop('sprites/bg/rm_pig_game1.png', scene('meadow evening fence', { horizon: 150, add: feeding_place }), {
+  backdrop('sprites/bg/rm_pig_game1.png', scene('meadow evening field_stones', { horizon: 150, add: feeding_place }), {
     shown: 0.9,
   }),
   backdrop(
@@ -408,7 +408,7 @@ export default [
   ),
   backdrop(
     'sprites/bg/rm_pig_game3.png',
-    scene('meadow spring sun clouds fence trees pig_house@560', { horizon: 150 }),
+    scene('meadow spring sun clouds pickets trees laundry@340 pig_house@560', { horizon: 150 }),
     { shown: 0.9 },
   ),
   feeding,

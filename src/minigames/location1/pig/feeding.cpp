@@ -6,6 +6,7 @@
 #include "framework/cloud.h"
 #include "framework/controller.h"
 #include "framework/help_hand.h"
+#include "framework/looks.h"
 #include "framework/props.h"
 #include "minigames/location1/pig/pig.h"
 
@@ -178,6 +179,7 @@ void obj_controller_pig_game1::deal_recipes() {
 void obj_hungry_pig::create() {
     set_picture(load_sprite("games/pig/mini1/guest.json"));
     skeleton().play("idle");
+    out_of_step(*this);
     alpha = 0;
 }
 void obj_hungry_pig::step() {

@@ -138,6 +138,6 @@ export const building = [
   ),
   backdrop(
     'games/tesk_2/bee/rm_bee_game1.png',
-    scene('meadow sun@360 clouds trees flowers bee_house@440', { horizon: 290 }),
+    scene('meadow sun@360 clouds trees flowers sailboats@700 bee_house@440', { horizon: 290 }),
   ),
 ];

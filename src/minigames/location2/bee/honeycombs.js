@@ -1,5 +1,18 @@
 // The wax frame, the honeycombs that fall out of it, and the jar that catches them.
-import { backdrop, circle, gradient, line, oval, picture, place, random, scene, shape, skeleton } from '#workshop';
+import {
+  backdrop,
+  circle,
+  gradient,
+  line,
+  oval,
+  picture,
+  place,
+  random,
+  scene,
+  shape,
+  skeleton,
+  unlit,
+} from '#workshop';
 import { badge, pieces } from '#puppets';
 
 const folder = 'games/tesk_2/bee/mini3/';
@@ -154,7 +167,7 @@ export const catching = [
   picture(`${folder}spr_bee_mini3_honeycomb_bunch.png`, {
     size: [1350, 580],
     origin: [aside, 0],
-    art: drips + wax + hollows,
+    art: unlit(drips + wax + hollows),
   }),
   picture(`${folder}spr_bee_mini3_jug_empty.png`, { size: [180, 168], art: jar }),
   picture(`${folder}spr_bee_mini3_jug_full.png`, { size: [131, 162], art: filling }),
@@ -162,5 +175,5 @@ export const catching = [
     size: [170, 28],
     art: oval(85, 14, 82, 12, '#22420f', { opacity: 0.28 }),
   }),
-  backdrop('games/tesk_2/bee/rm_bee_game3.png', scene('meadow trees bee_house@730', { horizon: 370 })),
+  backdrop('games/tesk_2/bee/rm_bee_game3.png', scene('meadow trees watermill@250 bee_house@730', { horizon: 370 })),
 ];

@@ -63,7 +63,11 @@ struct obj_controller_cat_game1 : Object<obj_controller_cat_game1, obj_parrent_g
         say("cat_g1");
     }
     void fresh_start() override {
-        for (int n = 0; n < int(max_progress); ++n) ::create<obj_wool_ball>(0, 0, buttons_depth + 45).this_id = n;
+        for (int n = 0; n < int(max_progress); ++n) {
+            auto& tangle = ::create<obj_wool_ball>(0, 0, buttons_depth + 45);
+            tangle.this_id = n;
+            tangle.angle = 80 * n; // so that no two look alike
+        }
     }
     void success() override {
         Base::success();

@@ -1,19 +1,5 @@
 // A room in which a large cat is brushed. The tangles sit on nine bones all over her.
-import {
-  backdrop,
-  box,
-  darker,
-  gradient,
-  lighter,
-  line,
-  oval,
-  picture,
-  place,
-  props,
-  random,
-  scene,
-  skeleton,
-} from '#workshop';
+import { backdrop, box, gradient, line, oval, picture, place, props, scene, shape, skeleton } from '#workshop';
 import { also, animals, four_legged, idle, joy, shake, stage, wash } from '#puppets';
 
 const folder = 'games/tesk_2/cat/';
@@ -25,13 +11,13 @@ const stool =
   props.plank(800, 364, 164, 16, '#e2b37c');
 
 const coat = [
-  [-18, -10],
-  [2, -19],
-  [26, -17],
-  [48, -6],
-  [-8, 9],
-  [18, 11],
-  [42, 15],
+  [-20, -12],
+  [4, -31],
+  [30, -32],
+  [56, -12],
+  [-10, 10],
+  [16, 20],
+  [42, 13],
   [-30, 8],
   [54, 10],
 ];
@@ -66,25 +52,17 @@ const cat = stage({
   ],
 });
 
-/// A tangled tuft of fur.
-const knot = () => {
-  const next = random('tangle'),
-    fur = '#e2974a';
-  const strand = (rx, ry, color) =>
-    place(oval(0, 0, rx, ry, 'none', { stroke: color, 'stroke-width': 4.5 }), {
-      at: [next() * 8 - 4, next() * 8 - 4],
-      turn: next() * 180,
-    });
-  const ends = [20, 75, 160, 215, 300].map(turn => place(line('M20 0 q9 -9 15 1', darker(fur, 0.2), 5), { turn }));
-  return (
-    ends.join('') +
-    place(props.puff(66, darker(fur, 0.12)), { turn: 20 }) +
-    place(props.puff(58, fur), { turn: 70 }) +
-    [darker(fur, 0.4), lighter(fur, 0.35), darker(fur, 0.3), lighter(fur, 0.5), darker(fur, 0.4)]
-      .map((color, n) => strand(25 - n * 3, 15 - n * 1.5, color))
-      .join('')
-  );
-};
+/// Tousled fur: locks of her own coat that curl to all sides, and a few loose hairs.
+const locks =
+  'M-22 9 C-35 8 -37 -7 -28 -13 C-35 -20 -29 -33 -17 -30 C-18 -23 -10 -20 -5 -22 C-3 -35 12 -40 21 -32 ' +
+  'C13 -30 13 -22 18 -18 C29 -23 38 -12 36 -2 C30 -7 24 -1 27 6 C34 14 28 27 17 27 C20 19 12 17 7 21 ' +
+  'C4 33 -11 36 -19 28 C-11 26 -12 15 -22 9Z';
+const knot =
+  line('M16 -28 C24 -40 32 -34 29 -28 M-26 4 C-38 14 -36 24 -29 22 M16 22 C22 34 32 32 33 25', '#b06a28', 2) +
+  shape(locks, '#d78b3c', { stroke: '#b06a28', 'stroke-width': 2, 'stroke-linejoin': 'round' }) +
+  line('M-20 -20 C-20 -12 -10 -14 -4 -14 C6 -14 9 -4 3 1 C-3 6 -11 1 -7 -5', '#a9621f', 2.4) +
+  line('M12 -22 C10 -14 18 -10 20 -4 C22 4 17 12 9 12 M-24 0 C-16 2 -14 10 -6 13 C-2 15 0 20 -4 25', '#a9621f', 2.4) +
+  line('M-25 -8 C-20 -2 -13 -6 -13 3 M10 -5 C13 1 8 6 2 8 M-8 -27 C-4 -18 4 -20 8 -28', '#eeb066', 2.2);
 
 /// Its bristles point down, its handle to the upper right.
 const hairbrush = place(
@@ -98,7 +76,7 @@ const hairbrush = place(
 
 export const brushing = [
   skeleton(`${folder}mini1/spr_cat_mini1_cat.json`, { ...cat, corner: [-310, -220] }),
-  picture(`${folder}mini1/spr_cat_mini1_wool_ball.png`, { size: 78, art: place(knot(), { at: [39, 39] }) }),
+  picture(`${folder}mini1/spr_cat_mini1_wool_ball.png`, { size: 78, art: place(knot, { at: [39, 39] }) }),
   picture(`${folder}mini1/hairbrush.png`, { size: [200, 150], art: hairbrush }),
-  backdrop(`${folder}rm_cat_game1.png`, scene('room morning window@606 rug', { land: 'lake', add: stool })),
+  backdrop(`${folder}rm_cat_game1.png`, scene('room morning window@606 clock@862 rug', { land: 'lake', add: stool })),
 ];

@@ -269,7 +269,7 @@ const cat = stage({
 export const hunting = [
   backdrop(
     `${folder}rm_cat_game2.png`,
-    scene('barn evening', {
+    scene('barn evening lantern@392', {
       horizon: 408,
       posts: [-60, 414, 684, 1084],
     }),

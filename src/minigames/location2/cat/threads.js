@@ -21,12 +21,19 @@ import { also, animals, four_legged, idle, joy, pieces, stage, swaying, wash, wa
 
 const folder = 'games/tesk_2/cat/';
 
-const struggling = also(idle({ frames: 120 }), t => ({
-  body: { turn: 3 * wave(t, 3) },
-  head: { turn: 7 * wave(t, 3, 0.2) },
-  tail: { turn: 16 * wave(t, 3) },
-  show: { lids: 'sad', mouth: 'sad' },
-}));
+const struggling = rig => {
+  const free = also(idle({ frames: 120 }), t => ({
+    body: { turn: 1.5 * wave(t, 3) },
+    head: { turn: 7 * wave(t, 3, 0.2) },
+    show: { lids: 'sad', mouth: 'sad' },
+  }))(rig);
+  return { ...free, pose: (...now) => ({ ...free.pose(...now), tail: {} }) }; // it is tied up
+};
+/// Her tail does not swing by itself, or it would leave its thread.
+const tied = figure => {
+  const { tail, ...followers } = figure.rig.followers;
+  return { ...figure, rig: { ...figure.rig, followers } };
+};
 const relieved = also(idle({ frames: 90 }), { show: { lids: 'happy', mouth: 'laugh' } });
 const cat = stage({
   size: [620, 460],
@@ -37,7 +44,7 @@ const cat = stage({
       name: 'cat',
       at: [35, 215],
       scale: 2.6,
-      figure: four_legged(animals.cat),
+      figure: tied(four_legged(animals.cat)),
       does: {
         action_0: struggling,
         action_1: [
@@ -67,43 +74,71 @@ const yarn = (color, r = 38) =>
         .join(''),
   );
 
-/// Each thread, from the room's middle: its turns around a part of her, from edge to edge, the loose end, and the ball.
+/// The half of a loop that one sees: from edge to edge of what it goes round, bulging by `deep`.
+const loop = ([x, y], [to_x, to_y], deep) => {
+  const [dx, dy] = [to_x - x, to_y - y],
+    long = Math.hypot(dx, dy),
+    [ox, oy] = [(-dy / long) * deep * 1.34, (dx / long) * deep * 1.34];
+  return `M${x} ${y} C${x + ox} ${y + oy} ${to_x + ox} ${to_y + oy} ${to_x} ${to_y}`;
+};
+/// Each thread, from the room's middle: its loops around a part of her, the loose end, and the ball.
 const threads = [
   {
-    color: '#f0625a', // like a scarf
-    box: [-345, 20, 360, 120],
-    turns: ['M-122 44 Q-66 74 2 50', 'M-124 60 Q-64 92 6 66', 'M-122 78 Q-60 106 4 84'],
-    end: 'M-122 62 C-150 50 -160 92 -186 84 S-214 106 -250 100',
+    color: '#f0625a', // around her neck, like a scarf
+    box: [-345, -50, 390, 190],
+    turns: [
+      loop([10, -20], [-122, 66], -34),
+      loop([26, -20], [-124, 50], -54),
+      loop([38, -20], [-121, 84], -50),
+      loop([18, -20], [-120, 96], -64),
+    ],
+    end: 'M-122 66 C-146 50 -160 92 -186 84 S-214 106 -250 100',
     ball: [-282, 92],
   },
   {
     color: '#a77be0', // around both forelegs
     box: [-220, 100, 230, 130],
-    turns: ['M-117 132 Q-60 158 -2 138', 'M-118 146 Q-60 174 -2 153', 'M-116 161 Q-58 187 -2 168'],
-    end: 'M-116 161 C-132 158 -126 186 -148 190',
+    turns: [
+      loop([-4, 130], [-113, 142], 17),
+      loop([-4, 152], [-113, 134], 20),
+      loop([-5, 146], [-112, 164], 18),
+      loop([-6, 168], [-112, 156], 19),
+    ],
+    end: 'M-112 164 C-132 158 -126 186 -148 190',
     ball: [-170, 186],
   },
   {
     color: '#4fa3e3', // around her belly
     box: [20, -110, 140, 270],
-    turns: ['M40 -20 Q66 60 42 146', 'M58 -22 Q86 60 60 146', 'M76 -22 Q104 60 78 144', 'M94 -21 Q122 60 98 142'],
-    end: 'M94 -21 C100 -50 126 -26 122 -46',
+    turns: [
+      loop([66, -19], [50, 138], -22),
+      loop([84, -19], [86, 134], -24),
+      loop([104, -20], [62, 137], -24),
+      loop([74, -19], [102, 132], -26),
+    ],
+    end: 'M104 -20 C104 -50 126 -26 122 -46',
     ball: [104, -60],
   },
   {
     color: '#6cbf4a', // up her tail
     box: [117, -116, 200, 300],
     turns: [
-      'M206 12 Q238 36 264 16',
-      'M216 -10 Q246 10 276 -8',
-      'M222 -32 Q252 -12 280 -30',
-      'M220 -54 Q250 -36 280 -52',
+      loop([271, -66], [234, -58], -7),
+      loop([273, -52], [236, -42], -7),
+      loop([272, -32], [236, -50], -7),
+      loop([273, -38], [237, -26], -7),
+      loop([270, -22], [232, -8], -8),
     ],
-    end: 'M264 16 C300 20 250 60 286 80 S262 130 280 140',
+    end: 'M270 -22 C300 0 252 60 286 80 S262 130 280 140',
     ball: [276, 152],
   },
 ];
-const wool = (way, color) => line(way, darker(color, 0.32), 10) + line(way, color, 6.5);
+/// It presses into her fur.
+const wool = (way, color) =>
+  place(line(way, '#9c5a1c', 9, { opacity: 0.3 }), { at: [2, 4] }) +
+  line(way, darker(color, 0.32), 10) +
+  line(way, color, 6.5) +
+  line(way, lighter(color, 0.28), 2, { 'stroke-dasharray': '2 6' });
 const thread = ({ color, box: [left, top, width, height], turns, end, ball }) => {
   const at = [left + width / 2, top + height / 2];
   return pieces({

@@ -156,7 +156,10 @@ const rows = [286, 318, 356]
 
 const folder = 'games/tesk_2/donkey/';
 export const harvest = [
-  backdrop(`${folder}rm_donkey_game2.png`, scene('meadow autumn sun clouds', { land: 'lake', add: rows + trellis })),
+  backdrop(
+    `${folder}rm_donkey_game2.png`,
+    scene('meadow autumn sun clouds train@745', { land: 'lake', add: rows + trellis }),
+  ),
   backdrop(`${folder}rm_donkey_game2_2.png`, scene('yard autumn clouds trees donkey_house@540 fence')),
   skeleton(`${folder}mini2/osel.json`, porter),
   skeleton(`${folder}mini2/vinograd.json`, vine, { density: 1.8 }),

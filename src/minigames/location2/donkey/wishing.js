@@ -77,7 +77,10 @@ const bench =
 
 const folder = 'games/tesk_2/donkey/';
 export const wished_food = [
-  backdrop(`${folder}rm_donkey_game1.png`, scene('yard spring sun@60 clouds trees donkey_house@220 fence bales')),
+  backdrop(
+    `${folder}rm_donkey_game1.png`,
+    scene('yard spring sun@60 clouds trees dovecote@790 donkey_house@220 fence bales'),
+  ),
   skeleton(`${folder}mini1/donkey.json`, hungry),
   ...foods.map((food, n) => {
     const size = n === 4 ? [75, 109] : [75, 75];

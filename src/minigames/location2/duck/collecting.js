@@ -57,7 +57,7 @@ export const collecting = [
   picture('sprites/obj_duck_basket_top.png', { size: [240, 156], art: basket_front }),
   backdrop(
     'games/tesk_2/duck/rm_duck_game3.png',
-    scene('meadow sun@300 clouds trees reeds duck_house@716', { horizon: 150 }),
+    scene('meadow sun@300 clouds trees reeds rowing_boat@470 duck_house@716', { horizon: 150 }),
   ),
   skeleton('games/tesk_2/duck/mini3/spr_duck_mini3_sit_duck.json', in_both(sitting)),
   egg_colors.map((color, n) =>

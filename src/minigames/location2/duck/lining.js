@@ -126,7 +126,7 @@ function ducklings() {
 export const lining = [
   backdrop(
     'games/tesk_2/duck/rm_duck_game2.png',
-    scene('meadow rain clouds trees reeds duck_house@790', { horizon: 200 }),
+    scene('meadow rain clouds rainbow@420 trees reeds duck_house@790', { horizon: 200 }),
   ),
   skeleton('games/tesk_2/duck/mini2/duckling.json', ducklings()),
   picture('sprites/obj_duck_hey.png', { size: [150, 80], art: place(hay('hay'), { at: [75, 40], scale: 0.82 }) }),

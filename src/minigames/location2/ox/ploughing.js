@@ -224,7 +224,11 @@ const seed_bag = place(
 export const ploughing = [
   backdrop(
     'games/tesk_2/ox/rm_ox_game1.png',
-    scene('yard morning trees fence cottage@640', { horizon: 122, land: 'lake', add: crumbs + begun_rows }),
+    scene('yard morning trees fence windmill@820 cottage@640', {
+      horizon: 122,
+      land: 'lake',
+      add: crumbs + begun_rows,
+    }),
   ),
   skeleton('games/tesk_2/ox/mini1/ox.json', field_ox),
   skeleton('sprites/obj_ox_earth.json', furrow),

@@ -1,5 +1,5 @@
 // The sheep: grazing, wishing for jewels, being washed and shorn.
-import { circle, clip, oval, picture, place, skeleton } from '#workshop';
+import { circle, clip, oval, picture, place, skeleton, unlit } from '#workshop';
 import {
   adding,
   also,
@@ -75,7 +75,7 @@ function wishing(figure) {
       slot: 'wish',
       bone: 'body',
       skin: `contour_${n}`,
-      svg: bubble + place(outline_of(jewel), { at: cloud, scale: 0.72 }),
+      svg: unlit(bubble, place(outline_of(jewel), { at: cloud, scale: 0.72 })),
     }));
   // Necklaces go behind the head.
   const with_necklaces = adding(

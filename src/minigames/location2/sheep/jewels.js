@@ -67,7 +67,9 @@ const slots = [95, 190, 285, 380, 475].map(x => circle(x, 55, 41, '#f3e3c6')).jo
 export const dressing = [
   backdrop(
     'games/tesk_2/sheep/rm_sheep_game2.png',
-    scene('meadow evening trees fence sheep_house@800', { add: flags(-188, 420, 8) + flags(420, 1212, 8) + carpet }),
+    scene('meadow evening trees field_stones sheep_house@800', {
+      add: flags(-188, 420, 8) + flags(420, 1212, 8) + carpet,
+    }),
   ),
   picture('games/tesk_2/sheep/mini2/spr_sheep_mini2_dress_bar.png', {
     size: [570, 120],

@@ -15,6 +15,7 @@ import {
   scene,
   shape,
   skeleton,
+  unlit,
 } from '#workshop';
 import { pieces, swaying } from '#puppets';
 import { yarn } from './yarn.js';
@@ -95,8 +96,9 @@ const stitches = ([x, y, width, height], color) =>
       3,
     ),
   ).join('');
+/// Flat, so that a part looks the same alone and in its place.
 const knitted = ([, color, path, area], paint = colors[color]) =>
-  shape(path, paint, edge(paint, 4, 0.22)) + clip(path, stitches(area, darker(paint, 0.13)));
+  unlit(shape(path, paint, edge(paint, 4, 0.22)) + clip(path, stitches(area, darker(paint, 0.13))));
 /// Parts with a narrow upper end grow out of this point, so that they stay within their outline.
 const tops = { sweater_hand_l: [-112, -72], sweater_hand_r: [112, -72], cap_mid: [0, -92] };
 /// It grows row by row from its upper edge; the needles follow the last row.
@@ -170,7 +172,7 @@ const board =
 
 const folder = 'games/tesk_2/sheep/';
 export const knitting = [
-  backdrop(`${folder}rm_sheep_game5.png`, scene('nursery rug', { land: 'lake', add: rack + board })),
+  backdrop(`${folder}rm_sheep_game5.png`, scene('nursery clock@200 rug', { land: 'lake', add: rack + board })),
   garments.flat().map(part => skeleton(`${folder}mini5/spr_${part[0]}.json`, being_knitted(part))),
   skeleton(`${folder}mini5/vyazanie_idle.json`, silhouettes),
   Object.entries(colors).map(([name, color]) =>

@@ -224,7 +224,7 @@ const earth =
 export const sowing = [
   backdrop(
     'games/tesk_2/sheep/rm_sheep_game1.png',
-    scene('meadow spring sun@600 clouds trees fence sheep_house@264', { horizon: 150, add: earth }),
+    scene('meadow spring sun@600 clouds trees hedge sunflowers@385 sheep_house@264', { horizon: 150, add: earth }),
   ),
   picture('sprites/obj_sheep_seeds_bag.png', { size: [130, 140], art: place(bag, { at: [65, 134] }) }),
   picture('sprites/obj_chair.png', { size: [110, 140], art: chair }),

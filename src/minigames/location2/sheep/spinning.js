@@ -108,7 +108,10 @@ const basket_back =
 
 const folder = 'games/tesk_2/sheep/';
 export const spinning = [
-  backdrop(`${folder}rm_sheep_game4.png`, scene('room window pictures@596 rug', { land: 'lake', wall: '#cfe3bd' })),
+  backdrop(
+    `${folder}rm_sheep_game4.png`,
+    scene('room window pictures@596 fireplace@860 rug', { land: 'lake', wall: '#cfe3bd' }),
+  ),
   skeleton(`${folder}mini4/pryalka.json`, spinning_wheel()),
   picture('sprites/obj_spinning_item.png', { size: 100, art: place(yarn('#ff9ec2', 46), { at: [50, 50] }) }),
   picture('sprites/obj_yarn_basket_back.png', { size: [260, 150], art: basket_back }),

@@ -147,8 +147,8 @@ const wall =
   [804, 888].map(x => line(`M${x} 108 V136 L${x + 18} 110`, '#a8743f', 7)).join('') +
   props.plank(788, 98, 122, 14, '#c98f55') +
   badge('sheep', { at: [848, 206], size: 92 }) +
-  props.plank(924, 176, 90, 10, '#c98f55') +
-  towel(930, 190, '#ff9fbd');
+  props.plank(924, 302, 90, 10, '#c98f55') +
+  place(towel(0, 0, '#ff9fbd'), { at: [934, 312], scale: 0.78 });
 const puddle =
   oval(512, 500, 330, 52, '#bfe3ea', { opacity: 0.75 }) +
   oval(512, 496, 290, 40, '#d6f1f5', { opacity: 0.8 }) +

@@ -5,6 +5,7 @@ import {
   circle,
   clip,
   gradient,
+  landmarks,
   line,
   oval,
   picture,
@@ -14,6 +15,7 @@ import {
   shape,
   skeleton,
   things,
+  unlit,
 } from '#workshop';
 import { alive, also_as, between, crawlers, ease, fish, fish_colors, hold, pieces, together } from '#puppets';
 
@@ -249,17 +251,29 @@ const lily =
 
 const file = name => `games/fish/mini1/sprites/${name}`;
 export const pond_scene = [
-  // The same pond in different seasons.
-  ['spring', 'autumn', 'morning'].map((when, n) =>
-    backdrop(`games/fish/rm_fish_game${n + 1}.png`, scene(`meadow ${when} trees`, { horizon: 44, land: 'hills' })),
+  // The same pond in different seasons, each with something else on its far bank.
+  [
+    ['spring', landmarks.toadstools, 0.8],
+    ['autumn', landmarks.tent, 0.72],
+    ['morning', landmarks.picnic, 0.8],
+  ].map(([when, draw, scale], n) =>
+    backdrop(
+      `games/fish/rm_fish_game${n + 1}.png`,
+      scene(`meadow ${when} trees`, { horizon: 44, land: 'hills', add: place(draw(), { at: [940, 236], scale }) }),
+    ),
   ),
-  skeleton(file('lake_down.json'), pond(wet, bank + stones)),
-  skeleton(file('lake_up.json'), pond(film_of_water)),
+  skeleton(file('lake_down.json'), pond(unlit(wet), bank + stones)),
+  skeleton(file('lake_up.json'), pond(unlit(film_of_water))),
   skeleton(file('fish_anim.json'), swimmer),
   picture(file('drop_water.png'), { size: 80, icon: 'droplet' }),
   picture(file('aquarium_fish.png'), { size: [310, 210], art: place(aquarium_back, { at: [155, 105] }) }),
   picture(file('opacity_layer_aquarium.png'), { size: [310, 210], art: place(aquarium_glass, { at: [155, 105] }) }),
-  picture('games/fish/mini3/sprites/dno.png', { size: [1100, 420], origin: [550, 200], art: bottom, density: 1.5 }),
+  picture('games/fish/mini3/sprites/dno.png', {
+    size: [1100, 420],
+    origin: [550, 200],
+    art: unlit(bottom),
+    density: 1.5,
+  }),
   picture(file('this_way.png'), { size: [190, 190], art: place(this_way, { at: [95, 115] }) }),
   picture(file('lily.png'), { size: [136, 76], origin: [62, 44], art: place(lily, { at: [62, 44] }) }),
   picture(file('flowers.png'), { size: [240, 150], art: flowers }),

@@ -16,6 +16,7 @@ import {
   shape,
   skeleton,
   things,
+  unlit,
 } from '#workshop';
 import { animals, eat, four_legged, idle, joy, jump, stage, upper_half } from '#puppets';
 import { bench } from './barn.js';
@@ -83,7 +84,7 @@ const window = stage({
   size: [1024, 575],
   acts: { idle_0: 180, idle_1: 60, action: 430 },
   cast: [
-    { name: 'outside', svg: outside },
+    { name: 'outside', svg: unlit(outside) },
     {
       name: 'peeper',
       figure: peeps,

@@ -79,7 +79,10 @@ const carrot = size => icon('carrot', { size, turn: -38 }),
 const folder = 'games/goat/mini1/sprites/';
 export const feeding_game = [
   // A sky without clouds, so that the goats' white thoughts stand out.
-  backdrop('games/goat/rm_goat_game1.png', scene('yard trees fence bales goat_house@654', { add: branch })),
+  backdrop(
+    'games/goat/rm_goat_game1.png',
+    scene('yard clouds balloon@620 trees field_stones bales goat_house@654', { add: branch }),
+  ),
   skeleton('games/goat/mini4/sprites/goat_mini1.json', goat),
   skeleton(`${folder}pigeons.json`, pigeons),
   picture(`${folder}nest.png`, { size: [130, 70], art: oval(65, 26, 56, 14, '#8a6428') }),

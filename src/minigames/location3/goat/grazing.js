@@ -71,7 +71,7 @@ const folder = 'games/goat/mini4/sprites/';
 export const grazing_game = [
   backdrop(
     'games/goat/rm_goat_game4.png',
-    scene('mountains trees clouds goat_house@640', {
+    scene('mountains trees clouds chalet@470 goat_house@640', {
       horizon: 150,
       add: place(things.hay(190), { at: [250, 184] }) + clearing + open_gate,
     }),

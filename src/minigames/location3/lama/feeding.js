@@ -12,7 +12,10 @@ const apple = size => icon('red-apple', { size }),
 const foods = [apple, cabbage, carrot];
 const folder = 'games/lama/mini2/sprites/';
 export const feeding_game = [
-  backdrop('games/lama/rm_lama_game2.png', scene('mountains evening fence bushes', { land: 'hills' })),
+  backdrop(
+    'games/lama/rm_lama_game2.png',
+    scene('mountains evening balloon@141 field_stones bushes', { land: 'hills' }),
+  ),
   skeleton(
     `${folder}lama_character.json`,
     two_views('lama', {

@@ -75,7 +75,7 @@ const folder = 'games/lama/mini3/sprites/';
 export const shearing_game = [
   backdrop(
     'games/lama/rm_lama_game3.png',
-    scene('mountains clouds trees fence lama_house@350', { add: place(stump, { at: [257, 366] }) }),
+    scene('mountains clouds trees fence chalet@830 lama_house@350', { add: place(stump, { at: [257, 366] }) }),
   ),
   skeleton(`${folder}lama_character.json`, lama),
   curls.map(name =>

@@ -174,7 +174,7 @@ const wish = props.thought(200) + as_built(parts, { ...whole, order: whole.order
 export const shelter_game = [
   backdrop(
     'games/lama/rm_lama_game1.png',
-    scene('mountains spring clouds firs rocks', {
+    scene('mountains spring clouds firs rocks waterfall@770', {
       add: place(waits, { at: [600, 352], scale: 0.88 }),
     }),
   ),

@@ -15,7 +15,7 @@ import {
   scene,
   shape,
 } from '#workshop';
-import { bird, looks } from '#puppets';
+import { animate, bird, looks, pose_svg } from '#puppets';
 
 const folder = 'games/ostrich/mini3/sprites/';
 const thing = (name, size, art) =>
@@ -33,33 +33,21 @@ const barbs = Array.from({ length: 11 }, (_, n) => {
   return `M0 0 Q${x * 20 - y * 8} ${y * 20 + x * 8} ${x * 30} ${y * 30}`;
 }).join(' ');
 const tuft = line(barbs, '#5fb5b0', 13) + line(barbs, '#93d9d2', 8) + line(barbs, '#d8f5f1', 2);
-/// The path of the boa over her shoulders, from one end to the other.
+/// The boa hangs in bows from her neck over both raised wings, and swings out at its ends.
 const ribbon = [
-  [
-    [-101, 113],
-    [-150, 60],
-    [-170, -30],
-    [-110, -78],
-  ],
-  [
-    [-110, -78],
-    [-50, -112],
-    [60, -118],
-    [112, -76],
-  ],
-  [
-    [112, -76],
-    [150, -44],
-    [166, 10],
-    [145, 61],
-  ],
+  rows([-112, 124], [-78, 86], [-184, 4], [-132, -62]),
+  rows([-132, -62], [-106, -112], [-54, -116], [-16, -84]),
+  rows([-16, -84], [30, -54], [66, -124], [116, -86]),
+  rows([116, -86], [178, -40], [108, 34], [160, 92]),
 ];
+const steps = 8;
 const fluff = ribbon.flatMap((curve, part) =>
-  Array.from({ length: 9 }, (_, n) => {
-    const t = n / 9;
+  Array.from({ length: steps }, (_, n) => {
+    const t = n / steps;
     const share = [(1 - t) ** 3, 3 * t * (1 - t) ** 2, 3 * t * t * (1 - t), t ** 3];
     const [x, y] = [0, 1].map(axis => curve.reduce((sum, point, k) => sum + share[k] * point[axis], 0));
-    return place(tuft, { at: [x, y], turn: (n + part) * 77, scale: 0.9 + ((n * 2 + part) % 3) * 0.12 });
+    const full = Math.sin((Math.PI * (part + t + 0.7)) / 5.2); // thin towards the ends
+    return place(tuft, { at: [x, y], turn: (n + part) * 77, scale: 0.4 + 0.62 * full + (n % 2) * 0.1 });
   }),
 );
 const boa = inked(fluff.join(''));
@@ -76,13 +64,15 @@ const stool =
       line('M-36 74 L-42 150 M0 76 V154 M36 74 L42 150', '#a8743f', 4) +
       oval(0, 58, 76, 17, '#f8dcb0'),
   ) + oval(0, 154, 92, 10, '#3a2410', { opacity: 0.18 });
-const lady = place(
-  bird(looks.ostrich, 'upright')
-    .parts.filter(({ at_rest }) => at_rest !== false)
-    .map(({ svg }) => svg)
-    .join(''),
-  { scale: 1.1 },
-);
+/// She holds it out on her wings.
+const out = turn => ({ turn, scale: [1.5, 1.25] });
+const proud = animate(bird(looks.ostrich, 'upright'), {
+  shows: {
+    frames: 1,
+    pose: () => ({ wing_near: out(-92), wing_far: out(92), head: { turn: -6 }, look: { move: [-2, 2] } }),
+  },
+});
+const lady = place(pose_svg(proud, 'shows'), { scale: 1.1 });
 
 const leather = { stroke: '#8a3f2e', 'stroke-width': 4, 'stroke-linejoin': 'round' };
 const handbag =
@@ -134,14 +124,14 @@ const basket_back =
 const ring = circle(0, 0, 30, null, { stroke: '#5a3a1c', 'stroke-width': 6 });
 
 export const crafts_game = [
-  backdrop('games/ostrich/rm_ostrich_game3.png', scene('room window', { horizon: 380, land: 'hills' })),
+  backdrop('games/ostrich/rm_ostrich_game3.png', scene('room window mirror@868', { horizon: 380, land: 'hills' })),
   thing('feather', [104, 164], plume),
   thing('feather_gap', [104, 164], gap),
   thing('boa', [400, 300], boa),
   picture(`${folder}boa_lady.png`, {
-    size: [200, 430],
-    origin: [100, 262],
-    art: place(stool + place(lady, { at: [0, 60] }) + round_neck, { at: [100, 262] }),
+    size: [320, 430],
+    origin: [160, 262],
+    art: place(stool + place(lady, { at: [0, 60] }) + round_neck, { at: [160, 262] }),
   }),
   thing('women_bag', [380, 290], handbag),
   thing('crossbar_bag', [290, 36], crossbar),

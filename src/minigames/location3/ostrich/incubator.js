@@ -310,7 +310,10 @@ const needle =
   circle(10, 18, 8, '#4e6272');
 
 export const incubator_game = [
-  backdrop('games/ostrich/rm_ostrich_game2.png', scene('nursery shelf', { horizon: 400, land: 'hills' })),
+  backdrop(
+    'games/ostrich/rm_ostrich_game2.png',
+    scene('nursery shelf', { horizon: 400, land: 'hills', wall: '#a9dcf6' }),
+  ),
   skeleton(`${folder}inkubator.json`, in_one([eggs, chick, mother])),
   skeleton(`${folder}box.json`, incubator()),
   thing('front_glass', [440, 236], lid),

@@ -14,6 +14,7 @@ import {
   scene,
   shape,
   skeleton,
+  unlit,
 } from '#workshop';
 import { as_built, built, in_hand, pieces, step } from '#puppets';
 import { file, image } from './pigeons.js';
@@ -150,7 +151,7 @@ const middle = (size, art) => ({ size, art: place(art, { at: size.map(part => pa
 
 export const building_game = [
   backdrop('games/pigeon/rm_pigeon_game3.png', around_window(scene('workshop', { add: board }))),
-  picture(image(3, 'stol'), { size: [960, 330], origin: [480, 109], art: table, density: 1.5 }),
+  picture(image(3, 'stol'), { size: [960, 330], origin: [480, 109], art: unlit(table), density: 1.5 }),
   picture(image(3, 'shkaf'), middle([230, 350], cupboard)),
   Object.entries(small_things).map(([name, [size, art]]) => picture(image(3, name), middle(size, art))),
   Object.entries(hanging).map(([name, [at, hangs, size, art]]) =>

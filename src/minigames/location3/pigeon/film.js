@@ -107,7 +107,7 @@ const heart = (n, starts, x, y) => ({
 });
 
 export const windy_post = film(new URL('./film.json', import.meta.url), {
-  scene: scene('yard sun clouds trees fence pigeon_house@500'),
+  scene: scene('yard sun clouds trees fence dovecote@250 pigeon_house@500'),
   cast: [
     heart(1, 1350, 600, 270),
     heart(2, 1365, 790, 260),

@@ -13,6 +13,7 @@ import {
   scene,
   shape,
   skeleton,
+  unlit,
 } from '#workshop';
 import { adding, also, bird, birds, curtain, curtains, hold, looks, pieces } from '#puppets';
 import { file, image, seen_twice } from './pigeons.js';
@@ -186,11 +187,11 @@ function letter() {
     size: [400, 340],
     canvas: [-30, -110, 460, 480],
     pieces: {
-      blotter: at(blotter),
-      paper: at(sheet(256, 236)),
+      blotter: at(unlit(blotter)),
+      paper: at(unlit(sheet(256, 236))),
       ...Object.fromEntries(waves.map((wave, n) => [lines[n], at(wave, line_start(n))])),
       heart: at(heart, [70, 74]),
-      envelope: at(envelope),
+      envelope: at(unlit(envelope)),
       roll: at(place(roll, { scale: 1.3 })),
       pencil: at(pencil),
       stamper: at(place(stamper, { scale: 1.4 }), [70, 60]),
@@ -242,13 +243,13 @@ const middle = (size, art) => ({ size, art: place(art, { at: size.map(part => pa
 export const post_game = [
   backdrop(
     'games/pigeon/rm_pigeon_game2.png',
-    scene('yard autumn sun clouds trees fence', { land: 'hills', horizon: 230, corners: false }),
+    scene('yard autumn sun clouds trees fence castle@540', { land: 'hills', horizon: 230, corners: false }),
   ),
   backdrop(image(2, 'post_office'), around_window(post_office)),
-  picture(image(2, 'cage_back'), middle([360, 360], cage_back)),
+  picture(image(2, 'cage_back'), middle([360, 360], unlit(cage_back))),
   picture(image(2, 'cage_front'), middle([360, 400], cage_front)),
   Object.entries(doors).map(([name, [size, art]]) => picture(image(2, `spr_door_${name}`), { size, art })),
-  picture(image(2, 'spr_pole'), middle([170, 350], pole)),
+  picture(image(2, 'spr_pole'), middle([170, 350], unlit(pole))),
   skeleton(
     file(2, 'pigeons'),
     seen_twice(
@@ -269,6 +270,6 @@ export const post_game = [
     picture(image(2, `pigeon_2_item_${n}`), middle([180, 144], art)),
     picture(image(2, `pigeon_2_item_${n}_bg`), middle([180, 144], plate)),
   ]),
-  picture(image(2, 'window'), middle([270, 260], outside)),
+  picture(image(2, 'window'), middle([270, 260], unlit(outside))),
   picture(image(2, 'window2'), middle([270, 290], frame)),
 ];

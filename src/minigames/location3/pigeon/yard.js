@@ -157,7 +157,10 @@ const grain = props.grain_in(96),
     .join('');
 
 export const feeding_game = [
-  backdrop('games/pigeon/rm_pigeon_game1.png', scene('yard clouds trees fence pigeon_house@540', { horizon: 118 })),
+  backdrop(
+    'games/pigeon/rm_pigeon_game1.png',
+    scene('yard clouds trees fence village@360 pigeon_house@540', { horizon: 118 }),
+  ),
   skeleton(file(1, 'pigeon_mini1'), seen_twice(in_yard)),
   picture(image(1, 'bench'), { size: [300, 220], art: place(bench, { at: [150, 110] }) }),
   picture(image(1, 'broom'), { size: [90, 250], art: place(blooming(70, 2), { at: [45, 222] }) }),

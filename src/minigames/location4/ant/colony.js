@@ -16,6 +16,7 @@ import {
   scene,
   shape,
   skeleton,
+  unlit,
 } from '#workshop';
 import { pieces } from '#puppets';
 
@@ -37,11 +38,12 @@ const earth = '#cf9460',
   glass = '#cfeefb';
 
 // --- the slab --------------------------------------------------------------------------------------------------------
-/// Takes art in room coordinates and puts it into a picture of the given size and middle.
+/// Takes art in room coordinates and puts it into a picture of the given size and middle. It is a place, not a body, so
+/// it stays flat.
 const part = (name, [width, height], [x, y], art) =>
   picture(`games/tesk_4/ant/${name}.png`, {
     size: [width, height],
-    art: place(art, { at: [width / 2 - x, height / 2 - y] }),
+    art: unlit(place(art, { at: [width / 2 - x, height / 2 - y] })),
   });
 
 const wood = gradient(['#f7c67d', '#dc9a4f']);
@@ -214,8 +216,8 @@ export const colony = [
     scene('workshop window@900', { land: 'jungle', add: table(506, '#b9cdd8') + under_home }),
   ),
   part('formicarium_7', [680, 400], [537, 331], frame),
-  part('form', [660, 380], [535, 340], slab + rims_behind),
-  part('form_up', [660, 380], [535, 340], rims),
+  part('form', [660, 380], [535, 340], unlit(slab, rims_behind)),
+  part('form_up', [660, 380], [535, 340], unlit(rims)),
   part('form_glass_back_2', [680, 210], [537, 424], back_rim),
   part('form_glass_front_2', [680, 170], [538, 443], front),
   skeleton('games/tesk_4/ant/form_top.json', lid),

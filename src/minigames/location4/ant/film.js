@@ -65,7 +65,7 @@ const rain = Array.from({ length: 40 }, (_, n) => {
 });
 
 export const leaf_film = film(new URL('./film.json', import.meta.url), {
-  scene: scene('jungle palms flowers clouds ant_house@800'),
+  scene: scene('jungle palms flowers clouds volcano@330 ant_house@800'),
   cast: [
     {
       name: 'load',

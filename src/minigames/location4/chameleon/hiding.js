@@ -14,6 +14,7 @@ import {
   scene,
   shape,
   skeleton,
+  unlit,
 } from '#workshop';
 import { alive, chameleon, crawlers, guest } from '#puppets';
 
@@ -69,9 +70,11 @@ const things = [
   [[300, 262], icon('mantelpiece-clock', { size: 84 })],
   [
     [800, 536],
-    oval(0, 0, 214, 34, '#f4a6b8', { stroke: '#dd7f96', 'stroke-width': 5 }) +
-      oval(0, 0, 168, 24, '#ffd0d9') +
-      oval(0, 0, 104, 14, '#f4a6b8'),
+    unlit(
+      oval(0, 0, 214, 34, '#f4a6b8', { stroke: '#dd7f96', 'stroke-width': 5 }) +
+        oval(0, 0, 168, 24, '#ffd0d9') +
+        oval(0, 0, 104, 14, '#f4a6b8'),
+    ),
   ],
   [[206, 306], plant('#ffb35c', '#6fbf48', 52, 40, 5)],
   [[96, 520], ground(0, 32, 62) + icon('soccer-ball', { size: 66 })],
@@ -105,7 +108,7 @@ const things = [
       [-62, -44, -26, -10].map((y, n) => line(`M${-55 + n * 2.5} ${y} H${55 - n * 2.5}`, '#b98844', 4)).join('') +
       line('M-62 -80 H62', '#fbe3b0', 12),
   ],
-  [[754, 368], place(on_floor(230, sofa), { scale: [0.94, 1.2] })],
+  [[754, 368], place(unlit(on_floor(230, sofa)), { scale: [0.94, 1.2] })],
   [
     [146, 214],
     place(leaves('#6fbf48', 78, 9), { at: [0, -96], turn: 180 }) +
@@ -116,11 +119,13 @@ const things = [
   ],
   [
     [412, 310],
-    plank(-64, -112, 128, 108, '#8f9fb0', 14) +
-      box(-50, -100, 84, 78, gradient(['#6f8fd8', '#9fc4f2']), { round: 10 }) +
-      circle(47, -78, 6, '#f2c14e') +
-      circle(47, -54, 6, '#f2c14e') +
-      line('M-20 -112 L-40 -140 M20 -112 L40 -140', '#6f7f90', 4),
+    unlit(
+      plank(-64, -112, 128, 108, '#8f9fb0', 14) +
+        box(-50, -100, 84, 78, gradient(['#6f8fd8', '#9fc4f2']), { round: 10 }) +
+        circle(47, -78, 6, '#f2c14e') +
+        circle(47, -54, 6, '#f2c14e') +
+        line('M-20 -112 L-40 -140 M20 -112 L40 -140', '#6f7f90', 4),
+    ),
   ],
   [[890, 162], place(books, { at: [-6, -10] }) + plank(-86, -12, 172, 14)],
   [[730, 151], picture_frame('sailboat', 104, 66, '#c9803c')],
@@ -240,7 +245,7 @@ function hiding_room() {
       {
         slot: 'room',
         bone: 'root',
-        svg: scene('nursery', { land: 'jungle', add: wall }) + cord + shelf,
+        svg: scene('nursery', { land: 'jungle', corner: false, add: wall }) + cord + shelf,
         detail: 0.7,
       },
       ...[1, 4, 0, 7, 2].map(put),

@@ -171,7 +171,10 @@ function swarm() {
 
 const folder = 'games/tesk_4/chameleon/';
 export default [
-  backdrop(`${folder}rm_pc.png`, scene('jungle evening palms flowers clouds chameleon_house@648', { horizon: 300 })),
+  backdrop(
+    `${folder}rm_pc.png`,
+    scene('jungle evening palms flowers clouds temple@350 chameleon_house@648', { horizon: 300 }),
+  ),
   skeleton(`${folder}mini1/chameleon_01_front.json`, hunter),
   skeleton(`${folder}mini1/much_01_front.json`, swarm()),
 ];

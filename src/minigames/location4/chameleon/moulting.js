@@ -16,66 +16,46 @@ import {
   skeleton,
   rows,
   things,
+  unlit,
 } from '#workshop';
 import { adding, alive, also, chameleon, crawlers } from '#puppets';
 
-/// Ten patches on the body, from the middle of the trunk; a sponge loosens them, fingers pull them off.
+/// Patches on the body, from the middle of the trunk; a sponge loosens them, fingers pull them off.
 const patches = [
-  [-36, -6, 20, 17],
-  [-14, -22, 19, 16],
-  [10, -28, 19, 15],
-  [31, -17, 17, 15],
-  [41, 3, 14, 15],
-  [26, 6, 20, 15],
-  [0, -2, 18, 16],
-  [-18, 12, 18, 14],
-  [6, 20, 20, 13],
-  [30, 22, 15, 11],
+  [-20, -14, 11, 11],
+  [3, -30, 13, 8],
+  [30, -23, 12, 9],
+  [46, 0, 9, 11],
+  [15, -5, 13, 9],
+  [-10, 13, 12, 9],
+  [20, 19, 12, 8],
 ];
-/// The rim of a patch is wavy like a dry leaf, and no two are alike.
-const wavy = (rx, ry) => {
-  const next = random(`rag ${rx.toFixed()} ${ry.toFixed()}`);
-  const waves = 8;
+/// A torn rim with soft waves, and no two are alike.
+const torn = (rx, ry) => {
+  const next = random(`torn ${rx.toFixed()} ${ry.toFixed()}`);
   const at = (n, far) => {
-    const turn = (n / waves) * 2 * Math.PI;
+    const turn = (n / 9) * 2 * Math.PI;
     return `${(Math.cos(turn) * rx * far).toFixed(1)} ${(Math.sin(turn) * ry * far).toFixed(1)}`;
   };
-  const bows = Array.from({ length: waves }, (_, n) => `Q${at(n + 0.5, 1.05 + 0.1 * next())} ${at(n + 1, 0.94)}`);
-  return `M${at(0, 0.94)}${bows.join('')}Z`;
+  return `M${at(0, 0.95)}${Array.from({ length: 9 }, (_, n) => `Q${at(n + 0.3 + 0.4 * next(), 1.05 + 0.2 * next())} ${at(n + 1, 0.95)}`).join('')}Z`;
 };
-const scales = (rx, ry, color) =>
-  [
-    [-0.5, -0.3],
-    [0, -0.4],
-    [0.5, -0.3],
-    [-0.25, 0.1],
-    [0.25, 0.1],
-    [-0.5, 0.45],
-    [0, 0.5],
-    [0.5, 0.45],
-  ]
-    .map(([x, y]) => line(`M${x * rx - 3} ${y * ry} q3 4 6 0`, color, 1.6))
-    .join('');
-/// A corner that curls up.
-const flap = (rx, ry, color, ink) =>
-  shape(
-    `M${rx * 0.3} ${-ry * 0.95} Q${rx * 0.95} ${-ry * 1.05} ${rx * 1.02} ${-ry * 0.1} Q${rx * 0.45} ${-ry * 0.2} ${rx * 0.3} ${-ry * 0.95}Z`,
-    color,
-    { stroke: ink, 'stroke-width': 1.2, 'stroke-linejoin': 'round' },
+const soft_edge = (color, width) => ({ stroke: color, 'stroke-width': width, 'stroke-linejoin': 'round' });
+/// The upper rim has come off and rolls up, with its shadow.
+const curl = (rx, ry) => {
+  const roll =
+    `M${-rx * 1.02} ${ry * 0.1} C${-rx} ${-ry * 0.9} ${rx * 0.1} ${-ry * 1.7} ${rx * 0.9} ${-ry * 0.9} ` +
+    `C${rx * 1.06} ${-ry * 0.6} ${rx * 0.8} ${-ry * 0.36} ${rx * 0.62} ${-ry * 0.56} ` +
+    `C${rx * 0.1} ${-ry * 1.1} ${-rx * 0.7} ${-ry * 0.8} ${-rx * 1.02} ${ry * 0.1}Z`;
+  return (
+    place(shape(roll, '#1f6b4a', { opacity: 0.25 }), { at: [0.8, 2.4] }) +
+    shape(roll, '#fffef2', soft_edge('#a8cf9a', 1))
   );
-/// Dull and dry.
-const old_skin = (rx, ry) =>
-  shape(wavy(rx * 1.08, ry * 1.08), '#c2d3a4', { stroke: '#94aa7c', 'stroke-width': 1.4 }) +
-  scales(rx, ry, '#94aa7c') +
-  flap(rx, ry, '#d9e6c2', '#94aa7c');
+};
+/// Thin as paper: the fresh green skin shines through.
+const old_skin = ([, , rx, ry], n) =>
+  place(shape(torn(rx, ry), '#eef8d8', { opacity: 0.5 }) + curl(rx, ry), { turn: [-40, -8, 24, 70, -16, 200, 160][n] });
 const loose_skin = (rx, ry) =>
-  shape(wavy(rx * 1.04, ry * 1.04), '#e2f3b8', {
-    stroke: '#9fbf78',
-    'stroke-width': 1.2,
-    'stroke-linejoin': 'round',
-  }) +
-  scales(rx, ry, '#a9c980') +
-  flap(rx, ry, '#f6fbdf', '#a9c980');
+  shape(torn(rx, ry), '#eef8d8', soft_edge('#a8cf9a', 1)) + curl(rx, ry) + place(curl(rx, ry), { turn: 180 });
 const named = n => [`koga_0${n}`, `t_koga${n}`, `bone_koga_0${n}`];
 const in_old_skin = figure => {
   const [x, y] = [0, -62],
@@ -91,9 +71,9 @@ const in_old_skin = figure => {
     },
     'body',
     [
-      ...all.map(([[slot, , bone], where, rx, ry]) => ({ slot, bone, svg: place(old_skin(rx, ry), { at: where }) })),
+      ...all.map(([[slot, , bone], where], n) => ({ slot, bone, svg: place(old_skin(patches[n], n), { at: where }) })),
       ...all.map(([[, slot, bone], where, rx, ry]) => ({ slot, bone, svg: place(loose_skin(rx, ry), { at: where }) })),
-    ],
+    ].map(part => ({ ...part, rests: false })), // it is too thin to throw a shadow
   );
   return more;
 };

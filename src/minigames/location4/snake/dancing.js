@@ -18,6 +18,7 @@ import {
   skeleton,
   soft,
   strip,
+  unlit,
 } from '#workshop';
 import { alive, bent, between, ease, snake, snake_colors } from '#puppets';
 
@@ -121,9 +122,10 @@ const charmed = alive(snake(snake_colors.green, 'rising', { coils: false, count:
     parts: [
       { slot: 'inside', bone: 'basket', svg: oval(0, -76, 96, 20, '#6b4526') },
       ...figure.parts.filter(({ slot }) => slot !== 'shadow'),
-      { slot: 'peep', bone: 'peep', at_rest: false, svg: peep },
+      // No shadow of basket or lid falls on her face.
+      { slot: 'peep', bone: 'peep', at_rest: false, svg: unlit(peep) },
       { slot: 'basket', bone: 'basket', svg: place(basket, { at: [0, 28] }) },
-      { slot: 'lid', bone: 'lid', svg: place(lid, { at: [0, -82] }) },
+      { slot: 'lid', bone: 'lid', svg: unlit(place(lid, { at: [0, -82] })) },
     ],
   }),
   motions: {
@@ -166,7 +168,10 @@ const band =
 
 const folder = 'games/tesk_4/snake/mini3/';
 export const dancing_game = [
-  backdrop('games/tesk_4/snake/rm_snake_game3.png', scene('desert cacti sun clouds', { add: carpet + band })),
+  backdrop(
+    'games/tesk_4/snake/rm_snake_game3.png',
+    scene('desert cacti sun clouds pyramids@740', { add: carpet + band }),
+  ),
   skeleton(`${folder}snake_dance.json`, charmed),
   notes.map((art, n) => picture(`${folder}note_${n}.png`, { size: [112, 128], art, rim: 4 })),
   strip('sprites/spr_snake_mini3_spark.png', {

@@ -15,6 +15,7 @@ import {
   rows,
   shape,
   skeleton,
+  unlit,
 } from '#workshop';
 import { crawlers, snake, snake_colors, stage, thing } from '#puppets';
 import { front_glass, pane } from './terrarium.js';
@@ -158,9 +159,9 @@ export const warming_game = [
     size: pane.map(side => side + 10),
     art: place(front_glass, { at: [285, 170] }),
   }),
-  picture(`${folder}thermometer7.png`, { size: [234, 420], art: back }),
-  picture(`${folder}thermometer5.png`, { size: [wide, high], art: buttons[0] }),
-  picture(`${folder}thermometer6.png`, { size: [wide, high], art: buttons[1] }),
+  picture(`${folder}thermometer7.png`, { size: [234, 420], art: unlit(back) }),
+  picture(`${folder}thermometer5.png`, { size: [wide, high], art: unlit(buttons[0]) }),
+  picture(`${folder}thermometer6.png`, { size: [wide, high], art: unlit(buttons[1]) }),
   ['tr_5', 'tr_6'].map(name => picture(`${folder}${name}.png`, { size: [wide + 32, high + 32], art: glowing })),
   picture(`${folder}thermometer3.png`, { size: [52, 28], art: knob }),
   lamp_picture('thermometer1', lamp('#c9d2da')),

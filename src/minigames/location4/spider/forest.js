@@ -8,6 +8,7 @@ import {
   gradient,
   lighter,
   line,
+  mix,
   outline,
   picture,
   place,
@@ -16,6 +17,7 @@ import {
   scene,
   shape,
   things,
+  unlit,
 } from '#workshop';
 
 const folder = 'games/tesk_4/spider/',
@@ -42,9 +44,46 @@ const bough = (path, width, color = bark) =>
   place(line(path, lighter(color, 0.22), width * 0.16), { at: [0, -width * 0.26] });
 
 // --- the first two rooms -------------------------------------------------------------------------------------------
-/// The green air of the jungle, calm behind threads and twigs, with light falling through the leaves.
-const glade = colors =>
-  box(-188, -263, 1400, 1101, gradient(colors)) + circle(512, 230, 620, glow(['#f2ffd066', '#f2ffd000']));
+/// The green air of the jungle, calm behind threads and twigs, with light falling through the leaves. `strength` is
+/// how much trees, ferns and light stand out.
+const glade = (colors, strength = 1) => {
+  const by_chance = random(colors[0]);
+  const trees = rows([0.5, 70, 0.16], [0.24, 120, 0.3]).flatMap(([pale, wide, dark]) =>
+    rows([-90], [130], [330], [640], [850], [1110]).map(([x]) => {
+      const [at, half, color] = [
+        x + 90 * by_chance(),
+        (wide * (0.7 + 0.5 * by_chance())) / 2,
+        darker(mix(colors[1], '#e4ffd8', pale), dark * 0.5),
+      ];
+      return (
+        shape(
+          `M${at - half} -263Q${at - half * 0.7} 300 ${at - half * 1.5} 838H${at + half * 1.5}Q${at + half * 0.7} 300 ${at + half} -263Z`,
+          color,
+        ) + line(`M${at - half} 160Q${at - half - 60} 110 ${at - half - 90} 20`, color, half * 0.5)
+      );
+    }),
+  );
+  const ferns = Array.from({ length: 15 }, (_, n) =>
+    sprig(
+      [-180 + n * 98, 600 + 40 * by_chance()],
+      30 * (by_chance() - 0.5),
+      120 + 60 * by_chance(),
+      mix(colors[2], '#3f9f6a', 0.25 + 0.15 * (n % 2)),
+    ),
+  );
+  const beams = rows([60, 90], [360, 150], [760, 80]).map(([x, wide]) =>
+    shape(`M${x} -263h${wide}L${x + wide - 190} 838h${-1.8 * wide}Z`, '#f8ffd0', { opacity: 0.13 * strength }),
+  );
+  return [
+    box(-188, -263, 1400, 1101, gradient(colors)),
+    place(trees, { opacity: 0.5 * strength }),
+    circle(512, 230, 620, glow(['#f2ffd066', '#f2ffd000'])),
+    beams,
+    place(ferns, { opacity: strength }),
+  ]
+    .flat(9)
+    .join('');
+};
 /// Anything that crawls in here is out of sight. It lies to the right of (0, 0).
 const hideaway = rows(
   [-70, 0, 110],
@@ -203,21 +242,21 @@ const meadow_floor = place(scene('jungle flowers bushes spider_house@430', { sky
 });
 
 export const forest = [
-  backdrop(`${folder}rm_spider_game1.png`, glade(['#2fa39c', '#48b99c', '#74cf98']) + web_frame),
+  backdrop(`${folder}rm_spider_game1.png`, glade(['#2fa39c', '#48b99c', '#74cf98'], 0.5) + web_frame),
   backdrop(`${folder}rm_spider_game2.png`, glade(['#4dbcb8', '#7fd6b0', '#b4eaa8']) + crawl_ways),
-  backdrop(`${folder}rm_spider_game3.png`, scene('jungle palms flowers spider_house@350', { horizon: 168 })),
+  backdrop(`${folder}rm_spider_game3.png`, scene('jungle palms flowers temple@620 spider_house@350', { horizon: 168 })),
   picture(`${folder}mini2/spider_web.png`, { size: [1400, 200], art: garland() }),
   picture(`${folder}mini2/leaves.png`, {
     size: [210, 400],
     origin: [30, 190],
-    art: place(hideaway, { at: [30, 190] }),
+    art: unlit(place(hideaway, { at: [30, 190] })),
   }),
   picture('sprites/spr_spiderweb.png', {
     size: [100, 20],
     art: box(0, 0, 100, 20, '#dfeaf5') + box(0, 4, 100, 12, '#ffffff'),
   }),
   picture(`${folder}mini4/arrow.png`, { size: [120, 100], art: outline(place(arrow, { at: [6, 5], scale: 0.9 }), 5) }),
-  ...depths.map((art, n) => picture(`${folder}mini4/bg_${n}.png`, { size: [1400, high], art, density: 1 })),
+  ...depths.map((art, n) => picture(`${folder}mini4/bg_${n}.png`, { size: [1400, high], art: unlit(art), density: 1 })),
   picture(`${folder}mini4/branch_0.png`, { size: [683, 320], origin: [341.5, 99], art: low_branch }),
   picture(`${folder}mini4/branch_1.png`, {
     size: [612, 260],

@@ -41,7 +41,7 @@ const folder = 'games/tesk_4/turtle/mini1/sprites/';
 export const feeding_game = [
   backdrop(
     'games/tesk_4/turtle/rm_turtle_game1.png',
-    scene('beach sun@590 clouds palms', { land: 'jungle', horizon: 168 }),
+    scene('beach sun@590 clouds palms sailboats@640', { land: 'jungle', horizon: 168 }),
   ),
   skeleton(`${folder}turtle_fon_terrarium_korm_01.json`, eater),
   foods.map((food, n) => [

@@ -84,7 +84,7 @@ const [on_head, on_back] = [
 ];
 
 export const egg_film = film(new URL('./film.json', import.meta.url), {
-  scene: scene('beach sun clouds palms', { land: 'jungle' }),
+  scene: scene('beach sun clouds palms island@640', { land: 'jungle' }),
   cast: [
     ...hatching(1, 110, 120, 250),
     ...hatching(2, 270, 215, 385),

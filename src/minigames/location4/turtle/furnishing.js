@@ -104,7 +104,10 @@ const building = {
 
 const folder = 'games/tesk_4/turtle/';
 export const furnishing_game = [
-  backdrop(`${folder}rm_turtle_game2.png`, scene('yard clouds palms turtle_house@330', { horizon: 216, add: tree })),
+  backdrop(
+    `${folder}rm_turtle_game2.png`,
+    scene('yard clouds palms hammock@560 turtle_house@330', { horizon: 216, add: tree }),
+  ),
   skeleton(`${folder}mini2/terrarium_build.json`, building),
   furniture.map((thing, n) =>
     picture(`${folder}mini2/item_${n}.png`, { size: thing.size, art: in_panel(thing, thing.size) }),

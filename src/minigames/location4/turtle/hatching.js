@@ -204,7 +204,7 @@ const folder = 'games/tesk_4/turtle/';
 export const hatching_game = [
   backdrop(
     `${folder}rm_turtle_game4.png`,
-    scene('beach evening sun@760 clouds palms', { land: 'jungle', horizon: 216, add: nest }),
+    scene('beach evening sun@760 clouds palms lighthouse@348', { land: 'jungle', horizon: 216, add: nest }),
   ),
   skeleton(`${folder}mini4/turtle_eggs.json`, hatching),
   skeleton(`${folder}mini4/lamp.json`, lighting),

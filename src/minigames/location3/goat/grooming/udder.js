@@ -3,6 +3,7 @@ import {
   backdrop,
   box,
   circle,
+  clip,
   darker,
   gradient,
   line,
@@ -129,15 +130,15 @@ const udder = {
 // --- the goat --------------------------------------------------------------------------------------------------------
 const { skin, shade, legs } = animals.goat;
 /// A leg from the trunk, into which it blends, down to the cloven hoof; a hind leg has a full thigh and a hock.
-const fore =
-  'M-62 60 C-58 170 -36 220 -28 296 Q-34 318 -27 336 L-22 456 H22 L27 336 Q34 318 28 296 C36 220 58 170 62 60';
+const far_fore = 'M-34 220 L-28 296 Q-34 318 -27 336 L-22 456 H22 L27 336 Q34 318 28 296 L34 220';
 const hind = 'M-62 70 C-70 180 -44 230 -16 300 Q-14 340 -16 456 H27 Q28 380 42 318 C60 240 104 180 108 40';
 /// The near foreleg comes out of the chest, below the neck.
 const near_fore =
-  'M-50 196 C-44 240 -34 260 -28 296 Q-34 318 -27 336 L-22 456 H22 L27 336 Q34 318 28 296 C36 220 58 170 62 60';
+  'M-34 262 C-32 276 -30 284 -28 296 Q-34 318 -27 336 L-22 456 H22 L27 336 Q34 318 28 296 C36 220 58 170 62 60';
 const leg = (x, path, color, up = 0) =>
   place(
-    shape(path, color, edge(color)) +
+    shape(path, color) + // without a contour, so that the light takes leg and trunk for one body
+      line(path, darker(color, 0.2), 4) +
       shape('M-22 452 H28 L34 500 H-28Z', legs.hoof, {
         stroke: legs.hoof,
         'stroke-width': 8,
@@ -146,23 +147,30 @@ const leg = (x, path, color, up = 0) =>
       line('M3 470 V500', darker(legs.hoof, 0.3), 4),
     { at: [x, -up] },
   );
-/// Her neck comes out of the shoulders, and the wall in front of her chest stays free.
+/// The neck rises from the chest to the head.
 const trunk =
-  'M330 -140 C230 -110 132 -40 122 60 C116 150 124 222 160 258 C190 284 250 282 280 246 C312 208 330 140 400 134 ' +
-  'C440 118 560 120 640 130 C770 130 862 60 854 -140Z';
+  'M330 -140 C250 -110 172 -40 160 60 C150 120 152 170 144 206 C136 230 130 246 134 268 C140 298 180 306 214 296 ' +
+  'C262 282 312 208 330 176 C344 148 360 138 400 134 C440 118 560 120 640 130 C770 130 862 60 854 -140Z';
+/// What can be seen of the neck below her chin, and the collar from one side of it to the other.
+const neck = 'M152 140 C152 170 150 190 144 206 L134 300 H262 C262 250 240 210 240 140Z';
+const around_neck = 'M124 178 Q194 262 262 178';
 const collar =
-  line('M296 110 C296 150 294 180 284 206', edge(skin).stroke, 4) +
-  line('M134 210 C160 262 240 264 280 212', '#a83c30', 24) +
-  line('M134 210 C160 262 240 264 280 212', '#e2604a', 17) +
-  circle(236, 264, 19, '#ffcf4d', edge('#ffcf4d')) +
-  line('M224 268 H248', darker('#ffcf4d', 0.4), 4);
-const face = head({ ...animals.goat, head: { ...animals.goat.head, size: 1.9 } }, [188, 154], [208, 90]);
+  line('M240 140 C240 200 258 226 260 262', darker(skin, 0.2), 4) +
+  clip(
+    neck,
+    place(line(around_neck, darker(skin, 0.1), 18), { at: [0, 6] }) +
+      line(around_neck, '#a83c30', 24) +
+      line(around_neck, '#e2604a', 17),
+  ) +
+  circle(218, 240, 17, '#ffcf4d', edge('#ffcf4d')) +
+  line('M208 244 H228', darker('#ffcf4d', 0.4), 4);
+const face = head({ ...animals.goat, head: { ...animals.goat.head, size: 1.6 } }, [190, 132], [208, 78], 'front');
 const goat = {
   ...stage,
   bones: { torso: { at: [460, 0] }, tail: { at: [820, -10] }, neck: { at: [200, 0] }, ...face.bones },
   parts: [
     { slot: 'shadow', bone: 'root', svg: oval(450, 502, 350, 22, '#22420f', { opacity: 0.2 }) },
-    { slot: 'far_fore', bone: 'root', svg: leg(196, fore, shade, 16) },
+    { slot: 'far_fore', bone: 'root', svg: leg(196, far_fore, shade, 16) },
     { slot: 'far_hind', bone: 'root', svg: leg(704, hind, shade, 16) },
     {
       slot: 'body',

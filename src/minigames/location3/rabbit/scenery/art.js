@@ -9,6 +9,7 @@ import {
   icon,
   lighter,
   line,
+  lying,
   outline,
   oval,
   picture,
@@ -22,7 +23,12 @@ import { cabbage } from '../../foods.js';
 import { small_hutch } from '../props/art.js';
 
 // --- the food ------------------------------------------------------------------------------------------------------
-const foods = [cabbage(70), icon('carrot', { size: 66, turn: 12 }), icon('red-apple', { size: 66 })];
+/// A pale rim keeps the cabbages apart from the grass.
+const foods = [
+  outline(cabbage(70), 2, '#f4fbd8'),
+  icon('carrot', { size: 66, turn: 12 }),
+  icon('red-apple', { size: 66 }),
+];
 /// Three rows, with the nearest last.
 const heap_places = [
   [-22, -34, -12],
@@ -108,13 +114,13 @@ const high = { horizon: 150 };
 export default [
   backdrop(
     'games/rabbit/rm_rabbit_game1.png',
-    scene('meadow spring sun clouds trees flowers', { ...high, land: 'hills' }),
+    scene('meadow spring sun clouds trees flowers picnic@650', { ...high, land: 'hills' }),
   ),
   backdrop(
     'games/rabbit/rm_rabbit_game2.png',
-    scene('yard sun clouds trees fence bushes rabbit_house@740', { horizon: 240 }),
+    scene('yard sun clouds trees pickets bushes toadstools@470 rabbit_house@740', { horizon: 240, corners: 'left' }),
   ),
-  backdrop('games/rabbit/rm_rabbit_game3.png', scene('meadow autumn clouds trees rabbit_house@600', high)),
+  backdrop('games/rabbit/rm_rabbit_game3.png', scene('meadow autumn clouds trees signpost@420 rabbit_house@600', high)),
 
   picture('games/rabbit/mini2/sprites/wish.png', {
     size: [246, 196],
@@ -124,11 +130,11 @@ export default [
   foods.flatMap((food, n) => [
     picture(`games/rabbit/mini1/sprites/rabbit_food_${n}.png`, {
       size: [84, 84],
-      art: place(outline(food, 2, '#ffffff'), { at: [42, 42] }),
+      art: place(lying(food), { at: [42, 42] }),
     }),
     picture(`games/rabbit/mini1/sprites/rabbit_food_${n}_0.png`, {
       size: [176, 124],
-      art: place(heap(outline(food, 1.5, '#fffbe8')), { at: [88, 78] }),
+      art: place(heap(lying(food)), { at: [88, 78] }),
     }),
   ]),
   bush('mini1/sprites/bush_0', 190, '#ff6b6b'),

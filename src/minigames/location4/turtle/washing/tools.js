@@ -78,6 +78,7 @@ export const bathroom = backdrop(
   'games/tesk_4/turtle/rm_turtle_game3.png',
   scene('nursery', {
     horizon: 340,
+    corner: false,
     add: tiles + box(-188, 322, 1400, 18, '#ffffff') + porthole + hung_towel + shelf + mat,
   }),
   { exact: true },
