@@ -3,6 +3,7 @@
 //   skin, shade      near legs and trunk, far legs        body, legs    their measures; tail: a drawing around its root
 //   body.build       how far withers and croup rise above the back's line, how hollow it is, how far the belly is tucked up
 //   manner, sits     what it does while it waits, see `manners` in motions.js, and how far it sits down for it
+//   carries  how low it holds its neck while it waits, and how high its chin, in degrees
 //   head.at          measured outwards and up from the trunk's end; `neck` is its width, `mane` what grows on it
 //   marks(y, away), chest(y, wide)   drawn on the trunk, whose middle is at height y: on all fours, and upright
 import { heads } from './heads.js';
@@ -37,6 +38,7 @@ const fleece = (y, color) =>
 
 export const animals = {
   cow: {
+    carries: [3, 0],
     manner: 'cud',
     skin: '#fffdf8',
     shade: '#ddd6cc',
@@ -52,6 +54,7 @@ export const animals = {
     chest: (y, wide) => oval(-wide, y - 26, 26, 24, '#4a4543') + oval(wide, y + 28, 24, 26, '#4a4543'),
   },
   ox: {
+    carries: [13, 0],
     manner: 'cud',
     skin: '#b9754a',
     shade: '#935a37',
@@ -63,20 +66,22 @@ export const animals = {
     marks: y => oval(14, y + 52, 44, 20, '#c98d62'),
   },
   pig: {
+    carries: [4, 0],
     manner: 'sniff',
     skin: '#ffbcc8',
     shade: '#f29cae',
-    body: { length: 158, height: 108, build: { withers: 0, back: -0.06, croup: 0.02, tuck: 0.02 } },
+    body: { length: 158, height: 108, build: { withers: -0.02, back: -0.05, croup: -0.04, tuck: 0 } },
     legs: { length: 36, width: 27, hoof: '#c0697c', foot: 'cloven' },
     head: { drawing: heads.pig, at: [-4, 36] },
     tail: strand('M0 6 C14 -8 24 4 16 12 C8 18 4 6 16 2 C24 0 28 4 30 8', '#f79fb1', 5, 6),
     marks: () => '',
   },
   horse: {
+    carries: [-5, -4],
     manner: 'toss',
     skin: '#cf8b4e',
     shade: '#ad6f38',
-    body: { length: 160, height: 86, build: { withers: 0.14, back: 0.08, croup: 0.1, tuck: 0.22 } },
+    body: { length: 160, height: 86, build: { withers: 0.12, back: 0, croup: 0.08, tuck: 0.22 } },
     legs: { length: 72, width: 23, hoof: '#4f392d', haunch: 1.45 },
     head: { drawing: heads.horse, at: [2, 92] },
     neck: 44,
@@ -86,10 +91,11 @@ export const animals = {
     marks: () => '',
   },
   donkey: {
+    carries: [10, 4],
     manner: 'listen',
     skin: '#a7a3aa',
     shade: '#87838a',
-    body: { length: 150, height: 86, build: { withers: 0.06, back: 0.04, croup: 0.08, tuck: 0.1 } },
+    body: { length: 150, height: 86, build: { withers: 0.02, back: -0.02, croup: 0.04, tuck: 0.06 } },
     legs: { length: 56, width: 22, hoof: '#55505a', haunch: 1.4 },
     head: { drawing: heads.donkey, at: [0, 72] },
     neck: 42,
@@ -99,6 +105,7 @@ export const animals = {
     marks: y => oval(0, y + 46, 70, 26, '#d9d4d2'),
   },
   reindeer: {
+    carries: [-3, 0],
     manner: 'toss',
     skin: '#b98355',
     shade: '#966640',
@@ -111,6 +118,7 @@ export const animals = {
     marks: y => oval(0, y + 46, 64, 22, '#e0bd94'),
   },
   sheep: {
+    carries: [10, 3],
     manner: 'cud',
     skin: '#fff8ea',
     shade: '#7b5d4e',
@@ -123,6 +131,7 @@ export const animals = {
     chest: y => fleece(y, '#eadfc8'),
   },
   goat: {
+    carries: [-4, -5],
     manner: 'cud',
     skin: '#f7f1e6',
     shade: '#d8cdbc',
@@ -137,6 +146,7 @@ export const animals = {
     chest: (y, wide) => oval(wide, y - 10, 24, 30, '#b98f68'),
   },
   lama: {
+    carries: [-5, -3],
     manner: 'cud',
     skin: '#fff0d6',
     shade: '#dcc196',
@@ -149,6 +159,7 @@ export const animals = {
     chest: y => fleece(y, '#ecd9b6'),
   },
   dog: {
+    carries: [-3, -3],
     manner: 'wag',
     sits: 1,
     skin: '#e9ac5f',
@@ -188,10 +199,10 @@ export const animals = {
     sits: 1,
     skin: '#ece6e1',
     shade: '#cdc4bd',
-    body: { length: 104, height: 78, build: { withers: -0.12, back: -0.04, croup: 0.1, tuck: 0.02 } },
+    body: { length: 104, height: 78, build: { withers: -0.2, back: -0.12, croup: 0.26, tuck: -0.02 } },
     legs: { length: 24, width: 20, hoof: '#fffdfa', foot: 'paw', haunch: 1.5 },
     head: { drawing: heads.rabbit, at: [-2, 50], size: 0.88 },
     tail: stub_tail('#fffdfa', 13),
-    marks: y => oval(6, y + 38, 30, 13, '#fffdfa'),
+    marks: (y, away) => (away ? '' : oval(30, y + 12, 27, 29, '#ece6e1', rim('#ece6e1'))),
   },
 };

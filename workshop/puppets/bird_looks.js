@@ -12,9 +12,9 @@ const round_skull = (color, rx = 34, ry = 33, neck = 0) =>
   oval(0, 0, rx, ry, color, rim(color)) + (neck ? oval(neck * 0.1, ry - 5, neck, 9, color) : '');
 const cheeks = (y = 9, apart = 23, color = '#ff8f8f') =>
   oval(-apart - 2, y, 7, 5, color, { opacity: 0.5 }) + oval(apart, y, 7.5, 5, color, { opacity: 0.5 });
-const eyes_on = (skin, size = 8.5, apart = 15, y = -6) => [
-  [-apart - 2, y, size, darker(skin, 0.12), skin],
-  [apart - 2, y, size + 0.6, darker(skin, 0.12), skin],
+const eyes_on = (skin, kind, size = 8.5, apart = 15, y = -6) => [
+  [-apart - 2, y, size, darker(skin, 0.12), skin, kind],
+  [apart - 2, y, size + 0.6, darker(skin, 0.12), skin, kind],
 ];
 
 /// A beak seen from the front, closed or open, under the names that face.js uses for mouths.
@@ -155,7 +155,7 @@ const hen = ({ skin, wing = skin, tips = darker(wing, 0.13), breast, tail = hen_
     crest: comb(),
     under: wattle(),
     beak: pointed('#f7b13c'),
-    eyes: eyes_on(skin),
+    eyes: eyes_on(skin, 'hen', 9, 16, -5),
     face: cheeks() + face,
   },
 });
@@ -194,7 +194,7 @@ const duck = ({ skin, wing, tips, head = skin, band = '', collar = '', mark = ''
   head: {
     skull: round_skull(head, 35, 32, 21),
     beak: bill('#f9a63a'),
-    eyes: eyes_on(head, 8.6, 17, -9),
+    eyes: eyes_on(head, 'gentle', 8.6, 12, -12),
     face: rosy ? cheeks(6, 26) : '',
     crest: shape('M-10 -28 C-14 -40 -4 -46 0 -38 C4 -48 16 -44 10 -34 L6 -26Z', head, rim(head)),
   },
@@ -230,7 +230,7 @@ const pigeon = ({ skin, wing, bars, throat, sheen }) => ({
         svg + oval(-6, -1, 4.6, 3.4, '#fff') + oval(2, -1, 4.6, 3.4, '#fff'),
       ]),
     ),
-    eyes: eyes_on(skin, 8.4, 15, -7).map(one => Object.assign(one, { 3: '#f2a35e' })),
+    eyes: eyes_on(skin, 'pigeon', 8.8, 16, -6),
     face: cheeks(9, 21),
   },
 });
@@ -275,7 +275,7 @@ const ostrich = ({ skin, wing, tips, bare = '#f0b8a0' }) => ({
     size: 1.18,
     skull: round_skull(bare, 30, 28, 8),
     beak: bill('#f6a25c', 21, 10),
-    eyes: eyes_on(bare, 10, 15, -9),
+    eyes: eyes_on(bare, 'oval', 10.6, 13, -10),
     face: cheeks(8, 24),
     crest: line('M-6 -24 q-4 -12 -12 -14 M0 -26 q0 -12 -2 -18 M6 -24 q4 -12 10 -14', darker(bare, 0.45), 4),
   },

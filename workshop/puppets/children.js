@@ -44,6 +44,7 @@ const hair = {
 };
 const look = (style, color, skin, shirt, trousers, skirt) => ({
   hair: hair[style](color),
+  brows: darker(style === 'cap' ? '#6b4a36' : color, 0.15),
   skin,
   shirt,
   trousers,
@@ -58,8 +59,8 @@ export const child_looks = [
   look('bun', '#8a4a2c', '#c98e66', '#a98be0', '#a98be0', true),
 ];
 
-const drawing = ({ hair: [behind, top], skin, shirt, trousers, skirt }) => {
-  const eyes = rows([-15, 2, 9, darker(skin, 0.12), skin], [15, 2, 9, darker(skin, 0.12), skin]);
+const drawing = ({ hair: [behind, top], brows, skin, shirt, trousers, skirt }) => {
+  const eyes = rows([-15, 1, 7.6, darker(skin, 0.12), skin, 'berry'], [15, 1, 7.6, darker(skin, 0.12), skin, 'berry']);
   const at = { at: [0, -128] };
   const arm = strand('M5 26 L7 40 L8 44', skin, 13) + oval(8, 44, 8, 8, skin) + strand('M0 0 L5 26', shirt, 17, 9);
   const leg =
@@ -88,7 +89,8 @@ const drawing = ({ hair: [behind, top], skin, shirt, trousers, skirt }) => {
         oval(0, 0, 40, 38, skin, rim(skin)) +
         oval(-24, 14, 8, 5, '#ff8f8f', { opacity: 0.5 }) +
         oval(24, 14, 8, 5, '#ff8f8f', { opacity: 0.5 }) +
-        oval(0, 9, 4, 3, darker(skin, 0.14)),
+        oval(0, 9, 4, 3, darker(skin, 0.14)) +
+        line('M-22 -11 q5 -5 12 -4 M22 -11 q-5 -5 -12 -4', brows, 2.8),
       at,
     ),
     eyes: place(eyes.map(eye).join(''), at),

@@ -94,7 +94,7 @@ function turtle_walking({ skin, shell, plate, rim: edge }, seen) {
     bone: 'torso',
     svg: place(
       shape(dome, shell, rim(shell)) +
-        clip(dome, plates(plate), oval(-18, -50, 22, 9, '#fff', { opacity: 0.22 })) +
+        clip(dome, plates(plate)) +
         line('M-68 8 L72 8', darker(edge, 0.18), 17) +
         line('M-68 8 L72 8', edge, 13),
       { at: [0, y], mirror: !front },
@@ -105,11 +105,11 @@ function turtle_walking({ skin, shell, plate, rim: edge }, seen) {
     bone: 'tail',
     svg: shape(`M${x(66)} ${y + 2} L${x(92)} ${y + 18} L${x(62)} ${y + 18}Z`, skin, rim(skin)),
   };
-  const eyes = rows([-15, -7, 9, darker(skin, 0.12), skin], [11, -7, 9.6, darker(skin, 0.12), skin]);
+  const eyes = rows([-15, -7, 9, darker(skin, 0.12), skin, 'puppy'], [11, -7, 9.6, darker(skin, 0.12), skin, 'puppy']);
   const ink = darker(skin, 0.6);
   const looks = face(
     at,
-    front ? { eyes, mouth: [-2, 11, 9, ink] } : { eyes: [turned_eye(eyes[1], 12)], mouth: [21, 10, 7, ink] },
+    front ? { eyes, mouth: [-2, 12, 11, ink, 'broad'] } : { eyes: [turned_eye(eyes[1], 12)], mouth: [21, 10, 7, ink] },
   );
   return {
     bones: {
@@ -142,7 +142,10 @@ function turtle_upright({ skin, shell, plate, rim: edge }) {
     arm: shape('M-6 -8 C14 -8 28 10 32 28 C30 38 18 36 14 30 C8 18 0 10 -8 8Z', skin, rim(skin)),
     leg: stub(skin),
   };
-  const eyes = rows([-15, -7, 9.4, darker(skin, 0.12), skin], [15, -7, 9.4, darker(skin, 0.12), skin]);
+  const eyes = rows(
+    [-15, -7, 9.4, darker(skin, 0.12), skin, 'puppy'],
+    [15, -7, 9.4, darker(skin, 0.12), skin, 'puppy'],
+  );
   const drawn = Object.entries(limbs).map(([name, [a, b, kind]]) => paw(name, [a, b], art[kind], a < 0));
   return {
     bones: {
@@ -177,7 +180,7 @@ function turtle_upright({ skin, shell, plate, rim: edge }) {
         bone: 'head',
         svg: oval(...at, 35, 32, skin, rim(skin)) + place(clip(round_face(34, 31), cheeks(10, 23, 0)), { at }),
       },
-      ...face(at, { eyes, mouth: [0, 12, 10, darker(skin, 0.6)] }),
+      ...face(at, { eyes, mouth: [0, 13, 12, darker(skin, 0.6), 'broad'] }),
     ],
     rig: { ahead: 0, step: 22 },
     ...boxed(98, 160),
@@ -200,7 +203,7 @@ const spots_of = (color, places) => places.map(([x, y, r]) => oval(x, y, r, r, c
 function chameleon_head(at, { skin, light }, away = false) {
   const outline = 'M-36 6 C-38 -18 -20 -30 0 -34 C16 -56 34 -50 34 -28 C40 -14 40 8 32 18 C18 34 -26 34 -36 6Z';
   const helmet = shape(outline, skin, rim(skin)) + line('M8 -34 Q24 -42 30 -26', light, 6);
-  const both = rows([-18, -6, 9.6, light, light], [16, -6, 10.4, light, light]);
+  const both = rows([-18, -6, 9.6, light, light, 'turret'], [16, -6, 10.4, light, light, 'turret']);
   const eyes = away ? both.slice(1) : both;
   const turrets = eyes.map(([x, y, r]) => oval(x, y, r + 7, r + 8, light, rim(light))).join('');
   return [
@@ -358,7 +361,10 @@ function links(from, step, count, { skin, mark, belly }, width) {
   };
 }
 function snake_head(at, parent, { skin, belly, mark }) {
-  const eyes = rows([-15, -8, 9.6, darker(skin, 0.14), skin], [12, -8, 10.2, darker(skin, 0.14), skin]);
+  const eyes = rows(
+    [-16, -8, 9.6, darker(skin, 0.14), skin, 'snake'],
+    [13, -8, 10.2, darker(skin, 0.14), skin, 'snake'],
+  );
   const tongue = line('M0 0 L0 13 M0 13 l-5 6 M0 13 l5 6', '#e8506a', 3.4);
   const where = [at[0] - 2, at[1] + 17];
   return {
@@ -380,7 +386,7 @@ function snake_head(at, parent, { skin, belly, mark }) {
           { at },
         ),
       },
-      ...face(at, { eyes, mouth: [-1, 13, 10, darker(skin, 0.6)] }),
+      ...face(at, { eyes, mouth: [-1, 13, 11, darker(skin, 0.6), 'aside'] }),
     ],
   };
 }
@@ -439,7 +445,7 @@ export function fish({ skin, fin, band } = fish_colors.orange, { fry = false } =
     `C-32 42 ${-long} 30 ${-long} 2Z`;
   const rays = (svg, lines) => shape(svg, fin, rim(fin)) + line(lines, darker(fin, 0.14), 2.6);
   const at = [fry ? -10 : -24, -2];
-  const eyes = rows([-19, -7, 10, darker(skin, 0.14), skin], [13, -7, 12, darker(skin, 0.14), skin]);
+  const eyes = rows([-19, -7, 10, darker(skin, 0.14), skin, 'round'], [13, -7, 12, darker(skin, 0.14), skin, 'round']);
   const layer = (slot, svg, x, y) => ({ slot, bone: slot, svg: place(svg, { at: [x, y] }) });
   const stripes = fry ? '' : line('M16 -60 Q30 0 16 60 M42 -40 Q50 0 42 40', band, 11);
   const tail = rays(
@@ -469,15 +475,10 @@ export function fish({ skin, fin, band } = fish_colors.orange, { fry = false } =
         bone: 'torso',
         svg:
           shape(outline, skin, rim(skin)) +
-          clip(
-            outline,
-            stripes,
-            oval(0, 40, 52, 14, '#fff', { opacity: 0.28 }),
-            oval(-6, -32, 24, 7, '#fff', { opacity: 0.25 }),
-          ) +
+          clip(outline, stripes, oval(0, 40, 52, 14, '#fff', { opacity: 0.28 })) +
           place(cheeks(10, 25), { at }),
       },
-      ...face(at, { eyes, mouth: [-5, 13, 9, darker(skin, 0.55)] }),
+      ...face(at, { eyes, mouth: [-7, 13, 9, darker(skin, 0.55), 'merry'] }),
       layer('side_fin', side, 14, 14),
     ],
     rig: { ahead: -1, followers: { side_fin: { hang: [24, 6], stiff: 0.1, most: 30 } } },

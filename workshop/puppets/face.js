@@ -1,22 +1,56 @@
 // Faces that blink, chew and feel: eyes, lids and mouths shared by every animal.
 import { line, oval, place, shape } from '../lib/shapes.js';
 
-const lash = '#3a2a24';
+const ink = '#3a2a24';
 /// Lashes that can be seen on dark skin, too.
-const lash_on = skin => (parseInt(skin.slice(1, 3), 16) < 110 ? '#fbf3ea' : lash);
+const lash_on = skin => (parseInt(skin.slice(1, 3), 16) < 110 ? '#fbf3ea' : ink);
 
-/// An eye is [x, y, size, rim, skin around it], and wide open. Its pupil is a separate layer, so that the animal can look
-/// about.
-export const eye = ([x, y, size, rim]) =>
-  oval(x, y, size + 1.4, size * 1.28 + 1.4, rim) + oval(x, y, size, size * 1.28, '#fff');
-export const pupil = ([x, y, size]) =>
-  place(
-    oval(0, 0, 0.72, 0.98, lash) +
-      oval(0, 0.37, 0.45, 0.49, '#70492f') +
-      oval(-0.26, -0.38, 0.28, 0.34, '#fff') +
-      oval(0.29, 0.34, 0.13, 0.15, '#fff'),
-    { at: [x - 0.03 * size, y + 0.05 * size], scale: size },
+/// Each kind of animal has its own eyes, drawn by the same pen. For an eye of size 1:
+///   white    half its width and height       lean   how far its top leans outwards, in degrees
+///   dark     the same of what looks at us    iris   its colour; around a `slit`, where there is one
+const kinds = {
+  oval: { white: [1, 1.28], dark: [0.74, 1], iris: '#70492f' },
+  gentle: { white: [1.02, 1.3], dark: [0.84, 1.1], iris: '#7d5233' },
+  almond: { white: [0.98, 1.2], dark: [0.84, 1.04], iris: '#7a4a26', lean: 14 },
+  button: { white: [0.82, 0.92], dark: [0.78, 0.88], iris: '#6d4a44' },
+  berry: { white: [0.9, 1.16], dark: [0.84, 1.08], iris: '#5c4a58' },
+  round: { white: [1.1, 1.16], dark: [0.92, 0.98], iris: '#6f4a34' },
+  puppy: { white: [1.08, 1.2], dark: [0.9, 1.02], iris: '#8a5426', lean: -14 },
+  cat: { white: [1.1, 1.22], dark: [0.98, 1.1], iris: '#93d97a', slit: [0.58, 0.92], lean: 12 },
+  goat: { white: [1.12, 1.18], dark: [1.02, 1.08], iris: '#d9973f', slit: [0.82, 0.7], lean: 6 },
+  snake: { white: [1, 1.2], dark: [0.88, 1.04], iris: '#ffc93c', slit: [0.42, 0.84], lean: 8 },
+  hen: { white: [1, 1.02], dark: [0.88, 0.9], iris: '#e08a2e', slit: [0.7, 0.72] },
+  bee: { white: [1.06, 1.42], dark: [0.98, 1.32], iris: '#6b5a3a' },
+  pigeon: { white: [1, 1.04], dark: [0.9, 0.94], iris: '#f08a3c', slit: [0.62, 0.68] },
+  turret: { white: [0.96, 1], dark: [0.72, 0.78], iris: '#7a5a2c' },
+};
+
+/// An eye is [x, y, size, rim, skin around it, kind], and wide open. Its pupil is a separate layer, so that the animal
+/// can look about.
+const kind_of = ([x, , , , , name = 'oval']) => {
+  const { white, dark, iris, slit, lean = 0 } = kinds[name];
+  return { white, dark, iris, slit, turn: Math.sign(x) * lean };
+};
+export const eye = given => {
+  const [x, y, size, rim] = given;
+  const { white, turn } = kind_of(given);
+  const [w, h] = white.map(part => part * size);
+  return place(oval(0, 0, w + 1.4, h + 1.4, rim) + oval(0, 0, w, h, '#fff'), { at: [x, y], turn });
+};
+export const pupil = given => {
+  const [x, y, size] = given;
+  const { dark, iris, slit, turn } = kind_of(given);
+  const [w, h] = dark;
+  const inside = slit
+    ? oval(0, 0, w * 0.88, h * 0.9, iris) + oval(0, 0, ...slit, ink)
+    : oval(0, h * 0.38, w * 0.62, h * 0.5, iris);
+  return place(
+    place(oval(0, 0, w, h, ink) + inside, { turn }) +
+      oval(-w * 0.36, -h * 0.39, w * 0.39, h * 0.35, '#fff') +
+      oval(w * 0.4, h * 0.35, w * 0.18, h * 0.15, '#fff'),
+    { at: [x - 0.03 * size, y + 0.04 * size], scale: size },
   );
+};
 /// The bone of the pupils, around the face's middle. They never touch the eye's rim.
 export const gaze = at => ({ parent: 'head', at, most: 2 });
 /// The single eye that shows when the head is turned away, and the cheek below it, in the colour of the skin around the
@@ -44,24 +78,79 @@ const lids = {
       size * 0.27,
     ),
 };
-const cover = (x, y, size, skin) => oval(x, y, size + 2, size * 1.28 + 2, skin);
+const cover = (x, y, size, skin) => oval(x, y, size * 1.08 + 2, size * 1.28 + 2, skin);
 /// The part of the eye above a line from `left` to `right`, both measured from the eye's middle in eye heights.
 function upper(x, y, size, skin, left, right) {
-  const w = size + 2;
+  const w = size * 1.08 + 2;
   const h = size * 1.28;
   const a = y + h * left;
   const b = y + h * right;
+  const arch = (a + b) / 2 - h * 0.4; // a straight edge looks sullen
   return (
-    shape(`M${x - w} ${a} A${w} ${h + 2} 0 0 1 ${x + w} ${b} Z`, skin) +
-    line(`M${x - w} ${a} L${x + w} ${b}`, lash_on(skin), size * 0.2)
+    shape(`M${x - w} ${a} A${w} ${h + 2} 0 0 1 ${x + w} ${b} Q${x} ${arch} ${x - w} ${a}Z`, skin) +
+    line(`M${x - w} ${a} Q${x} ${arch} ${x + w} ${b}`, lash_on(skin), size * 0.2)
   );
 }
 export const lid_names = Object.keys(lids);
 export const lid = (name, eyes) => eyes.map((one, n) => lids[name](one, n ? 1 : -1)).join('');
 
-/// A mouth is [x, y, half its width, ink].
+/// How a closed mouth smiles, by kind.
+const smiles = {
+  plain: ([x, y, w, ink]) => line(`M${x - w} ${y} Q${x} ${y + w * 0.74} ${x + w} ${y}`, ink, 3),
+  /// Broad, with a dimple at each end.
+  broad: ([x, y, w, ink]) =>
+    line(
+      `M${x - w * 1.2} ${y - 3} Q${x - w} ${y + w * 0.4} ${x} ${y + w * 0.42} ` +
+        `Q${x + w} ${y + w * 0.4} ${x + w * 1.2} ${y - 3} ` +
+        `M${x - w * 1.34} ${y - 1} l${w * 0.3} -4 M${x + w * 1.34} ${y - 1} l${-w * 0.3} -4`,
+      ink,
+      3,
+    ),
+  /// Up on one side, as if it knew something.
+  aside: ([x, y, w, ink]) =>
+    line(`M${x - w} ${y + 1} Q${x + w * 0.2} ${y + w * 0.8} ${x + w * 1.1} ${y - w * 0.3}`, ink, 3),
+  /// Two arcs that hang from the nose.
+  paws: ([x, y, w, ink]) =>
+    line(
+      `M${x - w} ${y - 1} Q${x - w * 0.7} ${y + w * 0.6} ${x} ${y} Q${x + w * 0.7} ${y + w * 0.6} ${x + w} ${y - 1}`,
+      ink,
+      2.8,
+    ),
+  panting: ([x, y, w, ink]) =>
+    shape(
+      `M${x - w * 0.42} ${y + 2} C${x - w * 0.5} ${y + w * 1.3} ${x + w * 0.5} ${y + w * 1.3} ${x + w * 0.42} ${y + 2}Z`,
+      '#ff8d8d',
+      {
+        stroke: '#d9616b',
+        'stroke-width': 1.6,
+      },
+    ) +
+    line(`M${x} ${y + 4} v${w * 0.4}`, '#d9616b', 1.8) +
+    smiles.paws([x, y, w, ink]),
+  toothy: ([x, y, w, ink]) =>
+    shape(
+      `M${x - w * 0.42} ${y + w * 0.24} h${w * 0.84} v${w * 0.46} q${-w * 0.42} ${w * 0.16} ${-w * 0.84} 0Z`,
+      '#fff',
+      {
+        stroke: ink,
+        'stroke-width': 1.2,
+      },
+    ) +
+    line(`M${x} ${y + w * 0.34} v${w * 0.36}`, ink, 1.2) +
+    smiles.plain([x, y, w, ink]),
+  /// Open a little, from sheer pleasure.
+  merry: ([x, y, w, ink]) =>
+    shape(
+      `M${x - w * 0.8} ${y - 1} Q${x} ${y + w * 0.3} ${x + w * 0.8} ${y - 1} Q${x + w * 0.5} ${y + w * 0.9} ${x} ${y + w * 0.9} Q${x - w * 0.5} ${y + w * 0.9} ${x - w * 0.8} ${y - 1}Z`,
+      '#8d3b3b',
+    ) +
+    oval(x, y + w * 0.62, w * 0.34, w * 0.2, '#ff8d8d') +
+    line(`M${x - w} ${y - 2} Q${x} ${y + w * 0.32} ${x + w} ${y - 2}`, ink, 2.8),
+};
+
+/// A mouth is [x, y, half its width, ink, kind of smile].
 export const mouths = {
-  smile: ([x, y, w, ink]) => line(`M${x - w} ${y} Q${x} ${y + w * 0.74} ${x + w} ${y}`, ink, 3),
+  smile: mouth => smiles[mouth[4] ?? 'plain'](mouth),
   laugh: ([x, y, w, ink]) =>
     shape(
       `M${x - w} ${y - 2} Q${x} ${y + 3} ${x + w} ${y - 2} ` +

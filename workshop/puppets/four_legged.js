@@ -102,7 +102,7 @@ export function head(animal, at, from, seen = 'upright') {
       'ear_left',
       'ear_left',
       // Heads are a little turned, so the far ear is shorter.
-      place(back ? ear_behind : (drawing.left_ear ?? ear), {
+      place(back ? (drawing.left_behind ?? ear_behind) : (drawing.left_ear ?? ear), {
         at: mirrored,
         turn: -turn,
         scale: seen === 'front' ? [-0.86, 0.96] : [-1, 1],
@@ -382,6 +382,7 @@ function standing(animal, seen) {
         ahead: side,
         step: animal.legs.length,
         manner: animal.manner,
+        carries: animal.carries,
         sits: animal.sits,
         graze: grazing(necked, joint, head_at, side),
       },

@@ -2,7 +2,7 @@
 //
 //   skull     the head without its face; marks lie on it, `back` in their place when it is seen from behind
 //   ears      [pivot, drawing around the pivot, turn, the ear from behind] of the right one; the left one is its mirror
-//             image unless there is a `left_ear`; `ears_over`: they hang in front of the head
+//             image unless there is a `left_ear` (and `left_behind`); `ears_over`: they hang in front of the head
 //   eyes      [x, y, size, rim, skin around it] twice
 //   high, low how far it rises above its middle (70) and hangs below it (56)
 //   muzzle, mouth [x, y, half its width, ink], behind (horns...), top (forelock...)
@@ -47,6 +47,16 @@ const tall_ear = (length, width, outer, inner) =>
       )
     : '');
 
+/// One whose tip has fallen over.
+const tipped_ear = (outer, inner) =>
+  shape(
+    'M-12 6 C-15 -22 -8 -42 8 -44 C26 -46 38 -32 38 -16 C28 -16 20 -22 12 -20 C13 -8 14 0 12 6Z',
+    outer,
+    rim(outer),
+  ) +
+  (inner ? shape('M-6 2 C-8 -16 -4 -28 4 -31 C6 -24 6 -8 6 2Z', inner) : '') +
+  line('M4 -33 C12 -30 14 -26 12 -20', pen(outer), 2);
+
 /// Curls along a line of places, as wool or a tuft.
 const curls = (places, color) =>
   places.map(([x, y, r]) => oval(x, y, r + 1.5, r + 1.5, pen(color))).join('') +
@@ -54,8 +64,8 @@ const curls = (places, color) =>
 
 const bovine = (skin, muzzle, ink) => ({
   muzzle: oval(-3, 30, 42, 25, muzzle) + nostrils(-3, 23, 16, ink, 4.5, 6.5),
-  mouth: [-3, 40, 15, darker(ink, 0.25)],
-  eyes: rows([-21, -9, 11, darker(skin, 0.12), skin], [18, -9, 12, darker(skin, 0.12), skin]),
+  mouth: [-3, 38, 15, darker(ink, 0.25), 'broad'],
+  eyes: rows([-21, -8, 9.6, darker(skin, 0.12), skin, 'round'], [18, -8, 10.4, darker(skin, 0.12), skin, 'round']),
 });
 
 export const heads = {
@@ -71,7 +81,7 @@ export const heads = {
     skull: skull(long_head, '#fffdf8'),
     marks: shape('M4 -50 C31 -50 42 -34 41 -10 C40 6 37 14 35.5 26 C22 24 8 12 6 -6 C4 -22 0 -36 4 -50Z', '#4a4543'),
     back: shape('M-16 -48 C10 -54 42 -40 41 -10 C40 6 37 14 35.5 26 C6 26 -16 -6 -16 -48Z', '#4a4543'),
-    eyes: rows([-21, -9, 11, '#e8e2da', '#fffdf8'], [18, -9, 12, '#fff', '#4a4543']),
+    eyes: rows([-22, -10, 11.5, '#e8e2da', '#fffdf8', 'gentle'], [19, -10, 12.5, '#fff', '#4a4543', 'gentle']),
     top: curls(rows([-9, -48, 9], [10, -46, 9], [1, -53, 11]), '#fffdf8'),
   },
   ox: {
@@ -96,8 +106,8 @@ export const heads = {
       oval(-4, 11, 19, 12.5, '#ffa3b4') +
       oval(-11, 11, 3.6, 6, '#c75d74') +
       oval(4, 11, 3.6, 6, '#c75d74'),
-    mouth: [-3, 31, 14, '#b3566a'],
-    eyes: rows([-26, -9, 10, '#f5a3b2', '#ffbcc8'], [20, -9, 11, '#f5a3b2', '#ffbcc8']),
+    mouth: [-3, 31, 13, '#b3566a', 'merry'],
+    eyes: rows([-25, -8, 9.5, '#f5a3b2', '#ffbcc8', 'button'], [19, -8, 10.2, '#f5a3b2', '#ffbcc8', 'button']),
   },
   horse: {
     high: 80,
@@ -107,8 +117,8 @@ export const heads = {
     marks: shape('M-7 -40 C-3 -20 -8 0 -9 22 L5 22 C3 0 2 -20 4 -40Z', '#fff3e2'),
     back: shape('M-14 -50 C20 -56 30 -20 18 46 C0 40 -14 0 -14 -50Z', '#5f3b25'),
     muzzle: oval(-2, 38, 29, 20, '#f0c396') + nostrils(-2, 34, 12, '#a8683a', 3.6, 5.5),
-    mouth: [-2, 46, 11, '#8a532c'],
-    eyes: rows([-21, -10, 10, '#b57539', '#cf8b4e'], [18, -10, 11, '#b57539', '#cf8b4e']),
+    mouth: [-2, 46, 11, '#8a532c', 'aside'],
+    eyes: rows([-22, -9, 10, '#b57539', '#cf8b4e', 'almond'], [19, -9, 11, '#b57539', '#cf8b4e', 'almond']),
     top: shape(
       'M-14 -48 C-8 -62 14 -60 20 -46 C18 -30 8 -22 -6 -20 C-2 -28 -4 -34 -8 -36 ' +
         'C-10 -32 -14 -30 -20 -30 C-15 -36 -15 -42 -14 -48Z',
@@ -118,12 +128,14 @@ export const heads = {
   donkey: {
     high: 102,
     ears: [[20, -44], tall_ear(54, 12, '#8f8b92', '#e9d8d2'), 18, tall_ear(54, 12, '#7d7980')],
+    left_ear: tipped_ear('#8f8b92', '#e9d8d2'),
+    left_behind: tipped_ear('#7d7980'),
     skull: skull(slim_head, '#a7a3aa'),
     marks: oval(-21, -10, 15, 18, '#f2eeea') + oval(18, -10, 16, 19, '#f2eeea'),
     back: shape('M-8 -52 C10 -54 14 -20 4 30 C-6 10 -10 -20 -8 -52Z', '#5b565e'),
     muzzle: oval(-2, 38, 30, 21, '#f2eeea') + nostrils(-2, 34, 12, '#8d8288', 3.6, 5.5),
-    mouth: [-2, 46, 12, '#6d6267'],
-    eyes: rows([-21, -10, 10, '#d8d2ce', '#f2eeea'], [18, -10, 11, '#d8d2ce', '#f2eeea']),
+    mouth: [-2, 45, 13, '#6d6267', 'toothy'],
+    eyes: rows([-21, -10, 10, '#d8d2ce', '#f2eeea', 'puppy'], [18, -10, 11, '#d8d2ce', '#f2eeea', 'puppy']),
     top: shape(
       'M-12 -46 C-14 -62 -2 -58 0 -64 C6 -58 16 -60 14 -46 C10 -36 2 -40 0 -34 C-4 -40 -10 -38 -12 -46Z',
       '#5b565e',
@@ -144,7 +156,7 @@ export const heads = {
       oval(-2, 20, 14, 10, '#5a3a2c') +
       oval(-6, 16, 5, 3, '#ffffff', { opacity: 0.5 }),
     mouth: [-2, 39, 12, '#8a5a3c'],
-    eyes: rows([-21, -10, 11, '#f3dcc0', '#b98355'], [18, -10, 12, '#f3dcc0', '#b98355']),
+    eyes: rows([-21, -10, 11, '#f3dcc0', '#b98355', 'berry'], [18, -10, 12, '#f3dcc0', '#b98355', 'berry']),
     top: curls(rows([-8, -46, 8], [8, -46, 8], [0, -51, 9]), '#f3dcc0'),
   },
   sheep: {
@@ -158,8 +170,8 @@ export const heads = {
       oval(-2, 27, 20, 15, '#bb9a87') +
       shape('M-9 18 Q-2 14 5 18 Q3 26 -2 27 Q-7 26 -9 18Z', '#5e4438') +
       line('M-2 27 v5', '#5e4438', 2.5),
-    mouth: [-2, 32, 9, '#5e4438'],
-    eyes: rows([-18, -4, 10, '#7b5d4e', '#9c7a68'], [15, -4, 11, '#7b5d4e', '#9c7a68']),
+    mouth: [-2, 32, 9, '#5e4438', 'paws'],
+    eyes: rows([-17, -4, 10, '#7b5d4e', '#9c7a68', 'round'], [15, -4, 10.5, '#7b5d4e', '#9c7a68', 'round']),
     top: curls(rows([-32, -26, 12], [32, -26, 12], [-20, -38, 14], [20, -38, 14], [0, -44, 16]), '#fff8ea'),
   },
   goat: {
@@ -182,8 +194,8 @@ export const heads = {
       shape('M-12 44 C-8 58 -4 64 0 74 C4 64 8 58 12 44Z', '#e3d7c6') +
       oval(-2, 32, 23, 17, '#fbe3d4') +
       nostrils(-2, 25, 8, '#b3776a', 3, 4.5),
-    mouth: [-2, 37, 11, '#9c6257'],
-    eyes: rows([-20, -8, 10, '#e0d6c8', '#f7f1e6'], [18, -8, 11, '#fff', '#b98f68']),
+    mouth: [-2, 37, 11, '#9c6257', 'aside'],
+    eyes: rows([-21, -8, 10, '#e0d6c8', '#f7f1e6', 'goat'], [19, -8, 11, '#fff', '#b98f68', 'goat']),
     top: curls(rows([-8, -46, 8], [8, -46, 8], [0, -50, 9]), '#fffaf1'),
   },
   lama: {
@@ -204,8 +216,8 @@ export const heads = {
       oval(-2, 20, 22, 17, '#fff6e6') +
       shape('M-9 11 Q-2 7 5 11 Q3 18 -2 19 Q-7 18 -9 11Z', '#7a5a48') +
       line('M-2 19 v5', '#7a5a48', 2.5),
-    mouth: [-2, 24, 9, '#7a5a48'],
-    eyes: rows([-19, -9, 9.5, '#e2cda6', '#f6e6c8'], [16, -9, 10.5, '#e2cda6', '#f6e6c8']),
+    mouth: [-2, 24, 9, '#7a5a48', 'paws'],
+    eyes: rows([-20, -8, 9.5, '#e2cda6', '#f6e6c8', 'berry'], [17, -8, 10.5, '#e2cda6', '#f6e6c8', 'berry']),
     top: curls(rows([-20, -40, 12], [20, -40, 12], [-9, -50, 13], [11, -50, 13], [0, -42, 13]), '#fff6e6'),
   },
   dog: {
@@ -227,8 +239,8 @@ export const heads = {
       shape('M-14 4 C-14 -5 10 -5 10 4 C10 12 2 16 -2 16 C-6 16 -14 12 -14 4Z', '#43302a') +
       oval(-6, 2, 4, 2.4, '#fff', { opacity: 0.5 }) +
       line('M-2 16 v7', '#43302a', 2.8),
-    mouth: [-2, 23, 12, '#43302a'],
-    eyes: rows([-24, -9, 10, '#d2954a', '#e9ac5f'], [20, -9, 11, '#d2954a', '#e9ac5f']),
+    mouth: [-2, 23, 13, '#43302a', 'panting'],
+    eyes: rows([-23, -8, 10, '#d2954a', '#e9ac5f', 'puppy'], [19, -8, 11, '#d2954a', '#e9ac5f', 'puppy']),
   },
   cat: {
     ears: [
@@ -250,8 +262,8 @@ export const heads = {
       oval(-11, 20, 12, 9.5, '#fff6e8') +
       oval(7, 20, 12, 9.5, '#fff6e8') +
       shape('M-8 10 Q-2 7 4 10 Q2 16 -2 17 Q-6 16 -8 10Z', '#f07c7c'),
-    mouth: [-2, 23, 9, '#8a4a2f'],
-    eyes: rows([-23, -7, 11, '#dc9440', '#f7b25f'], [19, -7, 12, '#dc9440', '#f7b25f']),
+    mouth: [-2, 21, 9, '#8a4a2f', 'paws'],
+    eyes: rows([-23, -7, 11, '#dc9440', '#f7b25f', 'cat'], [19, -7, 12, '#dc9440', '#f7b25f', 'cat']),
   },
   rabbit: {
     high: 108,
@@ -266,8 +278,8 @@ export const heads = {
       oval(-10, 18, 11, 9, '#fffdfa') +
       oval(6, 18, 11, 9, '#fffdfa') +
       shape('M-8 8 Q-2 5 4 8 Q2 14 -2 15 Q-6 14 -8 8Z', '#f58a94'),
-    mouth: [-2, 21, 8, '#8d6a66'],
-    eyes: rows([-22, -7, 10.5, '#d3cac3', '#ece6e1'], [18, -7, 11.5, '#d3cac3', '#ece6e1']),
+    mouth: [-2, 20, 8, '#8d6a66', 'paws'],
+    eyes: rows([-24, -6, 10.5, '#d3cac3', '#ece6e1', 'berry'], [20, -6, 11.5, '#d3cac3', '#ece6e1', 'berry']),
   },
 };
 

@@ -21,11 +21,11 @@ const cheeks = (y, apart) =>
   oval(-apart - 2, y, 7.5, 5, '#ff8f8f', { opacity: 0.55 }) + oval(apart, y, 8, 5, '#ff8f8f', { opacity: 0.55 });
 
 /// A round face with two feelers. An insect that flies or walks away looks back over its shoulder.
-function head({ color, ink, size = 38, ball = ink, rosy = true }, at, seen, parent = 'body') {
-  const both = rows([-17, -4, 10, darker(color, 0.14), color], [13, -4, 10.8, darker(color, 0.14), color]);
+function head({ color, ink, size = 38, ball = ink, rosy = true, kind, smile }, at, seen, parent = 'body') {
+  const both = rows([-17, -4, 10, darker(color, 0.14), color, kind], [13, -4, 10.8, darker(color, 0.14), color, kind]);
   const back = seen === 'back';
   const eyes = back ? [turned_eye(both[1], 14)] : both;
-  const mouth = back ? [23, 13, 7, darker(color, 0.62)] : [-2, 14, 9, darker(color, 0.62)];
+  const mouth = back ? [23, 13, 7, darker(color, 0.62)] : [-2, 14, 9, darker(color, 0.62), smile];
   const layer = (slot, bone, svg, attachment, at_rest) => ({
     slot,
     bone,
@@ -48,13 +48,7 @@ function head({ color, ink, size = 38, ball = ink, rosy = true }, at, seen, pare
     parts: [
       layer('feeler_left', 'feeler_left', feeler(-1)),
       layer('feeler_right', 'feeler_right', feeler(1)),
-      layer(
-        'skull',
-        'head',
-        oval(0, 0, 38, 36, color, rim(color)) +
-          oval(-12, -22, 12, 6, '#fff', { opacity: 0.25 }) +
-          (rosy && !back ? cheeks(11, 25) : ''),
-      ),
+      layer('skull', 'head', oval(0, 0, 38, 36, color, rim(color)) + (rosy && !back ? cheeks(11, 25) : '')),
       layer('eyes', 'head', eyes.map(eye).join('')),
       layer('pupils', 'look', eyes.map(pupil).join('')),
       ...lid_names.map(name => layer('lids', 'head', lid(name, eyes), name, false)),
@@ -111,7 +105,7 @@ function flying_bee(seen) {
       { at: [0, middle], mirror: !front, turn: front ? 8 : -8 },
     ),
   };
-  const face = head({ color: bee_colors.face, ink: dark }, [x(-44), middle - 16], seen);
+  const face = head({ color: bee_colors.face, ink: dark, kind: 'bee', smile: 'merry' }, [x(-44), middle - 16], seen);
   const hips = [-22, -4, 14, 32].map(at => [x(at), middle + 30]);
   const legs = hips.map((at, n) => bee_leg(`leg_${n + 1}`, at, -side * (n % 2 ? 0.6 : 1)));
   const wings = [wing('wing_far', [x(-2), middle - 30], x(-14)), wing('wing_near', [x(8), middle - 28], x(26))];
@@ -144,7 +138,7 @@ function upright_bee() {
   const { yellow, dark } = bee_colors;
   const middle = -48;
   const outline = 'M0 -36 C30 -36 42 -12 42 6 C42 28 18 42 0 46 C-18 42 -42 28 -42 6 C-42 -12 -30 -36 0 -36Z';
-  const face = head({ color: bee_colors.face, ink: dark }, [0, middle - 56], 'front');
+  const face = head({ color: bee_colors.face, ink: dark, kind: 'bee', smile: 'merry' }, [0, middle - 56], 'front');
   const arms = { arm_near: [36, middle - 14], arm_far: [-36, middle - 14] };
   const feet = { leg_near: [16, middle + 36], leg_far: [-16, middle + 36] };
   const arm = ([slot, at], n) => ({
@@ -258,14 +252,12 @@ function ant_walking({ color, ink, skull }, seen) {
       }),
     ),
   );
-  const face = head({ color, ink, size: skull }, [x(-52), middle - 26], seen);
+  const face = head({ color, ink, size: skull, kind: 'round' }, [x(-52), middle - 26], seen);
   const belly = {
     slot: 'tail',
     bone: 'tail',
     svg: place(
-      oval(0, 0, 38, 29, color, rim(color)) +
-        line('M6 -27 q12 27 0 54 M20 -23 q9 23 0 46', darker(color, 0.12), 3) +
-        oval(-8, -14, 14, 7, '#fff', { opacity: 0.2 }),
+      oval(0, 0, 38, 29, color, rim(color)) + line('M6 -27 q12 27 0 54 M20 -23 q9 23 0 46', darker(color, 0.12), 3),
       { at: [x(50), middle - 6], turn: x(-10), mirror: !front },
     ),
   };
@@ -292,7 +284,7 @@ function ant_walking({ color, ink, skull }, seen) {
 }
 function ant_upright({ color, ink }) {
   const middle = -58;
-  const face = head({ color, ink }, [0, middle - 58], 'front');
+  const face = head({ color, ink, kind: 'round' }, [0, middle - 58], 'front');
   const legs = Object.fromEntries(
     [
       ['leg_far_3', -1, 34, 0],
@@ -381,7 +373,14 @@ export function spider({ color, ink, sock } = spider_colors.violet, { thread = 0
       }),
     ),
   );
-  const eyes = rows([-17, -6, 11.5, darker(color, 0.14), color], [17, -6, 11.5, darker(color, 0.14), color]);
+  const eyes = rows(
+    [-16, -5, 11.5, darker(color, 0.14), color, 'round'],
+    [16, -5, 11.5, darker(color, 0.14), color, 'round'],
+  );
+  // Spiders have more than two; the small ones make it look curious.
+  const small_eyes = [-1, 1]
+    .map(side => oval(side * 11, -27, 5, 5, '#fff', rim(color)) + oval(side * 10.5, -26.5, 3, 3.2, '#3a2a24'))
+    .join('');
   const layer = (slot, bone, svg, attachment, at_rest) => ({
     slot,
     bone,
@@ -426,7 +425,7 @@ export function spider({ color, ink, sock } = spider_colors.violet, { thread = 0
           .map(a => line(`M${Math.cos(a) * 40} ${Math.sin(a) * 36} L${Math.cos(a) * 48} ${Math.sin(a) * 43}`, color, 7))
           .join('') +
           oval(0, 0, 44, 40, color) +
-          oval(-14, -26, 13, 6, '#fff', { opacity: 0.25 }),
+          small_eyes,
       ),
       layer('eyes', 'head', eyes.map(eye).join('')),
       layer('pupils', 'look', eyes.map(pupil).join('')),

@@ -36,7 +36,7 @@ const manners = {
 /// the other hip and rests a hoof; its tail chases a fly. Some sit down for it. A short one has time for little of this.
 export const idle = ({ frames = 180, face = {} } = {}) => ({
   frames,
-  pose: (t, { ahead = 0, step = 0, manner, sits = 0 }, frame) => {
+  pose: (t, { ahead = 0, step = 0, manner, carries: [low, chin] = [0, 0], sits = 0 }, frame) => {
     const calm = Math.min(1, frames / 150);
     const leans = calm * hold(t, 0.08, 0.2, 0.6, 0.74);
     const flick = arc(between(t, 0.44, 0.49)) + 0.7 * arc(between(t, 0.49, 0.54));
@@ -49,8 +49,8 @@ export const idle = ({ frames = 180, face = {} } = {}) => ({
       {
         body: { move: [-ahead * 5 * leans, 0.8 * leans] },
         torso: { turn: ahead * 1.8 * leans },
-        neck: { turn: ahead * 1.5 * leans },
-        head: { turn: 1.6 * wave(t) },
+        neck: { turn: ahead * (low + 1.5 * leans) },
+        head: { turn: ahead * (chin - low) + 1.6 * wave(t) },
         ear_right: { turn: -20 * flick },
         ear_left: { turn: 14 * arc(between(t, 0.84, 0.9)) },
         tail: { turn: 7 * wave(t, 2) + 20 * swish },
