@@ -120,6 +120,7 @@ async function main() {
     also: stand_ins.length ? { 'stand_ins.txt': stand_ins.join('\n') + '\n' } : {},
   });
 
+  workshop.notes.forEach(note => console.log(note));
   faults.forEach(fault => console.error(fault));
   console.log(
     `${count} of ${chosen.length} made in ${((Date.now() - started) / 1000).toFixed(1)} s` +

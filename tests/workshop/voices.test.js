@@ -1,4 +1,4 @@
-// Spoken lines: how texts are given to the speech engine, and what it must not do with them.
+// The understudy: how texts are given to the speech engine, and what it must not do with them.
 // Run: node --test tests/workshop
 import assert from 'node:assert/strict';
 import { execFileSync } from 'node:child_process';
@@ -8,7 +8,7 @@ import { join } from 'node:path';
 import { after, test } from 'node:test';
 import { loudness } from '../../workshop/sounds/master.js';
 import { Sound } from '../../workshop/sounds/sound.js';
-import { open_speakers, speak } from '../../workshop/voices/speak.js';
+import { speak } from '../../workshop/voices/speak.js';
 import { languages, spoken } from '../../workshop/voices/speakers.js';
 
 const folder = mkdtempSync(join(tmpdir(), 'voices-'));
@@ -47,7 +47,6 @@ test('texts are read as they are spoken', () => {
 });
 
 test('an author is told what cannot be read', async () => {
-  open_speakers();
   assert.throws(() => spoken('uk', 'корова'), /accent .* "корова"/);
   assert.throws(() => spoken('th', 'หมูกขค'), /say\.th\.txt, found "กขค"/);
   assert.throws(() => spoken('ar', 'بقرة'), /mark on every letter/);
@@ -56,7 +55,6 @@ test('an author is told what cannot be read', async () => {
 });
 
 test('every voice is equally loud, does not clip and has no long silence at its ends', async () => {
-  open_speakers();
   const words = {
     ar: 'مَرْحَبًا',
     hi: 'नमस्ते',

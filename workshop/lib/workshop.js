@@ -9,6 +9,7 @@
 //   workshop.find(name) all files of that name under src/ and workshop/, for makers that have their own tables
 //   workshop.out(name)  where to write a file of the content; the maker has to create the folders
 //   workshop.press      draws pictures (press.js)
+//   workshop.notes      takes lines that the build shows at its end, for what should be known but is no fault
 //   workshop.version    changes whenever the press does; workshop.tools also when the maker of pictures does
 //
 //   job.name            the file it makes, under the name that the game uses: 'ui/home_button.png'
@@ -93,6 +94,7 @@ export async function open_workshop(known, pattern) {
     press: start_press(),
     assets: read_assets(),
     out: name => join(store, name),
+    notes: [],
     version,
     tools,
     recipes: (

@@ -1,9 +1,11 @@
-// Turns spoken lines (voices.json) into .ogg: English into the game, every other language into its own pack.
-import { mkdirSync, readFileSync, readdirSync } from 'node:fs';
-import { dirname, relative } from 'node:path';
+// Brings the spoken lines (voices.json) into the game: as they were recorded, or spoken by the understudy while no
+// recording says their text. English ships with the game, every other language is a pack.
+import { copyFileSync, mkdirSync, readFileSync, readdirSync } from 'node:fs';
+import { dirname, join, relative } from 'node:path';
 import { digest } from '../lib/sources.js';
 import { languages, speakers, spoken } from '../voices/speakers.js';
-import { manner, open_speakers, speak } from '../voices/speak.js';
+import { read_recordings, recording_of } from '../voices/recordings.js';
+import { manner, speak } from '../voices/speak.js';
 import { place } from './sounds.js';
 
 /// The line about the missing connection has to be heard before its language arrives, so it is in none of the packs.
@@ -32,7 +34,7 @@ function read_table(file, where) {
   }));
 }
 
-export function plan({ root, find, assets, out }) {
+export async function plan({ root, find, assets, out, notes }) {
   const wanted = new Set(assets.filter(({ kind }) => kind === 'voice').map(({ name }) => name));
   const written = new Set();
   const fault = (name, where, what) => ({
@@ -42,60 +44,81 @@ export function plan({ root, find, assets, out }) {
       throw new Error(what);
     },
   });
-  // Everything that decides how texts are read is in one folder with the pronunciations.
-  const readers = readdirSync(`${root}workshop/voices`).map(file => readFileSync(`${root}workshop/voices/${file}`));
-  const reading = digest(manner + readers.join('\n'));
-  const job = (name, code, text, where, given) => ({
+  const job = (name, code, { key, write, ...facts }) => ({
     name: file_of(name, code),
-    where,
-    effort: code === 'en' ? 6 : 2,
-    fingerprint: digest([reading, code, text].join('\n')),
-    ...given,
+    ...facts,
     plan: () => ({
-      key: [manner, JSON.stringify(speakers[code]), spoken(code, text)].join('\n'),
+      key: key(),
       async make() {
         const target = out(file_of(name, code));
         mkdirSync(dirname(target), { recursive: true });
-        await speak(code, text, target);
+        await write(target);
         return [target];
       },
     }),
   });
+  const recorded = (name, code, { file, hash }) =>
+    job(name, code, {
+      where: relative(root, file),
+      effort: 0,
+      fingerprint: hash,
+      key: () => hash,
+      write: target => copyFileSync(file, target),
+    });
+  // Everything that decides how the understudy reads texts is in one folder with the pronunciations.
+  const readers = readdirSync(`${root}workshop/voices`).map(file => readFileSync(`${root}workshop/voices/${file}`));
+  const reading = digest(manner + readers.join('\n'));
+  const spoken_job = (name, code, text, facts) =>
+    job(name, code, {
+      effort: code === 'en' ? 6 : 2,
+      fingerprint: digest([reading, code, text].join('\n')),
+      ...facts,
+      key: () => [manner, JSON.stringify(speakers[code]), spoken(code, text)].join('\n'),
+      write: target => speak(code, text, target),
+    });
 
   const jobs = [];
+  const table = [];
   for (const file of find('voices.json')) {
     const where = relative(root, file);
-    let table;
     try {
-      table = read_table(file, where);
+      table.push(...read_table(file, where));
     } catch (error) {
       jobs.push(fault(where, where, error.message));
-      continue;
-    }
-    for (const { name, texts, line } of table) {
-      const called = languages.map(code => (name === 'language_download' ? `${code}/${name}` : name));
-      if (!called.some(one => wanted.has(one)))
-        jobs.push(fault(name, line(), 'expected a voice of workshop/assets.tsv'));
-      called.forEach(one => written.add(one));
-      for (const code of Object.keys(texts))
-        if (!speakers[code]) jobs.push(fault(name, line(code), `expected a language the game speaks, not "${code}"`));
-      for (const code of languages)
-        jobs.push(
-          texts[code]
-            ? job(name, code, texts[code], line(code))
-            : fault(name, line(), `expected a text in "${code}" too`),
-        );
     }
   }
+  // While a table cannot be read, its recordings seem to belong to no line.
+  const note = jobs.length ? () => {} : text => notes.push(text);
+  const recordings = await read_recordings(table, note, join(root, 'workshop/recordings'));
+  const waiting = {}; // how many in each language
+  for (const { name, texts, line } of table) {
+    const called = languages.map(code => (name === 'language_download' ? `${code}/${name}` : name));
+    if (!called.some(one => wanted.has(one))) {
+      jobs.push(fault(name, line(), 'expected a voice of workshop/assets.tsv'));
+      continue;
+    }
+    called.forEach(one => written.add(one));
+    for (const code of Object.keys(texts))
+      if (!speakers[code]) jobs.push(fault(name, line(code), `expected a language the game speaks, not "${code}"`));
+    for (const code of languages) {
+      const recording = recordings.get(recording_of(code, name));
+      if (!texts[code]) jobs.push(fault(name, line(), `expected a text in "${code}" too`));
+      else if (recording?.text === texts[code]) jobs.push(recorded(name, code, recording));
+      else {
+        waiting[code] = (waiting[code] ?? 0) + 1;
+        jobs.push(spoken_job(name, code, texts[code], { where: line(code) }));
+      }
+    }
+  }
+  const counts = Object.entries(waiting).map(([code, count]) => `${code} ${count}`);
+  if (counts.length) notes.push(`lines that wait for their recording, spoken by the understudy: ${counts.join(', ')}`);
   for (const row of assets.filter(({ kind, name }) => kind === 'voice' && !written.has(name)))
     jobs.push(
-      job(
+      spoken_job(
         ...(row.name.includes('/language_download') ? ['language_download', row.name.slice(0, 2)] : [row.name, 'en']),
         stand_in(row),
-        'workshop/assets.tsv',
-        { stand_in: true },
+        { where: 'workshop/assets.tsv', stand_in: true },
       ),
     );
-  open_speakers();
   return jobs;
 }

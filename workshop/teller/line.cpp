@@ -89,7 +89,7 @@ Samples finished(const Samples& said) {
     return line;
 }
 
-void write_ogg(const Samples& line, const std::string& file) {
+void write_ogg(const Samples& line, const std::string& file, const Tags& tags) {
     std::ofstream out(file, std::ios::binary);
     const auto write = [&](const ogg_page& page) {
         out.write(reinterpret_cast<const char*>(page.header), page.header_len);
@@ -107,6 +107,7 @@ void write_ogg(const Samples& line, const std::string& file) {
 
     vorbis_comment comment;
     vorbis_comment_init(&comment);
+    for (const auto& [name, text] : tags) vorbis_comment_add_tag(&comment, name.c_str(), text.c_str());
     ogg_packet head, remarks, books;
     vorbis_analysis_headerout(&encoder, &comment, &head, &remarks, &books);
     for (auto* packet : {&head, &remarks, &books}) ogg_stream_packetin(&stream, packet);

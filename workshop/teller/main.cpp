@@ -2,8 +2,8 @@
 // JSON on standard input and answers each with a line:
 //
 //   { "voice": "de+storyteller", "pace": 135, "text": "Guten Tag!", "out": "a.ogg" }    speaks the text
-//   { "samples": "a.raw", "out": "a.ogg" }                     finishes what another engine said: 16 bit, 22,050 a
-//   second
+//   { "samples": "a.raw", "out": "a.ogg", "tags": { "TITLE": "Guten Tag!" } }
+//       finishes what somebody else said: 16 bit, 22,050 a second; tags may be left out
 //
 // The answer is { "read": "how the engine read the text" } or { "fault": "…" }.
 #include "line.h"
@@ -56,7 +56,8 @@ json speak(const json& job) {
 json finish(const json& job) {
     std::ifstream file(job.at("samples").get<std::string>(), std::ios::binary);
     const std::string bytes{std::istreambuf_iterator(file), {}};
-    write_ogg(finished(samples_of(reinterpret_cast<const short*>(bytes.data()), bytes.size() / 2)), job.at("out"));
+    write_ogg(finished(samples_of(reinterpret_cast<const short*>(bytes.data()), bytes.size() / 2)), job.at("out"),
+              job.value("tags", Tags{}));
     return json::object();
 }
 

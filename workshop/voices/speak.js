@@ -1,5 +1,7 @@
-// Speaks lines for makers/voices.js: the engine says them, the teller (../teller) makes them soft, even and small.
-import { readFileSync, rmSync, writeFileSync } from 'node:fs';
+// The understudy, who speaks lines without a recording: an engine says them, the teller (../teller) makes them soft,
+// even and small. The teller also finishes recordings.
+import { spawnSync } from 'node:child_process';
+import { readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { crew } from '../lib/crew.js';
 import { build_program, program, root } from '../lib/press.js';
 import { code_of } from '../lib/sources.js';
@@ -28,20 +30,41 @@ function expect_read(log) {
   if (foreign) throw new Error(`expected one language, [${foreign[2]}] is spoken in "${foreign[1]}"`);
 }
 
+let is_open = false;
+/// Gets teller and engines ready, once somebody needs them.
+function open_speakers() {
+  if (is_open) return;
+  open_voices();
+  build_program('teller');
+  is_open = true;
+}
+
 let lines = 0;
-async function speak_english(text, out) {
-  const line = `${engine_home}/line${++lines}.${process.pid}`;
-  writeFileSync(`${line}.txt`, text);
+/// A place for samples on their way to the teller.
+async function with_samples(use) {
+  const samples = `${engine_home}/line${++lines}.${process.pid}.raw`;
   try {
-    await festival(`(say "${line}.txt" "${line}.raw" ${rate})`);
-    await tell(JSON.stringify({ samples: `${line}.raw`, out }));
+    await use(samples);
   } finally {
-    for (const ending of ['txt', 'raw']) rmSync(`${line}.${ending}`, { force: true });
+    rmSync(samples, { force: true });
   }
 }
 
+const speak_english = (text, out) =>
+  with_samples(async samples => {
+    const written = samples.replace(/raw$/, 'txt');
+    writeFileSync(written, text);
+    try {
+      await festival(`(say "${written}" "${samples}" ${rate})`);
+    } finally {
+      rmSync(written);
+    }
+    await tell(JSON.stringify({ samples, out }));
+  });
+
 /// Speaks the text in this language and writes it to the file `out`.
 export async function speak(code, text, out) {
+  open_speakers();
   const { engine, voice, pace } = speakers[code];
   const words = spoken(code, text);
   if (engine === 'festival') return speak_english(words, out);
@@ -49,11 +72,23 @@ export async function speak(code, text, out) {
   expect_read(read);
 }
 
-/// Gets the engines ready.
-export function open_speakers() {
-  open_voices();
-  build_program('teller');
+/// Makes a recording of what `say` writes to the file that it is given, samples as the teller takes them. `say` may
+/// return who speaks. The recording is there when it is whole, and has the text as its title.
+export function record(say, out, text) {
+  open_speakers();
+  return with_samples(async samples => {
+    const tags = { TITLE: text, ARTIST: await say(samples) };
+    await tell(JSON.stringify({ samples, out: `${out}.new`, tags }));
+    renameSync(`${out}.new`, out);
+  });
 }
+
+/// What `record` takes, from a sound file.
+export const samples_of = file => samples => {
+  const words = ['-G', file, '-t', 'raw', '-r', rate, '-c', 1, '-e', 'signed', '-b', 16, samples];
+  const { status, error, stderr } = spawnSync('sox', words);
+  if (status !== 0) throw new Error(`expected a sound; ${error?.message ?? stderr}`);
+};
 
 /// Changes whenever the same line would sound different.
 export const manner = ['teller/line.cpp', 'teller/main.cpp', 'voices/english.scm', 'voices/storyteller']

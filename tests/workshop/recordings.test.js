@@ -1,0 +1,85 @@
+// Recorded lines: children hear them as they are, but never an old one, and a bad file harms nobody.
+// Run: node --test tests/workshop
+import assert from 'node:assert/strict';
+import { execFileSync } from 'node:child_process';
+import {
+  copyFileSync,
+  mkdirSync,
+  mkdtempSync,
+  readFileSync,
+  rmSync,
+  symlinkSync,
+  utimesSync,
+  writeFileSync,
+} from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { after, test } from 'node:test';
+import { plan } from '../../workshop/makers/voices.js';
+
+const root = mkdtempSync(join(tmpdir(), 'recordings-')) + '/';
+after(() => rmSync(root, { recursive: true }));
+const recordings = `${root}workshop/recordings/es/`;
+mkdirSync(recordings, { recursive: true });
+symlinkSync(new URL('../../workshop/voices', import.meta.url).pathname, `${root}workshop/voices`);
+const sing = file => execFileSync('sox', ['-n', '-r', '44100', file, 'synth', '0.5', 'sine', '300', 'gain', '-30']);
+
+/// Builds a game that says this, and returns what is heard and what the build tells.
+async function build(text) {
+  const table = `${root}voices.json`;
+  writeFileSync(table, JSON.stringify({ gc_hello: { es: text } }));
+  const notes = [];
+  const jobs = await plan({
+    root,
+    notes,
+    find: () => [table],
+    assets: [{ kind: 'voice', name: 'gc_hello' }],
+    out: name => root + name,
+  });
+  const [file] = await jobs
+    .find(({ name }) => name === 'langs/es/gc_hello.ogg')
+    .plan()
+    .make();
+  return { heard: readFileSync(file), notes };
+}
+
+test('a new recording is heard until its text changes', async () => {
+  sing(`${recordings}gc_hello.wav`);
+  const { heard, notes } = await build('¡Hola!');
+  assert.deepEqual(notes, []);
+  assert.deepEqual(heard, readFileSync(`${recordings}gc_hello.ogg`));
+
+  const changed = await build('¡Buenos días!');
+  assert.notDeepEqual(changed.heard, heard);
+  assert.deepEqual(changed.notes, ['lines that wait for their recording, spoken by the understudy: es 1']);
+  assert.deepEqual((await build('¡Hola!')).heard, heard);
+});
+
+test('an Ogg file without a title keeps its sound and gets one', async () => {
+  rmSync(`${recordings}gc_hello.wav`, { force: true });
+  sing(`${recordings}gc_hello.ogg`);
+  const sound = () => execFileSync('sox', [`${recordings}gc_hello.ogg`, '-t', 'raw', '-']);
+  const before = sound();
+  assert.deepEqual((await build('¡Hola!')).notes, []);
+  assert.deepEqual(sound(), before);
+  assert.match((await build('¡Adiós!')).notes[0], /^lines that wait/);
+});
+
+test('files that cannot be used are named, and the build goes on', async () => {
+  const whole = readFileSync(`${recordings}gc_hello.ogg`);
+  writeFileSync(`${recordings}gc_hello.ogg`, whole.subarray(0, whole.length - 100));
+  writeFileSync(`${recordings}gc_hello.wav`, 'no sound');
+  utimesSync(`${recordings}gc_hello.wav`, new Date(), new Date(Date.now() + 1000));
+  copyFileSync(`${recordings}gc_hello.wav`, `${recordings}gc_helo.wav`);
+  const { heard, notes } = await build('¡Hola!');
+  notes.sort();
+  assert.ok(heard.length > 1000);
+  const faults = [
+    /es\/gc_hello\.ogg: the file is cut off/,
+    /es\/gc_hello\.wav: .*sound/,
+    /es\/gc_helo\.wav: .*voices\.json/,
+    /^lines that wait/,
+  ];
+  assert.equal(notes.length, faults.length);
+  faults.forEach((fault, n) => assert.match(notes[n], fault));
+});
