@@ -23,7 +23,7 @@ constexpr Thread threads[] = {{"spr_cat_mini4_thread1", {-330, 30, 10, 128}, "ba
 struct obj_tangled_cat : Object<obj_tangled_cat, obj_cat> {
     void create() override;
     void struggle();
-    /// Called when one more thread is off.
+    /// Called when one more thread comes off.
     void be_relieved();
 
   private:
@@ -74,6 +74,7 @@ struct obj_controller_cat_game4 : Object<obj_controller_cat_game4, obj_parrent_g
         shuffle(order);
         for (int n = 0; n < int(order.size()); ++n)
             ::create<obj_threads>(room_middle.x, room_middle.y, buttons_depth + 25 + n).lie_on_cat(*order[n]);
+        first<obj_tangled_cat>()->struggle();
     }
     /// Away from the cat, each thread to its own side.
     Hint idle_hint() override {
@@ -99,7 +100,6 @@ void obj_threads::step() {
         appear_obj(*this);
     } else if (obj_disapear(*this)) {
         destroy(*this);
-        first<obj_tangled_cat>()->be_relieved();
         return minigame()->success();
     }
     Base::step();
@@ -120,6 +120,7 @@ void obj_threads::come_off() {
     auto& ball = ::create<obj_yarn_ball>(0, 0, buttons_depth + 5);
     ball.set_picture(folder.picture(thread_->ball));
     ball.hop_from(place() + thread_->ball_at);
+    first<obj_tangled_cat>()->be_relieved();
 }
 
 // --- balls ------------------------------------------------------------------------------------------------------
@@ -139,7 +140,6 @@ void obj_yarn_ball::step() {
 void obj_tangled_cat::create() {
     Base::create();
     set_picture(folder.picture("cat_0"));
-    struggle();
 }
 void obj_tangled_cat::struggle() {
     folder.play("a_cat");
@@ -149,11 +149,12 @@ void obj_tangled_cat::be_relieved() {
     play_then("action_2", [this] { go_on(); });
 }
 void obj_tangled_cat::go_on() {
-    if (exists<obj_threads>()) return struggle();
+    for (const auto& thread : all<obj_threads>())
+        if (thread.appear) return struggle();
     folder.play("cat_0_action_1");
     play_then("action_1", [this] {
         minigame()->win_now();
-        struggle();
+        skeleton().play("action_2"); // glad until she is tangled again
     });
 }
 }
