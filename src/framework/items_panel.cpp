@@ -11,7 +11,7 @@
 namespace {
 constexpr double slide = 1 / 33.0;       // share of the way in a step
 constexpr double growth = 0.07;          // of an item in a step
-constexpr double off_the_bar = 6;        // the tray
+constexpr double off_the_bar = 16;       // the tray
 constexpr double rim = 12;               // of the tray, with a little air
 constexpr double corners = 30;           // of its picture
 constexpr double lowest = 54;            // item that it is made for

@@ -164,7 +164,7 @@ void obj_bee_1_panel::step() {
 
 /// Picks the wanted part and two others.
 void obj_bee_1_panel::generate_beehive_parts() {
-    constexpr double widest = 136, highest = 130;
+    constexpr double widest = 118, highest = 130;
     need_generete_ = false;
     destroy_all<obj_bee_1_item>();
     const int wanted = game().hive->n_outside;
