@@ -169,6 +169,6 @@ export const pollinating = [
   skeleton('games/tesk_2/bee/mini3/spr_bee.json', worker),
   backdrop(
     'games/tesk_2/bee/rm_bee_game2.png',
-    scene('meadow morning sun clouds trees windmill@560 bee_house@215', { horizon: 165 }),
+    scene('meadow morning sun clouds trees watermill@560 bee_house@215', { horizon: 165 }),
   ),
 ];

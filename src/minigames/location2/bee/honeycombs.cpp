@@ -27,6 +27,8 @@ std::vector<Point> cells_in_view() {
 
 struct obj_honeycomb : Object<obj_honeycomb> {
     bool hangs() const { return skeleton().frame() < 60; }
+    /// The honey that drips ahead of it does not run through the jar: below this height of the glass it is not seen.
+    void drip_into(const Box& glass, double level);
     void create() override;
 };
 
@@ -40,6 +42,9 @@ struct obj_jug : Object<obj_jug, obj_dragable> {
     Point held_place(Point wanted) const override;
     bool released() override { return true; }
     void draw() const override;
+
+  private:
+    double honey_height() const { return first<obj_progress_bar>()->progress * honey.height(); }
 };
 
 struct obj_bee_mini3_honeycomb_bunch : Object<obj_bee_mini3_honeycomb_bunch> {
@@ -95,6 +100,12 @@ void obj_honeycomb::create() {
     set_picture(folder.picture("honeycomb"));
     play_then("action", [] { first<obj_controller_bee_game3>()->next(); });
 }
+void obj_honeycomb::drip_into(const Box& glass, double level) {
+    for (const std::string_view drop : {"drop_0", "drop_1", "drop_2"}) {
+        const auto at = skeleton().bone(drop, placement());
+        if (at && glass.has({at->x, at->y}) && at->y > level) skeleton().set_attachment(drop, "");
+    }
+}
 
 // --- the jar ----------------------------------------------------------------------------------------------------
 void obj_jug::create() {
@@ -109,8 +120,10 @@ void obj_jug::create() {
 void obj_jug::step() {
     appear_obj(*this);
     Base::step();
-    const auto* comb = first<obj_honeycomb>();
-    if (!comb || !touches_exactly(*comb, bounds())) return;
+    auto* comb = first<obj_honeycomb>();
+    if (!comb) return;
+    comb->drip_into(bounds(), bounds().bottom - std::max(honey_height(), 20.0));
+    if (!touches_exactly(*comb, bounds())) return;
     first<obj_controller_bee_game3>()->next();
     minigame()->success();
 }
@@ -119,12 +132,12 @@ Point obj_jug::held_place(Point wanted) const {
     const double half = picture().width() / 2;
     const double least = view_box().left + half - hit_box->left,
                  most = view_box().right - beside_buttons - half - hit_box->right;
-    return {std::clamp(toward_by(x, wanted.x, move_speed), least, most), y};
+    return {std::clamp(toward_by(x, wanted.x, move_speed), least, most), ystart};
 }
 void obj_jug::draw() const {
     const Box glass = bounds();
     draw_picture(shadow, 0, {x + 7.5, glass.bottom}, {white, alpha});
-    const double level = first<obj_progress_bar>()->progress, high = level * honey.height();
+    const double high = honey_height();
     draw_part(honey, 0, {0, honey.height() - high, honey.width(), honey.height()},
               {glass.left, glass.bottom - high, glass.width() / honey.width(), 1}, {white, alpha});
     draw_self();

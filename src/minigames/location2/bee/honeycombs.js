@@ -82,7 +82,13 @@ const comb =
   hexagon(50, 56, 108, honey, { stroke: '#d9860f', 'stroke-width': 5 }) +
   little_cells +
   line('M18 44 L48 14', '#ffffff', 6, { opacity: 0.5 });
-const drop = shape('M0 -16 C10 0 12 8 0 12 C-12 8 -10 0 0 -16Z', honey, { stroke: '#d9860f', 'stroke-width': 2 });
+const drop = unlit(
+  shape('M0 -16 C10 0 12 8 0 12 C-12 8 -10 0 0 -16Z', gradient(['#ffd257', '#ffa81a']), {
+    stroke: '#d9860f',
+    'stroke-width': 2,
+  }),
+  oval(-3, 4, 2, 3.5, '#fff3c0'),
+);
 
 const hangs_until = 122,
   lands = 212;
@@ -175,5 +181,5 @@ export const catching = [
     size: [170, 28],
     art: oval(85, 14, 82, 12, '#22420f', { opacity: 0.28 }),
   }),
-  backdrop('games/tesk_2/bee/rm_bee_game3.png', scene('meadow trees watermill@250 bee_house@730', { horizon: 370 })),
+  backdrop('games/tesk_2/bee/rm_bee_game3.png', scene('meadow trees bridge@250 bee_house@730', { horizon: 370 })),
 ];
