@@ -99,42 +99,58 @@ const stitches = ([x, y, width, height], color) =>
 /// Flat, so that a part looks the same alone and in its place.
 const knitted = ([, color, path, area], paint = colors[color]) =>
   unlit(shape(path, paint, edge(paint, 4, 0.22)) + clip(path, stitches(area, darker(paint, 0.13))));
-/// Parts with a narrow upper end grow out of this point, so that they stay within their outline.
-const tops = { sweater_hand_l: [-112, -72], sweater_hand_r: [112, -72], cap_mid: [0, -92] };
-/// It grows row by row from its upper edge; the needles follow the last row.
+/// It grows by one row of stitches after the other, from its upper edge; the needles follow the last row.
 function being_knitted(part) {
   const [x, y, width, height] = part[3],
-    frames = 72,
-    top = tops[part[0]],
+    whole = knitted(part),
     at = [x + width / 2, y],
-    rows = Array.from({ length: 13 }, (_, n) => [
-      n * 6,
-      n % 2 ? width * 0.34 : -width * 0.34,
-      (height * n) / 12,
-      'smooth',
-    ]);
+    frames = 72,
+    high = 13,
+    count = Math.round(height / high),
+    rows = Array.from({ length: count }, (_, n) => `row_${n}`),
+    time = n => Math.round((n * (frames - 6)) / count);
+  const row = n =>
+    clip(
+      `M${x - 10} ${n ? y + n * high : y - 10}H${x + width + 10}V${n < count - 1 ? y + (n + 1) * high : y + height + 10}H${x - 10}Z`,
+      whole,
+    );
+  const to_and_fro = Array.from({ length: count + 1 }, (_, n) => [
+    time(n),
+    (n % 2 ? 0.34 : -0.34) * width,
+    Math.min(n * high, height),
+    'smooth',
+  ]);
   return pieces({
     size: [Math.round(width), Math.round(height)],
     origin: [0, 0],
     corner: [x, y],
     canvas: [x - 10, y - 10, width + 20, height + 20],
-    pieces: { part: { svg: knitted(part), at: top ?? at } },
+    pieces: {
+      ...Object.fromEntries(rows.map((name, n) => [name, { svg: row(n), at }])),
+      part: { svg: whole, at },
+    },
     bones: { shp_1: { at }, shp_2: { at } },
     animations: {
       action: {
         frames,
+        has: [],
+        slots: Object.fromEntries(
+          rows.map((name, n) => [
+            name,
+            {
+              attachment: [
+                [0, null],
+                [time(n + 1), name],
+              ],
+            },
+          ]),
+        ),
         moves: {
-          part: {
-            scale: [
-              [0, top ? 0.02 : 1, 0.02],
-              [frames, 1, 1],
-            ],
-          },
-          shp_1: { move: rows, turn: swaying(16, 20) },
-          shp_2: { move: rows.map(([frame, dx, dy, ease]) => [frame, dx + 14, dy, ease]), turn: swaying(-16, 20) },
+          shp_1: { move: to_and_fro, turn: swaying(16, 20) },
+          shp_2: { move: to_and_fro.map(([frame, dx, ...rest]) => [frame, dx + 14, ...rest]), turn: swaying(-16, 20) },
         },
       },
-      idle: { moves: { shp_1: { move: [[0, 0, height]] }, shp_2: { move: [[0, 0, height]] } } },
+      idle: { has: ['part'], moves: { shp_1: { move: [[0, 0, height]] }, shp_2: { move: [[0, 0, height]] } } },
     },
   });
 }

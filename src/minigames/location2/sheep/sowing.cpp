@@ -75,7 +75,7 @@ struct obj_scoop : Object<obj_scoop, obj_dragable> {
     double depth_at_bag = 0;
 };
 
-/// Waters whatever has been sown, newest first.
+/// Waters whatever has been sown, newest first, once no sheep stands on it.
 struct obj_watering_can_sheep : Object<obj_watering_can_sheep> {
     std::vector<Ref<obj_sheep_wheat>> wheats_arr; // waiting for water
 
@@ -100,10 +100,10 @@ struct obj_controller_sheep_game1 : Object<obj_controller_sheep_game1, obj_parre
     void create() override {
         Base::create();
         max_progress = 6;
-        for (const Point beside_field : {Point{470, 208}, Point{928, 362}, Point{880, 548}})
+        for (const Point beside_field : {Point{596, 200}, Point{928, 362}, Point{880, 548}})
             ::create<obj_sheep>(beside_field.x, beside_field.y);
 
-        auto& bag = put_decor<obj_sheep_seeds_bag>(load_sprite("sprites/obj_sheep_seeds_bag.png"), {775, 140}, -140);
+        auto& bag = put_decor<obj_sheep_seeds_bag>(load_sprite("sprites/obj_sheep_seeds_bag.png"), {775, 158}, -140);
         ::create<obj_scoop>(bag.x, bag.bounds().bottom, -690); // in front of all sheep
         auto& chair = put_decor<obj_chair>(load_sprite("sprites/obj_chair.png"), {170, 120}, -140);
         ::create<obj_watering_can_sheep>(chair.bounds().right, chair.bounds().bottom + 15, -700);
@@ -159,7 +159,7 @@ void obj_scoop::came_home() { first<obj_sheep1_drag_n_click>()->next(); }
 /// A scoop held by its handle at the lower edge has its bowl below the field, so the finger counts, too.
 bool obj_scoop::released() {
     const Point bed = onto_field(place());
-    if ((!soil.has(place()) && !soil.has(finger())) || !is_free_ground(bed)) return false;
+    if (!was_led() || (!soil.has(place()) && !soil.has(finger())) || !is_free_ground(bed)) return false;
     fly_to(bed, [this] { sow(); });
     return true;
 }
@@ -189,6 +189,12 @@ bool obj_sheep1_drag_n_click::go(Point spot) {
 }
 
 // --- watering ---------------------------------------------------------------------------------------------------
+/// Whether a sheep hides what grows there.
+bool stands_sheep_at(Point p) {
+    for (const auto& sheep : all<obj_sheep>())
+        if (Box{sheep.x - 85, sheep.y - 110, sheep.x + 85, sheep.y + 25}.has(p)) return true;
+    return false;
+}
 void obj_watering_can_sheep::create() {
     set_picture(load_sprite("sprites/obj_watering_can_sheep.json"));
     skeleton().play("idle_1_wc");
@@ -197,10 +203,13 @@ void obj_watering_can_sheep::create() {
 void obj_watering_can_sheep::step() {
     appear_obj(*this);
     flight.step(*this);
-    if (busy || wheats_arr.empty()) return;
-    const auto next = wheats_arr.back();
-    wheats_arr.pop_back();
-    if (next) water(*next);
+    if (busy) return;
+    const auto next = std::find_if(wheats_arr.rbegin(), wheats_arr.rend(),
+                                   [](const auto& wheat) { return !wheat || !stands_sheep_at(wheat->place()); });
+    if (next == wheats_arr.rend()) return;
+    const auto wheat = *next;
+    wheats_arr.erase(std::next(next).base());
+    if (wheat) water(*wheat);
 }
 void obj_watering_can_sheep::water(obj_sheep_wheat& wheat) {
     constexpr Point above{50, -70}; // from here its water falls on the sprout
@@ -286,8 +295,11 @@ void obj_sheep::go(Point to, double speed, std::string_view gait) {
 void obj_sheep::run_to_grass() {
     state = running;
     alarm[next_walk] = -1;
-    const double side = current_grass->x < x ? 1 : -1; // it stops with its mouth over the grass
-    go(current_grass->place() + Point{75 * side, -2}, run_move_speed, "run");
+    // It stops with its mouth over the grass, and on no other plant.
+    const auto beside = [this](double side) { return current_grass->place() + Point{75 * side, -2}; };
+    const double near = current_grass->x < x ? 1 : -1;
+    const bool is_near_free = is_free_ground(beside(near)), is_far_free = is_free_ground(beside(-near));
+    go(beside(!is_near_free && is_far_free ? -near : near), run_move_speed, "run");
 }
 void obj_sheep::path_end() {
     if (state == running) return eat();
@@ -317,6 +329,7 @@ void obj_sheep::eat_up() {
                 hungry = false;
                 alarm[hunger] = 2 * second;
                 wander();
+                alarm[next_walk] = 1; // it leaves the soil to the next seeds
             });
         });
     });

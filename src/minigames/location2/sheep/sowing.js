@@ -219,14 +219,14 @@ const earth =
     .join('') +
   // Can and scoop stand here.
   oval(240, 253, 50, 7, '#5a3a1c', { opacity: 0.3 }) +
-  oval(775, 216, 46, 6, '#5a3a1c', { opacity: 0.3 });
+  oval(775, 222, 40, 6, '#5a3a1c', { opacity: 0.3 });
 
 export const sowing = [
   backdrop(
     'games/tesk_2/sheep/rm_sheep_game1.png',
-    scene('meadow spring sun@600 clouds trees hedge sunflowers@385 sheep_house@264', { horizon: 150, add: earth }),
+    scene('meadow spring clouds trees hedge sunflowers@368 sheep_house@264', { horizon: 150, add: earth }),
   ),
-  picture('sprites/obj_sheep_seeds_bag.png', { size: [130, 140], art: place(bag, { at: [65, 134] }) }),
+  picture('sprites/obj_sheep_seeds_bag.png', { size: [112, 122], art: place(bag, { at: [56, 117], scale: 0.86 }) }),
   picture('sprites/obj_chair.png', { size: [110, 140], art: chair }),
   skeleton('sprites/obj_sheep1_grass.json', tuft),
   skeleton('sprites/obj_sheep_wheat.json', sprout),
