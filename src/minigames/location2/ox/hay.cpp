@@ -51,7 +51,12 @@ struct obj_pitchfork : Object<obj_pitchfork, obj_dragable> {
     void rest();
 };
 
-struct obj_ox_mini3_cart : Object<obj_ox_mini3_cart, obj_decor> {};
+/// Its heap shrinks with each forkful, and the fork sinks with it.
+struct obj_ox_mini3_cart : Object<obj_ox_mini3_cart, obj_decor> {
+    void be_full() { frame = frame_speed = 0; }
+    void give_a_forkful() { frame = std::min(frame + 1, 5.0); }
+    Point top() const { return pitchfork_start + Point{-4, 11} * frame; }
+};
 
 struct obj_controller_ox_game3 : Object<obj_controller_ox_game3, obj_parrent_game_controller> {
     void create() override {
@@ -60,9 +65,15 @@ struct obj_controller_ox_game3 : Object<obj_controller_ox_game3, obj_parrent_gam
         holds_win = true; // until the ox has shown its joy
         ::create<obj_ox_hay_stack>(room_width / 2, room_height / 2, buttons_depth + 21);
         ::create<obj_ox>(room_width / 2, room_height / 2); // after the stack, so that it takes the hay in the same step
-        put_decor<obj_ox_mini3_cart>(folder.picture("spr_ox_mini3_cart"), {250, 500.5}, buttons_depth + 20);
+        put_decor<obj_ox_mini3_cart>(folder.picture("spr_ox_mini3_cart"), {250, 500.5}, buttons_depth + 20).be_full();
         ::create<obj_pitchfork>(pitchfork_start.x, pitchfork_start.y, buttons_depth + 19);
         say("ox_g3");
+    }
+    void fresh_start() override {
+        first<obj_ox_mini3_cart>()->be_full();
+        auto& fork = *first<obj_pitchfork>();
+        fork.set_home(pitchfork_start);
+        fork.move_back();
     }
     Hint idle_hint() override {
         auto& fork = *first<obj_pitchfork>();
@@ -108,6 +119,7 @@ bool obj_pitchfork::released() {
 
 void obj_pitchfork::pitch() {
     visible = false; // from here on the loft's animation shows it
+    first<obj_ox_mini3_cart>()->give_a_forkful();
     first<obj_ox_hay_stack>()->grow([this] { return_empty(); });
 }
 void obj_pitchfork::return_empty() {
@@ -117,7 +129,8 @@ void obj_pitchfork::return_empty() {
     skeleton().play("vili_1");
     skeleton().speed = 0;
     move_to(pitchfork_end);
-    follow(Path({{pitchfork_end}, {pitchfork_end + Point{-70, -100}}, {pitchfork_start}}, true), 25);
+    set_home(first<obj_ox_mini3_cart>()->top());
+    follow(Path({{pitchfork_end}, {pitchfork_end + Point{-70, -100}}, {home()}}, true), 25);
 }
 void obj_pitchfork::path_end() { rest(); }
 

@@ -7,12 +7,12 @@ import {
   edge,
   gradient,
   line,
-  picture,
   place,
   props,
   scene,
   shape,
   skeleton,
+  strip,
   things,
 } from '#workshop';
 import { animals, call, chew, four_legged, idle, joy, pieces, stage, thing } from '#puppets';
@@ -23,8 +23,8 @@ const wood = '#c98f55';
 const floor = 300,
   heap_at = 884;
 const heap = n => {
-  const wide = 20 + n * 40,
-    high = 7 + n * 28;
+  const wide = 24 + n * 34,
+    high = 9 + n * 25;
   return place(things.hay(wide), { at: [heap_at, floor], scale: [1, high / (0.6 * wide)] });
 };
 
@@ -154,8 +154,9 @@ const pitchfork = (() => {
 const wheel =
   [0, 45, 90, 135].map(turn => place(line('M-46 0 H46', darker(wood, 0.2), 7), { turn })).join('') +
   shape('M0 -50 A50 50 0 1 1 -0.1 -50Z M0 -38 A38 38 0 1 0 0.1 -38Z', wood, edge(wood, 3));
-const cart =
-  place(things.hay(344), { at: [190, 120], scale: [1, 0.56] }) +
+/// Each forkful leaves less hay on it.
+const cart = taken =>
+  place(things.hay(344 - taken * 8), { at: [190, 120], scale: [1, 0.56 - taken * 0.08] }) +
   props.plank(8, 108, 364, 34, wood) +
   props.plank(16, 140, 348, 30, darker(wood, 0.08)) +
   [92, 288].map(x => place(wheel, { at: [x, 152], scale: 0.66 })).join('');
@@ -261,5 +262,5 @@ export const hay = [
   skeleton('games/tesk_2/ox/mini3/hlev.json', { ...shed, corner: [-410, -250] }),
   skeleton('games/tesk_2/ox/mini3/spr_ox_mini3_pitchfork.json', pitchfork),
   skeleton('games/tesk_2/ox/mini3/spr_ox_mini3_hay_stack.json', hay_loft),
-  picture('games/tesk_2/ox/mini3/spr_ox_mini3_cart.png', { size: [380, 240], art: cart }),
+  strip('games/tesk_2/ox/mini3/spr_ox_mini3_cart.png', { size: [380, 240], frames: [0, 1, 2, 3, 4, 5].map(cart) }),
 ];

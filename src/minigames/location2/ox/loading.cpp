@@ -14,17 +14,20 @@ constexpr int sacks = 4;
 constexpr Box cart{199, 119, 560, 329};
 constexpr Box ox_and_cart{199, 90, 930, 300}; // ends above the waiting sacks, so that a mere tap loads none
 constexpr Box barn{24, 124, 292, 277};
-constexpr Point barn_door{171, 199};
+constexpr Point in_barn[sacks]{{148, 260}, {248, 260}, {198, 264}, {198, 208}}; // from the floor up
+constexpr double size_in_barn = 0.62;
 
-/// Ox, cart and barn share one skeleton. Sacks 1 to 4 each have one place on the cart and another in the barn.
+/// Ox, cart and barn share one skeleton. Sacks 1 to 4 each have their place on the cart; the barn fills from the floor
+/// up.
 struct obj_ox : Object<obj_ox, mtObj> {
     bool on_market = false; // it stands at the barn, where sacks are taken off the cart
 
     void arrive();
     Point place_on_cart(int sack) const;
     std::vector<int> load() const;
-    void put_on_cart(int sack, bool on = true) { show(sack, on); }
-    void put_in_barn(int sack) { show(sacks + sack, true); }
+    void put_on_cart(int sack, bool on = true);
+    Point free_place_in_barn() const { return in_barn[stored_]; }
+    void put_in_barn(int sack);
     void drive_to_barn();
 
     void create() override;
@@ -32,7 +35,7 @@ struct obj_ox : Object<obj_ox, mtObj> {
     void press() override;
 
   private:
-    void show(int slot, bool on);
+    int stored_ = 0;
     LastingSound stands_{"game/tesk_2/vol/vezet_meshki_idle_0"}, rests_{"game/tesk_2/vol/vezet_meshki_idle_1"};
 };
 
@@ -43,10 +46,7 @@ struct obj_ox_mini2_bag : Object<obj_ox_mini2_bag, obj_dragable> {
 
     void be(int which);
     void create() override { alpha = 0; }
-    void step() override {
-        appear_obj(*this);
-        Base::step();
-    }
+    void step() override;
     void pressed() override { spd = a_step(35); }
     bool released() override;
     void came_home() override;
@@ -54,6 +54,7 @@ struct obj_ox_mini2_bag : Object<obj_ox_mini2_bag, obj_dragable> {
   private:
     bool load();
     bool store();
+    bool is_stored_ = false;
 };
 
 struct obj_controller_ox_game2 : Object<obj_controller_ox_game2, obj_parrent_game_controller> {
@@ -97,11 +98,14 @@ void obj_ox::create() {
     set_picture(load_sprite("games/tesk_2/ox/mini2/vezet_meshki.json"));
     hit_box = Box{199, 90, 930, 345}.moved(-x, -y);
     depth = -y;
-    for (int slot = 1; slot <= 2 * sacks; ++slot) show(slot, false);
+    for (int sack = 1; sack <= sacks; ++sack) put_on_cart(sack, false);
 }
-void obj_ox::show(int slot, bool on) {
-    const std::string name = fmt::format("beg_{}", slot);
+void obj_ox::put_on_cart(int sack, bool on) {
+    const std::string name = fmt::format("beg_{}", sack);
     skeleton().set_attachment(name, on ? name : "");
+}
+void obj_ox::put_in_barn(int sack) {
+    skeleton().set_attachment(fmt::format("stored_{}", ++stored_), fmt::format("sack_{}", sack));
 }
 void obj_ox::step() {
     stands_.play(skeleton().animation() == "idle_0");
@@ -156,6 +160,11 @@ void obj_ox_mini2_bag::be(int which) {
     set_picture(load_sprite(fmt::format("sprites/spr_ox_mini2_suck{}.png", sack)));
     held_depth = buttons_depth + 10;
 }
+void obj_ox_mini2_bag::step() {
+    appear_obj(*this);
+    if (is_stored_) xscale = yscale = toward_by(xscale, size_in_barn, 0.03); // the barn is farther away
+    Base::step();
+}
 bool obj_ox_mini2_bag::released() { return to_ambar ? store() : load(); }
 
 bool obj_ox_mini2_bag::load() {
@@ -173,7 +182,8 @@ bool obj_ox_mini2_bag::load() {
 bool obj_ox_mini2_bag::store() {
     if (!bounds().touches(barn)) return false;
     spd = a_step(14);
-    fly_to(barn_door, [this] {
+    is_stored_ = true;
+    fly_to(first<obj_ox>()->free_place_in_barn(), [this] {
         first<obj_ox>()->put_in_barn(sack);
         minigame()->success();
         destroy(*this);

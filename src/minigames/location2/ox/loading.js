@@ -140,30 +140,29 @@ const driving = stage({
   ],
 });
 
-/// Sack k lies on bone 147 + k of the cart; its slot in the barn is four further on.
-const on_cart = [348, 408, 466, 524].map(x => [x, 190]),
-  in_barn = [
-    [146, 258],
-    [196, 262],
-    [246, 258],
-    [206, 204],
-  ];
-const hung = (figure, after, first, places, given, scale = 1) =>
-  adding(
-    figure,
-    after,
-    places.map((at, n) => ({ slot: `beg_${first + n}`, bone: given.bone(n), svg: place(sacks[n], { at, scale }) })),
-    given.bones ?? {},
-  );
-const loaded = hung(
-  hung(driving, 'end_2_thing', 5, in_barn, { bone: () => 'end_2' }, 0.62),
+/// In the barn any sack may lie at any place, the last one on top of the others.
+const in_barn = [
+  [148, 260],
+  [248, 260],
+  [198, 264],
+  [198, 208],
+];
+const stored = in_barn.flatMap((at, n) =>
+  sacks.map((art, k) => ({
+    slot: `stored_${n + 1}`,
+    bone: 'end_2',
+    attachment: `sack_${k + 1}`,
+    at_rest: false,
+    svg: place(art, { at, scale: 0.62 }),
+  })),
+);
+/// Sack k lies on bone 147 + k of the cart.
+const on_cart = [348, 408, 466, 524].map(x => [x, 190]);
+const loaded = adding(
+  adding(driving, 'end_2_thing', stored),
   'cart_back_thing',
-  1,
-  on_cart,
-  {
-    bone: n => `bone${148 + n}`,
-    bones: Object.fromEntries(on_cart.map((at, n) => [`bone${148 + n}`, { parent: 'cart_back', at }])),
-  },
+  on_cart.map((at, n) => ({ slot: `beg_${n + 1}`, bone: `bone${148 + n}`, svg: place(sacks[n], { at }) })),
+  Object.fromEntries(on_cart.map((at, n) => [`bone${148 + n}`, { parent: 'cart_back', at }])),
 );
 
 const road =

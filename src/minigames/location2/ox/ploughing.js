@@ -163,7 +163,7 @@ const begun_rows = [212, 322, 432]
       stubble
         .map(([x, at]) => line(`M${x - 7} ${at} l-3 -9 M${x} ${at + 2} v-12 M${x + 7} ${at} l3 -8`, '#c99a4a', 4.5))
         .join('') +
-      rows([-400, 400], [1752, 2440])
+      rows([-400, 460], [1590, 2440])
         .map(([from, to]) => place(ridge(from, to, row), { at: [0, y - 27], scale: 0.5 }))
         .join('')
     );
@@ -224,7 +224,7 @@ const seed_bag = place(
 export const ploughing = [
   backdrop(
     'games/tesk_2/ox/rm_ox_game1.png',
-    scene('yard morning trees fence windmill@820 cottage@640', {
+    scene('yard morning trees fence cottage@600', {
       horizon: 122,
       land: 'lake',
       add: crumbs + begun_rows,
