@@ -86,7 +86,8 @@ TEST_F(DonkeyTest, ChildrenRideInTurnAndTheLastRideIsFinished) {
         EXPECT_FALSE(exists<obj_controller_reward_show>());
         ASSERT_TRUE(plays("idle"));
     }
-    EXPECT_TRUE(game.until([] { return exists<obj_controller_reward_show>(); }, 5));
+    EXPECT_TRUE(game.until([] { return exists<obj_controller_reward_show>(); }, 240))
+        << "the rider is in the line again";
     EXPECT_EQ(things().front()->skeleton().skin(), first_look) << "all four are back in their order";
 }
 }

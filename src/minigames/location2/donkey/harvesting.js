@@ -5,6 +5,7 @@ import {
   clip,
   darker,
   gradient,
+  landmarks,
   lighter,
   line,
   oval,
@@ -154,11 +155,14 @@ const rows = [286, 318, 356]
   )
   .join('');
 
+/// Short enough to pass between the donkey's ears and the buttons.
+const train = place(landmarks.train(), { at: [768, 246], scale: 0.8 });
+
 const folder = 'games/tesk_2/donkey/';
 export const harvest = [
   backdrop(
     `${folder}rm_donkey_game2.png`,
-    scene('meadow autumn sun clouds train@745', { land: 'lake', add: rows + trellis }),
+    scene('meadow autumn sun clouds', { land: 'lake', add: train + rows + trellis }),
   ),
   backdrop(`${folder}rm_donkey_game2_2.png`, scene('yard autumn clouds trees donkey_house@540 fence')),
   skeleton(`${folder}mini2/osel.json`, porter),

@@ -12,13 +12,17 @@
 namespace {
 constexpr GameFolder folder{"games/tesk_2/donkey/mini3/", "game/tesk_2/donkey/mini_game3/donkey_yarmarka_"};
 constexpr int children = 4;
-constexpr double hurry = 1.6; // how much faster the donkey goes with a rider
+constexpr double hurry = 1.6;     // how much faster the donkey goes with a rider
+constexpr int out_of_sight = 111; // the frame in which it turns round
+constexpr Point saddle{11, 35};   // where a rider's feet are, from the donkey's middle
 
 struct obj_kid : Object<obj_kid, obj_dragable> {
     int queue_place = 0; // 0 is the front of the line
 
     void stand_in(int place);
     void move_up();
+    /// Jumps out of the saddle and goes to its place in the line; `then` is called when it is there.
+    void hop_off(const Instance& donkey, std::function<void()> then);
 
     void create() override;
     void step() override;
@@ -28,8 +32,12 @@ struct obj_kid : Object<obj_kid, obj_dragable> {
     void pressed() override { skeleton().play("action"); }
     bool released() override;
     void came_home() override { rest(); }
+    void path_end() override;
 
   private:
+    bool jumps_ = false;
+    std::function<void()> queued_; // what follows once a rider is in the line again
+    void walk_home(double speed);
     static Point spot(int place) { return {398 - 73.0 * place, 500 - 12.0 * place}; }
     void rest();
 };
@@ -52,7 +60,7 @@ struct obj_donkey_mini3_flags : Object<obj_donkey_mini3_flags> {};
 struct obj_controller_donkey_game3 : Object<obj_controller_donkey_game3, obj_parrent_game_controller> {
     Ref<obj_donkey> donkey;
 
-    void queue_up(std::string_view look);
+    obj_kid& queue_up(std::string_view look);
 
     void create() override;
     void step() override { fair.play(true); }
@@ -77,11 +85,12 @@ void obj_controller_donkey_game3::create() {
     say("donkey_g3");
 }
 
-void obj_controller_donkey_game3::queue_up(std::string_view look) {
+obj_kid& obj_controller_donkey_game3::queue_up(std::string_view look) {
     const int place = count<obj_kid>();
     auto& kid = ::create<obj_kid>(0, 0);
     kid.skeleton().set_skin(look);
     kid.stand_in(place);
+    return kid;
 }
 
 Hint obj_controller_donkey_game3::idle_hint() {
@@ -108,22 +117,43 @@ void obj_kid::rest() {
 }
 void obj_kid::move_up() {
     set_home(spot(--queue_place));
-    spd = a_step(1);
+    if (!jumps_) walk_home(queued_ ? 5 : 1);
+}
+void obj_kid::walk_home(double speed) {
+    spd = a_step(speed);
     skeleton().play("action");
-    fly_to(home(), [this] { rest(); });
+    fly_to(home(), [this] {
+        rest();
+        if (const auto then = std::exchange(queued_, {})) then();
+    });
+}
+
+void obj_kid::hop_off(const Instance& donkey, std::function<void()> then) {
+    queued_ = std::move(then);
+    jumps_ = true;
+    can_drag = false;
+    alpha = 1;
+    depth = donkey.depth - 1;
+    skeleton().play("action");
+    const Point from = donkey.place() + saddle, ground{donkey.x - 50, 520};
+    follow(Path({{from}, {from - Point{30, 40}}, {ground}}, true), 8);
+}
+void obj_kid::path_end() {
+    jumps_ = false;
+    walk_home(5);
 }
 
 void obj_kid::step() {
     Base::step();
     appear_obj(*this);
-    if (!mouse_down && !is_flying()) depth = -y;
+    if (!mouse_down && !is_flying() && !jumps_) depth = -y;
     if (skeleton().animation() == "action") folder.play("kids_skin_1_action");
 }
 
 bool obj_kid::may_take() const { return first<obj_donkey>()->is_free(); }
 void obj_kid::press() {
     Base::press();
-    if (mouse_down || is_flying()) return;
+    if (mouse_down || is_flying() || jumps_) return;
     play_then("action", [this] { skeleton().play("idle"); });
 }
 bool obj_kid::released() {
@@ -143,8 +173,10 @@ void obj_donkey::carry(const obj_kid& kid) {
     play_then("action_0", [this] { set_off(); });
     folder.play_again("skin_0_action_0");
 }
+/// It leaves to the right, away from the children, and comes back from there.
 void obj_donkey::set_off() {
     skeleton().speed = hurry;
+    xscale = -1;
     play_then("action_1", [this] { come_back(); });
     for (auto& kid : all<obj_kid>()) kid.move_up();
     minigame()->success();
@@ -152,12 +184,12 @@ void obj_donkey::set_off() {
 void obj_donkey::come_back() {
     skeleton().speed = 1;
     skeleton().play("idle");
-    first<obj_controller_donkey_game3>()->queue_up(skeleton().skin());
-    minigame()->win_now();
+    first<obj_controller_donkey_game3>()->queue_up(skeleton().skin()).hop_off(*this, [] { minigame()->win_now(); });
 }
 void obj_donkey::step() {
     breath_.play(is_free());
     if (skeleton().animation() != "action_1") return;
+    if (skeleton().passed(out_of_sight)) xscale = 1;
     const auto hooves = folder.play("skin_0_action_1");
     sound::set_pitch(hooves, hurry);
 }

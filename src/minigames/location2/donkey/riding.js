@@ -35,7 +35,7 @@ const all = child(looks),
   rider = { ...all, parts: all.parts.filter(({ slot, skin }) => slot !== 'shadow' && skin !== 'default') };
 const hop_on = also(seated(), t => ({ whole: { move: [0, -60 * arc(t * 1.6)] } }));
 
-/// Walks out of sight on the left, and comes home from the right.
+/// Walks out of sight ahead of it, and comes home from behind. The game turns the donkey round in between.
 const round_trip = [
   [0, 0, 0],
   [110, -1050, 0, 'step'],
