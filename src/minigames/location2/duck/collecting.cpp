@@ -9,7 +9,7 @@
 #include "framework/props.h"
 
 namespace {
-constexpr Point nst_addr[] = {{345, 300}, {241, 472}, {600, 264}, {834, 368}};
+constexpr Point nst_addr[] = {{372, 300}, {241, 472}, {600, 264}, {834, 368}};
 constexpr Point basket_place{528, 484};
 
 struct obj_duck_basket : Object<obj_duck_basket, obj_decor> {}; // its back

@@ -4,7 +4,7 @@ import { adding, alive, between, bird, birds, ease, together } from '#puppets';
 import { in_both } from './looks.js';
 
 const egg_path = 'M0 -17 C9 -17 13.5 -4 13.5 4 C13.5 12 7 16 0 16 C-7 16 -13.5 12 -13.5 4 C-13.5 -4 -9 -17 0 -17Z',
-  egg_colors = ['#fffaf0', '#cfe9f0', '#f6dfb8', '#ffd3b0'];
+  egg_colors = ['#8fd0c0', '#93c2ee', '#e6b06a', '#ffa896']; // no white ones: the ducks are white
 /// The egg sinks a little into whatever it lies on.
 const egg = color =>
   place(
@@ -57,7 +57,7 @@ export const collecting = [
   picture('sprites/obj_duck_basket_top.png', { size: [240, 156], art: basket_front }),
   backdrop(
     'games/tesk_2/duck/rm_duck_game3.png',
-    scene('meadow sun@300 clouds trees reeds rowing_boat@470 duck_house@716', { horizon: 150 }),
+    scene('meadow sun@430 clouds trees reeds rowing_boat@620 duck_house@185', { horizon: 150 }),
   ),
   skeleton('games/tesk_2/duck/mini3/spr_duck_mini3_sit_duck.json', in_both(sitting)),
   egg_colors.map((color, n) =>

@@ -3,6 +3,7 @@
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "core/view.h"
+#include "framework/answers.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
 #include "framework/looks.h"
@@ -109,6 +110,7 @@ std::vector<Point> obj_controller_duck_game2::places() {
 // --- the nest ---------------------------------------------------------------------------------------------------
 void obj_duck_mini2_nest::create() {
     set_picture(load_sprite("games/tesk_2/duck/mini2/duckling.json"));
+    has_manners(*this, {.voice = "duckling"});
     skeleton().set_skin(timed_skin("duck"));
     hit_box = {-250, -100, 250, 140}; // none of the pieces starts out touching it
 }

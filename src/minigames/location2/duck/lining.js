@@ -90,11 +90,15 @@ function ducklings() {
   const build = look =>
     stage({
       size: [640, 340],
-      acts: { idle_0: 150, idle_1: 150, action_0: 240, action_1: 80 },
+      acts: { idle_0: 240, idle_1: 150, action_0: 240, action_1: 80 },
       cast: Object.values(little(look)).map((one, n) => ({
         ...one,
         does: {
-          idle_0: birds.sad({ frames: 150 }),
+          // Friendly at first sight; then the hard twigs tell.
+          idle_0: [
+            [150, birds.idle({ frames: 150 })],
+            [90, birds.sad({ frames: 90 })],
+          ],
           idle_1: birds.idle({ frames: 150 }), // it is getting soft
           action_0: [
             [120, joyful(n)],
@@ -126,7 +130,7 @@ function ducklings() {
 export const lining = [
   backdrop(
     'games/tesk_2/duck/rm_duck_game2.png',
-    scene('meadow rain clouds rainbow@420 trees reeds duck_house@790', { horizon: 200 }),
+    scene('meadow rain clouds rainbow@420 trees reeds duck_house@912', { horizon: 200 }),
   ),
   skeleton('games/tesk_2/duck/mini2/duckling.json', ducklings()),
   picture('sprites/obj_duck_hey.png', { size: [150, 80], art: place(hay('hay'), { at: [75, 40], scale: 0.82 }) }),
