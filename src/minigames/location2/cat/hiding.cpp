@@ -8,6 +8,7 @@
 #include "core/view.h"
 #include "engine/graphics/draw.h"
 #include "engine/world/hits.h"
+#include "framework/answers.h"
 #include "framework/claims.h"
 #include "framework/controller.h"
 #include "framework/curves.h"
@@ -192,6 +193,7 @@ void obj_cat5_barrier::come_to_rest() {
 // --- kittens ----------------------------------------------------------------------------------------------------
 void obj_cat5_kitty::create() {
     set_picture(folder.picture("anim_kitty"));
+    has_manners(*this, {.voice = "kitten"});
     skeleton().set_skin(fmt::format("skin_{}", random_int(1, 3)));
     skeleton().play("idle");
 }

@@ -3,6 +3,7 @@
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "core/view.h"
+#include "framework/answers.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
 #include "framework/help_hand.h"
@@ -84,7 +85,7 @@ struct obj_controller_cat_game3 : Object<obj_controller_cat_game3, obj_parrent_g
         add_decors({"games/tesk_2/cat/mini3/sprites/"},
                    {{"banki1", {-160, 489}}, {"banki2", {-14, 573}}, {"banki4", {1129, 201}}, {"banki3", {1190, 274}}});
         fresh_start();
-        alarm[0] = random_real(4, 5) * second;
+        alarm[0] = 2.5 * second; // the first one can hardly wait
         say("cat_g3");
     }
     void fresh_start() override {
@@ -144,7 +145,7 @@ int obj_controller_cat_game3::let_one_jump() {
 void obj_mother_cat::create() {
     Base::create();
     set_picture(folder.picture("spr_cat_mini3_cat"));
-    skeleton().play("action_0");
+    skeleton().play("idle");
 }
 void obj_mother_cat::step() {
     Base::step();
@@ -153,10 +154,10 @@ void obj_mother_cat::step() {
         global::sm->_stop("game/tesk_2/cat/mini_game3/mommy_1_" + std::string(mood));
     folder.play_again("mommy_1_{}", skeleton().animation());
 }
-/// She is startled, then worried until all are back, then relieved.
+/// She is startled when one jumps out, then worried until all are back, then relieved.
 void obj_mother_cat::animation_end(std::string_view name, int) {
     bool all_home = true;
-    for (const auto& kitten : all<obj_mini_cat>()) all_home &= kitten.on_mother && !kitten.is_on_rim();
+    for (const auto& kitten : all<obj_mini_cat>()) all_home &= kitten.on_mother;
     if (all_home)
         skeleton().play(name == "idle" || name == "action_2" ? "idle" : "action_2");
     else
@@ -166,6 +167,7 @@ void obj_mother_cat::animation_end(std::string_view name, int) {
 // --- a kitten ---------------------------------------------------------------------------------------------------
 void obj_mini_cat::create() {
     hit_box = {-65, -100, 65, 65};
+    has_manners(*this, {.voice = "kitten"});
     held_depth = buttons_depth + 5;
 }
 void obj_mini_cat::step() {

@@ -229,14 +229,46 @@ const jars = [
   ['#8ed07a', '#f7a8c0'],
 ];
 
+/// Where they climb and scratch: around its foot.
+const post = (x, high) =>
+  box(x - 11, -high, 22, high, '#e6c08a') +
+  line(
+    Array.from({ length: Math.floor(high / 9) }, (_, n) => `M${x - 11} ${-6 - n * 9}l22 -4`).join(''),
+    '#c99a5c',
+    2.5,
+  );
+const shelf = (x, y, half, color) => box(x - half, y - 13, 2 * half, 13, color, { round: 6 });
+const cat_tree =
+  ground(0, 0, 170) +
+  inked(
+    post(-38, 74) +
+      post(34, 140) +
+      shelf(0, 0, 74, '#6fb7ae') +
+      box(-72, -122, 68, 50, '#7cc4ba', { round: 10 }) +
+      shelf(34, -136, 42, '#6fb7ae') +
+      line('M66 -136V-104', '#c99a5c', 2.5) +
+      circle(66, -96, 9, '#f2809a'),
+  ) +
+  circle(-38, -96, 17, '#4a6f6a');
+/// A picture of the whole family, which hangs on the wall.
+const family_portrait =
+  inked(box(-58, -44, 116, 88, '#a5683c', { round: 8 }) + box(-48, -34, 96, 68, '#fdf0d0', { round: 4 })) +
+  icon('cat-face', { at: [-16, -4], size: 46 }) +
+  icon('cat-face', { at: [24, 12], size: 30 });
+
 export const kittens = [
   backdrop(
     'games/tesk_2/cat/rm_cat_game3.png',
-    scene('barn evening window@642 bales rug', { land: 'lake', horizon: 204 }),
+    scene('barn evening window@642 rug', { land: 'lake', horizon: 204, add: place(cat_tree, { at: [896, 270] }) }),
   ),
   backdrop(
     'games/tesk_2/cat/rm_cat_game5.png',
-    scene('barn window@250', { land: 'lake', horizon: 204, wall: '#d8a878' }),
+    scene('barn window@250', {
+      land: 'lake',
+      horizon: 204,
+      wall: '#d8a878',
+      add: place(family_portrait, { at: [908, 158] }),
+    }),
   ),
   skeleton(
     `${carrying}spr_cat_mini3_cat.json`,
