@@ -105,7 +105,7 @@ void obj_ox::put_on_cart(int sack, bool on) {
     skeleton().set_attachment(name, on ? name : "");
 }
 void obj_ox::put_in_barn(int sack) {
-    skeleton().set_attachment(fmt::format("stored_{}", ++stored_), fmt::format("sack_{}", sack));
+    skeleton().set_attachment(fmt::format("beg_{}", sacks + ++stored_), fmt::format("beg_{}", sacks + sack));
 }
 void obj_ox::step() {
     stands_.play(skeleton().animation() == "idle_0");

@@ -140,7 +140,7 @@ const driving = stage({
   ],
 });
 
-/// In the barn any sack may lie at any place, the last one on top of the others.
+/// In the barn any sack may lie at any place, the last one on top of the others. Slots and sacks count on from the cart's.
 const in_barn = [
   [148, 260],
   [248, 260],
@@ -149,9 +149,9 @@ const in_barn = [
 ];
 const stored = in_barn.flatMap((at, n) =>
   sacks.map((art, k) => ({
-    slot: `stored_${n + 1}`,
+    slot: `beg_${n + 5}`,
     bone: 'end_2',
-    attachment: `sack_${k + 1}`,
+    attachment: `beg_${k + 5}`,
     at_rest: false,
     svg: place(art, { at, scale: 0.62 }),
   })),
