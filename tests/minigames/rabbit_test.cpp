@@ -16,7 +16,7 @@ struct HideAndSeek : testing::Test {
     std::vector<Point> empty_ones() {
         const Point full = hideout();
         std::vector<Point> others;
-        for (const double x : {300, 500, 700})
+        for (const double x : {360, 560, 760})
             if (std::abs(x - full.x) > 50) others.push_back({x, full.y});
         return others;
     }

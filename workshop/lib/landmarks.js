@@ -205,25 +205,24 @@ export const landmarks = {
         circle(22, -12, 7, '#8ccf54'),
     ),
   toadstools: () =>
-    ground(0, 0, 130) +
+    ground(0, 0, 84) +
     inked(
       many(
         [
-          [52, 2],
+          [36, 2],
           [0, 0],
         ],
         n =>
           place(
             shape('M-20 0Q-14 -40 -18 -60H18Q14 -40 20 0Z', '#fff4dc') +
-              shape('M-56 -52Q-50 -112 0 -114Q50 -112 56 -52Q0 -38 -56 -52Z', '#e5574c') +
+              shape('M-56 -52Q-50 -112 0 -114Q50 -112 56 -52Q0 -38 -56 -52Z', '#ea9a80') +
               rows([-28, -72, 9], [4, -92, 10], [32, -68, 8], [0, -62, 6])
-                .map(([x, y, r]) => oval(x, y, r, r * 0.8, '#ffffff'))
+                .map(([x, y, r]) => oval(x, y, r, r * 0.8, '#fff4e6'))
                 .join(''),
-            { scale: n ? 1.05 : 0.55 },
+            { scale: n ? 0.68 : 0.4 },
           ),
-      ) + box(-9, -32, 18, 32, '#a56c3c', { round: 9 }),
-    ) +
-    circle(4, -16, 2, '#ffd05c'),
+      ) + box(-6, -21, 12, 21, '#a56c3c', { round: 6 }),
+    ),
   watermill: () =>
     place(shore(130, 13), { at: [30, 6] }) +
     inked(

@@ -11,12 +11,13 @@
 
 namespace {
 constexpr int foods = 3;
+constexpr Point pen{900, 240};
 // Each rabbit has its own part of the meadow, clear of the progress bar, so that no thought covers another or a face.
-constexpr Point pastures[] = {{285, 385}, {520, 350}, {742, 415}};
+constexpr Point pastures[] = {{245, 395}, {445, 345}, {645, 415}};
 constexpr Point hops[] = {{-18, 24}, {0, -28}, {18, 12}};
 
 struct obj_rabbit_mini1 : Object<obj_rabbit_mini1, obj_wishing_animal> {
-    bool caged = false;
+    std::optional<PenPlace> in_pen;
 
     void create() override;
     void step() override;
@@ -42,9 +43,7 @@ struct obj_controller_rabbit_game1 : Object<obj_controller_rabbit_game1, obj_par
     void fresh_start() override;
     Hint idle_hint() override { return wish_hint(); }
 };
-const MinigameRoom rm_rabbit_game1{
-    "rm_rabbit_game1", "rabbit",         1, [] { create<obj_controller_rabbit_game1>(0, 0); },
-    Banner::left_top,  Gifts::below_home};
+const MinigameRoom rm_rabbit_game1{"rm_rabbit_game1", "rabbit", 1, [] { create<obj_controller_rabbit_game1>(0, 0); }};
 
 void obj_controller_rabbit_game1::create() {
     Base::create();
@@ -54,7 +53,7 @@ void obj_controller_rabbit_game1::create() {
     constexpr GameFolder folder{"games/rabbit/mini1/sprites/"};
     add_decors(folder,
                {{"bush_0", {0, 352}}, {"bush_1", {1170, 308}}, {"bush_bot_0", {84, 592}}, {"bush_bot_1", {909, 542}}});
-    build_pen({834, 172}, {838, 160}, true);
+    build_pen(pen, true);
     for (int n = 0; n < foods; ++n) {
         auto& heap = ::create<obj_rabbit_food_heap>(325 + 175 * n, 500, -500);
         heap.set_picture(folder.picture("rabbit_food_{}_0", n));
@@ -80,12 +79,13 @@ void obj_rabbit_mini1::create() {
     move_speed = 1.4;
     walk_animation = "o1_jump";
     reach = 130;
-    cloud_offset = {40, -180};
+    cloud_offset = {40, -176};
+    cloud_scale = {0.52, 0.64};
 }
 
 void obj_rabbit_mini1::step() {
     Base::step();
-    if (caged) depth = -173; // between the back and the front of the pen
+    if (in_pen) depth = in_pen->depth;
     hopping_.play(walks());
     chewing_.play(is_eating());
 }
@@ -99,11 +99,9 @@ void obj_rabbit_mini1::fed() {
     skeleton().set_skin("default");
     if (!wanted_food_list.empty()) return;
     need_move = false;
-    walk_to({620, 305}, move_speed, [this] {
-        int inside = 0;
-        for (const auto& other : all<obj_rabbit_mini1>()) inside += other.caged;
-        caged = true;
-        jump_into_pen(*this, {877.0 - 25 * inside, 219});
+    walk_to({750, 400}, move_speed, [this] {
+        in_pen = place_in_pen(pen, rabbits_in_pen<obj_rabbit_mini1>());
+        jump_into_pen(*this, in_pen->at);
     });
 }
 }

@@ -37,7 +37,7 @@ struct obj_rabbit_mini3_basket : Object<obj_rabbit_mini3_basket, mtObj> {
 };
 
 struct obj_rabbit_mini3_rabbit : Object<obj_rabbit_mini3_rabbit, obj_default_walking_animal> {
-    bool caged = false;
+    std::optional<PenPlace> in_pen;
 
     void create() override;
     void step() override;
@@ -73,6 +73,7 @@ struct obj_controller_rabbit_game3 : Object<obj_controller_rabbit_game3, obj_par
 
   private:
     enum { coming, hidden, covered, swapping, guessing, found, escaping } state_ = coming;
+    bool someone_runs_home() const;
     void next_swap();
     void let_escape(obj_rabbit_mini3_basket&);
 
@@ -83,7 +84,7 @@ struct obj_controller_rabbit_game3 : Object<obj_controller_rabbit_game3, obj_par
 const MinigameRoom rm_rabbit_game3{"rm_rabbit_game3", "rabbit", 3, [] { create<obj_controller_rabbit_game3>(0, 0); },
                                    Banner::middle_top};
 
-constexpr Point spots[] = {{300, 450}, {500, 450}, {700, 450}};
+constexpr Point pen{244, 152}, spots[] = {{360, 460}, {560, 460}, {760, 460}};
 
 void obj_controller_rabbit_game3::create() {
     Base::create();
@@ -93,7 +94,7 @@ void obj_controller_rabbit_game3::create() {
                         {"bush_2", {-97.5, 184.5}},
                         {"fence_1", {140, 329.5}},
                         {"bush_1", {-104.5, 313.5}}});
-    build_pen({192, 160}, {188, 148}, false);
+    build_pen(pen, false);
     for (int slot = 0; slot < 3; ++slot)
         objs[slot] = ::create<obj_rabbit_mini3_basket>(spots[slot].x, spots[slot].y - lift);
     create_new_rabbit();
@@ -114,8 +115,9 @@ void obj_controller_rabbit_game3::create_new_rabbit() {
     lose_cnt_ = 0;
     auto& basket = *objs[random_int(0, 2)];
     const Point hideout{basket.x - 3.5, spots[0].y};
-    auto& rabbit = ::create<obj_rabbit_mini3_rabbit>(one_in(2) ? -200 : room_width + 200, hideout.y);
-    rabbit.walk_to(hideout, 2, [this, &rabbit, &basket] {
+    auto& rabbit =
+        ::create<obj_rabbit_mini3_rabbit>(one_in(2) ? view_box().left - 90 : view_box().right + 90, hideout.y);
+    rabbit.walk_to(hideout, 2.5, [this, &rabbit, &basket] {
         rabbit.skeleton().play("basket_hide");
         basket.my_rabbit = rabbit;
         state_ = hidden;
@@ -130,6 +132,10 @@ void obj_controller_rabbit_game3::on_alarm(int) {
     }
     if (state_ == coming) return create_new_rabbit();
     if (state_ == hidden) {
+        if (someone_runs_home()) { // two things at once are one too many to watch
+            alarm[0] = 10;
+            return;
+        }
         for (auto& basket : objs) basket->lower();
         state_ = covered;
         alarm[0] = 16;
@@ -137,6 +143,13 @@ void obj_controller_rabbit_game3::on_alarm(int) {
         swaps_left_ = swaps;
         next_swap();
     }
+}
+
+/// The rabbit under the basket sits there until all others are in the pen.
+bool obj_controller_rabbit_game3::someone_runs_home() const {
+    int outside = 0;
+    for (const auto& rabbit : all<obj_rabbit_mini3_rabbit>()) outside += !rabbit.in_pen || rabbit.walks();
+    return outside > 1;
 }
 
 // --- the baskets change places ----------------------------------------------------------------------------------
@@ -231,12 +244,12 @@ void obj_rabbit_mini3_rabbit::create() {
 
 void obj_rabbit_mini3_rabbit::step() {
     Base::step();
-    depth = caged ? -161 : 1 - y;
+    depth = in_pen ? in_pen->depth : 1 - y;
     hopping_.play(walks());
 }
 
 void obj_rabbit_mini3_rabbit::run_round_the_baskets() {
-    static constexpr Point way[] = {{380, 531}, {580, 540}, {815, 476}, {800, 303}, {430, 266}};
+    static constexpr Point way[] = {{440, 541}, {640, 550}, {875, 486}, {860, 303}, {480, 266}};
     go_on(get_short_point_path(place(), way));
 }
 
@@ -244,12 +257,10 @@ void obj_rabbit_mini3_rabbit::go_on(std::vector<Point> points) {
     if (!points.empty()) {
         const Point next = points.front();
         points.erase(points.begin());
-        return walk_to(next, 2, [this, points] { go_on(points); });
+        return walk_to(next, 3, [this, points] { go_on(points); });
     }
-    caged = true;
-    int inside = 0;
-    for (const auto& other : all<obj_rabbit_mini3_rabbit>()) inside += other.caged;
-    jump_into_pen(*this, {255.0 - 25 * inside, 207}, [] { minigame()->success(); });
+    in_pen = place_in_pen(pen, rabbits_in_pen<obj_rabbit_mini3_rabbit>());
+    jump_into_pen(*this, in_pen->at, [] { minigame()->success(); });
 }
 
 // --- the hole ---------------------------------------------------------------------------------------------------

@@ -4,10 +4,16 @@
 #include "core/sounds.h"
 #include "framework/props.h"
 
-void build_pen(Point back, Point front, bool mirrored) {
+void build_pen(Point pen, bool mirrored) {
     const double side = mirrored ? -1 : 1;
-    add_decors({"games/rabbit/mini3/sprites/"}, {{"cage_back", back, side}, {"cage_front", front, side}});
-    last<obj_decor>()->depth = -back.y - 2;
+    add_decors({"games/rabbit/mini3/sprites/"},
+               {{"cage_back", pen, side}, {"cage_front", pen - Point{4 * side, 12}, side}});
+    last<obj_decor>()->depth = -pen.y - 2;
+}
+
+/// They look to the left, so each that comes stands on the left of the others, and a little farther back.
+PenPlace place_in_pen(Point pen, int inside) {
+    return {pen + Point{50.0 - 56 * inside, 48}, -pen.y - 1.8 + 0.4 * inside};
 }
 
 void jump_into_pen(obj_default_walking_animal& rabbit, Point place, std::function<void()> then) {

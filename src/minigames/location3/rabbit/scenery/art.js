@@ -114,11 +114,11 @@ const high = { horizon: 150 };
 export default [
   backdrop(
     'games/rabbit/rm_rabbit_game1.png',
-    scene('meadow spring sun clouds trees flowers picnic@650', { ...high, land: 'hills' }),
+    scene('meadow spring sun clouds trees flowers kite@630', { ...high, land: 'hills' }),
   ),
   backdrop(
     'games/rabbit/rm_rabbit_game2.png',
-    scene('yard sun clouds trees pickets bushes toadstools@470 rabbit_house@740', { horizon: 240, corners: 'left' }),
+    scene('yard sun clouds trees pickets bushes toadstools@430 rabbit_house@740', { horizon: 240, corners: 'left' }),
   ),
   backdrop('games/rabbit/rm_rabbit_game3.png', scene('meadow autumn clouds trees signpost@420 rabbit_house@600', high)),
 
