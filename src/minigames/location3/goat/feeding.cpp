@@ -13,9 +13,9 @@ namespace {
 constexpr GameFolder folder{"games/goat/mini1/sprites/", "games/goat/mini1/sounds/snd_"};
 constexpr int foods = 3;
 constexpr std::string_view bites[foods] = {"o1_eating_k", "o1_eating_m", "o1_eating_y"};
-// Each goat has its own part of the yard, clear of the progress bar, so that no thought covers another or a face.
-constexpr Point pastures[] = {{288, 388}, {526, 376}, {760, 388}};
-constexpr Point strolls[] = {{-36, 0}, {0, -12}, {16, 0}};
+// Each goat has its own part of the yard, clear of the progress bar, and they are wide: none may cover another's face.
+constexpr Point pastures[] = {{252, 388}, {520, 378}, {788, 388}};
+constexpr Point strolls[] = {{-12, 0}, {0, -12}, {12, 4}};
 
 struct obj_goat1_character : Object<obj_goat1_character, obj_wishing_animal> {
     LastingSound steps{goat_steps};

@@ -81,7 +81,7 @@ export const feeding_game = [
   // A sky without clouds, so that the goats' white thoughts stand out.
   backdrop(
     'games/goat/rm_goat_game1.png',
-    scene('yard clouds balloon@620 trees field_stones bales goat_house@654', { add: branch }),
+    scene('yard clouds balloon@652 trees field_stones bales goat_house@654', { add: branch }),
   ),
   skeleton('games/goat/mini4/sprites/goat_mini1.json', goat),
   skeleton(`${folder}pigeons.json`, pigeons),

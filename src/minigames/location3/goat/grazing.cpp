@@ -7,13 +7,15 @@
 #include "framework/drag.h"
 #include "framework/looks.h"
 #include "framework/points.h"
+#include "framework/walkers.h"
 #include "minigames/location3/goat/goat.h"
 
 namespace {
 constexpr GameFolder folder{"games/goat/mini4/sprites/", "games/goat/mini4/sounds/snd_goat_g4_"};
 constexpr int goats = 3, meals = 2; // each
 constexpr double goat_scale = 0.7;
-constexpr double out_of_the_pen = 300; // a goat that is let go further right has left the pen
+constexpr double strolling = 0.7, hungry = 1.1; // how fast they walk
+constexpr double out_of_the_pen = 300;          // a goat that is let go further right has left the pen
 // Clear of the progress bar.
 constexpr Point homes[goats] = {{205, 225}, {240, 325}, {198, 425}}; // spread out to show each face
 constexpr Point strolls[] = {{-14, 0}, {0, -8}, {12, 6}};
@@ -53,11 +55,13 @@ struct obj_goat_mini4 : Object<obj_goat_mini4, obj_dragable> {
 
   private:
     void stand(int steps);
-    void walk_to(Point, std::function<void()> then);
+    void walk_to(Point, double speed, std::function<void()> then);
     void taste(obj_goat_plant&);
     Point next_place() const;
     void done();
+    Point goal() const { return way_.running() ? to_ : place(); }
     Flight way_;
+    Point to_;
     Ref<obj_goat_plant> current_plant_;
     int rest_ = random_int(5, 20);
     bool busy_ = false;
@@ -163,14 +167,17 @@ void obj_goat_mini4::create() {
 }
 
 void obj_goat_mini4::stand(int steps) {
+    skeleton().speed = 1;
     way_.stop();
     rest_ = steps;
     if (is_out()) return right_anim(*this, "o1_idle");
     skeleton().keep_playing("o1_idle");
     xscale = -goat_scale; // facing the plants beyond the fence
 }
-void obj_goat_mini4::walk_to(Point to, std::function<void()> then) {
-    way_.start(place(), to, 0.7, std::move(then));
+void obj_goat_mini4::walk_to(Point to, double speed, std::function<void()> then) {
+    to_ = to;
+    way_.start(place(), to, speed, std::move(then));
+    skeleton().speed = speed / strolling;
     skeleton().keep_playing("o1_walk");
     turn(*this, to);
 }
@@ -198,32 +205,32 @@ void obj_goat_mini4::step() {
     if (way_.running())
         way_.step(*this);
     else if (!busy_ && visible && --rest_ <= 0)
-        walk_to(next_place(), [this] { stand(random_int(70, 150)); });
+        walk_to(next_place(), strolling, [this] { stand(random_int(70, 150)); });
 }
 
-/// Avoids places where another goat is standing, to keep all of them visible.
+/// Away from the others, to keep all faces visible.
 Point obj_goat_mini4::next_place() const {
-    const auto is_taken = [this](Point there) {
-        for (const auto& other : all<obj_goat_mini4>())
-            if (&other != this && distance(other.place(), there) < 150) return true;
-        return false;
-    };
-    Point there = select_coord(walk_pos, place());
-    for (int tries = 10; tries > 0 && is_taken(there); --tries) there = select_coord(walk_pos, place());
-    return there;
+    return open_place(*this, &obj_goat_mini4::goal, 190, [this] { return select_coord(walk_pos, place()); });
 }
 
-/// Walks to the nearer side of the plant, if there is room for it in the view.
+/// Walks to the nearer side of the plant, if there is room for it in the view and beside the other goats.
 void obj_goat_mini4::to_plant(obj_goat_plant& plant) {
     busy_ = true;
     current_plant_ = plant;
     const Point aside = plant.bad_plant ? Point{118, -45} : Point{98, -15};
-    const double left = plant.x - aside.x, right = plant.x + aside.x;
-    walk_to({x > left && right < view_box().right - 80 ? right : left, plant.y + aside.y},
-            [this] { taste(*current_plant_); });
+    const Point left = plant.place() + Point{-aside.x, aside.y}, right = plant.place() + aside;
+    const auto is_taken = [this](Point there) {
+        for (const auto& other : all<obj_goat_mini4>())
+            if (&other != this && other.is_out() && distance(other.goal(), there) < 130) return true;
+        return false;
+    };
+    const bool fits_right = right.x<view_box().right - 80, nearer_right = x> plant.x;
+    const bool goes_right = fits_right && (is_taken(right) == is_taken(left) ? nearer_right : is_taken(left));
+    walk_to(goes_right ? right : left, hungry, [this] { taste(*current_plant_); });
 }
 /// It turns to the plant with its face in sight.
 void obj_goat_mini4::taste(obj_goat_plant& plant) {
+    skeleton().speed = 1;
     xscale = x > plant.x ? goat_scale : -goat_scale;
     if (plant.bad_plant) {
         plant.is_have_goat = false;

@@ -1,4 +1,4 @@
-// A hoof seen close up: its two toes have grown too long, and the knife takes off one piece after another.
+// A hoof seen close up: its two toes have grown too long, and the rasp takes off one piece after another.
 import { circle, edge, gradient, line, oval, picture, place, shape, skeleton } from '#workshop';
 import { animals, badge, pieces } from '#puppets';
 import { bench } from '../barn.js';
@@ -38,11 +38,16 @@ const foot =
     .join('') +
   line('M168 -300 C170 40 176 110 166 190', '#ffffff', 12, { opacity: 0.7 });
 
-/// A knife with its blade at (0, 0).
+/// A broad rasp with its teeth at (0, 0) and a wooden handle: nothing that lies in a kitchen.
+const teeth = Array.from({ length: 9 }, (_, n) => `M${-56 + n * 11} -10 l10 20 M${-46 + n * 11} -10 l-10 20`).join(' ');
 const knife =
-  shape('M-8 -11 H-44 Q-64 -9 -64 4 Q-62 13 -48 11 H-8Z', gradient(['#f2f6fa', '#a9b7c5']), edge('#a9b7c5', 4, 0.25)) +
-  shape('M-10 -13 H86 Q102 0 86 13 H-10Z', gradient(['#f08a62', '#d9553f']), edge('#c94a35', 4, 0.25)) +
-  line('M6 -4 H78', '#ffd0b8', 5);
+  shape(
+    'M-58 -15 H44 L54 -6 V6 L44 15 H-58 Q-66 0 -58 -15Z',
+    gradient(['#dfe7ee', '#9fadba']),
+    edge('#9fadba', 4, 0.3),
+  ) +
+  line(teeth, '#7d8b99', 2.5) +
+  shape('M52 -8 Q62 -15 78 -12 Q96 -16 104 0 Q96 16 78 12 Q62 15 52 8Z', '#d9a05c', edge('#d9a05c', 4, 0.3));
 const knife_at = [300, 300];
 const left = from => cuts.map((_, n) => `cut_${n}`).slice(from);
 const trim = n => {
