@@ -1,10 +1,12 @@
 // Building the lama's shelter: twelve parts come out of the strip, and finally its gate opens.
 #include "assets/game_folder.h"
+#include "assets/loaders.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "framework/building.h"
 #include "framework/controller.h"
 #include "framework/props.h"
+#include "framework/walkers.h"
 
 #include <fmt/format.h>
 
@@ -12,6 +14,28 @@ namespace {
 constexpr GameFolder folder{"games/lama/mini1/sprites/", "games/lama/mini1/sounds/lama_game1_"};
 /// The shelter that the lama dreams of until she has it.
 struct obj_lama1_wish : Object<obj_lama1_wish, obj_decor> {};
+
+/// The lama waits behind it, and looks over its wall until the roof is on. Then she walks round it to the gate, where
+/// the shelter's own picture shows her moving in.
+struct obj_lama1_tenant : Object<obj_lama1_tenant, obj_default_walking_animal> {
+    void create() override {
+        set_picture(load_sprite("games/lama/mini2/sprites/lama_character.json"));
+        wait();
+    }
+    void wait() {
+        move_to({xstart, ystart});
+        visible = true;
+        stand();
+    }
+    void move_in(std::function<void()> then) {
+        walk_to({850, 366}, 1.7, [this, then = std::move(then)] {
+            walk_to({850, 434}, 1.7, [this, then] {
+                visible = false;
+                then();
+            });
+        });
+    }
+};
 
 struct obj_lama1_tilt : Object<obj_lama1_tilt, obj_building> {
     void create() override {
@@ -28,8 +52,10 @@ struct obj_lama1_tilt : Object<obj_lama1_tilt, obj_building> {
     void installs(int n) override { folder.play_again("item_{}", n); }
     void complete() override {
         first<obj_lama1_wish>()->visible = false;
-        folder.play("gate_action");
-        play_closing([] { global::sm->play_file("games/lama/mini2/sounds/lama_game2_lama_2"); });
+        first<obj_lama1_tenant>()->move_in([this] {
+            folder.play("gate_action");
+            play_closing([] { global::sm->play_file("games/lama/mini2/sounds/lama_game2_lama_2"); });
+        });
     }
 };
 
@@ -40,18 +66,19 @@ struct obj_controller_lama_game1 : Object<obj_controller_lama_game1, obj_parrent
     void create() override {
         Base::create();
         max_progress = 12;
-        win_delay = 250;
+        win_delay = 5 * second; // time for her to move in
         shelter = ::create<obj_lama1_tilt>(512, 288, -500);
         constexpr Point bushes[] = {{872, 472}, {170, 485}};
         for (int i = 0; i < 2; ++i) put_decor(folder.picture("bush_{}", i), bushes[i], shelter->depth - 1 - i);
         put_decor<obj_lama1_wish>(folder.picture("wish"), {396, 112}, shelter->depth + 1);
+        ::create<obj_lama1_tenant>(600, 352, shelter->depth + 2);
         say("lama_g1_building");
     }
     void step() override { ambient.play(true); }
     void fresh_start() override {
         shelter->clear();
         first<obj_lama1_wish>()->visible = true;
-        win_delay = 280;
+        first<obj_lama1_tenant>()->wait();
     }
     Hint idle_hint() override { return shelter->next_part(); }
 };

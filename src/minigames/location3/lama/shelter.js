@@ -1,19 +1,6 @@
 // The lama's shelter, built of twelve parts, and the same parts in the strip. In the end she moves in.
 import { backdrop, box, gradient, line, oval, picture, place, props, scene, shape, skeleton, things } from '#workshop';
-import {
-  animals,
-  as_built,
-  built,
-  four_legged,
-  guest,
-  idle,
-  in_hand,
-  portrait,
-  puppet,
-  sequence,
-  step,
-  walk,
-} from '#puppets';
+import { as_built, built, guest, idle, in_hand, portrait, puppet, sequence, step, walk } from '#puppets';
 
 const { plank, boards } = props,
   dark = '#b97f45',
@@ -70,10 +57,10 @@ const parts = [
   [props.roof(500, 104, '#5fa8d8'), [middle, 86], [506, 110]],
 ].map(one => step(...one));
 
-// The gate swings open, and she walks in from outside the view, behind the fence.
-const arrival = 170,
+// The gate swings open, and she walks in from the right, behind the fence.
+const arrival = 72,
   pace = 4.2,
-  frames = 240;
+  frames = 150;
 const lama = guest(
   'lama',
   puppet('lama', 'front', {
@@ -162,22 +149,11 @@ const bushes = [
   }),
 ];
 
-/// She watches, even over the wall, until the roof is on.
-const waits = four_legged(animals.lama)
-  .parts.filter(({ at_rest }) => at_rest !== false)
-  .map(({ svg }) => svg)
-  .join('');
-
 /// The house that she wishes for, without the sign that stands beside it.
 const wish = props.thought(200) + as_built(parts, { ...whole, order: whole.order.slice(1) }, 176);
 
 export const shelter_game = [
-  backdrop(
-    'games/lama/rm_lama_game1.png',
-    scene('mountains spring clouds firs rocks waterfall@770', {
-      add: place(waits, { at: [600, 352], scale: 0.88 }),
-    }),
-  ),
+  backdrop('games/lama/rm_lama_game1.png', scene('mountains spring clouds firs rocks')),
   skeleton('games/lama/mini1/sprites/lama_building_tilt.json', shelter),
   parts.map(in_strip),
   picture('games/lama/mini1/sprites/wish.png', {

@@ -20,7 +20,8 @@ import {
   skeleton,
   things,
 } from '#workshop';
-import { animals, curtain, curtains, four_legged, pieces, swaying, upper_half } from '#puppets';
+import { animals, curtain, curtains, four_legged, idle, pieces, swaying } from '#puppets';
+import { onlooker } from '../../cheer.js';
 import { toys } from './toys.js';
 import { clean, dirty, drips, dull, dyes, foam, tuft, warm } from './wool.js';
 
@@ -76,15 +77,10 @@ const brush =
   line('M-48 -13 H10', '#ffffff', 5, { opacity: 0.5 });
 const hook =
   box(-72, 0, 144, 12, '#b97f45', { round: 6 }) + box(-60, 12, 14, 14, '#a9713f') + box(46, 12, 14, 14, '#a9713f');
-/// The lama that gave the wool looks in.
+/// The lama that gave the wool looks in here.
 const pane = 'M-88 76 V-44 Q0 -108 88 -44 V76Z';
-const lama = upper_half(four_legged(animals.lama, 'upright'), -60)
-  .parts.filter(({ at_rest }) => at_rest !== false)
-  .map(({ svg }) => svg)
-  .join('');
 const window =
   clip(pane, box(-90, -110, 180, 190, gradient(['#7cc8f2', '#dff4fc'])), oval(0, 96, 130, 50, '#8fd06a')) +
-  clip('M-88 76 V-160 H88 V76Z', place(lama, { at: [0, 118], scale: 0.7 })) +
   shape(pane, 'none', { stroke: '#8a5a36', 'stroke-width': 14, 'stroke-linejoin': 'round' }) +
   shape(pane, 'none', { stroke: '#d9a566', 'stroke-width': 8, 'stroke-linejoin': 'round' }) +
   props.plank(-108, 68, 216, 20, '#e9b36b', 8);
@@ -348,7 +344,7 @@ const bubble =
   oval(22, 20, 8, 5, '#ffffff');
 const washing = [
   picture('games/lama/mini4/sprites/bubble.png', { size: 64, art: bubble }),
-  background(1, 'meadow spring sun clouds trees fence lama_house@640'),
+  background(1, 'meadow spring sun clouds trees fence', { land: 'hills' }),
   basket(1, 'busket_back_stg_1', 'busket_front_stg_1', '#e0b45e'),
   bowl('blue', '#4fa3e3', '#eef9ff'),
   bowl('green', '#58b978', '#7fd3f2'),
@@ -431,6 +427,10 @@ const dyeing = [
 
 export default [
   skeleton('games/lama/mini4/sprites/hay.json', curtain(curtains.hay, { covered: 14 }), { density: 1.5 }),
+  skeleton(
+    'games/lama/mini4/sprites/onlooker.json',
+    onlooker(four_legged(animals.lama, 'upright'), { lowest: -60, rests: idle(), scale: 0.7 }),
+  ),
   cleaning,
   washing,
   drying_stage,

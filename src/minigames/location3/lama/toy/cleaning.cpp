@@ -23,6 +23,7 @@ constexpr PartOfWool parts_of_wool[] = {
 
 struct obj_lama4_st_0_wool_dirty : Object<obj_lama4_st_0_wool_dirty, obj_dragable> {
     enum { in_basket, comes, in_center_place, leaves, in_clear_basket } state = in_basket;
+    double side = 1; // -1: every other tuft is the other way round
 
     void create() override;
     bool may_take() const override;
@@ -84,11 +85,12 @@ void go_on_when_done() {
 void obj_lama4_st_0_wool_dirty::create() {
     set_picture(wool_folder.picture("0/part_wool/part_0"));
     xscale = yscale = 0.5;
+    side = count<obj_lama4_st_0_wool_dirty>() % 2 ? 1 : -1;
     double behind = 0;
     for (const PartOfWool& part : parts_of_wool) {
         const auto hang = [&](obj_lama4_st_0_wool_decor& piece) {
             piece.parent_wool = this;
-            piece.offset = part.offset;
+            piece.offset = {part.offset.x * side, part.offset.y};
             piece.behind = behind += 0.05;
             piece.set_picture(wool_folder.picture("0/part_wool/{}", part.picture));
         };
@@ -115,7 +117,8 @@ bool obj_lama4_st_0_wool_dirty::released() {
 void obj_lama4_st_0_wool_dirty::step() {
     Base::step();
     const double size = is_on_table(*this) ? 0.65 : 0.5;
-    xscale = yscale = toward_by(yscale, size, 0.015);
+    yscale = toward_by(yscale, size, 0.015);
+    xscale = side * yscale;
 }
 void obj_lama4_st_0_wool_dirty::draw_copy(const Placement& there) const {
     Base::draw_copy(there);
@@ -182,7 +185,7 @@ void obj_lama4_hairbush::drag() {
     for (auto& piece : all<obj_lama4_st_0_garbage>()) {
         const bool is_there = piece.follow && piece.parent_wool->state == obj_lama4_st_0_wool_dirty::in_center_place;
         if (!is_there || !touches(piece.bounds().grown(30 * piece.yscale), from, to)) continue;
-        wool_folder.play_again("hairbrush");
+        sound::set_pitch(wool_folder.play_again("hairbrush"), random_real(0.85, 1.3));
         piece.fall();
     }
 }

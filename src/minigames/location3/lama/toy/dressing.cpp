@@ -105,7 +105,7 @@ void obj_lama4_st_4_toy_part::action(int color) {
     show(colors[color]);
     move_to(colored_place);
     growth_ = 0;
-    wool_folder.play_again("toy");
+    play_rising("toy");
     if (is_first) minigame()->success();
 }
 void obj_lama4_st_4_toy_part::step() {

@@ -83,7 +83,7 @@ void obj_lama4_st_2_water_wool::lie_on_table() {
     mt_enable = false;
     set_home(place());
     lie_at(buttons_depth + 1050);
-    wool_folder.play_again("squelch");
+    sound::set_pitch(wool_folder.play_again("squelch"), rising(place_on_table));
 }
 
 void obj_lama4_st_2_water_wool::blow(double bend) {

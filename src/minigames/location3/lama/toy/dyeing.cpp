@@ -58,7 +58,7 @@ void obj_lama4_st_3_fur::dip(const obj_lama4_st_3_bucket& bucket) {
     });
 }
 void obj_lama4_st_3_fur::pose_ready() {
-    if (skeleton().animation() == "action" && skeleton().passed(3)) wool_folder.play_again("dye");
+    if (skeleton().animation() == "action" && skeleton().passed(3)) play_rising("dye");
 }
 
 void build() {

@@ -26,6 +26,22 @@ const GameStage& stage_of(int number) {
 }
 constexpr int stages = 5;
 
+/// Where the lama looks in, or over a bush.
+constexpr struct {
+    Point at;
+    std::string_view front;
+} lookouts[stages] = {
+    {{540, 266}, "window"}, {{610, 336}, "meadow"}, {{565, 290}, "window"},
+    {{520, 330}, "meadow"}, {{303, 280}, "window"},
+};
+void put_lama(int stage) {
+    const auto& [at, front] = lookouts[stage];
+    auto& lama = put_decor<obj_onlooker>(load_sprite("games/lama/mini4/sprites/onlooker.json"), at, -100);
+    lama.skeleton().set_skin(front);
+    lama.skeleton().play("idle");
+    lama.call = "games/lama/mini2/sounds/lama_game2_lama";
+}
+
 /// Whether each toy has been made before. Anything unreadable counts as none.
 std::array<bool, most_toys> made_toys() {
     const Json record = parse_json(global::setting.text(record_key)).value_or(Json{});
@@ -67,8 +83,9 @@ void obj_controller_lama_game4::choose_toy() {
 void obj_controller_lama_game4::show_stage(int number) {
     free_res(); // pictures that are still in use stay loaded
     stage = number;
-    ready_wool_ = 0;
+    ready_wool_ = done_here_ = 0;
     first<obj_menu_bg>()->load_include_bg(fmt::format("games/lama/mini4/sprites/stage_{0}/bg_stage_{0}.png", stage));
+    put_lama(stage);
     stage_of(stage).build();
     say_once(stage_of(stage).voice);
 }
@@ -77,7 +94,13 @@ void obj_controller_lama_game4::next_stage() {
 }
 void obj_controller_lama_game4::wool_is_ready() {
     success();
-    if (++ready_wool_ == tufts_of_wool) next_stage();
+    if (++ready_wool_ == tufts_of_wool) alarm[0] = 50; // until the lama has been glad
+}
+void obj_controller_lama_game4::success() {
+    Base::success();
+    const int goal = stage == stages - 1 ? toys[toy_ind].parts : tufts_of_wool;
+    const double joy = double(++done_here_) / goal;
+    if (auto* lama = first<obj_onlooker>()) lama->cheer(joy, stage < stages - 1 || joy >= 1);
 }
 
 void obj_controller_lama_game4::fresh_start() {

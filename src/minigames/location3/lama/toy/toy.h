@@ -6,6 +6,7 @@
 #include "framework/drag.h"
 #include "framework/props.h"
 #include "framework/stage_curtain.h"
+#include "minigames/location3/cheer.h"
 
 #include <string>
 
@@ -19,8 +20,13 @@ struct obj_controller_lama_game4 : Object<obj_controller_lama_game4, obj_parrent
     void next_stage();
     /// Called when a tuft is done with this stage, which counts as a success; the third one leads to the next stage.
     void wool_is_ready();
+    /// The lama looks on in every stage, and is happier with each tuft of her wool.
+    void success() override;
+    /// Successes in this stage.
+    int done_here() const { return done_here_; }
 
     void create() override;
+    void on_alarm(int) override { next_stage(); }
     void fresh_start() override;
     void key(input::Key) override;
     Hint idle_hint() override;
@@ -29,7 +35,7 @@ struct obj_controller_lama_game4 : Object<obj_controller_lama_game4, obj_parrent
   private:
     void choose_toy();
     void show_stage(int);
-    int ready_wool_ = 0;
+    int ready_wool_ = 0, done_here_ = 0;
     Ref<obj_stage_curtain> curtain_;
 };
 inline obj_controller_lama_game4& toy_game() { return *first<obj_controller_lama_game4>(); }
@@ -38,5 +44,9 @@ constexpr int tufts_of_wool = 3;
 
 /// Each stage has its own folder of pictures, as in "3/coloring_wool"; the sounds are all in one place.
 constexpr GameFolder wool_folder{"games/lama/mini4/sprites/stage_", "games/lama/mini4/sounds/lama_game4_"};
+/// The same sound for each tuft and each part of the toy, but higher each time.
+inline void play_rising(std::string_view sound) {
+    sound::set_pitch(wool_folder.play_again(sound), rising(toy_game().done_here()));
+}
 /// Puts down a thing that just stands there.
 obj_decor& put(int stage, std::string_view picture, Point, double depth);

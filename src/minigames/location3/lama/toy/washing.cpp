@@ -103,7 +103,7 @@ void obj_lama4_st_1_dirty_wool::came_home() {
 void obj_lama4_st_1_dirty_wool::animation_event(std::string_view name, int) {
     if (name == "foam_dive" || name == "water_dive")
         sound::set_pitch(global::sm->play_file("games/lama/mini4/sounds/lama_game4_gurgle", {.overlap = true}),
-                         skeleton().speed);
+                         skeleton().speed * rising(toy_game().done_here()));
     if (name == "foam_end_dive") foams_ = true;
     if (name == "water_dive") foams_ = false;
 }
