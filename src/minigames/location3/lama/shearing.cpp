@@ -15,6 +15,7 @@ constexpr GameFolder folder{"games/lama/mini3/sprites/", "games/lama/mini3/sound
 constexpr double wool_scale = 0.9; // the lama's scale, too
 constexpr double sweeps = 50;      // how near to the finger the wool has to be
 constexpr double lama_y = 340, between_rows = lama_y + 150;
+constexpr double out_of_sight = 140; // to the right of the view
 
 /// One curl. It stays invisible while it is on the lama, whose own picture shows it there.
 struct obj_lama3_kudr : Object<obj_lama3_kudr> {
@@ -92,7 +93,7 @@ void obj_lama3_character::create() {
         curl.xscale = curl.yscale = wool_scale;
         curl.visible = false;
     }
-    way.start(place(), Point{612, y}, 1.5, [this] {
+    way.start(place(), Point{612, y}, 1.9, [this] {
         state = stands;
         skeleton().play("idle");
     });
@@ -184,11 +185,11 @@ void obj_controller_lama_game3::step() {
     meadow.step();
     sweep();
     put_away();
-    // The next lama peeps in while the last one is still leaving.
+    // The next lama comes while the last one is still leaving.
     const auto* lama = last<obj_lama3_character>();
     const bool is_free = (!lama || lama->state == obj_lama3_character::leaves) && !exists<obj_lama3_kudr>();
-    if (is_free && !exists<obj_controller_reward_show>())
-        ::create<obj_lama3_character>(view_box().right + 70, lama_y, buttons_depth + 898);
+    if (is_free && !level_done() && !exists<obj_controller_reward_show>())
+        ::create<obj_lama3_character>(view_box().right + out_of_sight, lama_y, buttons_depth + 898);
 }
 /// Any finger will do, except the one holding the clippers.
 void obj_controller_lama_game3::sweep() const {
