@@ -16,6 +16,7 @@ constexpr GameFolder folder{"games/ostrich/mini1/sprites/", "games/ostrich/mini1
 constexpr int ostriches = 3, feathers_each = 2;
 constexpr int counted_fillings = 2; // per trough, even though each ostrich needs a filling of its own
 constexpr double thing_scale = 0.75;
+constexpr double hurry = 1.7; // how much faster an ostrich walks to a full trough
 
 enum Meal { grass, water, meals };
 
@@ -34,7 +35,12 @@ struct obj_ostrich1_trough : Object<obj_ostrich1_trough> {
     Point seat() const { return {x + 90, y + 40}; }
 };
 
-/// Flies to its trough, whose own picture shows it pouring, and back.
+/// Bucket or bag while it pours, in front of all the birds: the trough's own picture, of which only this part shows.
+struct obj_ostrich1_pouring : Object<obj_ostrich1_pouring> {
+    void pour_into(const obj_ostrich1_trough&);
+};
+
+/// Flies to its trough, pours, and flies back.
 struct obj_ostrich1_vessel : Object<obj_ostrich1_vessel, obj_dragable> {
     Ref<obj_ostrich1_trough> trough;
     int count_to_do = counted_fillings;
@@ -94,6 +100,7 @@ struct obj_ostrich1_mini : Object<obj_ostrich1_mini, obj_default_walking_animal>
 
   private:
     void look_for_errand();
+    bool loses_feather() const;
     void go_to_eat();
     void go_to_leave(std::string_view animation, std::string_view sound);
     void wander_on();
@@ -133,10 +140,10 @@ void obj_controller_ostrich_game1::create() {
     feather_bag->first_slot = {-25, -62}, feather_bag->slot_width = 10;
 
     // Each ostrich has a part of the yard to itself, so that they don't overlap.
-    constexpr double parts[ostriches] = {265, 525, 780};
+    constexpr double parts[ostriches] = {255, 570, 755};
     for (const double x : parts) {
         auto& ostrich = ::create<obj_ostrich1_mini>(x, 346);
-        const Point part[] = {{x - 30, 325}, {x + 30, 325}, {x + 30, 372}, {x - 30, 372}};
+        const Point part[] = {{x - 22, 325}, {x + 22, 325}, {x + 22, 372}, {x - 22, 372}};
         ostrich.walk_pos = create_coords(part);
     }
     say("ostrich_g1_feed_eggs_feathers");
@@ -149,6 +156,7 @@ template <class Vessel> void obj_controller_ostrich_game1::add_trough(Meal meal,
     trough.xscale = trough.yscale = thing_scale;
     if (meal == grass) trough.xscale *= -1;
     trough.meal = meal;
+    for (const auto part : {"vessel", "falls"}) trough.skeleton().set_attachment(part, "");
 
     auto& one = ::create<Vessel>(vessel_at.x, vessel_at.y, -vessel_at.y);
     one.set_picture(folder.picture(vessel));
@@ -207,6 +215,7 @@ bool obj_ostrich1_vessel::released() {
 }
 void obj_ostrich1_vessel::pour() {
     visible = false;
+    ::create<obj_ostrich1_pouring>(trough->x, trough->y, -450).pour_into(*trough);
     folder.play_again(trough->meal == water ? "water_in_the_drinker" : "feed_in_the_trough");
     trough->play_then("action", [this] {
         trough->skeleton().play("idle_1");
@@ -217,6 +226,13 @@ void obj_ostrich1_vessel::pour() {
 void obj_ostrich1_vessel::come_back() {
     visible = true;
     move_back();
+}
+
+void obj_ostrich1_pouring::pour_into(const obj_ostrich1_trough& trough) {
+    set_picture(trough.picture());
+    xscale = trough.xscale, yscale = trough.yscale;
+    for (const auto part : {"trough", "full"}) skeleton().set_attachment(part, "");
+    play_then("action", [this] { destroy(*this); });
 }
 
 // --- eggs and feathers ------------------------------------------------------------------------------------------
@@ -292,26 +308,34 @@ void obj_ostrich1_mini::look_for_errand() {
         is_bearing = false;
         return go_to_leave("o1_egg_drop", "lays_an_egg");
     }
-    if (walks() || feathers_left == 0 || timer_drop_stylus_ > 0) return;
+    if (walks() || !loses_feather()) return;
     --feathers_left;
     timer_drop_stylus_ = random_int(8 * second, 13 * second);
     go_to_leave("o1_action", "drop_stylus");
 }
 
+/// Now and then, and at once when the child has nothing else to do.
+bool obj_ostrich1_mini::loses_feather() const {
+    return feathers_left > 0 && (timer_drop_stylus_ <= 0 || !minigame()->idle_hint());
+}
+
 void obj_ostrich1_mini::go_to_eat() {
     need_move = wants[trough->meal] = false;
+    skeleton().speed = hurry;
     const auto leave = [this] {
         const Point corner = trough->corner();
         trough = {};
         walk_to(corner, move_speed, [this] { wander_on(); });
     };
     const auto eat = [this, leave] {
+        skeleton().speed = 1;
         turn(*this, place());
         folder.play_again(trough->meal == water ? "ostrich_drinks" : "ostrich_chews");
         play_then("o1_eat", leave);
         trough->sink();
     };
-    walk_to(trough->corner(), move_speed, [this, eat] { walk_to(trough->seat(), move_speed, eat); });
+    const double fast = hurry * move_speed;
+    walk_to(trough->corner(), fast, [this, eat, fast] { walk_to(trough->seat(), fast, eat); });
 }
 
 /// Eggs and feathers are left where nothing hides them.
