@@ -9,9 +9,12 @@
 #include "framework/drag.h"
 #include "framework/help_hand.h"
 #include "framework/props.h"
+#include "minigames/location3/cheer.h"
 
 namespace {
 constexpr GameFolder folder{"games/ostrich/mini3/sprites/", "games/ostrich/mini3/sounds/snd_"};
+
+constexpr std::string_view ostrich_call = "games/ostrich/mini1/sounds/snd_ostrich_sound";
 
 /// All places are relative to that of the craft.
 struct Slot {
@@ -23,6 +26,7 @@ struct Ornament {
     std::string_view picture;
     Point at;
     double nearer;
+    bool is_alive = false;
 };
 struct Craft {
     std::string_view picture;
@@ -36,12 +40,12 @@ const Craft crafts[] = {
      {{{-115, 70}, 101, 125},
       {{-142, 6}, 104, 93},
       {{-124, -58}, 107, 61},
-      {{-70, -102}, 109, 29},
-      {{6, -115}, 111, -3},
-      {{80, -96}, 114, -35},
-      {{130, -46}, 117, -67},
-      {{142, 18}, 119, -99}},
-     {{"boa_lady", {8, -8}, 130}, {"boa_ball", {-101, 113}, 180}, {"boa_ball", {145, 61}, 180}}},
+      {{-84, -108}, 109, 31},
+      {{100, -108}, 109, -31},
+      {{140, -58}, 111, -61},
+      {{158, 6}, 114, -93},
+      {{131, 70}, 117, -125}},
+     {{"boa_lady", {8, -8}, 130, true}, {"boa_ball", {-101, 113}, 180}, {"boa_ball", {145, 61}, 180}}},
     {"women_bag",
      316,
      {{{-95, 104}, 101, 168},
@@ -67,6 +71,9 @@ const Craft crafts[] = {
      {}},
 };
 
+constexpr double beside_the_view = 310; // where a craft is out of sight
+constexpr int bounces = 16;             // steps
+
 /// Stands in the basket, flies to its slot from anywhere near the craft, and can be coloured there.
 struct obj_ostrich3_stylus : Object<obj_ostrich3_stylus, obj_dragable> {
     bool is_coloured() const { return tint != white; }
@@ -80,10 +87,15 @@ struct obj_ostrich3_stylus : Object<obj_ostrich3_stylus, obj_dragable> {
 constexpr Color colors[] = {0xfddd18, 0x3d95e9, 0xa8dd20, 0xcc3333, 0xf77c14, 0x8f8f8f};
 constexpr double first_color = -163, color_apart = 65; // in the palette's picture, from its middle downwards
 
-/// Comes in from the right when there is something to colour. One colour is always selected.
+/// Comes in from the right when there is something to colour. One colour is always selected; until the child chooses
+/// one, each feather gets the next.
 struct obj_ostrich3_palette : Object<obj_ostrich3_palette, mtObj> {
     void show(bool);
     Color color() const { return colors[chosen_]; }
+    bool changes(const obj_ostrich3_stylus& feather) const {
+        return is_childs_choice_ ? feather.tint != color() : !feather.is_coloured();
+    }
+    void go_on();
 
     void create() override;
     void press() override;
@@ -94,10 +106,12 @@ struct obj_ostrich3_palette : Object<obj_ostrich3_palette, mtObj> {
     double hidden_x() const { return view_box().right + 60; }
     bool is_shown_ = false;
     int chosen_ = 0;
+    bool is_childs_choice_ = false;
     Picture ring_;
 };
 
-/// The thing being made. It rises, is covered with feathers and coloured, swells with pride and sinks away.
+/// The thing being made. It comes in from the right, is covered with feathers and coloured, swells with pride and
+/// leaves. With each feather it bounces, and those who look on are happier.
 struct obj_ostrich3_boa : Object<obj_ostrich3_boa> {
     void begin(const Craft&);
     bool is_near(Point p) const { return distance(p, place()) < 200 || distance(p, place() + next_slot().at) < 90; }
@@ -109,8 +123,9 @@ struct obj_ostrich3_boa : Object<obj_ostrich3_boa> {
     void step() override;
 
   private:
-    enum { rising, assembling, colouring, proud, leaving } state_ = rising;
+    enum { coming, assembling, colouring, proud, leaving } state_ = coming;
     void ask_for_feather();
+    void rejoice(std::size_t done, bool aloud);
     void assembled();
     void paint_under_fingers();
     void leave();
@@ -125,6 +140,7 @@ struct obj_ostrich3_boa : Object<obj_ostrich3_boa> {
     const Craft* craft_ = nullptr;
     std::size_t index_stylus_ = 0;
     double size_ = 1;
+    int bounce_ = 0; // steps left to bounce with a new feather
     Flight flight_;
     AnimationCurve pride_{20, 1 / (1.4 * second)};
     LastingSound moving_{folder.sound("the_subject_leaves")};
@@ -147,6 +163,10 @@ const MinigameRoom rm_ostrich_game3{"rm_ostrich_game3", "ostrich", 3,
 void obj_controller_ostrich_game3::create() {
     Base::create();
     max_progress = 2 * std::size(crafts); // each is first assembled, then coloured
+    auto& chick = put_decor<obj_onlooker>(folder.picture("onlooker"), {236, 300}, -100);
+    chick.skeleton().set_skin("window");
+    chick.skeleton().play("idle");
+    chick.call = ostrich_call, chick.pitch = 1.5;
     put_decor(folder.picture("basket_osrt_3_back"), {212, 317}, -400);
     put_decor(folder.picture("basket_osrt_3"), {212, 448}, -448);
     ::create<obj_ostrich3_palette>(0, room_height / 2 + 30, -1000);
@@ -174,15 +194,23 @@ Hint obj_controller_ostrich_game3::idle_hint() {
 // --- the craft --------------------------------------------------------------------------------------------------
 void obj_ostrich3_boa::begin(const Craft& craft) {
     craft_ = &craft;
-    state_ = rising;
+    state_ = coming;
     index_stylus_ = 0;
     set_picture(folder.picture(craft.picture));
-    move_to({590, view_box().bottom + 300});
+    move_to({view_box().right + beside_the_view, craft.y});
     for (const Ornament& ornament : craft.ornaments) {
-        auto& one = put_decor(folder.picture(ornament.picture), place(), depth - ornament.nearer);
-        parts_.push_back({one, ornament.at});
+        const Picture picture = folder.picture(ornament.picture);
+        const double nearer = depth - ornament.nearer;
+        if (ornament.is_alive) {
+            auto& lady = put_decor<obj_onlooker>(picture, place(), nearer);
+            lady.skeleton().play("idle");
+            lady.call = ostrich_call;
+            parts_.push_back({lady, ornament.at});
+        } else {
+            parts_.push_back({put_decor(picture, place(), nearer), ornament.at});
+        }
     }
-    flight_.start(place(), Point{x, craft.y}, 3, [this] {
+    flight_.start(place(), Point{590, craft.y}, 4, [this] {
         state_ = assembling;
         ask_for_feather();
     });
@@ -195,11 +223,12 @@ void obj_ostrich3_boa::step() {
         size_ = pride_.evaluate();
         if (at_least(pride_.curv_pos, 1)) leave();
     }
+    if (bounce_ > 0) size_ = 1 + 0.06 * std::sin(radians(180.0 * --bounce_ / bounces));
     if (state_ == colouring) paint_under_fingers();
-    if (state_ == leaving) y += 15;
-    moving_.play(state_ == rising || state_ == leaving);
+    if (state_ == leaving) x += 15;
+    moving_.play(state_ == coming || state_ == leaving);
     carry_all();
-    if (y > view_box().bottom + 310) gone();
+    if (x > view_box().right + beside_the_view) gone();
 }
 void obj_ostrich3_boa::carry_all() {
     xscale = yscale = size_;
@@ -227,10 +256,15 @@ void obj_ostrich3_boa::take(obj_ostrich3_stylus& feather) {
         feather.hit_box = {};
         feather.mt_prec = true; // they overlap, so the exact shape counts
         parts_.push_back({feather, slot.at});
-        folder.play_again("feather_in_slot");
-        ++index_stylus_;
+        sound::set_pitch(folder.play_again("feather_in_slot"), rising(int(index_stylus_)));
+        rejoice(++index_stylus_, false);
         ask_for_feather();
     });
+}
+
+void obj_ostrich3_boa::rejoice(std::size_t done, bool aloud) {
+    bounce_ = bounces;
+    for (auto& one : all<obj_onlooker>()) one.cheer(double(done) / craft_->slots.size(), aloud);
 }
 
 void obj_ostrich3_boa::assembled() {
@@ -248,18 +282,23 @@ void obj_ostrich3_boa::paint_under_fingers() {
         obj_ostrich3_stylus* top = nullptr;
         for (auto& feather : all<obj_ostrich3_stylus>())
             if (covers(feather, at) && (!top || feather.depth < top->depth)) top = &feather;
-        if (top && top->tint != first<obj_ostrich3_palette>()->color()) paint(*top);
+        if (top && first<obj_ostrich3_palette>()->changes(*top)) paint(*top);
     }
 }
 void obj_ostrich3_boa::paint(obj_ostrich3_stylus& feather) {
     if (state_ != colouring) return;
-    feather.tint = first<obj_ostrich3_palette>()->color();
-    folder.play_again("feather_painting");
-    for (const auto& other : all<obj_ostrich3_stylus>())
-        if (!other.is_coloured()) return;
+    auto& palette = *first<obj_ostrich3_palette>();
+    feather.tint = palette.color();
+    int coloured = 0;
+    for (const auto& other : all<obj_ostrich3_stylus>()) coloured += other.is_coloured();
+    sound::set_pitch(folder.play_again("feather_painting"), rising(coloured - 1));
+    const bool all_are = coloured == int(craft_->slots.size());
+    rejoice(coloured, all_are);
+    if (!all_are) return palette.go_on();
     state_ = proud;
+    bounce_ = 0;
     pride_.clear();
-    first<obj_ostrich3_palette>()->show(false);
+    palette.show(false);
 }
 
 void obj_ostrich3_boa::leave() {
@@ -314,9 +353,14 @@ void obj_ostrich3_palette::show(bool on) {
     is_shown_ = on;
     if (!on) return;
     chosen_ = random_int(0, std::size(colors) - 1);
+    is_childs_choice_ = false;
     if (minigame()->say_once("ostrich_game3_task2_1", 1) > 0) minigame()->say_next("ostrich_game3_task2_2");
 }
+void obj_ostrich3_palette::go_on() {
+    if (!is_childs_choice_) chosen_ = (chosen_ + 1) % int(std::size(colors));
+}
 void obj_ostrich3_palette::press() {
+    is_childs_choice_ = true;
     const double down = (finger().y - y) / yscale - first_color;
     chosen_ = std::clamp(int(std::round(down / color_apart)), 0, int(std::size(colors)) - 1);
     play_click();

@@ -14,8 +14,10 @@ import {
   rows,
   scene,
   shape,
+  skeleton,
 } from '#workshop';
-import { animate, bird, looks, pose_svg } from '#puppets';
+import { alive, bird, birds, looks, wave } from '#puppets';
+import { gladness, onlooker } from '../cheer.js';
 
 const folder = 'games/ostrich/mini3/sprites/';
 const thing = (name, size, art) =>
@@ -57,22 +59,44 @@ const round_neck = inked(
     .map((at, n) => place(tuft, { at, turn: n * 77, scale: 0.78 }))
     .join(''),
 );
-/// Elsewhere she is in front of its feathers, on a stool that lifts her shoulders up to it.
+/// Elsewhere she is in front of its feathers, on a stool that lifts her shoulders up to it. It has wheels to roll in on.
 const stool =
   inked(
     shape('M-70 60 H70 L80 150 Q0 164 -80 150Z', gradient(['#eec086', '#c98f50'])) +
       line('M-36 74 L-42 150 M0 76 V154 M36 74 L42 150', '#a8743f', 4) +
       oval(0, 58, 76, 17, '#f8dcb0'),
-  ) + oval(0, 154, 92, 10, '#3a2410', { opacity: 0.18 });
-/// She holds it out on her wings.
-const out = turn => ({ turn, scale: [1.5, 1.25] });
-const proud = animate(bird(looks.ostrich, 'upright'), {
-  shows: {
-    frames: 1,
-    pose: () => ({ wing_near: out(-92), wing_far: out(92), head: { turn: -6 }, look: { move: [-2, 2] } }),
+  ) +
+  [-54, 54]
+    .map(x => circle(x, 158, 13, '#f47f8c', { stroke: '#b2486a', 'stroke-width': 4 }) + circle(x, 158, 4, '#ffe27a'))
+    .join('');
+/// She holds it out on her wings, whatever else she does.
+const out = (t, turn) => ({ turn: turn + 2 * wave(t), scale: [1.5, 1.25] });
+const shows = ({ pose, ...motion }) => ({
+  ...motion,
+  pose: (t, rig, frame) => {
+    const { body, wing_near, wing_far, ...rest } = pose(t, rig, frame);
+    return { ...rest, wing_near: out(t, -92), wing_far: out(t, 92) };
   },
 });
-const lady = place(pose_svg(proud, 'shows'), { scale: 1.1 });
+const on_stool = svg => place(svg, { at: [0, -60 / 1.1], scale: 1 / 1.1 });
+const lady = alive(bird(looks.ostrich, 'upright'), {
+  scale: 1.1,
+  size: [320, 450],
+  origin: [160, 262],
+  feet: [160, 322],
+  motions: {
+    idle: shows(birds.idle()),
+    ...Object.fromEntries(Object.entries(gladness).map(([name, motion]) => [name, shows(motion)])),
+  },
+  dress: ({ parts, ...figure }) => ({
+    ...figure,
+    parts: [
+      { slot: 'stool', bone: 'root', svg: on_stool(stool) },
+      ...parts.filter(({ slot }) => slot !== 'shadow'),
+      { slot: 'boa', bone: 'body', svg: on_stool(round_neck) },
+    ],
+  }),
+});
 
 const leather = { stroke: '#8a3f2e', 'stroke-width': 4, 'stroke-linejoin': 'round' };
 const handbag =
@@ -128,11 +152,11 @@ export const crafts_game = [
   thing('feather', [104, 164], plume),
   thing('feather_gap', [104, 164], gap),
   thing('boa', [400, 300], boa),
-  picture(`${folder}boa_lady.png`, {
-    size: [320, 430],
-    origin: [160, 262],
-    art: place(stool + place(lady, { at: [0, 60] }) + round_neck, { at: [160, 262] }),
-  }),
+  skeleton(`${folder}boa_lady.json`, lady),
+  skeleton(
+    `${folder}onlooker.json`,
+    onlooker(bird(looks.ostrich_chick, 'upright'), { lowest: -84, rests: birds.idle(), scale: 0.62 }),
+  ),
   thing('women_bag', [380, 290], handbag),
   thing('crossbar_bag', [290, 36], crossbar),
   thing('fan', [290, 290], fan),
