@@ -54,7 +54,7 @@ const numbers = [0, 1, 2],
 const eggs = pieces({
   size: [150, 180],
   origin: [75, 90],
-  canvas: [-160, -180, 470, 520],
+  canvas: [-160, -180, 470, 590],
   pieces: {
     egg: in_box(shell),
     ...each(k => ({ [`crack_${k}`]: { svg: place(cracks[k], { at: [75, 168] }), bone: 'egg' } })),
@@ -151,11 +151,12 @@ const chick = alive(bird(looks.chick, 'upright'), {
     ],
   }),
 });
+/// Her head is level with theirs.
 const mother = alive(bird(looks.ostrich), {
-  scale: 1.4,
+  scale: 1.12,
   size: [150, 180],
   origin: [75, 90],
-  feet: [75, 300],
+  feet: [75, 364],
   motions: { action_straus_cycle: birds.walk({ speed: 3 }), idle_straus: birds.idle({ face: { mouth: 'laugh' } }) },
 });
 
