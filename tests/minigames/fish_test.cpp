@@ -87,7 +87,7 @@ TEST_F(FishPond, ThePumpTakesOneStrokeAtATime) {
     for (int fish = 0; fish < 5; ++fish) player.follow(), game.steps(2 * 60);
     ASSERT_EQ(global::progress, 1);
     game.steps(60);
-    const Point pump{930, 380};
+    const Point pump{890, 390};
     int falls = 0;
     std::string before = "idle";
     for (int n = 0; n < 150; ++n) { // taps without a pause

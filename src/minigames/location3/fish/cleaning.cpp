@@ -58,7 +58,7 @@ struct obj_fish3_pump : Object<obj_fish3_pump, mtObj> {
     bool is_ready() const;
     void press() override;
     void animation_event(std::string_view, int) override;
-    Point handle() const { return fills ? Point{155, -180} : Point{380, 80}; }
+    Point handle() const { return fills ? Point{275, -76} : Point{340, 82}; }
 };
 
 /// A piece of rubbish and its place in the crate.

@@ -32,16 +32,16 @@ const net =
   oval(-90, 0, 57, 19, 'none', { stroke: '#ff8068', 'stroke-width': 7 });
 
 // --- the pump --------------------------------------------------------------------------------------------------------
-/// A hand pump on the right; its hose lies along the shore and ends over the water, up to its left. Water comes out of
-/// hose or out of the pump's own spout on the grass: the game empties the slot of whichever stays dry.
+/// A hand pump below the lake's right end; its hose rises behind it and ends over the water. Water comes out of the hose
+/// or out of the pump's own spout on the grass: the game empties the slot of whichever stays dry.
 function pump() {
-  const hose = 'M950 420 C1030 430 1012 300 1000 230 C986 150 920 150 860 116 C800 70 712 40 706 122',
+  const hose = 'M900 430 C1000 440 1010 330 992 250 C976 170 830 120 826 214',
     tube =
       line(hose, '#2f7d4a', 24) +
       line(hose, '#4cae6b', 17) +
       line(hose, '#8fdca6', 4) +
-      box(688, 108, 36, 30, '#f2b035', { round: 7, stroke: '#c9861c', 'stroke-width': 3 });
-  const moved = art => place(art, { at: [-50, 50] });
+      box(808, 200, 36, 30, '#f2b035', { round: 7, stroke: '#c9861c', 'stroke-width': 3 });
+  const moved = art => place(art, { at: [-90, 60] });
   const stand =
     line('M956 300 H944', '#b23a2a', 26) +
     line('M956 300 H944', '#ff8068', 18) +
@@ -61,6 +61,7 @@ function pump() {
     ]
       .map(([x, y, r]) => circle(x, y, r, '#8fdcf7', { stroke: '#5fb9e6', 'stroke-width': 1.5 }))
       .join('') + place(props.stream(0, 46, 20), { at: [706, 138] });
+  const at_nozzle = place(drops, { at: [120, 92] });
   const spout =
     oval(914, 410, 40, 11, '#8fdcf7', { opacity: 0.8 }) +
     line('M948 302 C926 302 916 340 914 406', '#6cc9ee', 22) +
@@ -82,13 +83,13 @@ function pump() {
   return pieces({
     size: [1100, 595],
     origin: [550, 297.5],
-    canvas: [660, 30, 430, 440],
+    canvas: [700, 110, 330, 400],
     pieces: {
-      hose: { svg: tube, at: [1000, 330] },
-      lever: { svg: moved(lever), at: [930, 288] },
-      stand: { svg: moved(stand), at: [930, 456] },
-      drops: { svg: drops, at: [706, 136] },
-      spout: { svg: moved(spout), at: [896, 350] },
+      hose: { svg: tube, at: [980, 340] },
+      lever: { svg: moved(lever), at: [890, 298] },
+      stand: { svg: moved(stand), at: [890, 466] },
+      drops: { svg: at_nozzle, at: [826, 228] },
+      spout: { svg: moved(spout), at: [856, 360] },
     },
     animations: {
       idle: { has: ['hose', 'lever', 'stand'] },
