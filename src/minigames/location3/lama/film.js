@@ -1,5 +1,5 @@
 // The lama's film: the apples hang too high, but a lama knows what to do about that.
-import { circle, icon, scene, things } from '#workshop';
+import { circle, icon, rows, scene, things } from '#workshop';
 import { animals, eaten, fall, film, four_legged, gone, graze, joy, jump, leap, pop, tremble, watch } from '#puppets';
 
 const lama = { figure: four_legged(animals.lama), scale: 1.1 };
@@ -14,6 +14,9 @@ const spat = (name, starts, to) => ({
   at: [330, 250],
   does: [[starts], [starts + 4, pop(4)], [starts + 28, leap(to, 20)], [starts + 34, gone(6)]],
 });
+
+/// She stands over it.
+const from_the_top = rows([0.1, -0.5], [-0.3, -0.34], [0.4, -0.2], [-0.1, 0]);
 
 const too_high = watch(0.5, -1, { mouth: 'open' });
 const cheeks = {
@@ -35,7 +38,7 @@ export const apples = film(new URL('./film.json', import.meta.url), {
       svg: apple,
       size: 64,
       at: [225, 48],
-      does: [[526], [550, tremble(16)], [585, fall([318, 440], { turn: 40 })], [600], [655, eaten()]],
+      does: [[526], [550, tremble(16)], [585, fall([260, 432], { turn: 40 })], [604], [655, eaten(from_the_top)]],
     },
     {
       ...lama,

@@ -50,7 +50,8 @@ const gust = (n, starts, at, to) => ({
 });
 
 // --- the pigeon and its letter --------------------------------------------------------------------------------------
-const beak = (x, side = 1) => [x + 96 * side, ground - 110];
+/// The letter hangs from the tip of its beak.
+const beak = (x, side = 1) => [x + 50 * side, ground - 108];
 const on_head = (x, side = 1) => [x + 40 * side, ground - 226];
 const on_cloud = ([x, y]) => [x - 30, y - 66];
 const flight = [
