@@ -137,7 +137,7 @@ const perches = [
 export const cat_game = [
   backdrop(
     'games/pigeon/rm_pigeon_game4.png',
-    scene('meadow spring sun clouds kite@300 trees hedge flowers', { land: 'hills', add: perches }),
+    scene('meadow spring sun clouds kite@455 trees hedge flowers', { land: 'hills', add: perches }),
   ),
   skeleton(file(4, 'kisa'), {
     ...burglar,
