@@ -51,7 +51,7 @@ const gust = (n, starts, at, to) => ({
 
 // --- the pigeon and its letter --------------------------------------------------------------------------------------
 /// The letter hangs from the tip of its beak.
-const beak = (x, side = 1) => [x + 50 * side, ground - 108];
+const beak = (x, side = 1) => [x + 48 * side, ground - 97];
 const on_head = (x, side = 1) => [x + 40 * side, ground - 226];
 const on_cloud = ([x, y]) => [x - 30, y - 66];
 const flight = [
