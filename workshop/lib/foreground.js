@@ -1,5 +1,5 @@
 // What is so close to the viewer that it only fits into a corner. It frames the picture, in another way in each place.
-import { circle, darker, inked, lighter, line, mix, oval, place, rows, shape, soft } from './shapes.js';
+import { circle, darker, inked, lighter, line, mix, oval, place, rows, shape, soft, sunlit } from './shapes.js';
 import * as things from './scenery.js';
 
 const fan = (count, spread, draw) =>
@@ -12,6 +12,15 @@ const flowers = (bloom, places, color) =>
       }),
     )
     .join('');
+
+/// Five broad petals around a golden middle.
+const open_flower = (size, color) =>
+  place(
+    fan(5, 360, turn => place(oval(0, -15, 12.5, 14, darker(color, 0.16)) + oval(0, -15, 11, 12.5, color), { turn })) +
+      circle(0, 0, 8, '#f0a93a') +
+      circle(-1, -1, 6, '#ffcf57'),
+    { scale: size / 54 },
+  );
 
 const kinds = {
   /// A fan of leaves, as wide as this land's are, with flowers between them.
@@ -96,28 +105,36 @@ const kinds = {
     ) +
     place(things.tuft(50, color), { at: [-78, 12] }) +
     place(things.tuft(42, color), { at: [12, 14] }),
-  /// A shrub full of round blossoms.
+  /// A shrub with open flowers among its leaves.
   blossoms(next, { leaf: { color }, petals = ['#f79ab8', '#fbc0d2'] }) {
-    const heads = rows([-70, -36, 30], [-24, -82, 34], [30, -66, 32], [74, -26, 28], [2, -24, 30]);
+    const mounds = rows([-78, -26, 44], [-30, -66, 52], [34, -58, 50], [82, -22, 42], [4, -18, 56]);
+    const leaf = (x, y, turn) =>
+      place(
+        shape(
+          'M0 0Q10 -16 30 0Q10 16 0 0Z',
+          [color, lighter(color, 0.16), darker(color, 0.12)][Math.floor(3 * next())],
+        ),
+        { at: [x, y], turn },
+      );
+    const leaves = mounds.flatMap(([x, y, r]) =>
+      Array.from({ length: 12 }, (_, n) =>
+        leaf(x + r * 0.8 * Math.cos(n * 0.52), y + r * 0.8 * Math.sin(n * 0.52), n * 30),
+      ),
+    );
+    const places = rows(
+      [-88, -40, 40],
+      [-44, -92, 46],
+      [6, -62, 52],
+      [46, -96, 42],
+      [92, -38, 44],
+      [-36, -28, 44],
+      [48, -14, 46],
+    );
     return (
-      heads
-        .map(([x, y, r]) =>
-          fan(5, 360, turn =>
-            place(oval(0, -r * 1.15, r * 0.42, r * 0.72, turn > 0 ? color : darker(color, 0.12)), { at: [x, y], turn }),
-          ),
-        )
-        .join('') +
-      heads
-        .map(
-          ([x, y, r], n) =>
-            circle(x, y, r * 0.92, darker(petals[n % 2], 0.1)) +
-            Array.from({ length: 13 }, () => [(next() - 0.5) * 1.5 * r, (next() - 0.55) * 1.5 * r])
-              .filter(([dx, dy]) => Math.hypot(dx, dy) < r * 0.85)
-              .map(([dx, dy]) =>
-                circle(x + dx, y + dy, r * 0.25, next() > 0.4 ? petals[n % 2] : lighter(petals[n % 2], 0.35)),
-              )
-              .join(''),
-        )
+      mounds.map(([x, y, r]) => circle(x, y, r, darker(color, 0.06))).join('') +
+      leaves.join('') +
+      places
+        .map(([x, y, size], n) => place(open_flower(size, petals[n % 2]), { at: [x, y], turn: 72 * next() }))
         .join('')
     );
   },
@@ -176,7 +193,7 @@ const kinds = {
 export const foregrounds = Object.keys(kinds);
 
 /// One of them. `look` is the land with its leaves and flowers.
-export const foreground = (kind, next, look) => kinds[kind](next, look);
+export const foreground = (kind, next, look) => sunlit(kinds[kind](next, look), 7);
 
 /// A bough that hangs in from above, with the leaves of this land.
 export const bough = (next, { leaf: { color } }) =>

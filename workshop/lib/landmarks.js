@@ -1,15 +1,10 @@
 // What a place is remembered by: one landmark or small story for each, so that no two rooms look alike. Each stands at
 // 0, 0, about 130 high; `up` lifts what flies. A scene names them like everything else: 'meadow treehouse@560'.
-import { box, circle, glow, gradient, ground, inked, lighter, line, oval, place, rows, shape, soft } from './shapes.js';
+import { box, circle, gradient, ground, inked, lighter, line, oval, place, rows, shape, soft } from './shapes.js';
+import { far_landmarks } from './far_landmarks.js';
+import { many, pane, roof, shore, smoke, wood } from './landmark_parts.js';
 import * as things from './scenery.js';
 
-const wood = '#b98456';
-const many = (places, draw) =>
-  places.map(([x, ...more], n) => place(draw(n, ...more), { at: [x, more[0] ?? 0] })).join('');
-const roof = (half, low, high, color) =>
-  shape(`M${-half} ${low}L0 ${high}L${half} ${low}Z`, gradient([lighter(color, 0.16), color]));
-const pane = (x, y, wide = 13, high = 15) =>
-  box(x - wide / 2, y, wide, high, '#fff1b0', { round: 3, stroke: '#ffffff', 'stroke-width': 3 });
 const cone_tower = (x, high, wide, wall, top) =>
   place(
     box(-wide / 2, -high, wide, high, gradient([lighter(wall, 0.2), wall], 90)) +
@@ -17,28 +12,12 @@ const cone_tower = (x, high, wide, wall, top) =>
       pane(0, -high + 10, 9, 14),
     { at: [x, 0] },
   );
-const smoke = (x, y) =>
-  rows([0, 0, 6], [7, -13, 8], [3, -29, 10], [14, -46, 12])
-    .map(([dx, dy, r]) => circle(x + dx, y + dy, r, '#ffffff', { opacity: 0.75 }))
-    .join('');
 const pumpkin = size =>
   [-0.34, 0.34, 0]
     .map((x, n) =>
       oval(x * size, -0.36 * size, (0.27 - 0.02 * n) * size, 0.37 * size, ['#ee8a2c', '#e87f28', '#ffa03c'][n]),
     )
     .join('') + line(`M0 ${-0.7 * size}q2 -7 7 -9`, '#6f8f3a', 0.1 * size);
-const shore = (wide, high = 12) =>
-  oval(0, 1, wide + 7, high + 4, '#f0dca6') +
-  oval(0, 0, wide, high, gradient(['#92e2fa', '#4cb8ea'])) +
-  line(`M${-wide * 0.6} 2q10 -4 20 0t20 0M${wide * 0.2} -3q9 -4 18 0t18 0`, '#e4f8fd', 2.5);
-const sail = (x, size, color) =>
-  place(
-    line('M0 -6V-74', '#8a5a3c', 4) +
-      shape('M5 -72Q44 -40 38 -14H5Z', color) +
-      shape('M-4 -62Q-30 -34 -28 -14H-4Z', lighter(color, 0.55)) +
-      shape('M-38 -8H44L30 9H-26Z', '#d9674c'),
-    { at: [x, 0], scale: size },
-  );
 
 export const landmarks = {
   treehouse: () =>
@@ -121,7 +100,6 @@ export const landmarks = {
         box(74, -8, 70, 7, wood) +
         line('M84 -8V10M112 -8V10', '#8a5a3c', 6),
     ),
-  sailboats: at_sea => (at_sea ? '' : shore(230, 15)) + inked(sail(-80, 0.46, '#ffd05c') + sail(54, 0.62, '#f47f8c')),
   bridge: () =>
     shape('M-44 -8Q-20 8 -66 34H66Q22 10 44 -8Z', gradient(['#92e2fa', '#4cb8ea'])) +
     inked(
@@ -131,54 +109,6 @@ export const landmarks = {
           .map(([x, y]) => line(`M${x} ${y}v-22`, '#b9aea2', 8))
           .join(''),
     ),
-  lighthouse: () =>
-    place(things.rock(94), { at: [0, 6] }) +
-    circle(0, -126, 56, glow(['#fff3a8cc', '#fff3a800'])) +
-    inked(
-      shape('M-20 -18L-13 -112H13L20 -18Z', '#ffffff') +
-        shape('M-18.500 -40L-16.500 -64H16.500L18.500 -40ZM-15 -84L-13.500 -106H13.500L15 -84Z', '#e5574c') +
-        box(-10, -134, 20, 20, '#ffe27a') +
-        roof(18, -133, -152, '#e5574c') +
-        line('M-19 -112H19', '#7d8794', 5),
-    ),
-  chalet: () =>
-    smoke(34, -104) +
-    inked(
-      box(28, -104, 12, 26, '#a9a29a') +
-        shape('M-56 0V-44L0 -88L56 -44V0Z', '#c98a52') +
-        box(-56, -18, 112, 18, '#d8cdbf') +
-        shape('M0 -104L76 -42L68 -32L0 -86L-68 -32L-76 -42Z', '#8a4f38') +
-        box(-11, -34, 22, 34, '#7a4a32', { round: 4 }) +
-        pane(-34, -40) +
-        pane(34, -40) +
-        pane(0, -66),
-    ) +
-    many(
-      [
-        [-34, -22],
-        [34, -22],
-      ],
-      () => [-7, 0, 7].map(x => circle(x, 0, 4, '#f2617a')).join(''),
-    ),
-  waterfall: () =>
-    inked(
-      soft('M-92 0L-70 -78L-36 -116L38 -122L74 -82L96 0Z', '#a3a89c', 8) +
-        soft('M-66 -70L-40 -104L-26 -60L-50 -30Z', '#bcc0b2', 6),
-    ) +
-    shape('M-20 -122Q0 -128 20 -122L32 4H-32Z', gradient(['#e8fafe', '#8fdcf6'])) +
-    line('M-10 -112L-16 -6M4 -114L4 -20M14 -108L20 -8', '#ffffff', 4) +
-    place(shore(86, 13), { at: [0, 6] }) +
-    many(
-      [
-        [-24, 0],
-        [-6, 4],
-        [14, 3],
-        [28, -1],
-      ],
-      () => circle(0, 0, 10, '#ffffff', { opacity: 0.9 }),
-    ) +
-    place(things.bush(60, '#5fae4a'), { at: [-74, -76] }) +
-    place(things.bush(52, '#6fb83f'), { at: [66, -78] }),
   village: () =>
     inked(
       many(
@@ -244,47 +174,6 @@ export const landmarks = {
         cone_tower(4, 98, 24, '#fff6fa', '#f47f8c') +
         box(-10, -36, 20, 30, '#8a6a58', { round: 10 }),
     ),
-  temple: () =>
-    inked(
-      rows([100, 0], [78, -28], [56, -56], [36, -82])
-        .map(([half, y], n) =>
-          box(-half, y - 28, half * 2, 28, ['#b9b595', '#c4c0a0', '#cfcbab', '#dad6b8'][n], { round: 4 }),
-        )
-        .join('') +
-        box(-15, -108, 30, 108, '#e4e0c4') +
-        line([-92, -76, -60, -44, -28, -12].map(y => `M-15 ${y}h30`).join(''), '#b9b595', 3) +
-        box(-9, -106, 18, 20, '#6a6a50', { round: 6 }),
-    ) +
-    many(
-      [
-        [-84, -24],
-        [68, -54],
-        [-46, -80],
-      ],
-      () => things.bush(44, '#5fb04a'),
-    ) +
-    line('M84 -28q6 16 -2 30M-56 -56q-8 14 -2 26', '#4f9f48', 4),
-  rope_bridge: () =>
-    place(things.palm(190), { at: [-118, 4] }) +
-    place(things.palm(180), { at: [118, 4], mirror: true }) +
-    inked(
-      line('M-114 -62Q0 -14 114 -62M-114 -88Q0 -44 114 -88', '#c9a26a', 4) +
-        [-96, -76, -56, -36, -16, 4, 24, 44, 64, 84]
-          .map(x => line(`M${x} ${-38 - (x * x) / 540 + 0}v10M${x} ${-38 - (x * x) / 500}v-22`, '#c9a26a', 3))
-          .join('') +
-        line('M-114 -58Q0 -10 114 -58', wood, 8, { 'stroke-dasharray': '11 5' }),
-    ),
-  baobab: () =>
-    ground(0, 0, 130) +
-    inked(
-      shape(
-        'M-34 0Q-22 -42 -30 -78L-62 -112L-28 -94L-20 -124L-4 -96L16 -128L18 -94L60 -114L30 -76Q22 -42 36 0Z',
-        '#b98a68',
-      ) + line('M-8 -10Q-2 -40 -8 -74M12 -8Q8 -36 12 -62', '#9a7052', 3),
-    ) +
-    rows([-68, -118, 34], [-22, -132, 32], [24, -134, 34], [66, -118, 34])
-      .map(([x, y, r]) => oval(x, y, r, r * 0.5, '#8fae48') + oval(x - 4, y - 5, r * 0.7, r * 0.28, '#a8c45a'))
-      .join(''),
   tent: () =>
     ground(0, 0, 150) +
     inked(
@@ -302,17 +191,6 @@ export const landmarks = {
         shape('M-5 -6Q-5 -16 0 -23Q5 -16 5 -6Z', '#ffe27a'),
       { at: [104, 4] },
     ),
-  pyramids: () =>
-    rows([-70, 0.8], [96, 0.62], [10, 1.25])
-      .map(([x, size]) =>
-        place(
-          shape('M-90 0L0 -96L90 0Z', '#f0cd8c') +
-            shape('M0 -96L90 0H22Z', '#d9ab68') +
-            line('M-66 -25H10M-44 -49H6M-24 -71H3', '#e0b878', 2.5),
-          { at: [x, 4], scale: size },
-        ),
-      )
-      .join(''),
   train: () =>
     line('M-190 2H190', '#a97349', 5) +
     smoke(102, -62) +
@@ -364,29 +242,6 @@ export const landmarks = {
         line('M-32 -108H32M-32 -84H32', '#8a5a3c', 4) +
         roof(40, -118, -146, '#6f9fc4'),
     ),
-  hammock: () =>
-    place(things.palm(170), { at: [-92, 0] }) +
-    place(things.palm(185), { at: [92, 4], mirror: true }) +
-    inked(
-      shape('M-88 -56Q0 12 90 -56Q0 -18 -88 -56Z', '#f47f8c') +
-        line('M-56 -36L-40 -24M-20 -22L-14 -12M18 -22L14 -12M56 -36L40 -24', '#ffffff', 5),
-    ),
-  parasol: () =>
-    ground(6, 0, 130) +
-    inked(
-      line('M0 0L12 -96', '#fff6e0', 6) +
-        shape('M-52 -74Q0 -142 74 -60Q50 -72 34 -64Q18 -80 -6 -70Q-30 -84 -52 -74Z', '#e5574c') +
-        shape('M-6 -70Q4 -100 18 -108Q34 -96 34 -64Q18 -80 -6 -70Z', '#ffffff') +
-        shape('M26 4L38 -10H96L92 4Z', '#5fa9dd') +
-        line('M52 -10L44 4M72 -10L68 4', '#ffffff', 4) +
-        circle(-36, -12, 13, '#ffd05c') +
-        shape('M-49 -12A13 13 0 0 1 -23 -12Z', '#5fc0a8'),
-    ),
-  island: () =>
-    oval(0, 4, 100, 12, '#f6dfa4') +
-    place(things.palm(150), { at: [-12, 0] }) +
-    place(things.palm(110), { at: [26, 4], mirror: true }) +
-    place(things.rock(40), { at: [62, 6] }),
   signpost: () =>
     ground(0, 0, 40) +
     inked(
@@ -394,10 +249,42 @@ export const landmarks = {
         soft('M-12 -90H40L52 -80L40 -70H-12Z', '#f6d08a', 5) +
         soft('M12 -60H-36L-48 -50L-36 -40H12Z', '#8fcbe8', 5),
     ),
-  volcano: () =>
-    smoke(0, -128) +
-    shape('M-130 4Q-50 -30 -26 -112Q0 -104 26 -112Q52 -30 130 4Z', gradient(['#a98a8f', '#93a88a'])) +
-    shape('M-26 -112Q0 -104 26 -112Q30 -96 20 -84Q14 -98 6 -78Q-2 -98 -12 -80Q-24 -88 -26 -112Z', '#ff8f4a'),
+  gazebo: () =>
+    ground(0, 0, 120) +
+    inked(
+      box(-46, -14, 92, 14, '#e9dccb', { round: 4 }) +
+        line('M-38 -14V-66M-13 -14V-66M13 -14V-66M38 -14V-66', '#ffffff', 7) +
+        line('M-38 -30H-13M13 -30H38', '#ffffff', 5) +
+        shape('M-54 -62Q-40 -96 0 -112Q40 -96 54 -62Q0 -72 -54 -62Z', '#6fb7c9') +
+        shape('M-16 -66Q-12 -96 0 -112Q12 -96 16 -66Q0 -69 -16 -66Z', '#a5dbe4') +
+        circle(0, -114, 6, '#ffd05c'),
+    ),
+  greenhouse: () =>
+    ground(0, 0, 150) +
+    inked(
+      shape('M-62 0V-46L-34 -84H34L62 -46V0Z', '#d8f2f2') +
+        box(-62, -12, 124, 12, '#d58a62') +
+        rows([-42, -14, 13], [-18, -14, 17], [28, -14, 15], [48, -14, 10])
+          .map(
+            ([x, y, r], n) => circle(x, y - r, r, n % 2 ? '#7cc447' : '#5fae4a') + circle(x + 3, y - r, 4, '#f47f8c'),
+          )
+          .join('') +
+        line('M-62 0V-46L-34 -84H34L62 -46V0M-62 -46H62M-22 -84V0M22 -84V0', '#ffffff', 5) +
+        box(-10, -40, 20, 40, '#a9dcd8', { stroke: '#ffffff', 'stroke-width': 5 }),
+    ),
+  fountain: () =>
+    ground(0, 0, 130) +
+    inked(
+      soft('M-56 -22H56L46 -2H-46Z', '#d9cfc4', 6) +
+        soft('M-8 -70H8L11 -20H-11Z', '#c9beb2', 4) +
+        soft('M-28 -74H28L18 -58H-18Z', '#e6ddd2', 5),
+    ) +
+    oval(0, -23, 50, 7, '#7fd0f0') +
+    line('M0 -76Q-2 -112 -26 -96T-42 -28M0 -76Q2 -112 26 -96T42 -28M0 -76V-104', '#bdeafa', 5) +
+    rows([-44, -34], [44, -34], [0, -110], [-20, -30], [20, -30])
+      .map(([x, y]) => circle(x, y, 4, '#ffffff'))
+      .join(''),
+  ...far_landmarks,
 };
 function sunflower(high) {
   const head =
@@ -412,8 +299,36 @@ function sunflower(high) {
   );
 }
 
+/// What must not look as large as a house.
+export const smaller = {
+  scarecrow: 0.72,
+  laundry: 0.8,
+  well: 0.85,
+  picnic: 0.8,
+  parasol: 0.85,
+  dovecote: 0.76,
+  signpost: 0.78,
+  sunflowers: 0.7,
+  toadstools: 0.85,
+  tractor: 0.85,
+};
+
 /// They are in the sky: the second number is how high above the horizon.
 export const flying = {
+  airship: [
+    () =>
+      inked(
+        shape('M62 -34L96 -58V-2L62 -24Z', '#ffd05c') +
+          oval(0, -30, 76, 34, '#7fc3d9') +
+          shape('M-72 -40Q0 -56 72 -40L75 -26Q0 -38 -75 -26Z', '#fff6e0') +
+          line('M-22 2L-18 16M22 2L18 16', wood, 3) +
+          box(-30, 12, 60, 18, '#c98a3f', { round: 8 }),
+      ) +
+      rows([-16], [0], [16])
+        .map(([x]) => circle(x, 21, 4.5, '#fff1b0'))
+        .join(''),
+    0.62,
+  ],
   balloon: [
     () =>
       inked(

@@ -6,7 +6,7 @@ import { edges, room } from './edges.js';
 import { indoors } from './interiors.js';
 import { near, outdoor, outdoors, seen_in, times } from './landscapes.js';
 import { foreground } from './foreground.js';
-import { flying, landmarks } from './landmarks.js';
+import { flying, landmarks, smaller } from './landmarks.js';
 import { far_house, houses, lands } from './lands.js';
 import { furniture } from './furniture.js';
 import * as things from './scenery.js';
@@ -29,6 +29,7 @@ import {
   shape,
   shone_on,
   soft,
+  sunlit,
   unlit,
 } from './shapes.js';
 
@@ -66,13 +67,13 @@ const green = next => ['#6fb83f', '#7cc447', '#5fae4a'][Math.floor(next() * 3)];
 /// A landmark is as large as the sky leaves room for. At the sea it floats. `down` is how far in front of the horizon it
 /// stands: more than 42 is in front of what encloses the place.
 const landmark =
-  (draw, down = 18) =>
+  (draw, size = 1, down = 18) =>
   ({ horizon, shore, x = 560 }) => [
     {
       foot: shore ? -20 : down,
       art: place(draw(shore), {
         at: [x, horizon + (shore ? -14 : down)],
-        scale: Math.min(1.25, Math.max(0.6, horizon / 150)),
+        scale: size * Math.min(1.25, Math.max(0.6, horizon / 150)),
       }),
     },
   ];
@@ -260,7 +261,7 @@ const props = {
     ]),
   ),
   ...Object.fromEntries(
-    Object.entries(landmarks).map(([name, draw]) => [name, landmark(draw, name === 'swing' ? 48 : 18)]),
+    Object.entries(landmarks).map(([name, draw]) => [name, landmark(draw, smaller[name], name === 'swing' ? 48 : 18)]),
   ),
   ...Object.fromEntries(
     Object.entries(furniture).map(([name, draw]) => [
@@ -320,7 +321,7 @@ export function scene(
     shore: look?.sea ? 36 : 0, // nothing grows in the surf
     sky_below: look?.sky,
     sun: 'sun' in named ? (named.sun ?? 124) : undefined,
-    aloft: ['balloon', 'kite', 'sun'].filter(name => name in named).map(name => named[name] ?? 124),
+    aloft: ['balloon', 'airship', 'kite', 'sun'].filter(name => name in named).map(name => named[name] ?? 124),
     next: random(seed),
     seed,
     sky,
@@ -333,7 +334,7 @@ export function scene(
   const stands = drawn(props).map(thing => (thing.art ? thing : { foot: -1000, art: thing }));
   const [above, land_below] = look ? outdoor(look, { ...around, lights: drawn(lights) }) : ['', indoors[where](around)];
   const standing = shone_on(
-    stands.sort((a, b) => a.foot - b.foot).map(({ art }) => art),
+    stands.sort((a, b) => a.foot - b.foot).map(({ art, foot }) => (foot > -900 ? sunlit(art) : art)),
     look?.moonlight ?? '#ffffff',
   );
   const light = look ? light_of_day : lighter(light_of_day, 0.6);

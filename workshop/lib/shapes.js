@@ -170,6 +170,28 @@ const rounded = size =>
   `<feOffset dx="${tidy(size * -0.06)}" dy="${tidy(size * -0.1)}" result="high"/>` +
   '<feFlood flood-color="#6b2440" flood-opacity=".25"/><feComposite in2="high" operator="out"/>' +
   '<feComposite in2="shaded" operator="atop" result="shaded"/>';
+/// Gives what stands in a scene the light that the press gives to figures: warm at the upper left, and one soft edge into
+/// the shade. `size` is how far it reaches from the rim.
+export const sunlit = (art, size = 9) => {
+  const moved = (name, sign) =>
+    `<feOffset in="soft" dx="${tidy(sign * size * 0.5)}" dy="${tidy(sign * size * 0.87)}" result="${name}"/>`;
+  const tinted = (from, to, [r, g, b], most, below) =>
+    `<feComposite in="${from}" in2="${to}" operator="arithmetic" k2="1" k3="-1"/>` +
+    '<feComposite in2="solid" operator="in"/>' +
+    `<feColorMatrix values="0 0 0 0 ${r} 0 0 0 0 ${g} 0 0 0 0 ${b} 0 0 0 1 0"/>` +
+    `<feComponentTransfer><feFuncA type="table" tableValues="0 0 ${tidy(most * 0.4)} ${most} ${most} ${most}"/></feComponentTransfer>` +
+    `<feComposite in2="${below}" operator="atop" result="lit"/>`;
+  return filtered(
+    '<feComponentTransfer in="SourceAlpha" result="solid"><feFuncA type="linear" slope="4" intercept="-2.4"/>' +
+      '</feComponentTransfer>' +
+      `<feGaussianBlur stdDeviation="${tidy(size * 0.8)}" result="soft"/>` +
+      moved('low', 1) +
+      moved('high', -1) +
+      tinted('low', 'high', [0.34, 0.13, 0.18], 0.3, 'SourceGraphic') +
+      tinted('high', 'low', [1, 0.95, 0.74], 0.36, 'lit'),
+    art,
+  );
+};
 export const blur = (art, width = 4) => filtered(`<feGaussianBlur stdDeviation="${width}"/>`, art);
 /// For things that lie on the ground, with their shadow close beside them.
 export const lying = art => shadow(art, { at: [2, 5], blur: 1, color: '#22420f', opacity: 0.24 });
