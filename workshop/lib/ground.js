@@ -237,8 +237,14 @@ export function water(horizon, next) {
   return (
     oval(512, y + 10, 470, high, '#5c9f3d') +
     oval(512, y, 462, high, '#f0dca6') +
+    oval(514, y + 4, 452, high - 7, '#d9b97c') +
     oval(512, y + 5, 444, high - 12, gradient(['#9aeaff', '#62d0fb', '#40bcf8'])) +
-    clip(pond, ripples) +
+    clip(
+      pond,
+      ripples,
+      // It lies lower than the meadow: the far bank throws its shade on it.
+      [46, 26].map(wide => place(line(pond, '#1779b8', wide, { opacity: 0.16 }), { at: [4, 9] })),
+    ) +
     rows([300, -0.4], [620, -0.55], [760, 0.1], [240, 0.25], [470, 0.5])
       .map(([x, dy]) => line(`M${x} ${y + dy * high} q22 -7 44 0 t44 0`, '#d5f4fd', 4, { opacity: 0.65 }))
       .join('')

@@ -18,6 +18,7 @@ import {
   edge,
   glow,
   gradient,
+  grounded,
   inked,
   lighter,
   line,
@@ -342,7 +343,8 @@ export function scene(
     clip(
       `M${left} ${top} H${right} V${bottom} H${left}Z`,
       above,
-      shone_on([land_below, standing, look ? near(look, around) : '', add], light),
+      // Shades on the ground are found by their colour, so before the light changes it.
+      shone_on(grounded([land_below, standing, look ? near(look, around) : '', add].flat(9).join('')), light),
     ),
   );
 }

@@ -104,7 +104,7 @@ const penned = art =>
   );
 
 /// The shade under what stands on the ground: dense below its middle, lost in the grass at its edge.
-const grounded = art =>
+export const grounded = art =>
   art.replaceAll(
     /<ellipse([^>]*) rx="([\d.]+)" ry="([\d.]+)" fill="(#2d5a1e|#22420f)" opacity="([\d.]+)"/g,
     (_, place, rx, ry, color, opacity) => {
