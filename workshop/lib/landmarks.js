@@ -301,14 +301,14 @@ function sunflower(high) {
 
 /// What must not look as large as a house.
 export const smaller = {
-  scarecrow: 0.72,
+  scarecrow: 0.86,
   laundry: 0.8,
   well: 0.85,
   picnic: 0.8,
   parasol: 0.85,
-  dovecote: 0.76,
+  dovecote: 0.84,
   signpost: 0.78,
-  sunflowers: 0.7,
+  sunflowers: 0.76,
   toadstools: 0.85,
   tractor: 0.85,
 };
