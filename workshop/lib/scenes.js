@@ -19,7 +19,6 @@ import {
   glow,
   gradient,
   grounded,
-  inked,
   lighter,
   line,
   oval,
@@ -169,19 +168,18 @@ const props = {
       place(land.tree(next), { at: [-44, 66], scale: 0.5 }) +
       oval(-30, 96, 120, 50, lighter(land.grass, 0.15)) +
       oval(70, 100, 110, 44, land.grass);
-    const curtain =
+    const fabric =
       shape('M-112 -104 H-30 Q-40 -20 -88 24 L-84 92 H-112Z', land.cloth) +
       line('M-92 -98 Q-92 -40 -100 14 M-66 -98 Q-70 -34 -92 18', darker(land.cloth, 0.1), 3) +
       line('M-112 22 H-84', lighter(land.cloth, 0.5), 7);
+    const curtains = sunlit(fabric + place(fabric, { mirror: true }) + line('M-124 -104 H124', '#b98456', 8), 7);
     const art =
       lit(0, 0, 260) +
       box(-92, -92, 184, 184, '#ffffff', { round: 14 }) +
       clip('M-78 -78h156v156h-156z', view) +
       line('M0 -78 V78 M-78 0 H78', '#ffffff', 9) +
-      box(-104, 88, 208, 16, '#fffaf0', { round: 6 }) +
-      curtain +
-      place(curtain, { mirror: true }) +
-      line('M-124 -104 H124', '#b98456', 8);
+      sunlit(box(-104, 88, 208, 16, '#fffaf0', { round: 6 }), 5) +
+      curtains;
     const corner = (right, down) => `${(right - 1) * 92 + down * 62} ${down * 62}`;
     const sunlight = rows([0, 0], [1.07, 0], [0, 1.07], [1.07, 1.07]).map(([right, down]) =>
       shape(
@@ -196,7 +194,7 @@ const props = {
   },
   shelf: ({ horizon, x = 800 }) =>
     place(
-      inked(
+      sunlit(
         box(-110, 0, 220, 14, '#b98456', { round: 6 }) +
           rows([-80, 26, 62], [-50, 22, 54], [-24, 24, 66])
             .map(([left, wide, high], n) => {
@@ -209,6 +207,7 @@ const props = {
             .join('') +
           circle(56, -26, 26, '#8ed07a') +
           line('M34 -38 Q56 -26 78 -38 M34 -14 Q56 -26 78 -14', '#ffffff', 4),
+        7,
       ),
       { at: [x, horizon - 180] },
     ),
@@ -217,7 +216,7 @@ const props = {
       .map(([dx, dy, wide, high]) => {
         const [from, to] = [x + dx - wide / 2, Math.min(70, horizon - 290) + dy - high / 2];
         return (
-          box(from, to, wide, high, '#d9a066', { round: 6 }) +
+          sunlit(box(from, to, wide, high, '#d9a066', { round: 6 }), 5) +
           clip(
             `M${from + 8} ${to + 8}h${wide - 16}v${high - 16}h${16 - wide}Z`,
             box(from, to, wide, high, '#d9f1fb') +
