@@ -4,6 +4,7 @@
 #include "offers.h"
 #include "player.h"
 #include "sheet.h"
+#include "touch_map.h"
 
 #include "core/animals.h"
 #include "core/languages.h"
@@ -24,6 +25,7 @@ look ROOM [STEPS] --every N        a strip from that step on, a picture every N 
 look --play ROOM ...               either of them, while somebody does what the hand shows
 look --win ROOM [PICTURE.png]      wins it by following the hand and saves a strip of pictures
 look --all [PICTURE.png]           one sheet with every room
+look --touches ROOM [STEPS]        where a touch is answered then: green seen and heard, yellow seen, blue heard, red not
 
 --seed N   --language en   --system ios|android|windows   --size 1280x720
 --painting     how often each pixel is painted, in 32nds of white: twice is enough for a weak tablet
@@ -37,7 +39,7 @@ struct Wish {
     std::string room, picture, animal = "cow";
     int steps = 120;
     int every = 0; // steps between the pictures of a strip
-    bool plays = false;
+    bool plays = false, touches = false;
     bool painting = false;
     bool first_day = false;
     bool offers = false, badge = false;
@@ -73,6 +75,8 @@ Wish read_words(const std::vector<std::string_view>& words) {
             wish.what = Wish::win;
         } else if (word == "--play") {
             wish.plays = true;
+        } else if (word == "--touches") {
+            wish.touches = true;
         } else if (word == "--painting") {
             wish.painting = true;
         } else if (word == "--new") {
@@ -131,6 +135,7 @@ void look_at_room(Headless& player, const Wish& wish) {
         }
     };
     go_on(wish.steps);
+    if (wish.touches) return save_touch_map(player, wish.picture);
     if (wish.every == 0) return player.save_picture(wish.picture);
     Sheet sheet;
     for (int step = wish.steps; sheet.size() < 24; step += wish.every) {
@@ -179,6 +184,7 @@ void go_on_to_the_second_day(GameGround& player) {
 }
 
 int run(const Wish& wish) {
+    if (wish.touches) touch_map_possible();
     GameGround player(wish.how);
     if (!wish.first_day) go_on_to_the_second_day(player);
     global::locale = wish.how.language;

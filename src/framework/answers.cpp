@@ -7,6 +7,7 @@
 #include "core/sounds.h"
 #include "core/view.h"
 #include "engine/world/hits.h"
+#include "framework/controller.h"
 #include "framework/props.h"
 #include "framework/screen_frame.h"
 
@@ -21,24 +22,30 @@ struct Row {
 };
 std::vector<Row> rows;
 
+const Manners* own_manners_of(const Instance& who) {
+    const auto found = std::ranges::find(rows, &who, [](const Row& row) { return row.who.get(); });
+    return found == rows.end() ? nullptr : &found->manners;
+}
 const Manners& manners_of(const Instance& who) {
     static const Manners plain;
-    const auto found = std::ranges::find(rows, &who, [](const Row& row) { return row.who.get(); });
-    return found == rows.end() ? plain : found->manners;
-}
-
-/// Grounds and walls are wider, and buttons are nearer.
-bool is_big(const Instance& one) {
-    const Box box = one.bounds();
-    const double smallest = one.has_skeleton() ? 50 : 90;
-    return one.depth > buttons_depth + 3 && at_least(one.alpha, 0.4) &&
-           std::min(box.width(), box.height()) >= smallest && box.width() < 0.6 * view_box().width();
+    const Manners* own = own_manners_of(who);
+    return own ? *own : plain;
 }
 
 /// Every animal's face has a muzzle. On a stage with several figures the figure's name stands in front of the bone's.
 bool is_animal(const Instance& who) {
     return who.has_skeleton() &&
            std::ranges::any_of(who.skeleton().bones(), [](std::string_view bone) { return bone.ends_with("muzzle"); });
+}
+bool is_wide(const Instance& one) { return one.bounds().width() >= 0.6 * view_box().width(); }
+
+/// Buttons are nearer than what a child means by a touch in the scene. Wide things are grounds and walls, but a wide
+/// animal is just near.
+bool is_big(const Instance& one) {
+    const Box box = one.bounds();
+    const double smallest = one.has_skeleton() ? 50 : 90;
+    return one.depth > buttons_depth + 3 && at_least(one.alpha, 0.4) &&
+           std::min(box.width(), box.height()) >= smallest && (!is_wide(one) || is_animal(one) || own_manners_of(one));
 }
 /// "obj_peeping_rabbits" speaks like a rabbit; a kind without an animal's name speaks like the room's own animal.
 std::string_view voice_of(const Instance& who) {
@@ -75,16 +82,9 @@ Instance* who_is_at(Point p) {
     return nearest;
 }
 
-void refuse(const Instance& thing) {
-    Instance* who = nullptr;
-    for (auto& one : all<Instance>())
-        if (&one != &thing && one.has_skeleton() && is_big(one) && touches_exactly(one, thing.bounds()) &&
-            (!who || distance(one.place(), thing.place()) < distance(who->place(), thing.place())))
-            who = &one;
-    if (!who || manners_of(*who).deaf) return;
-    if (const auto& refuses = manners_of(*who).refuses) return refuses();
-    nudge(*who);
-    call(*who, "_no");
+void refuse(Instance& who) {
+    nudge(who);
+    call(who, "_no");
 }
 
 Impression Impression::now() {
@@ -107,6 +107,7 @@ void obj_answers::create() {
 
 void obj_answers::global_press() {
     if (is_on_frame_button(finger()) || is_panel_open()) return;
+    if (auto* game = minigame()) game->missed(); // until it turns out to help
     touched_ = who_is_at(finger());
     before_ = Impression::now();
 }
@@ -115,6 +116,6 @@ void obj_answers::begin_step() {
     const Ref<Instance> who = std::exchange(touched_, {});
     if (!who || manners_of(*who).deaf || Impression::now() != before_) return;
     if (const auto& touched = manners_of(*who).touched) return touched();
-    nudge(*who);
+    if (who->bounds().width() < view_box().width()) nudge(*who); // a whole stage stays where it is
     call(*who, "");
 }

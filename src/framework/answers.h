@@ -11,12 +11,10 @@
 ///
 ///     has_manners(*this, {.voice = "cat"});                                   // a kitten in the duck's game
 ///     has_manners(*this, {.touched = [this] { skeleton().play("laugh"); }});
-///     has_manners(*this, {.refuses = [this] { play_then("sadness", ...); }}); // before a wrong thing flies home
 ///     has_manners(*this, {.deaf = true});
 struct Manners {
     std::string voice = {};             // the animal whose calls it has; otherwise the name of its kind decides
     std::function<void()> touched = {}; // in place of wobble and call
-    std::function<void()> refuses = {};
     bool deaf = false;
 };
 void has_manners(Instance&, Manners);
@@ -24,8 +22,9 @@ void has_manners(Instance&, Manners);
 /// The animal or the large thing that a child sees at this place of the room, or null.
 Instance* who_is_at(Point);
 
-/// The animal that the thing is brought to looks and calls softly. If there is none, nothing happens.
-void refuse(const Instance& thing);
+/// It was brought something while it wishes for something else: it wobbles and calls softly. The right thing is never
+/// refused, however clumsily it is brought.
+void refuse(Instance& who);
 
 /// What is seen and heard, to find out whether something has changed it.
 struct Impression {
@@ -35,7 +34,8 @@ struct Impression {
     int sounds = 0;
 };
 
-/// One in each minigame. It hears of a touch before all others, and checks afterwards whether that did anything.
+/// One in each minigame. It hears of a touch before all others, and checks afterwards whether that did anything. It
+/// also counts touches, so that help comes to a child who touches in vain.
 struct obj_answers : Object<obj_answers, mtObj> {
     void create() override;
     void global_press() override;

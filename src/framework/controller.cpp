@@ -16,7 +16,7 @@
 
 namespace {
 constexpr int most_progress_sounds = 12;
-constexpr int patience = 3;              // tries in vain before somebody helps
+constexpr int patience = 6;              // tries in vain before somebody helps
 constexpr double first_farm_scale = 0.9; // of its backdrops
 
 /// The level as it looked when it was won. Behind the show it hides the next one, which is already there.
@@ -94,10 +94,16 @@ void obj_parrent_game_controller::praise() const {
 
 void obj_parrent_game_controller::missed() {
     auto* hand = first<obj_all_help>();
-    if (++misses_ < patience || !hand) return;
+    if (++misses_ < patience || !hand || level_done()) return;
+    misses_ = 0;
     hand->show_task_soon();
-    const bool tells = misses_ % patience == 0 && next_task_.empty() && !global::sm->is_speaking();
+    const bool tells = next_task_.empty() && !global::sm->is_speaking() && hand->due_hint();
     if (tells && !task_.empty()) say(std::string(task_));
+}
+void obj_parrent_game_controller::helped() {
+    misses_ = 0;
+    helped_at_ = world::now();
+    if (auto* hand = first<obj_all_help>()) hand->relent();
 }
 
 void obj_parrent_game_controller::win_now() {
@@ -105,6 +111,7 @@ void obj_parrent_game_controller::win_now() {
 }
 
 void obj_parrent_game_controller::begin_step() {
+    if (std::exchange(known_progress_, global::progress) < global::progress) helped();
     if (!next_task_.empty() && !global::sm->_is_playing(said_last_)) say(std::exchange(next_task_, {}));
     if (global::lvl_restart_delay < 0 || !level_done()) return;
     if (global::lvl_restart_delay-- == 0) win();

@@ -42,11 +42,14 @@ struct obj_parrent_game_controller : Object<obj_parrent_game_controller> {
     // --- called by the minigame ---------------------------------------------------------------------------------
     /// One thing was done well.
     virtual void success();
-    /// Something was tried in vain, such as letting a thing go beside its place. From the third time on the hand shows
-    /// at once what to do, until something succeeds, and every third time the task is told once more.
+    /// Something was tried in vain. Touches count by themselves, and things let go beside their place count twice:
+    /// after every few tries that did no good the hand shows at once what to do, and the task is told once more.
     void missed();
-    /// That did some good, though it is no success yet.
-    void helped() { misses_ = 0; }
+    /// That did some good, though it is no success yet: a clod fell off, a furrow grew. What raises global::progress
+    /// counts by itself.
+    void helped();
+    /// Whether anything has done some good since that step.
+    bool has_helped_since(std::uint64_t step) const { return helped_at_ >= step; }
     /// Nothing is left to see of the last success: the win show comes next. Does nothing before the last success.
     void win_now();
     bool level_done() const { return max_progress > 0 && at_least(global::progress, max_progress); }
@@ -80,6 +83,8 @@ struct obj_parrent_game_controller : Object<obj_parrent_game_controller> {
     std::set<std::string, std::less<>> said_;
     std::string said_last_, task_, next_task_; // next_task_ waits its turn
     int misses_ = 0;
+    std::uint64_t helped_at_ = 0;
+    double known_progress_ = 0;
 };
 
 /// The minigame that is being played, or null.

@@ -1,7 +1,6 @@
 // Taking, holding, letting go.
 #include "framework/drag.h"
 
-#include "framework/answers.h"
 #include "framework/controller.h"
 #include "framework/props.h"
 #include "framework/win_show/win_show.h"
@@ -19,6 +18,7 @@ void obj_dragable::press() {
     mouse_down = true;
     was_led_ = false;
     taken_at_ = finger();
+    taken_in_ = world::now();
     difference_ = finger() - place();
     held_shape_ = bounds().moved(-x, -y);
     if (!s_depth_) s_depth_ = depth;
@@ -51,18 +51,13 @@ void obj_dragable::global_release() {
     watch_finger();
     mouse_down = false;
     if (exists<obj_controller_reward_show>()) return move_back();
-    const Impression before = Impression::now();
     if (released()) {
         if (!is_flying()) lie_down();
         return;
     }
-    if (auto* game = minigame(); game && was_led_) {
-        if (Impression::now() == before) unwanted(); // otherwise the game itself has answered
-        game->missed();
-    }
+    if (auto* game = minigame(); game && was_led_ && !game->has_helped_since(taken_in_)) game->missed();
     move_back();
 }
-void obj_dragable::unwanted() { refuse(*this); }
 
 void obj_dragable::lie_down() {
     if (const auto before = std::exchange(s_depth_, {}); before && depth == held_depth) depth = *before;

@@ -32,8 +32,6 @@ struct obj_dragable : Object<obj_dragable, mtObj> {
     virtual void drag() {}
     /// It was let go. True when it found its place; then it stays there, flies on or is gone.
     virtual bool released() { return false; }
-    /// It was let go where nothing takes it, and is about to fly home: an animal that it was brought to refuses it.
-    virtual void unwanted();
     virtual void came_home() {}
     /// Draws it as the helping hand carries it: with everything that hangs on it.
     virtual void draw_copy(const Placement& there) const { draw_at(there); }
@@ -69,8 +67,9 @@ struct obj_dragable : Object<obj_dragable, mtObj> {
     void lie_down();
     Flight flight_;
     bool move_to_start_ = false;
-    Point difference_; // from its place to the finger
-    Point taken_at_;   // by the finger
+    Point difference_;           // from its place to the finger
+    Point taken_at_;             // by the finger
+    std::uint64_t taken_in_ = 0; // the step
     bool was_led_ = false;
     double shown_size_ = 1; // so that even a short press is seen
     Box held_shape_;        // around its place, as it was when taken: a moving skeleton must not jitter at the edges

@@ -18,6 +18,7 @@ constexpr double pace = 4; // slow enough to be understood
 constexpr int rubs = 3;
 constexpr double growth_speed = 0.07; // a step
 constexpr int ask_again = second / 2;
+constexpr int a_tap = second / 4; // at most
 
 /// Held by its middle, a small thing would be hidden by the hand.
 Point above_the_finger(const Box& thing) {
@@ -39,16 +40,23 @@ struct obj_vacated_place : Object<obj_vacated_place, mtObj> {
     }
     void create() override { visible = false; }
     bool touchable_unseen() const override { return thing && thing->mt_enable; }
+    void press() override { first<obj_all_help>()->insists() ? touch_.begin(*this) : hand_over(); }
+    void step() override {
+        if (is_held() && touch_.is_serious(*this)) hand_over();
+    }
     void end_step() override {
         if (!thing) return destroy(*this);
         move_to(thing->place()); // a strip may slide
     }
-    void press() override {
+    void hand_over() {
         const Ref<mtObj> taken = thing;
         const int finger = std::exchange(mt_devId_p, -1);
         first<obj_all_help>()->withdraw();
         if (taken) first<obj_mtPool>()->give(finger, *taken);
     }
+
+  private:
+    SeriousTouch touch_;
 };
 
 /// Whether a press there hits the thing, and the thing can be seen there.
@@ -70,6 +78,12 @@ Spot moved(const Spot& spot, Point by) {
 }
 }
 
+void SeriousTouch::begin(const mtObj& touched) { at_ = touched.finger(), steps_ = 0; }
+bool SeriousTouch::is_serious(const mtObj& touched) {
+    constexpr double trembling = 12;
+    return ++steps_ > a_tap || distance(touched.finger(), at_) > trembling;
+}
+
 void obj_all_help::create() {
     set_picture(load_picture("sprites/help/sprite_hand_anm.json"));
     mt_enable = false;
@@ -84,9 +98,8 @@ void obj_all_help::step() {
     if (const auto* item = carried_ ? carried_->as<obj_dragable>() : nullptr; item && item->mouse_down) withdraw();
     grow_copy();
     offer_copy();
-    const auto* pool = first<obj_mtPool>();
-    if ((pool && pool->holds_something()) || exists<obj_controller_reward_show>() ||
-        (is_panel_open() && !over_panels)) {
+    if (is_held() && touch_.is_serious(*this)) hand_over();
+    if (child_is_busy() || exists<obj_controller_reward_show>() || (is_panel_open() && !over_panels)) {
         if (shows_) cancel();
         return reset_timer();
     }
@@ -95,7 +108,7 @@ void obj_all_help::step() {
     // What it points at may walk, and what it holds may turn.
     if (shows_ && (!moves() || hint_.gesture == Hint::hold)) move_to(hint_.from.now());
     if (shows_ && !hint_) return cancel(); // what it pointed at is gone
-    if (shows_ || returning_ || timer_prompt_-- > 0) return;
+    if (shows_ || returning_ || held_ > 0 || timer_prompt_-- > 0) return;
     reset_timer();
     if (take_from_palms()) return hurry(second);
 
@@ -113,6 +126,13 @@ void obj_all_help::step() {
     else
         hurry(ask_again); // something may fall or come just now
 }
+
+bool obj_all_help::child_is_busy() {
+    const auto* pool = first<obj_mtPool>();
+    held_ = pool && pool->holds_something() ? held_ + 1 : 0;
+    return held_ > (insists_ ? a_tap : 0);
+}
+void obj_all_help::reset_timer() { timer_prompt_ = insists_ ? ask_again : time_for_prompt; }
 
 void obj_all_help::ask_instead(Instance& who, std::function<Hint()> hint) {
     std::erase_if(asked_instead_, [](const Asked& one) { return !one.who; });
@@ -160,6 +180,7 @@ void obj_all_help::on_alarm(int which) {
     skeleton().speed = 1;
     if (which != leave) return;
     task_was_shown_ |= shows_task_;
+    if (shows_task_) insists_ = false;
     finish();
 }
 
@@ -234,7 +255,11 @@ bool obj_all_help::show_beside(const Hint& hint) {
 }
 void obj_all_help::show_task_soon() {
     to_next_ = true; // it has had its turn
+    insists_ = true;
     hurry(0);
+}
+void obj_all_help::relent() {
+    if (std::exchange(insists_, false)) cancel();
 }
 
 void obj_all_help::cancel() {
@@ -291,7 +316,8 @@ void obj_all_help::offer_copy() {
     if (xscale < 0) hit_box = Box{-hit_box->right, hit_box->top, -hit_box->left, hit_box->bottom};
 }
 
-void obj_all_help::press() {
+void obj_all_help::press() { insists_ ? touch_.begin(*this) : hand_over(); }
+void obj_all_help::hand_over() {
     const int finger = std::exchange(mt_devId_p, -1);
     mt_enable = false;
     const Ref<Instance> thing = carried_;

@@ -41,8 +41,6 @@ struct obj_tool : Object<obj_tool, obj_dragable> {
     void leave_to(const Spot&, std::function<void()> then = {});
     bool is_leaving() const { return leaving_; }
 
-    void unwanted() override {} // it has worked there
-
     void create() override { alpha = 0; }
     void step() override;
 

@@ -1,6 +1,8 @@
 // Wishing, bringing, eating.
 #include "framework/wishes.h"
 
+#include "engine/world/hits.h"
+#include "framework/answers.h"
 #include "framework/controller.h"
 #include "framework/looks.h"
 #include "framework/props.h"
@@ -34,16 +36,34 @@ void obj_wishing_animal::wish_for_all(int foods) {
     shuffle(wanted_food_list);
 }
 
+/// Also on its way, with the thought still in the child's mind.
+bool obj_wishing_animal::wishes_for(int food) const {
+    return hungry_ && state_ == wandering && !wanted_food_list.empty() && wanted_food_list.front() == food;
+}
 int obj_wishing_animal::wanted_food() const {
-    const bool thinks = hungry_ && state_ == wandering && !walks() && !wanted_food_list.empty();
-    return thinks ? wanted_food_list.front() : -1;
+    return !wanted_food_list.empty() && !walks() && wishes_for(wanted_food_list.front()) ? wanted_food_list.front()
+                                                                                         : -1;
 }
 
-bool obj_wishing_animal::offer(int food, Point at) {
-    if (food != wanted_food() || !reaches(at)) return false;
-    state_ = expecting;
-    need_move = false;
-    return true;
+obj_wishing_animal* who_takes(int food, const Instance& piece) {
+    const auto near = nearest_first<obj_wishing_animal>(piece.place(), [&](const auto& animal) {
+        return distance(piece.place(), animal.mouth()) < animal.reach || touches_exactly(animal, piece.bounds());
+    });
+    for (auto* animal : near) {
+        if (!animal->wishes_for(food)) continue;
+        if (animal->walks()) animal->stand();
+        animal->state_ = obj_wishing_animal::expecting;
+        animal->need_move = false;
+        return animal;
+    }
+    for (auto* animal : near)
+        if (animal->wanted_food() >= 0) return refuse(*animal), nullptr;
+    return nullptr;
+}
+
+void wait_for_held(int food) {
+    for (auto& animal : all<obj_wishing_animal>())
+        if (animal.wanted_food() == food) animal.rest(std::max(animal.rest_left(), animal.shortest_wish));
 }
 
 void obj_wishing_animal::start_eat(int food) {
@@ -88,16 +108,18 @@ void obj_wishing_animal::think() {
 // --- the food ---------------------------------------------------------------------------------------------------
 
 bool obj_wished_food::released() {
-    for (auto& animal : all<obj_wishing_animal>()) {
-        if (!animal.offer(food_ind, place())) continue;
-        spd = mouth_spd;
-        fly_to(animal.mouth(), [this, eater = Ref(animal)] {
-            if (eater) eater->start_eat(food_ind);
-            destroy(*this);
-        });
-        return true;
-    }
-    return false;
+    auto* animal = who_takes(food_ind, *this);
+    if (!animal) return false;
+    spd = mouth_spd;
+    fly_to(animal->mouth(), [this, eater = Ref(*animal)] {
+        if (eater) eater->start_eat(food_ind);
+        destroy(*this);
+    });
+    return true;
+}
+void obj_wished_food::step() {
+    Base::step();
+    if (mouse_down) wait_for_held(food_ind);
 }
 void obj_wished_food::draw() const {
     draw_shadow(*this, {2, 2});

@@ -31,8 +31,6 @@ struct obj_wishing_animal : Object<obj_wishing_animal, obj_default_walking_anima
     void wish_for_all(int foods);
     /// The food that it thinks of now, or -1.
     int wanted_food() const;
-    /// Whether it wants this food here. If so, it waits for it: let the food fly to the mouth() and call start_eat().
-    bool offer(int food, Point at);
     void start_eat(int food);
     bool is_eating() const { return state_ == eating; }
     /// It stays for a while, so that the child can bring what it was shown.
@@ -42,7 +40,6 @@ struct obj_wishing_animal : Object<obj_wishing_animal, obj_default_walking_anima
 
     // --- answered by the kind -----------------------------------------------------------------------------------
     virtual Point mouth() const { return place(); }
-    virtual bool reaches(Point food) const { return distance(food, mouth()) < reach; }
     /// How the food looks in its thoughts: like the heap's.
     virtual Picture picture_of(int food) const;
     /// Its animation for this food, as seen from the front.
@@ -54,10 +51,19 @@ struct obj_wishing_animal : Object<obj_wishing_animal, obj_default_walking_anima
     void step() override;
 
   private:
+    friend obj_wishing_animal* who_takes(int, const Instance&);
     enum { wandering, expecting, eating } state_ = wandering;
+    bool wishes_for(int food) const;
     void think();
     bool hungry_ = false;
 };
+
+/// The animal that takes this piece of food where the child lets it go: at its mouth or anywhere on its body. It stands
+/// still from then on: let the piece fly to its mouth() and call start_eat(). If it is brought to somebody who thinks
+/// of something else, that one refuses it, and nobody takes it.
+obj_wishing_animal* who_takes(int food, const Instance& piece);
+/// Whoever thinks of this food waits. Call it in each step in which the child holds a piece.
+void wait_for_held(int food);
 
 /// A piece of food from a heap. Where nobody wants it, it flies back and is gone.
 struct obj_wished_food : Object<obj_wished_food, obj_dragable> {
@@ -66,6 +72,7 @@ struct obj_wished_food : Object<obj_wished_food, obj_dragable> {
 
     bool released() override;
     void came_home() override { destroy(*this); }
+    void step() override;
     void draw() const override;
 };
 

@@ -54,6 +54,8 @@ TEST(PictureTest, CoversWhatIsMoreThanHalfOpaque) {
     EXPECT_FALSE(picture_covers(strip, 1, {4, 1}));
     EXPECT_FALSE(picture_covers(strip, 0, {-0.1, 1}));
     EXPECT_FALSE(picture_covers({}, 0, {}));
+    const Placement shrunk{50, 50, 0, 0}; // a plant that has been cut
+    EXPECT_FALSE(picture_covers(strip, 0, shrunk.from_room({50, 50})));
 }
 
 /// Our own reader handles everything that libpng may write: five ways to store a row, of which it takes the shortest.

@@ -59,11 +59,26 @@ TEST_F(AnswersTest, AGameKnowsBetter) {
     EXPECT_EQ(heard("calls/pig"), 0);
 }
 
-TEST_F(AnswersTest, AWrongThingIsRefused) {
+TEST_F(AnswersTest, TheRightThingIsNeverRefused) {
     drop_an_apple(pig->place() + Point{-105, 0}); // it touches the pig, but is too far from its mouth
-    EXPECT_EQ(heard("calls/pig_no"), 1);
-    drop_an_apple({60, 500});
-    EXPECT_EQ(heard("calls/pig_no"), 1) << "nobody is there";
+    EXPECT_EQ(heard("calls/pig_no"), 0);
+}
+
+TEST_F(AnswersTest, WhoOnlyTapsSeesTheTaskToItsEnd) {
+    const auto told = [&] { return std::ranges::count(ear.voices, "g4_pigs_feed"); };
+    game.steps(300);
+    const auto* hand = first<obj_all_help>();
+    const Point apple = first<obj_dragable>()->place();
+    double farthest = 0;
+    for (int seconds = 0; seconds < 30; ++seconds) {
+        game.tap(apple);
+        for (int n = 0; n < 58; ++n) {
+            game.steps();
+            if (hand->hint()) farthest = std::max(farthest, distance(hand->place(), hand->hint()->from.now()));
+        }
+    }
+    EXPECT_GT(farthest, 300) << "the hand never got to the pig";
+    EXPECT_GE(told(), 2);
 }
 
 TEST_F(AnswersTest, AfterThreeTriesInVainTheTaskIsShownAndToldAgain) {

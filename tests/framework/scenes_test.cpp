@@ -1,7 +1,9 @@
 // What the kit offers for whole scenes: wishes, claims, bars that refill themselves, curtains.
 #include "assets/loaders.h"
+#include "ear.h"
 #include "engine/graphics/draw.h"
 #include "engine/graphics/late_pictures.h"
+#include "framework/answers.h"
 #include "framework/claims.h"
 #include "framework/help_hand.h"
 #include "framework/slot_bar.h"
@@ -26,6 +28,7 @@ struct obj_gourmet : Object<obj_gourmet, obj_wishing_animal> {
     void create() override {
         Base::create();
         walk_pos = {{300, 300}, {360, 300}};
+        has_manners(*this, {.voice = "cow"});
         wish_for_all(2);
     }
     void fed() override { ++meals; }
@@ -33,6 +36,7 @@ struct obj_gourmet : Object<obj_gourmet, obj_wishing_animal> {
 
 struct SceneTest : testing::Test {
     GameGround game;
+    Ear ear;
     void SetUp() override { game.go_to("rm_wishes"); }
     void bring(Point from, Point to) {
         game.press(from);
@@ -56,6 +60,7 @@ TEST_F(SceneTest, AnAnimalEatsWhatItWishesForAndNothingElse) {
         animal.rest(1000);
         bring({400.0 + 100 * !wish, 500}, animal.place());
         EXPECT_EQ(animal.meals, meal - 1);
+        EXPECT_EQ(std::ranges::count(ear.sounds, "calls/cow_no"), meal);
         EXPECT_FALSE(exists<obj_wished_food>()) << "back in its heap";
         bring(wish_hint().from.now(), animal.place());
         EXPECT_EQ(animal.meals, meal);
@@ -64,6 +69,23 @@ TEST_F(SceneTest, AnAnimalEatsWhatItWishesForAndNothingElse) {
     }
     game.steps(600);
     EXPECT_EQ(animal.wanted_food(), -1) << "it has had everything";
+}
+
+TEST_F(SceneTest, AnAnimalWaitsForTheFoodThatTheChildHolds) {
+    auto& heap = create<obj_food_heap>(400, 500);
+    heap.holds(0, {});
+    heap.hit_box = Box::around({}, 60, 60);
+    auto& animal = create<obj_gourmet>(300, 300);
+    animal.wanted_food_list = {0};
+    ASSERT_TRUE(game.until([&] { return animal.wanted_food() == 0; }, 1200));
+    game.press(heap.place());
+    game.steps(10 * second);
+    EXPECT_EQ(animal.wanted_food(), 0);
+    game.release();
+    game.steps(60);
+    ASSERT_TRUE(game.until([&] { return animal.walks(); }, 1200));
+    bring(heap.place(), animal.place());
+    EXPECT_EQ(animal.meals, 1) << "it has only just set off";
 }
 
 TEST_F(SceneTest, TheHandBringsAPieceThatTheChildMayTakeOver) {

@@ -59,9 +59,15 @@ const Instance* seen_at(Point p) {
             top = &one;
     return top;
 }
-/// An animal, or a thing as large as one, but no ground, wall or button.
+/// Whoever looks at the child.
+bool has_eyes(const Instance& one) {
+    return one.has_skeleton() &&
+           std::ranges::any_of(one.skeleton().slots(), [](const auto& slot) { return slot.name.ends_with("eyes"); });
+}
+/// An animal, however near it is, or a thing as large as one, but no ground, wall or button.
 bool is_big(const Instance& one) {
     const Box box = one.bounds();
+    if (has_eyes(one) && std::min(box.width(), box.height()) >= 70) return true;
     return one.depth > buttons_depth && box.width() >= 70 && box.height() >= 70 &&
            box.width() * box.height() >= 100 * 100 && box.width() < 0.6 * view_box().width() &&
            one.name() != "obj_menu_bg" && one.name() != "obj_shrub";
@@ -75,6 +81,9 @@ class Feel {
     void watch() {
         if (exists<obj_controller_reward_show>() || !minigame()) return;
         ++steps_;
+        const bool insists = first<obj_all_help>() && first<obj_all_help>()->insists();
+        insisted_ += insists && !std::exchange(insists_, insists);
+        insists_ = insists;
         const bool busy = input::finger(0).down;
         if (steps_ % look_again == 0 || busy) waits_ = !busy && !can_do_something();
         if (waits_) {
@@ -86,6 +95,7 @@ class Feel {
         if (steps_ % touch_again == 0 && !busy) touch_something_big();
     }
 
+    int insisted_ = 0; // how often help came as if the child had failed
     int steps_ = 0, waited_ = 0, longest_ = 0, longest_at_ = 0;
     double progress_then_ = 0;
     struct Count {
@@ -164,13 +174,14 @@ class Feel {
 
     Headless& game_;
     std::mt19937 chance_;
-    bool waits_ = false;
+    bool waits_ = false, insists_ = false;
     int wait_ = 0;
 };
 
 struct Feeling : testing::TestWithParam<std::string_view> {};
 TEST_P(Feeling, IsNeverIdleAndNobodyBigIsDeaf) {
     constexpr int seeds = 4;
+    int insisted = 0;
     double longest = 0, at = 0, progress = 0, length = 0, waited = 0;
     std::map<std::string, Feel::Count> touched;
     for (int seed = 1; seed <= seeds; ++seed) {
@@ -186,6 +197,7 @@ TEST_P(Feeling, IsNeverIdleAndNobodyBigIsDeaf) {
         game.after_step = {};
         length += feel.steps_ * seconds / seeds;
         waited += feel.waited_ * seconds / seeds;
+        insisted += feel.insisted_;
         if (feel.longest_ * seconds > longest)
             longest = feel.longest_ * seconds, at = feel.longest_at_ * seconds, progress = feel.progress_then_;
         for (const auto& [kind, count] : feel.touched_)
@@ -201,8 +213,8 @@ TEST_P(Feeling, IsNeverIdleAndNobodyBigIsDeaf) {
     const auto share = [](const Feel::Count& sum) {
         return sum.touched ? fmt::format("{}%", 100 * sum.answered / sum.touched) : "-";
     };
-    fmt::print("FEEL {:<19} {:6.1f} {:5.1f} {:7.1f} {:3.0f} {:4.0f} {:>7} {:>6} {}\n", GetParam(), length, waited,
-               longest, at, progress, share(alive), share(things), deaf);
+    fmt::print("FEEL {:<19} {:6.1f} {:5.1f} {:7.1f} {:3.0f} {:4.0f} {:4} {:>7} {:>6} {}\n", GetParam(), length, waited,
+               longest, at, progress, insisted, share(alive), share(things), deaf);
 }
 INSTANTIATE_TEST_SUITE_P(Every, Feeling,
                          testing::ValuesIn(std::getenv("LONG_CHECK") ? minigames() : std::vector<std::string_view>{}),

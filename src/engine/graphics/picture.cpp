@@ -232,7 +232,8 @@ void PictureData::find_shape() const {
 }
 
 bool PictureData::covers(int frame, double across, double down) const {
-    if (across < 0 || down < 0 || across >= 1 || down >= 1) return false;
+    // In a picture drawn at size 0 no point is a number, and none of them lies in it.
+    if (!(across >= 0 && down >= 0 && across < 1 && down < 1)) return false;
     if (live) return texture_.read(int(across * texture_.width()), int(down * texture_.height()), 1, 1).bytes[3] > 127;
     if (shape_.covered.empty()) find_shape();
     if (shape_.covered.empty()) return false;

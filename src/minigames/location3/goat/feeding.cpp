@@ -36,7 +36,6 @@ struct obj_goat1_character : Object<obj_goat1_character, obj_wishing_animal> {
         steps.play(walks());
     }
     Point mouth() const override { return place() + Point{-100 * facing(), -50}; }
-    bool reaches(Point food) const override { return Base::reaches(food) || distance(food, place()) < reach; }
     std::string eating_animation(int food) override { return std::string(bites[food]); }
     void pose_ready() override {
         if (is_eating() && skeleton().passed(goat_bites)) folder.play("goat_g1_eat");

@@ -37,6 +37,7 @@ struct obj_turtle_1_panel_item : Object<obj_turtle_1_panel_item, obj_panel_item>
 
     void create() override { spd = 20; }
     bool use() override;
+    void step() override;
     void draw() const override;
 };
 
@@ -130,15 +131,19 @@ std::string obj_turtle_mini1::eating_animation(int food) {
 // --- the food ---------------------------------------------------------------------------------------------------
 
 bool obj_turtle_1_panel_item::use() {
-    auto& turtle = *first<obj_turtle_mini1>();
-    if (!turtle.offer(item_ind, place())) return false;
+    auto* turtle = who_takes(item_ind, *this);
+    if (!turtle) return false;
     count<obj_turtle_1_panel_item>() > 1 ? panel->show() : panel->hide();
     spd = 10;
-    fly_to(turtle.mouth(), [this, &turtle] {
-        turtle.start_eat(item_ind);
+    fly_to(turtle->mouth(), [this, turtle] {
+        turtle->start_eat(item_ind);
         destroy(*this);
     });
     return true;
+}
+void obj_turtle_1_panel_item::step() {
+    Base::step();
+    if (mouse_down) wait_for_held(item_ind);
 }
 void obj_turtle_1_panel_item::draw() const {
     if (panel && !mouse_down) draw_picture(bg_sprite, 0, placement(), {white, alpha});
