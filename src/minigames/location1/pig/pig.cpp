@@ -110,6 +110,7 @@ void obj_pig::leave_mud() {
 void obj_pig::press() {
     if (state != State::bathing) return Base::press();
     if (is_flying() || hops()) return;
+    minigame()->helped();
     hop();
     alarm[end_of_bath] = std::max(int(alarm[end_of_bath]) - 2 * second, 1);
 }
@@ -131,6 +132,7 @@ Point obj_pig::held_place(Point wanted) const {
 
 void obj_pig::bathe(Point water) {
     state = State::bathing;
+    minigame()->helped();
     alarm[end_of_bath] = (in_mud ? 10 : 4) * second;
     global::sm->play_file("game/snd_pigs_mini3_wash", {.overlap = true});
     fly_to(water, [this] {

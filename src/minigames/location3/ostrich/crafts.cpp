@@ -251,6 +251,7 @@ void obj_ostrich3_boa::ask_for_feather() {
 
 void obj_ostrich3_boa::take(obj_ostrich3_stylus& feather) {
     const Slot& slot = next_slot();
+    minigame()->helped();
     feather.fly_to(place() + slot.at, [this, &feather, &slot] {
         feather.lie_at(depth - slot.nearer);
         feather.hit_box = {};
@@ -289,6 +290,7 @@ void obj_ostrich3_boa::paint(obj_ostrich3_stylus& feather) {
     if (state_ != colouring) return;
     auto& palette = *first<obj_ostrich3_palette>();
     feather.tint = palette.color();
+    minigame()->helped();
     int coloured = 0;
     for (const auto& other : all<obj_ostrich3_stylus>()) coloured += other.is_coloured();
     sound::set_pitch(folder.play_again("feather_painting"), rising(coloured - 1));

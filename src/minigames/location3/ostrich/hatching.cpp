@@ -214,6 +214,7 @@ void obj_ostrich2_gauge::become(const Dial& dial) {
 
 void obj_ostrich2_gauge::press() {
     if (is_completed()) return;
+    minigame()->helped();
     Base::press();
     folder.play_again(dial_->button_sound);
     impuls_move_ += 4;

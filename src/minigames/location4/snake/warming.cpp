@@ -110,6 +110,7 @@ void obj_snake_4_regulator::build(const Look& look) {
 }
 void obj_snake_4_regulator::press() {
     if (correct()) return;
+    minigame()->helped();
     play_click();
     prg_ = std::min(prg_ + 0.135, 1.0);
     first<obj_snake_4_snakes>()->stir();

@@ -152,6 +152,7 @@ bool obj_lama4_st_4_fur::released() {
     auto* part = part_for_it();
     if (!part) return false;
     part->action(color_ind);
+    minigame()->helped();
     destroy(*this);
     return true;
 }

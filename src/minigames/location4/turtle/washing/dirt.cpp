@@ -26,6 +26,7 @@ void obj_turtle_3_trash::pressed() {
 /// It falls, wherever it is let go.
 bool obj_turtle_3_trash::released() {
     can_drag = false;
+    minigame()->helped();
     fall_.start(7, 0.05);
     return true;
 }
@@ -54,6 +55,7 @@ void obj_turtle_3_dirt::brush(Point from, Point to) {
         can_interact_ = false;
         ::create<obj_turtle_3_dirt_part>(x, y, depth - 5).set_picture(pieces_.back());
         pieces_.pop_back();
+        minigame()->helped();
     }
     if (distance(place(), to) > away) can_interact_ = true;
 }
