@@ -37,6 +37,12 @@ bool is_animal(const Instance& who) {
     return who.has_skeleton() &&
            std::ranges::any_of(who.skeleton().bones(), [](std::string_view bone) { return bone.ends_with("muzzle"); });
 }
+/// Not while it is still in its egg.
+bool shows_its_face(const Instance& who) {
+    return who.has_skeleton() && std::ranges::any_of(who.skeleton().slots(), [&](const Skeleton::Slot& slot) {
+               return slot.bone.ends_with("muzzle") && !who.skeleton().attachment(slot.name).empty();
+           });
+}
 bool is_wide(const Instance& one) { return one.bounds().width() >= 0.6 * view_box().width(); }
 
 /// Buttons are nearer than what a child means by a touch in the scene. Wide things are grounds and walls, but a wide
@@ -51,7 +57,7 @@ bool is_big(const Instance& one) {
 std::string_view voice_of(const Instance& who) {
     constexpr std::string_view visitors[] = {"mouse", "kitten", "lamb", "piglet", "chick", "duckling"};
     if (const std::string& voice = manners_of(who).voice; !voice.empty()) return voice;
-    if (!is_animal(who)) return {};
+    if (!shows_its_face(who)) return {};
     const auto is_called = [&](std::string_view animal) {
         const std::string_view name = who.name();
         const auto at = name.find(fmt::format("_{}", animal));
@@ -93,6 +99,7 @@ Impression Impression::now() {
         ((made.look = made.look * 31 + std::hash<std::decay_t<decltype(values)>>()(values)), ...);
     };
     for (const auto& one : all<Instance>()) {
+        if (one.name() == "obj_nudge") continue; // the game's own wobble leaves the call to us
         add(one.serial(), one.x, one.y, one.xscale, one.yscale, one.angle, one.alpha, one.visible, one.depth, one.frame,
             one.picture().file());
         if (one.has_skeleton()) add(one.skeleton().animation(), one.skeleton().frame(), one.skeleton().speed);
@@ -114,7 +121,7 @@ void obj_answers::global_press() {
 
 void obj_answers::begin_step() {
     const Ref<Instance> who = std::exchange(touched_, {});
-    if (!who || manners_of(*who).deaf || Impression::now() != before_) return;
+    if (!who || Impression::now() != before_) return;
     if (const auto& touched = manners_of(*who).touched) return touched();
     if (who->bounds().width() < view_box().width()) nudge(*who); // a whole stage stays where it is
     call(*who, "");

@@ -53,9 +53,6 @@ TEST_F(AnswersTest, AGameKnowsBetter) {
     has_manners(*pig, {.touched = [&] { ++touched; }});
     game.tap(on_the_pig());
     EXPECT_EQ(touched, 1);
-    has_manners(*pig, {.deaf = true});
-    game.tap(on_the_pig());
-    EXPECT_EQ(touched, 1);
     EXPECT_EQ(heard("calls/pig"), 0);
 }
 

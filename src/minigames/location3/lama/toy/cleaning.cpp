@@ -130,6 +130,7 @@ void obj_lama4_st_0_wool_dirty::draw_copy(const Placement& there) const {
     }
 }
 void obj_lama4_st_0_wool_dirty::lost(const Instance& piece) {
+    minigame()->helped();
     for (const auto& other : all<obj_lama4_st_0_garbage>())
         if (&other != &piece && other.parent_wool == this) return;
     state = leaves;

@@ -87,6 +87,7 @@ void obj_lama4_st_2_water_wool::lie_on_table() {
 }
 
 void obj_lama4_st_2_water_wool::blow(double bend) {
+    minigame()->helped();
     blown_ = true;
     ++drying_counter_;
     targ_pos_x_ = std::clamp(bend, -most_bend, most_bend);

@@ -44,6 +44,7 @@ bool obj_lama4_st_3_fur::released() {
     return true;
 }
 void obj_lama4_st_3_fur::dip(const obj_lama4_st_3_bucket& bucket) {
+    minigame()->helped();
     is_dyed = true;
     depth = bucket.depth + 1; // between the paint and the front of the bucket
     skeleton().set_skin(bucket.color);
