@@ -322,12 +322,12 @@ export const shake = ({ frames = 60 } = {}) => ({
 });
 
 /// Leaps for joy on the spot: a small hop, then a high one.
-export const joy = ({ frames = 60 } = {}) => ({
+export const joy = ({ frames = 60, height = 38 } = {}) => ({
   frames,
   every: 2,
   pose: (t, rig) => {
     const second = t >= 0.4;
-    const hop = jump({ height: second ? 38 : 16 });
+    const hop = jump({ height: second ? height : Math.min(height, 16) });
     return together(hop.pose(second ? between(t, 0.4, 1) : t / 0.4, rig), {
       tail: { turn: 24 * wave(t, 4) },
       head: { turn: 6 * wave(t, 1) },

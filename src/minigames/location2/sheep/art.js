@@ -92,17 +92,17 @@ const vain_sheep = stage({
   cast: [
     {
       name: 'sheep',
-      at: [20, 130],
+      at: [-6, 130],
       scale: 1.9,
       figure: wishing(four_legged(animals.sheep)),
       does: {
         input: [
-          [96, walk({ speed: 10.25 })],
+          [96, also(walk({ speed: 10.25 }), { show: { wish: null } })], // it thinks once it stands
           [14, idle()],
         ],
         idle: idle(),
         sadness: sad(),
-        care: joy(),
+        care: joy({ height: 12 }), // a hat stays in the picture
         walking: walk({ speed: 8 }),
       },
       goes: {

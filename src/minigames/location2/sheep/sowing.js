@@ -1,5 +1,19 @@
 // Seeds, a scoop and a watering can, and what grows.
-import { backdrop, darker, gradient, icon, line, oval, picture, place, props, scene, shape, skeleton } from '#workshop';
+import {
+  backdrop,
+  darker,
+  gradient,
+  icon,
+  landmarks,
+  line,
+  oval,
+  picture,
+  place,
+  props,
+  scene,
+  shape,
+  skeleton,
+} from '#workshop';
 import { pieces, staged, swaying } from '#puppets';
 
 const blades = (count, high, color, seed = 0) =>
@@ -197,7 +211,6 @@ const bag = props.open_bag(112, '#d9b382', icon('seedling', { size: 46 }), props
 const plank = (x, y, width, height) => props.plank(x, y, width, height, '#e0a868', 7);
 const chair =
   oval(55, 132, 52, 7, '#22420f', { opacity: 0.2 }) +
-  plank(84, 10, 12, 74) +
   [26, 78].map(x => plank(x, 84, 10, 42)).join('') +
   [14, 86].map(x => plank(x, 84, 12, 50)).join('') +
   plank(8, 74, 94, 16);
@@ -217,14 +230,16 @@ const earth =
       );
     })
     .join('') +
-  // Can and scoop stand here.
-  oval(240, 253, 50, 7, '#5a3a1c', { opacity: 0.3 }) +
+  // The scoop stands here.
   oval(775, 222, 40, 6, '#5a3a1c', { opacity: 0.3 });
+
+/// Low enough to stand between house and sheep.
+const sunflowers = place(landmarks.sunflowers(), { at: [382, 184], scale: 0.68 });
 
 export const sowing = [
   backdrop(
     'games/tesk_2/sheep/rm_sheep_game1.png',
-    scene('meadow spring clouds trees hedge sunflowers@368 sheep_house@264', { horizon: 150, add: earth }),
+    scene('meadow spring clouds trees hedge sheep_house@264', { horizon: 150, add: sunflowers + earth }),
   ),
   picture('sprites/obj_sheep_seeds_bag.png', { size: [112, 122], art: place(bag, { at: [56, 117], scale: 0.86 }) }),
   picture('sprites/obj_chair.png', { size: [110, 140], art: chair }),
