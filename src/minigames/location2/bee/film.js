@@ -1,6 +1,6 @@
 // The bee's film: one flower after another gives her its nectar; only the last bud stays shut. A tear falls on it, and
-// it opens, larger than all the others, with a ladybird inside.
-import { icon, oval, place, scene, things } from '#workshop';
+// it opens, with a ladybird inside.
+import { icon, oval, place, recolor, scene, things } from '#workshop';
 import { bee, crawlers, drift, film, gone, grow, leap, pop, tremble } from '#puppets';
 
 const ground = 510;
@@ -10,17 +10,18 @@ const stem =
   oval(28, -53, 28, 11, '#66b84c') +
   oval(0, 3, 46, 8, '#3f7f2c', { opacity: 0.3 }) +
   [-24, 0, 24].map((x, n) => place(things.tuft(n % 2 ? 38 : 30, '#4c9a3b'), { at: [x, 6] })).join('');
-const flower = (name, x, kind, drinks) => ({
+const flower = (name, x, blossom, drinks) => ({
   name,
-  svg: stem + icon(kind, { at: [0, -158], size: 124 }),
+  svg: stem + place(blossom, { at: [0, -158] }),
   at: [x, ground],
   does: drinks.flatMap(([from, to]) => [[from], [to, tremble(4, 3)]]),
 });
 const bud = oval(0, 0, 27, 41, '#f58fb0') + oval(-10, 6, 13, 34, '#ffb3ca') + oval(0, 31, 24, 15, '#66b84c');
+const yellow = icon('blossom', { size: 124 });
 const [left, middle, right] = [225, 512, 775];
 const top = ground - 160;
 /// Where the ladybird sits, seen against the meadow.
-const petal = [middle - 98, top - 62];
+const petal = [middle - 74, top - 46];
 
 /// The bee flies too high to cast a shadow on the meadow.
 const whole = bee();
@@ -60,11 +61,11 @@ const child = (name, from, x, comes, looks) => ({
 export const bud_film = film(new URL('./film.json', import.meta.url), {
   scene: scene('meadow spring sun clouds trees bee_house@700'),
   cast: [
-    flower('first', right, 'sunflower', [
+    flower('first', right, recolor(yellow, { hue: 235, light: 0.22 }), [
       [75, 140],
       [830, 950],
     ]),
-    flower('second', left, 'blossom', [
+    flower('second', left, yellow, [
       [215, 280],
       [870, 950],
     ]),
@@ -77,7 +78,7 @@ export const bud_film = film(new URL('./film.json', import.meta.url), {
     },
     {
       name: 'bloom',
-      svg: icon('hibiscus', { size: 210 }),
+      svg: icon('hibiscus', { size: 156 }),
       at: [middle, top],
       does: [[opens], [opens + 50, pop(44)]],
     },
