@@ -1,5 +1,19 @@
 // The hungry donkey, its thoughts, and the foods on the bench.
-import { backdrop, darker, icon, lighter, line, oval, picture, place, props, scene, shape, skeleton } from '#workshop';
+import {
+  backdrop,
+  darker,
+  icon,
+  landmarks,
+  lighter,
+  line,
+  oval,
+  picture,
+  place,
+  props,
+  scene,
+  shape,
+  skeleton,
+} from '#workshop';
 import { adding, also, chew, idle, puppet, sad, wave } from '#puppets';
 import { cabbage } from '../../location3/foods.js';
 
@@ -16,7 +30,7 @@ const foods = [
 function wishing(figure) {
   const [x, y] = figure.bones.look.at,
     [mx, my] = figure.bones.muzzle.at,
-    at = [x - 108, y - 52],
+    at = [x - 118, y - 54],
     [left, top, width, height] = figure.canvas;
   return adding(
     { ...figure, canvas: [left - 50, top, width + 50, height] },
@@ -79,7 +93,9 @@ const folder = 'games/tesk_2/donkey/';
 export const wished_food = [
   backdrop(
     `${folder}rm_donkey_game1.png`,
-    scene('yard spring sun@60 clouds trees dovecote@790 donkey_house@220 fence bales'),
+    scene('yard spring sun@60 clouds donkey_house@220 fence', {
+      add: place(landmarks.dovecote(), { at: [930, 276], scale: 0.9 }),
+    }),
   ),
   skeleton(`${folder}mini1/donkey.json`, hungry),
   ...foods.map((food, n) => {
