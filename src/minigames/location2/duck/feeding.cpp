@@ -135,10 +135,12 @@ void obj_duck_mini1_feed_hand::step() {
 }
 bool obj_duck_mini1_feed_hand::released() {
     can_drag = false;
-    if (feeding_field.has(place()))
+    if (feeding_field.has(place())) {
         throw_crumbs();
-    else
+    } else {
         leave();
+        if (was_led()) minigame()->missed();
+    }
     return true;
 }
 void obj_duck_mini1_feed_hand::throw_crumbs() {

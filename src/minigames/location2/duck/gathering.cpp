@@ -5,6 +5,7 @@
 #include "core/rooms.h"
 #include "core/view.h"
 #include "engine/particles/particles.h"
+#include "engine/world/hits.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
 #include "framework/looks.h"
@@ -29,6 +30,7 @@ struct obj_duck_mini4_feather : Object<obj_duck_mini4_feather, obj_dragable> {
     void pressed() override { press_place_ = finger(); }
     void drag() override;
     bool released() override;
+    void unwanted() override {} // the ducks want none back
     void blow();
 
   private:
@@ -172,9 +174,12 @@ void obj_duck_mini4_feather::drag() {
     const Box basket = first<obj_duck4_basket_bck>()->bounds();
     if (Box{basket.left, basket.top, basket.right, basket.bottom + 25}.has(finger())) go_to_basket();
 }
+/// What was only tapped, or put down right beside the basket, belongs in it.
 bool obj_duck_mini4_feather::released() {
-    if (distance(finger(), press_place_) >= 10) return false;
-    go_to_basket(); // it was only a tap
+    constexpr double beside = 50;
+    const bool is_meant = gap(bounds(), first<obj_duck4_basket_bck>()->bounds()) < beside;
+    if (distance(finger(), press_place_) >= 10 && !is_meant) return false;
+    go_to_basket();
     return true;
 }
 void obj_duck_mini4_feather::go_to_basket() {

@@ -70,7 +70,7 @@ export const gathering = [
   }),
   backdrop(
     'games/tesk_2/duck/rm_duck_game4.png',
-    scene('meadow autumn sun clouds trees pumpkins@800 duck_house@640', { horizon: 170 }),
+    scene('meadow autumn sun clouds trees pumpkins@560 duck_house@912', { horizon: 170 }),
   ),
   skeleton(
     'games/tesk_2/duck/mini4/plumage.json',

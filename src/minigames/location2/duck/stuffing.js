@@ -222,7 +222,7 @@ function pillows() {
 }
 
 // --- around the pillow ---------------------------------------------------------------------------------------------
-const feather_colors = ['#fffdf8', '#fff0cf', '#e8f3fb', '#fffaf0', '#ffe6ec', '#fffdf8', '#eef8e6', '#f6ecdc'];
+const feather_colors = ['#ffffff', '#ffe0a0', '#c4e1fb', '#ffffff', '#ffc4d2', '#fff1d0', '#cdeebc', '#ffffff'];
 
 /// Its ten frames are the ten skins of the pillow, folded with a hem.
 const case_of = ([color, pattern]) =>
