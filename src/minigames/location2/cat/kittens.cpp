@@ -254,6 +254,7 @@ void obj_mini_cat::drag() {
 }
 bool obj_mini_cat::released() {
     alarm[next_leg] = 1;
+    if (was_led()) minigame()->missed();
     return true;
 }
 void obj_mini_cat::settle() {

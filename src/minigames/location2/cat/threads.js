@@ -180,7 +180,7 @@ export const threads_and_cat = [
   picture(`${folder}mini4/basket.png`, { size: [200, 124], origin: [100, 34], art: basket_front }),
   backdrop(
     `${folder}rm_cat_game4.png`,
-    scene('room pictures@190 rug', {
+    scene('room pictures@146 rug', {
       land: 'lake',
       wall: '#ecd8ee',
       add: oval(900, 424, 130, 14, '#5a3a1c', { opacity: 0.2 }) + place(armchair, { at: [900, 350] }),

@@ -341,6 +341,7 @@ void obj_ox_hand::drag() {
 }
 bool obj_ox_hand::released() {
     can_drag = false;
+    if (was_led() && !first<obj_ox_mini1_bag>()->is_hand_used) minigame()->missed();
     return true;
 }
 void obj_ox_hand::step() {
