@@ -100,6 +100,7 @@ struct obj_ostrich1_mini : Object<obj_ostrich1_mini, obj_default_walking_animal>
 
   private:
     void look_for_errand();
+    bool is_nearest_to(const obj_ostrich1_trough&) const;
     bool loses_feather() const;
     void go_to_eat();
     void go_to_leave(std::string_view animation, std::string_view sound);
@@ -140,7 +141,7 @@ void obj_controller_ostrich_game1::create() {
     feather_bag->first_slot = {-25, -62}, feather_bag->slot_width = 10;
 
     // Each ostrich has a part of the yard to itself, so that they don't overlap.
-    constexpr double parts[ostriches] = {255, 570, 755};
+    constexpr double parts[ostriches] = {262, 525, 785};
     for (const double x : parts) {
         auto& ostrich = ::create<obj_ostrich1_mini>(x, 346);
         const Point part[] = {{x - 22, 325}, {x + 22, 325}, {x + 22, 372}, {x - 22, 372}};
@@ -300,7 +301,7 @@ void obj_ostrich1_mini::step() {
 
 void obj_ostrich1_mini::look_for_errand() {
     for (auto& one : all<obj_ostrich1_trough>()) {
-        if (!wants[one.meal] || !one.full() || !is_free(one, &obj_ostrich1_mini::trough)) continue;
+        if (!one.full() || !is_free(one, &obj_ostrich1_mini::trough) || !is_nearest_to(one)) continue;
         trough = one;
         return go_to_eat();
     }
@@ -314,6 +315,12 @@ void obj_ostrich1_mini::look_for_errand() {
     go_to_leave("o1_action", "drop_stylus");
 }
 
+/// Of all that want what is in it and are not busy: nobody walks past a hungry neighbour.
+bool obj_ostrich1_mini::is_nearest_to(const obj_ostrich1_trough& one) const {
+    const auto hungry = nearest_first<obj_ostrich1_mini>(
+        one.place(), [&](const auto& ostrich) { return ostrich.wants[one.meal] && ostrich.need_move; });
+    return !hungry.empty() && hungry.front() == this;
+}
 /// Now and then, and at once when the child has nothing else to do.
 bool obj_ostrich1_mini::loses_feather() const {
     return feathers_left > 0 && (timer_drop_stylus_ <= 0 || !minigame()->idle_hint());

@@ -313,7 +313,7 @@ const needle =
 export const incubator_game = [
   backdrop(
     'games/ostrich/rm_ostrich_game2.png',
-    scene('nursery shelf', { horizon: 400, land: 'hills', wall: '#a9dcf6' }),
+    scene('nursery shelf@905', { horizon: 400, land: 'hills', wall: '#a9dcf6' }),
   ),
   skeleton(`${folder}inkubator.json`, in_one([eggs, chick, mother])),
   skeleton(`${folder}box.json`, incubator()),
