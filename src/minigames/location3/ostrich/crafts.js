@@ -79,24 +79,27 @@ const shows = ({ pose, ...motion }) => ({
   },
 });
 const on_stool = svg => place(svg, { at: [0, -60 / 1.1], scale: 1 / 1.1 });
-const lady = alive(bird(looks.ostrich, 'upright'), {
-  scale: 1.1,
-  size: [320, 450],
-  origin: [160, 262],
-  feet: [160, 322],
-  motions: {
-    idle: shows(birds.idle()),
-    ...Object.fromEntries(Object.entries(gladness).map(([name, motion]) => [name, shows(motion)])),
-  },
-  dress: ({ parts, ...figure }) => ({
-    ...figure,
-    parts: [
-      { slot: 'stool', bone: 'root', svg: on_stool(stool) },
-      ...parts.filter(({ slot }) => slot !== 'shadow'),
-      { slot: 'boa', bone: 'body', svg: on_stool(round_neck) },
-    ],
+const lady = {
+  ...alive(bird(looks.ostrich, 'upright'), {
+    scale: 1.1,
+    size: [320, 450],
+    origin: [160, 262],
+    feet: [160, 322],
+    motions: {
+      idle: shows(birds.idle()),
+      ...Object.fromEntries(Object.entries(gladness).map(([name, motion]) => [name, shows(motion)])),
+    },
+    dress: ({ parts, ...figure }) => ({
+      ...figure,
+      parts: [
+        { slot: 'stool', bone: 'root', svg: on_stool(stool) },
+        ...parts.filter(({ slot }) => slot !== 'shadow'),
+        { slot: 'boa', bone: 'body', svg: on_stool(round_neck) },
+      ],
+    }),
   }),
-});
+  canvas: [0, 0, 320, 450], // stool and wheels reach below her
+};
 
 const leather = { stroke: '#8a3f2e', 'stroke-width': 4, 'stroke-linejoin': 'round' };
 const handbag =
