@@ -78,7 +78,7 @@ void obj_pond_fish::stay() {
 }
 
 Point obj_pond_fish::next_place() const {
-    return open_place(*this, &obj_pond_fish::goal, 350 * yscale, [this] { return select_coord(walk_pos, place()); });
+    return open_place(*this, &obj_pond_fish::goal, 450 * yscale, [this] { return select_coord(walk_pos, place()); });
 }
 void obj_pond_fish::wander() {
     swim_to(next_place(), 0.4, [this] {

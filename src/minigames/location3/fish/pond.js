@@ -253,13 +253,13 @@ const file = name => `games/fish/mini1/sprites/${name}`;
 export const pond_scene = [
   // The same pond in different seasons, each with something else on its far bank.
   [
-    ['spring', landmarks.toadstools, 0.8],
-    ['autumn', landmarks.tent, 0.72],
-    ['morning', landmarks.picnic, 0.8],
+    ['spring', landmarks.toadstools, 1.05],
+    ['autumn', landmarks.tent, 0.58],
+    ['morning', landmarks.picnic, 0.68],
   ].map(([when, draw, scale], n) =>
     backdrop(
       `games/fish/rm_fish_game${n + 1}.png`,
-      scene(`meadow ${when} trees`, { horizon: 44, land: 'hills', add: place(draw(), { at: [940, 236], scale }) }),
+      scene(`meadow ${when} trees`, { horizon: 44, land: 'hills', add: place(draw(), { at: [953, 200], scale }) }),
     ),
   ),
   skeleton(file('lake_down.json'), pond(unlit(wet), bank + stones)),

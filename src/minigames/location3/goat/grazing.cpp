@@ -17,7 +17,7 @@ constexpr double goat_scale = 0.7;
 constexpr double strolling = 0.7, hungry = 1.1; // how fast they walk
 constexpr double out_of_the_pen = 300;          // a goat that is let go further right has left the pen
 // Clear of the progress bar.
-constexpr Point homes[goats] = {{205, 225}, {240, 325}, {198, 425}}; // spread out to show each face
+constexpr Point homes[goats] = {{182, 226}, {262, 322}, {184, 428}}; // spread out to show each face
 constexpr Point strolls[] = {{-14, 0}, {0, -8}, {12, 6}};
 constexpr Point meadow[] = {{411, 289}, {366, 507}, {864, 503}, {866, 418}, {915, 417},
                             {942, 245}, {793, 236}, {698, 242}, {416, 247}};

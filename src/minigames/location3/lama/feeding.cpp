@@ -10,8 +10,8 @@ constexpr GameFolder folder{"games/lama/mini2/sprites/", "games/lama/mini2/sound
 constexpr int foods = 3;
 constexpr std::string_view in_the_mouth[foods] = {"apple", "cabbage_list", "carrot"}; // named after skins of the lama
 // Each lama has a part of the paddock to itself, beside the progress bar: two white ones close together look like one.
-constexpr Point pastures[] = {{290, 405}, {535, 385}, {780, 405}};
-constexpr Point strolls[] = {{-20, 26}, {0, -36}, {20, 14}};
+constexpr Point pastures[] = {{290, 390}, {535, 376}, {780, 390}};
+constexpr Point strolls[] = {{-20, 18}, {0, -30}, {20, 10}};
 
 struct obj_lama_character_mini2 : Object<obj_lama_character_mini2, obj_wishing_animal> {
     LastingSound steps{folder.sound("lama_game2_step")};

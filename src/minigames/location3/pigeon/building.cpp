@@ -68,7 +68,7 @@ void obj_controller_pigeon_game3::create() {
         Point at;
     } workshop[] = {{"shkaf", {-85, 410}},    {"stol", {513, 501}},    {"pila2", {928, 480}},
                     {"cleshi_1", {443, 246}}, {"kluch", {114, 196}},   {"pila", {339, 132}},
-                    {"lineika", {839, 426}},  {"korobka", {911, 305}}, {"in_instruments", {581, 165}},
+                    {"lineika", {839, 426}},  {"korobka", {911, 322}}, {"in_instruments", {581, 165}},
                     {"gvosdi", {357, 113}}};
     double depth = -100;
     for (const auto& [picture, at] : workshop) put_decor(folder.picture(picture), at, depth--);

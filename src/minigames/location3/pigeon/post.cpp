@@ -179,10 +179,10 @@ Hint obj_controller_pigeon_game2::idle_hint() {
 
 void obj_controller_pigeon_game2::stage_0() {
     static constexpr Point left[] = {{203, 456}, {288, 434}, {349, 460}, {260, 475}},
-                           right[] = {{799, 460}, {867, 421}, {930, 454}, {862, 477}};
+                           right[] = {{777, 460}, {845, 421}, {908, 454}, {840, 477}};
     put_cage({278, 340}, false, left, {274, 285}); // clear of the progress bar
-    put_cage({867, 340}, true, right, {866, 285});
-    ::create<obj_pigeon_pole>(575, 419, -419);
+    put_cage({845, 340}, true, right, {844, 285});
+    ::create<obj_pigeon_pole>(562, 419, -419);
     auto& chosen = *any_one<obj_pigeon_mini2>();
     chosen.take_tube();
     skin = chosen.skeleton().skin();
