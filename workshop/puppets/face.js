@@ -2,8 +2,8 @@
 import { line, oval, place, shape } from '../lib/shapes.js';
 
 const ink = '#3a2a24';
-/// Lashes that can be seen on dark skin, too.
-const lash_on = skin => (parseInt(skin.slice(1, 3), 16) < 110 ? '#fbf3ea' : ink);
+/// The line of a shut eye, which can be seen on dark skin, too.
+const line_on = skin => (parseInt(skin.slice(1, 3), 16) < 110 ? '#fbf3ea' : ink);
 
 /// Each kind of animal has its own eyes, drawn by the same pen. For an eye of size 1:
 ///   white    half its width and height       lean   how far its top leans outwards, in degrees
@@ -51,7 +51,7 @@ export const pupil = given => {
     { at: [x - 0.03 * size, y + 0.04 * size], scale: size },
   );
 };
-/// The bone of the pupils, around the face's middle. They never touch the eye's rim.
+/// The bone of the pupils, around the face's middle. They never leave the eye's rim.
 export const gaze = at => ({ parent: 'head', at, most: 2 });
 /// The single eye that shows when the head is turned away, and the cheek below it, in the colour of the skin around the
 /// eye.
@@ -64,17 +64,17 @@ export const cheek = ([x, y, size, , skin], rosy = true) =>
 const lids = {
   shut: ([x, y, size, , skin]) =>
     cover(x, y, size, skin) +
-    line(`M${x - size} ${y + 1} q${size} ${size * 0.9} ${size * 2} 0`, lash_on(skin), size * 0.24),
+    line(`M${x - size} ${y + 1} q${size} ${size * 0.9} ${size * 2} 0`, line_on(skin), size * 0.24),
   happy: ([x, y, size, , skin]) =>
     cover(x, y, size, skin) +
-    line(`M${x - size} ${y + size * 0.4} q${size} ${-size * 1.5} ${size * 2} 0`, lash_on(skin), size * 0.27),
+    line(`M${x - size} ${y + size * 0.4} q${size} ${-size * 1.5} ${size * 2} 0`, line_on(skin), size * 0.27),
   half: ([x, y, size, , skin]) => upper(x, y, size, skin, -0.1, -0.1),
   sad: ([x, y, size, , skin], side) => upper(x, y, size, skin, -0.35 - side * 0.45, -0.35 + side * 0.45),
   sour: ([x, y, size, , skin], side) =>
     cover(x, y, size, skin) +
     line(
       `M${x + side * size} ${y - size * 0.7} L${x - side * size * 0.8} ${y} L${x + side * size} ${y + size * 0.7}`,
-      lash_on(skin),
+      line_on(skin),
       size * 0.27,
     ),
 };
@@ -88,7 +88,7 @@ function upper(x, y, size, skin, left, right) {
   const arch = (a + b) / 2 - h * 0.4; // a straight edge looks sullen
   return (
     shape(`M${x - w} ${a} A${w} ${h + 2} 0 0 1 ${x + w} ${b} Q${x} ${arch} ${x - w} ${a}Z`, skin) +
-    line(`M${x - w} ${a} Q${x} ${arch} ${x + w} ${b}`, lash_on(skin), size * 0.2)
+    line(`M${x - w} ${a} Q${x} ${arch} ${x + w} ${b}`, line_on(skin), size * 0.2)
   );
 }
 export const lid_names = Object.keys(lids);
@@ -112,20 +112,19 @@ const smiles = {
   /// Two arcs that hang from the nose.
   paws: ([x, y, w, ink]) =>
     line(
-      `M${x - w} ${y - 1} Q${x - w * 0.7} ${y + w * 0.6} ${x} ${y} Q${x + w * 0.7} ${y + w * 0.6} ${x + w} ${y - 1}`,
+      `M${x - w * 1.1} ${y - w * 0.3} C${x - w} ${y + w * 0.56} ${x - w * 0.2} ${y + w * 0.62} ${x} ${y} ` +
+        `C${x + w * 0.2} ${y + w * 0.62} ${x + w} ${y + w * 0.56} ${x + w * 1.1} ${y - w * 0.3}`,
       ink,
       2.8,
     ),
   panting: ([x, y, w, ink]) =>
     shape(
-      `M${x - w * 0.42} ${y + 2} C${x - w * 0.5} ${y + w * 1.3} ${x + w * 0.5} ${y + w * 1.3} ${x + w * 0.42} ${y + 2}Z`,
+      `M${x - w * 0.4} ${y + w * 0.42} C${x - w * 0.5} ${y + w * 1.3} ${x + w * 0.5} ${y + w * 1.3} ${x + w * 0.4} ${y + w * 0.42} ` +
+        `L${x} ${y + w * 0.1}Z`,
       '#ff8d8d',
-      {
-        stroke: '#d9616b',
-        'stroke-width': 1.6,
-      },
+      { stroke: '#d9616b', 'stroke-width': 1.6 },
     ) +
-    line(`M${x} ${y + 4} v${w * 0.4}`, '#d9616b', 1.8) +
+    line(`M${x} ${y + w * 0.4} v${w * 0.3}`, '#d9616b', 1.8) +
     smiles.paws([x, y, w, ink]),
   toothy: ([x, y, w, ink]) =>
     shape(

@@ -3,9 +3,9 @@
 //   skull     the head without its face; marks lie on it, `back` in their place when it is seen from behind
 //   ears      [pivot, drawing around the pivot, turn, the ear from behind] of the right one; the left one is its mirror
 //             image unless there is a `left_ear` (and `left_behind`); `ears_over`: they hang in front of the head
-//   eyes      [x, y, size, rim, skin around it] twice
+//   eyes      [x, y, size, rim, skin around it, kind] twice; the kinds of eyes and smiles are in face.js
 //   high, low how far it rises above its middle (70) and hangs below it (56)
-//   muzzle, mouth [x, y, half its width, ink], behind (horns...), top (forelock...)
+//   muzzle, mouth [x, y, half its width, ink, kind], behind (horns...), top (forelock...)
 import { darker, line, oval, place, rows, shape } from '../lib/shapes.js';
 import { below, pen, rim } from './pen.js';
 

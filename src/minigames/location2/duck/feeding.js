@@ -88,7 +88,7 @@ const lilies = lily(836, 462, 1) + lily(762, 506, 0.8) + lily(300, 528, 0.9);
 export const feeding = [
   backdrop(
     'games/tesk_2/duck/rm_duck_game1.png',
-    scene('pond morning reeds village@560 duck_house@260', { horizon: 84, add: lilies }),
+    scene('pond morning reeds gazebo@560 duck_house@260', { horizon: 84, add: lilies }),
   ),
   skeleton(
     'games/tesk_2/duck/mini1/spr_duck_mini1_sit_duck.json',

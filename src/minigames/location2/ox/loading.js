@@ -172,7 +172,7 @@ const road =
 export const loading = [
   backdrop(
     'games/tesk_2/ox/rm_ox_game2.png',
-    scene('meadow autumn sun clouds balloon@650', { horizon: 190, land: 'lake', add: road }),
+    scene('meadow autumn sun clouds airship@600', { horizon: 190, land: 'lake', add: road }),
   ),
   skeleton('games/tesk_2/ox/mini2/vezet_meshki.json', loaded),
   sacks.map((art, n) =>

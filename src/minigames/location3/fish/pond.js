@@ -75,7 +75,15 @@ const bottom =
   shape(round(-34), '#b58d54') +
   shape(round(-84), '#a67f49') +
   clip(round(-14), pebbles);
-const wet = shape(round(-4), gradient(['#66c9ee', '#2f9bd0']));
+const wet =
+  shape(round(-4), gradient(['#66c9ee', '#2f9bd0'])) +
+  clip(
+    round(-4),
+    // The sky lies on the middle, the shade of the far bank along the stones.
+    oval(530, 190, 300, 84, '#8fdcf6', { opacity: 0.28 }),
+    oval(500, 170, 190, 46, '#b4eafa', { opacity: 0.26 }),
+    [58, 34].map(wide => place(line(round(-4), '#14689f', wide, { opacity: 0.15 }), { at: [4, 10] })),
+  );
 const glints = [
   [300, 120, 90],
   [560, 80, 120],

@@ -18,7 +18,9 @@ import {
   scene,
   shape,
   skeleton,
+  sunlit,
   things,
+  unlit,
 } from '#workshop';
 import { animals, curtain, curtains, four_legged, idle, pieces, swaying } from '#puppets';
 import { onlooker } from '../../cheer.js';
@@ -59,10 +61,17 @@ const rubbish = {
   11: icon('herb', { size: 56 }),
   12: icon('herb', { size: 50, mirror: true }),
 };
-const table = (width, high) =>
-  [-1, 1].map(side => box(side * (width / 2 - 46) - 15, 40, 30, high - 44, '#a9713f', { round: 6 })).join('') +
-  shape(`M${-width / 2 + 34} 0 H${width / 2 - 34} L${width / 2} 74 H${-width / 2}Z`, gradient(['#f2cf9c', '#e2b277'])) +
-  box(-width / 2, 72, width, 24, gradient(['#cf975c', '#b97f45']), { round: 6 });
+const table = (width, high) => {
+  const [far, near] = [width / 2 - 34, width / 2];
+  const seam = part => `M${-far + 2 * far * part} 2 L${-near + 2 * near * part} 70`;
+  return sunlit(
+    [-1, 1].map(side => box(side * (near - 46) - 15, 40, 30, high - 44, '#a9713f', { round: 6 })).join('') +
+      shape(`M${-far} 0 H${far} L${near} 74 H${-near}Z`, '#eec490') +
+      line([0.2, 0.4, 0.6, 0.8].map(seam).join(''), '#d5a469', 3) +
+      box(-near, 72, width, 24, '#c98f55', { round: 6 }),
+    6,
+  );
+};
 const brush =
   box(-62, 2, 92, 26, '#7a5aa8', { round: 8 }) +
   Array.from({ length: 11 }, (_, n) => line(`M${-56 + n * 8} 26 v16`, '#f4e6c8', 5)).join('') +
@@ -104,7 +113,7 @@ const cleaning = [
       place(window, { at: [540, 150] }),
   }),
   basket(0, 'busket_back', 'busket_front', undefined, 214),
-  picture(stage(0, 'table.png'), { size: [470, 250], art: place(table(466, 240), { at: [235, 4] }) }),
+  picture(stage(0, 'table.png'), { size: [470, 250], art: unlit(place(table(466, 240), { at: [235, 4] })) }),
   picture(stage(0, 'hairbrush.png'), { size: [160, 96], art: place(brush, { at: [78, 49] }) }),
   picture(stage(0, 'part_wool/part_0.png'), {
     size: [290, 310],
