@@ -30,7 +30,6 @@ struct obj_duck_mini4_feather : Object<obj_duck_mini4_feather, obj_dragable> {
     void pressed() override { press_place_ = finger(); }
     void drag() override;
     bool released() override;
-    void unwanted() override {} // the ducks want none back
     void blow();
 
   private:
