@@ -9,7 +9,6 @@
 #include "framework/props.h"
 #include "framework/walkers.h"
 
-#include <algorithm>
 #include <fmt/format.h>
 #include <iterator>
 
@@ -17,10 +16,10 @@ namespace {
 constexpr GameFolder folder{"games/tesk_4/turtle/mini2/"};
 constexpr Point places[] = {{758, 513}, {540, 309}, {773, 329}, {703, 168}}; // of bowl, cave, fern and lamp
 constexpr int things = std::size(places);
-constexpr Point sand[] = {{418, 329}, {386, 332}, {348, 367}, {326, 379}, {328, 387}, {327, 396},
-                          {328, 407}, {327, 421}, {324, 435}, {327, 444}, {329, 450}, {332, 454},
-                          {336, 445}, {402, 445}, {450, 445}, {537, 445}, {589, 445}, {637, 445},
-                          {567, 417}, {500, 397}, {465, 364}, {441, 318}, {432, 329}, {424, 332}};
+/// Where the turtles walk: in front of cave and fern. One has the left part and one the right, so that neither hides
+/// the other, nor the strip a head.
+constexpr Point sand[][4] = {{{398, 412}, {415, 450}, {440, 430}, {458, 408}},
+                             {{682, 408}, {722, 430}, {752, 404}, {700, 448}}};
 
 /// Each thing has two tracks: one for putting it up, and one for the outline of its place.
 struct obj_turtle_2_constructor : Object<obj_turtle_2_constructor> {
@@ -105,12 +104,9 @@ void obj_controller_turtle_game2::create_turtle_panel_items() {
 }
 
 void obj_controller_turtle_game2::let_turtles_in() {
-    const auto walk_pos = create_coords(sand);
     for (int n = 0; n < 2; ++n) {
-        auto& turtle = ::create<obj_turtle_mini2>(530 + 230 * n, 390 + random_int(-20, 20));
-        // One has the left part and one the right, so that neither hides the other, nor the strip a head.
-        std::ranges::copy_if(walk_pos, std::back_inserter(turtle.walk_pos),
-                             [n](Point there) { return n == 1 ? there.x > 500 : there.x > 390 && there.x <= 470; });
+        auto& turtle = ::create<obj_turtle_mini2>(430 + 280 * n, 425 + random_int(-15, 15));
+        turtle.walk_pos = create_coords(sand[n]);
         auto& touch = ::create<obj_tap_collider>(turtle.x, turtle.y, -900 - n);
         touch.hit_box = Box{-110, -115, 110, 15};
         touch.follow_inst = turtle;

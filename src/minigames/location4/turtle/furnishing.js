@@ -40,14 +40,26 @@ const crown =
   tufts.map(([x, y, r]) => circle(x, y + 9, r, '#4a9440')).join('') +
   tufts.map(([x, y, r]) => circle(x, y, r, '#66b34c')).join('') +
   tufts.map(([x, y, r]) => oval(x - r * 0.2, y - r * 0.3, r * 0.5, r * 0.32, '#84c964')).join('');
+/// Bark in long ridges that follow trunk and bough, a knot, and roots that reach into the sand.
+const furrows =
+  line(
+    'M930 312 C940 262 938 206 926 164 M948 300 C954 250 950 196 940 140 M966 314 C962 270 966 232 958 180 M984 306 C974 262 968 214 966 150',
+    '#7a5233',
+    4,
+  ) +
+  line('M700 97 C760 96 820 100 872 116 M742 105 C800 106 850 116 900 140 M884 98 q26 4 40 20', '#7a5233', 3.5) +
+  line('M938 250 C946 216 944 186 934 160 M976 250 C972 222 968 200 967 176', '#c39a6c', 4) +
+  oval(952, 226, 11, 15, '#6f4a2c') +
+  oval(952, 226, 17, 22, 'none', { stroke: '#7a5233', 'stroke-width': 3.5 }) +
+  oval(953, 229, 5, 8, '#51331d');
 const tree =
   oval(950, 318, 92, 14, '#5a3a1c', { opacity: 0.16 }) +
   shape(
-    'M908 320 C926 280 924 210 908 160 C850 116 760 112 664 104 Q654 96 664 88 C760 86 850 84 912 96 L920 20 H976 C970 140 980 220 1002 320Z',
+    'M884 328 C912 312 926 262 908 160 C850 116 760 112 664 104 Q654 96 664 88 C760 86 850 84 912 96 L920 20 H976 C970 140 976 240 1030 328 C1004 332 988 318 972 322 C952 330 934 318 912 326 C904 328 892 332 884 328Z',
     gradient(['#a87a50', '#8f6440'], 90),
     bark,
   ) +
-  line('M944 110 V150 M958 190 V270 M936 230 V290', '#7a5233', 5) +
+  furrows +
   crown +
   line('M703 92 V106 a8 8 0 1 0 8 8', '#6b7886', 5);
 
@@ -106,7 +118,7 @@ const folder = 'games/tesk_4/turtle/';
 export const furnishing_game = [
   backdrop(
     `${folder}rm_turtle_game2.png`,
-    scene('yard clouds palms hammock@560 turtle_house@330', { horizon: 216, add: tree }),
+    scene('yard clouds palms hammock@524 turtle_house@330', { horizon: 216, add: tree }),
   ),
   skeleton(`${folder}mini2/terrarium_build.json`, building),
   furniture.map((thing, n) =>

@@ -145,12 +145,13 @@ const hatching = stage({
 });
 
 // --- the lamp, and its light on the nest -----------------------------------------------------------------------------
-const pole = 'M240 330 V-40 C240 -150 0 -160 0 -54';
+/// It stands behind the nest, on the side where the mother never walks.
+const pole = 'M334 396 V150 C334 30 500 24 500 140';
 const stand =
-  oval(240, 332, 62, 15, '#5a3a1c', { opacity: 0.16 }) +
+  oval(334, 400, 58, 13, '#5a3a1c', { opacity: 0.16 }) +
   line(pole, '#4f5a66', 15) +
   line(pole, '#8a97a5', 9) +
-  oval(240, 328, 46, 13, '#6b7886', { stroke: '#4f5a66', 'stroke-width': 3 });
+  oval(334, 396, 42, 11, '#6b7886', { stroke: '#4f5a66', 'stroke-width': 3 });
 const lamp =
   shape('M-78 30 C-72 -38 -38 -58 0 -58 C38 -58 72 -38 78 30Z', gradient(['#ff9a76', '#e2604a']), {
     stroke: '#b23a2a',
@@ -164,10 +165,10 @@ const lighting = pieces({
   size: [180, 180],
   origin: [0, 0],
   corner: [-90, -90],
-  canvas: [-210, -170, 515, 560],
-  pieces: { stand: { svg: stand }, lamp: { svg: lamp, at: [0, -60] }, shine: { svg: shine, bone: 'lamp' } },
+  canvas: [-210, -130, 420, 500],
+  pieces: { lamp: { svg: lamp, at: [0, -60] }, shine: { svg: shine, bone: 'lamp' } },
   animations: {
-    light_off: { has: ['stand', 'lamp'] },
+    light_off: { has: ['lamp'] },
     light_on: {
       frames: 30,
       moves: {
@@ -196,6 +197,7 @@ const lighting = pieces({
 });
 
 const nest =
+  stand +
   oval(486, 466, 196, 62, '#d9b06a') +
   oval(486, 460, 174, 48, '#c79a52') +
   place(props.straws(300, 'turtle nest', 60), { at: [486, 450], scale: [1, 1.9] }) +
@@ -204,7 +206,7 @@ const folder = 'games/tesk_4/turtle/';
 export const hatching_game = [
   backdrop(
     `${folder}rm_turtle_game4.png`,
-    scene('beach evening sun@760 clouds palms lighthouse@348', { land: 'jungle', horizon: 216, add: nest }),
+    scene('beach evening sun@668 clouds palms', { land: 'jungle', horizon: 216, add: nest }),
   ),
   skeleton(`${folder}mini4/turtle_eggs.json`, hatching),
   skeleton(`${folder}mini4/lamp.json`, lighting),
