@@ -44,7 +44,7 @@ struct obj_controller_chameleon_game3 : Object<obj_controller_chameleon_game3, o
     void create() override {
         Base::create();
         max_progress = 6;
-        win_delay = 470;
+        win_delay = 3 * second; // time for a drink
         fountain = ::create<obj_chameleon_fountan>(512, 287.5, -500);
         fountain->chameleon = ::create<obj_chameleon_mini_3>(512, 287.5, -505);
         say("chameleon_g3");
@@ -52,7 +52,6 @@ struct obj_controller_chameleon_game3 : Object<obj_controller_chameleon_game3, o
     void fresh_start() override {
         fountain->clear();
         fountain->chameleon->skeleton().play("idle");
-        win_delay = 280;
     }
     Hint idle_hint() override { return fountain->next_part(); }
 };

@@ -106,7 +106,7 @@ const folder = 'games/tesk_4/chameleon/';
 export default [
   backdrop(
     `${folder}rm_chameleon_game3.png`,
-    scene('jungle spring palms bushes clouds waterfall@410 chameleon_house@610', { horizon: 236, add: sign }),
+    scene('jungle spring palms bushes clouds kite@596 chameleon_house@694', { horizon: 236, add: sign }),
   ),
   skeleton(`${folder}mini3/fontan.json`, fountain),
   skeleton(`${folder}mini3/chameleon.json`, thirsty),

@@ -182,7 +182,7 @@ function web() {
 
 // --- on its thread -------------------------------------------------------------------------------------------------
 const catch_of = larva(),
-  held_larva = place(catch_of.parts.map(({ svg }) => svg).join(''), { at: [0, 74], scale: 0.62 });
+  held_larva = place(catch_of.parts.map(({ svg }) => svg).join(''), { at: [0, 84], scale: 1.08 });
 const hanging = figure =>
   adding({ ...figure, bones: { ...figure.bones, larva: { parent: 'body', at: [0, 62] } } }, 'mouth', [
     { slot: 'larva', bone: 'larva', svg: held_larva, at_rest: false },
@@ -240,7 +240,7 @@ const fishing = alive(spider(spider_colors.violet, { thread: 26 }), {
         larva: {
           move: [150 * between(frame, 10, 34), -190 * arc(between(frame, 10, 44))],
           turn: 400 * between(frame, 10, 44),
-          scale: frame < 36 ? [1, 1] : [0.3, 0.3],
+          scale: [1, 1],
         },
         show: { ...glad, ...(frame < 40 ? { larva: 'larva' } : {}) },
       }),
