@@ -75,10 +75,10 @@ TEST(SnakeFeeding, FoodFallsWhereSheCanEatAndNothingElseCounts) {
     int meals = 0;
     for (const auto& [x, column] : {std::pair{300, 343}, {490, 524}, {820, 809}}) {
         feed({double(x), 300});
-        ASSERT_TRUE(game.until([&] { return named(food).y == 425; }, 120));
+        ASSERT_TRUE(game.until([&] { return named(food).y == 440; }, 120));
         EXPECT_EQ(named(food).x, column);
         game.tap(named("obj_snake_2_food_bag").place());
-        EXPECT_EQ(named(food).y, 425) << "one piece at a time";
+        EXPECT_EQ(named(food).y, 440) << "one piece at a time";
         ASSERT_TRUE(game.until([&] { return all_named(food).empty(); })) << "she does not eat at " << column;
         EXPECT_EQ(global::progress, ++meals);
     }
@@ -99,7 +99,7 @@ TEST(SnakeEggs, HatchWhenAirAndWaterAreFull) {
     game.steps(150);
     EXPECT_EQ(global::progress, 3);
     EXPECT_EQ(eggs.animation(), "hatching");
-    game.steps(560);
+    game.steps(100);
     EXPECT_FALSE(exists<obj_controller_reward_show>()) << "they need their time";
     ASSERT_TRUE(game.until([] { return exists<obj_controller_reward_show>(); }, 60));
     EXPECT_EQ(eggs.animation(), "waiting") << "new eggs";

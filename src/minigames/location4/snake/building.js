@@ -118,7 +118,7 @@ const room = (words, given) =>
 const lanterns =
   line('M-188 20 Q20 92 230 34 T640 34 T1212 20', '#b98456', 4) +
   rows([-90, 44], [10, 60], [110, 58], [230, 34], [330, 22], [435, 24], [540, 32], [640, 34])
-    .concat(rows([740, 42], [850, 40], [1090, 30]))
+    .concat(rows([1090, 30]))
     .map(([x, y], n) => {
       const color = ['#ffb35c', '#ff9fb4', '#ffd766', '#9fdc9a'][n % 4];
       return (
@@ -134,7 +134,7 @@ const lanterns =
 
 export const building_game = [
   backdrop('games/tesk_4/snake/rm_snake_game1.png', room('room window@216 shelf@905', { add: plan })),
-  backdrop('games/tesk_4/snake/rm_snake_game2.png', room('nursery window@120 pictures@600')),
+  backdrop('games/tesk_4/snake/rm_snake_game2.png', room('nursery window@120 pictures@572')),
   backdrop('games/tesk_4/snake/rm_snake_game4.png', room('room evening', { wall: '#ffcfa6', add: lanterns })),
   skeleton('games/tesk_4/snake/mini1/terrarium_for_snace.json', home),
   skeleton('sprites/obj_snake_mini_1.json', lodger),

@@ -14,7 +14,8 @@ namespace {
 constexpr GameFolder folder{"games/tesk_4/snake/mini2/"};
 constexpr double columns[] = {343, 394, 443, 524, 574, 641, 703, 758, 809}; // where the snake can eat
 constexpr Point in_tongs{45, 20};                                           // what they hold, relative to the tongs
-constexpr double sand = 425;
+constexpr double sand = 440;
+constexpr int a_bite = 11; // steps; the third takes the last of it
 
 Picture any_food() { return folder.picture("food_{}", random_int(0, 2)); }
 
@@ -22,6 +23,7 @@ Picture any_food() { return folder.picture("food_{}", random_int(0, 2)); }
 struct obj_snake_2_food : Object<obj_snake_2_food, obj_dragable> {
     bool can_show_hand = false; // the tongs are holding it
     void fall_to_terrarium(int column);
+    void be_eaten() { eaten_ = 1; }
 
     void create() override;
     void drag() override;
@@ -32,6 +34,7 @@ struct obj_snake_2_food : Object<obj_snake_2_food, obj_dragable> {
 
   private:
     Fall fall_;
+    int eaten_ = 0; // steps since the first bite
 };
 
 struct obj_snake_2_food_bag : Object<obj_snake_2_food_bag, mtObj> {
@@ -126,13 +129,15 @@ bool obj_snake_2_food::released() {
 void obj_snake_2_food::step() {
     Base::step();
     if (is_flying()) can_show_hand = false;
-    if (fall_.step(*this)) destroy(*this);
+    if (fall_.step(*this)) return destroy(*this);
+    if (eaten_ == 0) return;
+    xscale = yscale = 0.9 - 0.25 * (eaten_ / a_bite);
+    if (++eaten_ > 3 * a_bite) destroy(*this);
 }
 void obj_snake_2_food::fall_to_terrarium(int column) {
-    lie_at(-1202); // in front of the snake
+    lie_at(-1202); // in front of the snake, so that the child sees it vanish in her mouth
     fly_to(Point{x, sand}, [this, column] {
         folder.play_again("snd_snake_game2_landing");
-        lie_at(-1100); // behind the snake
         first<obj_snake_mini2>()->eat_at_pos(column);
     });
 }
@@ -197,7 +202,7 @@ void obj_snake_mini2::animation_end(std::string_view name, int) {
 }
 void obj_snake_mini2::animation_event(std::string_view name, int) {
     if (name != "eat") return;
-    destroy_all<obj_snake_2_food>();
+    if (auto* food = first<obj_snake_2_food>()) food->be_eaten();
     minigame()->success();
 }
 }

@@ -38,8 +38,8 @@ struct obj_snake_4_regulator : Object<obj_snake_4_regulator, mtObj> {
 constexpr double gauge_x = 887, home_x = 417; // the eggs' home stands aside for buttons too large to miss
 constexpr double lamp_below = 92;
 constexpr double empty = 43, full = -55; // heights of the arrow
-constexpr obj_snake_4_regulator::Look air{196, "thermometer5", "tr_5", "thermometer1", "tr_1"};
-constexpr obj_snake_4_regulator::Look water{392, "thermometer6", "tr_6", "thermometer2", "tr_2"};
+constexpr obj_snake_4_regulator::Look air{205, "thermometer5", "tr_5", "thermometer1", "tr_1"};
+constexpr obj_snake_4_regulator::Look water{401, "thermometer6", "tr_6", "thermometer2", "tr_2"};
 
 struct obj_snake_4_snakes : Object<obj_snake_4_snakes> {
     void clear();
@@ -79,9 +79,9 @@ Instance& stands(const Picture& picture, Point at, double depth) {
 void obj_controller_snake_game4::create() {
     Base::create();
     max_progress = 3;
-    win_delay = 10 * second; // time for the eggs to hatch
+    win_delay = 2.5 * second; // time for the little snakes to dance
     stands(load_sprite("games/tesk_4/snake/mini2/terrarium.json"), {home_x, 352.5}, -1000);
-    stands(folder.picture("thermometer7"), {gauge_x, 313}, -1048);
+    stands(folder.picture("thermometer7"), {gauge_x, 322}, -1048);
     for (const auto* look : {&air, &water}) ::create<obj_snake_4_regulator>(gauge_x, look->y, -1052).build(*look);
     ::create<obj_snake_4_snakes>(home_x, 352.5, -1300);
     stands(folder.picture("front_glass"), {home_x + 46.2, 331.6}, -1500);

@@ -69,8 +69,8 @@ const awake = circle(39, 15, 3.6, '#4a3420') + circle(61, 15, 3.6, '#4a3420') + 
 
 // --- eggs ----------------------------------------------------------------------------------------------------------
 const shells = ['#ffe08a', '#d9b8ff', '#a8e6a0'];
-const babies = rows(['green', 0], ['pink', 70], ['blue', 140]);
-const length = 760;
+const babies = rows(['green', 0], ['pink', 36], ['blue', 72]);
+const length = 420;
 const gone = 0.001; // too small to see
 const zigzag = 'L-26 -44 L-14 -34 L0 -48 L14 -34 L26 -46 L37 -40';
 /// An egg with somebody asleep inside.
@@ -89,7 +89,7 @@ const wobbling = {
 const still = { frames: 20, pose: () => ({}) };
 
 function hatching_egg([color, late], n) {
-  const crack = 190 + late;
+  const crack = 90 + late;
   const at = [188 + 157 * n, 226];
   const scale = 1.4;
   const shell = shells[n];
