@@ -15,6 +15,11 @@ namespace {
 constexpr GameFolder folder{"games/tesk_4/snake/mini3/"};
 constexpr int notes_to_tap = 29;
 
+/// The child's own tune, note by note, in half tones above the lowest. It fits the charmer's and climbs as joy grows.
+constexpr int tune[notes_to_tap] = {0, 3,  5, 7, 5, 3,  0,  3,  5,  7,  10, 7,  5,  7, 10,
+                                    7, 12, 7, 5, 7, 10, 12, 10, 12, 15, 12, 10, 12, 17};
+constexpr int tones[] = {0, 3, 7}; // of the three notes as they are recorded
+
 struct obj_snake_mini3_snake_3 : Object<obj_snake_mini3_snake_3> {
     bool started = false; // her basket is open
     void open();
@@ -55,9 +60,8 @@ struct obj_snake_mini3_snake_3 : Object<obj_snake_mini3_snake_3> {
 struct obj_snake_mini3_melody_controller_2 : Object<obj_snake_mini3_melody_controller_2> {
     void start_melody();
     void reduce_note();
-    void spawn_particles(int note, Point at) {
-        sparks_.burst({fmt::format("note_{}", note), Box::around(at, 14, 10)}, 100);
-    }
+    /// Sounds, sparks and the band's answer.
+    void tapped(int note, Point at);
 
     void create() override { depth = -1980; }
     void on_alarm(int which) override;
@@ -68,8 +72,20 @@ struct obj_snake_mini3_melody_controller_2 : Object<obj_snake_mini3_melody_contr
     enum { left, right, quick_again };
     int interval_[2]{};
     int note_amount_ = 0; // notes still to be tapped
+    int tapped_ = 0;
     bool double_ = false; // a quick extra note has just come
     Particles sparks_{"particles/snake.json"};
+};
+
+/// Drum and radio play along: each tapped note makes the one on its side jump, higher and higher.
+struct obj_snake_mini3_band : Object<obj_snake_mini3_band, obj_decor> {
+    void play_along(double joy) { time_ = 0, joy_ = joy; }
+
+    void step() override;
+
+  private:
+    double joy_ = 0; // 0 to 1
+    double time_ = 1;
 };
 
 struct obj_snake_mini3_note : Object<obj_snake_mini3_note, mtObj> {
@@ -113,6 +129,8 @@ void set_music(double gain, double milliseconds) {
 void obj_controller_snake_game3::create() {
     Base::create();
     max_progress = 1 + notes_to_tap; // opening the basket counts, too
+    put_decor<obj_snake_mini3_band>(folder.picture("drum"), {212, 396}, -300);
+    put_decor<obj_snake_mini3_band>(folder.picture("radio"), {872, 398}, -300);
     lid = put_basket();
     say("tesk4_game4_sneyk_help");
     say_next("tesk4_game4_sneyk_lid");
@@ -246,6 +264,26 @@ void obj_snake_mini3_melody_controller_2::reduce_note() {
     if (--note_amount_ <= 0) alarm[left] = alarm[right] = -1;
 }
 
+void obj_snake_mini3_melody_controller_2::tapped(int note, Point at) {
+    const int now = std::min(tapped_++, notes_to_tap - 1);
+    const double joy = double(now) / notes_to_tap;
+    sound::set_pitch(folder.play_again("snd_snake_game3_note_{}", note), std::exp2((tune[now] - tones[note]) / 12.0));
+    sparks_.burst({fmt::format("note_{}", note), Box::around(at, 14, 10)}, 100);
+    if (joy > 0.3) sparks_.burst({fmt::format("note_{}", (note + 1) % 3), Box::around(at, 70, 60)}, int(120 * joy));
+    for (auto& one : all<obj_snake_mini3_band>())
+        if (joy > 0.6 || (one.x < 512) == (at.x < 512)) one.play_along(joy);
+}
+
+void obj_snake_mini3_band::step() {
+    Base::step();
+    if (time_ >= 1) return;
+    time_ = std::min(time_ + 1.0 / 40, 1.0);
+    const double jumps = joy_ > 0.3 ? 2 : 1;
+    const double hop = std::abs(std::sin(jumps * M_PI * time_));
+    y = ystart - mix(12, 44, joy_) * hop * (1 - time_ / 3);
+    angle = mix(4, 14, joy_) * std::sin(2 * jumps * M_PI * time_);
+}
+
 void obj_snake_mini3_note::create() {
     spr_ind_ = random_int(0, 2);
     set_picture(folder.picture("note_{}", spr_ind_));
@@ -256,8 +294,7 @@ void obj_snake_mini3_note::press() {
     if (!std::exchange(can_press, false)) return;
     auto& snake = *first<obj_snake_mini3_snake_3>();
     xstart < 512 ? snake.turn_left() : snake.turn_right();
-    first<obj_snake_mini3_melody_controller_2>()->spawn_particles(spr_ind_, place());
-    folder.play_again("snd_snake_game3_note_{}", spr_ind_);
+    first<obj_snake_mini3_melody_controller_2>()->tapped(spr_ind_, place());
     minigame()->success();
 }
 

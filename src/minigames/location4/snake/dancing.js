@@ -159,21 +159,20 @@ const spark = (turn, size) =>
     scale: size,
   });
 
-/// Instruments hint that there will be music.
-const band =
-  ground(236, 396, 84) +
-  icon('long-drum', { at: [236, 352], size: 92 }) +
-  ground(796, 398, 96) +
-  icon('radio', { at: [796, 356], size: 96 });
+/// Instruments hint that there will be music, and play along.
+const band = { drum: 'long-drum', radio: 'radio' };
 
 const folder = 'games/tesk_4/snake/mini3/';
 export const dancing_game = [
   backdrop(
     'games/tesk_4/snake/rm_snake_game3.png',
-    scene('desert cacti sun clouds pyramids@740', { add: carpet + band }),
+    scene('desert cacti sun clouds pyramids@740', { add: ground(212, 396, 84) + ground(872, 398, 96) + carpet }),
   ),
   skeleton(`${folder}snake_dance.json`, charmed),
   notes.map((art, n) => picture(`${folder}note_${n}.png`, { size: [112, 128], art, rim: 4 })),
+  Object.entries(band).map(([name, look]) =>
+    picture(`${folder}${name}.png`, { size: [100, 96], origin: [50, 92], art: icon(look, { at: [50, 48], size: 94 }) }),
+  ),
   strip('sprites/spr_snake_mini3_spark.png', {
     size: 160,
     density: 1,

@@ -28,6 +28,7 @@ export default folder('games/tesk_4/turtle/', {
   ),
   'mini3/snd_turtle_game3_go_out': slow_steps,
   'mini3/snd_turtle_game3_leaves': () => rustle(0.35, { pitch: 3000 }),
+  'mini3/snd_turtle_game3_clod': () => mix([0, pop(300, 0.09)], [0.02, struck('shell', 460, 0.12), 0.5]),
   'mini3/snd_turtle_game3_brush': () => stroke(0.3, { pitch: 2300 }),
   'mini3/snd_turtle_game3_soap': () =>
     mix([0, foam(2.08)], [0, scrub(8, 0.26, { pitch: 1500 }), 0.35])

@@ -2,6 +2,7 @@
 #include "minigames/location4/turtle/washing/washing.h"
 
 #include "engine/graphics/draw.h"
+#include "engine/sound/sound.h"
 
 #include <fmt/format.h>
 
@@ -53,15 +54,29 @@ void obj_turtle_3_dirt::brush(Point from, Point to) {
     const bool met = distance(place(), to) < reach || touches(Box::around(place(), 1.4 * reach, 1.4 * reach), from, to);
     if (met && can_interact_ && !pieces_.empty()) {
         can_interact_ = false;
-        ::create<obj_turtle_3_dirt_part>(x, y, depth - 5).set_picture(pieces_.back());
+        auto& part = ::create<obj_turtle_3_dirt_part>(x, y, depth - 5);
+        part.set_picture(pieces_.back());
         pieces_.pop_back();
         minigame()->helped();
+        int gone = -1; // before this one
+        for (const auto& dirt : all<obj_turtle_3_dirt>()) gone += pieces - int(dirt.pieces_left());
+        part.jump(gone);
     }
     if (distance(place(), to) > away) can_interact_ = true;
 }
 
+void obj_turtle_3_dirt_part::jump(int how_many_before) {
+    const double lively = how_many_before / 12.0;
+    fall_.start(-mix(3, 11, lively), 0.6);
+    aside_ = random_real(1, 4) * choose({-1, 1});
+    spin_ = aside_ * mix(1, 4, lively);
+    sound::set_pitch(washing_folder.play_again("clod"), mix(0.9, 1.7, lively));
+    turtle().enjoy(int(3 * lively));
+}
 void obj_turtle_3_dirt_part::step() {
-    if (!fall.step(*this)) return;
+    x += aside_;
+    angle += spin_;
+    if (!fall_.step(*this)) return;
     destroy(*this);
     if (exists<obj_turtle_3_dirt_part>()) return;
     for (const auto& dirt : all<obj_turtle_3_dirt>())
@@ -107,10 +122,9 @@ void obj_turtle_3_brush::draw() const {
 
 Hint obj_turtle_3_brush::hint() {
     constexpr Point beside{78, 40};
-    for (const auto& dirt : all<obj_turtle_3_dirt>()) {
-        if (dirt.pieces_left() == 0) continue;
-        const Point on = dirt.place(), off = on + beside;
-        return shows({on, off, on, off, on, off});
-    }
-    return {};
+    std::vector<Point> way;
+    for (int strokes = 0; strokes < 3; ++strokes)
+        for (const auto& dirt : all<obj_turtle_3_dirt>())
+            if (int(dirt.pieces_left()) > strokes) way.insert(way.end(), {dirt.place(), dirt.place() + beside});
+    return way.empty() ? Hint{} : shows(way);
 }

@@ -118,6 +118,7 @@ void obj_turtle_mini3::create() {
 void obj_turtle_mini3::begin(Etap next) {
     etap = next;
     flood_ = 0;
+    next_joy_ = 0.2;
     grid_.clear();
     skeleton().set_skin(looks[etap].skin);
     mask_.wipes = looks[etap].wipes;
@@ -127,8 +128,17 @@ void obj_turtle_mini3::begin(Etap next) {
 std::vector<CoverageGrid::Cell> obj_turtle_mini3::wash(const Instance& tool, std::optional<Box> part) {
     mask_.paint(tool);
     auto done = part ? grid_.rub(tool, *part) : grid_.rub(tool);
+    if (grid_.share() > next_joy_) {
+        next_joy_ += 0.3;
+        enjoy(etap - 1);
+    }
     if (grid_.share() > enough) flood_ = 30;
     return done;
+}
+
+void obj_turtle_mini3::enjoy(int how_much) {
+    if (skeleton().animation() != "idle") return;
+    play_then(fmt::format("joy_{}", std::clamp(how_much, 0, 2)), [this] { skeleton().play("idle"); });
 }
 
 void obj_turtle_mini3::step() {

@@ -20,6 +20,8 @@ struct obj_turtle_mini3 : Object<obj_turtle_mini3> {
     /// Whether there is anything to do for the tool of this stage.
     bool wants(Etap stage) const { return etap == stage && flood_ == 0; }
     std::vector<Point> spots_left() const { return grid_.spots_left(); }
+    /// It feels good: she smiles, laughs or stamps her feet, for 0, 1 or 2.
+    void enjoy(int how_much);
     void walk_out();
 
     void create() override;
@@ -32,6 +34,7 @@ struct obj_turtle_mini3 : Object<obj_turtle_mini3> {
     CoverageGrid grid_;
     Point grid_at_; // its top left corner, from the middle of the shell
     PaintMask mask_{415, 200};
+    double next_joy_ = 0;          // the share of the shell at which she enjoys it again
     double flood_ = 0;             // the radius of the circle that spreads to finish a stage
     std::optional<Skeleton> over_; // her look where the mask is painted
 };
@@ -66,11 +69,15 @@ struct obj_turtle_3_dirt : Object<obj_turtle_3_dirt> {
     bool can_interact_ = true;    // false until the brush has been away again
 };
 
-struct obj_turtle_3_dirt_part : Object<obj_turtle_3_dirt_part> { // falls off
-    Fall fall;
+/// Jumps off the shell, each a little livelier than the one before it.
+struct obj_turtle_3_dirt_part : Object<obj_turtle_3_dirt_part> {
+    void jump(int how_many_before);
 
-    void create() override { fall.start(5, 0.05); }
     void step() override;
+
+  private:
+    Fall fall_;
+    double aside_ = 0, spin_ = 0; // in a step
 };
 
 struct obj_turtle_3_brush : Object<obj_turtle_3_brush, obj_tool> {

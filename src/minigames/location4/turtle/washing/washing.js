@@ -1,6 +1,6 @@
 // Washing the turtle: how she looks dirty, soapy, wet and clean, and the leaves and dirt on her shell.
 import { circle, clip, darker, icon, line, oval, picture, place, random, shape, skeleton } from '#workshop';
-import { alive, crawlers, dome, turtle } from '#puppets';
+import { alive, crawlers, dome, turtle, wave } from '#puppets';
 import { bathroom, tools } from './tools.js';
 
 // --- looks of the shell, each in a skin of its own -------------------------------------------------------------------
@@ -110,6 +110,24 @@ const walks = (from, to) => ({
   loop: false,
   pose: (t, rig) => ({ ...crawlers.plod().pose((t * 5) % 1, rig), whole: { move: [from + (to - from) * t, 0] } }),
 });
+/// She stays where she is, or the tools would miss her.
+const enjoying = much => ({
+  frames: 44,
+  every: 2,
+  loop: false,
+  pose: t => {
+    const swing = (1 + much) * Math.sin(Math.PI * t);
+    return {
+      torso: { turn: 0.8 * swing * wave(t, 2) },
+      neck: { turn: 3 * swing * wave(t, 2, 0.2) },
+      head: { turn: 4 * swing * wave(t, 2), move: [0, -2.5 * swing] },
+      tail: { turn: 16 * swing * wave(t, 3) },
+      leg_near_front: { turn: 9 * much * wave(t, 3) },
+      leg_near_hind: { turn: -9 * much * wave(t, 3) },
+      show: { lids: 'happy', mouth: much ? 'laugh' : 'smile' },
+    };
+  },
+});
 const bathing = alive(turtle(), {
   scale: 2.1,
   size: [920, 575],
@@ -119,6 +137,7 @@ const bathing = alive(turtle(), {
   motions: {
     action: walks(400, 0),
     idle: crawlers.idle(),
+    ...Object.fromEntries([0, 1, 2].map(much => [`joy_${much}`, enjoying(much)])),
     idle2: crawlers.joy({ frames: 60, height: 6 }),
     action2: walks(0, -420),
   },
