@@ -34,7 +34,7 @@ import { washing } from './washing.js';
 // --- on the field: every pace begins and ends softly ---------------------------------------------------------------
 const paces = { walk: walk({ speed: 2 }), run: run({ speed: 4.5 }), eat: graze({ frames: 45, chews: 3 }) };
 const field = two_views('sheep', {
-  scale: 0.95,
+  scale: 0.86,
   motions: {
     idle: idle(),
     ...Object.fromEntries(

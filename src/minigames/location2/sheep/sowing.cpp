@@ -100,7 +100,7 @@ struct obj_controller_sheep_game1 : Object<obj_controller_sheep_game1, obj_parre
     void create() override {
         Base::create();
         max_progress = 6;
-        for (const Point beside_field : {Point{596, 200}, Point{934, 388}, Point{880, 548}})
+        for (const Point beside_field : {Point{600, 200}, Point{934, 380}, Point{884, 558}})
             ::create<obj_sheep>(beside_field.x, beside_field.y);
 
         auto& bag = put_decor<obj_sheep_seeds_bag>(load_sprite("sprites/obj_sheep_seeds_bag.png"), {775, 158}, -140);
@@ -192,7 +192,7 @@ bool obj_sheep1_drag_n_click::go(Point spot) {
 /// Whether a sheep hides what grows there.
 bool stands_sheep_at(Point p) {
     for (const auto& sheep : all<obj_sheep>())
-        if (Box{sheep.x - 85, sheep.y - 110, sheep.x + 85, sheep.y + 25}.has(p)) return true;
+        if (Box{sheep.x - 80, sheep.y - 100, sheep.x + 80, sheep.y + 25}.has(p)) return true;
     return false;
 }
 void obj_watering_can_sheep::create() {
@@ -296,7 +296,7 @@ void obj_sheep::run_to_grass() {
     state = running;
     alarm[next_walk] = -1;
     // It stops with its mouth over the grass, and on no other plant.
-    const auto beside = [this](double side) { return current_grass->place() + Point{75 * side, -2}; };
+    const auto beside = [this](double side) { return current_grass->place() + Point{68 * side, -2}; };
     const double near = current_grass->x < x ? 1 : -1;
     const bool is_near_free = is_free_ground(beside(near)), is_far_free = is_free_ground(beside(-near));
     go(beside(!is_near_free && is_far_free ? -near : near), run_move_speed, "run");
