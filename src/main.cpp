@@ -1,5 +1,6 @@
 // Starts the game in its window.
 #include "assets/packs.h"
+#include "core/build_rules.h"
 #include "core/start.h"
 #include "engine/app.h"
 #include "engine/math/random.h"
@@ -22,7 +23,7 @@ int main(int count, char** words) {
     for (int i = 1; i < count; ++i) {
         const std::string_view word = words[i];
         if (word == "--full-screen") options.full_screen = true;
-        if (word == "--developer") device::change_facts().system = device::System::windows;
+        if (word == "--developer") global::build = makers_build;
         if (word == "--packs" && i + 1 < count) set_pack_source(words[++i]);
     }
 

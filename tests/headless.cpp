@@ -19,7 +19,8 @@ Headless::Headless(How how) : faults_before_(log_book::faults()) {
     files::set_roots({how.content, how.packs.empty() ? folder_ + "/packs" : how.packs,
                       how.saves.empty() ? folder_ + "/saves" : how.saves});
     seed_random(how.seed);
-    device::change_facts() = {.system = how.system, .language = how.language};
+    global::build = how.build;
+    device::change_facts() = {.language = how.language};
     device::set_now(device::days(how.date));
     const auto mode = how.pictures ? app::Mode::pictures : app::Mode::blind;
     if (!app::open({.mode = mode, .width = how.width, .height = how.height}, &why)) throw std::runtime_error(why);

@@ -1,6 +1,7 @@
 // A player without a screen: it sets the facts about the device, runs the game as fast as possible, and touches it.
 #pragma once
 
+#include "core/build_rules.h"
 #include "engine/math/numbers.h"
 #include "engine/system/device.h"
 
@@ -16,7 +17,7 @@ class Headless {
         bool pictures = false; // drawn off screen, for save_picture() and for tests that read them back
         int width = 1280, height = 720;
         std::uint64_t seed = 1;
-        device::System system = device::System::ios;
+        BuildRules build = usual_build;
         std::string language = "en";
         device::Date date{2024, 6, 3, 10, 0, 0};
         std::string content = "content", packs = "build/packs"; // without packs: an empty folder

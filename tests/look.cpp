@@ -27,7 +27,7 @@ look --win ROOM [PICTURE.png]      wins it by following the hand and saves a str
 look --all [PICTURE.png]           one sheet with every room
 look --touches ROOM [STEPS]        where a touch is answered then: green seen and heard, yellow seen, blue heard, red not
 
---seed N   --language en   --system ios|android|windows   --size 1280x720
+--seed N   --language en   --build usual|android|makers   --size 1280x720
 --painting     how often each pixel is painted, in 32nds of white: twice is enough for a weak tablet
 --new          on a child's first day; left out: on the second, with gift, stars and hidden fish
 --offers       with a store, a film and other games to promote, of which this build has none; --badge: at the edge
@@ -54,11 +54,11 @@ int number(std::string_view word) {
     return n;
 }
 
-device::System system_named(std::string_view name) {
-    if (name == "ios") return device::System::ios;
-    if (name == "android") return device::System::android;
-    if (name == "windows") return device::System::windows;
-    throw std::invalid_argument("there is no system " + std::string(name));
+BuildRules build_named(std::string_view name) {
+    if (name == "usual") return usual_build;
+    if (name == "android") return android_build;
+    if (name == "makers") return makers_build;
+    throw std::invalid_argument("there is no build " + std::string(name));
 }
 
 Wish read_words(const std::vector<std::string_view>& words) {
@@ -93,8 +93,8 @@ Wish read_words(const std::vector<std::string_view>& words) {
             if (!get_stc_by_animal_name(wish.animal)) throw std::invalid_argument("there is no animal " + wish.animal);
         } else if (word == "--language") {
             wish.how.language = value();
-        } else if (word == "--system") {
-            wish.how.system = system_named(value());
+        } else if (word == "--build") {
+            wish.how.build = build_named(value());
         } else if (word == "--size") {
             const std::string_view size = value();
             const std::size_t cross = std::min(size.find('x'), size.size() - 1);

@@ -11,7 +11,7 @@ Animal row(std::string_view name, int id, int location, std::string_view folder 
     return {name, id, location, allowed, folder.empty() ? "" : std::string(folder) + std::string(name), {}, 1};
 }
 
-std::array<Animal, 22> animals{
+std::array<Animal, animal_count> animals{
     row("horse", 1, 1),
     row("cow", 2, 1),
     row("pig", 4, 1),

@@ -8,6 +8,8 @@
 #include <string>
 #include <string_view>
 
+inline constexpr int animal_count = 22;
+
 struct AnimalSkin {
     std::string selected_skin = "default";
     void fields(auto& f) { f("selected_skin", selected_skin); }
@@ -15,7 +17,7 @@ struct AnimalSkin {
 
 struct Animal {
     std::string_view name;
-    int id_game;             // 1 to 22
+    int id_game;             // 1 to animal_count
     int location;            // 1 to 4
     bool allowed;            // counts toward the child's progress
     std::string pack_folder; // where its files lie; empty for those that come with the game

@@ -1,10 +1,10 @@
 // Whether the player is a developer, and which key a developer pressed.
 #include "core/developer.h"
 
+#include "core/build_rules.h"
 #include "engine/graphics/draw.h"
-#include "engine/system/device.h"
 
-bool is_developer() { return device::facts().system == device::System::windows; }
+bool is_developer() { return global::build.is_for_makers; }
 
 char developer_key(input::Key pressed) {
     using input::Key;

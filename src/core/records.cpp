@@ -6,7 +6,6 @@
 #include "engine/system/device.h"
 
 namespace {
-constexpr double minute = 1.0 / (24 * 60);
 constexpr std::array<std::string_view, 4> special_games{"rm_pig_race", "rm_shooting_pigs1", "rm_endelles_cat",
                                                         "rm_new_year"};
 }
@@ -53,7 +52,7 @@ void LaunchTimesRecord::remember_launch_time(const Room& room) {
 bool LaunchTimesRecord::check_sad(const Room& room) const {
     if (std::ranges::count(special_games, room.name) == 0) return false;
     const auto played = data.times.find(std::string(room.name));
-    return played == data.times.end() || played->second + 60 * minute < device::now();
+    return played == data.times.end() || played->second + device::an_hour < device::now();
 }
 
 // --- stars and gifts --------------------------------------------------------------------------------------------

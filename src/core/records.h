@@ -1,6 +1,7 @@
 // The game's small records: when things were last played, stars, ratings. Each has its own file.
 #pragma once
 
+#include "core/animals.h"
 #include "core/record.h"
 #include "engine/world/world.h"
 
@@ -59,7 +60,7 @@ struct LaunchTimes {
 };
 
 struct AnimalRatings {
-    std::array<int, 22> animals;
+    std::array<int, animal_count> animals;
     AnimalRatings() { animals.fill(-1); }
     void fields(auto& f) { f("animals", animals, -1, 10); }
 };

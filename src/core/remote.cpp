@@ -1,6 +1,7 @@
 // The remote keys, in the order in which they are read.
 #include "core/remote.h"
 
+#include "core/build_rules.h"
 #include "core/events.h"
 #include "engine/system/device.h"
 #include "engine/system/log.h"
@@ -40,7 +41,7 @@ void firebase_answer(std::string_view key, const RemoteService& service, bool is
     std::string text = is_default ? "default_" : "";
     text += answer ? EventValue(*answer).text : "undefined";
     if (global::start == 1) send_event("Received_remote_first_launch", key, text);
-    if (is_default || device::facts().system == device::System::ios) send_event("Received_remote", key, text);
+    if (is_default || global::build.reports_remote_switches) send_event("Received_remote", key, text);
     const double number = answer.value_or(row->low - 1);
     if (number >= row->low && number <= row->high)
         row->value = number;

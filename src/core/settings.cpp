@@ -1,6 +1,7 @@
 // The settings of a new user, what is added to those of an older version, and how launches are counted.
 #include "core/settings.h"
 
+#include "core/animals.h"
 #include "core/events.h"
 #include "core/languages.h"
 #include "core/record.h"
@@ -11,8 +12,6 @@
 
 namespace {
 constexpr auto settings_file = "settings.dat";
-constexpr int animals = 22;
-constexpr double hour = 1.0 / 24;
 
 struct Row {
     std::string_view key;
@@ -51,7 +50,7 @@ constexpr auto new_toys = R"({"toys":[["lama",0],["rabbit",0],["goat",0]]})";
 
 Json no_progress() {
     Json::Fields all;
-    for (int id = 1; id <= animals; ++id) all.emplace_back(game_key(id), 0);
+    for (int id = 1; id <= animal_count; ++id) all.emplace_back(game_key(id), 0);
     return all;
 }
 
@@ -149,7 +148,7 @@ void Settings::bring_up_to_date(double now) {
     if (!data_["lama_4_st_4_toys_open"].is_text()) data_.set("lama_4_st_4_toys_open", new_toys);
 
     // The animals need care again an hour after the last launch began.
-    const bool stale = last + hour < now;
+    const bool stale = last + device::an_hour < now;
     for (const auto map : {"progress", "action"}) {
         Json all = no_progress();
         for (const auto& [key, value] : data_[map].fields())

@@ -2,6 +2,7 @@
 #include "core/start.h"
 
 #include "core/animals.h"
+#include "core/build_rules.h"
 #include "core/developer.h"
 #include "core/housekeeping.h"
 #include "core/navigation.h"
@@ -27,7 +28,7 @@ const GameRoom start_room{
 struct Service {
     std::string_view kind;
     double depth = 0;
-    bool on_ios_only = false;
+    bool is_offerwall = false;
 };
 constexpr Service services[] = {
     {"obj_music_new"},
@@ -83,7 +84,7 @@ void obj_start::create() {
     skeleton().play(has_skeleton() && !skeleton().animations().empty() ? skeleton().animations().front() : "logo");
     skeleton().hold_at_end(true);
     // Only android copies its packaged files first, and reports when that is done.
-    assets_ready_ = device::facts().system != device::System::android;
+    assets_ready_ = !global::build.copies_files_first;
     for (const auto kind : {"obj_age_input_controller", "obj_start_async_handler", "obj_push_reciver"}) make(kind);
     if (is_developer()) {
         make_services();
@@ -113,9 +114,8 @@ void obj_start::go_on() {
 void obj_start::make_services() {
     if (std::exchange(made_, true)) return;
     startup_set();
-    const bool ios = device::facts().system == device::System::ios;
     for (const Service& service : services)
-        if (ios || !service.on_ios_only) make(service.kind, service.depth);
+        if (global::build.has_offerwall || !service.is_offerwall) make(service.kind, service.depth);
     alarm[pause] = first_copy_ ? 3 * second : 10;
 }
 

@@ -86,7 +86,7 @@ void obj_rate_mini_game_dlg::key(input::Key pressed) {
     // Developers can leaf through the animals.
     const int way = pressed == input::Key::right ? 1 : pressed == input::Key::left ? -1 : 0;
     if (way == 0 || !is_developer()) return;
-    set_current_animal(get_stc_by_animal_id(std::clamp(global::current_anim + way, 1, 22)));
+    set_current_animal(get_stc_by_animal_id(std::clamp(global::current_anim + way, 1, animal_count)));
     restart_room();
 }
 }

@@ -5,6 +5,7 @@
 #include "assets/loaders.h"
 #include "assets/texts.h"
 #include "core/at_start.h"
+#include "core/build_rules.h"
 #include "core/navigation.h"
 #include "core/remote.h"
 #include "core/rooms.h"
@@ -35,7 +36,7 @@ struct obj_gate_to_come : Object<obj_gate_to_come> {
 const AtStart comes_before_games{[] {
     world::after_rooms([] {
         if (!std::exchange(global::create_internet_requierer, false)) return;
-        const bool asked_for = global::play_with_internet_test == 1 && device::facts().system != device::System::ios;
+        const bool asked_for = global::play_with_internet_test == 1 && global::build.may_need_connection;
         if (asked_for) create<obj_gate_to_come>(0, 0);
     });
 }};

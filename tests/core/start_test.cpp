@@ -14,7 +14,6 @@
 #include <gtest/gtest.h>
 
 namespace {
-using enum device::System;
 
 struct Events {
     std::vector<std::string> sent;
@@ -55,7 +54,7 @@ TEST(Start, LeadsToTheRoomThatIsDue) {
 TEST(Start, WaitsOnAndroidForItsFiles) {
     room_named("rm_main_menu");
     for (const std::string answer : {"copied", "failed", ""}) {
-        Headless game({.system = android});
+        Headless game({.build = android_build});
         game.go_to("rm_start");
         EXPECT_FALSE(leaves_start(game, 600));
         answer.empty() ? game.steps(50 * 60) : device::send_message({"assets", answer, {}});

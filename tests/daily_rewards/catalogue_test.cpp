@@ -74,7 +74,7 @@ TEST_F(CatalogueTest, WithoutCardsAllIsTheirsAndOnlyUpdatesAreNew) {
         {2, 1, "colorings_coloring_38", "colorings_coloring_37"},
         {1, 2, "colorings_coloring_17", "colorings_coloring_20"},
     };
-    device::change_facts().system = device::System::android;
+    global::build = android_build;
     for (const Case& c : cases) {
         for (const int n : {1, 2, 3, 4, 5, 6})
             global::setting.set("is_update_000" + std::to_string(n), n == 1 ? c.first_key : c.last_key);

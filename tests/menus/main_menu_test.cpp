@@ -136,7 +136,7 @@ TEST_F(Menu, BackClosesWhatIsOpenThenAsksOnceMore) {
 }
 
 TEST_F(Menu, DevelopersMoveHousesAndTheMenuKeepsTheirPlaces) {
-    device::change_facts().system = device::System::windows;
+    global::build = makers_build;
     enter();
     const auto share = [](Point p) {
         return Point{(p.x - camera().left) / camera().width(), (p.y - camera().top) / camera().height()};
@@ -150,7 +150,7 @@ TEST_F(Menu, DevelopersMoveHousesAndTheMenuKeepsTheirPlaces) {
     input::report_right_button(false, share(goal));
     input::report_key(input::letter('s'), true);
     game.steps(2);
-    device::change_facts().system = device::System::ios;
+    global::build = usual_build;
     enter();
     EXPECT_LT(distance(house("goat").place(), goal), 0.01);
     EXPECT_NEAR(house("goat").xscale, 0.9, 0.001);

@@ -77,7 +77,7 @@ struct NetFile : testing::Test {
     const std::string content =
         std::filesystem::temp_directory_path() / ("tollivane_net_" + std::to_string(::getpid()));
 
-    GameGround game{{.system = device::System::windows}};
+    GameGround game{{.build = makers_build}};
 
     void SetUp() override {
         std::filesystem::create_directories(content + "/games/tesk_4/spider/mini1");

@@ -14,7 +14,7 @@
 
 namespace {
 struct RoomChooser : testing::Test {
-    GameGround game{{.system = device::System::windows}};
+    GameGround game{{.build = makers_build}};
 
     void SetUp() override {
         game.begin();

@@ -19,7 +19,7 @@ TEST(OlderSettings, ShowWhatTheUpdateBroughtOnce) {
     };
     for (const Case& c :
          {Case{true, false, "rm_whats_new"}, {true, true, "rm_main_menu"}, {false, false, "rm_main_menu"}}) {
-        Headless game({.system = device::System::android}); // all animals are free there
+        Headless game({.build = android_build}); // all animals are free there
         files::write_save("first_start.txt", "");
         global::discovered_struct.data = {};
         if (c.older) write_older_settings();
@@ -34,7 +34,7 @@ TEST(OlderSettings, ShowWhatTheUpdateBroughtOnce) {
 }
 
 TEST(OlderSettings, MarkWhatTheNewestUpdateBrought) {
-    GameGround game{{.system = device::System::android}};
+    GameGround game{{.build = android_build}};
     write_older_settings();
     game.begin();
     const auto is_new = [](std::string_view group) {

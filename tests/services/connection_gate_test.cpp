@@ -7,7 +7,7 @@
 
 namespace {
 struct ConnectionGate : testing::Test {
-    GameGround game{{.system = device::System::android}};
+    GameGround game{{.build = android_build}};
     void SetUp() override {
         game.begin();
         global::play_with_internet_test = 1;

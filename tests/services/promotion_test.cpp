@@ -158,9 +158,9 @@ TEST_F(Promotions, WhatComesFromOutsideIsLookedAt) {
         EXPECT_EQ(offer->pause, 10);
     }
     EXPECT_EQ(sound_offer({offers.link, icon})->icon.width(), 560);
-    device::change_facts().system = device::System::android;
+    global::build = android_build;
     EXPECT_EQ(extract_bundle("market://details?id=com.example.game&from=a"), "com.example.game");
-    device::change_facts().system = device::System::ios;
+    global::build = usual_build;
     EXPECT_EQ(extract_bundle("https://shop.example/app/id1234?from=a"), "1234");
     EXPECT_EQ(game.faults(), 0);
 }

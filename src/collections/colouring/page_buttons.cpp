@@ -3,6 +3,7 @@
 #include "collections/colouring/book.h"
 #include "collections/colouring/page.h"
 #include "collections/colouring/screen.h"
+#include "core/build_rules.h"
 #include "core/dialogs.h"
 #include "core/navigation.h"
 #include "core/platform.h"
@@ -21,8 +22,8 @@ constexpr int long_press = 15, between_steps_back = 4, double_tap = 12;
 /// Now and then the way to the next page leads through a promotion, if there is one.
 const Room& way_to(const Room& room) {
     const Room* promotion = find_room("rm_zu_promo");
-    const bool is_due = promotion && global::ad && device::facts().system != device::System::ios &&
-                        device::facts().online && global::paint_enter_count > 0 && global::paint_enter_count % 2 == 0 &&
+    const bool is_due = promotion && global::ad && global::build.promotes_between_pages && device::facts().online &&
+                        global::paint_enter_count > 0 && global::paint_enter_count % 2 == 0 &&
                         !platform<StoreService>().is_installed("zuvantic");
     if (!is_due) return room;
     global::rm_after_paint = &room;

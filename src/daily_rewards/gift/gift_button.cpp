@@ -12,8 +12,6 @@
 #include "framework/screen_frame.h"
 
 namespace {
-constexpr double minutes_a_day = 24 * 60;
-
 /// Once per run, after a present, the child is told how to get the next one.
 enum { not_yet, due, said } was_tesk_gift_more = not_yet;
 
@@ -23,7 +21,7 @@ void tick(std::string_view clock) {
 }
 
 double minutes_to_gift() {
-    return (global::gift_button_time_struct.data.next_open_time - device::now()) * minutes_a_day;
+    return (global::gift_button_time_struct.data.next_open_time - device::now()) / device::a_minute;
 }
 
 void obj_daily_rewards_v2_gift_button::create() {

@@ -11,9 +11,9 @@
 #include "daily_rewards/gift/gift_button.h"
 #include "daily_rewards/gift/stars.h"
 #include "daily_rewards/model/gift_records.h"
+#include "engine/graphics/draw.h"
 #include "framework/controller.h"
 #include "framework/win_show/win_show.h"
-#include "special_games/shared/camera.h"
 #include "special_games/shared/gifts.h"
 #include "special_games/shared/level_bar.h"
 

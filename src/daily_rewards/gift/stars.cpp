@@ -7,7 +7,6 @@
 #include "daily_rewards/gift/gift_button.h"
 #include "daily_rewards/model/gift_records.h"
 #include "engine/graphics/draw.h"
-#include "special_games/shared/camera.h"
 
 namespace {
 constexpr double star_size = 0.75;

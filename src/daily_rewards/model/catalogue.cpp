@@ -2,6 +2,7 @@
 #include "daily_rewards/model/catalogue.h"
 
 #include "core/animals.h"
+#include "core/build_rules.h"
 #include "core/events.h"
 #include "core/housekeeping.h"
 #include "core/lists.h"
@@ -169,7 +170,7 @@ void daily_rewards_take_groups(const std::function<bool(const RewardGroup&)>& wh
     if (changed) daily_rewards_save_rewards();
 }
 
-bool daily_rews_off() { return device::facts().system != device::System::ios; }
+bool daily_rews_off() { return !global::build.deals_cards; }
 
 bool no_ads_rewards_check() {
     const double now = device::now();

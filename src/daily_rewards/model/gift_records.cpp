@@ -6,7 +6,6 @@
 #include "engine/system/device.h"
 
 namespace {
-constexpr double minute = 1.0 / (24 * 60);
 constexpr std::array gift_waits{0, 5, 10, 15, 30, 45, 60, 90, 120}; // minutes, by the number of openings
 }
 
@@ -17,15 +16,15 @@ int GiftTimerRecord::get_ready_time() const {
 }
 void GiftTimerRecord::open() {
     ++data.open_cnt;
-    data.next_open_time = device::now() + get_ready_time() * minute - minute / 60;
+    data.next_open_time = device::now() + get_ready_time() * device::a_minute - device::a_minute / 60;
     save();
 }
 void GiftTimerRecord::reduce_timer(double minutes) {
-    data.next_open_time -= minutes * minute;
+    data.next_open_time -= minutes * device::a_minute;
     save();
 }
 double GiftTimerRecord::get_progress() {
-    const double wait = get_ready_time() * minute, now = device::now();
+    const double wait = get_ready_time() * device::a_minute, now = device::now();
     if (wait == 0) return 1;
     if (data.next_open_time > now + wait) { // the clock was set back: the child waits one turn, not until that date
         data.next_open_time = now + wait;

@@ -17,7 +17,6 @@
 #include "framework/win_show/win_show.h"
 
 namespace {
-constexpr double minute = 1 / 1440.0; // of a day
 constexpr int between_hints = 20 * second;
 constexpr std::string_view voice = "tesk_wheel_feed";
 
@@ -56,7 +55,7 @@ void settle() {
 /// If the clock was set back, the child must not wait for it to catch up.
 bool is_due() {
     const double wait = fish.data.cookie_new_spawn_time - device::now();
-    return wait <= 0 || wait > minute;
+    return wait <= 0 || wait > device::a_minute;
 }
 
 /// For each room: x, y and angle of three hiding places.
@@ -77,7 +76,7 @@ int fish_count() { return fish.data.current_cookie; }
 
 void take_cookie() {
     ++fish.data.current_cookie;
-    fish.data.cookie_new_spawn_time = device::now() + minute;
+    fish.data.cookie_new_spawn_time = device::now() + device::a_minute;
     fish.save();
     global::daily_events.pick_up_fish();
 }

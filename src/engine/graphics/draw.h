@@ -132,6 +132,9 @@ class ShaderScope {
 /// The part of the room that the window shows, from the next frame on.
 void set_camera(const Box& in_room);
 const Box& camera();
+/// Converts a point of the room to the screen layer, and back.
+inline Point on_screen(Point in_room) { return in_room - Point{camera().left, camera().top}; }
+inline Point in_room(Point on_screen) { return on_screen + Point{camera().left, camera().top}; }
 /// The screen layer has the camera's size, starts at 0, 0 and stays where it is.
 class ScreenLayerScope {
   public:

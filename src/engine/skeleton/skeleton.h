@@ -91,7 +91,6 @@ class Skeleton {
 
     // --- bones --------------------------------------------------------------------------------------------------
     std::vector<std::string_view> bones() const;
-    bool has_bone(std::string_view) const;
     /// In the present pose, relative to its parent. Nothing for a missing bone.
     std::optional<BonePlace> bone_in_parent(std::string_view) const;
     /// Holds for the present pose only; the next one starts from the animation again.

@@ -101,7 +101,6 @@ std::vector<std::string_view> Skeleton::bones() const {
     for (const auto& bone : state_->data.bones) names.push_back(bone.name);
     return names;
 }
-bool Skeleton::has_bone(std::string_view name) const { return find_name(state_->data.bones, name) >= 0; }
 
 std::optional<BonePlace> Skeleton::bone_in_parent(std::string_view name) const {
     State& s = *state_;

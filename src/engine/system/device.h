@@ -6,10 +6,7 @@
 #include <string>
 
 namespace device {
-enum class System { ios, android, windows };
-
 struct Facts {
-    System system = System::ios;                     // the rules that the game runs by, whatever it is compiled for
     double window_width = 1280, window_height = 720; // pixels
     double dots_per_inch = 160;
     std::string language = "en"; // two letters
@@ -20,6 +17,7 @@ Facts& change_facts();
 
 /// Local date and time, in days since the start of 1970, with a fraction.
 double now();
+inline constexpr double an_hour = 1.0 / 24, a_minute = an_hour / 60; // of such a day
 /// Stops the clock at this time until it is given another; without a time it runs again.
 void set_now(std::optional<double> days);
 

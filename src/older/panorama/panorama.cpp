@@ -5,6 +5,7 @@
 #include "assets/downloader.h"
 #include "assets/loaders.h"
 #include "core/at_start.h"
+#include "core/build_rules.h"
 #include "core/dialogs.h"
 #include "core/events.h"
 #include "core/housekeeping.h"
@@ -79,8 +80,8 @@ bool was_just_won(const Animal& animal) {
 bool is_new_place(int location) {
     const double update = global::setting.number("is_update_0004");
     return location == 4 && !global::discovered_struct.check_discover("spider", false) &&
-           (device::facts().system != device::System::ios || is_group_complete("animal_parts_spider")) &&
-           (update == 1 || update == 2) && !global::setting.flag("what_new__update_0004");
+           (!global::build.deals_cards || is_group_complete("animal_parts_spider")) && (update == 1 || update == 2) &&
+           !global::setting.flag("what_new__update_0004");
 }
 
 /// Presents arrive in a content pack of their own.

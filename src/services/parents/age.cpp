@@ -3,6 +3,7 @@
 #include "assets/loaders.h"
 #include "assets/texts.h"
 #include "core/at_start.h"
+#include "core/build_rules.h"
 #include "core/events.h"
 #include "core/platform.h"
 #include "core/record.h"
@@ -83,8 +84,8 @@ const GameRoom rm_age_input{
 const AtStart comes_before_the_menu{[] {
     menu_hooks.before_main_menu = []() -> const Room* {
         auto* control = first<obj_age_input_controller>();
-        const bool is_due = control && control->show_age_window == obj_age_input_controller::asked_for &&
-                            device::facts().system != device::System::android;
+        const bool is_due =
+            control && control->show_age_window == obj_age_input_controller::asked_for && global::build.asks_for_age;
         if (!is_due) return nullptr;
         control->show_age_window = obj_age_input_controller::shown;
         return &rm_age_input;

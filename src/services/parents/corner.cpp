@@ -3,6 +3,7 @@
 #include "assets/loaders.h"
 #include "assets/music.h"
 #include "assets/texts.h"
+#include "core/build_rules.h"
 #include "core/events.h"
 #include "core/platform.h"
 #include "core/rooms.h"
@@ -13,7 +14,7 @@
 #include "menus/menu_screen.h"
 
 namespace {
-bool on_ios() { return device::facts().system == device::System::ios; }
+bool on_ios() { return global::build.is_apples_store; }
 
 struct obj_btn_sound : Object<obj_btn_sound, obj_btn_2> {
     void create() override { show(); }

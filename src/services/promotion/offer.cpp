@@ -2,6 +2,7 @@
 #include "services/promotion/offer.h"
 
 #include "assets/loaders.h"
+#include "core/build_rules.h"
 #include "core/developer.h"
 #include "core/settings.h"
 #include "engine/graphics/outside_picture.h"
@@ -37,7 +38,7 @@ bool leads_to_a_store(std::string_view link) {
 }
 
 std::string extract_bundle(std::string_view link) {
-    const bool ios = device::facts().system == device::System::ios;
+    const bool ios = global::build.is_apples_store;
     const std::string_view mark = ios ? "/id" : "=com";
     if (const auto at = link.find(mark); at != link.npos) link.remove_prefix(at + (ios ? 3 : 1));
     return std::string(link.substr(0, link.find(ios ? '?' : '&')));

@@ -22,10 +22,6 @@ class ChaseCamera {
     Point runner_;
 };
 
-/// Converts a point of the room to the screen layer, and back.
-inline Point on_screen(Point in_room) { return in_room - Point{camera().left, camera().top}; }
-inline Point in_room(Point on_screen) { return on_screen + Point{camera().left, camera().top}; }
-
 /// Keeps the object where it was created, measured from the screen's top left corner. Call it in end_step().
 inline void pin_to_screen(Instance& who) { who.move_to(in_room({who.xstart, who.ystart})); }
 
