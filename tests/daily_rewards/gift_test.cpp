@@ -170,17 +170,37 @@ TEST_F(GiftTest, TheMenuIntroducesEachButtonOnceAndNobodyGetsStuck) {
     EXPECT_EQ(hint->from.object(), &gift);
     tap({100, 470});
     steps(60);
-    EXPECT_EQ(current_room()->name, "rm_main_menu") << "only the gift hears";
+    EXPECT_EQ(current_room()->name, "rm_main_menu") << "that may have been a slip";
     tap(gift.place());
     ASSERT_TRUE(until([] { return exists<obj_card_table>(); }, 600));
     EXPECT_FALSE(exists<obj_tap_zone_block>());
     ASSERT_TRUE(come_back());
     const auto& row = *first<obj_daily_rewards_v2_menu_controller>();
     EXPECT_EQ(row.buttons.front().get(), &gift);
-    go_to("rm_main_menu");
-    steps(600);
-    EXPECT_NE(exists<obj_tap_zone_block>() ? first<obj_tap_zone_block>()->button->name() : "",
-              Gift::static_kind().name);
+    const auto next_lesson = [&] {
+        go_to("rm_main_menu");
+        steps(600);
+        return exists<obj_tap_zone_block>() ? first<obj_tap_zone_block>()->button->name() : "";
+    };
+    EXPECT_EQ(next_lesson(), "") << "one a visit";
+    load_gift_records(); // the game starts again
+    EXPECT_NE(next_lesson(), "");
+    EXPECT_NE(next_lesson(), Gift::static_kind().name);
+}
+
+TEST_F(GiftTest, ALessonLetsAChildGoThatWantsSomethingElse) {
+    const auto is_dark = [] { return exists<obj_tap_zone_block>(); };
+    for (const bool touches : {true, false}) {
+        load_gift_records();
+        global::menu_gifts_help_tap.data = {};
+        go_to("rm_main_menu");
+        ASSERT_TRUE(until(is_dark, 600));
+        for (int n = 0; n < 2 && touches; ++n) tap({100, 470}), steps(10);
+        EXPECT_TRUE(until([&] { return !is_dark(); }, touches ? 60 : 22 * second));
+        EXPECT_FALSE(global::menu_gifts_help_tap.get_obj_help(*first<Gift>())) << "it counts as given";
+    }
+    tap({100, 470});
+    EXPECT_TRUE(until([] { return current_room()->name != "rm_main_menu"; }, 120));
 }
 
 TEST_F(GiftTest, AClockThatIsSetBackDoesNotLeaveTheMenuDark) {

@@ -30,6 +30,7 @@ void obj_daily_rewards_v2_menu_controller::create() {
     scale_seq_.add_element({{0, 7, 15, 22, 40}, {1, 1.2, 1, 1.15, 1}});
     scale_seq_time_ = between_pulses / 3;
     update();
+    if (global::had_a_lesson) return;
     for (auto& button : buttons) {
         if (!global::menu_gifts_help_tap.get_obj_help(*button)) continue;
         button->help_here = true;

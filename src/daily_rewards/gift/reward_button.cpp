@@ -39,9 +39,15 @@ void obj_reward_button::act() {
     scale_me(1); // it may have been touched while it pulsed
     if (is_ready()) {
         destroy_all<obj_tap_zone_block>();
-        if (std::exchange(help_here, false)) global::menu_gifts_help_tap.set_obj_helped(*this);
+        was_introduced();
     }
     open();
+}
+
+void obj_reward_button::was_introduced() {
+    if (!std::exchange(help_here, false)) return;
+    global::menu_gifts_help_tap.set_obj_helped(*this);
+    global::had_a_lesson = true;
 }
 
 void obj_reward_button::step() {
@@ -97,10 +103,24 @@ void obj_tap_zone_block::show(obj_reward_button& shown) {
     hand->show(tap_twice(shown));
 }
 
+/// The first touch beside the button may be a slip: the button answers it.
+void obj_tap_zone_block::press() {
+    if (std::exchange(was_touched_, true)) return lift();
+    if (auto* row = first<obj_daily_rewards_v2_menu_controller>(); row && button) row->track(*button);
+}
+
+void obj_tap_zone_block::lift() {
+    lifts_ = true;
+    mt_enable = false;
+    if (button) button->was_introduced();
+}
+
 void obj_tap_zone_block::step() {
     // A clock that was set back may have taken the gift away again.
     if (!button || !button->is_ready()) return destroy(*this);
-    draw_shd_a_ = std::min(draw_shd_a_ + 0.08, 0.75);
+    if (!lifts_ && stays_-- <= 0) lift();
+    draw_shd_a_ = std::clamp(draw_shd_a_ + (lifts_ ? -0.04 : 0.08), 0.0, 0.75);
+    if (lifts_ && draw_shd_a_ <= 0) destroy(*this);
 }
 
 void obj_tap_zone_block::destroyed() {

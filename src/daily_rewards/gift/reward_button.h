@@ -10,7 +10,7 @@
 bool has_rewards();
 
 /// Each kind loads its face and its `elements` in create(), after Base::create(). The row places the buttons, makes
-/// them pulse, and introduces each one once: the screen dims, and a hand taps the button until the child does.
+/// them pulse, and introduces each one once, one a visit to the game: the screen dims, and a hand taps the button.
 struct obj_reward_button : Object<obj_reward_button, obj_btn> {
     struct Element {
         Picture picture;
@@ -31,6 +31,8 @@ struct obj_reward_button : Object<obj_reward_button, obj_btn> {
     virtual bool is_ready() const { return true; }
 
     void scale_me(double factor) { xscale = yscale = my_sc_new * factor; }
+    /// It counts as introduced from now on.
+    void was_introduced();
     void act() override;
 
     void create() override;
@@ -54,18 +56,23 @@ struct obj_reward_button : Object<obj_reward_button, obj_btn> {
     int calls_in_ = 0;        // steps; -1: it has called already
 };
 
-/// Dims the screen behind a button and takes every touch beside it.
+/// Dims the screen behind a button and takes every touch beside it. A child that wants something else is not kept: the
+/// second such touch, or twenty seconds, lift it.
 struct obj_tap_zone_block : Object<obj_tap_zone_block, mtObj> {
     Ref<obj_reward_button> button;
 
     void show(obj_reward_button&);
 
     void create() override;
+    void press() override;
     void step() override;
     void draw() const override;
     void destroyed() override;
     bool touchable_unseen() const override { return true; }
 
   private:
+    void lift();
     double draw_shd_a_ = 0;
+    int stays_ = 20 * second;
+    bool was_touched_ = false, lifts_ = false;
 };

@@ -102,5 +102,6 @@ void load_gift_records() {
     read(gift_button_time_struct);
     read(daily_events);
     read(menu_gifts_help_tap);
+    had_a_lesson = false;
     take_spent_stars();
 }

@@ -71,6 +71,9 @@ inline GiftTimerRecord gift_button_time_struct{"gift_button_time_struct"};
 inline DailyEventsRecord daily_events{"daily_events.txt"};
 inline HelpedObjectsRecord menu_gifts_help_tap{"menu_gifts_help_tap.map"};
 
+/// A menu button was introduced in this run; the next one waits for another day of play.
+inline bool had_a_lesson = false;
+
 /// Uses up all stars; each takes a minute off the wait for the gift. Returns how many there were.
 int spend_stars();
 }
