@@ -81,6 +81,19 @@ TEST_F(CardsTest, AGiftBringsFivePartsAndEnds) {
     EXPECT_FALSE(is_panel_open());
 }
 
+TEST_F(CardsTest, ACardThatIsTappedTooEarlyTurnsNext) {
+    ASSERT_TRUE(open_present(PresentFrom::gift, count_end));
+    ASSERT_TRUE(until([] { return count<Card>() == 5 && last<Card>()->bounds().width() > 20; }, 600));
+    auto& first_one = *last<Card>(); // the others are still on their way
+    tap(first_one.place());
+    ASSERT_TRUE(until([&] { return first_one.open; }, 120));
+    ASSERT_TRUE(until([] { return exists<Reveal>(); }, 120));
+    auto& then = *first<Card>();
+    tap(then.place());
+    EXPECT_FALSE(then.open);
+    EXPECT_TRUE(until([&] { return then.open; }, 400)) << "nobody has to tap twice";
+}
+
 TEST_F(CardsTest, WhatIsNotTurnedWaitsInTheDeck) {
     ASSERT_TRUE(open_present(PresentFrom::gift, count_end));
     EXPECT_TRUE(turn(2));
@@ -200,8 +213,8 @@ TEST_F(CardsTest, WildHandsLoseNoCardAndGetToTheEnd) {
         ASSERT_TRUE(by_pig || open_present(PresentFrom::gift, count_end));
         ASSERT_TRUE(until(
             [&] {
-                tap_wildly();
-                if (exists<Reveal>() && first<Reveal>()->hint()) tap_picture("ui/spr_capthca_close.png");
+                const bool may_leave = exists<Reveal>() && first<Reveal>()->hint(); // to the animal that was won
+                may_leave ? tap_picture("ui/spr_capthca_close.png") : tap_wildly();
                 return by_pig ? current_room()->name == "rm_main_menu" : over > ends;
             },
             60 * 90));

@@ -66,7 +66,10 @@ void Card::step() {
 }
 
 void Card::press() {
-    if (table && table->can_turn()) open_card();
+    if (!table || open) return;
+    if (!table->can_turn()) play_click();
+    table->next = *this;
+    table->turn_next();
 }
 
 void Card::open_card() {
@@ -101,6 +104,9 @@ void Card::show_reward() {
     reveal.play_me = [table = table, group = reward_data.group_id] {
         if (table) table->leave_for(group);
     };
+    reveal.touched_beside = [table = table](Point p) {
+        if (table) table->choose_at(p);
+    };
     visible = mt_enable = false;
     if (table) table->make_room(*this);
 }
@@ -122,6 +128,16 @@ bool obj_card_table::can_turn() const {
     return off_close_ < 0 && !exists<obj_daily_rewards_visual_puzzle>() &&
            std::ranges::all_of(
                cards, [](const auto& card) { return !card || (card->lies() && (!card->open || !card->visible)); });
+}
+
+void obj_card_table::turn_next() {
+    if (!next || !can_turn()) return;
+    next->open_card();
+    next = {};
+}
+void obj_card_table::choose_at(Point p) {
+    for (const auto& card : cards)
+        if (card && !card->open && card->bounds().has(p)) next = card;
 }
 
 Hint obj_card_table::hint() const {
@@ -146,6 +162,7 @@ void obj_card_table::step() {
                              return card && card->open && card->visible;
                          });
     if (showing) return;
+    turn_next();
     if (all_open() && source != CardSource::pig) close_soon(shown_before_closing);
     if (off_close_ >= 0 && off_close_-- == 0) close();
 }

@@ -42,8 +42,12 @@ using Card = obj_daily_rewards_v2_gift_card_animated;
 struct obj_card_table : Object<obj_card_table, obj_blur> {
     CardSource source = CardSource::present;
     std::vector<Ref<Card>> cards;
+    Ref<Card> next; // tapped while another one had the child's attention: it turns as soon as it can
 
     bool can_turn() const; // all cards have landed, and nothing is being shown
+    /// A touch on what a card shows may be meant for a card beside that.
+    void choose_at(Point);
+    void turn_next();
     bool all_open() const;
     /// Closes as soon as nothing is being shown. Cards that were not turned wait in the deck.
     void close_soon(int steps = 1) { off_close_ = off_close_ < 0 ? steps : off_close_; }

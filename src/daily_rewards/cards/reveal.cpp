@@ -63,6 +63,10 @@ void obj_daily_rewards_visual_puzzle::init(const daily_rewards_reward& won) {
     play("tesk_gifts_new_menu_star_fly");
 }
 
+void obj_daily_rewards_visual_puzzle::press() {
+    if (touched_beside && !panel_.box().moved(x, y).has(finger())) touched_beside(finger());
+}
+
 void obj_daily_rewards_visual_puzzle::step() {
     if (fireworks_) global::sm->play_file("snd_reward");
     if (state_ == growing) {

@@ -14,11 +14,13 @@
 /// takes all touches meanwhile.
 struct obj_daily_rewards_visual_puzzle : Object<obj_daily_rewards_visual_puzzle, mtObj> {
     std::function<void()> play_me;
+    std::function<void(Point)> touched_beside; // beside the picture, where other cards lie
 
     void init(const daily_rewards_reward& won);
     Hint hint() const { return {.from = Spot(play_.get())}; }
 
     void create() override;
+    void press() override;
     void step() override;
     void draw() const override;
     void destroyed() override;
