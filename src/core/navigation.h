@@ -20,6 +20,7 @@ inline Picture bg_ads;
 /// Set while a reward leads the child to its room: such changes do not wait for a transition.
 inline std::string daily_goto_name;
 inline std::string daily_goto_group_name; // and of which kind it is: "animal_facts"
+inline int daily_goto_number = -1;        // and which of several, for facts
 }
 
 /// The one way to change rooms. False when it was refused because a transition is running. If a pause opens in the very

@@ -1,5 +1,6 @@
 // The museum: facts that were won can be opened, are told to the end and go back; the row comes to rest at a board.
 #include "collections/facts/facts.h"
+#include "daily_rewards/cards/showing.h"
 #include "daily_rewards/model/catalogue.h"
 #include "framework/help_hand.h"
 #include "menus/menu_ground.h"
@@ -84,11 +85,12 @@ TEST_F(FactsTest, TheRowRestsAtABoardHoweverItIsPushed) {
     EXPECT_NE(in_the_middle(), first_one);
 }
 
-TEST_F(FactsTest, ACardThatWasJustWonLeadsToItsBoard) {
-    global::daily_goto_name = "pig", global::daily_goto_group_name = "animal_facts";
-    enter();
+TEST_F(FactsTest, ASecretThatWasJustWonIsToldAtOnce) {
+    for (int fact = 0; fact < 3; ++fact) win("pig", fact);
+    go_to_reward("animal_facts_pig_1");
+    EXPECT_TRUE(until([] { return exists<Card>() && card("pig", 1).plays(); }, 600));
     EXPECT_EQ(in_the_middle(), "pig");
-    global::daily_goto_name.clear(), global::daily_goto_group_name.clear();
+    EXPECT_TRUE(card("pig", 0).rests() && card("pig", 2).rests());
 }
 
 TEST_F(FactsTest, WildHandsDoNoHarm) {

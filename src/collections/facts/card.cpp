@@ -54,7 +54,9 @@ void obj_animal_facts_fact::release() {
     if (distance(finger(), pressed_at_) > steady || !all_rest() || exists<obj_closed_panel>()) return;
     if (!first<obj_scroll_controller>()->can_click()) return;
     play_click();
-    if (closed()) return show_locked(Locked::fact, animal);
+    closed() ? show_locked(Locked::fact, animal) : show();
+}
+void obj_animal_facts_fact::show() {
     if (std::exchange(is_new, false)) {
         const std::string group = fmt::format("animal_facts_{}_{}", animal, value);
         daily_rewards_set_group_is_new(daily_rewards_get_array_by_group_id(group), false);

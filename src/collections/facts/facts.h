@@ -30,6 +30,8 @@ struct obj_animal_facts_fact : Object<obj_animal_facts_fact, mtObj> {
     bool rests() const { return state_ == resting; }
     bool plays() const { return state_ == playing; }
     static bool all_rest();
+    /// Opens it for the child, who now knows it.
+    void show();
     /// Brings the card to the middle, or back.
     void scr_fact_open_close();
 

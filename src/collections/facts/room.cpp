@@ -46,6 +46,7 @@ struct obj_animal_facts_controller : Object<obj_animal_facts_controller> {
     void name_the_middle_one();
     Hint hint() const;
 
+    Ref<obj_animal_facts_fact> won_; // opens as soon as its board is there
     bool greeted_ = false;
     std::string named_; // the animal that was named last
 };
@@ -85,8 +86,8 @@ void obj_animal_facts_controller::create() {
     ::create<obj_animal_facts_scroll_arrow>(view.right - 60, arrows_y, depth - 50).xscale = -1;
     ::create<obj_animal_facts_scroll_arrow>(view.left + 60, arrows_y, depth - 50);
     ::create<obj_all_help>(0, 0).ask = [this] { return hint(); };
-    global::sm->play_file(greeting, {.voice = true});
     go_to_the_won_one();
+    if (!won_) global::sm->play_file(greeting, {.voice = true});
 }
 
 void obj_animal_facts_controller::make_boards() {
@@ -130,14 +131,24 @@ void obj_animal_facts_controller::put_in_order() {
     }
 }
 
-/// A card that was just won leads here, straight to its board.
+/// A card that was just won leads here, straight to its board, and tells its secret.
 void obj_animal_facts_controller::go_to_the_won_one() {
     if (global::daily_goto_group_name != category) return;
-    for (auto& board : all<obj_animal_facts_board>())
-        if (board.animal == global::daily_goto_name) first<obj_scroll_controller>()->impuls_to_object(board, true);
+    for (auto& board : all<obj_animal_facts_board>()) {
+        if (board.animal != global::daily_goto_name) continue;
+        first<obj_scroll_controller>()->impuls_to_object(board, true);
+        for (const auto& card : board.facts)
+            if (card->value == global::daily_goto_number && !card->closed()) won_ = card;
+    }
 }
 
 void obj_animal_facts_controller::step() {
+    if (won_) {
+        if (!global::screen_switch_end || won_->board.get() != board_in_the_middle()) return;
+        greeted_ = true;
+        named_ = won_->animal;
+        return std::exchange(won_, {})->show();
+    }
     if (greeted_ || global::sm->_is_playing(greeting)) return;
     greeted_ = true;
     name_the_middle_one();

@@ -77,6 +77,7 @@ void go_to_reward(std::string_view group_id) {
     if (!room) return;
     global::daily_goto_name = shown.name; // until the child gets there: the facts and the gallery look for it
     global::daily_goto_group_name = shown.category;
+    global::daily_goto_number = group_id.back() - '0'; // "animal_facts_cow_2"
     const bool is_animal = shown.cut == Cut::round;
     if (!is_animal) global::game_launch_time_struct.remember_launch_time(*room);
     global::daily_goto_queue = {{room, [is_animal, name = shown.name] {
