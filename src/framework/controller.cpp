@@ -2,7 +2,6 @@
 #include "framework/controller.h"
 
 #include "core/animals.h"
-#include "core/navigation.h"
 #include "core/remote.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
@@ -18,23 +17,6 @@ namespace {
 constexpr int most_progress_sounds = 12;
 constexpr int patience = 6;              // tries in vain before somebody helps
 constexpr double first_farm_scale = 0.9; // of its backdrops
-
-/// The level as it looked when it was won. Behind the show it hides the next one, which is already there.
-struct obj_won_level : Object<obj_won_level> {
-    void create() override {
-        const Box view = view_box();
-        set_picture(screen_picture(int(room_width)));
-        move_to({view.left, view.top});
-        xscale = yscale = view.width() / std::max(picture().width(), 1.0);
-        depth = buttons_depth + 2.5; // in front of the whole scene
-    }
-    void step() override {
-        const auto* bushes = first<obj_screan_switcher>();
-        if (exists<obj_controller_reward_show>() || (bushes && bushes->swetching())) return;
-        alpha -= 0.1;
-        if (alpha <= 0) destroy(*this);
-    }
-};
 
 void play_praise(int number) { global::sm->play_file(fmt::format("gc_inspiration_{}", number), {.voice = true}); }
 }

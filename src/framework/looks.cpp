@@ -1,14 +1,12 @@
 // Skins and facing.
 #include "framework/looks.h"
 
-#include "core/records.h"
+#include "core/remote.h"
 
 #include <cmath>
 
-std::string_view timed_skin(const Animal& animal) {
-    const SkinTimer* timer = global::timer_anim.data.of(animal.name);
-    if (!timer || !(timer->ended || timer->click_panel)) return "default";
-    return get_animation_skin_name_for_skin(animal.data.selected_skin);
+std::string_view worn_skin(const Animal& animal) {
+    return global::daily_rewards_on ? get_animation_skin_name_for_skin(animal.data.selected_skin) : "default";
 }
 
 Point bone_place(const Instance& who, std::string_view bone) {

@@ -6,9 +6,9 @@
 
 #include <string>
 
-/// "skin" or "default". Duck, dog and horse wear the look that the child chose after they were played for a while.
-std::string_view timed_skin(const Animal&);
-inline std::string_view timed_skin(std::string_view animal) { return timed_skin(*get_stc_by_animal_name(animal)); }
+/// "skin" or "default". Duck, dog and horse wear a new look as soon as it is won, until the child chooses another.
+std::string_view worn_skin(const Animal&);
+inline std::string_view worn_skin(std::string_view animal) { return worn_skin(*get_stc_by_animal_name(animal)); }
 
 /// Where one of its bones is in the room, such as a mouth or a paw. Without such a bone it is the object's own place.
 ///

@@ -4,6 +4,7 @@
 #include "core/sounds.h"
 #include "engine/graphics/draw.h"
 #include "framework/screen_frame.h"
+#include "framework/win_show/win_show.h"
 
 namespace {
 constexpr int longest_wait = 2 * second;
@@ -19,7 +20,8 @@ void obj_stage_curtain::show(const std::function<void()>& build) {
 
 void obj_stage_curtain::clear_scene() const {
     const auto clear = [&](Instance& one) {
-        if (one.serial() >= scene_since_ && one.depth > buttons_depth && !one.persistent && &one != this) destroy(one);
+        const bool stays = one.persistent || &one == this || one.as<obj_won_level>();
+        if (one.serial() >= scene_since_ && one.depth > buttons_depth && !stays) destroy(one);
     };
     for (auto* one : World::inactive(Instance::static_kind())) clear(*one);
     for (auto& one : all<Instance>()) clear(one);
@@ -27,6 +29,7 @@ void obj_stage_curtain::clear_scene() const {
 
 void obj_stage_curtain::change(std::function<void()> build) {
     if (is_moving()) return;
+    if (exists<obj_controller_reward_show>()) return show(build); // the won level hides the change
     build_ = std::move(build);
     alpha = 1;
     const auto animations = skeleton().animations();

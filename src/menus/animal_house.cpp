@@ -4,7 +4,6 @@
 #include "assets/loaders.h"
 #include "core/housekeeping.h"
 #include "core/records.h"
-#include "core/remote.h"
 #include "core/sounds.h"
 #include "core/view.h"
 #include "engine/graphics/draw.h"
@@ -44,8 +43,7 @@ void obj_anim_house::tap() {
 
 void obj_anim_house::update_skin() {
     if (!animal || !is_usable()) return;
-    const std::string_view chosen =
-        global::daily_rewards_on ? get_animation_skin_name_for_skin(animal->data.selected_skin) : "default";
+    const std::string_view chosen = worn_skin(*animal);
     if (!has_skeleton()) return set_picture(main_menu_picture(*animal, chosen == "skin"));
     skeleton().set_skin(chosen == "default" || !skeleton().has_skin(chosen) ? "animal" : chosen);
 }

@@ -92,11 +92,10 @@ TEST_F(Looks, ATapBesideTheStripClosesItAndLeadsNowhere) {
     EXPECT_EQ(current_room()->name, "rm_main_menu");
 }
 
-TEST_F(Looks, TheChosenLookIsWornInTheFilm) {
+TEST_F(Looks, AWonLookIsWornInTheFilmAtOnce) {
     for (const std::string name : {"horse", "dog", "duck"}) {
         SCOPED_TRACE(name);
         set_new_skin(name, 0);
-        global::timer_anim.data.of(name)->ended = true;
         set_current_animal(get_stc_by_animal_name(name));
         go_to("rm_action");
         EXPECT_TRUE(first<obj_action_scene>()->skeleton().has_skin("skin"));

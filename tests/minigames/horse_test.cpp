@@ -33,9 +33,7 @@ TEST_F(HorseTest, EatsTheMangerEmptyAndNotMore) {
 
 TEST_F(HorseTest, TheHoofWearsTheCoatThatWasChosen) {
     Animal& horse = *get_stc_by_animal_name("horse");
-    SkinTimer& timer = *global::timer_anim.data.of("horse");
     for (const bool is_new : {true, false}) {
-        timer.ended = is_new;
         horse.data.selected_skin = is_new ? "skin_horse_0" : "default";
         game.go_to("rm_horse_game2");
         EXPECT_EQ(named("obj_horse_leg").picture().file().ends_with("_skin.png"), is_new);

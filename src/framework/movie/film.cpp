@@ -36,7 +36,7 @@ void obj_action_scene::create() {
     const std::string name = fmt::format("spr_action_{}", global::current_anim);
     const std::string file = "to_down_load/sprites/animation/action/" + name;
     set_picture(load_sprite(file + ".json"));
-    if (const Animal* star = global::current_animal_struct) skeleton().set_skin(timed_skin(*star));
+    if (const Animal* star = global::current_animal_struct) skeleton().set_skin(worn_skin(*star));
     skeleton().play(skeleton().has("action_0") ? "action_0" : "action");
     if (files::exists(file + "_bg.png"))
         for (const auto slot : {"bg", "background"}) {

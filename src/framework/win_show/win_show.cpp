@@ -3,6 +3,7 @@
 
 #include "assets/loaders.h"
 #include "core/animals.h"
+#include "core/navigation.h"
 #include "core/progress.h"
 #include "core/remote.h"
 #include "core/sounds.h"
@@ -10,6 +11,7 @@
 #include "core/view.h"
 #include "engine/graphics/draw.h"
 #include "framework/looks.h"
+#include "framework/screen_frame.h"
 #include "framework/screen_space.h"
 
 #include <fmt/format.h>
@@ -92,13 +94,27 @@ void obj_controller_reward_show::draw() const {
     if (!film) draw_box(view_box(), {black, 0.65});
 }
 
+void obj_won_level::create() {
+    const Box view = view_box();
+    set_picture(screen_picture(int(room_width)));
+    move_to({view.left, view.top});
+    xscale = yscale = view.width() / std::max(picture().width(), 1.0);
+    depth = buttons_depth + 2.5; // in front of the whole scene
+}
+void obj_won_level::step() {
+    const auto* bushes = first<obj_screan_switcher>();
+    if (exists<obj_controller_reward_show>() || (bushes && bushes->swetching())) return;
+    alpha -= 0.1;
+    if (alpha <= 0) destroy(*this);
+}
+
 // --- the dance --------------------------------------------------------------------------------------------------
 
 void obj_dancing_animal::create() {
     const Animal* animal = global::current_animal_struct;
     if (!animal) return;
     set_picture(load_sprite(dancers_file(*animal)));
-    skeleton().set_skin(timed_skin(*animal));
+    skeleton().set_skin(worn_skin(*animal));
 
     const Dance& row = dances[animal->id_game - 1];
     const auto* show = first<obj_controller_reward_show>();

@@ -30,6 +30,12 @@ struct obj_controller_reward_show : Object<obj_controller_reward_show> {
 /// Deals out stars, if there are any, and calls start_fireshow() when they have landed. Returns true if it does.
 inline std::function<bool(obj_controller_reward_show&)> deal_stars;
 
+/// The level as it looked when it was won. Behind the show it hides the next one, which is already there.
+struct obj_won_level : Object<obj_won_level> {
+    void create() override;
+    void step() override;
+};
+
 struct obj_dancing_animal : Object<obj_dancing_animal> {
     bool disapear = false; // the last salute went off: it fades and takes the show with it
 

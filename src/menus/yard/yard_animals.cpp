@@ -2,7 +2,7 @@
 #include "menus/yard/yard_animals.h"
 
 #include "assets/loaders.h"
-#include "core/remote.h"
+#include "framework/looks.h"
 
 namespace {
 constexpr double walking = 1, running = 4; // units a step
@@ -22,8 +22,8 @@ constexpr std::array bird_zones{Box{375, 390, 500, 450}, Box{500, 390, 650, 450}
 }
 
 void obj_anim::update_skin() {
-    if (!animal || !global::daily_rewards_on) return;
-    const auto chosen = get_animation_skin_name_for_skin(animal->data.selected_skin);
+    if (!animal) return;
+    const auto chosen = worn_skin(*animal);
     if (skeleton().skin() != chosen && skeleton().has_skin(chosen)) skeleton().set_skin(chosen);
 }
 

@@ -99,7 +99,7 @@ struct obj_duck_mini4_feather_old : Object<obj_duck_mini4_feather_old, obj_older
 struct obj_duck_of_feathers : Object<obj_duck_of_feathers, obj_default_walking_animal> {
     void create() override {
         set_picture(folder.picture("plumage"));
-        skeleton().set_skin(timed_skin("duck"));
+        skeleton().set_skin(worn_skin("duck"));
         skeleton().play("o1_idle");
         need_move = true;
     }

@@ -12,7 +12,7 @@ struct obj_dog : Object<obj_dog, mtObj> {
     Box zone{0.23 * room_width, 271, 0.9 * room_width,
              0.7 * room_height}; // where it wanders, clear of the progress bar
     const double move_speed = random_int(4, 6), run_move_speed = random_int(10, 12);
-    const std::string skin_name{timed_skin("dog")};
+    const std::string skin_name{worn_skin("dog")};
 
     void wander() { rest(1); }
     /// Stands still for a moment; -1 means for ever.

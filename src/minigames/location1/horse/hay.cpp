@@ -160,7 +160,7 @@ void obj_horse_feeder::draw() const {
 // --- the horse ----------------------------------------------------------------------------------------------------
 void obj_horse::create() {
     set_picture(load_sprite("games/horse/mini1/spr_horse_mini1_horse.json"));
-    skeleton().set_skin(timed_skin("horse"));
+    skeleton().set_skin(worn_skin("horse"));
     skeleton().set_mix("Eat", "Idle", 0.5);
     skeleton().play("Idle");
     skeleton().set_frame(15);

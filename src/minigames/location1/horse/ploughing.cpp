@@ -162,7 +162,7 @@ void obj_controller_horse_game3::put_on(obj_inventory& item) {
 // --- the horse ------------------------------------------------------------------------------------------------------
 void obj_horse_mini3::create() {
     set_picture(load_sprite("games/horse/mini3/spr_horse_mini3_horse.json"));
-    skeleton().set_skin(timed_skin("horse"));
+    skeleton().set_skin(worn_skin("horse"));
     skeleton().play("Idle1");
     hit_box = Box{-128, -243, 258, 13};
     xscale = yscale = near_by;

@@ -20,7 +20,7 @@
 namespace {
 /// A part of the horse, in the coat that it is wearing.
 Picture in_coat(std::string_view part) {
-    const bool is_new = timed_skin("horse") == "skin";
+    const bool is_new = worn_skin("horse") == "skin";
     return load_sprite(fmt::format("games/horse/mini2/spr_horse_mini2_{}{}.png", part, is_new ? "_skin" : ""));
 }
 
@@ -252,7 +252,7 @@ void obj_nail::be_hit() {
 
 void obj_foal::create() {
     set_picture(load_sprite("games/horse/mini2/foal.json"));
-    skeleton().set_skin(timed_skin("horse"));
+    skeleton().set_skin(worn_skin("horse"));
     skeleton().play("Idle");
 }
 void obj_foal::press() {

@@ -82,7 +82,7 @@ void obj_controller_duck_game3::on_alarm(int) {
 // --- ducks ------------------------------------------------------------------------------------------------------
 void obj_duck::create() {
     set_picture(load_sprite("games/tesk_2/duck/mini3/spr_duck_mini3_sit_duck.json"));
-    skeleton().set_skin(timed_skin("duck"));
+    skeleton().set_skin(worn_skin("duck"));
     skeleton().set_attachment("eggs", "");
     skeleton().play("idle");
     xscale = count<obj_duck>() == 1 || one_in(2) ? -1 : 1;

@@ -171,7 +171,7 @@ void obj_duck_mini1_bread_crumbs::fall() {
 // --- ducks ------------------------------------------------------------------------------------------------------
 void obj_duck::create() {
     set_picture(folder.picture("spr_duck_mini1_sit_duck"));
-    skeleton().set_skin(timed_skin("duck"));
+    skeleton().set_skin(worn_skin("duck"));
     skeleton().play("idle_0");
     targ = place();
     alarm[0] = 10;

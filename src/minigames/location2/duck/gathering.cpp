@@ -94,7 +94,7 @@ void obj_controller_duck_game4::key(input::Key key) {
 // --- ducks ------------------------------------------------------------------------------------------------------
 void obj_duck_mini4::create() {
     set_picture(folder.picture("plumage"));
-    skeleton().set_skin(timed_skin("duck"));
+    skeleton().set_skin(worn_skin("duck"));
     skeleton().play("o1_idle");
     need_move = true;
     rest(random_int(5, 20));

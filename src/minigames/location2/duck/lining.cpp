@@ -111,7 +111,7 @@ std::vector<Point> obj_controller_duck_game2::places() {
 void obj_duck_mini2_nest::create() {
     set_picture(load_sprite("games/tesk_2/duck/mini2/duckling.json"));
     has_manners(*this, {.voice = "duckling"});
-    skeleton().set_skin(timed_skin("duck"));
+    skeleton().set_skin(worn_skin("duck"));
     hit_box = {-250, -100, 250, 140}; // none of the pieces starts out touching it
 }
 void obj_duck_mini2_nest::empty_it() {

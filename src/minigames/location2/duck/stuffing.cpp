@@ -143,7 +143,7 @@ void obj_controller_duck_game5::create() {
 
 void obj_sleepy_duckling::create() {
     set_picture(folder.picture("sleepy"));
-    skeleton().set_skin(timed_skin("duck"));
+    skeleton().set_skin(worn_skin("duck"));
     skeleton().play("idle");
     alpha = 0;
 }

@@ -58,9 +58,17 @@ struct obj_goat_cream_disk_work : Object<obj_goat_cream_disk_work, obj_goat_udde
     void paint() override { udder().mask.paint(*this); }
 };
 
+/// The pail of the rag, or the jar of the puff: a child may reach for that, too.
+struct obj_goat_udder_jar : Object<obj_goat_udder_jar, mtObj> {
+    void press() override {
+        auto* tool = first<obj_goat_udder_tool>();
+        if (tool && tool->may_take() && tool->can_drag && !tool->mouse_down) give(std::exchange(mt_devId_p, -1), *tool);
+    }
+};
 void put(std::string_view picture, Point at) {
-    auto& thing = put_decor(grooming_folder.picture(picture), at, -at.y);
-    grooming().add_prop(thing);
+    auto& jar = create<obj_goat_udder_jar>(at.x, at.y, -at.y);
+    jar.set_picture(grooming_folder.picture(picture));
+    grooming().add_prop(jar);
 }
 Hint hint() {
     auto* tool = first<obj_goat_udder_tool>();
