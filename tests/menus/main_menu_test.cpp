@@ -128,10 +128,13 @@ TEST_F(Menu, BackClosesWhatIsOpenThenAsksOnceMore) {
     EXPECT_FALSE(exists<obj_exit>());
     game.back();
     ASSERT_TRUE(exists<obj_exit>());
-    game.tap(house("cow").place());
-    game.steps(60);
+    game.tap(house("ox").place());
+    game.steps(3 * second);
     EXPECT_FALSE(exists<obj_exit>()) << "it goes by itself";
     EXPECT_EQ(current_room()->name, "rm_main_menu");
+    game.back();
+    game.tap({512, 287});
+    EXPECT_TRUE(global::sm->_is_playing("gc_bye_bye") || global::sm->_is_playing("gc_come_again"));
     EXPECT_EQ(game.faults(), 0);
 }
 

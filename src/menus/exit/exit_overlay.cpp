@@ -21,13 +21,16 @@ void obj_exit::create() {
     set_picture(load_sprite("menu/exit/spr_exit_" + global::locale + ".png"));
     global::sm->_stop_voice();
     back_ = get_blur_back(128);
-    alarm[over] = 50;
+    alarm[over] = 3 * second;
 }
 
 void obj_exit::step() { pos_ = std::min(pos_ + 0.1, 1.0); }
 
 void obj_exit::key(input::Key key) {
-    if (key != input::Key::back || std::exchange(bye_, true)) return;
+    if (key == input::Key::back) leave();
+}
+void obj_exit::leave() {
+    if (std::exchange(bye_, true)) return;
     alarm[over] = -1;
     global::sm->_stop_all();
     bye_snd_ = global::sm->play_file(choose({"gc_bye_bye", "gc_come_again"}), {.voice = true});
