@@ -35,6 +35,7 @@ struct Offers : StoreService, PromotionService, OfferwallService, VideoPlayer, C
 
     void open_page(std::string_view app) override { leave(std::string(app)); }
     void open_link(const std::string& address) override { leave(address); }
+    bool has_page_of_maker(MakerPage) const override { return true; }
     void open_page_of_maker(MakerPage page) override { leave("maker's page " + std::to_string(int(page))); }
     bool is_installed(std::string_view app) const override { return installed.contains(app); }
 

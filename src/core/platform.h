@@ -48,6 +48,7 @@ struct StoreService {
     virtual bool is_installed(std::string_view /*app*/) const { return false; }
     virtual void open_page(std::string_view /*app*/) {}
     virtual void open_link(const std::string& /*address*/) {}
+    virtual bool has_page_of_maker(MakerPage) const { return false; }
     virtual void open_page_of_maker(MakerPage) {}
     virtual void ask_for_rating() {}
 };

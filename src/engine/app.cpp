@@ -94,11 +94,6 @@ void release_all() {
 
 // --- events and time --------------------------------------------------------------------------------------------
 
-void toggle_full_screen() {
-    options.full_screen = !options.full_screen;
-    SDL_SetWindowFullscreen(window, options.full_screen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
-}
-
 void answer(const SDL_Event& event) {
     switch (event.type) {
     case SDL_QUIT: return quit();
@@ -129,7 +124,7 @@ void answer(const SDL_Event& event) {
         return report_finger(event.tfinger.fingerId, event.type != SDL_FINGERUP, {event.tfinger.x, event.tfinger.y});
     case SDL_KEYDOWN:
         if (event.key.repeat) return;
-        if (event.key.keysym.sym == SDLK_F11) return toggle_full_screen();
+        if (event.key.keysym.sym == SDLK_F11) return show_full_screen(!is_full_screen());
         return report_key(event.key.keysym.sym, true);
     case SDL_KEYUP: return report_key(event.key.keysym.sym, false);
     }
@@ -280,6 +275,12 @@ std::string program_folder() {
 void tell(const std::string& title, const std::string& what) {
     std::fprintf(stderr, "%s\n", what.c_str());
     SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, title.c_str(), what.c_str(), nullptr);
+}
+
+bool is_full_screen() { return options.full_screen; }
+void show_full_screen(bool on) {
+    options.full_screen = on;
+    if (window) SDL_SetWindowFullscreen(window, on ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
 }
 
 void run() {

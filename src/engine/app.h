@@ -26,6 +26,10 @@ std::string program_folder();
 /// Shows a sentence to whoever started the game, in a window if possible.
 void tell(const std::string& title, const std::string& what);
 
+/// F11 does the same.
+void show_full_screen(bool);
+bool is_full_screen();
+
 /// Runs until the window is closed or quit() was called. It rests while nobody can see the window; afterwards the
 /// device sends "resumed" for the service "app".
 void run();

@@ -11,11 +11,12 @@ import {
   round_button,
   scene,
   signs,
+  skeleton,
   soft,
   ui_colors,
   wide_button,
 } from '#workshop';
-import { idle, puppet, still } from '#puppets';
+import { idle, puppet } from '#puppets';
 import { family } from './family.js';
 
 const round = (name, sign, given = {}) =>
@@ -48,31 +49,18 @@ const faces = ['#f4695b', '#ff9d5c', '#ffd34d', '#b5dc5a', '#7ac74c'].map((color
   }),
 );
 
-/// Mothers and their young on the parents' meadow: the middle of their feet, and their width.
-const with_young = [
-  ['cow', 'front', 300, 416, 280],
-  ['cow', 'front', 472, 432, 150],
-  ['cat', 'back', 776, 422, 224],
-  ['cat', 'back', 640, 436, 126],
-]
-  .map(([name, seen, x, y, wide]) =>
-    place(
-      oval(0, -wide * 0.1, wide * 0.36, wide * 0.06, '#4f8f3a', { opacity: 0.4 }) +
-        place(still(puppet(name, seen, { motions: { idle: idle() } }), wide, { animation: 'idle' }), {
-          at: [-wide / 2, -wide],
-        }),
-      { at: [x, y] },
-    ),
-  )
-  .join('');
+/// On the parents' meadow a mother and her young stand on either side.
+const mothers = { cow: 'front', cat: 'back' };
 
 export default [
-  backdrop('sprites/bg/rm_parents.png', scene('meadow fence trees clouds flowers', { horizon: 150, add: with_young }), {
-    shown: 0.9,
-  }),
+  backdrop('sprites/bg/rm_parents.png', scene('meadow fence trees clouds flowers', { horizon: 150 }), { shown: 0.9 }),
+  ...Object.entries(mothers).map(([name, seen]) =>
+    skeleton(`ui/parents/${name}.json`, puppet(name, seen, { motions: { idle: idle() } })),
+  ),
   round('spr_btn_parents_corner', family, { size: 420, color: ui_colors.blue }),
   switches('spr_btn_sound', signs.sound),
   switches('spr_btn_music', signs.music),
+  switches('spr_btn_full_screen', signs.full_screen),
   wide('button_vintaro', [260, 90], {
     color: ui_colors.violet,
     sign: icon('wrapped-gift', { at: [216, 42], size: 46 }),

@@ -13,6 +13,7 @@ namespace {
 struct Shop : StoreService {
     std::vector<MakerPage> opened;
     int asked = 0;
+    bool has_page_of_maker(MakerPage) const override { return true; }
     void open_page_of_maker(MakerPage page) override { opened.push_back(page); }
     void ask_for_rating() override { ++asked; }
 };
@@ -149,5 +150,10 @@ TEST_F(Parents, LinksLeadToTheMakersPages) {
         if (any.name() == "obj_hyperlink_button") tap(any.place());
     const std::vector all_pages{MakerPage::other_games, MakerPage::terms_of_use, MakerPage::privacy_policy};
     EXPECT_EQ(shop.opened, all_pages);
+
+    set_platform<StoreService>(nullptr);
+    go_to("rm_pc_subs");
+    for (auto& any : all<Instance>())
+        EXPECT_TRUE(any.name() != "obj_other_games" && any.name() != "obj_hyperlink_button");
 }
 }

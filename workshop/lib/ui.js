@@ -107,6 +107,14 @@ export const signs = {
     [on ? color : ui_colors.grey]
       .map(tone => oval(-10, 13, 7, 5.5, tone) + oval(13, 8, 7, 5.5, tone) + line('M-4 13 V-14 L19 -18 V8', tone, 5))
       .join('') + (on ? '' : line('M-19 17 L20 -20', ui_colors.red, 6)),
+  full_screen: on =>
+    line(
+      on
+        ? 'M-7 -18 V-7 H-18 M7 -18 V-7 H18 M7 18 V7 H18 M-7 18 V7 H-18'
+        : 'M-18 -8 V-18 H-8 M18 -8 V-18 H8 M18 8 V18 H8 M-18 8 V18 H-8',
+      ui_colors.blue,
+      6,
+    ),
   star: (color = '#ffc531') =>
     soft(
       Array.from({ length: 10 }, (_, n) => {

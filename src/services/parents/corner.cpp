@@ -1,4 +1,5 @@
-// The parents' corner: sound, music, language, and links to the maker's pages. The gate guards the way in.
+// The parents' corner: sound, music, language, full screen, and links to the maker's pages where there are any. The
+// gate guards the way in.
 #include "assets/language_room.h"
 #include "assets/loaders.h"
 #include "assets/music.h"
@@ -10,8 +11,13 @@
 #include "core/settings.h"
 #include "core/sounds.h"
 #include "core/view.h"
+#include "engine/app.h"
+#include "framework/looks.h"
+#include "framework/props.h"
 #include "framework/screen_frame.h"
 #include "menus/menu_screen.h"
+
+#include <fmt/format.h>
 
 namespace {
 bool on_ios() { return global::build.is_apples_store; }
@@ -40,6 +46,16 @@ struct obj_btn_music : Object<obj_btn_music, obj_btn_2> {
 
   private:
     void show() { set_picture(load_sprite(global::music ? "ui/spr_btn_music_1.png" : "ui/spr_btn_music_0.png")); }
+};
+
+/// The way out of the full screen for those who have no keys.
+struct obj_btn_full_screen : Object<obj_btn_full_screen, obj_btn_2> {
+    void step() override {
+        Base::step();
+        set_picture(
+            load_sprite(app::is_full_screen() ? "ui/spr_btn_full_screen_1.png" : "ui/spr_btn_full_screen_0.png"));
+    }
+    void act() override { app::show_full_screen(!app::is_full_screen()); }
 };
 
 struct obj_other_games : Object<obj_other_games, obj_btn> {
@@ -78,11 +94,27 @@ struct obj_hyperlink_button : Object<obj_hyperlink_button, obj_btn> {
     }
 };
 
+bool has_page(MakerPage page) { return platform<StoreService>().has_page_of_maker(page); }
+
 void add_links(double y) {
     create<obj_hyperlink_button>(view_point(32.5, 0).x, y, -10)
         .init(scr_daily_rewards_loc("term_of_use"), MakerPage::terms_of_use);
     create<obj_hyperlink_button>(view_point(67.5, 0).x, y, -10)
         .init(scr_daily_rewards_loc("privacy_policy"), MakerPage::privacy_policy);
+}
+
+void put_families_on_the_meadow() {
+    struct Member {
+        std::string_view animal;
+        Point feet;
+        double size;
+    };
+    for (const Member& one :
+         {Member{"cow", {300, 416}, 1}, {"cow", {472, 432}, 0.55}, {"cat", {776, 422}, 1}, {"cat", {640, 436}, 0.55}}) {
+        auto& figure = put_decor(load_sprite(fmt::format("ui/parents/{}.json", one.animal)), one.feet, 0);
+        figure.xscale = figure.yscale = one.size;
+        out_of_step(figure);
+    }
 }
 
 /// Not after a visit to the languages, since that belongs to the same visit.
@@ -100,13 +132,17 @@ const GameRoom rm_pc_subs{
     [] {
         setup_view();
         create<obj_menu_bg>(room_width / 2, room_height / 2).load_include_bg("sprites/bg/rm_parents.png", 0.9);
-        const double links_y = view_box().bottom - 25, row = view_box().bottom - (on_ios() ? 95 : 70);
+        put_families_on_the_meadow();
+        const bool links = on_ios() && has_page(MakerPage::terms_of_use) && has_page(MakerPage::privacy_policy);
+        const bool other_games = has_page(MakerPage::other_games);
+        const double row = view_box().bottom - (links ? 95 : 70);
         create<obj_menu_btn_home>(75, 75, -1);
         create<obj_btn_sound>(75, row, -1);
         create<obj_btn_music>(225, row, -1);
-        create<obj_btn_langroom>(room_width * (on_ios() ? 0.43 : 0.5), row, -1);
-        create<obj_other_games>(room_width * 0.87, row, -1);
-        if (on_ios()) add_links(links_y);
+        create<obj_btn_langroom>(room_width * (on_ios() && other_games ? 0.43 : 0.5), row, -1);
+        create<obj_btn_full_screen>(view_box().right - 75, 75, -1);
+        if (other_games) create<obj_other_games>(room_width * 0.87, row, -1);
+        if (links) add_links(view_box().bottom - 25);
         greet();
     }};
 }
