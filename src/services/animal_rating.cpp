@@ -9,13 +9,13 @@
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "core/view.h"
-#include "framework/help_hand.h"
 
 #include <fmt/format.h>
 
 namespace {
 struct obj_rate_mini_game_dlg : Object<obj_rate_mini_game_dlg> {
     void create() override;
+    void step() override;
     void key(input::Key) override;
     void on_alarm(int) override { leave(); }
 
@@ -25,6 +25,8 @@ struct obj_rate_mini_game_dlg : Object<obj_rate_mini_game_dlg> {
     void rate(int value);
     void close();
     void leave();
+    std::vector<Ref<obj_dlg_btn>> faces_;
+    int shown_ = 0; // steps
 };
 const GameRoom rm_rate_mini_game{
     "rm_rate_mini_game",
@@ -40,8 +42,6 @@ void obj_rate_mini_game_dlg::create() {
     add_faces();
     auto& cross = ::create<obj_dlg_btn>(view_box().right - 100, view_box().top + 100, -1);
     cross.set({.spr = load_sprite("ui/spr_capthca_close.png"), .callback = [this] { close(); }});
-    // Any face will do: the hand only shows that they can be tapped, not which.
-    ::create<obj_all_help>(0, 0).ask = [] { return Hint{.from = Point{212.0 + 150 * random_int(0, 4), 450}}; };
     global::sm->play_file("tesk_animal_rate2", {.voice = true});
 }
 
@@ -61,6 +61,17 @@ void obj_rate_mini_game_dlg::add_faces() {
                   .y_sc = 0.4});
         face.var_obj_btn_spd = 0.05;
         face.var_obj_btn_pixd = -20;
+        faces_.emplace_back(face);
+    }
+}
+
+/// The faces hop one after another, as if each asked to be chosen. A hand would point at one of them.
+void obj_rate_mini_game_dlg::step() {
+    constexpr int hop = 20, between = 10, pause = 4 * second;
+    ++shown_;
+    for (int k = 0; k < int(faces_.size()); ++k) {
+        const double done = double((shown_ + pause - k * between) % pause) / hop;
+        if (faces_[k]) faces_[k]->y = faces_[k]->ystart - (done < 1 ? 64 * done * (1 - done) : 0);
     }
 }
 

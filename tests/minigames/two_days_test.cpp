@@ -49,6 +49,11 @@ class Child {
                 game_.steps(5);
                 continue;
             }
+            if (is_in("rm_rate_mini_game")) { // no hand chooses for the child: it taps one of the faces that hop
+                game_.tap({362, 450});
+                game_.steps(60);
+                continue;
+            }
             ASSERT_TRUE(game_.until([&] { return done() || looks_on() || is_shown(); }, 2 * minute / 3))
                 << "no hand came in " << current_room()->name;
             if (is_shown() && !done()) player_.follow();
