@@ -101,6 +101,18 @@ void obj_items_panel::step() {
     arrange();
 }
 
+/// Where one shows at a time, the next one grows in the tray once that stands still again: nothing hangs beside the
+/// tray, and none leaves with it.
+void obj_items_panel::take_turns(obj_panel_item& item) {
+    if (item.mouse_down || item.is_flying()) return;
+    const bool has_come = item.alpha > 0;
+    const bool is_next = strip().has(item.home()) && (has_come || !hidden_ || is_out_of_sight());
+    item.alpha = is_next;
+    if (has_come || !is_next) return;
+    item.move_to(item.home());
+    if (shown_ > slide) item.xscale = item.yscale = 0.1 * item.s_scale;
+}
+
 void obj_items_panel::arrange() {
     const Box now = strip();
     const double x = column().middle().x;
@@ -114,6 +126,7 @@ void obj_items_panel::arrange() {
             place_full ? now.height() / 2 - delta_y : (item->picture().height() * item->s_scale + 25) / 2 - delta_yy;
         y += half;
         item->set_home({x, y});
+        if (place_full) take_turns(*item);
         if (now.has({x, y})) {
             const double reach = std::max(item->picture().height() * item->s_scale, lowest) / 2;
             top = std::min(top, y - reach), bottom = std::max(bottom, y + reach);

@@ -31,7 +31,7 @@ struct obj_items_panel : Object<obj_items_panel, mtObj> {
     double delta_x = 0;              // of it, left free at the left edge: for the progress bar
     double delta_y = 50;             // left free above the first item
     double delta_yy = 0;             // taken from each item's row above and below; below 0 it spreads them
-    bool place_full = false;         // one item shows at a time, in the middle; the next one follows it up
+    bool place_full = false;         // one item shows at a time, in the middle
     double panel_alpha = 0.4;        // of the shade under the tray
     double carried_away = 250;       // from its left edge: an item led this far no longer needs it, and it goes
     bool goes_when_used = true;      // with each item that found its use; otherwise only when one is carried away
@@ -60,6 +60,7 @@ struct obj_items_panel : Object<obj_items_panel, mtObj> {
 
   private:
     void arrange();
+    void take_turns(obj_panel_item&);
     Box column() const;                      // of the strip: what the progress bar leaves free
     Box tray() const;                        // what is seen of it: around the things
     std::vector<Ref<obj_panel_item>> items_; // top first
