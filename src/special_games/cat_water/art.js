@@ -84,6 +84,9 @@ const cat = puppet('cat', 'behind', {
 });
 for (const [name, frame] of Object.entries(cues)) cat.animations[name].events = [[frame, 'eat']];
 
+// One arm is raised and holds the umbrella; the game draws it over the stick.
+cat.parts = cat.parts.filter(({ slot }) => !slot.startsWith('front_near'));
+
 /// The cat runs along a winding path, so it leans about its middle.
 const middle = [cat.origin[0], cat.origin[1] - 100];
 

@@ -174,7 +174,8 @@ void obj_cat_progress_bar::create() {
 
 void obj_cat_progress_bar::write_level(int level) {
     text_ =
-        text_picture(fmt::format("LVL {}", level), {.size = 28, .color = 0xffff00, .outline = 2, .widest_line = 109});
+        text_picture(fmt::format("LVL {}", level),
+                     {.size = 28, .color = 0xfff8ec, .outline = 2.5, .outline_color = 0x23689c, .widest_line = 109});
 }
 
 void obj_cat_progress_bar::run_empty() {

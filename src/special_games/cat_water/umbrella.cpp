@@ -2,6 +2,7 @@
 #include "core/developer.h"
 #include "engine/graphics/draw.h"
 #include "framework/help_hand.h"
+#include "framework/looks.h"
 #include "special_games/cat_water/garden.h"
 
 using input::Key, input::key_down;
@@ -22,6 +23,8 @@ bool is_shown() {
 
 void obj_umbrella::create() {
     set_picture(cat_water.picture("umbrella"));
+    stick_ = cat_water.picture("umbrella_stick");
+    arm_ = cat_water.picture("umbrella_arm");
     angle = 90;
 }
 
@@ -69,7 +72,16 @@ void obj_umbrella::draw() const {
     Placement there = placement();
     const Point back = toward(angle, -7 * pushed_);
     there.x += back.x, there.y += back.y;
+
+    // The cat holds it over its shoulder.
+    const auto& cat = *garden().cat;
+    Placement neck = cat.placement();
+    const Point nape = bone_place(cat, "neck");
+    neck.x = nape.x, neck.y = nape.y;
+    const Point paw = neck.to_room({5, -5});
+    draw_picture(stick_, 0, {paw.x, paw.y, 1, 1, ::direction(paw, {there.x, there.y})}, {white, alpha});
     draw_at(there);
+    draw_picture(arm_, 0, neck);
 }
 
 // --- the lever --------------------------------------------------------------------------------------------------

@@ -188,14 +188,14 @@ const drops = pieces({
 });
 
 // --- the umbrella --------------------------------------------------------------------------------------------------
-/// Drawn upright around the point that the game moves; the end of its stick is closer to the cat.
+/// Drawn upright around the point that the game moves. Its stick is a picture of its own, which ends in the cat's paw.
 const panels = ['#f2566b', '#ffd257', '#f2566b', '#ffd257', '#f2566b'];
 const dome =
   'M-76 -40 C-72 -104 72 -104 76 -40 Q60 -54 46 -40 Q31 -54 15 -40 Q0 -54 -15 -40 Q-31 -54 -46 -40 Q-60 -54 -76 -40Z';
 const ribs = [-76, -46, -15, 15, 46, 76];
+const stick = way => line(way, '#7d4c27', 9) + line(way, '#c98a52', 5);
+const hook = 'Q0 26 10 26 Q18 26 18 18';
 const umbrella_art =
-  line('M0 -44 V14 Q0 26 10 26 Q18 26 18 18', '#7d4c27', 9) +
-  line('M0 -44 V14 Q0 26 10 26 Q18 26 18 18', '#c98a52', 5) +
   clip(
     dome,
     panels
@@ -241,7 +241,14 @@ const knob =
   circle(60, 64, 52, darker(ui_colors.orange, 0.3)) +
   circle(60, 59, 52, gradient([lighter(ui_colors.orange, 0.35), ui_colors.orange])) +
   circle(60, 59, 42, '#fff6e0') +
-  place(umbrella_art, { at: [58, 78], scale: 0.5 });
+  place(stick(`M0 -44 V14 ${hook}`) + umbrella_art, { at: [58, 78], scale: 0.5 });
+/// The arm that holds it, from the nape of the cat's neck.
+const held = 'M27 20 Q32 -2 8 -4';
+const arm =
+  line(held, '#c07a30', 19) +
+  line(held, '#f7b25f', 14.5) +
+  circle(5, -5, 11, '#fff6e8', rim('#d9b98c', 2.5)) +
+  line('M-1 -9 q4 -3 8 -1 M-2 -3 q4 -2 8 0', '#d9b98c', 2.2);
 
 // --- the hair dryer ------------------------------------------------------------------------------------------------
 /// What shows through the hole tells how full it is.
@@ -282,6 +289,10 @@ export default [
   still('starfish', 64, place(starfish, { at: [2, 2] })),
   still('drop', [40, 20], drop, { origin: [20, 5] }),
   still('umbrella', [136, 158], place(umbrella_art, { at: [42, 79], turn: 90 }), { origin: [42, 79] }),
+  still('umbrella_stick', [196, 40], place(stick(`M0 -148 V14 ${hook}`), { at: [34, 12], turn: 90 }), {
+    origin: [34, 12],
+  }),
+  still('umbrella_arm', [80, 64], place(arm, { at: [24, 30] }), { origin: [24, 30] }),
   still('j', 120, knob),
   still('j1', [110, 10], box(0, 0, 110, 10, '#6b7488', { round: 5 }) + box(2, 2, 106, 3, '#aab4c6', { round: 2 }), {
     origin: [3, 5],

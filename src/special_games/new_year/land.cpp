@@ -53,14 +53,16 @@ constexpr Thing hill3[]{
 };
 
 /// An endless field of snow in front of the hills. Its height is that of its edge.
-struct obj_snow_field : Object<obj_snow_field, obj_layer> {};
+struct obj_snow_field : Object<obj_snow_field, obj_layer> {
+    double wood = 0; // how high trees stand along that edge
+};
 
-/// How strongly to draw a thing that stands behind the road and the fields: not at all if it is so deep in the snow
-/// that only its tip would show.
+/// How strongly to draw a thing that stands behind the road and the fields: not at all if only its tip would show over
+/// the snow or the trees.
 double strength_over_snow(Point foot, double high, double depth) {
     double edge = sled_race().road->height(foot.x);
     for (const auto& field : all<obj_snow_field>())
-        if (field.depth < depth) edge = std::min(edge, field.y);
+        if (field.depth < depth) edge = std::min(edge, field.y - field.wood);
     const double in_sight = 1 - (foot.y - edge) / high;
     return std::clamp((in_sight - 0.4) / 0.2, 0.0, 1.0);
 }
@@ -94,9 +96,10 @@ constexpr Hill hills[]{
 struct Snow {
     std::string_view picture;
     double y, depth, follows, follows_up;
+    double wood = 0;
 };
 constexpr Snow fields[]{{"fhill2", 110, sled_depth::near_snow, 0.4, 0.86},
-                        {"fhill", 44, sled_depth::far_snow, 0.9, 0.97}};
+                        {"fhill", 44, sled_depth::far_snow, 0.9, 0.97, 55}};
 
 struct Clouds {
     int count;
@@ -182,6 +185,7 @@ void make_winter_land() {
             field.x = field.xstart = room_middle.x + n * field.width();
             field.follows = row.follows, field.follows_up = row.follows_up;
             field.round = 2 * field.width();
+            field.wood = row.wood;
         }
     for (const Clouds& row : clouds)
         for (int n = 0; n < row.count; ++n) {

@@ -29,7 +29,8 @@ void obj_level_bar::create() {
 }
 
 void obj_level_bar::write_level() {
-    text_ = text_picture(fmt::format("LVL {}", level), {.size = 30, .color = 0xffff00, .outline = 2});
+    text_ = text_picture(fmt::format("LVL {}", level),
+                         {.size = 30, .color = 0xfff8ec, .outline = 2.5, .outline_color = 0x23689c});
 }
 
 void obj_level_bar::next_level() {

@@ -1,6 +1,21 @@
 // The pigs that are fed with apples: piglets grow, fall asleep, are caged and stolen.
 import { box, darker, line, skeleton } from '#workshop';
-import { also, animals, arc, blend, chew, ease, four_legged, run, sleep, stage, thing, walk, wave } from '#puppets';
+import {
+  also,
+  animals,
+  arc,
+  blend,
+  chew,
+  ease,
+  four_legged,
+  graze,
+  run,
+  sleep,
+  stage,
+  thing,
+  walk,
+  wave,
+} from '#puppets';
 import guests from './guests.js';
 import meadow from './meadow.js';
 
@@ -73,10 +88,13 @@ const dangling = {
     ),
   }),
 };
-const swallow = also(chew({ frames: 40, chews: 3 }), t => ({
+/// The apples lie on the ground in front of it; with the last bite in its mouth it looks up and swells.
+const swallow = also(graze({ frames: 40, chews: 3 }), t => ({
   torso: { scale: [1 + 0.05 * arc(t), 1 + 0.05 * arc(t)] },
+  show: { lids: 'happy' },
 }));
-const swell = also(chew({ frames: 50, chews: 2 }), t => ({
+const swell = also(chew({ frames: 50, chews: 2 }), (t, rig) => ({
+  ...blend(rig.graze, {}, ease(Math.min(2 * t, 1))),
   torso: { scale: [1 + 0.06 * wave(t, 3) * t, 1 + 0.06 * wave(t, 3, 0.5) * t] },
 }));
 
@@ -184,6 +202,9 @@ export default [
   skeleton('games/shooting_pigs/sprites/pigs.json', {
     ...pigs,
     corner: [-65, -90],
-    mixes: ['small_eat_1', 'midle_eat_1'].map(name => ({ from: name, to: name, seconds: 0.2 })),
+    mixes: [
+      ['small_run', 'small_eat_1', 'small_eat_1', 'small_to_midle', 'midle_eat_1'],
+      ['midle_walk', 'midle_eat_1', 'midle_eat_1', 'midle_to_big'],
+    ].flatMap(meal => meal.slice(1).map((to, n) => ({ from: meal[n], to, seconds: 0.2 }))),
   }),
 ];

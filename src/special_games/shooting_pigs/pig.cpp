@@ -4,6 +4,7 @@
 #include "assets/loaders.h"
 #include "core/view.h"
 #include "engine/graphics/draw.h"
+#include "framework/looks.h"
 #include "framework/points.h"
 #include "special_games/shooting_pigs/meadow.h"
 #include "special_games/shooting_pigs/ufo.h"
@@ -193,8 +194,10 @@ void obj_shooting_pig::grow(double by) {
     xscale += std::copysign(by, by * xscale);
 }
 
-/// The oldest apple shrinks until it is gone.
+/// The heap lies under its snout, which moves away as it grows. The oldest apple shrinks until it is gone.
 void obj_shooting_pig::eat_from_heap() {
+    const double snout = bone_place(*this, "pig_muzzle").x - x;
+    heap_x_ = heap_.empty() || heap_x_ * snout < 0 ? snout : mix(heap_x_, snout, 0.05);
     if (heap_.empty()) return void(heap_steps_ = 0);
     Apple& oldest = heap_.back();
     if (++heap_steps_ % oldest.each == 0 && ++oldest.frame > 5) heap_.pop_back();
@@ -303,10 +306,10 @@ void obj_shooting_pig::fall() {
 void obj_shooting_pig::draw() const {
     draw_self();
     if (heap_.empty()) return;
-    const double apart = apple_.width() - 6;
-    const Point places[] = {{0, 18}, {apart, 18}, {2 * apart, 20}, {apart / 2 - 5, 18 - apple_.height() / 2}};
+    const double apart = std::copysign(apple_.width() - 6, heap_x_); // away from its feet
+    const Point places[] = {{0, 18}, {apart, 18}, {2 * apart, 20}, {apart / 2, 18 - apple_.height() / 2}};
     for (int n = int(heap_.size()) - 1; n >= 0; --n) {
-        const Point at = place() + places[n] - Point{15, 0};
+        const Point at = place() + places[n] + Point{heap_x_, 0};
         const double left = std::clamp((7 - heap_[n].frame) / 5.0, 0.0, 1.0);
         if (n < 3) draw_picture(apple_shadow_, 0, {at.x + 2, y + 35, 0.51, 0.51}, {white, left});
         draw_picture(apple_, heap_[n].frame, {at.x, at.y, 0.9, 0.9});

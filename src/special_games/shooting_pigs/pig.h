@@ -78,6 +78,7 @@ struct obj_shooting_pig : Object<obj_shooting_pig> {
     };
     std::deque<Apple> heap_; // the apples in front of it, newest first
     int heap_steps_ = 0;
+    double heap_x_ = 0; // from its own place
     Picture apple_, apple_shadow_;
 
     Ref<obj_cage_collision_instance> cage_;
