@@ -13,6 +13,7 @@ import {
   picture,
   place,
   recolor,
+  rows,
   scene,
   shape,
   skeleton,
@@ -60,20 +61,27 @@ const shank =
   ) +
   line('M-26 -430 C-20 -370 -22 -310 -30 -262 M26 -430 C20 -370 22 -310 30 -262', shade, 5) +
   line('M52 -420 C48 -370 50 -330 49 -286', lighter(skin, 0.3), 11);
-/// A lock of hair from (x, y) downwards, blown outwards.
-const lock = ([x, y, long], n) =>
+/// Long hair in one piece, which ends in tips and is combed downwards and out.
+const tips = rows([-122, -66], [-88, -52], [-53, -42], [-18, -38], [18, -38], [53, -42], [88, -52], [122, -66]);
+const fetlock =
   shape(
-    `M${x - 20} ${y} C${x * 1.04 - 24} ${y + long * 0.5} ${x * 1.16 - 8} ${y + long * 0.8} ${x * 1.24} ${y + long} ` +
-      `C${x * 1.12 + 14} ${y + long * 0.7} ${x * 1.04 + 24} ${y + long * 0.4} ${x + 20} ${y} Q${x} ${y - 24} ${x - 20} ${y}Z`,
-    n % 3 ? mane : lighter(mane, 0.12),
-    edge(mane, 2.5, 0.2),
-  );
-const fetlock = [
-  ...[-88, 88, -62, 62, -34, 34, 0].map(x => [x, -150 - (x / 88) ** 2 * 14, 76 + Math.abs(x) * 0.12]),
-  ...[-74, 74, -46, 46, -16, 16].map(x => [x, -188 - (x / 88) ** 2 * 12, 66]),
-]
-  .map(lock)
-  .join('');
+    'M-94 -196 C-104 -168 -118 -120 -122 -66 ' +
+      tips
+        .slice(1)
+        .map(([x, y], n) => `Q${(x + tips[n][0]) / 2 - 4} ${y - 22} ${(x + tips[n][0]) / 2} ${y - 40} T${x} ${y}`)
+        .join(' ') +
+      ' C118 -120 104 -168 92 -204 Q84 -196 76 -190 Q66 -208 62 -226 Q50 -212 44 -202 Q34 -220 30 -238 Q16 -222 10 -208 ' +
+      'Q2 -224 -2 -240 Q-14 -222 -20 -206 Q-30 -222 -34 -236 Q-46 -216 -52 -202 Q-60 -212 -64 -224 Q-74 -204 -80 -192 ' +
+      'Q-86 -198 -92 -204Z',
+    mane,
+    edge(mane, 4, 0.22),
+  ) +
+  tips
+    .slice(1, -1)
+    .map(([x, y], n) =>
+      line(`M${x * 0.74} -${184 - (n % 2) * 26} Q${x * 0.84} -140 ${x * 0.98} ${y - 34}`, '#7d5436', 5),
+    )
+    .join('');
 
 /// The horse in its usual coat and in its new one, which is as grey as the wall and needs an outline.
 const coats = { '': art => art, _skin: art => outline(recolor(art, new_coats.horse), 5, '#77706c') };
