@@ -27,10 +27,8 @@ function open_recorder() {
     }
     run('python3', '-m venv .');
   }
-  run(
-    `${home}/bin/pip`,
-    'install -q --disable-pip-version-check --no-deps -r ../../workshop/recorder/requirements.txt',
-  );
+  const packages = '../../workshop/recorder/requirements.txt';
+  run(`${home}/bin/pip`, `install -q --disable-pip-version-check --no-deps -r ${packages}`);
   if (!existsSync(`${home}/package/voices`)) {
     run('npm', 'pack --silent kokoro-js@1.2.1', ['ignore', 'ignore', 'inherit']);
     run('tar', 'xzf kokoro-js-1.2.1.tgz package/voices');
