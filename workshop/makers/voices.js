@@ -34,16 +34,16 @@ function read_table(file, where) {
   }));
 }
 
-export async function plan({ root, find, assets, out, notes }) {
-  const wanted = new Set(assets.filter(({ kind }) => kind === 'voice').map(({ name }) => name));
-  const written = new Set();
-  const fault = (name, where, what) => ({
-    name,
-    where,
-    plan() {
-      throw new Error(what);
-    },
-  });
+const fault = (name, where, what) => ({
+  name,
+  where,
+  plan() {
+    throw new Error(what);
+  },
+});
+
+/// The two ways to get a line into the game.
+function ways({ root, out }) {
   const job = (name, code, { key, write, ...facts }) => ({
     name: file_of(name, code),
     ...facts,
@@ -57,26 +57,33 @@ export async function plan({ root, find, assets, out, notes }) {
       },
     }),
   });
-  const recorded = (name, code, { file, hash }) =>
-    job(name, code, {
-      where: relative(root, file),
-      effort: 0,
-      fingerprint: hash,
-      key: () => hash,
-      write: target => copyFileSync(file, target),
-    });
   // Everything that decides how the understudy reads texts is in one folder with the pronunciations.
   const readers = readdirSync(`${root}workshop/voices`).map(file => readFileSync(`${root}workshop/voices/${file}`));
   const reading = digest(manner + readers.join('\n'));
-  const spoken_job = (name, code, text, facts) =>
-    job(name, code, {
-      effort: code === 'en' ? 6 : 2,
-      fingerprint: digest([reading, code, text].join('\n')),
-      ...facts,
-      key: () => [manner, JSON.stringify(speakers[code]), spoken(code, text)].join('\n'),
-      write: target => speak(code, text, target),
-    });
+  return {
+    recorded: (name, code, { file, hash }) =>
+      job(name, code, {
+        where: relative(root, file),
+        effort: 0,
+        fingerprint: hash,
+        key: () => hash,
+        write: target => copyFileSync(file, target),
+      }),
+    by_understudy: (name, code, text, facts) =>
+      job(name, code, {
+        effort: code === 'en' ? 6 : 2,
+        fingerprint: digest([reading, code, text].join('\n')),
+        ...facts,
+        key: () => [manner, JSON.stringify(speakers[code]), spoken(code, text)].join('\n'),
+        write: target => speak(code, text, target),
+      }),
+  };
+}
 
+export async function plan({ root, find, assets, out, notes }) {
+  const { recorded, by_understudy } = ways({ root, out });
+  const wanted = new Set(assets.filter(({ kind }) => kind === 'voice').map(({ name }) => name));
+  const written = new Set();
   const jobs = [];
   const table = [];
   for (const file of find('voices.json')) {
@@ -106,7 +113,7 @@ export async function plan({ root, find, assets, out, notes }) {
       else if (recording?.text === texts[code]) jobs.push(recorded(name, code, recording));
       else {
         waiting[code] = (waiting[code] ?? 0) + 1;
-        jobs.push(spoken_job(name, code, texts[code], { where: line(code) }));
+        jobs.push(by_understudy(name, code, texts[code], { where: line(code) }));
       }
     }
   }
@@ -114,7 +121,7 @@ export async function plan({ root, find, assets, out, notes }) {
   if (counts.length) notes.push(`lines that wait for their recording, spoken by the understudy: ${counts.join(', ')}`);
   for (const row of assets.filter(({ kind, name }) => kind === 'voice' && !written.has(name)))
     jobs.push(
-      spoken_job(
+      by_understudy(
         ...(row.name.includes('/language_download') ? ['language_download', row.name.slice(0, 2)] : [row.name, 'en']),
         stand_in(row),
         { where: 'workshop/assets.tsv', stand_in: true },
