@@ -127,7 +127,7 @@ const things = [
         line('M-20 -112 L-40 -140 M20 -112 L40 -140', '#6f7f90', 4),
     ),
   ],
-  [[890, 162], place(books, { at: [-6, -10] }) + plank(-86, -12, 172, 14)],
+  [[890, 184], place(books, { at: [-6, -10] }) + plank(-86, -12, 172, 14)],
   [[730, 151], picture_frame('sailboat', 104, 66, '#c9803c')],
   [[884, 436], on_floor(92, plant('#4fa3e3', '#3fa56b', 84, 82, 11))],
   [
@@ -160,7 +160,7 @@ const cord = line('M146 -263 V100', '#a97834', 4);
 const peeps = { 9: -140, 10: -94, 11: -156, 12: -170, 13: -124, 14: -84, 15: -46, 16: -152, 17: -92 };
 /// Stars and buttons cover what is above these two. It hangs head down below them, its feet at that height while it
 /// hides and when it is found.
-const hangs = { 14: [112, 142], 15: [136, 136] };
+const hangs = { 14: [134, 164], 15: [136, 136] };
 const shelf = plank(166, 306, 456, 11);
 
 const hider = guest(

@@ -28,7 +28,7 @@ struct obj_snake_construction : Object<obj_snake_construction, obj_building> {
         panel = ::create<obj_items_panel>(0, 0, -1000);
         panel->place_full = true;
         panel->panel_alpha = 0.65;
-        panel->panel_width = 280;
+        panel->panel_width = 262;
         panel->delta_x = 80;
         build(0, std::size(parts) - 1);
         skeleton().speed = waiting_speed;

@@ -104,7 +104,7 @@ function web() {
     };
   const drawn = stage({
     size: [1024, 575],
-    acts: { idle: 150, ...each(() => 120) },
+    acts: { idle: 150, joy: 60, ...each(() => 120) },
     canvas: [-60, -60, 1150, 700],
     cast: [
       { name: 'web', svg: masked('web', '#fff', holes('#000'), strands), detail: 0.75 },
@@ -115,6 +115,7 @@ function web() {
         scale: 1.05,
         does: {
           idle: crawlers.idle({ frames: 150 }),
+          joy: crawlers.joy({ frames: 60, height: 30 }),
           ...each(() => [
             [30, crawlers.scuttle({ speed: 5 })],
             [56, spinning],
@@ -149,7 +150,7 @@ function web() {
         const n = name.slice(7);
         return [
           name,
-          name === 'idle'
+          !name.startsWith('action')
             ? animation
             : {
                 ...animation,

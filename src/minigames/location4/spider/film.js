@@ -65,7 +65,7 @@ const whole = spider();
 const hops = crawlers.joy({ frames: 80, height: 0 });
 
 export const web_film = film(new URL('./film.json', import.meta.url), {
-  scene: scene('jungle rope_bridge@520 palms flowers'),
+  scene: scene('jungle palms flowers'),
   cast: [
     ...web,
     {

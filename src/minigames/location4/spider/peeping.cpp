@@ -32,7 +32,6 @@ struct obj_controller_spider_game3 : Object<obj_controller_spider_game3, obj_par
     void create() override {
         Base::create();
         max_progress = 10;
-        win_delay = 3 * second;
         fresh_start();
         say("spider_g3");
     }

@@ -41,7 +41,7 @@ const folder = 'games/tesk_4/turtle/mini1/sprites/';
 export const feeding_game = [
   backdrop(
     'games/tesk_4/turtle/rm_turtle_game1.png',
-    scene('beach sun@590 clouds palms sailboats@640', { land: 'jungle', horizon: 168 }),
+    scene('beach sun@640 clouds palms sailboats@528', { land: 'jungle', horizon: 168 }),
   ),
   skeleton(`${folder}turtle_fon_terrarium_korm_01.json`, eater),
   foods.map((food, n) => [
@@ -50,5 +50,5 @@ export const feeding_game = [
   ]),
   standing(`${folder}turtle_house_left.png`, [250, 160], cave(220, '#b9ab92')),
   standing(`${folder}turtle_house_right.png`, [230, 150], cave(190, '#c7b59a')),
-  standing(`${folder}kust_0.png`, [340, 190], fern(140)),
+  standing(`${folder}kust_0.png`, [340, 190], fern(104)),
 ];
