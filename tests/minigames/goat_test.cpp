@@ -36,6 +36,16 @@ TEST_F(GoatTest, TheNearestGoatTriesThePlantAndLeavesWhatIsHorrible) {
     EXPECT_EQ(all_named("obj_goat_plant").size(), plants.size() - 1);
 }
 
+TEST_F(GoatTest, ThePailHandsOverItsRag) {
+    game.go_to("rm_goat_game2");
+    game.steps(60);
+    const auto& rag = *named("obj_goat_milking_rag").as<obj_dragable>();
+    game.press(named("obj_goat_udder_jar").bounds().middle() + Point{0, 40}); // below the rag
+    game.steps(2);
+    EXPECT_TRUE(rag.mouse_down);
+    game.release();
+}
+
 TEST_F(GoatTest, TheRakeCarriesOutWhatItHolds) {
     game.go_to("rm_goat_game3");
     const auto hay = [&] { return all_named("obj_goat5_hay").size(); };

@@ -71,7 +71,10 @@ const number = n =>
   });
 
 export default [
-  backdrop('games/daily_rewards/roulette/spr_roulette_bg.png', scene('room window rug')),
+  backdrop(
+    'games/daily_rewards/roulette/spr_roulette_bg.png',
+    scene('meadow cat_house@190 fence clouds trees flowers'),
+  ),
   picture(file('spr_roulette'), { size: [284, 286], origin: [142, 143], art: unlit(place(wheel, { at: [142, 143] })) }),
   picture(file('spr_roulette_legs'), { size: [360, 330], art: place(legs, { at: [180, 165] }) }),
   picture(file('spr_roulette_legs_sh'), { size: [380, 60], art: oval(190, 30, 180, 24, '#5a2e0a', { opacity: 0.18 }) }),

@@ -21,8 +21,9 @@ const words = {
   uk: 'Натисни Esc ще раз, щоб вийти',
   ro: 'Apasă din nou Esc pentru a ieși',
 };
-// Left to itself, the drawing program picks an Arabic font that doesn't match the others.
-const font = language => (['ar', 'fa'].includes(language) ? { 'font-family': 'Noto Sans Arabic' } : {});
+// Left to itself, the drawing program picks an Arabic font that doesn't match the others, and begins at the left.
+const font = language =>
+  ['ar', 'fa'].includes(language) ? { 'font-family': 'Noto Sans Arabic', direction: 'rtl' } : {};
 const size = [560, 260];
 const letters = language => Math.min(32, 780 / words[language].length);
 

@@ -57,20 +57,19 @@ struct obj_snow_field : Object<obj_snow_field, obj_layer> {
     double wood = 0; // how high trees stand along that edge
 };
 
-/// How strongly to draw a thing that stands behind the road and the fields: not at all if only its tip would show over
-/// the snow or the trees.
-double strength_over_snow(Point foot, double high, double depth) {
+/// How much of a thing shows that stands behind the road and the fields: 0 if all of it is hidden by snow or trees.
+double part_in_sight(Point foot, double high, double depth) {
     double edge = sled_race().road->height(foot.x);
     for (const auto& field : all<obj_snow_field>())
         if (field.depth < depth) edge = std::min(edge, field.y - field.wood);
-    const double in_sight = 1 - (foot.y - edge) / high;
-    return std::clamp((in_sight - 0.4) / 0.2, 0.0, 1.0);
+    return 1 - (foot.y - edge) / high;
 }
 
 /// A hill is drawn as a wave, and its height is computed the same way, so everything stands on the snow.
 struct obj_new_year_hill : Object<obj_new_year_hill, obj_layer> {
     void compose(std::string_view ground, std::span<const Thing>);
     void renew() override;
+    void end_step() override;
     void draw() const override;
 
   private:
@@ -78,7 +77,9 @@ struct obj_new_year_hill : Object<obj_new_year_hill, obj_layer> {
         Picture picture;
         Placement on_hill; // at scale 1
         bool behind, shown;
+        double strength = 0; // 0 for things of which only the tip would show
     };
+    Placement place_of(const Item&) const;
     std::vector<Item> items_;
 };
 
@@ -127,18 +128,29 @@ void obj_new_year_hill::renew() {
     for (Item& item : items_) item.shown = one_in(2);
 }
 
+Placement obj_new_year_hill::place_of(const Item& item) const {
+    const Placement& on = item.on_hill;
+    return {x + on.x * xscale, y + on.y * yscale, on.xscale * xscale, on.yscale * yscale, on.angle};
+}
+
+/// Things come and go quickly, so that nothing stands there like a ghost.
+void obj_new_year_hill::end_step() {
+    Base::end_step();
+    const bool is_seen = bounds().touches(camera());
+    for (Item& item : items_) {
+        const Placement at = place_of(item);
+        const double part = part_in_sight({at.x, at.y}, item.picture.height() * at.yscale, depth);
+        const double due = part > (item.strength > 0 ? 0.45 : 0.6);
+        item.strength = is_seen ? toward_by(item.strength, due, 0.08) : due;
+    }
+}
+
 void obj_new_year_hill::draw() const {
     if (!bounds().touches(camera())) return;
     const auto show = [this](bool behind) {
-        for (const Item& item : items_) {
-            if (!item.shown || item.behind != behind) continue;
-            const Placement& on = item.on_hill;
-            const Point foot{x + on.x * xscale, y + on.y * yscale};
-            const double size = on.yscale * yscale;
-            const double strength = strength_over_snow(foot, item.picture.height() * size, depth);
-            if (strength > 0)
-                draw_picture(item.picture, 0, {foot.x, foot.y, on.xscale * xscale, size, on.angle}, {white, strength});
-        }
+        for (const Item& item : items_)
+            if (item.shown && item.behind == behind && item.strength > 0)
+                draw_picture(item.picture, 0, place_of(item), {white, item.strength});
     };
     show(true);
     draw_self();
