@@ -14,6 +14,17 @@ Point bone_place(const Instance& who, std::string_view bone) {
     return there ? Point{there->x, there->y} : who.place();
 }
 
+void lift_off(Instance& who, double height, double turn) {
+    constexpr std::string_view animal = "whole"; // all of it but the shadow
+    Skeleton& skeleton = who.skeleton();
+    const auto there = skeleton.bone(animal, who.placement());
+    if (!there || (height == 0 && turn == 0)) return;
+    skeleton.put_bone(animal, who.placement(), {there->x, there->y - height});
+    auto turned = *skeleton.bone_in_parent(animal);
+    turned.angle += turn;
+    skeleton.set_bone(animal, turned);
+}
+
 namespace {
 /// "o1_walk" with the other side's number; other names stay as they are.
 std::string from_side(std::string_view animation, char side) {

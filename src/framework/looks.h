@@ -15,6 +15,9 @@ inline std::string_view worn_skin(std::string_view animal) { return worn_skin(*g
 ///     food.fly_to(bone_place(*this, "muzzle"));
 Point bone_place(const Instance&, std::string_view bone);
 
+/// Raises an animal above its shadow, and turns it around its feet by so many degrees. Call it in pose_ready().
+void lift_off(Instance&, double height, double turn = 0);
+
 // Skeletons that hold both sides of an animal call its animations "o1_walk" when it comes and "o2_walk" when it goes.
 
 /// Turns the animal toward a point. It is drawn facing left, as most are, or right.

@@ -57,7 +57,7 @@ bool Walker::step(Instance& who) {
 bool Jump::step(Instance& who) {
     if (!running()) return false;
     who.x += sideways_;
-    who.y -= rise_--;
+    height_ += 0.65 * (rise_-- - 0.5);
     return !running();
 }
 

@@ -55,16 +55,21 @@ class Walker {
     bool walking_ = false;
 };
 
-/// A leap in an arc, 40 steps long and 210 units high.
+/// A leap in an arc, 40 steps long and 130 units high. It moves the animal's place along the ground; the animal itself
+/// is raised in pose_ready(), with its shadow below it:
+///
+///     void obj_pig::pose_ready() { lift_off(*this, jump.height()); }
 class Jump {
   public:
-    void start(double sideways) { sideways_ = sideways, rise_ = push; }
+    void start(double sideways) { sideways_ = sideways, rise_ = push, height_ = 0; }
     bool running() const { return rise_ > -push; }
+    double height() const { return running() ? height_ : 0; }
     bool step(Instance&);
 
   private:
     static constexpr int push = 20;
     double sideways_ = 0; // units a step
+    double height_ = 0;
     int rise_ = -push;
 };
 

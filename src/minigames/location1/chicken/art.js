@@ -13,6 +13,7 @@ const paces = {
   Walk: birds.walk({ speed: 2 }),
   Run: birds.run({ speed: 4.5 }),
   Eat: birds.peck({ frames: 60, times: 2 }),
+  Leap: birds.jump({ frames: 40, height: 0, off: 0.05, down: 0.95 }),
 };
 const hens = Object.entries(flock).flatMap(([kind, look]) =>
   ['front', 'back'].map(seen =>

@@ -87,7 +87,7 @@ struct obj_controller_chiken_game1 : Object<obj_controller_chiken_game1, obj_par
         for (const int kind : {1, 2, 2, 2, 3, 3, 4, 4}) {
             auto& hen = ::create<obj_miniChicken>(queue.x, queue.y);
             queue = queue + Point{95, random_real(-20, 20)};
-            hen.zone = {0.25 * room_width, 0.37 * room_height, 0.88 * room_width, 0.82 * room_height};
+            hen.zone = {0.25 * room_width, 0.46 * room_height, 0.88 * room_width, 0.82 * room_height};
             hen.be(kind);
             hen.run_to(hen.free_place(), 4 * hen.move_speed, "Run", [&hen] { hen.rest(random_int(10, 60)); });
         }

@@ -4,18 +4,21 @@
 #include "core/view.h"
 #include "engine/world/hits.h"
 #include "framework/controller.h"
+#include "framework/looks.h"
 #include "minigames/location1/chicken/chicken.h"
 
 namespace {
-constexpr double pen_left = 0.78 * room_width, pen_top = 0.25 * room_height + 20;
-constexpr Box yard{0.15 * room_width, pen_top + 40, pen_left - 105, 0.85 * room_height}; // clear of the fence
-constexpr Point supper{0.9 * room_width, 0.62 * room_height}; // their grain, painted on the backdrop
-constexpr Point places[] = {{-62, 8}, {30, 16}, {-30, -34}, {34, -30}, {-50, 50}, {30, 58}, {0, 66}};
-constexpr Box in_pen{pen_left + 40, pen_top + 50, room_width - 78, 0.96 * room_height};
+constexpr double pen_left = 0.73 * room_width, pen_top = 0.25 * room_height + 20;
+constexpr Box yard{0.15 * room_width, pen_top + 105, pen_left - 105, 0.9 * room_height}; // below the tractor
+/// Their grain, painted on the backdrop, far to near, and where the hens stand around it: each has a place of her own.
+constexpr Point supper[] = {{886, 306}, {880, 386}, {874, 466}, {868, 546}};
+constexpr double beside = 70;
+constexpr int places = 2 * std::size(supper);
 
 struct obj_chiken_game3 : Object<obj_chiken_game3, obj_chicken> {
     enum class State { outside, walking_in, arrested, jumping };
     State state = State::outside;
+    int seat = -1;            // in the pen
     bool has_escaped = false; // one escape per level is fun; with more, a small child would never get them all in
 
     void jump_out();
@@ -23,6 +26,7 @@ struct obj_chiken_game3 : Object<obj_chiken_game3, obj_chicken> {
 
     void create() override { zone = yard; }
     void step() override;
+    void pose_ready() override { lift_off(*this, jump_.height()); }
     void on_alarm(int) override;
     bool may_take() const override { return state == State::outside; }
     void pressed() override;
@@ -34,6 +38,9 @@ struct obj_chiken_game3 : Object<obj_chiken_game3, obj_chicken> {
   private:
     enum { next_walk, escape };
     void walk_in();
+    void take_seat();
+    void sup();
+    Point grain() const { return supper[seat / 2]; }
     Jump jump_;
 };
 
@@ -81,7 +88,7 @@ void obj_chiken_game3::step() {
     wander();
 }
 void obj_chiken_game3::on_alarm(int timer) {
-    if (timer == next_walk) return Base::on_alarm(timer);
+    if (timer == next_walk) return state == State::arrested ? sup() : Base::on_alarm(timer);
     has_escaped = true;
     global::progress = std::max(global::progress - 1, 0.0);
     global::sm->play_file("game/snd_chickens_mini3_jump");
@@ -108,26 +115,38 @@ void obj_chiken_game3::drag() {
 // --- in the pen -------------------------------------------------------------------------------------------------
 void obj_chiken_game3::walk_in() {
     state = State::walking_in;
-    // Spread around the grain, so that they don't overlap.
-    std::size_t others = 0;
-    for (auto& hen : all<obj_chiken_game3>())
-        others += &hen != this && (hen.state == State::walking_in || hen.state == State::arrested);
-    const auto& place = places[others % std::size(places)];
-    run_to(supper + place, 10, "Run", [this] {
+    take_seat();
+    run_to(grain() + Point{seat % 2 ? beside : -beside, 0}, 10, "Run", [this] {
         state = State::arrested;
-        zone = in_pen;
         if (!has_escaped) alarm[escape] = 12 * second;
-        peck_at(supper);
         cluck();
-        alarm[next_walk] = random_int(2 * second, 3 * second);
+        sup();
         minigame()->success();
     });
 }
+/// The first that nobody has, the ones before the hen house last.
+void obj_chiken_game3::take_seat() {
+    constexpr int order[places] = {2, 5, 3, 4, 7, 6, 0, 1};
+    const auto is_taken = [this](int one) {
+        for (const auto& hen : all<obj_chiken_game3>())
+            if (&hen != this && hen.seat == one) return true;
+        return false;
+    };
+    seat = *std::ranges::find_if_not(order, is_taken);
+}
+/// Pecks, then looks about for a moment.
+void obj_chiken_game3::sup() {
+    const bool pecks = skeleton().animation() != "Eat";
+    peck_at(grain());
+    if (!pecks) way_.stop(*this);
+    alarm[next_walk] = random_int(second, pecks ? 4 * second : 2 * second);
+}
 void obj_chiken_game3::jump_out() {
     state = State::jumping;
-    zone = yard;
+    seat = -1;
     stay();
     face_viewer();
+    skeleton().play("Leap");
     jump_.start(-5);
 }
 }

@@ -1,5 +1,19 @@
 // The yard in the evening: a meadow, and the pen with the hen house on its right.
-import { backdrop, circle, gradient, ground, inked, oval, place, props, random, scene, shape, things } from '#workshop';
+import {
+  backdrop,
+  circle,
+  gradient,
+  ground,
+  inked,
+  oval,
+  place,
+  props,
+  random,
+  rows,
+  scene,
+  shape,
+  things,
+} from '#workshop';
 
 /// Stones along the pen's edge, larger toward the viewer, with a gap where the hens go in.
 const stone = n =>
@@ -7,11 +21,11 @@ const stone = n =>
 const edge_stones = Array.from({ length: 24 }, (_, n) => n / 21)
   .filter(near => near < 0.24 || near > 0.48)
   .map((near, n) =>
-    place(stone(n), { at: [824 - 70 * near, 206 + 400 * near + 120 * near ** 2], scale: 0.8 + 0.5 * near }),
+    place(stone(n), { at: [774 - 70 * near, 206 + 400 * near + 120 * near ** 2], scale: 0.8 + 0.5 * near }),
   )
   .join('');
 
-const sand = shape('M822 196 L1212 196 V838 H738 L754 726Z', gradient(['#f2dcae', '#e8cb94', '#dfbd80']));
+const sand = shape('M772 196 L1212 196 V838 H688 L704 726Z', gradient(['#f2dcae', '#e8cb94', '#dfbd80']));
 
 const house =
   oval(0, 2, 92, 10, '#3b2a14', { opacity: 0.2 }) +
@@ -21,15 +35,16 @@ const house =
   circle(-52, -52, 11, '#6b4226', { stroke: '#fff3dc', 'stroke-width': 4 }) +
   place(props.roof(200, 56), { at: [0, -112] });
 
-/// Their supper, heaped on a flat dish.
+const supper = rows([886, 306], [880, 386], [874, 466], [868, 546]);
+/// Their supper, heaped on flat dishes between the places where the game puts the hens.
 const next = random('supper');
-const grain =
-  ground(0, 10, 110) +
-  oval(0, 6, 52, 15, '#b9794a') +
-  oval(0, 2, 52, 15, '#d99a63') +
-  oval(0, 1, 43, 11, '#a96d3a') +
-  Array.from({ length: 60 }, () => [next() * 2 * Math.PI, Math.sqrt(next())])
-    .map(([turn, far]) => [38 * far * Math.cos(turn), 8 * far * Math.sin(turn) - 9 * (1 - far)])
+const grain = () =>
+  ground(0, 10, 72) +
+  oval(0, 6, 34, 12, '#b9794a') +
+  oval(0, 2, 34, 12, '#d99a63') +
+  oval(0, 1, 28, 9, '#a96d3a') +
+  Array.from({ length: 40 }, () => [next() * 2 * Math.PI, Math.sqrt(next())])
+    .map(([turn, far]) => [25 * far * Math.cos(turn), 6 * far * Math.sin(turn) - 8 * (1 - far)])
     .sort((a, b) => a[1] - b[1])
     .map(([x, y], n) => oval(x, y, 4.5, 3.4, ['#ffd76a', '#f5b93c', '#ffe59a'][n % 3]))
     .join('');
@@ -40,9 +55,9 @@ export const pen = backdrop(
     horizon: 150,
     add:
       sand +
-      place(things.fence(822, 1212), { at: [0, 200] }) +
-      place(house, { at: [908, 232], scale: 0.9 }) +
-      place(grain, { at: [921, 358] }) +
+      place(things.fence(772, 1212), { at: [0, 200] }) +
+      place(house, { at: [880, 232], scale: 0.9 }) +
+      supper.map(at => place(grain(), { at })).join('') +
       edge_stones,
   }),
   { shown: 0.9 },

@@ -5,6 +5,7 @@
 #include "core/sounds.h"
 #include "framework/answers.h"
 #include "framework/controller.h"
+#include "framework/looks.h"
 #include "framework/walkers.h"
 #include "framework/win_show/win_show.h"
 
@@ -38,14 +39,12 @@ void obj_pig::step() {
     if (jump_.step(*this) || way_.step(*this)) std::exchange(then_, {})();
     if (state == State::bathing && !is_flying() && one_in(240)) hop();
     leap_ = std::max(leap_ - 1, 0);
-    angle = 14 * lift() * xscale;
     make_sounds();
 }
 
-double obj_pig::lift() const { return std::sin(std::numbers::pi * leap_ / leap_lasts); }
-void obj_pig::draw() const {
-    if (!hops()) return Base::draw();
-    draw_at({x, y - 55 * lift(), xscale, yscale, angle});
+void obj_pig::pose_ready() {
+    const double hop = std::sin(std::numbers::pi * leap_ / leap_lasts);
+    lift_off(*this, jump_.height() + 55 * hop, 14 * hop);
 }
 
 void obj_pig::make_sounds() {
@@ -156,6 +155,7 @@ void obj_pig::jump_out() {
     set_picture(way_.front);
     xscale = 1;
     rest(-1);
+    skeleton().play(look("Leap"));
     global::sm->play_file("game/snd_pigs_mini3_swim", {.overlap = true});
     jump_.start(-10);
     then_ = [this, is_washed] {

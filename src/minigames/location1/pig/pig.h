@@ -32,7 +32,7 @@ struct obj_pig : Object<obj_pig, obj_dragable> {
 
     void create() override;
     void step() override;
-    void draw() const override;
+    void pose_ready() override;
     void on_alarm(int) override;
     bool may_take() const override { return state == State::wandering; }
     void press() override;
@@ -49,8 +49,7 @@ struct obj_pig : Object<obj_pig, obj_dragable> {
     std::string look(std::string_view motion) const;
 
     Walker way_;
-    int leap_ = 0;       // steps left
-    double lift() const; // 0 on the ground, 1 at its highest
+    int leap_ = 0; // steps left
     Jump jump_;
     std::function<void()> then_; // called when it arrives or lands
 };

@@ -10,6 +10,7 @@ import {
   animals,
   idle,
   joy,
+  jump,
   placed,
   puppet,
   run,
@@ -70,11 +71,14 @@ const all_mud = Object.fromEntries(
 
 export const in_mud = motion => also(motion, { show: all_mud });
 
-const on_foot = { Idle: idle(), Walk: walk({ speed: 2.5 }), Run: run({ speed: 3.9 }) };
+/// The game raises it as well, and lands it when this ends.
+const leap = jump({ frames: 40, height: 0, face: { mouth: 'laugh' } });
+const on_foot = { Idle: idle(), Walk: walk({ speed: 2.5 }), Run: run({ speed: 3.9 }), Leap: leap };
 const muddy = {
   IdleGraz: in_mud(idle()),
   WalkGraz: in_mud(walk({ speed: 2.5 })),
   RunGraz: in_mud(run({ speed: 3.9 })),
+  LeapGraz: in_mud(leap),
 };
 /// Five pigs eat from one tub: each stands back a little, so that only its snout is over it.
 const back_by = distance => ({
