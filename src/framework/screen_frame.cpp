@@ -150,7 +150,9 @@ void obj_progress_bar::step() {
     }
     timer_ += 0.005;
     static const Curve* speed = find_curve("10");
-    progress = std::min(progress + (speed ? read(*speed, 0, timer_) : 1) / game->max_progress, target);
+    // The more it lacks, the faster it fills: it is full before the win show.
+    const double lacks = std::max((target - progress) * game->max_progress, 1.0);
+    progress = std::min(progress + lacks * (speed ? read(*speed, 0, timer_) : 1) / game->max_progress, target);
 }
 
 void obj_progress_bar::draw() const {

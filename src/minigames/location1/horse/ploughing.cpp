@@ -34,6 +34,8 @@ struct obj_horse_mini3 : Object<obj_horse_mini3, mtObj> {
 
   private:
     double ahead() const { return xscale > 0 ? -1 : 1; }
+    double muzzle() const { return x + ahead() * 128 * yscale; }
+    double plough_end() const { return x - ahead() * 258 * yscale; }
     void walk(double speed);
     void leave_row();
     void enter_row();
@@ -106,6 +108,7 @@ struct obj_controller_horse_game3 : Object<obj_controller_horse_game3, obj_parre
     void row_done(int row);
     void harvest();
     void new_field();
+    void fresh_start() override { new_field(); }
 
     Hint idle_hint() override {
         if (!horse->stands() || level_done()) return {};
@@ -115,6 +118,7 @@ struct obj_controller_horse_game3 : Object<obj_controller_horse_game3, obj_parre
     }
 
   private:
+    int next_ripe_ = 0; // steps until the next one may fly to the bar
     template <class Item> void lay(std::string_view name, Point at) {
         ::create<Item>(at.x, at.y, -room_height)
             .set_picture(load_sprite(fmt::format("games/horse/mini3/spr_horse_mini3_{}.png", name)));
@@ -178,8 +182,7 @@ void obj_horse_mini3::press() {
 }
 void obj_horse_mini3::global_release() {
     // Once its head is out of the view, it finishes the row by itself.
-    const double muzzle = x + ahead() * 128 * yscale;
-    if (state == ploughing && muzzle > view_box().left && muzzle < view_box().right) state = standing;
+    if (state == ploughing && muzzle() > view_box().left && muzzle() < view_box().right) state = standing;
 }
 
 void obj_horse_mini3::step() {
@@ -199,24 +202,25 @@ void obj_horse_mini3::walk(double speed) {
     x += ahead() * speed;
 }
 
-/// Turns round out of sight and enters the next row.
+/// Turns round as soon as all of it is out of sight, and enters the next row.
 void obj_horse_mini3::leave_row() {
     walk(10);
-    const double long_is = sw * std::max(yscale, 1.0);
-    if (x > view_box().left - long_is && x < view_box().right + long_is) return;
+    if (ahead() < 0 ? plough_end() > view_box().left : plough_end() < view_box().right) return;
     current_row = current_row % int(std::size(rows)) + 1;
     yscale = sizes[current_row - 1];
     xscale = xscale > 0 ? -yscale : yscale;
+    x += (ahead() > 0 ? view_box().left : view_box().right) - muzzle();
     y = rows[current_row - 1];
     depth = -y;
     state = entering;
 }
 
-/// Before the first row it waits until everything is harvested.
+/// Before the first row it waits until everything is harvested. After the last harvest it comes to celebrate on its
+/// field.
 void obj_horse_mini3::enter_row() {
     if (current_row == 1) {
         if (exists<obj_vegetable>()) return game().harvest();
-        game().new_field();
+        if (!game().level_done()) game().new_field();
     }
     walk(10);
     const bool is_there = ahead() < 0 ? x < row_end : x > row_start;
@@ -255,12 +259,16 @@ void obj_controller_horse_game3::horse_mini3_vegetables(int how_many) {
     for (const auto* piece : furrow) ::create<obj_vegetable>(piece->x, piece->y, piece->depth - 1);
 }
 
-/// Oldest first, each as soon as it is ripe.
+/// One after the other, oldest first, each as soon as it is ripe; so the bar keeps up with them.
 void obj_controller_horse_game3::harvest() {
+    if (next_ripe_-- > 0) return;
     for (auto& one : all<obj_vegetable>()) {
+        if (one.to_progress) continue;
         if (!one.is_ripe()) return;
         one.to_progress = true;
         praises_on_the_way = false;
+        next_ripe_ = 10;
+        return;
     }
 }
 void obj_controller_horse_game3::new_field() {
