@@ -61,15 +61,18 @@ void obj_games_cloud::step() {
     arrange(0.15);
 }
 
+/// Three nestle together, the middle one lower, where the cloud is deepest; so each can be larger.
 void obj_games_cloud::arrange(double share) {
-    const double place = row_width / std::max(double(thoughts_.size()), 1.0);
-    double dx = (place - row_width) / 2;
+    const bool nestle = thoughts_.size() == 3;
+    const double place = nestle ? 84 : row_width / std::max(double(thoughts_.size()), 1.0);
+    const double width = nestle ? 96 : 0.92 * place;
+    Point at{place * (1 - double(thoughts_.size())) / 2, nestle ? -20.0 : 0.0};
     for (Thought& one : thoughts_) {
-        const double fit = std::min(0.92 * place / std::max(one.picture.width(), 1.0),
-                                    row_height / std::max(one.picture.height(), 1.0));
-        one.dx = mix(one.dx, dx, share);
+        const double fit =
+            std::min(width / std::max(one.picture.width(), 1.0), row_height / std::max(one.picture.height(), 1.0));
+        one.at = mix(one.at, at, share);
         one.scale = mix(one.scale, fit, share);
-        dx += place;
+        at = {at.x + place, nestle ? 14 - at.y : 0};
     }
 }
 
@@ -96,8 +99,8 @@ void obj_games_cloud::draw() const {
     for (const Thought& one : thoughts_) {
         const Point in_picture = one.picture.box().middle(); // centred, wherever the picture's origin is
         const double scale = size * one.scale;
-        const Placement at{middle->x + one.dx * wide - in_picture.x * scale, middle->y - in_picture.y * scale, scale,
-                           scale};
+        const Placement at{middle->x + one.at.x * wide - in_picture.x * scale,
+                           middle->y + one.at.y * std::abs(middle->yscale) - in_picture.y * scale, scale, scale};
         if (wanted_ && one.picture == wanted_) draw_halo(one.picture, at, alpha);
         draw_picture(one.picture, 0, at, {white, alpha});
     }

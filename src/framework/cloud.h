@@ -34,7 +34,8 @@ struct obj_games_cloud : Object<obj_games_cloud> {
   private:
     struct Thought {
         Picture picture;
-        double dx = 0, scale = 0; // glide to where the row wants them
+        Point at; // glides to where the row wants it, as does its size
+        double scale = 0;
     };
     void arrange(double share);
     void follow();

@@ -49,26 +49,26 @@ const cauliflower =
   rows([-30, 26], [30, 26], [0, 36])
     .map(([x, y]) => oval(50 + x, 50 + y, 18, 14, '#8ecb5a'))
     .join('') +
-  head_of('#f3ead2', '#fffaf0') +
+  head_of('#ecd9ac', '#fff3d6') +
   rows([34, 38], [52, 30], [66, 42], [44, 54], [60, 58], [30, 56])
-    .map(([x, y]) => circle(x, y, 5, '#f0e4c8'))
+    .map(([x, y]) => circle(x, y, 5, '#e3cd9c'))
     .join('');
 /// Both are drawn a little larger than their picture.
 const whole = art => place(art, { at: [5, 3], scale: 0.9 });
 const beet = root('#d8447e', '#b02a62');
 const radish =
   leaves(50, 24) +
-  shape('M50 22 C66 20 70 36 66 52 C62 70 56 80 50 98 C44 80 38 70 34 52 C30 36 34 20 50 22Z', '#fffdf5', {
-    stroke: '#e5dcc8',
+  shape('M50 22 C66 20 70 36 66 52 C62 70 56 80 50 98 C44 80 38 70 34 52 C30 36 34 20 50 22Z', '#fff3d6', {
+    stroke: '#d9c394',
     'stroke-width': 1.5,
   }) +
-  line('M38 42 h9 M53 54 h9 M40 64 h7', '#e5dcc8', 2.5);
+  line('M38 42 h9 M53 54 h9 M40 64 h7', '#d9c394', 2.5);
 /// White food needs an outline to show in a white cloud.
-const pale = art => outline(art, 2, '#c9a878');
+const pale = art => outline(art, 4, '#c08a4e');
 /// In the order of the game's numbers, which the game's table of colours follows, too.
 const foods = [
   { icon: 'cucumber' },
-  { art: pale(root('#fffaf2', '#e9b3d8')) },
+  { art: pale(root('#fff3dc', '#d98cc4')) },
   { art: pale(whole(radish)) },
   { icon: 'lemon' },
   { icon: 'broccoli' },
@@ -159,7 +159,8 @@ const feeding_place = (() => {
         n % 3 ? line(`M${x} ${y} l${12 + 8 * next()} ${8 * next() - 4}`, '#f6dc8e', 3) : oval(x, y, 5, 2.6, '#b98a55'),
       )
       .join('') +
-    rim.map(([x, low]) => place(things.tuft(low ? 22 : 16), { at: [x, low ? 416 : 290] })).join('')
+    rim.map(([x, low]) => place(things.tuft(low ? 22 : 16), { at: [x, low ? 416 : 290] })).join('') +
+    place(things.fruit_tree(118, '#6fb83f', '#e9574f'), { at: [400, 282] })
   );
 })();
 
