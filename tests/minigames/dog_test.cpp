@@ -34,6 +34,7 @@ TEST_F(DogTest, ABarkInTheVeryMomentTheCarrotComesOut) {
     ASSERT_TRUE(game.until([&] { return all_named("obj_carrot").size() == 11; }));
     auto& dog = named("obj_guard_dog");
     dog.move_to(named("obj_carrot_hole").place());
+    dog.alarm[0] = -1; // it must not walk on in this very step
     dog.skeleton().play("Laet");
     game.steps();
     EXPECT_FALSE(rabbit_that("_jump_carrot")) << "it flees without the carrot";

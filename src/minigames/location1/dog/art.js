@@ -86,7 +86,7 @@ const brows = figure => ({
   at_rest: false,
   svg: place(line('M-31 -27 q7 -7 14 -2 M13 -30 q7 -6 15 1', '#a5642f', 4.5), { at: figure.bones.look.at }),
 });
-/// Its bark made visible: curved lines that spread from its mouth.
+/// Its bark made visible: curved lines that spread from its mouth, to the side where that points.
 const woof_bows = figure => ({
   slot: 'woof',
   bone: 'muzzle',
@@ -95,7 +95,10 @@ const woof_bows = figure => ({
     [30, 46, 62]
       .map((r, n) => line(`M${-r * 0.94} ${-r * 0.34} A${r} ${r} 0 0 0 ${-r * 0.8} ${r * 0.6}`, '#ffffff', 8 - n))
       .join(''),
-    { at: [figure.bones.muzzle.at[0] - 26, figure.bones.muzzle.at[1] + 2] },
+    {
+      at: [figure.bones.muzzle.at[0] + 26 * figure.rig.ahead, figure.bones.muzzle.at[1] + 2],
+      mirror: figure.rig.ahead > 0,
+    },
   ),
 });
 const at_mouth = figure => {

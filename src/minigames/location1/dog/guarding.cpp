@@ -81,7 +81,7 @@ struct obj_controller_dog_game1 : Object<obj_controller_dog_game1, obj_parrent_g
     void create() override {
         Base::create();
         max_progress = 7;
-        ::create<obj_guard_dog>(885 + random_int(-10, 10), 540 + random_int(-5, 5)); // where it hides no carrot
+        ::create<obj_guard_dog>(598 + random_int(-8, 8), 554 + random_int(-4, 4)); // between carrots and rabbits
         const Box view = view_box();
         const double wide = view.width(), high = view.height();
         for (int n = 0; n < 3; ++n) {
@@ -89,7 +89,7 @@ struct obj_controller_dog_game1 : Object<obj_controller_dog_game1, obj_parrent_g
             ::create<obj_rabbit>(random_int(0, view.right), 1.25 * high);
             ::create<obj_rabbit>(view.right + 0.15 * wide, random_int(0.4 * high, high));
         }
-        const auto& onlookers = ::create<obj_peeping_rabbits>(938, 400);
+        const auto& onlookers = ::create<obj_peeping_rabbits>(912, 540);
         plant();
         alarm[0] = say("g1_dog_carrrot", 2 * second);
         first<obj_guard_dog>()->watch(onlookers, alarm[0]);
@@ -122,7 +122,7 @@ struct obj_controller_dog_game1 : Object<obj_controller_dog_game1, obj_parrent_g
     void plant() {
         for (int row = 0; row < 3; ++row)
             for (int column = 0; column < 4; ++column)
-                ::create<obj_carrot>(room_width / 3.6 + 160 * column, room_height / 2.4 + 100 * row);
+                ::create<obj_carrot>(room_width / 3.6 + 160 * column, 222 + 100 * row);
     }
     void send_rabbit() {
         if (!exists<obj_carrot>()) return plant();
