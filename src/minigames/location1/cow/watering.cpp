@@ -100,13 +100,20 @@ struct obj_controller_cow_game3 : Object<obj_controller_cow_game3, obj_parrent_g
     Hint idle_hint() override {
         auto& can = *watering_can_inst;
         if (!can.can_drag) return {};
-        for (const auto* seedling : nearest_first<obj_seedling>(view_point(45, 80), [](const obj_seedling& one) {
-                 return obj_cow_watering_palcer::is_free(one.place());
-             })) {
-            if (exists<obj_water>() || exists<obj_plant>()) return {.from = seedling->place()};
-            return {.gesture = Hint::drag, .from = can, .to = seedling->place() - can.spout(), .carries = true};
-        }
-        return {};
+        const auto* seedling = thirstiest();
+        if (!seedling) return {};
+        if (exists<obj_water>() || exists<obj_plant>()) return {.from = seedling->place()};
+        return {.gesture = Hint::drag, .from = can, .to = seedling->place() - can.spout(), .carries = true};
+    }
+    /// One where the can would not pour over the cow, if there is any.
+    const obj_seedling* thirstiest() const {
+        const auto& can = *watering_can_inst;
+        const Box cow = first<obj_grazing_cow>()->bounds();
+        const auto is_free = [](const obj_seedling& one) { return obj_cow_watering_palcer::is_free(one.place()); };
+        const auto free = nearest_first<obj_seedling>(view_point(45, 80), is_free);
+        for (const auto* one : free)
+            if (!cow.touches(Box::around(one->place() - can.spout(), can.width(), can.height()))) return one;
+        return free.empty() ? nullptr : free.front();
     }
     void step() override {
         if (count<obj_seedling>() >= 4) return;
@@ -140,9 +147,9 @@ void obj_seedling::create() {
     set_picture(load_sprite("sprites/spr_cow_mini3_seedling.png"));
     xscale = yscale = 1.2;
     alpha = 0;
-    depth = -1; // flat on the ground
 }
 void obj_seedling::step() {
+    depth = -y;
     const auto grows_on = [this](const Instance* one) { return one && distance(one->place(), place()) < 110; };
     const bool is_over = grows_on(nearest<obj_water>(place())) || grows_on(nearest<obj_plant>(place()));
     if (!is_over) return Base::step();
@@ -223,9 +230,9 @@ void obj_grazing_cow::create() {
 }
 
 void obj_grazing_cow::on_alarm(int) {
-    const double to_x = random_int(beside_bar, 0.7 * room_width);
-    const double top = to_x < 0.6 * room_width ? 0.5 : 0.4; // behind the seedlings, which stay visible
-    way.head_for(*this, {to_x, double(random_int(top * room_height, 0.6 * room_height))}, move_speed);
+    const double to_x = random_int(beside_bar, 0.6 * room_width);
+    // Behind the seedlings, which stay visible.
+    way.head_for(*this, {to_x, double(random_int(0.5 * room_height, 0.6 * room_height))}, move_speed);
 }
 
 void obj_grazing_cow::step() {
@@ -254,12 +261,12 @@ void obj_grazing_cow::step() {
 }
 
 void obj_grazing_cow::go_to(obj_plant& plant) {
-    constexpr double beside = 148.5;
+    constexpr double beside = 148.5, behind = 60; // so that she hides no seedling
     current_plant = plant;
     alarm[0] = -1;
     // From the nearer side, unless that puts her half off the screen or under the progress bar.
     const bool from_left = plant.x > 0.75 * room_width || (x < plant.x && plant.x - beside > beside_bar);
-    way.head_for(*this, {plant.x + (from_left ? -beside : beside), plant.y}, move_speed);
+    way.head_for(*this, {plant.x + (from_left ? -beside : beside), plant.y - behind}, move_speed);
 }
 
 void obj_grazing_cow::graze() {
