@@ -28,7 +28,7 @@ export const rolling_apple = film(new URL('./film.json', import.meta.url), {
         [165, 700],
         [193, graze()],
         [235, amazed],
-        [275, 605],
+        [275, [572, 468]],
         [310, watch(1, 1, { mouth: 'laugh' })],
         [415, graze()],
         [440, [605, 495], 1],

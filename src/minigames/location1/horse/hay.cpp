@@ -8,6 +8,8 @@
 #include "framework/looks.h"
 #include "framework/props.h"
 
+#include <fmt/format.h>
+
 namespace {
 constexpr auto handful_file = "sprites/spr_horse_mini1_handful.png";
 
@@ -66,7 +68,8 @@ struct obj_hay : Object<obj_hay, mtObj> {
     void step() override;
 
   private:
-    int rustles = 0; // steps left
+    int rustles = 0;    // steps left
+    double height_ = 1; // the horse eats a good part of it
 };
 
 struct obj_controller_horse_game1 : Object<obj_controller_horse_game1, obj_parrent_game_controller> {
@@ -108,6 +111,9 @@ void obj_hay::press() {
 void obj_hay::step() {
     if (rustles > 0) --rustles;
     xscale = 1 + 0.02 * std::sin(rustles * 0.9) * rustles / 20;
+    height_ = mix(height_, 1 - 0.3 * global::progress / minigame()->max_progress, 0.05);
+    yscale = height_;
+    y = ystart + (1 - yscale) * 114; // it stays on the floor
 }
 
 void obj_handful::create() {
@@ -161,7 +167,7 @@ void obj_horse_feeder::draw() const {
 void obj_horse::create() {
     set_picture(load_sprite("games/horse/mini1/spr_horse_mini1_horse.json"));
     skeleton().set_skin(worn_skin("horse"));
-    skeleton().set_mix("Eat", "Idle", 0.5);
+    for (const auto eat : {"Eat0", "Eat1", "Eat2", "Eat3"}) skeleton().set_mix(eat, "Idle", 0.5);
     skeleton().play("Idle");
     skeleton().set_frame(15);
 }
@@ -182,10 +188,14 @@ void obj_horse::bend() {
     });
 }
 
+/// The fuller it gets, the merrier it chews: first its tail swings, then it stamps, at last it leaps. Every third
+/// mouthful makes it whinny, higher each time.
 void obj_horse::chew(std::function<void()> then) {
     state = eating;
-    global::sm->play_file("game/snd_horse_mini1_eat");
-    play_then("Eat", [this, then = std::move(then)] {
+    const int eaten = int(global::progress), joy = std::min(eaten / 3, 3);
+    sound::set_pitch(global::sm->play_file("game/snd_horse_mini1_eat", {.overlap = true}), 0.94 + 0.06 * (eaten % 3));
+    if (eaten % 3 == 2) sound::set_pitch(global::sm->play_file("game/snd_horse_mini1_wait"), 1 + 0.07 * joy);
+    play_then(fmt::format("Eat{}", joy), [this, then = std::move(then)] {
         state = idle;
         skeleton().play("Idle");
         if (then) then();

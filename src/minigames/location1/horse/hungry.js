@@ -1,6 +1,20 @@
 // The hungry horse: it bends to the manger and chews with hay between its lips.
 import { place } from '#workshop';
-import { adding, blend, chew, idle, new_coats, puppet, renamed, together, with_skin } from '#puppets';
+import {
+  adding,
+  arc,
+  between,
+  blend,
+  chew,
+  idle,
+  jump,
+  new_coats,
+  puppet,
+  renamed,
+  together,
+  wave,
+  with_skin,
+} from '#puppets';
 import { bunch } from './straw.js';
 
 const horse = { scale: 1.92, size: [480, 560], feet: [260, 530] };
@@ -17,9 +31,26 @@ const bend = {
     });
   },
 };
-const munch = rig => {
+/// What it does besides chewing, the happier the more.
+const joys = [
+  () => ({}),
+  t => ({ tail: { turn: 20 * wave(t, 3) }, ear_left: { turn: 14 * arc(between(t, 0.3, 0.6)) } }),
+  (t, { step }) => {
+    const stamp = arc(between(t, 0.3, 0.48)) + arc(between(t, 0.52, 0.7));
+    return {
+      tail: { turn: 20 * wave(t, 4) },
+      head: { turn: 4 * wave(t, 2), move: [0, -4 * Math.abs(wave(t, 2))] },
+      feet: { front_near: { at: [0, -step * 0.3 * stamp], turn: 20 * stamp } },
+    };
+  },
+  (t, rig) => (t > 0.45 ? jump({ height: 13 }).pose(between(t, 0.45, 1), rig) : { tail: { turn: 20 * wave(t, 4) } }),
+];
+const munch = joy => rig => {
   const { pose, ...motion } = chew({ frames: 80, chews: 4 });
-  return { ...motion, pose: t => together(pose(t, rig), t < 0.7 ? { show: { hay: 'hay' } } : {}) };
+  return {
+    ...motion,
+    pose: t => together(pose(t, rig), joy(t, rig), t < 0.7 ? { show: { hay: 'hay' } } : {}),
+  };
 };
 const with_hay = figure => {
   const [x, y] = figure.bones.muzzle.at;
@@ -48,7 +79,11 @@ const figure = leaning(
     puppet('horse', 'front', {
       ...horse,
       dress: with_hay,
-      motions: { Idle: idle({ frames: 150 }), Beret: bend, Eat: munch },
+      motions: {
+        Idle: idle({ frames: 150 }),
+        Beret: bend,
+        ...Object.fromEntries(joys.map((joy, n) => [`Eat${n}`, munch(joy)])),
+      },
     }),
     { neck: 'main47', head: 'main43' },
   ),

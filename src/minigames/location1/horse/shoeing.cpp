@@ -56,7 +56,8 @@ struct obj_nail : Object<obj_nail, obj_on_hoof> {
     void create() override;
     void step() override { sparks.step(); }
     void draw() const override;
-    void be_hit();
+    /// Each blow sounds a note higher than the last, and each nail begins a note higher.
+    void be_hit(int number);
     bool hammered() const { return frame >= 3; }
 
   private:
@@ -65,11 +66,13 @@ struct obj_nail : Object<obj_nail, obj_on_hoof> {
     Picture glow = load_sprite("games/horse/mini2/next_nail.png");
 };
 
-/// The foal watches from its box and learns how it is done. It is happy about each nail, and about a touch.
+/// The foal watches from its box and learns how it is done. It nods with each blow and is happy about each nail, the
+/// more the merrier, and about a touch.
 struct obj_foal : Object<obj_foal, mtObj> {
     void create() override;
-    void press() override;
-    void be_glad();
+    void press() override { be_glad(0); }
+    void nod();
+    void be_glad(int joy); // 0 to 3
 };
 
 /// Hears taps anywhere: the first sends it to a nail, each further one is a blow.
@@ -88,6 +91,7 @@ struct obj_hummer : Object<obj_hummer, mtObj> {
   private:
     void next_nail();
     void strike();
+    static int number() { return int(global::progress) % 4; } // of the nail on this hoof
 
     enum { resting, ready, flying, over_nail, striking } state = resting;
     Ref<obj_nail> nail;
@@ -126,7 +130,7 @@ struct obj_controller_horse_game2 : Object<obj_controller_horse_game2, obj_parre
     void create() override {
         Base::create();
         max_progress = 8;
-        ::create<obj_foal>(635, 332, -10);
+        ::create<obj_foal>(700, 332, -10);
         fresh_start();
         say("g2_horse_horseshoe");
     }
@@ -186,7 +190,7 @@ void obj_horse_game2_game_objects::step() {
     case leg_leaves: lift_leg(); break;
     case leg_returns: lower_leg(); break;
     }
-    if (state == leg_leaves || state == leg_returns) first<obj_foal>()->be_glad(); // it likes the new shoe
+    if (state == leg_leaves || state == leg_returns) first<obj_foal>()->be_glad(3); // it likes the new shoe
 }
 
 /// Returns true once it has arrived.
@@ -244,10 +248,12 @@ void obj_nail::draw() const {
     Base::draw();
     sparks.draw();
 }
-void obj_nail::be_hit() {
-    ++frame;
-    sparks.emit("spark", place(), hammered() ? 24 : int(4 + 4 * frame));
-    global::sm->play_file(hammered() ? "game/snd_horse_mini2_hit_2" : "game/snd_horse_mini2_hit_1", {.overlap = true});
+void obj_nail::be_hit(int number) {
+    constexpr double notes[] = {1, 9. / 8, 5. / 4, 4. / 3, 3. / 2, 5. / 3}; // do, re, mi...
+    const int note = number + int(frame++);
+    sparks.emit("spark", place(), hammered() ? 24 + 8 * number : int(4 + 4 * frame));
+    const auto sound = hammered() ? "game/snd_horse_mini2_hit_2" : "game/snd_horse_mini2_hit_1";
+    sound::set_pitch(global::sm->play_file(sound, {.overlap = true}), notes[note]);
 }
 
 void obj_foal::create() {
@@ -255,13 +261,14 @@ void obj_foal::create() {
     skeleton().set_skin(worn_skin("horse"));
     skeleton().play("Idle");
 }
-void obj_foal::press() {
-    be_glad();
-    global::sm->play_file("game/snd_horse_mini1_wait");
+void obj_foal::nod() {
+    if (skeleton().animation().starts_with("Glad")) return;
+    play_then("Nod", [this] { skeleton().play("Idle"); });
 }
-void obj_foal::be_glad() {
-    if (skeleton().animation() == "Glad") return;
-    play_then("Glad", [this] { skeleton().play("Idle"); });
+void obj_foal::be_glad(int joy) {
+    if (skeleton().animation().starts_with("Glad")) return;
+    sound::set_pitch(global::sm->play_file("game/snd_horse_mini1_wait"), 1.3 + 0.06 * joy); // a young one's voice
+    play_then(fmt::format("Glad{}", joy), [this] { skeleton().play("Idle"); });
 }
 
 void obj_hummer::create() {
@@ -297,16 +304,18 @@ void obj_hummer::next_nail() {
 
 void obj_hummer::strike() {
     state = striking;
-    play_then("Boom", [this] {
+    play_then(fmt::format("Boom{}", int(nail->frame)), [this] {
         state = over_nail;
         skeleton().play("Idle");
         if (!nail->hammered()) return;
-        first<obj_foal>()->be_glad();
+        first<obj_foal>()->be_glad(number());
         minigame()->success();
         next_nail();
     });
 }
 void obj_hummer::pose_ready() {
-    if (state == striking && skeleton().passed(14)) nail->be_hit();
+    if (state != striking || !skeleton().passed(14)) return;
+    nail->be_hit(number());
+    first<obj_foal>()->nod();
 }
 }

@@ -4,6 +4,7 @@ import {
   box,
   circle,
   clip,
+  darker,
   edge,
   gradient,
   lighter,
@@ -118,6 +119,22 @@ const hammer = outline(
   '#fff3a0',
 );
 const raised = 30;
+/// The farther it swings back, the higher it springs off the nail.
+const blow = swing => ({
+  frames: 30,
+  moves: {
+    hammer: {
+      turn: [
+        [0, raised, 'smooth'],
+        [8, raised + swing, 'in'],
+        [14, 0],
+        [16, 0, 'smooth'],
+        [22, raised + swing / 3, 'smooth'],
+        [30, raised],
+      ],
+    },
+  },
+});
 const striking = pieces({
   size: [220, 90],
   origin: [0, 0],
@@ -152,20 +169,7 @@ const striking = pieces({
         },
       },
     },
-    Boom: {
-      frames: 30,
-      moves: {
-        hammer: {
-          turn: [
-            [0, raised, 'smooth'],
-            [8, raised + 18, 'in'],
-            [14, 0],
-            [17, 0, 'smooth'],
-            [30, raised],
-          ],
-        },
-      },
-    },
+    ...Object.fromEntries([14, 30, 54].map((swing, n) => [`Boom${n}`, blow(swing)])),
   },
 });
 
@@ -192,21 +196,35 @@ const stall = place(
   shape(opening, '#6b4a38', { stroke: '#8a5a33', 'stroke-width': 16, 'stroke-linejoin': 'round' }) +
     box(18, 156, 194, 56, gradient(wood), { round: 8, ...edge('#b97c42', 5, 0.22) }) +
     line('M32 174 H198 M32 194 H198', '#a96d3a', 3.5),
-  { at: [520, 240] },
+  { at: [585, 240] },
 );
-const cheering = {
-  frames: 50,
+const cheering = joy => ({
+  frames: 50 + 10 * joy,
   pose: t => ({
-    neck: { move: [0, -13 * Math.abs(wave(t, 1.5))] },
-    head: { turn: 9 * wave(t, 1) },
-    show: { mouth: 'laugh' },
+    neck: { move: [0, -(9 + 3 * joy) * Math.abs(wave(t, 1 + joy / 2))] },
+    head: { turn: (6 + 4 * joy) * wave(t, joy > 1 ? 2 : 1) },
+    show: { mouth: 'laugh', ...(joy > 1 && { lids: 'happy' }) },
   }),
+});
+const nodding = {
+  frames: 20,
+  pose: t => ({ neck: { move: [0, 8 * Math.sin(Math.PI * t)] }, head: { turn: -5 * Math.sin(Math.PI * t) } }),
 };
 const foal = with_skin(
-  in_coat(alive(four_legged_head('horse'), { scale: 1.15, motions: { Idle: idle(), Glad: cheering } }), {
-    [skin]: '#e9bd8a',
-    [mane]: '#a8713f',
-  }),
+  in_coat(
+    alive(four_legged_head('horse'), {
+      scale: 1.15,
+      motions: {
+        Idle: idle(),
+        Nod: nodding,
+        ...Object.fromEntries([0, 1, 2, 3].map(joy => [`Glad${joy}`, cheering(joy)])),
+      },
+    }),
+    {
+      [skin]: '#e9bd8a',
+      [mane]: '#a8713f',
+    },
+  ),
   'skin',
   new_coats.horse,
 );
