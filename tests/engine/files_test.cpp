@@ -1,5 +1,6 @@
 // Saves survive a crash at any moment, and no name leads out of the three root folders.
 #include "engine/app.h"
+#include "engine/system/claim.h"
 #include "engine/system/files.h"
 #include "engine/system/log.h"
 
@@ -9,6 +10,7 @@
 #include <fstream>
 #include <gtest/gtest.h>
 #include <random>
+#include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -103,6 +105,60 @@ TEST_F(FilesTest, AFullDiskLosesNothingWhileTheGameRuns) {
     files::finish_saves(); // there is room again by now
     std::ifstream file(root + "/saves/page.png");
     EXPECT_EQ(std::string(std::istreambuf_iterator(file), {}), "red");
+}
+
+TEST_F(FilesTest, OnAFullDiskNoSaveOvertakesAnother) {
+    const auto on_disk = [&](const std::string& name) {
+        std::ifstream file(root + "/saves/" + name);
+        return std::string(std::istreambuf_iterator(file), {});
+    };
+    files::write_save("cards", "none");
+    files::write_save("fish", "swims");
+    files::finish_saves();
+
+    rlimit usual{};
+    ::getrlimit(RLIMIT_FSIZE, &usual);
+    const rlimit full{1 << 20, usual.rlim_max}; // there is room for short texts only
+    const std::string cards(2 << 20, 'a');
+    std::signal(SIGXFSZ, SIG_IGN);
+    ::setrlimit(RLIMIT_FSIZE, &full);
+    files::write_save("cards", cards);
+    files::write_save("fish", "eaten");
+    files::finish_saves();
+    files::write_save("stars", "3");
+    files::finish_saves();
+    EXPECT_EQ(on_disk("fish"), "swims") << "or the fish would be gone, and its card with it";
+    EXPECT_EQ(on_disk("stars"), "");
+    EXPECT_EQ(files::read_save("fish"), "eaten");
+
+    ::setrlimit(RLIMIT_FSIZE, &usual);
+    files::finish_saves();
+    EXPECT_TRUE(on_disk("cards") == cards);
+    EXPECT_EQ(on_disk("fish") + on_disk("stars"), "eaten3");
+}
+
+TEST_F(FilesTest, AFileOfSomebodyElseHoldsUpNoOther) {
+    fs::create_directories(root + "/saves/cards"); // where the file should be
+    files::write_save("cards", "one");
+    files::write_save("fish", "eaten");
+    files::finish_saves();
+    EXPECT_TRUE(fs::exists(root + "/saves/fish"));
+    EXPECT_EQ(files::read_save("cards"), "one");
+}
+
+TEST_F(FilesTest, TwoProgramsNeverShareAFolder) {
+    const std::string home = root + "/home", ready = root + "/ready";
+    const pid_t first = ::fork();
+    if (first == 0) {
+        claim::take(home);
+        for (std::ofstream{ready};; ::usleep(1000)) claim::somebody_asked();
+    }
+    while (!fs::exists(ready)) ::usleep(1000);
+    EXPECT_EQ(claim::take(home), claim::Owner::one_that_came);
+    ::kill(first, SIGKILL);
+    ::waitpid(first, nullptr, 0);
+    EXPECT_EQ(claim::take(home), claim::Owner::us) << "a killed game keeps nobody out";
+    EXPECT_FALSE(claim::somebody_asked());
 }
 
 TEST_F(FilesTest, WithoutAHomeSavesLastAsLongAsTheGame) {

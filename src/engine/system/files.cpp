@@ -83,10 +83,10 @@ void keep_previous(const std::string& path) {
 void replace_whole(const std::string& path, std::string_view text) {
     const fs::path folder = fs::path(path).parent_path();
     const std::string draft = path + ".new";
-    std::error_code none;
-    fs::create_directories(folder, none);
+    fs::create_directories(folder);
     if (!write_through(draft, text)) {
         const int reason = errno;
+        std::error_code none;
         fs::remove(draft, none); // half a file would only fill the disk
         throw std::system_error(reason, std::generic_category());
     }
@@ -101,9 +101,18 @@ void remove_whole(const std::string& path) {
     fs::remove(path, none);
 }
 
+/// Whether the fault lies with this one file, as when it belongs to somebody else, and not with the disk.
+bool is_about_the_file(const std::error_code& reason) {
+    using enum std::errc;
+    constexpr std::errc reasons[] = {permission_denied, operation_not_permitted, is_a_directory,
+                                     not_a_directory,   filename_too_long,       too_many_symbolic_link_levels};
+    return std::ranges::any_of(reasons, [&](std::errc one) { return reason == one; });
+}
+
 /// Reaching the disk takes longer than a frame, so a thread writes the saves, in the order in which they were made.
-/// It lives as long as there is something to write. What cannot be written, as on a full disk, is read from here and
-/// tried again with the next save.
+/// It lives as long as there is something to write. When the disk is full, everything waits behind the save that found
+/// no room, is read from here, and is tried again with the next save: what is on the disk always fits together. Only a
+/// file that can never be written holds up no others.
 class Writer {
   public:
     struct Change {
@@ -116,8 +125,8 @@ class Writer {
 
     void add(Change change) {
         const std::lock_guard lock(mutex_);
-        // The first is being written. A newer text for the same file may replace the last, but never overtake others.
-        if (waiting_.size() > 1 && waiting_.back().path == change.path)
+        // A newer text for the same file may replace the last, but never overtake others. The first may be in work.
+        if (waiting_.size() > (works_ ? 1 : 0) && waiting_.back().path == change.path)
             waiting_.back() = std::move(change);
         else
             waiting_.push_back(std::move(change));
@@ -128,7 +137,7 @@ class Writer {
     }
     void try_again() {
         const std::lock_guard lock(mutex_);
-        if (!works_ && !failed_.empty()) start();
+        if (!works_ && !(waiting_.empty() && refused_.empty())) start();
     }
     /// What a file will hold once everything is written, if that is still to come.
     std::optional<Change> newest(const std::string& path) {
@@ -136,25 +145,26 @@ class Writer {
         const auto found =
             std::find_if(waiting_.rbegin(), waiting_.rend(), [&](const Change& change) { return change.path == path; });
         if (found != waiting_.rend()) return *found;
-        const auto failed = failed_.find(path);
-        return failed == failed_.end() ? std::nullopt : std::optional(failed->second);
+        const auto refused = refused_.find(path);
+        return refused == refused_.end() ? std::nullopt : std::optional(refused->second);
     }
 
   private:
     void start() {
         works_ = true;
         finish();
-        for (auto& [path, change] : std::exchange(failed_, {})) waiting_.push_front(std::move(change));
+        for (auto& [path, change] : std::exchange(refused_, {})) waiting_.push_front(std::move(change));
         thread_ = std::thread([this] { work(); });
     }
 
-    bool write(const Change& change) {
+    /// The reason why it failed; none when it is written.
+    static std::error_code write(const Change& change) {
         try {
             change.text ? replace_whole(change.path, *change.text) : remove_whole(change.path);
-            return true;
+            return {};
         } catch (const std::system_error& error) {
             if (!change.failed) log_book::fault("save not written: " + change.path + ": " + error.what());
-            return false;
+            return error.code();
         }
     }
 
@@ -163,13 +173,12 @@ class Writer {
         while (!waiting_.empty()) {
             Change& next = waiting_.front(); // stays where it is while others are added
             lock.unlock();
-            const bool written = write(next);
+            const std::error_code failed = write(next);
             lock.lock();
-            failed_.erase(next.path);
-            if (!written) {
-                next.failed = true;
-                failed_.emplace(next.path, next);
-            }
+            next.failed = bool(failed);
+            if (failed && !is_about_the_file(failed)) break;
+            refused_.erase(next.path);
+            if (failed) refused_.emplace(next.path, next);
             waiting_.pop_front();
         }
         works_ = false;
@@ -177,7 +186,7 @@ class Writer {
 
     std::mutex mutex_;
     std::deque<Change> waiting_;
-    std::map<std::string, Change> failed_; // by their paths
+    std::map<std::string, Change> refused_; // by their paths
     bool works_ = false;
     std::thread thread_;
 } writer;
