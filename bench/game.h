@@ -13,9 +13,9 @@ struct Game {
     std::string saves = std::filesystem::temp_directory_path() / "tollivane-bench";
     std::string why; // when it could not be opened
 
-    bool open() {
+    bool open(app::Mode mode = app::Mode::pictures) {
         files::set_roots({"content", "build/packs", saves});
-        if (!app::open({.mode = app::Mode::pictures}, &why)) return false;
+        if (!app::open({.mode = mode}, &why)) return false;
         late_pictures::allow(true); // as in a window
         go_to_room(rm_start);
         return true;

@@ -1,22 +1,33 @@
 // Starts the game in its window.
 #include "assets/packs.h"
 #include "core/build_rules.h"
+#include "assets/texts.h"
 #include "core/start.h"
 #include "engine/app.h"
 #include "engine/math/random.h"
+#include "engine/notice.h"
+#include "engine/system/claim.h"
 #include "engine/system/device.h"
 #include "engine/system/files.h"
-#include "engine/world/world.h"
+#include "engine/system/log.h"
 
 #include <random>
 #include <string_view>
 
 namespace {
 constexpr auto title = "Tollivane";
-constexpr int no_display = 3, no_content = 4;
+constexpr int no_display = 3, no_content = 4, no_graphics = 5;
+
+/// Shows why there is no game, in the language of the system. False without a display.
+bool tell(const std::string& (*text)(std::string_view), const std::string& details = {}) {
+    if (!details.empty()) log_book::note(details);
+    const std::string language(check_locale().empty() ? "en" : check_locale());
+    return show_notice({title, text(language), t_ok(language).text, language});
+}
 }
 
 int main(int count, char** words) {
+    device::change_facts().language = app::system_language();
     const std::string content = files::find_content(app::program_folder(), "tollivane");
     set_pack_source(content + "/../packs");
     app::Options options{.title = title};
@@ -25,26 +36,23 @@ int main(int count, char** words) {
         if (word == "--full-screen") options.full_screen = true;
         if (word == "--developer") global::build = makers_build;
         if (word == "--packs" && i + 1 < count) set_pack_source(words[++i]);
+        if (word == app::driver_failed) return tell(t_no_graphics) ? no_graphics : no_display;
     }
 
-    if (content.empty()) {
-        app::tell(title,
-                  "The game's pictures and sounds are missing. They belong into the folder \"content\" beside it.");
-        return no_content;
-    }
-    if (const std::string missing = missing_content(content); !missing.empty()) {
-        app::tell(title, "The game's pictures and sounds are not whole. Please install it again. Missing: " + missing);
+    if (const std::string missing = content.empty() ? "content" : missing_content(content); !missing.empty()) {
+        tell(t_not_whole, "missing: " + missing);
         return no_content;
     }
     const std::string home = app::save_folder("tollivane");
+    if (const auto owner = claim::take(home); owner != claim::Owner::us) {
+        if (owner == claim::Owner::a_silent_one) tell(t_already_open);
+        return 0;
+    }
     files::set_roots({content, home + "/packs", home + "/saves"});
     fetch_packs_aside();
     seed_random(std::random_device()());
     std::string why;
-    if (!app::open(options, &why)) {
-        app::tell(title, "The game cannot show its pictures. " + why);
-        return no_display;
-    }
+    if (!app::open(options, &why)) return tell(t_no_graphics, why) ? no_graphics : no_display;
     go_to_room(rm_start);
     app::run();
     app::close();

@@ -6,6 +6,7 @@
 #include "engine/system/log.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace {
 const Json& table(std::string_view name) {
@@ -48,6 +49,15 @@ SizedText t_other_name() { return {message("other_name", global::locale), global
 SizedText t_lang(std::string_view code) {
     const auto row = std::ranges::find(language_names, code, &LanguageName::code);
     return row == std::end(language_names) ? SizedText{"English", 30} : SizedText{std::string(row->name), row->size};
+}
+const std::string& t_already_open(std::string_view code) { return message("already_open", code); }
+const std::string& t_no_graphics(std::string_view code) { return message("no_graphics", code); }
+const std::string& t_not_whole(std::string_view code) { return message("not_whole", code); }
+std::string t_no_room(double bytes, std::string_view code) {
+    constexpr double step = 10e6; // nobody frees single bytes
+    std::string text = message("no_room", code);
+    const std::string_view number = "{}";
+    return text.replace(text.find(number), number.size(), std::to_string(int(std::ceil(bytes / step)) * 10));
 }
 LanguageErrorTexts t_alternative_lang_err(std::string_view code) {
     return {message("no_internet", code), message("retry", code), message("play_english", code),

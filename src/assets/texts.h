@@ -26,6 +26,12 @@ const std::string& t_sec();                                              // "3 s
 SizedText t_lang(std::string_view code);                                 // the language's own name
 SizedText t_ok(std::string_view code = global::locale);
 SizedText t_other_name(); // "Other games"
+// Why the game does not start.
+const std::string& t_already_open(std::string_view code);
+const std::string& t_no_graphics(std::string_view code);
+const std::string& t_not_whole(std::string_view code);
+/// "This device is full." `bytes` is what has to be freed.
+std::string t_no_room(double bytes, std::string_view code = global::locale);
 struct LanguageErrorTexts {
     std::string message, retry, play_english, other_language;
 };

@@ -10,6 +10,7 @@
 #include "core/rooms.h"
 #include "core/settings.h"
 #include "core/view.h"
+#include "engine/app.h"
 #include "engine/graphics/draw.h"
 #include "engine/system/files.h"
 #include "engine/system/log.h"
@@ -161,7 +162,12 @@ void obj_powersave::create() {
     mt_global = true;
     stay_awake();
 }
+void obj_powersave::step() {
+    ++untouched_;
+    app::be_calm(untouched_ > 10 * second && !is_held() && room_facts().music == RoomMusic::menu);
+}
 void obj_powersave::stay_awake() {
+    untouched_ = 0;
     device::keep_awake(true);
     alarm[0] = 120 * second;
 }

@@ -45,9 +45,11 @@ struct obj_push_reciver : Object<obj_push_reciver> {
     void message(const device::Message&) override;
 };
 
-/// Keeps the screen awake while somebody plays, and for two minutes after that.
+/// Keeps the screen awake while somebody plays, and for two minutes after that. A menu that nobody has touched for ten
+/// seconds is drawn half as often.
 struct obj_powersave : Object<obj_powersave, mtObj> {
     void create() override;
+    void step() override;
     void global_press() override { stay_awake(); }
     void global_release() override { stay_awake(); }
     bool touchable_in_show() const override { return true; }
@@ -55,4 +57,5 @@ struct obj_powersave : Object<obj_powersave, mtObj> {
 
   private:
     void stay_awake();
+    int untouched_ = 0; // steps
 };

@@ -1,25 +1,26 @@
-// The window, its events and its clock; the only file that includes SDL.
+// The window, its events and its clock. Besides notice.cpp, the only file that includes SDL.
 #include "engine/app.h"
 
 #include "engine/graphics/graphics.h"
 #include "engine/graphics/late_pictures.h"
+#include "engine/notice.h"
 #include "engine/sound/sound.h"
 #include "engine/sound/speaker.h"
+#include "engine/system/claim.h"
 #include "engine/system/device.h"
 #include "engine/system/files.h"
 #include "engine/system/leaks.h"
+#include "engine/system/memory.h"
 #include "engine/world/input.h"
 #include "engine/world/world.h"
 
 #include <SDL.h>
 #include <array>
 #include <cmath>
-#include <cstdint>
-#include <cstdio>
+#include <csignal>
 #include <cstdlib>
-#include <malloc.h>
 #include <map>
-#include <sys/mman.h>
+#include <unistd.h>
 #include <utility>
 
 namespace app {
@@ -28,6 +29,8 @@ Options options;
 SDL_Window* window = nullptr;
 SDL_GLContext context = nullptr;
 bool running = false;
+bool uncovered = false; // the window has lost what it showed
+bool calm = false;
 
 struct Size {
     int width, height;
@@ -99,6 +102,7 @@ void answer(const SDL_Event& event) {
     case SDL_QUIT: return quit();
     case SDL_WINDOWEVENT:
         if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) tell_window_size();
+        uncovered = true; // all that happens to a window is rare, and much of it spoils the picture
         if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) release_all();
         return;
     case SDL_MOUSEBUTTONDOWN:
@@ -144,6 +148,8 @@ class Beat {
         owed_ = due > most_at_once ? 0 : owed_ - due;
         return std::min(due, most_at_once);
     }
+    /// Sleeps for a part of the time until the next step, so that it never comes late.
+    void wait() const { SDL_Delay(Uint32(std::max(1.0, (1 - owed_) / second * 1000 / 2))); }
 
   private:
     static constexpr int most_at_once = 4;
@@ -156,57 +162,80 @@ void stay_awake_if_asked() {
         device::kept_awake() ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
 }
 
+/// Whoever starts the game a second time wants to see this window.
+void come_forward_if_asked() {
+    static Uint64 next = 0;
+    if (SDL_GetTicks64() < next) return;
+    next = SDL_GetTicks64() + 500;
+    if (!claim::somebody_asked()) return;
+    if (SDL_GetWindowFlags(window) & SDL_WINDOW_MINIMIZED) SDL_RestoreWindow(window);
+    SDL_RaiseWindow(window);
+    SDL_FlashWindow(window, SDL_FLASH_UNTIL_FOCUSED); // where a window may not come forward by itself
+}
+
 /// Stops play and sound while nobody can see the window.
 void sleep_while_hidden() {
     if (!(SDL_GetWindowFlags(window) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN))) return;
     speaker::rest(true);
     files::finish_saves();
     SDL_Event event;
-    while (running && SDL_GetWindowFlags(window) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN))
-        if (SDL_WaitEvent(&event)) answer(event);
+    while (running && SDL_GetWindowFlags(window) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN)) {
+        if (SDL_WaitEventTimeout(&event, 500)) answer(event);
+        come_forward_if_asked();
+    }
     speaker::rest(false);
     device::send_message({"app", "resumed", {}});
 }
 
 // --- opening ----------------------------------------------------------------------------------------------------
 
-/// Pictures pass through buffers of many megabytes. Getting fresh memory from the system for each, in pages of four
-/// kilobytes, takes longer than reading the picture. So the program keeps its memory, and gets it in large pages.
-void keep_memory_at_hand() {
-    static bool done = false;
-    if (std::exchange(done, true)) return;
-    constexpr std::size_t most = 128 << 20, large_page = 2 << 20;
-    mallopt(M_MMAP_MAX, 0);
-    mallopt(M_TRIM_THRESHOLD, 2 * most);
-    void* all = std::malloc(most); // only reserves addresses, until something is written there
-    if (!all) return;
-    const auto from = (reinterpret_cast<std::uintptr_t>(all) + large_page - 1) / large_page * large_page;
-    madvise(reinterpret_cast<void*>(from), most - large_page, MADV_HUGEPAGE);
-    std::free(all);
+void measure_display() {
+    float dots = 0;
+    if (SDL_GetDisplayDPI(SDL_GetWindowDisplayIndex(window), &dots, nullptr, nullptr) == 0)
+        device::change_facts().dots_per_inch = dots;
 }
 
-void read_facts() {
-    auto& facts = device::change_facts();
-    if (SDL_Locale* preferred = SDL_GetPreferredLocales()) {
-        if (preferred->language) facts.language = std::string(preferred->language).substr(0, 2);
-        SDL_free(preferred);
+/// While this exists, the end of the program is the driver's fault: it may crash, and X ends a program by itself when
+/// the driver asks for something wrong.
+class DriverGuard {
+  public:
+    DriverGuard() {
+        static const bool once = std::atexit(start_anew) == 0;
+        (void)once;
+        watched = true;
+        for (std::size_t i = 0; i < std::size(crashes); ++i) before_[i] = std::signal(crashes[i], crashed);
     }
-    float dots = 0;
-    if (SDL_GetDisplayDPI(SDL_GetWindowDisplayIndex(window), &dots, nullptr, nullptr) == 0) facts.dots_per_inch = dots;
-}
+    ~DriverGuard() {
+        watched = false;
+        for (std::size_t i = 0; i < std::size(crashes); ++i) std::signal(crashes[i], before_[i]);
+    }
+
+  private:
+    static void start_anew() {
+        if (watched) ::execl("/proc/self/exe", options.title.c_str(), driver_failed, nullptr);
+    }
+    static void crashed(int signal) {
+        start_anew();
+        std::signal(signal, SIG_DFL);
+        std::raise(signal);
+    }
+
+    static constexpr int crashes[] = {SIGSEGV, SIGBUS, SIGILL, SIGFPE, SIGABRT};
+    static inline volatile std::sig_atomic_t watched = false;
+    void (*before_[std::size(crashes)])(int);
+};
 
 bool open_window(std::string& why) {
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
-    // Without a display SDL would open a window that nobody can see.
-    const bool shown = SDL_Init(SDL_INIT_VIDEO) == 0 && SDL_GetCurrentVideoDriver() != std::string("offscreen");
-    if (!shown) {
+    if (!has_display()) {
         why = "There is no display to open a window on.";
         return false;
     }
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+    const DriverGuard guard;
     const Uint32 look = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI |
                         (options.full_screen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
     window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, options.width,
@@ -218,13 +247,13 @@ bool open_window(std::string& why) {
     }
     SDL_GL_SetSwapInterval(1); // where the display cannot wait for its next picture, the beat alone keeps time
     SDL_SetWindowMinimumSize(window, 320, 180);
-    read_facts();
+    measure_display();
     return graphics::open(&why);
 }
 }
 
 bool open(const Options& wanted, std::string* why) {
-    keep_memory_at_hand();
+    memory::keep();
     options = wanted;
     hand.fill(no_finger);
     std::string reason;
@@ -272,9 +301,11 @@ std::string program_folder() {
     SDL_free(path);
     return folder;
 }
-void tell(const std::string& title, const std::string& what) {
-    std::fprintf(stderr, "%s\n", what.c_str());
-    SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, title.c_str(), what.c_str(), nullptr);
+std::string system_language() {
+    SDL_Locale* preferred = SDL_GetPreferredLocales();
+    const std::string language = preferred && preferred->language ? preferred->language : "en";
+    SDL_free(preferred);
+    return language.substr(0, 2);
 }
 
 bool is_full_screen() { return options.full_screen; }
@@ -285,23 +316,30 @@ void show_full_screen(bool on) {
 
 void run() {
     running = true;
+    int unseen = 0; // steps since the last picture
     for (Beat beat; running;) {
         for (SDL_Event event; SDL_PollEvent(&event);) answer(event);
         stay_awake_if_asked();
+        come_forward_if_asked();
         sleep_while_hidden();
         const int due = beat.steps();
         for (int i = 0; i < due && running; ++i) step();
-        if (due == 0) {
-            SDL_Delay(1);
+        unseen += due;
+        if (unseen < (calm ? 2 : 1)) {
+            beat.wait();
             continue;
         }
-        draw_frame();
+        unseen = 0;
+        // The window keeps what it shows. Copying a picture there costs as much as a whole step of play.
+        const bool changed = draw_frame();
+        if (!changed && !std::exchange(uncovered, false)) continue;
         const auto [width, height] = window_pixels();
         graphics::show_frame(width, height);
         SDL_GL_SwapWindow(window);
     }
 }
 void quit() { running = false; }
+void be_calm(bool on) { calm = on; }
 
 void step() {
     input::step();
@@ -309,12 +347,12 @@ void step() {
     sound::step();
 }
 
-void draw_frame() {
-    if (options.mode == Mode::blind) return;
+bool draw_frame() {
+    if (options.mode == Mode::blind) return false;
     const auto [width, height] = window_pixels();
     graphics::begin_frame(width, height);
     world::draw();
-    graphics::end_frame();
+    return graphics::end_frame();
 }
 
 bool save_frame(const std::string& png_path) { return graphics::save_frame(png_path); }

@@ -15,6 +15,9 @@ struct Options {
     bool full_screen = false;
     std::string title;
 };
+/// A broken graphics driver may end the program in the middle of a call. Then it starts once more with this word alone.
+inline constexpr auto driver_failed = "--driver-failed";
+
 /// Opens window, graphics and sound as far as the mode needs them. False without a display or without graphics; `why`
 /// then holds the reason as a sentence.
 bool open(const Options&, std::string* why = nullptr);
@@ -23,8 +26,8 @@ void close();
 std::string save_folder(const std::string& game);
 /// The program's own folder, wherever it was started from.
 std::string program_folder();
-/// Shows a sentence to whoever started the game, in a window if possible.
-void tell(const std::string& title, const std::string& what);
+/// The language that the system speaks, two letters.
+std::string system_language();
 
 /// F11 does the same.
 void show_full_screen(bool);
@@ -34,8 +37,11 @@ bool is_full_screen();
 /// device sends "resumed" for the service "app".
 void run();
 void quit();
+/// While this is set, every second picture is enough, which saves power: nobody touches the screen or waits for it.
+void be_calm(bool);
 /// One step of everything; in the mode `pictures` call draw_frame() after it when you want a picture.
 void step();
-void draw_frame();
+/// False when the picture looks like the last one.
+bool draw_frame();
 bool save_frame(const std::string& png_path);
 }

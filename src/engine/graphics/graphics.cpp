@@ -103,12 +103,13 @@ void begin_frame(int window_width, int window_height) {
     drawing = true;
 }
 
-void end_frame() {
-    if (!drawing) return;
+bool end_frame() {
+    if (!drawing) return false;
     late_pictures::end_frame();
-    renderer::end_frame();
+    const bool changed = renderer::end_frame();
     drawing = false;
     frame_draw_calls = renderer::take_draw_calls();
+    return changed;
 }
 
 void show_frame(int window_width, int window_height) {

@@ -16,7 +16,8 @@ void close();
 
 /// Starts a picture as large as fits into a window of this size in pixels, in the camera's proportions.
 void begin_frame(int window_width, int window_height);
-void end_frame();
+/// False when the picture looks like the last one.
+bool end_frame();
 /// Puts the last finished frame into the window, with black beside it where the proportions differ.
 void show_frame(int window_width, int window_height);
 /// Where the frame lies in the window, in pixels: needed for fingers. Works without pictures, too.

@@ -3,6 +3,7 @@
 
 #include "engine/graphics/draw.h"
 #include "engine/graphics/renderer.h"
+#include "engine/system/memory.h"
 
 #include <chrono>
 #include <deque>
@@ -65,6 +66,7 @@ void let_pictures_come_late(bool on) {
     covered = on && allowed && can_draw();
     complete = !covered;
     if (can_draw()) Texture::hand_on(covered);
+    if (!on && allowed) memory::give_back();
 }
 bool all_pictures_came() { return complete; }
 

@@ -242,10 +242,13 @@ void begin_frame(const Target& target) {
     push_target(target);
 }
 
-void end_frame() {
+bool end_frame() {
     flush();
+    bool changed = true;
     if (keeping) {
-        draw_frame(frame_now.differences(frame_before, repainted));
+        const std::vector<Box> parts = frame_now.differences(frame_before, repainted);
+        changed = !parts.empty();
+        draw_frame(parts);
         std::swap(frame_now, frame_before);
     } else {
         make_opaque();
@@ -255,6 +258,7 @@ void end_frame() {
     pop_target();
     frame = {};
     outlived.clear(); // their names may be given to others, which the next frame has to know
+    return changed;
 }
 
 void detail::make_space(unsigned texture, int more_vertices, int more_indices) {

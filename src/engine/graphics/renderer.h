@@ -54,7 +54,8 @@ inline Space take(const Texture& texture, int vertices, int indices) { return ta
 /// Whatever is drawn into this target from now on shows at the end, all at once. The target keeps what it showed, so
 /// only the differences need to be drawn.
 void begin_frame(const Target&);
-void end_frame();
+/// False when there are no differences.
+bool end_frame();
 
 // Each of these first draws what was collected so far.
 void flush();
