@@ -68,6 +68,14 @@ bool is_pack_ready_for(int animal) {
     return row == table().end() || row->present;
 }
 
+double room_lacking() {
+    std::vector<std::string_view> missing;
+    for (const ContentPack& pack : table())
+        if (!pack.present) missing.push_back(pack.path);
+    const bool is_full = std::ranges::any_of(table(), [](const ContentPack& pack) { return pack.no_room; });
+    return is_full ? remote_assets().lacking(missing) : 0;
+}
+
 void obj_downloader::create() {
     persistent = true;
     table().clear(); // a new launch checks again
@@ -126,6 +134,7 @@ void obj_downloader::follow_download() {
         is_begin_download_animal = false;
         return;
     }
+    pack.no_room = progress.no_room;
     row_ = (row_ + 1) % int(table().size()); // also past one that failed: its turn comes round again
     if (progress.state == PackState::failed) return;
     pack.present = true;

@@ -10,6 +10,7 @@ struct ContentPack {
     std::string_view path; // its folder
     int animal = 0;        // whose minigames it holds
     bool present = false;
+    bool no_room = false; // the disk was full when it should have come
 };
 
 namespace global {
@@ -22,6 +23,8 @@ inline std::string_view resources_name;
 bool is_pack_ready(std::string_view path);
 /// The animals of location 1 come with the game.
 bool is_pack_ready_for(int animal);
+/// How many bytes have to be freed on a full disk before everything can come; 0 while it is not full.
+double room_lacking();
 
 /// Called with each pack that arrives while the game runs.
 inline std::vector<std::function<void(const ContentPack&)>> when_pack_arrives;

@@ -150,6 +150,7 @@ void obj_langsel::fetch() {
     text_ = {t_load(pending_loc), 32, global::buttons_text_color, 600, pending_loc};
     destroy_all<obj_btn_lang>();
     tell_language_step("download_room", "enter_download");
+    room_lacking_ = 0;
     request_ = remote_assets().download("langs/" + pending_loc);
     loading_ = true;
     alarm[time_out] = 60 * second;
@@ -166,6 +167,8 @@ void obj_langsel::step() {
     progress_.step(now.total_size > 0 ? now.downloaded_size / now.total_size : 0);
     if (now.state == PackState::running) return;
     request_ = 0;
+    const std::string pack = "langs/" + pending_loc;
+    if (now.no_room) room_lacking_ = std::max(1.0, remote_assets().lacking(std::array<std::string_view, 1>{pack}));
     if (now.state == PackState::complete)
         apply();
     else

@@ -61,6 +61,7 @@ bool PackJob::work() {
         opened_.reset();
         std::error_code none;
         fs::remove_all(order_.packs + "/.fetched", none); // also what others left unfinished
+        no_room = true;
         state = PackState::failed;
     } catch (const std::runtime_error& error) {
         fault = error.what();

@@ -7,12 +7,15 @@
 #include <atomic>
 #include <cstdint>
 
+/// Bytes that packs leave free on the disk, for the child's saves: room for a whole colouring book, twice.
+inline constexpr std::uint64_t disk_reserve = 25'000'000;
+
 struct PackOrder {
-    std::string pack, version;           // an empty version: any
-    std::string source;                  // the folder with the archives
-    std::string packs;                   // where packs are unpacked to
-    std::vector<std::string> others;     // folders in this pack that belong to other packs
-    std::uint64_t reserve = 200'000'000; // bytes that stay free on the disk, for the child's saves
+    std::string pack, version;       // an empty version: any
+    std::string source;              // the folder with the archives
+    std::string packs;               // where packs are unpacked to
+    std::vector<std::string> others; // folders in this pack that belong to other packs
+    std::uint64_t reserve = disk_reserve;
 };
 
 /// Works on any thread, one piece at a time; other threads may read the numbers.
@@ -25,6 +28,7 @@ class PackJob {
 
     std::atomic<PackState> state = PackState::running;
     std::atomic<std::uint64_t> fetched = 0, size = 0; // bytes
+    std::atomic<bool> no_room = false;                // it failed because the disk is full
     std::string fault;                                // read it after a failure
 
   private:

@@ -20,11 +20,21 @@
 namespace {
 std::string source = "packs";
 
-/// Every pack that this version of the game knows, with the matching version.
-std::map<std::string, std::string> known_packs() {
-    std::istringstream lines(files::read("packs.txt").value_or(""));
-    std::map<std::string, std::string> packs;
-    for (std::string pack, version; lines >> pack >> version;) packs[pack] = version;
+struct KnownPack {
+    std::string version; // the matching one
+    double bytes = 0;    // once it is unpacked
+};
+/// Every pack that this version of the game knows.
+std::map<std::string, KnownPack, std::less<>> known_packs() {
+    std::istringstream all(files::read("packs.txt").value_or(""));
+    std::map<std::string, KnownPack, std::less<>> packs;
+    for (std::string line; std::getline(all, line);) {
+        std::istringstream words(line);
+        std::string pack;
+        KnownPack known;
+        words >> pack >> known.version >> known.bytes;
+        if (!known.version.empty()) packs[pack] = known;
+    }
     return packs;
 }
 
@@ -77,8 +87,8 @@ class LocalPacks : public PackService {
         std::string version;
         std::getline(lines, version);
         const auto packs = known_packs();
-        const auto known = packs.find(std::string(pack));
-        if (known != packs.end() && version != known->second) return false;
+        const auto known = packs.find(pack);
+        if (known != packs.end() && version != known->second.version) return false;
         const auto place = [&](const std::string& name) { return files::path(std::string(pack) + "/" + name); };
         return first_missing(lines, place).empty();
     }
@@ -86,8 +96,8 @@ class LocalPacks : public PackService {
     int download(std::string_view pack) override {
         cancel(number_);
         PackOrder order{.pack = std::string(pack), .source = source, .packs = files::roots().packs};
-        for (const auto& [other, version] : known_packs()) {
-            if (other == pack) order.version = version;
+        for (const auto& [other, known] : known_packs()) {
+            if (other == pack) order.version = known.version;
             if (other.starts_with(order.pack + "/")) order.others.push_back(other.substr(pack.size() + 1));
         }
         job_ = std::make_shared<PackJob>(std::move(order));
@@ -100,7 +110,22 @@ class LocalPacks : public PackService {
 
     PackProgress progress(int request) const override {
         if (request != number_ || !job_) return {};
-        return {job_->state, double(job_->fetched), double(job_->size)};
+        return {job_->state, double(job_->fetched), double(job_->size), job_->no_room};
+    }
+
+    double lacking(std::span<const std::string_view> packs) const override {
+        const auto known = known_packs();
+        double all = 0, largest = 0;
+        for (const std::string_view pack : packs) {
+            const auto found = known.find(pack);
+            const double bytes = found == known.end() ? 0 : found->second.bytes;
+            all += bytes;
+            largest = std::max(largest, bytes);
+        }
+        std::error_code unknown;
+        const auto disk = std::filesystem::space(files::roots().packs, unknown);
+        // While a pack is being unpacked, its archive lies beside it.
+        return unknown ? 0 : std::max(0.0, all + largest + double(disk_reserve) - double(disk.available));
     }
 
     void cancel(int request) override {

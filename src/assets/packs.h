@@ -2,6 +2,7 @@
 #pragma once
 
 #include <memory>
+#include <span>
 #include <string>
 #include <string_view>
 
@@ -9,6 +10,7 @@ enum class PackState { running, complete, failed, cancelled };
 struct PackProgress {
     PackState state = PackState::cancelled;
     double downloaded_size = 0, total_size = 0; // bytes; the total is 0 until it is known
+    bool no_room = false;                       // it failed because the disk is full
 };
 
 /// Where packs come from. A pack is named by the folder that it fills, "games/lama" or "langs/de".
@@ -25,6 +27,8 @@ class PackService {
     virtual PackProgress progress(int request) const = 0;
     /// Stops the request. What has arrived is kept for next time.
     virtual void cancel(int request) = 0;
+    /// How many bytes have to be freed before all of these fit on the disk; 0 when they do.
+    virtual double lacking(std::span<const std::string_view> /*packs*/) const { return 0; }
 };
 PackService& remote_assets();
 /// For tests; null brings the real one back.

@@ -15,6 +15,7 @@
 #include "core/view.h"
 #include "framework/help_hand.h"
 #include "framework/screen_frame.h"
+#include "menus/full_device.h"
 
 #include <fmt/format.h>
 
@@ -93,6 +94,7 @@ void answer_locked(const Animal& animal) {
 }
 
 void answer_missing(std::string_view pack, bool can_wait) {
+    if (device::facts().online && tell_of_full_device()) return;
     if (can_wait && device::facts().online)
         // If the pack is there but its rooms are missing, the panel only waits for a moment.
         create<obj_load_anim>(room_middle.x, room_middle.y, panels_depth).pack = is_pack_ready(pack) ? "" : pack;

@@ -74,5 +74,5 @@ void show_lock(const Animal&, Point, double depth);
 void answer_locked(const Animal&);
 /// The child may choose how this animal looks, but has not seen the choice yet.
 bool looks_are_due(const Animal&);
-/// For a house whose pack is missing: shows the panel that waits for it, or the one about the connection.
+/// For a house whose pack is missing: shows the panel that waits for it, or those about the connection and full disks.
 void answer_missing(std::string_view pack, bool can_wait);

@@ -49,7 +49,7 @@ struct LanguagesTest : ScratchPacks {
     /// The version that this build of the content wants.
     static std::string wanted_version(std::string_view pack) {
         std::istringstream lines(files::read("packs.txt").value_or(""));
-        for (std::string known, version; lines >> known >> version;)
+        for (std::string known, version, bytes; lines >> known >> version >> bytes;)
             if (known == pack) return version;
         return "1";
     }

@@ -139,6 +139,7 @@ TEST_F(PacksTest, AFullDiskKeepsItsReserve) {
     PackJob late = job(fs::space(packs).available - 1'000'000);
     while (late.work()) {}
     EXPECT_EQ(late.state, PackState::failed);
+    EXPECT_TRUE(late.no_room);
     EXPECT_EQ(files_under(packs), 0);
 }
 

@@ -1,5 +1,6 @@
 // Every house and every special game does the one right thing when it is tapped, whatever its state.
 #include "assets/download_panels.h"
+#include "assets/texts.h"
 #include "core/dialogs.h"
 #include "core/remote.h"
 #include "engine/graphics/draw.h"
@@ -8,6 +9,7 @@
 #include "menu_ground.h"
 #include "menus/animal_house.h"
 #include "menus/exit/exit_overlay.h"
+#include "menus/full_device.h"
 #include "menus/main_menu.h"
 #include "player.h"
 
@@ -62,6 +64,23 @@ TEST_F(Menu, AHouseWithoutItsPackWaitsForItOrTellsOfTheConnection) {
         EXPECT_TRUE(shows_alone<obj_oops_not_internet>());
         device::change_facts().online = true;
     }
+}
+
+TEST_F(Menu, AFullDeviceTellsHowMuchRoomIsMissing) {
+    game.packs->bytes_lacking = 61e6;
+    game.lose({"games/tesk_2/ox", "games/lama"});
+    enter();
+    game.steps(600);
+    game.go_to("rm_pc_subs");
+    EXPECT_TRUE(exists<obj_full_device>()) << "parents are told without asking";
+    for (const bool is_full : {true, false}) {
+        game.packs->bytes_lacking = is_full ? 61e6 : 0;
+        enter();
+        game.tap(house("lama").place());
+        EXPECT_EQ(shows_alone<obj_full_device>(), is_full);
+        EXPECT_EQ(exists<obj_load_anim>(), !is_full) << "it comes as soon as there is room";
+    }
+    EXPECT_NE(t_no_room(61e6).find("70 MB"), std::string::npos);
 }
 
 TEST_F(Menu, AnAnimalWithoutRoomsKeepsNobodyWaitingForEver) {

@@ -18,9 +18,14 @@
 /// Every pack is there unless it is listed as missing, and nothing ever arrives by itself.
 struct FewPacks : PackService {
     std::set<std::string, std::less<>> missing;
+    double bytes_lacking = 0; // on a full disk
     bool check(std::string_view pack) const override { return !missing.contains(pack); }
     int download(std::string_view) override { return 1; }
-    PackProgress progress(int) const override { return {.state = PackState::running}; }
+    PackProgress progress(int) const override {
+        if (bytes_lacking > 0) return {.state = PackState::failed, .no_room = true};
+        return {.state = PackState::running};
+    }
+    double lacking(std::span<const std::string_view>) const override { return bytes_lacking; }
     void cancel(int) override {}
 };
 

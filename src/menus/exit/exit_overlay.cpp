@@ -9,11 +9,13 @@
 #include "core/view.h"
 #include "engine/app.h"
 #include "engine/graphics/draw.h"
+#include "menus/full_device.h"
 
 void step_back_from_menu() {
     if (exists<obj_exit>()) return;
     if (exists<obj_load_anim>()) return destroy_all<obj_load_anim>();
     if (exists<obj_oops_not_internet>()) return destroy_all<obj_oops_not_internet>();
+    if (exists<obj_full_device>()) return destroy_all<obj_full_device>();
     if (!is_panel_open()) create<obj_exit>(room_width / 2, room_height / 2, -10000);
 }
 

@@ -15,6 +15,7 @@
 #include "framework/looks.h"
 #include "framework/props.h"
 #include "framework/screen_frame.h"
+#include "menus/full_device.h"
 #include "menus/menu_screen.h"
 
 #include <fmt/format.h>
@@ -144,5 +145,6 @@ const GameRoom rm_pc_subs{
         if (other_games) create<obj_other_games>(room_width * 0.87, row, -1);
         if (links) add_links(view_box().bottom - 25);
         greet();
+        tell_of_full_device();
     }};
 }

@@ -1,0 +1,18 @@
+// "This device is full": tells parents which animals are missing, and how much room they need.
+#pragma once
+
+#include "assets/download_panels.h"
+
+struct obj_full_device : Object<obj_full_device, obj_modal_panel> {
+    void create() override;
+    void destroyed() override;
+    void draw() const override;
+
+  private:
+    Ref<obj_btn_ok> ok_;
+    Caption text_;
+    std::vector<Picture> houses_;
+};
+
+/// Shows the panel if packs found no room. Otherwise false.
+bool tell_of_full_device();
