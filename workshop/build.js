@@ -6,7 +6,7 @@ import * as cache from './lib/cache.js';
 import { deliver } from './lib/packs.js';
 import { root } from './lib/press.js';
 import { digest } from './lib/sources.js';
-import { open_workshop, read_record, store, write_record } from './lib/workshop.js';
+import { drafts, open_workshop, read_record, store, write_record } from './lib/workshop.js';
 
 const usage = `workshop/build [PATTERN] [--out DIR] [--jobs N]
   PATTERN     make only files whose name holds it
@@ -51,8 +51,7 @@ async function make(jobs, made, at_once, faults) {
         const { key, make } = plan();
         const hash = digest(key);
         if (made[name]?.key !== hash || !is_there(name, made)) {
-          rmSync(join(store, name), { force: true }); // its old bytes may be shared with other checkouts
-          made[name] = { key: hash, files: await cache.made(name + hash, store, make) };
+          made[name] = { key: hash, files: await cache.made(name + hash, store, drafts, make) };
           count++;
         }
         made[name].fingerprint = fingerprint;
@@ -102,6 +101,12 @@ async function main() {
     write_record(made, workshop.recipes);
     return main();
   }
+  // Or the next build would take what this one made for the work of an older recipe.
+  for (const end of ['SIGINT', 'SIGTERM'])
+    process.once(end, () => {
+      write_record(made, workshop.recipes);
+      process.exit(1);
+    });
   const count = await make(chosen, made, at_once, faults);
   if (!pattern) find_doubles(made, faults);
   workshop.press.close();

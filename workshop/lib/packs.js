@@ -1,8 +1,9 @@
 // Which files ship with the game, and which come later in packs: archives that the game downloads.
 import { createHash } from 'node:crypto';
-import { existsSync, linkSync, mkdirSync, readFileSync, readdirSync, rmSync, statSync, writeFileSync } from 'node:fs';
-import { dirname, join, relative } from 'node:path';
+import { existsSync, readFileSync, readdirSync, rmSync, statSync } from 'node:fs';
+import { join, relative } from 'node:path';
 import { languages } from '../voices/speakers.js';
+import { link_whole, write_whole } from './whole_files.js';
 import { zip } from './zip.js';
 
 /// All packs that are not installed with the game. A file belongs to the longest path that contains it.
@@ -43,19 +44,10 @@ const files_under = folder =>
     : [];
 
 function write_changed(file, bytes) {
-  if (existsSync(file) && readFileSync(file).equals(Buffer.from(bytes))) return;
-  mkdirSync(dirname(file), { recursive: true });
-  rmSync(file, { force: true });
-  writeFileSync(file, bytes);
+  if (!existsSync(file) || !readFileSync(file).equals(Buffer.from(bytes))) write_whole(file, bytes);
 }
-/// Gives the same file a second name, without copying it.
 function link(from, to) {
-  if (existsSync(to)) {
-    if (statSync(from).ino === statSync(to).ino) return;
-    rmSync(to);
-  }
-  mkdirSync(dirname(to), { recursive: true });
-  linkSync(from, to);
+  if (statSync(from).ino !== statSync(to, { throwIfNoEntry: false })?.ino) link_whole(from, to);
 }
 function remove_others(folder, kept) {
   for (const file of files_under(folder)) if (!kept.has(file)) rmSync(join(folder, file));
@@ -79,7 +71,8 @@ export function deliver(store, made, { content, archives, opened, also }) {
         .update(files.map(file => file + made[file]).join('\n'))
         .digest('hex')
         .slice(0, 16) + '\n';
-    versions += `${pack} ${version}`;
+    const bytes = files.reduce((sum, file) => sum + statSync(join(store, file)).size, 0);
+    versions += `${pack} ${version.trim()} ${bytes}\n`;
     write_changed(join(opened, pack, marker), version);
     const archive = join(archives, pack + '.zip');
     if (existsSync(archive) && readFileSync(archive).includes(version)) continue;

@@ -1,10 +1,11 @@
 // Talks to the press, the program that draws (see press/main.cpp).
 import { execFileSync, spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { createInterface } from 'node:readline';
 import { fileURLToPath } from 'node:url';
 import { svg_document } from './shapes.js';
+import { write_whole } from './whole_files.js';
 
 export const root = fileURLToPath(new URL('../..', import.meta.url));
 const folder = root + 'build/press';
@@ -17,8 +18,7 @@ export function build_program(name) {
   const folder = `${root}build/${name}`;
   const quiet = { cwd: root, stdio: ['ignore', 'pipe', 'inherit'] };
   try {
-    if (!existsSync(folder + '/build.ninja'))
-      execFileSync('cmake', ['-S', `workshop/${name}`, '-B', folder, '-G', 'Ninja'], quiet);
+    execFileSync('tools/configure', [`workshop/${name}`, folder], quiet);
     execFileSync('ninja', ['-C', folder], quiet);
   } catch (error) {
     throw new Error(`the ${name} does not build; tools/setup installs what it needs\n${error.stdout ?? error}`);
@@ -88,6 +88,6 @@ export function icon_boxes(icons, version) {
       (([x, y, width, height]) => [x / 2 - 16, y / 2 - 16, width / 2, height / 2])(answers[n].ink),
     ]),
   );
-  writeFileSync(file, JSON.stringify(boxes));
+  write_whole(file, JSON.stringify(boxes));
   return boxes;
 }

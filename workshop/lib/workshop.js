@@ -23,12 +23,13 @@
 //
 // Several jobs run at once. A fault is an Error whose message says what was expected; the other jobs go on.
 import './plain_node.js';
-import { existsSync, readFileSync, readdirSync, writeFileSync } from 'node:fs';
+import { existsSync, readFileSync, readdirSync } from 'node:fs';
 import { join, relative } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { read_assets } from './assets.js';
 import { build_program, press_version, root, start_press } from './press.js';
 import { fingerprint } from './sources.js';
+import { write_whole } from './whole_files.js';
 
 const files_under = folder =>
   readdirSync(folder, { withFileTypes: true, recursive: true })
@@ -55,7 +56,7 @@ const own_text = file => fingerprint(file, path => !path.startsWith(root + 'work
 /// of them are up to date, or if the file has not changed and makes nothing that was asked for.
 function named(file, { files, recipes }, tools, pattern) {
   const now = fingerprint(file) + tools;
-  const { own, list } = recipes[file] ?? {};
+  const { own, list } = recipes[relative(root, file)] ?? {};
   const is_made = ({ file: name }) =>
     files[name]?.fingerprint === now && files[name].files.every(each => existsSync(join(store, each)));
   const is_other = ({ file: name }) => !name.includes(pattern);
@@ -73,12 +74,13 @@ export const read_record = () => ({
 export function write_record(files, all) {
   const recipes = {};
   for (const { source, kind, file, where, empty } of all)
-    (recipes[source] ??= { own: own_text(source), list: [] }).list.push({ kind, file, where, empty });
-  writeFileSync(record, JSON.stringify({ files, recipes }));
+    (recipes[relative(root, source)] ??= { own: own_text(source), list: [] }).list.push({ kind, file, where, empty });
+  write_whole(record, JSON.stringify({ files, recipes }));
 }
 
-/// Where finished files are kept; content/ and packs/ are filled from here.
+/// Where finished files are kept; content/ and packs/ are filled from here. They are made in another folder.
 export const store = join(root, 'build/content');
+export const drafts = join(root, 'build/drafts');
 
 /// Opens the workshop for all files whose name contains the pattern; `known` is the record of the last build.
 export async function open_workshop(known, pattern) {
@@ -93,7 +95,7 @@ export async function open_workshop(known, pattern) {
     find,
     press: start_press(),
     assets: read_assets(),
-    out: name => join(store, name),
+    out: name => join(drafts, name),
     notes: [],
     version,
     tools,
