@@ -1,7 +1,7 @@
 // From recipe to file: what the press draws and packs, and what the archives contain. Run: node --test tests/workshop
 import assert from 'node:assert/strict';
 import { execFileSync } from 'node:child_process';
-import { linkSync, mkdtempSync, readFileSync } from 'node:fs';
+import { linkSync, mkdirSync, mkdtempSync, readFileSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { after, before, test } from 'node:test';
@@ -131,4 +131,24 @@ test('colours change without touching references', () => {
     recolor('<a fill="#ff0000" b="url(#abcdef)" c="#fff"/>', { '#ff0000': '#00ff00' }),
     '<a fill="#00ff00" b="url(#abcdef)" c="#ffffff"/>',
   );
+});
+
+test('a file that is being made shows only when it is whole', async () => {
+  process.env.XDG_CACHE_HOME = join(folder, 'cache');
+  const { made } = await import('../../workshop/lib/cache.js');
+  const [store, drafts] = [join(folder, 'store'), join(folder, 'drafts')];
+  const make = text => async () => {
+    mkdirSync(drafts, { recursive: true });
+    writeFileSync(join(drafts, 'cow.png'), text.slice(0, 3));
+    if (text === 'killed') throw new Error('by somebody');
+    writeFileSync(join(drafts, 'cow.png'), text);
+    return [join(drafts, 'cow.png')];
+  };
+  const shown = () => readFileSync(join(store, 'cow.png'), 'utf8');
+  assert.deepEqual(await made('one', store, drafts, make('a brown cow')), ['cow.png']);
+  await assert.rejects(made('two', store, drafts, make('killed')));
+  assert.equal(shown(), 'a brown cow');
+  await made('two', store, drafts, make('a white cow'));
+  await made('one', store, drafts, make('killed'));
+  assert.equal(shown(), 'a brown cow', 'the cache still has it');
 });
