@@ -1,6 +1,7 @@
 // Taking, holding, letting go.
 #include "framework/drag.h"
 
+#include "core/sounds.h"
 #include "framework/controller.h"
 #include "framework/props.h"
 #include "framework/win_show/win_show.h"
@@ -8,6 +9,8 @@
 namespace {
 constexpr double trembling = 20; // how far a small finger slips in a tap
 }
+
+void play_pick_up() { global::sm->play_file("game/snd_pigs_mini1_swap_1"); }
 
 void obj_dragable::press() {
     const auto* game = minigame();

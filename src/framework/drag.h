@@ -76,6 +76,9 @@ struct obj_dragable : Object<obj_dragable, mtObj> {
     std::optional<double> s_depth_; // the depth that it returns to from held_depth
 };
 
+/// The sound of most things that are taken.
+void play_pick_up();
+
 /// Puts it under the finger, which holds it from now on. This is how a bag or a heap hands out what lies in it:
 ///
 ///     void obj_bag::press() { give(mt_devId_p, ::create<obj_seed>(x, y)); }

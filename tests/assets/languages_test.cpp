@@ -65,7 +65,7 @@ TEST_F(LanguagesTest, EachIsChosenFromTheList) {
         if (code != "en") put(pack, {{"gc_hello.ogg", "x"}, {"pack.txt", wanted_version(pack) + "\n"}});
         game->go_to("rm_lang");
         game->steps(20);
-        ASSERT_EQ(count<obj_btn_lang>(), 18);
+        ASSERT_EQ(count<obj_btn_lang>(), int(global::lang_list.size()));
         ASSERT_TRUE(button(code));
         tap(*button(code));
         ASSERT_TRUE(chosen(code)) << code;
@@ -139,11 +139,11 @@ TEST_F(LanguagesTest, ALateLanguageIsWelcomeUntilAnotherIsChosen) {
     open("de", true);
     game->steps(61 * 60);
     tap(*choice(obj_btn_retry::other_language));
-    ASSERT_EQ(count<obj_btn_lang>(), 18);
+    ASSERT_EQ(count<obj_btn_lang>(), int(global::lang_list.size()));
     for (const PackState late : {PackState::failed, PackState::complete}) {
         slow.state = late;
         game->steps(100);
-        EXPECT_EQ(count<obj_btn_lang>(), 18) << "the parent has turned away from it";
+        EXPECT_EQ(count<obj_btn_lang>(), int(global::lang_list.size())) << "the parent has turned away from it";
         EXPECT_EQ(global::locale, "en");
     }
     set_remote_assets(nullptr);

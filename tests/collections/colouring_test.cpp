@@ -2,6 +2,7 @@
 #include "collections/colouring/book.h"
 #include "collections/colouring/page.h"
 #include "collections/colouring/screen.h"
+#include "daily_rewards/model/catalogue.h"
 #include "engine/system/files.h"
 #include "game_ground.h"
 #include "player.h"
@@ -136,7 +137,7 @@ TEST_F(Coloring, APageWithoutItsFileLeadsBack) {
 }
 
 TEST_F(Coloring, EveryPageIsDoneByTappingWhereTheHandPoints) {
-    for (int n = 0; n < 39; ++n) {
+    for (int n = 0; n < colouring_pages; ++n) {
         open("coloring_" + std::to_string(n));
         for (int tap = 0; tap < page().scene_col_cnt && page().next_white_spot(); ++tap) color_next();
         EXPECT_EQ(page().scene_hit_cnt, page().scene_col_cnt) << page().page();

@@ -28,7 +28,7 @@ struct Gallery : testing::Test {
         for (int n = 0; auto& part : parts_of(page)) part.taked = n++ < parts, part.is_new = part.taked && is_new;
     }
     Gallery() {
-        for (int n = 0; n < 39; ++n) win(n, 0, false);
+        for (int n = 0; n < colouring_pages; ++n) win(n, 0, false);
     }
     void enter() {
         game.go_to("rm_daily_reward_gallery");
@@ -83,7 +83,7 @@ TEST_F(Gallery, HangsNewPagesFirstAndThoseStillToBeWonLast) {
 }
 
 TEST_F(Gallery, ScrollsToItsLastRowAndBackWithoutOpeningAnything) {
-    for (int n = 0; n < 39; ++n) win(n, 4, false);
+    for (int n = 0; n < colouring_pages; ++n) win(n, 4, false);
     enter();
     for (int n = 0; n < 25; ++n) scroll(-230);
     EXPECT_NEAR(page(38).y, 328.75, 0.01);
@@ -134,7 +134,7 @@ TEST_F(Gallery, ACardThatWasJustWonLeadsToItsPage) {
 }
 
 TEST_F(Gallery, StandsAMonkey) {
-    for (int n = 0; n < 39; ++n) win(n, n % 5, n % 2);
+    for (int n = 0; n < colouring_pages; ++n) win(n, n % 5, n % 2);
     enter();
     play_like_a_monkey(game, "rm_daily_reward_gallery", 60 * 60);
     EXPECT_EQ(game.faults(), 0);

@@ -1,15 +1,6 @@
-// The picture that announces the fourth place, and the game's name with balloons.
-import { backdrop, icon, place, rows, scene, skeleton } from '#workshop';
-import { alive, ant, chameleon, snake, spider, still, turtle } from '#puppets';
+// The game's name with balloons.
+import { icon, rows, skeleton } from '#workshop';
 import { logo } from '../../core/opening.js';
-
-const dwellers = rows(
-  [ant(), 60, 300, 190],
-  [chameleon(), 240, 170, 220],
-  [spider(), 430, 280, 180],
-  [snake(), 600, 170, 220],
-  [turtle(), 790, 300, 190],
-).map(([figure, x, y, size]) => place(still(alive(figure, {}), size), { at: [x, y] }));
 
 /// Balloons rise beside the letters.
 function with_balloons(figure) {
@@ -39,7 +30,4 @@ function with_balloons(figure) {
   };
 }
 
-export default [
-  backdrop('whats_new/v_0004/banner.png', scene('meadow sun clouds palms flowers bushes', { add: dwellers.join('') })),
-  skeleton('sprites/logo/logo_anniversary.json', with_balloons(logo())),
-];
+export default [skeleton('sprites/logo/logo_anniversary.json', with_balloons(logo()))];

@@ -14,7 +14,7 @@ struct obj_cow_food : Object<obj_cow_food, obj_dragable> {
 
     void create() override;
     void step() override;
-    void pressed() override { global::sm->play_file("game/snd_pigs_mini1_swap_1"); }
+    void pressed() override { play_pick_up(); }
     void drag() override;
     void be_eaten_at(const Spot& mouth);
     bool is_empty_glass() const { return glass && frame > 0; }

@@ -25,7 +25,7 @@ struct obj_watering_can : Object<obj_watering_can, obj_dragable> {
     Point spout() const { return {-width() / 2, height() / 2}; }
     void water(Point ground);
 
-    void pressed() override { global::sm->play_file("game/snd_pigs_mini1_swap_1"); }
+    void pressed() override { play_pick_up(); }
     Point held_place(Point wanted) const override;
     bool released() override;
     void came_home() override { depth = -y; }
@@ -133,7 +133,7 @@ bool obj_cow_watering_palcer::is_free(Point tap) {
 }
 std::optional<Point> obj_cow_watering_palcer::spot_for(Point tap) {
     if (first<obj_watering_can>()->mouse_down || !is_free(tap)) return {};
-    global::sm->play_file("game/snd_pigs_mini1_swap_1");
+    play_pick_up();
     return on_meadow(tap);
 }
 bool obj_cow_watering_palcer::go(Point ground) {

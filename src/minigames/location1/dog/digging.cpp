@@ -3,6 +3,7 @@
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "framework/controller.h"
+#include "framework/drag.h"
 #include "minigames/location1/dog/dog.h"
 
 #include <fmt/format.h>
@@ -117,7 +118,7 @@ void obj_hillock::step() {
 }
 void obj_hillock::press() {
     wobble_.start();
-    global::sm->play_file("game/snd_pigs_mini1_swap_1");
+    play_pick_up();
     first<obj_digging_dog>()->send_to(*this);
 }
 void obj_hillock::destroyed() { ::create<obj_hillock_hole>(x, y, depth); }

@@ -102,7 +102,7 @@ void obj_toy::create() {
 void obj_toy::pressed() {
     path_toy.clear();
     duration = 0;
-    global::sm->play_file("game/snd_pigs_mini1_swap_1");
+    play_pick_up();
 }
 Point obj_toy::held_place(Point wanted) const {
     Box zone = view_box();
@@ -121,7 +121,7 @@ bool obj_toy::is_far(double margin) const {
 }
 
 bool obj_toy::released() {
-    global::sm->play_file("game/snd_pigs_mini1_swap_1");
+    play_pick_up();
     if (!is_far(30)) return false;
     throw_it();
     return true;

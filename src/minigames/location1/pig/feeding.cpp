@@ -65,7 +65,7 @@ struct obj_trough : Object<obj_trough, obj_dragable> {
     void step() override;
     void on_alarm(int) override; // it comes back full
     bool may_take() const override { return at_least(alpha, 1); }
-    void pressed() override { global::sm->play_file("game/snd_pigs_mini1_swap_1"); }
+    void pressed() override { play_pick_up(); }
     void drag() override;
     void draw() const override;
 };
@@ -216,7 +216,7 @@ void obj_food::step() {
     Base::step();
 }
 void obj_food::pressed() {
-    global::sm->play_file("game/snd_pigs_mini1_swap_1");
+    play_pick_up();
     if (count<obj_food>() > 6) point_out(picture());
 }
 void obj_food::point_out(const Picture& food) const {

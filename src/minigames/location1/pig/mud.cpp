@@ -214,7 +214,7 @@ void obj_pig_2_new_shovel::pressed() {
     if (state == State::empty)
         dig();
     else
-        global::sm->play_file("game/snd_pigs_mini1_swap_1");
+        play_pick_up();
 }
 void obj_pig_2_new_shovel::send_to(obj_mud& mud) {
     taped_mud = &mud;

@@ -244,7 +244,7 @@ void obj_bee_shovel::step() {
     if (!mouse_down) depth = is_home() ? depth_in_bag_ : held_depth;
 }
 void obj_bee_shovel::pressed() {
-    global::sm->play_file("game/snd_pigs_mini1_swap_1");
+    play_pick_up();
     if (touches(first<obj_bee_mini2_manure_bag>()->bounds(), place(), 25)) fill(true);
 }
 bool obj_bee_shovel::released() {

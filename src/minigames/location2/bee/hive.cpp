@@ -38,7 +38,7 @@ struct obj_bee_1_item : Object<obj_bee_1_item, obj_panel_item> {
     void create() override { spd = 10; }
     void show(int part);
     bool may_take() const override;
-    void pressed() override { global::sm->play_file("game/snd_pigs_mini1_swap_1"); }
+    void pressed() override { play_pick_up(); }
     bool use() override;
 };
 

@@ -38,7 +38,7 @@ struct obj_jug : Object<obj_jug, obj_dragable> {
 
     void create() override;
     void step() override;
-    void pressed() override { global::sm->play_file("game/snd_pigs_mini1_swap_1"); }
+    void pressed() override { play_pick_up(); }
     Point held_place(Point wanted) const override;
     bool released() override { return true; }
     void draw() const override;

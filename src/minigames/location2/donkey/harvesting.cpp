@@ -56,7 +56,7 @@ struct obj_grape : Object<obj_grape, obj_dragable> {
 
     void create() override;
     bool may_take() const override { return first<obj_donkey>()->state != obj_donkey::walking; }
-    void pressed() override { global::sm->play_file("game/snd_pigs_mini1_swap_1"); }
+    void pressed() override { play_pick_up(); }
     void drag() override;
     void came_home() override;
 

@@ -44,7 +44,7 @@ struct obj_donkey_food : Object<obj_donkey_food, obj_dragable> {
     void is(int food);
     void create() override;
     void step() override;
-    void pressed() override { global::sm->play_file("game/snd_pigs_mini1_swap_1"); }
+    void pressed() override { play_pick_up(); }
     bool released() override;
 };
 

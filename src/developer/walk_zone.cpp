@@ -1,29 +1,33 @@
 // Where animals may walk: developers draw the zone, and rabbits try it out.
-#include "older/room_chooser/walk_zone.h"
+#include "developer/walk_zone.h"
 #include "assets/loaders.h"
 #include "core/developer.h"
+#include "core/view.h"
 #include "engine/graphics/draw.h"
 #include "engine/system/log.h"
 #include "framework/points.h"
 #include "framework/screen_frame.h"
 #include "framework/walkers.h"
-#include "older/older_room.h"
+#include "menus/menu_screen.h"
 
 #include <fmt/format.h>
 
 namespace {
 constexpr Color line_color{0x2060d0}, point_color{0xd02020};
 
-const GameRoom rm_older_walk_zone{"rm_older_walk_zone", older_facts(), [] {
-                                      set_older_scene();
-                                      for (int n = 0; n < 3; ++n) {
-                                          auto& rabbit = create<obj_default_walking_animal>(350 + 150 * n, 400);
-                                          rabbit.set_picture(load_sprite("games/dog/mini1/sprites/rabbit.json"));
-                                          rabbit.walk_animation = "o1_jump";
-                                          rabbit.need_move = true;
-                                      }
-                                      create<obj_walk_zone>(0, 0, -1000);
-                                  }};
+const GameRoom rm_older_walk_zone{
+    "rm_older_walk_zone", makers_room, [] {
+        setup_view();
+        create<obj_menu_bg>(room_width / 2, room_height / 2, 100).load_include_bg("sprites/bg/rm_pc.png");
+        create<obj_menu_btn_home>(view_box().right - 55, view_box().top + 55, buttons_depth);
+        for (int n = 0; n < 3; ++n) {
+            auto& rabbit = create<obj_default_walking_animal>(350 + 150 * n, 400);
+            rabbit.set_picture(load_sprite("games/dog/mini1/sprites/rabbit.json"));
+            rabbit.walk_animation = "o1_jump";
+            rabbit.need_move = true;
+        }
+        create<obj_walk_zone>(0, 0, -1000);
+    }};
 }
 
 void obj_walk_zone::create() {

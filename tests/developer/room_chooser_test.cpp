@@ -1,11 +1,11 @@
 // The developers' room chooser leads into every room, whatever that needs to know first, and their keys lead back.
 #include "core/view.h"
+#include "developer/chooser.h"
+#include "developer/walk_zone.h"
 #include "engine/system/log.h"
 #include "framework/walkers.h"
 #include "game_ground.h"
 #include "menus/animal_house.h"
-#include "older/room_chooser/chooser.h"
-#include "older/room_chooser/walk_zone.h"
 
 #include <fmt/format.h>
 #include <gtest/gtest.h>

@@ -1,11 +1,12 @@
 // Which chapter a room belongs to, where the buttons stand, and what some rooms need to know before they open.
-#include "older/room_chooser/chooser.h"
+#include "developer/chooser.h"
 
 #include "assets/loaders.h"
+#include "core/developer.h"
 #include "core/navigation.h"
+#include "core/view.h"
 #include "engine/graphics/draw.h"
 #include "menus/menu_screen.h"
-#include "older/older_room.h"
 
 #include <map>
 
@@ -90,7 +91,7 @@ void open_room(const Room& room, Animal* for_whom) {
     facts(room).is_pause ? pause_window(&room) : room_goto_ext(room); // a pause needs a room underneath
 }
 
-const GameRoom room_test{"room_test", older_facts(), [] {
+const GameRoom room_test{"room_test", makers_room, [] {
                              setup_view();
                              create<obj_test_menu_con>(0, 0, 10);
                          }};
