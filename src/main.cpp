@@ -1,7 +1,7 @@
 // Starts the game in its window.
 #include "assets/packs.h"
-#include "core/build_rules.h"
 #include "assets/texts.h"
+#include "core/build_rules.h"
 #include "core/start.h"
 #include "engine/app.h"
 #include "engine/math/random.h"

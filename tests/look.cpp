@@ -1,5 +1,6 @@
 // Looks at rooms without a window and saves what a player would see, on the second day unless told otherwise. Fails
 // when the log has a fault.
+#include "by_hand.h"
 #include "game_ground.h"
 #include "offers.h"
 #include "player.h"
@@ -25,6 +26,8 @@ look ROOM [STEPS] --every N        a strip from that step on, a picture every N 
 look --play ROOM ...               either of them, while somebody does what the hand shows
 look --win ROOM [PICTURE.png]      wins it by following the hand and saves a strip of pictures
 look --all [PICTURE.png]           one sheet with every room
+look --by-hand "tap 300 200, drag 300 200 700 400, wait 90" ROOM [STEPS]
+                                   does that, at points of the picture; a strip, the sounds, and how it looks at last
 look --touches ROOM [STEPS]        where a touch is answered then: green seen and heard, yellow seen, blue heard, red not
 
 --seed N   --language en   --build usual|android|makers   --size 1280x720
@@ -36,7 +39,7 @@ look --touches ROOM [STEPS]        where a touch is answered then: green seen an
 
 struct Wish {
     enum { one, win, all } what = one;
-    std::string room, picture, animal = "cow";
+    std::string room, picture, script, animal = "cow";
     int steps = 120;
     int every = 0; // steps between the pictures of a strip
     bool plays = false, touches = false;
@@ -77,6 +80,8 @@ Wish read_words(const std::vector<std::string_view>& words) {
             wish.plays = true;
         } else if (word == "--touches") {
             wish.touches = true;
+        } else if (word == "--by-hand") {
+            wish.script = value();
         } else if (word == "--painting") {
             wish.painting = true;
         } else if (word == "--new") {
@@ -136,8 +141,13 @@ void look_at_room(Headless& player, const Wish& wish) {
     };
     go_on(wish.steps);
     if (wish.touches) return save_touch_map(player, wish.picture);
-    if (wish.every == 0) return player.save_picture(wish.picture);
     Sheet sheet;
+    if (!wish.script.empty()) {
+        ByHand(player, sheet, wish.how.width, wish.how.height).act(wish.script);
+        sheet.save(std::filesystem::path(wish.picture).replace_extension("strip.png"));
+        return player.save_picture(wish.picture);
+    }
+    if (wish.every == 0) return player.save_picture(wish.picture);
     for (int step = wish.steps; sheet.size() < 24; step += wish.every) {
         sheet.add(player, std::to_string(step));
         go_on(wish.every);

@@ -6,40 +6,18 @@
 #include "core/at_start.h"
 #include "core/languages.h"
 #include "core/rooms.h"
+#include "core/service.h"
 #include "engine/system/log.h"
 
 #include <algorithm>
 
 namespace {
 constexpr int steps_between_checks = 256;
+const Service<obj_downloader> downloads;
 
 constexpr bool shipped = true;
 constexpr ContentPack rows[] = {
-    {"games/tesk_4/turtle", 22, shipped},
-    {"games/tesk_4/chameleon", 19, shipped},
-    {"games/tesk_2/sheep", 6, shipped},
-    {"games/tesk_2/duck", 10, shipped},
-    {"games/tesk_2/ox", 7},
-    {"games/tesk_2/donkey", 8},
-    {"games/tesk_2/bee", 9},
-    {"games/tesk_2/cat", 11},
-    {"games/tesk_4/spider", 21, shipped},
-    {"games/tesk_4/ant", 18, shipped},
-    {"games/tesk_4/snake", 20},
-    {"games/new_year"},
-    {"games/daily_rewards/imgs"},
-    {"games/daily_rewards"},
-    {"games/archive"},
-    {"games/zuvantic"},
-    {"games/shooting_pigs"},
-    {"games/lama", 14},
-    {"games/goat", 16},
-    {"games/fish", 13},
-    {"games/rabbit", 17},
-    {"games/ostrich", 12},
-    {"games/pigeon", 15},
-    {"to_down_load/sound"},
-    {"to_down_load/sprites"},
+#include "assets/pack_list.inc"
 };
 
 std::vector<ContentPack>& table() {

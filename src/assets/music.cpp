@@ -7,6 +7,7 @@
 #include "core/at_start.h"
 #include "core/navigation.h"
 #include "core/rooms.h"
+#include "core/service.h"
 #include "core/settings.h"
 
 namespace {
@@ -17,6 +18,8 @@ constexpr int last_animal_with_ambience = 11;
 std::string ambience() { return "to_down_load/sound/action/ambient_" + std::to_string(global::current_anim); }
 
 sound::Handle start(std::string_view name) { return global::sm->play_file(name, {.loop = true, .music = true}); }
+
+const Service<obj_music_new> plays{{.begins = Begins::with_sounds}};
 
 const AtStart rooms_are_marked{[] {
     world::before_rooms([] {

@@ -8,6 +8,7 @@
 #include "core/navigation.h"
 #include "core/records.h"
 #include "core/rooms.h"
+#include "core/service.h"
 #include "core/settings.h"
 #include "core/view.h"
 #include "engine/app.h"
@@ -25,32 +26,12 @@ const GameRoom start_room{
         create<obj_start>(room_width / 2, room_height / 2);
     }};
 
-// Created once, in this order, and kept until the game ends.
-struct Service {
-    std::string_view kind;
-    double depth = 0;
-    bool is_offerwall = false;
-};
-constexpr Service services[] = {
-    {"obj_music_new"},
-    {"obj_variable_stash"},
-    {"obj_cookie_controller", -10001},
-    {"obj_mediation", -15000},
-    {"obj_analytics"},
-    {"obj_mtPool"},
-    {"obj_send_counter"},
-    {"obj_powersave"},
-    {"obj_downloader"},
-    {"obj_offerwall_controller", 0, true},
-    {"obj_screan_switcher", -14999},
-};
-
-/// Creates a service unless it exists already: developers may see the start again.
-void make(std::string_view name, double depth = 0) {
-    for (const auto& one : all<Instance>())
-        if (one.name() == name) return;
-    create_named(name, -100, -100, depth);
-}
+const Service<obj_start_async_handler> hears_links{{.begins = Begins::with_logo}};
+const Service<obj_push_reciver> hears_notifications{{.begins = Begins::with_logo}};
+const Service<obj_variable_stash> keeps_house{{.begins = Begins::with_records}};
+const Service<obj_mtPool> hands_out_touches;
+const Service<obj_powersave> saves_power;
+const Service<obj_screan_switcher> changes_rooms{{.depth = -14999}};
 
 /// Players who had the game before the fourth place was added are shown it once, unless they already know its spider.
 const Room* news_of_the_update() {
@@ -86,7 +67,7 @@ void obj_start::create() {
     skeleton().hold_at_end(true);
     // Only android copies its packaged files first, and reports when that is done.
     assets_ready_ = !global::build.copies_files_first;
-    for (const auto kind : {"obj_age_input_controller", "obj_start_async_handler", "obj_push_reciver"}) make(kind);
+    begin_services(Begins::with_logo);
     if (is_developer()) {
         make_services();
         alarm[route] = 1;
@@ -115,8 +96,7 @@ void obj_start::go_on() {
 void obj_start::make_services() {
     if (std::exchange(made_, true)) return;
     startup_set();
-    for (const Service& service : services)
-        if (global::build.has_offerwall || !service.is_offerwall) make(service.kind, service.depth);
+    for (const Begins next : {Begins::with_sounds, Begins::with_records, Begins::with_game}) begin_services(next);
     alarm[pause] = first_copy_ ? 3 * second : 10;
 }
 
@@ -130,7 +110,7 @@ void obj_start::on_alarm(int which) {
         return;
     }
     if (which == copied_by_now) return go_on(); // no message came, and no child should wait longer
-    for (const auto kind : {"obj_ipromo_control", "obj_SPromo"}) make(kind, -1);
+    begin_services(Begins::with_first_room);
     sound::stop(jingle_);
     if (const Room* room = first_room())
         room_goto_ext(*room);

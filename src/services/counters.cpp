@@ -5,6 +5,7 @@
 #include "core/events.h"
 #include "core/languages.h"
 #include "core/rooms.h"
+#include "core/service.h"
 #include "core/settings.h"
 #include "engine/system/files.h"
 #include "engine/system/json.h"
@@ -20,6 +21,9 @@ const AtStart events_are_logged{[] {
         files::log_line("events.log", line, 64 << 10);
     });
 }};
+
+const Service<obj_analytics> reports;
+const Service<obj_send_counter> counts_time;
 
 const AtStart wins_are_counted{[] {
     minigame_hooks.won = [] {

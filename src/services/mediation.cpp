@@ -8,6 +8,7 @@
 #include "core/navigation.h"
 #include "core/platform.h"
 #include "core/remote.h"
+#include "core/service.h"
 #include "core/settings.h"
 #include "core/start.h"
 #include "framework/screen_space.h"
@@ -24,6 +25,8 @@ std::string base64(std::string_view text) {
     }
     return out;
 }
+
+const Service<obj_mediation> adverts{{.depth = -15000}};
 
 const AtStart asked_by_the_core{[] {
     interstitials.due = [](const Room& to, const Room& from) {

@@ -235,8 +235,11 @@ TEST_F(KitTest, WalkersShowTheSideThatIsSeen) {
     }
     Jump jump;
     jump.start(-10);
-    while (!jump.step(pig)) EXPECT_GE(pig.y, 200 - 210);
-    EXPECT_EQ(pig.place(), (Point{100, 180}));
+    double top = 0;
+    while (!jump.step(pig)) top = std::max(top, jump.height());
+    EXPECT_NEAR(top, 130, 10);
+    EXPECT_EQ(jump.height(), 0);
+    EXPECT_EQ(pig.place(), (Point{100, 200})) << "it lands where its shadow was";
 }
 
 TEST_F(KitTest, AWandererWalksAndRests) {

@@ -1,6 +1,7 @@
 // Goats, plants, hay, milk.
 #include "minigames/try_out.h"
 
+#include "framework/drag.h"
 #include "framework/win_show/win_show.h"
 
 namespace {

@@ -7,27 +7,11 @@ import { link_whole, write_whole } from './whole_files.js';
 import { zip } from './zip.js';
 
 /// All packs that are not installed with the game. A file belongs to the longest path that contains it.
-const games = [
-  'tesk_2/ox',
-  'tesk_2/donkey',
-  'tesk_2/bee',
-  'tesk_2/cat',
-  'tesk_4/snake',
-  'new_year',
-  'daily_rewards/imgs',
-  'daily_rewards',
-  'archive',
-  'zuvantic',
-  'shooting_pigs',
-  'lama',
-  'goat',
-  'fish',
-  'rabbit',
-  'ostrich',
-  'pigeon',
-].map(name => 'games/' + name);
+const list = readFileSync(new URL('../../src/assets/pack_list.inc', import.meta.url), 'utf8');
+const rows = [...list.matchAll(/^{"([^"]+)"(.*)},$/gm)];
+const later = rows.filter(([, , facts]) => !facts.includes('shipped')).map(([, path]) => path);
 const foreign = languages.filter(code => code !== 'en').map(code => 'langs/' + code);
-const packs = [...games, 'to_down_load/sound', 'to_down_load/sprites', ...foreign].sort((a, b) => b.length - a.length);
+const packs = [...later, ...foreign].sort((a, b) => b.length - a.length);
 
 /// "There is no connection" has to be heard even before its language has arrived.
 const always_there = /^langs\/..\/language_download\.ogg$/;

@@ -6,6 +6,7 @@
 #include "core/dialogs.h"
 #include "core/record.h"
 #include "core/records.h"
+#include "core/service.h"
 #include "core/sounds.h"
 #include "daily_rewards/cards/dealer.h"
 #include "daily_rewards/gift/reward_button.h"
@@ -19,6 +20,7 @@
 namespace {
 constexpr int between_hints = 20 * second;
 constexpr std::string_view voice = "tesk_wheel_feed";
+const Service<obj_cookie_controller> hides_fish{{.depth = -10001}};
 
 struct FishRecord {
     int current_cookie = 0;

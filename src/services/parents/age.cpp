@@ -8,6 +8,7 @@
 #include "core/platform.h"
 #include "core/record.h"
 #include "core/rooms.h"
+#include "core/service.h"
 #include "core/view.h"
 #include "engine/graphics/draw.h"
 #include "engine/sound/sound.h"
@@ -30,6 +31,7 @@ struct obj_age_input_controller : Object<obj_age_input_controller> {
     void create() override { persistent = true; }
     void message(const device::Message&) override;
 };
+const Service<obj_age_input_controller> asks_for_age{{.begins = Begins::with_logo}};
 
 struct obj_age_input_window : Object<obj_age_input_window, mtObj> {
     void create() override;

@@ -3,6 +3,7 @@
 #include "core/developer.h"
 #include "core/dialogs.h"
 #include "core/navigation.h"
+#include "core/service.h"
 #include "core/view.h"
 #include "engine/graphics/draw.h"
 #include "services/parents/gate.h"
@@ -21,6 +22,7 @@ struct obj_ipromo_control : Object<obj_ipromo_control> {
     void room_start(bool) override { poll_after(1); }
     void on_alarm(int) override;
 };
+const Service<obj_ipromo_control> shows_badge{{.begins = Begins::with_first_room, .depth = -1}};
 
 struct obj_ipromo : Object<obj_ipromo, mtObj> {
     bool can_click = false; // it has slid out

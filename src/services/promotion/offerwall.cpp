@@ -2,8 +2,10 @@
 // panel behind it, and the reward.
 #include "assets/loaders.h"
 #include "assets/texts.h"
+#include "core/build_rules.h"
 #include "core/events.h"
 #include "core/platform.h"
+#include "core/service.h"
 #include "core/settings.h"
 #include "core/sounds.h"
 #include "daily_rewards/cards/dealer.h"
@@ -38,6 +40,7 @@ struct obj_offerwall_controller : Object<obj_offerwall_controller> {
   private:
     void give_offerwall_reward();
 };
+const Service<obj_offerwall_controller> offers_cards{{.is_wanted = [] { return global::build.has_offerwall; }}};
 
 struct obj_offerwall_dlg : Object<obj_offerwall_dlg, obj_modal_panel> {
     void create() override;

@@ -4,6 +4,7 @@
 #include "assets/loaders.h"
 #include "core/developer.h"
 #include "core/dialogs.h"
+#include "core/service.h"
 #include "core/sounds.h"
 #include "core/view.h"
 #include "daily_rewards/gift/reward_button.h"
@@ -30,6 +31,7 @@ struct obj_SPromo : Object<obj_SPromo> {
     void room_start(bool) override { alarm[0] = second; }
     void on_alarm(int) override;
 };
+const Service<obj_SPromo> shows_strip{{.begins = Begins::with_first_room, .depth = -1}};
 
 struct obj_static_promo_panel : Object<obj_static_promo_panel, mtObj> {
     bool move_icons = false; // the strip scrolls by itself
