@@ -12,10 +12,10 @@ struct Pigeons : testing::Test {
     obj_dragable* carry(Point from, Point to) {
         game.press(from);
         game.steps();
-        obj_dragable* held = nullptr;
+        game.drag(to);
+        obj_dragable* held = nullptr; // only now: out of an insistent hand it comes when the finger leads it
         for (auto& one : all<obj_dragable>())
             if (one.mouse_down) held = &one;
-        game.drag(to);
         game.release();
         game.steps();
         return held;
