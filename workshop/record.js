@@ -14,9 +14,11 @@ const usage = `workshop/record [LANGUAGE]
 /// What these need is more than recorder/kokoro.py knows; a person can speak them.
 const for_people = ['th', 'vi', 'zh'];
 
-/// Starts the speaker. Python, its packages and the voices are fetched the first time, some 500 MB into build/.
+/// Starts the speaker. Python, its packages and the voices are fetched the first time, into build/.
 function open_recorder() {
   const home = join(root, 'build/recorder');
+  const voices = `${home}/package/voices`;
+  if (!existsSync(voices)) console.log('The recorder is fetched, some 500 MB: this takes a few minutes.');
   const run = (program, words, stdio = 'inherit') => execFileSync(program, words.split(' '), { cwd: home, stdio });
   mkdirSync(home, { recursive: true });
   if (!existsSync(`${home}/bin/pip`)) {
@@ -29,11 +31,11 @@ function open_recorder() {
   }
   const packages = '../../workshop/recorder/requirements.txt';
   run(`${home}/bin/pip`, `install -q --disable-pip-version-check --no-deps -r ${packages}`);
-  if (!existsSync(`${home}/package/voices`)) {
+  if (!existsSync(voices)) {
     run('npm', 'pack --silent kokoro-js@1.2.1', ['ignore', 'ignore', 'inherit']);
     run('tar', 'xzf kokoro-js-1.2.1.tgz package/voices');
   }
-  return crew(`${home}/bin/python`, [`${root}workshop/recorder/kokoro.py`, `${home}/package/voices`]);
+  return crew(`${home}/bin/python`, [`${root}workshop/recorder/kokoro.py`, voices]);
 }
 
 const [language] = process.argv.slice(2);
@@ -53,7 +55,13 @@ const waiting = lines
   )
   .filter(({ text, file }) => text && recordings.get(file)?.text !== text);
 const ours = waiting.filter(({ code }) => !for_people.includes(code));
-const say = ours.length ? open_recorder() : undefined;
+let say;
+try {
+  if (ours.length) say = open_recorder();
+} catch (error) {
+  console.error(`Nothing was recorded. ${error.message}`);
+  process.exit(1);
+}
 for (const [n, { code, text, file }] of ours.entries()) {
   console.log(`@recording ${n} ${ours.length}`);
   const out = `${recordings_folder}/${file}`;

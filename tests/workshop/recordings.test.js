@@ -2,16 +2,7 @@
 // Run: node --test tests/workshop
 import assert from 'node:assert/strict';
 import { execFileSync } from 'node:child_process';
-import {
-  copyFileSync,
-  mkdirSync,
-  mkdtempSync,
-  readFileSync,
-  rmSync,
-  symlinkSync,
-  utimesSync,
-  writeFileSync,
-} from 'node:fs';
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, symlinkSync, utimesSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { after, test } from 'node:test';
@@ -22,7 +13,8 @@ after(() => rmSync(root, { recursive: true }));
 const recordings = `${root}workshop/recordings/es/`;
 mkdirSync(recordings, { recursive: true });
 symlinkSync(new URL('../../workshop/voices', import.meta.url).pathname, `${root}workshop/voices`);
-const sing = file => execFileSync('sox', ['-n', '-r', '44100', file, 'synth', '0.5', 'sine', '300', 'gain', '-30']);
+const sing = (file, tone = 300) =>
+  execFileSync('sox', ['-n', '-r', '44100', file, 'synth', '0.5', 'sine', tone, 'gain', '-30']);
 
 /// Builds a game that says this, and returns what is heard and what the build tells.
 async function build(text) {
@@ -44,9 +36,13 @@ async function build(text) {
 }
 
 test('a new recording is heard until its text changes', async () => {
+  sing(`${recordings}gc_hello.wav`, 200);
+  const first = await build('¡Hola!');
   sing(`${recordings}gc_hello.wav`);
+  utimesSync(`${recordings}gc_hello.wav`, 0, 0); // recorded long ago, copied here just now
   const { heard, notes } = await build('¡Hola!');
   assert.deepEqual(notes, []);
+  assert.notDeepEqual(heard, first.heard);
   assert.deepEqual(heard, readFileSync(`${recordings}gc_hello.ogg`));
 
   const changed = await build('¡Buenos días!');
@@ -66,20 +62,22 @@ test('an Ogg file without a title keeps its sound and gets one', async () => {
 });
 
 test('files that cannot be used are named, and the build goes on', async () => {
-  const whole = readFileSync(`${recordings}gc_hello.ogg`);
-  writeFileSync(`${recordings}gc_hello.ogg`, whole.subarray(0, whole.length - 100));
-  writeFileSync(`${recordings}gc_hello.wav`, 'no sound');
-  utimesSync(`${recordings}gc_hello.wav`, new Date(), new Date(Date.now() + 1000));
-  copyFileSync(`${recordings}gc_hello.wav`, `${recordings}gc_helo.wav`);
+  const cut_off = file => writeFileSync(file, readFileSync(file).subarray(0, -100));
+  cut_off(`${recordings}gc_hello.ogg`);
+  sing(`${recordings}gc_hello.wav`);
+  cut_off(`${recordings}gc_hello.wav`);
+  writeFileSync(`${recordings}gc_helo.wav`, '');
   const { heard, notes } = await build('¡Hola!');
   notes.sort();
   assert.ok(heard.length > 1000);
   const faults = [
     /es\/gc_hello\.ogg: the file is cut off/,
-    /es\/gc_hello\.wav: .*sound/,
+    /es\/gc_hello\.wav: the file is cut off/,
     /es\/gc_helo\.wav: .*voices\.json/,
     /^lines that wait/,
   ];
   assert.equal(notes.length, faults.length);
   faults.forEach((fault, n) => assert.match(notes[n], fault));
+  writeFileSync(`${recordings}gc_hello.wav`, 'no sound');
+  assert.ok((await build('¡Hola!')).notes.some(note => /es\/gc_hello\.wav: .*sound/.test(note)));
 });

@@ -10,20 +10,18 @@
 
 namespace {
 
-enum class Keep { above, around };
-
-/// A state variable filter; what is kept around the frequency has unit gain there.
-Samples filtered(const Samples& sound, Keep keep, double frequency, double resonance) {
+/// What lies above the frequency, by a state variable filter.
+Samples above(const Samples& sound, double frequency, double resonance) {
     const double g = std::tan(std::numbers::pi * frequency / rate), k = 1 / resonance, a = 1 / (1 + g * (g + k));
     double low = 0, band = 0;
     Samples out(sound.size());
     for (std::size_t i = 0; i < sound.size(); ++i) {
-        const double above = (sound[i] - low - (g + k) * band) * a;
-        const double around = g * above + band;
+        const double high = (sound[i] - low - (g + k) * band) * a;
+        const double around = g * high + band;
         const double below = g * around + low;
-        band = g * above + around;
+        band = g * high + around;
         low = g * around + below;
-        out[i] = keep == Keep::above ? above : k * around;
+        out[i] = high;
     }
     return out;
 }
@@ -47,7 +45,7 @@ Samples trimmed(const Samples& sound) {
     const auto loud = [&](float s) { return std::abs(s) > peak * 0.01f; };
     const auto first = std::find_if(sound.begin(), sound.end(), loud);
     const auto last = std::find_if(sound.rbegin(), sound.rend(), loud).base();
-    if (first >= last) throw std::runtime_error("expected something to say, the engine is silent");
+    if (first >= last) throw std::runtime_error("expected something to hear, not silence");
     Samples said(first, last);
     fade(said, 0.005, 0.03);
     constexpr int before = 0.04 * rate, after = 0.08 * rate; // a breath on either side
@@ -58,8 +56,8 @@ Samples trimmed(const Samples& sound) {
 
 /// In LUFS, of the loudest syllable or two, weighed as the ear does through a tablet's speaker: no bass, more presence.
 double loudness(const Samples& line) {
-    const auto no_bass = filtered(line, Keep::above, 140, 0.6);
-    const auto heard = sum(no_bass, filtered(no_bass, Keep::above, 1700, 0.7), 0.58f);
+    const auto no_bass = above(line, 140, 0.6);
+    const auto heard = sum(no_bass, above(no_bass, 1700, 0.7), 0.58f);
     constexpr int window = rate * 4 / 10;
     double power = 0, most = 0;
     for (int i = 0; i < int(heard.size()); ++i) {
@@ -79,11 +77,9 @@ float soft(double s) {
 
 } // namespace
 
-Samples warm(const Samples& said) { return sum(said, filtered(said, Keep::around, 3200, 0.6), -0.5f); }
-
 Samples finished(const Samples& said) {
     constexpr double target = -16; // above all other sounds of the game
-    auto line = trimmed(filtered(said, Keep::above, 80, 0.7));
+    auto line = trimmed(above(said, 80, 0.7));
     const double gain = std::pow(10, (target - loudness(line)) / 20);
     for (auto& s : line) s = soft(s * gain);
     return line;

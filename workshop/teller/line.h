@@ -10,9 +10,6 @@ constexpr int rate = 22050;
 
 using Samples = std::vector<float>;
 
-/// The engine is sharp where a human voice is soft.
-Samples warm(const Samples& said);
-
 /// Begins with the first sound, ends with the last, and is as loud as all other lines.
 Samples finished(const Samples& said);
 

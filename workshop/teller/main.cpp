@@ -1,7 +1,6 @@
-// The teller: speaks one line after another. Started with the folder of the speech engine's voices, it takes lines of
-// JSON on standard input and answers each with a line:
+// The teller: speaks one line after another. It takes lines of JSON on standard input and answers each with a line:
 //
-//   { "voice": "de+storyteller", "pace": 135, "text": "Guten Tag!", "out": "a.ogg" }    speaks the text
+//   { "voice": "de", "pace": 135, "text": "Guten Tag!", "out": "a.ogg" }    speaks the text
 //   { "samples": "a.raw", "out": "a.ogg", "tags": { "TITLE": "Guten Tag!" } }
 //       finishes what somebody else said: 16 bit, 22,050 a second; tags may be left out
 //
@@ -36,7 +35,7 @@ int hear(short* wave, int count, espeak_EVENT*) {
 }
 
 json speak(const json& job) {
-    const std::string voice = job.at("voice"), text = job.at("text");
+    const std::string voice = job.at("voice").get<std::string>() + "+f3", text = job.at("text"); // a woman's
     if (espeak_SetVoiceByName(voice.c_str()) != EE_OK) throw std::runtime_error("expected a voice, not " + voice);
     espeak_SetParameter(espeakRATE, job.at("pace"), 0);
     espeak_SetParameter(espeakVOLUME, 25, 0); // louder, it distorts
@@ -49,7 +48,7 @@ json speak(const json& job) {
     espeak_Synth(text.c_str(), text.size() + 1, 0, POS_CHARACTER, 0, espeakCHARS_UTF8 | espeakPHONEMES | espeakENDPAUSE,
                  nullptr, nullptr);
     std::fclose(log);
-    write_ogg(finished(warm(said)), job.at("out"));
+    write_ogg(finished(said), job.at("out"));
     return {{"read", std::string(read, length)}};
 }
 
@@ -68,9 +67,9 @@ json answer(const std::string& line) try {
 
 } // namespace
 
-int main(int, char** words) {
-    if (!words[1] || espeak_Initialize(AUDIO_OUTPUT_SYNCHRONOUS, 0, words[1], 0) != rate) {
-        std::cerr << "teller FOLDER: expected the folder of the speech engine's voices\n";
+int main() {
+    if (espeak_Initialize(AUDIO_OUTPUT_SYNCHRONOUS, 0, nullptr, 0) != rate) {
+        std::cerr << "the speech engine does not start\n";
         return 2;
     }
     for (std::string line; std::getline(std::cin, line);) {

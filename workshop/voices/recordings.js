@@ -44,7 +44,8 @@ function title_of(bytes) {
 async function take_in(file, text) {
   if (file.endsWith('.wav')) {
     const finished = file.replace(/wav$/, 'ogg');
-    if (statSync(finished, { throwIfNoEntry: false })?.mtimeMs >= statSync(file).mtimeMs) return;
+    // Since when they lie here: a copied file may keep the time at which it was recorded.
+    if (statSync(finished, { throwIfNoEntry: false })?.ctimeMs > statSync(file).ctimeMs) return;
     await record(samples_of(file), finished, text);
     return finished;
   }

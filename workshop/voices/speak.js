@@ -1,17 +1,17 @@
-// The understudy, who speaks lines without a recording: an engine says them, the teller (../teller) makes them soft,
-// even and small. The teller also finishes recordings.
+// The understudy, who speaks lines without a recording: an engine says them, the teller (../teller) makes them even and
+// small. The teller also finishes recordings.
 import { spawnSync } from 'node:child_process';
-import { readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { crew } from '../lib/crew.js';
 import { build_program, program, root } from '../lib/press.js';
 import { code_of } from '../lib/sources.js';
-import { engine_home, open_voices } from './open.js';
 import { speakers, spoken } from './speakers.js';
 
 const rate = 22050;
+const drafts = `${root}build/voices`;
 const english = new URL('english.scm', import.meta.url).pathname;
 
-const tell = crew(program('teller'), [engine_home]);
+const tell = crew(program('teller'), []);
 const festival = crew(
   'festival',
   ['--pipe'],
@@ -34,7 +34,7 @@ let is_open = false;
 /// Gets teller and engines ready, once somebody needs them.
 function open_speakers() {
   if (is_open) return;
-  open_voices();
+  mkdirSync(drafts, { recursive: true });
   build_program('teller');
   is_open = true;
 }
@@ -42,7 +42,7 @@ function open_speakers() {
 let lines = 0;
 /// A place for samples on their way to the teller.
 async function with_samples(use) {
-  const samples = `${engine_home}/line${++lines}.${process.pid}.raw`;
+  const samples = `${drafts}/line${++lines}.${process.pid}.raw`;
   try {
     await use(samples);
   } finally {
@@ -68,7 +68,7 @@ export async function speak(code, text, out) {
   const { engine, voice, pace } = speakers[code];
   const words = spoken(code, text);
   if (engine === 'festival') return speak_english(words, out);
-  const { read } = await tell(JSON.stringify({ voice: `${voice}+storyteller`, pace, text: words, out }));
+  const { read } = await tell(JSON.stringify({ voice, pace, text: words, out }));
   expect_read(read);
 }
 
@@ -88,9 +88,10 @@ export const samples_of = file => samples => {
   const words = ['-G', file, '-t', 'raw', '-r', rate, '-c', 1, '-e', 'signed', '-b', 16, samples];
   const { status, error, stderr } = spawnSync('sox', words);
   if (status !== 0) throw new Error(`expected a sound; ${error?.message ?? stderr}`);
+  if (/premature/i.test(stderr)) throw new Error('the file is cut off');
 };
 
 /// Changes whenever the same line would sound different.
-export const manner = ['teller/line.cpp', 'teller/main.cpp', 'voices/english.scm', 'voices/storyteller']
+export const manner = ['teller/line.cpp', 'teller/main.cpp', 'voices/english.scm']
   .map(file => code_of(readFileSync(`${root}workshop/${file}`, 'utf8')))
   .join('\n');
