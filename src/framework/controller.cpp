@@ -100,7 +100,7 @@ void obj_parrent_game_controller::begin_step() {
 }
 
 void obj_parrent_game_controller::win() {
-    global::sm->_stop_voice();
+    global::sm->_stop(said_last_); // the praise is heard to its end
     next_task_.clear();
     ::create<obj_controller_reward_show>(global::view_delta_w, global::view_delta_h);
     if (can_draw()) ::create<obj_won_level>(0, 0);

@@ -21,7 +21,11 @@ struct Dialogs : testing::Test, MenuGround {
 
 TEST_F(Dialogs, WhatIsClosedSaysSoOnceAndLeaves) {
     const std::function<void()> ways[] = {
-        [&] { steps(3 * 60 + 2); },
+        [&] {
+            ASSERT_TRUE(until([] { return !global::sm->is_speaking(); }, 10 * 60));
+            EXPECT_TRUE(exists<obj_closed_panel>()) << "not before the voice is over";
+            steps(11);
+        },
         [&] {
             tap({20, 20});
         },

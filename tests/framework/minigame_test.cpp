@@ -128,11 +128,13 @@ TEST_F(MinigameTest, TheWinWaitsForItsTime) {
     level.win_now();
     game.steps(50);
     EXPECT_FALSE(exists<obj_controller_reward_show>()) << "one is missing";
+    ASSERT_TRUE(game.until([] { return !global::sm->is_speaking(); }, 10 * 60));
     level.success();
     game.steps(20);
     EXPECT_FALSE(exists<obj_controller_reward_show>());
     game.steps(1);
     EXPECT_TRUE(exists<obj_controller_reward_show>());
+    EXPECT_TRUE(global::sm->_have_inspiration_voice()) << "the praise is heard to its end";
 }
 
 TEST_F(MinigameTest, HomeMayWantToBeHeld) {

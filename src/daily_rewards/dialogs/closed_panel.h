@@ -13,7 +13,7 @@ struct obj_closed_panel : Object<obj_closed_panel, obj_modal_panel> {
 
     void create() override;
     void destroyed() override;
-    void on_alarm(int) override { destroy(*this); }
+    void on_alarm(int) override;
     void key(input::Key) override;
     void draw() const override;
 

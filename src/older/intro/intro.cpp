@@ -75,7 +75,7 @@ void obj_intro::create() {
 
 void obj_intro::step() {
     if (pause) {
-        if (ww-- == 0) go_to_menu();
+        if (!global::sm->is_speaking() && ww-- == 0) go_to_menu();
         return;
     }
     if (indx == 1) global::sm->play_file("sprites/animation/menu_intro/voice/tesk_intro", {.voice = true});
