@@ -2,6 +2,7 @@
 #include "framework/drag.h"
 
 #include "core/sounds.h"
+#include "engine/sound/sound.h"
 #include "framework/controller.h"
 #include "framework/props.h"
 #include "framework/win_show/win_show.h"
@@ -26,7 +27,9 @@ void obj_dragable::press() {
     held_shape_ = bounds().moved(-x, -y);
     if (!s_depth_) s_depth_ = depth;
     depth = held_depth;
+    const int sounds = sound::begun();
     pressed();
+    if (sound::begun() == sounds) play_pick_up();
 }
 
 void obj_dragable::step() {

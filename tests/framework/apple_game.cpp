@@ -2,7 +2,6 @@
 // write a new one.
 #include "assets/loaders.h"
 #include "core/rooms.h"
-#include "core/sounds.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
 #include "framework/props.h"
@@ -35,7 +34,6 @@ struct obj_apple : Object<obj_apple, obj_dragable> {
         appear_obj(*this);
         Base::step();
     }
-    void pressed() override { global::sm->play_file("game/snd_pigs_mini1_swap_1"); }
     bool released() override {
         auto& pig = *first<obj_hungry_pig>();
         if (pig.meal || distance(place(), pig.place()) > 100) return false;

@@ -55,6 +55,21 @@ TEST_F(KitTest, WhatNobodyTakesFliesHome) {
     EXPECT_EQ(block.place(), (Point{500, 200})) << "it found its place";
 }
 
+TEST_F(KitTest, WhatIsTakenIsHeardOnce) {
+    struct obj_duckling : Object<obj_duckling, obj_block> {
+        void pressed() override { global::sm->play_file("calls/duck"); }
+    };
+    create<obj_block>(300, 300);
+    create<obj_duckling>(700, 300);
+    for (const Point place : {Point{300, 300}, Point{700, 300}}) {
+        const int before = sound::begun();
+        take(place);
+        EXPECT_EQ(sound::begun(), before + 1) << place.x;
+        game.release();
+        game.steps(60);
+    }
+}
+
 TEST_F(KitTest, ATapIsNoDrag) {
     struct obj_magnet : Object<obj_magnet, obj_block> {
         int asked = 0;
