@@ -6,6 +6,7 @@
 #include "core/sounds.h"
 #include "core/view.h"
 #include "engine/particles/particles.h"
+#include "framework/answers.h"
 #include "framework/controller.h"
 #include "framework/props.h"
 
@@ -77,9 +78,10 @@ struct obj_snake_mini3_melody_controller_2 : Object<obj_snake_mini3_melody_contr
     Particles sparks_{"particles/snake.json"};
 };
 
-/// Drum and radio play along: each tapped note makes the one on its side jump, higher and higher.
+/// Drum and radio play along: each tapped note makes the one on its side jump, higher and higher. Touched, they sound.
 struct obj_snake_mini3_band : Object<obj_snake_mini3_band, obj_decor> {
     void play_along(double joy) { time_ = 0, joy_ = joy; }
+    void plays(std::string_view instrument);
 
     void step() override;
 
@@ -117,7 +119,7 @@ obj_tap_collider& put_basket() {
     create<obj_snake_mini3_snake_3>(512, 390, -1450);
     create<obj_snake_mini3_melody_controller_2>(0, 0);
     auto& lid = create<obj_tap_collider>(512, 270, buttons_depth + 5);
-    lid.hit_box = Box{-135, -65, 135, 120}; // the whole basket counts
+    lid.hit_box = Box{-135, -120, 135, 120}; // the whole basket counts, and the lid on it
     lid.callback = [] { first<obj_snake_mini3_snake_3>()->open(); };
     return lid;
 }
@@ -129,8 +131,8 @@ void set_music(double gain, double milliseconds) {
 void obj_controller_snake_game3::create() {
     Base::create();
     max_progress = 1 + notes_to_tap; // opening the basket counts, too
-    put_decor<obj_snake_mini3_band>(folder.picture("drum"), {212, 396}, -300);
-    put_decor<obj_snake_mini3_band>(folder.picture("radio"), {872, 398}, -300);
+    ::create<obj_snake_mini3_band>(212, 396, -300).plays("drum");
+    ::create<obj_snake_mini3_band>(872, 398, -300).plays("radio");
     lid = put_basket();
     say("tesk4_game4_sneyk_help");
     say_next("tesk4_game4_sneyk_lid");
@@ -274,6 +276,13 @@ void obj_snake_mini3_melody_controller_2::tapped(int note, Point at) {
         if (joy > 0.6 || (one.x < 512) == (at.x < 512)) one.play_along(joy);
 }
 
+void obj_snake_mini3_band::plays(std::string_view instrument) {
+    set_picture(folder.picture(instrument));
+    has_manners(*this, {.touched = [this, instrument] {
+        folder.play_again(instrument);
+        play_along(0.4);
+    }});
+}
 void obj_snake_mini3_band::step() {
     Base::step();
     if (time_ >= 1) return;

@@ -3,9 +3,11 @@
 #include "core/rooms.h"
 #include "core/view.h"
 #include "engine/graphics/draw.h"
+#include "framework/answers.h"
 #include "framework/controller.h"
 #include "framework/curves.h"
 #include "framework/drag.h"
+#include "framework/looks.h"
 #include "framework/props.h"
 
 #include <fmt/format.h>
@@ -23,7 +25,7 @@ Picture any_food() { return folder.picture("food_{}", random_int(0, 2)); }
 struct obj_snake_2_food : Object<obj_snake_2_food, obj_dragable> {
     bool can_show_hand = false; // the tongs are holding it
     void fall_to_terrarium(int column);
-    void be_eaten() { eaten_ = 1; }
+    void be_eaten(Point mouth) { eaten_ = 1, mouth_ = mouth; }
 
     void create() override;
     void drag() override;
@@ -35,6 +37,7 @@ struct obj_snake_2_food : Object<obj_snake_2_food, obj_dragable> {
   private:
     Fall fall_;
     int eaten_ = 0; // steps since the first bite
+    Point mouth_;   // that eats it
 };
 
 struct obj_snake_2_food_bag : Object<obj_snake_2_food_bag, mtObj> {
@@ -85,7 +88,11 @@ void obj_controller_snake_game2::create() {
     terrarium_collision = put_decor(folder.picture("terrarium"), {512, 352.5}, -1000);
     terrarium_collision->hit_box = Box{-235, -240, 325, 145}; // the glass and the air above it
     put_decor(folder.picture("temometer"), {879.7, 352.5}, -1010);
-    ::create<obj_snake_mini2>(512, 352.5, -1200);
+    auto& snake = ::create<obj_snake_mini2>(512, 352.5, -1200);
+    has_manners(*terrarium_collision, {.touched = [&snake] { // she hears who knocks
+        folder.play_again("knock");
+        nudge(snake);
+    }});
     put_decor(folder.picture("glass"), {557.5, 330.1}, -1205);
     put_decor(folder.picture("polka"), {191.7, 551.2}, -1210);
     ::create<obj_snake_2_food_bag>(173.7, 498.4, -1220);
@@ -132,6 +139,7 @@ void obj_snake_2_food::step() {
     if (fall_.step(*this)) return destroy(*this);
     if (eaten_ == 0) return;
     xscale = yscale = 0.9 - 0.25 * (eaten_ / a_bite);
+    move_to(mix(place(), mouth_, 0.2));
     if (++eaten_ > 3 * a_bite) destroy(*this);
 }
 void obj_snake_2_food::fall_to_terrarium(int column) {
@@ -202,7 +210,7 @@ void obj_snake_mini2::animation_end(std::string_view name, int) {
 }
 void obj_snake_mini2::animation_event(std::string_view name, int) {
     if (name != "eat") return;
-    if (auto* food = first<obj_snake_2_food>()) food->be_eaten();
+    if (auto* food = first<obj_snake_2_food>()) food->be_eaten(bone_place(*this, "snake_muzzle"));
     minigame()->success();
 }
 }

@@ -14,7 +14,8 @@ const terrarium = pieces({
 });
 
 // --- the snake -----------------------------------------------------------------------------------------------------
-/// Places for food, measured from the terrarium's middle. The snake faces left unless she is going to the right.
+/// Places for food, measured from the terrarium's middle, where the snake lies and faces left. She crawls ahead, never
+/// backwards, and then turns to what lies behind her.
 const columns = [343, 394, 443, 524, 574, 641, 703, 758, 809].map(x => x - 512);
 const scale = 0.95;
 const mouth = 104 * scale;
@@ -30,7 +31,13 @@ const meal = {
 const crawls = frames => also(crawlers.slither({ frames, depth: 32 }), { whole: { move: [0, -14] } });
 function eater() {
   const acts = Object.fromEntries(columns.map((_, n) => [`action_${n}`, 150]));
-  const each = make => Object.fromEntries(columns.map((x, n) => [`action_${n}`, make(x, x > 40 ? -1 : 1)]));
+  const each = make =>
+    Object.fromEntries(
+      columns.map((x, n) => {
+        const side = x > 0 ? -1 : 1;
+        return [`action_${n}`, make(x + side * mouth, side)];
+      }),
+    );
   const drawn = stage({
     size: [680, 400],
     acts: { idle: 90, ...acts },
@@ -45,10 +52,11 @@ function eater() {
           idle: crawlers.lie({ frames: 90 }),
           ...each(() => rows([50, crawls(50)], [44, meal], [56, crawls(56)])),
         },
-        goes: each((x, side) =>
-          rows([0, 0, 0, 'smooth'], [48, x + side * mouth, 0], [96, x + side * mouth, 0, 'smooth'], [150, 0, 0]),
-        ),
-        faces: each((x, side) => rows([0, 1], [4, side], [98, -side], [146, 1])),
+        goes: each(there => rows([0, 0, 0, 'smooth'], [48, there, 0], [96, there, 0, 'smooth'], [150, 0, 0])),
+        faces: each((there, side) => {
+          const way = there > 0 ? -1 : 1;
+          return rows([0, 1], [4, way], [48, side], [98, -way], [146, 1]);
+        }),
       },
     ],
   });

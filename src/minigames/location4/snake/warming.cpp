@@ -3,6 +3,7 @@
 #include "assets/loaders.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
+#include "framework/answers.h"
 #include "framework/controller.h"
 #include "framework/curves.h"
 #include "framework/motion.h"
@@ -80,10 +81,14 @@ void obj_controller_snake_game4::create() {
     Base::create();
     max_progress = 3;
     win_delay = 2.5 * second; // time for the little snakes to dance
-    stands(load_sprite("games/tesk_4/snake/mini2/terrarium.json"), {home_x, 352.5}, -1000);
+    auto& home = stands(load_sprite("games/tesk_4/snake/mini2/terrarium.json"), {home_x, 352.5}, -1000);
     stands(folder.picture("thermometer7"), {gauge_x, 322}, -1048);
     for (const auto* look : {&air, &water}) ::create<obj_snake_4_regulator>(gauge_x, look->y, -1052).build(*look);
-    ::create<obj_snake_4_snakes>(home_x, 352.5, -1300);
+    auto& eggs = ::create<obj_snake_4_snakes>(home_x, 352.5, -1300);
+    has_manners(home, {.touched = [&eggs] { // they hear who knocks
+                    global::sm->play_file("games/tesk_4/snake/mini2/knock", {.overlap = true});
+                    eggs.stir();
+                }});
     stands(folder.picture("front_glass"), {home_x + 46.2, 331.6}, -1500);
     say("snake_g4");
 }
