@@ -122,7 +122,7 @@ const milking = [
   skeleton('games/cow/mini2/spr_cow_mini2_tail.json', tail()),
   picture('games/cow/mini2/spr_cow_mini2_shadow.png', {
     size: [1024, 120],
-    art: oval(512, 50, 500, 46, '#22420f', { opacity: 0.22 }),
+    art: oval(512, 50, 500, 46, '#6b4a1c', { opacity: 0.26 }),
   }),
   picture('games/cow/mini2/spr_cow_mini2_washbowl.png', { size: [420, 130], art: bowl }),
   picture('games/cow/mini2/spr_cow_mini2_milkdrop.png', {

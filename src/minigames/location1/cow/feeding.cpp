@@ -17,10 +17,12 @@ struct obj_cow_food : Object<obj_cow_food, obj_dragable> {
     void pressed() override { play_pick_up(); }
     void drag() override;
     void be_eaten_at(const Spot& mouth);
-    bool is_empty_glass() const { return glass && frame > 0; }
+    void drink();
+    bool is_empty_glass() const { return glass && !appear; }
 
   private:
     bool appear = true; // until the cow has it
+    int drinking = 0;   // steps that the glass stays at her mouth
 };
 
 struct obj_hungry_cow : Object<obj_hungry_cow, obj_cow> {
@@ -83,6 +85,8 @@ void obj_cow_food::create() {
 void obj_cow_food::step() {
     if (appear)
         appear_obj(*this);
+    else if (glass)
+        drink();
     else
         xscale = yscale = std::max(xscale - 0.05, 0.0);
     Base::step();
@@ -109,15 +113,17 @@ void obj_hungry_cow::take(obj_cow_food& food) {
 
 void obj_cow_food::be_eaten_at(const Spot& mouth) {
     spd = a_step(20);
-    if (!glass) {
-        appear = false;
-        return fly_to(mouth);
-    }
+    appear = false;
+    if (!glass) return fly_to(mouth);
+    fly_to(mouth.now() + Point{-42, 35}, [this] { drinking = 36; });
+}
+/// It tips over to her mouth, and goes back to the shelf empty.
+void obj_cow_food::drink() {
+    angle = toward_by(angle, drinking > 0 ? -50 : 0, 6);
+    if (drinking == 0 || --drinking > 0) return;
     frame = 1;
-    fly_to(mouth, [this] {
-        spd = a_step(35);
-        move_back();
-    });
+    spd = a_step(35);
+    move_back();
 }
 
 void obj_hungry_cow::step() {

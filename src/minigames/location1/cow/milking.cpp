@@ -3,6 +3,7 @@
 #include "assets/loaders.h"
 #include "core/rooms.h"
 #include "core/view.h"
+#include "framework/answers.h"
 #include "framework/controller.h"
 #include "framework/help_hand.h"
 #include "framework/props.h"
@@ -32,6 +33,8 @@ struct obj_milk_cow : Object<obj_milk_cow, obj_cow> {
     void global_release() override { mouse_down = false; }
     void step() override;
     bool is_ready() const { return state == ready; }
+    /// Somebody touches her elsewhere: she looks round and moos, and her udder and tail swing.
+    void greet();
 
   private:
     const Teat* touched() const;
@@ -69,7 +72,9 @@ struct obj_controller_cow_game2 : Object<obj_controller_cow_game2, obj_parrent_g
         cow.xscale = global::view_width / 1023;
         auto& shadow = put_decor(folder.picture("shadow"), cow.place() + Point{0, 163}, -19);
         shadow.xscale = global::view_width / shadow.width();
-        put_decor(folder.picture("tail"), view_point(95, 0), -21);
+        auto& tail = put_decor(folder.picture("tail"), view_point(95, 0), -21);
+        for (Instance* part : {static_cast<Instance*>(&cow), static_cast<Instance*>(&tail)})
+            has_manners(*part, {.touched = [&cow, &tail] { cow.greet(), nudge(tail); }});
         const Point bowl = cow.place() + Point{0, 0.45 * global::view_height + global::view_delta_h};
         put_decor(folder.picture("washbowl"), bowl, -20);
         milk_inst = ::create<obj_milk>(bowl.x, bowl.y - 27, -21);
@@ -88,7 +93,13 @@ const MinigameRoom rm_cow_game2{"rm_cow_game2", "cow", 2, [] { create<obj_contro
 
 void obj_milk_cow::create() {
     set_picture(load_sprite("sprites/cow/mini2/spr_cow_mini2_cow.json"));
+    skeleton().play("Idle");
     mt_global = true;
+}
+
+void obj_milk_cow::greet() {
+    moo();
+    if (is_ready()) play_then("Moo", [this] { skeleton().play("Idle"); });
 }
 
 const Teat* obj_milk_cow::touched() const {

@@ -130,8 +130,24 @@ const breathing = {
     };
   },
 };
+/// Her head goes up, and what hangs below her swings.
+const moo = {
+  frames: 56,
+  pose: t => {
+    const up = hold(t, 0, 0.2, 0.7, 1);
+    const swing = Math.sin(6 * Math.PI * t) * (1 - t);
+    return {
+      head: { turn: -7 * up + 3 * swing, move: [4 * up, -7 * up] },
+      ear_left: { turn: 14 * up },
+      ear_right: { turn: -14 * up },
+      udder: { turn: 2.5 * swing, scale: [1 - 0.02 * swing, 1 + 0.05 * swing] },
+      ...Object.fromEntries(teats.map((_, n) => [`teat_${n + 1}`, { turn: 9 * swing }])),
+      show: { mouth: t > 0.1 && t < 0.75 ? 'open' : 'smile' },
+    };
+  },
+};
 export const milked_cow = () =>
-  animate(cow(), { Idle: breathing, ...Object.fromEntries(teats.map((_, n) => [n + 1, squeeze(n + 1)])) });
+  animate(cow(), { Idle: breathing, Moo: moo, ...Object.fromEntries(teats.map((_, n) => [n + 1, squeeze(n + 1)])) });
 
 /// Hangs in from the top, with its root outside the view, and swings with a lazy flick at the end.
 export function tail() {

@@ -3,6 +3,7 @@
 #include "core/rooms.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
+#include "framework/looks.h"
 #include "framework/props.h"
 #include "minigames/location1/cow/cow.h"
 
@@ -59,6 +60,12 @@ struct obj_plant : Object<obj_plant> {
   private:
     double random_scale = random_real(0.5, 0.7);
     bool mirrored = one_in(2);
+};
+
+/// What the cow has torn off goes into her mouth.
+struct obj_mouthful : Object<obj_mouthful, obj_decor> {
+    Ref<Instance> eater;
+    void step() override;
 };
 
 /// A thirsty seedling shows what the water is for, and makes way once something grows there.
@@ -222,6 +229,12 @@ void obj_plant::step() {
     ready_to_eat = at_least(yscale, random_scale);
 }
 
+void obj_mouthful::step() {
+    move_to(place() + (bone_place(*eater, "muzzle") - place()) * 0.2);
+    xscale *= 0.86, yscale *= 0.86;
+    if (yscale < 0.06) destroy(*this);
+}
+
 void obj_grazing_cow::create() {
     Base::create();
     way = {load_sprite("sprites/spr_cow_mini3_cow_front.json"), load_sprite("sprites/spr_cow_mini3_cow_back.json")};
@@ -281,6 +294,12 @@ void obj_grazing_cow::graze() {
 void obj_grazing_cow::bite() {
     if (!current_plant) return;
     global::sm->play_file("game/snd_cow_mini3_eat");
+    const auto& plant = *current_plant;
+    auto& mouthful = put_decor<obj_mouthful>(plant.picture(), plant.place(), depth - 1);
+    mouthful.eater = *this;
+    mouthful.frame = plant.frame, mouthful.frame_speed = 0;
+    mouthful.alpha = 1;
+    mouthful.xscale = plant.xscale, mouthful.yscale = plant.yscale;
     destroy(*current_plant);
     minigame()->success();
 }
