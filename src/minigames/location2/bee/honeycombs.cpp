@@ -6,6 +6,7 @@
 #include "engine/world/hits.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
+#include "framework/looks.h"
 #include "framework/props.h"
 
 namespace {
@@ -25,11 +26,29 @@ std::vector<Point> cells_in_view() {
     return cells;
 }
 
+constexpr std::string_view drops[] = {"drop_0", "drop_1", "drop_2"};
+
+struct obj_jug;
 struct obj_honeycomb : Object<obj_honeycomb> {
     bool hangs() const { return skeleton().frame() < 60; }
-    /// The honey that drips ahead of it does not run through the jar: below this height of the glass it is not seen.
-    void drip_into(const Box& glass, double level);
+    /// The honey that drips ahead of it does not run through the jar.
+    void drip_into(const obj_jug&);
     void create() override;
+};
+
+/// A caught honeycomb melts into the honey.
+struct obj_melting_honeycomb : Object<obj_melting_honeycomb> {
+    void create() override;
+    void step() override;
+};
+
+/// Honey that falls out of the frame where a child touches it.
+struct obj_honey : Object<obj_honey> {
+    void create() override { set_picture(folder.picture("honey")); }
+    void step() override;
+
+  private:
+    double speed_ = 0;
 };
 
 /// Moves only to the left and right, and no faster than its top speed.
@@ -42,13 +61,18 @@ struct obj_jug : Object<obj_jug, obj_dragable> {
     Point held_place(Point wanted) const override;
     bool released() override { return true; }
     void draw() const override;
+    /// Whether a drop has reached the honey in the glass, or its bottom.
+    bool has_caught(Point drop) const {
+        return bounds().has(drop) && drop.y > bounds().bottom - std::max(honey_height(), 20.0);
+    }
 
   private:
     double honey_height() const { return first<obj_progress_bar>()->progress * honey.height(); }
 };
 
-struct obj_bee_mini3_honeycomb_bunch : Object<obj_bee_mini3_honeycomb_bunch> {
-    void create() override { set_picture(folder.picture("honeycomb_bunch")); }
+struct obj_bee_mini3_honeycomb_bunch : Object<obj_bee_mini3_honeycomb_bunch, mtObj> {
+    void create() override;
+    void press() override;
     void step() override { y = first<obj_menu_bg>()->bounds().top; }
 };
 
@@ -100,11 +124,43 @@ void obj_honeycomb::create() {
     set_picture(folder.picture("honeycomb"));
     play_then("action", [] { first<obj_controller_bee_game3>()->next(); });
 }
-void obj_honeycomb::drip_into(const Box& glass, double level) {
-    for (const std::string_view drop : {"drop_0", "drop_1", "drop_2"}) {
-        const auto at = skeleton().bone(drop, placement());
-        if (at && glass.has({at->x, at->y}) && at->y > level) skeleton().set_attachment(drop, "");
-    }
+void obj_honeycomb::drip_into(const obj_jug& jar) {
+    for (const std::string_view drop : drops)
+        if (jar.has_caught(bone_place(*this, drop))) skeleton().set_attachment(drop, "");
+}
+
+void obj_melting_honeycomb::create() {
+    constexpr int hanging_still = 115;
+    set_picture(folder.picture("honeycomb"));
+    skeleton().play("action");
+    skeleton().set_frame(hanging_still);
+    skeleton().speed = 0;
+    for (const std::string_view drop : drops) skeleton().set_attachment(drop, "");
+}
+void obj_melting_honeycomb::step() {
+    constexpr double sinks = 9;
+    const auto& jar = *first<obj_jug>();
+    const Box glass = jar.bounds();
+    x = toward_by(x, (glass.left + glass.right) / 2, sinks);
+    y = toward_by(y, glass.bottom - honeycomb_height / 2, sinks);
+    if (y > glass.top + honeycomb_height / 2 && obj_disapear(*this)) destroy(*this);
+}
+
+// --- the frame --------------------------------------------------------------------------------------------------
+void obj_bee_mini3_honeycomb_bunch::create() {
+    set_picture(folder.picture("honeycomb_bunch"));
+    mt_prec = true;
+}
+void obj_bee_mini3_honeycomb_bunch::press() {
+    folder.play_again("honey");
+    ::create<obj_honey>(finger().x, finger().y, first<obj_jug>()->depth + 2);
+    auto* comb = first<obj_honeycomb>();
+    if (comb && Box::around(comb->place(), honeycomb_width, honeycomb_height).has(finger())) nudge(*comb);
+}
+void obj_honey::step() {
+    speed_ += 0.3;
+    y += speed_;
+    if (first<obj_jug>()->has_caught(place()) || y > view_box().bottom + height()) destroy(*this);
 }
 
 // --- the jar ----------------------------------------------------------------------------------------------------
@@ -122,8 +178,11 @@ void obj_jug::step() {
     Base::step();
     auto* comb = first<obj_honeycomb>();
     if (!comb) return;
-    comb->drip_into(bounds(), bounds().bottom - std::max(honey_height(), 20.0));
+    comb->drip_into(*this);
     if (!touches_exactly(*comb, bounds())) return;
+    const Point there = bone_place(*comb, "comb");
+    ::create<obj_melting_honeycomb>(there.x, there.y, comb->depth);
+    sound::set_pitch(folder.play_again("comb_lands"), 1 + 0.04 * global::progress); // merrier each time
     first<obj_controller_bee_game3>()->next();
     minigame()->success();
 }

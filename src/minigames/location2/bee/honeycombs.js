@@ -175,6 +175,7 @@ export const catching = [
     origin: [aside, 0],
     art: unlit(drips + wax + hollows),
   }),
+  picture(`${folder}spr_bee_mini3_honey.png`, { size: [28, 40], art: place(drop, { at: [14, 22], scale: 1.3 }) }),
   picture(`${folder}spr_bee_mini3_jug_empty.png`, { size: [180, 168], art: jar }),
   picture(`${folder}spr_bee_mini3_jug_full.png`, { size: [131, 162], art: filling }),
   picture(`${folder}spr_bee_mini3_jug_shadow.png`, {

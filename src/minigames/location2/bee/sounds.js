@@ -15,5 +15,7 @@ export default folder('game/tesk_2/', {
   'bee/cvetochki_0_action_0': () =>
     mix([0, rustle(0.3, { pitch: 2600 }), 0.4], [0.1, tune('[c5 g5]', 'kalimba', { tempo: 160 })]),
   'bee/cvetochki_0_action_1': () => tune('[c5 e5] [g5 c6]', 'harp', { tempo: 240 }),
+  'bee/honey': () => squelch(420).softer(5),
+  'bee/comb_lands': () => mix([0, squelch(300), 0.7], [0.12, pop(480, 0.1), 0.5]),
   'bee/shovel_action': () => mix([0, squelch(220).low(2000)], [0.1, rustle(0.3, { pitch: 1800 }), 0.5]),
 });

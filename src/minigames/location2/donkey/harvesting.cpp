@@ -31,6 +31,7 @@ struct obj_donkey : Object<obj_donkey, mtObj> {
     const Picture& bunch(int place) const { return basket_[place].picture; }
     bool is_full() const;
     Point place_of(int bunch) const;
+    void rejoice();
 
     void create() override;
     void step() override;
@@ -162,7 +163,10 @@ void obj_grape::into_basket(obj_donkey& donkey) {
 void obj_grape::into_barrel() {
     spd = a_step(10);
     const Point mouth = first<obj_barrel_f>()->place() + Point{random_int(-25, 25) * 1.0, -15};
-    hop_into(*first<obj_barrel_b>(), mouth, [] { minigame()->success(); });
+    hop_into(*first<obj_barrel_b>(), mouth, [] {
+        minigame()->success();
+        first<obj_donkey>()->rejoice();
+    });
 }
 /// A bunch from the basket goes back into it.
 void obj_grape::came_home() {
@@ -223,7 +227,9 @@ bool obj_donkey::is_full() const {
 }
 void obj_donkey::has_caught() {
     minigame()->success();
-    if (is_full()) return first<obj_controller_donkey_game2>()->leave_vineyard();
+    is_full() ? first<obj_controller_donkey_game2>()->leave_vineyard() : rejoice();
+}
+void obj_donkey::rejoice() {
     const int happy = random_int(0, 2);
     folder.play("vinograd_vin4_action_{}", happy);
     play_then(fmt::format("action_{}", happy), [this] { skeleton().play("idle"); });

@@ -141,7 +141,10 @@ void obj_donkey::think() {
 }
 
 bool obj_donkey::offer(int food) {
-    if (state_ != wishing && state_ != sad) return false;
+    if (state_ != wishing && state_ != sad) {
+        nudge(*this); // not now
+        return false;
+    }
     if (food != want_food) {
         state_ = sad;
         play_then("sadness", [this] { think(); });
