@@ -217,6 +217,7 @@ export const windy_post = film(new URL('./film.json', import.meta.url), {
         [762, on_head(430, -1)],
         [821],
         [822, on_head(430)],
+        [840, [on_head(430)[0], ground - 208]], // the sad one hangs its head
         [960],
         [
           1030,
