@@ -25,6 +25,17 @@ TEST(OstrichYard, EachOstrichDrinksAFillingOfItsOwn) {
     EXPECT_FALSE(game.until([&] { return drinker.skeleton().animation() != "idle_1"; }, 60 * 60)) << "who is it?";
 }
 
+TEST(OstrichYard, ABucketMayBeBroughtRightToTheThirstyBird) {
+    GameGround game;
+    game.go_to("rm_ostrich_game1");
+    game.steps(60);
+    game.press(named("obj_ostrich1_bucket").place());
+    game.drag(named("obj_ostrich1_mini", 2).place()); // far from the drinker
+    game.release();
+    EXPECT_TRUE(game.until([] { return named("obj_ostrich1_trough", 1).skeleton().animation() == "idle_1"; }, 5 * 60));
+    EXPECT_EQ(global::progress, 1);
+}
+
 struct Tapping {
     int pause, most_taps; // steps between two taps; limit for both gauges together
 };

@@ -167,6 +167,11 @@ void obj_controller_ostrich_game3::create() {
     chick.skeleton().set_skin("window");
     chick.skeleton().play("idle");
     chick.call = ostrich_call, chick.pitch = 1.5;
+    auto& mirror = ::create<obj_tap_collider>(868, 252); // who looks in it is pleased
+    mirror.cover(110, 220);
+    mirror.callback = [] {
+        for (auto& one : all<obj_onlooker>()) one.cheer(0.3, true);
+    };
     put_decor(folder.picture("basket_osrt_3_back"), {212, 317}, -400);
     put_decor(folder.picture("basket_osrt_3"), {212, 448}, -448);
     ::create<obj_ostrich3_palette>(0, room_height / 2 + 30, -1000);

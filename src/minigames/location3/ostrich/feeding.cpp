@@ -3,6 +3,7 @@
 #include "core/developer.h"
 #include "core/rooms.h"
 #include "engine/world/hits.h"
+#include "framework/answers.h"
 #include "framework/claims.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
@@ -46,6 +47,7 @@ struct obj_ostrich1_vessel : Object<obj_ostrich1_vessel, obj_dragable> {
     int count_to_do = counted_fillings;
 
     bool is_wanted() const;
+    bool is_brought() const;
     void come_back();
     bool released() override;
 
@@ -155,7 +157,7 @@ template <class Vessel> void obj_controller_ostrich_game1::add_trough(Meal meal,
     auto& trough = ::create<obj_ostrich1_trough>(at.x, at.y, -at.y - 45);
     trough.set_picture(folder.picture(picture));
     trough.xscale = trough.yscale = thing_scale;
-    if (meal == grass) trough.xscale *= -1;
+    if (meal == water) trough.xscale *= -1; // each is filled at its inner end, where no bird stands in the way
     trough.meal = meal;
     for (const auto part : {"vessel", "falls"}) trough.skeleton().set_attachment(part, "");
 
@@ -208,8 +210,20 @@ bool obj_ostrich1_vessel::is_wanted() const {
         if (ostrich.wants[trough->meal]) return trough->empty();
     return false;
 }
+/// To the trough, or right to somebody who would like some, who then comes to the trough.
+bool obj_ostrich1_vessel::is_brought() const {
+    if (distance(place(), trough->place()) < 165) return true;
+    obj_ostrich1_mini* other_wish = nullptr;
+    for (auto& ostrich : all<obj_ostrich1_mini>()) {
+        if (!touches(*this, ostrich)) continue;
+        if (ostrich.wants[trough->meal]) return true;
+        if (ostrich.wants[grass] || ostrich.wants[water]) other_wish = &ostrich;
+    }
+    if (other_wish) refuse(*other_wish);
+    return false;
+}
 bool obj_ostrich1_vessel::released() {
-    if (!trough->empty() || distance(place(), trough->place()) >= 165) return false;
+    if (!trough->empty() || !is_brought()) return false;
     const double side = trough->xscale < 0 ? 1 : -1;
     fly_to(trough->place() + Point{side * 110, -101}, [this] { pour(); });
     return true;

@@ -3,9 +3,12 @@
 #include "core/buttons.h"
 #include "core/navigation.h"
 #include "core/rooms.h"
+#include "core/sounds.h"
 #include "core/view.h"
 #include "engine/graphics/draw.h"
 #include "engine/particles/particles.h"
+#include "engine/world/hits.h"
+#include "framework/answers.h"
 #include "framework/controller.h"
 #include "framework/props.h"
 #include "framework/win_show/win_show.h"
@@ -105,6 +108,7 @@ struct obj_ostrich2_inc_egg : Object<obj_ostrich2_inc_egg, mtObj> {
     void become(int number);
     void rest() { alarm[0] = 11; } // until the next crack
     bool is_ready() const { return tap == cracks && !is_hatching; }
+    void stir(); // the chick inside feels the touch
     void press() override;
     void on_alarm(int) override;
 
@@ -297,7 +301,11 @@ void obj_ostrich2_vapour::step() {
 void obj_ostrich2_inc_front_glass::create() { set_picture(folder.picture("front_glass")); }
 void obj_ostrich2_inc_front_glass::press() {
     if (is_need_up) return;
-    if (!all_gauges_set()) return nudge(*this);
+    if (!all_gauges_set()) {
+        for (auto& egg : all<obj_ostrich2_inc_egg>())
+            if (shows(egg, finger())) return egg.stir();
+        return nudge(*this);
+    }
     is_need_up = true;
     folder.play_again("opening_the_lid");
     show_banner(false);
@@ -318,6 +326,11 @@ void obj_ostrich2_inc_egg::become(int number) {
     set_picture(folder.picture("inkubator"));
     xscale = yscale = 0.85;
     skeleton().play(look("idle_egg_{}"));
+    has_manners(*this, {.touched = [this] { stir(); }});
+}
+void obj_ostrich2_inc_egg::stir() {
+    nudge(*this);
+    sound::set_pitch(global::sm->play_file("calls/chick"), 0.8);
 }
 void obj_ostrich2_inc_egg::on_alarm(int) {
     minigame()->say("ostrich_g2_incubator_2");

@@ -262,7 +262,7 @@ const button = (color, art) =>
   circle(0, 0, 54, gradient([lighter(color, 0.25), color]), { stroke: darker(color, 0.25), 'stroke-width': 4 }) +
   art +
   line('M-36 -26 Q-24 -42 -6 -45', '#ffffff', 7, { opacity: 0.7 });
-const well = button(goal, place(portrait('chicken', 70), { at: [-35, -38] }));
+const well = button(goal, place(portrait('ostrich', 70), { at: [-35, -38] }));
 
 /// Cold at the top, just right at the green mark; it leans because its pointer slides at this angle.
 const lean = -12.7;
