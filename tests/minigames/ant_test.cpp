@@ -54,6 +54,16 @@ TEST_F(AntTest, LitterWaitsForTheLidAndForTheTweezersAndAnAntIsSetDownAgain) {
     EXPECT_EQ(global::progress, 2);
 }
 
+TEST_F(AntTest, FoodHeldBeforeTheAntsInTheirTunnelsFallsOntoTheSand) {
+    game.go_to("rm_ant_game2");
+    const Point grip{-80, -80};
+    game.press(named("obj_ant_mini2_food_bag_2").place() + grip);
+    game.drag({560, 180});
+    game.release();
+    ASSERT_TRUE(game.until([] { return !all_named("obj_ant_mini2_food").empty(); }, 300));
+    EXPECT_TRUE(obj_shared_objects_creator::arena.has(named("obj_ant_mini2_food").place()));
+}
+
 TEST_F(AntTest, AHeapFeedsTwo) {
     game.go_to("rm_ant_game2");
     Player(game).follow();

@@ -3,9 +3,11 @@
 
 #include "assets/game_folder.h"
 #include "core/developer.h"
+#include "core/sounds.h"
 #include "core/view.h"
 #include "engine/math/polygon.h"
 #include "engine/system/json.h"
+#include "framework/answers.h"
 #include "framework/looks.h"
 #include "framework/props.h"
 #include "framework/screen_frame.h"
@@ -20,10 +22,21 @@ std::vector<Point> points_of(const Json& list) {
     return points;
 }
 
-/// The places where an ant can stand without its body reaching into the earth above its chamber.
+/// Whether a flask would hide the face of an ant that stands there.
+bool is_behind_flask(Point at) {
+    return std::ranges::any_of(obj_shared_objects_creator::flask_places,
+                               [at](Point foot) { return std::abs(at.x - foot.x) < 56 && at.y < foot.y + 40; });
+}
+/// The places where all of an ant can be seen, with no part of it in the earth above its chamber.
 std::vector<Point> with_head_room(std::vector<Point> places, std::span<const Point> floor) {
-    std::erase_if(places, [&](Point at) { return !inside(floor, at - Point{0, 11}); });
+    std::erase_if(places, [&](Point at) { return !inside(floor, at - Point{0, 11}) || is_behind_flask(at); });
     return places;
+}
+
+/// A knock at their home: they all start, and one of them answers.
+void knock() {
+    for (auto& ant : all<obj_ant_parent>()) nudge(ant);
+    global::sm->play_file("calls/ant");
 }
 
 void put_layers() {
@@ -40,7 +53,9 @@ void put_layers() {
                                 {"form_glass_front_2", {3, 103}, -1900}};
     for (const auto& [picture, aside, depth] : layers) {
         const Point at = middle + aside;
-        put_decor(folder.picture(picture), at, depth);
+        auto& layer = put_decor(folder.picture(picture), at, depth);
+        const bool is_behind_ants = depth > -100;
+        if (is_behind_ants) has_manners(layer, {.touched = knock});
     }
     first<obj_decor>()->need_shadow = true;
 }
@@ -144,6 +159,10 @@ void obj_ant_colb::create() {
     skeleton().play("pick_down");
     skeleton().set_frame(skeleton().frames() - 1);
     skeleton().speed = 0;
+    has_manners(*this, {.touched = [this] {
+        nudge(*this);
+        folder.play_again("mini4/snd_ants_game4_set_up"); // it clinks
+    }});
 }
 void obj_ant_colb::grow_stale() {
     skeleton().play("pick_up");

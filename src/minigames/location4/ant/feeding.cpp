@@ -134,9 +134,11 @@ void obj_ant_mini2_food_bag_2::create() {
     hit_box = Box{-150, -150, -10, -10};
 }
 
+/// Anywhere over the ants' home will do; the food always falls onto the sand.
 bool obj_ant_mini2_food_bag_2::released() {
     const Box sand{280, 467, 823, 519};
-    if (x < sand.left - 60 || x > sand.right + 200 || y < sand.top - 180) return false;
+    const double top_of_home = 131;
+    if (x < sand.left - 60 || x > sand.right + 200 || bounds().middle().y < top_of_home) return false;
     const Point heap{std::clamp(x, sand.left, sand.right), std::clamp(y, sand.top, sand.bottom)};
     fly_to(Point{heap.x, open_top} - tipped_mouth, [this, heap] { pour(heap); });
     return true;
@@ -262,8 +264,7 @@ void obj_ant_mini2::eaten() {
     stroll_after(15);
     if (eated_cnt < meals) return search_food();
     if (!is_hungry) return;
-    is_hungry = false;
-    current_food = {};
+    is_hungry = false; // and it keeps its place at the heap: a third one would eat what its neighbour needs
     minigame()->success();
 }
 

@@ -2,6 +2,7 @@
 #include "assets/game_folder.h"
 #include "core/developer.h"
 #include "core/rooms.h"
+#include "framework/answers.h"
 #include "framework/controller.h"
 #include "framework/props.h"
 #include "minigames/location4/ant/colony.h"
@@ -138,9 +139,14 @@ void obj_ant_mini3_toy::play(int toy) {
     set_picture(folder.picture("ant_toys"));
     xscale = yscale = size;
     skeleton().hold_at_end(true);
-    play_then(fmt::format("items{}", toy), [this] {
+    const std::string show = fmt::format("items{}", toy);
+    play_then(show, [this, show] {
         ended = true;
         minigame()->success();
+        has_manners(*this, {.touched = [this, show] {
+            folder.play_again("snd_ants_game3_toy");
+            skeleton().play(show);
+        }});
     });
 }
 
