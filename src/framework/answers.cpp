@@ -46,11 +46,11 @@ bool shows_its_face(const Instance& who) {
 bool is_wide(const Instance& one) { return one.bounds().width() >= 0.6 * view_box().width(); }
 
 /// Buttons are nearer than what a child means by a touch in the scene. Wide things are grounds and walls, but a wide
-/// animal is just near.
+/// animal is just near. Who was given manners counts anyway.
 bool is_big(const Instance& one) {
     const Box box = one.bounds();
     const double smallest = one.has_skeleton() ? 50 : 90;
-    return one.depth > buttons_depth + 3 && at_least(one.alpha, 0.4) &&
+    return (one.depth > buttons_depth + 3 || own_manners_of(one)) && at_least(one.alpha, 0.4) &&
            std::min(box.width(), box.height()) >= smallest && (!is_wide(one) || is_animal(one) || own_manners_of(one));
 }
 /// "obj_peeping_rabbits" speaks like a rabbit; a kind without an animal's name speaks like the room's own animal.

@@ -57,6 +57,22 @@ TEST_F(SpiderTest, WhoTapsAWhileAfterTheHandCatchesALarvaEachTime) {
     }
 }
 
+TEST_F(SpiderTest, ATapOnASpiderThatClimbsOrHidesIsNotLost) {
+    game.go_to("rm_spider_game3");
+    int caught = 0;
+    for (const auto move : {"move_up", "move_down"}) {
+        const Instance* hole = nullptr;
+        ASSERT_TRUE(game.until([&] {
+            for (auto* one : all_named("obj_spider_hole"))
+                if (one->skeleton().animation() == move && one->skeleton().frame() > 8) hole = one;
+            return hole;
+        }));
+        game.tap(hole->place());
+        wait(90);
+        EXPECT_EQ(global::progress, ++caught) << move;
+    }
+}
+
 struct DescentTest : SpiderTest {
     obj_controller_spider_game4& way = (game.go_to("rm_spider_game4"), *first<obj_controller_spider_game4>());
     obj_spider_4& spider = *way.spider;
@@ -76,6 +92,12 @@ TEST_F(DescentTest, TheSpiderGoesWhereAFingerIsHeldAndStopsWithIt) {
     const double rests = spider.x;
     wait(20);
     EXPECT_EQ(spider.x, rests);
+}
+
+TEST_F(DescentTest, AShortTapSteersToo) {
+    game.tap({240, 430});
+    wait(20);
+    EXPECT_LT(spider.x, 460);
 }
 
 TEST_F(DescentTest, ABlowHoldsTheClockUntilTheSpiderHasRecovered) {

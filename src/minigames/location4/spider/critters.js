@@ -69,18 +69,27 @@ const on_branch = (figure, motions) => ({
   corner: [-120, -75],
   canvas: [-220, -150, 400, 260],
 });
-/// A frown shows the child which animals want to be left alone.
-const frown = (eyes, [x, y], color) =>
+/// Raised brows and a broad grin: they are up to mischief, and want to catch the spider at tag.
+const brows = (eyes, [x, y], color) =>
   line(
     eyes
       .map(([ex, ey, r], n) => {
-        const [from, to] = n ? [-0.95, -1.75] : [-1.75, -0.95];
-        return `M${x + ex - r} ${y + ey + from * r} L${x + ex + r} ${y + ey + to * r}`;
+        const [from, to] = n ? [-1.45, -1.75] : [-1.75, -1.45];
+        return `M${x + ex - 0.9 * r} ${y + ey + from * r} Q${x + ex} ${y + ey - 2.1 * r} ${x + ex + 0.9 * r} ${y + ey + to * r}`;
       })
       .join(' '),
     color,
-    5.5,
+    4.5,
   );
+const grin = ([x, y], wide, color) =>
+  shape(
+    `M${x - wide} ${y - 3} Q${x} ${y + 3} ${x + wide} ${y - 4} C${x + wide} ${y + 15} ${x - wide} ${y + 15} ${x - wide} ${y - 3}Z`,
+    '#8c2f4a',
+    {
+      stroke: color,
+      'stroke-width': 2.5,
+    },
+  ) + oval(x, y + 7, wide * 0.5, 3, '#ff8fa3');
 /// Eyes with pupils on bones that the game moves.
 const looking = (eyes, at, names) => ({
   whites: face(eyes, at),
@@ -145,8 +154,8 @@ export function beetle() {
           svg:
             oval(...head_at, 33, 30, skin, rim(skin)) +
             seen.whites +
-            frown(eyes, head_at, '#2b2450') +
-            line('M-76 26 q12 -7 24 0', '#f3ecff', 3.5) +
+            brows(eyes, head_at, '#2b2450') +
+            grin([-64, 20], 13, '#2b2450') +
             oval(-40, 18, 7, 5, '#ff8fb0', { opacity: 0.7 }),
         },
         ...seen.pupils,
@@ -216,8 +225,8 @@ export function centipede() {
             ) +
             oval(...head_at, 30, 27, skin, rim(skin)) +
             seen.whites +
-            frown(eyes, head_at, '#8a3a1a') +
-            line(`M${head_at[0] - 14} ${head_at[1] + 16} q11 -7 22 0`, '#8a3a1a', 3.5) +
+            brows(eyes, head_at, '#8a3a1a') +
+            grin([head_at[0] - 3, head_at[1] + 12], 11, '#8a3a1a') +
             oval(head_at[0] + 20, head_at[1] + 8, 6, 4.5, '#ff6f6f', { opacity: 0.6 }),
         },
         ...seen.pupils,

@@ -15,7 +15,7 @@ struct obj_spider_4 : Object<obj_spider_4, mtObj> {
 
     void create() override;
     void global_press() override;
-    void global_release() override { mouse_down = false; }
+    void global_release() override;
     void step() override;
     void animation_end(std::string_view, int) override;
     void draw() const override;
@@ -27,6 +27,7 @@ struct obj_spider_4 : Object<obj_spider_4, mtObj> {
 
     enum { sailing, struck, drifting, landing } state = sailing;
     bool mouse_down = false;
+    int steers_on = 0;        // steps for which even a short tap steers
     double spd = 0;           // sideways, in units per step
     int one_edge_counter = 0; // steps steered to the left minus those to the right
     double ty = 0, to_lawn_spd = 10, thread = 1;

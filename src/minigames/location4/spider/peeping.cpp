@@ -3,16 +3,18 @@
 #include "core/rooms.h"
 #include "framework/controller.h"
 #include "framework/help_hand.h"
+#include "framework/props.h"
 #include "framework/win_show/win_show.h"
 
 namespace {
 constexpr GameFolder folder{"games/tesk_4/spider/mini3/", "games/tesk_4/spider/mini3/snd_spider_game3_"};
 
-/// Can only be touched while its spider is peeping out.
+/// Can be touched as soon as something of its spider is seen. One that is still climbing out first arrives, and one
+/// that is already hiding comes back.
 struct obj_spider_hole : Object<obj_spider_hole, mtObj> {
     void show() { alarm[come] = second / 4; }
     bool is_free() const { return alarm[rest] < 0 && skeleton().animation() == "idle"; }
-    bool is_out() const { return mt_enable; }
+    bool is_out() const { return skeleton().animation() == "idle_spider"; }
     /// The hand is pointing at it, so it waits for the finger.
     void wait() { alarm[hide] = 3.3 * second; }
 
@@ -22,10 +24,13 @@ struct obj_spider_hole : Object<obj_spider_hole, mtObj> {
 
   private:
     enum { come, hide, rest };
-    void be_out(bool);
     void climb_out();
+    void look_about();
+    void go_down();
+    void leap();
     void be_empty();
     const double stays = random_real(2, 3) / 3 * second;
+    bool caught_ = false; // it was touched before it could answer
 };
 
 struct obj_controller_spider_game3 : Object<obj_controller_spider_game3, obj_parrent_game_controller> {
@@ -71,16 +76,9 @@ void obj_spider_hole::create() {
     mt_enable = false;
 }
 
-void obj_spider_hole::be_out(bool on) {
-    mt_enable = on;
-    alarm[hide] = on ? stays : -1;
-}
-
 void obj_spider_hole::on_alarm(int which) {
     if (which == come) climb_out();
-    if (which != hide) return;
-    be_out(false);
-    play_then("move_down", [this] { be_empty(); });
+    if (which == hide) go_down();
 }
 
 void obj_spider_hole::climb_out() {
@@ -88,16 +86,33 @@ void obj_spider_hole::climb_out() {
         alarm[come] = 1;
         return;
     }
+    mt_enable = true;
     folder.play_again("look_out");
-    play_then("move_up", [this] {
-        skeleton().play("idle_spider");
-        be_out(true);
-    });
+    play_then("move_up", [this] { look_about(); });
+}
+
+void obj_spider_hole::look_about() {
+    if (caught_) return leap();
+    skeleton().play("idle_spider");
+    alarm[hide] = stays;
+}
+
+void obj_spider_hole::go_down() {
+    play_then("move_down", [this] { caught_ ? climb_out() : be_empty(); });
 }
 
 void obj_spider_hole::press() {
     first<obj_all_help>()->cancel();
-    be_out(false);
+    caught_ = true;
+    if (is_out())
+        leap();
+    else
+        nudge(*this);
+}
+
+void obj_spider_hole::leap() {
+    caught_ = mt_enable = false;
+    alarm[hide] = -1;
     depth -= 1; // it leaps in front of its neighbours
     folder.play_again("tap");
     minigame()->success();
@@ -109,6 +124,7 @@ void obj_spider_hole::press() {
 
 /// For a while nobody comes out of this hole, so the next spider always appears somewhere else.
 void obj_spider_hole::be_empty() {
+    mt_enable = false;
     skeleton().play("idle");
     alarm[rest] = 3 * second;
     static_cast<obj_controller_spider_game3*>(minigame())->search_hole();

@@ -5,6 +5,7 @@
 #include "core/sounds.h"
 #include "core/view.h"
 #include "engine/graphics/draw.h"
+#include "framework/answers.h"
 #include "framework/help_hand.h"
 #include "framework/props.h"
 #include "framework/win_show/win_show.h"
@@ -153,16 +154,23 @@ void obj_spider_4::create() {
         for (const auto to : {std::string_view("idle"), leans_left, leans_right})
             if (from != to) skeleton().set_mix(from, to, 0.5);
     mt_global = true;
+    has_manners(*this, {});
 }
 
 void obj_spider_4::global_press() {
     if (state != sailing || is_on_frame_button(finger())) return;
     mouse_down = true;
+    steers_on = 16;
     game().patience = 0;
     first<obj_all_help>()->cancel();
 }
 
+void obj_spider_4::global_release() {
+    if (steers_on == 0) mouse_down = false;
+}
+
 void obj_spider_4::step() {
+    if (steers_on > 0 && --steers_on == 0) mouse_down = mouse_down && is_held();
     const int side = !mouse_down || same(mt_mouse_x, middle) ? 0 : mt_mouse_x < middle ? -1 : 1;
     if (state == sailing) {
         spd = mouse_down ? std::min(spd + 0.75, 10.0) : std::max(spd - 2.5, 0.0);

@@ -2,9 +2,11 @@
 #include "assets/loaders.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
+#include "framework/answers.h"
 #include "framework/controller.h"
 #include "framework/props.h"
 
+#include <cmath>
 #include <fmt/format.h>
 
 namespace {
@@ -16,18 +18,30 @@ struct Gap {
 constexpr Gap gaps[] = {
     {{174.8, 291.7}, 115}, {{289.5, 125.6}, 115}, {{466.3, 130.4}, 133}, {{705.3, 165.6}, 115}, {{747.3, 361}, 130}};
 
-/// The web, including the spider.
+/// The web, including the spider. She hops when she is touched, or called to a hole while she is still busy.
 struct obj_spider_web : Object<obj_spider_web> {
     void tap_by_web(int gap);
     bool is_ready() const { return skeleton().animation() == "idle"; }
     bool is_open(int gap) const { return skeleton().attachment(patch(gap)).empty(); }
 
-    void create() override { set_picture(load_sprite("games/tesk_4/spider/mini1/spider_web.json")); }
+    void create() override {
+        set_picture(load_sprite("games/tesk_4/spider/mini1/spider_web.json"));
+        has_manners(*this, {.touched = [this] { answer(); }});
+    }
+    void pose_ready() override {
+        if (hop_ > 0) skeleton().shift_bone("spider", 0, -26 * std::sin(M_PI * hop_-- / hop_time));
+    }
     void animation_event(std::string_view name, int) override {
         if (name == "create_web") minigame()->success();
     }
 
   private:
+    static constexpr int hop_time = 18;
+    void answer() {
+        hop_ = hop_time;
+        global::sm->play_file("calls/spider");
+    }
+    int hop_ = 0; // steps left
     static std::string patch(int gap) { return fmt::format("web_{}", gap); }
 };
 
@@ -65,7 +79,8 @@ const MinigameRoom rm_spider_game1{"rm_spider_game1", "spider", 1, [] { create<o
                                    Banner::middle_bottom};
 
 void obj_spider_web::tap_by_web(int gap) {
-    if (!is_ready() || !is_open(gap)) return;
+    if (!is_open(gap)) return;
+    if (!is_ready()) return answer();
     global::sm->play_file(fmt::format("games/tesk_4/spider/mini1/snd_spider_game1_action_{}", gap));
     play_then(fmt::format("action_{}", gap), [this, gap] {
         skeleton().set_attachment(patch(gap), patch(gap));
