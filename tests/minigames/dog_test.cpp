@@ -2,7 +2,9 @@
 #include "minigames/try_out.h"
 
 #include "core/view.h"
+#include "ear.h"
 #include "framework/drag.h"
+#include "framework/looks.h"
 
 namespace {
 struct DogTest : AnimalTest {
@@ -46,6 +48,17 @@ TEST_F(DogTest, ALostBedIsPlantedAnew) {
     ASSERT_TRUE(game.until([&] { return all_named("obj_carrot").empty(); }, 5 * 60 * 60));
     EXPECT_TRUE(game.until([&] { return all_named("obj_carrot").size() == 12; }));
     EXPECT_TRUE(game.until([&] { return rabbit_that("_kopat"); }));
+}
+
+TEST_F(DogTest, ItBarksWhenItIsTouched) {
+    for (const auto& [room, dog] :
+         {std::pair{"rm_dog_game2", "obj_fetching_dog"}, {"rm_dog_game3", "obj_digging_dog"}}) {
+        game.go_to(room);
+        Ear ear;
+        game.steps(60);
+        game.tap(bone_place(named(dog), "muzzle"));
+        EXPECT_TRUE(std::ranges::count(ear.sounds, "calls/dog")) << room;
+    }
 }
 
 TEST_F(DogTest, AToyIsThrownOrTakenOutOfTheHand) {

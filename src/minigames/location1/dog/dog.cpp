@@ -8,7 +8,7 @@ void obj_dog::create() {
     way_ = {load_sprite("games/dog/spr_dog_mini1_dog_front.json"),
             load_sprite("games/dog/spr_dog_mini1_dog_rear.json")};
     set_picture(way_.front);
-    hit_box = Box{}; // touches pass through the dog to whatever is behind it
+    mt_enable = false; // touches pass through the dog to whatever is behind it
     wander();
 }
 

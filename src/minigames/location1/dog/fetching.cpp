@@ -26,7 +26,8 @@ struct obj_toy : Object<obj_toy, obj_dragable> {
 
     /// Goes into the dog's mouth, even out of the child's hand.
     void be_taken();
-    void be_delivered();
+    /// Drops out of the mouth into its place.
+    void be_delivered(Point mouth);
 
     void create() override;
     void step() override;
@@ -187,9 +188,11 @@ void obj_toy::be_taken() {
     alpha = 0;
     move_to(home());
 }
-void obj_toy::be_delivered() {
+void obj_toy::be_delivered(Point mouth) {
     state = State::at_home;
-    can_drag = true;
+    alpha = 1;
+    move_to(mouth);
+    move_back();
 }
 
 void obj_fetching_dog::create() {
@@ -242,7 +245,7 @@ void obj_fetching_dog::take() {
         toy->home(), [this] { deliver(); }, carrying[toy->ind]);
 }
 void obj_fetching_dog::deliver() {
-    toy->be_delivered();
+    toy->be_delivered(bone_place(*this, "muzzle"));
     minigame()->success();
     job = nothing;
     fetch_next();

@@ -232,7 +232,8 @@ void obj_rabbit::press() { first<obj_guard_dog>()->chase(*this); }
 // --- the dog ----------------------------------------------------------------------------------------------------
 void obj_guard_dog::create() {
     Base::create();
-    mt_global = true;
+    mt_enable = mt_global = true;
+    hit_box = Box{}; // it hears every touch, and takes none from the rabbit behind it
 }
 
 void obj_guard_dog::watch(const Instance& who, int steps) {

@@ -138,7 +138,16 @@ void obj_handful::fall_into(obj_horse_feeder& feeder) {
         destroy(*this);
     });
 }
+/// Brought to the horse anywhere, it is as welcome as at its mouth.
 bool obj_handful::released() {
+    auto& horse = *first<obj_horse>();
+    if (was_led() && horse.bounds().has(place())) {
+        fly_to(horse.mouth(), [this, &horse] {
+            horse.eat_from_hand();
+            destroy(*this);
+        });
+        return true;
+    }
     can_drag = false;
     return dropped = true;
 }
