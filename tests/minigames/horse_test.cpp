@@ -13,7 +13,7 @@ struct HorseTest : AnimalTest {
 };
 
 TEST_F(HorseTest, EatsTheMangerEmptyAndNotMore) {
-    constexpr Point hay{770, 350}, by_manger{190, 480}, nowhere{560, 520};
+    constexpr Point hay{770, 350}, by_manger{190, 480}, nowhere{700, 110};
     game.go_to("rm_horse_game1");
     game.steps(5);
     bring(hay, nowhere, 20);

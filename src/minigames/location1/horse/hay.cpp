@@ -3,6 +3,7 @@
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "engine/graphics/draw.h"
+#include "engine/world/hits.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
 #include "framework/looks.h"
@@ -138,10 +139,10 @@ void obj_handful::fall_into(obj_horse_feeder& feeder) {
         destroy(*this);
     });
 }
-/// Brought to the horse anywhere, it is as welcome as at its mouth.
+/// Brought to any part of the horse, it is as welcome as at its mouth.
 bool obj_handful::released() {
     auto& horse = *first<obj_horse>();
-    if (was_led() && horse.bounds().has(place())) {
+    if (was_led() && touches_exactly(horse, place(), 45)) {
         fly_to(horse.mouth(), [this, &horse] {
             horse.eat_from_hand();
             destroy(*this);
