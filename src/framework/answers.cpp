@@ -70,9 +70,10 @@ std::string_view voice_of(const Instance& who) {
         if (is_called(animal.name)) return animal.name;
     return room_facts().animal;
 }
-void call(const Instance& who, std::string_view mood) {
+bool call(const Instance& who, std::string_view mood) {
     const auto voice = voice_of(who);
     if (!voice.empty()) global::sm->play_file(fmt::format("calls/{}{}", voice, mood));
+    return !voice.empty();
 }
 }
 
@@ -87,6 +88,8 @@ Instance* who_is_at(Point p) {
         if ((!nearest || one.depth <= nearest->depth) && shows(one, p) && is_big(one)) nearest = &one;
     return nearest;
 }
+
+bool greet(const Instance& who) { return call(who, ""); }
 
 void refuse(Instance& who) {
     nudge(who);

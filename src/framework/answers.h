@@ -21,6 +21,9 @@ void has_manners(Instance&, Manners);
 /// The animal or the large thing that a child sees at this place of the room, or null.
 Instance* who_is_at(Point);
 
+/// It calls, if it is an animal; false for a thing.
+bool greet(const Instance&);
+
 /// It was brought something while it wishes for something else: it wobbles and calls softly. The right thing is never
 /// refused, however clumsily it is brought.
 void refuse(Instance& who);

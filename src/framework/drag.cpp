@@ -3,6 +3,7 @@
 
 #include "core/sounds.h"
 #include "engine/sound/sound.h"
+#include "framework/answers.h"
 #include "framework/controller.h"
 #include "framework/props.h"
 #include "framework/win_show/win_show.h"
@@ -29,7 +30,7 @@ void obj_dragable::press() {
     depth = held_depth;
     const int sounds = sound::begun();
     pressed();
-    if (sound::begun() == sounds) play_pick_up();
+    if (sound::begun() == sounds && !greet(*this)) play_pick_up();
 }
 
 void obj_dragable::step() {

@@ -25,7 +25,7 @@ struct obj_dragable : Object<obj_dragable, mtObj> {
     // --- answered by the kind -----------------------------------------------------------------------------------
     virtual bool may_take() const { return true; }
     /// The child took it. This is the place for a sound of its own, or for set_home(place()) if it belongs wherever it
-    /// stood. What makes no sound of its own is heard all the same.
+    /// stood. What makes no sound of its own is heard all the same: an animal calls, a thing pops.
     virtual void pressed() {}
     /// Where it goes when the finger wants it at `wanted`.
     virtual Point held_place(Point wanted) const { return clear_place(wanted); }
