@@ -4,6 +4,7 @@
 #include "assets/game_folder.h"
 #include "core/sounds.h"
 #include "engine/math/polygon.h"
+#include "framework/answers.h"
 #include "framework/points.h"
 #include "framework/props.h"
 #include "framework/walkers.h"
@@ -13,7 +14,10 @@ void obj_fish_pond::create() {
     Base::create();
     put_decor(pond_folder.picture("flowers"), {129, 515}, layer::flowers);
     ::create<obj_fish_layer>(512, 291, layer::water).set_picture(pond_folder.picture("lake_up"));
-    ::create<obj_fish_layer>(512, 291, layer::lake).set_picture(pond_folder.picture("lake_down"));
+    auto& lake = ::create<obj_fish_layer>(512, 291, layer::lake);
+    lake.set_picture(pond_folder.picture("lake_down"));
+    has_manners(lake, {.touched = [this] { ripple(first<obj_answers>()->finger()); }});
+    rings_ = ::create<obj_fish_spray>(0, 0, layer::water - 0.5);
     drops_ = ::create<obj_fish_spray>(0, 0, layer::splashes);
     bubbles_ = ::create<obj_fish_spray>(0, 0, layer::bubbles);
 }
@@ -22,6 +26,11 @@ void obj_fish_pond::put_lilies() const {
         put_decor(pond_folder.picture("lily"), at, layer::water - 1).xscale = at.x < 250 ? -1 : 1;
 }
 void obj_fish_pond::splash(Point at, int drops) { drops_->particles.emit("drop", at, drops); }
+void obj_fish_pond::ripple(Point at) {
+    global::sm->play_file("games/fish/mini1/sounds/snd_finger_in_water", {.overlap = true});
+    rings_->particles.emit("ring", at, 3);
+    splash(at, 4);
+}
 void obj_fish_pond::blow_bubbles(Point at) { bubbles_->particles.emit("bubble", at, 5); }
 
 std::optional<Point> water_below(Point let_go, std::span<const Point> open_water) {

@@ -46,10 +46,12 @@ struct obj_fish_pond : Object<obj_fish_pond, obj_parrent_game_controller> {
     /// Leave them out if the pond is going to be drained.
     void put_lilies() const;
     void splash(Point, int drops);
+    /// A finger touches the water.
+    void ripple(Point);
     void blow_bubbles(Point);
 
   private:
-    Ref<obj_fish_spray> drops_, bubbles_;
+    Ref<obj_fish_spray> rings_, drops_, bubbles_;
 };
 inline obj_fish_pond& pond() { return *first<obj_fish_pond>(); }
 

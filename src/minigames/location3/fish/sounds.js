@@ -2,6 +2,7 @@ import { drip, folder, mix, plop, rustle, splash, struck, thud, water } from '#s
 
 export default folder('games/fish/', {
   'mini1/sounds/snd_fish_drop': () => mix([0, plop(520)], [0.08, splash(0.3), 0.4]),
+  'mini1/sounds/snd_finger_in_water': () => mix([0, drip(760)], [0.04, splash(0.15), 0.4]),
   'mini2/sounds/snd_feed_drop': () => drip(1100),
   'mini3/sounds/snd_fish_net': () => mix([0, splash(0.5)], [0.15, water(0.5, { rate: 60 }), 0.3]),
   'mini3/sounds/snd_fish_drop_aquarium': () => mix([0, plop(430)], [0.1, splash(0.4), 0.5]),

@@ -15,8 +15,9 @@
 namespace {
 constexpr GameFolder folder{"games/goat/mini3/sprites/", "games/goat/mini3/sounds/snd_goat_g3_"};
 constexpr double front = buttons_depth + 500; // depth of the things that stand there
-constexpr int few = 7;                        // pieces of old hay that can be left to fade by themselves
-constexpr double enough = 0.85;               // share of the floor under fresh hay
+constexpr double behind_all = 1000;
+constexpr int few = 7;          // pieces of old hay that can be left to fade by themselves
+constexpr double enough = 0.85; // share of the floor under fresh hay
 
 /// Glimmers for as long as the thing is waiting to be used.
 class Glow {
@@ -36,6 +37,7 @@ struct obj_goat5_hay : Object<obj_goat5_hay> {
     Point on_rake{double(random_int(-30, 30)), double(random_int(-30, 30))};
     int fall_amount = random_int(15, 22);
     double str = 0.1; // how fast it fades
+    int rustles = 0;  // steps left, after a finger touched it
 
     void become_old();
     void become_fresh();
@@ -104,6 +106,7 @@ struct obj_controller_goat_game3 : Object<obj_controller_goat_game3, obj_parrent
 
   private:
     void place_things();
+    void rustle(Point) const;
     void strew_hay();
     std::size_t good_hay_coord_lenght_ = 0;
     double offset_next_button_ = 974; // the right edge of the floor
@@ -119,8 +122,21 @@ void obj_controller_goat_game3::create() {
     max_progress = 6;
     add_decors({"games/goat/mini2/sprites/"}, {{"cveti", {669, 138}}, {"sennica", {832, 245}}});
     put_decor(folder.picture("goat_seno_ch13_03"), {-30, 590}, buttons_depth + 7);
+    auto& floor = ::create<obj_tap_collider>(room_width / 2, 490, behind_all);
+    floor.cover(room_width, 172);
+    floor.callback = [this, &floor] { rustle(floor.finger()); };
     fresh_start();
     say("goat_g4_clean1");
+}
+/// Whoever reaches into the hay hears it, even when it is not yet its turn.
+void obj_controller_goat_game3::rustle(Point at) const {
+    bool heard = false;
+    for (auto& hay : all<obj_goat5_hay>()) {
+        if (hay.rustles > 0 || distance(hay.place(), at) > 60) continue;
+        hay.rustles = 24;
+        heard = true;
+    }
+    if (heard) folder.play_again("hay");
 }
 
 /// Later rounds keep the floor under the Next button free.
@@ -293,6 +309,7 @@ void obj_goat5_hay::become_fresh() {
 }
 
 void obj_goat5_hay::step() {
+    if (rustles > 0) angle += rustles-- % 8 < 4 ? 3 : -3;
     if (state == nothing) return;
     if (state == fades && obj_disapear(*this, str)) return destroy(*this);
     if (state == fall) {

@@ -137,7 +137,10 @@ void obj_lama3_kudr::go_to_basket() {
     const auto& basket = *first<obj_lama3_busket>();
     state = flies;
     depth = basket.depth + 1;
-    flight.start(place(), basket.place() + Point(random_int(-15, 15), -38), 6, [this] { state = is_in_basket; });
+    flight.start(place(), basket.place() + Point(random_int(-15, 15), -38), 6, [this] {
+        state = is_in_basket;
+        sound::set_pitch(folder.play_again("lama_game3_basket"), random_real(1, 1.4));
+    });
 }
 void obj_lama3_kudr::step() {
     flight.step(*this);

@@ -40,6 +40,7 @@ export default folder('games/lama/', {
   'mini2/sounds/lama_game2_eat': () => munch(4, { crisp: 0.4, every: 0.3 }),
   'mini3/sounds/lama_game3_razor': () => motor(1.3, { pitch: 118, tune: 1400 }).loop().softer(6),
   'mini3/sounds/lama_game3_hair': () => mix([0, stroke(0.2, { pitch: 2400 })], [0.1, pop(520, 0.07), 0.4]).softer(8),
+  'mini3/sounds/lama_game3_basket': () => pop(300, 0.12).softer(5),
   'mini4/sounds/lama_game4_hairbrush': () => stroke(0.32, { pitch: 2400 }),
   'mini4/sounds/lama_game4_gurgle': () => gurgle(0.9, 250),
   'mini4/sounds/lama_game4_bubble': () => foam(2).loop().softer(12),

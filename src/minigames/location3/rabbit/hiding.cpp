@@ -3,6 +3,7 @@
 #include "assets/loaders.h"
 #include "core/rooms.h"
 #include "core/view.h"
+#include "framework/answers.h"
 #include "framework/controller.h"
 #include "framework/curves.h"
 #include "framework/help_hand.h"
@@ -12,7 +13,7 @@
 #include "minigames/location3/rabbit/rabbit.h"
 
 namespace {
-constexpr GameFolder folder{"games/rabbit/mini3/sprites/"};
+constexpr GameFolder folder{"games/rabbit/mini3/sprites/", "games/rabbit/mini3/sounds/snd_"};
 constexpr int rabbits = 3, swaps = 4, chances = 2;
 constexpr double lift = 100; // how high a raised basket hangs over its spot
 
@@ -79,7 +80,7 @@ struct obj_controller_rabbit_game3 : Object<obj_controller_rabbit_game3, obj_par
 
     AnimationCurve swap_{14, 0.03};
     int pos0_ = 0, pos1_ = 1, swaps_left_ = 0, lose_cnt_ = 0;
-    LastingSound sliding_{"games/rabbit/mini3/sounds/snd_baskets_are_moving"};
+    LastingSound sliding_{folder.sound("baskets_are_moving")};
 };
 const MinigameRoom rm_rabbit_game3{"rm_rabbit_game3", "rabbit", 3, [] { create<obj_controller_rabbit_game3>(0, 0); },
                                    Banner::middle_top};
@@ -184,7 +185,9 @@ void obj_controller_rabbit_game3::step() {
 // --- the child looks under them ---------------------------------------------------------------------------------
 void obj_controller_rabbit_game3::open(obj_rabbit_mini3_basket& basket) {
     basket.raise();
+    folder.play_again("basket_is_lifted");
     if (auto* rabbit = basket.my_rabbit.get()) {
+        greet(*rabbit);
         state_ = found;
         basket.my_rabbit = {};
         rabbit->visible = true;
@@ -193,6 +196,7 @@ void obj_controller_rabbit_game3::open(obj_rabbit_mini3_basket& basket) {
         rabbit->run_round_the_baskets();
         return success();
     }
+    folder.play_again("nobody_there");
     if (std::exchange(basket.forgives, false) || ++lose_cnt_ < chances) return;
     for (auto& other : objs)
         if (other->my_rabbit) return let_escape(*other);
