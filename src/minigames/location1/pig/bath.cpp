@@ -1,15 +1,17 @@
 // Muddy pigs: each one that the child puts into the bath jumps out clean.
 #include "assets/loaders.h"
 #include "core/rooms.h"
+#include "core/sounds.h"
 #include "engine/particles/particles.h"
 #include "engine/world/hits.h"
+#include "framework/answers.h"
 #include "framework/controller.h"
 #include "framework/props.h"
 #include "minigames/location1/pig/pig.h"
 
 namespace {
 struct obj_bath : Object<obj_bath> {
-    void create() override { set_picture(load_sprite("games/pig/mini3/spr_pigs_mini3_bath.png")); }
+    void create() override;
     void step() override;
     void draw() const override;
 
@@ -17,6 +19,7 @@ struct obj_bath : Object<obj_bath> {
     Box water() const { return Box::around(place() + Point{0, 60}, 140, 110); }
 
   private:
+    void bubble(int how_many);
     Particles bubbles_{"particles/pig.json"};
     int count = 0; // steps since the last bubble
 };
@@ -68,6 +71,19 @@ struct obj_controller_pig_game3 : Object<obj_controller_pig_game3, obj_parrent_g
 };
 const MinigameRoom rm_pig_game3{"rm_pig_game3", "pig", 3, [] { create<obj_controller_pig_game3>(0, 0); }};
 
+void obj_bath::create() {
+    set_picture(load_sprite("games/pig/mini3/spr_pigs_mini3_bath.png"));
+    has_manners(*this, {.touched = [this] {
+        nudge(*this);
+        bubble(12);
+        global::sm->play_file("game/snd_pigs_mini3_swim", {.overlap = true});
+    }});
+}
+void obj_bath::bubble(int how_many) {
+    const Box box = bounds();
+    bubbles_.burst({.type = "bubble", .area = {box.left + 50, box.top + 100, box.right - 50, box.bottom - 50}},
+                   how_many);
+}
 void obj_bath::step() {
     for (auto& pig : all<obj_pig>()) {
         if (pig.hops() && one_in(4)) bubbles_.emit("bubble", pig.place() + Point{random_real(-50, 50), -30});
@@ -77,8 +93,7 @@ void obj_bath::step() {
     }
     if (count++ == 10) {
         count = 0;
-        const Box box = bounds();
-        bubbles_.burst({.type = "bubble", .area = {box.left + 50, box.top + 100, box.right - 50, box.bottom - 50}}, 1);
+        bubble(1);
     }
     bubbles_.step();
 }

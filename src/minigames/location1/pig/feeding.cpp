@@ -3,6 +3,7 @@
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "engine/graphics/draw.h"
+#include "framework/answers.h"
 #include "framework/cloud.h"
 #include "framework/controller.h"
 #include "framework/help_hand.h"
@@ -77,12 +78,14 @@ struct obj_food : Object<obj_food, obj_dragable> {
     void step() override;
     void pressed() override;
     void drag() override;
+    bool released() override;
     void came_home() override { point_out({}); }
 
   private:
     /// Points out the food in the thoughts while a child is still learning what they mean.
     void point_out(const Picture&) const;
     void fly_into(obj_trough&);
+    bool falls_in = false;
 };
 
 /// The food lies on it; the table leaves together with the last food.
@@ -212,7 +215,7 @@ void obj_food::create() {
 }
 void obj_food::step() {
     appear_obj(*this);
-    xscale = yscale = mix(xscale, mouse_down ? 1 : 0.8, 0.3);
+    xscale = yscale = mix(xscale, falls_in ? 0.4 : mouse_down ? 1 : 0.8, falls_in ? 0.1 : 0.3);
     Base::step();
 }
 void obj_food::pressed() {
@@ -226,8 +229,19 @@ void obj_food::drag() {
     for (auto& trough : all<obj_trough>())
         if (distance(place(), trough.place()) < 125 && trough.wants(picture())) return fly_into(trough);
 }
+/// Held out to a pig or to its thought, it counts as brought to the trough; that pig may wish for something else.
+bool obj_food::released() {
+    for (auto& pig : all<obj_hungry_pig>()) {
+        auto& trough = *pig.trough;
+        if (!was_led() || std::abs(x - trough.x) > 125 || y > trough.y + 60) continue;
+        if (trough.wants(picture())) return fly_into(trough), true;
+        refuse(pig);
+    }
+    return false;
+}
 void obj_food::fly_into(obj_trough& trough) {
-    fly_to(trough.place(), [this, &trough] {
+    falls_in = true;
+    fly_to(trough.place() - Point{0, 30}, [this, &trough] {
         point_out({});
         trough.take(*this);
         destroy(*this);
