@@ -22,11 +22,13 @@ struct obj_mouse : Object<obj_mouse, mtObj> {
 
     void live_in(int hole);
     bool is_out() const { return !is_caught && skeleton().animation() == "idle"; }
+    bool hides() const { return skeleton().animation() == "action_1"; }
     /// Stays out while the hand points at it.
     void stay() { alarm[hide] = -1, skeleton().play("idle"); }
     void vanish();
     void step() override;
     void press() override;
+    bool touchable_unseen() const override { return true; }
     void on_alarm(int) override;
     void animation_end(std::string_view name, int) override;
     /// Steps until it peeps out; empty while it is doing something else.
@@ -36,6 +38,8 @@ struct obj_mouse : Object<obj_mouse, mtObj> {
   private:
     enum { hide, peep };
     void hide_now(double from_frame = 0);
+    void be_caught();
+    bool is_next_ = false; // it was touched, and stays until the cat has time for it
 };
 
 struct obj_cat_mini2_cage_fr : Object<obj_cat_mini2_cage_fr> {
@@ -121,7 +125,7 @@ void obj_mouse::animation_end(std::string_view name, int) {
     if (name == "action_0") {
         skeleton().play("idle");
     } else if (name == "idle") {
-        alarm[hide] = second;
+        if (!is_next_) alarm[hide] = second;
     } else {
         skeleton().speed = 0;
         alarm[peep] = std::exchange(goes_first, false) ? second : random_real(1, 14) * second;
@@ -135,17 +139,25 @@ void obj_mouse::on_alarm(int which) {
     folder.play("mini_game4");
 }
 void obj_mouse::step() {
-    if (!is_caught || !first<obj_hunting_cat>()->rests()) return;
+    if (!first<obj_hunting_cat>()->rests()) return;
+    if (is_next_ && is_out()) return be_caught();
+    if (!is_caught) return;
     is_caught = false;
     alarm[peep] = random_int(0, 10) * second;
 }
+/// Children touch it as soon as they see it, so the cat may still be busy, and the mouse on its way out.
 void obj_mouse::press() {
-    auto& cat = *first<obj_hunting_cat>();
-    if (!is_out() || minigame()->level_done()) return;
-    if (!cat.rests()) return void(folder.play("mini_game4")); // the cat is busy
+    folder.play_again("mini_game4"); // also from inside its hole
+    if (is_caught || hides() || minigame()->level_done()) return;
+    is_next_ = true;
+    alarm[hide] = -1;
+}
+void obj_mouse::be_caught() {
+    is_next_ = false;
+    if (minigame()->level_done()) return void(alarm[hide] = second);
     is_caught = true;
     alarm[hide] = -1;
-    cat.pounce_on(*this);
+    first<obj_hunting_cat>()->pounce_on(*this);
 }
 void obj_mouse::vanish() {
     alpha = 0;

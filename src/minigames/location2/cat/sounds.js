@@ -23,6 +23,7 @@ const glad = mood => mix([0, purr(1.2), 0.6], [0.1, call('cat', mood)]);
 export default {
   ...folder('game/tesk_2/cat/', {
     'mini_game1/brush': () => mix([0, stroke(0.3)], [0.2, pop(480, 0.08), 0.7]),
+    'mini_game1/stroke': () => stroke(0.25).softer(3),
     'mini_game1/vuchesuvaem_kisu_idle': () => purr(3.2).loop().softer(6),
     'mini_game1/vuchesuvaem_kisu_action_0': () => glad(1),
     'mini_game1/vuchesuvaem_kisu_action_1': () => glad(1.12),
