@@ -242,14 +242,18 @@ void shine_on(std::vector<Layer>& layers, int width, int height, double density)
                 cover(above, layers[other]);
             nearer |= other == self;
         }
+        Field covered = above; // seen only once the head has moved away: the shadow must not stay there as a patch
+        soften(covered, 16);
         soften(above, 8);
 
         for (int y = 0; y < layer.image.height; ++y)
             for (int x = 0; x < layer.image.width; ++x) {
                 auto& pixel = layer.image.row(y)[x];
                 const double u = layer.at.x + x, v = layer.at.y + y;
-                if (pixel >> 24)
-                    pixel = shaded(pixel, light.between(u, v), 0.9f * above.between(u - cell, v - 3 * cell));
+                if (!(pixel >> 24)) continue;
+                const float hidden = step(0.4f, 0.85f, covered.between(u, v));
+                const float shadow = above.between(u - cell, v - 3 * cell) * (1 - hidden);
+                pixel = shaded(pixel, light.between(u, v), 0.9f * shadow);
             }
     }
 }
