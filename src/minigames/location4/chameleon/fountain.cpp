@@ -1,8 +1,11 @@
 // The drinking fountain: the child builds it from six parts out of the strip, and the chameleon drinks.
 #include "assets/game_folder.h"
 #include "core/rooms.h"
+#include "core/sounds.h"
+#include "framework/answers.h"
 #include "framework/building.h"
 #include "framework/controller.h"
+#include "framework/props.h"
 
 #include <fmt/format.h>
 
@@ -45,6 +48,11 @@ struct obj_controller_chameleon_game3 : Object<obj_controller_chameleon_game3, o
         Base::create();
         max_progress = 6;
         win_delay = 3 * second; // time for a drink
+        auto& sign = put_decor(folder.picture("sign"), {900, 244}, -100);
+        has_manners(sign, {.touched = [this, &sign] {
+                        nudge(sign);
+                        if (!global::sm->is_speaking()) say("chameleon_g3"); // what it shows
+                    }});
         fountain = ::create<obj_chameleon_fountan>(512, 287.5, -500);
         fountain->chameleon = ::create<obj_chameleon_mini_3>(512, 287.5, -505);
         say("chameleon_g3");

@@ -102,12 +102,17 @@ const sign =
     at: [900 - 404 * 0.29, 214 - 365 * 0.29],
     scale: 0.29,
   });
+const sign_size = [160, 200];
 const folder = 'games/tesk_4/chameleon/';
 export default [
   backdrop(
     `${folder}rm_chameleon_game3.png`,
-    scene('jungle spring palms bushes clouds kite@596 chameleon_house@694', { horizon: 236, add: sign }),
+    scene('jungle spring palms bushes clouds kite@596 chameleon_house@694', { horizon: 236 }),
   ),
+  picture(`${folder}mini3/sign.png`, {
+    size: sign_size,
+    art: place(sign, { at: [sign_size[0] / 2 - 900, sign_size[1] / 2 - 244] }),
+  }),
   skeleton(`${folder}mini3/fontan.json`, fountain),
   skeleton(`${folder}mini3/chameleon.json`, thirsty),
   steps.map((one, n) => picture(`${folder}mini3/item_${n}.png`, in_hand(one))),

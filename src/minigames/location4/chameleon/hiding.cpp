@@ -6,6 +6,7 @@
 #include "core/sounds.h"
 #include "framework/controller.h"
 #include "framework/help_hand.h"
+#include "framework/looks.h"
 
 #include <algorithm>
 #include <fmt/format.h>
@@ -26,10 +27,10 @@ constexpr Zone zones[] = {
     {{271, 251}, -22, 56, -77, 58, 0},  {{737, 540}, -146, 275, -37, 30, 1},  {{217, 239}, -35, 27, -63, 70, 2},
     {{96, 525}, -30, 31, -45, 35, 3},   {{53, 139}, -55, 49, -138, 86, 4},    {{216, 515}, -37, 43, -39, 49, 5},
     {{694, 463}, -80, 78, -39, 35, 6},  {{575, 264}, -39, 50, -28, 49, 7},    {{506, 426}, -46, 54, -48, 47, 9},
-    {{132, 425}, -53, 64, -36, 51, 10}, {{732, 223}, -103, 118, -38, 89, 11}, {{147, 160}, -38, 31, -127, 58, 12},
+    {{132, 425}, -53, 90, -36, 51, 10}, {{732, 223}, -103, 118, -38, 89, 11}, {{147, 160}, -38, 70, -127, 58, 12},
     {{414, 233}, -65, 60, -56, 63, 13}, {{876, 166}, -71, 99, -65, 23, 14},   {{735, 146}, -53, 66, -25, 35, 15},
-    {{527, 186}, -43, 52, -33, 48, 17}, {{718, 344}, -62, 55, -29, 27, 11},   {{596, 346}, -58, 48, -27, 29, 8},
-    {{609, 395}, -30, 33, -20, 10, 8},  {{873, 364}, -97, 93, -33, 73, 16},   {{876, 480}, -100, 126, -30, 24, 1},
+    {{527, 186}, -43, 52, -33, 48, 17}, {{718, 344}, -85, 85, -29, 27, 11},   {{596, 346}, -58, 48, -27, 29, 8},
+    {{609, 395}, -30, 33, -20, 10, 8},  {{873, 364}, -97, 93, -58, 73, 16},   {{876, 480}, -100, 126, -30, 24, 1},
     {{504, 358}, -28, 30, -10, 18, 9},
 };
 
@@ -48,10 +49,11 @@ struct obj_chameleon_mini2_room : Object<obj_chameleon_mini2_room, mtObj> {
     void animation_event(std::string_view name, int track) override;
 
   private:
-    static constexpr int chameleon = 1, answers = 2;
+    static constexpr int chameleon = 1, answers = 2, butterfly = answers + first_place + hiding_places;
     void be_found();
     void answer(int ind);
-    void play(std::string_view what, int n) const;
+    void tumble(); // the butterfly does, when a finger comes near
+    sound::Handle play(std::string_view what, int n) const;
 
     enum { hiding, waiting, found } state = hiding;
     int place_now = -1;
@@ -104,6 +106,7 @@ void obj_chameleon_mini2_room::search_hide_place() {
 }
 
 void obj_chameleon_mini2_room::press() {
+    if (distance(finger(), bone_place(*this, "butterfly")) < 45) tumble();
     // The shape of the skeleton is just the part of the chameleon that peeps out.
     if (state == waiting && skeleton().covers(placement(), finger())) return be_found();
     for (const Zone& zone : zones)
@@ -131,9 +134,17 @@ void obj_chameleon_mini2_room::answer(int ind) {
     play("empty", ind);
 }
 
-void obj_chameleon_mini2_room::play(std::string_view what, int n) const {
-    global::sm->play_file(fmt::format("games/tesk_4/chameleon/mini2/snd_chameleon_game2_{}_{}", what, n),
-                          {.overlap = true});
+void obj_chameleon_mini2_room::tumble() {
+    if (!skeleton().animation(butterfly).empty()) return;
+    play_then(
+        "tumble", [this] { skeleton().stop(butterfly); }, butterfly);
+    const int like_leaves = 16;
+    sound::set_pitch(play("empty", like_leaves), 1.6);
+}
+
+sound::Handle obj_chameleon_mini2_room::play(std::string_view what, int n) const {
+    return global::sm->play_file(fmt::format("games/tesk_4/chameleon/mini2/snd_chameleon_game2_{}_{}", what, n),
+                                 {.overlap = true});
 }
 
 /// Developers can make it hide somewhere else at once.

@@ -268,6 +268,7 @@ function hiding_room() {
           },
         },
       },
+      tumble: { frames: 45, bones: { butterfly: { turn: rows([0, 0, 'smooth'], [45, -720]) } } },
       ...Object.fromEntries(hides),
       ...Object.fromEntries(things.map((_, k) => [`empty_${k}`, nudged(k)])),
     },

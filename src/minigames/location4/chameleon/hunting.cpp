@@ -1,6 +1,7 @@
 // Catching flies: the child taps one, and the chameleon's tongue gets it.
 #include "assets/game_folder.h"
 #include "core/rooms.h"
+#include "core/sounds.h"
 #include "framework/controller.h"
 #include "framework/help_hand.h"
 #include "framework/looks.h"
@@ -99,7 +100,10 @@ void obj_chameleon_mini1_fly::pose_ready() {
 }
 
 void obj_chameleon_mini1_fly::press_fly(int fly) {
-    if (!hunter->is_idle()) return;
+    if (!hunter->is_idle()) { // one at a time, says the fly
+        sound::set_pitch(global::sm->play_file("calls/bee"), 1.45);
+        return;
+    }
     catch_ind = fly;
     hunter->traked = bboxes[fly]->place();
     hunter->hunt();
@@ -121,7 +125,8 @@ obj_tap_collider* obj_chameleon_mini1_fly::next_fly() {
 
 // --- the chameleon ----------------------------------------------------------------------------------------------
 void obj_chameleon_mini1::hunt() {
-    folder.play_again("snd_chameleon_game1_tongue_eat");
+    const auto gulp = folder.play_again("snd_chameleon_game1_tongue_eat");
+    sound::set_pitch(gulp, 1 + 0.04 * global::progress); // each one tastes better
     strikes = true;
     play_then("hunter_1", [this] { skeleton().play("idle"); });
 }

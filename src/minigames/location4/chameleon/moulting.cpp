@@ -48,6 +48,7 @@ struct obj_chameleon_mini_4 : Object<obj_chameleon_mini_4, mtObj> {
 
   private:
     void rest();
+    bool is_loose(int area) const;
     void fade(int area, double old, double loose); // fades the two skins to these opacities
     bool need_action = false;                      // it is about to show its joy
 };
@@ -145,7 +146,7 @@ std::string loose_skin(int area) { return fmt::format("t_koga{}", area + 1); }
 void obj_chameleon_mini_4::create() {
     set_picture(folder.picture("chameleon"));
     mt_global = true;
-    hit_box = Box{}; // it only listens for touches: the sponge lies within its picture
+    mt_prec = true; // the sponge lies within its box
     rest();
 }
 
@@ -170,16 +171,18 @@ bool obj_chameleon_mini_4::change_slots_alpha(Point at) {
     for (const auto slot : skeleton().slots_at(placement(), at))
         for (int n = 0; n < areas; ++n) {
             if (slot != old_skin(n) && slot != loose_skin(n)) continue;
+            if (!is_loose(n)) minigame()->helped();
             fade(n, skeleton().slot_alpha(old_skin(n)) - by, skeleton().slot_alpha(loose_skin(n)) + by);
             met = true;
         }
     return met;
 }
 
+bool obj_chameleon_mini_4::is_loose(int area) const { return skeleton().slot_alpha(loose_skin(area)) > 0.7; }
 std::vector<Point> obj_chameleon_mini_4::firm_places() const {
     std::vector<Point> places;
     for (int n = 0; n < areas; ++n)
-        if (skeleton().slot_alpha(loose_skin(n)) <= 0.7) places.push_back(area_place(n));
+        if (!is_loose(n)) places.push_back(area_place(n));
     return places;
 }
 
