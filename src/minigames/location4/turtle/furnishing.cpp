@@ -3,6 +3,7 @@
 #include "assets/loaders.h"
 #include "core/developer.h"
 #include "core/rooms.h"
+#include "core/sounds.h"
 #include "framework/controller.h"
 #include "framework/items_panel.h"
 #include "framework/points.h"
@@ -188,6 +189,7 @@ void obj_turtle_mini2::step() {
 }
 /// It runs off, and nothing can stop it.
 void obj_turtle_mini2::touch_turtle() {
+    global::sm->play_file("calls/turtle");
     if (runs_) return;
     runs_ = true;
     skeleton().speed = 2;

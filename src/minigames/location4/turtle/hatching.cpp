@@ -72,7 +72,7 @@ void obj_controller_turtle_game4::create() {
     Base::create();
     max_progress = eggs * (1 + cracks + 1) + 1; // each egg is laid, cracked and hatched; plus the lamp
     ::create<obj_turtle_4_mother>(850, 376);
-    ::create<obj_turtle_4_lamp>(500, 191, -900);
+    ::create<obj_turtle_4_lamp>(500, 191, -300); // its light falls behind mother and eggs, or it would pale them
     panel = ::create<obj_items_panel>(0, 0, -1000);
     panel->panel_width = 260 + progress_bar_offset;
     panel->delta_x = 60 + progress_bar_offset;

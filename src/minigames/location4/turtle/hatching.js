@@ -56,15 +56,19 @@ const hatching = stage({
         idle: crawlers.dance({ frames: 120 }),
       },
       goes: {
-        action: [
-          [0, 0, 46, 'smooth'],
-          [30, 0, 6, 'smooth'],
-          [70, 0, 6, 'smooth'],
-          [90, 0, -14],
-        ],
+        action: [[0, 0, -14]],
         idle: [[0, 0, -14]],
       },
-      shows: each(['place', ...hits], gone),
+      // It grows inside its shell, so that no foot shows below.
+      shows: {
+        ...each(['place', ...hits], gone),
+        action: [
+          [0, 0.55, 'smooth'],
+          [30, 0.85, 'smooth'],
+          [70, 0.85, 'smooth'],
+          [90, 1],
+        ],
+      },
     },
     { name: 'lower', figure: thing(lower), at: base, shows: each(['place', ...hits], gone) },
     {
@@ -74,9 +78,9 @@ const hatching = stage({
       goes: {
         action: [
           [0, 0, 0, 'smooth'],
-          [30, 0, -46, 'smooth'],
-          [70, 0, -46, 'out'],
-          [86, 44, -110, 'in'],
+          [30, 0, -60, 'smooth'],
+          [70, 0, -60, 'out'],
+          [86, 44, -116, 'in'],
           [104, 84, 4],
         ],
       },

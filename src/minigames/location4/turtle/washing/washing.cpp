@@ -45,6 +45,7 @@ void obj_controller_turtle_game3::create() {
 
 void obj_controller_turtle_game3::start_picking() {
     destroy_all<obj_turtle_mini3>();
+    destroy_all<obj_tap_collider>();
     destroy_all<obj_turtle_3_washer>();
     ::create<obj_turtle_mini3>(460, 370, turtle_depth);
     std::vector<std::string> bones;
@@ -106,6 +107,10 @@ Hint obj_controller_turtle_game3::idle_hint() {
 void obj_turtle_mini3::create() {
     set_picture(washing_folder.picture("turtle_cleaning"));
     begin(dirty);
+    auto& face = ::create<obj_tap_collider>(x, y, turtle_depth - 1);
+    face.cover(130, 140);
+    face.callback = [this] { be_tickled(); };
+    face_ = face;
     washing_folder.play("go_out");
     play_then("action", [this] {
         skeleton().play("idle");
@@ -141,6 +146,11 @@ void obj_turtle_mini3::enjoy(int how_much) {
     play_then(fmt::format("joy_{}", std::clamp(how_much, 0, 2)), [this] { skeleton().play("idle"); });
 }
 
+void obj_turtle_mini3::be_tickled() {
+    global::sm->play_file("calls/turtle");
+    enjoy(1);
+}
+
 void obj_turtle_mini3::step() {
     if (flood_ == 0) return;
     flood_ *= 1.125;
@@ -152,6 +162,7 @@ Point obj_turtle_mini3::shell() const { return bone_place(*this, shell_bone); }
 
 void obj_turtle_mini3::pose_ready() {
     mask_.middle = shell();
+    if (face_) face_->move_to(bone_place(*this, "muzzle"));
     grid_.move_to(shell() + grid_at_);
     const auto ride = [this](auto& thing) {
         if (!thing.bone.empty()) thing.move_to(bone_place(*this, thing.bone));

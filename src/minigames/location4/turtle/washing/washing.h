@@ -4,6 +4,7 @@
 #include "assets/game_folder.h"
 #include "framework/controller.h"
 #include "framework/coverage.h"
+#include "framework/props.h"
 #include "framework/tool.h"
 
 constexpr GameFolder washing_folder{"games/tesk_4/turtle/mini3/", "games/tesk_4/turtle/mini3/snd_turtle_game3_"};
@@ -22,6 +23,8 @@ struct obj_turtle_mini3 : Object<obj_turtle_mini3> {
     std::vector<Point> spots_left() const { return grid_.spots_left(); }
     /// It feels good: she smiles, laughs or stamps her feet, for 0, 1 or 2.
     void enjoy(int how_much);
+    /// Her face has a touch of its own.
+    void be_tickled();
     void walk_out();
 
     void create() override;
@@ -37,6 +40,7 @@ struct obj_turtle_mini3 : Object<obj_turtle_mini3> {
     double next_joy_ = 0;          // the share of the shell at which she enjoys it again
     double flood_ = 0;             // the radius of the circle that spreads to finish a stage
     std::optional<Skeleton> over_; // her look where the mask is painted
+    Ref<Instance> face_;           // hears touches there
 };
 inline obj_turtle_mini3& turtle() { return *first<obj_turtle_mini3>(); }
 
