@@ -4,6 +4,7 @@
 #include "core/sounds.h"
 #include "core/view.h"
 #include "framework/controller.h"
+#include "framework/drag.h"
 #include "framework/props.h"
 #include "framework/win_show/win_show.h"
 #include "minigames/location1/chicken/tumbling.h"
@@ -228,6 +229,7 @@ void obj_basket::create() {
 }
 void obj_basket::press() {
     if (state != playing) return;
+    play_pick_up();
     basket_mouse_down = true;
     // A child who touches the hand's copy has a finger far from the basket: the basket comes to it.
     difference_x = std::clamp(finger().x - x, -width() / 2, width() / 2);

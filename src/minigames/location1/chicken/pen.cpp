@@ -5,6 +5,7 @@
 #include "engine/world/hits.h"
 #include "framework/controller.h"
 #include "framework/looks.h"
+#include "framework/props.h"
 #include "minigames/location1/chicken/chicken.h"
 
 namespace {
@@ -53,6 +54,9 @@ struct obj_controller_chiken_game3 : Object<obj_controller_chiken_game3, obj_par
             hen.be(kind);
             hen.move_to(hen.free_place());
         }
+        auto& house = ::create<obj_tap_collider>(880, 170); // painted on the backdrop, behind all hens
+        house.cover(180, 130);
+        house.callback = [] { global::sm->play_file("calls/chicken"); }; // somebody is in there
         say("g5_hens_collect");
     }
 
