@@ -61,8 +61,7 @@ const glass = milk =>
     'stroke-width': 3,
   }) +
   line('M26 24 L31 92', '#ffffff', 5);
-const food = (name, given) =>
-  picture(`games/cow/mini1/spr_cow_mini1_${name}.png`, { size: 130, shadow: true, ...given });
+const food = (name, given) => picture(`games/cow/mini1/spr_cow_mini1_${name}.png`, { size: 130, ...given });
 
 /// The food stands in a larder on the left, with its boards at the heights where the game puts the food.
 const board = y =>
@@ -97,7 +96,7 @@ const feeding = [
   food('pumpkin', { art: inked(pumpkin) }),
   food('beet', { art: beet }),
   food('bun', { art: inked(place(bun, { at: [0, 20] })) }),
-  strip('sprites/spr_cow_mini1_glass.png', { size: [90, 130], shadow: true, frames: [glass(true), glass(false)] }),
+  strip('sprites/spr_cow_mini1_glass.png', { size: [90, 130], frames: [glass(true), glass(false)] }),
 ];
 
 // --- milking -------------------------------------------------------------------------------------------------------

@@ -16,6 +16,7 @@ struct obj_cow_food : Object<obj_cow_food, obj_dragable> {
     void step() override;
     void pressed() override { play_pick_up(); }
     void drag() override;
+    void draw() const override;
     void be_eaten_at(const Spot& mouth);
     void drink();
     bool is_empty_glass() const { return glass && !appear; }
@@ -90,6 +91,11 @@ void obj_cow_food::step() {
     else
         xscale = yscale = std::max(xscale - 0.05, 0.0);
     Base::step();
+}
+
+void obj_cow_food::draw() const {
+    draw_shadow(*this, {2, 5});
+    Base::draw();
 }
 
 void obj_cow_food::drag() {

@@ -4,6 +4,7 @@
 #include "core/sounds.h"
 #include "engine/graphics/draw.h"
 #include "engine/world/hits.h"
+#include "framework/answers.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
 #include "framework/looks.h"
@@ -46,7 +47,9 @@ struct obj_horse : Object<obj_horse> {
     double last_coef_lerp = 0;
 };
 
-struct obj_anvil : Object<obj_anvil, obj_decor> {};
+struct obj_anvil : Object<obj_anvil, obj_decor> {
+    void create() override;
+};
 
 /// Appears in the child's hand, and vanishes when it is let go where nobody wants it.
 struct obj_handful : Object<obj_handful, obj_dragable> {
@@ -98,6 +101,14 @@ struct obj_controller_horse_game1 : Object<obj_controller_horse_game1, obj_parre
     }
 };
 const MinigameRoom rm_horse_game1{"rm_horse_game1", "horse", 1, [] { create<obj_controller_horse_game1>(0, 0); }};
+
+void obj_anvil::create() {
+    Base::create();
+    has_manners(*this, {.touched = [this] {
+        nudge(*this);
+        sound::set_gain(global::sm->play_file("game/snd_horse_mini2_hit_1", {.overlap = true}), 0.5);
+    }});
+}
 
 // --- hay ----------------------------------------------------------------------------------------------------------
 void obj_hay::press() {
