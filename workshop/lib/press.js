@@ -1,7 +1,7 @@
 // Talks to the press, the program that draws (see press/main.cpp).
 import { execFileSync, spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync } from 'node:fs';
 import { createInterface } from 'node:readline';
 import { fileURLToPath } from 'node:url';
 import { svg_document } from './shapes.js';
@@ -13,13 +13,15 @@ const folder = root + 'build/press';
 /// The workshop's own programs, by the names of their folders.
 export const program = name => `${root}build/${name}/${name}`;
 
-/// Compiles one where needed.
+/// Compiles one where needed. Whoever wants the same program meanwhile waits until it is whole.
 export function build_program(name) {
   const folder = `${root}build/${name}`;
-  const quiet = { cwd: root, stdio: ['ignore', 'pipe', 'inherit'] };
+  mkdirSync(folder, { recursive: true });
+  const alone = (...words) =>
+    execFileSync('flock', [folder, ...words], { cwd: root, stdio: ['ignore', 'pipe', 'inherit'] });
   try {
-    execFileSync('tools/configure', [`workshop/${name}`, folder], quiet);
-    execFileSync('ninja', ['-C', folder], quiet);
+    alone('tools/configure', `workshop/${name}`, folder);
+    alone('ninja', '-C', folder);
   } catch (error) {
     throw new Error(`the ${name} does not build; tools/setup installs what it needs\n${error.stdout ?? error}`);
   }
