@@ -17,7 +17,7 @@ constexpr GameFolder folder{"games/ostrich/mini1/sprites/", "games/ostrich/mini1
 constexpr int ostriches = 3, feathers_each = 2;
 constexpr int counted_fillings = 2; // per trough, even though each ostrich needs a filling of its own
 constexpr double thing_scale = 0.75;
-constexpr double hurry = 1.7; // how much faster an ostrich walks to a full trough
+constexpr double hurry = 1.7; // how much faster an ostrich walks when the child waits for it
 
 enum Meal { grass, water, meals };
 
@@ -257,7 +257,10 @@ void obj_ostrich1_find::pressed() {
 }
 bool obj_ostrich1_find::released() {
     const bool is_tap = distance(finger(), pressed_at_) <= 8;
-    if (!is_tap && distance(place(), store->place()) >= 100) return false;
+    if (!is_tap && distance(place(), store->place()) >= 100) {
+        nudge(*store), nudge(*store->back); // here, please
+        return false;
+    }
     hop_into(*store->back, store->next_slot(), [] { minigame()->success(); });
     return true;
 }
@@ -301,6 +304,7 @@ void obj_ostrich1_mini::fresh_start() {
     feathers_left = feathers_each;
 }
 void obj_ostrich1_mini::wander_on() {
+    skeleton().speed = 1;
     need_move = true;
     stand();
 }
@@ -346,7 +350,8 @@ void obj_ostrich1_mini::go_to_eat() {
     const auto leave = [this] {
         const Point corner = trough->corner();
         trough = {};
-        walk_to(corner, move_speed, [this] { wander_on(); });
+        skeleton().speed = hurry;
+        walk_to(corner, hurry * move_speed, [this] { wander_on(); });
     };
     const auto eat = [this, leave] {
         skeleton().speed = 1;
@@ -362,7 +367,9 @@ void obj_ostrich1_mini::go_to_eat() {
 /// Eggs and feathers are left where nothing hides them.
 void obj_ostrich1_mini::go_to_leave(std::string_view animation, std::string_view sound) {
     need_move = false;
-    walk_to({std::clamp(x, 290.0, 760.0), std::clamp(y, 330.0, 368.0)}, move_speed, [this, animation, sound] {
+    skeleton().speed = hurry;
+    walk_to({std::clamp(x, 290.0, 760.0), std::clamp(y, 330.0, 368.0)}, hurry * move_speed, [this, animation, sound] {
+        skeleton().speed = 1;
         folder.play_again(sound);
         play_then(from_side_of(*this, animation), [this] { wander_on(); });
     });

@@ -122,11 +122,11 @@ bool obj_ant_parent::walk_path_to(Point there, double speed) {
     return true;
 }
 
-void obj_ant_parent::search_zone(int wanted) {
+void obj_ant_parent::search_zone(int wanted, double speed) {
     const auto& zones = colony().zones;
     for (const int last = int(zones.size()) - 1; wanted < 0;)
         if (const int other = random_int(0, last); other != zone) wanted = other;
-    if (!walk_path_to(zones[wanted].pxy)) return stay_for_now();
+    if (!walk_path_to(zones[wanted].pxy, speed)) return stay_for_now();
     zone = wanted;
     walk_pos = zones[zone].walk_pos;
 }

@@ -43,7 +43,7 @@ struct obj_ant_parent : Object<obj_ant_parent, obj_default_walking_animal> {
     int zone = -1;
 
     /// Sets off for this zone, or for another one at random. If there is no way there, it stays where it is for now.
-    void search_zone(int wanted = -1);
+    void search_zone(int wanted = -1, double speed = 2);
     /// Sets off along the grid; returns false if there is no way.
     bool walk_path_to(Point, double speed = 2);
     bool is_in_arena() const { return zone == colony().arena_zone_ind; }

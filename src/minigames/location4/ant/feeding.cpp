@@ -229,7 +229,7 @@ void obj_ant_mini2::search_food() {
         if (auto* piece = current_food->get_closed_part(place())) return run_to(*piece);
     current_food = {};
     for (auto* heap : nearest_first<obj_ant_mini2_food>(place(), [](const auto& one) { return one.has_room(); })) {
-        if (!is_in_arena()) return search_zone(obj_shared_objects_creator::arena_zone_ind);
+        if (!is_in_arena()) return search_zone(obj_shared_objects_creator::arena_zone_ind, 4);
         if (on_path()) return;
         current_food = *heap;
         return run_to(*heap->get_closed_part(place()));
@@ -241,7 +241,7 @@ void obj_ant_mini2::run_to(obj_ant_mini2_food_part& piece) {
     is_busy_ = true;
     piece.is_claimed = true;
     current_food_part_ = piece;
-    walk_to(piece.place(), move_speed, [this] { eat(); });
+    walk_to(piece.place(), 2 * move_speed, [this] { eat(); });
 }
 
 void obj_ant_mini2::eat() {
@@ -250,7 +250,7 @@ void obj_ant_mini2::eat() {
     skeleton().set_attachment("food_eat_1", current_food_part_->ind == 0 ? "food_open6" : "food_open1");
     destroy(*current_food_part_);
     folder.play("eat");
-    skeleton().speed = std::min(1 + 0.15 * eated_cnt, 1.5); // it tastes better and better
+    skeleton().speed = std::min(1.2 + 0.15 * eated_cnt, 1.8); // it tastes better and better
     play_then(from_side_of(*this, "o1_eat"), [this] {
         skeleton().speed = 1;
         ++eated_cnt;
