@@ -35,7 +35,7 @@ void wander(benchmark::State& state) {
     state.counters["megabytes in the menu"] = at_first;
     state.counters["megabytes at the end"] = megabytes_resident();
     state.counters["in use"] = double(::mallinfo2().uordblks) / megabyte;
-    state.SetLabel("aim: below 300, the graphics driver included");
+    state.SetLabel("aim: below 250, the graphics driver included");
 }
 }
 

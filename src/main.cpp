@@ -49,10 +49,10 @@ int main(int count, char** words) {
         return 0;
     }
     files::set_roots({content, home + "/packs", home + "/saves"});
-    fetch_packs_aside();
     seed_random(std::random_device()());
     std::string why;
     if (!app::open(options, &why)) return tell(t_no_graphics, why) ? no_graphics : no_display;
+    fetch_packs_aside();
     go_to_room(rm_start);
     app::run();
     app::close();

@@ -32,12 +32,11 @@ function tell(done, total) {
 }
 
 const is_there = (name, made) => made[name]?.files.every(file => existsSync(join(store, file)));
+const may_have_changed = (made, { name, fingerprint }) =>
+  !fingerprint || made[name]?.fingerprint !== fingerprint || !is_there(name, made);
 
-/// Does the jobs whose key has changed, several at once, and returns how many those were.
-async function make(jobs, made, at_once, faults) {
-  const open = jobs.filter(
-    ({ name, fingerprint }) => !fingerprint || made[name]?.fingerprint !== fingerprint || !is_there(name, made),
-  );
+/// Does those of the jobs whose key has changed, several at once, and returns how many they were.
+async function make(open, made, at_once, faults) {
   // Checkouts that build at the same time start at different jobs, so each finds the others' work in the cache.
   const first = process.pid % Math.max(open.length, 1);
   const total = open.reduce((sum, { effort = 1 }) => sum + effort, 0);
@@ -101,13 +100,17 @@ async function main() {
     write_record(made, workshop.recipes);
     return main();
   }
-  // Or the next build would take what this one made for the work of an older recipe.
+  const open = chosen.filter(job => may_have_changed(made, job));
+  // A killed build leaves files that the record knows nothing of. The next one must not take them for older work.
+  const next = new Set(open.map(({ name }) => name));
+  write_record(Object.fromEntries(Object.entries(made).filter(([name]) => !next.has(name))), workshop.recipes);
+  // Whoever stops the build keeps what is done.
   for (const end of ['SIGINT', 'SIGTERM'])
     process.once(end, () => {
       write_record(made, workshop.recipes);
       process.exit(1);
     });
-  const count = await make(chosen, made, at_once, faults);
+  const count = await make(open, made, at_once, faults);
   if (!pattern) find_doubles(made, faults);
   workshop.press.close();
   cache.tidy();

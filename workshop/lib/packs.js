@@ -37,6 +37,9 @@ function remove_others(folder, kept) {
   for (const file of files_under(folder)) if (!kept.has(file)) rmSync(join(folder, file));
 }
 
+/// What a file takes from a disk, which gives its room away in blocks.
+const room_for = file => Math.ceil(statSync(file).size / 4096) * 4096;
+
 /// Fills three folders from the store of finished files, { name: hash of what it was made from }: `content` with the
 /// files that ship, `archives` with the packs, and `opened` with the same packs as if they had been downloaded already.
 export function deliver(store, made, { content, archives, opened, also }) {
@@ -55,7 +58,7 @@ export function deliver(store, made, { content, archives, opened, also }) {
         .update(files.map(file => file + made[file]).join('\n'))
         .digest('hex')
         .slice(0, 16) + '\n';
-    const bytes = files.reduce((sum, file) => sum + statSync(join(store, file)).size, 0);
+    const bytes = files.reduce((sum, file) => sum + room_for(join(store, file)), 0);
     versions += `${pack} ${version.trim()} ${bytes}\n`;
     write_changed(join(opened, pack, marker), version);
     const archive = join(archives, pack + '.zip');

@@ -12,6 +12,7 @@ void keep() {
     static bool done = false;
     if (std::exchange(done, true)) return;
     constexpr std::size_t most = 128 << 20, large_page = 2 << 20;
+    mallopt(M_ARENA_MAX, 1); // of the memory that a thread keeps for itself, only a part can be given back
     mallopt(M_MMAP_MAX, 0);
     mallopt(M_TRIM_THRESHOLD, 2 * most);
     void* all = std::malloc(most); // only reserves addresses, until something is written there
