@@ -101,6 +101,24 @@ TEST_F(LamaTest, EachToyIsMadeOnceBeforeAnyComesAgain) {
     }
 }
 
+TEST_F(LamaTest, AFingerOnTheBasketTakesOutTheWoolThatIsLeft) {
+    game.go_to("rm_lama_game4");
+    game.steps(60);
+    const auto held = [] {
+        int all_held = 0;
+        for (const auto& one : all<obj_dragable>()) all_held += one.mouse_down;
+        return all_held;
+    };
+    const Point front{205, 515}, beside{420, 515};
+    for (const Point at : {front, beside}) {
+        game.press(at);
+        game.steps(2);
+        EXPECT_EQ(held(), at == front ? 1 : 0) << at.x;
+        game.release();
+        game.steps(60);
+    }
+}
+
 TEST_F(LamaTest, TheNextTurnBeginsWithDirtyWool) {
     game.go_to("rm_lama_game4");
     ASSERT_TRUE(Player(game).win(10 * 60 * 60));

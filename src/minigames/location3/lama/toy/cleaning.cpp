@@ -199,6 +199,7 @@ void build() {
     put(0, "busket_front", {205, 490}, basket_front);
     put(0, "busket_back", {831, 461}, clean_back);
     put(0, "busket_front", clean_basket, clean_front);
+    open_basket<obj_lama4_st_0_wool_dirty>({205, 480});
     put(0, "table", {512, 410}, buttons_depth + 1550);
     create<obj_lama4_hairbush>(899, 237, buttons_depth + 830);
     for (const Point at : {Point{188, 440}, {236, 440}, {205, 452}})

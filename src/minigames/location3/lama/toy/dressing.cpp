@@ -182,6 +182,7 @@ void build() {
     for (int pile = 0; pile < int(std::size(piles)); ++pile) {
         put(4, "back", piles[pile], depth_of_pile(pile));
         put(4, "front", piles[pile] + Point{2.5, 23.5}, depth_of_pile(pile) - 60);
+        open_basket<obj_lama4_st_4_fur>(piles[pile] + Point{0, 20}, 170);
         for (int n = 0; n < 3; ++n)
             lay_fur(order[pile], piles[pile] + pile_places[n].offset, pile_places[n].angle,
                     depth_of_pile(pile) - 59 + n);

@@ -172,6 +172,7 @@ void build() {
     put(2, "chair", {936, 276}, buttons_depth + 1140);
     put(2, "basket_st_2", {160, 460}, basket_depth);
     put(2, "basket_st_2_front", {160, 460}, basket_depth - 5);
+    open_basket<obj_lama4_st_2_water_wool>({160, 470});
     create<obj_lama4_st_2_hair_dryer>(890, 275, buttons_depth + 1020); // at its nozzle, around which it tilts
     constexpr Point places[] = {{198, 444}, {156, 418}, {132, 450}};
     for (int n = 0; n < tufts_of_wool; ++n)

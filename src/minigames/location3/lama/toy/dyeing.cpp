@@ -77,6 +77,7 @@ void build() {
     put(3, "basket_stage_3_front", {864, 480}, end_depth - 60);
     put(3, "beg_basket_1_back", {202, 454}, start_depth);
     put(3, "beg_basket_1", {204, 487}, start_depth - 60);
+    open_basket<obj_lama4_st_3_fur>({204, 475});
     put(3, "grass", {521.5, 414.5}, buttons_depth + 5);
 
     constexpr struct {

@@ -50,3 +50,15 @@ inline void play_rising(std::string_view sound) {
 }
 /// Puts down a thing that just stands there.
 obj_decor& put(int stage, std::string_view picture, Point, double depth);
+
+/// A finger on the basket takes out the tuft that lies nearest.
+template <class Tuft> void open_basket(Point at, double width = 240) {
+    auto& basket = ::create<obj_tap_collider>(at.x, at.y, buttons_depth + 1900); // behind whatever is touched itself
+    basket.cover(width, 130);
+    basket.callback = [&basket, width] {
+        const auto inside = nearest_first<Tuft>(basket.finger(), [&](const Tuft& one) {
+            return one.can_drag && one.mt_enable && one.may_take() && distance(one.place(), basket.place()) < width / 2;
+        });
+        if (!inside.empty()) give(basket.mt_devId_p, *inside.front());
+    };
+}

@@ -123,6 +123,7 @@ void obj_lama4_st_1_dirty_wool::draw() const {
 void build() {
     put(0, "busket_back", {198, 458}, start_depth);
     put(0, "busket_front", {205, 486}, buttons_depth + 1730);
+    open_basket<obj_lama4_st_1_dirty_wool>({205, 480});
     put(1, "busket_back_stg_1", end_basket, end_depth);
     put(1, "busket_front_stg_1", {863, 404}, buttons_depth + 1610);
     put_decor<obj_lama4_st_1_foam_bowl>(wool_folder.picture("1/blue_back_spr"), foam_bowl, foam_depth);
