@@ -102,7 +102,7 @@ const things = [
   ],
   [[494, 476], on_floor(72, plant('#e2604a', '#4fae48', 74, 60))],
   [
-    [156, 478],
+    [178, 478],
     ground(0, 0, 112) +
       shape('M-58 -80 H58 L48 0 H-48Z', gradient(['#f0c987', '#d9a55c']), { stroke: '#a97834', 'stroke-width': 3 }) +
       [-62, -44, -26, -10].map((y, n) => line(`M${-55 + n * 2.5} ${y} H${55 - n * 2.5}`, '#b98844', 4)).join('') +
@@ -110,7 +110,7 @@ const things = [
   ],
   [[754, 368], place(unlit(on_floor(230, sofa)), { scale: [0.94, 1.2] })],
   [
-    [146, 214],
+    [168, 214],
     place(leaves('#6fbf48', 78, 9), { at: [0, -96], turn: 180 }) +
       place(leaves('#7fce58', 52, 5), { at: [0, -100] }) +
       pot('#b98fe0', 62)
@@ -155,7 +155,7 @@ const flight = rows(
 );
 
 /// The plant hangs from the ceiling, however high that is.
-const cord = line('M146 -263 V100', '#a97834', 4);
+const cord = line('M168 -263 V100', '#a97834', 4);
 /// How far above the thing's place its eyes peep over the edge.
 const peeps = { 9: -140, 10: -94, 11: -156, 12: -170, 13: -124, 14: -84, 15: -46, 16: -152, 17: -92 };
 /// Stars and buttons cover what is above these two. It hangs head down below them, its feet at that height while it
