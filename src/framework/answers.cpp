@@ -49,7 +49,7 @@ bool is_wide(const Instance& one) { return one.bounds().width() >= 0.6 * view_bo
 /// animal is just near. Who was given manners counts anyway.
 bool is_big(const Instance& one) {
     const Box box = one.bounds();
-    const double smallest = one.has_skeleton() ? 50 : 90;
+    const double smallest = own_manners_of(one) ? 0 : one.has_skeleton() ? 50 : 90;
     return (one.depth > buttons_depth + 3 || own_manners_of(one)) && at_least(one.alpha, 0.4) &&
            std::min(box.width(), box.height()) >= smallest && (!is_wide(one) || is_animal(one) || own_manners_of(one));
 }

@@ -11,7 +11,7 @@
 ///
 ///     has_manners(*this, {.voice = "cat"});                                   // a kitten in the duck's game
 ///     has_manners(*this, {.touched = [this] { skeleton().play("laugh"); }});
-///     has_manners(terrarium, {}); // a thing to touch, though it is as wide as a wall
+///     has_manners(terrarium, {}); // a thing to touch, though it is as wide as a wall, or as small as a hammer
 struct Manners {
     std::string voice = {};             // the animal whose calls it has; otherwise the name of its kind decides
     std::function<void()> touched = {}; // in place of wobble and call

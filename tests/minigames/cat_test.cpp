@@ -34,6 +34,19 @@ TEST(CatTest, MiceNeverHideForLongAllAtOnce) {
     }
 }
 
+TEST(CatTest, AMouseTouchedOnItsWayOutIsCaughtAsSoonAsItIsOut) {
+    GameGround game;
+    game.go_to("rm_cat_game2");
+    const auto peeping = [] {
+        for (auto* mouse : all_named("obj_mouse"))
+            if (mouse->skeleton().animation() == "action_0") return mouse;
+        return static_cast<Instance*>(nullptr);
+    };
+    ASSERT_TRUE(game.until(peeping));
+    game.tap(peeping()->bounds().middle());
+    EXPECT_TRUE(game.until([] { return global::progress == 1; }, 4 * second));
+}
+
 TEST(CatTest, KittensInTheBasketAreNoSuccess) {
     GameGround game;
     game.go_to("rm_cat_game3");

@@ -62,6 +62,15 @@ TEST_F(Pigeons, OnlyTheOneWithTheTubeStaysOnThePole) {
     EXPECT_GT(n, 1) << "choose another seed";
 }
 
+TEST_F(Pigeons, AFingerBesideAPigeonTakesIt) {
+    game.go_to("rm_pigeon_game2");
+    game.steps(5);
+    game.tap({120, 220}); // opens the cage
+    game.steps(5);
+    const auto* on_perch = nth<obj_dragable>(2);
+    EXPECT_EQ(carry(on_perch->place() + Point{60, -80}, {553, 243}), on_perch);
+}
+
 TEST_F(Pigeons, ABusyLetterTakesNothing) {
     game.go_to("rm_pigeon_game2");
     Player player(game);

@@ -209,6 +209,7 @@ const pigeon = ({ skin, wing, bars, throat, sheen }) => ({
   wings: wings(wing, darker(wing, 0.14), 66, line('M44 -6 q-4 10 -8 24 M30 -10 q-2 12 -6 28', bars, 6)),
   tail: shape('M-22 -14 L34 -10 Q42 2 34 8 L-16 12Z', bars, rim(bars)) + line('M-4 -2 L32 -1', darker(bars, 0.2), 2),
   legs: { length: 26, width: 6, color: '#ee7f7a' },
+  peck: { lean: 38, bend: 88, ahead: 20, low: 3 }, // its short neck stays behind its head
   fan: place(oval(0, 0, 22, 26, bars), { at: [0, 10] }),
   tall: 84,
   breast: oval(-46, -60, 30, 40, throat),

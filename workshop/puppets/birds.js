@@ -128,12 +128,12 @@ const turned = ([x, y], degrees) => {
 };
 /// The pose that brings the beak to the ground in front of the feet: the body leans, the neck bends, and the head does
 /// the rest.
-function pecking(hips, joint, head_at, side, { lean = 24, bend = 66 } = {}) {
+function pecking(hips, joint, head_at, side, { lean = 24, bend = 66, ahead = 0, low = -22 } = {}) {
   const from = ([x, y], [a, b]) => [x - a, y - b];
   const plus = ([x, y], [a, b]) => [x + a, y + b];
   const neck = plus(hips, turned(from(joint, hips), side * lean));
   const now = plus(neck, turned(from(head_at, joint), side * (lean + bend)));
-  const wanted = [now[0], -22];
+  const wanted = [now[0] + side * ahead, low];
   const left = turned(from(wanted, now), -side * (lean + bend));
   return {
     body: { turn: side * lean },

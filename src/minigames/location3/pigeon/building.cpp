@@ -5,6 +5,7 @@
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "engine/world/hits.h"
+#include "framework/answers.h"
 #include "framework/controller.h"
 #include "framework/props.h"
 #include "minigames/location3/pigeon/pigeon.h"
@@ -71,9 +72,16 @@ void obj_controller_pigeon_game3::create() {
                     {"lineika", {839, 426}},  {"korobka", {911, 322}}, {"in_instruments", {581, 165}},
                     {"gvosdi", {357, 113}}};
     double depth = -100;
-    for (const auto& [picture, at] : workshop) put_decor(folder.picture(picture), at, depth--);
+    for (const auto& [picture, at] : workshop) {
+        auto& thing = put_decor(folder.picture(picture), at, depth--);
+        const auto clinks = [&thing] { nudge(thing), folder.play_again("tool"); };
+        if (picture != "shkaf" && picture != "stol") has_manners(thing, {.touched = clinks});
+    }
     ::create<obj_pigeon_window_decor>(829, 175, -103).set_picture(folder.picture("window"));
     cage = ::create<obj_pigeon_cage_mini3>(512, 340, -340);
+    auto& plan = ::create<obj_tap_collider>(398, 182, -90); // it hangs on the wall and shows the finished cage
+    plan.cover(200, 176);
+    plan.callback = [this] { nudge(*cage), folder.play_again("tool"); };
     ::create<obj_pigeon_window>(775, 305);
     say("pigeons_g3_cell");
 }

@@ -3,6 +3,7 @@
 #include "core/rooms.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
+#include "framework/props.h"
 #include "minigames/location3/pigeon/pigeon.h"
 
 namespace {
@@ -119,6 +120,9 @@ void obj_pigeon_4_cat::pose_ready() {
 
 void obj_pigeon_cage_mini4::create() {
     set_picture(folder.picture("cage"));
+    auto& between_its_bars = ::create<obj_tap_collider>(x, y, depth + 1);
+    between_its_bars.cover(200, 330);
+    between_its_bars.callback = [this] { nudge(*this), folder.play_again("cage_rattles"); };
     clear();
 }
 void obj_pigeon_cage_mini4::clear() {

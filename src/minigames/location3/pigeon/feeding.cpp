@@ -166,9 +166,9 @@ void obj_controller_pigeon_game1::put_places() {
         double dirx;
         std::string_view side;
     } places[] = {{first<obj_pigeon_feeder>(), {407, 487}, 1, "o2"},
-                  {first<obj_pigeon_feeder>(), {286, 436}, -1, "o1"},
+                  {first<obj_pigeon_feeder>(), {286, 458}, -1, "o1"},
                   {first<obj_pigeon_drinker>(), {677, 465}, 1, "o2"},
-                  {first<obj_pigeon_drinker>(), {576, 444}, -1, "o1"}};
+                  {first<obj_pigeon_drinker>(), {562, 463}, -1, "o1"}};
     for (const auto& [trough, at, dirx, side] : places) {
         auto& one = ::create<obj_pigeon_place>(at.x, at.y);
         one.trough = trough, one.dirx = dirx, one.side = side;

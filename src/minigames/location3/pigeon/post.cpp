@@ -4,6 +4,7 @@
 #include "assets/loaders.h"
 #include "core/rooms.h"
 #include "engine/graphics/draw.h"
+#include "engine/world/hits.h"
 #include "framework/controller.h"
 #include "framework/help_hand.h"
 #include "framework/items_panel.h"
@@ -49,10 +50,10 @@ struct obj_pigeon_mini2_cage_door : Object<obj_pigeon_mini2_cage_door, mtObj> {
     int ind_ = 0, blinks_ = 0;
     AnimationCurve my_curve_{12, 0.025};
 };
-/// A tap anywhere between the pigeons counts as one on the door.
+/// A tap anywhere between the pigeons counts as one on the door, and later as one on the nearest pigeon.
 struct obj_pigeon_mini2_cage_bk : Object<obj_pigeon_mini2_cage_bk, mtObj> {
     Ref<obj_pigeon_mini2_cage_door> door;
-    void press() override { door->open(); }
+    void press() override;
 };
 
 struct obj_pigeon_mini2 : Object<obj_pigeon_mini2, obj_dragable> {
@@ -244,6 +245,16 @@ void obj_pigeon_mini2_cage_door::step() {
     angle = moves * 10 * my_curve_.evaluate(2);
 }
 
+void obj_pigeon_mini2_cage_bk::press() {
+    constexpr double beside = 80;
+    if (!door->is_open()) return door->open();
+    const Point feet = finger() + Point{0, 40};
+    const auto near = nearest_first<obj_pigeon_mini2>(feet, [&](const obj_pigeon_mini2& pigeon) {
+        return pigeon.my_door == door && pigeon.can_drag && distance(pigeon.place(), feet) < beside;
+    });
+    if (!near.empty()) give(mt_devId_p, *near.front(), near.front()->place());
+}
+
 void obj_pigeon_mini2::create() {
     set_picture(load_sprite(pigeon_skeleton));
     skeleton().play(one_in(2) ? "o1_idle" : "o2_idle");
@@ -399,7 +410,8 @@ void obj_pigeon_courier::fly_out() {
     state_ = flies;
     skeleton().play("o2_fly");
     minigame()->success();
-    way_.start(place(), Point{view_box().right + 100, y - 150}, 2, [] { minigame()->success(); });
+    constexpr double behind_the_wall = 1010; // out of the window
+    way_.start(place(), Point{behind_the_wall, y - 150}, 2.4, [] { minigame()->success(); });
 }
 void obj_pigeon_courier::step() {
     if (state_ != flies) return move_to(first<obj_pigeon_pole>()->top());

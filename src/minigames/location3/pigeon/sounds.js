@@ -80,6 +80,8 @@ export default folder('games/pigeon/', {
       .loop(0.02)
       .softer(9),
   'mini3/sounds/snd_bell': () => mix([0, struck('bell', 1250, 0.5)], [0.3, struck('bell', 1250, 0.4), 0.6]),
+  'mini3/sounds/snd_tool': () => struck('metal', 1050, 0.35).softer(4),
+  'mini4/sounds/snd_cage_rattles': () => repeat(3, 0.07, n => struck('metal', 1500 + 150 * n, 0.25)).softer(5),
   'mini4/sounds/snd_cat_came_cage': () => mix([0, steps('paws', 5, 0.18), 0.6], [0.8, call('cat'), 0.8]),
   'mini4/sounds/snd_pigeon_flies': flight,
 });
