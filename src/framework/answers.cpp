@@ -127,5 +127,5 @@ void obj_answers::begin_step() {
     if (!who || Impression::now() != before_) return;
     if (const auto& touched = manners_of(*who).touched) return touched();
     if (who->bounds().width() < view_box().width()) nudge(*who); // a whole stage stays where it is
-    call(*who, "");
+    if (!greet(*who)) global::sm->play_file("game/snd_thing_touched");
 }

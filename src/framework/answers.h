@@ -6,8 +6,8 @@
 #include <functional>
 #include <string>
 
-/// A touch that changes nothing makes the animal or the large thing that a child sees there wobble, and the animal
-/// calls. No game needs a line for it. A game that knows a better answer for a creature says so when it makes it:
+/// A touch that changes nothing makes the animal or the large thing that a child sees there wobble. The animal calls,
+/// the thing knocks. No game needs a line for it; one that knows a better answer says so when it makes the creature:
 ///
 ///     has_manners(*this, {.voice = "cat"});                                   // a kitten in the duck's game
 ///     has_manners(*this, {.touched = [this] { skeleton().play("laugh"); }});

@@ -48,6 +48,8 @@ export default {
   // What is picked up and put down, in the games of several animals: food, eggs, sticks; vegetables from the earth.
   'game/snd_pigs_mini1_swap_1': () => pop(360, 0.1).softer(1),
   'game/snd_horse_mini3_vegetables': () => pop(340, 0.12),
+  // A large thing that has nothing to do.
+  'game/snd_thing_touched': () => struck('wood', 330, 0.12).softer(7),
   // Rabbit and pigeon arrive in packs of their own, so each brings it along.
   'games/rabbit/mini2/sounds/snd_cage_detail_matching': snap,
   'games/pigeon/mini3/sounds/snd_cage_detail_matching': snap,

@@ -1,9 +1,11 @@
 // How the game responds to a child who touches things that do nothing, or who tries in vain.
 #include "framework/answers.h"
 
+#include "assets/loaders.h"
 #include "ear.h"
 #include "framework/drag.h"
 #include "framework/help_hand.h"
+#include "framework/props.h"
 #include "game_ground.h"
 
 #include <gtest/gtest.h>
@@ -46,6 +48,15 @@ TEST_F(AnswersTest, WhomTheGameHasNothingToSayWobblesAndCalls) {
 
     drop_an_apple(first<obj_dragable>()->place());
     EXPECT_EQ(heard("calls/pig"), 1) << "an apple that is taken answers itself";
+}
+
+TEST_F(AnswersTest, AThingKnocks) {
+    auto& hill = put_decor(load_sprite("sprites/bg/rm_pc.png"), {0, 0});
+    hill.xscale = hill.yscale = 0.25;
+    game.steps(20);
+    game.tap(hill.bounds().middle());
+    game.steps(4);
+    EXPECT_EQ(heard("game/snd_thing_touched"), 1);
 }
 
 TEST_F(AnswersTest, AGameKnowsBetter) {
