@@ -60,6 +60,16 @@ TEST_F(OxTest, PloughsThreeRowsAndGetsThirstyOnceInEach) {
     EXPECT_TRUE(wins(300));
 }
 
+TEST_F(OxTest, DrinksWhereverOnItTheWaterIsLetGo) {
+    game.go_to("rm_ox_game1");
+    ASSERT_TRUE(shows("idle"));
+    game.tap({500, 520});
+    ASSERT_TRUE(shows("ustal"));
+    const Box body = ox().bounds();
+    bring({107, 489}, {body.left + 30, body.middle().y});
+    EXPECT_EQ(global::progress, 1);
+}
+
 TEST_F(OxTest, LoadsTheCartAndUnloadsItIntoTheBarn) {
     constexpr Point cart{400, 200}, meadow{500, 520}, barn{160, 200};
     global::auto_next = 0; // play goes on with the second level

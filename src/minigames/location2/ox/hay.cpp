@@ -51,8 +51,9 @@ struct obj_pitchfork : Object<obj_pitchfork, obj_dragable> {
     void rest();
 };
 
-/// Its heap shrinks with each forkful, and the fork sinks with it.
-struct obj_ox_mini3_cart : Object<obj_ox_mini3_cart, obj_decor> {
+/// Its heap shrinks with each forkful, and the fork sinks with it. Who takes the hay itself gets it with the fork.
+struct obj_ox_mini3_cart : Object<obj_ox_mini3_cart, mtObj> {
+    void press() override;
     void be_full() { frame = frame_speed = 0; }
     void give_a_forkful() { frame = std::min(frame + 1, 5.0); }
     Point top() const { return pitchfork_start + Point{-4, 11} * frame; }
@@ -67,6 +68,12 @@ struct obj_controller_ox_game3 : Object<obj_controller_ox_game3, obj_parrent_gam
         ::create<obj_ox>(room_width / 2, room_height / 2); // after the stack, so that it takes the hay in the same step
         put_decor<obj_ox_mini3_cart>(folder.picture("spr_ox_mini3_cart"), {250, 500.5}, buttons_depth + 20).be_full();
         ::create<obj_pitchfork>(pitchfork_start.x, pitchfork_start.y, buttons_depth + 19);
+        auto& loft_hay = ::create<obj_tap_collider>(884, 215, buttons_depth + 22);
+        loft_hay.cover(240, 170);
+        loft_hay.callback = [] { // the fork belongs here
+            folder.play_again("vspahivaem_pole_skin_1_action_0");
+            nudge(*first<obj_pitchfork>());
+        };
         say("ox_g3");
     }
     void fresh_start() override {
@@ -85,6 +92,10 @@ struct obj_controller_ox_game3 : Object<obj_controller_ox_game3, obj_parrent_gam
     }
 };
 const MinigameRoom rm_ox_game3{"rm_ox_game3", "ox", 3, [] { create<obj_controller_ox_game3>(0, 0); }};
+
+void obj_ox_mini3_cart::press() {
+    if (auto& fork = *first<obj_pitchfork>(); fork.can_drag && fork.visible && fork.may_take()) give(mt_devId_p, fork);
+}
 
 // --- the fork -------------------------------------------------------------------------------------------------------
 void obj_pitchfork::create() {

@@ -62,7 +62,7 @@ const shed = stage({
       mirror: true,
       figure: four_legged(animals.ox),
       does: {
-        idle: idle({ face: { lids: 'happy' } }), // it has had enough for today
+        idle: idle(),
         action: [
           [60, joy()],
           [50, chew({ frames: 50, chews: 3 })],

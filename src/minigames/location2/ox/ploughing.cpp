@@ -61,6 +61,7 @@ struct obj_water_bucket : Object<obj_water_bucket, obj_dragable> {
     void step() override;
     bool may_take() const override { return first<obj_ox>()->is_thirsty(); }
     void drag() override;
+    bool released() override;
 
   private:
     void hang_at(const obj_ox&);
@@ -295,6 +296,13 @@ void obj_water_bucket::drag() {
     let_go();
     ox.drink();
 }
+/// Anywhere else on the ox will do, too: it turns to the water.
+bool obj_water_bucket::released() {
+    auto& ox = *first<obj_ox>();
+    if (!was_led() || !ox.is_thirsty() || !ox.bounds().has(place())) return false;
+    ox.drink();
+    return true;
+}
 
 // --- sowing ---------------------------------------------------------------------------------------------------------
 void obj_ox_mini1_bag::create() {
@@ -395,6 +403,7 @@ void obj_ox1_scarecrow::create() {
     skeleton().speed = 0;
 }
 void obj_ox1_scarecrow::press() {
+    global::sm->play_file("calls/chick"); // the bird on its arm
     skeleton().speed = 1;
     play_then("idle", [this] { skeleton().speed = 0; });
 }
