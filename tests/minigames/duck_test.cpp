@@ -27,8 +27,11 @@ TEST_F(DuckTest, CrumbsFeedOneDuckAndTheHandThrowsOnlyOnThePond) {
     feed({500, 330});
     game.steps(12 * 60);
     EXPECT_EQ(global::progress, 1);
+    feed({880, 250}); // at the bank, where no duck swims
+    EXPECT_LT(named("obj_duck_mini1_bread_crumbs").x, 880);
+    ASSERT_TRUE(game.until([] { return global::progress == 2; }, 12 * 60));
     game.tap({400, 300});
-    EXPECT_TRUE(game.until([] { return global::progress == 2; }, 12 * 60)) << "a tap feeds them, too";
+    EXPECT_TRUE(game.until([] { return global::progress == 3; }, 12 * 60)) << "a tap feeds them, too";
 }
 
 TEST_F(DuckTest, EverythingSoftCanBeTakenWhereverItWasLaid) {
@@ -77,6 +80,16 @@ TEST_F(DuckTest, TheWindSetsAFeatherDownWhereItCarriedIt) {
     ASSERT_TRUE(game.until([&] { return lies_there(thing("obj_duck_mini4_feather")); }));
     game.tap(thing("obj_duck_mini4_feather").place());
     EXPECT_TRUE(game.until([] { return global::progress == 1; }, 120)) << "a tap is enough";
+
+    Instance* blown = nullptr;
+    ASSERT_TRUE(game.until([&] {
+        for (auto* feather : all_named("obj_duck_mini4_feather"))
+            if (feather->skeleton().animation().starts_with("action") && feather->skeleton().passed(30))
+                blown = feather;
+        return blown;
+    }));
+    game.tap(blown->skeleton().bounds(blown->placement()).middle());
+    EXPECT_TRUE(game.until([] { return global::progress == 2; }, 120)) << "it is caught in the air, too";
 }
 
 TEST_F(DuckTest, APillowTakesThreeFeathersAndThenACase) {

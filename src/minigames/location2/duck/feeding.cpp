@@ -13,7 +13,15 @@
 namespace {
 constexpr GameFolder folder{"games/tesk_2/duck/mini1/", "game/tesk_2/duck/"};
 constexpr Box feeding_field{120, 140, room_width - 120, room_height - 180}; // where a hand may throw
-constexpr Box tap_field{200, 155, room_width - 200, room_height - 220};     // where a tap calls a hand
+constexpr Point pond{512, 367}, pond_size{444, 246};                        // from its middle to its banks
+
+bool is_pond(Point p) { return std::hypot((p.x - pond.x) / pond_size.x, (p.y - pond.y) / pond_size.y) < 1; }
+/// The nearest place from which crumbs fall where a duck can swim.
+Point over_open_water(Point p) {
+    constexpr Point middle = pond - Point{0, 40}, reach{360, 160};
+    const double far = std::hypot((p.x - middle.x) / reach.x, (p.y - middle.y) / reach.y);
+    return far > 1 ? middle + (p - middle) * (1 / far) : p;
+}
 
 /// Throws crumbs where the child lets go of it. It also comes out of the bag by itself when the child taps the pond.
 struct obj_duck_mini1_feed_hand : Object<obj_duck_mini1_feed_hand, obj_dragable> {
@@ -108,8 +116,8 @@ obj_duck_mini1_feed_hand* obj_duck_mini1_loaf::new_hand() {
 }
 
 std::optional<Point> obj_duck_mini1_tap::spot_for(Point tap) {
-    const bool is_meant = tap_field.has(tap) && !exists<obj_duck_mini1_feed_hand>();
-    return is_meant ? std::optional(tap) : std::nullopt;
+    const bool is_meant = is_pond(tap) && !exists<obj_duck_mini1_feed_hand>();
+    return is_meant ? std::optional(over_open_water(tap)) : std::nullopt;
 }
 bool obj_duck_mini1_tap::go(Point spot) {
     if (auto* hand = first<obj_duck_mini1_loaf>()->new_hand()) hand->feed_at(spot);
@@ -135,8 +143,8 @@ void obj_duck_mini1_feed_hand::step() {
 }
 bool obj_duck_mini1_feed_hand::released() {
     can_drag = false;
-    if (feeding_field.has(place())) {
-        throw_crumbs();
+    if (const Point there = over_open_water(place()); feeding_field.has(place()) || is_pond(finger())) {
+        there == place() ? throw_crumbs() : fly_to(there, [this] { throw_crumbs(); });
     } else {
         leave();
         if (was_led()) minigame()->missed();

@@ -21,11 +21,13 @@ constexpr Point walk_arr[] = {{151, 302}, {254, 267}, {569, 253}, {726, 250}, {8
 struct obj_duck4_basket_bck : Object<obj_duck4_basket_bck> {};
 struct obj_duck4_basket_fr : Object<obj_duck4_basket_fr> {};
 
-/// A tap sends it into the basket. Now and then a gust carries it off.
+/// A tap sends it into the basket. Now and then a gust carries it off. It can be caught in the air, too.
 struct obj_duck_mini4_feather : Object<obj_duck_mini4_feather, obj_dragable> {
     bool in_basket = false; // or on its way there
 
     void create() override;
+    void press() override;
+    void pose_ready() override;
     void on_alarm(int) override;
     void pressed() override { press_place_ = finger(); }
     void drag() override;
@@ -34,9 +36,11 @@ struct obj_duck_mini4_feather : Object<obj_duck_mini4_feather, obj_dragable> {
 
   private:
     void sink_to_ground();
+    void land(Point);
     void wait_for_gust(double share = 1) { alarm[0] = random_int(5 * second, 9 * second) * share; }
     void go_to_basket();
     Point press_place_;
+    double ground_y_ = 0;
     int x_shift_ = -1; // the direction of the next gust
 };
 
@@ -131,20 +135,36 @@ void obj_duck_mini4_feather::create() {
     set_picture(folder.picture("wind"));
     skeleton().set_skin("f" + std::to_string(random_int(1, 5)));
     skeleton().play("idle");
-    hit_box = Box::around({}, 90, 90);
     sink_to_ground();
+}
+/// Its place stays on the ground while a gust plays with the picture; a finger finds it where it is seen.
+void obj_duck_mini4_feather::pose_ready() {
+    const Point seen = bone_place(*this, "feather") - place();
+    hit_box = Box::around({seen.x * xscale, seen.y}, 90, 90);
+}
+void obj_duck_mini4_feather::press() {
+    if (!can_drag && !in_basket) {
+        const Point seen = bone_place(*this, "feather");
+        land({seen.x, ground_y_});
+        move_to(seen);
+    }
+    Base::press();
 }
 /// Lands beside the duck, where it can be seen.
 void obj_duck_mini4_feather::sink_to_ground() {
     const double aside = random_int(80, 110) * (one_in(2) ? 1 : -1);
     spd = 1.5;
-    fly_to(Point{std::clamp(x + aside, 150.0, 740.0), y + random_int(45, 60)}, [this] {
-        set_home(place());
-        lie_at(-(y + 75)); // in front of any duck standing there
-        spd = 7;
-        can_drag = true;
-        wait_for_gust();
-    });
+    ground_y_ = y + random_int(45, 60);
+    fly_to(Point{std::clamp(x + aside, 150.0, 740.0), ground_y_}, [this] { land(place()); });
+}
+void obj_duck_mini4_feather::land(Point there) {
+    skeleton().play("idle");
+    move_to(there);
+    set_home(there);
+    lie_at(-(y + 75)); // in front of any duck standing there
+    spd = 7;
+    can_drag = true;
+    wait_for_gust();
 }
 
 void obj_duck_mini4_feather::on_alarm(int) {
@@ -160,13 +180,7 @@ void obj_duck_mini4_feather::blow() {
     if (end() > view.right - 300 || end() < view.left + 120) x_shift_ = -x_shift_;
     xscale = x_shift_;
     can_drag = false;
-    play_then("action_" + std::to_string(gust), [this, lands = end()] {
-        skeleton().play("idle");
-        set_home({lands, y});
-        move_to(home());
-        can_drag = true;
-        wait_for_gust();
-    });
+    play_then("action_" + std::to_string(gust), [this, lands = end()] { land({lands, y}); });
 }
 
 void obj_duck_mini4_feather::drag() {

@@ -137,6 +137,12 @@ void obj_controller_duck_game5::create() {
     add(::create<obj_duck_mini5_basket_top>(basket.x, basket.y, buttons_depth + 97),
         "sprites/obj_duck_mini5_basket_top.png");
     ::create<obj_sleepy_duckling>(955, 556, buttons_depth + 90);
+    auto& shelf = ::create<obj_tap_collider>(220, 355, buttons_depth + 100);
+    shelf.cover(180, 350);
+    shelf.callback = [] { // the pillows belong there
+        folder.play_again("stuffing");
+        for (auto& one : all<obj_pillow>()) nudge(one);
+    };
     fresh_start();
     say("duck_g5.1");
 }
