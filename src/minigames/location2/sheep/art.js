@@ -165,13 +165,15 @@ const washed_sheep = stage({
     },
   ],
 });
-/// The part of the sheep that may be soaped: not the eyes. Its middle is 55 to the left of the sheep's.
-const all_but_the_face = 'M0 0 H480 V400 H0Z M72 156 a96 92 0 1 0 192 0 a96 92 0 1 0 -192 0Z';
+/// The part of the sheep that may be soaped: its wool, with the cap on its head. Its middle is 55 to the left of the
+/// sheep's.
+const wool = washed_sheep.parts.map(part =>
+  /^(kudr|hvost|sheep_body|sheep_neck|sheep_top)/.test(part.slot) ? part : { ...part, svg: '' },
+);
+const all_but_the_face = 'M0 0 H480 V400 H0Z M53 160 a115 114 0 1 0 230 0 a115 114 0 1 0 -230 0Z';
 const shape_of_sheep = clip(
   all_but_the_face,
-  place(pose_svg({ ...washed_sheep, parts: washed_sheep.parts.filter(({ slot }) => !/shadow/.test(slot)) }, 'idle_0'), {
-    at: [295, 200],
-  }),
+  place(pose_svg({ ...washed_sheep, parts: wool }, 'idle_0'), { at: [295, 200] }),
 );
 
 /// Sits and watches while something is made of its wool.

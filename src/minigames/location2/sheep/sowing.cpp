@@ -121,9 +121,11 @@ struct obj_controller_sheep_game1 : Object<obj_controller_sheep_game1, obj_parre
 };
 const MinigameRoom rm_sheep_game1{"rm_sheep_game1", "sheep", 1, [] { create<obj_controller_sheep_game1>(0, 0); }};
 
+/// Nothing grows behind the bag, where neither child nor sheep would find it.
 Point onto_field(Point p) {
-    return {std::clamp(p.x, sowing_field.left, sowing_field.right),
-            std::clamp(p.y, sowing_field.top, sowing_field.bottom)};
+    constexpr double beside_bag = 690, below_bag = 275;
+    const double top = p.x > beside_bag ? below_bag : sowing_field.top;
+    return {std::clamp(p.x, sowing_field.left, sowing_field.right), std::clamp(p.y, top, sowing_field.bottom)};
 }
 /// Whether nothing grows there yet.
 bool is_free_ground(Point p) {
@@ -137,8 +139,8 @@ bool is_free_ground(Point p) {
 Point obj_controller_sheep_game1::free_spot() {
     Point spot = sowing_field.middle();
     for (int tries = 0; tries < 30 && !is_free_ground(spot); ++tries)
-        spot = {random_real(sowing_field.left + 60, sowing_field.right - 60),
-                random_real(sowing_field.top + 60, sowing_field.bottom - 30)};
+        spot = onto_field({random_real(sowing_field.left + 60, sowing_field.right - 60),
+                           random_real(sowing_field.top + 60, sowing_field.bottom - 30)});
     return spot;
 }
 
