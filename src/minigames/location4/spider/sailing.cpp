@@ -114,7 +114,7 @@ void obj_controller_spider_game4::praise_at(double before, double now) const {
 }
 
 void obj_controller_spider_game4::time_is_up() {
-    global::lvl_restart_delay = 8.5 * second;
+    global::lvl_restart_delay = 6 * second; // it lands and dances a little
     spd = -4.5;
     end_scene = true;
     spider->let_drift();
@@ -186,6 +186,7 @@ void obj_spider_4::step() {
     };
     grow(l_sc, side < 0);
     grow(r_sc, side > 0);
+    if (state == drifting) x = mix(x, std::clamp(x, 330.0, 690.0), 0.04); // no flowers will hide it on the lawn
     if (state == landing) drop();
 }
 
