@@ -6,6 +6,7 @@ import {
   darker,
   glow,
   gradient,
+  landmarks,
   lighter,
   line,
   mix,
@@ -244,10 +245,12 @@ const meadow_floor = place(scene('jungle flowers bushes spider_house@430', { sky
 export const forest = [
   backdrop(`${folder}rm_spider_game1.png`, glade(['#2fa39c', '#48b99c', '#74cf98'], 0.5) + web_frame),
   backdrop(`${folder}rm_spider_game2.png`, glade(['#4dbcb8', '#7fd6b0', '#b4eaa8']) + crawl_ways),
-  backdrop(
-    `${folder}rm_spider_game3.png`,
-    scene('jungle palms flowers stone_frog@620 spider_house@350', { horizon: 168 }),
-  ),
+  backdrop(`${folder}rm_spider_game3.png`, scene('jungle palms flowers spider_house@350', { horizon: 168 })),
+  picture(`${folder}mini3/frog.png`, {
+    size: [240, 136],
+    origin: [120, 122],
+    art: unlit(place(landmarks.stone_frog(), { at: [120, 122], scale: 1.12 })),
+  }),
   picture(`${folder}mini2/spider_web.png`, { size: [1400, 200], art: garland() }),
   picture(`${folder}mini2/leaves.png`, {
     size: [210, 400],

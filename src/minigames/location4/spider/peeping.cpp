@@ -1,6 +1,7 @@
 // Peekaboo: there are nine holes, and a spider peeps out of one after another for a moment.
 #include "assets/game_folder.h"
 #include "core/rooms.h"
+#include "framework/answers.h"
 #include "framework/controller.h"
 #include "framework/help_hand.h"
 #include "framework/props.h"
@@ -37,6 +38,11 @@ struct obj_controller_spider_game3 : Object<obj_controller_spider_game3, obj_par
     void create() override {
         Base::create();
         max_progress = 10;
+        auto& frog = put_decor(folder.picture("frog"), {620, 186}, -1);
+        has_manners(frog, {.touched = [&frog] { // it is of stone, and croaks all the same
+                        nudge(frog);
+                        folder.play("croak");
+                    }});
         fresh_start();
         say("spider_g3");
     }

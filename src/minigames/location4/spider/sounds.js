@@ -1,4 +1,4 @@
-import { boing, call, folder, mix, numbered, pop, rustle, steps, struck, tune, whoosh } from '#sounds';
+import { boing, call, creak, folder, mix, numbered, pop, rustle, steps, struck, tune, whoosh } from '#sounds';
 
 export default folder('games/tesk_4/spider/', {
   // Threads twanging as they are spun.
@@ -11,6 +11,8 @@ export default folder('games/tesk_4/spider/', {
   'mini2/snd_spider_game2_miss': () => boing(150, 0.4).softer(2),
   'mini3/snd_spider_game3_tap': () => mix([0, pop(440, 0.08)], [0.05, call('spider', 1.1).cut(0.45, 0.7), 0.6]),
   'mini3/snd_spider_game3_look_out': () => steps('tiny', 6, 0.08).softer(3),
+  'mini3/snd_spider_game3_croak': () =>
+    mix([0, creak(0.22, { pitch: 480 })], [0.3, creak(0.34, { pitch: 560 })]).softer(2),
   'mini4/snd_spider_game4_down': () => mix([0, boing(190, 0.35), 0.6], [0, rustle(0.3, { pitch: 2500 }), 0.5]),
   'mini4/snd_spider_game4_fly': () => whoosh(0.3, 1400).softer(4),
   'mini4/snd_spider_game4_stag': () => mix([0, struck('wood', 700, 0.6)], [0.08, struck('wood', 560, 0.5), 0.7]),
