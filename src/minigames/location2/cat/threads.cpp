@@ -142,8 +142,9 @@ void obj_tangled_cat::create() {
     set_picture(folder.picture("cat_0"));
 }
 void obj_tangled_cat::struggle() {
+    const bool has_hope = global::progress >= 2;
     folder.play("a_cat");
-    play_then("action_0", [this] { go_on(); });
+    play_then(has_hope ? "action_3" : "action_0", [this] { go_on(); });
 }
 void obj_tangled_cat::be_relieved() {
     play_then("action_2", [this] { go_on(); });

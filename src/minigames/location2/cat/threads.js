@@ -21,11 +21,11 @@ import { also, animals, four_legged, idle, joy, pieces, stage, swaying, wash, wa
 
 const folder = 'games/tesk_2/cat/';
 
-const struggling = rig => {
+const struggling = face => rig => {
   const free = also(idle({ frames: 120 }), t => ({
     body: { turn: 1.5 * wave(t, 3) },
     head: { turn: 7 * wave(t, 3, 0.2) },
-    show: { lids: 'sad', mouth: 'sad' },
+    show: face,
   }))(rig);
   return { ...free, pose: (...now) => ({ ...free.pose(...now), tail: {} }) }; // it is tied up
 };
@@ -38,7 +38,7 @@ const relieved = also(idle({ frames: 90 }), { show: { lids: 'happy', mouth: 'lau
 const cat = stage({
   size: [620, 460],
   origin: [0, 0],
-  acts: { action_0: 120, action_1: 220, action_2: 90 },
+  acts: { action_0: 120, action_1: 220, action_2: 90, action_3: 120 },
   cast: [
     {
       name: 'cat',
@@ -46,12 +46,13 @@ const cat = stage({
       scale: 2.6,
       figure: tied(four_legged(animals.cat)),
       does: {
-        action_0: struggling,
+        action_0: struggling({ lids: 'sad', mouth: 'sad' }),
         action_1: [
           [120, joy()],
           [100, wash({ frames: 100 })],
         ],
         action_2: relieved,
+        action_3: struggling({}), // full of hope
       },
     },
   ],
