@@ -39,7 +39,7 @@ void standing_menu(benchmark::State& state, int month) {
     auto& parent = create<obj_patient_parent>(0, 0);
     for (auto _ : state) app::run();
     state.counters["% of a core"] = 100 * parent.used / (double(measured) / second);
-    state.SetLabel("aim without a graphics card: below 15 in summer, 40 in winter");
+    state.SetLabel("aim without a graphics card: below 10 in summer, 30 in winter");
     device::set_now({});
 }
 }

@@ -72,7 +72,7 @@ DrawnFrame::Piece DrawnFrame::operator[](std::size_t i) const {
 /// Joins boxes where that hardly adds to the area they cover: each box costs draw calls of its own.
 void DrawnFrame::note(std::vector<Box>& parts, Box more) const {
     if (more.empty()) return;
-    const double little = area(whole()) / 32;
+    const double little = area(whole()) / 128;
     for (std::size_t i = 0; i < parts.size();) {
         const Box joined = both(parts[i], more);
         if (area(joined) > area(parts[i]) + area(more) + little) {
