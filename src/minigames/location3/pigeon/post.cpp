@@ -410,8 +410,8 @@ void obj_pigeon_courier::fly_out() {
     state_ = flies;
     skeleton().play("o2_fly");
     minigame()->success();
-    constexpr double behind_the_wall = 1010; // out of the window
-    way_.start(place(), Point{behind_the_wall, y - 150}, 2.4, [] { minigame()->success(); });
+    constexpr Point behind_the_wall{1045, 150}; // through the middle of the window
+    way_.start(place(), behind_the_wall, 2.6, [] { minigame()->success(); });
 }
 void obj_pigeon_courier::step() {
     if (state_ != flies) return move_to(first<obj_pigeon_pole>()->top());
