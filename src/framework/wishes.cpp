@@ -80,6 +80,15 @@ void obj_wishing_animal::start_eat(int food) {
     });
 }
 
+void obj_wishing_animal::rejoice() {
+    need_move = false;
+    greet(*this);
+    play_then(from_side_of(*this, "o1_joy"), [this] {
+        need_move = true;
+        stand();
+    });
+}
+
 Picture obj_wishing_animal::picture_of(int food) const {
     const auto* heap = heap_of(food);
     return heap ? heap->food : Picture();

@@ -32,6 +32,8 @@ struct obj_wishing_animal : Object<obj_wishing_animal, obj_default_walking_anima
     /// The food that it thinks of now, or -1.
     int wanted_food() const;
     void start_eat(int food);
+    /// It leaps for joy ("o1_joy") and calls: for fed(), once nothing is left to wish for.
+    void rejoice();
     bool is_eating() const { return state_ == eating; }
     /// It stays for a while, so that the child can bring what it was shown.
     void wait_for_food() { rest(random_int(shortest_wish, longest_wish)); }

@@ -37,6 +37,9 @@ struct obj_goat1_character : Object<obj_goat1_character, obj_wishing_animal> {
     }
     Point mouth() const override { return place() + Point{-100 * facing(), -50}; }
     std::string eating_animation(int food) override { return std::string(bites[food]); }
+    void fed() override {
+        if (wanted_food_list.empty()) rejoice();
+    }
     void pose_ready() override {
         if (is_eating() && skeleton().passed(goat_bites)) folder.play("goat_g1_eat");
     }

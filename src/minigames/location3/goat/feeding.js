@@ -1,6 +1,6 @@
 // Feeding the goats: the goats themselves, their three foods, and a pigeon on its nest.
 import { backdrop, icon, line, oval, picture, place, props, scene, skeleton, things } from '#workshop';
-import { adding, alive, also, also_as, bird, birds, eat, idle, looks, sour, two_views, walk } from '#puppets';
+import { adding, alive, also, also_as, bird, birds, eat, idle, joy, looks, sour, two_views, walk } from '#puppets';
 import { basket_of, cabbage } from '../foods.js';
 
 // --- the goats: eating what they like, crying at what they do not ---------------------------------------------------
@@ -40,6 +40,7 @@ const goat = two_views('goat', {
     eating_y: eating('y'),
     eating: bite,
     cry,
+    joy: joy(),
   },
 });
 
@@ -79,10 +80,7 @@ const carrot = size => icon('carrot', { size, turn: -38 }),
 const folder = 'games/goat/mini1/sprites/';
 export const feeding_game = [
   // A sky without clouds, so that the goats' white thoughts stand out.
-  backdrop(
-    'games/goat/rm_goat_game1.png',
-    scene('yard clouds balloon@652 trees field_stones bales goat_house@654', { add: branch }),
-  ),
+  backdrop('games/goat/rm_goat_game1.png', scene('yard trees field_stones bales goat_house@654', { add: branch })),
   skeleton('games/goat/mini4/sprites/goat_mini1.json', goat),
   skeleton(`${folder}pigeons.json`, pigeons),
   picture(`${folder}nest.png`, { size: [130, 70], art: oval(65, 26, 56, 14, '#8a6428') }),

@@ -37,7 +37,10 @@ struct obj_lama_character_mini2 : Object<obj_lama_character_mini2, obj_wishing_a
         skeleton().set_skin(in_the_mouth[food]);
         return "o1_eat";
     }
-    void fed() override { skeleton().set_skin("default"); }
+    void fed() override {
+        skeleton().set_skin("default");
+        if (wanted_food_list.empty()) rejoice();
+    }
 };
 
 /// Flies back when it is held still for long, so that a finger that is only resting there does not block it.

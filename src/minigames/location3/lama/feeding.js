@@ -1,6 +1,6 @@
 // Feeding the lamas: three baskets of food, and lamas with food in their mouths.
 import { backdrop, icon, line, picture, place, props, scene, skeleton } from '#workshop';
-import { carrying, chew, idle, two_views, walk } from '#puppets';
+import { carrying, chew, idle, joy, two_views, walk } from '#puppets';
 import { basket_of, cabbage } from '../foods.js';
 
 const hay = ['M-24 -6 L22 8', 'M-22 8 L24 -8', 'M-26 2 L26 0', 'M-14 -12 L16 12', 'M-12 12 L14 -12']
@@ -21,7 +21,7 @@ export const feeding_game = [
     two_views('lama', {
       scale: 0.86,
       dress: carrying({ apple: apple(38), cabbage_list: cabbage(46), carrot: carrot(48), seno: hay }),
-      motions: { idle: idle(), walk: walk({ speed: 1 }), eat: chew({ frames: 90, chews: 5 }) },
+      motions: { idle: idle(), walk: walk({ speed: 1 }), eat: chew({ frames: 90, chews: 5 }), joy: joy() },
     }),
   ),
   foods.map((food, n) => [
