@@ -14,7 +14,6 @@ struct obj_cow_food : Object<obj_cow_food, obj_dragable> {
 
     void create() override;
     void step() override;
-    void pressed() override { play_pick_up(); }
     void drag() override;
     void draw() const override;
     void be_eaten_at(const Spot& mouth);

@@ -26,7 +26,6 @@ struct obj_watering_can : Object<obj_watering_can, obj_dragable> {
     Point spout() const { return {-width() / 2, height() / 2}; }
     void water(Point ground);
 
-    void pressed() override { play_pick_up(); }
     Point held_place(Point wanted) const override;
     bool released() override;
     void came_home() override { depth = -y; }

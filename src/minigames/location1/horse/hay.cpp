@@ -55,7 +55,6 @@ struct obj_anvil : Object<obj_anvil, obj_decor> {
 struct obj_handful : Object<obj_handful, obj_dragable> {
     void create() override;
     void step() override;
-    void pressed() override { play_pick_up(); }
     void drag() override;
     bool released() override;
     void came_home() override { destroy(*this); }

@@ -51,7 +51,6 @@ struct obj_horse_mini3 : Object<obj_horse_mini3, mtObj> {
 struct obj_inventory : Object<obj_inventory, obj_dragable> {
     void create() override;
     void step() override;
-    void pressed() override { play_pick_up(); }
     void drag() override;
     virtual Point target() const { return {0, -100}; } // on the horse
     virtual double reach() const { return 140; }

@@ -66,7 +66,6 @@ struct obj_trough : Object<obj_trough, obj_dragable> {
     void step() override;
     void on_alarm(int) override; // it comes back full
     bool may_take() const override { return at_least(alpha, 1); }
-    void pressed() override { play_pick_up(); }
     void drag() override;
     void draw() const override;
 };

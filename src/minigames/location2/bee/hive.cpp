@@ -38,7 +38,6 @@ struct obj_bee_1_item : Object<obj_bee_1_item, obj_panel_item> {
     void create() override { spd = 10; }
     void show(int part);
     bool may_take() const override;
-    void pressed() override { play_pick_up(); }
     bool use() override;
 };
 

@@ -57,7 +57,6 @@ struct obj_jug : Object<obj_jug, obj_dragable> {
 
     void create() override;
     void step() override;
-    void pressed() override { play_pick_up(); }
     Point held_place(Point wanted) const override;
     bool released() override { return true; }
     void draw() const override;

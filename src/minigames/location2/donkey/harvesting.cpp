@@ -57,7 +57,6 @@ struct obj_grape : Object<obj_grape, obj_dragable> {
 
     void create() override;
     bool may_take() const override { return first<obj_donkey>()->state != obj_donkey::walking; }
-    void pressed() override { play_pick_up(); }
     void drag() override;
     void came_home() override;
 

@@ -44,7 +44,6 @@ struct obj_donkey_food : Object<obj_donkey_food, obj_dragable> {
     void is(int food);
     void create() override;
     void step() override;
-    void pressed() override { play_pick_up(); }
     bool released() override;
 };
 
