@@ -62,7 +62,7 @@ struct obj_wishing_animal : Object<obj_wishing_animal, obj_default_walking_anima
 
 /// The animal that takes this piece of food where the child lets it go: at its mouth or anywhere on its body. It stands
 /// still from then on: let the piece fly to its mouth() and call start_eat(). If it is brought to somebody who thinks
-/// of something else, that one refuses it, and nobody takes it.
+/// of something else, that one refuses it, and nobody takes it. Who has no wish just now only wobbles.
 obj_wishing_animal* who_takes(int food, const Instance& piece);
 /// Whoever thinks of this food waits. Call it in each step in which the child holds a piece.
 void wait_for_held(int food);
