@@ -144,6 +144,7 @@ const hen = ({ skin, wing = skin, tips = darker(wing, 0.13), breast, tail = hen_
   marks: oval(4, -22, 52, 16, '#000', { opacity: 0.07 }),
   chest: breast ? oval(0, 8, 30, 42, breast) : '',
   at: { joint: [-34, -88], head: [-36, -124], shoulder: [-6, -72], rump: [52, -92], wide: 98 },
+  peck: { lean: 46, bend: 84, low: 21 },
   neck: shape(
     'M-66 -118 C-68 -100 -66 -86 -60 -74 q4 12 13 5 q5 13 14 3 q6 12 14 0 q8 8 13 -8 ' +
       'C-2 -90 -6 -106 -6 -118 C-14 -146 -58 -146 -66 -118Z',

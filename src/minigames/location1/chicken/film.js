@@ -74,7 +74,7 @@ export const late_egg = film(new URL('./film.json', import.meta.url), {
         [155, 840, birds.run({ speed: 6 })],
         [420, watch(1, 1, { mouth: 'open' }), 1],
         [470, watch(1, 1)],
-        [500, 755],
+        [500, 795],
         [550, birds.peck({ frames: 50, times: 2 })],
         [600, watch(1, 1, { lids: 'sad' })],
         [640, [middle, ground - 14]],

@@ -13,7 +13,7 @@ constexpr double pen_left = 0.73 * room_width, pen_top = 0.25 * room_height + 20
 constexpr Box yard{0.15 * room_width, pen_top + 105, pen_left - 105, 0.9 * room_height}; // below the tractor
 /// Their grain, painted on the backdrop, far to near, and where the hens stand around it: each has a place of her own.
 constexpr Point supper[] = {{886, 306}, {880, 386}, {874, 466}, {868, 546}};
-constexpr double beside = 70;
+constexpr double beside = 60;
 constexpr int places = 2 * std::size(supper);
 
 struct obj_chiken_game3 : Object<obj_chiken_game3, obj_chicken> {
