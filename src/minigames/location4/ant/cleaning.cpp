@@ -55,7 +55,7 @@ struct obj_ant_mini1_grab_controller : Object<obj_ant_mini1_grab_controller> {
     Ref<Instance> current_obj_;
     std::string skin_to_set_;
     AnimationCurve move_curve_{1, 0.05};
-    double from_x_ = 0;
+    Point from_;
 };
 
 struct obj_controller_ant_game1 : Object<obj_controller_ant_game1, obj_parrent_game_controller> {
@@ -156,7 +156,9 @@ void obj_ant_mini1_grab_controller::step() {
     lean();
     if (state_ == appearing && appear_obj(*this, 0.125)) lift();
     if (state_ == carrying_out) {
-        x = mix(from_x_, view_box().right + 200, move_curve_.evaluate());
+        constexpr double over_the_glass = 190;
+        x = mix(from_.x, view_box().right + 200, move_curve_.evaluate());
+        y = from_.y - over_the_glass * std::sin(radians(90 * std::min(2 * move_curve_.curv_pos, 1.0)));
         if (at_least(move_curve_.curv_pos, 1)) {
             if (current_obj_) destroy(*current_obj_);
             state_ = disappearing;
@@ -180,7 +182,7 @@ void obj_ant_mini1_grab_controller::lifted() {
     if (current_obj_ && current_obj_->as<obj_ant_mini1_garbage>()) {
         state_ = carrying_out;
         depth = -1700;
-        from_x_ = x;
+        from_ = place();
         move_curve_.clear();
         return;
     }
