@@ -18,7 +18,7 @@ constexpr Point pond{512, 367}, pond_size{444, 246};                        // f
 bool is_pond(Point p) { return std::hypot((p.x - pond.x) / pond_size.x, (p.y - pond.y) / pond_size.y) < 1; }
 /// The nearest place from which crumbs fall where a duck can swim.
 Point over_open_water(Point p) {
-    constexpr Point middle = pond - Point{0, 40}, reach{360, 160};
+    constexpr Point middle = pond - Point{0, 40}, reach{300, 130};
     const double far = std::hypot((p.x - middle.x) / reach.x, (p.y - middle.y) / reach.y);
     return far > 1 ? middle + (p - middle) * (1 / far) : p;
 }

@@ -19,6 +19,8 @@ struct obj_ox : Object<obj_ox> {
     void create() override { set_picture(folder.picture("hlev")); }
     void step() override { breathes_.play(skeleton().animation() == "idle"); }
     bool has_all() const { return skeleton().animation() == "action"; }
+    /// The more hay there is, the livelier.
+    void watch_it_grow(int forkfuls);
     void rejoice();
 
   private:
@@ -159,13 +161,21 @@ void obj_ox_hay_stack::grow(std::function<void()> then) {
         if (was_last) stage_ = 1;
         skeleton().play(fmt::format("idle_{}", stage_));
         then();
-        if (was_last) first<obj_ox>()->rejoice();
+        was_last ? first<obj_ox>()->rejoice() : first<obj_ox>()->watch_it_grow(stage_ - 1);
         minigame()->success();
     });
 }
 
+void obj_ox::watch_it_grow(int forkfuls) {
+    skeleton().speed = 0.6 + 0.15 * forkfuls;
+    play_then("glad", [this] {
+        skeleton().speed = 1;
+        skeleton().play("idle");
+    });
+}
 /// The celebration of the win follows it.
 void obj_ox::rejoice() {
+    skeleton().speed = 1;
     folder.play("hlev_action");
     play_then("action", [this] {
         skeleton().play("idle");

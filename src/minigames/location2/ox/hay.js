@@ -52,7 +52,7 @@ const meal_at = [-116, 18],
 const shed = stage({
   size: [400, 350],
   origin: [0, 0],
-  acts: { idle: 180, action: 180 },
+  acts: { idle: 180, glad: 60, action: 180 },
   cast: [
     { name: 'stall', svg: stall },
     {
@@ -63,6 +63,7 @@ const shed = stage({
       figure: four_legged(animals.ox),
       does: {
         idle: idle(),
+        glad: joy(),
         action: [
           [60, joy()],
           [50, chew({ frames: 50, chews: 3 })],
@@ -83,6 +84,7 @@ const shed = stage({
       },
       shows: {
         idle: [[0, 0]],
+        glad: [[0, 0]],
         action: [
           [0, 1],
           [36, 0.45],
@@ -207,9 +209,9 @@ const throwing = n => ({
       move: [
         [0, 0, 0, 'smooth'],
         [14, -74, 3, 'in'],
-        [26, 104, 0, 'out'],
-        [33, 190, -44 - n * 6, 'in'],
-        [40, 244, 60 - n * 18],
+        [26, 104, 24, 'out'], // in below the roof
+        [33, 180, 20, 'in'],
+        [40, 244, 172 - n * 25],
       ],
     },
     [`heap_${n}`]: {
