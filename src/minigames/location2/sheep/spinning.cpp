@@ -14,6 +14,7 @@ constexpr GameFolder folder{"games/tesk_2/sheep/mini4/", "game/tesk_2/sheep/prya
 constexpr double wheel_depth = buttons_depth + 50;
 constexpr Point spindle{-5, -140}, handle{80, -15}; // relative to the wheel
 constexpr int last = 3;                             // number of the last of its four steps
+constexpr int colors = 5;
 
 /// Stands still in "idle_n", spins in "action_n"; a tap leads from each of these to the next "action". After the last
 /// one, "idle_4" hands over the yarn.
@@ -29,6 +30,7 @@ struct obj_spinning_whell : Object<obj_spinning_whell, mtObj> {
     int number() const { return skeleton().animation().back() - '0'; }
     void show(std::string_view animation, int number);
     int anim_played = 0; // each step spins three times
+    int color_ = 0;      // of the yarn, another one for each ball
 };
 
 struct obj_yarn_basket : Object<obj_yarn_basket> {};
@@ -99,7 +101,9 @@ void obj_spinning_whell::animation_end(std::string_view name, int) {
         show("idle_", number() + 1);
     } else if (name == "idle_4") {
         show("idle_", 0);
-        ::create<obj_spinning_item>(x + spindle.x, y + spindle.y, depth - 1);
+        ::create<obj_spinning_item>(x + spindle.x, y + spindle.y, depth - 1).frame = color_;
+        color_ = (color_ + 1) % colors;
+        skeleton().set_skin("color_" + std::to_string(color_));
     }
     if (name != "action_3") folder.play("idle_2");
 }
@@ -107,6 +111,7 @@ void obj_spinning_whell::animation_end(std::string_view name, int) {
 // --- its yarn ---------------------------------------------------------------------------------------------------
 void obj_spinning_item::create() {
     set_picture(load_sprite("sprites/obj_spinning_item.png"));
+    frame_speed = 0;
     xscale = yscale = 0.8;
     const Point basket{double(random_int(769, 904)), double(random_int(473, 505))};
     follow(Path({{place()}, {basket}}), 25);

@@ -1,7 +1,24 @@
 // The spinning wheel and its balls of yarn.
-import { backdrop, circle, darker, glow, lighter, line, oval, picture, place, props, scene, skeleton } from '#workshop';
+import {
+  backdrop,
+  circle,
+  darker,
+  glow,
+  lighter,
+  line,
+  oval,
+  picture,
+  place,
+  props,
+  scene,
+  skeleton,
+  strip,
+} from '#workshop';
 import { pieces, swaying } from '#puppets';
 import { yarn } from './yarn.js';
+
+/// Each ball has a colour of its own.
+const colors = ['#ff9ec2', '#ffd34d', '#8fd0f0', '#b8e07a', '#c9a2ee'];
 
 /// Its spindle is at (-6, -175) from the middle, before the game shrinks it.
 const wood = '#c98f55',
@@ -37,7 +54,9 @@ function spinning_wheel() {
       [length, full(to), full(to)],
     ],
   });
-  return pieces({
+  const thread = color => line('M304 62 Q360 120 410 182', color, 6) + line('M304 66 L120 210', color, 6);
+  const on_spindle = color => place(yarn(color, 40), { at: spindle });
+  const made = pieces({
     size: [620, 480],
     pieces: {
       legs: {
@@ -49,7 +68,7 @@ function spinning_wheel() {
           beam('M160 336 L116 236', 12) +
           beam('M410 380 V300', 20),
       },
-      thread: { svg: line('M304 62 Q360 120 410 182', '#ff9ec2', 6) + line('M304 66 L120 210', '#ff9ec2', 6) },
+      thread: { svg: thread(colors[0]) },
       fleece: {
         svg: [
           [0, 0, 36],
@@ -62,7 +81,7 @@ function spinning_wheel() {
         at: [116, 250],
       },
       wheel: { svg: place(rim + crank, { at: wheel_at }), at: wheel_at },
-      yarn: { svg: place(yarn('#ff9ec2', 40), { at: spindle }), at: spindle },
+      yarn: { svg: on_spindle(colors[0]), at: spindle },
     },
     animations: {
       ...Object.fromEntries(
@@ -98,6 +117,17 @@ function spinning_wheel() {
       ),
     },
   });
+  const colored = { thread, yarn: on_spindle };
+  const spun = made.parts.filter(({ slot }) => slot in colored);
+  return {
+    ...made,
+    parts: [
+      ...made.parts,
+      ...colors.flatMap((color, n) =>
+        spun.map(part => ({ ...part, skin: `color_${n}`, svg: colored[part.slot](color) })),
+      ),
+    ],
+  };
 }
 
 // The middle of the basket's pictures is where it stands; its back is the part that shows above the front rim.
@@ -113,7 +143,10 @@ export const spinning = [
     scene('room window pictures@596 fireplace@860 rug', { land: 'lake', wall: '#cfe3bd' }),
   ),
   skeleton(`${folder}mini4/pryalka.json`, spinning_wheel()),
-  picture('sprites/obj_spinning_item.png', { size: 100, art: place(yarn('#ff9ec2', 46), { at: [50, 50] }) }),
+  strip('sprites/obj_spinning_item.png', {
+    size: 100,
+    frames: colors.map(color => place(yarn(color, 46), { at: [50, 50] })),
+  }),
   picture('sprites/obj_yarn_basket_back.png', { size: [260, 150], art: basket_back }),
   picture('sprites/obj_yarn_basket.png', {
     size: [260, 150],
