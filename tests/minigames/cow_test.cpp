@@ -1,6 +1,7 @@
 // Feeding, milking and watering for the cow.
 #include "minigames/try_out.h"
 
+#include "ear.h"
 #include "framework/drag.h"
 #include "minigames/location1/cow/cow.h"
 
@@ -42,6 +43,18 @@ TEST_F(CowTest, AHeldFingerMilksTwiceAndAStrokeOnce) {
     game.release();
     game.steps(60);
     EXPECT_EQ(global::progress, 3);
+}
+
+TEST_F(CowTest, SheMoosWhereverSheIsTouched) {
+    game.go_to("rm_cow_game2");
+    game.steps(60);
+    for (const Point there : {Point{-10, -30}, Point{250, -150}, Point{480, 20}}) { // udder, belly, tail
+        Ear ear;
+        game.tap(cow().place() + there);
+        game.steps(60);
+        EXPECT_TRUE(std::ranges::count(ear.sounds, "game/snd_cow_mini3_myy")) << there.x;
+    }
+    EXPECT_EQ(global::progress, 0);
 }
 
 TEST_F(CowTest, TheCanWatersWhereItIsLetGo) {

@@ -44,6 +44,14 @@ TEST_F(PigTest, AFoodGoesOnlyWhereItIsWanted) {
     EXPECT_EQ(food.place(), food.home());
     carry(food.place(), hint.to.now());
     EXPECT_EQ(global::progress, 1);
+
+    const Hint next = minigame()->idle_hint();
+    game.press(next.from.now());
+    game.steps(2);
+    game.drag(next.to.now() - Point{0, 230}); // into the pig's thought, not past its trough
+    game.release();
+    game.steps(60);
+    EXPECT_EQ(global::progress, 2);
 }
 
 TEST(PigMud, AThirdPuddleComesSoon) {
