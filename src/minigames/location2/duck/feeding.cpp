@@ -2,6 +2,7 @@
 #include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/rooms.h"
+#include "core/sounds.h"
 #include "core/view.h"
 #include "framework/claims.h"
 #include "framework/controller.h"
@@ -120,7 +121,10 @@ std::optional<Point> obj_duck_mini1_tap::spot_for(Point tap) {
     return is_meant ? std::optional(over_open_water(tap)) : std::nullopt;
 }
 bool obj_duck_mini1_tap::go(Point spot) {
-    if (auto* hand = first<obj_duck_mini1_loaf>()->new_hand()) hand->feed_at(spot);
+    if (auto* hand = first<obj_duck_mini1_loaf>()->new_hand()) {
+        global::sm->play_file("calls/duck"); // they know what comes
+        hand->feed_at(spot);
+    }
     return true;
 }
 
