@@ -7,6 +7,7 @@
 #include "sheet.h"
 
 #include <cstdio>
+#include <set>
 #include <sstream>
 
 /// Does what each part of the script says, at points of the picture, and adds to the sheet what shows then. Prints the
@@ -49,21 +50,25 @@ class ByHand {
         }
     }
 
+    /// A picture, and the sounds since the last one; each is named once.
+    void show(const std::string& caption) {
+        sheet_.add(game_, caption);
+        std::printf("%-28s", caption.c_str());
+        const auto tell = [](const std::vector<std::string>& heard, const char* kind) {
+            for (const std::string& name : std::set(heard.begin(), heard.end()))
+                std::printf(" %s%s", kind, name.c_str());
+        };
+        tell(ear_.voices, "voice:"), tell(ear_.sounds, "");
+        std::printf("\n");
+        ear_.voices.clear(), ear_.sounds.clear();
+    }
+
   private:
     void run(int steps) {
         for (int n = 0; n < steps; ++n) {
             game_.steps();
             game_.draw(); // panels keep what the screen showed
         }
-    }
-    void show(const std::string& caption) {
-        sheet_.add(game_, caption);
-        std::printf("%-28s", caption.c_str());
-        for (const auto* heard : {&ear_.voices, &ear_.sounds})
-            for (const std::string& name : *heard)
-                std::printf(" %s%s", heard == &ear_.voices ? "voice:" : "", name.c_str());
-        std::printf("\n");
-        ear_.voices.clear(), ear_.sounds.clear();
     }
     Headless& game_;
     Sheet& sheet_;

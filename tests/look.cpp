@@ -131,6 +131,8 @@ void enter(Headless& player, const Wish& wish, std::string_view room, int steps)
 }
 
 void look_at_room(Headless& player, const Wish& wish) {
+    Sheet sheet;
+    ByHand by_hand(player, sheet, wish.how.width, wish.how.height); // it also hears how the room begins
     enter(player, wish, wish.room, 0);
     Copycat copycat(player);
     const auto go_on = [&](int steps) {
@@ -141,9 +143,9 @@ void look_at_room(Headless& player, const Wish& wish) {
     };
     go_on(wish.steps);
     if (wish.touches) return save_touch_map(player, wish.picture);
-    Sheet sheet;
     if (!wish.script.empty()) {
-        ByHand(player, sheet, wish.how.width, wish.how.height).act(wish.script);
+        by_hand.show("before");
+        by_hand.act(wish.script);
         sheet.save(std::filesystem::path(wish.picture).replace_extension("strip.png"));
         return player.save_picture(wish.picture);
     }
