@@ -26,7 +26,8 @@ class ByHand {
             const auto point = [&] {
                 double x = 0, y = 0;
                 if (!(words >> x >> y)) throw std::invalid_argument("\"" + part + "\" needs a point");
-                return view_point(100 * x / width_, 100 * y / height_);
+                const Box& shown = camera(); // which follows the runner in a race
+                return Point{shown.left + shown.width() * x / width_, shown.top + shown.height() * y / height_};
             };
             if (what == "tap") {
                 game_.press(point());

@@ -96,7 +96,9 @@ std::vector<Probe> touch_everywhere(Headless& game, int columns, int rows) {
     std::vector<Probe> probes;
     for (int row = 0; row < rows; ++row)
         for (int column = 0; column < columns; ++column) {
-            Probe probe{view_point(100 * (column + 0.5) / columns, 100 * (row + 0.5) / rows)};
+            const Box& shown = camera(); // which follows the runner in a race
+            Probe probe{{shown.left + shown.width() * (column + 0.5) / columns,
+                         shown.top + shown.height() * (row + 0.5) / rows}};
             const std::string told = in_a_copy([&] {
                 const Moment now = a_moment_later(game, probe.at);
                 return std::string{differ(now.picture, still.picture) ? 's' : '-',
@@ -116,9 +118,9 @@ void save_touch_map(Headless& game, const std::string& png_path) {
     {
         TargetScope target(surface);
         draw_picture(shown, 0, {0, 0});
-        const double scale = shown.width() / view_box().width();
+        const double scale = shown.width() / camera().width();
         for (const auto& [at, seen, heard] : probes) {
-            const Point there = (at - Point{view_box().left, view_box().top}) * scale;
+            const Point there = (at - Point{camera().left, camera().top}) * scale;
             const Color color = seen && heard ? 0x20C020 : seen ? 0xFFD000 : heard ? 0x2060FF : 0xE01010;
             draw_disk(there, 8, {white, 0.9});
             draw_disk(there, 6, {color, 1});

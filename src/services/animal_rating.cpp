@@ -9,6 +9,7 @@
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "core/view.h"
+#include "framework/props.h"
 
 #include <fmt/format.h>
 
@@ -45,10 +46,18 @@ void obj_rate_mini_game_dlg::create() {
     global::sm->play_file("tesk_animal_rate2", {.voice = true});
 }
 
+/// The animal that is asked about calls when it is touched.
 void obj_rate_mini_game_dlg::add_head() {
     const auto file =
         fmt::format("games/daily_rewards/gift/previews/pr_animals/{}.png", global::current_animal_struct->name);
-    ::create<obj_dlg_decor>(512, 200, -1).set({.spr = load_sprite(file), .x_sc = 0.6, .y_sc = 0.6});
+    auto& head = ::create<obj_dlg_decor>(512, 200, -1);
+    head.set({.spr = load_sprite(file), .x_sc = 0.6, .y_sc = 0.6});
+    auto& touch = ::create<obj_tap_collider>(head.x, head.y, -1);
+    touch.cover(head.width(), head.height());
+    touch.callback = [&head] {
+        nudge(head);
+        global::sm->play_file(fmt::format("calls/{}", global::current_animal_struct->name));
+    };
 }
 
 /// From sad to happy. A pressed one grows.

@@ -5,6 +5,7 @@
 #include "special_games/shared/level_bar.h"
 #include "witness.h"
 
+#include "core/sounds.h"
 #include "engine/graphics/draw.h"
 #include "framework/pause.h"
 
@@ -57,6 +58,28 @@ TEST_P(Hand, LeadsToTheSecondLevel) {
     EXPECT_EQ(game.faults(), 0);
 }
 INSTANTIATE_TEST_SUITE_P(Every, Hand, testing::ValuesIn(visits(is_long() ? 5 : 1)), visit_name);
+
+TEST(SpecialGames, TheirAnimalsAnswerATouch) {
+    struct Row {
+        std::string_view room, animal, sound;
+    };
+    for (const Row& row : {Row{"rm_shooting_pigs1", "obj_shooting_pig", "calls/pig"},
+                           {"rm_new_year", "obj_new_year_racer_forward", "games/new_year/sounds/snd_deer_muttering"},
+                           {"rm_endelles_cat", "obj_cat_water", "calls/cat"}}) {
+        SCOPED_TRACE(row.room);
+        GameGround game;
+        game.go_to(row.room);
+        game.steps(200);
+        const Instance* animal = nullptr;
+        for (auto& one : all<Instance>())
+            if (one.name() == row.animal) animal = &one;
+        ASSERT_TRUE(animal);
+        EXPECT_FALSE(global::sm->_is_playing(row.sound));
+        game.press(animal->bounds().middle());
+        game.steps();
+        EXPECT_TRUE(global::sm->_is_playing(row.sound));
+    }
+}
 
 struct Monkey : SpecialGame {};
 TEST_P(Monkey, DoesNoHarm) {

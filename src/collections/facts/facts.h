@@ -71,7 +71,7 @@ struct obj_animal_facts_board : Object<obj_animal_facts_board, obj_scroll_item> 
 
     /// Boards with more to see come first.
     int weight() const;
-    void draw() const override;
+    void draw() const override {} // its portrait and its cards are seen
 };
 
 /// Leads to the next board. The picture is mirrored for the right one.

@@ -12,6 +12,7 @@
 #include "daily_rewards/model/pools.h"
 #include "engine/graphics/draw.h"
 #include "framework/help_hand.h"
+#include "framework/props.h"
 #include "menus/menu_screen.h"
 
 #include <fmt/format.h>
@@ -49,6 +50,18 @@ struct obj_animal_facts_controller : Object<obj_animal_facts_controller> {
     Ref<obj_animal_facts_fact> won_; // opens as soon as its board is there
     bool greeted_ = false;
     std::string named_; // the animal that was named last
+};
+
+/// The animal's face beside its cards. It calls when it is touched.
+struct obj_facts_portrait : Object<obj_facts_portrait, mtObj> {
+    Ref<obj_animal_facts_board> board;
+
+    void end_step() override { move_to(board->place() - Point{285, 82}); }
+    void release() override {
+        if (!first<obj_scroll_controller>()->can_click() || !obj_animal_facts_fact::all_rest()) return;
+        global::sm->play_file("calls/" + board->animal);
+        nudge(*this);
+    }
 };
 
 obj_animal_facts_board* board_in_the_middle() {
@@ -97,6 +110,9 @@ void obj_animal_facts_controller::make_boards() {
         auto& board = ::create<obj_animal_facts_board>(room_middle.x, room_middle.y, depth - 10);
         board.animal = group.substr(category.size() + 1);
         board.set_picture(load_sprite(fmt::format("games/archive/{}/animal_icon.png", board.animal)));
+        auto& portrait = ::create<obj_facts_portrait>(board.x, board.y, board.depth);
+        portrait.set_picture(board.picture());
+        portrait.board = board;
         make_cards(board, numbers);
     }
 }
@@ -199,7 +215,6 @@ int obj_animal_facts_board::weight() const {
     if (any([](auto& card) { return card.won() > 0; })) return 350 + nearness;
     return nearness;
 }
-void obj_animal_facts_board::draw() const { draw_at({x - 285, y - 82}); }
 
 // --- buttons ------------------------------------------------------------------------------------------------------
 

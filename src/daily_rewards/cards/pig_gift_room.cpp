@@ -13,6 +13,7 @@
 #include "daily_rewards/cards/gift_room.h"
 #include "daily_rewards/cards/present.h"
 #include "daily_rewards/cards/reveal.h"
+#include "framework/answers.h"
 #include "framework/help_hand.h"
 #include "framework/props.h"
 #include "framework/screen_frame.h"
@@ -154,6 +155,7 @@ void obj_daily_rewards_v2_pig_gift::deal() {
 struct obj_daily_rewards_v2_pig_gifter_controller : Object<obj_daily_rewards_v2_pig_gifter_controller> {
     void create() override {
         setup_view();
+        ::create<obj_answers>(0, 0);
         set_picture(folder.picture("pig_gifter_bg"));
         ::create<obj_gift_room_home>(view_box().right - 55, view_box().top + 55, buttons_depth);
         ::create<obj_daily_rewards_v2_pig_gifter>(room_middle.x, room_middle.y, -1000);

@@ -7,6 +7,7 @@
 #include "daily_rewards/wheel/fish.h"
 #include "daily_rewards/wheel/wheel.h"
 #include "engine/graphics/draw.h"
+#include "framework/answers.h"
 #include "framework/help_hand.h"
 #include "framework/props.h"
 
@@ -137,6 +138,7 @@ Hint feed_the_cat() {
 
 void obj_dr_roulette_controller::create() {
     setup_view();
+    ::create<obj_answers>(0, 0);
     set_picture(folder.picture("spr_roulette_bg"));
     ::create<obj_gift_room_home>(view_box().right - 55, view_box().top + 55, buttons_depth);
     ::create<obj_dr_roulette_cat>(room_middle.x, room_middle.y, -300);

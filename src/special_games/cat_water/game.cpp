@@ -5,6 +5,7 @@
 #include "core/rooms.h"
 #include "core/view.h"
 #include "engine/graphics/draw.h"
+#include "framework/answers.h"
 #include "framework/curves.h"
 #include "framework/help_hand.h"
 #include "framework/screen_frame.h"
@@ -60,11 +61,14 @@ void obj_cat_controller::create() {
 }
 
 void obj_cat_controller::build_scene() {
+    ::create<obj_answers>(0, 0);
     const Box view = view_box();
     const double middle = room_width / 2;
     road = ::create<obj_road_drawer>(middle, y, garden_depth::path);
     cat = ::create<obj_cat_water>(middle, y, garden_depth::cat);
     umbrella = ::create<obj_umbrella>(middle, cat->y - 100, garden_depth::cat);
+    has_manners(*cat, {.voice = "cat"});        // though it shows its back
+    has_manners(*umbrella, {.touched = [] {}}); // it turns to the finger
     for (double top = view.bottom; top > view.top - 300;) {
         auto& tile = ::create<obj_grass>(middle, top, garden_depth::grass);
         tile.y = top -= tile.height();

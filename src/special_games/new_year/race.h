@@ -114,6 +114,7 @@ struct obj_new_year_racer_forward : Object<obj_new_year_racer_forward, obj_on_sn
     void run_off();
 
     void create() override;
+    void press() override;
     void step() override;
 
   private:
@@ -131,7 +132,6 @@ struct obj_new_year_racer_middle : Object<obj_new_year_racer_middle, obj_on_snow
     void end_step() override;
 
   private:
-    Wobble wobble_;
     int change_anim_timer_ = -1;
 };
 

@@ -4,6 +4,7 @@
 #include "core/sounds.h"
 #include "core/view.h"
 #include "framework/curves.h"
+#include "framework/props.h"
 #include "special_games/new_year/race.h"
 
 namespace {
@@ -24,6 +25,11 @@ void harness(Instance& deer) {
     deer.skeleton().set_mix(running, walking, 1);
 }
 
+void mutter(Instance& deer) {
+    snow_folder.play("snd_deer_muttering");
+    nudge(deer);
+}
+
 void throw_up_snow(std::string_view type, Point at, int count = 1) {
     first<obj_new_year_powder>()->particles.emit(type, at, count);
 }
@@ -39,10 +45,11 @@ void obj_on_snow::stand_on_road(double rear, double front) {
 
 void obj_new_year_racer_forward::create() {
     harness(*this);
-    mt_enable = false;
     stand_on_road(-hooves, hooves);
     chase_.jump_to(place());
 }
+
+void obj_new_year_racer_forward::press() { mutter(*this); }
 
 void obj_new_year_racer_forward::run_off() {
     move_max = end_speed;
@@ -99,17 +106,13 @@ void obj_new_year_racer_forward::choose_gait() {
 // --- the second one ---------------------------------------------------------------------------------------------
 
 void obj_new_year_racer_middle::create() { harness(*this); }
-void obj_new_year_racer_middle::press() {
-    snow_folder.play("snd_deer_muttering");
-    wobble_.start();
-}
+void obj_new_year_racer_middle::press() { mutter(*this); }
 
 /// Changes its gait a moment after the first one.
 void obj_new_year_racer_middle::end_step() {
     const auto& lead = *sled_race().forward;
     x = lead.x - middle_behind;
     stand_on_road(-hooves, hooves);
-    yscale = new_year_sc * wobble_.step(0.12);
     const auto gait = lead.skeleton().animation();
     if (change_anim_timer_ < 0 && gait != skeleton().animation()) change_anim_timer_ = 7;
     if (change_anim_timer_ >= 0 && --change_anim_timer_ < 0) skeleton().keep_playing(gait);

@@ -8,6 +8,7 @@
 #include "core/settings.h"
 #include "core/sounds.h"
 #include "core/view.h"
+#include "framework/answers.h"
 #include "framework/help_hand.h"
 #include "framework/props.h"
 #include "special_games/shared/gifts.h"
@@ -33,6 +34,7 @@ constexpr std::array<std::string_view, 3> voices{"pig_runner_enter", "tesk_pig_r
 }
 
 void obj_pigRaceMain::create() {
+    ::create<obj_answers>(0, 0);
     road = ::create<obj_road>(x, y, race_depth::road);
     for (int n = 0; n < 3; ++n) road->tops.push_back(load_sprite(fmt::format("sprites/spr_pig_race_road_{}.png", n)));
     road->front = pig_race.picture("spr_grass_front");

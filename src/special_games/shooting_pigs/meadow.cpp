@@ -9,6 +9,7 @@
 #include "core/sounds.h"
 #include "core/view.h"
 #include "engine/graphics/draw.h"
+#include "framework/answers.h"
 #include "framework/help_hand.h"
 #include "framework/screen_frame.h"
 #include "framework/screen_space.h"
@@ -81,6 +82,7 @@ void obj_controller_shooting_pigs::create() {
 }
 
 void obj_controller_shooting_pigs::build_scene() {
+    ::create<obj_answers>(0, 0);
     struct Row {
         std::string_view picture;
         double scale;
