@@ -248,7 +248,7 @@ void obj_all_help::show(const Hint& hint) {
 bool obj_all_help::show_beside(const Hint& hint) {
     constexpr int quiet = 2 * second;
     if (minigame() && minigame()->level_done()) return false; // the show is about to begin
-    if (shows_ || returning_ || !task_was_shown_ || timer_prompt_ > time_for_prompt - quiet) return false;
+    if (shows_ || returning_ || insists_ || !task_was_shown_ || timer_prompt_ > time_for_prompt - quiet) return false;
     task_was_shown_ = false;
     show(hint);
     return true;

@@ -77,6 +77,16 @@ TEST_F(WheelTest, AFishHidesInEachGameUntilOneIsFound) {
     EXPECT_EQ(fish_count(), 2);
 }
 
+TEST_F(WheelTest, WhoTriesInVainIsShownTheTaskAndNotTheFish) {
+    ASSERT_TRUE(hides_in("rm_cow_game1"));
+    auto* hand = first<obj_all_help>();
+    ASSERT_TRUE(until([&] { return hand->hint(); }, 3000));
+    ASSERT_TRUE(until([&] { return !hand->hint(); }, 3000)); // now it would be the fish's turn
+    steps(60);
+    hand->show_task_soon();
+    EXPECT_FALSE(hand->show_beside({.from = *first<obj_cookie>()}));
+}
+
 TEST_F(WheelTest, AFishIsQuietWhileNobodyCanTakeIt) {
     ASSERT_TRUE(hides_in("rm_cow_game1"));
     const auto speaks = [] { return global::sm->_is_playing("tesk_wheel_feed"); };
