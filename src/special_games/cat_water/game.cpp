@@ -72,6 +72,7 @@ void obj_cat_controller::build_scene() {
     for (double top = view.bottom; top > view.top - 300;) {
         auto& tile = ::create<obj_grass>(middle, top, garden_depth::grass);
         tile.y = top -= tile.height();
+        has_manners(tile, {.touched = [] {}}); // ground, though it is laid in pieces
     }
     for (const double edge : {view.left, view.right}) ::create<obj_side_bushes>(edge, view.top, garden_depth::cat);
     joystick = ::create<obj_joystick>(view.left + 150, view.bottom - 75, garden_depth::controls);

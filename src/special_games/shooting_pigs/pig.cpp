@@ -4,6 +4,7 @@
 #include "assets/loaders.h"
 #include "core/view.h"
 #include "engine/graphics/draw.h"
+#include "framework/answers.h"
 #include "framework/looks.h"
 #include "framework/points.h"
 #include "special_games/shooting_pigs/meadow.h"
@@ -26,6 +27,7 @@ void obj_shooting_pig::create() {
     apple_ = load_sprite("sprites/spr_shooting_pigs_apples.png");
     apple_shadow_ = load_sprite("sprites/spr_shooting_pigs_apple_shadow.png");
     skeleton().play("small_run");
+    has_manners(*this, {}); // however small it is still
 }
 
 void obj_shooting_pig::step() {
