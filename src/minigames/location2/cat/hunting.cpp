@@ -50,7 +50,7 @@ struct obj_cat_mini2_cage_bck : Object<obj_cat_mini2_cage_bck> {
     void create() override;
 };
 struct obj_cat_mini2_cage_mouse : Object<obj_cat_mini2_cage_mouse> {
-    void create() override;
+    void come_in(int mouse);
 };
 
 struct obj_hunting_cat : Object<obj_hunting_cat, obj_cat> {
@@ -65,6 +65,7 @@ struct obj_hunting_cat : Object<obj_hunting_cat, obj_cat> {
 
   private:
     void put_into_cage();
+    int carries_ = 0; // the number of the mouse
 };
 
 struct obj_controller_cat_game2 : Object<obj_controller_cat_game2, obj_parrent_game_controller> {
@@ -173,6 +174,7 @@ void obj_hunting_cat::create() {
 }
 void obj_hunting_cat::pounce_on(obj_mouse& mouse) {
     mouse_caught_ind = mouse;
+    carries_ = mouse.this_index;
     skeleton().speed = 2;
     play_then(fmt::format("action_{}", mouse.this_index), [this] { put_into_cage(); });
     folder.play_again("mini_game2");
@@ -188,7 +190,7 @@ void obj_hunting_cat::put_into_cage() {
     folder.play("mini_game3");
     play_then("action_7", [this] { rest(); });
     const auto& cage = *first<obj_cat_mini2_cage_fr>();
-    ::create<obj_cat_mini2_cage_mouse>(cage.x, cage.y, cage.depth + 1);
+    ::create<obj_cat_mini2_cage_mouse>(cage.x, cage.y, cage.depth + 1).come_in(carries_);
     first<obj_cat_mini2_cage_fr>()->close();
 }
 void obj_hunting_cat::animation_end(std::string_view name, int) {
@@ -213,8 +215,9 @@ void obj_cat_mini2_cage_bck::create() {
     xscale = yscale = 0.9;
 }
 /// Side by side in two rows, so that the child can see how many there are.
-void obj_cat_mini2_cage_mouse::create() {
-    set_picture(load_sprite(fmt::format("sprites/spr_cat_mini2_cage_mouse{}.json", random_int(0, 4))));
+void obj_cat_mini2_cage_mouse::come_in(int mouse) {
+    set_picture(
+        load_sprite(fmt::format("sprites/spr_cat_mini2_cage_mouse{}.json", mouse % 5))); // the last is as the first
     xscale = yscale = 0.9;
     const int before = count<obj_cat_mini2_cage_mouse>() - 1, row = before / 4;
     move_to(place() + Point{-81.0 + 54 * (before % 4), row ? 132.0 : 86.0});

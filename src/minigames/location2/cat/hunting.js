@@ -13,7 +13,7 @@ const holes = [
     [795, 300],
     [935, 262],
   ],
-  furs = ['#a9b8e6', '#f2b98c', '#f1ece6', '#9fd0e8', '#f7d08a', '#cdaee8'];
+  furs = ['#a9b8e6', '#f2b98c', '#f1ece6', '#cdaee8', '#f7d08a', '#a9b8e6']; // five kinds in the cage, the last is as the first
 
 // --- in the wall ---------------------------------------------------------------------------------------------------
 const hole = ([x, y]) =>
