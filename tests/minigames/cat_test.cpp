@@ -97,6 +97,29 @@ TEST(CatTest, AThreadMayBePulledOffBitByBit) {
     EXPECT_EQ(all_named("obj_threads").size(), 3u);
 }
 
+TEST(CatTest, ABallLetGoInTheBasketIsInTheBasket) {
+    constexpr Point green_ball{788, 440}, basket{880, 472};
+    GameGround game;
+    game.go_to("rm_cat_game4");
+    game.steps(60);
+    game.press(green_ball);
+    game.drag(basket, 10);
+    game.release();
+    game.steps(60);
+    EXPECT_EQ(global::progress, 1);
+}
+
+TEST(CatTest, AKittenPulledFromItsHidingPlaceComesHome) {
+    GameGround game;
+    game.go_to("rm_cat_game5");
+    game.steps(5 * 60);
+    const Point peeping = minigame()->idle_hint().from.now(), mother{512, 230};
+    game.press(peeping);
+    game.drag(mother, 10);
+    game.release();
+    EXPECT_TRUE(game.until([] { return global::progress == 1; }, 120));
+}
+
 TEST(CatTest, HideAndSeekLeadsOnToTheFilm) {
     GameGround game;
     game.go_to("rm_cat_game5");

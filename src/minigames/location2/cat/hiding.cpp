@@ -48,9 +48,12 @@ struct obj_cat5_barrier : Object<obj_cat5_barrier, mtObj> {
     obj_cat5_kitty* cat_behind_barrier() const;
     void step() override;
     void press() override;
+    void global_release() override;
+    void draw() const override;
 
   private:
     void come_to_rest();
+    Point pressed_at_;
     AnimationCurve move_curve{"15", 0.02};
 };
 
@@ -66,14 +69,17 @@ struct obj_cat5_kitty : Object<obj_cat5_kitty, mtObj> {
     /// Stays put while the hand points at it.
     void stay(int steps) { timer_change_barrier += steps, timer_delay_idle += steps; }
     void freeze() { skeleton().speed = 0, timer_delay_idle = 2 * second; }
+    void go_home();
 
     void create() override;
     void step() override;
     void end_step() override;
     void press() override;
+    void global_release() override;
     void animation_end(std::string_view name, int) override;
 
   private:
+    Point pressed_at_;
     bool find_barrier();
     void go(Point to, double speed, std::string_view animation);
     void arrive();
@@ -162,7 +168,14 @@ obj_cat5_kitty* obj_cat5_barrier::cat_behind_barrier() const {
         if (kitten.current_barrier == this) return &kitten;
     return nullptr;
 }
+/// A finger that goes on from there means to bring the kitten home.
+bool was_led(const mtObj& touched, Point pressed_at) { return distance(touched.finger(), pressed_at) > 60; }
+
 void obj_cat5_barrier::press() {
+    pressed_at_ = finger();
+    for (auto& kitten : all<obj_cat5_kitty>())
+        if (kitten.state == obj_cat5_kitty::State::revealed && !is_missed) // first the one that is already found
+            nudge(*this), nudge(kitten), greet(kitten);
     if (is_one_barrier_move() || !game().all_cat_first_hide()) return;
     is_missed = true;
     move_curve.clear();
@@ -171,6 +184,9 @@ void obj_cat5_barrier::press() {
     if (!kitten || kitten->state != obj_cat5_kitty::State::hidden) return void(folder.play("mistake"));
     kitten->reveal();
     mt_enable = game().founded_cat_num > 0; // the first kitten stays uncovered until it is tapped
+}
+void obj_cat5_barrier::global_release() {
+    if (auto* kitten = cat_behind_barrier(); kitten && was_led(*this, pressed_at_)) kitten->go_home();
 }
 void obj_cat5_barrier::step() {
     if (!is_missed) return;
@@ -182,6 +198,12 @@ void obj_cat5_barrier::step() {
     }
     y = ystart - height * move_curve.evaluate();
     if (at_least(move_curve.curv_pos, 1)) come_to_rest();
+}
+/// It hangs on a rope from the roof.
+void obj_cat5_barrier::draw() const {
+    const Point knot{x, bounds().top + 12}, roof{x, view_box().top - 10};
+    if (y < ystart) draw_line(roof, knot, {0x94643a}, 9), draw_line(roof, knot, {0xd9a86a}, 5);
+    Base::draw();
 }
 void obj_cat5_barrier::come_to_rest() {
     if (auto* kitten = cat_behind_barrier(); kitten && barrier_hide) kitten->freeze();
@@ -287,7 +309,15 @@ void obj_cat5_kitty::reveal() {
     state = State::revealed;
     skeleton().speed = 1;
 }
+/// Where it peeps out from behind something, that is lifted.
 void obj_cat5_kitty::press() {
+    pressed_at_ = finger();
+    state == State::hidden ? current_barrier->press() : go_home();
+}
+void obj_cat5_kitty::global_release() {
+    if (was_led(*this, pressed_at_)) go_home();
+}
+void obj_cat5_kitty::go_home() {
     if (state != State::revealed) return;
     ++game().founded_cat_num;
     for (const auto lick : {"lick_tail", "lick_paw"}) global::sm->_stop(folder.sound(lick));

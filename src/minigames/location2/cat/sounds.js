@@ -67,6 +67,6 @@ export default {
       ),
     snd_catch_cat_toolbox: () =>
       mix([0, struck('tin', 540, 0.7)], [0.12, hammer(1300), 0.3], [0.2, struck('metal', 1900, 0.5), 0.3]),
-    snd_mistake: () => tune('[e4 c4]', 'marimba', { tempo: 180 }),
+    snd_mistake: () => tune('[g5 e5 c5]', 'marimba', { tempo: 150 }).softer(4),
   }),
 };
