@@ -38,7 +38,7 @@ TEST_F(DonkeyTest, EatsOnlyWhatItThinksOf) {
 }
 
 TEST_F(DonkeyTest, NoBunchIsLostOrDoubled) {
-    constexpr Point barrel{730, 420}, ground{560, 520};
+    constexpr Point barrel{730, 420}, ground{500, 520}, beside_it{560, 480};
     game.go_to("rm_donkey_game2");
     game.steps(5);
     bring(on(*things().front()), {500, 420});
@@ -59,7 +59,7 @@ TEST_F(DonkeyTest, NoBunchIsLostOrDoubled) {
         game.steps(2);
         game.tap(basket + Point{100, -60}, 1);
         EXPECT_EQ(things().size(), n + 1u) << "a second finger took another one";
-        game.drag(barrel);
+        game.drag(n ? barrel : beside_it);
         game.release();
         game.steps(150);
     }

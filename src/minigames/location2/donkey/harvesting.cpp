@@ -58,6 +58,7 @@ struct obj_grape : Object<obj_grape, obj_dragable> {
     void create() override;
     bool may_take() const override { return first<obj_donkey>()->state != obj_donkey::walking; }
     void drag() override;
+    bool released() override;
     void came_home() override;
 
   private:
@@ -151,6 +152,13 @@ void obj_grape::drag() {
     if (donkey.state == obj_donkey::picking && touches_exactly(*this, donkey)) return into_basket(donkey);
     const auto* barrel = first<obj_barrel_f>();
     if (barrel && touches_exactly(*this, *barrel)) into_barrel();
+}
+bool obj_grape::released() {
+    constexpr double a_bit_beside = 40;
+    const auto* barrel = first<obj_barrel_f>();
+    if (!was_led() || !barrel || gap(bounds(), barrel->bounds()) > a_bit_beside) return false;
+    into_barrel();
+    return true;
 }
 void obj_grape::into_basket(obj_donkey& donkey) {
     spd = a_step(10);

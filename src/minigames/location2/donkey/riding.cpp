@@ -5,6 +5,7 @@
 #include "core/rooms.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
+#include "framework/help_hand.h"
 #include "framework/props.h"
 
 #include <fmt/format.h>
@@ -38,6 +39,7 @@ struct obj_kid : Object<obj_kid, obj_dragable> {
     bool jumps_ = false;
     std::function<void()> queued_; // what follows once a rider is in the line again
     void walk_home(double speed);
+    void hop();
     static Point spot(int place) { return {398 - 73.0 * place, 500 - 12.0 * place}; }
     void rest();
 };
@@ -154,6 +156,13 @@ bool obj_kid::may_take() const { return first<obj_donkey>()->is_free(); }
 void obj_kid::press() {
     Base::press();
     if (mouse_down || is_flying() || jumps_) return;
+    hop();
+    if (queue_place == 0 || !may_take()) return;
+    for (auto& kid : all<obj_kid>())
+        if (kid.can_drag) kid.hop();      // this one is next,
+    first<obj_all_help>()->hurry(second); // and the hand shows it
+}
+void obj_kid::hop() {
     play_then("action", [this] { skeleton().play("idle"); });
 }
 bool obj_kid::released() {

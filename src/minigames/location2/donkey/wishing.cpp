@@ -103,7 +103,9 @@ void obj_donkey_food::step() {
 }
 bool obj_donkey_food::released() {
     auto& donkey = *first<obj_donkey>();
-    if (!touches_exactly(*this, donkey) || !donkey.offer(food_ind)) return false;
+    constexpr double near_its_mouth = 75;
+    const bool is_offered = touches_exactly(*this, donkey) || touches(bounds(), donkey.mouth(), near_its_mouth);
+    if (!is_offered || !donkey.offer(food_ind)) return false;
     destroy(*this);
     return true;
 }
