@@ -93,7 +93,7 @@ bool greet(const Instance& who) { return call(who, ""); }
 
 void refuse(Instance& who) {
     nudge(who);
-    call(who, "_no");
+    if (!call(who, "_no")) global::sm->play_file("game/snd_thing_touched");
 }
 
 Impression Impression::now() {

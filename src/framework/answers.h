@@ -24,8 +24,8 @@ Instance* who_is_at(Point);
 /// It calls, if it is an animal; false for a thing.
 bool greet(const Instance&);
 
-/// It was brought something while it wishes for something else: it wobbles and calls softly. The right thing is never
-/// refused, however clumsily it is brought.
+/// It was brought something while it wishes for something else: it wobbles and calls softly, or knocks if it is a
+/// thing. The right thing is never refused, however clumsily it is brought.
 void refuse(Instance& who);
 
 /// What is seen and heard, to find out whether something has changed it.
