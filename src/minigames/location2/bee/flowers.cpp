@@ -4,6 +4,7 @@
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "engine/world/hits.h"
+#include "framework/answers.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
 #include "framework/props.h"
@@ -154,6 +155,7 @@ void obj_bee_flower::on_alarm(int) {
     play_then("action_1", [this] { skeleton().play("idle_1"); });
 }
 void obj_bee_flower::press() {
+    if (auto* bee = who_is_at(finger()); bee && bee->as<obj_bee>()) nudge(*bee), greet(*bee); // it sits in front
     if (can_action) first<obj_bee_shovel>()->send_to(*this);
 }
 void obj_bee_flower::step() {

@@ -3,6 +3,7 @@
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "engine/world/hits.h"
+#include "framework/answers.h"
 #include "framework/controller.h"
 #include "framework/items_panel.h"
 #include "framework/looks.h"
@@ -138,9 +139,9 @@ void obj_bee_1_item::show(int part) {
 bool obj_bee_1_item::may_take() const { return !game().panel->is_changing(); }
 bool obj_bee_1_item::use() {
     auto& hive = *game().hive;
-    if (!hive.can_install() || !hive.is_wanted(n)) return false;
     const Point there = hive.next_place();
-    if (gap(bounds(), {there.x, there.y, there.x, there.y}) >= reach) return false;
+    if (!hive.can_install() || gap(bounds(), {there.x, there.y, there.x, there.y}) >= reach) return false;
+    if (!hive.is_wanted(n)) return refuse(hive), false;
     destroy(*this);
     hive.install();
     if (hive.n_outside < parts) game().panel->bring_new_parts();

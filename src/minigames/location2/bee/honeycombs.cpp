@@ -92,7 +92,11 @@ const MinigameRoom rm_bee_game3{
 void obj_controller_bee_game3::create() {
     Base::create();
     max_progress = 10;
-    ::create<obj_jug>(500, 0.8 * room_height, buttons_depth + 15);
+    auto& jug = ::create<obj_jug>(500, 0.8 * room_height, buttons_depth + 15);
+    auto& handle = ::create<obj_tap_collider>(jug.x, jug.y, jug.depth + 0.5);
+    handle.hit_box = jug.picture().box();
+    handle.follow_inst = jug;
+    handle.callback = [&handle, &jug] { give(handle.mt_devId_p, jug, jug.place()); };
     ::create<obj_bee_mini3_honeycomb_bunch>(0, 0, first<obj_menu_bg>()->depth - 1);
     cells_center_coords = cells_in_view();
     next();
