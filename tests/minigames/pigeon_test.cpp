@@ -71,6 +71,16 @@ TEST_F(Pigeons, AFingerBesideAPigeonTakesIt) {
     EXPECT_EQ(carry(on_perch->place() + Point{60, -80}, {553, 243}), on_perch);
 }
 
+TEST_F(Pigeons, AFingerThatOpensTheCageTakesThePigeonAlong) {
+    game.go_to("rm_pigeon_game2");
+    game.steps(5);
+    const auto* on_perch = nth<obj_dragable>(2);
+    game.press(on_perch->place() + Point{60, -80});
+    game.steps(5);
+    game.drag({553, 243});
+    EXPECT_TRUE(on_perch->mouse_down);
+}
+
 TEST_F(Pigeons, ABusyLetterTakesNothing) {
     game.go_to("rm_pigeon_game2");
     Player player(game);

@@ -5,7 +5,6 @@
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "engine/world/hits.h"
-#include "framework/answers.h"
 #include "framework/controller.h"
 #include "framework/props.h"
 #include "minigames/location3/pigeon/pigeon.h"
@@ -75,7 +74,10 @@ void obj_controller_pigeon_game3::create() {
     for (const auto& [picture, at] : workshop) {
         auto& thing = put_decor(folder.picture(picture), at, depth--);
         const auto clinks = [&thing] { nudge(thing), folder.play_again("tool"); };
-        if (picture != "shkaf" && picture != "stol") has_manners(thing, {.touched = clinks});
+        if (picture == "shkaf" || picture == "stol") continue;
+        auto& whole = ::create<obj_tap_collider>(at.x, at.y, thing.depth); // also between the arms of the pliers
+        whole.hit_box = thing.bounds().moved(-at.x, -at.y);
+        whole.callback = clinks;
     }
     ::create<obj_pigeon_window_decor>(829, 175, -103).set_picture(folder.picture("window"));
     cage = ::create<obj_pigeon_cage_mini3>(512, 340, -340);

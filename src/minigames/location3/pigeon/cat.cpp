@@ -1,6 +1,7 @@
 // The cat opens the pigeons' cage, and out they fly. The child brings them back.
 #include "assets/game_folder.h"
 #include "core/rooms.h"
+#include "framework/answers.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
 #include "framework/props.h"
@@ -122,7 +123,11 @@ void obj_pigeon_cage_mini4::create() {
     set_picture(folder.picture("cage"));
     auto& between_its_bars = ::create<obj_tap_collider>(x, y, depth + 1);
     between_its_bars.cover(200, 330);
-    between_its_bars.callback = [this] { nudge(*this), folder.play_again("cage_rattles"); };
+    between_its_bars.callback = [this, &between_its_bars] {
+        auto& cat = *first<obj_pigeon_4_cat>();
+        if (who_is_at(between_its_bars.finger()) == &cat) return nudge(cat), void(greet(cat));
+        nudge(*this), folder.play_again("cage_rattles");
+    };
     clear();
 }
 void obj_pigeon_cage_mini4::clear() {

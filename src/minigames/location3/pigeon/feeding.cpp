@@ -5,6 +5,7 @@
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "engine/graphics/draw.h"
+#include "framework/answers.h"
 #include "framework/claims.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
@@ -189,6 +190,7 @@ void obj_controller_pigeon_game1::fresh_start() {
 }
 
 Hint obj_controller_pigeon_game1::idle_hint() {
+    if (exists<obj_pigeon_hand>()) return {}; // the child has just tried the grain, so that is shown next
     int hungry = 0, thirsty = 0, have_eaten = 0;
     for (const auto& pigeon : all<obj_pigeon_mini1>()) {
         hungry += pigeon.is_hungry, thirsty += pigeon.is_thirst;
@@ -197,7 +199,7 @@ Hint obj_controller_pigeon_game1::idle_hint() {
     auto& feeder = *first<obj_pigeon_feeder>();
     auto& drinker = *first<obj_pigeon_drinker>();
     auto& bucket = *first<obj_pigeon_bucket>();
-    const bool need_grain = feeder.not_full() && feeder.meals() < hungry && !exists<obj_pigeon_hand>();
+    const bool need_grain = feeder.not_full() && feeder.meals() < hungry;
     const bool need_water = drinker.empty() && thirsty > 0 && bucket.can_drag;
     // No pigeon drinks before it has eaten, so the grain comes first.
     if (need_grain && !(need_water && have_eaten > 0 && one_in(2)))
@@ -409,7 +411,10 @@ void obj_pigeon_hand::create() {
 bool obj_pigeon_hand::released() {
     can_drag = false;
     auto& feeder = *first<obj_pigeon_feeder>();
-    if (!touches(feeder.bounds(), place(), 60) || !feeder.add_feed()) {
+    if (!touches(feeder.bounds(), place(), 80) || !feeder.add_feed()) {
+        auto* who = who_is_at(place());
+        if (who && who->as<obj_pigeon_mini1>()) nudge(*who), greet(*who); // it eats only at the trough
+        if (auto& drinker = *first<obj_pigeon_drinker>(); touches(drinker.bounds(), place(), 40)) refuse(drinker);
         disapear_ = true;
         return true;
     }
@@ -424,6 +429,7 @@ void obj_pigeon_hand::step() {
 
 bool obj_pigeon_bucket::released() {
     auto& drinker = *first<obj_pigeon_drinker>();
+    if (auto& feeder = *first<obj_pigeon_feeder>(); touches(*this, feeder)) return refuse(feeder), false;
     if (distance(place(), drinker.place()) > 150 || !drinker.empty()) return false;
     fly_to(home(), [this, &drinker] {
         visible = false;

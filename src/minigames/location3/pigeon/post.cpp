@@ -5,6 +5,7 @@
 #include "core/rooms.h"
 #include "engine/graphics/draw.h"
 #include "engine/world/hits.h"
+#include "framework/answers.h"
 #include "framework/controller.h"
 #include "framework/help_hand.h"
 #include "framework/items_panel.h"
@@ -40,7 +41,7 @@ struct obj_pigeon_mini2_cage_door : Object<obj_pigeon_mini2_cage_door, mtObj> {
     void blink() { blinks_ = 2; }
 
     void create() override { show(0); }
-    void press() override { open(); }
+    void press() override;
     void on_alarm(int) override { first<obj_all_help>()->hurry(0); } // the hand immediately shows what comes next
     void step() override;
 
@@ -50,10 +51,16 @@ struct obj_pigeon_mini2_cage_door : Object<obj_pigeon_mini2_cage_door, mtObj> {
     int ind_ = 0, blinks_ = 0;
     AnimationCurve my_curve_{12, 0.025};
 };
-/// A tap anywhere between the pigeons counts as one on the door, and later as one on the nearest pigeon.
+/// A tap anywhere between the pigeons counts as one on the door, and later as one on the nearest pigeon. A finger that
+/// opened the door and leads on takes the pigeon along.
 struct obj_pigeon_mini2_cage_bk : Object<obj_pigeon_mini2_cage_bk, mtObj> {
     Ref<obj_pigeon_mini2_cage_door> door;
     void press() override;
+    void step() override;
+
+  private:
+    void take_pigeon_at(Point);
+    Point pressed_at_;
 };
 
 struct obj_pigeon_mini2 : Object<obj_pigeon_mini2, obj_dragable> {
@@ -245,14 +252,26 @@ void obj_pigeon_mini2_cage_door::step() {
     angle = moves * 10 * my_curve_.evaluate(2);
 }
 
+void obj_pigeon_mini2_cage_door::press() {
+    open();
+    for (auto& cage : all<obj_pigeon_mini2_cage_bk>())
+        if (cage.door == this) first<obj_mtPool>()->give(mt_devId_p, cage);
+}
 void obj_pigeon_mini2_cage_bk::press() {
+    pressed_at_ = finger();
+    door->is_open() ? take_pigeon_at(finger()) : door->open();
+}
+void obj_pigeon_mini2_cage_bk::step() {
+    constexpr double trembling = 20;
+    if (is_held() && door->is_open() && distance(finger(), pressed_at_) > trembling) take_pigeon_at(pressed_at_);
+}
+void obj_pigeon_mini2_cage_bk::take_pigeon_at(Point seen) {
     constexpr double beside = 80;
-    if (!door->is_open()) return door->open();
-    const Point feet = finger() + Point{0, 40};
+    const Point feet = seen + Point{0, 40};
     const auto near = nearest_first<obj_pigeon_mini2>(feet, [&](const obj_pigeon_mini2& pigeon) {
         return pigeon.my_door == door && pigeon.can_drag && distance(pigeon.place(), feet) < beside;
     });
-    if (!near.empty()) give(mt_devId_p, *near.front(), near.front()->place());
+    if (!near.empty()) give(std::exchange(mt_devId_p, -1), *near.front(), near.front()->place());
 }
 
 void obj_pigeon_mini2::create() {
@@ -277,7 +296,8 @@ void obj_pigeon_mini2::pressed() {
 }
 bool obj_pigeon_mini2::released() {
     const Point top = first<obj_pigeon_pole>()->top();
-    if (!have_tubus || distance(place(), top) > 200) return false;
+    if (distance(place(), top) > 200) return false;
+    if (!have_tubus) return refuse(*this), false;
     fly_to(top, [this] { sit_on_pole(); });
     return true;
 }
