@@ -216,8 +216,8 @@ void obj_cat_mini2_cage_bck::create() {
 }
 /// Side by side in two rows, so that the child can see how many there are.
 void obj_cat_mini2_cage_mouse::come_in(int mouse) {
-    set_picture(
-        load_sprite(fmt::format("sprites/spr_cat_mini2_cage_mouse{}.json", mouse % 5))); // the last is as the first
+    constexpr int kinds = 5; // the last mouse looks like the first
+    set_picture(load_sprite(fmt::format("sprites/spr_cat_mini2_cage_mouse{}.json", mouse % kinds)));
     xscale = yscale = 0.9;
     const int before = count<obj_cat_mini2_cage_mouse>() - 1, row = before / 4;
     move_to(place() + Point{-81.0 + 54 * (before % 4), row ? 132.0 : 86.0});

@@ -13,7 +13,8 @@ const holes = [
     [795, 300],
     [935, 262],
   ],
-  furs = ['#a9b8e6', '#f2b98c', '#f1ece6', '#cdaee8', '#f7d08a', '#a9b8e6']; // five kinds in the cage, the last is as the first
+  // The cage knows five kinds, so the last one is like the first.
+  furs = ['#a9b8e6', '#f2b98c', '#f1ece6', '#cdaee8', '#f7d08a', '#a9b8e6'];
 
 // --- in the wall ---------------------------------------------------------------------------------------------------
 const hole = ([x, y]) =>
