@@ -3,6 +3,7 @@
 #include "core/events.h"
 #include "core/navigation.h"
 #include "core/settings.h"
+#include "framework/answers.h"
 #include "framework/help_hand.h"
 #include "special_games/pig_race/race.h"
 #include "special_games/shared/gifts.h"
@@ -30,6 +31,7 @@ void obj_pigRacer::create() {
     shadow_ = pig_race.picture("shadow");
     hit_box = Box{-52, -130, 62, 0};
     mt_global = true;
+    has_manners(*this, {.voice = "pig"}); // for touches while it cannot jump
     y = ground();
     chase_.jump_to(place());
     run();
