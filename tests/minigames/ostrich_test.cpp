@@ -23,6 +23,11 @@ TEST(OstrichYard, EachOstrichDrinksAFillingOfItsOwn) {
     EXPECT_EQ(global::progress, 2) << "the third filling is no success";
     fill();
     EXPECT_FALSE(game.until([&] { return drinker.skeleton().animation() != "idle_1"; }, 60 * 60)) << "who is it?";
+
+    fill();
+    EXPECT_TRUE(game.until([] { return !all_named("obj_ostrich1_pouring").empty(); }, 5 * 60)) << "a little more fits";
+    EXPECT_TRUE(game.until([&] { return bucket.visible && bucket.place() == Point{bucket.xstart, bucket.ystart}; }));
+    EXPECT_EQ(global::progress, 2);
 }
 
 TEST(OstrichYard, ABucketMayBeBroughtRightToTheThirstyBird) {
@@ -65,6 +70,18 @@ TEST(OstrichGauges, SinkBackWhenTheChildStops) {
     game.tap(gauge.place());
     game.steps(10);
     EXPECT_EQ(global::progress, 0) << "eight quick taps would have set it";
+}
+
+TEST(OstrichIncubator, OpensWhereverItIsTouchedOnceAllIsWell) {
+    GameGround game;
+    game.go_to("rm_ostrich_game2");
+    constexpr Point sign_below_the_window{506, 460};
+    game.tap(sign_below_the_window);
+    game.steps(60);
+    EXPECT_FALSE(all_named("obj_ostrich2_inc_front_glass").empty());
+    for (Player player(game); global::progress < 2;) player.follow();
+    game.tap(sign_below_the_window);
+    EXPECT_TRUE(game.until([] { return all_named("obj_ostrich2_inc_front_glass").empty(); }, 2 * 60));
 }
 
 TEST(OstrichCrafts, AFingerGlidesFromFeatherToFeather) {

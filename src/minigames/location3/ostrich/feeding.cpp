@@ -27,6 +27,10 @@ struct obj_ostrich1_trough : Object<obj_ostrich1_trough> {
 
     bool empty() const { return skeleton().animation() == "idle_0"; }
     bool full() const { return skeleton().animation() == "idle_1"; }
+    bool sinks() const { return skeleton().animation() == "sinks"; }
+    void fill() {
+        play_then("action", [this] { skeleton().play("idle_1"); });
+    }
     void clear() { skeleton().play("idle_0"); }
     void sink() {
         play_then("sinks", [this] { clear(); });
@@ -38,10 +42,10 @@ struct obj_ostrich1_trough : Object<obj_ostrich1_trough> {
 
 /// Bucket or bag while it pours, in front of all the birds: the trough's own picture, of which only this part shows.
 struct obj_ostrich1_pouring : Object<obj_ostrich1_pouring> {
-    void pour_into(const obj_ostrich1_trough&);
+    void pour_into(const obj_ostrich1_trough&, std::function<void()> then);
 };
 
-/// Flies to its trough, pours, and flies back.
+/// Flies to its trough, pours, and flies back. Into a full trough it pours a little more, which counts for nothing.
 struct obj_ostrich1_vessel : Object<obj_ostrich1_vessel, obj_dragable> {
     Ref<obj_ostrich1_trough> trough;
     int count_to_do = counted_fillings;
@@ -50,6 +54,7 @@ struct obj_ostrich1_vessel : Object<obj_ostrich1_vessel, obj_dragable> {
     bool is_brought() const;
     void come_back();
     bool released() override;
+    void on_alarm(int) override { pour(); }
 
   private:
     void pour();
@@ -104,6 +109,7 @@ struct obj_ostrich1_mini : Object<obj_ostrich1_mini, obj_default_walking_animal>
     void look_for_errand();
     bool is_nearest_to(const obj_ostrich1_trough&) const;
     bool loses_feather() const;
+    void find_room_at(Point seat);
     void go_to_eat();
     void go_to_leave(std::string_view animation, std::string_view sound);
     void wander_on();
@@ -143,7 +149,7 @@ void obj_controller_ostrich_game1::create() {
     feather_bag->first_slot = {-25, -62}, feather_bag->slot_width = 10;
 
     // Each ostrich has a part of the yard to itself, so that they don't overlap.
-    constexpr double parts[ostriches] = {262, 525, 785};
+    constexpr double parts[ostriches] = {215, 545, 795};
     for (const double x : parts) {
         auto& ostrich = ::create<obj_ostrich1_mini>(x, 346);
         const Point part[] = {{x - 22, 325}, {x + 22, 325}, {x + 22, 372}, {x - 22, 372}};
@@ -178,6 +184,7 @@ obj_ostrich1_store& obj_controller_ostrich_game1::add_store(Point at, std::strin
 
 void obj_controller_ostrich_game1::fresh_start() {
     destroy_all<obj_ostrich1_find>();
+    destroy_all<obj_ostrich1_pouring>();
     basket->filled = feather_bag->filled = 0;
     for (auto& trough : all<obj_ostrich1_trough>()) trough.clear();
     global::sm->_stop(folder.sound("water_in_the_drinker"));
@@ -223,31 +230,34 @@ bool obj_ostrich1_vessel::is_brought() const {
     return false;
 }
 bool obj_ostrich1_vessel::released() {
-    if (!trough->empty() || !is_brought()) return false;
+    if (!is_brought()) return false;
     const double side = trough->xscale < 0 ? 1 : -1;
     fly_to(trough->place() + Point{side * 110, -101}, [this] { pour(); });
     return true;
 }
 void obj_ostrich1_vessel::pour() {
+    if (trough->sinks()) return void(alarm[0] = 5); // whoever eats there may finish first
     visible = false;
-    ::create<obj_ostrich1_pouring>(trough->x, trough->y, -450).pour_into(*trough);
+    ::create<obj_ostrich1_pouring>(trough->x, trough->y, -450).pour_into(*trough, [this] { come_back(); });
     folder.play_again(trough->meal == water ? "water_in_the_drinker" : "feed_in_the_trough");
-    trough->play_then("action", [this] {
-        trough->skeleton().play("idle_1");
-        come_back();
-    });
+    if (!trough->empty()) return minigame()->helped();
+    trough->fill();
     if (count_to_do-- > 0) minigame()->success();
 }
 void obj_ostrich1_vessel::come_back() {
+    alarm[0] = -1;
     visible = true;
     move_back();
 }
 
-void obj_ostrich1_pouring::pour_into(const obj_ostrich1_trough& trough) {
+void obj_ostrich1_pouring::pour_into(const obj_ostrich1_trough& trough, std::function<void()> then) {
     set_picture(trough.picture());
     xscale = trough.xscale, yscale = trough.yscale;
     for (const auto part : {"trough", "full"}) skeleton().set_attachment(part, "");
-    play_then("action", [this] { destroy(*this); });
+    play_then("action", [this, then = std::move(then)] {
+        then();
+        destroy(*this);
+    });
 }
 
 // --- eggs and feathers ------------------------------------------------------------------------------------------
@@ -344,7 +354,14 @@ bool obj_ostrich1_mini::loses_feather() const {
     return feathers_left > 0 && (timer_drop_stylus_ <= 0 || !minigame()->idle_hint());
 }
 
+/// Who strolls where it is going to eat takes its part of the yard instead.
+void obj_ostrich1_mini::find_room_at(Point seat) {
+    for (auto& other : all<obj_ostrich1_mini>())
+        if (&other != this && other.need_move && std::abs(other.walk_pos.front().x - seat.x) < 100)
+            return std::swap(walk_pos, other.walk_pos);
+}
 void obj_ostrich1_mini::go_to_eat() {
+    find_room_at(trough->seat());
     need_move = wants[trough->meal] = false;
     skeleton().speed = hurry;
     const auto leave = [this] {
@@ -368,7 +385,7 @@ void obj_ostrich1_mini::go_to_eat() {
 void obj_ostrich1_mini::go_to_leave(std::string_view animation, std::string_view sound) {
     need_move = false;
     skeleton().speed = hurry;
-    walk_to({std::clamp(x, 290.0, 760.0), std::clamp(y, 330.0, 368.0)}, hurry * move_speed, [this, animation, sound] {
+    walk_to({std::clamp(x, 225.0, 760.0), std::clamp(y, 330.0, 368.0)}, hurry * move_speed, [this, animation, sound] {
         skeleton().speed = 1;
         folder.play_again(sound);
         play_then(from_side_of(*this, animation), [this] { wander_on(); });

@@ -10,6 +10,7 @@
 #include "engine/world/hits.h"
 #include "framework/answers.h"
 #include "framework/controller.h"
+#include "framework/help_hand.h"
 #include "framework/props.h"
 #include "framework/win_show/win_show.h"
 
@@ -67,6 +68,7 @@ constexpr Dial hygrometer{
 struct obj_ostrich2_gauge : Object<obj_ostrich2_gauge, obj_btn> {
     void become(const Dial&);
     bool is_completed() const { return state_ == set; }
+    double share() const { return moved_ / dial_->goal; }
     void refresh_arrow() { state_ = returning; }
     Point button() const { return place() + dial_->lamp_at; }
 
@@ -195,9 +197,11 @@ void obj_controller_ostrich_game2::step() {
 }
 
 Hint obj_controller_ostrich_game2::idle_hint() {
+    const obj_ostrich2_gauge* gauge = nullptr; // one after the other, so that the first is soon done
+    for (const auto& one : all<obj_ostrich2_gauge>())
+        if (!one.is_completed() && (!gauge || one.share() > gauge->share())) gauge = &one;
+    if (gauge) return {Hint::double_tap, gauge->button()};
     std::vector<Hint> useful;
-    for (auto& gauge : all<obj_ostrich2_gauge>())
-        if (!gauge.is_completed()) useful.push_back({Hint::double_tap, gauge.button()});
     for (auto& egg : all<obj_ostrich2_inc_egg>())
         if (egg.is_ready()) useful.push_back({.from = egg});
     if (useful.empty() && exists<obj_ostrich2_inc_front_glass>())
@@ -253,6 +257,7 @@ void obj_ostrich2_gauge::move_pointer() {
     if (moved_ < dial_->goal) return;
     state_ = set;
     minigame()->success();
+    if (all_gauges_set()) first<obj_all_help>()->hurry(2 * second);
 }
 
 void obj_ostrich2_gauge::draw() const {
@@ -298,7 +303,10 @@ void obj_ostrich2_vapour::step() {
 }
 
 // --- the lid ----------------------------------------------------------------------------------------------------
-void obj_ostrich2_inc_front_glass::create() { set_picture(folder.picture("front_glass")); }
+void obj_ostrich2_inc_front_glass::create() {
+    set_picture(folder.picture("front_glass"));
+    hit_box = Box{-235, -205, 235, 185}; // the whole machine: where is a lid's handle?
+}
 void obj_ostrich2_inc_front_glass::press() {
     if (is_need_up) return;
     if (!all_gauges_set()) {
@@ -312,11 +320,15 @@ void obj_ostrich2_inc_front_glass::press() {
     minigame()->success();
 }
 void obj_ostrich2_inc_front_glass::step() {
-    if (!is_need_up) return;
+    if (!is_need_up) {
+        if (all_gauges_set() && world::now() % (2 * second) == 0) nudge(*this); // it may be opened now
+        return;
+    }
     y -= 15;
     if (y > global::view_delta_h - height()) return;
     show_banner(true);
     destroy(*this);
+    minigame()->say("ostrich_g2_incubator_2");
     for (auto& egg : all<obj_ostrich2_inc_egg>()) egg.rest();
 }
 
@@ -333,7 +345,6 @@ void obj_ostrich2_inc_egg::stir() {
     sound::set_pitch(global::sm->play_file("calls/chick"), 0.8);
 }
 void obj_ostrich2_inc_egg::on_alarm(int) {
-    minigame()->say("ostrich_g2_incubator_2");
     folder.play("cracking_eggs");
     play_then(look("action_egg_{}_{}"), [this] {
         skeleton().play(look("idle_egg_{}_{}"));
