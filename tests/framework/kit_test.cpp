@@ -47,8 +47,14 @@ TEST_F(KitTest, WhatNobodyTakesFliesHome) {
     EXPECT_EQ(block.place(), (Point{300, 300}));
     EXPECT_EQ(block.depth, -5);
 
-    block.fits = true;
     take({300, 300});
+    game.drag({700, 400});
+    game.release();
+    ASSERT_TRUE(game.until([&] { return distance(block.place(), {300, 300}) < 15; }, 100));
+    take(block.place());
+    EXPECT_TRUE(block.mouse_down) << "to the eye it is there already";
+
+    block.fits = true;
     game.drag({500, 200});
     game.release();
     game.steps(60);
