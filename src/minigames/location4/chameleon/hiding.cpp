@@ -128,7 +128,7 @@ void obj_chameleon_mini2_room::be_found() {
 
 void obj_chameleon_mini2_room::answer(int ind) {
     const int track = answers + ind;
-    if (!skeleton().animation(track).empty()) return;
+    if (!skeleton().animation(track).empty()) return void(global::sm->play_file("game/snd_thing_touched"));
     play_then(
         fmt::format("empty_{}", ind), [this, track] { skeleton().stop(track); }, track);
     play("empty", ind);

@@ -1,6 +1,8 @@
 // A new skin: a sponge loosens the old one, and the child peels it off piece by piece.
 #include "assets/game_folder.h"
 #include "core/rooms.h"
+#include "engine/world/hits.h"
+#include "framework/answers.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
 #include "framework/help_hand.h"
@@ -57,8 +59,12 @@ struct obj_chameleon_mini_4_sponge : Object<obj_chameleon_mini_4_sponge, obj_dra
     Ref<obj_chameleon_mini_4> chameleon;
     bool is_all = false; // its work is done
 
-    void create() override { set_picture(folder.picture("spondjik")); }
+    void create() override {
+        set_picture(folder.picture("spondjik"));
+        has_manners(*this, {}); // also when its work is done
+    }
     bool may_take() const override { return !is_all; }
+    void pressed() override { tickled_ = false; }
     void drag() override;
     void step() override;
     Hint shows();
@@ -66,6 +72,7 @@ struct obj_chameleon_mini_4_sponge : Object<obj_chameleon_mini_4_sponge, obj_dra
   private:
     LastingSound rubbing{folder.sound("sponge")};
     bool rubs = false;
+    bool tickled_ = false; // the chameleon's face, since it was taken
     bool was_used = false; // until then it wobbles now and then to get noticed
     Wobble wobble;
 };
@@ -114,6 +121,11 @@ void obj_chameleon_mini_4_sponge::drag() {
     for (const Point at : {Point{box.left, box.top}, Point{box.right, box.top}, Point{box.left, box.bottom},
                            Point{box.right, box.bottom}, box.middle()})
         rubs |= chameleon->change_slots_alpha(at);
+    if (!rubs && !tickled_ && ::shows(*chameleon, box.middle())) {
+        tickled_ = true;
+        nudge(*chameleon);
+        folder.play("pleased");
+    }
     if (!chameleon->firm_places().empty()) return;
     chameleon->can_take_lether = is_all = true;
     move_back();
