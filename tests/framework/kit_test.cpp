@@ -53,8 +53,11 @@ TEST_F(KitTest, WhatNobodyTakesFliesHome) {
     ASSERT_TRUE(game.until([&] { return distance(block.place(), {300, 300}) < 15; }, 100));
     take(block.place());
     EXPECT_TRUE(block.mouse_down) << "to the eye it is there already";
+    game.release();
+    game.steps(60);
 
     block.fits = true;
+    take({300, 300});
     game.drag({500, 200});
     game.release();
     game.steps(60);
