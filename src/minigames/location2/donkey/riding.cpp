@@ -29,6 +29,7 @@ struct obj_kid : Object<obj_kid, obj_dragable> {
     void step() override;
     /// Children who still have to wait answer, too.
     void press() override;
+    void global_release() override;
     bool may_take() const override;
     void pressed() override { skeleton().play("action"); }
     bool released() override;
@@ -159,8 +160,13 @@ void obj_kid::press() {
     hop();
     if (queue_place == 0 || !may_take()) return;
     for (auto& kid : all<obj_kid>())
-        if (kid.can_drag) kid.hop();      // this one is next,
-    first<obj_all_help>()->hurry(second); // and the hand shows it
+        if (kid.can_drag) kid.hop(); // this one is next
+}
+/// Where a child who has to wait was pulled along in vain, the hand shows who rides next.
+void obj_kid::global_release() {
+    const bool in_vain = !mouse_down && queue_place > 0 && distance(finger(), place()) > 150;
+    Base::global_release();
+    if (in_vain) first<obj_all_help>()->hurry(second / 2);
 }
 void obj_kid::hop() {
     play_then("action", [this] { skeleton().play("idle"); });
