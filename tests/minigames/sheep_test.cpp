@@ -35,6 +35,41 @@ TEST(SheepTest, OneFastSwipeLeavesFoamAllAlongItsWay) {
     EXPECT_EQ(soap.place(), soap.home());
 }
 
+TEST(SheepTest, AWhiteSheepIsSoapedEnough) {
+    GameGround game;
+    game.go_to("rm_sheep_game3");
+    ASSERT_TRUE(game.until([] { return exists<obj_tool>() && at_least(first<obj_tool>()->alpha, 1); }));
+    game.press(first<obj_tool>()->place());
+    for (const double y : {230, 310, 390, 440}) game.drag({250, y}), game.drag({700, y}); // neither ears nor hooves
+    EXPECT_EQ(global::progress, 1);
+}
+
+TEST(SheepTest, YarnWaitsOnTheGarmentUntilTheNeedlesAreFree) {
+    GameGround game;
+    game.go_to("rm_sheep_game5");
+    game.steps(30);
+    const auto yarn = all_named("obj_thread");
+    for (const auto* ball : std::vector(yarn.end() - 2, yarn.end())) {
+        game.press(ball->place());
+        game.steps(2);
+        game.drag({470, 250});
+        game.release();
+        game.steps(2);
+    }
+    EXPECT_EQ(all_named("obj_clothes").size(), 1u) << "one after the other";
+    EXPECT_TRUE(game.until([] { return global::progress == 2; }, 300));
+}
+
+TEST(SheepTest, AFingerThatWaitsForTheSheepGetsItsJewel) {
+    GameGround game;
+    game.go_to("rm_sheep_game2");
+    ASSERT_TRUE(game.until([] { return exists<obj_dragable>() && at_least(first<obj_dragable>()->alpha, 1); }));
+    auto& jewel = *first<obj_dragable>();
+    ASSERT_FALSE(jewel.may_take()) << "the sheep is still coming";
+    game.press(jewel.place());
+    EXPECT_TRUE(game.until([&] { return jewel.mouse_down; }, 300));
+}
+
 TEST(SheepTest, TheNextSheepIsWashedFromTheStart) {
     GameGround game;
     game.go_to("rm_sheep_game3");

@@ -108,6 +108,8 @@ void obj_dress::create() {
 void obj_dress::step() {
     if (disapear && obj_disapear(*this, 0.15)) return destroy(*this);
     if (!disapear) appear_obj(*this, 0.15);
+    // A finger that was there before the sheep gets the jewel as soon as the sheep can take it.
+    if (is_held() && !mouse_down && can_drag && may_take()) give(mt_devId_p, *this);
     Base::step();
 }
 /// Not while the sheep is walking in or enjoying its jewel.

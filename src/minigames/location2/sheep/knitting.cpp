@@ -10,6 +10,8 @@
 #include "minigames/location2/sheep/sheep.h"
 
 namespace {
+constexpr Box board{290, 138, 734, 510}; // yarn can be put anywhere on it
+
 struct Part {
     std::string_view name, color;
     int side = 0; // -1 left, 1 right: where one colour knits two parts
@@ -55,7 +57,13 @@ struct obj_thread : Object<obj_thread, obj_dragable> { // a ball of yarn
     std::string_view color;
 
     void create() override;
+    void step() override;
+    void pressed() override { waits_ = false; }
     bool released() override;
+
+  private:
+    void be_knitted(const Part&);
+    bool waits_ = false; // on the garment, until the needles are free
 };
 
 /// A part of the garment, knitted row by row.
@@ -170,13 +178,24 @@ void obj_thread::create() {
     spd = a_step(35);
 }
 bool obj_thread::released() {
-    auto& garment = *game().silhouette;
-    if (!touches(*this, garment) || game().is_knitting()) return false;
+    if (!bounds().touches(board)) return false;
     const Part* part = game().part_for(color, finger());
     if (!part) return false;
-    ::create<obj_clothes>(garment.x, garment.y, buttons_depth + part->depth).knit(*part);
-    destroy(*this);
+    waits_ = game().is_knitting();
+    if (!waits_) be_knitted(*part);
     return true;
+}
+void obj_thread::step() {
+    Base::step();
+    if (!waits_ || game().is_knitting()) return;
+    waits_ = false;
+    const Part* part = game().part_for(color, finger());
+    part ? be_knitted(*part) : move_back();
+}
+void obj_thread::be_knitted(const Part& part) {
+    const auto& garment = *game().silhouette;
+    ::create<obj_clothes>(garment.x, garment.y, buttons_depth + part.depth).knit(part);
+    destroy(*this);
 }
 
 // --- needles ----------------------------------------------------------------------------------------------------

@@ -4,6 +4,7 @@
 #include "assets/loaders.h"
 #include "core/rooms.h"
 #include "core/view.h"
+#include "framework/answers.h"
 #include "framework/claims.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
@@ -13,6 +14,7 @@
 namespace {
 constexpr GameFolder folder{"game/tesk_2/sheep/mini1/"};
 constexpr Box soil{148, 185, 852, 460}; // as it is painted
+constexpr Box near_soil{soil.left - 25, soil.top - 25, soil.right + 25, soil.bottom + 25};
 constexpr Box sowing_field{170, 200, 830, 430};
 
 /// Grows until it has been watered, then makes way for grass.
@@ -100,7 +102,7 @@ struct obj_controller_sheep_game1 : Object<obj_controller_sheep_game1, obj_parre
     void create() override {
         Base::create();
         max_progress = 6;
-        for (const Point beside_field : {Point{600, 200}, Point{934, 380}, Point{884, 558}})
+        for (const Point beside_field : {Point{600, 200}, Point{912, 380}, Point{884, 558}})
             ::create<obj_sheep>(beside_field.x, beside_field.y);
 
         auto& bag = put_decor<obj_sheep_seeds_bag>(load_sprite("sprites/obj_sheep_seeds_bag.png"), {775, 158}, -140);
@@ -161,7 +163,13 @@ void obj_scoop::came_home() { first<obj_sheep1_drag_n_click>()->next(); }
 /// A scoop held by its handle at the lower edge has its bowl below the field, so the finger counts, too.
 bool obj_scoop::released() {
     const Point bed = onto_field(place());
-    if (!was_led() || (!soil.has(place()) && !soil.has(finger())) || !is_free_ground(bed)) return false;
+    if (!was_led()) return false;
+    if (!near_soil.has(place()) && !near_soil.has(finger())) {
+        for (auto& sheep : all<obj_sheep>())
+            if (touches(*this, sheep)) return refuse(sheep), false; // it likes grass better
+        return false;
+    }
+    if (!is_free_ground(bed)) return false;
     fly_to(bed, [this] { sow(); });
     return true;
 }

@@ -80,9 +80,12 @@ bool obj_spinning_whell::takes_taps() const {
 }
 
 void obj_spinning_whell::press() {
-    if (!takes_taps()) return;
-    for (const auto& ball : all<obj_spinning_item>())
-        if (ball.place() == place() + spindle) return;
+    bool is_free = takes_taps();
+    for (const auto& ball : all<obj_spinning_item>()) is_free &= ball.place() != place() + spindle;
+    if (!is_free) {
+        nudge(*this);
+        return void(folder.play_again("idle_2"));
+    }
     show("action_", spins() ? number() + 1 : number());
     anim_played = 0;
     global::sm->_stop("game/tesk_2/sheep/pryalka/pryalka_idle_2");

@@ -180,9 +180,14 @@ void obj_soap::create() {
 }
 void obj_soap::drag() {
     auto& grid = first<obj_just_sheep>()->sheep_grid;
-    for (const auto& cell : grid.rub(*this))
-        ::create<obj_sheep3_bubbles>(cell.box.left + random_int(-5, 5), cell.box.top + random_int(-5, 5),
-                                     sheep_depth - 1);
+    const auto foam = [](const std::vector<CoverageGrid::Cell>& cells) {
+        for (const auto& cell : cells)
+            ::create<obj_sheep3_bubbles>(cell.box.left + random_int(-5, 5), cell.box.top + random_int(-5, 5),
+                                         sheep_depth - 1);
+    };
+    foam(grid.rub(*this));
+    if (grid.share() > 0.85) // white all over: foam spreads to an ear or a hoof that was left out
+        for (const Point spot : grid.spots_left()) foam(grid.rub(*this, Box::around(spot, 1, 1)));
     if (grid.left() >= 5) return;
     game().start_rinsing();
     game().success();
@@ -205,6 +210,8 @@ void obj_sheep_shower::drag() {
         if (jet.touches(foamy.box)) bubbles.burst({.type = "bubble_particle", .area = jet}, random_int(1, 3));
     for (auto& foam : all<obj_sheep3_bubbles>())
         if (foam.bounds().touches(jet)) destroy(foam);
+    constexpr int few = 12; // they run off with the water, one after the other
+    if (count<obj_sheep3_bubbles>() <= few && exists<obj_sheep3_bubbles>()) destroy(*first<obj_sheep3_bubbles>());
 }
 void obj_sheep_shower::step() {
     Base::step();
