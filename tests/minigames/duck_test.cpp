@@ -47,6 +47,24 @@ TEST_F(DuckTest, EverythingSoftCanBeTakenWhereverItWasLaid) {
     }
 }
 
+TEST_F(DuckTest, WhatIsLetGoAtTheRimOfTheNestGoesIn) {
+    game.go_to("rm_duck_game2");
+    game.steps(30);
+    const Box nest = named("obj_duck_mini2_nest").bounds();
+    const auto& piece = *last<obj_dragable>();
+    const Point below{piece.x < nest.middle().x ? nest.right - 60 : nest.left + 60,
+                      nest.bottom + piece.bounds().height() / 2 + 10};
+    bring(piece.place(), below, 90);
+    EXPECT_EQ(global::progress, 1);
+}
+
+TEST_F(DuckTest, ALoafThatSticksOutOfTheBagComesAlong) {
+    game.go_to("rm_duck_game1");
+    game.steps(30);
+    bring({140, 472}, {720, 240}, 30);
+    EXPECT_GT(named("obj_duck_mini1_bread_crumbs").x, 650);
+}
+
 TEST_F(DuckTest, EachDuckHasOneEggOutsideTheBasket) {
     game.go_to("rm_duck_game3");
     const auto lying = [] {

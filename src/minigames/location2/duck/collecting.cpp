@@ -17,6 +17,7 @@ struct obj_duck_basket_top : Object<obj_duck_basket_top, obj_decor> {};
 
 struct obj_duck_egg : Object<obj_duck_egg, obj_dragable> {
     bool in_basket = false, disapear = false;
+    std::optional<Point> lies_at; // its place in the basket, also on the way there
 
     void create() override;
     void step() override;
@@ -120,12 +121,27 @@ void obj_duck_egg::step() {
     Base::step();
     if (disapear && obj_disapear(*this, 0.05)) destroy(*this);
 }
+/// As far as can be from the other eggs, so that each is seen.
+Point free_place_in(const obj_duck_basket& basket) {
+    const auto nearest_egg = [](Point p) {
+        double nearest = room_width;
+        for (const auto& egg : all<obj_duck_egg>())
+            if (egg.lies_at) nearest = std::min(nearest, std::abs(egg.lies_at->x - p.x));
+        return nearest;
+    };
+    Point best;
+    for (int tries = 0; tries < 12; ++tries) {
+        const Point there{double(random_int(476, 575)), basket.y + random_int(0, 15)};
+        if (tries == 0 || nearest_egg(there) > nearest_egg(best)) best = there;
+    }
+    return best;
+}
 void obj_duck_egg::drag() {
     auto& basket = *first<obj_duck_basket>();
     if (!touches(*this, basket)) return;
     spd = a_step(15);
-    const Point inside{double(random_int(476, 575)), basket.y + random_int(0, 15)};
-    hop_into(basket, inside, [this] {
+    lies_at = free_place_in(basket);
+    hop_into(basket, *lies_at, [this] {
         in_basket = true;
         minigame()->success();
     });

@@ -16,7 +16,10 @@ constexpr GameFolder folder{"games/tesk_2/duck/mini1/", "game/tesk_2/duck/"};
 constexpr Box feeding_field{120, 140, room_width - 120, room_height - 180}; // where a hand may throw
 constexpr Point pond{512, 367}, pond_size{444, 246};                        // from its middle to its banks
 
-bool is_pond(Point p) { return std::hypot((p.x - pond.x) / pond_size.x, (p.y - pond.y) / pond_size.y) < 1; }
+/// How far from its middle: 1 is the bank.
+double out_on_pond(Point p) { return std::hypot((p.x - pond.x) / pond_size.x, (p.y - pond.y) / pond_size.y); }
+bool is_pond(Point p) { return out_on_pond(p) < 1; }
+bool is_at_pond(Point p) { return out_on_pond(p) < 1.2; }
 /// The nearest place from which crumbs fall where a duck can swim.
 Point over_open_water(Point p) {
     constexpr Point middle = pond - Point{0, 40}, reach{300, 130};
@@ -117,12 +120,15 @@ obj_duck_mini1_feed_hand* obj_duck_mini1_loaf::new_hand() {
 }
 
 std::optional<Point> obj_duck_mini1_tap::spot_for(Point tap) {
-    const bool is_meant = is_pond(tap) && !exists<obj_duck_mini1_feed_hand>();
+    const bool is_bag = first<obj_duck_mini1_loaf>()->bounds().has(tap); // its loaves stick out over the water
+    const bool is_meant = is_pond(tap) && !is_bag && !exists<obj_duck_mini1_feed_hand>();
     return is_meant ? std::optional(over_open_water(tap)) : std::nullopt;
 }
 bool obj_duck_mini1_tap::go(Point spot) {
     if (auto* hand = first<obj_duck_mini1_loaf>()->new_hand()) {
         global::sm->play_file("calls/duck"); // they know what comes
+        for (auto& duck : all<obj_duck>())
+            if (covers(duck, finger())) nudge(duck);
         hand->feed_at(spot);
     }
     return true;
@@ -147,7 +153,7 @@ void obj_duck_mini1_feed_hand::step() {
 }
 bool obj_duck_mini1_feed_hand::released() {
     can_drag = false;
-    if (const Point there = over_open_water(place()); feeding_field.has(place()) || is_pond(finger())) {
+    if (const Point there = over_open_water(place()); feeding_field.has(place()) || is_at_pond(finger())) {
         there == place() ? throw_crumbs() : fly_to(there, [this] { throw_crumbs(); });
     } else {
         leave();

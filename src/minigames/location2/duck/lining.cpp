@@ -32,9 +32,11 @@ struct obj_duck_mini2_nest : Object<obj_duck_mini2_nest> {
 struct obj_nest_lining : Object<obj_nest_lining, obj_dragable> {
     void create() override { spd = a_step(35); }
     void drag() override;
+    bool released() override;
     void step() override;
 
   private:
+    void go_in();
     virtual void lie_in(Skeleton& nest) = 0;
     virtual double growth() const = 0; // per step, on its way in
     bool goes_in_ = false;
@@ -135,8 +137,18 @@ void obj_duck_mini2_nest::rejoice() {
 
 // --- hay and cloths ---------------------------------------------------------------------------------------------
 void obj_nest_lining::drag() {
+    if (touches(*this, *first<obj_duck_mini2_nest>())) go_in();
+}
+/// Let go at the rim it goes in, too, but only if it was brought there from farther away.
+bool obj_nest_lining::released() {
+    Box rim = first<obj_duck_mini2_nest>()->bounds();
+    rim.bottom += 45;
+    const bool is_brought = bounds().touches(rim) && distance(place(), home()) > 60;
+    if (is_brought) go_in();
+    return is_brought;
+}
+void obj_nest_lining::go_in() {
     auto& nest = *first<obj_duck_mini2_nest>();
-    if (!touches(*this, nest)) return;
     goes_in_ = true;
     spd = a_step(15);
     fly_to(Point{nest.x, nest.bounds().top + 170}, [this, &nest] {

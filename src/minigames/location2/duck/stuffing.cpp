@@ -5,6 +5,7 @@
 #include "core/sounds.h"
 #include "core/view.h"
 #include "engine/graphics/draw.h"
+#include "framework/answers.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
 #include "framework/looks.h"
@@ -63,6 +64,8 @@ struct obj_pillow : Object<obj_pillow> {
 obj_pillow& pillow() { return *last<obj_pillow>(); }
 
 bool is_over_pillow(const mtObj& held) { return covers(pillow(), held.place()) || covers(pillow(), held.finger()); }
+/// Near enough for what is let go.
+bool is_at_pillow(const mtObj& held) { return touches_exactly(pillow(), held.bounds()); }
 
 /// A single feather, which becomes a handful once it has been let go.
 struct obj_pillow_feather : Object<obj_pillow_feather, obj_dragable> {
@@ -73,9 +76,11 @@ struct obj_pillow_feather : Object<obj_pillow_feather, obj_dragable> {
     void draw() const override;
     bool may_take() const override;
     void drag() override;
+    bool released() override;
     void came_home() override { is_handful_ = true; }
 
   private:
+    void go_in();
     struct Another {
         int frame = random_int(0, 7);
         Point offset{double(random_int(-30, 30)), double(random_int(-30, 30))};
@@ -90,8 +95,10 @@ struct obj_pillowcase : Object<obj_pillowcase, obj_dragable> {
     void step() override;
     bool may_take() const override { return pillow().takes_cases(); }
     void drag() override;
+    bool released() override;
 
   private:
+    void go_on();
     bool disapear_ = false;
 };
 
@@ -239,7 +246,15 @@ bool obj_pillow_feather::may_take() const {
 }
 void obj_pillow_feather::drag() {
     if (!pillow().takes_feathers() || !is_over_pillow(*this)) return;
-    if (pillow().count == feathers_in_a_pillow) return move_back();
+    pillow().count == feathers_in_a_pillow ? move_back() : go_in();
+}
+bool obj_pillow_feather::released() {
+    const bool is_brought = was_led() && pillow().takes_feathers() && is_at_pillow(*this);
+    if (!is_brought || pillow().count == feathers_in_a_pillow) return false;
+    go_in();
+    return true;
+}
+void obj_pillow_feather::go_in() {
     to_pillow = true;
     spd = a_step(15);
     fly_to(pillow().place() + opening, [this] {
@@ -277,6 +292,7 @@ void obj_pillowcase_bar::create() {
 
 void obj_pillowcase::create() {
     set_picture(load_sprite("sprites/obj_pillowcase.png"));
+    has_manners(*this, {}); // though it is small
     frame_speed = 0;
     alpha = 0;
     spd = a_step(35);
@@ -287,7 +303,14 @@ void obj_pillowcase::step() {
     alpha = toward_by(alpha, may_take() ? 1 : 0.5, 0.15); // faint until the pillow is ready for it
 }
 void obj_pillowcase::drag() {
-    if (!pillow().takes_cases() || !is_over_pillow(*this)) return;
+    if (pillow().takes_cases() && is_over_pillow(*this)) go_on();
+}
+bool obj_pillowcase::released() {
+    const bool is_brought = was_led() && pillow().takes_cases() && is_at_pillow(*this);
+    if (is_brought) go_on();
+    return is_brought;
+}
+void obj_pillowcase::go_on() {
     disapear_ = true;
     pillow().expect_case();
     global::sm->_stop("duck_g5.6");
