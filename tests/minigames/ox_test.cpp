@@ -66,7 +66,8 @@ TEST_F(OxTest, DrinksWhereverOnItTheWaterIsLetGo) {
     game.tap({500, 520});
     ASSERT_TRUE(shows("ustal"));
     const Box body = ox().bounds();
-    bring({107, 489}, {body.left + 30, body.middle().y});
+    const double behind = ox().xscale < 0 ? body.left - 40 : body.right + 40; // at the plough
+    bring({107, 489}, {behind, body.middle().y});
     EXPECT_EQ(global::progress, 1);
 }
 
@@ -83,7 +84,7 @@ TEST_F(OxTest, LoadsTheCartAndUnloadsItIntoTheBarn) {
     EXPECT_EQ(loose[0]->x, loose[0]->xstart);
     for (const auto& sack : std::vector<Ref<Instance>>(loose.begin(), loose.end())) {
         EXPECT_EQ(ox().skeleton().animation(), "idle_0");
-        bring(sack->place(), {700, 200}); // anywhere on the ox
+        bring(sack->place(), sack == loose[0] ? Point{360, 380} : Point{700, 200}); // at a wheel, or anywhere on the ox
         ASSERT_TRUE(game.until([&] { return !sack; }, 120));
     }
     EXPECT_EQ(global::progress, 4);

@@ -1,6 +1,7 @@
 // The ox in its shed: the child lifts hay from the cart into the loft, forkful by forkful.
 #include "assets/game_folder.h"
 #include "core/rooms.h"
+#include "framework/answers.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
 #include "framework/props.h"
@@ -56,9 +57,16 @@ struct obj_pitchfork : Object<obj_pitchfork, obj_dragable> {
 /// Its heap shrinks with each forkful, and the fork sinks with it. Who takes the hay itself gets it with the fork.
 struct obj_ox_mini3_cart : Object<obj_ox_mini3_cart, mtObj> {
     void press() override;
+    /// A finger that waits on the hay gets the fork as soon as it is back.
+    void step() override {
+        if (is_held() && mt_over && !first<obj_pitchfork>()->mouse_down) hand_out();
+    }
     void be_full() { frame = frame_speed = 0; }
     void give_a_forkful() { frame = std::min(frame + 1, 5.0); }
     Point top() const { return pitchfork_start + Point{-4, 11} * frame; }
+
+  private:
+    bool hand_out();
 };
 
 struct obj_controller_ox_game3 : Object<obj_controller_ox_game3, obj_parrent_game_controller> {
@@ -96,7 +104,15 @@ struct obj_controller_ox_game3 : Object<obj_controller_ox_game3, obj_parrent_gam
 const MinigameRoom rm_ox_game3{"rm_ox_game3", "ox", 3, [] { create<obj_controller_ox_game3>(0, 0); }};
 
 void obj_ox_mini3_cart::press() {
-    if (auto& fork = *first<obj_pitchfork>(); fork.can_drag && fork.visible && fork.may_take()) give(mt_devId_p, fork);
+    if (hand_out()) return;
+    nudge(*this);
+    folder.play_again("vspahivaem_pole_skin_1_action_0"); // the hay rustles
+}
+bool obj_ox_mini3_cart::hand_out() {
+    auto& fork = *first<obj_pitchfork>();
+    const bool is_ready = fork.can_drag && fork.visible && fork.may_take();
+    if (is_ready) give(mt_devId_p, fork);
+    return is_ready;
 }
 
 // --- the fork -------------------------------------------------------------------------------------------------------
@@ -125,6 +141,10 @@ void obj_pitchfork::drag() {
     fly_to(pitchfork_path_end, [this] { pitch(); });
 }
 bool obj_pitchfork::released() {
+    if (auto& ox = *first<obj_ox>(); was_led() && covers(ox, finger())) {
+        ox.watch_it_grow(3); // it gets all of it later
+        greet(ox);
+    }
     spd = a_step(35);
     play_then("vili_2", [this] { skeleton().speed = 0; });
     return false;

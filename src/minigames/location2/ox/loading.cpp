@@ -3,6 +3,7 @@
 #include "core/lists.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
+#include "framework/answers.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
 #include "framework/props.h"
@@ -98,6 +99,11 @@ void obj_ox::create() {
     set_picture(load_sprite("games/tesk_2/ox/mini2/vezet_meshki.json"));
     hit_box = Box{199, 90, 930, 345}.moved(-x, -y);
     depth = -y;
+    has_manners(*this, {.touched = [this] {
+        for (const auto slot : skeleton().slots_at(placement(), first<obj_answers>()->finger()))
+            if (slot.starts_with("ox")) return nudge(*this), void(greet(*this));
+        global::sm->play_file("game/snd_thing_touched"); // cart, barn or a tree
+    }});
     for (int sack = 1; sack <= sacks; ++sack) put_on_cart(sack, false);
 }
 void obj_ox::put_on_cart(int sack, bool on) {
@@ -169,7 +175,8 @@ bool obj_ox_mini2_bag::released() { return to_ambar ? store() : load(); }
 
 bool obj_ox_mini2_bag::load() {
     auto& ox = *first<obj_ox>();
-    if (!bounds().touches(ox_and_cart)) return false;
+    const bool comes_from_afar = distance(place(), home()) > 60; // then its wheels and legs will do, too
+    if (!bounds().touches(comes_from_afar ? ox.bounds() : ox_and_cart)) return false;
     spd = a_step(14);
     fly_to(ox.place_on_cart(sack), [this, &ox] {
         ox.put_on_cart(sack);

@@ -296,10 +296,13 @@ void obj_water_bucket::drag() {
     let_go();
     ox.drink();
 }
-/// Anywhere else on the ox will do, too: it turns to the water.
+/// Anywhere else on the ox and its plough will do, too: it turns to the water.
 bool obj_water_bucket::released() {
     auto& ox = *first<obj_ox>();
-    if (!was_led() || !ox.is_thirsty() || !ox.bounds().has(place())) return false;
+    constexpr double plough = 80; // behind the ox
+    const Box all = ox.bounds();
+    if (!was_led() || !ox.is_thirsty() || !Box{all.left - plough, all.top, all.right + plough, all.bottom}.has(place()))
+        return false;
     ox.drink();
     return true;
 }
