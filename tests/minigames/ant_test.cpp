@@ -40,8 +40,9 @@ TEST_F(AntTest, LitterWaitsForTheLidAndForTheTweezersAndAnAntIsSetDownAgain) {
     game.tap(litter[0]->place());
     game.tap(litter[1]->place());
     EXPECT_EQ(global::progress, 2) << "they carry one piece at a time";
-    game.steps(120);
-    EXPECT_EQ(all_named("obj_ant_mini1_garbage").size(), litter.size() - 1);
+    game.steps(200);
+    EXPECT_EQ(global::progress, 3) << "and come back for the other";
+    EXPECT_EQ(all_named("obj_ant_mini1_garbage").size(), litter.size() - 2);
 
     for (auto* piece : all_named("obj_ant_mini1_garbage")) destroy(*piece);
     auto& ant = *first<obj_ant_parent>();
@@ -51,7 +52,7 @@ TEST_F(AntTest, LitterWaitsForTheLidAndForTheTweezersAndAnAntIsSetDownAgain) {
     game.tap(ant.place());
     EXPECT_TRUE(game.until([&] { return !ant.visible; }, 60)) << "the tweezers have it";
     EXPECT_TRUE(game.until([&] { return ant.visible; }, 120));
-    EXPECT_EQ(global::progress, 2);
+    EXPECT_EQ(global::progress, 3);
 }
 
 TEST_F(AntTest, FoodHeldBeforeTheAntsInTheirTunnelsFallsOntoTheSand) {

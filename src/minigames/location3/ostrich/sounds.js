@@ -32,7 +32,7 @@ const ticks = pitch =>
     .softer(6);
 
 export default folder('games/ostrich/', {
-  'mini1/sounds/snd_ostrich_going': () => steps('earth', 4, 0.3).softer(7),
+  'mini1/sounds/snd_ostrich_going': () => steps('earth', 4, 0.3).softer(14),
   'mini1/sounds/snd_ostrich_sound': () => call('ostrich'),
   'mini1/sounds/snd_ostrich_drinks': () => drink(3, { pitch: 280 }),
   'mini1/sounds/snd_ostrich_chews': () => munch(4, { crisp: 0.5, every: 0.26 }),

@@ -108,8 +108,11 @@ void obj_ant_4_colb::become(State next) {
 void obj_ant_4_colb::done() {
     if (state == open) {
         const double beside = count<obj_ant_4_paralon>() * 67.1;
-        ::create<obj_ant_4_paralon>(133.4 + beside, 472.7, flasks_depth - 2)
-            .set_picture(water_folder.picture("gubka1"));
+        const Point popped{34, -113};
+        auto& sponge = ::create<obj_ant_4_paralon>(133.4 + beside, 472.7, flasks_depth - 2);
+        sponge.set_picture(water_folder.picture("gubka1"));
+        sponge.move_to(mouth + popped);
+        sponge.move_back();
     }
     if (!all_are(state)) return;
     if (state == open) {

@@ -41,6 +41,8 @@ struct obj_ant_mini1_grab_controller : Object<obj_ant_mini1_grab_controller> {
     bool is_work() const { return state_ != resting; }
     /// Returns false while they are busy or the lid is on.
     bool take(Instance&, std::string_view skin);
+    /// They come for this piece as soon as they can.
+    void keep_in_mind(obj_ant_mini1_garbage&);
 
     void create() override;
     void step() override;
@@ -53,6 +55,7 @@ struct obj_ant_mini1_grab_controller : Object<obj_ant_mini1_grab_controller> {
     bool may_stand_tilted() const;
     enum { resting, appearing, gripping, carrying_out, disappearing } state_ = resting;
     Ref<Instance> current_obj_;
+    std::vector<Ref<obj_ant_mini1_garbage>> next_;
     std::string skin_to_set_;
     AnimationCurve move_curve_{1, 0.05};
     Point from_;
@@ -125,9 +128,11 @@ void obj_ant_mini1_garbage::show(int picture) {
     xscale = yscale = 1.1;
 }
 void obj_ant_mini1_garbage::press() {
-    if (is_taked || !first<obj_ant_mini1_grab_controller>()->take(*this, skin)) return;
-    is_taked = true;
+    auto& tweezers = *first<obj_ant_mini1_grab_controller>();
+    if (is_taked || exists<obj_ant_mini1_roof>()) return;
     folder.play_again("trash");
+    if (!tweezers.take(*this, skin)) return tweezers.keep_in_mind(*this);
+    is_taked = true;
     minigame()->success();
 }
 
@@ -152,7 +157,19 @@ bool obj_ant_mini1_grab_controller::take(Instance& what, std::string_view skin) 
     return true;
 }
 
+void obj_ant_mini1_grab_controller::keep_in_mind(obj_ant_mini1_garbage& piece) {
+    nudge(piece);
+    const auto is_it = [&](const auto& other) { return other.get() == &piece; };
+    if (std::ranges::none_of(next_, is_it)) next_.push_back(piece);
+    minigame()->helped();
+}
+
 void obj_ant_mini1_grab_controller::step() {
+    while (state_ == resting && !next_.empty()) {
+        const Ref piece = next_.front();
+        next_.erase(next_.begin());
+        if (piece) piece->press();
+    }
     lean();
     if (state_ == appearing && appear_obj(*this, 0.125)) lift();
     if (state_ == carrying_out) {

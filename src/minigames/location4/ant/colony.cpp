@@ -194,7 +194,11 @@ void obj_ant_mini1_roof::may_open(std::function<void()> then) {
     skeleton().set_skin("opens");
 }
 void obj_ant_mini1_roof::press() {
-    if (!opened_) return;
+    if (!opened_) {
+        const Box handle = Box::around(place() + Point{28, 24}, 120, 50);
+        if (handle.has(finger())) nudge(*this), folder.play_again("mini4/snd_ants_game4_set_up"); // it is shut
+        return;
+    }
     mt_enable = false;
     folder.play_again("mini1/snd_ants_game1_lid");
     skeleton().speed = 1;

@@ -119,6 +119,18 @@ const set_up = pieces({
 /// As wide as the necks on the bench.
 const wide = 1.45;
 /// On the bench: closed with its old sponge, open, filled, closed with a new one; each animation begins where the last one ended.
+const popping = {
+  move: [
+    [0, 0, 0, 'smooth'],
+    [8, 0, 3, 'out'],
+    [30, 34, -90],
+  ],
+  turn: [
+    [8, 0],
+    [19, 35, 'smooth'],
+    [36, 0],
+  ],
+};
 const clean = x => {
   const at = [x, 512],
     foot = { at },
@@ -136,27 +148,25 @@ const clean = x => {
     animations: {
       open: {
         frames: 40,
-        has: ['flask', 'cork'],
-        moves: {
-          cork: {
-            move: [
-              [0, 0, 0, 'smooth'],
-              [8, 0, 3, 'out'],
-              [30, 34, -90],
-            ],
-            turn: [
-              [8, 0],
-              [30, 70],
-            ],
-          },
-        },
+        has: ['flask', 'cork', 'sponge'],
+        moves: { cork: popping, sponge: popping },
+        // In the air it becomes clean; then the bench has a sponge of its own, which flies on from there.
         slots: {
           cork: {
             attachment: [[0, 'cork']],
             color: [
               [0, 'ffffffff'],
-              [22, 'ffffffff'],
-              [34, 'ffffff00'],
+              [20, 'ffffffff'],
+              [32, 'ffffff00'],
+            ],
+          },
+          sponge: {
+            color: [
+              [0, 'ffffff00'],
+              [12, 'ffffff00'],
+              [24, 'ffffffff'],
+              [39, 'ffffffff'],
+              [40, 'ffffff00'],
             ],
           },
         },

@@ -86,8 +86,10 @@ const thirsty = alive(chameleon(), {
   feet: [678, 504],
   motions: {
     idle: crawlers.idle(),
-    action: also(crawlers.nibble({ frames: 120, low: 20, chews: 8 }), (t, { ahead }) => ({
-      neck: { move: [ahead * 12 * Math.sin(Math.PI * t), 0] },
+    action: also(crawlers.nibble({ frames: 120, low: 12, chews: 8 }), (t, { ahead }) => ({
+      // All of it leans forward: its head alone would leave its shoulders.
+      body: { move: [ahead * 20 * Math.sin(Math.PI * t), 5 * Math.sin(Math.PI * t)] },
+      neck: { turn: -ahead * 8 * Math.sin(Math.PI * t) },
       show: { lids: 'happy', mouth: (t * 10) % 1 < 0.5 ? 'open' : 'smile' },
     })),
   },
