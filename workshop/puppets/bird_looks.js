@@ -227,9 +227,9 @@ const pigeon = ({ skin, wing, bars, throat, sheen }) => ({
   head: {
     skull: round_skull(skin, 32, 31),
     beak: Object.fromEntries(
-      Object.entries(pointed('#6f6a78', 9, 5)).map(([name, svg]) => [
+      Object.entries(pointed('#f2ab84', 8, 5)).map(([name, svg]) => [
         name,
-        svg + oval(-6, -1, 4.6, 3.4, '#fff') + oval(2, -1, 4.6, 3.4, '#fff'),
+        svg + oval(-5, -1, 3.6, 2.6, '#fff3ea') + oval(1, -1, 3.6, 2.6, '#fff3ea'),
       ]),
     ),
     eyes: eyes_on(skin, 'pigeon', 8.8, 16, -6),

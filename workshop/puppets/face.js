@@ -16,12 +16,12 @@ const kinds = {
   berry: { white: [0.9, 1.16], dark: [0.84, 1.08], iris: '#5c4a58' },
   round: { white: [1.1, 1.16], dark: [0.92, 0.98], iris: '#6f4a34' },
   puppy: { white: [1.08, 1.2], dark: [0.9, 1.02], iris: '#8a5426', lean: -14 },
-  cat: { white: [1.1, 1.22], dark: [0.98, 1.1], iris: '#93d97a', slit: [0.58, 0.92], lean: 12 },
-  goat: { white: [1.12, 1.18], dark: [1.02, 1.08], iris: '#d9973f', slit: [0.82, 0.7], lean: 6 },
-  snake: { white: [1, 1.2], dark: [0.88, 1.04], iris: '#ffc93c', slit: [0.42, 0.84], lean: 8 },
-  hen: { white: [1, 1.02], dark: [0.88, 0.9], iris: '#e08a2e', slit: [0.7, 0.72] },
+  cat: { white: [1.1, 1.22], dark: [0.98, 1.1], iris: '#8fd476', slit: [0.74, 0.94], lean: 12 },
+  goat: { white: [1.06, 1.2], dark: [0.92, 1.08], iris: '#b9762f', lean: 6 },
+  snake: { white: [1, 1.24], dark: [0.86, 1.08], iris: '#b98a1e', lean: 8 },
+  hen: { white: [1, 1.04], dark: [0.88, 0.92], iris: '#b8651f' },
   bee: { white: [1.06, 1.42], dark: [0.98, 1.32], iris: '#6b5a3a' },
-  pigeon: { white: [1, 1.04], dark: [0.9, 0.94], iris: '#f08a3c', slit: [0.62, 0.68] },
+  pigeon: { white: [1, 1.1], dark: [0.88, 0.98], iris: '#b8642a' },
   turret: { white: [0.96, 1], dark: [0.72, 0.78], iris: '#7a5a2c' },
 };
 

@@ -131,11 +131,11 @@ export const heads = {
     left_ear: tipped_ear('#8f8b92', '#e9d8d2'),
     left_behind: tipped_ear('#7d7980'),
     skull: skull(slim_head, '#a7a3aa'),
-    marks: oval(-21, -10, 15, 18, '#f2eeea') + oval(18, -10, 16, 19, '#f2eeea'),
+    marks: oval(-21, -9, 14, 17, '#c6c1c7') + oval(18, -9, 15, 18, '#c6c1c7'),
     back: shape('M-8 -52 C10 -54 14 -20 4 30 C-6 10 -10 -20 -8 -52Z', '#5b565e'),
     muzzle: oval(-2, 38, 30, 21, '#f2eeea') + nostrils(-2, 34, 12, '#8d8288', 3.6, 5.5),
     mouth: [-2, 45, 13, '#6d6267', 'toothy'],
-    eyes: rows([-21, -10, 10, '#d8d2ce', '#f2eeea', 'puppy'], [18, -10, 11, '#d8d2ce', '#f2eeea', 'puppy']),
+    eyes: rows([-21, -10, 10, '#aaa5ac', '#c6c1c7', 'puppy'], [18, -10, 11, '#aaa5ac', '#c6c1c7', 'puppy']),
     top: shape(
       'M-12 -46 C-14 -62 -2 -58 0 -64 C6 -58 16 -60 14 -46 C10 -36 2 -40 0 -34 C-4 -40 -10 -38 -12 -46Z',
       '#5b565e',

@@ -377,10 +377,6 @@ export function spider({ color, ink, sock } = spider_colors.violet, { thread = 0
     [-16, -5, 11.5, darker(color, 0.14), color, 'round'],
     [16, -5, 11.5, darker(color, 0.14), color, 'round'],
   );
-  // Spiders have more than two; the small ones make it look curious.
-  const small_eyes = [-1, 1]
-    .map(side => oval(side * 11, -27, 5, 5, '#fff', rim(color)) + oval(side * 10.5, -26.5, 3, 3.2, '#3a2a24'))
-    .join('');
   const layer = (slot, bone, svg, attachment, at_rest) => ({
     slot,
     bone,
@@ -423,9 +419,7 @@ export function spider({ color, ink, sock } = spider_colors.violet, { thread = 0
         'torso',
         fluff
           .map(a => line(`M${Math.cos(a) * 40} ${Math.sin(a) * 36} L${Math.cos(a) * 48} ${Math.sin(a) * 43}`, color, 7))
-          .join('') +
-          oval(0, 0, 44, 40, color) +
-          small_eyes,
+          .join('') + oval(0, 0, 44, 40, color),
       ),
       layer('eyes', 'head', eyes.map(eye).join('')),
       layer('pupils', 'look', eyes.map(pupil).join('')),
