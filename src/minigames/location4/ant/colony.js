@@ -201,7 +201,7 @@ export const colony = [
   // Each game has its own table.
   backdrop(
     'games/tesk_4/ant/rm_ant_game1.png',
-    scene('nursery window@130 plant@968', { land: 'jungle', add: table(506) + under_home }),
+    scene('nursery window@130 plant@968', { land: 'jungle', wall: '#bfe3f5', add: table(506) + under_home }),
   ),
   backdrop(
     'games/tesk_4/ant/rm_ant_game2.png',
@@ -209,7 +209,7 @@ export const colony = [
   ),
   backdrop(
     'games/tesk_4/ant/rm_ant_game3.png',
-    scene('room', { land: 'jungle', add: pennants + table(506, '#8fc6a0') + under_home }),
+    scene('room', { land: 'jungle', wall: '#cfe8f2', add: pennants + table(506, '#8fc6a0') + under_home }),
   ),
   backdrop(
     'games/tesk_4/ant/rm_ant_game4.png',

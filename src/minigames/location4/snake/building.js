@@ -107,7 +107,7 @@ const plan = place(
   box(-372, -292, 744, 584, '#d9a066', { round: 30 }) +
     box(-340, -260, 680, 520, '#fff6dc', { round: 14 }) +
     place(furnished + place(snake_portrait, { at: [-10, 150], scale: 1.5 }) + front_glass, { scale: 0.98 }),
-  { at: [530, 68], scale: 0.17 },
+  { at: [530, 86], scale: 0.23 },
 );
 
 /// The same table in a different room for each game.
@@ -133,7 +133,7 @@ const lanterns =
     .join('');
 
 export const building_game = [
-  backdrop('games/tesk_4/snake/rm_snake_game1.png', room('room window@216', { add: plan })),
+  backdrop('games/tesk_4/snake/rm_snake_game1.png', room('room window@216', { wall: '#bfe0ee', add: plan })),
   backdrop('games/tesk_4/snake/rm_snake_game2.png', room('nursery window@120 pictures@572')),
   backdrop('games/tesk_4/snake/rm_snake_game4.png', room('room evening', { wall: '#ffcfa6', add: lanterns })),
   skeleton('games/tesk_4/snake/mini1/terrarium_for_snace.json', home),
