@@ -75,15 +75,6 @@ const bottom =
   shape(round(-34), '#b58d54') +
   shape(round(-84), '#a67f49') +
   clip(round(-14), pebbles);
-const wet =
-  shape(round(-4), gradient(['#66c9ee', '#2f9bd0'])) +
-  clip(
-    round(-4),
-    // The sky lies on the middle, the shade of the far bank along the stones.
-    oval(530, 190, 300, 84, '#8fdcf6', { opacity: 0.28 }),
-    oval(500, 170, 190, 46, '#b4eafa', { opacity: 0.26 }),
-    [58, 34].map(wide => place(line(round(-4), '#14689f', wide, { opacity: 0.15 }), { at: [4, 10] })),
-  );
 const glints = [
   [300, 120, 90],
   [560, 80, 120],
@@ -96,7 +87,17 @@ const glints = [
     line(`M${x - wide / 2} ${y} q${wide / 4} -8 ${wide / 2} 0 t${wide / 2} 0`, '#ffffff', 4, { opacity: 0.55 }),
   )
   .join('');
-const film_of_water = shape(round(-4), '#7fd6f6', { opacity: 0.08 }) + glints;
+const wet =
+  shape(round(-4), gradient(['#66c9ee', '#2f9bd0'])) +
+  clip(
+    round(-4),
+    // The sky lies on the middle, the shade of the far bank along the stones.
+    oval(530, 190, 300, 84, '#8fdcf6', { opacity: 0.28 }),
+    oval(500, 170, 190, 46, '#b4eafa', { opacity: 0.26 }),
+    [58, 34].map(wide => place(line(round(-4), '#14689f', wide, { opacity: 0.15 }), { at: [4, 10] })),
+  ) +
+  glints;
+const film_of_water = shape(round(-4), '#7fd6f6', { opacity: 0.08 });
 
 /// How much water there is in idle, idle_0 … idle_4.
 const levels = [1, 0.84, 0.68, 0.52, 0.36, 0.1],
