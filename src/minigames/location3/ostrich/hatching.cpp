@@ -100,6 +100,9 @@ struct obj_ostrich2_inc_front_glass : Object<obj_ostrich2_inc_front_glass, mtObj
     void create() override;
     void press() override;
     void step() override;
+
+  private:
+    int calls_ = 0; // how often it has wobbled to be opened
 };
 
 /// Cracks by itself as soon as the lid is gone, and then waits for a tap.
@@ -205,7 +208,7 @@ Hint obj_controller_ostrich_game2::idle_hint() {
     for (auto& egg : all<obj_ostrich2_inc_egg>())
         if (egg.is_ready()) useful.push_back({.from = egg});
     if (useful.empty() && exists<obj_ostrich2_inc_front_glass>())
-        return {.from = first<obj_ostrich2_inc_front_glass>()};
+        return {.from = {first<obj_ostrich2_inc_front_glass>(), {0, -100}}}; // its upper rim
     return useful.empty() ? Hint{} : choose_from(useful);
 }
 
@@ -225,8 +228,8 @@ void obj_ostrich2_gauge::press() {
     minigame()->helped();
     Base::press();
     folder.play_again(dial_->button_sound);
-    impuls_move_ += 4;
-    kept_ += 6;
+    impuls_move_ += 5;
+    kept_ += 8;
     if (dial_ == &hygrometer) first<obj_ostrich2_inc>()->puff();
 }
 
@@ -257,7 +260,6 @@ void obj_ostrich2_gauge::move_pointer() {
     if (moved_ < dial_->goal) return;
     state_ = set;
     minigame()->success();
-    if (all_gauges_set()) first<obj_all_help>()->hurry(2 * second);
 }
 
 void obj_ostrich2_gauge::draw() const {
@@ -321,7 +323,9 @@ void obj_ostrich2_inc_front_glass::press() {
 }
 void obj_ostrich2_inc_front_glass::step() {
     if (!is_need_up) {
-        if (all_gauges_set() && world::now() % (2 * second) == 0) nudge(*this); // it may be opened now
+        if (!all_gauges_set() || world::now() % (2 * second) != 0) return;
+        nudge(*this); // it may be opened now
+        if (calls_++ < 2) first<obj_all_help>()->hurry(second);
         return;
     }
     y -= 15;
