@@ -45,6 +45,13 @@ TEST_F(CowTest, AHeldFingerMilksTwiceAndAStrokeOnce) {
     EXPECT_EQ(global::progress, 3);
 }
 
+TEST_F(CowTest, EveryQuickTapOnATeatIsMilked) {
+    game.go_to("rm_cow_game2");
+    for (int taps = 0; taps < 6; ++taps) game.tap(cow().place() + Point{40, 40}), game.steps(15);
+    game.steps(100);
+    EXPECT_EQ(global::progress, 6);
+}
+
 TEST_F(CowTest, SheMoosWhereverSheIsTouched) {
     game.go_to("rm_cow_game2");
     game.steps(60);
@@ -55,6 +62,23 @@ TEST_F(CowTest, SheMoosWhereverSheIsTouched) {
         EXPECT_TRUE(std::ranges::count(ear.sounds, "game/snd_cow_mini3_myy")) << there.x;
     }
     EXPECT_EQ(global::progress, 0);
+}
+
+TEST_F(CowTest, EachSeedlingThatIsTouchedGetsItsWater) {
+    game.go_to("rm_cow_game3");
+    game.steps(60);
+    const auto seedlings = all_named("obj_seedling");
+    const Point first = seedlings[0]->place(), second = seedlings[1]->place();
+    for (const Point there : {first, second}) game.tap(there - Point{0, 30}), game.steps(20);
+    std::vector<Point> watered;
+    game.until(
+        [&] {
+            for (const auto* water : all_named("obj_water"))
+                if (watered.empty() || watered.back() != water->place()) watered.push_back(water->place());
+            return false;
+        },
+        100);
+    EXPECT_TRUE(std::ranges::count(watered, first) && std::ranges::count(watered, second));
 }
 
 TEST_F(CowTest, TheCanWatersWhereItIsLetGo) {

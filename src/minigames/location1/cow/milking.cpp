@@ -13,6 +13,8 @@
 namespace {
 constexpr GameFolder folder{"games/cow/mini2/spr_cow_mini2_", "game/snd_cow_mini2_"};
 
+constexpr double hurried = 2; // speed of a squeeze while another teat waits
+
 /// Where a finger squeezes it and where its drops begin, relative to the cow.
 struct Teat {
     std::string_view squeeze;
@@ -26,7 +28,8 @@ constexpr Teat teats[] = {
     {"4", {77.5, -10, 173.5, 100}, {126, 120}},
 };
 
-/// A tap squeezes a teat, and so does stroking onto one; a finger that stays put gives no more.
+/// A tap squeezes a teat, and so does stroking onto one; a finger that stays put gives no more. Quick taps are all
+/// milked, one after the other, and she hurries.
 struct obj_milk_cow : Object<obj_milk_cow, obj_cow> {
     void create() override;
     void global_press() override;
@@ -39,11 +42,12 @@ struct obj_milk_cow : Object<obj_milk_cow, obj_cow> {
   private:
     const Teat* touched() const;
     void squeeze(const Teat&);
-    void on_alarm(int) override { state = ready; }
+    void on_alarm(int) override;
 
     enum { ready, squeezed, resting } state = ready;
-    bool mouse_down = false; // a finger that came down while she was ready
-    bool on_teat = false;    // that finger has already milked the teat under it
+    bool mouse_down = false;    // a finger that came down while she was ready
+    bool on_teat = false;       // that finger has already milked the teat under it
+    const Teat* next = nullptr; // tapped meanwhile
 };
 
 struct obj_milkdrop : Object<obj_milkdrop> {
@@ -98,6 +102,7 @@ void obj_milk_cow::create() {
 }
 
 void obj_milk_cow::greet() {
+    if (next) return; // that was no greeting
     moo();
     if (is_ready()) play_then("Moo", [this] { skeleton().play("Idle"); });
 }
@@ -112,7 +117,15 @@ void obj_milk_cow::global_press() {
     mouse_down = is_ready();
     on_teat = false;
     const Teat* teat = touched();
-    if (mouse_down && teat) squeeze(*teat);
+    if (!teat) return;
+    if (mouse_down) return squeeze(*teat);
+    next = teat;
+    skeleton().speed = hurried;
+    if (state == resting) alarm[0] = 1;
+}
+void obj_milk_cow::on_alarm(int) {
+    state = ready;
+    if (next) squeeze(*std::exchange(next, nullptr));
 }
 
 void obj_milk_cow::step() {
@@ -128,7 +141,8 @@ void obj_milk_cow::squeeze(const Teat& teat) {
     folder.play_again("milk");
     play_then(teat.squeeze, [this, &teat] {
         state = resting;
-        alarm[0] = 0.2 * second;
+        alarm[0] = next ? 1 : int(0.2 * second);
+        skeleton().speed = 1;
         skeleton().play("Idle");
         ::create<obj_milkdrop>(x + teat.drop.x, y + teat.drop.y, -22);
     });

@@ -1,6 +1,7 @@
 // Watering the cow's meadow: grass grows where the can pours, and the cow comes to graze.
 #include "assets/loaders.h"
 #include "core/rooms.h"
+#include "framework/answers.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
 #include "framework/looks.h"
@@ -71,6 +72,7 @@ struct obj_mouthful : Object<obj_mouthful, obj_decor> {
 struct obj_seedling : Object<obj_seedling, obj_decor> {
     void create() override;
     void step() override;
+    bool is_watered() const;
 };
 
 /// Wanders over the meadow until something grows.
@@ -130,17 +132,26 @@ struct obj_controller_cow_game3 : Object<obj_controller_cow_game3, obj_parrent_g
 };
 const MinigameRoom rm_cow_game3{"rm_cow_game3", "cow", 3, [] { create<obj_controller_cow_game3>(0, 0); }};
 
+const obj_seedling* thirsty_at(Point tap) {
+    for (const auto& one : all<obj_seedling>())
+        if (!one.is_watered() && one.bounds().grown(12).has(tap)) return &one;
+    return nullptr;
+}
 bool obj_cow_watering_palcer::is_free(Point tap) {
     const auto& can = *first<obj_watering_can>();
-    if (can.bounds().has(tap)) return false;
+    const bool is_thirsty = thirsty_at(tap);
+    if (can.bounds().has(tap) && (can.can_drag || !is_thirsty)) return false;
+    if (is_thirsty) return true;
     const Point above = tap - can.spout(); // where the can would hang
     const auto is_far = [above](const Instance* one) { return !one || distance(one->place(), above) >= 130; };
     return is_far(nearest<obj_plant>(above)) && is_far(nearest<obj_water>(above));
 }
 std::optional<Point> obj_cow_watering_palcer::spot_for(Point tap) {
     if (first<obj_watering_can>()->mouse_down || !is_free(tap)) return {};
+    const auto* seedling = thirsty_at(tap);
+    if (!seedling && who_is_at(tap) == first<obj_grazing_cow>()) return {}; // she answers herself
     play_pick_up();
-    return on_meadow(tap);
+    return on_meadow(seedling ? seedling->place() : tap);
 }
 bool obj_cow_watering_palcer::go(Point ground) {
     auto& can = *first<obj_watering_can>();
@@ -154,11 +165,13 @@ void obj_seedling::create() {
     xscale = yscale = 1.2;
     alpha = 0;
 }
+bool obj_seedling::is_watered() const {
+    const auto grows_on = [this](const Instance* one) { return one && distance(one->place(), place()) < 110; };
+    return grows_on(nearest<obj_water>(place())) || grows_on(nearest<obj_plant>(place()));
+}
 void obj_seedling::step() {
     depth = -y;
-    const auto grows_on = [this](const Instance* one) { return one && distance(one->place(), place()) < 110; };
-    const bool is_over = grows_on(nearest<obj_water>(place())) || grows_on(nearest<obj_plant>(place()));
-    if (!is_over) return Base::step();
+    if (!is_watered()) return Base::step();
     if (obj_disapear(*this)) destroy(*this);
 }
 
@@ -167,6 +180,7 @@ void obj_watering_can::create() {
     frame_speed = 0;
     spd = a_step(35);
     depth = -y;
+    held_depth = buttons_depth + 3; // no button: what it flies over can be tapped
 }
 Point obj_watering_can::held_place(Point wanted) const {
     const Point low = view_point(8, 30), high = view_point(85, 90);
@@ -278,7 +292,8 @@ void obj_grazing_cow::go_to(obj_plant& plant) {
     alarm[0] = -1;
     // From the nearer side, unless that puts her half off the screen or under the progress bar.
     const bool from_left = plant.x > 0.75 * room_width || (x < plant.x && plant.x - beside > beside_bar);
-    way.head_for(*this, {plant.x + (from_left ? -beside : beside), plant.y - behind}, move_speed);
+    const double whole = height() + 15; // her horns stay in the view
+    way.head_for(*this, {plant.x + (from_left ? -beside : beside), std::max(plant.y - behind, whole)}, move_speed);
 }
 
 void obj_grazing_cow::graze() {
