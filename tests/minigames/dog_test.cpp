@@ -92,6 +92,18 @@ TEST_F(DogTest, AToyIsThrownOrTakenOutOfTheHand) {
     }
 }
 
+TEST_F(DogTest, DigsEachHillThatIsTouchedWhileItRuns) {
+    game.go_to("rm_dog_game3");
+    game.steps(60);
+    auto& dog = named("obj_digging_dog");
+    dog.move_to({512, 150});
+    std::vector<Ref<Instance>> touched;
+    for (auto* hill : all_named("obj_hillock"))
+        if (touched.size() < 3 && !dog.bounds().has(hill->place())) touched.push_back(hill);
+    for (const auto& hill : touched) game.tap(hill->place());
+    EXPECT_TRUE(game.until([&] { return std::ranges::none_of(touched, [](auto& hill) { return bool(hill); }); }, 900));
+}
+
 TEST_F(DogTest, TheFirstHoleIsNeverEmpty) {
     for (std::uint64_t seed = 1; seed <= 8; ++seed) {
         seed_random(seed);

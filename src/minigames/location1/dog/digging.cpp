@@ -4,6 +4,7 @@
 #include "core/sounds.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
+#include "framework/win_show/win_show.h"
 #include "minigames/location1/dog/dog.h"
 
 #include <fmt/format.h>
@@ -42,19 +43,22 @@ struct obj_dog_reward : Object<obj_dog_reward> {
     Flight way;
 };
 
+/// It runs to the hill that was touched last, and then to those that were touched while it ran.
 struct obj_digging_dog : Object<obj_digging_dog, obj_dog> {
     Ref<obj_hillock> hillock;
 
     void send_to(obj_hillock&);
     bool is_busy() const { return digs || back.running(); }
     /// Called when the hole is empty.
-    void leave_hole() { digs = false, rest(5); }
+    void leave_hole() { digs = false, rest(5), go_on(); }
 
     void step() override;
 
   private:
+    void go_on();
     void dig();
     void back_away();
+    std::vector<Ref<obj_hillock>> touched; // in this order
     bool digs = false;
     Flight back;
 };
@@ -125,9 +129,15 @@ void obj_hillock::destroyed() { ::create<obj_hillock_hole>(x, y, depth); }
 
 void obj_digging_dog::send_to(obj_hillock& one) {
     if (is_busy()) return;
+    std::erase_if(touched, [&](const Ref<obj_hillock>& other) { return !other || other.get() == &one; });
     if (!hillock) yelp();
+    if (hillock && hillock.get() != &one) touched.push_back(hillock);
     hillock = one;
     run_up_to(one.place(), [this] { dig(); });
+}
+void obj_digging_dog::go_on() {
+    if (exists<obj_controller_reward_show>()) touched.clear();
+    if (!touched.empty()) send_to(*touched.front());
 }
 void obj_digging_dog::dig() {
     rest(-1);
@@ -143,6 +153,7 @@ void obj_digging_dog::back_away() {
     back.start(place(), place() + Point{behind, comes ? -60.0 : 60.0}, a_step(run_move_speed), [this] {
         skeleton().speed = 1;
         rest(second);
+        go_on();
     });
     skeleton().speed = -1;
     skeleton().play("Run");
