@@ -51,13 +51,13 @@ struct obj_anvil : Object<obj_anvil, obj_decor> {
     void create() override;
 };
 
-/// Appears in the child's hand, and vanishes when it is let go where nobody wants it.
+/// Appears in the child's hand, and flies back to the heap when it is let go where nobody wants it.
 struct obj_handful : Object<obj_handful, obj_dragable> {
     void create() override;
-    void step() override;
     void drag() override;
     bool released() override;
-    void came_home() override { destroy(*this); }
+    void came_home() override;
+    bool is_wanted() const { return mouse_down || (is_flying() && !dropped); }
     void draw() const override;
 
   private:
@@ -69,6 +69,7 @@ struct obj_hay : Object<obj_hay, mtObj> {
     void create() override { set_picture(load_sprite("games/horse/mini1/spr_horse_mini1_hay.png")); }
     void press() override;
     void step() override;
+    void rustle() { rustles = 20; }
 
   private:
     int rustles = 0;    // steps left
@@ -112,9 +113,9 @@ void obj_anvil::create() {
 // --- hay ----------------------------------------------------------------------------------------------------------
 void obj_hay::press() {
     for (const auto& one : all<obj_handful>())
-        if (one.mouse_down || one.is_flying()) return;
-    destroy_all<obj_handful>(); // a dropped handful may still be fading
-    rustles = 20;
+        if (one.is_wanted()) return;
+    destroy_all<obj_handful>(); // one may still be on its way back
+    rustle();
     auto& handful = ::create<obj_handful>(x, y, depth - 1);
     handful.frame = obj_horse_feeder::heap(first<obj_horse_feeder>()->feeder_full + 1);
     give(mt_devId_p, handful);
@@ -159,14 +160,12 @@ bool obj_handful::released() {
         });
         return true;
     }
-    can_drag = false;
-    return dropped = true;
+    dropped = true;
+    return false;
 }
-void obj_handful::step() {
-    Base::step();
-    if (!dropped) return;
-    y += 4;
-    if (obj_disapear(*this, 0.1)) destroy(*this);
+void obj_handful::came_home() {
+    first<obj_hay>()->rustle();
+    destroy(*this);
 }
 void obj_handful::draw() const {
     draw_shadow(*this);

@@ -220,10 +220,7 @@ const foal = with_skin(
         ...Object.fromEntries([0, 1, 2, 3].map(joy => [`Glad${joy}`, cheering(joy)])),
       },
     }),
-    {
-      [skin]: '#e9bd8a',
-      [mane]: '#a8713f',
-    },
+    { [skin]: '#dfa56c' }, // a little lighter than its mother, whose hoof it is
   ),
   'skin',
   new_coats.horse,
