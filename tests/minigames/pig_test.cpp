@@ -54,6 +54,27 @@ TEST_F(PigTest, AFoodGoesOnlyWhereItIsWanted) {
     EXPECT_EQ(global::progress, 2);
 }
 
+TEST_F(PigTest, TheSandMayBeTakenWhileTheShovelIsOnItsWayBack) {
+    game.go_to("rm_pig_game2");
+    const auto open_mud = [] {
+        const auto free = all_named("obj_mud");
+        return free.size() == 2 ? free.back() : nullptr;
+    };
+    ASSERT_TRUE(game.until([&] { return open_mud(); }, 900));
+    auto& heap = named("obj_heap_sand");
+    const auto lead_to = [&](Point mud) {
+        game.press(heap.place() + Point{-20, 30});
+        game.steps(2);
+        game.drag(mud, 10);
+        game.release();
+    };
+    const Point first = named("obj_mud").place(), second = open_mud()->place();
+    lead_to(first);
+    ASSERT_TRUE(game.until([] { return global::progress == 1; }, 200));
+    lead_to(second);
+    EXPECT_TRUE(game.until([] { return global::progress == 2; }, 300));
+}
+
 TEST(PigMud, AThirdPuddleComesSoon) {
     const auto puddles = [] {
         int n = 0;

@@ -186,10 +186,7 @@ void obj_hungry_pig::create() {
 }
 void obj_hungry_pig::step() {
     if (trough->recipe_food.empty()) skeleton().keep_playing("glad");
-    if (first<obj_controller_pig_game1>()->state == obj_controller_pig_game1::recipes)
-        appear_obj(*this);
-    else if (obj_disapear(*this))
-        destroy(*this);
+    appear_obj(*this);
 }
 
 void obj_trough::create() {
@@ -264,6 +261,14 @@ void obj_controller_pig_game1::clear_the_meadow() {
     state = troughs_move;
     show_shrub();
     activate(*feeder_);
+    activate_all<obj_pig>();
+    int n = 0;
+    for (auto& waiting : all<obj_hungry_pig>()) { // those who waited get down on all fours and come along
+        auto& pig = *nth<obj_pig>(n++);
+        pig.move_to(waiting.place());
+        pig.hop();
+    }
+    destroy_all<obj_hungry_pig>();
     Point slot{505, view_box().bottom - 60};
     for (auto& trough : all<obj_trough>()) {
         trough.slide_to(slot, [this] {
@@ -283,7 +288,6 @@ void obj_trough::slide_to(Point slot, std::function<void()> then) {
 }
 void obj_controller_pig_game1::call_pigs() {
     state = feeding;
-    activate_all<obj_pig>();
     say("g4_pigs_feed");
 }
 

@@ -31,8 +31,13 @@ struct obj_mud : Object<obj_mud, mtObj> {
 struct obj_heap_sand : Object<obj_heap_sand, mtObj> {
     void create() override;
     void step() override { appear_obj(*this); }
-    /// Hands out the shovel.
+    /// Hands out the shovel, as soon as that is there.
     void press() override;
+    void global_release() override;
+    void shovel_is_back();
+
+  private:
+    bool is_asked_ = false; // while the shovel was away
 };
 
 /// Stands in the sand. It fills itself when taken, and empties itself when let go over mud or sent there by a tap.
@@ -192,7 +197,17 @@ void obj_heap_sand::create() {
 }
 void obj_heap_sand::press() {
     auto& shovel = *first<obj_pig_2_new_shovel>();
-    if (shovel.is_home()) give(mt_devId_p, shovel);
+    is_asked_ = !shovel.is_home();
+    if (!is_asked_) give(mt_devId_p, shovel);
+}
+void obj_heap_sand::shovel_is_back() {
+    if (std::exchange(is_asked_, false) && is_held()) press();
+}
+/// A quick finger has led to the mud what was not there yet.
+void obj_heap_sand::global_release() {
+    if (!std::exchange(is_asked_, false)) return;
+    for (auto& mud : all<obj_mud>())
+        if (mud.bounds().has(finger())) first<obj_pig_2_new_shovel>()->send_to(mud);
 }
 void obj_mud::press() {
     if (filled) return;
@@ -279,5 +294,6 @@ void obj_pig_2_new_shovel::pour() {
 void obj_pig_2_new_shovel::came_home() {
     depth = -400;
     go_on();
+    if (state == State::empty) first<obj_heap_sand>()->shovel_is_back();
 }
 }

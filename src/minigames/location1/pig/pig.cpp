@@ -156,10 +156,12 @@ void obj_pig::jump_out() {
     xscale = 1;
     rest(-1);
     skeleton().play(look("Leap"));
+    skeleton().set_attachment("shadow", ""); // it would lie across the rim of the bath
     global::sm->play_file("game/snd_pigs_mini3_swim", {.overlap = true});
     jump_.start(-10);
     then_ = [this, is_washed] {
         can_drag = true;
+        skeleton().release_slot("shadow");
         wander();
         if (is_washed) minigame()->success();
     };
