@@ -3,7 +3,7 @@ import { backdrop, scene, skeleton } from '#workshop';
 import { alive, bird, birds, looks } from '#puppets';
 import { eggs } from './eggs.js';
 import { late_egg } from './film.js';
-import { pen } from './pen.js';
+import { dish, pen } from './pen.js';
 import { feeding } from './feeding.js';
 
 // --- the flock -----------------------------------------------------------------------------------------------------
@@ -32,6 +32,7 @@ export default [
   ),
   hens,
   feeding,
+  dish,
   pen,
   eggs,
   late_egg,

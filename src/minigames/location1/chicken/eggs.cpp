@@ -230,6 +230,8 @@ void obj_basket::create() {
 void obj_basket::press() {
     if (state != playing) return;
     play_pick_up();
+    nudge(*this);
+    nudge(*front);
     basket_mouse_down = true;
     // A child who touches the hand's copy has a finger far from the basket: the basket comes to it.
     difference_x = std::clamp(finger().x - x, -width() / 2, width() / 2);

@@ -1,8 +1,10 @@
 // It is getting late: the child carries the hens into their pen, but some don't want to stay there yet.
+#include "assets/loaders.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "core/view.h"
 #include "engine/world/hits.h"
+#include "framework/answers.h"
 #include "framework/controller.h"
 #include "framework/looks.h"
 #include "framework/props.h"
@@ -11,7 +13,7 @@
 namespace {
 constexpr double pen_left = 0.73 * room_width, pen_top = 0.25 * room_height + 20;
 constexpr Box yard{0.15 * room_width, pen_top + 105, pen_left - 105, 0.9 * room_height}; // below the tractor
-/// Their grain, painted on the backdrop, far to near, and where the hens stand around it: each has a place of her own.
+/// Their dishes of grain, far to near, and where the hens stand around it: each has a place of her own.
 constexpr Point supper[] = {{886, 306}, {880, 386}, {874, 466}, {868, 546}};
 constexpr double beside = 60;
 constexpr int places = 2 * std::size(supper);
@@ -57,6 +59,13 @@ struct obj_controller_chiken_game3 : Object<obj_controller_chiken_game3, obj_par
         auto& house = ::create<obj_tap_collider>(880, 170); // painted on the backdrop, behind all hens
         house.cover(180, 130);
         house.callback = [] { global::sm->play_file("calls/chicken"); }; // somebody is in there
+        for (const Point at : supper) {
+            auto& dish = put_decor(load_sprite("games/chicken/mini3/dish.png"), at, -1);
+            has_manners(dish, {.touched = [&dish] {
+                            nudge(dish);
+                            global::sm->play_file("game/snd_chickens_mini1_grain", {.overlap = true});
+                        }});
+        }
         say("g5_hens_collect");
     }
 

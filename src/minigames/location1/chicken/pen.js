@@ -6,10 +6,10 @@ import {
   ground,
   inked,
   oval,
+  picture,
   place,
   props,
   random,
-  rows,
   scene,
   shape,
   things,
@@ -35,10 +35,9 @@ const house =
   circle(-52, -52, 11, '#6b4226', { stroke: '#fff3dc', 'stroke-width': 4 }) +
   place(props.roof(200, 56), { at: [0, -112] });
 
-const supper = rows([886, 306], [880, 386], [874, 466], [868, 546]);
-/// Their supper, heaped on flat dishes between the places where the game puts the hens.
+/// Their supper, heaped on a flat dish.
 const next = random('supper');
-const grain = () =>
+const grain =
   ground(0, 10, 72) +
   oval(0, 6, 34, 12, '#b9794a') +
   oval(0, 2, 34, 12, '#d99a63') +
@@ -49,6 +48,8 @@ const grain = () =>
     .map(([x, y], n) => oval(x, y, 4.5, 3.4, ['#ffd76a', '#f5b93c', '#ffe59a'][n % 3]))
     .join('');
 
+export const dish = picture('games/chicken/mini3/dish.png', { size: [90, 44], art: place(grain, { at: [45, 20] }) });
+
 export const pen = backdrop(
   'sprites/bg/rm_chicken_game3.png',
   scene('meadow evening trees clouds flowers tractor@298', {
@@ -57,7 +58,6 @@ export const pen = backdrop(
       sand +
       place(things.fence(772, 1212), { at: [0, 200] }) +
       place(house, { at: [880, 232], scale: 0.9 }) +
-      supper.map(at => place(grain(), { at })).join('') +
       edge_stones,
   }),
   { shown: 0.9 },
