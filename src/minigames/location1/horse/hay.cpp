@@ -161,10 +161,12 @@ bool obj_handful::released() {
         return true;
     }
     dropped = true;
+    spd = 7; // slowly enough to be seen
     return false;
 }
 void obj_handful::came_home() {
     first<obj_hay>()->rustle();
+    play_pick_up();
     destroy(*this);
 }
 void obj_handful::draw() const {
