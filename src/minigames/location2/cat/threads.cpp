@@ -84,7 +84,6 @@ struct obj_controller_cat_game4 : Object<obj_controller_cat_game4, obj_parrent_g
     }
     void fresh_start() override {
         destroy_all<obj_yarn_ball>();
-        destroy_all<obj_wound_wool>();
         std::vector<const Thread*> order;
         for (const Thread& thread : threads) order.push_back(&thread);
         shuffle(order);
