@@ -161,7 +161,8 @@ bool obj_handful::released() {
         return true;
     }
     dropped = true;
-    spd = 7; // slowly enough to be seen
+    spd = 10;          // slowly enough to be seen
+    mt_enable = false; // the heap behind it can be touched again
     return false;
 }
 void obj_handful::came_home() {
