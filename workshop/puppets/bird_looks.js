@@ -227,7 +227,7 @@ const pigeon = ({ skin, wing, bars, throat, sheen }) => ({
   head: {
     skull: round_skull(skin, 32, 31),
     beak: Object.fromEntries(
-      Object.entries(pointed('#f2ab84', 8, 5)).map(([name, svg]) => [
+      Object.entries(pointed('#f09a5c', 9, 5)).map(([name, svg]) => [
         name,
         svg + oval(-5, -1, 3.6, 2.6, '#fff3ea') + oval(1, -1, 3.6, 2.6, '#fff3ea'),
       ]),

@@ -30,10 +30,10 @@ const foods = [
 function wishing(figure) {
   const [x, y] = figure.bones.look.at,
     [mx, my] = figure.bones.muzzle.at,
-    at = [x - 118, y - 54],
+    at = [x - 143, y - 62],
     [left, top, width, height] = figure.canvas;
   return adding(
-    { ...figure, canvas: [left - 50, top, width + 50, height] },
+    { ...figure, canvas: [left - 76, top, width + 76, height] },
     'top',
     foods.flatMap((food, k) => [
       {

@@ -150,7 +150,7 @@ const speckles = [
 export const yard_game = [
   backdrop(
     'games/ostrich/rm_ostrich_game1.png',
-    scene('savanna sun clouds acacias fence baobab@590 ostrich_house@662', { horizon: 196 }),
+    scene('savanna sun clouds acacias fence baobab@335 ostrich_house@662', { horizon: 196 }),
   ),
   skeleton('games/ostrich/mini1/sprites/ostrich.json', ostrich),
   skeleton('games/ostrich/mini1/sprites/drinker_ostrich.json', drinker),

@@ -15,7 +15,7 @@ constexpr GameFolder folder{"games/tesk_4/spider/mini2/", "games/tesk_4/spider/m
 constexpr double reach = 90;
 constexpr double drop = 250, drop_speed = 8.53; // in units, and in units per step
 constexpr double larva_size = 1.5;
-constexpr double beside = 125; // how far its thought is from the spider
+constexpr double beside = 160; // how far its thought is from the spider
 
 /// Crawls across the screen for ever. Once caught, it is gone until it starts over from the edge.
 struct obj_spider_2_larva : Object<obj_spider_2_larva> {

@@ -249,7 +249,7 @@ export const forest = [
   picture(`${folder}mini3/frog.png`, {
     size: [240, 136],
     origin: [120, 122],
-    art: unlit(place(landmarks.stone_frog(), { at: [120, 122], scale: 1.12 })),
+    art: unlit(place(landmarks.stone_frog(), { at: [120, 122], scale: 0.82 })),
   }),
   picture(`${folder}mini2/spider_web.png`, { size: [1400, 200], art: garland() }),
   picture(`${folder}mini2/leaves.png`, {
