@@ -47,7 +47,10 @@ int obj_wishing_animal::wanted_food() const {
 
 obj_wishing_animal* who_takes(int food, const Instance& piece) {
     const auto near = nearest_first<obj_wishing_animal>(piece.place(), [&](const auto& animal) {
-        return distance(piece.place(), animal.mouth()) < animal.reach || touches_exactly(animal, piece.bounds());
+        const bool in_its_thought =
+            animal.wanted_food() >= 0 && animal.my_cloud && animal.my_cloud->bounds().has(piece.place());
+        return in_its_thought || distance(piece.place(), animal.mouth()) < animal.reach ||
+               touches_exactly(animal, piece.bounds());
     });
     for (auto* animal : near) {
         if (!animal->wishes_for(food)) continue;
@@ -58,7 +61,7 @@ obj_wishing_animal* who_takes(int food, const Instance& piece) {
     }
     for (auto* animal : near)
         if (animal->wanted_food() >= 0) return refuse(*animal), nullptr;
-    if (!near.empty()) nudge(*near.front()); // still chewing, or on its way
+    if (!near.empty()) nudge(*near.front()), greet(*near.front()); // still chewing, or on its way
     return nullptr;
 }
 

@@ -60,9 +60,10 @@ struct obj_wishing_animal : Object<obj_wishing_animal, obj_default_walking_anima
     bool hungry_ = false;
 };
 
-/// The animal that takes this piece of food where the child lets it go: at its mouth or anywhere on its body. It stands
-/// still from then on: let the piece fly to its mouth() and call start_eat(). If it is brought to somebody who thinks
-/// of something else, that one refuses it, and nobody takes it. Who has no wish just now only wobbles.
+/// The animal that takes this piece of food where the child lets it go: at its mouth, anywhere on its body, or in its
+/// thought. It stands still from then on: let the piece fly to its mouth() and call start_eat(). If it is brought to
+/// somebody who thinks of something else, that one refuses it, and nobody takes it. Who has no wish just now only
+/// wobbles and calls.
 obj_wishing_animal* who_takes(int food, const Instance& piece);
 /// Whoever thinks of this food waits. Call it in each step in which the child holds a piece.
 void wait_for_held(int food);
