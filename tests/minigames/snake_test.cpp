@@ -1,6 +1,8 @@
 // How the snake dances, where she eats, and what her eggs need.
 #include "minigames/try_out.h"
 
+#include "framework/items_panel.h"
+
 namespace {
 /// Notes are tapped during certain moves; then she is left alone until she rests in the middle again.
 struct Dance {
@@ -103,5 +105,30 @@ TEST(SnakeEggs, HatchWhenAirAndWaterAreFull) {
     EXPECT_FALSE(exists<obj_controller_reward_show>()) << "they need their time";
     ASSERT_TRUE(game.until([] { return exists<obj_controller_reward_show>(); }, 60));
     EXPECT_EQ(eggs.animation(), "waiting") << "new eggs";
+}
+
+TEST(SnakeEggs, AKnobFollowsTheFingerThatPullsItUp) {
+    GameGround game;
+    game.go_to("rm_snake_game4");
+    const Point knob = named("obj_snake_4_regulator").place() + Point{-66, 43};
+    game.press(knob);
+    game.steps(2);
+    game.drag(knob - Point{0, 45});
+    EXPECT_EQ(global::progress, 0) << "half way";
+    game.drag(knob - Point{0, 95});
+    game.release();
+    game.steps(2);
+    EXPECT_EQ(global::progress, 1);
+}
+
+TEST(SnakeTerrarium, APartMayBeLetGoAnywhereInIt) {
+    GameGround game;
+    game.go_to("rm_snake_game1");
+    ASSERT_TRUE(game.until([] { return first<obj_items_panel>()->offered(); }));
+    game.press(first<obj_items_panel>()->offered()->place());
+    game.steps(2);
+    game.drag({830, 170}); // its own place is at the bottom, in the middle
+    game.release();
+    EXPECT_TRUE(game.until([] { return global::progress == 1; }, 120));
 }
 }

@@ -3,6 +3,7 @@
 #include "assets/loaders.h"
 #include "core/rooms.h"
 #include "core/sounds.h"
+#include "framework/answers.h"
 #include "framework/controller.h"
 
 #include <fmt/format.h>
@@ -13,6 +14,8 @@ constexpr struct {
     double size; // in the hand, relative to its size in the strip
 } parts[] = {{{536, 398}, 2.7}, {{543, 235}, 2.7}, {{542, 369}, 2.7},  {{700, 330}, 1.55}, {{601, 263}, 2.3},
              {{537, 253}, 2.7}, {{554, 82}, 1.45}, {{349, 153}, 1.35}, {{902, 292}, 1.45}};
+
+constexpr Box around_the_tank{262, 100, 900, 550};
 
 /// Waits beside the terrarium and looks forward to it.
 struct obj_snake_mini_1 : Object<obj_snake_mini_1> {
@@ -32,6 +35,11 @@ struct obj_snake_construction : Object<obj_snake_construction, obj_building> {
         panel->delta_x = 80;
         build(0, std::size(parts) - 1);
         skeleton().speed = waiting_speed;
+        has_manners(*this, {});
+    }
+    /// In the terrarium is in the terrarium, wherever the part belongs there.
+    bool fits(const obj_building_part& one) const override {
+        return around_the_tank.has(one.place()) || Base::fits(one);
     }
     Part part(int n) const override {
         const auto picture = fmt::format("games/tesk_4/snake/mini1/item_{}", n);

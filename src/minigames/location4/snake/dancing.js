@@ -87,10 +87,12 @@ const opening = {
   every: 2,
   loop: false,
   pose: (t, rig, frame) => {
-    const up = ease(between(frame, 30, 74));
+    const up = ease(between(frame, 24, 70));
+    const size = [Math.min(1, 0.3 + up), Math.max(0.02, up)];
     return {
       ...standing(0)(t, rig),
-      whole: { scale: [Math.min(1, 0.3 + up), Math.max(0.02, up)] },
+      whole: { scale: size },
+      head: { scale: size.map(part => 1 / Math.max(part, 0.25)) }, // as large as ever
       lid: {
         move: [
           170 * between(frame, 8, 34),
@@ -100,8 +102,9 @@ const opening = {
         ],
         turn: 5 + 29 * between(frame, 8, 34),
       },
+      peep: { move: [0, 84 * ease(between(frame, 24, 36))] }, // down to take a swing
       basket: { turn: frame < 30 ? 2.5 * Math.sin(frame * 0.8) * between(frame, 0, 6) : 0 },
-      show: { mouth: 'laugh', ...(frame < 32 ? { peep: 'peep' } : {}) },
+      show: { mouth: 'laugh', ...(frame < 36 ? { peep: 'peep' } : {}) },
     };
   },
 };
