@@ -27,6 +27,27 @@ TEST_F(SpiderTest, SpinsOneHoleAfterTheOtherAndNoneTwice) {
     EXPECT_EQ(global::progress, 2);
 }
 
+TEST_F(SpiderTest, GoesAlongWithTheFingerThatLeadsItToAHole) {
+    game.go_to("rm_spider_game1");
+    game.press({512, 300});
+    wait(2);
+    game.drag({747, 361});
+    game.release();
+    wait(180);
+    EXPECT_EQ(global::progress, 1);
+}
+
+TEST_F(SpiderTest, FetchesTheLarvaThatIsTouched) {
+    game.go_to("rm_spider_game2");
+    auto& spider = named("obj_spider_2");
+    auto& larva = named("obj_spider_2_larva");
+    const double aside = spider.x < 512 ? 200 : -200;
+    larva.move_to({spider.x + aside, 460});
+    game.tap(larva.place());
+    wait(150);
+    EXPECT_EQ(global::progress, 1);
+}
+
 TEST_F(SpiderTest, CatchesOnlyWhatIsBelowIt) {
     game.go_to("rm_spider_game2");
     auto& spider = named("obj_spider_2");

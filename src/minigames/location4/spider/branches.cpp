@@ -1,7 +1,9 @@
 // The branches that the spider passes on its way down, and the animals on them.
 #include "assets/game_folder.h"
 #include "core/view.h"
+#include "engine/world/hits.h"
 #include "framework/looks.h"
+#include "framework/props.h"
 #include "framework/win_show/win_show.h"
 #include "minigames/location4/spider/descent.h"
 
@@ -36,6 +38,7 @@ struct obj_spider_4_enemy_static : Object<obj_spider_4_enemy_static> {
     bool bounced = false; // it is striking
 
     void step() override;
+    void answer();
     void animation_event(std::string_view, int) override;
     void pose_ready() override;
     /// Whether a spider that passes at this x comes within its reach.
@@ -96,6 +99,11 @@ Instance* danger_below(const obj_spider_4& spider) {
     return nullptr;
 }
 
+void answer_from_branch(Point touched) {
+    for (auto& animal : all<obj_spider_4_enemy_static>())
+        if (shows(animal, touched)) return animal.answer();
+}
+
 // --- a branch ---------------------------------------------------------------------------------------------------
 void obj_spider_4_branch::grow(int shape, int side, double scale) {
     set_picture(folder.picture("branch_{}", shape));
@@ -141,6 +149,11 @@ void obj_spider_4_enemy_static::step() {
     });
 }
 
+void obj_spider_4_enemy_static::answer() {
+    nudge(*this);
+    folder.play("snd_spider_game4_{}", kind->sound);
+}
+
 void obj_spider_4_enemy_static::animation_event(std::string_view name, int) {
     auto& spider = *game().spider;
     const Point from = strike_point();
@@ -148,7 +161,7 @@ void obj_spider_4_enemy_static::animation_event(std::string_view name, int) {
     if (distance(from, spider.place()) >= reach + 10 || spider.y > from.y + 70) return;
     const double away = std::abs(spider.x - from.x);
     const double force = away < 30 ? 2.15 : away < 90 ? 1.75 : away < 135 ? 1.55 : away < 180 ? 1.35 : 1;
-    spider.be_struck(int(xscale), 60 * force);
+    spider.be_struck(xscale < 0 ? -1 : 1, 60 * force);
 }
 
 /// Its eyes follow the spider in front of it.

@@ -81,5 +81,7 @@ struct obj_spider_4_enemy_controller : Object<obj_spider_4_enemy_controller> {
 };
 /// The animal that will strike the spider unless it moves aside, or null.
 Instance* danger_below(const obj_spider_4&);
+/// The animal that was touched there wobbles and is heard.
+void answer_from_branch(Point touched);
 /// Removes the branches and their animals; with `unseen_only`, just those that are still far below the screen.
 void clear_branches(bool unseen_only = false);

@@ -1,4 +1,5 @@
-// Catching larvae: they crawl past below, and a tap makes the swinging spider drop down on its thread.
+// Catching larvae: they crawl past below, and a tap makes the swinging spider drop down on its thread. If a larva is
+// touched that is not far aside, it drops there.
 #include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/rooms.h"
@@ -22,6 +23,7 @@ struct obj_spider_2_larva : Object<obj_spider_2_larva> {
     double spd = 1.5; // in units per step; negative to the left
 
     void be_snatched() { pulled = 0; }
+    bool is_free() const { return visible && pulled == 1; }
 
     void create() override { set_picture(folder.picture("larva")); }
     void step() override;
@@ -44,7 +46,8 @@ struct obj_spider_2 : Object<obj_spider_2, mtObj> {
 
   private:
     void swing();
-    void let_down();
+    void let_down(Point there);
+    Point aim();
     void snatch();
     void climb(std::string_view first, std::string_view then);
     void arrive();
@@ -214,14 +217,28 @@ void obj_spider_2::global_press() {
     if (state != swinging || is_on_frame_button(finger())) return;
     first<obj_all_help>()->cancel();
     game().patience = 0;
-    let_down();
+    let_down(aim());
 }
 
-void obj_spider_2::let_down() {
+/// Where it will meet the touched larva. One that is too far away only wobbles.
+Point obj_spider_2::aim() {
+    constexpr double farthest = 280;
+    const Point below = place() + Point{0, drop};
+    const auto near = nearest_first<obj_spider_2_larva>(
+        finger(), [&](auto& larva) { return larva.is_free() && larva.bounds().has(finger()); });
+    if (near.empty()) return below;
+    auto& larva = *near.front();
+    const double there = larva.x + larva.spd * distance(place(), {larva.x, below.y}) / drop_speed;
+    if (std::abs(there - x) < farthest) return {there, below.y};
+    nudge(larva);
+    return below;
+}
+
+void obj_spider_2::let_down(Point there) {
     state = dropping;
     skeleton().play("down");
     folder.play_again("down");
-    set_off(place() + Point{0, drop}, down, drop_speed);
+    set_off(there, down, drop_speed);
 }
 
 void obj_spider_2::snatch() {

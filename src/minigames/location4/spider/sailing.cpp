@@ -158,7 +158,13 @@ void obj_spider_4::create() {
 }
 
 void obj_spider_4::global_press() {
-    if (state != sailing || is_on_frame_button(finger())) return;
+    if (is_on_frame_button(finger())) return;
+    answer_from_branch(finger());
+    if (state == struck) { // the arrow answers all the same
+        (finger().x < middle ? l_sc : r_sc) = 1.2 * rest_scale;
+        play_click();
+    }
+    if (state != sailing) return;
     mouse_down = true;
     steers_on = 16;
     game().patience = 0;
