@@ -105,6 +105,21 @@ TEST_F(TurtleTest, FurnitureIsPutUpInAnyOrderAndAllAtOnce) {
     EXPECT_EQ(terrarium.skeleton().animation(6), "") << "a tap leaves no mark";
 }
 
+TEST_F(TurtleTest, TheLeafUnderTheFingerFallsAndNotTheOneBesideIt) {
+    game.go_to("rm_turtle_game3");
+    ASSERT_TRUE(game.until([] { return first<obj_turtle_3_trash>()->can_drag; }));
+    std::vector<obj_turtle_3_trash*> leaves;
+    for (auto& leaf : all<obj_turtle_3_trash>()) leaves.push_back(&leaf);
+    auto &meant = *leaves.front(), &beside = *leaves.back(); // the newest lies on top
+    beside.bone.clear();
+    beside.angle = 45; // its corners are empty
+    const Box box = beside.bounds().moved(-beside.x, -beside.y);
+    beside.move_to(meant.place() - Point{box.left + 3, box.top + 3});
+    game.tap(meant.place());
+    EXPECT_TRUE(meant.bone.empty());
+    EXPECT_TRUE(beside.can_drag);
+}
+
 TEST_F(TurtleTest, AStrokeOfTheBrushTakesOnePiece) {
     game.go_to("rm_turtle_game3");
     auto& leaf = *first<obj_turtle_3_trash>();

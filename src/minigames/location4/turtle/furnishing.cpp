@@ -16,7 +16,7 @@
 namespace {
 constexpr GameFolder folder{"games/tesk_4/turtle/mini2/"};
 constexpr Point places[] = {{758, 513}, {540, 309}, {773, 329}, {703, 168}}; // of bowl, cave, fern and lamp
-constexpr int things = std::size(places);
+constexpr int things = std::size(places), lamp = 3;
 /// Where the turtles walk: in front of cave and fern. One has the left part and one the right, so that neither hides
 /// the other, nor the strip a head.
 constexpr Point sand[][4] = {{{398, 412}, {415, 450}, {440, 430}, {458, 408}},
@@ -134,7 +134,11 @@ Hint obj_controller_turtle_game2::idle_hint() {
 // --- the furniture ----------------------------------------------------------------------------------------------
 
 bool obj_turtle_2_panel_item::use() {
-    if (distance(place(), places[item_ind]) >= 300) return false;
+    // What stands may be let go anywhere on the sand. The lamp has to be held up.
+    if (item_ind == lamp && distance(place(), places[lamp]) >= 300) {
+        global::sm->play_file("game/snd_thing_touched");
+        return false;
+    }
     my_constructor->install(item_ind);
     destroy(*this);
     return true;

@@ -20,6 +20,15 @@ void obj_turtle_3_trash::create() {
     angle = random_int(0, 359);
     can_drag = false; // until she stands still
 }
+/// Leaves lie on one another, and the child means the one that it sees under its finger.
+void obj_turtle_3_trash::press() {
+    obj_turtle_3_trash* meant = this;
+    if (!covers(*this, finger()))
+        for (auto& other : all<obj_turtle_3_trash>())
+            if (other.can_drag && covers(other, finger())) meant = &other;
+    if (meant == this) return Base::press();
+    first<obj_mtPool>()->give(std::exchange(mt_devId_p, -1), *meant);
+}
 void obj_turtle_3_trash::pressed() {
     bone.clear();
     washing_folder.play_again("leaves");

@@ -45,7 +45,7 @@ const tiles =
 const shelf =
   box(552, 146, 168, 16, gradient(['#f0c08a', '#d99a5c']), { round: 8, stroke: '#b97f45', 'stroke-width': 3 }) +
   line('M584 164 v16 M688 164 v16', '#b97f45', 8);
-/// A round window to the garden, and a towel for later.
+/// A round window to the garden.
 const porthole = place(
   circle(0, 0, 74, '#d99a5c', { stroke: '#b97f45', 'stroke-width': 3 }) +
     clip(
@@ -59,11 +59,6 @@ const porthole = place(
     circle(0, 0, 62, 'none', { stroke: '#ffffff', 'stroke-width': 6 }),
   { at: [330, 106] },
 );
-const hung_towel =
-  line('M790 122 H914', '#b97f45', 10) +
-  box(806, 116, 92, 146, gradient(['#ffd3df', '#f9b3c6']), { round: 8, stroke: '#e08aa2', 'stroke-width': 3 }) +
-  [206, 226].map(y => box(808, y, 88, 9, '#ffffff')).join('') +
-  line('M816 262 v10 M834 262 v10 M852 262 v10 M870 262 v10 M888 262 v10', '#e08aa2', 4);
 const mat =
   oval(440, 452, 330, 58, '#6fb7d8') +
   oval(440, 448, 322, 52, '#a8dcf0') +
@@ -79,7 +74,7 @@ export const bathroom = backdrop(
   scene('nursery', {
     horizon: 340,
     corner: false,
-    add: tiles + box(-188, 322, 1400, 18, '#ffffff') + porthole + hung_towel + shelf + mat,
+    add: tiles + box(-188, 322, 1400, 18, '#ffffff') + porthole + shelf + mat,
   }),
   { exact: true },
 );

@@ -4,6 +4,7 @@
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "engine/graphics/draw.h"
+#include "framework/answers.h"
 #include "framework/looks.h"
 
 #include <fmt/format.h>
@@ -36,7 +37,7 @@ void obj_controller_turtle_game3::create() {
     Base::create();
     max_progress = 4;
     win_delay = 2 * second; // time for her to walk out
-    put_decor(washing_folder.picture("soup_und"), {636, 126.5}, -400);
+    has_manners(put_decor(washing_folder.picture("soup_und"), {636, 126.5}, -400), {});
     put_decor(washing_folder.picture("table"), {740, 388}, turtle_depth - 50);
     start_picking();
     say("tesk4_game3_turtle_1");
@@ -111,6 +112,10 @@ void obj_turtle_mini3::create() {
     face.cover(130, 140);
     face.callback = [this] { be_tickled(); };
     face_ = face;
+    auto& feet = ::create<obj_tap_collider>(x, y, turtle_depth + 1);
+    feet.hit_box = Box{-120, 85, 190, 155}; // below the middle of her shell, with the tail
+    feet.callback = face.callback;
+    feet_ = feet;
     washing_folder.play("go_out");
     play_then("action", [this] {
         skeleton().play("idle");
@@ -163,6 +168,7 @@ Point obj_turtle_mini3::shell() const { return bone_place(*this, shell_bone); }
 void obj_turtle_mini3::pose_ready() {
     mask_.middle = shell();
     if (face_) face_->move_to(bone_place(*this, "muzzle"));
+    if (feet_) feet_->move_to(shell());
     grid_.move_to(shell() + grid_at_);
     const auto ride = [this](auto& thing) {
         if (!thing.bone.empty()) thing.move_to(bone_place(*this, thing.bone));

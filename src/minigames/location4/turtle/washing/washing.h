@@ -23,7 +23,7 @@ struct obj_turtle_mini3 : Object<obj_turtle_mini3> {
     std::vector<Point> spots_left() const { return grid_.spots_left(); }
     /// It feels good: she smiles, laughs or stamps her feet, for 0, 1 or 2.
     void enjoy(int how_much);
-    /// Her face has a touch of its own.
+    /// Her face and her feet have a touch of their own.
     void be_tickled();
     void walk_out();
 
@@ -40,7 +40,7 @@ struct obj_turtle_mini3 : Object<obj_turtle_mini3> {
     double next_joy_ = 0;          // the share of the shell at which she enjoys it again
     double flood_ = 0;             // the radius of the circle that spreads to finish a stage
     std::optional<Skeleton> over_; // her look where the mask is painted
-    Ref<Instance> face_;           // hears touches there
+    Ref<Instance> face_, feet_;    // hear touches there
 };
 inline obj_turtle_mini3& turtle() { return *first<obj_turtle_mini3>(); }
 
@@ -49,6 +49,7 @@ struct obj_turtle_3_trash : Object<obj_turtle_3_trash, obj_dragable> {
     std::string bone; // empty once it has been taken off
 
     void create() override;
+    void press() override;
     void pressed() override;
     bool released() override;
     void step() override;
