@@ -120,14 +120,14 @@ void obj_threads::step() {
     if (appear) {
         appear_obj(*this);
     } else if (obj_disapear(*this)) {
-        destroy(*wool_);
+        if (wool_) destroy(*wool_);
         destroy(*this);
         return minigame()->success();
     }
     Base::step();
 }
 void obj_threads::end_step() {
-    wool_->alpha = alpha;
+    if (wool_) wool_->alpha = alpha;     // the next cat may have come before this wool was wound up
     const Point back = home() - place(); // to the wool on the cat, which can be taken, too
     const Box ball = Box::around(thread_->ball_at, 84, 84), wool = thread_->on_cat.moved(back.x, back.y);
     hit_box = wool.with({ball.left, ball.top}).with({ball.right, ball.bottom});
