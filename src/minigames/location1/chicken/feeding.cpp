@@ -102,9 +102,9 @@ struct obj_controller_chiken_game1 : Object<obj_controller_chiken_game1, obj_par
             return {.from = Point{random_real(field.left, field.right), random_real(field.top, field.bottom)}};
         return {.gesture = Hint::drag,
                 .from = {first<obj_seedsBag>(), {0, -40}},
-                .to = room_middle,
+                .to = view_point(45, 70), // before the hens, not on their faces
                 .brings = load_sprite("sprites/spr_chicken_mini1_seed_0.png", {.xo = 30, .yo = 38}), // over the finger
-                .brings_size = 1.5};
+                .brings_size = 1.2};
     }
 };
 const MinigameRoom rm_chicken_game1{"rm_chicken_game1", "chicken", 1,
