@@ -40,7 +40,7 @@ TEST(SheepTest, AWhiteSheepIsSoapedEnough) {
     game.go_to("rm_sheep_game3");
     ASSERT_TRUE(game.until([] { return exists<obj_tool>() && at_least(first<obj_tool>()->alpha, 1); }));
     game.press(first<obj_tool>()->place());
-    for (const double y : {230, 310, 390, 440}) game.drag({250, y}), game.drag({700, y}); // neither ears nor hooves
+    for (const double y : {260, 340, 420}) game.drag({310, y}), game.drag({600, y}); // neither ears nor tail
     EXPECT_EQ(global::progress, 1);
 }
 
