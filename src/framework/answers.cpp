@@ -119,6 +119,7 @@ void obj_answers::global_press() {
     if (is_on_frame_button(finger()) || is_panel_open()) return;
     if (auto* game = minigame()) game->missed(); // until it turns out to help
     touched_ = who_is_at(finger());
+    touched_at_ = finger();
     before_ = Impression::now();
 }
 

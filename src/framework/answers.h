@@ -43,8 +43,21 @@ struct obj_answers : Object<obj_answers, mtObj> {
     void global_press() override;
     void begin_step() override;
     void draw() const override {}
+    Point touched_at() const { return touched_at_; }
 
   private:
     Ref<Instance> touched_;
+    Point touched_at_; // last
     Impression before_;
 };
+
+/// The one that a child touched last, or null. For hints: the hand shows what to do with that very piece.
+///
+///     auto* sack = touched_one<obj_sack>();
+///     if (!sack) sack = any_one<obj_sack>();
+template <class T> T* touched_one() {
+    const auto* answers = first<obj_answers>();
+    for (auto& one : all<T>())
+        if (answers && one.bounds().has(answers->touched_at())) return &one;
+    return nullptr;
+}

@@ -167,6 +167,7 @@ const duck_body =
 const duck = ({ skin, wing, tips, head = skin, band = '', collar = '', mark = '', rosy = head === skin }) => ({
   skin,
   trunk: duck_body,
+  smooth: true,
   wings: wings(wing, tips, 62, band),
   tail:
     shape('M-14 10 C-8 -6 6 -26 24 -30 C26 -18 20 2 2 14Z', skin, rim(skin)) +

@@ -164,9 +164,10 @@ function standing(look, seen) {
   const throat = neck && { slot: 'neck', bone: 'neck', svg: place(neck, facing) };
   const near_wing = wing('wing_near', at(shoulder), wings, facing);
   const far_wing = wing('wing_far', at([shoulder[0] - 6, shoulder[1] - 4]), wings, { ...facing, at_rest: false });
+  const rear = look.smooth ? [tail_part, body] : [body, tail_part];
   const parts = front
     ? [...far_wing, ...far.parts, ...near.parts, tail_part, body, throat, ...near_wing, ...face.parts]
-    : [throat, ...face.parts, ...far_wing, ...far.parts, ...near.parts, body, tail_part, ...near_wing];
+    : [throat, ...face.parts, ...far_wing, ...far.parts, ...near.parts, ...rear, ...near_wing];
   return {
     bones: {
       whole: { at: [0, 0] },

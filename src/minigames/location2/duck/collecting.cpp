@@ -3,6 +3,7 @@
 #include "core/rooms.h"
 #include "core/sounds.h"
 #include "core/view.h"
+#include "framework/answers.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
 #include "framework/looks.h"
@@ -48,7 +49,9 @@ struct obj_controller_duck_game3 : Object<obj_controller_duck_game3, obj_parrent
         for (auto& egg : all<obj_duck_egg>())
             if (egg.can_drag) lying.push_back(&egg);
         if (lying.empty()) return {};
-        return {.gesture = Hint::drag, .from = choose_from(lying), .to = basket_place, .carries = true};
+        auto* egg = touched_one<obj_duck_egg>();
+        if (!egg || !egg->can_drag) egg = choose_from(lying);
+        return {.gesture = Hint::drag, .from = egg, .to = basket_place, .carries = true};
     }
 };
 const MinigameRoom rm_duck_game3{"rm_duck_game3", "duck", 3, [] { create<obj_controller_duck_game3>(0, 0); }};

@@ -82,7 +82,8 @@ struct obj_controller_duck_game2 : Object<obj_controller_duck_game2, obj_parrent
         exists<obj_nest_lining>() ? nest.be_pleased() : nest.rejoice();
     }
     Hint idle_hint() override {
-        obj_nest_lining* piece = any_one<obj_duck_hey>();
+        obj_nest_lining* piece = touched_one<obj_nest_lining>();
+        if (!piece) piece = any_one<obj_duck_hey>();
         if (!piece) piece = any_one<obj_rag>();
         if (!piece || !piece->can_drag) return {};
         return {.gesture = Hint::drag,

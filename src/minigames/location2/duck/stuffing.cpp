@@ -178,7 +178,8 @@ void obj_controller_duck_game5::new_pillow() {
 Hint obj_controller_duck_game5::idle_hint() {
     Instance* thing = nullptr;
     if (pillow().takes_feathers() && pillow().count < feathers_in_a_pillow) thing = any_one<obj_pillow_feather>();
-    if (pillow().takes_cases()) thing = any_one<obj_pillowcase>();
+    if (pillow().takes_cases()) thing = touched_one<obj_pillowcase>();
+    if (pillow().takes_cases() && !thing) thing = any_one<obj_pillowcase>();
     return {.gesture = Hint::drag, .from = thing, .to = pillow(), .carries = true};
 }
 

@@ -83,8 +83,9 @@ const MinigameRoom rm_ox_game2{"rm_ox_game2", "ox", 2, [] { create<obj_controlle
 
 Hint obj_controller_ox_game2::idle_hint() {
     const auto& ox = *first<obj_ox>();
-    if (auto* sack = any_one<obj_ox_mini2_bag>())
-        return {.gesture = Hint::drag, .from = *sack, .to = ox.place_on_cart(sack->sack), .carries = true};
+    auto* sack = touched_one<obj_ox_mini2_bag>();
+    if (!sack) sack = any_one<obj_ox_mini2_bag>();
+    if (sack) return {.gesture = Hint::drag, .from = *sack, .to = ox.place_on_cart(sack->sack), .carries = true};
     auto load = ox.load();
     if (!ox.on_market || load.empty()) return {};
     const int next = choose_from(load);

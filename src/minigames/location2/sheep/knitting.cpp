@@ -4,6 +4,7 @@
 #include "core/sounds.h"
 #include "core/view.h"
 #include "engine/graphics/draw.h"
+#include "framework/answers.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
 #include "framework/props.h"
@@ -154,7 +155,8 @@ bool obj_controller_sheep_game5::is_knitting() const {
 }
 
 Hint obj_controller_sheep_game5::idle_hint() {
-    auto* thread = any_one<obj_thread>();
+    auto* thread = touched_one<obj_thread>();
+    if (!thread) thread = any_one<obj_thread>();
     if (!thread || is_knitting()) return {};
     const Point middle = silhouette->place();
     for (const Point there : {middle - Point{60, 0}, middle + Point{60, 0}})
