@@ -55,24 +55,23 @@ TEST_F(PigTest, AFoodGoesOnlyWhereItIsWanted) {
 }
 
 TEST_F(PigTest, TheSandMayBeTakenWhileTheShovelIsOnItsWayBack) {
-    game.go_to("rm_pig_game2");
-    const auto open_mud = [] {
-        const auto free = all_named("obj_mud");
-        return free.size() == 2 ? free.back() : nullptr;
-    };
-    ASSERT_TRUE(game.until([&] { return open_mud(); }, 900));
-    auto& heap = named("obj_heap_sand");
-    const auto lead_to = [&](Point mud) {
-        game.press(heap.place() + Point{-20, 30});
-        game.steps(2);
-        game.drag(mud, 10);
-        game.release();
-    };
-    const Point first = named("obj_mud").place(), second = open_mud()->place();
-    lead_to(first);
-    ASSERT_TRUE(game.until([] { return global::progress == 1; }, 200));
-    lead_to(second);
-    EXPECT_TRUE(game.until([] { return global::progress == 2; }, 300));
+    for (const int waits : {2, 120}) { // a quick finger, and one that stays until the shovel is there
+        game.go_to("rm_pig_game2");
+        ASSERT_TRUE(game.until([] { return all_named("obj_mud").size() == 2; }, 900));
+        const Point heap = named("obj_heap_sand").place() + Point{-20, 30};
+        const auto lead_to = [&](Point mud, int steps) {
+            game.press(heap);
+            game.steps(steps);
+            game.drag(mud, 10);
+            game.steps(waits);
+            game.release();
+        };
+        const Point first = named("obj_mud", 0).place(), second = named("obj_mud", 1).place();
+        lead_to(first, 60);
+        ASSERT_TRUE(game.until([] { return global::progress == 1; }, 200));
+        lead_to(second, waits);
+        EXPECT_TRUE(game.until([] { return global::progress == 2; }, 300)) << waits;
+    }
 }
 
 TEST(PigMud, AThirdPuddleComesSoon) {

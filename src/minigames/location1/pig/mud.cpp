@@ -288,11 +288,13 @@ void obj_pig_2_new_shovel::pour() {
         state = State::empty;
         skeleton().play("idle_0");
         targ_mud->to_destroy = true;
+        mt_enable = false; // meanwhile the heap is asked for it
         move_back();
     });
 }
 void obj_pig_2_new_shovel::came_home() {
     depth = -400;
+    mt_enable = true;
     go_on();
     if (state == State::empty) first<obj_heap_sand>()->shovel_is_back();
 }
