@@ -18,7 +18,8 @@ void obj_dragable::press() {
     const auto* game = minigame();
     if (mouse_down) return;
     constexpr double as_good_as_home = 25; // it lands softly, and seems to stand there already
-    while (move_to_start_ && is_flying() && distance(place(), home()) < as_good_as_home) flight_.step(*this);
+    if (distance(place(), home()) < as_good_as_home)
+        while (move_to_start_ && is_flying()) flight_.step(*this);
     if (!can_drag || (game && game->control_type == 1) || !may_take()) return nudge(*this);
     for (auto& other : all<obj_dragable>())
         if (other.mouse_down && &other.kind() == &kind()) other.mt_devId_p = -1, other.global_release();

@@ -4,6 +4,10 @@
 #include "framework/drag.h"
 #include "framework/props.h"
 
+/// Whoever reaches for a thing's place while it flies home has it at once. Called in each of its steps; tools do so by
+/// themselves.
+void await_at_home(obj_dragable&);
+
 /// It comes in, works while a finger has it, flies home when it is let go, and leaves when its work is done.
 ///
 ///     struct obj_soap : Object<obj_soap, obj_tool> {

@@ -12,6 +12,7 @@
 
 namespace {
 constexpr int cloud_goes = 10; // steps before the animal walks
+Ref<obj_food_heap> last_tried; // the child may not know for whom it is
 
 obj_food_heap* heap_of(int food) {
     for (auto& heap : all<obj_food_heap>())
@@ -146,6 +147,8 @@ void obj_food_heap::press() {
     one.set_picture(food);
     one.xscale = one.yscale = food_scale;
     give(mt_devId_p, one);
+    nudge(*this);
+    last_tried = this;
 }
 
 Hint wish_hint() {
@@ -153,6 +156,11 @@ Hint wish_hint() {
     for (auto& animal : all<obj_wishing_animal>())
         if (animal.wanted_food() >= 0) wishing.push_back(&animal);
     if (wishing.empty()) return {};
+    if (const auto* tried = last_tried.get()) {
+        const auto others = std::ranges::partition(
+            wishing, [&](const auto* animal) { return animal->wanted_food() == tried->food_ind; });
+        if (others.begin() != wishing.begin()) wishing.erase(others.begin(), wishing.end());
+    }
     auto& animal = *choose_from(wishing);
     animal.wait_for_food();
     auto* heap = heap_of(animal.wanted_food());

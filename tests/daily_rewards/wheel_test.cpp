@@ -1,4 +1,5 @@
 // Fish hide in the games; each of them turns the cat's wheel once and brings a card.
+#include "assets/loaders.h"
 #include "core/records.h"
 #include "core/sounds.h"
 #include "core/view.h"
@@ -8,6 +9,7 @@
 #include "daily_rewards/wheel/fish.h"
 #include "daily_rewards/wheel/wheel.h"
 #include "framework/controller.h"
+#include "framework/drag.h"
 #include "framework/win_show/win_show.h"
 #include "menus/menu_ground.h"
 #include "player.h"
@@ -85,6 +87,21 @@ TEST_F(WheelTest, WhoTriesInVainIsShownTheTaskAndNotTheFish) {
     steps(60);
     hand->show_task_soon();
     EXPECT_FALSE(hand->show_beside({.from = *first<obj_cookie>()}));
+}
+
+TEST_F(WheelTest, AToolBesideAFishIsTakenWhereItLies) {
+    struct obj_brush : Object<obj_brush, obj_dragable> {
+        void create() override { set_picture(load_sprite("sprites/obj_cookie.png")); }
+    };
+    ASSERT_TRUE(hides_in("rm_lama_game4"));
+    auto& fish = *first<obj_cookie>();
+    fish.angle = 0;
+    const double width = fish.width();
+    auto& brush = create<obj_brush>(fish.x + width, fish.y, fish.depth + 10);
+    tap(brush.place() - Point{width / 2 - 6, 0});
+    EXPECT_EQ(fish_count(), 0);
+    tap(fish.place());
+    EXPECT_EQ(fish_count(), 1);
 }
 
 TEST_F(WheelTest, AFishIsQuietWhileNobodyCanTakeIt) {

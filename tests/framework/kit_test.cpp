@@ -5,6 +5,7 @@
 #include "framework/drag.h"
 #include "framework/items_panel.h"
 #include "framework/props.h"
+#include "framework/tool.h"
 #include "framework/walkers.h"
 #include "game_ground.h"
 
@@ -62,6 +63,25 @@ TEST_F(KitTest, WhatNobodyTakesFliesHome) {
     game.release();
     game.steps(60);
     EXPECT_EQ(block.place(), (Point{500, 200})) << "it found its place";
+}
+
+TEST_F(KitTest, AToolIsThereForWhoReachesForItsPlace) {
+    struct obj_sponge : Object<obj_sponge, obj_tool> {
+        void create() override { hit_box = Box::around({}, 60, 60); }
+    };
+    auto& sponge = create<obj_sponge>(300, 300);
+    for (int strokes = 0; strokes < 3; ++strokes) {
+        take({300, 300});
+        ASSERT_TRUE(sponge.mouse_down) << strokes;
+        game.drag({700, 400});
+        game.release();
+        game.steps(5);
+        ASSERT_GT(sponge.x, 400) << "still on its way";
+    }
+    sponge.leave();
+    game.steps(2);
+    take({300, 300});
+    EXPECT_FALSE(sponge.mouse_down) << "its work is done";
 }
 
 TEST_F(KitTest, WhatIsTakenIsHeardOnce) {

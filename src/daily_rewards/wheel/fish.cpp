@@ -12,7 +12,9 @@
 #include "daily_rewards/gift/reward_button.h"
 #include "daily_rewards/model/gift_records.h"
 #include "engine/graphics/draw.h"
+#include "engine/world/hits.h"
 #include "framework/controller.h"
+#include "framework/drag.h"
 #include "framework/help_hand.h"
 #include "framework/screen_space.h"
 #include "framework/win_show/win_show.h"
@@ -144,7 +146,17 @@ void obj_cookie::create() {
     place_ = place();
 }
 
+/// Small fingers may miss it, but then a thing to take that really lies there is what the child means.
+mtObj* obj_cookie::seen_under_finger() const {
+    if (shows(*this, finger())) return nullptr;
+    obj_dragable* nearest = nullptr;
+    for (auto& thing : all<obj_dragable>())
+        if (thing.mt_enable && shows(thing, finger()) && (!nearest || thing.depth <= nearest->depth)) nearest = &thing;
+    return nearest;
+}
+
 void obj_cookie::press() {
+    if (auto* thing = seen_under_finger()) return first<obj_mtPool>()->give(std::exchange(mt_devId_p, -1), *thing);
     if (std::exchange(taked_, true)) return;
     take_cookie();
     sc_seq_.start_play();

@@ -30,6 +30,7 @@ struct obj_cookie : Object<obj_cookie, mtObj> {
     void draw() const override;
 
   private:
+    mtObj* seen_under_finger() const;
     void announce();
     void listen();
     void beckon();

@@ -7,6 +7,7 @@
 #include "engine/world/hits.h"
 #include "framework/points.h"
 #include "framework/props.h"
+#include "framework/tool.h"
 #include "minigames/location3/fish/pond.h"
 
 namespace {
@@ -252,7 +253,7 @@ void obj_butterfly_naet::drag() {
     folder.play("snd_fish_net");
 }
 void obj_butterfly_naet::end_step() {
-    if (!current_fish_) return;
+    if (!current_fish_) return await_at_home(*this);
     current_fish_->move_to(hoop() + Point{0, 46});
     current_fish_->lie_at(depth + 1); // behind the mesh of the net
 }

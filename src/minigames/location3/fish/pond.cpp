@@ -35,7 +35,7 @@ void obj_fish_pond::blow_bubbles(Point at) { bubbles_->particles.emit("bubble", 
 
 std::optional<Point> water_below(Point let_go, std::span<const Point> open_water) {
     static constexpr Point points_lake[] = {{263, 114}, {495, 69},  {758, 112}, {878, 216}, {910, 292}, {872, 328},
-                                            {680, 330}, {618, 452}, {335, 444}, {142, 327}, {134, 211}};
+                                            {745, 350}, {712, 425}, {618, 470}, {335, 444}, {142, 327}, {134, 211}};
     if (inside(open_water, let_go)) return let_go;
     if (!inside(points_lake, let_go)) return {};
     return lake_middle + Point(random_real(-180, 200), random_real(-50, 65));

@@ -5,6 +5,7 @@
 #include "core/sounds.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
+#include "framework/help_hand.h"
 #include "framework/looks.h"
 #include "framework/points.h"
 #include "framework/walkers.h"
@@ -79,6 +80,7 @@ struct obj_controller_goat_game4 : Object<obj_controller_goat_game4, obj_parrent
     }
     void fresh_start() override;
     Hint idle_hint() override;
+    bool pen_is_empty() const;
 
   private:
     void create_plantes();
@@ -112,6 +114,12 @@ void obj_controller_goat_game4::create_plantes() {
     const auto places = get_unique_rand_coords(walk_pos_1, 50, 98);
     const int count = int(places.size()), bad = std::min((count - 1) / 2, count - goats * meals);
     for (int n = 0; n < count; ++n) ::create<obj_goat_plant>(places[n].x, places[n].y, -places[n].y).grow(n < bad);
+}
+
+bool obj_controller_goat_game4::pen_is_empty() const {
+    for (const auto& goat : all<obj_goat_mini4>())
+        if (!goat.ready) return false;
+    return true;
 }
 
 Hint obj_controller_goat_game4::idle_hint() {
@@ -192,6 +200,7 @@ bool obj_goat_mini4::released() {
         ready = true;
         stand(random_int(30, 60));
         game.say_once("goat_g2_walking_2");
+        if (game.pen_is_empty()) first<obj_all_help>()->hurry(second);
     });
     game.success();
     return true;

@@ -197,6 +197,7 @@ void obj_controller_rabbit_game3::open(obj_rabbit_mini3_basket& basket) {
         return success();
     }
     folder.play_again("nobody_there");
+    first<obj_all_help>()->hurry(2 * second);
     if (std::exchange(basket.forgives, false) || ++lose_cnt_ < chances) return;
     for (auto& other : objs)
         if (other->my_rabbit) return let_escape(*other);

@@ -1,5 +1,6 @@
 // Milking the goat: each tap squeezes a teat, and five squeezes fill the jug.
 #include "core/view.h"
+#include "framework/answers.h"
 #include "minigames/location3/goat/grooming/grooming.h"
 #include "minigames/location3/goat/grooming/udder.h"
 
@@ -17,6 +18,7 @@ struct obj_goat_milking_jag : Object<obj_goat_milking_jag> {
     void create() override {
         set_picture(grooming_folder.picture("kyvshin"));
         skeleton().play("idle_0");
+        has_manners(*this, {});
         grooming().add_prop(*this);
     }
     void action() {
