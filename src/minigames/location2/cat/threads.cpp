@@ -127,7 +127,8 @@ void obj_threads::step() {
     Base::step();
 }
 void obj_threads::end_step() {
-    if (wool_) wool_->alpha = alpha;     // the next cat may have come before this wool was wound up
+    if (wool_) wool_->alpha = alpha; // after a win it may be gone already
+
     const Point back = home() - place(); // to the wool on the cat, which can be taken, too
     const Box ball = Box::around(thread_->ball_at, 84, 84), wool = thread_->on_cat.moved(back.x, back.y);
     hit_box = wool.with({ball.left, ball.top}).with({ball.right, ball.bottom});

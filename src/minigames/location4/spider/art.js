@@ -183,7 +183,7 @@ function web() {
 
 // --- on its thread -------------------------------------------------------------------------------------------------
 const catch_of = larva(),
-  held_larva = place(catch_of.parts.map(({ svg }) => svg).join(''), { at: [0, 84], scale: 1.08 });
+  held_larva = place(catch_of.parts.map(({ svg }) => svg).join(''), { at: [0, 90], scale: 1.5 });
 const hanging = figure =>
   adding({ ...figure, bones: { ...figure.bones, larva: { parent: 'body', at: [0, 62] } } }, 'mouth', [
     { slot: 'larva', bone: 'larva', svg: held_larva, at_rest: false },

@@ -138,7 +138,7 @@ obj_controller_spider_game2& game() { return *static_cast<obj_controller_spider_
 /// Once it is there, the spider's own picture shows it.
 void obj_spider_2_larva::come_to_the_spider() {
     constexpr Point arms{0, 56};
-    constexpr double held = 0.78; // as large as the spider's own picture shows it
+    constexpr double held = 1.08; // as large as the spider's own picture shows it
     if (pulled == 0) from = place();
     pulled = std::min(pulled + 1.0 / 15, 1.0); // takes as long as the spider's grab
     move_to(mix(from, game().spider->place() + arms, pulled));

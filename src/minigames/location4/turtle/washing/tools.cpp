@@ -86,7 +86,8 @@ void obj_turtle_3_soap::create() {
 }
 void obj_turtle_3_soap::drag() {
     if (!may_take() || !works()) return;
-    turtle().wash(*this);
+    const Box soap = bounds(); // it may hang above the finger, and the child rubs with that
+    turtle().wash(*this, Box{soap.left, soap.top, soap.right, std::max(soap.bottom, finger().y + 10)});
     bubbles_.burst({.type = "bubble", .area = bounds(), .spread = Spread::middle}, 2);
 }
 void obj_turtle_3_soap::step() {

@@ -13,7 +13,7 @@ namespace {
 const MinigameRoom rm_turtle_game3{"rm_turtle_game3", "turtle", 3, [] { create<obj_controller_turtle_game3>(0, 0); }};
 
 constexpr std::string_view shell_bone = "bone25";
-constexpr double enough = 0.95; // of the shell; the rest gets done by itself
+constexpr double enough = 0.85; // of the shell; the rest gets done by itself
 constexpr double turtle_depth = -1000;
 
 /// Her skin, and the one that shows where the tool has been. A towel wipes away what the shower has left.
