@@ -58,6 +58,16 @@ TEST_F(DuckTest, WhatIsLetGoAtTheRimOfTheNestGoesIn) {
     EXPECT_EQ(global::progress, 1);
 }
 
+TEST_F(DuckTest, TheHandShowsWhatToDoWithThePieceThatWasTouched) {
+    game.go_to("rm_duck_game2");
+    game.steps(30);
+    for (const std::size_t n : {1, 0}) {
+        game.tap(named("obj_rag", n).place());
+        game.steps(2);
+        EXPECT_EQ(minigame()->idle_hint().from.object(), &named("obj_rag", n));
+    }
+}
+
 TEST_F(DuckTest, ALoafThatSticksOutOfTheBagComesAlong) {
     game.go_to("rm_duck_game1");
     game.steps(30);
