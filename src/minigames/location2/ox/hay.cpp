@@ -61,7 +61,11 @@ struct obj_ox_mini3_cart : Object<obj_ox_mini3_cart, mtObj> {
     void step() override {
         if (is_held() && mt_over && !first<obj_pitchfork>()->mouse_down) hand_out();
     }
-    void be_full() { frame = frame_speed = 0; }
+    void be_full() {
+        frame = frame_speed = 0;
+        hit_box = picture().box();
+        hit_box->top -= 45; // where the fork stands
+    }
     void give_a_forkful() { frame = std::min(frame + 1, 5.0); }
     Point top() const { return pitchfork_start + Point{-4, 11} * frame; }
 
