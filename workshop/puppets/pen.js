@@ -25,7 +25,7 @@ export function limb(x, [top, a], [bottom, b, round = b], color, covered = () =>
     const begin = a + ((b - a) * (free - top)) / (bottom - top);
     const shoulder =
       until === -Infinity
-        ? `M${x + side * a * 0.8} ${top - a * 0.6} A${a} ${a} 0 0 ${side > 0 ? 1 : 0} ${x + side * a} ${top}`
+        ? `M${x + side * a * 0.28} ${top - a * 0.96} A${a} ${a} 0 0 ${side > 0 ? 1 : 0} ${x + side * a} ${top}`
         : '';
     return `${shoulder || `M${x + side * begin} ${free}`} L${x + side * b} ${bottom}`;
   });
