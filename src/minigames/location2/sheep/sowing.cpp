@@ -102,7 +102,7 @@ struct obj_controller_sheep_game1 : Object<obj_controller_sheep_game1, obj_parre
     void create() override {
         Base::create();
         max_progress = 6;
-        for (const Point beside_field : {Point{600, 200}, Point{892, 380}, Point{884, 558}})
+        for (const Point beside_field : {Point{600, 200}, Point{892, 380}, Point{884, 546}})
             ::create<obj_sheep>(beside_field.x, beside_field.y);
 
         auto& bag = put_decor<obj_sheep_seeds_bag>(load_sprite("sprites/obj_sheep_seeds_bag.png"), {775, 158}, -140);
