@@ -104,13 +104,13 @@ struct obj_controller_spider_game2 : Object<obj_controller_spider_game2, obj_par
         bush.xscale = -side;
     }
 
-    /// In two lanes, alternating: one to the right, and a higher one to the left.
+    /// In two lanes, alternating: one to the right, and a higher one to the left. The first of each are already there.
     void send_larvae() {
         const Box view = view_box();
         int number = int(std::ceil(view.right / 221.25)) + 2;
         number += number % 2;
         for (int n = 0, way = choose({-1, 1}); n < number; ++n, way = -way) {
-            const double outside = 70 + 231.25 * n;
+            const double outside = 70 + 231.25 * (n - 2);
             auto& larva = ::create<obj_spider_2_larva>(way > 0 ? view.left - outside : view.right + outside,
                                                        410 + 50 * way, -900);
             larva.spd *= way;
