@@ -87,7 +87,7 @@ void obj_controller_snake_game2::create() {
     max_progress = 6;
     terrarium_collision = put_decor(folder.picture("terrarium"), {512, 352.5}, -1000);
     terrarium_collision->hit_box = Box{-235, -240, 325, 145}; // the glass and the air above it
-    put_decor(folder.picture("temometer"), {879.7, 352.5}, -1010);
+    has_manners(put_decor(folder.picture("temometer"), {879.7, 352.5}, -1010), {});
     auto& snake = ::create<obj_snake_mini2>(512, 352.5, -1200);
     has_manners(*terrarium_collision, {.touched = [&snake] { // she hears who knocks
         folder.play_again("knock");
