@@ -79,12 +79,12 @@ void obj_parrent_game_controller::missed() {
     if (++misses_ < patience || !hand || level_done()) return;
     misses_ = 0;
     hand->show_task_soon();
-    const bool tells = next_task_.empty() && !global::sm->is_speaking() && hand->due_hint();
-    if (tells && !task_.empty()) say(std::string(task_));
+    if (next_task_.empty() && !global::sm->_is_playing(task_) && hand->due_hint()) say_next(task_);
 }
 void obj_parrent_game_controller::helped() {
     misses_ = 0;
     helped_at_ = world::now();
+    if (next_task_ == task_) next_task_.clear(); // nobody has to be told again
     if (auto* hand = first<obj_all_help>()) hand->relent();
 }
 
@@ -94,7 +94,7 @@ void obj_parrent_game_controller::win_now() {
 
 void obj_parrent_game_controller::begin_step() {
     if (std::exchange(known_progress_, global::progress) < global::progress) helped();
-    if (!next_task_.empty() && !global::sm->_is_playing(said_last_)) say(std::exchange(next_task_, {}));
+    if (!next_task_.empty() && !global::sm->is_speaking()) say(std::exchange(next_task_, {}));
     if (global::lvl_restart_delay < 0 || !level_done()) return;
     if (global::lvl_restart_delay-- == 0) win();
 }
