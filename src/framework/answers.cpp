@@ -83,10 +83,14 @@ void has_manners(Instance& who, Manners manners) {
 }
 
 Instance* who_is_at(Point p) {
-    Instance* nearest = nullptr;
-    for (auto& one : all<Instance>())
-        if ((!nearest || one.depth <= nearest->depth) && shows(one, p) && is_big(one)) nearest = &one;
-    return nearest;
+    constexpr double fingertip = 12; // wide enough not to fall through the bars of a rack
+    for (const Point aside : {Point{}, Point{-fingertip, 0}, Point{fingertip, 0}, Point{0, -fingertip}}) {
+        Instance* nearest = nullptr;
+        for (auto& one : all<Instance>())
+            if ((!nearest || one.depth <= nearest->depth) && shows(one, p + aside) && is_big(one)) nearest = &one;
+        if (nearest) return nearest;
+    }
+    return nullptr;
 }
 
 bool greet(const Instance& who) { return call(who, ""); }

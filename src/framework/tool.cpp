@@ -24,7 +24,7 @@ void await_at_home(obj_dragable& thing) {
     for (const auto& place : all<obj_awaited_place>())
         if (place.thing == &thing) return;
     const auto [x, y] = thing.home();
-    auto& place = create<obj_awaited_place>(x, y, thing.depth + 1);
+    auto& place = create<obj_awaited_place>(x, y, thing.depth - 1); // also in front of the thing itself
     place.thing = thing;
     place.hit_box = thing.bounds().moved(-thing.x, -thing.y);
 }

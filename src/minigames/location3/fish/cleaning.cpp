@@ -259,7 +259,7 @@ void obj_butterfly_naet::end_step() {
 }
 bool obj_butterfly_naet::released() {
     if (!current_fish_) return false;
-    const Box glass = tank->bounds();
+    const Box glass = tank->bounds().grown(110); // on the way there is near enough
     const bool into_lake = fish_need_in_lake ? distance(hoop(), lake_middle) < 270
                                              : !glass.has(hoop()) && !glass.has(current_fish_->place());
     const Point water = inside(arr_throw_fish, hoop()) ? place() : Point(random_int(512, 612), random_int(180, 230));

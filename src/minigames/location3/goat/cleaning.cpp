@@ -244,6 +244,7 @@ void obj_goat_3_raken::create() {
     tip = {0, 120};
     grip = {0, -30};
     noise.emplace(folder.sound("rake"));
+    spd = 14; // the child wants it back soon
 }
 bool obj_goat_3_raken::is_full() const {
     for (const auto& hay : all<obj_goat5_hay>())

@@ -1,6 +1,6 @@
 // Milking the goat: each tap squeezes a teat, and five squeezes fill the jug.
+#include "core/sounds.h"
 #include "core/view.h"
-#include "framework/answers.h"
 #include "minigames/location3/goat/grooming/grooming.h"
 #include "minigames/location3/goat/grooming/udder.h"
 
@@ -18,7 +18,6 @@ struct obj_goat_milking_jag : Object<obj_goat_milking_jag> {
     void create() override {
         set_picture(grooming_folder.picture("kyvshin"));
         skeleton().play("idle_0");
-        has_manners(*this, {});
         grooming().add_prop(*this);
     }
     void action() {
@@ -66,7 +65,11 @@ struct obj_goat_milking_taper : Object<obj_goat_milking_taper, obj_tap_collider>
 };
 
 void build() {
-    create<obj_goat_milking_jag>(room_width / 2, room_height / 2, -100);
+    auto& jug = create<obj_goat_milking_jag>(room_width / 2, room_height / 2, -100);
+    auto& glass = create<obj_tap_collider>(460, 450, -100);
+    glass.cover(190, 130);
+    glass.callback = [&jug] { nudge(jug), global::sm->play_file("game/snd_thing_touched"); };
+    grooming().add_prop(glass);
     for (int n = 0; n < 2; ++n) create<obj_goat_milking_taper>(teats[n].x, teats[n].y, -1000).ind = n;
 }
 Hint hint() {

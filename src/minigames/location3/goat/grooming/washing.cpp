@@ -90,7 +90,7 @@ GameStage creaming() {
             [] {
                 udder().be_creamed();
                 put("krem_banka", {455, 475});
-                create<obj_goat_cream_disk_work>(542, 398, -1000);
+                create<obj_goat_cream_disk_work>(548, 478, -1000);
             },
             hint};
 }

@@ -135,7 +135,7 @@ void obj_lama4_st_0_wool_dirty::lost(const Instance& piece) {
         if (&other != &piece && other.parent_wool == this) return;
     state = leaves;
     constexpr double places[tufts_of_wool] = {-6, 24, 28};
-    fly_to(clean_basket + Point{places[clean_tufts()], 0}, [this] {
+    fly_to(clean_basket + Point{places[clean_tufts()], -16}, [this] {
         state = in_clear_basket;
         lie_at((clean_back + clean_front) / 2);
         minigame()->success();

@@ -3,6 +3,7 @@
 #include "core/sounds.h"
 #include "engine/particles/particles.h"
 #include "engine/sound/sound.h"
+#include "framework/answers.h"
 #include "minigames/location3/lama/toy/toy.h"
 
 namespace {
@@ -76,6 +77,10 @@ bool obj_lama4_st_1_dirty_wool::released() {
         if (state == is_washed)
             return dive("water", water_depth - 1, [this] {
                 state = is_watered;
+                fly_to(water_bowl + Point{0, -30}, [this] { // it stays in the water until somebody takes it
+                    set_home(place());
+                    can_drag = true;
+                });
                 toy_game().say_once("lama_g4_toys3");
             });
         state = in_end_basket;
@@ -126,9 +131,17 @@ void build() {
     open_basket<obj_lama4_st_1_dirty_wool>({205, 480});
     put(1, "busket_back_stg_1", end_basket, end_depth);
     put(1, "busket_front_stg_1", {863, 404}, buttons_depth + 1610);
-    put_decor<obj_lama4_st_1_foam_bowl>(wool_folder.picture("1/blue_back_spr"), foam_bowl, foam_depth);
+    auto& foam = put_decor<obj_lama4_st_1_foam_bowl>(wool_folder.picture("1/blue_back_spr"), foam_bowl, foam_depth);
     put(1, "blue_front_spr", {386, 372}, foam_depth - 5);
-    put(1, "green_back_spr", water_bowl, water_depth);
+    auto& water = put(1, "green_back_spr", water_bowl, water_depth);
+    const auto gurgles = [](Instance& bowl) {
+        has_manners(bowl, {.touched = [&bowl] {
+                        nudge(bowl);
+                        global::sm->play_file("games/lama/mini4/sounds/lama_game4_gurgle", {.overlap = true});
+                    }});
+    };
+    gurgles(foam);
+    gurgles(water);
     put(1, "green_front_spr", {623, 500}, water_depth - 5);
     const auto [x, y] = foam_bowl;
     create<obj_lama4_st_1_foam>(x, y, foam_depth - 1).rise_from({x - 80, y - 12, x + 80, y + 3}, 2);
