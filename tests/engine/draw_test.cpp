@@ -85,16 +85,12 @@ TEST_F(DrawTest, PartsKeepTheirPlaceAndSize) {
         const TargetScope into(page, {100, 100});
         draw_part(picture, 0, {8, 0, 16, 16}, {100, 100});
         draw_stretched(picture, 0, {120, 100, 140, 104});
-        draw_tiled(picture, 0, {104, 0}, {100, 120, 140, 140});
     }
     EXPECT_PIXEL(page, 0, 0, solid(green));
     EXPECT_PIXEL(page, 7, 15, solid(yellow));
     EXPECT_PIXEL(page, 8, 0, Pixel{});
     EXPECT_PIXEL(page, 39, 3, solid(yellow));
     EXPECT_PIXEL(page, 39, 4, Pixel{});
-    EXPECT_PIXEL(page, 3, 25, solid(yellow)); // copies start at 104, and end where the area does
-    EXPECT_PIXEL(page, 4, 25, solid(blue));
-    EXPECT_PIXEL(page, 4, 19, Pixel{});
 }
 
 TEST_F(DrawTest, NineSliceKeepsItsCorners) {

@@ -114,29 +114,6 @@ void draw_nine_slice(const Picture& picture, const Box& into, const Box& borders
         }
 }
 
-void draw_tiled(const Picture& picture, double frame, Point from, const Box& area, double xscale, double yscale,
-                Ink ink) {
-    const double width = picture.width() * std::abs(xscale), height = picture.height() * std::abs(yscale);
-    if (!shows(picture, ink) || picture.skeleton() || width < renderer::pixel() || height < renderer::pixel()) return;
-    const PictureData& data = picture.data();
-    const Texture& texture = data.texture();
-    const Area whole = data.area(data.which(frame));
-    const double left = from.x + std::floor((area.left - from.x) / width) * width;
-    const double top = from.y + std::floor((area.top - from.y) / height) * height;
-    for (int row = 0; top + row * height < area.bottom; ++row)
-        for (int column = 0; left + column * width < area.right; ++column) {
-            const double x = left + column * width, y = top + row * height;
-            const Box copy{std::max(x, area.left), std::max(y, area.top),
-                           std::min(left + (column + 1) * width, area.right),
-                           std::min(top + (row + 1) * height, area.bottom)};
-            Box part{(copy.left - x) / std::abs(xscale), (copy.top - y) / std::abs(yscale),
-                     (copy.right - x) / std::abs(xscale), (copy.bottom - y) / std::abs(yscale)};
-            if (xscale < 0) part.left = data.width - part.left, part.right = data.width - part.right;
-            if (yscale < 0) part.top = data.height - part.top, part.bottom = data.height - part.bottom;
-            add_quad(texture, part_of(data, whole, part), copy, {}, ink);
-        }
-}
-
 void draw_on_corners(const Picture& picture, double frame, const std::array<Point, 4>& corners, Ink ink) {
     // Two triangles alone would bend the picture along their common side.
     constexpr int steps = 8;

@@ -21,9 +21,6 @@ void draw_part(const Picture&, double frame, const Box& part, const Placement&, 
 void draw_stretched(const Picture&, double frame, const Box& into, Ink = {});
 /// Corners keep their size, edges and middle are stretched. `borders` as left, top, right, bottom in units.
 void draw_nine_slice(const Picture&, const Box& into, const Box& borders, Ink = {});
-/// Repeated over `area`, one copy beginning at `from`.
-void draw_tiled(const Picture&, double frame, Point from, const Box& area, double xscale = 1, double yscale = 1,
-                Ink = {});
 /// Mapped onto four corners, clockwise from the left top.
 void draw_on_corners(const Picture&, double frame, const std::array<Point, 4>& corners, Ink = {});
 /// Draws a skeleton in any pose, without an object. Stills work too; they ignore what only skeletons have.
