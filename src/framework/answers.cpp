@@ -49,9 +49,10 @@ bool is_wide(const Instance& one) { return one.bounds().width() >= 0.6 * view_bo
 /// animal is just near. Who was given manners counts anyway.
 bool is_big(const Instance& one) {
     const Box box = one.bounds();
-    const double smallest = own_manners_of(one) ? 0 : one.has_skeleton() ? 50 : 90;
-    return (one.depth > buttons_depth + 3 || own_manners_of(one)) && at_least(one.alpha, 0.4) &&
-           std::min(box.width(), box.height()) >= smallest && (!is_wide(one) || is_animal(one) || own_manners_of(one));
+    if (!at_least(one.alpha, 0.4)) return false;
+    if (own_manners_of(one)) return true;
+    return one.depth > buttons_depth + 3 && std::min(box.width(), box.height()) >= (one.has_skeleton() ? 50 : 90) &&
+           (!is_wide(one) || is_animal(one));
 }
 /// "obj_peeping_rabbits" speaks like a rabbit; a kind without an animal's name speaks like the room's own animal.
 std::string_view voice_of(const Instance& who) {
@@ -75,6 +76,9 @@ bool call(const Instance& who, std::string_view mood) {
     if (!voice.empty()) global::sm->play_file(fmt::format("calls/{}{}", voice, mood));
     return !voice.empty();
 }
+void call_or_knock(const Instance& who, std::string_view mood) {
+    if (!call(who, mood)) global::sm->play_file("game/snd_thing_touched");
+}
 }
 
 void has_manners(Instance& who, Manners manners) {
@@ -94,11 +98,8 @@ Instance* who_is_at(Point p) {
 }
 
 bool greet(const Instance& who) { return call(who, ""); }
-
-void refuse(Instance& who) {
-    nudge(who);
-    if (!call(who, "_no")) global::sm->play_file("game/snd_thing_touched");
-}
+void answer_touch(Instance& who) { nudge(who), call_or_knock(who, ""); }
+void refuse(Instance& who) { nudge(who), call_or_knock(who, "_no"); }
 
 Impression Impression::now() {
     Impression made{.sounds = sound::begun()};
@@ -132,5 +133,5 @@ void obj_answers::begin_step() {
     if (!who || Impression::now() != before_) return;
     if (const auto& touched = manners_of(*who).touched) return touched();
     if (who->bounds().width() < view_box().width()) nudge(*who); // a whole stage stays where it is
-    if (!greet(*who)) global::sm->play_file("game/snd_thing_touched");
+    call_or_knock(*who, "");
 }

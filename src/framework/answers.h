@@ -23,6 +23,8 @@ Instance* who_is_at(Point);
 
 /// It calls, if it is an animal; false for a thing.
 bool greet(const Instance&);
+/// It wobbles and calls, or knocks if it is a thing: the answer to a touch that changes nothing.
+void answer_touch(Instance& who);
 
 /// It was brought something while it wishes for something else: it wobbles and calls softly, or knocks if it is a
 /// thing. The right thing is never refused, however clumsily it is brought.

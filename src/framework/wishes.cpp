@@ -62,7 +62,7 @@ obj_wishing_animal* who_takes(int food, const Instance& piece) {
     }
     for (auto* animal : near)
         if (animal->wanted_food() >= 0) return refuse(*animal), nullptr;
-    if (!near.empty()) nudge(*near.front()), greet(*near.front()); // still chewing, or on its way
+    if (!near.empty()) answer_touch(*near.front()); // still chewing, or on its way
     return nullptr;
 }
 

@@ -8,6 +8,7 @@
 #include "core/sounds.h"
 #include "core/view.h"
 #include "daily_rewards/model/catalogue.h"
+#include "framework/answers.h"
 #include "framework/props.h"
 
 namespace {
@@ -35,10 +36,7 @@ struct obj_whats_new : Object<obj_whats_new> {
         // A child touches the new animals first.
         auto& animals = ::create<obj_tap_collider>(room_middle.x, room_middle.y, depth);
         animals.cover(view_box().width(), view_box().height());
-        animals.callback = [&play] {
-            nudge(play);
-            global::sm->play_file("game/snd_thing_touched");
-        };
+        animals.callback = [&play] { answer_touch(play); };
     }
     void step() override {
         if (!global::screen_switch_end || std::exchange(told_, true)) return;

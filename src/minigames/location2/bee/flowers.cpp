@@ -155,7 +155,7 @@ void obj_bee_flower::on_alarm(int) {
     play_then("action_1", [this] { skeleton().play("idle_1"); });
 }
 void obj_bee_flower::press() {
-    if (auto* bee = who_is_at(finger()); bee && bee->as<obj_bee>()) nudge(*bee), greet(*bee); // it sits in front
+    if (auto* bee = who_is_at(finger()); bee && bee->as<obj_bee>()) answer_touch(*bee); // it sits in front
     if (can_action) first<obj_bee_shovel>()->send_to(*this);
 }
 void obj_bee_flower::step() {

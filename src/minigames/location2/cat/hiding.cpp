@@ -175,7 +175,7 @@ void obj_cat5_barrier::press() {
     pressed_at_ = finger();
     for (auto& kitten : all<obj_cat5_kitty>())
         if (kitten.state == obj_cat5_kitty::State::revealed && !is_missed) // first the one that is already found
-            nudge(*this), nudge(kitten), greet(kitten);
+            nudge(*this), answer_touch(kitten);
     if (is_one_barrier_move() || !game().all_cat_first_hide()) return;
     is_missed = true;
     move_curve.clear();

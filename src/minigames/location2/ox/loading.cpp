@@ -102,7 +102,7 @@ void obj_ox::create() {
     depth = -y;
     has_manners(*this, {.touched = [this] {
         for (const auto slot : skeleton().slots_at(placement(), first<obj_answers>()->finger()))
-            if (slot.starts_with("ox")) return nudge(*this), void(greet(*this));
+            if (slot.starts_with("ox")) return answer_touch(*this);
         global::sm->play_file("game/snd_thing_touched"); // cart, barn or a tree
     }});
     for (int sack = 1; sack <= sacks; ++sack) put_on_cart(sack, false);

@@ -125,7 +125,7 @@ void obj_pigeon_cage_mini4::create() {
     between_its_bars.cover(200, 330);
     between_its_bars.callback = [this, &between_its_bars] {
         auto& cat = *first<obj_pigeon_4_cat>();
-        if (who_is_at(between_its_bars.finger()) == &cat) return nudge(cat), void(greet(cat));
+        if (who_is_at(between_its_bars.finger()) == &cat) return answer_touch(cat);
         nudge(*this), folder.play_again("cage_rattles");
     };
     clear();

@@ -1,6 +1,6 @@
 // Milking the goat: each tap squeezes a teat, and five squeezes fill the jug.
-#include "core/sounds.h"
 #include "core/view.h"
+#include "framework/answers.h"
 #include "minigames/location3/goat/grooming/grooming.h"
 #include "minigames/location3/goat/grooming/udder.h"
 
@@ -68,7 +68,7 @@ void build() {
     auto& jug = create<obj_goat_milking_jag>(room_width / 2, room_height / 2, -100);
     auto& glass = create<obj_tap_collider>(460, 450, -100);
     glass.cover(190, 130);
-    glass.callback = [&jug] { nudge(jug), global::sm->play_file("game/snd_thing_touched"); };
+    glass.callback = [&jug] { answer_touch(jug); };
     grooming().add_prop(glass);
     for (int n = 0; n < 2; ++n) create<obj_goat_milking_taper>(teats[n].x, teats[n].y, -1000).ind = n;
 }
