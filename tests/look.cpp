@@ -137,7 +137,10 @@ void look_at_room(Headless& player, const Wish& wish) {
     Copycat copycat(player);
     const auto go_on = [&](int steps) {
         for (int n = 0; n < steps; ++n) {
-            wish.plays ? copycat.step() : player.steps();
+            if (wish.plays)
+                copycat.step();
+            else
+                player.steps();
             player.draw(); // panels keep what the screen showed
         }
     };

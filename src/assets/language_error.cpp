@@ -39,7 +39,12 @@ void obj_load_error::create() {
         alarm[choices] = 5 * second;
     else
         offer_choices();
-    backdrop->outside = [this] { global::show_lang_sel ? offer_choices() : restart_room(); };
+    backdrop->outside = [this] {
+        if (global::show_lang_sel)
+            offer_choices();
+        else
+            restart_room();
+    };
     if (no_room_.empty()) global::sm->play_file(voice_of(code_), {.voice = true}); // it speaks of the connection
 }
 

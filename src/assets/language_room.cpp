@@ -224,7 +224,10 @@ void obj_btn_lang::act() {
     tell_language_step("lang_room", "press_lang", loc);
     auto& list = *first<obj_langsel>();
     list.pending_loc = loc;
-    load ? list.apply() : list.fetch();
+    if (load)
+        list.apply();
+    else
+        list.fetch();
 }
 
 void obj_btn_lang::step() {

@@ -57,7 +57,10 @@ void obj_blur::destroyed() {
 void obj_blur::step() { alpha = std::min(alpha + blur_fade, 1.0); }
 void obj_blur::press() {
     if (mt_ignore || (is_inside && is_inside(finger()))) return;
-    outside ? outside() : close();
+    if (outside)
+        outside();
+    else
+        close();
 }
 void obj_blur::close() {
     const auto panel = std::exchange(close_panel, {});

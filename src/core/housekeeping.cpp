@@ -78,7 +78,10 @@ void obj_variable_stash::room_start(bool resumed) {
     room_timer_ = 1;
     alarm[room_clock] = 10 * second;
     // After a pause the room is first told that it goes on; only then may it be left again.
-    resumed ? void(alarm[go_on] = 1) : check_room_queue();
+    if (resumed)
+        alarm[go_on] = 1;
+    else
+        check_room_queue();
 }
 
 void obj_variable_stash::room_end(bool) {

@@ -116,7 +116,10 @@ void Settings::open() {
     const auto stored =
         detail::read_record(settings_file, [](const Json& from) { return from["last_launch"].is_number(); });
     data_ = stored.value_or(Json{});
-    stored ? bring_up_to_date(now) : make_new(now);
+    if (stored)
+        bring_up_to_date(now);
+    else
+        make_new(now);
     save();
 }
 

@@ -88,7 +88,10 @@ void open_room(const Room& room, Animal* for_whom) {
     if (!animal) animal = &get_all_stc().front();
     if (!is_pack_present(*animal)) return answer_missing(animal->pack_folder, true);
     set_current_animal(animal);
-    facts(room).is_pause ? pause_window(&room) : room_goto_ext(room); // a pause needs a room underneath
+    if (facts(room).is_pause)
+        pause_window(&room); // a pause needs a room underneath
+    else
+        room_goto_ext(room);
 }
 
 const GameRoom room_test{"room_test", makers_room, [] {

@@ -31,7 +31,12 @@ struct obj_test_menu_ch : Object<obj_test_menu_ch, mtObj> {
     void unfold();
     void fold();
 
-    void press() override { open ? fold() : unfold(); }
+    void press() override {
+        if (open)
+            fold();
+        else
+            unfold();
+    }
     void draw() const override;
 
   private:

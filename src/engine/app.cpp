@@ -158,8 +158,11 @@ class Beat {
 };
 
 void stay_awake_if_asked() {
-    if (device::kept_awake() == bool(SDL_IsScreenSaverEnabled()))
-        device::kept_awake() ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
+    if (device::kept_awake() != bool(SDL_IsScreenSaverEnabled())) return;
+    if (device::kept_awake())
+        SDL_DisableScreenSaver();
+    else
+        SDL_EnableScreenSaver();
 }
 
 /// Whoever starts the game a second time wants to see this window.

@@ -40,7 +40,14 @@ struct obj_vacated_place : Object<obj_vacated_place, mtObj> {
     }
     void create() override { visible = false; }
     bool touchable_unseen() const override { return thing && thing->mt_enable; }
-    void press() override { first<obj_all_help>()->insists() ? play_pick_up(), touch_.begin(*this) : hand_over(); }
+    void press() override {
+        if (first<obj_all_help>()->insists()) {
+            play_pick_up();
+            touch_.begin(*this);
+        } else {
+            hand_over();
+        }
+    }
     void step() override {
         if (is_held() && touch_.is_serious(*this)) hand_over();
     }
@@ -316,7 +323,14 @@ void obj_all_help::offer_copy() {
     if (xscale < 0) hit_box = Box{-hit_box->right, hit_box->top, -hit_box->left, hit_box->bottom};
 }
 
-void obj_all_help::press() { insists_ ? play_pick_up(), touch_.begin(*this) : hand_over(); }
+void obj_all_help::press() {
+    if (insists_) {
+        play_pick_up();
+        touch_.begin(*this);
+    } else {
+        hand_over();
+    }
+}
 void obj_all_help::hand_over() {
     const int finger = std::exchange(mt_devId_p, -1);
     mt_enable = false;

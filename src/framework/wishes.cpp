@@ -61,7 +61,10 @@ obj_wishing_animal* who_takes(int food, const Instance& piece) {
         return animal;
     }
     for (auto* animal : near)
-        if (animal->wanted_food() >= 0) return refuse(*animal), nullptr;
+        if (animal->wanted_food() >= 0) {
+            refuse(*animal);
+            return nullptr;
+        }
     if (!near.empty()) answer_touch(*near.front()); // still chewing, or on its way
     return nullptr;
 }

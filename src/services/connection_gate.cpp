@@ -63,7 +63,10 @@ void obj_game_internet_requirer::create() {
 void obj_game_internet_requirer::step() {
     if (loading) fill();
     if (check_off_-- != 0) return;
-    is_connected() ? retry() : void(check_off_ = 3 * second);
+    if (is_connected())
+        retry();
+    else
+        check_off_ = 3 * second;
 }
 
 void obj_game_internet_requirer::fill() {

@@ -34,7 +34,12 @@ const AtStart asked_by_the_core{[] {
         return ads && ads->interstitial_due(to, from);
     };
     interstitials.show_banner = [](bool on) {
-        if (auto* ads = first<obj_mediation>()) on ? ads->show_banner() : ads->hide_banner();
+        if (auto* ads = first<obj_mediation>()) {
+            if (on)
+                ads->show_banner();
+            else
+                ads->hide_banner();
+        }
     };
 }};
 }
@@ -54,7 +59,12 @@ void obj_mediation::create() {
 void obj_mediation::on_alarm(int which) {
     auto& ads = platform<AdService>();
     switch (which) {
-    case add_banner: global::ad ? ads.add_banner() : ads.remove_banner(); break;
+    case add_banner:
+        if (global::ad)
+            ads.add_banner();
+        else
+            ads.remove_banner();
+        break;
     case spacing_over: int_timer_ = true; break;
     case load_inter:
         if (!int_loaded_ && global::ad) ads.load_interstitial();
@@ -91,7 +101,10 @@ void obj_mediation::message(const device::Message& message) {
     } else if (message.service == "remote_config") {
         const bool fetched = message.data["fetch"].number() != 0;
         global::remote_init |= fetched;
-        fetched ? void(alarm[read_remote] = 1) : wait_for_defaults();
+        if (fetched)
+            alarm[read_remote] = 1;
+        else
+            wait_for_defaults();
     } else if (message.service != "ads") {
         return;
     } else if (message.what == "inter load") {

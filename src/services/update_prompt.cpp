@@ -26,10 +26,11 @@ struct obj_update_prompt : Object<obj_update_prompt> {
     void on_alarm(int) override {
         if (global::prio == -4) return;
         const bool rests = updMap.data.last_showFlex + two_days >= device::now();
-        if (global::prio > 0.5)
-            immediate_closed ? void() : platform<UpdateService>().ask_immediate();
-        else if (!rests && updMap.data.flexible_start < most_closed)
+        if (global::prio > 0.5) {
+            if (!immediate_closed) platform<UpdateService>().ask_immediate();
+        } else if (!rests && updMap.data.flexible_start < most_closed) {
             platform<UpdateService>().ask_flexible();
+        }
     }
     void message(const device::Message& message) override {
         if (message.service != "Update") return;

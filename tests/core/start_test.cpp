@@ -57,7 +57,10 @@ TEST(Start, WaitsOnAndroidForItsFiles) {
         Headless game({.build = android_build});
         game.go_to("rm_start");
         EXPECT_FALSE(leaves_start(game, 600));
-        answer.empty() ? game.steps(50 * 60) : device::send_message({"assets", answer, {}});
+        if (answer.empty())
+            game.steps(50 * 60);
+        else
+            device::send_message({"assets", answer, {}});
         EXPECT_FALSE(leaves_start(game, 5 * 60)) << "the first start takes its time";
         EXPECT_TRUE(leaves_start(game, 5 * 60));
         EXPECT_TRUE(files::save_exists("first_start.txt"));

@@ -214,7 +214,10 @@ TEST_F(CardsTest, WildHandsLoseNoCardAndGetToTheEnd) {
         ASSERT_TRUE(until(
             [&] {
                 const bool may_leave = exists<Reveal>() && first<Reveal>()->hint(); // to the animal that was won
-                may_leave ? tap_picture("ui/spr_capthca_close.png") : tap_wildly();
+                if (may_leave)
+                    tap_picture("ui/spr_capthca_close.png");
+                else
+                    tap_wildly();
                 return by_pig ? current_room()->name == "rm_main_menu" : over > ends;
             },
             60 * 90));

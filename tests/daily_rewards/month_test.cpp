@@ -139,7 +139,10 @@ class Child {
             if (const Hint hint = hand->due_hint()) game.tap(hint.from.now());
             return;
         }
-        if (is_panel_open()) return one_in(40) ? game.tap({global::view_width - 70, 70}) : void();
+        if (is_panel_open()) {
+            if (one_in(40)) game.tap({global::view_width - 70, 70});
+            return;
+        }
         if (global::gift_button_time_struct.get_progress() >= 1) return void(open_present(PresentFrom::gift));
         if (deck_count() > 0 && one_in(4)) return void(open_present(PresentFrom::deck));
         if (!global::pig_gift_button_time_struct.data.taked_today && current_room()->name == "rm_main_menu")

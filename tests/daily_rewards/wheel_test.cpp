@@ -223,7 +223,12 @@ TEST_F(WheelTest, WildHandsTurnEachFishIntoOneCard) {
                 }
             }
         };
-        EXPECT_TRUE(until([&] { return play_wildly(), current_room()->name == "rm_main_menu"; }, 60 * 200));
+        EXPECT_TRUE(until(
+            [&] {
+                play_wildly();
+                return current_room()->name == "rm_main_menu";
+            },
+            60 * 200));
         for (const int finger : {0, 1}) release(finger);
         steps(60);
         EXPECT_EQ(fish_count(), 0);

@@ -117,7 +117,10 @@ TEST_F(KitTest, WhatCannotBeTakenWobblesAndKeepsItsSize) {
     block.can_drag = false;
     double largest = 0;
     for (int n = 0; n < 40; ++n) {
-        n % 4 ? game.steps() : game.tap({400, 300}); // an impatient child
+        if (n % 4)
+            game.steps();
+        else
+            game.tap({400, 300}); // an impatient child
         largest = std::max(largest, block.xscale);
     }
     EXPECT_GT(largest, 1.05);

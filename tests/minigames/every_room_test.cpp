@@ -187,7 +187,10 @@ struct TwoRounds : testing::TestWithParam<std::string_view> {
             const Hint due = known == Means::table().end() ? shown : known->second(shown);
             const auto* next = first<obj_next>();
             if (!next || !due) return due;
-            if (shown.from.object() == next) return first<obj_all_help>()->cancel(), Hint{}; // not yet
+            if (shown.from.object() == next) { // not yet
+                first<obj_all_help>()->cancel();
+                return Hint{};
+            }
             EXPECT_FALSE(next->bounds().has(due.from.now())) << "Next lies on what the hand takes";
             return due;
         };

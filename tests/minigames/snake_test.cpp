@@ -24,15 +24,21 @@ TEST_P(SnakeDance, FollowsTheNotes) {
         if (dance.animation() != before) way += (way.empty() ? "" : " ") + std::string(dance.animation());
         before = dance.animation();
     };
+    const auto comes_to = [&](std::string_view animation) {
+        return game.until([&] {
+            watch();
+            return dance.animation() == animation;
+        });
+    };
     for (const auto& [during, side] : GetParam().taps) {
-        ASSERT_TRUE(game.until([&] { return watch(), dance.animation() == during; })) << "she never did " << during;
+        ASSERT_TRUE(comes_to(during)) << "she never did " << during;
         game.steps(4);
         const Point at{side == 'l' ? 232.0 : 792.0, 300};
         auto& note = *create_named("obj_snake_mini3_note", at.x, at.y, -1700);
         game.tap(note.place());
         watch();
     }
-    ASSERT_TRUE(game.until([&] { return watch(), dance.animation() == "idle_center"; }));
+    ASSERT_TRUE(comes_to("idle_center"));
     EXPECT_EQ(way, GetParam().way);
     EXPECT_EQ(dance.speed, 1);
 }

@@ -54,7 +54,10 @@ void obj_animal_facts_fact::release() {
     if (distance(finger(), pressed_at_) > steady || !all_rest() || exists<obj_closed_panel>()) return;
     if (!first<obj_scroll_controller>()->can_click()) return;
     play_click();
-    closed() ? show_locked(Locked::fact, animal) : show();
+    if (closed())
+        show_locked(Locked::fact, animal);
+    else
+        show();
 }
 void obj_animal_facts_fact::show() {
     if (std::exchange(is_new, false)) {

@@ -67,7 +67,12 @@ void obj_closed_panel::destroyed() {
     Base::destroyed();
     if (closed) closed();
 }
-void obj_closed_panel::on_alarm(int) { global::sm->is_speaking() ? void(alarm[0] = 10) : destroy(*this); }
+void obj_closed_panel::on_alarm(int) {
+    if (global::sm->is_speaking())
+        alarm[0] = 10;
+    else
+        destroy(*this);
+}
 void obj_closed_panel::key(input::Key key) {
     if (key == input::Key::back) destroy(*this);
 }

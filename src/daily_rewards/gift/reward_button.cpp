@@ -60,7 +60,10 @@ void obj_reward_button::step() {
     if (calls_in_ > 0) --calls_in_;
     if (calls_in_ != 0 || !calls() || !global::screen_switch_end || is_panel_open()) return;
     if (const auto* block = first<obj_tap_zone_block>(); block && block->button != this) return; // another one's turn
-    global::sm->is_speaking() ? void(calls_in_ = second / 2) : call();
+    if (global::sm->is_speaking())
+        calls_in_ = second / 2;
+    else
+        call();
 }
 
 void obj_reward_button::call() {

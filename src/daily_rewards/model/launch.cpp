@@ -105,7 +105,10 @@ const AtStart runs_at_launch{[] {
         daily_rewards_init_on_launch();
         load_day_plans();
         set_allowed_rewards();
-        daily_rews_off() ? give_everything() : show_the_turtle();
+        if (daily_rews_off())
+            give_everything();
+        else
+            show_the_turtle();
         complete_older_looks();
     });
     when_pack_arrives.emplace_back([](const ContentPack&) { set_allowed_rewards(); });

@@ -96,7 +96,10 @@ bool leaves_out(const PictureData& data) {
     const bool is_file = !data.file.empty(); // texts are made on this thread, as their library demands
     if (is_file && !data.coming.valid()) data.coming = readers.read(data.reader());
     const bool ready = !is_file || data.coming.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
-    if (ready && (taken_in == 0 || Clock::now() - began < most_time)) return ++taken_in, false;
+    if (ready && (taken_in == 0 || Clock::now() - began < most_time)) {
+        ++taken_in;
+        return false;
+    }
     ++left_out;
     return true;
 }

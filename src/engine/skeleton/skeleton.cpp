@@ -76,7 +76,10 @@ void Skeleton::play(std::string_view animation, int number) {
     s.mix_into(track, next);
     track.name = next ? next->name : keep_name(animation);
     track.animation = next;
-    next ? track.head.start(next->frames) : track.head.start_at_end(missing_frames);
+    if (next)
+        track.head.start(next->frames);
+    else
+        track.head.start_at_end(missing_frames);
     if (!s.stepped) s.pose(); // it may be drawn before its first step
 }
 

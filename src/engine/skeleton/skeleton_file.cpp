@@ -92,15 +92,23 @@ int read_attachment(const SkeletonReader& reader, const Json& json, const std::v
     Attachment made;
     if (json.has("box")) {
         made.points = reader.points(json["box"]);
-        if (made.points.size() < 3) return reader.complain("box '{}' has no area", name), -1;
+        if (made.points.size() < 3) {
+            reader.complain("box '{}' has no area", name);
+            return -1;
+        }
     } else {
         const int region = find_name(atlas, json["region"].text());
-        if (region < 0) return reader.complain("'{}' shows no region '{}'", name, json["region"].text()), -1;
+        if (region < 0) {
+            reader.complain("'{}' shows no region '{}'", name, json["region"].text());
+            return -1;
+        }
         made.picture = atlas[region].page;
-        if (!json.has("triangles"))
+        if (!json.has("triangles")) {
             lay_region(reader, json, atlas[region], made);
-        else if (!read_mesh(reader, json, atlas[region], made))
-            return reader.complain("mesh '{}' does not fit together", name), -1;
+        } else if (!read_mesh(reader, json, atlas[region], made)) {
+            reader.complain("mesh '{}' does not fit together", name);
+            return -1;
+        }
     }
     reader.data.attachments.push_back(std::move(made));
     return int(reader.data.attachments.size()) - 1;

@@ -95,7 +95,10 @@ void Voice::set_pitch(double pitch) { alSourcef(source_, AL_PITCH, float(pitch))
 void Voice::run(bool on) {
     running_ = on;
     if (on && stream_ && !read_all_) step(); // the first samples
-    on ? alSourcePlay(source_) : alSourcePause(source_);
+    if (on)
+        alSourcePlay(source_);
+    else
+        alSourcePause(source_);
 }
 void Voice::seek(double seconds) {
     if (!stream_) return alSourcef(source_, AL_SEC_OFFSET, float(seconds));

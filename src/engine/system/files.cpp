@@ -160,7 +160,10 @@ class Writer {
     /// The reason why it failed; none when it is written.
     static std::error_code write(const Change& change) {
         try {
-            change.text ? replace_whole(change.path, *change.text) : remove_whole(change.path);
+            if (change.text)
+                replace_whole(change.path, *change.text);
+            else
+                remove_whole(change.path);
             return {};
         } catch (const std::system_error& error) {
             if (!change.failed) log_book::fault("save not written: " + change.path + ": " + error.what());

@@ -85,5 +85,8 @@ void Instance::follow(Path path, double speed) {
 void Instance::leave_path() { path_speed_ = 0; }
 
 void Instance::draw_at(const Placement& there, Ink ink) const {
-    has_skeleton() ? draw_skeleton(skeleton(), there, ink) : draw_picture(picture_, frame, there, ink);
+    if (has_skeleton())
+        draw_skeleton(skeleton(), there, ink);
+    else
+        draw_picture(picture_, frame, there, ink);
 }

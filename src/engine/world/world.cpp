@@ -214,7 +214,10 @@ void World::advance_picture(Instance& one) {
     one.skeleton_->advance(news);
     for (std::size_t i = 0; i < news.size(); ++i) {
         const SkeletonNews& n = news[i];
-        n.kind == SkeletonNews::event ? one.animation_event(n.name, n.track) : one.tell_end(n.name, n.track);
+        if (n.kind == SkeletonNews::event)
+            one.animation_event(n.name, n.track);
+        else
+            one.tell_end(n.name, n.track);
         if (!one.active_) return;
     }
     if (!one.skeleton_) return;

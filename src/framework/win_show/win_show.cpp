@@ -76,7 +76,10 @@ void obj_controller_reward_show::on_alarm(int which) {
     if (which == begin) {
         const bool stars = !started_ && !film && !dealing_ && deal_stars && deal_stars(*this);
         dealing_ = stars;
-        stars ? void(alarm[begin] = longest_dealing) : start_fireshow();
+        if (stars)
+            alarm[begin] = longest_dealing;
+        else
+            start_fireshow();
         return;
     }
     if (fire_show_count_ == salutes) {

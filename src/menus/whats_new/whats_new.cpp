@@ -18,7 +18,10 @@ void go_to_menu() { room_goto_ext(main_menu()); }
 void go_and_see() {
     const bool can_play =
         std::ranges::any_of(animals_of(new_place), is_pack_present) && is_one_animal_unlock(new_place);
-    can_play ? void(room_goto_ext(*find_room("rm_menu_4"))) : go_to_menu();
+    if (can_play)
+        room_goto_ext(*find_room("rm_menu_4"));
+    else
+        go_to_menu();
 }
 
 struct obj_whats_new : Object<obj_whats_new> {

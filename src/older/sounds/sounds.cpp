@@ -23,7 +23,10 @@ sound::Handle play_voice(std::string_view name) {
 }
 sound::Handle play_music(std::string_view name) {
     for (const StartedSound& one : global::room_sounds)
-        if (one.name == name && sound::playing(one.handle)) return sound::resume(one.handle), one.handle;
+        if (one.name == name && sound::playing(one.handle)) {
+            sound::resume(one.handle);
+            return one.handle;
+        }
     return remember(global::room_sounds, name, global::sm->play_file(name, {.loop = true, .music = true}));
 }
 sound::Handle n_stack_sound(std::string_view name, bool voice, bool loop) {
@@ -34,7 +37,10 @@ sound::Handle n_stack_sound(std::string_view name, bool voice, bool loop) {
 void stop_sound(bool keep_menu) {
     std::erase_if(global::room_sounds, [&](const StartedSound& one) {
         const bool pauses = keep_menu && one.name == menu_music;
-        pauses ? sound::pause(one.handle) : stop_snd(one.name);
+        if (pauses)
+            sound::pause(one.handle);
+        else
+            stop_snd(one.name);
         return !pauses;
     });
 }

@@ -94,7 +94,12 @@ void obj_zu_promo_control::begin() {
 }
 
 /// The first close skips the film, the second the end card.
-void obj_zu_promo_control::close() { move_ == 0 ? end_film() : leave(); }
+void obj_zu_promo_control::close() {
+    if (move_ == 0)
+        end_film();
+    else
+        leave();
+}
 
 void obj_zu_promo_control::end_film() {
     alarm[give_up] = alarm[say] = -1;

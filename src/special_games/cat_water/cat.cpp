@@ -21,7 +21,10 @@ void obj_cat_water::create() {
 void obj_cat_water::step() {
     if (std::exchange(fix_after_eat_, false)) after_meal();
     skeleton().speed = plays("starts_to_run") ? garden().spd / 5 : plays("dries") ? 3 : 1;
-    follow_plate_ ? go_to_plate() : follow_road();
+    if (follow_plate_)
+        go_to_plate();
+    else
+        follow_road();
     kick_up_dust();
 }
 

@@ -88,7 +88,10 @@ void obj_cat_controller::build_scene() {
 
 void obj_cat_controller::step() {
     if (!cat->plays("dries")) count_down();
-    cat_stop ? brake() : run();
+    if (cat_stop)
+        brake();
+    else
+        run();
 }
 
 void obj_cat_controller::count_down() {

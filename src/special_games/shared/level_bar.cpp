@@ -132,7 +132,10 @@ void obj_level_bar::draw_screen() const {
     }
     draw_picture(picture(), 0, placement());
     if (progress > 0) draw_fill();
-    overlay ? draw_picture(overlay, 0, placement()) : draw_picture(picture(), 1, placement());
+    if (overlay)
+        draw_picture(overlay, 0, placement());
+    else
+        draw_picture(picture(), 1, placement());
     draw_picture(icon, 0, {body.left, y, xscale, yscale});
     const Point end{body.left + 5 + full_length() * progress, y};
     for (const auto& one : flying_) {

@@ -212,8 +212,11 @@ void obj_controller_shooting_pigs::key(input::Key pressed) {
     case 'g': return drop_gift();
     case 'r': return restart_room();
     case 's':
-        return first<obj_shooting_pig_gun>()->visible ? first<obj_shooting_pig_gun>()->go()
-                                                      : first<obj_shooting_pig_gun>()->come();
+        if (auto& gun = *first<obj_shooting_pig_gun>(); gun.visible)
+            gun.go();
+        else
+            gun.come();
+        return;
     case 'p': return void(shows_loops_ = !shows_loops_);
     case 'd': return destroy_all<obj_shooting_pig>();
     default: return;

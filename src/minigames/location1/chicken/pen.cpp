@@ -35,7 +35,10 @@ struct obj_chiken_game3 : Object<obj_chiken_game3, obj_chicken> {
     void pressed() override;
     Point held_place(Point wanted) const override;
     void drag() override;
-    bool released() override { return wander(), true; }
+    bool released() override {
+        wander();
+        return true;
+    }
     void came_home() override { wander(); }
 
   private:
@@ -101,7 +104,10 @@ void obj_chiken_game3::step() {
     wander();
 }
 void obj_chiken_game3::on_alarm(int timer) {
-    if (timer == next_walk) return state == State::arrested ? sup() : Base::on_alarm(timer);
+    if (timer == next_walk) {
+        if (state == State::arrested) return sup();
+        return Base::on_alarm(timer);
+    }
     has_escaped = true;
     global::progress = std::max(global::progress - 1, 0.0);
     global::sm->play_file("game/snd_chickens_mini3_jump");

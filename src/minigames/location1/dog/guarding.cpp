@@ -202,7 +202,12 @@ void obj_rabbit::carry_home() {
 void obj_rabbit::scare() {
     if (!is_out() || state == State::fleeing) return;
     const bool came_in_time = is_after_carrot() && carrot && !carrot->is_loose();
-    if (carrot) came_in_time ? carrot->stay() : destroy(*carrot);
+    if (carrot) {
+        if (came_in_time)
+            carrot->stay();
+        else
+            destroy(*carrot);
+    }
     carrot = {};
     state = State::fleeing;
     hop_to({xstart, ystart}, 2);

@@ -230,7 +230,10 @@ bool obj_food::released() {
     for (auto& pig : all<obj_hungry_pig>()) {
         auto& trough = *pig.trough;
         if (!was_led() || std::abs(x - trough.x) > 125 || y > trough.y + 60) continue;
-        if (trough.wants(picture())) return fly_into(trough), true;
+        if (trough.wants(picture())) {
+            fly_into(trough);
+            return true;
+        }
         refuse(pig);
     }
     return false;

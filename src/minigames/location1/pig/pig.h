@@ -38,7 +38,10 @@ struct obj_pig : Object<obj_pig, obj_dragable> {
     void press() override;
     void pressed() override;
     Point held_place(Point wanted) const override;
-    bool released() override { return wander(), true; }
+    bool released() override {
+        wander();
+        return true;
+    }
     void came_home() override { wander(); }
 
   private:

@@ -141,7 +141,10 @@ bool obj_bee_1_item::use() {
     auto& hive = *game().hive;
     const Point there = hive.next_place();
     if (!hive.can_install() || gap(bounds(), {there.x, there.y, there.x, there.y}) >= reach) return false;
-    if (!hive.is_wanted(n)) return refuse(hive), false;
+    if (!hive.is_wanted(n)) {
+        refuse(hive);
+        return false;
+    }
     destroy(*this);
     hive.install();
     if (hive.n_outside < parts) game().panel->bring_new_parts();

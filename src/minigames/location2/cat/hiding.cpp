@@ -312,7 +312,10 @@ void obj_cat5_kitty::reveal() {
 /// Where it peeps out from behind something, that is lifted.
 void obj_cat5_kitty::press() {
     pressed_at_ = finger();
-    state == State::hidden ? current_barrier->press() : go_home();
+    if (state == State::hidden)
+        current_barrier->press();
+    else
+        go_home();
 }
 void obj_cat5_kitty::global_release() {
     if (was_led(*this, pressed_at_)) go_home();

@@ -234,7 +234,10 @@ bool obj_donkey::is_full() const {
 }
 void obj_donkey::has_caught() {
     minigame()->success();
-    is_full() ? first<obj_controller_donkey_game2>()->leave_vineyard() : rejoice();
+    if (is_full())
+        first<obj_controller_donkey_game2>()->leave_vineyard();
+    else
+        rejoice();
 }
 void obj_donkey::rejoice() {
     const int happy = random_int(0, 2);

@@ -154,7 +154,10 @@ void obj_duck_mini1_feed_hand::step() {
 bool obj_duck_mini1_feed_hand::released() {
     can_drag = false;
     if (const Point there = over_open_water(place()); feeding_field.has(place()) || is_at_pond(finger())) {
-        there == place() ? throw_crumbs() : fly_to(there, [this] { throw_crumbs(); });
+        if (there == place())
+            throw_crumbs();
+        else
+            fly_to(there, [this] { throw_crumbs(); });
     } else {
         leave();
         if (was_led()) minigame()->missed();

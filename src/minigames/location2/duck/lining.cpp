@@ -74,12 +74,20 @@ struct obj_controller_duck_game2 : Object<obj_controller_duck_game2, obj_parrent
     void fresh_start() override {
         first<obj_duck_mini2_nest>()->empty_it();
         int laid = 0;
-        for (const Point there : places()) laid++ < hay ? lay<obj_duck_hey>(there) : lay<obj_rag>(there);
+        for (const Point there : places()) {
+            if (laid++ < hay)
+                lay<obj_duck_hey>(there);
+            else
+                lay<obj_rag>(there);
+        }
     }
     void success() override {
         Base::success();
         auto& nest = *first<obj_duck_mini2_nest>();
-        exists<obj_nest_lining>() ? nest.be_pleased() : nest.rejoice();
+        if (exists<obj_nest_lining>())
+            nest.be_pleased();
+        else
+            nest.rejoice();
     }
     Hint idle_hint() override {
         obj_nest_lining* piece = touched_one<obj_nest_lining>();

@@ -247,7 +247,10 @@ bool obj_pillow_feather::may_take() const {
 }
 void obj_pillow_feather::drag() {
     if (!pillow().takes_feathers() || !is_over_pillow(*this)) return;
-    pillow().count == feathers_in_a_pillow ? move_back() : go_in();
+    if (pillow().count == feathers_in_a_pillow)
+        move_back();
+    else
+        go_in();
 }
 bool obj_pillow_feather::released() {
     const bool is_brought = was_led() && pillow().takes_feathers() && is_at_pillow(*this);

@@ -185,7 +185,10 @@ void obj_ox_hay_stack::grow(std::function<void()> then) {
         if (was_last) stage_ = 1;
         skeleton().play(fmt::format("idle_{}", stage_));
         then();
-        was_last ? first<obj_ox>()->rejoice() : first<obj_ox>()->watch_it_grow(stage_ - 1);
+        if (was_last)
+            first<obj_ox>()->rejoice();
+        else
+            first<obj_ox>()->watch_it_grow(stage_ - 1);
         minigame()->success();
     });
 }

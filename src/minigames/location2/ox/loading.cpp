@@ -172,7 +172,10 @@ void obj_ox_mini2_bag::step() {
     if (is_stored_) xscale = yscale = toward_by(xscale, size_in_barn, 0.03); // the barn is farther away
     Base::step();
 }
-bool obj_ox_mini2_bag::released() { return to_ambar ? store() : load(); }
+bool obj_ox_mini2_bag::released() {
+    if (to_ambar) return store();
+    return load();
+}
 
 bool obj_ox_mini2_bag::load() {
     auto& ox = *first<obj_ox>();

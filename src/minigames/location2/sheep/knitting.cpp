@@ -84,7 +84,12 @@ struct obj_spikes : Object<obj_spikes> { // two needles at the last row, in fron
     Ref<obj_clothes> knitted;
 
     void create() override { alpha = 0; }
-    void step() override { knitted && !knitted->end_f ? void(appear_obj(*this)) : destroy(*this); }
+    void step() override {
+        if (knitted && !knitted->end_f)
+            appear_obj(*this);
+        else
+            destroy(*this);
+    }
     void draw() const override;
 
   private:
@@ -192,7 +197,10 @@ void obj_thread::step() {
     if (!waits_ || game().is_knitting()) return;
     waits_ = false;
     const Part* part = game().part_for(color, finger());
-    part ? be_knitted(*part) : move_back();
+    if (part)
+        be_knitted(*part);
+    else
+        move_back();
 }
 void obj_thread::be_knitted(const Part& part) {
     const auto& garment = *game().silhouette;

@@ -166,7 +166,10 @@ bool obj_scoop::released() {
     if (!was_led()) return false;
     if (!near_soil.has(place()) && !near_soil.has(finger())) {
         for (auto& sheep : all<obj_sheep>())
-            if (touches(*this, sheep)) return refuse(sheep), false; // it likes grass better
+            if (touches(*this, sheep)) {
+                refuse(sheep); // it likes grass better
+                return false;
+            }
         return false;
     }
     if (!is_free_ground(bed)) return false;

@@ -202,7 +202,10 @@ void Game::add_net(bool fish_need_in_lake) {
     net.tank = tank;
     for (int n = 0; n < fish; ++n) {
         auto& one = add<obj_fish_character_mini3>({310.0 + 110 * n, n % 2 ? 340.0 : 230.0}, layer::in_lake, {});
-        fish_need_in_lake ? one.live_in_aquarium() : one.live_in_lake();
+        if (fish_need_in_lake)
+            one.live_in_aquarium();
+        else
+            one.live_in_lake();
         if (fish_need_in_lake) one.move_to(one.walk_pos[1]);
     }
 }
@@ -308,8 +311,12 @@ void obj_fish3_pump::press() {
     play_then("action", [this] { skeleton().play("idle"); });
 }
 void obj_fish3_pump::animation_event(std::string_view, int) { // the water starts to flow
-    for (auto& water : all<obj_fish_layer>())
-        fills ? water.rise(strokes - 1 - count_pressed) : water.fall(count_pressed);
+    for (auto& water : all<obj_fish_layer>()) {
+        if (fills)
+            water.rise(strokes - 1 - count_pressed);
+        else
+            water.fall(count_pressed);
+    }
     ++count_pressed;
 }
 

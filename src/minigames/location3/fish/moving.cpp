@@ -106,7 +106,12 @@ void obj_fish_character_mini1::step() {
 void obj_fish_character_mini1::leap() {
     if (blows_bubbles && need_move) dive(walk_pos);
 }
-void obj_fish_character_mini1::press() { blows_bubbles ? leap() : Base::press(); }
+void obj_fish_character_mini1::press() {
+    if (blows_bubbles)
+        leap();
+    else
+        Base::press();
+}
 
 void obj_fish_character_mini1::pressed() {
     stay();

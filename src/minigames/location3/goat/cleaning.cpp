@@ -267,7 +267,10 @@ void obj_goat_3_raken::leave_for_good() {
         game().rake_is_done();
     };
     is_opportunity_collect = false;
-    is_full() ? carry_out(gone) : fly_to(home(), gone);
+    if (is_full())
+        carry_out(gone);
+    else
+        fly_to(home(), gone);
 }
 bool obj_goat_3_raken::released() {
     is_opportunity_collect = false;

@@ -319,7 +319,10 @@ void obj_ostrich3_boa::gone() {
     for (const Part& part : parts_) destroy(*part.thing);
     parts_.clear();
     const Craft* next = craft_ + 1;
-    next == std::end(crafts) ? destroy(*this) : begin(*next);
+    if (next == std::end(crafts))
+        destroy(*this);
+    else
+        begin(*next);
 }
 
 void obj_ostrich3_shadow_draw::draw() const {
@@ -332,7 +335,12 @@ void obj_ostrich3_stylus::create() {
     set_picture(folder.picture("feather"));
     hit_box = Box{-100, -60, 100, 130}; // includes the basket
 }
-void obj_ostrich3_stylus::press() { can_drag ? Base::press() : first<obj_ostrich3_boa>()->paint(*this); }
+void obj_ostrich3_stylus::press() {
+    if (can_drag)
+        Base::press();
+    else
+        first<obj_ostrich3_boa>()->paint(*this);
+}
 bool obj_ostrich3_stylus::released() {
     auto& craft = *first<obj_ostrich3_boa>();
     if (!craft.is_near(place())) return false;

@@ -249,8 +249,12 @@ void obj_pigeon_feeder::draw() const {
 /// The pouring bucket is a part of the trough's picture.
 void obj_pigeon_drinker::show_bucket(bool on) {
     for (const auto slot : {"blik_vodu1", "blik_vodu2", "blik_vodu3", "blik_vodu4", "blik_vodu5", "blik_vodu6",
-                            "water_struya", "water_vedro", "vedro_back", "vedro_front"})
-        on ? skeleton().release_slot(slot) : skeleton().set_attachment(slot, "");
+                            "water_struya", "water_vedro", "vedro_back", "vedro_front"}) {
+        if (on)
+            skeleton().release_slot(slot);
+        else
+            skeleton().set_attachment(slot, "");
+    }
 }
 void obj_pigeon_drinker::fill(std::function<void()> then) {
     show_bucket(true);
@@ -429,7 +433,10 @@ void obj_pigeon_hand::step() {
 
 bool obj_pigeon_bucket::released() {
     auto& drinker = *first<obj_pigeon_drinker>();
-    if (auto& feeder = *first<obj_pigeon_feeder>(); touches(*this, feeder)) return refuse(feeder), false;
+    if (auto& feeder = *first<obj_pigeon_feeder>(); touches(*this, feeder)) {
+        refuse(feeder);
+        return false;
+    }
     if (distance(place(), drinker.place()) > 150 || !drinker.empty()) return false;
     fly_to(home(), [this, &drinker] {
         visible = false;

@@ -259,7 +259,10 @@ void obj_pigeon_mini2_cage_door::press() {
 }
 void obj_pigeon_mini2_cage_bk::press() {
     pressed_at_ = finger();
-    door->is_open() ? take_pigeon_at(finger()) : door->open();
+    if (door->is_open())
+        take_pigeon_at(finger());
+    else
+        door->open();
 }
 void obj_pigeon_mini2_cage_bk::step() {
     constexpr double trembling = 20;
@@ -297,7 +300,10 @@ void obj_pigeon_mini2::pressed() {
 bool obj_pigeon_mini2::released() {
     const Point top = first<obj_pigeon_pole>()->top();
     if (distance(place(), top) > 200) return false;
-    if (!have_tubus) return refuse(*this), false;
+    if (!have_tubus) {
+        refuse(*this);
+        return false;
+    }
     fly_to(top, [this] { sit_on_pole(); });
     return true;
 }

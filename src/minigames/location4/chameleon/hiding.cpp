@@ -115,7 +115,10 @@ void obj_chameleon_mini2_room::press() {
 
 void obj_chameleon_mini2_room::check_position(int ind) {
     if (state != waiting) return;
-    ind == hide_id() ? be_found() : answer(ind);
+    if (ind == hide_id())
+        be_found();
+    else
+        answer(ind);
 }
 
 void obj_chameleon_mini2_room::be_found() {

@@ -302,7 +302,10 @@ void obj_snake_mini3_note::create() {
 void obj_snake_mini3_note::press() {
     if (!std::exchange(can_press, false)) return;
     auto& snake = *first<obj_snake_mini3_snake_3>();
-    xstart < 512 ? snake.turn_left() : snake.turn_right();
+    if (xstart < 512)
+        snake.turn_left();
+    else
+        snake.turn_right();
     first<obj_snake_mini3_melody_controller_2>()->tapped(spr_ind_, place());
     minigame()->success();
 }

@@ -246,7 +246,10 @@ void obj_spider_2::snatch() {
     catched = !near.empty() && distance(near.front()->place(), place()) < reach;
     if (catched) near.front()->be_snatched();
     folder.play_again(catched ? "catch" : "miss");
-    catched ? climb("catch", "catches_and_up") : climb("failure", "miss_and_up");
+    if (catched)
+        climb("catch", "catches_and_up");
+    else
+        climb("failure", "miss_and_up");
 }
 
 void obj_spider_2::climb(std::string_view first, std::string_view then) {

@@ -104,7 +104,12 @@ void obj_spider_hole::look_about() {
 }
 
 void obj_spider_hole::go_down() {
-    play_then("move_down", [this] { caught_ ? climb_out() : be_empty(); });
+    play_then("move_down", [this] {
+        if (caught_)
+            climb_out();
+        else
+            be_empty();
+    });
 }
 
 void obj_spider_hole::press() {

@@ -133,7 +133,10 @@ std::string obj_turtle_mini1::eating_animation(int food) {
 bool obj_turtle_1_panel_item::use() {
     auto* turtle = who_takes(item_ind, *this);
     if (!turtle) return false;
-    count<obj_turtle_1_panel_item>() > 1 ? panel->show() : panel->hide();
+    if (count<obj_turtle_1_panel_item>() > 1)
+        panel->show();
+    else
+        panel->hide();
     spd = 10;
     fly_to(turtle->mouth(), [this, turtle] {
         turtle->start_eat(item_ind);

@@ -152,7 +152,10 @@ void obj_turtle_2_constructor::install(int thing) {
         [this] {
             minigame()->success();
             for (auto& turtle : all<obj_turtle_mini2>()) turtle.be_glad();
-            panel->has_items() ? panel->show() : panel->hide();
+            if (panel->has_items())
+                panel->show();
+            else
+                panel->hide();
         },
         track_of(thing));
 }

@@ -22,7 +22,10 @@ struct obj_goat_milking_jag : Object<obj_goat_milking_jag> {
     }
     void action() {
         pause = 13;
-        process_ ? void(++que_) : fill(0);
+        if (process_)
+            ++que_;
+        else
+            fill(0);
     }
     void step() override { --pause; }
     void animation_event(std::string_view, int) override { grooming_folder.play_again("pouring"); }

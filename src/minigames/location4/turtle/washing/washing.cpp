@@ -132,7 +132,10 @@ void obj_turtle_mini3::begin(Etap next) {
     grid_.clear();
     skeleton().set_skin(looks[etap].skin);
     mask_.wipes = looks[etap].wipes;
-    mask_.wipes ? mask_.fill() : mask_.clear();
+    if (mask_.wipes)
+        mask_.fill();
+    else
+        mask_.clear();
 }
 
 std::vector<CoverageGrid::Cell> obj_turtle_mini3::wash(const Instance& tool, std::optional<Box> part) {
