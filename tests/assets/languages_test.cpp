@@ -74,7 +74,7 @@ TEST_F(LanguagesTest, EachIsChosenFromTheList) {
     }
     game->go_to("rm_lang");
     game->steps(20);
-    EXPECT_EQ(first<obj_btn_lang>()->loc, "ro") << "the present one stands first";
+    EXPECT_EQ(first<obj_btn_lang>()->loc, global::lang_list.back()) << "the present one stands first";
 }
 
 TEST_F(LanguagesTest, AFetchThatIsCutOffGoesOnByItself) {

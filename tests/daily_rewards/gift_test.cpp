@@ -36,6 +36,8 @@ struct GiftTest : testing::Test, MenuGround {
         go_to(room);
         steps(5);
     }
+    /// Of the cow's games.
+    static std::string_view last_game() { return minigame_room("cow", count_minigames("cow"))->name; }
     void win() { create<obj_controller_reward_show>(0, 0); }
     bool fireworks() {
         return until([] { return exists<obj_fire_show>(); }, 1000);
@@ -64,7 +66,7 @@ TEST_F(GiftTest, StarsOfAGameGatherBesideHomeAndGoToTheGiftAfterTheLast) {
     EXPECT_EQ(counter.shown, 10);
     EXPECT_NEAR(minutes_to_gift(), 60, 1);
 
-    enter("rm_cow_game3");
+    enter(last_game());
     win();
     ASSERT_TRUE(fireworks());
     EXPECT_EQ(global::stars_struct.data.current_stars, 0);
@@ -76,7 +78,7 @@ TEST_F(GiftTest, StarsOfAGameGatherBesideHomeAndGoToTheGiftAfterTheLast) {
 
 TEST_F(GiftTest, ThePresentCallsWhenTheLastStarHasComeToIt) {
     wait_for(2);
-    enter("rm_cow_game3");
+    enter(last_game());
     steps(600);
     global::sm->_stop_voice();
     win();
@@ -89,7 +91,7 @@ TEST_F(GiftTest, ThePresentCallsWhenTheLastStarHasComeToIt) {
 TEST_F(GiftTest, APauseWhileStarsFlyHoldsThemAndTheFireworksStillCome) {
     wait_for(60);
     for (int moment = 5; moment < 130; moment += 30) {
-        enter("rm_cow_game3");
+        enter(last_game());
         win();
         steps(moment);
         ASSERT_TRUE(pause_window());

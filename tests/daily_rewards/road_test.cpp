@@ -33,7 +33,7 @@ struct Road : testing::Test {
 
     /// Wins a game and lets its stars fly.
     void play() {
-        if (!minigame()) game.go_to("rm_cow_game3");
+        if (!minigame()) game.go_to(minigame_room("cow", count_minigames("cow"))->name);
         game.steps(30);
         create<obj_controller_reward_show>(0, 0);
         const bool has_gifts = exists<obj_daily_rewards_v2_gift_button>();

@@ -98,9 +98,9 @@ TEST_F(RoomChooser, TheRoomBeginsAnewInAnotherLanguage) {
     input::report_key(input::Key::alt, true);
     hold_key(input::Key::up, 1);
     EXPECT_EQ(global::locale, "en") << "the first one";
-    for (int n = 0; n < 20; ++n) hold_key(input::Key::down, 1);
+    for (auto n = global::lang_list.size() + 2; n > 0; --n) hold_key(input::Key::down, 1);
     input::report_key(input::Key::alt, false);
-    EXPECT_EQ(global::locale, "ro") << "the last one";
+    EXPECT_EQ(global::locale, global::lang_list.back()) << "the last one";
     EXPECT_EQ(current_room()->name, "rm_menu_2");
     EXPECT_FALSE(house);
 }
