@@ -17,6 +17,16 @@ TEST(SheepTest, AScoopTakenByItsBowlSowsTheLowestFurrow) {
     EXPECT_TRUE(game.until([] { return all_named("obj_sheep_wheat").size() == 1; }, 120));
 }
 
+TEST(SheepTest, ASeedAtTheFeetOfAWaitingSheepIsWatered) {
+    GameGround game;
+    for (const Point at_sheep : {Point{600, 195}, Point{840, 340}}) {
+        game.go_to("rm_sheep_game1");
+        game.steps(60);
+        game.tap(at_sheep);
+        EXPECT_TRUE(game.until([] { return global::progress == 1; }, 15 * second)) << at_sheep.x;
+    }
+}
+
 TEST(SheepTest, OneFastSwipeLeavesFoamAllAlongItsWay) {
     GameGround game;
     game.go_to("rm_sheep_game3");

@@ -77,7 +77,7 @@ struct obj_scoop : Object<obj_scoop, obj_dragable> {
     double depth_at_bag = 0;
 };
 
-/// Waters whatever has been sown, newest first, once no sheep stands on it.
+/// Waters whatever has been sown, newest first.
 struct obj_watering_can_sheep : Object<obj_watering_can_sheep> {
     std::vector<Ref<obj_sheep_wheat>> wheats_arr; // waiting for water
 
@@ -202,12 +202,6 @@ bool obj_sheep1_drag_n_click::go(Point spot) {
 }
 
 // --- watering ---------------------------------------------------------------------------------------------------
-/// Whether a sheep hides what grows there.
-bool stands_sheep_at(Point p) {
-    for (const auto& sheep : all<obj_sheep>())
-        if (Box{sheep.x - 80, sheep.y - 100, sheep.x + 80, sheep.y + 25}.has(p)) return true;
-    return false;
-}
 void obj_watering_can_sheep::create() {
     set_picture(load_sprite("sprites/obj_watering_can_sheep.json"));
     skeleton().play("idle_1_wc");
@@ -216,12 +210,9 @@ void obj_watering_can_sheep::create() {
 void obj_watering_can_sheep::step() {
     appear_obj(*this);
     flight.step(*this);
-    if (busy) return;
-    const auto next = std::find_if(wheats_arr.rbegin(), wheats_arr.rend(),
-                                   [](const auto& wheat) { return !wheat || !stands_sheep_at(wheat->place()); });
-    if (next == wheats_arr.rend()) return;
-    const auto wheat = *next;
-    wheats_arr.erase(std::next(next).base());
+    if (busy || wheats_arr.empty()) return;
+    const auto wheat = wheats_arr.back();
+    wheats_arr.pop_back();
     if (wheat) water(*wheat);
 }
 void obj_watering_can_sheep::water(obj_sheep_wheat& wheat) {
