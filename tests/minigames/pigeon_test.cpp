@@ -43,6 +43,15 @@ TEST_F(Pigeons, EatFirstAndDrinkLaterTwoAtATime) {
     EXPECT_TRUE(game.until([] { return minigame()->level_done(); }, 40 * 60));
 }
 
+TEST_F(Pigeons, TheBucketFillsTheDrinkerFromItsLeftEndButNotFromTheFeeder) {
+    for (const auto& [x, fills] : {std::pair{535.0, true}, {500.0, true}, {400.0, false}}) {
+        game.go_to("rm_pigeon_game1");
+        carry({802, 497}, {x, 490});
+        wait(3);
+        EXPECT_EQ(named("obj_pigeon_drinker").skeleton().animation() == "idle_1", fills) << x;
+    }
+}
+
 TEST_F(Pigeons, OnlyTheOneWithTheTubeStaysOnThePole) {
     game.go_to("rm_pigeon_game2");
     game.steps(5);

@@ -433,11 +433,11 @@ void obj_pigeon_hand::step() {
 
 bool obj_pigeon_bucket::released() {
     auto& drinker = *first<obj_pigeon_drinker>();
-    if (auto& feeder = *first<obj_pigeon_feeder>(); touches(*this, feeder)) {
-        refuse(feeder);
+    if (distance(place(), drinker.place()) > 150) {
+        if (auto& feeder = *first<obj_pigeon_feeder>(); touches(*this, feeder)) refuse(feeder);
         return false;
     }
-    if (distance(place(), drinker.place()) > 150 || !drinker.empty()) return false;
+    if (!drinker.empty()) return false;
     fly_to(home(), [this, &drinker] {
         visible = false;
         drinker.fill([this] { clear(); });
