@@ -97,4 +97,21 @@ TEST_F(CowTest, TheCanWatersWhereItIsLetGo) {
     EXPECT_TRUE(game.until([&] { return global::progress == 1; })) << "the cow found no grass";
     EXPECT_EQ(can.place(), can.home());
 }
+
+TEST_F(CowTest, TheCanWatersTheSeedlingThatItStandsOnOrAimsAt) {
+    for (int n = 0; n < 16; ++n) {
+        game.go_to("rm_cow_game3");
+        game.steps(30);
+        auto& can = *first<obj_dragable>();
+        const auto seedlings = all_named("obj_seedling");
+        const auto& seedling = *choose_from(seedlings);
+        const Point root = seedling.place(), aiming = root + Point{can.width() / 2, -can.height() / 2};
+        game.press(can.place());
+        game.steps();
+        game.drag(n < 8 ? seedling.bounds().middle() : aiming);
+        game.release();
+        ASSERT_TRUE(game.until([] { return !all_named("obj_water").empty(); }, 60));
+        EXPECT_LT(distance(named("obj_water").place(), root), 1) << n;
+    }
+}
 }

@@ -31,6 +31,9 @@ struct obj_watering_can : Object<obj_watering_can, obj_dragable> {
     bool released() override;
     void came_home() override { depth = -y; }
     void animation_end(std::string_view, int) override;
+
+  private:
+    Point meant_ground() const;
 };
 
 struct obj_cow_watering_palcer : Object<obj_cow_watering_palcer, obj_tap_errand> {
@@ -188,8 +191,18 @@ Point obj_watering_can::held_place(Point wanted) const {
 }
 bool obj_watering_can::released() {
     if (distance(place(), home()) < 50) return false;
-    water(on_meadow(place() + spout()));
+    water(on_meadow(meant_ground()));
     return true;
+}
+/// A child aims the water at a thirsty seedling, or puts the whole can on it. Between two, the better hit counts.
+Point obj_watering_can::meant_ground() const {
+    const Point below = place() + spout();
+    const auto* aimed_at = thirsty_at(below);
+    const auto* covered = thirsty_at(place());
+    if (!covered) covered = thirsty_at(finger());
+    if (!covered) return aimed_at ? aimed_at->place() : below;
+    const bool aims = aimed_at && distance(below, aimed_at->place()) < distance(place(), covered->bounds().middle());
+    return aims ? aimed_at->place() : covered->place();
 }
 
 void obj_watering_can::water(Point ground) {
