@@ -63,19 +63,21 @@ TEST_F(HorseTest, ThreeBlowsDriveANailHome) {
     EXPECT_TRUE(game.until([&] { return driven() == 0; }, 300)) << "no second hoof";
 }
 
-TEST_F(HorseTest, GoesOnToWhereTheFingerHasLedIt) {
+TEST_F(HorseTest, StopsWhenItIsLetGo) {
     game.go_to("rm_horse_game3");
     game.steps(30);
     for (const Point part : {Point{805, 465}, Point{225, 465}, Point{790, 480}}) bring(part, {490, 310}, 30);
     auto& horse = named("obj_horse_mini3");
     ASSERT_TRUE(game.until([&] { return std::abs(horse.x - room_width / 2) > 600; }, 600));
     ASSERT_TRUE(game.until([&] { return horse.skeleton().animation() == "Idle4"; }, 600));
-    bring(horse.place() - Point{0, 80}, {600, 300}, 200);
-    EXPECT_EQ(horse.skeleton().animation(), "Idle4");
-    EXPECT_NEAR(horse.x, 600 - 128 * horse.yscale, 5) << "its muzzle is there";
-    EXPECT_EQ(global::progress, 0);
-    bring(horse.place() - Point{0, 80}, {950, 300});
-    EXPECT_TRUE(game.until([] { return global::progress == 1; }, 300)) << "near the edge means the whole row";
+    for (int push = 1; push <= 7; ++push) {
+        const double from = horse.x;
+        bring(horse.place() - Point{0, 80}, {950, 300});
+        const double let_go_at = horse.x;
+        EXPECT_GT(let_go_at, from) << push;
+        game.steps(30);
+        EXPECT_EQ(horse.x, let_go_at) << push;
+    }
 }
 
 TEST_F(HorseTest, ThreeRowsAndTheirHarvestMakeOneLevel) {

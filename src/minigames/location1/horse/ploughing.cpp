@@ -15,11 +15,10 @@ namespace {
 constexpr double sw = 386;                                              // the horse's width, with its plough
 constexpr double row_start = 0.6 * sw, row_end = room_width - 0.6 * sw; // the furrow runs between them
 constexpr double rows[] = {0.58 * room_height, 0.73 * room_height, 0.88 * room_height};
-constexpr double edge = 150;                   // a finger that leads it so near to the edge means the whole row
 constexpr double near_by = 1.7;                // its size while it is being harnessed
 constexpr double sizes[] = {1.15, 1.25, 1.35}; // its size in each row: the nearer, the larger
 
-/// Walks for as long as a finger is on it, and on to where that has led it.
+/// Walks for as long as a finger is on it.
 struct obj_horse_mini3 : Object<obj_horse_mini3, mtObj> {
     bool in_inventory = false; // it wears its whole harness
 
@@ -42,11 +41,7 @@ struct obj_horse_mini3 : Object<obj_horse_mini3, mtObj> {
     void enter_row();
     void plough();
 
-    /// Its muzzle has come to where the finger let go.
-    bool is_there() const { return led_to && (muzzle() - *led_to) * ahead() >= 0; }
-
     enum { leaving, entering, standing, ploughing } state = standing;
-    std::optional<double> led_to; // x
     int current_row = 0;
     std::optional<double> last_earth; // x of the newest piece of furrow in this row
     LastingSound steps{"game/snd_horse_mini3_move"};
@@ -184,16 +179,10 @@ void obj_horse_mini3::set_off() {
 void obj_horse_mini3::press() {
     if (!in_inventory || (!stands() && state != ploughing)) return;
     state = ploughing;
-    led_to = {};
 }
 void obj_horse_mini3::global_release() {
     // Once its head is out of the view, it finishes the row by itself.
-    if (state != ploughing || muzzle() < view_box().left || muzzle() > view_box().right) return;
-    led_to = finger().x;
-    if (is_there())
-        state = standing;
-    else if (*led_to < view_box().left + edge || *led_to > view_box().right - edge)
-        led_to = {}; // it finishes the row
+    if (state == ploughing && muzzle() > view_box().left && muzzle() < view_box().right) state = standing;
 }
 
 void obj_horse_mini3::step() {
@@ -241,10 +230,6 @@ void obj_horse_mini3::enter_row() {
 }
 
 void obj_horse_mini3::plough() {
-    if (is_there()) {
-        state = standing;
-        return;
-    }
     walk(4);
     const double plow_x = x - ahead() * 0.4 * sw * yscale;
     if (plow_x > row_start && plow_x < row_end) {
