@@ -178,6 +178,27 @@ class Feel {
     int wait_ = 0;
 };
 
+/// In these games a touch takes some seconds to become a success.
+TEST(AQuickChild, IsNotTaughtWhatItDoesRight) {
+    const std::pair<std::string_view, std::string_view> games[] = {
+        {"rm_chicken_game1", ""}, {"rm_cow_game3", "obj_seedling"}, {"rm_dog_game3", "obj_hillock"}};
+    for (const auto& [room, to_tap] : games) {
+        GameGround game;
+        game.go_to(room);
+        game.steps(60);
+        for (int taps = 1; taps <= 20 && !minigame()->level_done(); ++taps) {
+            auto things = all_named(to_tap);
+            std::erase_if(things, [](const Instance* one) { return one->alpha < 1; });
+            if (to_tap.empty()) game.tap({random_real(300, 750), random_real(250, 420)});
+            if (!things.empty()) game.tap(choose_from(things)->bounds().middle());
+            if (game.until([] { return first<obj_all_help>()->insists(); }, 20)) {
+                ADD_FAILURE() << room << " teaches at tap " << taps;
+                break;
+            }
+        }
+    }
+}
+
 struct Feeling : testing::TestWithParam<std::string_view> {};
 TEST_P(Feeling, IsNeverIdleAndNobodyBigIsDeaf) {
     constexpr int seeds = 4;

@@ -4,6 +4,7 @@
 #include "core/animals.h"
 #include "core/records.h"
 #include "core/view.h"
+#include "framework/help_hand.h"
 
 namespace {
 struct HorseTest : AnimalTest {
@@ -63,7 +64,7 @@ TEST_F(HorseTest, ThreeBlowsDriveANailHome) {
     EXPECT_TRUE(game.until([&] { return driven() == 0; }, 300)) << "no second hoof";
 }
 
-TEST_F(HorseTest, StopsWhenItIsLetGo) {
+TEST_F(HorseTest, StopsWhenItIsLetGoAndNoPushIsAMiss) {
     game.go_to("rm_horse_game3");
     game.steps(30);
     for (const Point part : {Point{805, 465}, Point{225, 465}, Point{790, 480}}) bring(part, {490, 310}, 30);
@@ -75,6 +76,7 @@ TEST_F(HorseTest, StopsWhenItIsLetGo) {
         bring(horse.place() - Point{0, 80}, {950, 300});
         const double let_go_at = horse.x;
         EXPECT_GT(let_go_at, from) << push;
+        EXPECT_FALSE(first<obj_all_help>()->insists()) << push;
         game.steps(30);
         EXPECT_EQ(horse.x, let_go_at) << push;
     }

@@ -161,6 +161,7 @@ void obj_miniFeedHand::open() {
     global::sm->play_file("game/snd_chickens_mini1_grain", {.overlap = true});
     auto& seed = ::create<obj_chickenMini1Seed>(x, y, -1);
     if (y > view_point(0, 70).y) seed.fall_delta = 15;
+    minigame()->helped();
 }
 void obj_miniFeedHand::step() {
     Base::step();

@@ -207,6 +207,7 @@ Point obj_watering_can::meant_ground() const {
 
 void obj_watering_can::water(Point ground) {
     at_work = true;
+    minigame()->helped();
     depth = held_depth;
     fly_to(ground - spout(), [this] {
         frame_speed = 0.15;

@@ -133,6 +133,7 @@ void obj_digging_dog::send_to(obj_hillock& one) {
     if (!hillock) yelp();
     if (hillock && hillock.get() != &one) touched.push_back(hillock);
     hillock = one;
+    minigame()->helped();
     run_up_to(one.place(), [this] { dig(); });
 }
 void obj_digging_dog::go_on() {

@@ -149,6 +149,7 @@ void obj_inventory::drag() {
 void obj_controller_horse_game3::put_on(obj_inventory& item) {
     const bool is_plough = item.as<obj_thill>();
     destroy(item);
+    helped();
     if (is_plough) {
         horse->set_off();
         say("g2_horse_plough");
@@ -179,6 +180,7 @@ void obj_horse_mini3::set_off() {
 void obj_horse_mini3::press() {
     if (!in_inventory || (!stands() && state != ploughing)) return;
     state = ploughing;
+    minigame()->helped();
 }
 void obj_horse_mini3::global_release() {
     // Once its head is out of the view, it finishes the row by itself.
@@ -295,7 +297,9 @@ void obj_vegetable::step() {
     if (to_progress) return fly();
     y = std::max(y - 0.3, to_up);
     if (!is_ripe()) return grow();
-    if (is_touched()) to_progress = true;
+    if (!is_touched()) return;
+    to_progress = true;
+    minigame()->helped();
 }
 void obj_vegetable::grow() {
     xscale = yscale = std::min(xscale + 0.015, 1.0);
