@@ -101,6 +101,7 @@ struct obj_controller_cow_game3 : Object<obj_controller_cow_game3, obj_parrent_g
     void create() override {
         Base::create();
         max_progress = 10;
+        show_shrub(-1);
         ::create<obj_grazing_cow>(room_width / 2 + random_int(-170, 170), 0.7 * room_height);
         watering_can_inst = ::create<obj_watering_can>(165, room_height - 75); // clear of the progress bar
         ::create<obj_cow_watering_palcer>(1, 1);

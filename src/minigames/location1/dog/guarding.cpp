@@ -81,6 +81,7 @@ struct obj_controller_dog_game1 : Object<obj_controller_dog_game1, obj_parrent_g
     void create() override {
         Base::create();
         max_progress = 7;
+        show_shrub(-2);
         ::create<obj_guard_dog>(598 + random_int(-8, 8), 554 + random_int(-4, 4)); // between carrots and rabbits
         const Box view = view_box();
         const double wide = view.width(), high = view.height();

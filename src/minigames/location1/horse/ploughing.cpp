@@ -97,6 +97,7 @@ struct obj_controller_horse_game3 : Object<obj_controller_horse_game3, obj_parre
         Base::create();
         max_progress = 13;
         praise_again = {0.8, 0.9};
+        show_shrub(-1);
         horse = ::create<obj_horse_mini3>(room_width / 2, room_height / 2 + 195);
         lay<obj_saddle>("saddle", {805, 465});
         lay<obj_collar>("collar", {225, 465});

@@ -39,7 +39,8 @@ struct obj_controller_pig_game3 : Object<obj_controller_pig_game3, obj_parrent_g
     void create() override {
         Base::create();
         max_progress = pigs_count;
-        ::create<obj_bath>(room_width - 200, room_height - 260, -2);
+        const auto& bath = ::create<obj_bath>(room_width - 200, room_height - 260, -2);
+        show_shrub(bath.depth + 1);
         for (int i = 0; i < pigs_count; ++i) {
             auto& pig = ::create<obj_pig>(room_width / 2, room_height / 2);
             pig.zone = on_the_meadow_or_in_the_bath;
