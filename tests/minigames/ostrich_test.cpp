@@ -101,4 +101,24 @@ TEST(OstrichCrafts, AFingerGlidesFromFeatherToFeather) {
     game.release();
     EXPECT_GE(coloured(), 3);
 }
+
+TEST(OstrichCrafts, QuickFeathersLieStraightAndAllTakeTheSameColour) {
+    GameGround game;
+    game.go_to("rm_ostrich_game3");
+    while (global::progress == 0) {
+        ASSERT_TRUE(game.until([] { return bool(minigame()->idle_hint()); }));
+        const Hint hint = minigame()->idle_hint();
+        const double gap = named("obj_ostrich3_shadow_draw").angle;
+        game.press(hint.from.now());
+        game.steps();
+        game.drag(hint.to.now(), 1);
+        game.release();
+        game.steps(60);
+        EXPECT_NEAR(turn_between(hint.from.object()->angle, gap), 0, 1);
+    }
+    const auto feathers = all_named("obj_ostrich3_stylus");
+    for (std::size_t taps = 0; taps < feathers.size(); ++taps)
+        game.tap(minigame()->idle_hint().from.now()), game.steps(20);
+    for (const auto* feather : feathers) EXPECT_TRUE(feather->tint != white && feather->tint == feathers[0]->tint);
+}
 }

@@ -76,6 +76,8 @@ constexpr int bounces = 16;             // steps
 
 /// Stands in the basket, flies to its slot from anywhere near the craft, and can be coloured there.
 struct obj_ostrich3_stylus : Object<obj_ostrich3_stylus, obj_dragable> {
+    double slot_angle = 0;
+
     bool is_coloured() const { return tint != white; }
 
     void create() override;
@@ -87,15 +89,10 @@ struct obj_ostrich3_stylus : Object<obj_ostrich3_stylus, obj_dragable> {
 constexpr Color colors[] = {0xfddd18, 0x3d95e9, 0xa8dd20, 0xcc3333, 0xf77c14, 0x8f8f8f};
 constexpr double first_color = -163, color_apart = 65; // in the palette's picture, from its middle downwards
 
-/// Comes in from the right when there is something to colour. One colour is always selected; until the child chooses
-/// one, each feather gets the next.
+/// Comes in from the right when there is something to colour. One colour is always selected.
 struct obj_ostrich3_palette : Object<obj_ostrich3_palette, mtObj> {
     void show(bool);
     Color color() const { return colors[chosen_]; }
-    bool changes(const obj_ostrich3_stylus& feather) const {
-        return is_childs_choice_ ? feather.tint != color() : !feather.is_coloured();
-    }
-    void go_on();
 
     void create() override;
     void press() override;
@@ -106,7 +103,6 @@ struct obj_ostrich3_palette : Object<obj_ostrich3_palette, mtObj> {
     double hidden_x() const { return view_box().right + 60; }
     bool is_shown_ = false;
     int chosen_ = 0;
-    bool is_childs_choice_ = false;
     Picture ring_;
 };
 
@@ -251,7 +247,7 @@ void obj_ostrich3_boa::ask_for_feather() {
     shadow.move_to(place() + slot.at);
     shadow.angle = slot.angle;
     shadow.depth = depth - slot.nearer + 2;
-    ::create<obj_ostrich3_stylus>(212, 372, -420);
+    ::create<obj_ostrich3_stylus>(212, 372, -420).slot_angle = slot.angle;
 }
 
 void obj_ostrich3_boa::take(obj_ostrich3_stylus& feather) {
@@ -288,7 +284,7 @@ void obj_ostrich3_boa::paint_under_fingers() {
         obj_ostrich3_stylus* top = nullptr;
         for (auto& feather : all<obj_ostrich3_stylus>())
             if (covers(feather, at) && (!top || feather.depth < top->depth)) top = &feather;
-        if (top && first<obj_ostrich3_palette>()->changes(*top)) paint(*top);
+        if (top && top->tint != first<obj_ostrich3_palette>()->color()) paint(*top);
     }
 }
 void obj_ostrich3_boa::paint(obj_ostrich3_stylus& feather) {
@@ -301,7 +297,7 @@ void obj_ostrich3_boa::paint(obj_ostrich3_stylus& feather) {
     sound::set_pitch(folder.play_again("feather_painting"), rising(coloured - 1));
     const bool all_are = coloured == int(craft_->slots.size());
     rejoice(coloured, all_are);
-    if (!all_are) return palette.go_on();
+    if (!all_are) return;
     state_ = proud;
     bounce_ = 0;
     pride_.clear();
@@ -347,14 +343,11 @@ bool obj_ostrich3_stylus::released() {
     craft.take(*this);
     return true;
 }
-/// Once out of the basket, it turns to the angle that it will have on the craft.
+/// Once out of the basket, it turns to the angle of its slot, and goes on turning there if it came too fast.
 void obj_ostrich3_stylus::step() {
     Base::step();
-    const bool leaves = mouse_down || is_flying();
-    if (leaves)
-        angle += 0.2 * turn_between(angle, first<obj_ostrich3_boa>()->next_slot().angle);
-    else if (can_drag)
-        angle *= 0.8;
+    const bool is_in_basket = can_drag && !mouse_down;
+    angle += 0.2 * turn_between(angle, is_in_basket ? 0 : slot_angle);
 }
 
 // --- the palette ------------------------------------------------------------------------------------------------
@@ -368,14 +361,9 @@ void obj_ostrich3_palette::show(bool on) {
     is_shown_ = on;
     if (!on) return;
     chosen_ = random_int(0, std::size(colors) - 1);
-    is_childs_choice_ = false;
     if (minigame()->say_once("ostrich_game3_task2_1", 1) > 0) minigame()->say_next("ostrich_game3_task2_2");
 }
-void obj_ostrich3_palette::go_on() {
-    if (!is_childs_choice_) chosen_ = (chosen_ + 1) % int(std::size(colors));
-}
 void obj_ostrich3_palette::press() {
-    is_childs_choice_ = true;
     const double down = (finger().y - y) / yscale - first_color;
     chosen_ = std::clamp(int(std::round(down / color_apart)), 0, int(std::size(colors)) - 1);
     play_click();
