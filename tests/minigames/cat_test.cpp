@@ -47,6 +47,22 @@ TEST(CatTest, AMouseTouchedOnItsWayOutIsCaughtAsSoonAsItIsOut) {
     EXPECT_TRUE(game.until([] { return global::progress == 1; }, 4 * second));
 }
 
+TEST(CatTest, ATapOnTheHoleOfACaughtMouseCatchesNothingLater) {
+    GameGround game;
+    game.go_to("rm_cat_game2");
+    ASSERT_TRUE(game.until([] { return bool(minigame()->idle_hint()); }));
+    const Hint shown = minigame()->idle_hint();
+    const Instance& mouse = *shown.from.object();
+    game.tap(shown.from.now());
+    ASSERT_TRUE(game.until([&] { return mouse.alpha == 0; }));
+    ASSERT_TRUE(game.until([] { return named("obj_hunting_cat").skeleton().animation() == "idle"; }));
+    game.steps(2);
+    ASSERT_EQ(mouse.alpha, 0) << "choose another seed";
+    game.tap(shown.from.now());
+    game.steps(20 * second);
+    EXPECT_EQ(global::progress, 1);
+}
+
 TEST(CatTest, KittensInTheBasketAreNoSuccess) {
     GameGround game;
     game.go_to("rm_cat_game3");

@@ -22,7 +22,8 @@ struct obj_mouse : Object<obj_mouse, mtObj> {
 
     void live_in(int hole);
     bool is_out() const { return !is_caught && skeleton().animation() == "idle"; }
-    bool hides() const { return skeleton().animation() == "action_1"; }
+    /// In its hole or on its way in, or gone since the cat took it.
+    bool hides() const { return skeleton().animation() == "action_1" || at_most(alpha, 0); }
     /// Stays out while the hand points at it.
     void stay() { alarm[hide] = -1, skeleton().play("idle"); }
     void vanish();
