@@ -34,6 +34,18 @@ TEST_F(DuckTest, CrumbsFeedOneDuckAndTheHandThrowsOnlyOnThePond) {
     EXPECT_TRUE(game.until([] { return global::progress == 3; }, 12 * 60)) << "a tap feeds them, too";
 }
 
+TEST_F(DuckTest, ATapOnTheBagThrowsNoBread) {
+    game.go_to("rm_duck_game1");
+    const std::pair<Point, Point> taps[] = {
+        {{140, 520}, {140, 520}}, {{175, 460}, {175, 445}}, {{140, 520}, {170, 480}}};
+    for (const auto& [down, up] : taps) {
+        bring(down, up);
+        EXPECT_EQ(all_named("obj_duck_mini1_feed_hand").size(), 1u) << "it is answered";
+        game.steps(60);
+        EXPECT_TRUE(all_named("obj_duck_mini1_bread_crumbs").empty()) << up.y;
+    }
+}
+
 TEST_F(DuckTest, EverythingSoftCanBeTakenWhereverItWasLaid) {
     for (std::uint64_t seed = 1; seed <= 20; ++seed) {
         seed_random(seed);

@@ -153,7 +153,10 @@ void obj_duck_mini1_feed_hand::step() {
 }
 bool obj_duck_mini1_feed_hand::released() {
     can_drag = false;
-    if (const Point there = over_open_water(place()); feeding_field.has(place()) || is_at_pond(finger())) {
+    // The bag stands at the bank, too.
+    const bool has_left_bag = was_led() && !first<obj_duck_mini1_loaf>()->bounds().has(finger());
+    if (feeding_field.has(place()) || (has_left_bag && is_at_pond(finger()))) {
+        const Point there = over_open_water(place());
         if (there == place())
             throw_crumbs();
         else
