@@ -6,6 +6,8 @@
 #include "framework/screen_frame.h"
 #include "framework/win_show/win_show.h"
 
+#include <algorithm>
+
 namespace {
 constexpr int longest_wait = 2 * second;
 }
@@ -20,7 +22,8 @@ void obj_stage_curtain::show(const std::function<void()>& build) {
 
 void obj_stage_curtain::clear_scene() const {
     const auto clear = [&](Instance& one) {
-        const bool stays = one.persistent || &one == this || one.as<obj_won_level>();
+        const bool is_spared = std::ranges::count(spared_, &one, &Ref<Instance>::get) > 0;
+        const bool stays = one.persistent || &one == this || one.as<obj_won_level>() || is_spared;
         if (one.serial() >= scene_since_ && one.depth > buttons_depth && !stays) destroy(one);
     };
     for (auto* one : World::inactive(Instance::static_kind())) clear(*one);

@@ -5,6 +5,7 @@
 
 #include <functional>
 #include <string_view>
+#include <vector>
 
 /// One of several scenes, in a file of its own.
 struct GameStage {
@@ -29,6 +30,8 @@ struct obj_stage_curtain : Object<obj_stage_curtain> {
     void show(const std::function<void()>& build);
     /// Does nothing while it is on its way.
     void change(std::function<void()> build);
+    /// This belongs to no scene, though it came after the first.
+    void spare(Instance& one) { spared_.push_back(one); }
     bool is_moving() const { return alpha > 0; }
 
     void create() override { alpha = 0; } // still drawn, so that its pictures are loaded when it comes
@@ -44,6 +47,7 @@ struct obj_stage_curtain : Object<obj_stage_curtain> {
     void cover();
     void uncover();
     std::function<void()> build_;
+    std::vector<Ref<Instance>> spared_;
     int waits_ = 0;                 // the most steps that it stays closed, until the new scene's pictures are loaded
     std::uint64_t scene_since_ = 0; // everything from this serial number on belongs to the scene
 };

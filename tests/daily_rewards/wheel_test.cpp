@@ -10,6 +10,7 @@
 #include "daily_rewards/wheel/wheel.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
+#include "framework/stage_curtain.h"
 #include "framework/win_show/win_show.h"
 #include "menus/menu_ground.h"
 #include "player.h"
@@ -102,6 +103,14 @@ TEST_F(WheelTest, AToolBesideAFishIsTakenWhereItLies) {
     EXPECT_EQ(fish_count(), 0);
     tap(fish.place());
     EXPECT_EQ(fish_count(), 1);
+}
+
+TEST_F(WheelTest, AFishStaysWhenTheSceneChanges) {
+    for (const auto room : {"rm_goat_game2", "rm_lama_game4", "rm_pigeon_game2", "rm_ant_game4"}) {
+        ASSERT_TRUE(hides_in(room));
+        first<obj_stage_curtain>()->show([] {});
+        EXPECT_TRUE(exists<obj_cookie>()) << room;
+    }
 }
 
 TEST_F(WheelTest, AFishIsQuietWhileNobodyCanTakeIt) {

@@ -17,6 +17,7 @@
 #include "framework/drag.h"
 #include "framework/help_hand.h"
 #include "framework/screen_space.h"
+#include "framework/stage_curtain.h"
 #include "framework/win_show/win_show.h"
 
 namespace {
@@ -108,7 +109,9 @@ void obj_cookie_controller::room_start(bool resumed) {
     if (here == places().end()) return;
     const auto [at_x, at_y, turn] = choose_from(here->second);
     const auto* home = first<obj_home>();
-    ::create<obj_cookie>(at_x, at_y, home ? home->depth + 2 : -5000).angle = turn;
+    auto& hidden = ::create<obj_cookie>(at_x, at_y, home ? home->depth + 2 : -5000);
+    hidden.angle = turn;
+    if (auto* curtain = first<obj_stage_curtain>()) curtain->spare(hidden);
 }
 
 /// For developers: B gives a fish and a star in each step, and with Alt five fish and seven stars until the game ends;
