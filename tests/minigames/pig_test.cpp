@@ -2,6 +2,7 @@
 #include "minigames/try_out.h"
 
 #include "core/remote.h"
+#include "framework/help_hand.h"
 #include "minigames/location1/pig/pig.h"
 
 namespace {
@@ -72,6 +73,23 @@ TEST_F(PigTest, TheSandMayBeTakenWhileTheShovelIsOnItsWayBack) {
         lead_to(second, waits);
         EXPECT_TRUE(game.until([] { return global::progress == 2; }, 300)) << waits;
     }
+}
+
+TEST_F(PigTest, AShovelThatIsSentOffIsSeenThoughTheHandHadIt) {
+    for (const bool insists : {false, true})
+        for (const int shown_for : {5, 70}) { // the hand is about to take it, or carries it
+            game.go_to("rm_pig_game2");
+            auto& hand = *first<obj_all_help>();
+            const auto& shovel = *first<obj_dragable>();
+            ASSERT_TRUE(game.until([] { return bool(minigame()->idle_hint()); }));
+            if (insists) hand.show_task_soon();
+            ASSERT_TRUE(game.until([&] { return hand.hint(); }));
+            game.steps(shown_for);
+            ASSERT_EQ(shovel.visible, shown_for == 5);
+            game.tap(named("obj_mud").place());
+            game.until([&] { return !shovel.visible || global::progress == 1; }, 300);
+            EXPECT_EQ(global::progress, 1) << insists << " " << shown_for;
+        }
 }
 
 TEST(PigMud, AThirdPuddleComesSoon) {

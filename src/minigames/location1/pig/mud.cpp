@@ -4,6 +4,7 @@
 #include "core/sounds.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
+#include "framework/help_hand.h"
 #include "framework/props.h"
 #include "framework/walkers.h"
 #include "minigames/location1/pig/pig.h"
@@ -145,7 +146,8 @@ struct obj_controller_pig_game2 : Object<obj_controller_pig_game2, obj_parrent_g
         const auto& shovel = *first<obj_pig_2_new_shovel>();
         const auto is_open = [](const obj_mud& mud) { return !mud.filled && at_least(mud.alpha, 1); };
         const auto open = nearest_first<obj_mud>({}, is_open);
-        if (open.empty() || !shovel.can_drag || shovel.mouse_down) return {};
+        const bool digs = shovel.state == obj_pig_2_new_shovel::State::digging;
+        if (open.empty() || !shovel.can_drag || shovel.mouse_down || digs) return {};
         // At first the hand carries sand to the mud, to show what it is for; later a tap is enough.
         if (global::progress < 2)
             return {
@@ -232,6 +234,7 @@ void obj_pig_2_new_shovel::pressed() {
         play_pick_up();
 }
 void obj_pig_2_new_shovel::send_to(obj_mud& mud) {
+    first<obj_all_help>()->withdraw(); // it may be carrying the shovel
     taped_mud = &mud;
     go_on();
 }
