@@ -2,6 +2,7 @@
 #include "minigames/try_out.h"
 
 #include "framework/help_hand.h"
+#include "framework/looks.h"
 
 #include <set>
 
@@ -49,14 +50,17 @@ TEST_F(ChameleonTest, HidesAnewAndIsFoundOnlyWhereItIs) {
 TEST_F(ChameleonTest, OnlyLooseSkinComesOffAndEachPieceOnce) {
     game.go_to("rm_chameleon_game4");
     game.steps(30);
-    const Point back{444, 372};
-    game.tap(back);
+    const auto& chameleon = named("obj_chameleon_mini_4");
+    const auto piece = [&](int n) { return bone_place(chameleon, "bone_koga_0" + std::to_string(n)); };
+    game.tap(piece(1));
     EXPECT_EQ(global::progress, 0);
     play_to(1, 60);
     game.steps(60);
-    for (int n = 0; n < 12; ++n) game.tap(back), game.steps(10);
-    EXPECT_GT(global::progress, 1);
-    EXPECT_LT(global::progress, 6) << "only what lies under the finger";
-    play_to(8, 60);
+    ASSERT_EQ(minigame()->max_progress, 11);
+    for (int n = 1; n <= 10; ++n) {
+        for (int taps = 0; taps < 2; ++taps) game.tap(piece(n)), game.steps(10);
+        EXPECT_EQ(chameleon.skeleton().slot_alpha("t_koga" + std::to_string(n)), 0) << n;
+        EXPECT_EQ(global::progress, 1 + n) << "only what lies under the finger";
+    }
 }
 }

@@ -13,7 +13,7 @@
 
 namespace {
 constexpr GameFolder folder{"games/tesk_4/chameleon/mini4/", "games/tesk_4/chameleon/mini4/snd_chameleon_game4_"};
-constexpr int areas = 7;
+constexpr int areas = 10;
 
 /// A loose piece of skin, invisible until it comes off: it flies to the finger and drops.
 struct obj_chameleon_mini_4_lether : Object<obj_chameleon_mini_4_lether> {
@@ -151,7 +151,7 @@ Hint obj_chameleon_mini_4_sponge::shows() {
 }
 
 // --- the chameleon ----------------------------------------------------------------------------------------------
-// In the skeleton, areas are counted from 1, and the numbers of the old skin begin with a 0.
+// In the skeleton, areas are counted from 1, and the numbers of the old skin begin with a 0: even 010.
 std::string old_skin(int area) { return fmt::format("koga_0{}", area + 1); }
 std::string loose_skin(int area) { return fmt::format("t_koga{}", area + 1); }
 

@@ -20,15 +20,19 @@ import {
 } from '#workshop';
 import { adding, alive, also, chameleon, crawlers } from '#puppets';
 
-/// Patches on the body, from the middle of the trunk; a sponge loosens them, fingers pull them off.
+/// Patches of old skin: where from the middle of the trunk, how large, how turned, and on which part of the body. A
+/// sponge loosens them, fingers pull them off. Each has room for a finger, and nothing hides it.
 const patches = [
-  [-20, -14, 11, 11],
-  [3, -30, 13, 8],
-  [30, -23, 12, 9],
-  [46, 0, 9, 11],
-  [15, -5, 13, 9],
-  [-10, 13, 12, 9],
-  [20, 19, 12, 8],
+  [-6, -30, 12, 9, -20, 'torso'],
+  [22, -29, 12, 9, 14, 'torso'],
+  [-7, -7, 11, 9.5, -30, 'torso'],
+  [18, -7, 11, 9, 8, 'torso'],
+  [44, -7, 10.5, 10, 50, 'torso'],
+  [-36, 14, 11, 8, 200, 'torso'],
+  [-11, 17, 11.5, 9, 176, 'torso'],
+  [14, 17, 10.5, 9, 160, 'torso'],
+  [-44, -56, 11.5, 8.5, -14, 'head'],
+  [86, 24, 12, 8.5, 48, 'tail'],
 ];
 /// A torn rim with soft waves, and no two are alike.
 const torn = (rx, ry) => {
@@ -52,31 +56,26 @@ const curl = (rx, ry) => {
   );
 };
 /// Thin as paper: the fresh green skin shines through.
-const old_skin = ([, , rx, ry], n) =>
-  place(shape(torn(rx, ry), '#eef8d8', { opacity: 0.5 }) + curl(rx, ry), { turn: [-40, -8, 24, 70, -16, 200, 160][n] });
+const old_skin = (rx, ry) => shape(torn(rx, ry), '#eef8d8', { opacity: 0.5 }) + curl(rx, ry);
+const scales = (rx, ry) =>
+  rows([-0.4, -0.05], [0.05, -0.2], [0.5, 0], [-0.2, 0.42], [0.28, 0.4])
+    .map(([x, y]) => line(`M${x * rx - 1.8} ${y * ry} q1.8 2.4 3.6 0`, '#a8cf9a', 0.9))
+    .join('');
+/// Dry and pale, with the print of the scales in it.
 const loose_skin = (rx, ry) =>
-  shape(torn(rx, ry), '#eef8d8', soft_edge('#a8cf9a', 1)) + curl(rx, ry) + place(curl(rx, ry), { turn: 180 });
-const named = n => [`koga_0${n}`, `t_koga${n}`, `bone_koga_0${n}`];
-const in_old_skin = figure => {
-  const [x, y] = [0, -62],
-    at = n => [x + patches[n][0], y + patches[n][1]],
-    all = patches.map(([, , rx, ry], n) => [named(n + 1), at(n), rx, ry]);
-  const more = adding(
-    {
-      ...figure,
-      bones: {
-        ...figure.bones,
-        ...Object.fromEntries(all.map(([[, , bone], where]) => [bone, { parent: 'torso', at: where }])),
-      },
-    },
-    'body',
-    [
-      ...all.map(([[slot, , bone], where], n) => ({ slot, bone, svg: place(old_skin(patches[n], n), { at: where }) })),
-      ...all.map(([[, slot, bone], where, rx, ry]) => ({ slot, bone, svg: place(loose_skin(rx, ry), { at: where }) })),
-    ].map(part => ({ ...part, rests: false })), // it is too thin to throw a shadow
-  );
-  return more;
-};
+  unlit(shape(torn(rx, ry), '#eef8d8', soft_edge('#7fb07a', 1)) + scales(rx, ry) + curl(rx, ry));
+const lies_on = { torso: 'leg_near_hind', head: 'skull', tail: 'tail' };
+function with_patch(figure, [x, y, rx, ry, turn, parent], index) {
+  const n = index + 1,
+    bone = `bone_koga_0${n}`,
+    at = [x, y - 62];
+  const parts = [
+    { slot: `koga_0${n}`, svg: place(old_skin(rx, ry), { at, turn }) },
+    { slot: `t_koga${n}`, svg: place(loose_skin(rx, ry), { at, turn }) },
+  ].map(part => ({ ...part, bone, rests: false })); // it is too thin to throw a shadow
+  return adding(figure, lies_on[parent], parts, { [bone]: { parent, at } });
+}
+const in_old_skin = figure => patches.reduce(with_patch, figure);
 const itchy = frames =>
   also(crawlers.idle({ frames }), t => ({
     body: { turn: 1.5 * Math.sin(6 * Math.PI * t) },
@@ -120,10 +119,10 @@ const folder = 'games/tesk_4/chameleon/';
 export default [
   backdrop(`${folder}rm_chameleon_game4.png`, scene('jungle rain palms rainbow@690 chameleon_house@800')),
   skeleton(`${folder}mini4/chameleon.json`, moulting),
-  patches.map(([, , rx, ry], n) =>
+  patches.map(([, , rx, ry, turn], n) =>
     picture(`${folder}mini4/t_koga${n + 1}.png`, {
-      size: [rx * 6.8, ry * 6.8],
-      art: place(loose_skin(rx, ry), { at: [rx * 3.4, ry * 3.4], scale: 2.7 }),
+      size: 88,
+      art: place(loose_skin(rx, ry), { at: [44, 44], turn, scale: 2.7 }),
     }),
   ),
   picture(`${folder}mini4/spondjik.png`, { size: [110, 78], art: place(sponge, { at: [55, 37], scale: 0.88 }) }),
