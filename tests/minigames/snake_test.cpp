@@ -113,18 +113,18 @@ TEST(SnakeEggs, HatchWhenAirAndWaterAreFull) {
     EXPECT_EQ(eggs.animation(), "waiting") << "new eggs";
 }
 
-TEST(SnakeEggs, AKnobFollowsTheFingerThatPullsItUp) {
+TEST(SnakeEggs, ASwipeIsWorthOneTap) {
     GameGround game;
     game.go_to("rm_snake_game4");
-    const Point knob = named("obj_snake_4_regulator").place() + Point{-66, 43};
-    game.press(knob);
-    game.steps(2);
-    game.drag(knob - Point{0, 45});
-    EXPECT_EQ(global::progress, 0) << "half way";
-    game.drag(knob - Point{0, 95});
-    game.release();
-    game.steps(2);
-    EXPECT_EQ(global::progress, 1);
+    const Point gauge = named("obj_snake_4_regulator").place();
+    for (int swipes = 1; swipes <= 8; ++swipes) {
+        game.press(gauge);
+        game.steps(2);
+        game.drag(gauge - Point{0, 120});
+        game.release();
+        game.steps(2);
+        ASSERT_EQ(global::progress, swipes / 8) << swipes;
+    }
 }
 
 TEST(SnakeTerrarium, APartMayBeLetGoAnywhereInIt) {

@@ -1,5 +1,4 @@
-// Warming the eggs: the child taps, or pulls the knobs up, until the gauges for air and water are full, and little
-// snakes hatch.
+// Warming the eggs: the child taps until the gauges for air and water are full, and little snakes hatch.
 #include "assets/game_folder.h"
 #include "assets/loaders.h"
 #include "core/rooms.h"
@@ -17,8 +16,7 @@ constexpr GameFolder folder{"games/tesk_4/snake/mini4/"};
 /// An arrow, a lamp or a pane, moved and lit by whatever created it.
 struct obj_snake_4_arrow : Object<obj_snake_4_arrow> {};
 
-/// Each tap pushes its arrow on until it is full, and a finger that leads it up takes it along. Until then, its lamp
-/// blinks.
+/// Each tap pushes its arrow on until it is full. Until then, its lamp blinks.
 struct obj_snake_4_regulator : Object<obj_snake_4_regulator, mtObj> {
     struct Look {
         double y;
@@ -34,17 +32,14 @@ struct obj_snake_4_regulator : Object<obj_snake_4_regulator, mtObj> {
     void step() override;
 
   private:
-    void rise(double level);
     double prg_ = 0;
-    double nothing_at_ = 0; // the height where the finger would have it at nothing
     Ref<Instance> arrow_inst_, light_instance_, indicator_instance_;
     seq_struct blink_{15};
 };
 constexpr double gauge_x = 887, home_x = 417; // the eggs' home stands aside for buttons too large to miss
 constexpr double lamp_below = 92;
-constexpr double empty = 43, full = -55;    // heights of the arrow
-constexpr double a_push = 0.135;            // of a tap
-constexpr double a_notch = 0.06, pull = 85; // while it is pulled; from nothing to full the finger goes this far
+constexpr double empty = 43, full = -55; // heights of the arrow
+constexpr double a_push = 0.135;         // of a tap
 constexpr obj_snake_4_regulator::Look air{205, "thermometer5", "tr_5", "thermometer1", "tr_1"};
 constexpr obj_snake_4_regulator::Look water{401, "thermometer6", "tr_6", "thermometer2", "tr_2"};
 
@@ -121,19 +116,13 @@ void obj_snake_4_regulator::build(const Look& look) {
 }
 void obj_snake_4_regulator::press() {
     if (correct()) return;
-    nothing_at_ = finger().y + pull * prg_;
-    rise(prg_ + a_push);
-}
-void obj_snake_4_regulator::rise(double level) {
     minigame()->helped();
     play_click();
-    prg_ = std::min(level, 1.0);
+    prg_ = std::min(prg_ + a_push, 1.0);
     first<obj_snake_4_snakes>()->stir();
     if (correct()) minigame()->success();
 }
 void obj_snake_4_regulator::step() {
-    const double led_to = is_held() ? std::min((nothing_at_ - finger().y) / pull, 1.0) : 0;
-    if (!correct() && (at_least(led_to, 1) || at_least(led_to, prg_ + a_notch))) rise(led_to);
     if (!blink_.is_playing()) blink_.start_play();
     blink_.play();
     arrow_inst_->move_to(place() + Point{-66, mix(empty, full, prg_)});
