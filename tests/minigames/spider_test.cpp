@@ -3,6 +3,7 @@
 #include "minigames/try_out.h"
 
 #include "core/view.h"
+#include "ear.h"
 #include "framework/help_hand.h"
 #include "framework/win_show/win_show.h"
 
@@ -78,19 +79,21 @@ TEST_F(SpiderTest, WhoTapsAWhileAfterTheHandCatchesALarvaEachTime) {
     }
 }
 
-TEST_F(SpiderTest, ATapOnASpiderThatClimbsOrHidesIsNotLost) {
+TEST_F(SpiderTest, OnlyASpiderThatIsOutCountsButEachAnswers) {
     game.go_to("rm_spider_game3");
-    int caught = 0;
-    for (const auto move : {"move_up", "move_down"}) {
+    for (const std::string_view move : {"move_up", "move_down", "idle_spider"}) {
         const Instance* hole = nullptr;
         ASSERT_TRUE(game.until([&] {
             for (auto* one : all_named("obj_spider_hole"))
-                if (one->skeleton().animation() == move && one->skeleton().frame() > 8) hole = one;
+                if (one->skeleton().animation() == move && int(one->skeleton().frame()) == 8) hole = one;
             return hole;
         }));
+        const Ear ear;
         game.tap(hole->place());
+        wait(2);
+        EXPECT_FALSE(ear.sounds.empty()) << move;
         wait(90);
-        EXPECT_EQ(global::progress, ++caught) << move;
+        EXPECT_EQ(global::progress, move == "idle_spider" ? 1 : 0) << move;
     }
 }
 

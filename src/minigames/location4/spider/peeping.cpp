@@ -10,8 +10,7 @@
 namespace {
 constexpr GameFolder folder{"games/tesk_4/spider/mini3/", "games/tesk_4/spider/mini3/snd_spider_game3_"};
 
-/// Can be touched as soon as something of its spider is seen. One that is still climbing out first arrives, and one
-/// that is already hiding comes back.
+/// A tap counts only while its spider is fully out. One that climbs or hides answers like any other animal.
 struct obj_spider_hole : Object<obj_spider_hole, mtObj> {
     void show() { alarm[come] = second / 4; }
     bool is_free() const { return alarm[rest] < 0 && skeleton().animation() == "idle"; }
@@ -28,10 +27,8 @@ struct obj_spider_hole : Object<obj_spider_hole, mtObj> {
     void climb_out();
     void look_about();
     void go_down();
-    void leap();
     void be_empty();
     const double stays = random_real(2, 3) / 3 * second;
-    bool caught_ = false; // it was touched before it could answer
 };
 
 struct obj_controller_spider_game3 : Object<obj_controller_spider_game3, obj_parrent_game_controller> {
@@ -92,37 +89,24 @@ void obj_spider_hole::climb_out() {
         alarm[come] = 1;
         return;
     }
-    mt_enable = true;
     folder.play_again("look_out");
     play_then("move_up", [this] { look_about(); });
 }
 
 void obj_spider_hole::look_about() {
-    if (caught_) return leap();
+    mt_enable = true;
     skeleton().play("idle_spider");
     alarm[hide] = stays;
 }
 
 void obj_spider_hole::go_down() {
-    play_then("move_down", [this] {
-        if (caught_)
-            climb_out();
-        else
-            be_empty();
-    });
+    mt_enable = false;
+    play_then("move_down", [this] { be_empty(); });
 }
 
 void obj_spider_hole::press() {
     first<obj_all_help>()->cancel();
-    caught_ = true;
-    if (is_out())
-        leap();
-    else
-        nudge(*this);
-}
-
-void obj_spider_hole::leap() {
-    caught_ = mt_enable = false;
+    mt_enable = false;
     alarm[hide] = -1;
     depth -= 1; // it leaps in front of its neighbours
     folder.play_again("tap");
@@ -135,7 +119,6 @@ void obj_spider_hole::leap() {
 
 /// For a while nobody comes out of this hole, so the next spider always appears somewhere else.
 void obj_spider_hole::be_empty() {
-    mt_enable = false;
     skeleton().play("idle");
     alarm[rest] = 3 * second;
     static_cast<obj_controller_spider_game3*>(minigame())->search_hole();
