@@ -28,14 +28,14 @@ TEST_F(SpiderTest, SpinsOneHoleAfterTheOtherAndNoneTwice) {
     EXPECT_EQ(global::progress, 2);
 }
 
-TEST_F(SpiderTest, GoesAlongWithTheFingerThatLeadsItToAHole) {
+TEST_F(SpiderTest, IsNotDraggedToAHole) {
     game.go_to("rm_spider_game1");
     game.press({512, 300});
     wait(2);
     game.drag({747, 361});
     game.release();
     wait(180);
-    EXPECT_EQ(global::progress, 1);
+    EXPECT_EQ(global::progress, 0);
 }
 
 TEST_F(SpiderTest, FetchesTheLarvaThatIsTouched) {

@@ -4,7 +4,6 @@
 #include "core/sounds.h"
 #include "framework/answers.h"
 #include "framework/controller.h"
-#include "framework/looks.h"
 #include "framework/props.h"
 
 #include <cmath>
@@ -46,11 +45,6 @@ struct obj_spider_web : Object<obj_spider_web> {
     static std::string patch(int gap) { return fmt::format("web_{}", gap); }
 };
 
-/// The spider herself, for a finger that leads her to a hole.
-struct obj_spider_lead : Object<obj_spider_lead, obj_tap_collider> {
-    void step() override;
-};
-
 struct obj_controller_spider_game1 : Object<obj_controller_spider_game1, obj_parrent_game_controller> {
     Ref<obj_spider_web> web;
 
@@ -64,7 +58,6 @@ struct obj_controller_spider_game1 : Object<obj_controller_spider_game1, obj_par
             spot.callback = [this, n] { web->tap_by_web(n); };
             ++n;
         }
-        ::create<obj_spider_lead>(512, 287.5, buttons_depth + 6).cover(150, 150);
         fresh_start();
         say("spider_g1");
     }
@@ -84,17 +77,6 @@ struct obj_controller_spider_game1 : Object<obj_controller_spider_game1, obj_par
 };
 const MinigameRoom rm_spider_game1{"rm_spider_game1", "spider", 1, [] { create<obj_controller_spider_game1>(0, 0); },
                                    Banner::middle_bottom};
-
-void obj_spider_lead::step() {
-    auto& web = *first<obj_spider_web>();
-    if (!is_held()) return move_to(bone_place(web, "spider"));
-    for (int n = 0; const Gap& gap : gaps) {
-        const int here = n++;
-        if (!Box::around(gap.at, gap.size, gap.size).has(finger()) || !web.is_ready() || !web.is_open(here)) continue;
-        mt_devId_p = -1;
-        return web.tap_by_web(here);
-    }
-}
 
 void obj_spider_web::tap_by_web(int gap) {
     if (!is_open(gap)) return;
