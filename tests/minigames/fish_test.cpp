@@ -74,9 +74,12 @@ TEST_F(FishPond, TheNetTakesAFishBackWhereItCameFrom) {
         game.release();
         game.steps(3 * 60);
     };
-    catch_one({800, 500});
-    EXPECT_EQ(in_aquarium(), 0);
-    catch_one({570, 470}); // at the edge of the aquarium
+    const Point hoop_over_it{352 + 90, 448};
+    for (const Point off : {Point{360, 50}, Point{110, 0}, Point{0, -110}}) {
+        catch_one(hoop_over_it + off);
+        EXPECT_EQ(in_aquarium(), 0) << off.x << ", " << off.y;
+    }
+    catch_one(hoop_over_it + Point{90, 0});
     EXPECT_EQ(in_aquarium(), 1);
     EXPECT_EQ(global::progress, 0) << "only all five are a success";
 }

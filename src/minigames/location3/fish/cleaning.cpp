@@ -36,7 +36,6 @@ struct obj_fish_character_mini3 : Object<obj_fish_character_mini3, obj_pond_fish
 /// Catches the fish nearest to its hoop, and releases it where the child lets go.
 struct obj_butterfly_naet : Object<obj_butterfly_naet, obj_dragable> {
     bool fish_need_in_lake = false; // true: into the lake; false: into the aquarium
-    Ref<Instance> tank;
 
     void create() override;
     bool may_take() const override { return at_least(alpha, 1); }
@@ -193,13 +192,12 @@ template <class T> T& Game::add(Point at, double depth, const Picture& picture) 
 
 // --- net and fish -----------------------------------------------------------------------------------------------
 void Game::add_net(bool fish_need_in_lake) {
-    auto& tank = add<obj_fish3_thing>(aquarium, layer::shore, pond_folder.picture("aquarium_fish"));
+    add<obj_fish3_thing>(aquarium, layer::shore, pond_folder.picture("aquarium_fish"));
     add<obj_fish3_thing>(aquarium, layer::glass, pond_folder.picture("opacity_layer_aquarium"));
     const bool next_shows = is_play_again_ && global::auto_next == 0;
     const Point place = next_shows ? Point{724, 478} : Point{850, 471};
     auto& net = add<obj_butterfly_naet>(place, layer::shore, folder.picture("butterfly_naet"));
     net.fish_need_in_lake = fish_need_in_lake;
-    net.tank = tank;
     for (int n = 0; n < fish; ++n) {
         auto& one = add<obj_fish_character_mini3>({310.0 + 110 * n, n % 2 ? 340.0 : 230.0}, layer::in_lake, {});
         if (fish_need_in_lake)
@@ -262,9 +260,7 @@ void obj_butterfly_naet::end_step() {
 }
 bool obj_butterfly_naet::released() {
     if (!current_fish_) return false;
-    const Box glass = tank->bounds().grown(110); // on the way there is near enough
-    const bool into_lake = fish_need_in_lake ? distance(hoop(), lake_middle) < 270
-                                             : !glass.has(hoop()) && !glass.has(current_fish_->place());
+    const bool into_lake = fish_need_in_lake ? distance(hoop(), lake_middle) < 270 : distance(hoop(), aquarium) > 100;
     const Point water = inside(arr_throw_fish, hoop()) ? place() : Point(random_int(512, 612), random_int(180, 230));
     fly_to(into_lake ? water : aquarium + Point{68, 0}, [this, into_lake] { let_out(into_lake); });
     return true;
