@@ -85,6 +85,26 @@ TEST_F(LamaTest, ALamaEatsWhatItThinksOfAndNothingElse) {
     }
 }
 
+TEST_F(LamaTest, OnlyCurlsUnderTheBladeFall) {
+    game.go_to("rm_lama_game3");
+    game.steps(6 * 60); // she comes in
+    const auto& clippers = named("obj_lama3_shave_machine");
+    auto hanging = all_named("obj_lama3_kudr");
+    ASSERT_EQ(hanging.size(), 40u);
+    game.press(clippers.place());
+    game.steps(2);
+    game.after_step = [&] {
+        std::erase_if(hanging, [&](const Instance* curl) {
+            if (curl->visible) { EXPECT_NEAR(curl->x, clippers.x + 71, 30) << hanging.size() << " were left"; }
+            return curl->visible;
+        });
+    };
+    for (int strokes = 0; strokes < 40 && !hanging.empty(); ++strokes)
+        game.drag(hanging.front()->place() - Point{71, 0}, 60);
+    game.after_step = {};
+    EXPECT_EQ(global::progress, 1);
+}
+
 TEST_F(LamaTest, EachToyIsMadeOnceBeforeAnyComesAgain) {
     const auto toy = [&] {
         game.go_to("rm_lama_game4");

@@ -13,7 +13,6 @@
 namespace {
 constexpr GameFolder folder{"games/lama/mini3/sprites/", "games/lama/mini3/sounds/"};
 constexpr double wool_scale = 0.9; // the lama's scale, too
-constexpr int few = 3;             // curls that are too little to look for: they fall with the others
 constexpr double sweeps = 50;      // how near to the finger the wool has to be
 constexpr double lama_y = 340, between_rows = lama_y + 150;
 constexpr double out_of_sight = 140; // to the right of the view
@@ -170,10 +169,8 @@ bool obj_lama3_shave_machine::meets(const obj_lama3_kudr& curl) const {
 }
 void obj_lama3_shave_machine::drag() {
     auto* lama = last<obj_lama3_character>();
-    int hanging = 0;
-    for (const auto& curl : all<obj_lama3_kudr>()) hanging += curl.state == obj_lama3_kudr::hangs;
     for (auto& curl : all<obj_lama3_kudr>()) {
-        if (curl.state != obj_lama3_kudr::hangs || (hanging > few && !meets(curl))) continue;
+        if (curl.state != obj_lama3_kudr::hangs || !meets(curl)) continue;
         lama->shed_wool(curl);
         flakes_.burst({.type = "flake", .area = {x + 70, y - 34, x + 84, y + 10}}, 6);
         folder.play_again("lama_game3_hair");
