@@ -15,25 +15,37 @@ constexpr GameFolder folder{"games/lama/mini1/sprites/", "games/lama/mini1/sound
 /// The shelter that the lama dreams of until she has it.
 struct obj_lama1_wish : Object<obj_lama1_wish, obj_decor> {};
 
-/// The lama waits behind it, and looks over its wall until the roof is on. Then she walks round it to the gate, where
-/// the shelter's own picture shows her moving in.
+constexpr double shelter_depth = -500;
+
+/// The lama waits behind it, and looks over its wall until the roof is on. Then she walks round it and moves in.
 struct obj_lama1_tenant : Object<obj_lama1_tenant, obj_default_walking_animal> {
     void create() override {
         set_picture(load_sprite("games/lama/mini2/sprites/lama_character.json"));
         wait();
     }
+    void step() override {
+        Base::step();
+        depth = shelter_depth + (y > beside.y ? -0.5 : 2); // the bushes stay in front of her
+    }
     void wait() {
         move_to({xstart, ystart});
-        visible = true;
+        xscale = yscale = 0.74; // she fits through the gate and under the beam
         stand();
     }
-    void move_in(std::function<void()> then) {
-        walk_to({850, 366}, 1.7, [this, then = std::move(then)] {
-            walk_to({850, 434}, 1.7, [this, then] {
-                visible = false;
-                then();
-            });
-        });
+    void move_in() {
+        skeleton().speed = 2.5;
+        walk_to(beside, pace, [this] { walk_to(at_the_corner, pace, [this] { go_to_the_gate(); }); });
+    }
+
+  private:
+    static constexpr Point beside{825, 385}, at_the_corner{745, 500}, at_the_gate{552, 500}, inside{542, 438};
+    static constexpr double pace = 2.4;
+    void go_to_the_gate() {
+        walk_to(at_the_gate, pace, [this] { hop_to(inside, 1.6, 22, [this] { be_glad(); }); });
+    }
+    void be_glad() {
+        skeleton().speed = 1;
+        play_then("o1_joy", [this] { stand(); });
     }
 };
 
@@ -52,10 +64,9 @@ struct obj_lama1_tilt : Object<obj_lama1_tilt, obj_building> {
     void installs(int n) override { folder.play_again("item_{}", n); }
     void complete() override {
         first<obj_lama1_wish>()->visible = false;
-        first<obj_lama1_tenant>()->move_in([this] {
-            folder.play("gate_action");
-            play_closing([] { global::sm->play_file("games/lama/mini2/sounds/lama_game2_lama_2"); });
-        });
+        first<obj_lama1_tenant>()->move_in();
+        folder.play("gate_action");
+        play_closing([] { global::sm->play_file("games/lama/mini2/sounds/lama_game2_lama_2"); });
     }
 };
 

@@ -1,6 +1,6 @@
-// The lama's shelter, built of twelve parts, and the same parts in the strip. In the end she moves in.
+// The lama's shelter, built of twelve parts, and the same parts in the strip. In the end its gate opens.
 import { backdrop, box, gradient, line, oval, picture, place, props, scene, shape, skeleton, things } from '#workshop';
-import { as_built, built, guest, idle, in_hand, portrait, puppet, sequence, step, walk } from '#puppets';
+import { as_built, built, in_hand, portrait, step } from '#puppets';
 
 const { plank, boards } = props,
   dark = '#b97f45',
@@ -50,94 +50,40 @@ const parts = [
   [beam(430), [middle, 138], [434, 30]],
   [straw(330), [middle, 332], [330, 60]],
   [sign(290), [716, 190], [100, 294]],
-  [lantern, [middle, 186], [44, 80]],
+  [lantern, [middle + 112, 186], [44, 80]],
   [fence, [middle - 122, 306], [120, 106]],
   [fence, [middle + 122, 306], [120, 106]],
   [gate, [middle, 306], [112, 110]],
   [props.roof(500, 104, '#5fa8d8'), [middle, 86], [506, 110]],
 ].map(one => step(...one));
 
-// The gate swings open, and she walks in from the right, behind the fence.
-const arrival = 72,
-  pace = 4.2,
-  frames = 150;
-const lama = guest(
-  'lama',
-  puppet('lama', 'front', {
-    scale: 0.82,
-    motions: {
-      enter: sequence([
-        [arrival, walk({ speed: pace })],
-        [frames - arrival, idle()],
-      ]),
-    },
-  }),
-);
-function with_lama(house) {
-  const { action } = house.animations,
-    enters = lama.plays('enter');
-  const front = house.parts.findIndex(({ slot }) => slot === 'step_2'),
-    seen = lama.parts.filter(({ at_rest }) => at_rest !== false),
-    guest = lama.parts.map(part => ({ ...part, at_rest: false }));
-  return {
-    ...house,
-    bones: { ...house.bones, ...lama.bones },
-    parts: [...house.parts.slice(0, front), ...guest, ...house.parts.slice(front)],
-    animations: {
-      ...house.animations,
-      action: {
-        ...action,
-        bones: {
-          ...action.bones,
-          ...enters.bones,
-          lama: {
-            move: [
-              [0, middle + arrival * pace + 10, 346],
-              [arrival, middle + 10, 346],
-            ],
-          },
-        },
-        slots: {
-          ...action.slots,
-          ...Object.fromEntries(
-            seen.map(({ slot, attachment = slot }) => [slot, { attachment: [[0, attachment]] }]).reverse(),
-          ),
-          ...enters.slots,
-        },
-      },
-    },
-  };
-}
-
 const whole = { size: [600, 400], first: 1, order: [7, 4, 1, 6, 8, 2, 3, 5, 9, 10, 11, 12] };
-const shelter = with_lama(
-  built({
-    ...whole,
-    canvas: [-170, -240, 1010, 660],
-    steps: parts,
-    base: oval(middle, 378, 236, 15, '#22420f', { opacity: 0.2 }),
-    more: all => ({
-      action: {
-        has: all,
-        frames,
-        moves: {
-          step_11: {
-            scale: [
-              [0, 1, 1, 'smooth'],
-              [36, 0.14, 1.04, 'smooth'],
-              [60, 0.18, 1.03],
-            ],
-            move: [
-              [0, 0, 0, 'smooth'],
-              [36, -56, 0],
-              [60, -54, 0],
-            ],
-          },
+const shelter = built({
+  ...whole,
+  canvas: [-170, -240, 1010, 660],
+  steps: parts,
+  base: oval(middle, 378, 236, 15, '#22420f', { opacity: 0.2 }),
+  more: all => ({
+    action: {
+      has: all,
+      frames: 190, // until the lama is in
+      moves: {
+        step_11: {
+          scale: [
+            [0, 1, 1, 'smooth'],
+            [36, 0.14, 1.04, 'smooth'],
+            [60, 0.18, 1.03],
+          ],
+          move: [
+            [0, 0, 0, 'smooth'],
+            [36, -56, 0],
+            [60, -54, 0],
+          ],
         },
       },
-    }),
+    },
   }),
-);
+});
 
 /// The back wall is shown at half its size.
 const in_strip = (one, n) => picture(`games/lama/mini1/sprites/item_${n + 1}.png`, in_hand(one, n === 3 ? 0.5 : 1));
