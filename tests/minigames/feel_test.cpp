@@ -1,5 +1,6 @@
 // How play feels to a child who does what the hand shows: how long there is nothing to do, and how many of the large
 // things on the screen respond to a touch. `bench/feel` prints it for each game.
+#include "core/remote.h"
 #include "core/view.h"
 #include "ear.h"
 #include "engine/world/hits.h"
@@ -241,4 +242,33 @@ INSTANTIATE_TEST_SUITE_P(Every, Feeling,
                          testing::ValuesIn(std::getenv("LONG_CHECK") ? minigames() : std::vector<std::string_view>{}),
                          [](const auto& one) { return std::string(one.param); });
 GTEST_ALLOW_UNINSTANTIATED_PARAMETERIZED_TEST(Feeling);
+
+/// Steps from the last success to the win show, in the first level of a visit and in the next.
+struct Closing {
+    std::string_view room;
+    int first, later;
+};
+struct ClosingScene : testing::TestWithParam<Closing> {};
+TEST_P(ClosingScene, HasItsTime) {
+    GameGround game;
+    game.go_to(GetParam().room);
+    global::auto_next = 0;
+    const auto stays = [](const Hint& shown) {
+        return exists<obj_next>() && shown.from.object() == first<obj_next>() ? Hint{} : shown;
+    };
+    for (const int steps : {GetParam().first, GetParam().later}) {
+        int waited = 0;
+        game.after_step = [&] { waited += minigame()->level_done(); };
+        EXPECT_TRUE(Player(game, {.means = stays}).win());
+        game.after_step = {};
+        EXPECT_NEAR(waited, steps, 1);
+        EXPECT_TRUE(game.until([] { return !exists<obj_controller_reward_show>(); }));
+    }
+    global::auto_next = 1;
+}
+INSTANTIATE_TEST_SUITE_P(Some, ClosingScene,
+                         testing::Values(Closing{"rm_lama_game1", 250, 280}, Closing{"rm_snake_game1", 60, 280},
+                                         Closing{"rm_spider_game1", 240, 240}, Closing{"rm_spider_game3", 180, 180},
+                                         Closing{"rm_chameleon_game2", 300, 90}),
+                         [](const auto& one) { return std::string(one.param.room); });
 }

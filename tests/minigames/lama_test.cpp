@@ -56,7 +56,7 @@ TEST_F(LamaTest, TheShelterTakesOnePartAfterTheOther) {
         bring(n == 7 ? Point{928, 267} : shelter.place());
         ASSERT_TRUE(game.until([&] { return global::progress == n; })) << n;
     }
-    game.steps(299);
+    game.steps(249);
     EXPECT_FALSE(exists<obj_controller_reward_show>());
     ASSERT_TRUE(game.until([] { return exists<obj_controller_reward_show>(); }, 5));
     game.steps(200);

@@ -77,12 +77,12 @@ struct obj_controller_lama_game1 : Object<obj_controller_lama_game1, obj_parrent
     void create() override {
         Base::create();
         max_progress = 12;
-        win_delay = 5 * second; // time for her to move in
-        shelter = ::create<obj_lama1_tilt>(512, 288, -500);
+        win_delay = 250; // time for her to move in
+        shelter = ::create<obj_lama1_tilt>(512, 288, shelter_depth);
         constexpr Point bushes[] = {{872, 472}, {170, 485}};
         for (int i = 0; i < 2; ++i) put_decor(folder.picture("bush_{}", i), bushes[i], shelter->depth - 1 - i);
         put_decor<obj_lama1_wish>(folder.picture("wish"), {396, 112}, shelter->depth + 1);
-        ::create<obj_lama1_tenant>(600, 352, shelter->depth + 2);
+        ::create<obj_lama1_tenant>(585, 312, shelter_depth + 2);
         say("lama_g1_building");
     }
     void step() override { ambient.play(true); }
@@ -90,6 +90,7 @@ struct obj_controller_lama_game1 : Object<obj_controller_lama_game1, obj_parrent
         shelter->clear();
         first<obj_lama1_wish>()->visible = true;
         first<obj_lama1_tenant>()->wait();
+        win_delay = 280;
     }
     Hint idle_hint() override { return shelter->next_part(); }
 };

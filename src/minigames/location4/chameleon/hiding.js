@@ -16,7 +16,7 @@ import {
   skeleton,
   unlit,
 } from '#workshop';
-import { alive, chameleon, crawlers, guest } from '#puppets';
+import { alive, chameleon, crawlers, guest, sequence } from '#puppets';
 
 const wood = '#d99a5c';
 const plank = (x, y, width, height, color = wood, round = 8) =>
@@ -163,15 +163,17 @@ const peeps = { 9: -140, 10: -94, 11: -156, 12: -170, 13: -124, 14: -84, 15: -46
 const hangs = { 14: [134, 164], 15: [136, 136] };
 const shelf = plank(166, 306, 456, 11);
 
+const leaps = crawlers.joy({ frames: 70, height: 18 });
 const hider = guest(
   'hider',
   alive(chameleon('upright'), {
     scale: 0.5,
-    motions: { wait: crawlers.idle({ frames: 70 }), found: crawlers.joy({ frames: 70, height: 18 }) },
+    motions: { wait: crawlers.idle({ frames: 70 }), found: leaps, dance: sequence([[280, leaps]]) },
   }),
 );
 const away = [-700, 0],
-  head_high = 62;
+  head_high = 62,
+  open_floor = [350, 548]; // here it dances after the last find
 
 /// The wall is plain, to make the hiding places stand out.
 const wall = box(-188, -263, 1400, 595, '#fbf1dc') + box(-188, 318, 1400, 14, '#ffffff');
@@ -212,7 +214,14 @@ function hiding_room() {
           tells: [54, 'action'],
         }),
       ],
-      [`joy_${g}`, moving('found', { turn, move: [[0, ...stands]] })],
+      [
+        `joy_${g}`,
+        moving('dance', {
+          turn: [...turn, [30, 0]],
+          move: rows([0, ...stands, 'smooth'], [30, ...open_floor]),
+          scale: rows([0, 1, 1, 'smooth'], [30, 1.6, 1.6]),
+        }),
+      ],
     ];
   });
   const nudged = k => ({

@@ -64,7 +64,7 @@ struct obj_controller_snake_game1 : Object<obj_controller_snake_game1, obj_parre
     void create() override {
         Base::create();
         max_progress = std::size(parts);
-        win_delay = 2 * second; // she leaps in, the lid closes, and she dances
+        win_delay = 60; // she leaps in, and the lid closes
         terrarium = ::create<obj_snake_construction>(510.5, 352.5, -500);
         ::create<obj_snake_mini_1>(512, 287.5, -505);
         say("snake_g1");
@@ -72,6 +72,7 @@ struct obj_controller_snake_game1 : Object<obj_controller_snake_game1, obj_parre
     void fresh_start() override {
         terrarium->clear();
         first<obj_snake_mini_1>()->skeleton().play("idle");
+        win_delay = 280; // from now on there is time for her dance, too
     }
     Hint idle_hint() override { return terrarium->next_part(); }
 };

@@ -35,6 +35,7 @@ struct obj_controller_spider_game3 : Object<obj_controller_spider_game3, obj_par
     void create() override {
         Base::create();
         max_progress = 10;
+        win_delay = 3 * second;
         auto& frog = put_decor(folder.picture("frog"), {620, 186}, -1);
         has_manners(frog, {.touched = [&frog] { // it is of stone, and croaks all the same
                         nudge(frog);

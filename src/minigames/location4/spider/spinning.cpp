@@ -51,7 +51,7 @@ struct obj_controller_spider_game1 : Object<obj_controller_spider_game1, obj_par
     void create() override {
         Base::create();
         max_progress = std::size(gaps);
-        win_delay = 3 * second; // she comes back to the middle and dances
+        win_delay = 4 * second; // she comes back to the middle and dances
         for (int n = 0; const Gap& gap : gaps) {
             auto& spot = ::create<obj_tap_collider>(gap.at.x, gap.at.y, buttons_depth + 5);
             spot.cover(gap.size, gap.size);
