@@ -1,4 +1,5 @@
 // The slingshot game: apples go where the dots show, pigs grow when they eat them, and its guests leave all in order.
+#include "ear.h"
 #include "game_ground.h"
 #include "player.h"
 
@@ -114,11 +115,17 @@ TEST_F(Meadow, ThreeHitsOpenACage) {
             if (pig.waits_in_cage()) caged = &pig;
         return caged;
     }));
-    for (auto& other : all<Pig>())
-        if (&other != caged) destroy(other); // or they would eat the apples
-    for (int n = 0; n < 3; ++n) {
+    bar().level = 1; // no other cage falls
+    const Ear ear;
+    game.steps(7 * 60);
+    EXPECT_GE(std::ranges::count(ear.sounds, "game/shooting_pigs/snd_pig_in_a_cage"), 2) << "it goes on calling";
+    for (const auto look : {"whole", "cracked", "splintered"}) {
+        game.steps(100);
         EXPECT_EQ(caged->state, Pig::caged);
+        EXPECT_EQ(caged->skeleton().attachment("cage_thing"), look);
         EXPECT_TRUE(exists<obj_cage_collision_instance>());
+        for (auto& other : all<Pig>())
+            if (&other != caged) destroy(other); // or they would eat the apple
         feed(*caged);
     }
     EXPECT_FALSE(exists<obj_cage_collision_instance>());

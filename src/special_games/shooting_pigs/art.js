@@ -24,7 +24,7 @@ const sizes = { small: 0.5, midle: 0.72 },
 const pig = four_legged(animals.pig),
   away = four_legged(animals.pig, 'back');
 
-// --- a cage in three states ----------------------------------------------------------------------------------------
+// --- a cage in four states -----------------------------------------------------------------------------------------
 const bars = (xs, gap) =>
   xs
     .map(
@@ -43,6 +43,7 @@ const cage_figure = {
   parts: [
     { slot: 'thing', bone: 'thing', svg: cage([]), attachment: 'whole' },
     { slot: 'thing', bone: 'thing', svg: cage([-48, 48]), attachment: 'cracked' },
+    { slot: 'thing', bone: 'thing', svg: cage([-48, -16, 16, 48]), attachment: 'splintered' },
     {
       slot: 'thing',
       bone: 'thing',
@@ -147,9 +148,9 @@ for (const [size, scale] of Object.entries(sizes)) {
       [30, 0, 0],
     ],
   });
-  act(`${size}_in_cage`, 60, scared, scale, { cage: caged('whole') });
-  act(cage_name(2), 40, scared, scale, { cage: hit('whole') });
-  act(cage_name(3), 40, scared, scale, { cage: hit('cracked') });
+  act(`${size}_in_cage`, 180, scared, scale, { cage: caged('whole') }); // from one call to the next
+  act(cage_name(2), 40, scared, scale, { cage: hit('cracked') });
+  act(cage_name(3), 40, scared, scale, { cage: hit('splintered') });
   act(
     cage_name(4),
     40,

@@ -248,10 +248,13 @@ void obj_shooting_pig::cage(obj_cage_collision_instance& around) {
     cage_ = around;
     cage_hits_ = 0;
     state = caged;
-    play_then(with_size("under_cage"), [this] {
-        slingshot_game.play_again("pig_in_a_cage");
-        skeleton().play(with_size("in_cage"));
-    });
+    play_then(with_size("under_cage"), [this] { call_for_help(); });
+}
+
+/// Again and again, until an apple hits the cage.
+void obj_shooting_pig::call_for_help() {
+    slingshot_game.play_again("pig_in_a_cage");
+    play_then(with_size("in_cage"), [this] { call_for_help(); });
 }
 
 bool obj_shooting_pig::hit_cage() {
@@ -259,7 +262,7 @@ bool obj_shooting_pig::hit_cage() {
     ++cage_hits_;
     const std::string breaks = with_size(small_ ? "destroy_cage" : "destroy_cage_") + std::to_string(cage_hits_ + 1);
     if (!leaves_cage()) {
-        play_then(breaks, [this] { skeleton().play(with_size("in_cage")); });
+        skeleton().play(breaks); // it goes on rattling the damaged cage
         return true;
     }
     slingshot_game.play_again("destroy_cage");

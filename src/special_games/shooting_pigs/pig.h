@@ -25,7 +25,7 @@ struct obj_shooting_pig : Object<obj_shooting_pig> {
     bool is_small() const { return small_; }
     /// Whether a cage or a saucer may pick this pig.
     bool is_free() const { return !ufo && state != eats && state != caged && state != rolls_off; }
-    bool waits_in_cage() const; // only once the cage has landed
+    bool waits_in_cage() const; // once the cage has landed, and until it is hit
     bool leaves_cage() const { return cage_hits_ == 3; }
 
     /// Eats an apple that hit it, at most four. Apples that come meanwhile are eaten one after another.
@@ -59,6 +59,7 @@ struct obj_shooting_pig : Object<obj_shooting_pig> {
     void sleep();
     void rise();
     void fall();
+    void call_for_help();
     bool touches_cage(Point there) const;
     int free_place_on_loop() const;
 
