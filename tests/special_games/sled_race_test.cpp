@@ -1,4 +1,5 @@
 // The sled race: nobody gets lost, every animal that is tapped rides along, and seven of them bring everybody home.
+#include "ear.h"
 #include "game_ground.h"
 #include "player.h"
 #include "special_games/new_year/race.h"
@@ -101,6 +102,20 @@ TEST_F(SledRace, AChildThatTouchesWhereTheAnimalJustWasHasItToo) {
     game.tap(in_room({100, 300}));
     game.tap(first<obj_home>()->place());
     EXPECT_FALSE(animal.taken) << "nobody meant it";
+}
+
+TEST_F(SledRace, WhoIsTakenWhileItComesInNeitherGreetsNorReminds) {
+    let_go_by(next()); // so the next one would remind
+    ASSERT_TRUE(game.until([&] { return race->waiting() && race->waiting()->bounds().left < camera().right - 30; }));
+    auto& animal = *race->waiting();
+    game.tap({camera().right - 10, animal.bounds().middle().y});
+    ASSERT_TRUE(animal.taken);
+    ASSERT_FALSE(animal.has_come_in());
+    const Ear ear;
+    ASSERT_TRUE(game.until([&] { return animal.bounds().right < camera().right - 100; }));
+    EXPECT_EQ(animal.skeleton().speed, 0);
+    for (const auto& sound : ear.sounds) EXPECT_FALSE(sound.ends_with("_action")) << sound;
+    EXPECT_EQ(ear.voices, std::vector<std::string>{});
 }
 
 TEST_F(SledRace, TheTeamIsQuickDownhillSlowUphillAndNeverStops) {

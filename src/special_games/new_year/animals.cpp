@@ -57,7 +57,7 @@ void obj_new_year_animal::settle(Passenger passenger) {
 void obj_new_year_animal::step() {
     if (look().walks && greets_ && !taken) x -= 0.25;
     y = sled_race().road->height(x) + below_road + who.animal->lower;
-    if (!greets_ && bounds().right < camera().right) greet();
+    if (!greets_ && !taken && bounds().right < camera().right) greet();
     if (greets_ && bounds().right < camera().left) hush();
 }
 
