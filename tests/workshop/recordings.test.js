@@ -2,7 +2,16 @@
 // Run: node --test tests/workshop
 import assert from 'node:assert/strict';
 import { execFileSync } from 'node:child_process';
-import { mkdirSync, mkdtempSync, readFileSync, rmSync, symlinkSync, utimesSync, writeFileSync } from 'node:fs';
+import {
+  chmodSync,
+  mkdirSync,
+  mkdtempSync,
+  readFileSync,
+  rmSync,
+  symlinkSync,
+  utimesSync,
+  writeFileSync,
+} from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { after, test } from 'node:test';
@@ -45,10 +54,50 @@ test('a new recording is heard until its text changes', async () => {
   assert.notDeepEqual(heard, first.heard);
   assert.deepEqual(heard, readFileSync(`${recordings}gc_hello.ogg`));
 
+  chmodSync(`${recordings}gc_hello.wav`, 0o600);
   const changed = await build('¡Buenos días!');
   assert.notDeepEqual(changed.heard, heard);
   assert.deepEqual(changed.notes, ['lines that wait for their recording, spoken by the understudy: es 1']);
   assert.deepEqual((await build('¡Hola!')).heard, heard);
+});
+
+test('a WAV file that was taken in does not come back over a later recording', async () => {
+  sing(`${recordings}gc_hello.wav`, 250);
+  await build('¡Hola!');
+  sing(`${recordings}gc_hello.ogg`);
+  const later = await build('¡Adiós!');
+  chmodSync(`${recordings}gc_hello.wav`, 0o644);
+  assert.deepEqual(await build('¡Adiós!'), later);
+});
+
+test('a silent WAV file replaces no recording', async () => {
+  const wav = `${recordings}gc_hello.wav`;
+  sing(wav);
+  const before = await build('¡Hola!');
+  for (const silence of ['trim 0 1', 'synth 1 pinknoise gain -50', 'trim 0 1 dcshift 0.01']) {
+    execFileSync('sox', ['-n', '-r', '44100', '-b', '16', wav, ...silence.split(' ')]);
+    const { heard, notes } = await build('¡Hola!');
+    assert.match(notes.join(), /es\/gc_hello\.wav: .*silence$/, silence);
+    assert.deepEqual(heard, before.heard, silence);
+  }
+});
+
+test('an Ogg file that is damaged inside is named, and the understudy speaks', async () => {
+  const ogg = `${recordings}gc_hello.ogg`;
+  rmSync(`${recordings}gc_hello.wav`, { force: true });
+  execFileSync('sox', ['-n', '-r', '44100', ogg, 'synth', '2', 'pinknoise']);
+  const { heard: whole } = await build('¡Hola!');
+  const page = whole.indexOf('OggS', 5000);
+  const zeroed = at => Buffer.from(whole).fill(0, at, at + 10);
+  const page_lost = Buffer.concat([whole.subarray(0, page), whole.subarray(whole.indexOf('OggS', page + 1))]);
+  for (const damaged of [zeroed(3000), zeroed(whole.length - 100), page_lost]) {
+    writeFileSync(ogg, damaged);
+    for (const time of ['first', 'second']) {
+      const { heard, notes } = await build('¡Hola!');
+      assert.match(notes.join(), /es\/gc_hello\.ogg: the file is damaged,lines that wait/, `the ${time} time`);
+      assert.notDeepEqual(heard, damaged);
+    }
+  }
 });
 
 test('an Ogg file without a title keeps its sound and gets one', async () => {

@@ -1,7 +1,7 @@
 // Brings the spoken lines (voices.json) into the game: as they were recorded, or spoken by the understudy while no
 // recording says their text. English ships with the game, every other language is a pack.
 import { copyFileSync, mkdirSync, readFileSync, readdirSync } from 'node:fs';
-import { dirname, join, relative } from 'node:path';
+import { dirname, relative } from 'node:path';
 import { digest } from '../lib/sources.js';
 import { languages, speakers, spoken } from '../voices/speakers.js';
 import { read_recordings, recording_of } from '../voices/recordings.js';
@@ -96,7 +96,7 @@ export async function plan({ root, find, assets, out, notes }) {
   }
   // While a table cannot be read, its recordings seem to belong to no line.
   const note = jobs.length ? () => {} : text => notes.push(text);
-  const recordings = await read_recordings(table, note, join(root, 'workshop/recordings'));
+  const recordings = await read_recordings(table, note, root);
   const waiting = {}; // how many in each language
   for (const { name, texts, line } of table) {
     const called = languages.map(code => (name === 'language_download' ? `${code}/${name}` : name));

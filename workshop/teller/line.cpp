@@ -45,7 +45,6 @@ Samples trimmed(const Samples& sound) {
     const auto loud = [&](float s) { return std::abs(s) > peak * 0.01f; };
     const auto first = std::find_if(sound.begin(), sound.end(), loud);
     const auto last = std::find_if(sound.rbegin(), sound.rend(), loud).base();
-    if (first >= last) throw std::runtime_error("expected something to hear, not silence");
     Samples said(first, last);
     fade(said, 0.005, 0.03);
     constexpr int before = 0.04 * rate, after = 0.08 * rate; // a breath on either side
@@ -79,7 +78,10 @@ float soft(double s) {
 
 Samples finished(const Samples& said) {
     constexpr double target = -16; // above all other sounds of the game
-    auto line = trimmed(above(said, 80, 0.7));
+    constexpr double hiss = -50;   // what a microphone hears in a quiet room stays below this
+    const auto sound = above(said, 80, 0.7);
+    if (loudness(sound) < hiss) throw std::runtime_error("expected something to hear, not silence");
+    auto line = trimmed(sound);
     const double gain = std::pow(10, (target - loudness(line)) / 20);
     for (auto& s : line) s = soft(s * gain);
     return line;
