@@ -23,6 +23,7 @@ void obj_dragable::press() {
     if (!can_drag || (game && game->control_type == 1) || !may_take()) return nudge(*this);
     for (auto& other : all<obj_dragable>())
         if (other.mouse_down && &other.kind() == &kind()) other.mt_devId_p = -1, other.global_release();
+    if (!can_drag || !may_take()) return nudge(*this); // the one that was let go may have taken the last place
     mouse_down = true;
     was_led_ = false;
     taken_at_ = finger();

@@ -159,4 +159,23 @@ TEST_F(DuckTest, APillowTakesThreeFeathersAndThenACase) {
     EXPECT_EQ(all_named("obj_pillow").size(), 2u);
     EXPECT_EQ(all_named("obj_pillowcase").size(), 5u) << "the next one took its place";
 }
+
+TEST_F(DuckTest, TwoFingersDoNotOverfillAPillow) {
+    game.go_to("rm_duck_game5");
+    game.steps(30);
+    const Instance& pillow = named("obj_pillow");
+    const Point basket = named("obj_duck_mini5_basket_top").place();
+    for (int n = 0; n < 2; ++n) bring(basket, pillow.place(), 60);
+    game.press(basket);
+    game.steps();
+    game.drag({pillow.bounds().right + 30, pillow.y}); // at the rim: near enough, once it is let go
+    ASSERT_EQ(all_named("obj_pillow_feather").size(), 23u);
+    game.press(basket, 1);
+    game.steps();
+    game.drag(pillow.place(), 5, 1);
+    game.release(0), game.release(1);
+    game.steps(120);
+    EXPECT_EQ(all_named("obj_pillow_feather").size(), 22u);
+    EXPECT_TRUE(Player(game).win());
+}
 }
