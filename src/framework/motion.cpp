@@ -21,10 +21,12 @@ bool Flight::step(Instance& who) {
     if (goal_) to_ = goal_.now(); // otherwise it flies on to where that was last
     position_ = std::min(position_ + pace_, 1.0);
     static const Curve* ease = find_curve("8");
-    const bool there = at_least(position_, 1);
-    const double share = there ? 1 : ease ? read(*ease, 0, position_) : position_;
-    who.move_to(mix(from_, to_, share) - Point{0, 4 * height_ * share * (1 - share)});
-    if (!there) return false;
+    if (less(position_, 1)) {
+        const double share = ease ? read(*ease, 0, position_) : position_;
+        who.move_to(mix(from_, to_, share) - Point{0, 4 * height_ * share * (1 - share)});
+        return false;
+    }
+    who.move_to(to_); // mix() may miss it by a hair, and games ask whether a thing is at home
     running_ = false;
     if (const auto then = std::exchange(then_, {})) then();
     return true;

@@ -1,6 +1,7 @@
 // The bees' games.
 #include "minigames/try_out.h"
 
+#include "core/view.h"
 #include "framework/drag.h"
 
 #include <fmt/format.h>
@@ -65,6 +66,21 @@ TEST(BeeTest, ATapOnABudSendsTheShovelThere) {
     EXPECT_TRUE(game.until([] { return global::progress == 1; }, 20 * 60));
     game.steps(5 * 60);
     EXPECT_EQ(global::progress, 1) << "the others wait for earth of their own";
+}
+
+TEST(BeeTest, TheShovelComesHomeFromTheEdgeOfAWideWindow) {
+    GameGround game{{.width = 1560, .height = 720}};
+    game.go_to("rm_bee_game2");
+    game.steps(60);
+    const auto& shovel = *first<obj_dragable>();
+    for (double across = 0; across < 12; across += 0.7) {
+        game.press(shovel.bounds().middle());
+        game.steps(2);
+        game.drag(view_point(across, 50));
+        game.release();
+        game.steps(120);
+        ASSERT_TRUE(minigame()->idle_hint()) << "let go at " << across;
+    }
 }
 
 TEST(BeeTest, TheJarIsNoFasterThanItCan) {
