@@ -13,6 +13,7 @@
 #include "witness.h"
 
 #include <cstdlib>
+#include <deque>
 
 namespace {
 bool is_long() { return std::getenv("LONG_CHECK") != nullptr; }
@@ -229,30 +230,121 @@ INSTANTIATE_TEST_SUITE_P(Every, Monkey, testing::ValuesIn(minigames()),
 
 // --- a child with ideas of its own ------------------------------------------------------------------------------
 
-struct OwnIdeas : testing::TestWithParam<std::tuple<std::string_view, int>> {
-    GameGround game{{.width = 1024, .height = 768, .seed = std::uint64_t(std::get<1>(GetParam()))}};
+/// A finger that minds no other. It taps things, drags them to other things, or does more or less what the hand would
+/// show. It never steps the game, so several of them move side by side.
+class OwnFinger {
+  public:
+    /// `pace`: steps that a movement or a rest takes, at most.
+    OwnFinger(Headless& game, int number, int pace) : game_(game), number_(number), pace_(pace) {}
 
+    void step() {
+        if (waits_ > 0)
+            --waits_;
+        else if (!is_down_)
+            press();
+        else if (!way_.empty())
+            move();
+        else
+            lift();
+    }
+    void lift() {
+        if (std::exchange(is_down_, false)) game_.release(number_);
+        waits_ = one_in(20) ? 5 * pace_ : random_int(1, pace_);
+    }
+
+  private:
+    struct Leg {
+        Point to;
+        int steps;
+    };
+    static Point aside(double most) { return {random_real(-most, most), random_real(-most, most)}; }
     /// A place that can be touched, most of the time.
     static Point any_place() {
         std::vector<Point> places;
         for (const auto& one : all<mtObj>())
             if (one.mt_enable && one.visible) places.push_back(one.bounds().middle());
         if (places.empty() || one_in(3)) return view_point(random_real(1, 99), random_real(1, 99));
-        return choose_from(places) + Point(random_real(-40, 40), random_real(-40, 40));
+        return choose_from(places) + aside(40);
     }
-    /// Taps things or drags them to other things, with up to three fingers.
-    void play_about(int steps) {
-        for (const auto end = world::now() + steps; world::now() < end && !exists<obj_controller_reward_show>();) {
-            const int finger = random_int(0, 2);
-            const Point from = any_place();
-            if (is_on_frame_button(from)) continue;
-            game.press(from, finger);
-            game.steps(random_int(1, 6));
-            if (!one_in(3)) game.drag(any_place(), random_int(4, 40), finger);
-            if (!one_in(6)) game.release(finger);
-            game.steps(one_in(10) ? 200 : random_int(1, 30));
+    /// What another finger or the hand carries lies over the scene as well, but is no way out of the game.
+    static bool may_leave_the_game(Point p) {
+        for (auto& one : all<mtObj>()) {
+            const bool is_carried = one.as<obj_dragable>() || one.as<obj_all_help>();
+            if (one.depth <= buttons_depth + 2 && !one.mt_global && !is_carried && one.bounds().has(p)) return true;
         }
-        for (int finger = 0; finger < 3; ++finger) game.release(finger);
+        return false;
+    }
+
+    /// A child goes on with it when the game has had enough.
+    void remember(const Hint& hint) {
+        task_ = {hint.from.now()};
+        task_.insert(task_.end(), hint.by_way_of.begin(), hint.by_way_of.end());
+        if (hint.to) task_.push_back(hint.to.now());
+    }
+    void head_for(Point to) { way_.push_back({to, random_int(2, pace_)}); }
+    void press() {
+        way_.clear();
+        if (const Hint due = first<obj_all_help>()->due_hint()) remember(due);
+        if (!task_.empty() && !one_in(4)) {
+            at_ = task_.front() + aside(15);
+            for (std::size_t n = 1; n < task_.size(); ++n) {
+                if (one_in(2)) head_for(mix(task_[n - 1], task_[n], random_real(0.3, 0.9)) + aside(40)); // hesitates
+                if (!one_in(6)) head_for(task_[n]);
+            }
+        } else {
+            at_ = any_place();
+            if (!one_in(3)) head_for(any_place());
+        }
+        if (!view_box().has(at_) || may_leave_the_game(at_)) return;
+        game_.press(at_, number_);
+        is_down_ = true;
+        linger();
+    }
+    void move() {
+        Leg& leg = way_.front();
+        at_ = mix(at_, leg.to, 1.0 / leg.steps);
+        game_.press(at_, number_);
+        if (--leg.steps > 0) return;
+        way_.pop_front();
+        linger();
+    }
+    void linger() { waits_ = random_int(0, one_in(4) ? 2 * pace_ : 5); }
+
+    Headless& game_;
+    int number_, pace_;
+    std::vector<Point> task_; // the way that the hand showed last
+    Point at_;
+    std::deque<Leg> way_;
+    bool is_down_ = false;
+    int waits_ = 0; // steps
+};
+
+/// With SEEDS=60 in front, every room is played that often.
+int own_ideas_seeds() {
+    if (const char* wanted = std::getenv("SEEDS")) return std::atoi(wanted);
+    return is_long() ? 20 : 1;
+}
+
+struct OwnIdeas : testing::TestWithParam<std::tuple<std::string_view, int>> {
+    /// The shapes of window take turns, from room to room and from seed to seed.
+    static Headless::How how() {
+        constexpr std::pair<int, int> shapes[] = {{1024, 768}, {1280, 720}, {1560, 720}};
+        const auto [room, seed] = GetParam();
+        const auto rooms = minigames();
+        const auto [width, height] = shapes[(std::ranges::find(rooms, room) - rooms.begin() + seed) % 3];
+        return {.width = width, .height = height, .seed = std::uint64_t(seed)};
+    }
+    GameGround game{how()};
+
+    void play_about(int steps) {
+        std::vector<OwnFinger> fingers;
+        const int pace = choose({8, 20, 50});
+        for (int n = random_int(2, 3); n-- > 0;) fingers.emplace_back(game, n, pace);
+        for (; steps > 0 && !exists<obj_controller_reward_show>(); --steps) {
+            for (auto& finger : fingers) finger.step();
+            game.steps();
+        }
+        for (auto& finger : fingers) finger.lift();
     }
 };
 TEST_P(OwnIdeas, LeaveAGameThatCanBeWon) {
@@ -261,11 +353,11 @@ TEST_P(OwnIdeas, LeaveAGameThatCanBeWon) {
     play_about(random_int(5, 60) * 60);
     Player::Manner manner;
     if (const auto known = Means::table().find(room); known != Means::table().end()) manner.means = known->second;
-    EXPECT_TRUE(Player(game, manner).win()) << "stuck at " << global::progress;
+    EXPECT_TRUE(Player(game, manner).win()) << "stuck at " << global::progress << ", window " << how().width << " wide";
     EXPECT_EQ(game.faults(), 0);
 }
 INSTANTIATE_TEST_SUITE_P(Every, OwnIdeas,
-                         testing::Combine(testing::ValuesIn(minigames()), testing::Range(1, is_long() ? 21 : 2)),
+                         testing::Combine(testing::ValuesIn(minigames()), testing::Range(1, own_ideas_seeds() + 1)),
                          [](const auto& one) {
                              return std::string(std::get<0>(one.param)) + "_" + std::to_string(std::get<1>(one.param));
                          });
