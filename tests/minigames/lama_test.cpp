@@ -139,6 +139,26 @@ TEST_F(LamaTest, AFingerOnTheBasketTakesOutTheWoolThatIsLeft) {
     }
 }
 
+TEST_F(LamaTest, TheTuftInPlayCanBeTakenFromBehindTheOthers) {
+    game.go_to("rm_lama_game4");
+    game.steps(120);
+    global::progress = tufts_of_wool;
+    toy_game().next_stage();
+    ASSERT_TRUE(game.until([] { return toy_game().stage == 1; }));
+    game.steps(120);
+    auto& hindmost = *named("obj_lama4_st_1_dirty_wool").as<obj_dragable>();
+    game.press({hindmost.x, hindmost.bounds().top + 2}); // where it sticks out
+    game.steps(2);
+    ASSERT_TRUE(hindmost.mouse_down);
+    game.drag({150, 200});
+    game.release();
+    game.steps(60);
+    ASSERT_EQ(hindmost.place(), hindmost.home());
+    game.press(toy_game().idle_hint().from.now());
+    game.steps(2);
+    EXPECT_TRUE(hindmost.mouse_down);
+}
+
 TEST_F(LamaTest, TheNextTurnBeginsWithDirtyWool) {
     game.go_to("rm_lama_game4");
     ASSERT_TRUE(Player(game).win(10 * 60 * 60));

@@ -21,6 +21,7 @@ struct obj_lama4_st_1_dirty_wool : Object<obj_lama4_st_1_dirty_wool, obj_dragabl
 
     void create() override;
     bool may_take() const override;
+    void press() override;
     void pressed() override;
     bool released() override;
     void came_home() override;
@@ -60,6 +61,13 @@ bool obj_lama4_st_1_dirty_wool::may_take() const {
     for (const auto& other : all<obj_lama4_st_1_dirty_wool>())
         if (&other != this && other.in_play) return false;
     return state != in_end_basket;
+}
+/// The tuft in play may have gone back into the basket, behind those that wait.
+void obj_lama4_st_1_dirty_wool::press() {
+    for (auto& other : all<obj_lama4_st_1_dirty_wool>())
+        if (&other != this && other.in_play && !other.mouse_down && other.bounds().has(finger()))
+            return give(std::exchange(mt_devId_p, -1), other, other.place());
+    Base::press();
 }
 void obj_lama4_st_1_dirty_wool::pressed() {
     in_play = true;
