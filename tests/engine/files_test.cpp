@@ -161,6 +161,22 @@ TEST_F(FilesTest, TwoProgramsNeverShareAFolder) {
     EXPECT_FALSE(claim::somebody_asked());
 }
 
+TEST_F(FilesTest, ASecondStartFollowsNoLink) {
+    const std::string home = root + "/home", ready = root + "/ready";
+    const pid_t first = ::fork();
+    if (first == 0) {
+        claim::take(home);
+        std::ofstream{ready};
+        ::sleep(1); // it ends while the second one waits for an answer
+        ::_exit(0);
+    }
+    while (!fs::exists(ready)) ::usleep(1000);
+    fs::create_symlink(root + "/secret", home + "/asked_for");
+    claim::take(home);
+    ::waitpid(first, nullptr, 0);
+    EXPECT_GT(fs::file_size(root + "/secret"), 0u);
+}
+
 TEST_F(FilesTest, WithoutAHomeSavesLastAsLongAsTheGame) {
     ::setenv("XDG_DATA_HOME", (root + "/secret/home").c_str(), 1); // no folder can be made inside a file
     const std::string home = app::save_folder("a game");

@@ -4,7 +4,6 @@
 #include <cerrno>
 #include <fcntl.h>
 #include <filesystem>
-#include <fstream>
 #include <thread>
 #include <unistd.h>
 
@@ -20,6 +19,14 @@ bool lock(int file) {
     whole.l_whence = SEEK_SET;
     if (::fcntl(file, F_SETLK, &whole) == 0) return true;
     return errno != EACCES && errno != EAGAIN; // some file systems know no locks
+}
+
+/// Whatever bears the question's name already is never opened: it may be a link to somebody's file.
+bool ask() {
+    const int file = ::open(question.c_str(), O_WRONLY | O_CREAT | O_EXCL | O_CLOEXEC, 0644);
+    if (file < 0) return errno == EEXIST;
+    ::close(file);
+    return true;
 }
 }
 
@@ -38,8 +45,8 @@ Owner take(const std::string& folder) {
             return Owner::us;
         }
         if (!asked)
-            asked = bool(std::ofstream(question));
-        else if (!fs::exists(question))
+            asked = ask();
+        else if (!fs::exists(fs::symlink_status(question, none)))
             break;
         std::this_thread::sleep_for(100ms);
     }
