@@ -228,6 +228,20 @@ class DriverGuard {
     void (*before_[std::size(crashes)])(int);
 };
 
+/// The middle of what bars and docks leave of the screen. A window that is too large for it shrinks and keeps its
+/// shape.
+SDL_Rect first_place() {
+    // Nobody tells how thick the frame is before the window shows, nor whether its place is the frame's or its own.
+    constexpr int side = 16, title_bar = 48;
+    SDL_Rect usable{};
+    if (SDL_GetDisplayUsableBounds(0, &usable) != 0 || usable.w <= 2 * side || usable.h <= 2 * title_bar)
+        return {SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, options.width, options.height};
+    const double scale =
+        std::min({1.0, double(usable.w - 2 * side) / options.width, double(usable.h - 2 * title_bar) / options.height});
+    const int width = int(std::round(options.width * scale)), height = int(std::round(options.height * scale));
+    return {usable.x + (usable.w - width) / 2, usable.y + (usable.h - height) / 2, width, height};
+}
+
 bool open_window(std::string& why) {
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
@@ -241,8 +255,8 @@ bool open_window(std::string& why) {
     const DriverGuard guard;
     const Uint32 look = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI |
                         (options.full_screen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
-    window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, options.width,
-                              options.height, look);
+    const SDL_Rect place = first_place();
+    window = SDL_CreateWindow(options.title.c_str(), place.x, place.y, place.w, place.h, look);
     context = window ? SDL_GL_CreateContext(window) : nullptr;
     if (!context) {
         why = std::string("This display has no OpenGL ES 3: ") + SDL_GetError();
