@@ -2,6 +2,7 @@
 #include "assets/packs.h"
 #include "assets/texts.h"
 #include "core/build_rules.h"
+#include "core/developer.h"
 #include "core/start.h"
 #include "engine/app.h"
 #include "engine/math/random.h"
@@ -48,7 +49,8 @@ int main(int count, char** words) {
         if (owner == claim::Owner::a_silent_one) tell(t_already_open);
         return 0;
     }
-    files::set_roots({content, home + "/packs", home + "/saves"});
+    // The makers' build takes every card for good, so it never sees a child's saves.
+    files::set_roots({content, home + "/packs", home + (is_developer() ? "/developer_saves" : "/saves")});
     seed_random(std::random_device()());
     std::string why;
     if (!app::open(options, &why)) return tell(t_no_graphics, why) ? no_graphics : no_display;

@@ -20,7 +20,8 @@
 namespace {
 /// I: all rooms. M: main menu. R: restart the room. Shift: what comes after this room. Space: counts as a success.
 /// Alt with up and down: restart the room in the previous or next language, without saving that choice.
-/// N, held: the gift comes a minute sooner in each step. Alt, held: shows where a banner lies. End: mouse position.
+/// N, held: takes a minute off the gift's clock in each step, though this build shows no gift.
+/// Alt, held: shows where a banner lies. End: mouse position.
 /// O: shows what answers touches. Z, X: a film runs fast, or normally. 1 to 9: which food the pigs think of.
 struct obj_developer_keys : Object<obj_developer_keys> {
     void create() override;
