@@ -54,6 +54,8 @@ double room_lacking() {
     return is_full ? remote_assets().lacking(missing) : 0;
 }
 
+bool cannot_write_packs() { return std::ranges::any_of(table(), &ContentPack::cannot_write); }
+
 void obj_downloader::create() {
     persistent = true;
     table().clear(); // a new launch checks again
@@ -113,9 +115,11 @@ void obj_downloader::follow_download() {
         return;
     }
     pack.no_room = progress.no_room;
+    pack.cannot_write = progress.cannot_write;
     row_ = (row_ + 1) % int(table().size()); // also past one that failed: its turn comes round again
     if (progress.state == PackState::failed) return;
     pack.present = true;
+    for (ContentPack& other : table()) other.cannot_write = false;
     for (const auto& tell : when_pack_arrives) tell(pack);
     start_next();
 }

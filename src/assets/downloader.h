@@ -10,7 +10,8 @@ struct ContentPack {
     std::string_view path; // its folder
     int animal = 0;        // whose minigames it holds
     bool present = false;
-    bool no_room = false; // the disk was full when it should have come
+    bool no_room = false;      // the disk was full when it should have come
+    bool cannot_write = false; // its folder took nothing, and no pack has come since
 };
 
 namespace global {
@@ -25,6 +26,8 @@ bool is_pack_ready(std::string_view path);
 bool is_pack_ready_for(int animal);
 /// How many bytes have to be freed on a full disk before everything can come; 0 while it is not full.
 double room_lacking();
+/// Whether packs stay away because the game may not write where they belong.
+bool cannot_write_packs();
 
 /// Called with each pack that arrives while the game runs.
 inline std::vector<std::function<void(const ContentPack&)>> when_pack_arrives;

@@ -30,8 +30,8 @@ void obj_load_error::create() {
         tell_language_step("error_room", "enter");
         tell_language_step("error_room", "count", std::to_string(++global::error_count));
     }
-    if (const double bytes = first<obj_langsel>()->room_lacking(); bytes > 0) no_room_ = t_no_room(bytes, code_);
-    const std::string& what = no_room_.empty() ? t_conn_error(code_) : no_room_;
+    disk_trouble_ = first<obj_langsel>()->disk_trouble();
+    const std::string& what = disk_trouble_.empty() ? t_conn_error(code_) : disk_trouble_;
     message_ = {what, 24, global::buttons_text_color, width() * 0.7, code_};
     if (!global::show_lang_sel)
         offer_to_begin_anew();
@@ -45,7 +45,7 @@ void obj_load_error::create() {
         else
             restart_room();
     };
-    if (no_room_.empty()) global::sm->play_file(voice_of(code_), {.voice = true}); // it speaks of the connection
+    if (disk_trouble_.empty()) global::sm->play_file(voice_of(code_), {.voice = true}); // it speaks of the connection
 }
 
 void obj_load_error::destroyed() {
@@ -71,7 +71,7 @@ void obj_load_error::offer_choices() {
 
     const auto [message, again, english, other] = t_alternative_lang_err(code_);
     message_ = {with_line_breaks(message), 24 * 1.2, global::buttons_text_color, width() * 0.9, code_};
-    if (!no_room_.empty()) message_ = {no_room_, 22, global::buttons_text_color, width() * 0.9, code_};
+    if (!disk_trouble_.empty()) message_ = {disk_trouble_, 22, global::buttons_text_color, width() * 0.9, code_};
     const std::string texts[] = {again + "\n" + t_lang(code_).text, english, other};
     for (int n = 0; n < 3; ++n) {
         auto& button = ::create<obj_btn_retry>(x, bounds().top + 140 + n * 102, depth - 1);
@@ -97,7 +97,7 @@ void obj_load_error::draw() const {
         return message_.draw({x, bounds().top + 55});
     }
     draw_picture(picture(), 0, {x, y, 0.78, 0.78});
-    if (!no_room_.empty()) return message_.draw({x, y - 40});
+    if (!disk_trouble_.empty()) return message_.draw({x, y - 40});
     draw_picture(cloud_, 0, {x, y});
     message_.draw({x, 156});
 }

@@ -21,8 +21,8 @@ struct obj_load_error : Object<obj_load_error, obj_modal_panel> {
     void offer_choices();
     void offer_to_begin_anew();
 
-    std::string code_;    // the language that was being fetched
-    std::string no_room_; // instead of the words about the connection
+    std::string code_;         // the language that was being fetched
+    std::string disk_trouble_; // instead of the words about the connection
     bool choices_ = false;
     Caption message_;
     Picture cloud_;

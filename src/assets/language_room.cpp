@@ -150,7 +150,7 @@ void obj_langsel::fetch() {
     text_ = {t_load(pending_loc), 32, global::buttons_text_color, 600, pending_loc};
     destroy_all<obj_btn_lang>();
     tell_language_step("download_room", "enter_download");
-    room_lacking_ = 0;
+    disk_trouble_.clear();
     request_ = remote_assets().download("langs/" + pending_loc);
     loading_ = true;
     alarm[time_out] = 60 * second;
@@ -168,7 +168,11 @@ void obj_langsel::step() {
     if (now.state == PackState::running) return;
     request_ = 0;
     const std::string pack = "langs/" + pending_loc;
-    if (now.no_room) room_lacking_ = std::max(1.0, remote_assets().lacking(std::array<std::string_view, 1>{pack}));
+    if (now.no_room) {
+        const double bytes = remote_assets().lacking(std::array<std::string_view, 1>{pack});
+        disk_trouble_ = t_no_room(std::max(1.0, bytes), pending_loc);
+    }
+    if (now.cannot_write) disk_trouble_ = t_cannot_write(pending_loc);
     if (now.state == PackState::complete)
         apply();
     else

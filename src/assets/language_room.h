@@ -26,8 +26,8 @@ struct obj_langsel : Object<obj_langsel> {
     /// Speaks it from now on, and leaves the room.
     void apply();
     bool loading() const { return loading_; }
-    /// What has to be freed on a full disk before the language fits, if that is why it failed.
-    double room_lacking() const { return room_lacking_; }
+    /// What parents are told if the disk is why it failed; otherwise empty.
+    const std::string& disk_trouble() const { return disk_trouble_; }
 
     void create() override;
     void step() override;
@@ -43,7 +43,7 @@ struct obj_langsel : Object<obj_langsel> {
 
     int request_ = 0; // kept after the time-out: a late language is still welcome
     bool loading_ = false;
-    double room_lacking_ = 0; // bytes
+    std::string disk_trouble_;
     ShownProgress progress_;
     Caption text_;
     Picture empty_, full_, plate_;

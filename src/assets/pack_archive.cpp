@@ -5,6 +5,7 @@
 
 #include <algorithm>
 #include <array>
+#include <cerrno>
 #include <filesystem>
 #include <fstream>
 #include <set>
@@ -68,6 +69,10 @@ void PackArchive::unpack(std::size_t number, const std::string& folder) {
     const std::filesystem::path target = folder + "/" + name;
     std::filesystem::create_directories(target.parent_path());
     std::ofstream out(target, std::ios::binary);
+    const auto expect_written = [&] {
+        if (!out) throw std::system_error(errno, std::generic_category(), target);
+    };
+    expect_written();
 
     const std::unique_ptr<zip_file_t, decltype(&zip_fclose)> in(zip_fopen_index(zip_->file, number, 0), zip_fclose);
     if (!in) refuse("cannot be read: " + name);
@@ -78,8 +83,8 @@ void PackArchive::unpack(std::size_t number, const std::string& folder) {
         if (read < 0 || zip_uint64_t(read) > left) refuse("damaged: " + name);
         if (read == 0) break;
         left -= read;
-        out.write(part.data(), read);
+        out.write(part.data(), read).flush();
+        expect_written();
     }
     if (left > 0) refuse("cut short: " + name);
-    if (!out.flush()) refuse("no room to write " + name);
 }

@@ -2,6 +2,7 @@
 #include "assets/pack_job.h"
 
 #include <algorithm>
+#include <cerrno>
 #include <fcntl.h>
 #include <filesystem>
 #include <fstream>
@@ -45,6 +46,20 @@ void write_all_to_disk(const std::string& folder) {
     ::syncfs(there);
     ::close(there);
 }
+
+bool is_one_of(const std::error_code& reason, std::initializer_list<int> numbers) {
+    return std::ranges::find(numbers, reason.value()) != numbers.end();
+}
+}
+
+std::optional<std::uint64_t> room_for(const std::string& folder) {
+    for (fs::path place = folder; !place.empty(); place = place.parent_path()) {
+        std::error_code reason;
+        const fs::space_info disk = fs::space(place, reason);
+        if (!reason) return disk.available;
+        if (reason != std::errc::no_such_file_or_directory || !place.has_relative_path()) break;
+    }
+    return {};
 }
 
 PackJob::PackJob(PackOrder order)
@@ -57,17 +72,14 @@ bool PackJob::work() {
     try {
         (this->*next_)();
     } catch (const NoRoom& error) {
-        fault = error.what();
-        opened_.reset();
-        std::error_code none;
-        fs::remove_all(order_.packs + "/.fetched", none); // also what others left unfinished
         no_room = true;
-        state = PackState::failed;
-    } catch (const std::runtime_error& error) {
-        fault = error.what();
-        clean_up();
-        state = PackState::failed;
-    }
+        give_up(error);
+    } catch (const std::system_error& error) {
+        no_room = hidden_limit = is_one_of(error.code(), {ENOSPC, EDQUOT});
+        // Once it is being unpacked, other reasons may lie in the archive's names.
+        cannot_write = !no_room && (next_ == &PackJob::fetch_piece || is_one_of(error.code(), {EACCES, EPERM, EROFS}));
+        give_up(error);
+    } catch (const std::runtime_error& error) { give_up(error); }
     return state == PackState::running;
 }
 
@@ -77,7 +89,6 @@ void PackJob::fetch_piece() {
     const std::uint64_t whole = fs::file_size(archive_, missing);
     if (missing) throw std::runtime_error("its archive cannot be reached");
     if (size == 0) {
-        fs::create_directories(order_.packs + "/.fetched");
         const std::uint64_t here = fs::exists(partial_) ? fs::file_size(partial_) : 0;
         if (here <= whole && continues(partial_, here, archive_))
             fetched = here;
@@ -91,10 +102,11 @@ void PackJob::fetch_piece() {
 
     if (fetched < whole) {
         const std::string bytes = read_piece(archive_, fetched);
+        if (bytes.empty()) throw std::runtime_error("it could not be read");
+        fs::create_directories(order_.packs + "/.fetched");
         std::ofstream out(partial_, std::ios::binary | std::ios::app);
         out.write(bytes.data(), std::streamsize(bytes.size()));
-        if (bytes.empty()) throw std::runtime_error("it could not be read");
-        if (!out.flush()) throw NoRoom();
+        if (!out.flush()) throw std::system_error(errno, std::generic_category(), partial_);
         fetched += bytes.size();
     }
     if (fetched == whole) next_ = &PackJob::open_archive;
@@ -123,7 +135,7 @@ void PackJob::move_into_place() {
     for (const std::string& name : opened_->names())
         if (name != pack_marker) marker << fs::file_size(draft_ + "/" + name) << ' ' << name << '\n';
     marker.close();
-    if (!marker) throw NoRoom();
+    if (!marker) throw std::system_error(errno, std::generic_category(), draft_);
 
     // File by file, since a folder may hold another pack. The marker goes last.
     const fs::path home = order_.packs + "/" + order_.pack;
@@ -138,9 +150,16 @@ void PackJob::move_into_place() {
 }
 
 void PackJob::expect_room(std::uint64_t bytes) const {
-    std::error_code unknown;
-    const std::uint64_t free = fs::space(order_.packs, unknown).available;
-    if (!unknown && (free < order_.reserve || free - order_.reserve < bytes)) throw NoRoom();
+    const auto free = room_for(order_.packs);
+    if (free && (*free < order_.reserve || *free - order_.reserve < bytes)) throw NoRoom();
+}
+
+void PackJob::give_up(const std::exception& error) {
+    fault = error.what();
+    clean_up();
+    std::error_code none;
+    if (no_room) fs::remove_all(order_.packs + "/.fetched", none); // also what others left unfinished
+    state = PackState::failed;
 }
 
 /// Nothing stays of a refused pack; an interrupted one goes on next time.

@@ -6,9 +6,14 @@
 
 #include <atomic>
 #include <cstdint>
+#include <exception>
+#include <optional>
 
 /// Bytes that packs leave free on the disk, for the child's saves: room for a whole colouring book, twice.
 inline constexpr std::uint64_t disk_reserve = 25'000'000;
+
+/// The bytes that are free on the disk where this folder is, or would be once it is made. Nothing if nobody can tell.
+std::optional<std::uint64_t> room_for(const std::string& folder);
 
 struct PackOrder {
     std::string pack, version;       // an empty version: any
@@ -29,6 +34,8 @@ class PackJob {
     std::atomic<PackState> state = PackState::running;
     std::atomic<std::uint64_t> fetched = 0, size = 0; // bytes
     std::atomic<bool> no_room = false;                // it failed because the disk is full
+    std::atomic<bool> hidden_limit = false;           // full, though it has bytes left: too many files, or a quota
+    std::atomic<bool> cannot_write = false;           // it failed because the folder for packs takes nothing
     std::string fault;                                // read it after a failure
 
   private:
@@ -38,6 +45,7 @@ class PackJob {
     void move_into_place();
     /// Throws if this many more bytes would leave less than the reserve.
     void expect_room(std::uint64_t bytes) const;
+    void give_up(const std::exception&);
     void clean_up();
 
     const PackOrder order_;

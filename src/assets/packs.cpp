@@ -110,7 +110,7 @@ class LocalPacks : public PackService {
 
     PackProgress progress(int request) const override {
         if (request != number_ || !job_) return {};
-        return {job_->state, double(job_->fetched), double(job_->size), job_->no_room};
+        return {job_->state, double(job_->fetched), double(job_->size), job_->no_room, job_->cannot_write};
     }
 
     double lacking(std::span<const std::string_view> packs) const override {
@@ -122,10 +122,10 @@ class LocalPacks : public PackService {
             all += bytes;
             largest = std::max(largest, bytes);
         }
-        std::error_code unknown;
-        const auto disk = std::filesystem::space(files::roots().packs, unknown);
+        const auto free = room_for(files::roots().packs);
+        const double least = hidden_limit_ ? 1 : 0;
         // While a pack is being unpacked, its archive lies beside it.
-        return unknown ? 0 : std::max(0.0, all + largest + double(disk_reserve) - double(disk.available));
+        return free ? std::max(least, all + largest + double(disk_reserve) - double(*free)) : least;
     }
 
     void cancel(int request) override {
@@ -139,12 +139,16 @@ class LocalPacks : public PackService {
             device::change_facts().online = worker_->online();
         else if (job_)
             job_->work();
-        if (job_ && job_->state == PackState::failed && std::exchange(told_, number_) != number_)
+        if (job_ && job_->state == PackState::complete) hidden_limit_ = false;
+        if (job_ && job_->state == PackState::failed && std::exchange(told_, number_) != number_) {
             log_book::note("pack not fetched: " + job_->fault);
+            hidden_limit_ = job_->hidden_limit;
+        }
     }
 
   private:
     int number_ = 0, told_ = 0;
+    bool hidden_limit_ = false; // the last job that ended met one
     std::shared_ptr<PackJob> job_;
     std::unique_ptr<Worker> worker_;
 };

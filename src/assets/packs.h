@@ -11,6 +11,7 @@ struct PackProgress {
     PackState state = PackState::cancelled;
     double downloaded_size = 0, total_size = 0; // bytes; the total is 0 until it is known
     bool no_room = false;                       // it failed because the disk is full
+    bool cannot_write = false;                  // it failed because the folder for packs takes nothing
 };
 
 /// Where packs come from. A pack is named by the folder that it fills, "games/lama" or "langs/de".

@@ -32,6 +32,7 @@ const std::string& t_no_graphics(std::string_view code);
 const std::string& t_not_whole(std::string_view code);
 /// "This device is full." `bytes` is what has to be freed.
 std::string t_no_room(double bytes, std::string_view code = global::locale);
+const std::string& t_cannot_write(std::string_view code = global::locale);
 struct LanguageErrorTexts {
     std::string message, retry, play_english, other_language;
 };

@@ -305,11 +305,12 @@ void close() {
 }
 
 std::string save_folder(const std::string& game) {
-    char* path = SDL_GetPrefPath("", game.c_str());
+    // SDL names this folder only if it can make it, which it cannot on a full disk.
+    const auto is_place = [](const char* path) { return path && *path == '/'; };
+    if (const char* data = std::getenv("XDG_DATA_HOME"); is_place(data)) return data + ("/" + game);
+    if (const char* home = std::getenv("HOME"); is_place(home)) return home + ("/.local/share/" + game);
     // Nothing can be created in there: without a home folder the game still runs, but forgets everything.
-    const std::string folder = path && *path == '/' ? path : "/dev/null/";
-    SDL_free(path);
-    return folder;
+    return "/dev/null";
 }
 
 std::string program_folder() {

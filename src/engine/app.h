@@ -22,7 +22,7 @@ inline constexpr auto driver_failed = "--driver-failed";
 /// then holds the reason as a sentence.
 bool open(const Options&, std::string* why = nullptr);
 void close();
-/// Where the system wants games to keep their saves.
+/// Where the system wants games to keep their saves. It may not be there yet.
 std::string save_folder(const std::string& game);
 /// The program's own folder, wherever it was started from.
 std::string program_folder();

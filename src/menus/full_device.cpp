@@ -17,7 +17,8 @@ constexpr int houses_in_a_row = 6;
 void obj_full_device::create() {
     Base::create();
     set_picture(load_sprite("ui/mid_frame.png"));
-    text_ = {t_no_room(room_lacking()), 22, global::buttons_text_color, width() * 0.86};
+    const std::string why = cannot_write_packs() ? t_cannot_write() : t_no_room(room_lacking());
+    text_ = {why, 22, global::buttons_text_color, width() * 0.86};
     for (const Animal& animal : get_all_stc())
         if (!is_pack_present(animal)) houses_.push_back(main_menu_picture(animal, false));
     ok_ = ::create<obj_btn_ok>(x, y + 145, depth - 1);
@@ -43,7 +44,7 @@ void obj_full_device::draw() const {
 }
 
 bool tell_of_full_device() {
-    if (less(room_lacking(), 1)) return false;
+    if (less(room_lacking(), 1) && !cannot_write_packs()) return false;
     create<obj_full_device>(room_middle.x, room_middle.y, -10000);
     return true;
 }

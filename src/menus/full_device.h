@@ -1,4 +1,5 @@
-// "This device is full": tells parents which animals are missing, and how much room they need.
+// "This device is full": tells parents which animals are missing, and how much room they need; or that the
+// game may not write them.
 #pragma once
 
 #include "assets/download_panels.h"
@@ -14,5 +15,5 @@ struct obj_full_device : Object<obj_full_device, obj_modal_panel> {
     std::vector<Picture> houses_;
 };
 
-/// Shows the panel if packs found no room. Otherwise false.
+/// Shows the panel if packs found no room or could not be written. Otherwise false.
 bool tell_of_full_device();

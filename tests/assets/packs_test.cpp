@@ -19,6 +19,7 @@ const GameRoom rm_no_packs{"rm_no_packs", {.no_downloads = true}, [] {}};
 
 struct PacksTest : ScratchPacks {
     const fs::path content = root / "content";
+    int request = 0; // the last one of fetch()
 
     void SetUp() override {
         start({.content = content});
@@ -26,7 +27,7 @@ struct PacksTest : ScratchPacks {
         game->go_to("rm_meadow");
     }
     PackState fetch(const std::string& pack) {
-        const int request = remote_assets().download(pack);
+        request = remote_assets().download(pack);
         game->until([&] { return remote_assets().progress(request).state != PackState::running; }, 2000);
         return remote_assets().progress(request).state;
     }
@@ -105,6 +106,7 @@ TEST_F(PacksTest, HostileArchivesLeaveNothingBehind) {
         files.push_back({"pack.txt", "1\n"});
         put("games/a", files);
         EXPECT_EQ(fetch("games/a"), PackState::failed) << what;
+        EXPECT_FALSE(remote_assets().progress(request).cannot_write) << what;
         fs::remove(source / "games/a.zip");
         EXPECT_EQ(files_under(root), before) << what;
     }
@@ -141,6 +143,33 @@ TEST_F(PacksTest, AFullDiskKeepsItsReserve) {
     EXPECT_EQ(late.state, PackState::failed);
     EXPECT_TRUE(late.no_room);
     EXPECT_EQ(files_under(packs), 0);
+}
+
+TEST_F(PacksTest, RoomIsAskedForBeforeAnyFolderIsMade) { // on a full disk that would fail
+    put("games/lama");
+    const fs::path later = root / "home/packs";
+    PackJob job({.pack = "games/lama", .source = source, .packs = later, .reserve = fs::space(root).capacity});
+    job.work();
+    EXPECT_TRUE(job.no_room);
+    EXPECT_FALSE(fs::exists(root / "home"));
+
+    std::ofstream(content / "packs.txt") << "games/lama 1 " << fs::space(root).capacity << "\n";
+    files::set_roots({content, later, files::roots().saves});
+    EXPECT_GT(remote_assets().lacking(std::array<std::string_view, 1>{"games/lama"}), 0);
+}
+
+TEST_F(PacksTest, AFolderThatTakesNothingIsToldUntilAPackComes) {
+    for (const ContentPack& pack : global::for_load()) put(std::string(pack.path), {{"pack.txt", "1\n"}});
+    fs::remove_all(packs);
+    std::ofstream{packs}; // a file in its place stops root, too
+    create<obj_downloader>(0, 0);
+    game->steps(600);
+    EXPECT_TRUE(cannot_write_packs());
+    EXPECT_EQ(room_lacking(), 0);
+
+    fs::remove(packs);
+    ASSERT_TRUE(game->until([] { return is_pack_ready("games/lama"); }, 2000));
+    EXPECT_FALSE(cannot_write_packs());
 }
 
 TEST_F(PacksTest, APackThatWasDamagedLaterIsFetchedAnew) {

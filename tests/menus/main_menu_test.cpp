@@ -83,6 +83,15 @@ TEST_F(Menu, AFullDeviceTellsHowMuchRoomIsMissing) {
     EXPECT_NE(t_no_room(61e6).find("70 MB"), std::string::npos);
 }
 
+TEST_F(Menu, AFolderThatCannotBeWrittenPromisesNoDownload) {
+    game.packs->cannot_write = true;
+    game.lose({"games/lama"});
+    enter();
+    game.steps(300);
+    game.tap(house("lama").place());
+    EXPECT_TRUE(shows_alone<obj_full_device>());
+}
+
 TEST_F(Menu, AnAnimalWithoutRoomsKeepsNobodyWaitingForEver) {
     Animal unicorn{"unicorn", 99, 1, true, "games/tesk_2/sheep", {}, 1};
     enter();

@@ -19,10 +19,12 @@
 struct FewPacks : PackService {
     std::set<std::string, std::less<>> missing;
     double bytes_lacking = 0; // on a full disk
+    bool cannot_write = false;
     bool check(std::string_view pack) const override { return !missing.contains(pack); }
     int download(std::string_view) override { return 1; }
     PackProgress progress(int) const override {
         if (bytes_lacking > 0) return {.state = PackState::failed, .no_room = true};
+        if (cannot_write) return {.state = PackState::failed, .cannot_write = true};
         return {.state = PackState::running};
     }
     double lacking(std::span<const std::string_view>) const override { return bytes_lacking; }

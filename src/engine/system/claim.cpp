@@ -33,7 +33,7 @@ bool ask() {
 Owner take(const std::string& folder) {
     using namespace std::chrono_literals;
     std::error_code none;
-    fs::create_directories(folder, none);
+    if (fs::create_directories(folder, none)) fs::permissions(folder, fs::perms::owner_all, none);
     // It stays open, since closing it would give the folder away.
     const int file = ::open((folder + "/in_use").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0644);
     if (file < 0) return Owner::us; // nothing can be saved there, so nothing can be lost
