@@ -169,6 +169,7 @@ bool obj_duck_mini1_feed_hand::released() {
 }
 void obj_duck_mini1_feed_hand::throw_crumbs() {
     ::create<obj_duck_mini1_bread_crumbs>(x, y, -1).my_hand = *this;
+    minigame()->helped();
     play_then("animation_2", [this] { leave(); });
 }
 

@@ -179,6 +179,7 @@ bool obj_scoop::released() {
 void obj_scoop::sow() {
     can_drag = false;
     folder.play_again("zerno");
+    minigame()->helped();
     play_then("action_0", [this] {
         skeleton().play("idle_0");
         first<obj_watering_can_sheep>()->wheats_arr.push_back(::create<obj_sheep_wheat>(x, y, -y));
