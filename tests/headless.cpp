@@ -12,7 +12,12 @@
 #include <filesystem>
 #include <stdexcept>
 
-Headless::Headless(How how) : faults_before_(log_book::faults()) {
+namespace {
+constexpr int glance_width = 160, glance_height = 90;
+constexpr int glance_every = 23; // steps; in time with nothing that repeats
+}
+
+Headless::Headless(How how) : faults_before_(log_book::faults()), glances_(how.glances) {
     std::string why, folder = std::filesystem::temp_directory_path() / "tollivane-XXXXXX";
     if (!::mkdtemp(folder.data())) throw std::runtime_error("no temporary folder for saves and packs");
     folder_ = folder;
@@ -22,8 +27,11 @@ Headless::Headless(How how) : faults_before_(log_book::faults()) {
     global::build = how.build;
     device::change_facts() = {.language = how.language};
     device::set_now(device::days(how.date));
-    const auto mode = how.pictures ? app::Mode::pictures : app::Mode::blind;
-    if (!app::open({.mode = mode, .width = how.width, .height = how.height}, &why)) throw std::runtime_error(why);
+    app::Options options{.mode = app::Mode::blind, .width = how.width, .height = how.height};
+    if (glances_) options = {.mode = app::Mode::pictures, .width = glance_width, .height = glance_height};
+    if (how.pictures) options = {.mode = app::Mode::pictures, .width = how.width, .height = how.height};
+    if (!app::open(options, &why)) throw std::runtime_error(why);
+    resize(how.width, how.height); // the game lays itself out for this window, however small its pictures are
 }
 
 Headless::~Headless() {
@@ -42,6 +50,7 @@ void Headless::go_to(std::string_view name) {
 void Headless::steps(int n) {
     while (n-- > 0) {
         app::step();
+        if (glances_ && world::now() % glance_every == 0) draw();
         if (after_step) after_step();
     }
 }

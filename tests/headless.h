@@ -15,6 +15,7 @@ class Headless {
   public:
     struct How {
         bool pictures = false; // drawn off screen, for save_picture() and for tests that read them back
+        bool glances = false;  // a small picture is drawn now and then, so that the code that draws runs as well
         int width = 1280, height = 720;
         std::uint64_t seed = 1;
         BuildRules build = usual_build;
@@ -63,4 +64,5 @@ class Headless {
     Point fingers_[5];
     std::string folder_; // of saves and packs; it exists as long as the game runs
     int faults_before_;
+    bool glances_;
 };

@@ -18,7 +18,7 @@ namespace fs = std::filesystem;
 namespace {
 struct LanguagesTest : ScratchPacks {
     void open(const std::string& device_language, bool at_start) {
-        start({.language = device_language});
+        start({.glances = true, .language = device_language});
         startup_set();
         ASSERT_EQ(global::show_lang_sel, at_start);
         create<obj_music_new>(0, 0);

@@ -14,7 +14,7 @@
 
 namespace {
 struct RoomChooser : testing::Test {
-    GameGround game{{.build = makers_build}};
+    GameGround game{{.glances = true, .build = makers_build}};
 
     void SetUp() override {
         game.begin();

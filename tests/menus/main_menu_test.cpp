@@ -17,7 +17,7 @@
 
 namespace {
 struct Menu : testing::Test {
-    MenuGround game;
+    MenuGround game{{.glances = true}};
     void enter() {
         game.go_to("rm_main_menu");
         game.until([] { return !first<obj_screan_switcher>()->swetching(); });

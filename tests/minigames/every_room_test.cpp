@@ -49,7 +49,8 @@ std::vector<Visit> visits() {
 }
 
 struct Minigame : testing::TestWithParam<Visit> {
-    GameGround game{{.width = 1024, .height = 768, .seed = std::uint64_t(GetParam().seed)}};
+    GameGround game{
+        {.glances = GetParam().manner.empty(), .width = 1024, .height = 768, .seed = std::uint64_t(GetParam().seed)}};
 
     void SetUp() override { game.begin(); }
     bool hand_comes() {

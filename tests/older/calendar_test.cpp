@@ -18,6 +18,7 @@ int taken() {
 }
 
 struct Calendar : testing::Test, MenuGround {
+    Calendar() : MenuGround({.glances = true}) {}
     void SetUp() override { go_to("rm_older_calendar"); }
 
     /// Does what the hand would show.

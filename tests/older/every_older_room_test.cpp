@@ -16,7 +16,7 @@ std::vector<std::string_view> older_rooms() {
 
 struct OlderRoom : testing::TestWithParam<std::string_view> {};
 TEST_P(OlderRoom, IsFinishedAndStandsAMonkey) {
-    GameGround game;
+    GameGround game{{.glances = true}};
     game.begin();
     Witness witness;
     global::action_counter_lifetime.data = {};

@@ -8,7 +8,7 @@
 
 namespace {
 TEST(OlderLooks, AreWornAtOnceAndChosenBeforeGoingIn) {
-    MenuGround game;
+    MenuGround game{{.glances = true}};
     Animal& horse = *get_stc_by_animal_name("horse");
     horse.data.selected_skin = "default";
     for (auto& part : daily_rewards_get_array_by_group_id("animal_skins_horse")) part.taked = true;

@@ -10,7 +10,7 @@
 
 namespace {
 struct Age : testing::Test {
-    MenuGround game{{.date = {2026, 5, 4, 10, 0, 0}}};
+    MenuGround game{{.glances = true, .date = {2026, 5, 4, 10, 0, 0}}};
     Offers offers;
     std::vector<std::string> events;
     EventSink before = set_event_sink([this](const auto& name, const auto& what) { events.push_back(name + what); });

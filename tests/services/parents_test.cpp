@@ -20,7 +20,7 @@ struct Shop : StoreService {
 
 struct Parents : testing::Test {
     Shop shop;
-    MenuGround game;
+    MenuGround game{{.glances = true}};
 
     void SetUp() override {
         set_platform<StoreService>(&shop);

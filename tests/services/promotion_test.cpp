@@ -14,7 +14,7 @@
 
 namespace {
 struct Promotions : testing::Test {
-    MenuGround game;
+    MenuGround game{{.glances = true}};
     Offers offers;
 
     void open_menu() {

@@ -14,7 +14,7 @@ namespace {
 const SecondLevel fed{"rm_endelles_cat", [] { return garden().level >= 2; }};
 
 struct CatInTheRain : testing::Test {
-    GameGround game;
+    GameGround game{{.glances = true}};
     CatInTheRain() {
         game.go_to("rm_endelles_cat");
         game.steps(90);

@@ -18,7 +18,7 @@ namespace {
 using Pig = obj_shooting_pig;
 
 struct Meadow : testing::Test {
-    GameGround game;
+    GameGround game{{.glances = true}};
     Meadow() { game.go_to("rm_shooting_pigs1"); }
 
     static obj_progress_shooting_pigs& bar() { return *first<obj_progress_shooting_pigs>(); }

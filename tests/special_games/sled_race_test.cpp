@@ -17,7 +17,7 @@ namespace {
 const SecondLevel all_aboard{"rm_new_year", [] { return sled_race().taked_animals == snow_animals; }};
 
 struct SledRace : testing::Test {
-    GameGround game;
+    GameGround game{{.glances = true}};
     obj_new_year_race_main* race = nullptr;
     SledRace() {
         game.go_to("rm_new_year");
