@@ -6,6 +6,7 @@
 #include "daily_rewards/cards/reveal.h"
 #include "ear.h"
 #include "menus/menu_ground.h"
+#include "menus/menu_screen.h"
 
 #include <gtest/gtest.h>
 
@@ -144,6 +145,29 @@ TEST_F(CardsTest, TheLastPartLeadsToTheAnimal) {
     ASSERT_TRUE(open_present(PresentFrom::gift, count_end));
     EXPECT_TRUE(until([&] { return over == 1; }, 300)) << "an empty present closes, too";
     EXPECT_EQ(current_room()->name, "rm_cow_game1");
+}
+
+TEST_F(CardsTest, AnAnimalThatIsWonInItsOwnPlaceOpensAtOnce) {
+    for (int location = 1; location <= 4; ++location) {
+        const auto animals = animals_of(location);
+        const auto closed = std::ranges::find_if(animals, is_closed);
+        ASSERT_NE(closed, animals.end());
+        const std::string animal(closed->name);
+        SCOPED_TRACE(animal);
+        const std::string group = "animal_parts_" + animal;
+        take_all_but(group, 1);
+        add_to_deck({daily_rewards_get_array_by_group_id(group).front()}, {});
+        go_to("rm_menu_" + std::to_string(location));
+        ASSERT_TRUE(until([] { return global::screen_switch_end; }, 300));
+        ASSERT_TRUE(open_present(PresentFrom::deck, count_end));
+        ASSERT_TRUE(turn(1));
+        ASSERT_TRUE(until([] { return exists<Reveal>() && first<Reveal>()->hint(); }, 300));
+        steps(20);
+        const Ear ear;
+        tap(first<Reveal>()->hint().from.now());
+        EXPECT_TRUE(comes_to("rm_" + animal + "_game1"));
+        EXPECT_EQ(std::ranges::count(ear.voices, "animal_not_available_short"), 0);
+    }
 }
 
 TEST_F(CardsTest, MostlyGoesOnWithWhatIsBegun) {

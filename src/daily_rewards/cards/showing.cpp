@@ -85,6 +85,7 @@ void go_to_reward(std::string_view group_id) {
                                      global::daily_goto_name.clear();
                                      global::daily_goto_group_name.clear();
                                  }}};
-    global::dont_show_inter = true; // no advert between a child and what it has just won
+    global::dont_show_inter = true;                    // no advert between a child and what it has just won
+    if (current_room() == room) return restart_room(); // its houses still show what was locked before the cards
     if (auto* stash = first<obj_variable_stash>()) stash->check_room_queue();
 }
