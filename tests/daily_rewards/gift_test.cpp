@@ -190,6 +190,17 @@ TEST_F(GiftTest, TheMenuIntroducesEachButtonOnceAndNobodyGetsStuck) {
     EXPECT_NE(next_lesson(), Gift::static_kind().name);
 }
 
+TEST_F(GiftTest, AButtonThatWasOpenedNeedsNoLesson) {
+    enter("rm_cow_game1");
+    tap(first<Gift>()->place());
+    ASSERT_TRUE(until([] { return exists<obj_card_table>(); }, 600));
+    ASSERT_TRUE(come_back());
+    wait_for(-1);
+    go_to("rm_main_menu");
+    ASSERT_TRUE(until([] { return exists<obj_tap_zone_block>(); }, 600)) << "this visit has had no lesson yet";
+    EXPECT_NE(first<obj_tap_zone_block>()->button->name(), Gift::static_kind().name);
+}
+
 TEST_F(GiftTest, ALessonLetsAChildGoThatWantsSomethingElse) {
     const auto is_dark = [] { return exists<obj_tap_zone_block>(); };
     for (const bool touches : {true, false}) {

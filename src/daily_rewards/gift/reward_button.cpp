@@ -45,9 +45,8 @@ void obj_reward_button::act() {
 }
 
 void obj_reward_button::was_introduced() {
-    if (!std::exchange(help_here, false)) return;
     global::menu_gifts_help_tap.set_obj_helped(*this);
-    global::had_a_lesson = true;
+    if (std::exchange(help_here, false)) global::had_a_lesson = true;
 }
 
 void obj_reward_button::step() {
