@@ -10,6 +10,7 @@
 #include "framework/help_hand.h"
 #include "framework/win_show/win_show.h"
 #include "menus/menu_ground.h"
+#include "special_games/cat_water/garden.h"
 #include "special_games/shared/gifts.h"
 
 #include <gtest/gtest.h>
@@ -118,6 +119,13 @@ TEST_F(GiftTest, AMilestoneSpendsAllStarsAndAThousandStillLandInTime) {
     EXPECT_LT(minutes_to_gift(), 0);
     steps(60);
     EXPECT_TRUE(first<Gift>()->is_ready());
+}
+
+TEST_F(GiftTest, TheCatsStarsStartAtItsBar) {
+    enter("rm_endelles_cat");
+    special_game_gifts.give_star();
+    ASSERT_TRUE(until([] { return exists<obj_daily_rewards_v2_fly_star>(); }, 60));
+    EXPECT_LT(distance(first<obj_daily_rewards_v2_fly_star>()->place(), first<obj_cat_progress_bar>()->place()), 1);
 }
 
 TEST_F(GiftTest, AClockSetBackCostsOneTurn) {

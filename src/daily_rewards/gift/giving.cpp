@@ -14,6 +14,7 @@
 #include "engine/graphics/draw.h"
 #include "framework/controller.h"
 #include "framework/win_show/win_show.h"
+#include "special_games/cat_water/garden.h"
 #include "special_games/shared/gifts.h"
 #include "special_games/shared/level_bar.h"
 
@@ -72,6 +73,7 @@ void obj_star_spender::step() {
 
 Point obj_star_spender::from() const {
     if (counter()) return counter()->place();
+    if (const auto* cats_bar = first<obj_cat_progress_bar>()) return cats_bar->place();
     const auto* bar = first<obj_level_bar>();
     return in_room(bar ? bar->place() : room_middle);
 }
