@@ -17,8 +17,9 @@ struct RoomFacts {
     int event_number = 0;        // of menus and special games in reports
     std::string_view discovery;  // the word under which a first visit is remembered
     std::string_view counted_as; // the word for the time spent in it, if that is a different one
-    std::string_view task;       // its name among the started tasks; minigames get one by themselves
+    std::string_view task; // its name among the started tasks; minigames get one by themselves
     RoomMusic music = RoomMusic::gameplay;
+    bool like_a_menu = false;           // it has the music of the games, but is none of them
     bool interstitial_before = false;   // an advert may show on the way into it
     bool no_interstitial_after = false; // leaving it never brings an advert
     Banner banner = Banner::left_top;
@@ -26,6 +27,8 @@ struct RoomFacts {
     bool no_downloads = false;   // content packs wait here, and leave the connection to others
     bool is_pause = false;       // lies over a room that waits
     bool queues_changes = false; // a room change asked for during a transition waits until that is over
+
+    bool is_menu() const { return music == RoomMusic::menu || like_a_menu; }
 };
 
 struct GameRoom : Room {

@@ -125,7 +125,20 @@ TEST_F(Menu, EachSpecialGameOpensWhenItsPackIsThere) {
             enter();
         }
         game.tap(item.at);
+        game.steps(2);
+        EXPECT_EQ(global::create_internet_requierer, item.name != "arhive" && item.name != "gallery");
         EXPECT_TRUE(game.comes_to(item.room));
+    }
+}
+
+TEST_F(Menu, ItsMusicGoesOnInTheGalleryButNotInTheMuseumOrWithPresents) {
+    for (const std::string_view room :
+         {"rm_daily_reward_gallery", "rm_archive", "rm_dr_roulette", "rm_dr_run_gift", "rm_whats_new"}) {
+        enter();
+        game.go_to(room);
+        const bool is_gallery = room == "rm_daily_reward_gallery";
+        EXPECT_EQ(global::sm->_is_playing("snd_menu"), is_gallery) << room;
+        EXPECT_EQ(sound::playing(first<obj_music_new>()->bg_music), !is_gallery) << room;
     }
 }
 
