@@ -91,6 +91,8 @@ void obj_load_anim::step() {
     if (is_pack_ready(pack)) return;
     prg = 0;
     ++idle_;
+    const auto* downloader = first<obj_downloader>();
+    if (!pack.empty() && downloader && downloader->resources_loading()) idle_ = 0; // its turn may still come
     for (const auto& bar : all<obj_prog_download>())
         if (bar.pack == pack && bar.visible) prg = bar.progress.fake_prg(), idle_ = 0;
     if (idle_ > patience) destroy(*this);

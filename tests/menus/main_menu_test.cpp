@@ -66,6 +66,17 @@ TEST_F(Menu, AHouseWithoutItsPackWaitsForItOrTellsOfTheConnection) {
     }
 }
 
+TEST_F(Menu, TheWaitLastsAsLongAsAnyPackIsOnItsWay) {
+    game.lose({"games/tesk_2/ox", "games/lama"});
+    enter();
+    ASSERT_EQ(global::resources_name, "games/tesk_2/ox");
+    game.tap(house("lama").place());
+    game.steps(20 * second);
+    EXPECT_TRUE(shows_alone<obj_load_anim>());
+    device::change_facts().online = false;
+    EXPECT_TRUE(game.until([] { return !is_panel_open(); }, 10 * second)) << "nothing is on its way any more";
+}
+
 TEST_F(Menu, AFullDeviceTellsHowMuchRoomIsMissing) {
     game.packs->bytes_lacking = 61e6;
     game.lose({"games/tesk_2/ox", "games/lama"});
