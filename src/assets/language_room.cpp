@@ -189,6 +189,7 @@ void obj_langsel::apply() {
     if (pending_loc != "en") tell_language_step("download_room", "download_complete");
     if (pending_loc != global::locale) global::hello = false;
     give_up();
+    destroy_all<obj_load_error>(); // or it might try again while the bushes close
 
     global::locale = pending_loc;
     global::show_lang_sel = false;

@@ -4,6 +4,7 @@
 #include "assets/music.h"
 #include "assets/text_tables.h"
 #include "assets/texts.h"
+#include "core/events.h"
 #include "core/navigation.h"
 #include "core/settings.h"
 #include "engine/system/files.h"
@@ -16,6 +17,18 @@
 namespace fs = std::filesystem;
 
 namespace {
+/// A download runs until the test ends it.
+struct Slow : PackService {
+    PackState state = PackState::running;
+    int number = 0;
+    bool check(std::string_view) const override { return false; }
+    int download(std::string_view) override { return ++number; }
+    PackProgress progress(int request) const override {
+        return {request == number ? state : PackState::cancelled, 10, 100};
+    }
+    void cancel(int) override {}
+};
+
 struct LanguagesTest : ScratchPacks {
     void open(const std::string& device_language, bool at_start) {
         start({.glances = true, .language = device_language});
@@ -115,16 +128,6 @@ TEST_F(LanguagesTest, WhoCannotWaitPlaysEnglishOrChoosesAnother) {
 }
 
 TEST_F(LanguagesTest, ALateLanguageIsWelcomeUntilAnotherIsChosen) {
-    struct Slow : PackService {
-        PackState state = PackState::running;
-        int number = 0;
-        bool check(std::string_view) const override { return false; }
-        int download(std::string_view) override { return ++number; }
-        PackProgress progress(int request) const override {
-            return {request == number ? state : PackState::cancelled, 10, 100};
-        }
-        void cancel(int) override {}
-    };
     auto made = std::make_unique<Slow>();
     Slow& slow = *made;
     set_remote_assets(std::move(made));
@@ -146,6 +149,22 @@ TEST_F(LanguagesTest, ALateLanguageIsWelcomeUntilAnotherIsChosen) {
         EXPECT_EQ(count<obj_btn_lang>(), int(global::lang_list.size())) << "the parent has turned away from it";
         EXPECT_EQ(global::locale, "en");
     }
+    set_remote_assets(nullptr);
+}
+
+TEST_F(LanguagesTest, ALanguageThatComesJustBeforeTheRetryIsAppliedOnce) {
+    auto made = std::make_unique<Slow>();
+    Slow& slow = *made;
+    set_remote_assets(std::move(made));
+    open("de", true);
+    create<obj_screan_switcher>(0, 0);
+    ASSERT_TRUE(game->until([] { return exists<obj_load_error>(); }, 61 * second));
+    game->steps(9 * second - 8); // the retry falls into the time in which the bushes close
+    const auto before = global::start_language;
+    slow.state = PackState::complete;
+    game->steps(3 * second);
+    EXPECT_EQ(global::start_language, before + 1);
+    EXPECT_EQ(current_room()->name, "rm_main_menu");
     set_remote_assets(nullptr);
 }
 
