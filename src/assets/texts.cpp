@@ -45,7 +45,10 @@ const std::string& t_load(std::string_view code) { return message("load", code);
 const std::string& t_conn_error(std::string_view code) { return message("conn_error", code); }
 const std::string& t_sec() { return message("sec", global::locale); }
 SizedText t_ok(std::string_view code) { return {message("ok", code), 40}; }
-SizedText t_other_name() { return {message("other_name", global::locale), global::locale == "id" ? 17.0 : 23.0}; }
+SizedText t_other_name() {
+    const bool is_long = global::locale == "id" || global::locale == "vi";
+    return {message("other_name", global::locale), is_long ? 17.0 : 23.0};
+}
 SizedText t_lang(std::string_view code) {
     const auto row = std::ranges::find(language_names, code, &LanguageName::code);
     return row == std::end(language_names) ? SizedText{"English", 30} : SizedText{std::string(row->name), row->size};
