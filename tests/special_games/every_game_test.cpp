@@ -5,6 +5,7 @@
 #include "special_games/shared/level_bar.h"
 #include "witness.h"
 
+#include "core/records.h"
 #include "core/sounds.h"
 #include "engine/graphics/draw.h"
 #include "framework/pause.h"
@@ -58,6 +59,17 @@ TEST_P(Hand, LeadsToTheSecondLevel) {
     EXPECT_EQ(game.faults(), 0);
 }
 INSTANTIATE_TEST_SUITE_P(Every, Hand, testing::ValuesIn(visits(is_long() ? 5 : 1)), visit_name);
+
+TEST(SpecialGames, OnlySlingshotAndPigRaceCountAsEndless) {
+    GameGround game;
+    for (const Visit& visit : visits(1)) {
+        global::action_counter_lifetime.data = {};
+        game.go_to(visit.room);
+        EXPECT_EQ(global::action_counter_lifetime.data.any_endeless_game_enter,
+                  visit.room == "rm_shooting_pigs1" || visit.room == "rm_pig_race")
+            << visit;
+    }
+}
 
 TEST(SpecialGames, TheirAnimalsAnswerATouch) {
     struct Row {

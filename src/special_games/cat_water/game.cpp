@@ -1,8 +1,8 @@
 // The game itself: how fast the cat runs, what it meets, how a level ends, and when the hand helps.
 #include "assets/loaders.h"
 #include "core/developer.h"
-#include "core/records.h"
 #include "core/rooms.h"
+#include "core/settings.h"
 #include "core/view.h"
 #include "engine/graphics/draw.h"
 #include "framework/answers.h"
@@ -17,7 +17,7 @@
 namespace {
 const GameRoom rm_endelles_cat{"rm_endelles_cat", {.discovery = "endelles_cat", .music = RoomMusic::cat}, [] {
                                    setup_view();
-                                   global::action_counter_lifetime.enter_endless_game("cat_water_launch_cnt");
+                                   global::setting.add("cat_water_launch_cnt");
                                    create<obj_cat_controller>(room_width / 2, room_height / 2, garden_depth::ground);
                                }};
 
