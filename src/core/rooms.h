@@ -3,6 +3,8 @@
 
 #include "engine/world/world.h"
 
+#include <optional>
+
 /// Where an advertising banner may lie, as the number that reports and placements use.
 enum class Banner { none = -2, left_top = -1, middle_bottom = 1, right_top = 2, middle_top = 3 };
 /// Where gifts and stars stand: lower where a game needs the top of the screen for thoughts, grapes or hanging things.
@@ -16,7 +18,8 @@ struct RoomFacts {
     std::string_view event_name; // in reports, if it is not the room's name
     int event_number = 0;        // of menus and special games in reports
     std::string_view discovery;  // the word under which a first visit is remembered
-    std::string_view counted_as; // the word for the time spent in it, if that is a different one
+    /// The word for the time spent in it, if that is a different one. Empty: that time is not counted.
+    std::optional<std::string_view> counted_as;
     std::string_view task; // its name among the started tasks; minigames get one by themselves
     RoomMusic music = RoomMusic::gameplay;
     bool like_a_menu = false;           // it has the music of the games, but is none of them

@@ -15,13 +15,16 @@
 
 namespace {
 
-const GameRoom rm_fake_load{
-    "rm_fake_load",
-    {.discovery = "rm_fake_load", .music = RoomMusic::unchanged, .banner = Banner::none, .is_pause = true},
-    [] {
-        setup_view();
-        create<obj_game_internet_requirer>(room_middle.x, room_middle.y, -10000);
-    }};
+const GameRoom rm_fake_load{"rm_fake_load",
+                            {.discovery = "rm_fake_load",
+                             .counted_as = "",
+                             .music = RoomMusic::unchanged,
+                             .banner = Banner::none,
+                             .is_pause = true},
+                            [] {
+                                setup_view();
+                                create<obj_game_internet_requirer>(room_middle.x, room_middle.y, -10000);
+                            }};
 
 /// Lets the bushes open first.
 struct obj_gate_to_come : Object<obj_gate_to_come> {

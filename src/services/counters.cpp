@@ -61,6 +61,6 @@ void obj_send_counter::on_alarm(int) {
     else
         send_event("10_counter", room);
     const RoomFacts& here = room_facts();
-    const std::string_view played = here.counted_as.empty() ? here.discovery : here.counted_as;
+    const std::string_view played = here.counted_as.value_or(here.discovery);
     if (!played.empty()) send_event("animal_counter", played);
 }

@@ -88,7 +88,7 @@ TEST(Rooms, SayWhatAdvertsAndReportsCountOn) {
         EXPECT_EQ(here.event_name, words.event_name);
         EXPECT_EQ(here.event_number, words.event_number);
         EXPECT_EQ(here.discovery, words.discovery);
-        EXPECT_EQ(here.counted_as, words.counted_as);
+        EXPECT_EQ(here.counted_as.value_or(""), words.counted_as);
     }
 }
 }

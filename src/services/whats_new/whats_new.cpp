@@ -53,11 +53,14 @@ struct obj_whats_new : Object<obj_whats_new> {
     bool told_ = false;
 };
 
-const GameRoom rm_whats_new{
-    "rm_whats_new",
-    {.discovery = "rm_whats_new", .like_a_menu = true, .no_interstitial_after = true, .banner = Banner::none},
-    [] {
-        setup_view();
-        create<obj_whats_new>(room_width / 2, room_height / 2);
-    }};
+const GameRoom rm_whats_new{"rm_whats_new",
+                            {.discovery = "rm_whats_new",
+                             .counted_as = "",
+                             .like_a_menu = true,
+                             .no_interstitial_after = true,
+                             .banner = Banner::none},
+                            [] {
+                                setup_view();
+                                create<obj_whats_new>(room_width / 2, room_height / 2);
+                            }};
 }
