@@ -100,6 +100,12 @@ TEST_F(Age, ConsentIsReportedOnceAnInstallation) {
     EXPECT_EQ(std::ranges::count_if(events, [](const auto& e) { return e.find("\"consent\"") != e.npos; }), 1);
 }
 
+TEST(AgeWithoutPages, ShowsNoLink) {
+    MenuGround game;
+    game.go_to("rm_age_input");
+    for (const auto& button : all<obj_btn>()) EXPECT_NE(button.name(), "obj_age_input_link");
+}
+
 TEST_F(Age, ThePrivacyPageIsBehindTheGate) {
     game.go_to("rm_age_input");
     game.steps(2);

@@ -116,7 +116,8 @@ void obj_age_input_window::create() {
     request_ = caption_within(800, 130, age_text("request"), 30, 0x3d2b1f);
     year_ = {"----", 46, black, 0, "en"};
     ::create<obj_age_input_confirm>(x, y + 140, depth - 1);
-    ::create<obj_age_input_link>(view_box().left + 20, view_box().top + 30, depth - 1);
+    if (platform<StoreService>().has_page_of_maker(MakerPage::privacy_policy))
+        ::create<obj_age_input_link>(view_box().left + 20, view_box().top + 30, depth - 1);
 }
 
 void obj_age_input_window::press() { choose_year(); }
