@@ -5,13 +5,12 @@
 
 namespace {
 constexpr int fire_show_max = 14;
-constexpr int between_bursts = 0.1 * second + 1;
+constexpr int between_bursts = 0.1 * second;
 }
 
-void obj_main_menu_fire_show::create() { alarm[0] = 1; }
-
-void obj_main_menu_fire_show::on_alarm(int) {
-    alarm[0] = between_bursts;
+void obj_main_menu_fire_show::step() {
+    if (fire_show_waits() || fire_show_time_-- > 0) return;
+    fire_show_time_ = between_bursts;
     if (fire_show_count_ == fire_show_max) {
         std::erase_if(created_fire_shows_, [](const auto& burst) { return !burst; });
         if (created_fire_shows_.empty()) destroy(*this);

@@ -1,8 +1,10 @@
 // The calendar's five large days, and what it says when today's present has been taken.
 #include "assets/game_folder.h"
 #include "assets/texts.h"
+#include "core/at_start.h"
 #include "core/sounds.h"
 #include "core/view.h"
+#include "daily_rewards/dialogs/fire_show.h"
 #include "engine/graphics/draw.h"
 #include "older/calendar/calendar.h"
 
@@ -12,6 +14,8 @@ namespace {
 constexpr GameFolder images{"games/daily_rewards/imgs/"}, window{"games/daily_rewards/dialog_window/"};
 constexpr double in_front = -3000, size = 0.7, between_days = 128;
 constexpr auto greeting = "main_manu_daily_greetings2";
+
+const AtStart fills_hooks{[] { fire_show_waits = [] { return exists<obj_bar_dialog_controller_new>(); }; }};
 }
 
 void open_calendar(std::string source) {
