@@ -1,8 +1,10 @@
 // The five-day calendar gives out each day once, and nothing by itself.
 #include "older/calendar/calendar.h"
 
+#include "daily_rewards/dialogs/fire_show.h"
 #include "engine/graphics/draw.h"
 #include "framework/help_hand.h"
+#include "framework/win_show/win_show.h"
 #include "menus/menu_ground.h"
 #include "older/calendar/closed_panel.h"
 #include "older/calendar/pictures.h"
@@ -76,6 +78,22 @@ TEST_F(Calendar, ADayThatWasLeftWaitsAndTheNextComesInTheMorning) {
     device::set_now(std::floor(evening) + 1.13);
     steps(30);
     EXPECT_EQ(state_of_day(1), DayState::waiting);
+}
+
+TEST_F(Calendar, WhatItGivesIsMarkedAtOnceAndCelebratedWhenItHasClosed) {
+    const RewardParts fact = daily_rewards_get_array_by_group_id("animal_facts_cow_0");
+    daily_rewards_save_days({{"day_1", {fact.begin(), fact.end()}}});
+    go_to("rm_main_menu");
+    open_calendar("main_menu");
+    steps(10);
+    tap(first<obj_bar_dialog_btn_new>()->place());
+    steps(30);
+    tap(first<obj_get_reward_item_new>()->place());
+    ASSERT_TRUE(until([] { return exists<obj_main_menu_fire_show>(); }, 30));
+    EXPECT_FALSE(global::after_get_reward);
+    EXPECT_FALSE(until([] { return exists<obj_fire_show>(); }, 300)) << "not behind the dialog";
+    destroy_all<obj_get_reward_controller_new>();
+    EXPECT_TRUE(until([] { return exists<obj_fire_show>(); }, 5));
 }
 
 TEST_F(Calendar, WhatIsClosedLeadsToThePresent) {

@@ -3,6 +3,7 @@
 #include "assets/texts.h"
 #include "core/sounds.h"
 #include "core/view.h"
+#include "daily_rewards/dialogs/fire_show.h"
 #include "engine/graphics/draw.h"
 #include "engine/particles/particles.h"
 #include "older/calendar/calendar.h"
@@ -96,6 +97,8 @@ void obj_get_reward_controller_new::take() {
     auto& calendar = global::animals_rewards_config;
     if (std::exchange(get_, true) || state_of_day(day) != DayState::waiting) return;
     daily_rewards_get_reward(day + 1, plan_);
+    global::after_get_reward = true; // the check clears it
+    create_named("obj_daily_rewards_check_for_new", 0, 0);
     calendar.is_waiting = false;
     calendar.next_reward_time = next_morning();
     save_daily_rewards_data();
