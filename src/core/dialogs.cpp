@@ -100,6 +100,15 @@ void Caption::draw(const Placement& at, double alpha) const {
     draw_picture(picture_, 0, at, {color, alpha});
 }
 
+Caption caption_within(double width, double height, const std::string& text, double size, Color color) {
+    const auto fits = [&] {
+        const Picture written = text_picture(text, {.size = size, .widest_line = width, .language = global::locale});
+        return written.width() <= width + 4 && written.height() <= height;
+    };
+    while (size > 14 && !fits()) --size;
+    return {text, size, color, width};
+}
+
 void obj_dlg_btn::set(const dlg_btn& from) {
     dress(*this, caption, from);
     callback = from.callback;

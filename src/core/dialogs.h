@@ -53,6 +53,8 @@ struct Caption {
     mutable Picture picture_;
     mutable std::string made_of_;
 };
+/// A caption that is made smaller if its language needs more room.
+Caption caption_within(double width, double height, const std::string& text, double size, Color);
 
 struct obj_dlg_btn : Object<obj_dlg_btn, obj_btn> {
     std::function<void()> callback, after_callback;

@@ -48,6 +48,24 @@ TEST_F(Dialogs, WhatIsClosedSaysSoOnceAndLeaves) {
     }
 }
 
+TEST_F(Dialogs, WhatIsClosedFitsItsPanelInEveryLanguage) {
+    for (const std::string_view code : global::lang_list) {
+        global::locale = code;
+        for (const Locked what : {Locked::animal, Locked::coloring, Locked::fact}) {
+            show_locked(what, "goat");
+            auto& panel = *first<obj_closed_panel>();
+            const Caption& text = panel.text;
+            const Picture written = text_picture(
+                text.text, {.size = text.size, .widest_line = text.widest_line, .language = global::locale});
+            EXPECT_LE(written.width(), 420) << text.text << " touches the frame or the hourglass";
+            EXPECT_LE(written.height(), panel.height() - 60) << text.text << " touches the frame";
+            EXPECT_GE(text.size, 28) << text.text;
+            destroy(panel);
+        }
+    }
+    global::locale = "en";
+}
+
 TEST_F(Dialogs, FourteenBurstsAndThenNothing) {
     create<obj_main_menu_fire_show>(500, 300);
     std::set<std::uint64_t> bursts;

@@ -55,7 +55,8 @@ void show_locked(Locked what, const std::string& subject) {
     auto& panel = create_instance_percents_position<obj_closed_panel>(50, 50, in_front);
     panel.closed = [what, subject] { report(what, subject, "exit"); };
     panel.alarm[0] = 3 * second;
-    panel.text = Caption(scr_daily_rewards_loc(row(what).text), row(what).font_size, text_color, 0.65 * panel.width());
+    panel.text = caption_within(0.65 * panel.width(), 0.8 * panel.height(), scr_daily_rewards_loc(row(what).text),
+                                row(what).font_size, text_color);
 }
 
 void obj_closed_panel::create() {

@@ -35,15 +35,6 @@ struct obj_age_input_btn : Object<obj_age_input_btn, obj_btn> {
 
 int this_year() { return device::date(device::now()).year; }
 
-Caption caption_within(double width, double height, const std::string& text, double size, Color color) {
-    const auto fits = [&] {
-        const Picture written = text_picture(text, {.size = size, .widest_line = width, .language = global::locale});
-        return written.width() <= width + 4 && written.height() <= height;
-    };
-    while (size > 14 && !fits()) --size;
-    return {text, size, color, width};
-}
-
 void obj_age_input_list::create() {
     set_picture(load_sprite("sprites/spr_age_window.png"));
     hit_box = Box{-5000, -5000, 5000, 5000}; // nothing behind it is touched

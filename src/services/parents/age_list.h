@@ -47,5 +47,3 @@ struct obj_age_input_list : Object<obj_age_input_list, mtObj> {
 
 /// The present year.
 int this_year();
-/// A caption that is made smaller if its language needs more room.
-Caption caption_within(double width, double height, const std::string& text, double size, Color);
