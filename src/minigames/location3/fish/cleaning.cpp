@@ -44,6 +44,7 @@ struct obj_butterfly_naet : Object<obj_butterfly_naet, obj_dragable> {
     void end_step() override;
 
   private:
+    /// The middle of its bag: there it catches, and there the fish lies.
     Point hoop() const { return {x - 90, y}; }
     void let_out(bool into_lake);
     Ref<obj_fish_character_mini3> current_fish_;
@@ -217,10 +218,11 @@ Hint Game::hint_net() {
     const auto left =
         nearest_first<obj_fish_character_mini3>(net->place(), [](auto& one) { return !one.is_need_position; });
     if (left.empty() || !net->can_drag || !net->may_take()) return {};
+    constexpr Point handle{0, -46};
     return {.gesture = Hint::drag,
-            .from = net,
-            .to = net->fish_need_in_lake ? Point{700, 278.5} : Point{450, 448},
-            .by_way_of = {left.front()->place() + Point{90, 0}},
+            .from = {net, handle},
+            .to = (net->fish_need_in_lake ? Point{700, 278.5} : Point{450, 448}) + handle,
+            .by_way_of = {left.front()->place() + Point{90, 0} + handle},
             .carries = true};
 }
 
@@ -255,7 +257,7 @@ void obj_butterfly_naet::drag() {
 }
 void obj_butterfly_naet::end_step() {
     if (!current_fish_) return await_at_home(*this);
-    current_fish_->move_to(hoop() + Point{0, 46});
+    current_fish_->move_to(hoop());
     current_fish_->lie_at(depth + 1); // behind the mesh of the net
 }
 bool obj_butterfly_naet::released() {

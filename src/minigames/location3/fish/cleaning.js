@@ -222,7 +222,7 @@ export const cleaning_game = [
     file('butterfly_naet.json'),
     pieces({
       size: [290, 156],
-      origin: [160, 28],
+      origin: [160, 79], // level with the middle of its bag
       pieces: { net: { svg: place(net, { at: [160, 28] }) } },
       animations: { idle: {} },
     }),
