@@ -130,7 +130,7 @@ struct obj_controller_cow_game3 : Object<obj_controller_cow_game3, obj_parrent_g
     void step() override {
         if (count<obj_seedling>() >= 4) return;
         auto& seedling = ::create<obj_seedling>(0, 0);
-        const auto somewhere = [] { return on_meadow(view_point(random_int(24, 80), random_int(74, 85))); };
+        const auto somewhere = [] { return on_meadow(view_point(random_int(30, 80), random_int(74, 85))); };
         if (!place_free<obj_seedling>(seedling, somewhere, 30)) destroy(seedling);
     }
 };
