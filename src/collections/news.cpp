@@ -37,7 +37,7 @@ bool has_news(const Animal& animal) {
            (has_looks && is_pack_ready("games/daily_rewards") && is_new("animal_skins_" + name));
 }
 
-/// Looks for news once, when a menu opens.
+/// Looks for news once: when a menu opens, or something was given in it.
 struct obj_daily_rewards_check_for_new : Object<obj_daily_rewards_check_for_new> {
     void create() override {
         for (auto& item : all<obj_main_menu_item_>()) {
