@@ -5,6 +5,7 @@
 //   manner, sits     what it does while it waits, see `manners` in motions.js, and how far it sits down for it
 //   carries  how low it holds its neck while it waits, and how high its chin, in degrees
 //   head.at          measured outwards and up from the trunk's end; `neck` is its width, `mane` what grows on it
+//   head.slim        the head is hardly wider than the neck
 //   marks(y, away), chest(y, wide)   drawn on the trunk, whose middle is at height y: on all fours, and upright
 import { heads } from './heads.js';
 import { line, oval, shape } from '../lib/shapes.js';
@@ -152,7 +153,7 @@ export const animals = {
     shade: '#dcc196',
     body: { length: 138, height: 92, fluffy: true },
     legs: { length: 60, width: 23, hoof: '#7a5a48', foot: 'cloven' },
-    head: { drawing: heads.lama, at: [4, 122], size: 0.92 },
+    head: { drawing: heads.lama, at: [4, 122], size: 0.92, slim: true },
     neck: 46,
     tail: woolly_tail('#f9e7c6'),
     marks: y => fleece(y, '#ecd9b6'),

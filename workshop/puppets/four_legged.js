@@ -278,9 +278,12 @@ const rig_of = (legs, followers, more) => ({
 });
 const bones_of = legs => Object.assign({}, ...Object.values(legs).map(one => one.bones));
 
+/// Where the head hangs on the neck, measured from its middle.
+const head_joint = side => [-side * 18, 26];
+
 /// The pose that brings the mouth down to the grass.
 function grazing(animal, joint, head_at, side) {
-  const { drawing, size = 1 } = animal.head;
+  const { drawing, size = 1, slim } = animal.head;
   const low = -12 - drawing.mouth[1] * size;
   const [dx, dy] = [head_at[0] - joint[0], head_at[1] - joint[1]];
   const height = degrees =>
@@ -290,11 +293,18 @@ function grazing(animal, joint, head_at, side) {
   // The shoulder and a stretched neck make up for the rest; the neck's own axes are turned by now.
   const missing = Math.max(0, Math.min(26, low - 18 - height(turn)));
   const angle = (turn * Math.PI) / 180;
+  // The head turns back around its joint, which takes it off the end of the neck. A slim one would not hide that.
+  const back = -side * angle * 0.8;
+  const [jx, jy] = slim ? head_joint(side) : [0, 0];
+  const slips = [jx * Math.cos(back) - jy * Math.sin(back) - jx, jx * Math.sin(back) + jy * Math.cos(back) - jy];
   return {
     body: { turn: side * 7, move: [0, 6] },
     neck: { turn: side * turn },
     ...(animal.mane && { mane: { turn: -side * turn * 0.45 } }), // it hangs down along the neck
-    head: { turn: -side * turn * 0.8, move: [side * Math.sin(angle) * missing, Math.cos(angle) * missing] },
+    head: {
+      turn: -side * turn * 0.8,
+      move: [side * Math.sin(angle) * missing + slips[0], Math.cos(angle) * missing + slips[1]],
+    },
   };
 }
 
@@ -330,7 +340,8 @@ function standing(animal, seen) {
   const [hx, hy] = animal.head.at;
   const head_at = [side * (length / 2 + hx + stretch[0]), y - hy - stretch[1]];
   const joint = [side * (length / 2 - 22), y - height * 0.15];
-  const face = head(animal, head_at, [head_at[0] - side * 18, head_at[1] + 26], seen);
+  const [jx, jy] = head_joint(side);
+  const face = head(animal, head_at, [head_at[0] + jx, head_at[1] + jy], seen);
   const tail_at = front ? [length / 2 - 10, y - height * 0.28] : [-length * 0.2, y - height * 0.24];
   const necked = { ...animal, neck: animal.neck ?? height * 0.54 };
   const [throat, mane] = neck(necked, joint, head_at, side);

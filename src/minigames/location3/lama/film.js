@@ -15,7 +15,7 @@ const spat = (name, starts, to) => ({
   does: [[starts], [starts + 4, pop(4)], [starts + 28, leap(to, 20)], [starts + 34, gone(6)]],
 });
 
-/// She stands over it.
+/// Whoever eats stands over it.
 const from_the_top = rows([0.1, -0.5], [-0.3, -0.34], [0.4, -0.2], [-0.1, 0]);
 
 const too_high = watch(0.5, -1, { mouth: 'open' });
@@ -38,7 +38,7 @@ export const apples = film(new URL('./film.json', import.meta.url), {
       svg: apple,
       size: 64,
       at: [225, 48],
-      does: [[526], [550, tremble(16)], [585, fall([260, 432], { turn: 40 })], [604], [655, eaten(from_the_top)]],
+      does: [[526], [550, tremble(16)], [585, fall([262, 458], { turn: 40 })], [604], [655, eaten(from_the_top)]],
     },
     {
       ...lama,
@@ -62,6 +62,20 @@ export const apples = film(new URL('./film.json', import.meta.url), {
       ],
     },
     {
+      name: 'first',
+      svg: apple,
+      size: 64,
+      at: [318, 56],
+      does: [
+        [314],
+        [342, tremble(16)],
+        [357, [350, 135]],
+        [395, leap([528, 486], 90, { turn: 400 })],
+        [410],
+        [480, eaten(from_the_top)],
+      ],
+    },
+    {
       ...lama,
       name: 'child',
       size: 0.5,
@@ -75,20 +89,6 @@ export const apples = film(new URL('./film.json', import.meta.url), {
         [655, watch(1, 0, { mouth: 'laugh' })],
         [685, [612, 500]],
         [800, joy()],
-      ],
-    },
-    {
-      name: 'first',
-      svg: apple,
-      size: 64,
-      at: [318, 56],
-      does: [
-        [314],
-        [342, tremble(16)],
-        [357, [350, 135]],
-        [395, leap([528, 472], 90, { turn: 300 })],
-        [410],
-        [480, eaten()],
       ],
     },
     spat('first_drop', 285, [318, 70]),
