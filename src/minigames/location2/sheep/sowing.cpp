@@ -106,7 +106,7 @@ struct obj_controller_sheep_game1 : Object<obj_controller_sheep_game1, obj_parre
             ::create<obj_sheep>(beside_field.x, beside_field.y);
 
         auto& bag = put_decor<obj_sheep_seeds_bag>(load_sprite("sprites/obj_sheep_seeds_bag.png"), {775, 158}, -140);
-        ::create<obj_scoop>(bag.x, bag.bounds().bottom, -690); // in front of all sheep
+        ::create<obj_scoop>(bag.x, bag.bounds().bottom, -bag.bounds().bottom); // lower sheep are nearer
         auto& chair = put_decor<obj_chair>(load_sprite("sprites/obj_chair.png"), {170, 120}, -140);
         ::create<obj_watering_can_sheep>(chair.x - 14, chair.bounds().top + 29, -700); // it stands on the stool
         ::create<obj_sheep1_drag_n_click>(0, 0);

@@ -206,13 +206,15 @@ const watering = pieces({
   },
 });
 
-/// The middle of each picture is where the thing stands in the room.
+/// The origin of each picture is where the thing stands in the room.
 const bag = props.open_bag(112, '#d9b382', icon('seedling', { size: 46 }), props.grain_in(84, '#f0c04f', 22, 'bag'));
 const plank = (x, y, width, height) => props.plank(x, y, width, height, '#e0a868', 7);
+/// Its legs reach down to the ground in front of the hedge.
 const chair =
-  oval(55, 132, 52, 7, '#22420f', { opacity: 0.2 }) +
-  [26, 78].map(x => plank(x, 84, 10, 42)).join('') +
-  [14, 86].map(x => plank(x, 84, 12, 50)).join('') +
+  oval(55, 163, 52, 9, '#22420f', { opacity: 0.25 }) +
+  [28, 72].map(x => plank(x, 84, 10, 74)).join('') +
+  plank(18, 124, 74, 9) +
+  [12, 86].map(x => plank(x, 84, 12, 83)).join('') +
   plank(8, 74, 94, 16);
 
 // --- the field: soft earth between the edges of the meadow -----------------------------------------------------------
@@ -242,7 +244,7 @@ export const sowing = [
     scene('meadow spring clouds trees hedge sheep_house@264', { horizon: 150, add: sunflowers + earth }),
   ),
   picture('sprites/obj_sheep_seeds_bag.png', { size: [112, 122], art: place(bag, { at: [56, 117], scale: 0.86 }) }),
-  picture('sprites/obj_chair.png', { size: [110, 140], art: chair }),
+  picture('sprites/obj_chair.png', { size: [110, 178], origin: [55, 70], art: chair }),
   skeleton('sprites/obj_sheep1_grass.json', tuft),
   skeleton('sprites/obj_sheep_wheat.json', sprout),
   skeleton('sprites/obj_scoop.json', scooping),
