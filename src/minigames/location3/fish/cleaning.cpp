@@ -297,6 +297,8 @@ Hint Game::hint_pump() {
 void obj_fish3_pump::start(bool to_fill) {
     fills = to_fill;
     skeleton().set_attachment(fills ? "spout" : "drops", ""); // water comes out of the other one
+    if (fills) skeleton().set_attachment("intake", "");
+    hit_box = Box{256, -146.8, 461.3, 184.5}; // without the intake, which lies across the lake
 }
 bool obj_fish3_pump::is_ready() const {
     for (const auto& water : all<obj_fish_layer>())

@@ -13,6 +13,7 @@ import {
   props,
   shape,
   skeleton,
+  unlit,
 } from '#workshop';
 import { pieces } from '#puppets';
 
@@ -33,16 +34,19 @@ const net =
 
 // --- the pump --------------------------------------------------------------------------------------------------------
 /// A hand pump below the lake's right end; its hose rises behind it and ends over the water. Water comes out of the hose
-/// or out of the pump's own spout on the grass: the game empties the slot of whichever stays dry.
+/// or out of the pump's own spout on the grass: the game empties the slot of whichever stays dry. To empty the lake, the
+/// hose has a second length, the intake, which ends where the last puddle stays.
 function pump() {
-  const hose = 'M900 430 C1000 440 1010 330 992 250 C976 170 830 120 826 214',
-    tube =
-      line(hose, '#2f7d4a', 24) +
-      line(hose, '#4cae6b', 17) +
-      line(hose, '#8fdca6', 4) +
-      box(808, 200, 36, 30, '#f2b035', { round: 7, stroke: '#c9861c', 'stroke-width': 3 });
+  const rubber = way => line(way, '#2f7d4a', 24) + line(way, '#4cae6b', 17) + line(way, '#8fdca6', 4);
+  const brass = (x, y) => box(x - 18, y - 15, 36, 30, '#f2b035', { round: 7, stroke: '#c9861c', 'stroke-width': 3 });
+  const tube = rubber('M900 430 C1000 440 1010 330 992 250 C976 170 830 120 826 214') + brass(826, 215);
+  const intake =
+    unlit(oval(524, 330, 30, 11, '#2f9bd0', { stroke: '#d9f4ff', 'stroke-width': 3 })) +
+    rubber('M826 220 C824 290 740 284 670 272 C600 260 526 250 524 312') +
+    brass(524, 318);
   const moved = art => place(art, { at: [-90, 60] });
   const stand =
+    box(969, 232, 22, 36, '#e2543f', { round: 6, stroke: '#b23a2a', 'stroke-width': 4 }) +
     line('M956 300 H944', '#b23a2a', 26) +
     line('M956 300 H944', '#ff8068', 18) +
     oval(980, 408, 70, 12, '#22420f', { opacity: 0.22 }) +
@@ -51,7 +55,9 @@ function pump() {
     circle(980, 326, 20, '#fff6e0', { stroke: '#b23a2a', 'stroke-width': 4 }) +
     line('M980 326 l9 -10', '#b23a2a', 4);
   const lever =
-    line('M980 262 L980 232 M980 234 L1056 208', '#8a97a3', 13) + line('M1036 214 L1064 205', '#4f9fdc', 22);
+    line('M980 236 L1056 208', '#8a97a3', 13) +
+    line('M1036 215 L1064 205', '#4f9fdc', 22) +
+    circle(980, 236, 11, '#f2b035', { stroke: '#c9861c', 'stroke-width': 3 });
   const drops =
     [
       [700, 150, 8],
@@ -83,19 +89,20 @@ function pump() {
   return pieces({
     size: [1100, 595],
     origin: [550, 297.5],
-    canvas: [700, 110, 330, 400],
+    canvas: [480, 110, 550, 400],
     pieces: {
+      intake: { svg: intake, bone: 'hose' },
       hose: { svg: tube, at: [980, 340] },
-      lever: { svg: moved(lever), at: [890, 298] },
       stand: { svg: moved(stand), at: [890, 466] },
+      lever: { svg: moved(lever), at: [890, 296], parent: 'stand' },
       drops: { svg: at_nozzle, at: [826, 228] },
       spout: { svg: moved(spout), at: [856, 360] },
     },
     animations: {
-      idle: { has: ['hose', 'lever', 'stand'] },
+      idle: { has: ['intake', 'hose', 'lever', 'stand'] },
       action: {
         frames: 60,
-        has: ['hose', 'lever', 'stand'],
+        has: ['intake', 'hose', 'lever', 'stand'],
         events: [[20, 'water_from_hose']],
         slots: {
           drops: flows('drops'),
