@@ -1,6 +1,6 @@
 // The cat that runs up the path under its umbrella, seen from behind.
-import { line, shape, skeleton } from '#workshop';
-import { adding, also, arc, ease, jog, puppet, rest, shake, wave } from '#puppets';
+import { darker, line, shape, skeleton } from '#workshop';
+import { adding, also, animals, arc, ease, jog, puppet, rest, shake, wave } from '#puppets';
 import garden from './garden.js';
 import water from './water.js';
 
@@ -45,6 +45,15 @@ function wettable(figure) {
     ],
   );
 }
+/// The left arm is held out for the umbrella. The game draws the stick from the bone `grip`, and the paw over it.
+function holding(figure) {
+  const [x, y] = figure.bones.neck.at;
+  const grip = [x - 66, y - 14];
+  const bent = `M${x - 18} ${y + 16} Q${x - 58} ${y + 26} ${grip}`;
+  const arm = line(bent, darker(animals.cat.skin, 0.2), 20.5) + line(bent, animals.cat.skin, 17);
+  const one_armed = { ...figure, parts: figure.parts.filter(({ slot }) => !slot.startsWith('front_far')) };
+  return adding(one_armed, 'shadow', [{ slot: 'arm', bone: 'body', svg: arm }], { grip: { parent: 'body', at: grip } });
+}
 const soaked = { show: { wet: 'wet', wet_head: 'wet_head' } },
   wet = motion => also(motion, soaked);
 /// Stretches to the bowl in front of it and chews.
@@ -68,7 +77,7 @@ const drying = also(shake({ frames: 240 }), t => (t < 0.6 ? soaked : {}));
 const cues = { eating: 20, wet_eating: 20 };
 
 const cat = puppet('cat', 'behind', {
-  dress: wettable,
+  dress: figure => holding(wettable(figure)),
   motions: {
     dry_run: jog(),
     gets_wet: startled,
@@ -83,9 +92,6 @@ const cat = puppet('cat', 'behind', {
   },
 });
 for (const [name, frame] of Object.entries(cues)) cat.animations[name].events = [[frame, 'eat']];
-
-// One arm is raised and holds the umbrella; the game draws it over the stick.
-cat.parts = cat.parts.filter(({ slot }) => !slot.startsWith('front_near'));
 
 /// The cat runs along a winding path, so it leans about its middle.
 const middle = [cat.origin[0], cat.origin[1] - 100];

@@ -195,7 +195,7 @@ struct obj_umbrella : Object<obj_umbrella, mtObj> {
   private:
     void follow_finger();
     void go_to_nearest_drop();
-    Picture stick_, arm_;
+    Picture stick_, paw_;
     double pushed_ = 0; // towards the cat
 };
 

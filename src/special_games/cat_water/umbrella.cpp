@@ -24,7 +24,7 @@ bool is_shown() {
 void obj_umbrella::create() {
     set_picture(cat_water.picture("umbrella"));
     stick_ = cat_water.picture("umbrella_stick");
-    arm_ = cat_water.picture("umbrella_arm");
+    paw_ = cat_water.picture("umbrella_paw");
     angle = 90;
 }
 
@@ -73,15 +73,14 @@ void obj_umbrella::draw() const {
     const Point back = toward(angle, -7 * pushed_);
     there.x += back.x, there.y += back.y;
 
-    // The cat holds it over its shoulder.
+    // The stick reaches from the cat's paw into the dome; its hook points away from the arm.
+    constexpr double stick_length = 148; // as it is drawn
     const auto& cat = *garden().cat;
-    Placement neck = cat.placement();
-    const Point nape = bone_place(cat, "neck");
-    neck.x = nape.x, neck.y = nape.y;
-    const Point paw = neck.to_room({5, -5});
-    draw_picture(stick_, 0, {paw.x, paw.y, 1, 1, ::direction(paw, {there.x, there.y})}, {white, alpha});
+    const Point paw = bone_place(cat, "grip"), dome = there.to_room({66, 0});
+    draw_picture(stick_, 0, {paw.x, paw.y, distance(paw, dome) / stick_length, -1, ::direction(paw, dome)},
+                 {white, alpha});
     draw_at(there);
-    draw_picture(arm_, 0, neck);
+    draw_picture(paw_, 0, {paw.x, paw.y, cat.xscale, cat.yscale, cat.angle});
 }
 
 // --- the lever --------------------------------------------------------------------------------------------------

@@ -242,13 +242,8 @@ const knob =
   circle(60, 59, 52, gradient([lighter(ui_colors.orange, 0.35), ui_colors.orange])) +
   circle(60, 59, 42, '#fff6e0') +
   place(stick(`M0 -44 V14 ${hook}`) + umbrella_art, { at: [58, 78], scale: 0.5 });
-/// The arm that holds it, from the nape of the cat's neck.
-const held = 'M27 20 Q32 -2 8 -4';
-const arm =
-  line(held, '#c07a30', 19) +
-  line(held, '#f7b25f', 14.5) +
-  circle(5, -5, 11, '#fff6e8', rim('#d9b98c', 2.5)) +
-  line('M-1 -9 q4 -3 8 -1 M-2 -3 q4 -2 8 0', '#d9b98c', 2.2);
+/// The paw that closes around the stick.
+const paw = circle(0, 0, 12, '#fff6e8', rim('#d9b98c', 2)) + line('M-9 -4 q4 -2 8 -1 M-9 3 q4 -1 8 0', '#d9b98c', 2.2);
 
 // --- the hair dryer ------------------------------------------------------------------------------------------------
 /// What shows through the hole tells how full it is.
@@ -292,7 +287,7 @@ export default [
   still('umbrella_stick', [196, 40], place(stick(`M0 -148 V14 ${hook}`), { at: [34, 12], turn: 90 }), {
     origin: [34, 12],
   }),
-  still('umbrella_arm', [80, 64], place(arm, { at: [24, 30] }), { origin: [24, 30] }),
+  still('umbrella_paw', 32, place(paw, { at: [16, 16] })),
   still('j', 120, knob),
   still('j1', [110, 10], box(0, 0, 110, 10, '#6b7488', { round: 5 }) + box(2, 2, 106, 3, '#aab4c6', { round: 2 }), {
     origin: [3, 5],
