@@ -57,12 +57,12 @@ const cauliflower =
 const whole = art => place(art, { at: [5, 3], scale: 0.9 });
 const beet = root('#d8447e', '#b02a62');
 const radish =
-  leaves(50, 24) +
-  shape('M50 22 C66 20 70 36 66 52 C62 70 56 80 50 98 C44 80 38 70 34 52 C30 36 34 20 50 22Z', '#fff3d6', {
+  leaves(50, 31) +
+  shape('M50 28 C66 26 70 40 66 55 C62 72 56 82 50 98 C44 82 38 72 34 55 C30 40 34 26 50 28Z', '#fff3d6', {
     stroke: '#d9c394',
     'stroke-width': 1.5,
   }) +
-  line('M38 42 h9 M53 54 h9 M40 64 h7', '#d9c394', 2.5);
+  line('M38 46 h9 M53 57 h9 M41 67 h7', '#d9c394', 2.5);
 /// White food needs an outline to show in a white cloud.
 const pale = art => outline(art, 4, '#c08a4e');
 /// In the order of the game's numbers, which the game's table of colours follows, too.
