@@ -156,12 +156,12 @@ void obj_pig::jump_out() {
     xscale = 1;
     rest(-1);
     skeleton().play(look("Leap"));
-    skeleton().set_attachment("shadow", ""); // it would lie across the rim of the bath
+    mt_prec = true; // a touch between it and its shadow is meant for whoever stands there
     global::sm->play_file("game/snd_pigs_mini3_swim", {.overlap = true});
     jump_.start(-10);
     then_ = [this, is_washed] {
         can_drag = true;
-        skeleton().release_slot("shadow");
+        mt_prec = false;
         wander();
         if (is_washed) minigame()->success();
     };
