@@ -68,7 +68,8 @@ void obj_anim_house::draw_marks_on_main_menu() const {
     if (!is_downloaded) return draw_picture(picture(), 0, placement(), veil);
     if (sad_indicator) {
         const double beside = std::max(x - width() / 2 - 10, view_box().left + sad_mark_.width() / 4);
-        draw_picture(sad_mark_, 0, {beside, y - height() / 4, 0.5, 0.5});
+        const Point at = Point{beside, y - height() / 4} + sad_indicator_off;
+        draw_picture(sad_mark_, 0, {at.x, at.y, 0.5, 0.5});
     }
     if (!looks_are_due(*animal)) return;
     const Point corner{x + width() / 2 - 26, y - height() / 2 + 22};

@@ -34,6 +34,7 @@ struct HousePlace {
     Point at;
     double scale, radius;
     std::optional<Point> in_winter = {}; // where the snow moves it
+    Point sad_badge = {};                // moves the sad mark to its roof if it would hide the face next door
 };
 constexpr HousePlace houses[] = {
     {"horse", {107, 470}, 1.1, 74, Point{108, 460}},
@@ -45,13 +46,13 @@ constexpr HousePlace houses[] = {
     {"sheep", {853, 169}, 1, 67, Point{850, 176}},
     {"ox", {932, 497}, 1, 74},
     {"donkey", {492, 330}, 1, 62},
-    {"duck", {218, 381}, 1, 68, Point{271, 399}},
+    {"duck", {218, 381}, 1, 68, Point{271, 399}, {70, -27}},
     {"cat", {773, 389}, 1, 68, Point{778, 401}},
     {"rabbit", {410, 205}, 1, 94, Point{419, 204}},
     {"goat", {735, 95}, 1, 69},
     {"ostrich", {399, 469}, 1, 84},
     {"lama", {722, 242}, 1, 95},
-    {"pigeon", {600, 390}, 1, 70},
+    {"pigeon", {600, 390}, 1, 70, {}, {45, -14}},
     {"fish", {882, 283}, 1, 53},
     {"ant", {795, 515}, 1, 66},
     {"chameleon", {945, 366}, 1, 60},
@@ -120,6 +121,7 @@ void obj_new_main_menu_controller::make_houses() {
         house.update_skin();
         house.skin_panel_off = {-house.width() / 2, -house.height() / 2 - 12}; // over the roof
         house.sad_indicator = !is_done(*house.animal) && sad < most_sad_houses && one_in(2);
+        house.sad_indicator_off = row.sad_badge;
         sad += house.sad_indicator;
         if (!is_pack_present(*house.animal)) show_download_under(house, house.animal->pack_folder);
         if (SkinTimer* timer = global::timer_anim.data.of(row.animal)) timer->ended |= timer->click_panel;
