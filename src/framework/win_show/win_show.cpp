@@ -14,6 +14,7 @@
 #include "framework/screen_frame.h"
 #include "framework/screen_space.h"
 
+#include <algorithm>
 #include <fmt/format.h>
 
 namespace {
@@ -34,7 +35,8 @@ constexpr Dance dances[] = {
     {16, 1, 0, 0.7},      {17, 1, 40, 0.95},   {18, 0.5, -20, 0.6},   {19, 0.5, 0, 0.5}, {20, 0.5, -20, 0.5},
     {21, 0.5, -20, 0.28}, {22, 0.5, -40, 0.4},
 };
-constexpr double iris_ground = 78; // below its middle; there it is wide enough for two feet
+constexpr double iris_ground = 78;                           // below its middle; there it is wide enough for two feet
+constexpr int veiled_films[] = {14, 16, 17, 18, 20, 21, 22}; // by the animal's number
 constexpr std::string_view first_farm[] = {"horse", "cow", "chickens", "pigs", "dog"};
 
 std::string dancers_file(const Animal& animal) {
@@ -124,6 +126,7 @@ void obj_dancing_animal::create() {
     if (show && show->film) {
         xscale = yscale = row.film_scale;
         y += row.film_dy;
+        veil_ = std::ranges::count(veiled_films, row.animal) > 0;
     } else {
         xscale = yscale = row.scale;
         y += row.dy;
@@ -138,6 +141,11 @@ void obj_dancing_animal::step() {
     destroy_all<obj_controller_reward_show>();
     destroy(*this);
     if (global::auto_next != 0) next_room();
+}
+
+void obj_dancing_animal::draw() const {
+    if (veil_) draw_box(view_box(), {black, 0.7});
+    draw_self();
 }
 
 void obj_fire_show::create() {

@@ -8,7 +8,7 @@
 /// While it exists, play holds still: nothing counts, nothing can be dragged, no hand points. When the dance is over it
 /// goes, and the next minigame follows by itself, where that is switched on.
 struct obj_controller_reward_show : Object<obj_controller_reward_show> {
-    Ref<Instance> film; // the film that it ends: there the screen stays bright, and the dance is in front of it
+    Ref<Instance> film; // the film that it ends: there the show dims nothing, and the dance is in front of it
 
     /// Starts the fireworks and the dance. This happens by itself unless stars are dealt out first.
     void start_fireshow();
@@ -41,6 +41,10 @@ struct obj_dancing_animal : Object<obj_dancing_animal> {
 
     void create() override;
     void step() override;
+    void draw() const override;
+
+  private:
+    bool veil_ = false; // dims the film behind it
 };
 
 /// One burst. It goes by itself.
