@@ -83,7 +83,12 @@ void obj_load_error::offer_choices() {
 
 void obj_load_error::on_alarm(int which) {
     switch (which) {
-    case check: alarm[device::facts().online ? retry : check] = (device::facts().online ? 4 : 5) * second; return;
+    case check:
+        if (device::facts().online)
+            alarm[retry] = 4 * second;
+        else
+            alarm[check] = 5 * second;
+        return;
     case retry:
         for (auto& button : all<obj_btn_retry>())
             if (button.state == obj_btn_retry::retry) return button.act();

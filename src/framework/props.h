@@ -95,7 +95,7 @@ void add_decors(const GameFolder&, std::initializer_list<Decor>);
 
 /// For things that are touched when they have nothing to do: they wobble, so that the child still gets an answer.
 ///
-///     void obj_sack::press() { is_open() ? hand_out() : nudge(*this); }
+///     if (!is_open()) return nudge(*this);
 void nudge(Instance&);
 
 /// An invisible place that answers a press, and may move along with an object.

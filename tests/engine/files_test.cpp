@@ -167,6 +167,7 @@ TEST_F(FilesTest, ASecondStartFollowsNoLink) {
     if (first == 0) {
         claim::take(home);
         std::ofstream{ready};
+        while (!fs::is_symlink(home + "/asked_for")) ::usleep(1000);
         ::sleep(1); // it ends while the second one waits for an answer
         ::_exit(0);
     }
