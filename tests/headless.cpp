@@ -2,6 +2,7 @@
 
 #include "engine/app.h"
 #include "engine/graphics/draw.h"
+#include "engine/graphics/late_pictures.h"
 #include "engine/math/random.h"
 #include "engine/system/files.h"
 #include "engine/system/log.h"
@@ -31,6 +32,7 @@ Headless::Headless(How how) : faults_before_(log_book::faults()), glances_(how.g
     if (glances_) options = {.mode = app::Mode::pictures, .width = glance_width, .height = glance_height};
     if (how.pictures) options = {.mode = app::Mode::pictures, .width = how.width, .height = how.height};
     if (!app::open(options, &why)) throw std::runtime_error(why);
+    late_pictures::skip_files(glances_ && !how.pictures && !std::getenv("LONG_CHECK"));
     resize(how.width, how.height); // the game lays itself out for this window, however small its pictures are
 }
 

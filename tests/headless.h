@@ -15,7 +15,9 @@ class Headless {
   public:
     struct How {
         bool pictures = false; // drawn off screen, for save_picture() and for tests that read them back
-        bool glances = false;  // a small picture is drawn now and then, so that the code that draws runs as well
+        /// A small picture is drawn now and then, so that the code that draws runs as well. Only a long check takes
+        /// the time to unpack the files that it shows.
+        bool glances = false;
         int width = 1280, height = 720;
         std::uint64_t seed = 1;
         BuildRules build = usual_build;

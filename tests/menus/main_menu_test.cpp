@@ -84,6 +84,7 @@ TEST_F(Menu, AFullDeviceTellsHowMuchRoomIsMissing) {
     game.steps(600);
     game.go_to("rm_pc_subs");
     EXPECT_TRUE(exists<obj_full_device>()) << "parents are told without asking";
+    game.draw();
     for (const bool is_full : {true, false}) {
         game.packs->bytes_lacking = is_full ? 61e6 : 0;
         enter();

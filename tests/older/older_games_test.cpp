@@ -4,6 +4,7 @@
 
 #include "engine/system/files.h"
 #include "older/web/web.h"
+#include "special_games/cat_water/garden.h"
 
 #include <gtest/gtest.h>
 
@@ -36,6 +37,17 @@ INSTANTIATE_TEST_SUITE_P(Every, OlderGames,
                                          "rm_older_field", "rm_older_ants", "rm_older_pigeons", "rm_older_snakes",
                                          "rm_older_grid"),
                          [](const auto& one) { return std::string(one.param); });
+
+TEST(OlderCat, IsOverOnceItIsSoaked) {
+    GameGround game{{.glances = true}};
+    game.go_to("rm_older_cat_water");
+    game.steps(60);
+    EXPECT_FALSE(exists<obj_game_over>());
+    garden().cat->hp = 0;
+    game.steps(60);
+    EXPECT_EQ(count<obj_game_over>(), 1);
+    EXPECT_EQ(game.faults(), 0);
+}
 
 // --- particles --------------------------------------------------------------------------------------------------
 struct Verlet : testing::Test {

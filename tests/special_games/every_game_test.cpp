@@ -39,7 +39,7 @@ bool is_at_second_level() {
 }
 
 struct SpecialGame : testing::TestWithParam<Visit> {
-    GameGround game{{.seed = std::uint64_t(GetParam().seed)}};
+    GameGround game{{.glances = true, .seed = std::uint64_t(GetParam().seed)}};
 };
 
 struct Hand : SpecialGame {};

@@ -15,7 +15,7 @@ using Clock = std::chrono::steady_clock;
 /// How long a frame may spend on taking in pictures; it always takes in one.
 constexpr auto most_time = std::chrono::milliseconds(6);
 
-bool allowed = false, covered = false;
+bool allowed = false, covered = false, skips_files = false;
 unsigned frame_texture = 0;
 int taken_in = 0, left_out = 0;
 bool complete = true; // the last frame left nothing out
@@ -78,6 +78,7 @@ void read_ahead(const Picture& picture) {
 
 namespace late_pictures {
 void allow(bool on) { allowed = on; }
+void skip_files(bool on) { skips_files = on; }
 void finish() { readers.finish(); }
 void begin_frame(unsigned texture) {
     frame_texture = texture;
@@ -92,8 +93,9 @@ bool asks_for_all() { return covered && frame_texture != 0; }
 
 bool leaves_out(const PictureData& data) {
     // What is drawn into a surface is drawn only once, so it must be complete.
-    if (!asks_for_all() || renderer::target().texture != frame_texture) return false;
+    if (frame_texture == 0 || renderer::target().texture != frame_texture) return false;
     const bool is_file = !data.file.empty(); // texts are made on this thread, as their library demands
+    if (!covered) return is_file && skips_files;
     if (is_file && !data.coming.valid()) data.coming = readers.read(data.reader());
     const bool ready = !is_file || data.coming.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
     if (ready && (taken_in == 0 || Clock::now() - began < most_time)) {

@@ -8,6 +8,9 @@ namespace late_pictures {
 /// Only for games that show frames as they are made. Elsewhere every picture loads at once, so that every run is the
 /// same.
 void allow(bool);
+/// For frames that nobody looks at: they leave out every file that is not loaded yet, which saves nearly all their
+/// time.
+void skip_files(bool);
 /// Waits until no thread is reading any more.
 void finish();
 /// Called around the drawing of each frame into this texture.
