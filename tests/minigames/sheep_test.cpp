@@ -10,11 +10,12 @@ TEST(SheepTest, AScoopTakenByItsBowlSowsTheLowestFurrow) {
     GameGround game;
     game.go_to("rm_sheep_game1");
     game.steps(60);
-    game.press(first<obj_dragable>()->place() - Point{0, 20});
+    game.press({790, 195}); // the bowl reaches into the field
     game.steps(2);
     game.drag({400, 430});
     game.release();
-    EXPECT_TRUE(game.until([] { return all_named("obj_sheep_wheat").size() == 1; }, 120));
+    ASSERT_TRUE(game.until([] { return all_named("obj_sheep_wheat").size() == 1; }, 120));
+    EXPECT_LT(distance(all_named("obj_sheep_wheat")[0]->place(), {400, 430}), 40);
 }
 
 TEST(SheepTest, ASeedAtTheFeetOfAWaitingSheepIsWatered) {

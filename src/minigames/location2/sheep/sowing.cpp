@@ -191,8 +191,10 @@ void obj_scoop::sow() {
 }
 
 std::optional<Point> obj_sheep1_drag_n_click::spot_for(Point tap) {
+    const auto& scoop = *first<obj_scoop>();
+    if (scoop.is_home() && scoop.bounds().has(tap)) return {}; // its bowl reaches into the field
     const Point bed = onto_field(tap);
-    const bool is_meant = soil.has(tap) && !first<obj_scoop>()->mouse_down && is_free_ground(bed);
+    const bool is_meant = soil.has(tap) && !scoop.mouse_down && is_free_ground(bed);
     return is_meant ? std::optional(bed) : std::nullopt;
 }
 bool obj_sheep1_drag_n_click::go(Point spot) {
