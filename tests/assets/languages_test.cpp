@@ -181,7 +181,7 @@ TEST(Texts, AreThereInEveryLanguage) {
     EXPECT_EQ(myloc("Settings"), "");
     EXPECT_EQ(scr_daily_rewards_loc("day"), "Tag");
     EXPECT_EQ(t_load(), "Wird geladen ...");
-    EXPECT_EQ(t_load("nl"), "Downloading...");
+    EXPECT_EQ(t_load("zz"), "Downloading...");
     EXPECT_EQ(t_lang("uk").size, 24);
     EXPECT_EQ(t_lang("").text, "English");
     global::locale = "en";

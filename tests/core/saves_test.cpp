@@ -125,7 +125,7 @@ TEST(Settings, AskForALanguageWhenOneMustBeChosen) {
         std::string_view locale;
     };
     const Case cases[] = {
-        {"en", "XX", true, false, "en"},   {"ru", "XX", true, true, "en"},  {"nl", "XX", true, true, "en"},
+        {"en", "XX", true, false, "en"},   {"ru", "XX", true, true, "en"},  {"zz", "XX", true, true, "en"},
         {"ru", "de", true, false, "de"},   {"ru", "de", false, true, "de"}, {"ru", "en", false, false, "en"},
         {"en", "../x", true, false, "en"},
     };

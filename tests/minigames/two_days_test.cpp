@@ -130,7 +130,7 @@ TEST_P(TwoDays, FromTheLogoToTheNextPresent) {
     {
         Headless game({.pictures = true, // the game decides by the drawn picture what colour is there
                        .seed = std::uint64_t(GetParam()),
-                       .language = "fi", // not one of the game's languages
+                       .language = "zz", // not one of the game's languages
                        .date = {2024, 6, 3, 10, 0, 0},
                        .saves = saves});
         Child child(game);
@@ -173,7 +173,7 @@ TEST_P(TwoDays, FromTheLogoToTheNextPresent) {
         cards = won_cards();
         EXPECT_EQ(game.faults(), 0);
     }
-    Headless game({.language = "fi", .date = {2024, 6, 4, 8, 0, 0}, .saves = saves});
+    Headless game({.language = "zz", .date = {2024, 6, 4, 8, 0, 0}, .saves = saves});
     Child child(game);
     game.go_to("rm_start");
     ASSERT_TRUE(game.until([] { return is_in("rm_main_menu"); }, minute)) << "the language is asked again";
