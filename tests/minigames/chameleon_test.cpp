@@ -1,6 +1,7 @@
 // The chameleon's tongue, its hiding places and its old skin.
 #include "minigames/try_out.h"
 
+#include "ear.h"
 #include "framework/help_hand.h"
 #include "framework/looks.h"
 
@@ -45,6 +46,19 @@ TEST_F(ChameleonTest, HidesAnewAndIsFoundOnlyWhereItIs) {
         game.tap(seen.middle());
         EXPECT_EQ(global::progress, found + 1) << "it is coming out already";
     }
+}
+
+TEST_F(ChameleonTest, ItAndItsThingsAnswerWhileItDances) {
+    game.go_to("rm_chameleon_game2");
+    play_to(9, 130);
+    const auto& room = named("obj_chameleon_mini2_room");
+    ASSERT_TRUE(room.skeleton().animation(1).starts_with("joy_"));
+    game.tap({216, 515}); // the teddy bear
+    EXPECT_EQ(room.skeleton().animation(7), "empty_5");
+    const Ear ear;
+    game.tap(bone_place(room, "hider") - Point{0, 60});
+    EXPECT_EQ(ear.sounds.size(), 1);
+    EXPECT_TRUE(room.skeleton().animation(1).starts_with("joy_")) << "it dances on";
 }
 
 TEST_F(ChameleonTest, OnlyLooseSkinComesOffAndEachPieceOnce) {

@@ -52,10 +52,11 @@ struct obj_chameleon_mini2_room : Object<obj_chameleon_mini2_room, mtObj> {
     static constexpr int chameleon = 1, answers = 2, butterfly = answers + first_place + hiding_places;
     void be_found();
     void answer(int ind);
+    bool touches_dancer() const;
     void tumble(); // the butterfly does, when a finger comes near
     sound::Handle play(std::string_view what, int n) const;
 
-    enum { hiding, waiting, found } state = hiding;
+    enum { hiding, waiting, found, dancing } state = hiding;
     int place_now = -1;
     std::vector<int> last_hides; // at most three
 };
@@ -109,16 +110,21 @@ void obj_chameleon_mini2_room::press() {
     if (distance(finger(), bone_place(*this, "butterfly")) < 45) tumble();
     // The shape of the skeleton is just the part of the chameleon that peeps out.
     if (state == waiting && skeleton().covers(placement(), finger())) return be_found();
+    if (state == dancing && touches_dancer()) return void(play("action", place_now));
     for (const Zone& zone : zones)
         if (zone.has(finger())) check_position(zone.ind);
 }
 
 void obj_chameleon_mini2_room::check_position(int ind) {
-    if (state != waiting) return;
-    if (ind == hide_id())
+    if (state == waiting && ind == hide_id())
         be_found();
-    else
+    else if (state == waiting || state == dancing)
         answer(ind);
+}
+
+/// From the top of its head down to its feet.
+bool obj_chameleon_mini2_room::touches_dancer() const {
+    return skeleton().bounds(placement()).with(bone_place(*this, "hider")).has(finger());
 }
 
 void obj_chameleon_mini2_room::be_found() {
@@ -159,6 +165,7 @@ void obj_chameleon_mini2_room::animation_event(std::string_view name, int) {
     if (name == "action_") state = waiting;
     if (name != "action") return;
     if (!minigame()->level_done()) return;
+    state = dancing;
     skeleton().hold_at_end(false, chameleon);
     skeleton().play(fmt::format("joy_{}", place_now), chameleon); // it stays in view until the win is celebrated
 }
