@@ -199,6 +199,14 @@ TEST_F(GiftTest, TheMenuIntroducesEachButtonOnceAndNobodyGetsStuck) {
 }
 
 TEST_F(GiftTest, AButtonThatWasOpenedNeedsNoLesson) {
+    global::had_a_lesson = true;
+    enter("rm_main_menu");
+    tap(first<Gift>()->place());
+    tap({100, 470});
+    ASSERT_TRUE(until([] { return current_room()->name != "rm_main_menu" && global::screen_switch_end; }, 300));
+    EXPECT_TRUE(global::menu_gifts_help_tap.data.objs.empty()) << "the child had left before it opened";
+
+    global::had_a_lesson = false;
     enter("rm_cow_game1");
     tap(first<Gift>()->place());
     ASSERT_TRUE(until([] { return exists<obj_card_table>(); }, 600));

@@ -37,6 +37,8 @@ void obj_reward_button::create() {
 
 void obj_reward_button::act() {
     scale_me(1); // it may have been touched while it pulsed
+    // The child is on its way to something else.
+    if (!global::screen_switch_end) return;
     if (is_ready()) {
         destroy_all<obj_tap_zone_block>();
         was_introduced();
