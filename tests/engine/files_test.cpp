@@ -161,6 +161,22 @@ TEST_F(FilesTest, TwoProgramsNeverShareAFolder) {
     EXPECT_FALSE(claim::somebody_asked());
 }
 
+TEST_F(FilesTest, AFolderThatComesLateIsNotSharedEither) {
+    const std::string disk = root + "/disk", home = disk + "/home", ready = root + "/ready";
+    std::ofstream{disk}; // no folder can be made inside a file
+    const pid_t first = ::fork();
+    if (first == 0) {
+        claim::take(home);
+        fs::remove(disk);
+        claim::somebody_asked();
+        for (std::ofstream{ready};; ::usleep(1000)) claim::somebody_asked();
+    }
+    while (!fs::exists(ready)) ::usleep(1000);
+    EXPECT_EQ(claim::take(home), claim::Owner::one_that_came);
+    ::kill(first, SIGKILL);
+    ::waitpid(first, nullptr, 0);
+}
+
 TEST_F(FilesTest, ASecondStartFollowsNoLink) {
     const std::string home = root + "/home", ready = root + "/ready";
     const pid_t first = ::fork();

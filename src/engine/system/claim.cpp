@@ -6,12 +6,14 @@
 #include <filesystem>
 #include <thread>
 #include <unistd.h>
+#include <utility>
 
 namespace fs = std::filesystem;
 
 namespace claim {
 namespace {
-std::string question; // a file that others make, and that the owner takes away as its answer
+std::string question;  // a file that others make, and that the owner takes away as its answer
+std::string unclaimed; // a folder that cannot be made yet, on a full disk for example
 
 bool lock(int file) {
     struct flock whole {};
@@ -36,7 +38,10 @@ Owner take(const std::string& folder) {
     if (fs::create_directories(folder, none)) fs::permissions(folder, fs::perms::owner_all, none);
     // It stays open, since closing it would give the folder away.
     const int file = ::open((folder + "/in_use").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0644);
-    if (file < 0) return Owner::us; // nothing can be saved there, so nothing can be lost
+    if (file < 0) { // nothing can be saved there, so nothing can be lost
+        unclaimed = folder;
+        return Owner::us;
+    }
     question = folder + "/asked_for";
     bool asked = false;
     for (int n = 0; n < 40; ++n) {
@@ -54,5 +59,8 @@ Owner take(const std::string& folder) {
     return fs::remove(question, none) || !asked ? Owner::a_silent_one : Owner::one_that_came;
 }
 
-bool somebody_asked() { return !question.empty() && ::unlink(question.c_str()) == 0; }
+bool somebody_asked() {
+    if (!unclaimed.empty()) take(std::exchange(unclaimed, {})); // saves go there as soon as there is room
+    return !question.empty() && ::unlink(question.c_str()) == 0;
+}
 }
