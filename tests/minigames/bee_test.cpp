@@ -3,6 +3,7 @@
 
 #include "core/view.h"
 #include "framework/drag.h"
+#include "framework/help_hand.h"
 
 #include <fmt/format.h>
 
@@ -66,6 +67,22 @@ TEST(BeeTest, ATapOnABudSendsTheShovelThere) {
     EXPECT_TRUE(game.until([] { return global::progress == 1; }, 20 * 60));
     game.steps(5 * 60);
     EXPECT_EQ(global::progress, 1) << "the others wait for earth of their own";
+}
+
+TEST(BeeTest, AShovelThatIsSentOffIsSeenThoughTheHandCarriedIt) {
+    GameGround game;
+    game.go_to("rm_bee_game2");
+    auto& hand = *first<obj_all_help>();
+    const auto& shovel = *first<obj_dragable>();
+    ASSERT_TRUE(game.until([&] {
+        if (!hand.hint()) hand.show_task_soon();
+        return !shovel.visible;
+    }));
+    ASSERT_TRUE(hand.insists());
+    game.tap(named("obj_bee_flower").bounds().middle());
+    game.steps();
+    EXPECT_NE(shovel.place(), shovel.home());
+    EXPECT_TRUE(shovel.visible);
 }
 
 TEST(BeeTest, TheShovelComesHomeFromTheEdgeOfAWideWindow) {

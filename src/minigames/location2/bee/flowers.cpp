@@ -7,6 +7,7 @@
 #include "framework/answers.h"
 #include "framework/controller.h"
 #include "framework/drag.h"
+#include "framework/help_hand.h"
 #include "framework/props.h"
 #include "framework/walkers.h"
 
@@ -270,6 +271,7 @@ void obj_bee_shovel::dig(obj_bee_flower& bud) {
 }
 void obj_bee_shovel::send_to(obj_bee_flower& flower) {
     if (!is_home()) return;
+    first<obj_all_help>()->withdraw(); // it may be carrying the shovel
     pressed();
     const double way_back = std::exchange(spd, a_step(30));
     fly_to(flower, [this] {
