@@ -185,7 +185,8 @@ TEST(AQuickChild, IsNotTaughtWhatItDoesRight) {
                                                                    {"rm_sheep_game1", ""},
                                                                    {"rm_duck_game1", ""},
                                                                    {"rm_cow_game3", "obj_seedling"},
-                                                                   {"rm_dog_game3", "obj_hillock"}};
+                                                                   {"rm_dog_game3", "obj_hillock"},
+                                                                   {"rm_bee_game2", "obj_bee_flower"}};
     for (const auto& [room, to_tap] : games) {
         GameGround game;
         game.go_to(room);

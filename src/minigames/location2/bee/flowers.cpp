@@ -260,6 +260,7 @@ bool obj_bee_shovel::released() {
 }
 void obj_bee_shovel::dig(obj_bee_flower& bud) {
     can_drag = false;
+    minigame()->helped();
     move_to(bud.place() + Point{0, 15});
     set_picture(digging);
     folder.play("shovel_action");
