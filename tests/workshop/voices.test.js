@@ -2,7 +2,7 @@
 // Run: node --test tests/workshop
 import assert from 'node:assert/strict';
 import { execFileSync } from 'node:child_process';
-import { mkdtempSync, rmSync } from 'node:fs';
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { after, test } from 'node:test';
@@ -54,19 +54,14 @@ test('an author is told what cannot be read', async () => {
   await assert.rejects(heard('ru', 'корова cow'), /is spoken in "en"/);
 });
 
+/// A line that every language has.
+const { daily_reward_archive_cow: cow } = JSON.parse(
+  readFileSync(new URL('../../src/minigames/location1/cow/voices.json', import.meta.url)),
+);
+
 test('every voice is equally loud, does not clip and has no long silence at its ends', async () => {
-  const words = {
-    ar: 'مَرْحَبًا',
-    hi: 'नमस्ते',
-    th: 'สวัสดี',
-    vi: 'Xin chào',
-    zh: '你好',
-    fa: 'سلام',
-    uk: 'Приві́т',
-    ru: 'Привет',
-  };
   for (const code of languages) {
-    const { voice } = await heard(code, words[code] ?? 'Banana');
+    const { voice } = await heard(code, cow[code]);
     assert.ok(Math.abs(loudness([voice], 0.4) + 16) < 1, `${code}: ${loudness([voice], 0.4)}`);
     assert.ok(voice.peak < 0.95);
     assert.ok(
