@@ -1,4 +1,4 @@
-// Texts in the game's 18 languages. They are part of the program: no language pack is needed to read them.
+// Texts in every language of the game. They are part of the program: no language pack is needed to read them.
 #pragma once
 
 #include "core/languages.h"

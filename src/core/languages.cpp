@@ -1,4 +1,4 @@
-// Which of the 18 languages is probably meant, and whether it can be heard.
+// Which language is probably meant, and whether it can be heard.
 #include "core/languages.h"
 
 #include "engine/system/device.h"
