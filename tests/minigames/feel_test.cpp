@@ -181,12 +181,9 @@ class Feel {
 
 /// In these games a touch takes some seconds to become a success.
 TEST(AQuickChild, IsNotTaughtWhatItDoesRight) {
-    const std::pair<std::string_view, std::string_view> games[] = {{"rm_chicken_game1", ""},
-                                                                   {"rm_sheep_game1", ""},
-                                                                   {"rm_duck_game1", ""},
-                                                                   {"rm_cow_game3", "obj_seedling"},
-                                                                   {"rm_dog_game3", "obj_hillock"},
-                                                                   {"rm_bee_game2", "obj_bee_flower"}};
+    const std::pair<std::string_view, std::string_view> games[] = {
+        {"rm_chicken_game1", ""},         {"rm_sheep_game1", ""},          {"rm_duck_game1", ""},
+        {"rm_cow_game3", "obj_seedling"}, {"rm_dog_game3", "obj_hillock"}, {"rm_bee_game2", "obj_bee_flower"}};
     for (const auto& [room, to_tap] : games) {
         GameGround game;
         game.go_to(room);
