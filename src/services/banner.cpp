@@ -43,7 +43,8 @@ void obj_mediation::show_banner() {
 void obj_mediation::banner_loaded(bool success) {
     if (success) {
         banner_reported_ = false;
-        return banner_hidden_ ? platform<AdService>().show_banner(false) : place_banner();
+        if (banner_hidden_) return platform<AdService>().show_banner(false);
+        return place_banner();
     }
     if (device::facts().online && room_facts().banner != Banner::none) send_event("ads_counter", "no_fill ", "banner");
     alarm[add_banner] = 15 * second;
