@@ -76,16 +76,18 @@ TEST_F(DonkeyTest, ChildrenRideInTurnAndTheLastRideIsFinished) {
         ASSERT_EQ(things().size(), 4u);
         bring(on(*things()[1]) - Point{30, 0}, saddle);
         EXPECT_EQ(things().size(), 4u) << "not its turn";
-        game.steps(60);
+        ASSERT_TRUE(game.until([] { return bool(minigame()->idle_hint()); })); // the last rider is still on its way
         bring(on(*things().front()), saddle);
         EXPECT_EQ(things().size(), 3u);
         ASSERT_TRUE(plays("action_1"));
         game.steps(60);
         bring(on(*things().front()), {540, 400});
         EXPECT_EQ(things().size(), 3u) << "the donkey is away";
-        EXPECT_FALSE(exists<obj_controller_reward_show>());
         ASSERT_TRUE(plays("idle"));
+        EXPECT_FALSE(exists<obj_controller_reward_show>());
     }
+    bring(on(*things().front()), saddle);
+    EXPECT_EQ(things().size(), 4u) << "a fifth ride began";
     EXPECT_TRUE(game.until([] { return exists<obj_controller_reward_show>(); }, 240))
         << "the rider is in the line again";
     EXPECT_EQ(things().front()->skeleton().skin(), first_look) << "all four are back in their order";

@@ -98,7 +98,7 @@ obj_kid& obj_controller_donkey_game3::queue_up(std::string_view look) {
 
 Hint obj_controller_donkey_game3::idle_hint() {
     auto* kid = first<obj_kid>(); // the first one created is the first in line
-    if (!donkey->is_free() || !kid || !kid->can_drag) return {};
+    if (!kid || !kid->can_drag || !kid->may_take()) return {};
     return {.gesture = Hint::drag, .from = {kid, {0, -90}}, .to = {*donkey, {20, 0}}, .carries = true};
 }
 
@@ -153,7 +153,7 @@ void obj_kid::step() {
     if (skeleton().animation() == "action") folder.play("kids_skin_1_action");
 }
 
-bool obj_kid::may_take() const { return first<obj_donkey>()->is_free(); }
+bool obj_kid::may_take() const { return first<obj_donkey>()->is_free() && !minigame()->level_done(); }
 void obj_kid::press() {
     Base::press();
     if (mouse_down || is_flying() || jumps_) return;
@@ -199,7 +199,11 @@ void obj_donkey::set_off() {
 void obj_donkey::come_back() {
     skeleton().speed = 1;
     skeleton().play("idle");
-    first<obj_controller_donkey_game3>()->queue_up(skeleton().skin()).hop_off(*this, [] { minigame()->win_now(); });
+    const bool was_last = minigame()->level_done(); // the rider before may get into line only now
+    auto& rider = first<obj_controller_donkey_game3>()->queue_up(skeleton().skin());
+    rider.hop_off(*this, [was_last] {
+        if (was_last) minigame()->win_now();
+    });
 }
 void obj_donkey::step() {
     breath_.play(is_free());
