@@ -3,6 +3,7 @@
 
 #include "core/remote.h"
 #include "framework/drag.h"
+#include "framework/help_hand.h"
 #include "framework/tool.h"
 
 namespace {
@@ -79,6 +80,16 @@ TEST(SheepTest, AFingerThatWaitsForTheSheepGetsItsJewel) {
     ASSERT_FALSE(jewel.may_take()) << "the sheep is still coming";
     game.press(jewel.place());
     EXPECT_TRUE(game.until([&] { return jewel.mouse_down; }, 300));
+}
+
+TEST(SheepTest, NoTapThatSpinsTheWheelIsAMiss) {
+    GameGround game;
+    game.go_to("rm_sheep_game4");
+    while (!minigame()->level_done()) {
+        if (const Hint tap = minigame()->idle_hint()) game.tap(tap.from.now());
+        game.steps(8);
+        ASSERT_FALSE(first<obj_all_help>()->insists()) << global::progress;
+    }
 }
 
 TEST(SheepTest, TheNextSheepIsWashedFromTheStart) {

@@ -260,6 +260,7 @@ bool obj_pillow_feather::released() {
 }
 void obj_pillow_feather::go_in() {
     to_pillow = true;
+    minigame()->helped();
     spd = a_step(15);
     fly_to(pillow().place() + opening, [this] {
         sinks_in_ = true;

@@ -86,6 +86,7 @@ void obj_spinning_whell::press() {
         nudge(*this);
         return void(folder.play_again("idle_2"));
     }
+    minigame()->helped();
     show("action_", spins() ? number() + 1 : number());
     anim_played = 0;
     global::sm->_stop("game/tesk_2/sheep/pryalka/pryalka_idle_2");
