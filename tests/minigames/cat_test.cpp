@@ -3,6 +3,7 @@
 
 #include "core/progress.h"
 #include "framework/drag.h"
+#include "framework/help_hand.h"
 
 namespace {
 TEST(CatTest, RubbingOnATangleIsOneStroke) {
@@ -61,6 +62,22 @@ TEST(CatTest, ATapOnTheHoleOfACaughtMouseCatchesNothingLater) {
     game.tap(shown.from.now());
     game.steps(20 * second);
     EXPECT_EQ(global::progress, 1);
+}
+
+TEST(CatTest, NoStrokeOfTheBrushIsAMiss) {
+    GameGround game;
+    game.go_to("rm_cat_game1");
+    game.steps(60);
+    const auto& brush = *first<obj_dragable>();
+    const auto x = [](const Instance* tangle) { return tangle->x; };
+    for (int strokes = 1; !minigame()->level_done(); ++strokes) {
+        game.press(brush.place());
+        game.steps(2);
+        game.drag(std::ranges::max(all_named("obj_wool_ball"), {}, x)->place());
+        game.release();
+        game.steps(25);
+        ASSERT_FALSE(first<obj_all_help>()->insists()) << strokes;
+    }
 }
 
 TEST(CatTest, KittensInTheBasketAreNoSuccess) {

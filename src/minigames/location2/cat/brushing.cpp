@@ -100,6 +100,7 @@ void obj_wool_ball::step() {
 }
 void obj_wool_ball::stroke() {
     can_action = false;
+    minigame()->helped();
     xscale = yscale = xscale * 1.25; // it bulges under the brush
     if (++cnt < max_cnt) return sound::set_pitch(folder.play_again("stroke"), 0.9 + 0.1 * cnt);
     folder.play("brush");

@@ -271,6 +271,7 @@ void obj_hair_clipper::step() {
 
 void obj_kudr::fly_to_basket() {
     trimmed = true;
+    minigame()->helped();
     alpha = 1;
     const Point basket = first<obj_sheep_game3_basket_fr>()->place();
     const auto near_basket = [&](double top, double bottom) {
