@@ -130,7 +130,10 @@ struct obj_controller_cow_game3 : Object<obj_controller_cow_game3, obj_parrent_g
     void step() override {
         if (count<obj_seedling>() >= 4) return;
         auto& seedling = ::create<obj_seedling>(0, 0);
-        const auto somewhere = [] { return on_meadow(view_point(random_int(30, 80), random_int(74, 85))); };
+        const auto somewhere = [] { // beside the resting can, however wide the view is
+            const double x = random_real(0.3 * room_width, view_point(80, 0).x);
+            return on_meadow({x, view_point(0, random_int(74, 85)).y});
+        };
         if (!place_free<obj_seedling>(seedling, somewhere, 30)) destroy(seedling);
     }
 };
