@@ -85,12 +85,12 @@ test('a silent WAV file replaces no recording', async () => {
 test('an Ogg file that is damaged inside is named, and the understudy speaks', async () => {
   const ogg = `${recordings}gc_hello.ogg`;
   rmSync(`${recordings}gc_hello.wav`, { force: true });
-  execFileSync('sox', ['-n', '-r', '44100', ogg, 'synth', '2', 'pinknoise']);
+  execFileSync('sox', ['-R', '-n', '-r', '44100', ogg, 'synth', '2', 'pinknoise']);
   const { heard: whole } = await build('¡Hola!');
   const page = whole.indexOf('OggS', 5000);
   const zeroed = at => Buffer.from(whole).fill(0, at, at + 10);
   const page_lost = Buffer.concat([whole.subarray(0, page), whole.subarray(whole.indexOf('OggS', page + 1))]);
-  for (const damaged of [zeroed(3000), zeroed(whole.length - 100), page_lost]) {
+  for (const damaged of [zeroed(3000), zeroed(page), zeroed(whole.length - 100), page_lost]) {
     writeFileSync(ogg, damaged);
     for (const time of ['first', 'second']) {
       const { heard, notes } = await build('¡Hola!');

@@ -13,12 +13,13 @@ export const recordings_folder = join(root, 'workshop/recordings');
 /// Some old lines are named with a folder; their recordings are not.
 export const recording_of = (code, line) => `${code}/${basename(line)}.ogg`;
 
-/// The pages of an Ogg file. Throws if it has no end.
+/// The pages of an Ogg file. Throws if they don't follow each other to its end.
 function pages_of(bytes) {
   const pages = [];
   let ends = false;
   for (let at = 0, end; at < bytes.length; at = end) {
-    if (bytes.toString('latin1', at, at + 4) !== 'OggS') throw new Error('expected an Ogg file');
+    if (bytes.toString('latin1', at, at + 4) !== 'OggS')
+      throw new Error(at ? 'the file is damaged' : 'expected an Ogg file');
     const begin = at + 27 + bytes[at + 26];
     end = bytes.subarray(at + 27, begin).reduce((sum, length) => sum + length, begin);
     if (!(end <= bytes.length)) break;
