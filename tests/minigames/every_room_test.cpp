@@ -134,6 +134,28 @@ INSTANTIATE_TEST_SUITE_P(Every, Minigame, testing::ValuesIn(visits()), [](const 
     return name;
 });
 
+// --- a quick child ----------------------------------------------------------------------------------------------
+
+struct QuickChild : testing::TestWithParam<std::string_view> {};
+TEST_P(QuickChild, IsNotTaughtWhatItDoesRight) {
+    GameGround game;
+    game.go_to(GetParam());
+    game.steps(60);
+    Player::Manner manner;
+    if (const auto known = Means::table().find(GetParam()); known != Means::table().end()) manner.means = known->second;
+    Player player(game, manner);
+    for (int n = 0; n < 40 * 60 && !minigame()->level_done(); ++n) {
+        if (const Hint due = first<obj_all_help>()->due_hint()) {
+            player.act(manner.means ? manner.means(due) : due);
+            game.steps(10);
+        }
+        game.steps();
+        ASSERT_FALSE(first<obj_all_help>()->insists()) << "at " << global::progress;
+    }
+}
+INSTANTIATE_TEST_SUITE_P(Every, QuickChild, testing::ValuesIn(minigames()),
+                         [](const auto& one) { return std::string(one.param); });
+
 // --- two rounds -------------------------------------------------------------------------------------------------
 
 /// In these rooms a tap is what the hand shows, or a proper way to play; and honey drips into a jar left standing.

@@ -233,7 +233,10 @@ void obj_peeping_rabbits::on_alarm(int) {
     skeleton().play("idle");
 }
 
-void obj_rabbit::press() { first<obj_guard_dog>()->chase(*this); }
+void obj_rabbit::press() {
+    if (is_after_carrot()) minigame()->helped(); // the dog is on its way
+    first<obj_guard_dog>()->chase(*this);
+}
 
 // --- the dog ----------------------------------------------------------------------------------------------------
 void obj_guard_dog::create() {

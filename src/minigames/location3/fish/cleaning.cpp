@@ -307,6 +307,7 @@ bool obj_fish3_pump::is_ready() const {
 }
 void obj_fish3_pump::press() {
     if (!is_ready() || count_pressed == strokes) return;
+    minigame()->helped();
     folder.play(fills ? "snd_pour_water" : "snd_pumping_out");
     play_then("action", [this] { skeleton().play("idle"); });
 }
