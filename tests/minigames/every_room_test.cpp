@@ -117,9 +117,9 @@ TEST_P(Minigame, IsFinishedAndWonByFollowingTheHand) {
     if (visit.clumsy) manner = {.waits = true, .slowness = 4, .slips = 12};
     if (visit.sibling) manner.meanwhile = [this] { tap_somewhere(); };
     manner.copies = visit.copies;
-    manner.means = [known = Means::table().find(visit.room)](const Hint& shown) {
+    manner.means = [means = Means::in(visit.room)](const Hint& shown) {
         expect_on_the_thing(shown);
-        return known == Means::table().end() ? shown : known->second(shown);
+        return means(shown);
     };
     EXPECT_TRUE(Player(game, manner).win(10 * 60 * 60, [&] { witness.look(); })) << "not won";
 
@@ -141,12 +141,11 @@ TEST_P(QuickChild, IsNotTaughtWhatItDoesRight) {
     GameGround game;
     game.go_to(GetParam());
     game.steps(60);
-    Player::Manner manner;
-    if (const auto known = Means::table().find(GetParam()); known != Means::table().end()) manner.means = known->second;
-    Player player(game, manner);
+    const auto means = Means::in(GetParam());
+    Player player(game);
     for (int n = 0; n < 40 * 60 && !minigame()->level_done(); ++n) {
         if (const Hint due = first<obj_all_help>()->due_hint()) {
-            player.act(manner.means ? manner.means(due) : due);
+            player.act(means(due));
             game.steps(10);
         }
         game.steps();
@@ -155,6 +154,28 @@ TEST_P(QuickChild, IsNotTaughtWhatItDoesRight) {
 }
 INSTANTIATE_TEST_SUITE_P(Every, QuickChild, testing::ValuesIn(minigames()),
                          [](const auto& one) { return std::string(one.param); });
+
+/// In these games a touch takes some seconds to become a success.
+TEST(QuickTaps, AreNoMissesWhileTheirWorkIsDone) {
+    const std::pair<std::string_view, std::string_view> games[] = {
+        {"rm_chicken_game1", ""},         {"rm_sheep_game1", ""},          {"rm_duck_game1", ""},
+        {"rm_cow_game3", "obj_seedling"}, {"rm_dog_game3", "obj_hillock"}, {"rm_bee_game2", "obj_bee_flower"}};
+    for (const auto& [room, to_tap] : games) {
+        GameGround game;
+        game.go_to(room);
+        game.steps(60);
+        for (int taps = 1; taps <= 20 && !minigame()->level_done(); ++taps) {
+            auto things = all_named(to_tap);
+            std::erase_if(things, [](const Instance* one) { return one->alpha < 1; });
+            if (to_tap.empty()) game.tap({random_real(300, 750), random_real(250, 420)});
+            if (!things.empty()) game.tap(choose_from(things)->bounds().middle());
+            if (game.until([] { return first<obj_all_help>()->insists(); }, 20)) {
+                ADD_FAILURE() << room << " teaches at tap " << taps;
+                break;
+            }
+        }
+    }
+}
 
 // --- two rounds -------------------------------------------------------------------------------------------------
 
@@ -206,9 +227,8 @@ struct TwoRounds : testing::TestWithParam<std::string_view> {
     }
     void play(const std::function<void()>& after_each) {
         Player::Manner manner;
-        const auto known = Means::table().find(GetParam());
-        manner.means = [known](const Hint& shown) {
-            const Hint due = known == Means::table().end() ? shown : known->second(shown);
+        manner.means = [means = Means::in(GetParam())](const Hint& shown) {
+            const Hint due = means(shown);
             const auto* next = first<obj_next>();
             if (!next || !due) return due;
             if (shown.from.object() == next) { // not yet
@@ -374,9 +394,8 @@ TEST_P(OwnIdeas, LeaveAGameThatCanBeWon) {
     const auto room = std::get<0>(GetParam());
     game.go_to(room);
     play_about(random_int(5, 60) * 60);
-    Player::Manner manner;
-    if (const auto known = Means::table().find(room); known != Means::table().end()) manner.means = known->second;
-    EXPECT_TRUE(Player(game, manner).win()) << "stuck at " << global::progress << ", window " << how().width << " wide";
+    EXPECT_TRUE(Player(game, {.means = Means::in(room)}).win())
+        << "stuck at " << global::progress << ", window " << how().width << " wide";
     EXPECT_EQ(game.faults(), 0);
 }
 INSTANTIATE_TEST_SUITE_P(Every, OwnIdeas,

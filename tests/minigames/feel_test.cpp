@@ -179,28 +179,6 @@ class Feel {
     int wait_ = 0;
 };
 
-/// In these games a touch takes some seconds to become a success.
-TEST(AQuickChild, IsNotTaughtWhatItDoesRight) {
-    const std::pair<std::string_view, std::string_view> games[] = {
-        {"rm_chicken_game1", ""},         {"rm_sheep_game1", ""},          {"rm_duck_game1", ""},
-        {"rm_cow_game3", "obj_seedling"}, {"rm_dog_game3", "obj_hillock"}, {"rm_bee_game2", "obj_bee_flower"}};
-    for (const auto& [room, to_tap] : games) {
-        GameGround game;
-        game.go_to(room);
-        game.steps(60);
-        for (int taps = 1; taps <= 20 && !minigame()->level_done(); ++taps) {
-            auto things = all_named(to_tap);
-            std::erase_if(things, [](const Instance* one) { return one->alpha < 1; });
-            if (to_tap.empty()) game.tap({random_real(300, 750), random_real(250, 420)});
-            if (!things.empty()) game.tap(choose_from(things)->bounds().middle());
-            if (game.until([] { return first<obj_all_help>()->insists(); }, 20)) {
-                ADD_FAILURE() << room << " teaches at tap " << taps;
-                break;
-            }
-        }
-    }
-}
-
 struct Feeling : testing::TestWithParam<std::string_view> {};
 TEST_P(Feeling, IsNeverIdleAndNobodyBigIsDeaf) {
     constexpr int seeds = 4;
@@ -213,10 +191,7 @@ TEST_P(Feeling, IsNeverIdleAndNobodyBigIsDeaf) {
         game.go_to(GetParam());
         Feel feel(game, seed);
         game.after_step = [&] { feel.watch(); };
-        Player::Manner manner;
-        if (const auto known = Means::table().find(GetParam()); known != Means::table().end())
-            manner.means = known->second;
-        EXPECT_TRUE(Player(game, manner).win());
+        EXPECT_TRUE(Player(game, {.means = Means::in(GetParam())}).win());
         game.after_step = {};
         length += feel.steps_ * seconds / seeds;
         waited += feel.waited_ * seconds / seeds;

@@ -54,10 +54,20 @@ struct AnimalTest : testing::Test {
 /// In rooms where the hand only shows an example, the finger has to know better. At namespace scope:
 ///
 ///     const Means swing{"rm_horse_game2", [](const Hint& shown) { return Hint{.gesture = Hint::rub, ...}; }};
-struct Means {
-    Means(std::string_view room, std::function<Hint(const Hint&)> finger) { table()[room] = std::move(finger); }
-    static std::map<std::string_view, std::function<Hint(const Hint&)>>& table() {
-        static std::map<std::string_view, std::function<Hint(const Hint&)>> all;
+class Means {
+    using Finger = std::function<Hint(const Hint&)>;
+
+  public:
+    Means(std::string_view room, Finger finger) { table()[room] = std::move(finger); }
+    /// What a finger does in this room; in most, just what the hand shows.
+    static Finger in(std::string_view room) {
+        const auto known = table().find(room);
+        return known == table().end() ? [](const Hint& shown) { return shown; } : known->second;
+    }
+
+  private:
+    static std::map<std::string_view, Finger>& table() {
+        static std::map<std::string_view, Finger> all;
         return all;
     }
 };

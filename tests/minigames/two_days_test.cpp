@@ -113,8 +113,7 @@ class Child {
     std::function<bool(const Hint&)> likes_;
     Player player_{game_, {.waits = true, .means = [this](const Hint& shown) {
                                if (likes_ && !likes_(shown)) return Hint{};
-                               const auto known = Means::table().find(current_room()->name);
-                               return known == Means::table().end() ? shown : known->second(shown);
+                               return Means::in(current_room()->name)(shown);
                            }}};
 };
 
