@@ -107,7 +107,7 @@ TEST_F(GiftTest, AMilestoneSpendsAllStarsAndAThousandStillLandInTime) {
     wait_for(90);
     global::stars_struct.add_stars(1233);
     enter("rm_pig_race");
-    special_game_gifts.give_star();
+    special_game_gifts.give_star({200, 50});
     int trails = 0;
     EXPECT_TRUE(until(
         [&] {
@@ -123,8 +123,8 @@ TEST_F(GiftTest, AMilestoneSpendsAllStarsAndAThousandStillLandInTime) {
 
 TEST_F(GiftTest, TheCatsStarsStartAtItsBar) {
     enter("rm_endelles_cat");
-    special_game_gifts.give_star();
-    ASSERT_TRUE(until([] { return exists<obj_daily_rewards_v2_fly_star>(); }, 60));
+    first<obj_cat_controller>()->cat_game_time = 10; // the bowl comes, and fills the bar
+    ASSERT_TRUE(until([] { return exists<obj_daily_rewards_v2_fly_star>(); }, 2000));
     EXPECT_LT(distance(first<obj_daily_rewards_v2_fly_star>()->place(), first<obj_cat_progress_bar>()->place()), 1);
 }
 

@@ -14,9 +14,7 @@
 #include "engine/graphics/draw.h"
 #include "framework/controller.h"
 #include "framework/win_show/win_show.h"
-#include "special_games/cat_water/garden.h"
 #include "special_games/shared/gifts.h"
-#include "special_games/shared/level_bar.h"
 
 namespace {
 using Counter = obj_daily_rewards_level_star_indicator;
@@ -34,6 +32,7 @@ obj_daily_rewards_v2_fly_star& send_star(Point from, Instance* to) {
 
 /// All of the child's stars fly into the gift's stand-in, one after another.
 struct obj_star_spender : Object<obj_star_spender> {
+    Point from; // on the screen
     std::function<void()> over;
 
     /// `to_the_middle`: the gift moves to the middle of the screen to meet them.
@@ -42,7 +41,6 @@ struct obj_star_spender : Object<obj_star_spender> {
 
   private:
     void send(int worth);
-    Point from() const;
 
     Ref<Doll> doll_;
     int left_ = 0;
@@ -71,16 +69,9 @@ void obj_star_spender::step() {
     destroy(*this);
 }
 
-Point obj_star_spender::from() const {
-    if (counter()) return counter()->place();
-    if (const auto* cats_bar = first<obj_cat_progress_bar>()) return cats_bar->place();
-    const auto* bar = first<obj_level_bar>();
-    return in_room(bar ? bar->place() : room_middle);
-}
-
 void obj_star_spender::send(int worth) {
     left_ -= worth;
-    send_star(from(), doll_.get()).arrives = [doll = doll_, worth, last = left_ == 0] {
+    send_star(in_room(from), doll_.get()).arrives = [doll = doll_, worth, last = left_ == 0] {
         if (doll) doll->reduce_cooldown(worth, last);
     };
     if (counter()) counter()->add_star(-worth);
@@ -158,6 +149,7 @@ struct obj_daily_revards_v2_star_giver : Object<obj_daily_revards_v2_star_giver>
         if (counter()) counter()->add_star(1);
         if (++counted_ < won_stars) return void(alarm[0] = between_stars);
         auto& spender = ::create<obj_star_spender>(0, 0);
+        spender.from = counter() ? on_screen(counter()->place()) : room_middle;
         spender.over = over;
         spender.begin(true);
         destroy(*this);
@@ -198,10 +190,12 @@ void add_gifts(const obj_home& home) {
     create<Counter>(at.x, at.y, depth);
 }
 
-void give_milestone_star() {
+void give_milestone_star(Point from) {
     if (!exists<obj_daily_rewards_v2_gift_button>()) return;
     global::stars_struct.add_stars(1);
-    create<obj_star_spender>(0, 0).begin(false);
+    auto& spender = create<obj_star_spender>(0, 0);
+    spender.from = from;
+    spender.begin(false);
 }
 
 const AtStart fills_hooks{[] {

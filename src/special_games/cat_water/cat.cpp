@@ -99,7 +99,7 @@ void obj_cat_water::start_eating() {
     play(hp < dry ? "wet_eating" : "eating");
     garden().bar->run_empty();
     freeze_sprinklers();
-    if (special_game_gifts.give_star) special_game_gifts.give_star();
+    if (special_game_gifts.give_star) special_game_gifts.give_star(on_screen(garden().bar->place()));
 }
 
 void obj_cat_water::animation_event(std::string_view name, int) {

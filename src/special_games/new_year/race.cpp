@@ -126,9 +126,10 @@ void obj_new_year_race_main::was_tapped() {
 }
 
 void obj_new_year_race_main::sits() {
-    first<obj_new_year_prog_race>()->progressAdd += 1.0 / snow_animals;
+    auto& bar = *first<obj_new_year_prog_race>();
+    bar.progressAdd += 1.0 / snow_animals;
     if (++taked_animals != snow_animals) return;
-    if (special_game_gifts.give_star) special_game_gifts.give_star();
+    if (special_game_gifts.give_star) special_game_gifts.give_star(bar.place());
     forward->run_off();
 }
 

@@ -264,7 +264,7 @@ void obj_pigRacer::swim() {
 
 void obj_pigRacer::reach_finish() {
     auto& race = *first<obj_pigRaceMain>();
-    if (special_game_gifts.give_star) special_game_gifts.give_star();
+    if (special_game_gifts.give_star) special_game_gifts.give_star(bar().place());
     race.adding_portion *= 0.75;
     progDec = -3 * race.adding_portion;
     count_eated_food = 0;

@@ -63,7 +63,7 @@ void obj_progress_shooting_pigs::create() {
 
 void obj_progress_shooting_pigs::full() {
     next_level();
-    if (special_game_gifts.give_star) special_game_gifts.give_star();
+    if (special_game_gifts.give_star) special_game_gifts.give_star(place());
     meadow().drop_gift();
 }
 
