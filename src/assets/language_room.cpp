@@ -22,6 +22,7 @@ constexpr double button_scale = 0.86;
 
 const GameRoom rm_lang{"rm_lang",
                        {.music = RoomMusic::menu,
+                        .is_menu = true,
                         .no_interstitial_after = true,
                         .banner = Banner::none,
                         .no_downloads = true,

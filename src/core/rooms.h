@@ -22,7 +22,7 @@ struct RoomFacts {
     std::optional<std::string_view> counted_as;
     std::string_view task; // its name among the started tasks; minigames get one by themselves
     RoomMusic music = RoomMusic::gameplay;
-    bool like_a_menu = false;           // it has the music of the games, but is none of them
+    bool is_menu = false;               // something to choose from or to look at, and no game
     bool interstitial_before = false;   // an advert may show on the way into it
     bool no_interstitial_after = false; // leaving it never brings an advert
     Banner banner = Banner::left_top;
@@ -30,8 +30,6 @@ struct RoomFacts {
     bool no_downloads = false;   // content packs wait here, and leave the connection to others
     bool is_pause = false;       // lies over a room that waits
     bool queues_changes = false; // a room change asked for during a transition waits until that is over
-
-    bool is_menu() const { return music == RoomMusic::menu || like_a_menu; }
 };
 
 struct GameRoom : Room {

@@ -144,7 +144,7 @@ void obj_powersave::create() {
 }
 void obj_powersave::step() {
     ++untouched_;
-    app::be_calm(untouched_ > 10 * second && !is_held() && room_facts().is_menu());
+    app::be_calm(untouched_ > 10 * second && !is_held() && room_facts().is_menu);
 }
 void obj_powersave::stay_awake() {
     untouched_ = 0;

@@ -57,7 +57,7 @@ void speak_another_language(int further) {
     global::locale = codes[std::clamp<int>(int(now) + further, 0, int(codes.size()) - 1)];
     leave_for(present_room());
 }
-bool is_menu(const Room& room) { return room.name == "rm_start" || facts(room).is_menu(); }
+bool is_menu(const Room& room) { return room.name == "rm_start" || facts(room).is_menu; }
 
 void obj_developer_keys::create() {
     persistent = true;

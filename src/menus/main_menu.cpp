@@ -212,7 +212,7 @@ void obj_main_menu_item_::global_release() {
 void obj_main_menu_item_::launch() {
     const Room& room = *find_room(game->room);
     if (!room_goto_ext(room)) return;
-    global::create_internet_requierer = !facts(room).is_menu(); // not for the museum or the gallery
+    global::create_internet_requierer = !facts(room).is_menu; // not for the museum or the gallery
     if (!global::setting.flag("first_location_sel")) global::setting.set("first_location_sel", 1);
     global::game_launch_time_struct.remember_launch_time(room);
 }

@@ -32,6 +32,7 @@ inline MenuHooks menu_hooks;
 inline RoomFacts menu_facts(int event_number = 0) {
     return {.event_number = event_number,
             .music = RoomMusic::menu,
+            .is_menu = true,
             .interstitial_before = true,
             .no_interstitial_after = true,
             .banner = Banner::none};

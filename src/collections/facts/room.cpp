@@ -264,6 +264,6 @@ void obj_closed_btn_exit::key(input::Key key) {
 
 namespace {
 const GameRoom rm_archive{"rm_archive",
-                          {.discovery = "animals_facts", .like_a_menu = true, .banner = Banner::middle_top},
+                          {.discovery = "animals_facts", .is_menu = true, .banner = Banner::middle_top},
                           [] { create<obj_animal_facts_controller>(room_middle.x, room_middle.y); }};
 }

@@ -175,7 +175,7 @@ struct obj_daily_rewards_v2_pig_gifter_controller : Object<obj_daily_rewards_v2_
 
 const GameRoom rm_dr_run_gift{
     "rm_dr_run_gift",
-    {.event_name = "rm_daily_rewards_pig_gift", .discovery = "pig_gift", .like_a_menu = true, .banner = Banner::none},
+    {.event_name = "rm_daily_rewards_pig_gift", .discovery = "pig_gift", .is_menu = true, .banner = Banner::none},
     [] {
         // A notification may lead here before the pictures have arrived.
         if ((daily_rews_off() && !is_developer()) || !is_pack_ready("games/daily_rewards"))

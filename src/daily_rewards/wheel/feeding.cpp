@@ -181,6 +181,6 @@ void obj_dr_roulette_controller::ask_for_fish() {
 
 const GameRoom rm_dr_roulette{
     "rm_dr_roulette",
-    {.event_name = "rm_daily_rewards_cat_roulette", .discovery = "cat_roulette", .like_a_menu = true},
+    {.event_name = "rm_daily_rewards_cat_roulette", .discovery = "cat_roulette", .is_menu = true},
     [] { create<obj_dr_roulette_controller>(room_middle.x, room_middle.y); }};
 }

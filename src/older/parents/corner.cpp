@@ -112,13 +112,16 @@ void ask_for_rating() {
     platform<StoreService>().ask_for_rating();
 }
 
-const GameRoom rm_pc{
-    "rm_pc",
-    {.music = RoomMusic::menu, .no_interstitial_after = true, .banner = Banner::none, .no_downloads = true},
-    [] {
-        setup_view();
-        create<obj_menu_bg>(room_width / 2, room_height / 2).load_include_bg("ui/blur_bg.png");
-        create<obj_parental_control>(320, 287);
-        ask_for_rating();
-    }};
+const GameRoom rm_pc{"rm_pc",
+                     {.music = RoomMusic::menu,
+                      .is_menu = true,
+                      .no_interstitial_after = true,
+                      .banner = Banner::none,
+                      .no_downloads = true},
+                     [] {
+                         setup_view();
+                         create<obj_menu_bg>(room_width / 2, room_height / 2).load_include_bg("ui/blur_bg.png");
+                         create<obj_parental_control>(320, 287);
+                         ask_for_rating();
+                     }};
 }

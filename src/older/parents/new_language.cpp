@@ -25,6 +25,7 @@ struct obj_new_language_badge : Object<obj_new_language_badge> {
 
 const GameRoom rm_older_lang{"rm_older_lang",
                              {.music = RoomMusic::menu,
+                              .is_menu = true,
                               .no_interstitial_after = true,
                               .banner = Banner::none,
                               .no_downloads = true,

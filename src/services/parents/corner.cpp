@@ -129,7 +129,11 @@ void greet() {
 
 const GameRoom rm_pc_subs{
     "rm_pc_subs",
-    {.music = RoomMusic::menu, .no_interstitial_after = true, .banner = Banner::none, .no_downloads = true},
+    {.music = RoomMusic::menu,
+     .is_menu = true,
+     .no_interstitial_after = true,
+     .banner = Banner::none,
+     .no_downloads = true},
     [] {
         setup_view();
         create<obj_menu_bg>(room_width / 2, room_height / 2).load_include_bg("sprites/bg/rm_parents.png", 0.9);

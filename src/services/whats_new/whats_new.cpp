@@ -56,7 +56,7 @@ struct obj_whats_new : Object<obj_whats_new> {
 const GameRoom rm_whats_new{"rm_whats_new",
                             {.discovery = "rm_whats_new",
                              .counted_as = "",
-                             .like_a_menu = true,
+                             .is_menu = true,
                              .no_interstitial_after = true,
                              .banner = Banner::none},
                             [] {
