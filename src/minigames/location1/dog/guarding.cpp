@@ -86,6 +86,7 @@ struct obj_controller_dog_game1 : Object<obj_controller_dog_game1, obj_parrent_g
         const Box view = view_box();
         const double wide = view.width(), high = view.height();
         for (int n = 0; n < 3; ++n) {
+            // On the left they start further down: 0.4 of the width, not of the height.
             ::create<obj_rabbit>(view.left - 0.15 * wide, random_int(0.4 * wide, high));
             ::create<obj_rabbit>(random_int(0, view.right), 1.25 * high);
             ::create<obj_rabbit>(view.right + 0.15 * wide, random_int(0.4 * high, high));
