@@ -18,6 +18,12 @@ struct obj_wooden_duck : Object<obj_wooden_duck, obj_thing> {
     std::vector<std::uint64_t> fired;
     void on_alarm(int) override { fired.push_back(world::now()); }
 };
+struct obj_domino : Object<obj_domino, obj_wooden_duck> {
+    void on_alarm(int which) override {
+        Base::on_alarm(which);
+        if (which < 2) alarm[which + 1] = 3;
+    }
+};
 struct obj_clock : Object<obj_clock> {
     void begin_step() override { book.push_back("begin"); }
     void on_alarm(int) override { book.push_back("alarm"); }
@@ -62,6 +68,14 @@ TEST_F(WorldTest, AlarmsFireAfterTheirSteps) {
     activate(duck);
     steps(30);
     EXPECT_EQ(duck.fired, (std::vector<std::uint64_t>{now + 6, now + 8, now + 27}));
+}
+
+TEST_F(WorldTest, AnAlarmThatAnotherSetsFiresAfterItsStepsToo) {
+    auto& domino = create<obj_domino>(0, 0);
+    const auto now = world::now();
+    domino.alarm[0] = 2;
+    steps(20);
+    EXPECT_EQ(domino.fired, (std::vector<std::uint64_t>{now + 2, now + 5, now + 8}));
 }
 
 TEST_F(WorldTest, QueriesFollowCreationAndDerivation) {
