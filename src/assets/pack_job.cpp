@@ -84,6 +84,7 @@ bool PackJob::work() {
 }
 
 void PackJob::fetch_piece() {
+    if (order_.refusal) throw std::system_error(order_.refusal);
     if (order_.packs.empty()) throw std::runtime_error("there is no place for packs");
     std::error_code missing;
     const std::uint64_t whole = fs::file_size(archive_, missing);
@@ -156,9 +157,7 @@ void PackJob::expect_room(std::uint64_t bytes) const {
 
 void PackJob::give_up(const std::exception& error) {
     fault = error.what();
-    clean_up();
-    std::error_code none;
-    if (no_room) fs::remove_all(order_.packs + "/.fetched", none); // also what others left unfinished
+    if (!order_.refusal) clean_up();
     state = PackState::failed;
 }
 
@@ -167,5 +166,6 @@ void PackJob::clean_up() {
     std::error_code none;
     fs::remove_all(draft_, none);
     if (next_ != &PackJob::fetch_piece) fs::remove(partial_, none);
+    if (no_room) fs::remove_all(order_.packs + "/.fetched", none); // also what others left unfinished
     opened_.reset();
 }

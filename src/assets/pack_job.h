@@ -8,6 +8,7 @@
 #include <cstdint>
 #include <exception>
 #include <optional>
+#include <system_error>
 
 /// Bytes that packs leave free on the disk, for the child's saves: room for a whole colouring book, twice.
 inline constexpr std::uint64_t disk_reserve = 25'000'000;
@@ -21,6 +22,7 @@ struct PackOrder {
     std::string packs;               // where packs are unpacked to
     std::vector<std::string> others; // folders in this pack that belong to other packs
     std::uint64_t reserve = disk_reserve;
+    std::error_code refusal = {}; // why nothing may be written there
 };
 
 /// Works on any thread, one piece at a time; other threads may read the numbers.

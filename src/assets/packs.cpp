@@ -3,6 +3,7 @@
 
 #include "assets/pack_job.h"
 #include "core/at_start.h"
+#include "engine/system/claim.h"
 #include "engine/system/device.h"
 #include "engine/system/files.h"
 #include "engine/system/log.h"
@@ -95,7 +96,8 @@ class LocalPacks : public PackService {
 
     int download(std::string_view pack) override {
         cancel(number_);
-        PackOrder order{.pack = std::string(pack), .source = source, .packs = files::roots().packs};
+        PackOrder order{
+            .pack = std::string(pack), .source = source, .packs = files::roots().packs, .refusal = claim::refusal()};
         for (const auto& [other, known] : known_packs()) {
             if (other == pack) order.version = known.version;
             if (other.starts_with(order.pack + "/")) order.others.push_back(other.substr(pack.size() + 1));

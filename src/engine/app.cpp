@@ -165,15 +165,18 @@ void stay_awake_if_asked() {
         SDL_EnableScreenSaver();
 }
 
-/// Whoever starts the game a second time wants to see this window.
-void come_forward_if_asked() {
-    static Uint64 next = 0;
-    if (SDL_GetTicks64() < next) return;
-    next = SDL_GetTicks64() + 500;
-    if (!claim::somebody_asked()) return;
+void come_forward() {
     if (SDL_GetWindowFlags(window) & SDL_WINDOW_MINIMIZED) SDL_RestoreWindow(window);
     SDL_RaiseWindow(window);
     SDL_FlashWindow(window, SDL_FLASH_UNTIL_FOCUSED); // where a window may not come forward by itself
+}
+
+void look_after_saves() {
+    static Uint64 next = 0;
+    if (SDL_GetTicks64() < next) return;
+    next = SDL_GetTicks64() + 500;
+    claim::take_late();
+    if (claim::somebody_asked()) come_forward(); // whoever starts the game a second time wants to see this window
 }
 
 /// Stops play and sound while nobody can see the window.
@@ -184,7 +187,7 @@ void sleep_while_hidden() {
     SDL_Event event;
     while (running && SDL_GetWindowFlags(window) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN)) {
         if (SDL_WaitEventTimeout(&event, 500)) answer(event);
-        come_forward_if_asked();
+        look_after_saves();
     }
     speaker::rest(false);
     device::send_message({"app", "resumed", {}});
@@ -338,7 +341,7 @@ void run() {
     for (Beat beat; running;) {
         for (SDL_Event event; SDL_PollEvent(&event);) answer(event);
         stay_awake_if_asked();
-        come_forward_if_asked();
+        look_after_saves();
         sleep_while_hidden();
         const int due = beat.steps();
         for (int i = 0; i < due && running; ++i) step();

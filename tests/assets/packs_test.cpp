@@ -145,6 +145,18 @@ TEST_F(PacksTest, AFullDiskKeepsItsReserve) {
     EXPECT_EQ(files_under(packs), 0);
 }
 
+TEST_F(PacksTest, AFolderThatIsNotOursIsLeftAlone) {
+    put("games/lama");
+    PackJob theirs({.pack = "games/lama", .source = source, .packs = packs});
+    theirs.work();
+    for (const std::errc reason : {std::errc::device_or_resource_busy, std::errc::no_space_on_device}) {
+        PackJob ours({.pack = "games/lama", .source = source, .packs = packs, .refusal = make_error_code(reason)});
+        while (ours.work()) {}
+        EXPECT_TRUE(ours.no_room || ours.cannot_write);
+        EXPECT_EQ(files_under(packs), 1);
+    }
+}
+
 TEST_F(PacksTest, RoomIsAskedForBeforeAnyFolderIsMade) { // on a full disk that would fail
     put("games/lama");
     const fs::path later = root / "home/packs";

@@ -161,20 +161,37 @@ TEST_F(FilesTest, TwoProgramsNeverShareAFolder) {
     EXPECT_FALSE(claim::somebody_asked());
 }
 
-TEST_F(FilesTest, AFolderThatComesLateIsNotSharedEither) {
-    const std::string disk = root + "/disk", home = disk + "/home", ready = root + "/ready";
+TEST_F(FilesTest, AFolderThatComesLateBelongsToTheQuicker) {
+    const std::string disk = root + "/disk", home = disk + "/home", started = root + "/started",
+                      ready = root + "/ready";
     std::ofstream{disk}; // no folder can be made inside a file
-    const pid_t first = ::fork();
-    if (first == 0) {
+    files::set_roots({"", "", home + "/saves"});
+    files::finish_saves();
+    const pid_t slower = ::fork();
+    if (slower == 0) {
         claim::take(home);
-        fs::remove(disk);
-        claim::somebody_asked();
-        for (std::ofstream{ready};; ::usleep(1000)) claim::somebody_asked();
+        for (std::ofstream{started}; !fs::exists(ready);) ::usleep(1000);
+        claim::take_late();
+        files::write_save("stars", "2");
+        files::write_save("cards", "2");
+        files::finish_saves();
+        files::log_line("events.log", "2", 100);
+        ::_exit(files::read_save("stars") == "2" ? 0 : 1);
     }
-    while (!fs::exists(ready)) ::usleep(1000);
-    EXPECT_EQ(claim::take(home), claim::Owner::one_that_came);
-    ::kill(first, SIGKILL);
-    ::waitpid(first, nullptr, 0);
+    while (!fs::exists(started)) ::usleep(1000);
+    EXPECT_EQ(claim::take(home), claim::Owner::us);
+    fs::remove(disk);
+    files::write_save("stars", "1");
+    files::finish_saves();
+    EXPECT_FALSE(fs::exists(disk)) << "it is nobody's yet";
+    claim::take_late();
+    files::finish_saves();
+    std::ofstream{ready};
+    int result = -1;
+    ::waitpid(slower, &result, 0);
+    EXPECT_EQ(result, 0) << "it plays on, and forgets nothing until it ends";
+    EXPECT_EQ(files::read_save("stars"), "1");
+    EXPECT_EQ(std::distance(fs::directory_iterator(home + "/saves"), {}), 1);
 }
 
 TEST_F(FilesTest, ASecondStartFollowsNoLink) {

@@ -1,19 +1,29 @@
 // The system drops the lock when the program ends, even if it is killed, so none can be left behind.
 #include "engine/system/claim.h"
 
+#include <atomic>
 #include <cerrno>
 #include <fcntl.h>
 #include <filesystem>
 #include <thread>
 #include <unistd.h>
-#include <utility>
 
 namespace fs = std::filesystem;
 
 namespace claim {
 namespace {
-std::string question;  // a file that others make, and that the owner takes away as its answer
-std::string unclaimed; // a folder that cannot be made yet, on a full disk for example
+std::string home;            // the folder
+std::string question;        // a file that others make, and that the owner takes away as its answer
+std::atomic<int> reason = 0; // why the folder is not ours, as the system counts its errors; the saves' thread asks
+
+/// The file that the owner locks. It stays open, since closing it would give the folder away.
+int open_lock() {
+    std::error_code failed, none;
+    if (fs::create_directories(home, failed)) fs::permissions(home, fs::perms::owner_all, none);
+    const int file = failed ? -1 : ::open((home + "/in_use").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0644);
+    if (file < 0) reason = failed ? failed.value() : errno;
+    return file;
+}
 
 bool lock(int file) {
     struct flock whole {};
@@ -34,19 +44,16 @@ bool ask() {
 
 Owner take(const std::string& folder) {
     using namespace std::chrono_literals;
+    home = folder;
+    const int file = open_lock();
+    if (file < 0) return Owner::us; // nothing can be saved there, so nothing can be lost
     std::error_code none;
-    if (fs::create_directories(folder, none)) fs::permissions(folder, fs::perms::owner_all, none);
-    // It stays open, since closing it would give the folder away.
-    const int file = ::open((folder + "/in_use").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0644);
-    if (file < 0) { // nothing can be saved there, so nothing can be lost
-        unclaimed = folder;
-        return Owner::us;
-    }
     question = folder + "/asked_for";
     bool asked = false;
     for (int n = 0; n < 40; ++n) {
         if (lock(file)) {
             fs::remove(question, none);
+            reason = 0;
             return Owner::us;
         }
         if (!asked)
@@ -59,8 +66,20 @@ Owner take(const std::string& folder) {
     return fs::remove(question, none) || !asked ? Owner::a_silent_one : Owner::one_that_came;
 }
 
-bool somebody_asked() {
-    if (!unclaimed.empty()) take(std::exchange(unclaimed, {})); // saves go there as soon as there is room
-    return !question.empty() && ::unlink(question.c_str()) == 0;
+void take_late() {
+    if (reason == 0 || reason == EBUSY) return;
+    const int file = open_lock();
+    if (file < 0) return;
+    if (lock(file)) {
+        question = home + "/asked_for";
+        reason = 0;
+    } else {
+        ::close(file);
+        reason = EBUSY; // for good: what is saved there by now belongs to another game
+    }
 }
+
+std::error_code refusal() { return {reason, std::generic_category()}; }
+
+bool somebody_asked() { return !question.empty() && ::unlink(question.c_str()) == 0; }
 }

@@ -1,6 +1,7 @@
 // The three roots, and saves that survive a crash at any moment.
 #include "engine/system/files.h"
 
+#include "engine/system/claim.h"
 #include "engine/system/log.h"
 
 #include <algorithm>
@@ -104,8 +105,9 @@ void remove_whole(const std::string& path) {
 /// Whether the fault lies with this one file, as when it belongs to somebody else, and not with the disk.
 bool is_about_the_file(const std::error_code& reason) {
     using enum std::errc;
-    constexpr std::errc reasons[] = {permission_denied, operation_not_permitted, is_a_directory,
-                                     not_a_directory,   filename_too_long,       too_many_symbolic_link_levels};
+    constexpr std::errc reasons[] = {permission_denied,      operation_not_permitted, is_a_directory,
+                                     not_a_directory,        filename_too_long,       too_many_symbolic_link_levels,
+                                     device_or_resource_busy};
     return std::ranges::any_of(reasons, [&](std::errc one) { return reason == one; });
 }
 
@@ -160,6 +162,7 @@ class Writer {
     /// The reason why it failed; none when it is written.
     static std::error_code write(const Change& change) {
         try {
+            if (const std::error_code refusal = claim::refusal()) throw std::system_error(refusal);
             if (change.text)
                 replace_whole(change.path, *change.text);
             else
@@ -233,7 +236,7 @@ std::string path(std::string_view name) {
 
 void drop_damaged(std::string_view name) {
     const std::string full = path(name);
-    if (the_roots.packs.empty() || !full.starts_with(the_roots.packs + "/")) return;
+    if (the_roots.packs.empty() || !full.starts_with(the_roots.packs + "/") || claim::refusal()) return;
     std::error_code none;
     if (fs::remove(full, none)) log_book::note("dropped, its pack is to come anew: " + std::string(name));
 }
@@ -283,7 +286,7 @@ void set_save_aside(std::string_view name) {
     const std::string full = under(the_roots.saves, name);
     if (writer.newest(full)) writer.finish();
     std::error_code none;
-    if (is_file(full)) fs::rename(full, full + ".damaged", none);
+    if (is_file(full) && !claim::refusal()) fs::rename(full, full + ".damaged", none);
 }
 
 void delete_save(std::string_view name) {
@@ -299,7 +302,7 @@ void finish_saves() {
 
 void log_line(std::string_view name, std::string_view line, std::size_t most_bytes) {
     const std::string full = under(the_roots.saves, name);
-    if (full.empty()) return;
+    if (full.empty() || claim::refusal()) return;
     std::error_code none;
     fs::create_directories(fs::path(full).parent_path(), none);
     const auto size = fs::file_size(full, none);
