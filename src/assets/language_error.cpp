@@ -76,8 +76,7 @@ void obj_load_error::offer_choices() {
     for (int n = 0; n < 3; ++n) {
         auto& button = ::create<obj_btn_retry>(x, bounds().top + 140 + n * 102, depth - 1);
         button.state = obj_btn_retry::State(n);
-        const double size = button.state == obj_btn_retry::other_language && code_ != "de" ? 24 : 22;
-        button.caption = {with_line_breaks(texts[n]), size, global::buttons_text_color, wide * 0.85, code_};
+        button.caption = {with_line_breaks(texts[n]), 22, global::buttons_text_color, wide * 0.85, code_};
     }
 }
 

@@ -5,7 +5,6 @@
 #include "engine/system/json.h"
 #include "engine/system/log.h"
 
-#include <algorithm>
 #include <cmath>
 
 namespace {
@@ -23,16 +22,11 @@ const std::string& message(std::string_view key, std::string_view code) {
     return texts[texts.has(code) ? code : "en"].text();
 }
 
-struct LanguageName {
-    std::string_view code, name;
-    double size = 30;
-};
-constexpr LanguageName language_names[] = {
-    {"ar", "العربية"}, {"de", "Deutsch"},        {"en", "English"},  {"es", "Español"},        {"fr", "Français"},
-    {"hi", "हिन्दी"},   {"id", "Indonesia"},      {"it", "Italiano"}, {"pl", "Polski"},         {"pt", "Português"},
-    {"ru", "Русский"}, {"th", "ภาษาไทย"},        {"tr", "Türkçe"},   {"vi", "Tiếng Việt", 28}, {"zh", "汉语"},
-    {"fa", "فارْسِى"},   {"uk", "Українська", 24}, {"ro", "Română"},
-};
+/// The size of its letters stands beside the text: the usual one, and others for languages that need more room.
+SizedText sized_message(std::string_view key, std::string_view code) {
+    const Json& letters = table("messages")[key]["letters"];
+    return {message(key, code), letters[code].number(letters["usual"].number())};
+}
 }
 
 const std::string& myloc(std::string_view key) { return table("main")[key][global::locale].text(); }
@@ -45,14 +39,8 @@ const std::string& t_load(std::string_view code) { return message("load", code);
 const std::string& t_conn_error(std::string_view code) { return message("conn_error", code); }
 const std::string& t_sec() { return message("sec", global::locale); }
 SizedText t_ok(std::string_view code) { return {message("ok", code), 40}; }
-SizedText t_other_name() {
-    const bool is_long = global::locale == "id" || global::locale == "vi";
-    return {message("other_name", global::locale), is_long ? 17.0 : 23.0};
-}
-SizedText t_lang(std::string_view code) {
-    const auto row = std::ranges::find(language_names, code, &LanguageName::code);
-    return row == std::end(language_names) ? SizedText{"English", 30} : SizedText{std::string(row->name), row->size};
-}
+SizedText t_other_name() { return sized_message("other_name", global::locale); }
+SizedText t_lang(std::string_view code) { return sized_message("own_name", code); }
 const std::string& t_already_open(std::string_view code) { return message("already_open", code); }
 const std::string& t_no_graphics(std::string_view code) { return message("no_graphics", code); }
 const std::string& t_not_whole(std::string_view code) { return message("not_whole", code); }
