@@ -60,7 +60,7 @@ void obj_load_error::offer_to_begin_anew() {
     const auto [text, size] = t_ok(code_);
     ok.caption = {text, size, global::buttons_text_color, ok.picture().width() * 0.95, code_};
     ok.callback = restart_room;
-    ok.press_itself_after(8);
+    if (disk_trouble_.empty()) ok.press_itself_after(8);
 }
 
 void obj_load_error::offer_choices() {
@@ -91,6 +91,9 @@ void obj_load_error::on_alarm(int which) {
     case retry:
         for (auto& button : all<obj_btn_retry>())
             if (button.state == obj_btn_retry::retry) return button.act();
+        if (disk_trouble_.empty()) return;
+        if (auto& list = *first<obj_langsel>(); !list.loading()) list.fetch(); // behind this panel
+        alarm[check] = 5 * second;
         return;
     case choices: return offer_choices();
     }

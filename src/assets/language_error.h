@@ -9,7 +9,8 @@ inline bool show_all_langs = false;
 inline int error_count = 0; // panels at the start of this run
 }
 
-/// At the start it offers three ways on, later only another try. When the connection comes back, it goes on by itself.
+/// At the start it offers three ways on, later only another try. When the connection comes back, or a full disk has
+/// room again, it goes on by itself.
 struct obj_load_error : Object<obj_load_error, obj_modal_panel> {
     void create() override;
     void destroyed() override;

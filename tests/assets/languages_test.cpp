@@ -20,11 +20,12 @@ namespace {
 /// A download runs until the test ends it.
 struct Slow : PackService {
     PackState state = PackState::running;
+    bool no_room = false;
     int number = 0;
     bool check(std::string_view) const override { return false; }
     int download(std::string_view) override { return ++number; }
     PackProgress progress(int request) const override {
-        return {request == number ? state : PackState::cancelled, 10, 100};
+        return {request == number ? state : PackState::cancelled, 10, 100, no_room};
     }
     void cancel(int) override {}
 };
@@ -149,6 +150,20 @@ TEST_F(LanguagesTest, ALateLanguageIsWelcomeUntilAnotherIsChosen) {
         EXPECT_EQ(count<obj_btn_lang>(), int(global::lang_list.size())) << "the parent has turned away from it";
         EXPECT_EQ(global::locale, "en");
     }
+    set_remote_assets(nullptr);
+}
+
+TEST_F(LanguagesTest, ALanguageThatFoundNoRoomComesOnceThereIsSome) {
+    auto made = std::make_unique<Slow>();
+    Slow& disk = *made;
+    set_remote_assets(std::move(made));
+    disk.state = PackState::failed, disk.no_room = true;
+    open("en", false);
+    tap(*button("de"));
+    game->steps(30 * second);
+    EXPECT_TRUE(exists<obj_load_error>()) << "parents need time to make room";
+    disk.state = PackState::complete, disk.no_room = false;
+    EXPECT_TRUE(chosen("de"));
     set_remote_assets(nullptr);
 }
 
