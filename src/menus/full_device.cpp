@@ -43,8 +43,9 @@ void obj_full_device::draw() const {
     }
 }
 
+bool is_device_full() { return at_least(room_lacking(), 1) || cannot_write_packs(); }
 bool tell_of_full_device() {
-    if (less(room_lacking(), 1) && !cannot_write_packs()) return false;
+    if (!is_device_full()) return false;
     create<obj_full_device>(room_middle.x, room_middle.y, -10000);
     return true;
 }

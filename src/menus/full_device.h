@@ -15,5 +15,7 @@ struct obj_full_device : Object<obj_full_device, obj_modal_panel> {
     std::vector<Picture> houses_;
 };
 
-/// Shows the panel if packs found no room or could not be written. Otherwise false.
+/// Whether packs found no room or could not be written.
+bool is_device_full();
+/// Shows the panel if so. Otherwise false.
 bool tell_of_full_device();

@@ -82,8 +82,9 @@ TEST_F(Menu, AFullDeviceTellsHowMuchRoomIsMissing) {
     game.lose({"games/tesk_2/ox", "games/lama"});
     enter();
     game.steps(600);
-    game.go_to("rm_pc_subs");
-    EXPECT_TRUE(exists<obj_full_device>()) << "parents are told without asking";
+    room_goto_ext(*find_room("rm_pc_subs"));
+    ASSERT_TRUE(game.until([] { return exists<obj_full_device>(); }, 120)) << "parents are told without asking";
+    EXPECT_TRUE(global::screen_switch_end) << "and not in front of leaves";
     game.draw();
     for (const bool is_full : {true, false}) {
         game.packs->bytes_lacking = is_full ? 61e6 : 0;

@@ -6,6 +6,7 @@
 #include "assets/texts.h"
 #include "core/build_rules.h"
 #include "core/events.h"
+#include "core/navigation.h"
 #include "core/platform.h"
 #include "core/rooms.h"
 #include "core/settings.h"
@@ -118,12 +119,21 @@ void put_families_on_the_meadow() {
     }
 }
 
+/// Lets the bushes open first, or the panel would stand in front of their leaves.
+struct obj_full_device_to_come : Object<obj_full_device_to_come> {
+    void step() override {
+        if (!global::screen_switch_end) return;
+        destroy(*this);
+        tell_of_full_device();
+    }
+};
+
 /// Not after a visit to the languages, since that belongs to the same visit.
 void greet() {
     const auto* music = first<obj_music_new>();
     const Room* before = music ? music->pre_room : nullptr;
     if (before && (before->name == "rm_lang" || before->name == "rm_pc_subs")) return;
-    global::sm->play_file("open_parents_section", {.voice = true});
+    if (!is_device_full()) global::sm->play_file("open_parents_section", {.voice = true}); // the panel would cut it off
     platform<StoreService>().ask_for_rating();
 }
 
@@ -149,6 +159,6 @@ const GameRoom rm_pc_subs{
         if (other_games) create<obj_other_games>(room_width * 0.87, row, -1);
         if (links) add_links(view_box().bottom - 25);
         greet();
-        tell_of_full_device();
+        create<obj_full_device_to_come>(0, 0);
     }};
 }
