@@ -29,6 +29,7 @@ struct obj_scroll_controller : Object<obj_scroll_controller, mtObj> {
     double scroll_offset() const { return offset_; }
     /// The item that the last glide went to.
     int last_obj_n() const { return last_obj_n_; }
+    /// A blocked row stands still, and taps are for what has the screen.
     bool can_click() const { return block || (!slides_ && !glides_); }
     /// Glides until the item is in its place. With `insist`, no finger can stop that.
     void impuls_to_object(obj_scroll_item&, bool insist = false);

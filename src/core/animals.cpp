@@ -11,6 +11,7 @@ Animal row(std::string_view name, int id, int location, std::string_view folder 
     return {name, id, location, allowed, folder.empty() ? "" : std::string(folder) + std::string(name), {}, 1};
 }
 
+// Bee, ant and spider are meant not to count toward the progress.
 std::array<Animal, animal_count> animals{
     row("horse", 1, 1),
     row("cow", 2, 1),
@@ -131,7 +132,7 @@ bool all_complete_game() {
         if (counts && !is_done(a)) return false;
     }
     for (const auto key : {"pig_runner_launch_cnt", "new_year_launch_cnt", "shoting_pigs_launch_cnt"})
-        if (global::setting.number(key) == 0) return false;
+        if (global::setting.number(key) == 0) return false; // -1, not known, counts as started
     return true;
 }
 bool is_not_complete_mini_game(int location) {

@@ -64,7 +64,8 @@ bool is_pack_present(const Animal&);
 bool is_unlocked(const Animal&);
 
 bool is_done(const Animal&);
-/// Every animal that counts is done, and each of the three special games was started once.
+/// Every animal that counts is done, and three special games were started. Neither the fourth place nor the cat's
+/// garden is asked for.
 bool all_complete_game();
 /// Whether the location has an animal that is free, has its pack, and is not done yet.
 bool is_not_complete_mini_game(int location);

@@ -18,7 +18,7 @@ inline double play_with_internet_test = 2; // 1: some games ask for a connection
 inline double animals_rate = 1;            // after its film an animal is rated once
 inline double new_menu = 1;
 inline double prio = -4; // a newer version: 1 is offered at once, 0 now and then, -4 not yet known
-// Registered and reported, but without any effect.
+// Registered and reported, but without any effect. Some are registered with another number; that does no harm.
 inline double banner_timeout = 31, playable_ads = 0, intro_on = 0, playable_inter_timeout = 20;
 inline double voice_disable_ads = 0, presentation_on_off = 2, remove_pig = 1;
 }

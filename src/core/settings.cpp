@@ -32,7 +32,7 @@ constexpr Row rows[] = {
     {"tesk_2_launch_cnt", 0, -1},
     {"tesk_3_launch_cnt", 0, -1},
     {"tesk_4_launch_cnt", 0, -1},
-    {"cat_water_launch_cnt", -1, -1},
+    {"cat_water_launch_cnt", -1, -1}, // so the hand shows the cat's garden until its second visit
     {"is_new_user", 1, 0},
     {"is_update_0001", -1, 1},
     {"is_update_0002", -1, 1},

@@ -89,7 +89,7 @@ void obj_start::message(const device::Message& message) {
 void obj_start::go_on() {
     if (std::exchange(assets_ready_, true)) return;
     first_copy_ = !files::save_exists("first_start.txt");
-    if (first_copy_) files::write_save("first_start.txt", "kek");
+    if (first_copy_) files::write_save("first_start.txt", "kek"); // any text will do
     if (logo_over_) make_services();
 }
 

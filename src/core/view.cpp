@@ -20,7 +20,7 @@ void setup_view() {
     global::view_height = wide ? room_height : room_width / ratio;
     global::view_delta_w = (room_width - global::view_width) / 2;
     global::view_delta_h = (room_height - global::view_height) / 2;
-    global::gui_sc = reported / global::view_width;
+    global::gui_sc = reported / global::view_width; // as reported, even by a display that is upright
     set_camera(view_box());
 }
 

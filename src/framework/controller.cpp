@@ -68,7 +68,7 @@ void obj_parrent_game_controller::praise() const {
     const double share = global::progress / max_progress;
     const auto within = [share](Share part) { return less(part.from, share) && less(share, part.to); };
     if (praises_on_the_way && (within({0.25, 0.4}) || within(praise_again)))
-        play_praise(one_in(2) ? random_int(1, 4) : random_int(8, 10));
+        play_praise(one_in(2) ? random_int(1, 4) : random_int(8, 10)); // 5 to 7 are for the win
     const int step = std::clamp(int(global::progress), 1, most_progress_sounds);
     global::sm->play_file(fmt::format("progress/snd_progress_{}", step), {.overlap = true});
     if (level_done()) play_praise(random_int(5, 7));

@@ -59,13 +59,13 @@ const MenuPlace jungle{4,
 void open(const MenuPlace& place) { create<obj_sub_menu_control>(0, 0).build(place); }
 const GameRoom rm_menu_2{"rm_menu_2", menu_facts(2), [] { open(pond); }};
 const GameRoom rm_menu_3{"rm_menu_3", menu_facts(3), [] { open(savanna); }};
-const GameRoom rm_menu_4{"rm_menu_4", menu_facts(7), [] { open(jungle); }};
+const GameRoom rm_menu_4{"rm_menu_4", menu_facts(7), [] { open(jungle); }}; // 4 to 6 are special games
 }
 
 void obj_sub_menu_control::build(const MenuPlace& menu) {
     make_place(menu.location);
     if (menu.location == 2) put_decor(load_sprite("sprites/menu/tesk2_bg_anim.json"), room_middle, -5);
-    double depth = -100;
+    double depth = -100; // the pond with the fish lies in front of all other houses
     for (const auto& row : menu.houses) {
         auto& house = ::create<obj_anim_house>(room_middle.x, room_middle.y, row.animal == "fish" ? -400 : depth--);
         house.animal = get_stc_by_animal_name(row.animal);

@@ -46,6 +46,7 @@ void obj_mediation::banner_loaded(bool success) {
         if (banner_hidden_) return platform<AdService>().show_banner(false);
         return place_banner();
     }
+    // Reports know the name with its blank.
     if (device::facts().online && room_facts().banner != Banner::none) send_event("ads_counter", "no_fill ", "banner");
     alarm[add_banner] = 15 * second;
 }

@@ -59,7 +59,7 @@ void obj_mediation::start_interstitial() {
 void obj_mediation::interstitial_loaded(bool success) {
     int_loaded_ = success;
     if (success) return;
-    if (device::facts().online) send_event("ads_counter", "no_fill ", "inter");
+    if (device::facts().online) send_event("ads_counter", "no_fill ", "inter"); // with its blank, too
     alarm[load_inter] = 15 * second;
 }
 

@@ -131,7 +131,7 @@ void obj_mediation::key(input::Key pressed) {
 }
 
 void obj_mediation::step() {
-    global::playable_ads = 0;
+    global::playable_ads = 0; // whatever the service answers
     if (default_countdown_ > 0 && --default_countdown_ == 0 && !global::remote_init) read_remote_switches(true);
     if (!platform<AdService>().banner_visible()) return;
     if (++banner_steps_ % (60 * second) != 0) return;

@@ -176,6 +176,7 @@ void obj_next_coloring_btn::act() {
 void obj_goto_gallery_btn::create() { set_picture(load_sprite("ui/back.png")); }
 void obj_goto_gallery_btn::act() {
     first<obj_scene>()->report("tap_back");
+    // In Persian and Thai the promotion comes only on the way to the next page.
     const bool goes_straight = global::locale == "fa" || global::locale == "th";
     room_goto_ext(goes_straight ? room_of_the_gallery() : way_to(room_of_the_gallery()));
 }

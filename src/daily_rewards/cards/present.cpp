@@ -48,6 +48,7 @@ struct obj_daily_rewards_v2_gift_menu : Object<obj_daily_rewards_v2_gift_menu, o
     Ref<obj_blur> backdrop_;
 };
 
+/// A little to the left of the middle, clear of the Close button.
 std::vector<CardSlot> gift_slots() {
     using enum CostType;
     return {{{142, 217.5}, free, 0.7},

@@ -21,6 +21,7 @@ void obj_main_menu_fire_show::step() {
     burst.xscale = burst.yscale = 0.5;
     created_fire_shows_.emplace_back(burst);
     ++fire_show_count_;
+    // The arc is meant to reach farther down on the right than on the left.
     fire_angle_ = at_most(fire_angle_, 30) ? 135 : fire_angle_ - 15;
 }
 

@@ -14,6 +14,7 @@ constexpr std::array gift_waits{0, 5, 10, 15, 30, 45, 60, 90, 120}; // minutes, 
 int GiftTimerRecord::get_ready_time() const {
     return gift_waits[std::min<std::size_t>(data.open_cnt, gift_waits.size() - 1)];
 }
+/// The wait is a second short, so the clock is seen to run at once.
 void GiftTimerRecord::open() {
     ++data.open_cnt;
     data.next_open_time = device::now() + get_ready_time() * device::a_minute - device::a_minute / 60;

@@ -174,6 +174,7 @@ void obj_dr_roulette_controller::ask_for_fish() {
     asks_after_ = 6 * second;
     leaves_ = !exists<obj_dr_roulette_cookie>();
     const bool again = std::exchange(asked_, true);
+    // Two of the recordings are spelled like this.
     const auto none = choose<std::string_view>({"tesk_whee_fact_none", "tesk_whee_fact-none", "tesk_wheel_more"});
     global::sm->play_file(leaves_ ? none : again ? "tesk_wheel_eat_repeat" : "tesk_wheel_eat_eat", {.voice = true});
     if (!leaves_ && !first<obj_mtPool>()->holds_something()) first<obj_all_help>()->show(feed_the_cat());

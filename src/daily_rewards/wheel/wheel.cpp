@@ -95,7 +95,8 @@ bool obj_dr_roulette::roll() {
     roll_start_ang_ = int(angle) % gift_ang == 0 ? int(angle) : 0; // a developer may have turned it
     roll_channel_ = (roll_channel_ + 1) % 3;
     roll_curve_.clear();
-    roll_curve_.curv_spd = mix(0.006, 0.003, -roll_power_ / 2520.0); // the farther it turns, the longer it takes
+    // The farther it turns, the longer it takes. 2520 is seven turns.
+    roll_curve_.curv_spd = mix(0.006, 0.003, -roll_power_ / 2520.0);
     for (auto& gift : all<obj_dr_roulette_gift>()) gift.reset();
     return true;
 }

@@ -223,7 +223,7 @@ void obj_btn_game::press() {
 void obj_btn_game::act() {
     if (closed) return answer_locked(*animal);
     if (!can_play(*animal)) return answer_missing(animal->pack_folder, true);
-    enter_animal(*animal, 1);
+    enter_animal(*animal, 1); // in the yard always from the start; houses go on where the child left off
 }
 
 void obj_btn_game::draw() const {

@@ -18,7 +18,7 @@
 #include "services/parents/gate.h"
 
 namespace {
-constexpr int of_age = 14;
+constexpr int of_age = 14; // from then on reports say "adult"
 
 struct ConsentInfo {
     bool init = false; // the answer was reported

@@ -77,7 +77,7 @@ int most_games() {
     std::size_t parts = 0;
     for (RewardGroup& group : reward_groups())
         if (group.active && !daily_rewards_check_reward_comlete(group.parts)) parts += group.parts.size();
-    return parts == 0 ? 3 : int(parts) / cards_for_a_game;
+    return parts == 0 ? 3 : int(parts) / cards_for_a_game; // 3 does no harm: without cards nothing is offered
 }
 
 void obj_offerwall_controller::create() {

@@ -135,6 +135,7 @@ void obj_static_promo_panel::func_init(int icons) {
 
 void obj_static_promo_panel::func_create_icon(const Offer& offer, int index) {
     constexpr double shares[in_a_row][in_a_row] = {{0.5}, {0.275, 0.725}, {0.185, 0.5, 0.815}};
+    // Those that have come around once stand a little farther apart.
     const double at = scrolls_ ? index * (spacing + padding) : shares[icon_count_ - 1][index] * bounds().width();
     auto& icon = ::create<obj_static_promo_btn>(x + at, y, depth - 1);
     icon.panel = *this;

@@ -23,7 +23,7 @@ const GameRoom rm_endelles_cat{"rm_endelles_cat", {.discovery = "endelles_cat", 
 
 constexpr int level_steps = 95 * second;
 constexpr double sprinklers_default_time = 2 * second, obstacles_default_time = 0.8 * second;
-/// What each level adds to the difficulty, from the second one on.
+/// What each level adds to the difficulty, from the second one on: uneven steps, together 1.
 constexpr double harder[] = {0.05, 0.06, 0.07, 0.15, 0.1, 0.1, 0.1, 0.11, 0.26};
 
 constexpr double room_for_one = 200; // side of the square that each thing has to itself

@@ -8,5 +8,5 @@
 /// Closely spaced points; after the last one comes the first again.
 using Loop = std::vector<Point>;
 
-/// More loops than there are pigs, all of them below an advert that reaches down to `banner_edge`.
+/// At least one loop for each pig, all of them below an advert that reaches down to `banner_edge`.
 std::vector<Loop> loops_below(double banner_edge);

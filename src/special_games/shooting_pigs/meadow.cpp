@@ -171,6 +171,7 @@ void obj_controller_shooting_pigs::drop_cage() {
     for (const auto& one : all<obj_shooting_pig>()) running += one.is_free() && one.state != obj_shooting_pig::sleeps;
     obj_shooting_pig* pig = any_pig(is_free);
     if (running <= least_running || count<obj_cage_collision_instance>() >= most_cages) return;
+    // On the right the view's width is meant, not its edge: in a wide view that is closer to the side.
     if (pig->x <= global::view_delta_w + 150 || pig->x >= global::view_width - 150 || pig->y >= 440) return;
     if (std::abs(pig->bounds().top - banner_edge) <= 90) return;
     auto& cage = ::create<obj_cage_collision_instance>(pig->x + 5, pig->y, -1000);

@@ -125,6 +125,7 @@ void obj_vegetable_shooting_pigs::hit_pig(obj_shooting_pig& pig) {
         return;
     }
     const bool has_time = pig.state <= obj_shooting_pig::eats || pig.state == obj_shooting_pig::caged;
+    // The same stretch in which cages fall.
     if (!has_time || pig.x <= global::view_delta_w + 150 || pig.x >= global::view_width - 150) return;
     if (pig.state == obj_shooting_pig::caged) {
         first<obj_rubber_shooting_pigs>()->has_hit_guest = true;

@@ -73,7 +73,7 @@ struct obj_controller_cow_game2 : Object<obj_controller_cow_game2, obj_parrent_g
 
         auto& cow = create_instance_percents_position<obj_milk_cow>(50, 40, -20);
         cow_inst = cow;
-        cow.xscale = global::view_width / 1023;
+        cow.xscale = global::view_width / 1023; // not 1024: a hair wider is meant
         auto& shadow = put_decor(folder.picture("shadow"), cow.place() + Point{0, 163}, -19);
         shadow.xscale = global::view_width / shadow.width();
         auto& tail = put_decor(folder.picture("tail"), view_point(95, 0), -21);

@@ -239,6 +239,7 @@ void obj_horse::pose_ready() {
 }
 
 /// Leans toward the hay in the child's hand, and back within four steps. The head hangs on the neck, so it moves more.
+/// Sideways each bone takes its own share; up and down all of them move alike.
 void obj_horse::lean() {
     if (const auto* hay = first<obj_handful>()) {
         last_coef = {std::clamp((hay->x - x - 69) / 300, -1.0, 1.0) * 1.5,

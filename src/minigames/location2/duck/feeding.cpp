@@ -251,7 +251,7 @@ void obj_duck::swim_to(Point to, Point facing) {
 void obj_duck::path_end() {
     if (state == fetching && wheat) return eat();
     skeleton().keep_playing("idle_0");
-    alarm[0] = random_int(5, 7);
+    alarm[0] = random_int(5, 7); // steps, not seconds: ducks on the water hardly rest
 }
 
 void obj_duck::eat() {

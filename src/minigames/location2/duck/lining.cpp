@@ -190,6 +190,7 @@ void obj_duck_hey::lie_in(Skeleton& nest) {
     struct Layer {
         std::string_view slot, attachment;
     };
+    // The last three are meant to lie in each other's slots.
     constexpr Layer layers[] = {{"grass_1_1", "grass_1_1"}, {"grass_1_3", "grass_1_3"}, {"grass_1_6", "grass_1_4"},
                                 {"grass_1_2", "grass_1_2"}, {"grass_1_5", "grass_1_6"}, {"grass_1_4", "grass_1_5"}};
     const Layer& layer = layers[count<obj_duck_hey>() - 1];

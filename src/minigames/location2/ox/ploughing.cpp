@@ -222,6 +222,7 @@ void obj_ox::plough() {
     const Point cut = share();
     if (!field().has(cut.x)) return be(leaving);
 
+    // The same box in both directions, so on the way to the left the pieces lie a little farther apart.
     const Box behind{cut.x - 1, cut.y - 10, cut.x + 10, cut.y + 10};
     bool is_ploughed = false;
     for (const auto& piece : all<obj_ox_earth>()) is_ploughed |= piece.bounds().touches(behind);

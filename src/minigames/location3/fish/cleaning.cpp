@@ -133,6 +133,7 @@ const Game::Step Game::steps[5] = {
     {"fish_g3_clean2", &Game::pump_out, &Game::pumped, &Game::hint_pump},
     {"fish_g3_clean3", &Game::create_garbage, &Game::all_in_container, &Game::hint_garbage},
     {"fish_g3_clean4", &Game::pump_in, &Game::pumped, &Game::hint_pump},
+    // By now the child knows the net, so nobody says anything.
     {"", &Game::free_fish, &Game::fish_are_there, &Game::hint_net},
 };
 

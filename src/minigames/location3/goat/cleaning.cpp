@@ -98,7 +98,7 @@ struct obj_controller_goat_game3 : Object<obj_controller_goat_game3, obj_parrent
     double good_hay_fill_percent() const;
     void rake_is_done();
 
-    std::string background() const override { return "games/goat/rm_goat_game2.png"; }
+    std::string background() const override { return "games/goat/rm_goat_game2.png"; } // the same barn
     void create() override;
     void fresh_start() override;
     void on_alarm(int) override { say_once("goat_g4_clean2"); }

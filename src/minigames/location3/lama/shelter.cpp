@@ -90,7 +90,7 @@ struct obj_controller_lama_game1 : Object<obj_controller_lama_game1, obj_parrent
         shelter->clear();
         first<obj_lama1_wish>()->visible = true;
         first<obj_lama1_tenant>()->wait();
-        win_delay = 280;
+        win_delay = 280; // from the second shelter on she may take a little longer
     }
     Hint idle_hint() override { return shelter->next_part(); }
 };

@@ -27,6 +27,7 @@ struct obj_chameleon_fountan : Object<obj_chameleon_fountan, obj_building> {
         build(0, 5);
     }
     Part part(int n) const override {
+        // The first two are meant to share a place.
         constexpr Point places[] = {{404, 386}, {404, 386}, {379, 388}, {379, 299}, {391, 292}, {392, 297}};
         return {.picture = fmt::format("games/tesk_4/chameleon/mini3/item_{}", n), .place = places[n]};
     }

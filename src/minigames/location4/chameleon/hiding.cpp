@@ -67,7 +67,7 @@ struct obj_controller_chameleon_game2 : Object<obj_controller_chameleon_game2, o
     void create() override {
         Base::create();
         max_progress = 9;
-        win_delay = 5 * second;
+        win_delay = 5 * second; // only the first win takes so long
         scene = ::create<obj_chameleon_mini2_room>(512, 287.5, -1000);
         say("chameleon_g2");
     }

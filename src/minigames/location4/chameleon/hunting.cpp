@@ -65,7 +65,7 @@ struct obj_controller_chameleon_game1 : Object<obj_controller_chameleon_game1, o
         say("chameleon_g1");
     }
     void step() override { buzz.play(true); }
-    std::string background() const override { return "games/tesk_4/chameleon/rm_pc.png"; }
+    std::string background() const override { return "games/tesk_4/chameleon/rm_pc.png"; } // the jungle, in fact
     Hint idle_hint() override {
         if (auto* fly = flies->next_fly()) return {.from = fly};
         first<obj_all_help>()->hurry(1);

@@ -107,6 +107,7 @@ struct obj_controller_spider_game2 : Object<obj_controller_spider_game2, obj_par
     /// In two lanes, alternating: one to the right, and a higher one to the left. The first of each are already there.
     void send_larvae() {
         const Box view = view_box();
+        // 221.25, though they are 231.25 apart: one larva too many is better than a gap.
         int number = int(std::ceil(view.right / 221.25)) + 2;
         number += number % 2;
         for (int n = 0, way = choose({-1, 1}); n < number; ++n, way = -way) {
@@ -210,6 +211,7 @@ void obj_spider_2::swing() {
     state = swinging;
     skeleton().keep_playing("idle");
     const Box view = view_box();
+    // Clear of the gift on the right and of the progress bar on the left.
     set_off({direct > 0 ? view.right - 300 : view.left + 210, ystart}, across, 2.44);
 }
 

@@ -119,7 +119,7 @@ void obj_controller_turtle_game2::fresh_start() {
     create_turtle_panel_items();
     panel->come_back();
     terrarium->clear();
-    win_delay = 100;
+    win_delay = 100; // from the second home on it may be looked at a little longer
 }
 
 Hint obj_controller_turtle_game2::idle_hint() {

@@ -78,6 +78,7 @@ void build() {
     } scenery[] = {{"seno_r_0", {608, 480}}, {"cleshi_2", {858, 106}}, {"skamia2", {910, 489}}};
     double depth = -10;
     for (const auto& [picture, at] : scenery) put_decor(grooming_folder.picture(picture), at, depth--);
+    // Only the hoof moves toward the edge of a wide view; the knife stays near the middle.
     create<obj_goat_hoof_leg>(410 + global::view_delta_w, room_height / 2, -287);
     create<obj_goat_mini3_knife>(768, 352, -352);
 }

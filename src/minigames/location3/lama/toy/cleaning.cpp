@@ -14,6 +14,7 @@ struct PartOfWool {
     bool is_rubbish;
     double fall_angle = 0;
 };
+/// There is no part_8.
 constexpr PartOfWool parts_of_wool[] = {
     {"part_1", {-66, 62}, true, 70},  {"part_2", {-47, -63}, false},      {"part_3", {78, 40}, true, -70},
     {"part_4", {-76, -26}, true, 20}, {"part_5", {-18, 22}, true, 360},   {"part_6", {-5, -134}, false},

@@ -52,6 +52,7 @@ void obj_controller_turtle_game3::start_picking() {
     std::vector<std::string> bones;
     for (int n = 1; n <= 4; ++n) bones.push_back(fmt::format("spot{}", n));
     lay<obj_turtle_3_dirt>(bones, 3, 3, turtle_depth - 2);
+    // Leaves may lie where dirt does.
     for (int n = 1; n <= 15; ++n) bones.push_back(fmt::format("leaf_{}", n));
     lay<obj_turtle_3_trash>(bones, 5, 9, turtle_depth - 4);
     bring_soap();
@@ -73,6 +74,7 @@ void obj_controller_turtle_game3::start_rinsing() {
     say_once("tesk4_game3_turtle_water");
     success();
 }
+/// Brings no success yet: for the progress bar, shower and towel are one step.
 void obj_controller_turtle_game3::start_drying() {
     turtle().begin(obj_turtle_mini3::drying);
     bring_towel();
