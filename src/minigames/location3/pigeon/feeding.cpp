@@ -135,10 +135,8 @@ std::vector<Point> walk_pos() {
                                      {878, 417}, {760, 408}, {569, 435}, {445, 438}, {74, 405}};
     return create_coords(yard);
 }
-/// Not all in a line, and never on the very edge.
-Point bench_coords() {
-    return mix(seat_from, seat_to, random_real(0, 0.9)) + Point{random_real(-12, 12), random_real(-12, 12)};
-}
+/// Anywhere on the beam but on its very edge.
+Point bench_coords() { return mix(seat_from, seat_to, random_real(0, 0.9)); }
 
 // --- the yard ---------------------------------------------------------------------------------------------------
 
@@ -167,7 +165,7 @@ void obj_controller_pigeon_game1::put_places() {
         double dirx;
         std::string_view side;
     } places[] = {{first<obj_pigeon_feeder>(), {407, 487}, 1, "o2"},
-                  {first<obj_pigeon_feeder>(), {286, 458}, -1, "o1"},
+                  {first<obj_pigeon_feeder>(), {297, 492}, -1, "o1"},
                   {first<obj_pigeon_drinker>(), {677, 465}, 1, "o2"},
                   {first<obj_pigeon_drinker>(), {562, 463}, -1, "o1"}};
     for (const auto& [trough, at, dirx, side] : places) {
