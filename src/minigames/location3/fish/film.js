@@ -1,6 +1,6 @@
 // The fish's film: bubbles rise from an old jar, but it is empty, or so it seems to the fish.
-import { circle, icon } from '#workshop';
-import { crawlers, drift, film, fish, gone, grow, leap, pop, tremble } from '#puppets';
+import { circle, clip, icon } from '#workshop';
+import { crawlers, drift, film, fish, gone, grow, leap, pop, tremble, wear } from '#puppets';
 
 const jar = [800, 440];
 const [inside, peeps, out] = [
@@ -8,6 +8,10 @@ const [inside, peeps, out] = [
   [800, 288],
   [800, 238],
 ];
+/// Its lower arms stay within the jar's neck while it peeps out.
+const octopus = icon('octopus', { size: 145 });
+const peeping = clip('M-90 -90 H90 V8 L48 20 H24 V50 H-24 V20 H-90Z', octopus);
+const narrow = 0.45; // it makes itself thin to get through
 const bubble = size =>
   circle(0, 0, size, '#d3f3ff', { opacity: 0.22 }) +
   circle(0, 0, size, 'none', { stroke: '#ffffff', 'stroke-width': 5 }) +
@@ -36,10 +40,12 @@ const glad = swims({ mouth: 'laugh' });
 /// Peers into the jar.
 const searches = { frames: 60, pose: t => ({ body: { turn: 22 }, look: { move: [-3, 5] }, show: { mouth: 'open' } }) };
 const floats = [
-  [600, 170],
-  [500, 215],
-  [440, 150],
+  [600, 185],
+  [500, 225],
+  [440, 180],
 ];
+/// The middle between its nose and its tail.
+const around = ([x, y]) => [x - 38, y];
 
 export const who_lives_there = scene =>
   film(new URL('./film.json', import.meta.url), {
@@ -47,17 +53,21 @@ export const who_lives_there = scene =>
     cast: [
       {
         name: 'octopus',
-        svg: icon('octopus', { size: 145 }),
+        svg: octopus,
+        looks: { peeping },
         at: inside,
         does: [
-          [1, grow(0.55)],
+          [1, grow(narrow)],
           [455],
-          [475, peeps, grow(1)],
-          [500, tremble(10, 2)],
-          [535],
-          [545, inside, grow(0.55)],
+          [466, peeps],
+          [475, grow(1), wear('peeping')],
+          [500, tremble(10, 2), wear('peeping')],
+          [535, wear('peeping')],
+          [540, grow(narrow), wear('peeping')],
+          [545, inside],
           [620],
-          [650, out, grow(1)],
+          [640, out],
+          [650, grow(1)],
           [680, tremble(8, 1)],
           [740],
           [800, tremble(14, 3)],
@@ -111,13 +121,13 @@ export const who_lives_there = scene =>
       },
       {
         name: 'huge_bubble',
-        svg: bubble(150),
+        svg: bubble(168),
         at: [735, 270],
         does: [
           [680],
           [720, [585, 275], pop(40)],
-          [745, [470, 285]],
-          [870, drift(floats)],
+          [745, around([470, 290])],
+          [870, drift(floats.map(around))],
           [875, grow(1.15)],
           [880, gone(4)],
         ],
