@@ -52,7 +52,7 @@ const gust = (n, starts, at, to) => ({
 // --- the pigeon and its letter --------------------------------------------------------------------------------------
 /// The letter hangs from the tip of its beak.
 const beak = (x, side = 1) => [x + 48 * side, ground - 97];
-const on_head = (x, side = 1) => [x + 40 * side, ground - 226];
+const on_head = (x, side = 1) => [x + 40 * side, ground - 213];
 const on_cloud = ([x, y]) => [x - 30, y - 66];
 const flight = [
   [850, 340],
@@ -209,15 +209,15 @@ export const windy_post = film(new URL('./film.json', import.meta.url), {
         [490, beak(430)],
         [535],
         [600, drift([[540, 170], [440, 130], on_head(430)], { sway: 30 })],
-        [621],
-        [622, on_head(430, -1)],
-        [691],
-        [692, on_head(430)],
-        [761],
-        [762, on_head(430, -1)],
-        [821],
-        [822, on_head(430)],
-        [840, [on_head(430)[0], ground - 208]], // the sad one hangs its head
+        [619],
+        [620, on_head(430, -1)],
+        [689],
+        [690, on_head(430)],
+        [759],
+        [760, on_head(430, -1)],
+        [819],
+        [820, on_head(430)],
+        [830, [on_head(430)[0], ground - 197]], // the sad one hangs its head
         [960],
         [
           1030,
