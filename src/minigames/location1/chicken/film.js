@@ -40,19 +40,20 @@ const hatching = (n, x, hatches, goes_to) => [
       [1000, birds.joy()],
     ],
   },
-  {
-    name: `cap_${n}`,
-    svg: cap,
-    at: [x + 14, ground - 112],
-    does: [
-      [hatches],
-      [hatches + 50, pop(8)],
-      [hatches + 80, fall([x - 70, ground + 25], { turn: -200 })],
-      [hatches + 130],
-      [hatches + 140, gone()],
-    ],
-  },
 ];
+/// Then it falls out of the nest.
+const cap_of = (n, x, hatches) => ({
+  name: `cap_${n}`,
+  svg: cap,
+  at: [x + 14, ground - 112],
+  does: [
+    [hatches],
+    [hatches + 50, pop(8)],
+    [hatches + 80, fall([x - 70, ground + 25], { turn: -200 })],
+    [hatches + 130],
+    [hatches + 140, gone()],
+  ],
+});
 const late = 730;
 
 export const late_egg = film(new URL('./film.json', import.meta.url), {
@@ -97,5 +98,7 @@ export const late_egg = film(new URL('./film.json', import.meta.url), {
       does: [[late], [late + 40, leap([middle + 56, ground - 206], 130), pop(6)]],
     },
     { name: 'rim', svg: clip('M-200 -34 Q0 10 200 -34 V80 H-200Z', nest), at: [middle, ground] },
+    cap_of(1, middle - 62, 260),
+    cap_of(2, middle, 350),
   ],
 });
