@@ -99,6 +99,8 @@ export const apple_film = film(new URL('./film.json', import.meta.url), {
         [481, carrying_it(watch(0, -1))],
         [510, carrying_it(watch(0, 0, { lids: 'sour', mouth: 'open' }))],
         [660, carrying_it(watch(0, 0, { mouth: 'laugh' }))],
+        [728, graze()],
+        [748, 697],
         [800, graze()],
         [830, [605, 520]],
         [1000, joy()],
@@ -147,6 +149,6 @@ export const apple_film = film(new URL('./film.json', import.meta.url), {
       ],
     ),
     apple(2, [560, 118], [[570], [585, tremble(16)], [620, fall([480, 482], { turn: -60 })], [680], [765, eaten()]]),
-    apple(3, [625, 92], [[590], [605, tremble(16)], [640, fall([565, 484], { turn: 60 })], [730], [795, eaten()]]),
+    apple(3, [625, 92], [[590], [605, tremble(16)], [640, fall([573, 484], { turn: 60 })], [750], [797, eaten()]]),
   ],
 });
