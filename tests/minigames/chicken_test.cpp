@@ -1,4 +1,5 @@
 // Hens: grain, eggs, the pen.
+#include "core/view.h"
 #include "minigames/location1/chicken/tumbling.h"
 #include "minigames/try_out.h"
 
@@ -92,6 +93,18 @@ TEST_F(HensTest, AnEggThatIsShakenOutAndBreaksMustBeCaughtAgain) {
     game.steps(150);
     EXPECT_TRUE(all_named("obj_egg").empty()) << "the basket took them along";
     EXPECT_EQ(basket.y, basket.ystart);
+}
+
+TEST_F(HensTest, AMissedEggBreaksInFullSight) {
+    const auto lies_there = [] { return !all_named("obj_egg_anim").empty(); };
+    for (const auto& [width, height] : {std::pair{1024, 768}, {1280, 720}, {1680, 720}}) {
+        game.resize(width, height);
+        game.go_to("rm_chicken_game2");
+        ASSERT_TRUE(game.until([&] { return !lies_there(); }, 60 * 20)) << "the example of one";
+        ASSERT_TRUE(game.until(lies_there, 60 * 20));
+        game.steps(20);
+        EXPECT_LE(named("obj_egg_anim").bounds().bottom, view_box().bottom) << width;
+    }
 }
 
 TEST_F(HensTest, AQuickSwipeTakesTheBasketAllTheWay) {

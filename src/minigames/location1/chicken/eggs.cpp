@@ -47,9 +47,10 @@ struct obj_egg : Object<obj_egg> {
     bool was_caught_ = false;
 };
 
-/// A broken egg on the floor.
+/// A broken egg on the floor. It bounces up a little from where it broke, since the window's edge would cut it there.
 struct obj_egg_anim : Object<obj_egg_anim> {
     int lies_for = 0; // steps, once it is broken
+    static double lies_at() { return view_box().bottom - 45; }
 
     void create() override;
     void step() override;
@@ -132,7 +133,7 @@ void obj_controller_chiken_game2::create() {
     next_->lay();
     last<obj_egg>()->alarm[0] = alarm[0];
     // An egg that nobody caught.
-    ::create<obj_egg_anim>(next_->x, view_box().bottom - 45, basket_depth + 1).lies_for = alarm[0];
+    ::create<obj_egg_anim>(next_->x, obj_egg_anim::lies_at(), basket_depth + 1).lies_for = alarm[0];
 }
 
 void obj_controller_chiken_game2::on_alarm(int) {
@@ -218,6 +219,7 @@ void obj_egg_anim::animation_end(std::string_view, int) {
     skeleton().speed = 0;
 }
 void obj_egg_anim::step() {
+    y = toward_by(y, lies_at(), 3);
     if (broken && lies_for-- <= 0 && obj_disapear(*this, 0.05)) destroy(*this);
 }
 
