@@ -2,16 +2,20 @@
 import {
   backdrop,
   box,
+  clip,
   darker,
   edge,
+  edges,
   gradient,
   icon,
   lighter,
   line,
+  marks,
   oval,
   picture,
   place,
   props,
+  random,
   scene,
   shape,
   skeleton,
@@ -40,8 +44,17 @@ const sacks = [
 ];
 
 // --- the way --------------------------------------------------------------------------------------------------------
+const roadway = 'M-400 292 Q60 276 512 286 T1424 284 V470 Q900 458 512 468 T-400 466Z',
+  sand = ['#ecd3a0', '#dfc08a'];
+const road =
+  shape(roadway, gradient(sand)) +
+  clip(roadway, marks({ ground: [...sand, '#d3b078'], specks: true }, { horizon: 190, next: random('road') })) +
+  line('M-400 292 Q60 276 512 286 T1424 284', '#cfae78', 4);
+const countryside = scene('meadow autumn sun clouds airship@600', { horizon: 190, land: 'lake', add: road });
+
+const [land_from, land_to] = [edges.left, 1190]; // all that a wide window shows
 const drive = 240, // steps
-  way = 1500,
+  way = land_to - land_from - 2, // the next land overlaps this one a little
   pace = way / drive;
 /// Things seen at the start are left behind; things seen at the end come in from the right.
 const left_behind = {
@@ -58,16 +71,28 @@ const reached = {
     [drive, 0, 0],
   ],
 };
+/// Out of every window's sight at the start.
 const passed = {
-  idle_0: [[0, way / 2 + 300, 0]],
+  idle_0: [[0, 975, 0]],
   action_0: [
-    [0, way / 2 + 300, 0],
-    [drive, 300 - way / 2, 0],
+    [0, 975, 0],
+    [drive, 975 - way, 0],
   ],
-  idle_1: [[0, -way, 0]],
+  idle_1: [[0, 975 - way, 0]],
 };
 const country = (name, goes, rows) =>
   rows.map(([svg, ...at], n) => ({ name: `${name}_${n}`, figure: thing(svg, [300, 300]), at, goes }));
+
+/// Road and grass move with the things on them. Where the land ends it goes on as in a mirror, so that no seam shows.
+const land_middle = (land_from + land_to) / 2;
+const as_one = place(countryside, { opacity: 0.999 }); // or the grass below the road shines through at the seam
+const ground = clip(`M${land_from} 218 H${land_to} V${edges.bottom} H${land_from}Z`, as_one);
+const strip = thing(place(ground, { at: [-land_middle, 0] }));
+const land = {
+  figure: { ...strip, parts: strip.parts.map(part => ({ ...part, detail: 0.7 })) },
+  at: [land_middle, 0],
+};
+const mirrored = { idle_0: [[0, -1]], action_0: [[0, -1]], idle_1: [[0, -1]] };
 
 /// Its wide door is where the sacks go in.
 const barn_house =
@@ -108,9 +133,11 @@ const bed = [434, 262];
 
 const driving = stage({
   size: [1024, 575],
-  canvas: [-200, -60, 1424, 700],
+  canvas: [-200, -60, 1424, 900],
   acts: { idle_0: 180, action_0: drive, idle_1: 180 },
   cast: [
+    { ...land, name: 'land', goes: left_behind },
+    { ...land, name: 'next_land', goes: reached, faces: mirrored },
     ...country('start', left_behind, [
       [things.tree(200, '#f0a03c'), 60, 222],
       [things.bush(130), 236, 226],
@@ -165,15 +192,8 @@ const loaded = adding(
   Object.fromEntries(on_cart.map((at, n) => [`bone${148 + n}`, { parent: 'cart_back', at }])),
 );
 
-const road =
-  shape('M-400 292 Q60 276 512 286 T1424 284 V470 Q900 458 512 468 T-400 466Z', gradient(['#ecd3a0', '#dfc08a'])) +
-  line('M-400 292 Q60 276 512 286 T1424 284', '#cfae78', 4);
-
 export const loading = [
-  backdrop(
-    'games/tesk_2/ox/rm_ox_game2.png',
-    scene('meadow autumn sun clouds airship@600', { horizon: 190, land: 'lake', add: road }),
-  ),
+  backdrop('games/tesk_2/ox/rm_ox_game2.png', countryside),
   skeleton('games/tesk_2/ox/mini2/vezet_meshki.json', loaded),
   sacks.map((art, n) =>
     picture(`sprites/spr_ox_mini2_suck${n + 1}.png`, { size: [100, 126], art: place(art, { at: [50, 63] }) }),
