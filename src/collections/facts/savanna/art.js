@@ -256,8 +256,8 @@ export default [
     at: 'savanna',
     best: 230,
     cast: [
-      who('ostrich', ostrich, [180, 470], birds.idle({ face: { mouth: 'laugh' } }), { scale: 1.2 }),
-      prop('large', ground(0, 0, 190) + props.egg('#fbf1dc', 250), [340, 530]),
+      who('ostrich', ostrich, [247, 470], birds.idle({ face: { mouth: 'laugh' } }), { scale: 1.1, mirror: true }),
+      prop('large', ground(0, 0, 190) + props.egg('#fbf1dc', 250), [352, 530]),
       prop(
         'cloth',
         lying(shape('M-222 -96 H222 L246 96 H-246Z', '#8fc7d6') + line('M-208 -80 H208 L228 80 H-228Z', '#ffffff', 7)),
