@@ -63,7 +63,11 @@ TEST_F(MinigameTest, WithoutAutomaticAdvanceNextWaits) {
     ASSERT_TRUE(game.until([] { return !exists<obj_controller_reward_show>(); }, 60 * 20));
     game.steps(60);
     EXPECT_EQ(current_room()->name, "rm_test_game1");
-    game.tap(first<obj_next>()->place());
+    auto& next = *first<obj_next>();
+    const Point corner = next.place();
+    next.stand_clear();
+    EXPECT_EQ(next.place(), corner) << "it is not in its own way";
+    game.tap(next.place());
     EXPECT_TRUE(game.until([] { return current_room() == minigame_room("pig", 2); }, 60 * 5));
 }
 
