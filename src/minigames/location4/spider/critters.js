@@ -175,8 +175,8 @@ export function beetle() {
         every: 1,
         events: [[20, 'hit']],
         pose: (t, rig, frame) => ({
-          body: { move: [-44 * strike(frame), -6 * strike(frame)], turn: -7 * strike(frame) },
-          head: { move: [-16 * strike(frame), -8 * strike(frame)] },
+          body: { move: [-46 * strike(frame), -4 * strike(frame)], turn: -7 * strike(frame) },
+          head: { move: [-5 * strike(frame), 0] },
           horns: { turn: 26 * strike(frame) },
         }),
       },
@@ -245,8 +245,13 @@ export function centipede() {
         every: 1,
         events: [[20, 'hit']],
         pose: (t, rig, frame) => ({
-          ...Object.fromEntries(links.slice(3).map(n => [`link_${n}`, { turn: -9 * strike(frame) }])),
-          head: { turn: 30 * strike(frame), move: [-22 * strike(frame), 0] },
+          // All of it stretches, so that its head stays on its shoulders.
+          ...Object.fromEntries(
+            links
+              .slice(1)
+              .map(n => [`link_${n}`, { turn: n < 3 ? 0 : -9 * strike(frame), move: [-4 * strike(frame), 0] }]),
+          ),
+          head: { turn: 30 * strike(frame) },
         }),
       },
     },
