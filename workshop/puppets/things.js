@@ -129,12 +129,14 @@ const rim_of = art => unlit(outline(outline(recolor(art, { light: 1 }), 6), 3, '
 /// Something built piece by piece. `steps` are { svg, at, name } in the order of building, from the number `first` on;
 /// `base` is there from the start. Gives blink_n (the place of piece n glimmers), install_n (it is put in), idle_n (it
 /// stands with pieces up to n) and what `more(all)` adds; `extra` are pieces for those. While a place glimmers it has a
-/// rim that shows on any ground, and the bone `next_place` is there.
+/// rim that shows on any ground, and the bone `next_place` is there. A step that is `still` never swells: water would
+/// slide over its banks.
 export function built({ base, steps, first = 0, order, names = {}, extra = {}, more = () => ({}), ...figure }) {
   const numbers = steps.map((_, n) => n + first);
   const step_name = n => steps[n - first].name ?? `step_${n}`;
   const rim_name = n => `rim_${n}`;
   const { blink = n => `blink_${n}`, install = n => `install_${n}`, idle = n => `idle_${n}` } = names;
+  const swells = (n, scale) => (steps[n - first].still ? {} : { [step_name(n)]: { scale } });
   const up_to = n => [...(base ? ['base'] : []), ...numbers.filter(number => number <= n).map(step_name)];
   const all = {
     ...(base && { base: { svg: base } }),
@@ -163,11 +165,11 @@ export function built({ base, steps, first = 0, order, names = {}, extra = {}, m
               frames: 60,
               moves: {
                 next_place: { move: [[0, ...steps[n - first].at]] },
-                [step_name(n)]: { scale: rows([0, 1, 1, 'smooth'], [30, 1.05, 1.05, 'smooth'], [60, 1, 1]) },
+                ...swells(n, rows([0, 1, 1, 'smooth'], [30, 1.05, 1.05, 'smooth'], [60, 1, 1])),
               },
             },
           ],
-          [install(n), { has: up_to(n), frames: 30, moves: { [step_name(n)]: { scale: bounce(0, 0.08) } } }],
+          [install(n), { has: up_to(n), frames: 30, moves: swells(n, bounce(0, 0.08)) }],
           [idle(n), { has: up_to(n), frames: 30 }],
         ]),
       ),

@@ -40,42 +40,44 @@ const bowl =
   oval(0, -20, 92, 16, lighter(stone, 0.4), carved) +
   oval(0, -19, 76, 11, darker(stone, 0.3));
 const spout = place(icon('lotus', { size: 84 }), { at: [0, -6] }) + oval(0, 38, 22, 9, stone, carved);
-const arcs =
-  [-1, 1]
-    .map(
-      side =>
-        line(
-          `M0 -70 C${side * 60} -150 ${side * 112} -70 ${side * 124} 178 M0 -70 C${side * 26} -124 ${side * 50} -70 ${side * 54} 20`,
-          '#8fdcf7',
-          9,
-        ) + line(`M0 -70 C${side * 60} -150 ${side * 112} -70 ${side * 124} 178`, '#ffffff', 3, { opacity: 0.8 }),
-    )
-    .join('') +
-  oval(0, 22, 70, 8, '#9fe2fa') +
-  oval(0, 183, 146, 16, '#8fdcf7');
+const jets = [-1, 1]
+  .map(
+    side =>
+      line(
+        `M0 -70 C${side * 60} -150 ${side * 112} -70 ${side * 124} 178 M0 -70 C${side * 26} -124 ${side * 50} -70 ${side * 54} 20`,
+        '#8fdcf7',
+        9,
+      ) + line(`M0 -70 C${side * 60} -150 ${side * 112} -70 ${side * 124} 178`, '#ffffff', 3, { opacity: 0.8 }),
+  )
+  .join('');
+const pools = oval(0, 22, 70, 8, '#9fe2fa') + oval(0, 183, 146, 16, '#8fdcf7');
+const spring = [404, 258];
 const steps = [
-  [basin, [404, 470], [350, 122]],
-  [pebbles, [404, 452], [320, 66]],
-  [column, [404, 382], [80, 172]],
-  [bowl, [404, 300], [194, 82]],
-  [spout, [404, 240], [90, 104]],
-  [arcs, [404, 258], [300, 320]],
-].map(one => step(...one));
+  ...[
+    [basin, [404, 470], [350, 122]],
+    [pebbles, [404, 452], [320, 66]],
+    [column, [404, 382], [80, 172]],
+    [bowl, [404, 300], [194, 82]],
+    [spout, [404, 240], [90, 104]],
+  ].map(one => step(...one)),
+  { ...step(jets + pools, spring, [300, 320]), still: true },
+];
 const fountain = built({
   size: [1024, 575],
   canvas: [170, 110, 470, 440],
   steps,
   order: [0, 2, 1, 3, 4, 5],
   base: oval(404, 520, 190, 16, '#22420f', { opacity: 0.2 }),
+  extra: {
+    jets: { svg: place(jets, { at: spring }), at: spring },
+    pools: { svg: place(pools, { at: spring }) },
+  },
   more: all => ({
+    // The jets play to and fro on the water, which lies still.
     action: {
-      has: all,
+      has: [...all.filter(name => name !== 'step_5'), 'jets', 'pools'],
       frames: 120,
-      moves: {
-        step_5: {
-          scale: Array.from({ length: 9 }, (_, n) => [n * 15, n % 2 ? 1.05 : 1, n % 2 ? 1.09 : 0.97, 'smooth']),
-        },
-      },
+      moves: { jets: { scale: Array.from({ length: 9 }, (_, n) => [n * 15, n % 2 ? 1.06 : 1, 1, 'smooth']) } },
     },
   }),
 });
