@@ -45,6 +45,8 @@ TEST_F(ChameleonTest, HidesAnewAndIsFoundOnlyWhereItIs) {
         EXPECT_EQ(global::progress, found + 1);
         game.tap(seen.middle());
         EXPECT_EQ(global::progress, found + 1) << "it is coming out already";
+        game.steps(20);
+        EXPECT_GE(room.skeleton().bounds(room.placement()).top, 0) << "its head is in the picture";
     }
 }
 

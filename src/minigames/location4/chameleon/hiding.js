@@ -161,6 +161,10 @@ const peeps = { 9: -140, 10: -94, 11: -156, 12: -170, 13: -124, 14: -84, 15: -46
 /// Stars and buttons cover what is above these two. It hangs head down below them, its feet at that height while it
 /// hides and when it is found.
 const hangs = { 14: [134, 164], 15: [136, 136] };
+/// The screen ends above the hanging plant, so it leans out beside that, its feet here.
+const leans = { 12: [206, 138] };
+/// How far it comes up elsewhere. Its feet stay hidden, deeper among leaves, and so it never stands on air.
+const rises = k => ([9, 16].includes(+k) ? 20 : 36);
 const shelf = plank(166, 306, 456, 11);
 
 const leaps = crawlers.joy({ frames: 70, height: 18 });
@@ -188,27 +192,50 @@ function hiding_room() {
     };
   const put = k => ({ slot: name(k), bone: name(k), svg: place(things[k][1], { at: things[k][0] }) });
   /// It grows out from behind a thing and shrinks back, since not all things are high enough to hide all of it.
-  const moving = (motion, { move, turn, scale = [[0, 1, 1]], tells }) => {
+  const moving = (motion, { order, move, turn, scale = [[0, 1, 1]], tells }) => {
     const playing = hider.plays(motion);
-    return { ...playing, bones: { ...playing.bones, hider: { move, scale, turn } }, events: tells ? [tells] : [] };
+    return {
+      ...playing,
+      order,
+      bones: { ...playing.bones, hider: { move, scale, turn } },
+      events: tells ? [tells] : [],
+    };
   };
+  const far = [1, 4, 0, 7, 2],
+    near = [14, 15, 17, 12, 13, 11, 16, 8, 9, 10, 6, 3, 5];
+  /// All slots, with the chameleon behind this thing and in front of what is further away.
+  const seen_behind = k => [
+    'room',
+    ...far.map(name),
+    'butterfly',
+    ...near.flatMap(n => [...(n === k ? new Set(hider.parts.map(({ slot }) => slot)) : []), name(n)]),
+  ];
   const hides = Object.entries(peeps).flatMap(([k, up]) => {
     const [x, y] = things[k][0],
       g = k - 9,
       low = [x, hangs[k]?.[0] ?? y + up + head_high],
-      stands = [x, hangs[k]?.[1] ?? Math.min(low[1] - 20, Math.max(y + up + 4, 104))], // not above the screen if possible
-      turn = [[0, k in hangs ? 180 : 0]];
+      stands = leans[k] ?? [x, hangs[k]?.[1] ?? low[1] - rises(k)],
+      hidden = k in hangs ? 180 : 0,
+      found = k in leans ? 55 : hidden,
+      order = [[0, seen_behind(+k)]];
     const goes_in = rows([0, ...low, 'out'], [16, ...stands, 'smooth'], [34, ...stands, 'smooth'], [48, ...low]),
       comes_out = rows([0, ...low, 'out'], [12, ...stands], [58, ...stands, 'in'], [70, ...low]);
     return [
       [
         `action_${g}_`,
-        moving('wait', { turn, move: goes_in, scale: rows([0, 0.1, 0.1, 'out'], [16, 1, 1]), tells: [50, 'action_'] }),
+        moving('wait', {
+          order,
+          turn: rows([0, found], [34, found, 'smooth'], [48, hidden]),
+          move: goes_in,
+          scale: rows([0, 0.1, 0.1, 'out'], [16, 1, 1]),
+          tells: [50, 'action_'],
+        }),
       ],
       [
         `action_${g}`,
         moving('found', {
-          turn,
+          order,
+          turn: rows([0, hidden, 'out'], [12, found]),
           move: comes_out,
           scale: rows([0, 1, 1], [58, 1, 1, 'in'], [70, 0.1, 0.1]),
           tells: [54, 'action'],
@@ -217,7 +244,8 @@ function hiding_room() {
       [
         `joy_${g}`,
         moving('dance', {
-          turn: [...turn, [30, 0]],
+          order,
+          turn: rows([0, found], [30, 0]),
           move: rows([0, ...stands, 'smooth'], [30, ...open_floor]),
           scale: rows([0, 1, 1, 'smooth'], [30, 1.6, 1.6]),
         }),
@@ -257,10 +285,10 @@ function hiding_room() {
         svg: scene('nursery', { land: 'jungle', corner: false, add: wall }) + cord + shelf,
         detail: 0.7,
       },
-      ...[1, 4, 0, 7, 2].map(put),
+      ...far.map(put),
       { slot: 'butterfly', bone: 'butterfly', svg: place(butterfly, { at: [0, 0] }) },
       ...hider.parts,
-      ...[14, 15, 17, 12, 13, 11, 16, 8, 9, 10, 6, 3, 5].map(put),
+      ...near.map(put),
     ],
     boxes: [{ bone: 'hider', at: [-34, -112, 68, 60] }],
     animations: {
