@@ -370,7 +370,6 @@ function snake_head(at, parent, { skin, belly, mark }) {
   return {
     bones: { ...face_bones(parent, at, [at[0], at[1] + 14]), tongue: { parent: 'muzzle', at: where } },
     parts: [
-      { slot: 'tongue', bone: 'tongue', svg: place(tongue, { at: where }), at_rest: false },
       {
         slot: 'skull',
         bone: 'head',
@@ -387,6 +386,7 @@ function snake_head(at, parent, { skin, belly, mark }) {
         ),
       },
       ...face(at, { eyes, mouth: [-1, 13, 11, darker(skin, 0.6), 'aside'] }),
+      { slot: 'tongue', bone: 'tongue', svg: place(tongue, { at: where }), at_rest: false },
     ],
   };
 }

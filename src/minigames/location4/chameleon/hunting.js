@@ -38,9 +38,10 @@ const log =
   place(icon('mushroom', { size: 44 }), { at: [-92, 40] });
 /// The tongue stretches from the mouth to the bone that the game puts on the fly.
 const with_tongue = figure => {
-  const [x, y] = figure.bones.muzzle.at,
+  const { muzzle } = figure.bones,
+    [x, y] = [muzzle.at[0] - 2, muzzle.at[1] + 5], // in the middle of its open mouth
     tip = [x - 90, y];
-  const bones = { log: { at: [0, 0] }, telo11: { at: tip } };
+  const bones = { log: { at: [0, 0] }, telo11: { at: tip }, muzzle: { ...muzzle, at: [x, y] } };
   const tongue = {
     slot: 'tongue',
     bone: 'head',
@@ -48,9 +49,11 @@ const with_tongue = figure => {
     svg: box(tip[0], y - 5, 92, 10, '#ff7f9d', { stroke: '#d9536f', 'stroke-width': 2 }),
     between: { bones: ['telo11', 'muzzle'], at: [tip[0], y - 6, 92, 12] },
   };
-  // Behind the eyes, so that it never covers them.
-  const more = adding(adding(figure, 'skull', [tongue], bones), 'mouth', [
-    { slot: 'root', bone: 'muzzle', at_rest: false, svg: circle(x, y, 7, '#ff7f9d') },
+  const root = { slot: 'root', bone: 'muzzle', at_rest: false, svg: circle(x, y, 5, '#ff7f9d') };
+  // It comes out of the mouth, but never covers the eyes.
+  const mouths = figure.parts.filter(({ slot }) => slot === 'mouth'),
+    rest = figure.parts.filter(part => !mouths.includes(part));
+  const more = adding(adding({ ...figure, parts: rest }, 'skull', [...mouths, tongue, root], bones), 'lids', [
     {
       slot: 'tip',
       bone: 'telo11',
