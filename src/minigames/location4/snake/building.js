@@ -17,8 +17,8 @@ import {
   scene,
   skeleton,
 } from '#workshop';
-import { alive, arc, built, crawlers, in_hand, snake, snake_colors, stage } from '#puppets';
-import { cover, front_glass, furnished, order, pane, parts } from './terrarium.js';
+import { alive, aloft, built, crawlers, in_hand, sequence, snake, snake_colors, stage } from '#puppets';
+import { cover, front_glass, furnished, near_rim, order, pane, parts } from './terrarium.js';
 
 const table =
   box(-200, 452, 1430, 210, gradient(['#f3d3a2', '#e6bb80'])) +
@@ -60,9 +60,15 @@ const home = built({
   }),
 });
 
-/// Waits beside the terrarium, leaps in before the lid closes, and dances.
+/// Waits beside the terrarium, leaps in over its rim before the lid closes, and dances.
 const happy = { lids: 'happy', mouth: 'laugh' };
-const leap = 28;
+const leap = 36;
+/// She stretches out in the air, to fit between the rim and the edge of the screen.
+const flight = sequence([
+  [4, crawlers.charmed({ swing: 6, face: happy })],
+  [20, crawlers.charmed({ lean: -100, swing: 0, face: happy })],
+  [12, crawlers.charmed({ swing: 6, face: happy })],
+]);
 const inside = [-330, -108];
 const lodger = stage({
   size: [1024, 575],
@@ -75,20 +81,22 @@ const lodger = stage({
       at: [912, 540],
       does: {
         idle: crawlers.charmed({ frames: 120, swing: 5 }),
-        action: rows(
-          [leap, crawlers.charmed({ frames: leap, swing: 10, face: happy })],
-          [360, crawlers.charmed({ frames: 60, swing: 22, face: happy })],
-        ),
+        action: rows([leap, aloft(flight)], [360, crawlers.charmed({ frames: 60, swing: 22, face: happy })]),
       },
       goes: {
-        action: Array.from({ length: 12 }, (_, n) => n / 11).map(t => [
-          Math.round(t * leap),
-          inside[0] * t,
-          inside[1] * t - 190 * arc(t),
-        ]),
+        action: rows([0, 0, 0, 'out'], [13, 10, -418, 'smooth'], [21, -200, -420, 'in'], [leap, ...inside]),
       },
     },
   ],
+});
+/// She comes down between the two long sides of the glass.
+const behind_rim = ({ parts, animations: { idle, action }, ...figure }) => ({
+  ...figure,
+  parts: [...parts, { slot: 'rim', bone: 'root', at_rest: false, svg: place(near_rim, { at: middle }) }],
+  animations: {
+    idle,
+    action: { ...action, slots: { ...action.slots, rim: { attachment: rows([0, null], [20, 'rim'], [leap, null]) } } },
+  },
 });
 
 // --- in the strip, beside the progress bar; in the hand they grow ------------------------------------
@@ -137,6 +145,6 @@ export const building_game = [
   backdrop('games/tesk_4/snake/rm_snake_game2.png', room('nursery window@120 pictures@572')),
   backdrop('games/tesk_4/snake/rm_snake_game4.png', room('room evening', { wall: '#ffcfa6', add: lanterns })),
   skeleton('games/tesk_4/snake/mini1/terrarium_for_snace.json', home),
-  skeleton('sprites/obj_snake_mini_1.json', lodger),
+  skeleton('sprites/obj_snake_mini_1.json', behind_rim(lodger)),
   parts.map(in_strip),
 ];

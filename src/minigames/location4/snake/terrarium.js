@@ -18,6 +18,9 @@ const glass = ([width, height] = pane) =>
   box(-width / 2, -height / 2, width, height, 'none', { round: 16, ...rim(frame, 9) }) +
   line(`M${-width / 2 + 14} ${12 - height / 2} H${width / 2 - 14}`, lighter(frame, 0.55), 3);
 
+/// The near edge of the glass, for what climbs in behind it.
+export const near_rim = line(`M${16 - wide / 2} ${-high / 2} H${wide / 2 - 16}`, frame, 9);
+
 const sand = (width = wide - 10, height = 84) => {
   const [w, h] = [width / 2, height / 2];
   const grains = Array.from({ length: 16 }, (_, n) =>
