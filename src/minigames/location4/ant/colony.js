@@ -38,18 +38,21 @@ const earth = '#cf9460',
   glass = '#cfeefb';
 
 // --- the slab --------------------------------------------------------------------------------------------------------
-/// Takes art in room coordinates and puts it into a picture of the given size and middle. It is a place, not a body, so
-/// it stays flat.
-const part = (name, [width, height], [x, y], art) =>
+/// Takes art in room coordinates and puts it into a picture of the given size and middle; `more` is how much further it
+/// reaches up. It is a place, not a body, so it stays flat.
+const part = (name, [width, height], [x, y], art, more = 0) =>
   picture(`games/tesk_4/ant/${name}.png`, {
-    size: [width, height],
-    art: unlit(place(art, { at: [width / 2 - x, height / 2 - y] })),
+    size: [width, height + more],
+    origin: [width / 2, height / 2 + more],
+    art: unlit(place(art, { at: [width / 2 - x, height / 2 + more - y] })),
   });
 
+/// The earth begins above the feelers of the ants in the highest chambers.
+const top = 120;
 const wood = gradient(['#f7c67d', '#dc9a4f']);
 const frame =
-  box(199, 133, 676, 396, wood, { round: 30, stroke: '#b5762f', 'stroke-width': 4 }) +
-  box(214, 146, 646, 378, darker(earth, 0.3), { round: 20 });
+  box(199, top - 13, 676, 542 - top, wood, { round: 30, stroke: '#b5762f', 'stroke-width': 4 }) +
+  box(214, top, 646, 524 - top, darker(earth, 0.3), { round: 20 });
 
 const pebbles = (() => {
   const next = random('pebbles of the ants');
@@ -67,10 +70,10 @@ const grains = (() => {
 })();
 /// A holder in the earth for a flask.
 const holder = x =>
-  box(x - 31, 150, 62, 134, darker(earth, 0.26), { round: 16 }) +
-  box(x - 25, 150, 50, 128, darker(earth, 0.4), { round: 12 });
+  box(x - 31, top + 4, 62, 280 - top, darker(earth, 0.26), { round: 16 }) +
+  box(x - 25, top + 4, 50, 274 - top, darker(earth, 0.4), { round: 12 });
 const slab =
-  box(214, 146, 646, 374, gradient([lighter(earth, 0.12), earth, darker(earth, 0.06)]), { round: 20 }) +
+  box(214, top, 646, 520 - top, gradient([lighter(earth, 0.12), earth, darker(earth, 0.06)]), { round: 20 }) +
   pebbles +
   holder(275) +
   holder(797) +
@@ -215,8 +218,8 @@ export const colony = [
     'games/tesk_4/ant/rm_ant_game4.png',
     scene('workshop window@900', { land: 'jungle', add: table(506, '#b9cdd8') + under_home }),
   ),
-  part('formicarium_7', [680, 400], [537, 331], frame),
-  part('form', [660, 380], [535, 340], unlit(slab, rims_behind)),
+  part('formicarium_7', [680, 400], [537, 331], frame, 30),
+  part('form', [660, 380], [535, 340], unlit(slab, rims_behind), 30),
   part('form_up', [660, 380], [535, 340], unlit(rims)),
   part('form_glass_back_2', [680, 210], [537, 424], back_rim),
   part('form_glass_front_2', [680, 170], [538, 443], front),
