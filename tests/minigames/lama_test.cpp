@@ -159,6 +159,20 @@ TEST_F(LamaTest, TheTuftInPlayCanBeTakenFromBehindTheOthers) {
     EXPECT_TRUE(hindmost.mouse_down);
 }
 
+TEST_F(LamaTest, DriedWoolLiesBehindTheRimOfItsBasket) {
+    game.go_to("rm_lama_game4");
+    Player player(game);
+    for (int tries = 0; tries < 100 && global::progress <= 2 * tufts_of_wool; ++tries) player.follow();
+    ASSERT_EQ(toy_game().stage, 2);
+    const auto wool = all_named("obj_lama4_st_2_water_wool");
+    const auto dry = std::ranges::find_if(wool, [](const Instance* one) { return one->has_skeleton(); });
+    ASSERT_NE(dry, wool.end());
+    bool rim = false, inside = false;
+    for (const auto& basket : all<obj_decor>())
+        if (distance(basket.place(), (*dry)->place()) < 50) (basket.depth < (*dry)->depth ? rim : inside) = true;
+    EXPECT_TRUE(rim && inside);
+}
+
 TEST_F(LamaTest, TheNextTurnBeginsWithDirtyWool) {
     game.go_to("rm_lama_game4");
     ASSERT_TRUE(Player(game).win(10 * 60 * 60));

@@ -57,8 +57,8 @@ const basket = {
   front: oval(0, -2, 112, 13, '#22420f', { opacity: 0.2 }) + props.basket_front(210, '#d99a55', 88),
 };
 
-/// A tree stump for the clippers.
-const stump =
+/// A tree stump to put things on; here it is for the clippers.
+export const stump =
   oval(0, 66, 104, 16, '#22420f', { opacity: 0.22 }) +
   inked(
     shape(

@@ -15,6 +15,7 @@ import {
   place,
   props,
   recolor,
+  rows,
   scene,
   shape,
   skeleton,
@@ -24,6 +25,7 @@ import {
 } from '#workshop';
 import { animals, curtain, curtains, four_legged, idle, pieces, swaying } from '#puppets';
 import { onlooker } from '../../cheer.js';
+import { stump } from '../shearing.js';
 import { toys } from './toys.js';
 import { clean, dirty, drips, dull, dyes, foam, tuft, warm } from './wool.js';
 
@@ -407,6 +409,10 @@ const stain = color =>
     'M-34 -24 Q0 -10 34 -24 V2 q0 9 -7 9 t-7 -9 v-4 q0 -5 -5 -5 t-5 5 v18 q0 8 -7 8 t-7 -8 v-14 q0 -6 -5 -6 t-5 6 v4 q0 8 -6 8 t-6 -8Z',
     color,
   );
+/// Each bucket stands on a stump, at the place that it has in dyeing.cpp.
+const stumps = rows([173, 239], [369, 300], [511, 458], [670, 310], [852, 250])
+  .map(([x, y]) => place(stump, { at: [x, y + 40], scale: [0.72, 0.6] }))
+  .join('');
 const stage_3 = name => stage(3, name);
 const paints = Object.values(dyes).map((color, n) => [
   picture(stage_3(`spr_paint_${n}.png`), {
@@ -420,7 +426,7 @@ const blades = Array.from({ length: 34 }, (_, n) =>
   place(things.tuft(44 + (n % 3) * 14, '#5da53a'), { at: [n * 42 + 12, 60] }),
 );
 const dyeing = [
-  background(3, 'meadow autumn clouds trees fence', { land: 'hills' }),
+  background(3, 'meadow autumn clouds trees fence', { land: 'hills', add: stumps }),
   basket(3, 'basket_stage_3_back', 'basket_stage_3_front'),
   basket(3, 'beg_basket_1_back', 'beg_basket_1', '#e0b45e'),
   picture(stage_3('bucket_back_spr.png'), {

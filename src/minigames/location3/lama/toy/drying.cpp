@@ -7,6 +7,7 @@ namespace {
 constexpr Point table_places[tufts_of_wool] = {{725, 306}, {520, 306}, {315, 306}};
 constexpr int drying_time = 1.5 * second;
 constexpr double most_bend = 20, most_tilt = 10;
+constexpr double basket_back = buttons_depth + 1080, basket_front = basket_back - 5;
 
 struct obj_lama4_st_2_water_wool : Object<obj_lama4_st_2_water_wool, obj_dragable> {
     enum { in_basket, comes, in_table, is_dried, leaves, in_basket_and_dryed } state = in_basket;
@@ -67,7 +68,7 @@ bool obj_lama4_st_2_water_wool::released() {
         fly_to(basket_place, [this] {
             state = in_basket_and_dryed;
             mt_enable = false;
-            lie_at(first<obj_lama4_st_2_hair_dryer>()->depth + 40);
+            lie_at((basket_back + basket_front) / 2);
             toy_game().wool_is_ready();
         });
         return true;
@@ -168,15 +169,14 @@ void obj_lama4_st_2_hair_dryer::step() {
 // --- the stage --------------------------------------------------------------------------------------------------
 
 void build() {
-    constexpr double basket_depth = buttons_depth + 1080;
     put(2, "chair", {936, 276}, buttons_depth + 1140);
-    put(2, "basket_st_2", {160, 460}, basket_depth);
-    put(2, "basket_st_2_front", {160, 460}, basket_depth - 5);
+    put(2, "basket_st_2", {160, 460}, basket_back);
+    put(2, "basket_st_2_front", {160, 460}, basket_front);
     open_basket<obj_lama4_st_2_water_wool>({160, 470});
     create<obj_lama4_st_2_hair_dryer>(890, 275, buttons_depth + 1020); // at its nozzle, around which it tilts
     constexpr Point places[] = {{198, 444}, {156, 418}, {132, 450}};
     for (int n = 0; n < tufts_of_wool; ++n)
-        create<obj_lama4_st_2_water_wool>(places[n].x, places[n].y, basket_depth - 1 - n);
+        create<obj_lama4_st_2_water_wool>(places[n].x, places[n].y, basket_back - 1 - n);
 }
 
 Hint hint() {
