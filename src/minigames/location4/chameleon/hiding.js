@@ -201,15 +201,22 @@ function hiding_room() {
       events: tells ? [tells] : [],
     };
   };
-  const far = [1, 4, 0, 7, 2],
-    near = [14, 15, 17, 12, 13, 11, 16, 8, 9, 10, 6, 3, 5];
-  /// All slots, with the chameleon behind this thing and in front of what is further away.
-  const seen_behind = k => [
-    'room',
-    ...far.map(name),
-    'butterfly',
-    ...near.flatMap(n => [...(n === k ? new Set(hider.parts.map(({ slot }) => slot)) : []), name(n)]),
+  const parts = [
+    {
+      slot: 'room',
+      bone: 'root',
+      svg: scene('nursery', { land: 'jungle', corner: false, add: wall }) + cord + shelf,
+      detail: 0.7,
+    },
+    ...[1, 4, 0, 7, 2].map(put),
+    { slot: 'butterfly', bone: 'butterfly', svg: place(butterfly, { at: [0, 0] }) },
+    ...hider.parts,
+    ...[14, 15, 17, 12, 13, 11, 16, 8, 9, 10, 6, 3, 5].map(put),
   ];
+  const slots_of = list => [...new Set(list.map(({ slot }) => slot))],
+    others = slots_of(parts.filter(part => !hider.parts.includes(part)));
+  /// The chameleon behind this thing, and in front of what is further away.
+  const seen_behind = k => others.flatMap(slot => (slot === name(k) ? [...slots_of(hider.parts), slot] : slot));
   const hides = Object.entries(peeps).flatMap(([k, up]) => {
     const [x, y] = things[k][0],
       g = k - 9,
@@ -217,7 +224,7 @@ function hiding_room() {
       stands = leans[k] ?? [x, hangs[k]?.[1] ?? low[1] - rises(k)],
       hidden = k in hangs ? 180 : 0,
       found = k in leans ? 55 : hidden,
-      order = [[0, seen_behind(+k)]];
+      order = [[0, seen_behind(k)]];
     const goes_in = rows([0, ...low, 'out'], [16, ...stands, 'smooth'], [34, ...stands, 'smooth'], [48, ...low]),
       comes_out = rows([0, ...low, 'out'], [12, ...stands], [58, ...stands, 'in'], [70, ...low]);
     return [
@@ -278,18 +285,7 @@ function hiding_room() {
     origin: [512, 287.5],
     canvas: [-188, -263, 1400, 1101],
     bones,
-    parts: [
-      {
-        slot: 'room',
-        bone: 'root',
-        svg: scene('nursery', { land: 'jungle', corner: false, add: wall }) + cord + shelf,
-        detail: 0.7,
-      },
-      ...far.map(put),
-      { slot: 'butterfly', bone: 'butterfly', svg: place(butterfly, { at: [0, 0] }) },
-      ...hider.parts,
-      ...near.map(put),
-    ],
+    parts,
     boxes: [{ bone: 'hider', at: [-34, -112, 68, 60] }],
     animations: {
       idle: {
