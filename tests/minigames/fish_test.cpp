@@ -66,21 +66,24 @@ TEST_F(FishPond, TheNetTakesAFishBackWhereItCameFrom) {
     const auto in_aquarium = [&] {
         return std::count_if(fish.begin(), fish.end(), [](auto* one) { return one->y > 400; });
     };
-    const auto catch_one = [&](Point let_go) {
+    const auto catch_one = [&](const Instance& one, Point let_go) {
         game.press(net());
         game.steps(2);
-        game.drag(fish[0]->place() + Point{90, 0});
+        game.drag(one.place() + Point{90, 0});
         game.drag(let_go);
         game.release();
         game.steps(3 * 60);
     };
     const Point hoop_over_it{352 + 90, 448};
-    for (const Point off : {Point{360, 50}, Point{110, 0}, Point{0, -110}}) {
-        catch_one(hoop_over_it + off);
+    for (const Point off : {Point{360, 50}, Point{165, 0}, Point{-165, 0}, Point{0, -115}}) {
+        catch_one(*fish[0], hoop_over_it + off);
         EXPECT_EQ(in_aquarium(), 0) << off.x << ", " << off.y;
     }
-    catch_one(hoop_over_it + Point{90, 0});
-    EXPECT_EQ(in_aquarium(), 1);
+    int inside = 0;
+    for (const Point off : {Point{}, Point{-145, 0}, Point{140, 50}}) { // all of the glass that is seen
+        catch_one(*fish[inside], hoop_over_it + off);
+        EXPECT_EQ(in_aquarium(), ++inside) << off.x << ", " << off.y;
+    }
     EXPECT_EQ(global::progress, 0) << "only all five are a success";
 }
 

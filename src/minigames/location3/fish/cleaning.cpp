@@ -14,6 +14,7 @@ namespace {
 constexpr GameFolder folder{"games/fish/mini3/sprites/", "games/fish/mini3/sounds/"};
 constexpr int fish = 5, strokes = 5; // this many strokes of the pump empty the lake or fill it
 constexpr Point aquarium{352, 448};
+constexpr Box glass = Box::around(aquarium, 310, 210); // as it is drawn
 /// All of these places can be seen behind the aquarium.
 constexpr Point walk_arr_in_lake[] = {{375, 271}, {573, 206}, {752, 180}, {816, 275}, {643, 315},
                                       {553, 345}, {436, 345}, {290, 345}, {223, 305}};
@@ -263,7 +264,7 @@ void obj_butterfly_naet::end_step() {
 }
 bool obj_butterfly_naet::released() {
     if (!current_fish_) return false;
-    const bool into_lake = fish_need_in_lake ? distance(hoop(), lake_middle) < 270 : distance(hoop(), aquarium) > 100;
+    const bool into_lake = fish_need_in_lake ? distance(hoop(), lake_middle) < 270 : !glass.has(hoop());
     const Point water = inside(arr_throw_fish, hoop()) ? place() : Point(random_int(512, 612), random_int(180, 230));
     fly_to(into_lake ? water : aquarium + Point{68, 0}, [this, into_lake] { let_out(into_lake); });
     return true;
