@@ -125,7 +125,7 @@ void obj_wishing_animal::think() {
 // --- the food ---------------------------------------------------------------------------------------------------
 
 bool obj_wished_food::released() {
-    auto* animal = who_takes(food_ind, *this);
+    auto* animal = was_led() ? who_takes(food_ind, *this) : nullptr;
     if (!animal) return false;
     spd = mouth_spd;
     fly_to(animal->mouth(), [this, eater = Ref(*animal)] {

@@ -179,13 +179,18 @@ TEST(QuickTaps, AreNoMissesWhileTheirWorkIsDone) {
 
 // --- two rounds -------------------------------------------------------------------------------------------------
 
-/// In these rooms a tap is what the hand shows, or a proper way to play; and honey drips into a jar left standing.
-constexpr std::string_view rooms_of_taps[] = {"rm_chicken_game1", "rm_duck_game4",    "rm_bee_game3",
-                                              "rm_goat_game3",    "rm_ostrich_game1", "rm_turtle_game3"};
+/// A tap is what the hand shows for these, or a proper way to play; and honey drips into a jar left standing.
+bool is_meant_for_taps(const Instance& thing) {
+    constexpr std::string_view kinds[] = {"obj_duck_mini4_feather", "obj_jug",
+                                          "obj_goat3_item",         "obj_ostrich1_drop_egg",
+                                          "obj_ostrich1_stylus",    "obj_turtle_3_trash"};
+    return std::ranges::count(kinds, thing.name()) > 0;
+}
 
 struct TwoRounds : testing::TestWithParam<std::string_view> {
     GameGround game{{.width = 1560, .height = 720}}; // as wide as many phones, where presents are further in
-    std::set<std::string_view> tapped;               // kinds that have been tapped
+    std::map<std::string_view, bool> needs_leading;  // by kind
+    double tapped_at = 0;                            // this much progress
 
     void SetUp() override {
         game.begin();
@@ -193,30 +198,65 @@ struct TwoRounds : testing::TestWithParam<std::string_view> {
     }
     void TearDown() override { global::auto_next = 1; }
 
-    static bool is_at_rest(const obj_dragable& one) {
+    /// Of a thing's size, from its middle.
+    static constexpr Point parts[] = {{}, {-0.4, -0.4}, {0.4, -0.4}, {-0.4, 0.4}, {0.4, 0.4}};
+
+    static bool is_at_rest(mtObj& one) {
+        const auto* item = one.as<obj_dragable>();
         const Point middle = one.bounds().middle();
-        return one.can_drag && one.mt_enable && one.visible && at_least(one.alpha, 1) && !one.is_flying() &&
-               view_box().has(middle) && !is_on_frame_button(middle);
+        return one.mt_enable && !one.mt_global && one.visible && at_least(one.alpha, 1) && view_box().has(middle) &&
+               !is_on_frame_button(middle) && (!item || (item->can_drag && !item->is_flying()));
     }
-    /// Taps everything that can be dragged, as soon as the first of its kind lies there.
-    void tap_new_things() {
-        std::vector<Ref<obj_dragable>> things;
-        for (auto& one : all<obj_dragable>())
-            if (!tapped.contains(one.name()) && is_at_rest(one)) things.push_back(one);
-        // Earlier actions may take a while to count, and so may a tap.
-        if (things.empty() || shows_win_within(300)) return;
+    /// Whether a finger there finds this thing, and nothing in front of it.
+    static bool is_met(const mtObj& thing, Point there) {
+        if (is_on_frame_button(there)) return false;
+        for (const auto& one : all<mtObj>())
+            if (&one != &thing && one.depth <= thing.depth && one.mt_enable && !one.mt_global &&
+                one.bounds().has(there))
+                return false;
+        return thing.mt_prec ? covers(thing, there) : thing.bounds().has(there);
+    }
+    /// True if that put something into the hand.
+    bool tap(mtObj& thing, Point part) {
+        const Box box = thing.bounds();
+        const Point there = box.middle() + Point{part.x * box.width(), part.y * box.height()};
+        if (!is_at_rest(thing) || !is_met(thing, there)) return false;
+        game.press(there);
+        game.steps(2);
+        bool holds = false;
+        for (const auto& one : all<obj_dragable>()) holds |= one.mouse_down && !is_meant_for_taps(one);
+        game.release();
+        game.steps(20);
+        return holds;
+    }
+    /// What a child drags needs to be led, and so does what a heap, a sack or a vessel puts into its hand. All of that
+    /// is tapped all over when the first of its kind lies there, and again after each success, when others stand near.
+    void tap_things() {
+        bool is_due = global::progress > std::exchange(tapped_at, global::progress);
+        std::vector<Ref<mtObj>> things, to_lead;
+        for (auto& one : all<mtObj>())
+            if (!is_meant_for_taps(one)) things.push_back(one);
+        for (const auto& thing : things) {
+            if (!thing || !is_at_rest(*thing)) continue;
+            const auto [kind, is_new] = needs_leading.try_emplace(thing->name(), thing->as<obj_dragable>());
+            for (const Point part : parts)
+                if (is_new && !kind->second && thing) kind->second = tap(*thing, part);
+            is_due |= is_new && kind->second;
+            if (kind->second) to_lead.push_back(thing);
+        }
+        if (!is_due || to_lead.empty() || !settles()) return;
         const double before = global::progress;
-        for (const auto& thing : things)
-            if (thing && is_at_rest(*thing)) tap(*thing);
+        for (const Point part : parts)
+            for (const auto& thing : to_lead)
+                if (thing) tap(*thing, part);
         shows_win_within(300);
         EXPECT_LE(global::progress, before) << "a tap was enough";
     }
-    void tap(obj_dragable& thing) {
-        tapped.insert(thing.name());
-        game.press(thing.bounds().middle());
-        game.steps(2);
-        game.release();
-        game.steps(20);
+    /// Earlier actions may take a while to count. False when they win.
+    bool settles() {
+        for (double before = -1; std::exchange(before, global::progress) != global::progress;)
+            if (shows_win_within(660)) return false;
+        return true;
     }
     bool shows_win_within(int steps) {
         const auto shows = [] {
@@ -244,12 +284,12 @@ struct TwoRounds : testing::TestWithParam<std::string_view> {
 
 TEST_P(TwoRounds, TapsMoveNothingAndNextIsInNobodysWay) {
     game.go_to(GetParam());
-    const auto tap_new = [&] {
-        if (!std::ranges::count(rooms_of_taps, GetParam()) && !exists<obj_controller_reward_show>()) tap_new_things();
+    const auto tap = [&] {
+        if (!exists<obj_controller_reward_show>()) tap_things();
     };
     game.steps(120);
-    tap_new();
-    play(tap_new);
+    tap();
+    play(tap);
     ASSERT_TRUE(game.until([] { return !exists<obj_controller_reward_show>(); }, 60 * 60));
     ASSERT_TRUE(exists<obj_next>());
     play({});

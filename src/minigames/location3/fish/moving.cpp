@@ -123,7 +123,7 @@ void obj_fish_character_mini1::lose_patience() {
     if (timer_delay_-- <= 0) global_release();
 }
 bool obj_fish_character_mini1::released() {
-    const auto water = water_below(place(), fish_arr_throw);
+    const auto water = was_led() ? water_below(place(), fish_arr_throw) : std::nullopt;
     if (!water) return false;
     fly_to(*water + Point{0, 10}, [this] { splash_in(); });
     return true;

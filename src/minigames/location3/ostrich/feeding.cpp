@@ -230,7 +230,7 @@ bool obj_ostrich1_vessel::is_brought() const {
     return false;
 }
 bool obj_ostrich1_vessel::released() {
-    if (!is_brought()) return false;
+    if (!was_led() || !is_brought()) return false;
     const double side = trough->xscale < 0 ? 1 : -1;
     fly_to(trough->place() + Point{side * 110, -101}, [this] { pour(); });
     return true;

@@ -413,7 +413,7 @@ void obj_pigeon_hand::create() {
 bool obj_pigeon_hand::released() {
     can_drag = false;
     auto& feeder = *first<obj_pigeon_feeder>();
-    if (!touches(feeder.bounds(), place(), 80) || !feeder.add_feed()) {
+    if (!was_led() || !touches(feeder.bounds(), place(), 80) || !feeder.add_feed()) {
         auto* who = who_is_at(place());
         if (who && who->as<obj_pigeon_mini1>()) answer_touch(*who); // it eats only at the trough
         if (auto& drinker = *first<obj_pigeon_drinker>(); touches(drinker.bounds(), place(), 40)) refuse(drinker);

@@ -149,7 +149,7 @@ obj_lama4_st_4_toy_part* obj_lama4_st_4_fur::part_for_it() const {
     return nullptr;
 }
 bool obj_lama4_st_4_fur::released() {
-    auto* part = part_for_it();
+    auto* part = was_led() ? part_for_it() : nullptr;
     if (!part) return false;
     part->action(color_ind);
     minigame()->helped();

@@ -39,7 +39,7 @@ void obj_lama4_st_3_fur::create() {
 }
 bool obj_lama4_st_3_fur::released() {
     auto* bucket = nearest<obj_lama4_st_3_bucket>(place());
-    if (distance(place(), bucket->place()) >= 150) return false;
+    if (!was_led() || distance(place(), bucket->place()) >= 150) return false;
     fly_to(bucket->place() + Point{5, -145}, [this, bucket] { dip(*bucket); });
     return true;
 }
