@@ -1,6 +1,8 @@
 // The ostriches' yard and their incubator.
 #include "minigames/try_out.h"
 
+#include "framework/drag.h"
+
 namespace {
 TEST(OstrichYard, EachOstrichDrinksAFillingOfItsOwn) {
     GameGround game;
@@ -39,6 +41,22 @@ TEST(OstrichYard, ABucketMayBeBroughtRightToTheThirstyBird) {
     game.release();
     EXPECT_TRUE(game.until([] { return named("obj_ostrich1_trough", 1).skeleton().animation() == "idle_1"; }, 5 * 60));
     EXPECT_EQ(global::progress, 1);
+}
+
+TEST(OstrichYard, AFingerMaySlipOnAFeather) {
+    GameGround game;
+    game.go_to("rm_ostrich_game1");
+    const auto lies = [] {
+        for (auto* feather : all_named("obj_ostrich1_stylus"))
+            if (feather->as<obj_dragable>()->can_drag) return feather;
+        return static_cast<Instance*>(nullptr);
+    };
+    ASSERT_TRUE(game.until(lies));
+    const Point there = lies()->bounds().middle();
+    game.press(there);
+    game.drag(there + Point{15, 0}, 5);
+    game.release();
+    EXPECT_TRUE(game.until([] { return global::progress == 1; }, 120));
 }
 
 struct Tapping {

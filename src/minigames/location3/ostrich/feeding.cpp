@@ -77,11 +77,8 @@ struct obj_ostrich1_store : Object<obj_ostrich1_store> {
 struct obj_ostrich1_find : Object<obj_ostrich1_find, obj_dragable> {
     Ref<obj_ostrich1_store> store;
 
-    void pressed() override;
+    void pressed() override { folder.play_again("feather_in_slot"); }
     bool released() override;
-
-  private:
-    Point pressed_at_;
 };
 struct obj_ostrich1_drop_egg : Object<obj_ostrich1_drop_egg, obj_ostrich1_find> {
     void create() override;
@@ -261,13 +258,8 @@ void obj_ostrich1_pouring::pour_into(const obj_ostrich1_trough& trough, std::fun
 }
 
 // --- eggs and feathers ------------------------------------------------------------------------------------------
-void obj_ostrich1_find::pressed() {
-    pressed_at_ = finger();
-    folder.play_again("feather_in_slot");
-}
 bool obj_ostrich1_find::released() {
-    const bool is_tap = distance(finger(), pressed_at_) <= 8;
-    if (!is_tap && distance(place(), store->place()) >= 100) {
+    if (was_led() && distance(place(), store->place()) >= 100) {
         nudge(*store), nudge(*store->back); // here, please
         return false;
     }
