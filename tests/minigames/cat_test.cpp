@@ -103,7 +103,7 @@ TEST(CatTest, KittensComeHomeAsOftenAsTheyRunOff) {
         const double before = global::progress;
         game.press(walking()->place());
         game.steps(2);
-        game.drag({512, 320});
+        game.drag(n % 2 ? Point{512, 320} : Point{512, 475}); // or low in front of the basket
         game.release();
         EXPECT_TRUE(game.until([&] { return global::progress > before; }, 100))
             << "the one that ran off as number " << n;

@@ -245,8 +245,7 @@ void obj_mini_cat::pressed() {
     folder.play("kity_3_action_3");
 }
 void obj_mini_cat::drag() {
-    const Box kitten = Box::around(place() - Point{0, 20}, 70, 90);
-    if (!touches_exactly(*first<obj_mother_cat>(), kitten)) return;
+    if (!touches_exactly(*first<obj_mother_cat>(), skeleton().bounds(placement()))) return;
     on_mother = immun = true;
     alarm[may_go_again] = 11 * second;
     spd = a_step(6 * move_speed);
