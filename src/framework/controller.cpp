@@ -16,6 +16,7 @@
 namespace {
 constexpr int most_progress_sounds = 12;
 constexpr int patience = 6;              // tries in vain before somebody helps
+constexpr int quiet = 10 * second;       // after a task, before it is told again
 constexpr double first_farm_scale = 0.9; // of its backdrops
 
 void play_praise(int number) { global::sm->play_file(fmt::format("gc_inspiration_{}", number), {.voice = true}); }
@@ -79,7 +80,7 @@ void obj_parrent_game_controller::missed() {
     if (++misses_ < patience || !hand || level_done()) return;
     misses_ = 0;
     hand->show_task_soon();
-    if (next_task_.empty() && !global::sm->_is_playing(task_) && hand->due_hint()) say_next(task_);
+    if (next_task_.empty() && !was_just_told() && hand->due_hint()) say_next(task_);
 }
 void obj_parrent_game_controller::helped() {
     misses_ = 0;
@@ -94,6 +95,7 @@ void obj_parrent_game_controller::win_now() {
 
 void obj_parrent_game_controller::begin_step() {
     if (std::exchange(known_progress_, global::progress) < global::progress) helped();
+    if (just_told_ > 0) --just_told_;
     if (!next_task_.empty() && !global::sm->is_speaking()) say(std::exchange(next_task_, {}));
     if (global::lvl_restart_delay < 0 || !level_done()) return;
     if (global::lvl_restart_delay-- == 0) win();
@@ -116,7 +118,9 @@ void obj_parrent_game_controller::win() {
 
 int obj_parrent_game_controller::say(std::string_view voice, int unheard) {
     task_ = voice;
-    return say_beside(voice, unheard);
+    const int length = say_beside(voice, unheard);
+    just_told_ = length + quiet;
+    return length;
 }
 int obj_parrent_game_controller::say_beside(std::string_view voice, int unheard) {
     said_.emplace(voice);

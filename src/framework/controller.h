@@ -62,6 +62,8 @@ struct obj_parrent_game_controller : Object<obj_parrent_game_controller> {
     int say_once(std::string_view voice, int unheard = 0);
     /// Says it as soon as the present task has been told. Anything that say() tells meanwhile replaces it.
     void say_next(std::string_view voice) { next_task_ = voice; }
+    /// Whether the present task was told within the last ten seconds. Nothing repeats it so soon.
+    bool was_just_told() const { return just_told_ > 0; }
     /// Puts a bush behind Home, for meadows that are open there.
     void show_shrub(double depth = buttons_depth + 3);
 
@@ -82,6 +84,7 @@ struct obj_parrent_game_controller : Object<obj_parrent_game_controller> {
     void win();
     std::set<std::string, std::less<>> said_;
     std::string said_last_, task_, next_task_; // next_task_ waits its turn
+    int just_told_ = 0;                        // steps left
     int misses_ = 0;
     std::uint64_t helped_at_ = 0;
     double known_progress_ = 0;

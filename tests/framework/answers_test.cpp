@@ -102,4 +102,19 @@ TEST_F(AnswersTest, AfterThreeTriesInVainTheTaskIsShownAndToldAgain) {
     EXPECT_TRUE(game.until([] { return first<obj_all_help>()->hint() != nullptr; }, 60));
     EXPECT_EQ(told(), 2);
 }
+
+TEST_F(AnswersTest, WhoKeepsTappingHearsTheTaskNowAndThen) {
+    int tellings = 0;
+    auto heard = world::now(); // last
+    for (int taps = 0; taps < 180; ++taps) {
+        game.tap(on_the_pig());
+        game.steps(18);
+        if (!global::sm->_is_playing("g4_pigs_feed")) continue;
+        const auto quiet = world::now() - std::exchange(heard, world::now());
+        if (quiet == 20) continue; // it still speaks
+        ++tellings;
+        EXPECT_GE(quiet, 10 * second);
+    }
+    EXPECT_GE(tellings, 3) << "in a minute";
+}
 }

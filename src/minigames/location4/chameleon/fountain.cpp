@@ -52,7 +52,7 @@ struct obj_controller_chameleon_game3 : Object<obj_controller_chameleon_game3, o
         auto& sign = put_decor(folder.picture("sign"), {900, 244}, -100);
         has_manners(sign, {.touched = [this, &sign] {
                         nudge(sign);
-                        if (!global::sm->is_speaking()) say("chameleon_g3"); // what it shows
+                        if (!global::sm->is_speaking() && !was_just_told()) say("chameleon_g3"); // what it shows
                     }});
         fountain = ::create<obj_chameleon_fountan>(512, 287.5, -500);
         fountain->chameleon = ::create<obj_chameleon_mini_3>(512, 287.5, -505);
