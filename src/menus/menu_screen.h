@@ -23,6 +23,8 @@ struct MenuHooks {
     std::function<bool(const Animal&)> has_looks = [](const Animal&) { return false; };
     /// Offers the looks above the house. False if the tap was meant to go in.
     std::function<bool(const obj_anim_house&)> offer_looks = [](const obj_anim_house&) { return false; };
+    /// Whether the child has a choice of looks before it.
+    std::function<bool()> shows_looks = [] { return false; };
     /// The child has gone to this animal, so nothing there is new any more.
     std::function<void(const Animal&)> entered = [](const Animal&) {};
 };

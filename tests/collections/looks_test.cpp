@@ -92,6 +92,19 @@ TEST_F(Looks, ATapBesideTheStripClosesItAndLeadsNowhere) {
     EXPECT_EQ(current_room()->name, "rm_main_menu");
 }
 
+TEST_F(Looks, TheLessonOfTheCardsWaitsForTheChoice) {
+    win_parts(4);
+    global::setting.set("menu_enter_cnt", 2);
+    go_to("rm_main_menu");
+    ASSERT_TRUE(until([] { return !first<obj_screan_switcher>()->swetching(); }));
+    ASSERT_FALSE(exists<obj_tap_zone_block>());
+    tap_house();
+    ASSERT_TRUE(exists<Strip>());
+    EXPECT_FALSE(until([] { return exists<obj_tap_zone_block>(); }, 30 * second));
+    tap({330, 560});
+    EXPECT_TRUE(until([] { return exists<obj_tap_zone_block>(); }, 60));
+}
+
 TEST_F(Looks, AWonLookIsWornInTheFilmAtOnce) {
     for (const std::string name : {"horse", "dog", "duck"}) {
         SCOPED_TRACE(name);

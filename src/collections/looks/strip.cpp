@@ -43,6 +43,7 @@ bool offer_looks(const obj_anim_house& house) {
 const AtStart fills_hooks{[] {
     menu_hooks.has_looks = has_looks;
     menu_hooks.offer_looks = offer_looks;
+    menu_hooks.shows_looks = [] { return exists<daily_rewards_menu_skin_panel2>(); };
 }};
 }
 

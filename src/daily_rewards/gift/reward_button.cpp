@@ -13,6 +13,7 @@
 #include "daily_rewards/model/gift_records.h"
 #include "engine/graphics/draw.h"
 #include "framework/help_hand.h"
+#include "menus/menu_screen.h"
 
 namespace {
 constexpr int between_calls = 5 * second;
@@ -61,6 +62,7 @@ void obj_reward_button::step() {
     if (calls_in_ > 0) --calls_in_;
     if (calls_in_ != 0 || !calls() || !global::screen_switch_end || is_panel_open()) return;
     if (const auto* block = first<obj_tap_zone_block>(); block && block->button != this) return; // another one's turn
+    if (help_here && menu_hooks.shows_looks()) return; // the lesson would darken them
     if (global::sm->is_speaking())
         calls_in_ = second / 2;
     else
