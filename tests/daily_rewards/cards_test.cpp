@@ -1,4 +1,5 @@
 // Presents open, cards turn, and each card is either in the deck or belongs to the child.
+#include "core/platform.h"
 #include "core/records.h"
 #include "core/view.h"
 #include "daily_rewards/cards/card.h"
@@ -7,6 +8,7 @@
 #include "ear.h"
 #include "menus/menu_ground.h"
 #include "menus/menu_screen.h"
+#include "services/mediation.h"
 
 #include <gtest/gtest.h>
 
@@ -147,7 +149,19 @@ TEST_F(CardsTest, TheLastPartLeadsToTheAnimal) {
     EXPECT_EQ(current_room()->name, "rm_cow_game1");
 }
 
+/// An advertising service that always has one ready.
+struct Adverts : AdService {
+    int shown = 0;
+    Adverts() { set_platform<AdService>(this); }
+    ~Adverts() override { set_platform<AdService>(nullptr); }
+    static void answer(std::string what) { device::send_message({"ads", std::move(what), Json::Fields{{"sta", 1}}}); }
+    void load_interstitial() override { answer("inter load"); }
+    void show_interstitial() override { ++shown, answer("inter close"); }
+};
+
 TEST_F(CardsTest, AnAnimalThatIsWonInItsOwnPlaceOpensAtOnce) {
+    Adverts adverts;
+    create<obj_mediation>(0, 0);
     for (int location = 1; location <= 4; ++location) {
         const auto animals = animals_of(location);
         const auto closed = std::ranges::find_if(animals, is_closed);
@@ -157,6 +171,7 @@ TEST_F(CardsTest, AnAnimalThatIsWonInItsOwnPlaceOpensAtOnce) {
         const std::string group = "animal_parts_" + animal;
         take_all_but(group, 1);
         add_to_deck({daily_rewards_get_array_by_group_id(group).front()}, {});
+        global::dont_show_inter = true; // on the way out of the last game
         go_to("rm_menu_" + std::to_string(location));
         ASSERT_TRUE(until([] { return global::screen_switch_end; }, 300));
         ASSERT_TRUE(open_present(PresentFrom::deck, count_end));
@@ -167,6 +182,7 @@ TEST_F(CardsTest, AnAnimalThatIsWonInItsOwnPlaceOpensAtOnce) {
         tap(first<Reveal>()->hint().from.now());
         EXPECT_TRUE(comes_to("rm_" + animal + "_game1"));
         EXPECT_EQ(std::ranges::count(ear.voices, "animal_not_available_short"), 0);
+        EXPECT_EQ(adverts.shown, 0) << "between a child and what it has just won";
     }
 }
 

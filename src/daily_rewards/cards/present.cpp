@@ -120,11 +120,14 @@ void go_back() {
     });
 }
 
-const GameRoom rm_present{"rm_present", {.music = RoomMusic::unchanged, .banner = Banner::none, .is_pause = true}, [] {
-                              setup_view();
-                              create<obj_waiting_room>(0, 0);
-                              put(asked.from, go_back);
-                          }};
+const GameRoom rm_present{
+    "rm_present",
+    {.music = RoomMusic::unchanged, .no_interstitial_after = true, .banner = Banner::none, .is_pause = true},
+    [] {
+        setup_view();
+        create<obj_waiting_room>(0, 0);
+        put(asked.from, go_back);
+    }};
 
 struct obj_pause_to_come : Object<obj_pause_to_come> {
     void create() override { alarm[0] = until_clear; }
