@@ -43,7 +43,7 @@ bool is_praise(std::string_view name) { return name.find("gc_inspiration_") != n
 bool GameSounds::Stream::plays() const { return std::ranges::any_of(started, sound::playing); }
 
 GameSounds::Stream& GameSounds::stream(std::string_view name, bool voice) {
-    Streams& streams = voice ? streams_voices : streams_sounds;
+    Streams& streams = voice ? streams_voices_ : streams_sounds_;
     const auto known = streams.find(name);
     if (known != streams.end()) return known->second;
     Stream& made = streams.emplace(name, Stream{find_file(name)}).first->second;
@@ -73,8 +73,8 @@ void GameSounds::stop(Streams& streams, std::string_view name, bool force) {
     streams.erase(known);
 }
 void GameSounds::_stop(std::string_view name, bool force) {
-    stop(streams_voices, name, force);
-    stop(streams_sounds, name, force);
+    stop(streams_voices_, name, force);
+    stop(streams_sounds_, name, force);
 }
 void GameSounds::stop_all_of(Streams& streams, bool force) {
     for (auto next = streams.begin(); next != streams.end();) {
@@ -85,26 +85,26 @@ void GameSounds::stop_all_of(Streams& streams, bool force) {
 
 void GameSounds::mark_older_sounds() {
     older_.clear();
-    for (const auto& [name, stream] : streams_sounds) older_.push_back(name);
+    for (const auto& [name, stream] : streams_sounds_) older_.push_back(name);
 }
 void GameSounds::stop_older_sounds() {
-    for (const std::string& name : older_) stop(streams_sounds, name, false);
+    for (const std::string& name : older_) stop(streams_sounds_, name, false);
     older_.clear();
 }
 
 bool GameSounds::_is_playing(std::string_view name) const {
-    return std::ranges::any_of(std::array{&streams_voices, &streams_sounds}, [&](const Streams* streams) {
+    return std::ranges::any_of(std::array{&streams_voices_, &streams_sounds_}, [&](const Streams* streams) {
         const auto known = streams->find(name);
         return known != streams->end() && known->second.plays();
     });
 }
 bool GameSounds::speaks(bool praise) const {
-    return std::ranges::any_of(streams_voices,
+    return std::ranges::any_of(streams_voices_,
                                [&](auto& voice) { return is_praise(voice.first) == praise && voice.second.plays(); });
 }
 
 void GameSounds::_set_gain(std::string_view name, double gain, double milliseconds) {
-    for (Streams* streams : {&streams_voices, &streams_sounds}) {
+    for (Streams* streams : {&streams_voices_, &streams_sounds_}) {
         const auto known = streams->find(name);
         if (known == streams->end()) continue;
         known->second.gain = gain;

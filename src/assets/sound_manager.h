@@ -11,8 +11,8 @@ class GameSounds : public SoundManager {
   public:
     sound::Handle play_file(std::string_view name, const PlayFlags& = {}) override;
     void _stop(std::string_view name, bool force = false) override;
-    void _stop_voice(bool force = false) override { stop_all_of(streams_voices, force); }
-    void _stop_sound(bool force = false) override { stop_all_of(streams_sounds, force); }
+    void _stop_voice(bool force = false) override { stop_all_of(streams_voices_, force); }
+    void _stop_sound(bool force = false) override { stop_all_of(streams_sounds_, force); }
     bool _is_playing(std::string_view name) const override;
     bool _have_not_inspiration_voice() const override { return speaks(false); }
     bool _have_inspiration_voice() const override { return speaks(true); }
@@ -37,6 +37,6 @@ class GameSounds : public SoundManager {
     void stop_all_of(Streams&, bool force);
     bool speaks(bool praise) const;
 
-    Streams streams_voices, streams_sounds;
+    Streams streams_voices_, streams_sounds_;
     std::vector<std::string> older_;
 };

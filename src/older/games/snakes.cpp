@@ -37,11 +37,11 @@ struct obj_snake_mini3_melody_controller : Object<obj_snake_mini3_melody_control
     void step() override;
 
   private:
-    void next_series() { std::tie(notes_fall_side, one_side_note_amount) = preset.get_side_and_amount(); }
+    void next_series() { std::tie(notes_fall_side_, one_side_note_amount_) = preset_.get_side_and_amount(); }
     static constexpr double fall_interval_time = 2.2 / 1.3 * second, notes_fall_offset = 280;
-    double fall_interval = 0;
-    int note_amount = notes_to_tap, one_side_note_amount = 0, notes_fall_side = left;
-    stc_snake_mini3_note_queue preset;
+    double fall_interval_ = 0;
+    int note_amount_ = notes_to_tap, one_side_note_amount_ = 0, notes_fall_side_ = left;
+    stc_snake_mini3_note_queue preset_;
 };
 
 /// Rises when told to, and sways to the side of each note.
@@ -87,7 +87,7 @@ struct obj_snake_mini3_snake_2 : Object<obj_snake_mini3_snake_2, obj_older_snake
     void turn(int side) override {
         const std::string to = side_name(side), from = side_name(-side), now(skeleton().animation());
         alarm[0] = now == "idle_" + to ? return_time : -1;
-        need_change = now == "center_" + from || now == "idle_" + from;
+        need_change_ = now == "center_" + from || now == "idle_" + from;
         if (now == "idle_center") go("center_" + to, 1);
         if (now == "center_" + to) skeleton().speed = 1;
         if (now == "center_" + from) go_back();
@@ -99,7 +99,7 @@ struct obj_snake_mini3_snake_2 : Object<obj_snake_mini3_snake_2, obj_older_snake
         if (skeleton().speed > 0) {
             skeleton().play("idle_" + side);
             alarm[0] = return_time;
-        } else if (std::exchange(need_change, false)) {
+        } else if (std::exchange(need_change_, false)) {
             go("center_" + side_name(side == "left" ? right : left), 1);
         } else {
             skeleton().speed = 1;
@@ -124,37 +124,37 @@ struct obj_snake_mini3_snake_2 : Object<obj_snake_mini3_snake_2, obj_older_snake
         skeleton().speed = -1;
     }
     static constexpr double return_time = 0.9 * second;
-    bool need_change = false; // on its way through the middle to the other side
+    bool need_change_ = false; // on its way through the middle to the other side
 };
 
 struct obj_older_note : Object<obj_older_note, mtObj> {
     bool can_press = true;
 
     void create() override {
-        set_picture(folder.picture("note_{}", kind));
+        set_picture(folder.picture("note_{}", kind_));
         angle = random_int(-25, 25);
     }
     void press() override {
         if (!std::exchange(can_press, false)) return;
-        counts = true;
+        counts_ = true;
         for (auto& snake : all<obj_older_snake>()) snake.turn(xstart < middle ? left : right);
-        folder.play_again("snd_snake_game3_note_{}", kind);
+        folder.play_again("snd_snake_game3_note_{}", kind_);
         minigame()->success();
     }
     void step() override {
         if (can_press) {
-            age = std::min(age + 1, 10);
-            y += mix(27.5, 6, age / 10.0);
+            age_ = std::min(age_ + 1, 10);
+            y += mix(27.5, 6, age_ / 10.0);
             if (y > view_box().bottom + 100) destroy(*this);
         } else if (obj_disapear(*this, 0.15)) {
-            if (counts) first<obj_snake_mini3_melody_controller>()->reduce_note();
+            if (counts_) first<obj_snake_mini3_melody_controller>()->reduce_note();
             destroy(*this);
         }
     }
 
   private:
-    int kind = random_int(0, 2), age = 0;
-    bool counts = false;
+    int kind_ = random_int(0, 2), age_ = 0;
+    bool counts_ = false;
 };
 
 /// Goes up, to the left and down; after the melody it comes back.
@@ -228,22 +228,22 @@ void obj_snake_mini3_melody_controller::start_melody() {
         {{.left_side = {1, 2, 2, 1, 2}, .right_side = {2, 1, 2, 2, 1}},
          {.left_side = {2, 1, 2, 2, 1}, .right_side = {2, 2, 1, 2, 1}},
          {.left_side = {2, 1, 1, 2, 1, 1}, .right_side = {1, 1, 2, 1, 2, 1}}}};
-    preset = choose_from(note_presets);
-    fall_interval = fall_interval_time;
+    preset_ = choose_from(note_presets);
+    fall_interval_ = fall_interval_time;
     next_series();
 }
 void obj_snake_mini3_melody_controller::step() {
-    if (!melody_started || melody_ended || fall_interval-- > 0) return;
-    fall_interval = fall_interval_time;
-    ::create<obj_older_note>(middle + notes_fall_side * notes_fall_offset + random_int(-20, 20), view_box().top - 50,
+    if (!melody_started || melody_ended || fall_interval_-- > 0) return;
+    fall_interval_ = fall_interval_time;
+    ::create<obj_older_note>(middle + notes_fall_side_ * notes_fall_offset + random_int(-20, 20), view_box().top - 50,
                              -1600);
 }
 /// Called when a tapped note is gone. After the last one of a series it is the other side's turn; older notes fade.
 void obj_snake_mini3_melody_controller::reduce_note() {
-    melody_ended = --note_amount <= 0;
-    if (--one_side_note_amount > 0) return;
+    melody_ended = --note_amount_ <= 0;
+    if (--one_side_note_amount_ > 0) return;
     next_series();
-    fall_interval = fall_interval_time / 3;
+    fall_interval_ = fall_interval_time / 3;
     for (auto& note : all<obj_older_note>()) note.can_press = false;
 }
 }

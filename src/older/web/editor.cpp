@@ -36,7 +36,7 @@ void write_content(std::string_view name, const std::string& text) {
 
 obj_particle& obj_cloth_manager::create_node(Point at) {
     auto& node = ::create<obj_particle>(at.x, at.y, -5);
-    node.ind = ind++;
+    node.ind = ind_++;
     return node;
 }
 obj_spring_max_dist& obj_cloth_manager::create_thread(obj_particle& a, obj_particle& b) {
@@ -51,14 +51,14 @@ void obj_cloth_manager::add_node(bool may_join) {
         node = &create_node(finger());
         node->need_static = input::key_down(input::Key::alt);
     }
-    if (last_node && last_node != node) create_thread(*last_node, *node);
-    if (!last_node || !input::key_down(input::Key::alt)) last_node = node;
+    if (last_node_ && last_node_ != node) create_thread(*last_node_, *node);
+    if (!last_node_ || !input::key_down(input::Key::alt)) last_node_ = node;
 }
 void obj_cloth_manager::delete_node(obj_particle& node) {
     for (auto& thread : all<obj_spring_max_dist>())
         if (thread.part_a == &node || thread.part_b == &node) destroy(thread);
     for (auto& other : all<obj_particle>()) other.ind -= other.ind > node.ind;
-    --ind;
+    --ind_;
     destroy(node);
 }
 
@@ -71,15 +71,15 @@ void obj_cloth_manager::global_press() {
     case nodes: return add_node(false);
     case connect: return add_node(true);
     case select:
-        last_node = node && distance(node->place(), finger()) < 2 * node->radius ? node : nullptr;
+        last_node_ = node && distance(node->place(), finger()) < 2 * node->radius ? node : nullptr;
         action_mode = nodes;
         return;
     case edit_node:
-        drag_part = node;
-        if (node) drag_offset = node->place() - finger();
+        drag_part_ = node;
+        if (node) drag_offset_ = node->place() - finger();
         return;
     case edit_subnode:
-        subnode = thread;
+        subnode_ = thread;
         if (thread) thread->md = true;
         return;
     case tap:
@@ -96,26 +96,26 @@ void obj_cloth_manager::global_press() {
     }
 }
 void obj_cloth_manager::global_release() {
-    drag_part = {};
-    if (subnode) subnode->md = false;
-    subnode = {};
+    drag_part_ = {};
+    if (subnode_) subnode_->md = false;
+    subnode_ = {};
 }
 
 void obj_cloth_manager::step() {
-    if (drag_part) drag_part->move_to(finger() + drag_offset);
-    if (subnode) subnode->control_at(finger());
-    for (auto& node : all<obj_particle>()) node.tint = last_node == &node ? Color(0xff0000) : white;
-    const std::string now = fmt::format("{}, {} nodes", mode_names[action_mode], ind);
+    if (drag_part_) drag_part_->move_to(finger() + drag_offset_);
+    if (subnode_) subnode_->control_at(finger());
+    for (auto& node : all<obj_particle>()) node.tint = last_node_ == &node ? Color(0xff0000) : white;
+    const std::string now = fmt::format("{}, {} nodes", mode_names[action_mode], ind_);
     if (debug && told_ != now) words_ = text_picture(told_ = now, {.size = 22, .color = 0});
 }
 
 void obj_cloth_manager::key(input::Key pressed) {
     const char key = developer_key(pressed);
     if (key >= '1' && key <= '8') action_mode = key - '1';
-    if (key == '\n') last_node = {}; // the next node starts a new chain
+    if (key == '\n') last_node_ = {}; // the next node starts a new chain
     if (key == 's') save();
     if (key == 'l') load();
-    if (key == 'e' && last_node) last_node->set_static(!last_node->is_static());
+    if (key == 'e' && last_node_) last_node_->set_static(!last_node_->is_static());
     if (key == ' ') // lets the web hang, or holds it still
         for (auto& node : all<obj_particle>()) node.set_static(node.need_static || !node.is_static());
 }
@@ -157,7 +157,7 @@ bool obj_cloth_manager::load(Point offset) {
         return Point{row["xx"].number(), row["yy"].number()} + offset;
     };
     std::map<double, obj_particle*> nodes; // null if a number came twice
-    ind = 0;
+    ind_ = 0;
     for (const Json& row : (*net)["partic"].list()) {
         const auto at = place_of(row);
         const double number = row["ind"].number(-1);
@@ -167,7 +167,7 @@ bool obj_cloth_manager::load(Point offset) {
         node.need_static = row["ns"].number() > 0;
         nodes[number] = nodes.contains(number) ? nullptr : &node;
     }
-    for (const auto& node : all<obj_particle>()) ind = std::max(ind, node.ind + 1);
+    for (const auto& node : all<obj_particle>()) ind_ = std::max(ind_, node.ind + 1);
     for (const Json& row : (*net)["springs"].list()) {
         const auto at = place_of(row);
         const auto a = nodes.find(row["part_a"].number(-1)), b = nodes.find(row["part_b"].number(-1));

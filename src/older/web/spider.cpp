@@ -72,12 +72,12 @@ void obj_spider_mini1_old::create() {
     skeleton().play("idle");
 }
 void obj_spider_mini1_old::spin(obj_spring_max_dist& thread) {
-    if (is_free()) sp = thread;
+    if (is_free()) sp_ = thread;
 }
 void obj_spider_mini1_old::reset() {
-    if (sp && sp->cf == 1) minigame()->success();
-    sp = {};
-    can_action = false;
+    if (sp_ && sp_->cf == 1) minigame()->success();
+    sp_ = {};
+    can_action_ = false;
 }
 
 bool obj_spider_mini1_old::come_to(Point there, double pace) {
@@ -91,27 +91,27 @@ bool obj_spider_mini1_old::come_to(Point there, double pace) {
 }
 
 void obj_spider_mini1_old::step() {
-    if (sp && sp->cf == 1) return; // the thread is still tightening
-    if (!sp) can_action = false;
-    if (!can_action) {
-        const bool arrived = come_to(sp ? sp->part_a->place() : Point{xstart, ystart}, 2.5);
-        skeleton().keep_playing(arrived && !sp ? "idle" : "walks");
-        can_action = arrived && sp;
+    if (sp_ && sp_->cf == 1) return; // the thread is still tightening
+    if (!sp_) can_action_ = false;
+    if (!can_action_) {
+        const bool arrived = come_to(sp_ ? sp_->part_a->place() : Point{xstart, ystart}, 2.5);
+        skeleton().keep_playing(arrived && !sp_ ? "idle" : "walks");
+        can_action_ = arrived && sp_;
         if (!arrived) pull_at_net();
         return;
     }
-    for (auto* end : {sp->part_a->as<obj_particle>(), sp->part_b->as<obj_particle>()})
+    for (auto* end : {sp_->part_a->as<obj_particle>(), sp_->part_b->as<obj_particle>()})
         end->set_static(end->need_static);
-    const auto points = sp->points();
+    const auto points = sp_->points();
     const int last = int(points.size()) - 1;
-    if (!come_to(points[int(last * (1 - sp->cf) + tolerance)], 1)) return;
-    sp->cf = at_least(sp->cf + 1.0 / last, 1) ? 1 : sp->cf + 1.0 / last;
-    if (sp->cf == 1) skeleton().play("action");
+    if (!come_to(points[int(last * (1 - sp_->cf) + tolerance)], 1)) return;
+    sp_->cf = at_least(sp_->cf + 1.0 / last, 1) ? 1 : sp_->cf + 1.0 / last;
+    if (sp_->cf == 1) skeleton().play("action");
 }
 
 /// The net shakes where the spider walks.
 void obj_spider_mini1_old::pull_at_net() {
-    if (magnetic_cnt++ % 11 != 0) return;
+    if (magnetic_cnt_++ % 11 != 0) return;
     std::vector<obj_particle*> near;
     for (auto& node : all<obj_particle>())
         if (!node.need_static && node.place() != place() && distance(node.place(), place()) < 50) near.push_back(&node);

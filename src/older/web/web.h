@@ -52,7 +52,7 @@ struct obj_spring_max_dist : Object<obj_spring_max_dist, verlet_spring> {
 
 struct obj_spider_mini1_old : Object<obj_spider_mini1_old> {
     void spin(obj_spring_max_dist&);
-    bool is_free() const { return !sp; }
+    bool is_free() const { return !sp_; }
     /// Called when the thread is tight.
     void reset();
 
@@ -63,9 +63,9 @@ struct obj_spider_mini1_old : Object<obj_spider_mini1_old> {
   private:
     bool come_to(Point, double speed);
     void pull_at_net();
-    Ref<obj_spring_max_dist> sp; // the thread that it spins, or is on its way to
-    bool can_action = false;     // it has arrived there
-    int magnetic_cnt = 0;
+    Ref<obj_spring_max_dist> sp_; // the thread that it spins, or is on its way to
+    bool can_action_ = false;     // it has arrived there
+    int magnetic_cnt_ = 0;
 };
 
 /// Makes and mends the net, and saves it in a file of the content. Its keys are for developers only.
@@ -89,10 +89,10 @@ struct obj_cloth_manager : Object<obj_cloth_manager, mtObj> {
     enum Mode { nodes, connect, select, edit_node, edit_subnode, tap, delete_nodes, delete_subnodes };
     void add_node(bool may_join);
     void delete_node(obj_particle&);
-    int ind = 0; // number of the next node
-    Ref<obj_particle> last_node, drag_part;
-    Ref<obj_spring_max_dist> subnode;
-    Point drag_offset;
+    int ind_ = 0; // number of the next node
+    Ref<obj_particle> last_node_, drag_part_;
+    Ref<obj_spring_max_dist> subnode_;
+    Point drag_offset_;
     std::string told_; // the text that shows mode and net
     Picture words_;
 };

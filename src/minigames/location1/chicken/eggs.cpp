@@ -57,7 +57,7 @@ struct obj_egg_anim : Object<obj_egg_anim> {
     void animation_end(std::string_view, int) override;
 
   private:
-    bool broken = false;
+    bool broken_ = false;
 };
 
 /// Follows the finger to the left and right. After a win it takes its eggs away and comes back empty.
@@ -69,16 +69,16 @@ struct obj_basket : Object<obj_basket, mtObj> {
 
     void create() override;
     void press() override;
-    void global_release() override { basket_mouse_down = false; }
+    void global_release() override { basket_mouse_down_ = false; }
     void step() override;
 
   private:
     void follow_finger();
     void sink();
-    enum { playing, sinking, rising } state = playing;
-    bool basket_mouse_down = false;
-    double difference_x = 0; // from the basket to the finger
-    double wanted_x_ = 0;    // it keeps going to where the finger let go
+    enum { playing, sinking, rising } state_ = playing;
+    bool basket_mouse_down_ = false;
+    double difference_x_ = 0; // from the basket to the finger
+    double wanted_x_ = 0;     // it keeps going to where the finger let go
 };
 
 struct obj_controller_chiken_game2 : Object<obj_controller_chiken_game2, obj_parrent_game_controller> {
@@ -108,8 +108,8 @@ struct obj_controller_chiken_game2 : Object<obj_controller_chiken_game2, obj_par
         return nullptr;
     }
     void join(std::size_t hen);
-    std::vector<obj_chiken_game2*> hens_;           // one for each nest
-    std::vector<obj_chiken_game2*> visible_chikens; // those that have laid
+    std::vector<obj_chiken_game2*> hens_;            // one for each nest
+    std::vector<obj_chiken_game2*> visible_chikens_; // those that have laid
     obj_chiken_game2* next_ = nullptr;
     bool first_is_laid_ = true; // it waits in the nest while the child hears what to do
 };
@@ -124,10 +124,10 @@ void obj_controller_chiken_game2::create() {
         hens_.push_back(&::create<obj_chiken_game2>(nest.at.x, nest.at.y, hens_depth));
         hens_.back()->sit_in(nest);
     }
-    visible_chikens = {hens_[0], hens_[2], hens_[3]};
+    visible_chikens_ = {hens_[0], hens_[2], hens_[3]};
     deactivate(*hens_[1]);
     deactivate(*hens_[4]);
-    next_ = choose_from(visible_chikens);
+    next_ = choose_from(visible_chikens_);
     ::create<obj_basket>(room_width / 2, view_box().bottom - 100, basket_depth);
     alarm[0] = say("g5_hens_eggs", second);
     next_->lay();
@@ -144,13 +144,13 @@ void obj_controller_chiken_game2::on_alarm(int) {
         interval -= 1;
     }
     if (!std::exchange(first_is_laid_, false)) next_->lay();
-    next_ = choose_from(visible_chikens);
+    next_ = choose_from(visible_chikens_);
     alarm[0] = interval * second;
 }
 void obj_controller_chiken_game2::join(std::size_t hen) {
     if (hens_[hen]->active()) return;
     activate(*hens_[hen]);
-    visible_chikens.push_back(hens_[hen]);
+    visible_chikens_.push_back(hens_[hen]);
 }
 
 // --- laying -----------------------------------------------------------------------------------------------------
@@ -215,12 +215,12 @@ void obj_egg_anim::create() {
     skeleton().speed = 0.5;
 }
 void obj_egg_anim::animation_end(std::string_view, int) {
-    broken = true;
+    broken_ = true;
     skeleton().speed = 0;
 }
 void obj_egg_anim::step() {
     y = toward_by(y, lies_at(), 3);
-    if (broken && lies_for-- <= 0 && obj_disapear(*this, 0.05)) destroy(*this);
+    if (broken_ && lies_for-- <= 0 && obj_disapear(*this, 0.05)) destroy(*this);
 }
 
 // --- the basket -------------------------------------------------------------------------------------------------
@@ -230,24 +230,24 @@ void obj_basket::create() {
     front = put_decor(load_sprite("sprites/s_basket.png"), place(), front_depth);
 }
 void obj_basket::press() {
-    if (state != playing) return;
+    if (state_ != playing) return;
     play_pick_up();
     nudge(*this);
     nudge(*front);
-    basket_mouse_down = true;
+    basket_mouse_down_ = true;
     // A child who touches the hand's copy has a finger far from the basket: the basket comes to it.
-    difference_x = std::clamp(finger().x - x, -width() / 2, width() / 2);
+    difference_x_ = std::clamp(finger().x - x, -width() / 2, width() / 2);
 }
 void obj_basket::empty_out() {
-    state = sinking;
-    basket_mouse_down = false;
+    state_ = sinking;
+    basket_mouse_down_ = false;
     wanted_x_ = x;
 }
 
 void obj_basket::step() {
     const Point before = bottom();
-    if (state == playing) follow_finger();
-    if (state == sinking) {
+    if (state_ == playing) follow_finger();
+    if (state_ == sinking) {
         sink();
     } else {
         std::vector<TumblingEgg*> eggs;
@@ -255,15 +255,15 @@ void obj_basket::step() {
             if (egg.state == obj_egg::falling) eggs.push_back(&egg.body);
         tumble(eggs, before, bottom(), {0, 0, room_width, view_box().bottom - 7});
     }
-    if (state == rising) {
+    if (state_ == rising) {
         y = std::max(y - 5, ystart);
-        if (same(y, ystart)) state = playing;
+        if (same(y, ystart)) state_ = playing;
     }
     front->move_to(place());
 }
 void obj_basket::follow_finger() {
     constexpr double pace = 13;
-    if (basket_mouse_down) wanted_x_ = finger().x - difference_x;
+    if (basket_mouse_down_) wanted_x_ = finger().x - difference_x_;
     x = toward_by(x, wanted_x_, pace);
     x = std::clamp(x, width() / 2, room_width - width() / 2);
 }
@@ -278,6 +278,6 @@ void obj_basket::sink() {
     }
     if (y < view_box().bottom + height() / 2) return;
     destroy_all<obj_egg>();
-    state = rising;
+    state_ = rising;
 }
 }

@@ -31,7 +31,7 @@ struct obj_miniChicken : Object<obj_miniChicken, obj_chicken> {
   private:
     void look_for_grain();
     void go_and_eat(obj_chickenMini1Seed&);
-    Ref<obj_chickenMini1Seed> my_seed;
+    Ref<obj_chickenMini1Seed> my_seed_;
     bool eats_ = false;
 };
 
@@ -190,10 +190,10 @@ void obj_chickenMini1Seed::step() {
 void obj_miniChicken::step() {
     Base::step();
     if (way_.walking() && one_in(251)) cluck();
-    if (!eats_ && !my_seed) look_for_grain();
+    if (!eats_ && !my_seed_) look_for_grain();
     if (!eats_) return;
-    if (my_seed) {
-        my_seed->hp -= 0.2;
+    if (my_seed_) {
+        my_seed_->hp -= 0.2;
     } else {
         eats_ = false;
         rest(random_int(0, 30));
@@ -204,12 +204,12 @@ void obj_miniChicken::look_for_grain() {
         if (seed.lies() && seed.eaters < 2 && distance(place(), seed.place()) <= 200) return go_and_eat(seed);
 }
 void obj_miniChicken::go_and_eat(obj_chickenMini1Seed& seed) {
-    my_seed = seed;
+    my_seed_ = seed;
     cluck();
     // The second hen comes to the other side.
     bool on_the_right = x > seed.x;
     for (auto& other : all<obj_miniChicken>())
-        if (&other != this && other.my_seed == &seed) on_the_right = other.way_.target().x < seed.x;
+        if (&other != this && other.my_seed_ == &seed) on_the_right = other.way_.target().x < seed.x;
     ++seed.eaters;
     const Point there = seed.place();
     run_to(there + Point{on_the_right ? 66.0 : -66.0, 0}, 2.5 * move_speed, "Run", [this, there] {

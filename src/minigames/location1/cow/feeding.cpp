@@ -18,26 +18,26 @@ struct obj_cow_food : Object<obj_cow_food, obj_dragable> {
     void draw() const override;
     void be_eaten_at(const Spot& mouth);
     void drink();
-    bool is_empty_glass() const { return glass && !appear; }
+    bool is_empty_glass() const { return glass && !appear_; }
 
   private:
-    bool appear = true; // until the cow has it
-    int drinking = 0;   // steps that the glass stays at her mouth
+    bool appear_ = true; // until the cow has it
+    int drinking_ = 0;   // steps that the glass stays at her mouth
 };
 
 struct obj_hungry_cow : Object<obj_hungry_cow, obj_cow> {
     void create() override;
     void step() override;
-    bool is_eating() const { return frames > 0; }
+    bool is_eating() const { return frames_ > 0; }
     /// A near miss counts: close to her is enough.
     bool reaches(const obj_cow_food& food) const { return food.bounds().right >= x - 350; }
     Spot mouth() { return {this, {-232, -46}}; }
     void take(obj_cow_food&);
 
   private:
-    Ref<obj_cow_food> current_food;
-    int frames = 0; // left until she has swallowed it
-    LastingSound munching{"game/snd_cow_mini1_eat"};
+    Ref<obj_cow_food> current_food_;
+    int frames_ = 0; // left until she has swallowed it
+    LastingSound munching_{"game/snd_cow_mini1_eat"};
 };
 
 struct obj_controller_cow_game1 : Object<obj_controller_cow_game1, obj_parrent_game_controller> {
@@ -83,7 +83,7 @@ void obj_cow_food::create() {
     frame_speed = 0; // its two frames are a full and an empty glass
 }
 void obj_cow_food::step() {
-    if (appear)
+    if (appear_)
         appear_obj(*this);
     else if (glass)
         drink();
@@ -109,8 +109,8 @@ void obj_hungry_cow::create() {
     set_picture(load_sprite("sprites/cow/mini1/spr_cow_mini1_cow.json"));
 }
 void obj_hungry_cow::take(obj_cow_food& food) {
-    current_food = food;
-    frames = 60;
+    current_food_ = food;
+    frames_ = 60;
     if (food.lemon) moo();
     skeleton().play(food.lemon ? "Fu" : "Eat");
     food.be_eaten_at(mouth());
@@ -118,24 +118,24 @@ void obj_hungry_cow::take(obj_cow_food& food) {
 
 void obj_cow_food::be_eaten_at(const Spot& mouth) {
     spd = a_step(20);
-    appear = false;
+    appear_ = false;
     if (!glass) return fly_to(mouth);
-    fly_to(mouth.now() + Point{-42, 35}, [this] { drinking = 36; });
+    fly_to(mouth.now() + Point{-42, 35}, [this] { drinking_ = 36; });
 }
 /// It tips over to her mouth, and goes back to the shelf empty.
 void obj_cow_food::drink() {
-    angle = toward_by(angle, drinking > 0 ? -50 : 0, 6);
-    if (drinking == 0 || --drinking > 0) return;
+    angle = toward_by(angle, drinking_ > 0 ? -50 : 0, 6);
+    if (drinking_ == 0 || --drinking_ > 0) return;
     frame = 1;
     spd = a_step(35);
     move_back();
 }
 
 void obj_hungry_cow::step() {
-    munching.play(is_eating() && !(current_food && current_food->lemon));
-    if (!is_eating() || --frames > 0) return;
+    munching_.play(is_eating() && !(current_food_ && current_food_->lemon));
+    if (!is_eating() || --frames_ > 0) return;
     skeleton().play("Idle");
-    if (current_food && !current_food->glass) destroy(*current_food);
+    if (current_food_ && !current_food_->glass) destroy(*current_food_);
     minigame()->success();
 }
 }

@@ -33,9 +33,9 @@ constexpr Teat teats[] = {
 struct obj_milk_cow : Object<obj_milk_cow, obj_cow> {
     void create() override;
     void global_press() override;
-    void global_release() override { mouse_down = false; }
+    void global_release() override { mouse_down_ = false; }
     void step() override;
-    bool is_ready() const { return state == ready; }
+    bool is_ready() const { return state_ == ready; }
     /// Somebody touches her elsewhere: she looks round and moos, and her udder and tail swing.
     void greet();
 
@@ -44,10 +44,10 @@ struct obj_milk_cow : Object<obj_milk_cow, obj_cow> {
     void squeeze(const Teat&);
     void on_alarm(int) override;
 
-    enum { ready, squeezed, resting } state = ready;
-    bool mouse_down = false;    // a finger that came down while she was ready
-    bool on_teat = false;       // that finger has already milked the teat under it
-    const Teat* next = nullptr; // tapped meanwhile
+    enum { ready, squeezed, resting } state_ = ready;
+    bool mouse_down_ = false;    // a finger that came down while she was ready
+    bool on_teat_ = false;       // that finger has already milked the teat under it
+    const Teat* next_ = nullptr; // tapped meanwhile
 };
 
 struct obj_milkdrop : Object<obj_milkdrop> {
@@ -102,7 +102,7 @@ void obj_milk_cow::create() {
 }
 
 void obj_milk_cow::greet() {
-    if (next) return; // that was no greeting
+    if (next_) return; // that was no greeting
     moo();
     if (is_ready()) play_then("Moo", [this] { skeleton().play("Idle"); });
 }
@@ -114,34 +114,34 @@ const Teat* obj_milk_cow::touched() const {
 }
 
 void obj_milk_cow::global_press() {
-    mouse_down = is_ready();
-    on_teat = false;
+    mouse_down_ = is_ready();
+    on_teat_ = false;
     const Teat* teat = touched();
     if (!teat) return;
-    if (mouse_down) return squeeze(*teat);
-    next = teat;
+    if (mouse_down_) return squeeze(*teat);
+    next_ = teat;
     skeleton().speed = hurried;
-    if (state == resting) alarm[0] = 1;
+    if (state_ == resting) alarm[0] = 1;
 }
 void obj_milk_cow::on_alarm(int) {
-    state = ready;
-    if (next) squeeze(*std::exchange(next, nullptr));
+    state_ = ready;
+    if (next_) squeeze(*std::exchange(next_, nullptr));
 }
 
 void obj_milk_cow::step() {
-    if (!is_ready() || !mouse_down) return;
+    if (!is_ready() || !mouse_down_) return;
     const Teat* teat = touched();
-    if (teat && !on_teat) squeeze(*teat);
-    on_teat = teat != nullptr;
+    if (teat && !on_teat_) squeeze(*teat);
+    on_teat_ = teat != nullptr;
 }
 
 void obj_milk_cow::squeeze(const Teat& teat) {
-    state = squeezed;
+    state_ = squeezed;
     first<obj_all_help>()->cancel();
     folder.play_again("milk");
     play_then(teat.squeeze, [this, &teat] {
-        state = resting;
-        alarm[0] = next ? 1 : int(0.2 * second);
+        state_ = resting;
+        alarm[0] = next_ ? 1 : int(0.2 * second);
         skeleton().speed = 1;
         skeleton().play("Idle");
         ::create<obj_milkdrop>(x + teat.drop.x, y + teat.drop.y, -22);

@@ -48,10 +48,10 @@ struct obj_water : Object<obj_water> {
     void create() override;
     void step() override;
     void animation_end(std::string_view, int) override;
-    void on_alarm(int) override { appear = false; }
+    void on_alarm(int) override { appear_ = false; }
 
   private:
-    bool appear = true;
+    bool appear_ = true;
 };
 
 struct obj_plant : Object<obj_plant> {
@@ -61,8 +61,8 @@ struct obj_plant : Object<obj_plant> {
     void step() override;
 
   private:
-    double random_scale = random_real(0.5, 0.7);
-    bool mirrored = one_in(2);
+    double random_scale_ = random_real(0.5, 0.7);
+    bool mirrored_ = one_in(2);
 };
 
 /// What the cow has torn off goes into her mouth.
@@ -89,10 +89,10 @@ struct obj_grazing_cow : Object<obj_grazing_cow, obj_cow> {
     void graze();
     void bite();
 
-    Walker way;
-    int move_speed = random_int(2, 3);
-    Ref<obj_plant> current_plant;
-    bool eats = false;
+    Walker way_;
+    int move_speed_ = random_int(2, 3);
+    Ref<obj_plant> current_plant_;
+    bool eats_ = false;
 };
 
 struct obj_controller_cow_game3 : Object<obj_controller_cow_game3, obj_parrent_game_controller> {
@@ -234,7 +234,7 @@ void obj_water::create() {
     depth = 60 - y; // flat on the ground, under anyone standing there
 }
 void obj_water::step() {
-    if (appear)
+    if (appear_)
         appear_obj(*this);
     else if (obj_disapear(*this, 0.02))
         destroy(*this);
@@ -255,9 +255,9 @@ void obj_plant::create() {
     global::sm->play_file("game/snd_cow_mini3_flower");
 }
 void obj_plant::step() {
-    yscale = std::min(yscale + 0.005, random_scale);
-    xscale = mirrored ? -yscale : yscale;
-    ready_to_eat = at_least(yscale, random_scale);
+    yscale = std::min(yscale + 0.005, random_scale_);
+    xscale = mirrored_ ? -yscale : yscale;
+    ready_to_eat = at_least(yscale, random_scale_);
 }
 
 void obj_mouthful::step() {
@@ -268,15 +268,15 @@ void obj_mouthful::step() {
 
 void obj_grazing_cow::create() {
     Base::create();
-    way = {load_sprite("sprites/spr_cow_mini3_cow_front.json"), load_sprite("sprites/spr_cow_mini3_cow_back.json")};
-    set_picture(way.front);
+    way_ = {load_sprite("sprites/spr_cow_mini3_cow_front.json"), load_sprite("sprites/spr_cow_mini3_cow_back.json")};
+    set_picture(way_.front);
     alarm[0] = 1;
 }
 
 void obj_grazing_cow::on_alarm(int) {
     const double to_x = random_int(beside_bar, 0.6 * room_width);
     // Behind the seedlings, which stay visible.
-    way.head_for(*this, {to_x, double(random_int(0.5 * room_height, 0.6 * room_height))}, move_speed);
+    way_.head_for(*this, {to_x, double(random_int(0.5 * room_height, 0.6 * room_height))}, move_speed_);
 }
 
 void obj_grazing_cow::step() {
@@ -284,55 +284,55 @@ void obj_grazing_cow::step() {
     // The more there is to eat, the faster she walks.
     const double haste = count<obj_plant>() > 1 ? 1.6 : 1;
     skeleton().speed = haste;
-    if (eats) {
+    if (eats_) {
         if (skeleton().passed(0.2 * skeleton().frames())) bite();
         return;
     }
     if (one_in(167)) moo();
-    if (current_plant && way.walking()) way.head_for(*this, way.target(), haste * move_speed);
-    const bool arrived = way.step(*this);
-    if (arrived) way.stop(*this);
-    if (!current_plant) {
+    if (current_plant_ && way_.walking()) way_.head_for(*this, way_.target(), haste * move_speed_);
+    const bool arrived = way_.step(*this);
+    if (arrived) way_.stop(*this);
+    if (!current_plant_) {
         if (auto* plant = nearest<obj_plant>(place()))
             go_to(*plant);
         else if (arrived)
             alarm[0] = random_int(10, 60);
-    } else if (!way.walking()) {
-        set_picture(way.front);
-        xscale = current_plant->x < x ? 1 : -1;
-        if (current_plant->ready_to_eat) graze();
+    } else if (!way_.walking()) {
+        set_picture(way_.front);
+        xscale = current_plant_->x < x ? 1 : -1;
+        if (current_plant_->ready_to_eat) graze();
     }
 }
 
 void obj_grazing_cow::go_to(obj_plant& plant) {
     constexpr double beside = 148.5, behind = 60; // so that she hides no seedling
-    current_plant = plant;
+    current_plant_ = plant;
     alarm[0] = -1;
     // From the nearer side, unless that puts her half off the screen or under the progress bar.
     const bool from_left = plant.x > 0.75 * room_width || (x < plant.x && plant.x - beside > beside_bar);
     const double whole = height() + 15; // her horns stay in the view
-    way.head_for(*this, {plant.x + (from_left ? -beside : beside), std::max(plant.y - behind, whole)}, move_speed);
+    way_.head_for(*this, {plant.x + (from_left ? -beside : beside), std::max(plant.y - behind, whole)}, move_speed_);
 }
 
 void obj_grazing_cow::graze() {
-    eats = true;
+    eats_ = true;
     play_then("Eat", [this] {
         bite();
-        eats = false;
-        way.stop(*this);
+        eats_ = false;
+        way_.stop(*this);
         alarm[0] = 1;
     });
 }
 void obj_grazing_cow::bite() {
-    if (!current_plant) return;
+    if (!current_plant_) return;
     global::sm->play_file("game/snd_cow_mini3_eat");
-    const auto& plant = *current_plant;
+    const auto& plant = *current_plant_;
     auto& mouthful = put_decor<obj_mouthful>(plant.picture(), plant.place(), depth - 1);
     mouthful.eater = *this;
     mouthful.frame = plant.frame, mouthful.frame_speed = 0;
     mouthful.alpha = 1;
     mouthful.xscale = plant.xscale, mouthful.yscale = plant.yscale;
-    destroy(*current_plant);
+    destroy(*current_plant_);
     minigame()->success();
 }
 }

@@ -29,7 +29,7 @@ struct obj_hillock_hole : Object<obj_hillock_hole> {
 
   private:
     enum { decide, close };
-    bool appear = true;
+    bool appear_ = true;
 };
 
 /// A toy or a bone. It rises, shows itself in full size and flies to the side of the progress bar.
@@ -39,8 +39,8 @@ struct obj_dog_reward : Object<obj_dog_reward> {
     void on_alarm(int) override;
 
   private:
-    double grows = 0; // per step
-    Flight way;
+    double grows_ = 0; // per step
+    Flight way_;
 };
 
 /// It runs to the hill that was touched last, and then to those that were touched while it ran.
@@ -48,9 +48,9 @@ struct obj_digging_dog : Object<obj_digging_dog, obj_dog> {
     Ref<obj_hillock> hillock;
 
     void send_to(obj_hillock&);
-    bool is_busy() const { return digs || back.running(); }
+    bool is_busy() const { return digs_ || back_.running(); }
     /// Called when the hole is empty.
-    void leave_hole() { digs = false, rest(5), go_on(); }
+    void leave_hole() { digs_ = false, rest(5), go_on(); }
 
     void step() override;
 
@@ -58,9 +58,9 @@ struct obj_digging_dog : Object<obj_digging_dog, obj_dog> {
     void go_on();
     void dig();
     void back_away();
-    std::vector<Ref<obj_hillock>> touched; // in this order
-    bool digs = false;
-    Flight back;
+    std::vector<Ref<obj_hillock>> touched_; // in this order
+    bool digs_ = false;
+    Flight back_;
 };
 
 struct obj_controller_dog_game3 : Object<obj_controller_dog_game3, obj_parrent_game_controller> {
@@ -129,29 +129,29 @@ void obj_hillock::destroyed() { ::create<obj_hillock_hole>(x, y, depth); }
 
 void obj_digging_dog::send_to(obj_hillock& one) {
     if (is_busy()) return;
-    std::erase_if(touched, [&](const Ref<obj_hillock>& other) { return !other || other.get() == &one; });
+    std::erase_if(touched_, [&](const Ref<obj_hillock>& other) { return !other || other.get() == &one; });
     if (!hillock) yelp();
-    if (hillock && hillock.get() != &one) touched.push_back(hillock);
+    if (hillock && hillock.get() != &one) touched_.push_back(hillock);
     hillock = one;
     minigame()->helped();
     run_up_to(one.place(), [this] { dig(); });
 }
 void obj_digging_dog::go_on() {
-    if (exists<obj_controller_reward_show>()) touched.clear();
-    if (!touched.empty()) send_to(*touched.front());
+    if (exists<obj_controller_reward_show>()) touched_.clear();
+    if (!touched_.empty()) send_to(*touched_.front());
 }
 void obj_digging_dog::dig() {
     rest(-1);
-    digs = true;
+    digs_ = true;
     destroy(*hillock);
     play_then("Kopaet", [this] { back_away(); });
 }
 
 void obj_digging_dog::back_away() {
-    digs = false;
+    digs_ = false;
     const bool comes = picture() == way_.front;
     const double behind = comes == (xscale > 0) ? 100 : -100;
-    back.start(place(), place() + Point{behind, comes ? -60.0 : 60.0}, a_step(run_move_speed), [this] {
+    back_.start(place(), place() + Point{behind, comes ? -60.0 : 60.0}, a_step(run_move_speed), [this] {
         skeleton().speed = 1;
         rest(second);
         go_on();
@@ -160,7 +160,7 @@ void obj_digging_dog::back_away() {
     skeleton().play("Run");
 }
 void obj_digging_dog::step() {
-    back.step(*this);
+    back_.step(*this);
     Base::step();
 }
 
@@ -173,7 +173,7 @@ void obj_hillock_hole::create() {
     alarm[close] = random_int(second, 2 * second);
 }
 void obj_hillock_hole::step() {
-    if (appear)
+    if (appear_)
         appear_obj(*this);
     else if (obj_disapear(*this))
         destroy(*this);
@@ -181,7 +181,7 @@ void obj_hillock_hole::step() {
 
 void obj_hillock_hole::on_alarm(int which) {
     if (which == close) {
-        appear = false;
+        appear_ = false;
         return;
     }
     auto& game = static_cast<obj_controller_dog_game3&>(*minigame());
@@ -199,15 +199,15 @@ void obj_dog_reward::create() {
     alarm[0] = 1.5 * second;
 }
 void obj_dog_reward::on_alarm(int) {
-    way.start(place(), place() - Point{0, 100}, a_step(25), [this] { grows = 0.1; });
+    way_.start(place(), place() - Point{0, 100}, a_step(25), [this] { grows_ = 0.1; });
 }
 void obj_dog_reward::step() {
     appear_obj(*this);
-    way.step(*this);
-    xscale = yscale = std::clamp(yscale + grows, 1.0, 2.0);
-    if (grows <= 0 || yscale < 2) return;
-    grows = -0.1;
-    way.start(place(), Point{view_box().left - width() / 2, y}, a_step(25), [this] {
+    way_.step(*this);
+    xscale = yscale = std::clamp(yscale + grows_, 1.0, 2.0);
+    if (grows_ <= 0 || yscale < 2) return;
+    grows_ = -0.1;
+    way_.start(place(), Point{view_box().left - width() / 2, y}, a_step(25), [this] {
         minigame()->success();
         destroy(*this);
     });

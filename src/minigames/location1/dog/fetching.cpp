@@ -41,13 +41,13 @@ struct obj_toy : Object<obj_toy, obj_dragable> {
     void throw_it();
     void fly();
     void land();
-    std::deque<Point> path_toy; // where it has just been in the hand
-    int duration = 0;           // steps since the child took it away from its place
-    int breath = 0;
-    double ximp = 0, yimp = 0; // units per step
-    double all_distance = 0;   // length of the swing; the toy flies as far
-    double pos_released_y = 0; // where it lands
-    bool is_change_direction = false;
+    std::deque<Point> path_toy_; // where it has just been in the hand
+    int duration_ = 0;           // steps since the child took it away from its place
+    int breath_ = 0;
+    double ximp_ = 0, yimp_ = 0; // units per step
+    double all_distance_ = 0;    // length of the swing; the toy flies as far
+    double pos_released_y_ = 0;  // where it lands
+    bool is_change_direction_ = false;
 };
 
 struct obj_fetching_dog : Object<obj_fetching_dog, obj_dog> {
@@ -63,9 +63,9 @@ struct obj_fetching_dog : Object<obj_fetching_dog, obj_dog> {
     void follow_hand();
     void take();
     void deliver();
-    enum { nothing, following, fetching, returning } job = nothing;
-    bool waits = false; // sits until a toy that is held too high comes down
-    Ref<obj_toy> toy;
+    enum { nothing, following, fetching, returning } job_ = nothing;
+    bool waits_ = false; // sits until a toy that is held too high comes down
+    Ref<obj_toy> toy_;
 };
 
 struct obj_controller_dog_game2 : Object<obj_controller_dog_game2, obj_parrent_game_controller> {
@@ -101,8 +101,8 @@ void obj_toy::create() {
     held_depth = buttons_depth + 15;
 }
 void obj_toy::pressed() {
-    path_toy.clear();
-    duration = 0;
+    path_toy_.clear();
+    duration_ = 0;
     play_pick_up();
 }
 Point obj_toy::held_place(Point wanted) const {
@@ -111,10 +111,10 @@ Point obj_toy::held_place(Point wanted) const {
     return clear_place(wanted, zone);
 }
 void obj_toy::drag() {
-    if (path_toy.size() == 6) path_toy.pop_front();
-    path_toy.push_back(place());
-    if (!is_far(0) || ++duration <= 2 * second) return;
-    duration = 0;
+    if (path_toy_.size() == 6) path_toy_.pop_front();
+    path_toy_.push_back(place());
+    if (!is_far(0) || ++duration_ <= 2 * second) return;
+    duration_ = 0;
     first<obj_fetching_dog>()->come_for(*this);
 }
 bool obj_toy::is_far(double margin) const {
@@ -135,45 +135,45 @@ void obj_toy::step() {
     if (!mouse_down && !is_flying()) depth = -y;
     if (state == State::flying) fly();
     const bool waits = state == State::at_home && place() == home();
-    breath = waits ? (breath + 1) % 100 : 0;
-    xscale = yscale = 0.95 - 0.05 * std::cos(breath * std::numbers::pi / 50);
+    breath_ = waits ? (breath_ + 1) % 100 : 0;
+    xscale = yscale = 0.95 - 0.05 * std::cos(breath_ * std::numbers::pi / 50);
 }
 
 // --- in the air -------------------------------------------------------------------------------------------------
 void obj_toy::throw_it() {
     state = State::flying;
-    can_drag = is_change_direction = false;
-    if (path_toy.size() < 2) return land();
-    all_distance = 0;
-    for (std::size_t n = 1; n < path_toy.size(); ++n) all_distance += distance(path_toy[n - 1], path_toy[n]);
-    const Point last = path_toy.back(), before = path_toy[path_toy.size() - 2];
-    const Point push = last == before ? Point{} : toward(::direction(before, last), all_distance / 20);
-    ximp = push.x;
-    yimp = same(push.y, 0) ? 5 : push.y;
+    can_drag = is_change_direction_ = false;
+    if (path_toy_.size() < 2) return land();
+    all_distance_ = 0;
+    for (std::size_t n = 1; n < path_toy_.size(); ++n) all_distance_ += distance(path_toy_[n - 1], path_toy_[n]);
+    const Point last = path_toy_.back(), before = path_toy_[path_toy_.size() - 2];
+    const Point push = last == before ? Point{} : toward(::direction(before, last), all_distance_ / 20);
+    ximp_ = push.x;
+    yimp_ = same(push.y, 0) ? 5 : push.y;
 
-    pos_released_y = std::clamp(y + all_distance / 3, y + 50, y + 300);
+    pos_released_y_ = std::clamp(y + all_distance_ / 3, y + 50, y + 300);
     const bool beside_banner = top_banner_height() > 0 && y < view_box().top + top_banner_height() - 20;
-    if (pos_released_y < high_line() || beside_banner) { // too high for the dog, so it drops
-        pos_released_y = high_line() + 70;
-        yimp = 10;
+    if (pos_released_y_ < high_line() || beside_banner) { // too high for the dog, so it drops
+        pos_released_y_ = high_line() + 70;
+        yimp_ = 10;
     } else {
-        pos_released_y = std::min(pos_released_y, ystart - 45);
+        pos_released_y_ = std::min(pos_released_y_, ystart - 45);
     }
 }
 
 void obj_toy::fly() {
     constexpr double grav = 2;
     const Box box = bounds(), view = view_box();
-    if (yimp < 0 && keep_clear(box).top > box.top) yimp /= -2;
-    if (!is_change_direction && (box.left <= view.left || box.right >= view.right)) {
-        is_change_direction = true;
-        ximp /= -2;
-        yimp = -4;
+    if (yimp_ < 0 && keep_clear(box).top > box.top) yimp_ /= -2;
+    if (!is_change_direction_ && (box.left <= view.left || box.right >= view.right)) {
+        is_change_direction_ = true;
+        ximp_ /= -2;
+        yimp_ = -4;
     }
-    x = std::clamp(x + ximp, view.left + width() / 2, view.right - width() / 2);
-    y += yimp + grav;
-    yimp += all_distance * 1.5 / 160;
-    if (y > pos_released_y || bounds().bottom > ystart - 45) land();
+    x = std::clamp(x + ximp_, view.left + width() / 2, view.right - width() / 2);
+    y += yimp_ + grav;
+    yimp_ += all_distance_ * 1.5 / 160;
+    if (y > pos_released_y_ || bounds().bottom > ystart - 45) land();
 }
 void obj_toy::land() {
     state = State::landed;
@@ -201,53 +201,53 @@ void obj_fetching_dog::create() {
 }
 
 void obj_fetching_dog::come_for(obj_toy& held) {
-    if (job == following || job == returning) return;
-    job = following;
-    waits = false;
-    toy = held;
+    if (job_ == following || job_ == returning) return;
+    job_ = following;
+    waits_ = false;
+    toy_ = held;
     yelp();
 }
 void obj_fetching_dog::step() {
     Base::step();
-    if (job == following) follow_hand();
+    if (job_ == following) follow_hand();
 }
 void obj_fetching_dog::follow_hand() {
-    if (!toy->mouse_down) { // it is flying and will be fetched, or it is back in its place
-        job = nothing;
+    if (!toy_->mouse_down) { // it is flying and will be fetched, or it is back in its place
+        job_ = nothing;
         return fetch_next();
     }
-    const bool is_high = toy->y < high_line();
-    if (is_high && waits) return;
-    waits = false;
-    const Point goal = toy->place() + Point{0, is_high ? 240.0 : 0};
+    const bool is_high = toy_->y < high_line();
+    if (is_high && waits_) return;
+    waits_ = false;
+    const Point goal = toy_->place() + Point{0, is_high ? 240.0 : 0};
     if (distance(place(), goal) > 30) return run_to(goal, [] {});
     if (!is_high) return take();
-    waits = true;
+    waits_ = true;
     sit();
 }
 
 void obj_fetching_dog::fetch_next() {
-    if (job == returning) return;
+    if (job_ == returning) return;
     const auto landed = nearest_first<obj_toy>(place(), [](auto& one) { return one.state == obj_toy::State::landed; });
     if (landed.empty()) {
-        job = nothing;
+        job_ = nothing;
         return wander();
     }
-    if (job == nothing) yelp();
-    job = fetching;
-    toy = landed.front();
-    run_up_to(toy->place(), [this] { take(); });
+    if (job_ == nothing) yelp();
+    job_ = fetching;
+    toy_ = landed.front();
+    run_up_to(toy_->place(), [this] { take(); });
 }
 void obj_fetching_dog::take() {
-    job = returning;
-    toy->be_taken();
+    job_ = returning;
+    toy_->be_taken();
     run_up_to(
-        toy->home(), [this] { deliver(); }, carrying[toy->ind]);
+        toy_->home(), [this] { deliver(); }, carrying[toy_->ind]);
 }
 void obj_fetching_dog::deliver() {
-    toy->be_delivered(bone_place(*this, "muzzle"));
+    toy_->be_delivered(bone_place(*this, "muzzle"));
     minigame()->success();
-    job = nothing;
+    job_ = nothing;
     fetch_next();
 }
 }

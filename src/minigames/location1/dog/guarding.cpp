@@ -47,7 +47,7 @@ struct obj_rabbit : Object<obj_rabbit, mtObj> {
     void hop_to(Point, double speed);
     void arrive();
     void carry_home();
-    Flight way;
+    Flight way_;
 };
 
 /// Rabbits watching from behind a bush. They duck at a bark and soon peep out again, until the others set out.
@@ -72,7 +72,7 @@ struct obj_guard_dog : Object<obj_guard_dog, obj_dog> {
 
   private:
     void bark_there();
-    Ref<obj_rabbit> current_rabbit;
+    Ref<obj_rabbit> current_rabbit_;
 };
 
 struct obj_controller_dog_game1 : Object<obj_controller_dog_game1, obj_parrent_game_controller> {
@@ -174,13 +174,13 @@ void obj_rabbit::hop_to(Point to, double speed) {
     right_anim(*this, state == State::carrying ? "o1_jump_carrot" : "o1_jump");
     skeleton().speed = state == State::fleeing ? 1.3 : 1;
     turn(*this, to);
-    way.start(place(), to, speed, [this] { arrive(); });
+    way_.start(place(), to, speed, [this] { arrive(); });
 }
 
 void obj_rabbit::step() {
     depth = -y;
-    if (way.running()) global::sm->play_file("game/snd_dog_mini1_rabbit_jump");
-    way.step(*this);
+    if (way_.running()) global::sm->play_file("game/snd_dog_mini1_rabbit_jump");
+    way_.step(*this);
     if (state == State::pulling && !carrot) carry_home();
 }
 
@@ -254,26 +254,26 @@ void obj_guard_dog::watch(const Instance& who, int steps) {
 }
 
 void obj_guard_dog::chase(obj_rabbit& rabbit) {
-    current_rabbit = rabbit;
+    current_rabbit_ = rabbit;
     const Point beside = rabbit.place() + Point{x > rabbit.x ? 110.0 : -110.0, 0};
     run_to(beside, [this] { bark_there(); });
 }
 void obj_guard_dog::bark_there() {
     rest(second);
     bark();
-    if (!current_rabbit) return;
-    face(current_rabbit->place());
-    current_rabbit->scare();
-    current_rabbit = {};
+    if (!current_rabbit_) return;
+    face(current_rabbit_->place());
+    current_rabbit_->scare();
+    current_rabbit_ = {};
 }
 
 void obj_guard_dog::step() {
     Base::step();
-    if (current_rabbit) {
-        if (view_box().touches(current_rabbit->bounds())) {
-            chase(*current_rabbit);
+    if (current_rabbit_) {
+        if (view_box().touches(current_rabbit_->bounds())) {
+            chase(*current_rabbit_);
         } else {
-            current_rabbit = {};
+            current_rabbit_ = {};
             wander();
         }
     }
@@ -286,8 +286,8 @@ void obj_guard_dog::step() {
 
 void obj_guard_dog::global_press() {
     if (is_on_frame_button(finger())) return;
-    if (current_rabbit) wander();
-    current_rabbit = {};
+    if (current_rabbit_) wander();
+    current_rabbit_ = {};
     const Box ground{0.1 * room_width, 189 + top_banner_height(), 0.9 * room_width, 0.9 * room_height};
     if (!ground.has(finger())) return;
     first<obj_all_help>()->cancel();

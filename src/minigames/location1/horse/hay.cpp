@@ -25,7 +25,7 @@ struct obj_horse_feeder : Object<obj_horse_feeder> {
     static int heap(int handfuls) { return handfuls < 3 ? 0 : handfuls < 6 ? 1 : 2; }
 
   private:
-    Picture hay;
+    Picture hay_;
 };
 
 struct obj_horse : Object<obj_horse> {
@@ -41,10 +41,10 @@ struct obj_horse : Object<obj_horse> {
     void eat_anim_end();
     void lean();
 
-    enum { idle, tilt, eating } state = idle;
-    bool has_hay = false; // in its mouth, from the manger
-    Point last_coef;      // how far its head leans toward the hay in the child's hand
-    double last_coef_lerp = 0;
+    enum { idle, tilt, eating } state_ = idle;
+    bool has_hay_ = false; // in its mouth, from the manger
+    Point last_coef_;      // how far its head leans toward the hay in the child's hand
+    double last_coef_lerp_ = 0;
 };
 
 struct obj_anvil : Object<obj_anvil, obj_decor> {
@@ -57,22 +57,22 @@ struct obj_handful : Object<obj_handful, obj_dragable> {
     void drag() override;
     bool released() override;
     void came_home() override;
-    bool is_wanted() const { return mouse_down || (is_flying() && !dropped); }
+    bool is_wanted() const { return mouse_down || (is_flying() && !dropped_); }
     void draw() const override;
 
   private:
     void fall_into(obj_horse_feeder&);
-    bool dropped = false;
+    bool dropped_ = false;
 };
 
 struct obj_hay : Object<obj_hay, mtObj> {
     void create() override { set_picture(load_sprite("games/horse/mini1/spr_horse_mini1_hay.png")); }
     void press() override;
     void step() override;
-    void rustle() { rustles = 20; }
+    void rustle() { rustles_ = 20; }
 
   private:
-    int rustles = 0;    // steps left
+    int rustles_ = 0;   // steps left
     double height_ = 1; // the horse eats a good part of it
 };
 
@@ -121,8 +121,8 @@ void obj_hay::press() {
     give(mt_devId_p, handful);
 }
 void obj_hay::step() {
-    if (rustles > 0) --rustles;
-    xscale = 1 + 0.02 * std::sin(rustles * 0.9) * rustles / 20;
+    if (rustles_ > 0) --rustles_;
+    xscale = 1 + 0.02 * std::sin(rustles_ * 0.9) * rustles_ / 20;
     height_ = mix(height_, 1 - 0.3 * global::progress / minigame()->max_progress, 0.05);
     yscale = height_;
     y = ystart + (1 - yscale) * 114; // it stays on the floor
@@ -160,7 +160,7 @@ bool obj_handful::released() {
         });
         return true;
     }
-    dropped = true;
+    dropped_ = true;
     spd = 10;          // slowly enough to be seen
     mt_enable = false; // the heap behind it can be touched again
     return false;
@@ -178,10 +178,10 @@ void obj_handful::draw() const {
 // --- the manger ---------------------------------------------------------------------------------------------------
 void obj_horse_feeder::create() {
     set_picture(load_sprite("games/horse/mini1/spr_horse_mini1_feeder.png"));
-    hay = load_sprite(handful_file);
+    hay_ = load_sprite(handful_file);
 }
 void obj_horse_feeder::draw() const {
-    if (feeder_full > 0) draw_picture(hay, heap(feeder_full), {x + 15, y - 65});
+    if (feeder_full > 0) draw_picture(hay_, heap(feeder_full), {x + 15, y - 65});
     draw_self();
 }
 
@@ -195,17 +195,17 @@ void obj_horse::create() {
 }
 
 void obj_horse::step() {
-    if (state == idle && first<obj_horse_feeder>()->feeder_full > 0) bend();
+    if (state_ == idle && first<obj_horse_feeder>()->feeder_full > 0) bend();
 }
 
 void obj_horse::bend() {
-    state = tilt;
-    has_hay = false;
+    state_ = tilt;
+    has_hay_ = false;
     // The fuller the manger, the more eagerly it eats.
     skeleton().speed = first<obj_horse_feeder>()->feeder_full > 2 ? 1.5 : 1;
     play_then("Beret", [this] {
-        if (has_hay) return chew([this] { eat_anim_end(); });
-        state = idle; // the manger has been emptied in the meantime
+        if (has_hay_) return chew([this] { eat_anim_end(); });
+        state_ = idle; // the manger has been emptied in the meantime
         skeleton().play("Idle");
     });
 }
@@ -213,12 +213,12 @@ void obj_horse::bend() {
 /// The fuller it gets, the merrier it chews: first its tail swings, then it stamps, at last it leaps. Every third
 /// mouthful makes it whinny, higher each time.
 void obj_horse::chew(std::function<void()> then) {
-    state = eating;
+    state_ = eating;
     const int eaten = int(global::progress), joy = std::min(eaten / 3, 3);
     sound::set_pitch(global::sm->play_file("game/snd_horse_mini1_eat", {.overlap = true}), 0.94 + 0.06 * (eaten % 3));
     if (eaten % 3 == 2) sound::set_pitch(global::sm->play_file("game/snd_horse_mini1_wait"), 1 + 0.07 * joy);
     play_then(fmt::format("Eat{}", joy), [this, then = std::move(then)] {
-        state = idle;
+        state_ = idle;
         skeleton().play("Idle");
         if (then) then();
     });
@@ -233,8 +233,8 @@ void obj_horse::eat_from_hand() {
 
 void obj_horse::pose_ready() {
     auto& feeder = *first<obj_horse_feeder>();
-    if (state == tilt && skeleton().passed(18) && feeder.feeder_full > 0) --feeder.feeder_full, has_hay = true;
-    if (state == idle && skeleton().passed(80)) global::sm->play_file("game/snd_horse_mini1_wait");
+    if (state_ == tilt && skeleton().passed(18) && feeder.feeder_full > 0) --feeder.feeder_full, has_hay_ = true;
+    if (state_ == idle && skeleton().passed(80)) global::sm->play_file("game/snd_horse_mini1_wait");
     lean();
 }
 
@@ -242,13 +242,13 @@ void obj_horse::pose_ready() {
 /// Sideways each bone takes its own share; up and down all of them move alike.
 void obj_horse::lean() {
     if (const auto* hay = first<obj_handful>()) {
-        last_coef = {std::clamp((hay->x - x - 69) / 300, -1.0, 1.0) * 1.5,
-                     std::clamp((187.5 - hay->y) / 150, -1.0, 1.0) * 2.5};
-        last_coef_lerp = 1;
+        last_coef_ = {std::clamp((hay->x - x - 69) / 300, -1.0, 1.0) * 1.5,
+                      std::clamp((187.5 - hay->y) / 150, -1.0, 1.0) * 2.5};
+        last_coef_lerp_ = 1;
     } else {
-        last_coef_lerp = std::max(last_coef_lerp - 0.25, 0.0);
+        last_coef_lerp_ = std::max(last_coef_lerp_ - 0.25, 0.0);
     }
-    const Point by = last_coef * last_coef_lerp;
+    const Point by = last_coef_ * last_coef_lerp_;
     for (const auto& [bone, share] : {std::pair{"main47", 0.25}, {"main43", 1.0}, {"main48", 0.5}, {"main44", 1.0 / 6}})
         skeleton().shift_bone(bone, by.x * share, by.y);
 }

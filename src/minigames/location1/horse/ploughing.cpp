@@ -26,7 +26,7 @@ struct obj_horse_mini3 : Object<obj_horse_mini3, mtObj> {
     void press() override;
     void global_release() override;
     void step() override;
-    bool stands() const { return state == standing; }
+    bool stands() const { return state_ == standing; }
     void wear(std::string_view idle) { skeleton().play(idle); }
     /// A point on its body, measured in the picture at size 1.
     Spot at_body(Point offset) { return {*this, offset * yscale}; }
@@ -41,10 +41,10 @@ struct obj_horse_mini3 : Object<obj_horse_mini3, mtObj> {
     void enter_row();
     void plough();
 
-    enum { leaving, entering, standing, ploughing } state = standing;
-    int current_row = 0;
-    std::optional<double> last_earth; // x of the newest piece of furrow in this row
-    LastingSound steps{"game/snd_horse_mini3_move"};
+    enum { leaving, entering, standing, ploughing } state_ = standing;
+    int current_row_ = 0;
+    std::optional<double> last_earth_; // x of the newest piece of furrow in this row
+    LastingSound steps_{"game/snd_horse_mini3_move"};
 };
 
 /// A part of the harness. It snaps on as soon as it comes near its place.
@@ -84,7 +84,7 @@ struct obj_vegetable : Object<obj_vegetable> {
 
   private:
     void grow();
-    double to_up = 0; // the y at which it is out of the ground
+    double to_up_ = 0; // the y at which it is out of the ground
     bool is_touched() const;
     void fly();
 };
@@ -175,22 +175,22 @@ void obj_horse_mini3::create() {
 }
 void obj_horse_mini3::set_off() {
     in_inventory = true;
-    state = leaving;
+    state_ = leaving;
 }
 
 void obj_horse_mini3::press() {
-    if (!in_inventory || (!stands() && state != ploughing)) return;
-    state = ploughing;
+    if (!in_inventory || (!stands() && state_ != ploughing)) return;
+    state_ = ploughing;
     minigame()->helped();
 }
 void obj_horse_mini3::global_release() {
     // Once its head is out of the view, it finishes the row by itself.
-    if (state == ploughing && muzzle() > view_box().left && muzzle() < view_box().right) state = standing;
+    if (state_ == ploughing && muzzle() > view_box().left && muzzle() < view_box().right) state_ = standing;
 }
 
 void obj_horse_mini3::step() {
-    steps.play(state == ploughing);
-    switch (state) {
+    steps_.play(state_ == ploughing);
+    switch (state_) {
     case leaving: leave_row(); break;
     case entering: enter_row(); break;
     case standing:
@@ -209,27 +209,27 @@ void obj_horse_mini3::walk(double speed) {
 void obj_horse_mini3::leave_row() {
     walk(10);
     if (ahead() < 0 ? plough_end() > view_box().left : plough_end() < view_box().right) return;
-    current_row = current_row % int(std::size(rows)) + 1;
-    yscale = sizes[current_row - 1];
+    current_row_ = current_row_ % int(std::size(rows)) + 1;
+    yscale = sizes[current_row_ - 1];
     xscale = xscale > 0 ? -yscale : yscale;
     x += (ahead() > 0 ? view_box().left : view_box().right) - muzzle();
-    y = rows[current_row - 1];
+    y = rows[current_row_ - 1];
     depth = -y;
-    state = entering;
+    state_ = entering;
 }
 
 /// Before the first row it waits until everything is harvested. After the last harvest it comes to celebrate on its
 /// field.
 void obj_horse_mini3::enter_row() {
-    if (current_row == 1) {
+    if (current_row_ == 1) {
         if (exists<obj_vegetable>()) return game().harvest();
         if (!game().level_done()) game().new_field();
     }
     walk(10);
     const bool is_there = ahead() < 0 ? x < row_end : x > row_start;
     if (!is_there) return;
-    state = standing;
-    last_earth = {};
+    state_ = standing;
+    last_earth_ = {};
 }
 
 void obj_horse_mini3::plough() {
@@ -237,12 +237,12 @@ void obj_horse_mini3::plough() {
     const double plow_x = x - ahead() * 0.4 * sw * yscale;
     if (plow_x > row_start && plow_x < row_end) {
         const Picture earth = load_sprite("games/horse/mini3/spr_horse_mini3_earth.png");
-        if (last_earth && std::abs(plow_x - *last_earth) <= 0.43 * earth.width()) return;
+        if (last_earth_ && std::abs(plow_x - *last_earth_) <= 0.43 * earth.width()) return;
         ::create<obj_earth>(plow_x, y, depth - 1).set_picture(earth);
-        last_earth = plow_x;
+        last_earth_ = plow_x;
     } else if (ahead() > 0 ? plow_x >= row_end : plow_x <= row_start) {
-        state = leaving;
-        game().row_done(current_row);
+        state_ = leaving;
+        game().row_done(current_row_);
     }
 }
 
@@ -291,12 +291,12 @@ void obj_vegetable::create() {
     set_picture(load_sprite(fmt::format("sprites/spr_horse_mini3_vegetables_{}.png", random_int(1, 2))));
     frame_speed = 0;
     alpha = xscale = yscale = 0;
-    to_up = y - 30;
+    to_up_ = y - 30;
 }
 void obj_vegetable::step() {
     appear_obj(*this);
     if (to_progress) return fly();
-    y = std::max(y - 0.3, to_up);
+    y = std::max(y - 0.3, to_up_);
     if (!is_ripe()) return grow();
     if (!is_touched()) return;
     to_progress = true;

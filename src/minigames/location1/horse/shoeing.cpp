@@ -54,7 +54,7 @@ struct obj_horseshoe : Object<obj_horseshoe, obj_on_hoof> {
 /// Three blows drive it home, frame by frame.
 struct obj_nail : Object<obj_nail, obj_on_hoof> {
     void create() override;
-    void step() override { sparks.step(); }
+    void step() override { sparks_.step(); }
     void draw() const override;
     /// Each blow sounds a note higher than the last, and each nail begins a note higher.
     void be_hit(int number);
@@ -62,8 +62,8 @@ struct obj_nail : Object<obj_nail, obj_on_hoof> {
 
   private:
     bool is_next() const;
-    Particles sparks{"particles/horse.json"};
-    Picture glow = load_sprite("games/horse/mini2/next_nail.png");
+    Particles sparks_{"particles/horse.json"};
+    Picture glow_ = load_sprite("games/horse/mini2/next_nail.png");
 };
 
 /// The foal watches from its box and learns how it is done. It nods with each blow and is happy about each nail, the
@@ -79,23 +79,23 @@ struct obj_foal : Object<obj_foal, mtObj> {
 struct obj_hummer : Object<obj_hummer, mtObj> {
     void create() override;
     void global_press() override;
-    void step() override { flight.step(*this); }
+    void step() override { flight_.step(*this); }
     void pose_ready() override;
     /// Shoe and nails are in place: a tap may send it off.
-    void wake() { state = ready; }
-    bool is_at_rest() const { return state == resting; }
-    bool waits_for_tap() const { return state == ready || state == over_nail; }
+    void wake() { state_ = ready; }
+    bool is_at_rest() const { return state_ == resting; }
+    bool waits_for_tap() const { return state_ == ready || state_ == over_nail; }
     /// Where the pointing hand takes it.
-    Spot handle() { return {*this, state == ready ? Point{190, 20} : Point{130, -40}}; }
+    Spot handle() { return {*this, state_ == ready ? Point{190, 20} : Point{130, -40}}; }
 
   private:
     void next_nail();
     void strike();
     static int number() { return int(global::progress) % 4; } // of the nail on this hoof
 
-    enum { resting, ready, flying, over_nail, striking } state = resting;
-    Ref<obj_nail> nail;
-    Flight flight;
+    enum { resting, ready, flying, over_nail, striking } state_ = resting;
+    Ref<obj_nail> nail_;
+    Flight flight_;
 };
 
 /// One hoof to shoe, with everything that belongs to it.
@@ -105,25 +105,25 @@ struct obj_horse_game2_game_objects : Object<obj_horse_game2_game_objects> {
     void step() override;
     /// A child who taps is too eager to wait for the shoe.
     void hurry() {
-        if (state == waiting) alarm[0] = 1;
+        if (state_ == waiting) alarm[0] = 1;
     }
 
   private:
-    void on_alarm(int) override { state = shoe_comes; }
+    void on_alarm(int) override { state_ = shoe_comes; }
     static bool moves_over(Instance& on_wall, Instance& on_hoof);
     void bring_nails();
     void lift_leg();
     void lower_leg();
 
     static constexpr double blink_intensive = 0.04, leg_speed = 10;
-    enum { waiting, shoe_comes, nails_come, hammering, leg_leaves, leg_returns } state = waiting;
-    std::vector<Ref<obj_disapear_nail>> d_nails; // on the wall, each in the order of its place on the hoof
-    std::vector<Ref<obj_nail>> nails;
-    std::size_t nails_there = 0;
-    Ref<obj_disapear_horseshoe> wall_horseshoe;
-    Ref<obj_horse_leg> leg;
-    Ref<obj_horseshoe> horseshoe;
-    Ref<obj_hummer> hummer;
+    enum { waiting, shoe_comes, nails_come, hammering, leg_leaves, leg_returns } state_ = waiting;
+    std::vector<Ref<obj_disapear_nail>> d_nails_; // on the wall, each in the order of its place on the hoof
+    std::vector<Ref<obj_nail>> nails_;
+    std::size_t nails_there_ = 0;
+    Ref<obj_disapear_horseshoe> wall_horseshoe_;
+    Ref<obj_horse_leg> leg_;
+    Ref<obj_horseshoe> horseshoe_;
+    Ref<obj_hummer> hummer_;
 };
 
 struct obj_controller_horse_game2 : Object<obj_controller_horse_game2, obj_parrent_game_controller> {
@@ -154,17 +154,17 @@ void obj_horse_game2_game_objects::create() {
     constexpr Point holes[] = {{389, 399}, {334, 479}, {218, 479}, {161, 399}};
     const Point corner = view_point(0, 0); // the leg hangs in from the upper edge
 
-    wall_horseshoe = ::create<obj_disapear_horseshoe>(596, 160, -20);
-    leg = ::create<obj_horse_leg>(corner.x + 247, corner.y + 235, -20);
-    horseshoe = ::create<obj_horseshoe>(corner.x + 247, corner.y + 391, -30);
+    wall_horseshoe_ = ::create<obj_disapear_horseshoe>(596, 160, -20);
+    leg_ = ::create<obj_horse_leg>(corner.x + 247, corner.y + 235, -20);
+    horseshoe_ = ::create<obj_horseshoe>(corner.x + 247, corner.y + 391, -30);
     for (int n = 0; n < 4; ++n) {
-        d_nails.push_back(::create<obj_disapear_nail>(wall_nails[n], 160, -20));
-        nails.push_back(::create<obj_nail>(corner.x + holes[n].x, corner.y + holes[n].y, -40));
-        nails.back()->hook = d_nails.back()->place();
+        d_nails_.push_back(::create<obj_disapear_nail>(wall_nails[n], 160, -20));
+        nails_.push_back(::create<obj_nail>(corner.x + holes[n].x, corner.y + holes[n].y, -40));
+        nails_.back()->hook = d_nails_.back()->place();
     }
-    horseshoe->hook = wall_horseshoe->place();
-    horseshoe->size_on_hook = 0.42;
-    hummer = ::create<obj_hummer>(705, 424, -50);
+    horseshoe_->hook = wall_horseshoe_->place();
+    horseshoe_->size_on_hook = 0.42;
+    hummer_ = ::create<obj_hummer>(705, 424, -50);
     alarm[0] = 2 * second;
 }
 void obj_horse_game2_game_objects::destroyed() {
@@ -177,20 +177,20 @@ void obj_horse_game2_game_objects::destroyed() {
 }
 
 void obj_horse_game2_game_objects::step() {
-    switch (state) {
+    switch (state_) {
     case waiting: break;
     case shoe_comes:
-        if (moves_over(*wall_horseshoe, *horseshoe)) state = nails_come;
+        if (moves_over(*wall_horseshoe_, *horseshoe_)) state_ = nails_come;
         break;
     case nails_come: bring_nails(); break;
     case hammering:
-        if (hummer->is_at_rest() && std::ranges::all_of(nails, [](const auto& nail) { return nail->hammered(); }))
-            state = leg_leaves;
+        if (hummer_->is_at_rest() && std::ranges::all_of(nails_, [](const auto& nail) { return nail->hammered(); }))
+            state_ = leg_leaves;
         break;
     case leg_leaves: lift_leg(); break;
     case leg_returns: lower_leg(); break;
     }
-    if (state == leg_leaves || state == leg_returns) first<obj_foal>()->be_glad(3); // it likes the new shoe
+    if (state_ == leg_leaves || state_ == leg_returns) first<obj_foal>()->be_glad(3); // it likes the new shoe
 }
 
 /// Returns true once it has arrived.
@@ -201,24 +201,24 @@ bool obj_horse_game2_game_objects::moves_over(Instance& on_wall, Instance& on_ho
     return true;
 }
 void obj_horse_game2_game_objects::bring_nails() {
-    if (!moves_over(*d_nails[nails_there], *nails[nails_there]) || ++nails_there < d_nails.size()) return;
-    state = hammering;
-    hummer->wake();
+    if (!moves_over(*d_nails_[nails_there_], *nails_[nails_there_]) || ++nails_there_ < d_nails_.size()) return;
+    state_ = hammering;
+    hummer_->wake();
 }
 
 void obj_horse_game2_game_objects::lift_leg() {
-    leg->y -= leg_speed;
-    horseshoe->y -= leg_speed;
-    for (auto& nail : nails) nail->y -= leg_speed;
-    if (leg->bounds().bottom > view_box().top) return;
-    state = leg_returns;
-    horseshoe->alpha = 0;
-    for (auto& nail : nails) nail->alpha = 0;
+    leg_->y -= leg_speed;
+    horseshoe_->y -= leg_speed;
+    for (auto& nail : nails_) nail->y -= leg_speed;
+    if (leg_->bounds().bottom > view_box().top) return;
+    state_ = leg_returns;
+    horseshoe_->alpha = 0;
+    for (auto& nail : nails_) nail->alpha = 0;
 }
 /// Shows the next hoof, bare again.
 void obj_horse_game2_game_objects::lower_leg() {
-    leg->y += leg_speed;
-    if (at_least(leg->y, leg->ystart)) minigame()->fresh_start();
+    leg_->y += leg_speed;
+    if (at_least(leg_->y, leg_->ystart)) minigame()->fresh_start();
 }
 
 // --- shoe, nails and hammer -----------------------------------------------------------------------------------------
@@ -244,14 +244,14 @@ bool obj_nail::is_next() const {
     return false;
 }
 void obj_nail::draw() const {
-    if (is_next()) draw_picture(glow, 0, {x, y - 6});
+    if (is_next()) draw_picture(glow_, 0, {x, y - 6});
     Base::draw();
-    sparks.draw();
+    sparks_.draw();
 }
 void obj_nail::be_hit(int number) {
     constexpr double notes[] = {1, 9. / 8, 5. / 4, 4. / 3, 3. / 2, 5. / 3}; // do, re, mi...
     const int note = number + int(frame++);
-    sparks.emit("spark", place(), hammered() ? 24 + 8 * number : int(4 + 4 * frame));
+    sparks_.emit("spark", place(), hammered() ? 24 + 8 * number : int(4 + 4 * frame));
     const auto sound = hammered() ? "game/snd_horse_mini2_hit_2" : "game/snd_horse_mini2_hit_1";
     sound::set_pitch(global::sm->play_file(sound, {.overlap = true}), notes[note]);
 }
@@ -282,40 +282,40 @@ void obj_hummer::global_press() {
     if (is_on_frame_button(finger())) return;
     first<obj_all_help>()->cancel();
     first<obj_horse_game2_game_objects>()->hurry();
-    if (state == ready) next_nail();
-    if (state == over_nail) strike();
+    if (state_ == ready) next_nail();
+    if (state_ == over_nail) strike();
 }
 
 /// On to the first nail that still sticks out, or home after the last.
 void obj_hummer::next_nail() {
     for (auto& one : all<obj_nail>()) {
         if (one.hammered()) continue;
-        nail = one;
-        state = flying;
+        nail_ = one;
+        state_ = flying;
         skeleton().play("Idle");
-        return flight.start(place(), one, a_step(40), [this] { state = over_nail; });
+        return flight_.start(place(), one, a_step(40), [this] { state_ = over_nail; });
     }
-    state = flying;
-    flight.start(place(), Point{xstart, ystart}, a_step(35), [this] {
-        state = resting;
+    state_ = flying;
+    flight_.start(place(), Point{xstart, ystart}, a_step(35), [this] {
+        state_ = resting;
         skeleton().play("IdleMolotokTen");
     });
 }
 
 void obj_hummer::strike() {
-    state = striking;
-    play_then(fmt::format("Boom{}", int(nail->frame)), [this] {
-        state = over_nail;
+    state_ = striking;
+    play_then(fmt::format("Boom{}", int(nail_->frame)), [this] {
+        state_ = over_nail;
         skeleton().play("Idle");
-        if (!nail->hammered()) return;
+        if (!nail_->hammered()) return;
         first<obj_foal>()->be_glad(number());
         minigame()->success();
         next_nail();
     });
 }
 void obj_hummer::pose_ready() {
-    if (state != striking || !skeleton().passed(14)) return;
-    nail->be_hit(number());
+    if (state_ != striking || !skeleton().passed(14)) return;
+    nail_->be_hit(number());
     first<obj_foal>()->nod();
 }
 }

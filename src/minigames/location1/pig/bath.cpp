@@ -21,7 +21,7 @@ struct obj_bath : Object<obj_bath> {
   private:
     void bubble(int how_many);
     Particles bubbles_{"particles/pig.json"};
-    int count = 0; // steps since the last bubble
+    int count_ = 0; // steps since the last bubble
 };
 
 Point on_the_meadow_or_in_the_bath(const obj_pig& pig) {
@@ -92,8 +92,8 @@ void obj_bath::step() {
         const Box pool = water();
         pig.bathe({std::clamp(pig.x, pool.left, pool.right), std::clamp(pig.y, pool.top, pool.bottom)});
     }
-    if (count++ == 10) {
-        count = 0;
+    if (count_++ == 10) {
+        count_ = 0;
         bubble(1);
     }
     bubbles_.step();

@@ -84,7 +84,7 @@ struct obj_food : Object<obj_food, obj_dragable> {
     /// Points out the food in the thoughts while a child is still learning what they mean.
     void point_out(const Picture&) const;
     void fly_into(obj_trough&);
-    bool falls_in = false;
+    bool falls_in_ = false;
 };
 
 /// The food lies on it; the table leaves together with the last food.
@@ -211,7 +211,7 @@ void obj_food::create() {
 }
 void obj_food::step() {
     appear_obj(*this);
-    xscale = yscale = mix(xscale, falls_in ? 0.4 : mouse_down ? 1 : 0.8, falls_in ? 0.1 : 0.3);
+    xscale = yscale = mix(xscale, falls_in_ ? 0.4 : mouse_down ? 1 : 0.8, falls_in_ ? 0.1 : 0.3);
     Base::step();
 }
 void obj_food::pressed() {
@@ -239,7 +239,7 @@ bool obj_food::released() {
     return false;
 }
 void obj_food::fly_into(obj_trough& trough) {
-    falls_in = true;
+    falls_in_ = true;
     fly_to(trough.place() - Point{0, 30}, [this, &trough] {
         point_out({});
         trough.take(*this);

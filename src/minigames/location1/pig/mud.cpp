@@ -61,7 +61,7 @@ struct obj_pig_2_new_shovel : Object<obj_pig_2_new_shovel, obj_dragable> {
     void dig();
     void action_with_mud(obj_mud&);
     void pour();
-    Ref<obj_mud> targ_mud;
+    Ref<obj_mud> targ_mud_;
 };
 
 /// The sand on a puddle: it grows while it is being poured, then both fade.
@@ -277,7 +277,7 @@ bool obj_pig_2_new_shovel::released() {
 void obj_pig_2_new_shovel::action_with_mud(obj_mud& mud) {
     state = State::bringing;
     taped_mud = {};
-    targ_mud = &mud;
+    targ_mud_ = &mud;
     mud.filled = true;
     depth = held_depth;
     fly_to(mud.place() + Point{30, -40}, [this] { pour(); });
@@ -286,11 +286,11 @@ void obj_pig_2_new_shovel::pour() {
     state = State::pouring;
     global::sm->play_file("game/snd_pigs_mini2_fill", {.overlap = true});
     minigame()->success();
-    ::create<obj_sand_2>(targ_mud->x, targ_mud->y, targ_mud->depth - 1).mud_inst = targ_mud;
+    ::create<obj_sand_2>(targ_mud_->x, targ_mud_->y, targ_mud_->depth - 1).mud_inst = targ_mud_;
     play_then("action_1", [this] {
         state = State::empty;
         skeleton().play("idle_0");
-        targ_mud->to_destroy = true;
+        targ_mud_->to_destroy = true;
         mt_enable = false; // meanwhile the heap is asked for it
         move_back();
     });

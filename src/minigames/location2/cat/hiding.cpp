@@ -54,7 +54,7 @@ struct obj_cat5_barrier : Object<obj_cat5_barrier, mtObj> {
   private:
     void come_to_rest();
     Point pressed_at_;
-    AnimationCurve move_curve{"15", 0.02};
+    AnimationCurve move_curve_{"15", 0.02};
 };
 
 struct obj_cat5_kitty : Object<obj_cat5_kitty, mtObj> {
@@ -67,8 +67,8 @@ struct obj_cat5_kitty : Object<obj_cat5_kitty, mtObj> {
     void start_anew();
     void reveal();
     /// Stays put while the hand points at it.
-    void stay(int steps) { timer_change_barrier += steps, timer_delay_idle += steps; }
-    void freeze() { skeleton().speed = 0, timer_delay_idle = 2 * second; }
+    void stay(int steps) { timer_change_barrier_ += steps, timer_delay_idle_ += steps; }
+    void freeze() { skeleton().speed = 0, timer_delay_idle_ = 2 * second; }
     void go_home();
 
     void create() override;
@@ -87,8 +87,8 @@ struct obj_cat5_kitty : Object<obj_cat5_kitty, mtObj> {
     bool gathers_strength() const;
 
     Flight way_;
-    int rests = 3; // how often it rests before it runs off
-    int timer_change_barrier = 5 * second, timer_delay_idle = 2 * second;
+    int rests_ = 3; // how often it rests before it runs off
+    int timer_change_barrier_ = 5 * second, timer_delay_idle_ = 2 * second;
 };
 
 struct obj_cat5_mother_cat : Object<obj_cat5_mother_cat> {
@@ -178,7 +178,7 @@ void obj_cat5_barrier::press() {
             nudge(*this), answer_touch(kitten);
     if (is_one_barrier_move() || !game().all_cat_first_hide()) return;
     is_missed = true;
-    move_curve.clear();
+    move_curve_.clear();
     folder.play_again("catch_cat_{}", hideouts[number].sound_name);
     auto* kitten = cat_behind_barrier();
     if (!kitten || kitten->state != obj_cat5_kitty::State::hidden) return void(folder.play("mistake"));
@@ -191,13 +191,13 @@ void obj_cat5_barrier::global_release() {
 void obj_cat5_barrier::step() {
     if (!is_missed) return;
     constexpr double lifted = 0.257, lowers = 0.791, height = 150;
-    move_curve.move();
+    move_curve_.move();
     if (auto* kitten = cat_behind_barrier(); kitten && !barrier_hide) {
-        if (move_curve.curv_pos > lowers) move_curve.curv_pos = lifted;
+        if (move_curve_.curv_pos > lowers) move_curve_.curv_pos = lifted;
         if (kitten->state == obj_cat5_kitty::State::hidden) kitten->reveal(); // it arrived while this was lifted
     }
-    y = ystart - height * move_curve.evaluate();
-    if (at_least(move_curve.curv_pos, 1)) come_to_rest();
+    y = ystart - height * move_curve_.evaluate();
+    if (at_least(move_curve_.curv_pos, 1)) come_to_rest();
 }
 /// It hangs on a rope from the roof.
 void obj_cat5_barrier::draw() const {
@@ -221,25 +221,25 @@ void obj_cat5_kitty::create() {
 }
 void obj_cat5_kitty::start_anew() {
     is_fist_hide = is_in_mother = false;
-    rests = 1;
+    rests_ = 1;
 }
 void obj_cat5_kitty::animation_end(std::string_view, int) {
-    if (state == State::free && !is_in_mother && !exists<obj_controller_reward_show>()) --rests;
+    if (state == State::free && !is_in_mother && !exists<obj_controller_reward_show>()) --rests_;
 }
 
 void obj_cat5_kitty::step() {
     switch (state) {
     case State::free:
-        if (rests <= 0 && !is_in_mother) find_barrier();
+        if (rests_ <= 0 && !is_in_mother) find_barrier();
         break;
     case State::hidden:
-        if (timer_change_barrier-- <= 0 && find_barrier()) timer_change_barrier = 5 * second;
+        if (timer_change_barrier_-- <= 0 && find_barrier()) timer_change_barrier_ = 5 * second;
         break;
     case State::revealed:
         first<obj_all_help>()->hurry(second); // it shows itself only for a moment, so help comes at once
         softly(folder.play(skeleton().animation() == "idle_2" ? "lick_tail" : "lick_paw"));
-        if (!game().founded_cat_num || timer_delay_idle-- > 0) break;
-        timer_delay_idle = 2 * second;
+        if (!game().founded_cat_num || timer_delay_idle_-- > 0) break;
+        timer_delay_idle_ = 2 * second;
         current_barrier->barrier_hide = true;
         state = State::hidden;
         break;

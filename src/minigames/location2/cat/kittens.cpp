@@ -53,9 +53,9 @@ struct obj_mini_cat : Object<obj_mini_cat, obj_dragable> {
     void choose_way();
     void settle();
 
-    const double move_speed = random_real(1.8, 2.9); // units per step
-    int curr_track = 0;                              // while it climbs down: 0 left of the basket, 1 right
-    int move_to_bott = -1;                           // the next leg of its way down; -1 for none
+    const double move_speed_ = random_real(1.8, 2.9); // units per step
+    int curr_track_ = 0;                              // while it climbs down: 0 left of the basket, 1 right
+    int move_to_bott_ = -1;                           // the next leg of its way down; -1 for none
 };
 
 /// A pale outline beside the mother marks the place of a missing kitten.
@@ -184,9 +184,9 @@ void obj_mini_cat::jump_out() {
     on_mother = false;
     can_drag = kitten_jumped_out = true;
     lie_at(buttons_depth + 10);
-    curr_track = is_on_rim() ? xscale > 0 : random_int(0, 1);
-    move_to_bott = 0;
-    const int side = curr_track ? 1 : -1;
+    curr_track_ = is_on_rim() ? xscale > 0 : random_int(0, 1);
+    move_to_bott_ = 0;
+    const int side = curr_track_ ? 1 : -1;
     xscale = side;
     play_then("action_0", [this] {
         folder.play("kity_3_action_1");
@@ -209,21 +209,21 @@ void obj_mini_cat::on_alarm(int which) {
 void obj_mini_cat::walk_to(Point to) {
     skeleton().keep_playing(to.y < y ? "action_1" : "action_2");
     xscale = to.x > x ? 1 : -1;
-    follow(Path({{place()}, {to}}), move_speed);
+    follow(Path({{place()}, {to}}), move_speed_);
 }
 /// Climbs down beside the basket, then wanders about on the floor.
 void obj_mini_cat::choose_way() {
     constexpr Point down[2][2] = {{{237, 251}, {866, 254}}, {{225, 419}, {832, 390}}};
     const bool is_high = y < room_middle.y;
-    if (move_to_bott >= 0) {
-        const Point leg = down[move_to_bott][curr_track];
-        const double low = down[1][curr_track].y;
-        move_to_bott = is_high && move_to_bott == 0 ? 1 : -1;
+    if (move_to_bott_ >= 0) {
+        const Point leg = down[move_to_bott_][curr_track_];
+        const double low = down[1][curr_track_].y;
+        move_to_bott_ = is_high && move_to_bott_ == 0 ? 1 : -1;
         return walk_to({leg.x, is_high ? leg.y : low});
     }
     if (is_high) {
-        move_to_bott = 0;
-        curr_track = x < room_middle.x ? 0 : 1;
+        move_to_bott_ = 0;
+        curr_track_ = x < room_middle.x ? 0 : 1;
         return walk_to(place() + Point{double(random_int(-100, 100)), 150});
     }
     const double top = first<obj_cat_basket>()->bounds().bottom;
@@ -248,7 +248,7 @@ void obj_mini_cat::drag() {
     if (!touches_exactly(*first<obj_mother_cat>(), skeleton().bounds(placement()))) return;
     on_mother = immun = true;
     alarm[may_go_again] = 11 * second;
-    spd = a_step(6 * move_speed);
+    spd = a_step(6 * move_speed_);
     fly_to(home(), [this] { settle(); });
 }
 bool obj_mini_cat::released() {

@@ -66,11 +66,11 @@ struct obj_controller_donkey_game3 : Object<obj_controller_donkey_game3, obj_par
     obj_kid& queue_up(std::string_view look);
 
     void create() override;
-    void step() override { fair.play(true); }
+    void step() override { fair_.play(true); }
     Hint idle_hint() override;
 
   private:
-    LastingSound fair{folder.sound("bg_idle")};
+    LastingSound fair_{folder.sound("bg_idle")};
 };
 const MinigameRoom rm_donkey_game3{"rm_donkey_game3", "donkey", 3, [] { create<obj_controller_donkey_game3>(0, 0); }};
 

@@ -74,9 +74,9 @@ struct obj_duck : Object<obj_duck> {
     /// Seen from the front or, on its way up the screen, from behind.
     std::string side() const { return skeleton().animation().ends_with('1') ? "1" : "0"; }
 
-    enum { wandering, fetching, eating, swallowing } state = wandering;
-    Point targ;                                      // where it swims
-    const double move_speed = random_real(2.2, 2.8); // units per step
+    enum { wandering, fetching, eating, swallowing } state_ = wandering;
+    Point targ_;                                      // where it swims
+    const double move_speed_ = random_real(2.2, 2.8); // units per step
 };
 
 /// The bag of bread: pressing it puts a hand under the finger.
@@ -198,16 +198,16 @@ void obj_duck::create() {
     set_picture(folder.picture("spr_duck_mini1_sit_duck"));
     skeleton().set_skin(worn_skin("duck"));
     skeleton().play("idle_0");
-    targ = place();
+    targ_ = place();
     alarm[0] = 10;
 }
 
 void obj_duck::step() {
     depth = -y;
-    if (state == wandering) look_for_crumbs();
-    if ((state == fetching || state == eating) && !wheat) give_up();
-    if (state == eating && skeleton().passed(28)) {
-        state = swallowing;
+    if (state_ == wandering) look_for_crumbs();
+    if ((state_ == fetching || state_ == eating) && !wheat) give_up();
+    if (state_ == eating && skeleton().passed(28)) {
+        state_ = swallowing;
         destroy(*wheat);
     }
 }
@@ -220,15 +220,15 @@ void obj_duck::look_for_crumbs() {
     if (!is_free(*crumbs, &obj_duck::wheat)) return;
     wheat = *crumbs;
     leave_path();
-    state = fetching;
+    state_ = fetching;
 }
 void obj_duck::give_up() {
-    state = wandering;
+    state_ = wandering;
     alarm[0] = 5;
 }
 
 void obj_duck::on_alarm(int) {
-    if (state == fetching && wheat) {
+    if (state_ == fetching && wheat) {
         const double ahead = wheat->x > x ? 1 : -1; // it stops with the crumbs in front of its beak
         return swim_to(wheat->place() - Point{80 * ahead, 25}, wheat->place());
     }
@@ -240,27 +240,27 @@ Point obj_duck::open_water() const {
         return Point{double(random_int(0.2 * room_width, 0.75 * room_width)),
                      double(random_int(0.45 * room_height, 0.7 * room_height))};
     };
-    return open_place(*this, &obj_duck::targ, 150, somewhere);
+    return open_place(*this, &obj_duck::targ_, 150, somewhere);
 }
 void obj_duck::swim_to(Point to, Point facing) {
     skeleton().keep_playing(facing.y < y ? "idle_1" : "idle_0");
     xscale = facing.x > x ? 1 : -1;
-    targ = to;
-    follow(Path({{place()}, {to}}), move_speed);
+    targ_ = to;
+    follow(Path({{place()}, {to}}), move_speed_);
 }
 void obj_duck::path_end() {
-    if (state == fetching && wheat) return eat();
+    if (state_ == fetching && wheat) return eat();
     skeleton().keep_playing("idle_0");
     alarm[0] = random_int(5, 7); // steps, not seconds: ducks on the water hardly rest
 }
 
 void obj_duck::eat() {
-    state = eating;
+    state_ = eating;
     folder.play("feed_ducks");
     play_then("action_" + side(), [this] {
         skeleton().play("idle_" + side());
-        if (state != swallowing) return; // the crumbs sank under its beak
-        state = wandering;
+        if (state_ != swallowing) return; // the crumbs sank under its beak
+        state_ = wandering;
         alarm[0] = random_int(10, 60);
         minigame()->success();
     });

@@ -54,9 +54,9 @@ struct obj_duck_mini4 : Object<obj_duck_mini4, obj_default_walking_animal> {
 
   private:
     void shake();
-    const int feather_spawn_timer = random_int(3.75 * second, 4.5 * second);
-    int feather_spawn_time = feather_spawn_timer * random_real(0, 1.5);
-    int step_feather = 0; // how long fluff keeps flying
+    const int feather_spawn_timer_ = random_int(3.75 * second, 4.5 * second);
+    int feather_spawn_time_ = feather_spawn_timer_ * random_real(0, 1.5);
+    int step_feather_ = 0; // how long fluff keeps flying
     Particles fluff_{"particles/duck.json"};
 };
 
@@ -106,19 +106,19 @@ void obj_duck_mini4::create() {
 void obj_duck_mini4::step() {
     Base::step();
     fluff_.step();
-    if (step_feather > 0 && step_feather-- <= 15) fluff_.emit("fluff", {x, y - 75});
+    if (step_feather_ > 0 && step_feather_-- <= 15) fluff_.emit("fluff", {x, y - 75});
     if (feather && !feather->in_basket) return;
-    if (feather_spawn_time-- <= 0) shake();
+    if (feather_spawn_time_-- <= 0) shake();
 }
 void obj_duck_mini4::draw() const {
     draw_self();
     fluff_.draw();
 }
 void obj_duck_mini4::shake() {
-    feather_spawn_time = feather_spawn_timer;
+    feather_spawn_time_ = feather_spawn_timer_;
     stand();
     need_move = false;
-    step_feather = 15 + 7; // the fluff starts a moment later
+    step_feather_ = 15 + 7; // the fluff starts a moment later
     const double behind = xscale > 0 ? 0 : 180;
     fluff_.tune("fluff", "direction", behind - 90, behind + 90);
     folder.play_again("collecting_feathers");

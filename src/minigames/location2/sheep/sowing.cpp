@@ -38,7 +38,7 @@ struct obj_sheep1_grass : Object<obj_sheep1_grass> {
     void on_alarm(int) override;
 
   private:
-    bool disapear = false;
+    bool disapear_ = false;
 };
 
 struct obj_sheep : Object<obj_sheep> {
@@ -52,15 +52,15 @@ struct obj_sheep : Object<obj_sheep> {
 
   private:
     enum { next_walk, hunger };
-    enum { wandering, running, eating } state = wandering;
+    enum { wandering, running, eating } state_ = wandering;
     void go(Point, double speed, std::string_view gait);
     void run_to_grass();
     void wander();
     void eat();
     void eat_up();
 
-    Point targ;                                                                          // its destination
-    const double move_speed = random_real(2.5, 5), run_move_speed = random_real(6, 8.5); // units per step
+    Point targ_;                                                                           // its destination
+    const double move_speed_ = random_real(2.5, 5), run_move_speed_ = random_real(6, 8.5); // units per step
 };
 
 /// Rests at the seed bag. It sows where it is let go over the field, or flies to where the child taps.
@@ -74,7 +74,7 @@ struct obj_scoop : Object<obj_scoop, obj_dragable> {
     void came_home() override;
 
   private:
-    double depth_at_bag = 0;
+    double depth_at_bag_ = 0;
 };
 
 /// Waters whatever has been sown, newest first.
@@ -86,8 +86,8 @@ struct obj_watering_can_sheep : Object<obj_watering_can_sheep> {
 
   private:
     void water(obj_sheep_wheat&);
-    Flight flight;
-    bool busy = false;
+    Flight flight_;
+    bool busy_ = false;
 };
 
 struct obj_sheep1_drag_n_click : Object<obj_sheep1_drag_n_click, obj_tap_errand> {
@@ -152,12 +152,12 @@ void obj_scoop::create() {
     hit_box = {-50, -130, 100, 10}; // bowl and handle
     alpha = 0;
     spd = a_step(25);
-    depth_at_bag = depth;
+    depth_at_bag_ = depth;
 }
 void obj_scoop::step() {
     appear_obj(*this, 0.1);
     Base::step();
-    if (!mouse_down) depth = is_home() ? depth_at_bag : held_depth; // on its way it passes in front of the sheep
+    if (!mouse_down) depth = is_home() ? depth_at_bag_ : held_depth; // on its way it passes in front of the sheep
 }
 void obj_scoop::came_home() { first<obj_sheep1_drag_n_click>()->next(); }
 /// A scoop held by its handle at the lower edge has its bowl below the field, so the finger counts, too.
@@ -212,21 +212,21 @@ void obj_watering_can_sheep::create() {
 }
 void obj_watering_can_sheep::step() {
     appear_obj(*this);
-    flight.step(*this);
-    if (busy || wheats_arr.empty()) return;
+    flight_.step(*this);
+    if (busy_ || wheats_arr.empty()) return;
     const auto wheat = wheats_arr.back();
     wheats_arr.pop_back();
     if (wheat) water(*wheat);
 }
 void obj_watering_can_sheep::water(obj_sheep_wheat& wheat) {
     constexpr Point above{50, -70}; // from here its water falls on the sprout
-    busy = true;
-    flight.start(place(), wheat.place() + above, a_step(25), [this, sprout = Ref(wheat)] {
+    busy_ = true;
+    flight_.start(place(), wheat.place() + above, a_step(25), [this, sprout = Ref(wheat)] {
         folder.play_again("poliv");
         play_then("action_1", [this, sprout] {
             if (sprout) sprout->grow_grass();
             skeleton().play("idle_1_wc");
-            flight.start(place(), Point{xstart, ystart}, a_step(35), [this] { busy = false; });
+            flight_.start(place(), Point{xstart, ystart}, a_step(35), [this] { busy_ = false; });
         });
     });
 }
@@ -252,18 +252,18 @@ void obj_sheep1_grass::create() {
     });
 }
 void obj_sheep1_grass::step() {
-    if (disapear && obj_disapear(*this, 0.03)) destroy(*this);
+    if (disapear_ && obj_disapear(*this, 0.03)) destroy(*this);
 }
 void obj_sheep1_grass::on_alarm(int) {
     play_then("action_1", [this] {
         skeleton().speed = 0;
-        disapear = true;
+        disapear_ = true;
     });
 }
 void obj_sheep1_grass::bite() {
     if (is_ready()) return skeleton().play("idle_1");
     skeleton().play("idle_2");
-    disapear = true;
+    disapear_ = true;
     minigame()->success();
 }
 
@@ -271,7 +271,7 @@ void obj_sheep1_grass::bite() {
 void obj_sheep::create() {
     set_picture(load_sprite("sprites/obj_sheep.json"));
     skeleton().play("o1_idle");
-    targ = place();
+    targ_ = place();
     alarm[next_walk] = 20;
 }
 
@@ -281,40 +281,40 @@ void obj_sheep::step() {
     const bool makes_sound = motion == "walk" || motion == "run" || motion == "eat";
     if (makes_sound && skeleton().passed(1)) folder.play_again("o1_{}", motion);
     if (motion == "eat" && skeleton().passed(12) && current_grass) current_grass->bite();
-    if (state == running && (!current_grass || !current_grass->is_ready())) return wander(); // it has withered
+    if (state_ == running && (!current_grass || !current_grass->is_ready())) return wander(); // it has withered
     const auto is_ready = [](const obj_sheep1_grass& grass) { return grass.is_ready(); };
-    if (state == wandering && hungry && claim(*this, &obj_sheep::current_grass, is_ready)) run_to_grass();
+    if (state_ == wandering && hungry && claim(*this, &obj_sheep::current_grass, is_ready)) run_to_grass();
 }
 void obj_sheep::on_alarm(int timer) {
     if (timer == hunger) hungry = true;
     if (timer != next_walk) return;
     // Each sheep waits at its own place, which leaves the soil free for seeds.
-    go({xstart + random_int(-12, 12), ystart + random_int(-12, 20)}, move_speed, "walk");
+    go({xstart + random_int(-12, 12), ystart + random_int(-12, 20)}, move_speed_, "walk");
 }
 
 void obj_sheep::go(Point to, double speed, std::string_view gait) {
     const std::string pace = "o1_" + std::string(gait);
-    targ = to;
+    targ_ = to;
     turn(*this, to);
     play_then(from_side_of(*this, pace + "_0"), [this, pace] { right_anim(*this, pace); });
     follow(Path({{place()}, {to}}), speed);
 }
 void obj_sheep::run_to_grass() {
-    state = running;
+    state_ = running;
     alarm[next_walk] = -1;
     // It stops with its mouth over the grass, and on no other plant.
     const auto beside = [this](double side) { return current_grass->place() + Point{68 * side, -2}; };
     const double near = current_grass->x < x ? 1 : -1;
     const bool is_near_free = is_free_ground(beside(near)), is_far_free = is_free_ground(beside(-near));
-    go(beside(!is_near_free && is_far_free ? -near : near), run_move_speed, "run");
+    go(beside(!is_near_free && is_far_free ? -near : near), run_move_speed_, "run");
 }
 void obj_sheep::path_end() {
-    if (state == running) return eat();
+    if (state_ == running) return eat();
     play_then(from_side_of(*this, "o1_walk_1"), [this] { right_anim(*this, "o1_idle"); });
     alarm[next_walk] = random_int(30, 60);
 }
 void obj_sheep::wander() {
-    state = wandering;
+    state_ = wandering;
     current_grass = {};
     leave_path();
     right_anim(*this, "o1_idle");
@@ -322,7 +322,7 @@ void obj_sheep::wander() {
 }
 
 void obj_sheep::eat() {
-    state = eating;
+    state_ = eating;
     current_grass->being_eaten();
     xscale = current_grass->x < x ? 1 : -1;
     play_then("o1_run_1", [this] { eat_up(); });

@@ -29,8 +29,8 @@ struct obj_spinning_whell : Object<obj_spinning_whell, mtObj> {
     bool spins() const { return skeleton().animation().starts_with("action"); }
     int number() const { return skeleton().animation().back() - '0'; }
     void show(std::string_view animation, int number);
-    int anim_played = 0; // each step spins three times
-    int color_ = 0;      // of the yarn, another one for each ball
+    int anim_played_ = 0; // each step spins three times
+    int color_ = 0;       // of the yarn, another one for each ball
 };
 
 struct obj_yarn_basket : Object<obj_yarn_basket> {};
@@ -88,7 +88,7 @@ void obj_spinning_whell::press() {
     }
     minigame()->helped();
     show("action_", spins() ? number() + 1 : number());
-    anim_played = 0;
+    anim_played_ = 0;
     global::sm->_stop("game/tesk_2/sheep/pryalka/pryalka_idle_2");
     global::sm->_stop(folder.sound("action_1")); // to let the whirring start over
     folder.play("action_1");
@@ -100,7 +100,7 @@ void obj_spinning_whell::show(std::string_view animation, int number) {
 }
 
 void obj_spinning_whell::animation_end(std::string_view name, int) {
-    if (name == "idle_0" || (spins() && ++anim_played < 3)) return;
+    if (name == "idle_0" || (spins() && ++anim_played_ < 3)) return;
     if (spins()) {
         show("idle_", number() + 1);
     } else if (name == "idle_4") {

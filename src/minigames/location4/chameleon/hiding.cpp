@@ -39,8 +39,8 @@ struct obj_chameleon_mini2_room : Object<obj_chameleon_mini2_room, mtObj> {
     void search_hide_place();
     /// Called when the thing is tapped.
     void check_position(int ind);
-    bool is_waiting() const { return state == waiting; }
-    int hide_id() const { return first_place + place_now; }
+    bool is_waiting() const { return state_ == waiting; }
+    int hide_id() const { return first_place + place_now_; }
 
     void create() override;
     void press() override;
@@ -56,9 +56,9 @@ struct obj_chameleon_mini2_room : Object<obj_chameleon_mini2_room, mtObj> {
     void tumble(); // the butterfly does, when a finger comes near
     sound::Handle play(std::string_view what, int n) const;
 
-    enum { hiding, waiting, found, dancing } state = hiding;
-    int place_now = -1;
-    std::vector<int> last_hides; // at most three
+    enum { hiding, waiting, found, dancing } state_ = hiding;
+    int place_now_ = -1;
+    std::vector<int> last_hides_; // at most three
 };
 
 struct obj_controller_chameleon_game2 : Object<obj_controller_chameleon_game2, obj_parrent_game_controller> {
@@ -97,28 +97,28 @@ void obj_chameleon_mini2_room::create() {
 void obj_chameleon_mini2_room::search_hide_place() {
     std::vector<int> free;
     for (int n = 0; n < hiding_places; ++n)
-        if (std::find(last_hides.begin(), last_hides.end(), n) == last_hides.end()) free.push_back(n);
-    place_now = choose_from(free);
-    last_hides.push_back(place_now);
-    if (last_hides.size() > 3) last_hides.erase(last_hides.begin());
-    state = hiding;
+        if (std::find(last_hides_.begin(), last_hides_.end(), n) == last_hides_.end()) free.push_back(n);
+    place_now_ = choose_from(free);
+    last_hides_.push_back(place_now_);
+    if (last_hides_.size() > 3) last_hides_.erase(last_hides_.begin());
+    state_ = hiding;
     skeleton().hold_at_end(true, chameleon);
-    skeleton().play(fmt::format("action_{}_", place_now), chameleon);
+    skeleton().play(fmt::format("action_{}_", place_now_), chameleon);
 }
 
 void obj_chameleon_mini2_room::press() {
     if (distance(finger(), bone_place(*this, "butterfly")) < 45) tumble();
     // The shape of the skeleton is just the part of the chameleon that peeps out.
-    if (state == waiting && skeleton().covers(placement(), finger())) return be_found();
-    if (state == dancing && touches_dancer()) return void(play("action", place_now));
+    if (state_ == waiting && skeleton().covers(placement(), finger())) return be_found();
+    if (state_ == dancing && touches_dancer()) return void(play("action", place_now_));
     for (const Zone& zone : zones)
         if (zone.has(finger())) check_position(zone.ind);
 }
 
 void obj_chameleon_mini2_room::check_position(int ind) {
-    if (state == waiting && ind == hide_id())
+    if (state_ == waiting && ind == hide_id())
         be_found();
-    else if (state == waiting || state == dancing)
+    else if (state_ == waiting || state_ == dancing)
         answer(ind);
 }
 
@@ -128,10 +128,10 @@ bool obj_chameleon_mini2_room::touches_dancer() const {
 }
 
 void obj_chameleon_mini2_room::be_found() {
-    state = found;
+    state_ = found;
     play_then(
-        fmt::format("action_{}", place_now), [this] { search_hide_place(); }, chameleon);
-    play("action", place_now);
+        fmt::format("action_{}", place_now_), [this] { search_hide_place(); }, chameleon);
+    play("action", place_now_);
     minigame()->success();
 }
 
@@ -162,11 +162,11 @@ void obj_chameleon_mini2_room::key(input::Key key) {
 }
 
 void obj_chameleon_mini2_room::animation_event(std::string_view name, int) {
-    if (name == "action_") state = waiting;
+    if (name == "action_") state_ = waiting;
     if (name != "action") return;
     if (!minigame()->level_done()) return;
-    state = dancing;
+    state_ = dancing;
     skeleton().hold_at_end(false, chameleon);
-    skeleton().play(fmt::format("joy_{}", place_now), chameleon); // it stays in view until the win is celebrated
+    skeleton().play(fmt::format("joy_{}", place_now_), chameleon); // it stays in view until the win is celebrated
 }
 }

@@ -24,8 +24,8 @@ struct obj_chameleon_mini1 : Object<obj_chameleon_mini1> {
     void animation_event(std::string_view name, int track) override;
 
   private:
-    double tongue = 0; // 0 in the mouth, 1 at the fly
-    bool strikes = false;
+    double tongue_ = 0; // 0 in the mouth, 1 at the fly
+    bool strikes_ = false;
 };
 
 /// Five flies in one skeleton. Fly n, from 0, plays on track n + 1.
@@ -47,9 +47,9 @@ struct obj_chameleon_mini1_fly : Object<obj_chameleon_mini1_fly> {
     void play(int fly, std::string_view what) { skeleton().play(fmt::format("muha{}_{}", fly + 1, what), fly + 1); }
     void come(int fly);
 
-    std::array<Ref<obj_tap_collider>, fly_cnt> bboxes;
-    std::array<int, fly_cnt> respawn_timers{};
-    int catch_ind = -1, shown = -1;
+    std::array<Ref<obj_tap_collider>, fly_cnt> bboxes_;
+    std::array<int, fly_cnt> respawn_timers_{};
+    int catch_ind_ = -1, shown_ = -1;
 };
 
 struct obj_controller_chameleon_game1 : Object<obj_controller_chameleon_game1, obj_parrent_game_controller> {
@@ -79,11 +79,11 @@ const MinigameRoom rm_chameleon_game1{"rm_chameleon_game1", "chameleon", 1,
 void obj_chameleon_mini1_fly::create() {
     set_picture(folder.picture("much_01_front"));
     for (int n = 0; n < fly_cnt; ++n) {
-        respawn_timers[n] = random_int(int(0.45 * second), int(1.3 * second));
+        respawn_timers_[n] = random_int(int(0.45 * second), int(1.3 * second));
         auto& box = ::create<obj_tap_collider>(x, y, depth - 1);
         box.cover(150, 150);
         box.callback = [this, n] { press_fly(n); };
-        bboxes[n] = box;
+        bboxes_[n] = box;
         come(n);
     }
 }
@@ -95,8 +95,8 @@ void obj_chameleon_mini1_fly::come(int fly) {
 
 void obj_chameleon_mini1_fly::pose_ready() {
     constexpr std::array bones{"bone3", "bone7", "bone22", "bone4", "bone5"};
-    for (int n = 0; n < fly_cnt; ++n) bboxes[n]->move_to(bone_place(*this, bones[n]));
-    if (catch_ind >= 0) hunter->traked = bboxes[catch_ind]->place();
+    for (int n = 0; n < fly_cnt; ++n) bboxes_[n]->move_to(bone_place(*this, bones[n]));
+    if (catch_ind_ >= 0) hunter->traked = bboxes_[catch_ind_]->place();
 }
 
 void obj_chameleon_mini1_fly::press_fly(int fly) {
@@ -104,46 +104,46 @@ void obj_chameleon_mini1_fly::press_fly(int fly) {
         sound::set_pitch(global::sm->play_file("calls/bee"), 1.45);
         return;
     }
-    catch_ind = fly;
-    hunter->traked = bboxes[fly]->place();
+    catch_ind_ = fly;
+    hunter->traked = bboxes_[fly]->place();
     hunter->hunt();
 }
 
 void obj_chameleon_mini1_fly::kill_fly() {
-    if (catch_ind < 0) return;
-    const int fly = std::exchange(catch_ind, -1);
+    if (catch_ind_ < 0) return;
+    const int fly = std::exchange(catch_ind_, -1);
     play(fly, "empty");
-    alarm[fly] = respawn_timers[fly];
+    alarm[fly] = respawn_timers_[fly];
     minigame()->success();
 }
 
 obj_tap_collider* obj_chameleon_mini1_fly::next_fly() {
     if (!hunter->is_idle()) return nullptr;
-    shown = (shown + 1) % fly_cnt;
-    return bboxes[shown].get();
+    shown_ = (shown_ + 1) % fly_cnt;
+    return bboxes_[shown_].get();
 }
 
 // --- the chameleon ----------------------------------------------------------------------------------------------
 void obj_chameleon_mini1::hunt() {
     const auto gulp = folder.play_again("snd_chameleon_game1_tongue_eat");
     sound::set_pitch(gulp, 1 + 0.04 * global::progress); // each one tastes better
-    strikes = true;
+    strikes_ = true;
     play_then("hunter_1", [this] { skeleton().play("idle"); });
 }
 
 void obj_chameleon_mini1::step() {
     constexpr double mouth_open = 5, a_step = 1.0 / 7;
-    const bool out = strikes && skeleton().frame() > mouth_open;
-    tongue = std::clamp(tongue + (out ? a_step : -a_step), 0.0, 1.0);
+    const bool out = strikes_ && skeleton().frame() > mouth_open;
+    tongue_ = std::clamp(tongue_ + (out ? a_step : -a_step), 0.0, 1.0);
 }
 
 void obj_chameleon_mini1::pose_ready() {
-    skeleton().put_bone("telo11", placement(), mix(bone_place(*this, "muzzle"), traked, tongue));
+    skeleton().put_bone("telo11", placement(), mix(bone_place(*this, "muzzle"), traked, tongue_));
 }
 
 void obj_chameleon_mini1::animation_event(std::string_view name, int) {
     if (name != "start") return;
-    strikes = false;
+    strikes_ = false;
     first<obj_chameleon_mini1_fly>()->kill_fly();
 }
 }

@@ -19,17 +19,17 @@ constexpr int areas = 10;
 struct obj_chameleon_mini_4_lether : Object<obj_chameleon_mini_4_lether> {
     int area = 0;
 
-    bool is_on() const { return state == on; }
+    bool is_on() const { return state_ == on; }
     void come_off(Point bone, Point finger);
     void be_on();
 
     void step() override;
 
   private:
-    enum { on, coming_off, falling, gone } state = on;
-    double lp_cf = 0; // how far it has come off
-    Fall fall;
-    Point from, to;
+    enum { on, coming_off, falling, gone } state_ = on;
+    double lp_cf_ = 0; // how far it has come off
+    Fall fall_;
+    Point from_, to_;
 };
 
 struct obj_chameleon_mini_4 : Object<obj_chameleon_mini_4, mtObj> {
@@ -52,7 +52,7 @@ struct obj_chameleon_mini_4 : Object<obj_chameleon_mini_4, mtObj> {
     void rest();
     bool is_loose(int area) const;
     void fade(int area, double old, double loose); // fades the two skins to these opacities
-    bool need_action = false;                      // it is about to show its joy
+    bool need_action_ = false;                     // it is about to show its joy
 };
 
 struct obj_chameleon_mini_4_sponge : Object<obj_chameleon_mini_4_sponge, obj_dragable> {
@@ -70,11 +70,11 @@ struct obj_chameleon_mini_4_sponge : Object<obj_chameleon_mini_4_sponge, obj_dra
     Hint shows();
 
   private:
-    LastingSound rubbing{folder.sound("sponge")};
-    bool rubs = false;
-    bool tickled_ = false; // the chameleon's face, since it was taken
-    bool was_used = false; // until then it wobbles now and then to get noticed
-    Wobble wobble;
+    LastingSound rubbing_{folder.sound("sponge")};
+    bool rubs_ = false;
+    bool tickled_ = false;  // the chameleon's face, since it was taken
+    bool was_used_ = false; // until then it wobbles now and then to get noticed
+    Wobble wobble_;
 };
 
 struct obj_controller_chameleon_game4 : Object<obj_controller_chameleon_game4, obj_parrent_game_controller> {
@@ -120,8 +120,8 @@ void obj_chameleon_mini_4_sponge::drag() {
     const Box box = bounds();
     for (const Point at : {Point{box.left, box.top}, Point{box.right, box.top}, Point{box.left, box.bottom},
                            Point{box.right, box.bottom}, box.middle()})
-        rubs |= chameleon->change_slots_alpha(at);
-    if (!rubs && !tickled_ && ::shows(*chameleon, box.middle())) {
+        rubs_ |= chameleon->change_slots_alpha(at);
+    if (!rubs_ && !tickled_ && ::shows(*chameleon, box.middle())) {
         tickled_ = true;
         nudge(*chameleon);
         folder.play("pleased");
@@ -134,12 +134,12 @@ void obj_chameleon_mini_4_sponge::drag() {
 }
 
 void obj_chameleon_mini_4_sponge::step() {
-    rubs = false;
+    rubs_ = false;
     Base::step();
-    rubbing.play(rubs && mouse_down);
-    was_used |= rubs;
-    if (!was_used && !mouse_down && world::now() % (2 * second) == 0) wobble.start();
-    yscale = wobble.step(0.14);
+    rubbing_.play(rubs_ && mouse_down);
+    was_used_ |= rubs_;
+    if (!was_used_ && !mouse_down && world::now() % (2 * second) == 0) wobble_.start();
+    yscale = wobble_.step(0.14);
 }
 
 Hint obj_chameleon_mini_4_sponge::shows() {
@@ -165,7 +165,7 @@ void obj_chameleon_mini_4::create() {
 void obj_chameleon_mini_4::rest() { skeleton().play(choose({"idle_0", "idle_1", "idle_2"})); }
 
 void obj_chameleon_mini_4::init() {
-    can_take_lether = need_action = false;
+    can_take_lether = need_action_ = false;
     for (int n = 0; n < areas; ++n) fade(n, 1, 0);
 }
 
@@ -217,44 +217,44 @@ void obj_chameleon_mini_4::global_press() {
             first<obj_all_help>()->cancel();
             piece.come_off(area_place(piece.area), finger());
             fade(piece.area, 0, 0);
-            need_action = !next_piece();
+            need_action_ = !next_piece();
             return;
         }
 }
 
 void obj_chameleon_mini_4::animation_end(std::string_view name, int) {
     if (name.starts_with("action_")) alarm[0] = 30;
-    if (!std::exchange(need_action, false)) return rest();
+    if (!std::exchange(need_action_, false)) return rest();
     skeleton().play(choose({"action_0", "action_1", "action_2"}));
     folder.play("pleased");
 }
 
 // --- the old skin -----------------------------------------------------------------------------------------------
 void obj_chameleon_mini_4_lether::be_on() {
-    state = on;
+    state_ = on;
     alpha = 0;
-    lp_cf = 0;
-    fall = {};
+    lp_cf_ = 0;
+    fall_ = {};
 }
 
 void obj_chameleon_mini_4_lether::come_off(Point bone, Point finger) {
     folder.play_again("leather");
-    state = coming_off;
+    state_ = coming_off;
     alpha = 1;
-    from = bone, to = finger;
-    move_to(from);
+    from_ = bone, to_ = finger;
+    move_to(from_);
 }
 
 void obj_chameleon_mini_4_lether::step() {
-    if (state == coming_off) {
-        lp_cf = std::min(lp_cf + 0.367, 1.0);
-        move_to(mix(from, to, lp_cf));
-        if (less(lp_cf, 1)) return;
-        state = falling;
+    if (state_ == coming_off) {
+        lp_cf_ = std::min(lp_cf_ + 0.367, 1.0);
+        move_to(mix(from_, to_, lp_cf_));
+        if (less(lp_cf_, 1)) return;
+        state_ = falling;
         minigame()->success();
-        fall.start(5, 1.3);
-    } else if (fall.step(*this)) {
-        state = gone;
+        fall_.start(5, 1.3);
+    } else if (fall_.step(*this)) {
+        state_ = gone;
     }
 }
 }

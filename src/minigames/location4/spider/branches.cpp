@@ -64,28 +64,28 @@ struct obj_spider_4_branch : Object<obj_spider_4_branch> {
 }
 
 // --- one after the other ----------------------------------------------------------------------------------------
-void obj_spider_4_enemy_controller::create() { bras = choose_from(patterns); }
+void obj_spider_4_enemy_controller::create() { bras_ = choose_from(patterns); }
 
 void obj_spider_4_enemy_controller::step() {
     if (!game().is_on_the_way() || exists<obj_controller_reward_show>()) return;
-    cnt += game().spd;
-    if (cnt <= 0) next_branch();
+    cnt_ += game().spd;
+    if (cnt_ <= 0) next_branch();
 }
 
 void obj_spider_4_enemy_controller::next_branch() {
-    const bool bare = !was_bare && one_in(3);
-    const int shape = bras[bra] - '0';
+    const bool bare = !was_bare_ && one_in(3);
+    const int shape = bras_[bra_] - '0';
     const double scale = bare ? random_real(0.8, 1.275) : random_real(1, 1.2);
     auto& branch = ::create<obj_spider_4_branch>(0, view_box().bottom + 200, -1000);
-    branch.grow(shape, dir, scale);
-    if (!bare) branch.seat(choose_from(strikers), shape, dir);
-    was_bare = bare;
-    dir = -dir;
+    branch.grow(shape, dir_, scale);
+    if (!bare) branch.seat(choose_from(strikers), shape, dir_);
+    was_bare_ = bare;
+    dir_ = -dir_;
 
     // The first shape hangs lower, so it needs more room below it.
     constexpr double room_between[2][2] = {{0.9, 1.365}, {0.8, 1.1}};
-    bra = (bra + 1) % bras.size();
-    cnt = 350 * room_between[shape][bras[bra] - '0'] * std::clamp(scale, 1.025, 1.1);
+    bra_ = (bra_ + 1) % bras_.size();
+    cnt_ = 350 * room_between[shape][bras_[bra_] - '0'] * std::clamp(scale, 1.025, 1.1);
 }
 
 void clear_branches(bool unseen_only) {

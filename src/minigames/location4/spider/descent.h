@@ -11,7 +11,7 @@ struct obj_spider_4 : Object<obj_spider_4, mtObj> {
     /// Time is up: steering stops.
     void let_drift();
     void land_on(const Instance& lawn);
-    bool has_landed() const { return state == landing; }
+    bool has_landed() const { return state_ == landing; }
 
     void create() override;
     void global_press() override;
@@ -25,17 +25,17 @@ struct obj_spider_4 : Object<obj_spider_4, mtObj> {
     void drop();
     void recover();
 
-    enum { sailing, struck, drifting, landing } state = sailing;
-    bool mouse_down = false;
-    int steers_on = 0;        // steps for which even a short tap steers
-    double spd = 0;           // sideways, in units per step
-    int one_edge_counter = 0; // steps steered to the left minus those to the right
-    double ty = 0, to_lawn_spd = 10, thread = 1;
-    int unsteered = 0;                           // steps since a finger was held
-    double l_sc = rest_scale, r_sc = rest_scale; // sizes of the two arrows
+    enum { sailing, struck, drifting, landing } state_ = sailing;
+    bool mouse_down_ = false;
+    int steers_on_ = 0;        // steps for which even a short tap steers
+    double spd_ = 0;           // sideways, in units per step
+    int one_edge_counter_ = 0; // steps steered to the left minus those to the right
+    double ty_ = 0, to_lawn_spd_ = 10, thread_ = 1;
+    int unsteered_ = 0;                            // steps since a finger was held
+    double l_sc_ = rest_scale, r_sc_ = rest_scale; // sizes of the two arrows
     static constexpr double rest_scale = 0.75;
-    sound::Handle fly;
-    Picture spr_arrow;
+    sound::Handle fly_;
+    Picture spr_arrow_;
 };
 
 struct obj_controller_spider_game4 : Object<obj_controller_spider_game4, obj_parrent_game_controller> {
@@ -62,8 +62,8 @@ struct obj_controller_spider_game4 : Object<obj_controller_spider_game4, obj_par
     void praise_at(double before, double now) const;
     void time_is_up();
     void arrive();
-    Ref<Instance> lawn, warned_of;
-    bool end_scene = false; // the lawn is rising
+    Ref<Instance> lawn_, warned_of_;
+    bool end_scene_ = false; // the lawn is rising
 };
 
 /// Sends up branches on either side in turn, most of them with an animal that strikes at anything that comes near.
@@ -73,11 +73,11 @@ struct obj_spider_4_enemy_controller : Object<obj_spider_4_enemy_controller> {
 
   private:
     void next_branch();
-    double cnt = 0; // units until the next branch
-    int dir = choose({-1, 1});
-    bool was_bare = true;
-    std::size_t bra = 0;
-    std::string_view bras; // the shapes of the branches, one after another
+    double cnt_ = 0; // units until the next branch
+    int dir_ = choose({-1, 1});
+    bool was_bare_ = true;
+    std::size_t bra_ = 0;
+    std::string_view bras_; // the shapes of the branches, one after another
 };
 /// The animal that will strike the spider unless it moves aside, or null.
 Instance* danger_below(const obj_spider_4&);

@@ -22,22 +22,22 @@ constexpr double beside = 160; // how far its thought is from the spider
 struct obj_spider_2_larva : Object<obj_spider_2_larva> {
     double spd = 1.5; // in units per step; negative to the left
 
-    void be_snatched() { pulled = 0; }
-    bool is_free() const { return visible && pulled == 1; }
+    void be_snatched() { pulled_ = 0; }
+    bool is_free() const { return visible && pulled_ == 1; }
 
     void create() override { set_picture(folder.picture("larva")); }
     void step() override;
 
   private:
     void come_to_the_spider();
-    double pulled = 1; // 0 where it was crawling, 1 in the spider's arms
-    Point from;
+    double pulled_ = 1; // 0 where it was crawling, 1 in the spider's arms
+    Point from_;
 };
 
 struct obj_spider_2 : Object<obj_spider_2, mtObj> {
     /// Whether there will be a larva below it if it drops right now.
     bool would_catch() const;
-    bool is_swinging() const { return state == swinging; }
+    bool is_swinging() const { return state_ == swinging; }
 
     void create() override;
     void global_press() override;
@@ -53,16 +53,16 @@ struct obj_spider_2 : Object<obj_spider_2, mtObj> {
     void arrive();
     void throw_away();
 
-    enum { swinging, dropping, climbing, throwing } state = swinging;
+    enum { swinging, dropping, climbing, throwing } state_ = swinging;
     enum Channel { down, across, up };
     void set_off(Point to, Channel, double units_a_step);
 
-    int direct = choose({-1, 1});
-    bool catched = false;
-    AnimationCurve curve{6};
-    Channel channel = across;
-    Point from, to;
-    Picture thread = load_sprite("sprites/spr_spiderweb.png");
+    int direct_ = choose({-1, 1});
+    bool catched_ = false;
+    AnimationCurve curve_{6};
+    Channel channel_ = across;
+    Point from_, to_;
+    Picture thread_ = load_sprite("sprites/spr_spiderweb.png");
 };
 
 struct obj_controller_spider_game2 : Object<obj_controller_spider_game2, obj_parrent_game_controller> {
@@ -140,22 +140,22 @@ obj_controller_spider_game2& game() { return *static_cast<obj_controller_spider_
 void obj_spider_2_larva::come_to_the_spider() {
     constexpr Point arms{0, 56};
     constexpr double held = 1.08; // as large as the spider's own picture shows it
-    if (pulled == 0) from = place();
-    pulled = std::min(pulled + 1.0 / 15, 1.0); // takes as long as the spider's grab
-    move_to(mix(from, game().spider->place() + arms, pulled));
-    yscale = mix(larva_size, held, pulled);
+    if (pulled_ == 0) from_ = place();
+    pulled_ = std::min(pulled_ + 1.0 / 15, 1.0); // takes as long as the spider's grab
+    move_to(mix(from_, game().spider->place() + arms, pulled_));
+    yscale = mix(larva_size, held, pulled_);
     xscale = std::copysign(yscale, spd);
-    depth = pulled < 1 ? game().spider->depth - 1 : -900;
-    if (pulled < 1) return;
+    depth = pulled_ < 1 ? game().spider->depth - 1 : -900;
+    if (pulled_ < 1) return;
     visible = false;
     yscale = larva_size;
     xscale = std::copysign(larva_size, spd);
-    y = from.y;
+    y = from_.y;
 }
 
 void obj_spider_2_larva::step() {
     constexpr double apart = 462.5;
-    if (pulled < 1) return come_to_the_spider();
+    if (pulled_ < 1) return come_to_the_spider();
     if (game().patience > 0) return;
     x += spd;
     const Box view = view_box();
@@ -183,40 +183,40 @@ bool obj_spider_2::would_catch() const {
 }
 
 void obj_spider_2::set_off(Point there, Channel way, double units_a_step) {
-    from = place();
-    to = there;
-    channel = way;
-    curve.clear();
-    curve.curv_spd = units_a_step / std::max(distance(from, to), units_a_step);
+    from_ = place();
+    to_ = there;
+    channel_ = way;
+    curve_.clear();
+    curve_.curv_spd = units_a_step / std::max(distance(from_, to_), units_a_step);
 }
 
 void obj_spider_2::step() {
-    const bool waits = state == swinging && game().patience > 0;
-    const double lean = state == swinging && !waits ? -12 * direct : 0;
-    angle = mix(angle, lean, state == swinging ? 0.1 : 0.3);
-    if (state == throwing || waits) return;
-    curve.move();
-    move_to(mix(from, to, curve.evaluate(channel)));
-    if (at_least(curve.curv_pos, 1)) arrive();
+    const bool waits = state_ == swinging && game().patience > 0;
+    const double lean = state_ == swinging && !waits ? -12 * direct_ : 0;
+    angle = mix(angle, lean, state_ == swinging ? 0.1 : 0.3);
+    if (state_ == throwing || waits) return;
+    curve_.move();
+    move_to(mix(from_, to_, curve_.evaluate(channel_)));
+    if (at_least(curve_.curv_pos, 1)) arrive();
 }
 
 void obj_spider_2::arrive() {
-    if (state == dropping) return snatch();
-    if (state == climbing && catched) return throw_away();
-    if (state == swinging) direct = -direct;
+    if (state_ == dropping) return snatch();
+    if (state_ == climbing && catched_) return throw_away();
+    if (state_ == swinging) direct_ = -direct_;
     swing();
 }
 
 void obj_spider_2::swing() {
-    state = swinging;
+    state_ = swinging;
     skeleton().keep_playing("idle");
     const Box view = view_box();
     // Clear of the gift on the right and of the progress bar on the left.
-    set_off({direct > 0 ? view.right - 300 : view.left + 210, ystart}, across, 2.44);
+    set_off({direct_ > 0 ? view.right - 300 : view.left + 210, ystart}, across, 2.44);
 }
 
 void obj_spider_2::global_press() {
-    if (state != swinging || is_on_frame_button(finger())) return;
+    if (state_ != swinging || is_on_frame_button(finger())) return;
     first<obj_all_help>()->cancel();
     game().patience = 0;
     let_down(aim());
@@ -237,7 +237,7 @@ Point obj_spider_2::aim() {
 }
 
 void obj_spider_2::let_down(Point there) {
-    state = dropping;
+    state_ = dropping;
     skeleton().play("down");
     folder.play_again("down");
     set_off(there, down, drop_speed);
@@ -245,31 +245,31 @@ void obj_spider_2::let_down(Point there) {
 
 void obj_spider_2::snatch() {
     const auto near = nearest_first<obj_spider_2_larva>(place(), [](auto& larva) { return larva.visible; });
-    catched = !near.empty() && distance(near.front()->place(), place()) < reach;
-    if (catched) near.front()->be_snatched();
-    folder.play_again(catched ? "catch" : "miss");
-    if (catched)
+    catched_ = !near.empty() && distance(near.front()->place(), place()) < reach;
+    if (catched_) near.front()->be_snatched();
+    folder.play_again(catched_ ? "catch" : "miss");
+    if (catched_)
         climb("catch", "catches_and_up");
     else
         climb("failure", "miss_and_up");
 }
 
 void obj_spider_2::climb(std::string_view first, std::string_view then) {
-    state = climbing;
+    state_ = climbing;
     set_off({x, ystart}, up, 5);
     play_then(first, [this, then] { skeleton().play(then); });
 }
 
 void obj_spider_2::throw_away() {
-    state = throwing;
-    catched = false;
+    state_ = throwing;
+    catched_ = false;
     minigame()->success();
     play_then("throw", [this] { swing(); });
 }
 
 void obj_spider_2::draw() const {
-    for (double y_up = y - 10; y_up > global::view_delta_h - 10; y_up -= thread.width())
-        draw_picture(thread, 0, {x, y_up - thread.width() / 2, 1, 0.2, 90});
+    for (double y_up = y - 10; y_up > global::view_delta_h - 10; y_up -= thread_.width())
+        draw_picture(thread_, 0, {x, y_up - thread_.width() / 2, 1, 0.2, 90});
     draw_self();
 }
 }

@@ -28,7 +28,7 @@ struct obj_spider_hole : Object<obj_spider_hole, mtObj> {
     void look_about();
     void go_down();
     void be_empty();
-    const double stays = random_real(2, 3) / 3 * second;
+    const double stays_ = random_real(2, 3) / 3 * second;
 };
 
 struct obj_controller_spider_game3 : Object<obj_controller_spider_game3, obj_parrent_game_controller> {
@@ -97,7 +97,7 @@ void obj_spider_hole::climb_out() {
 void obj_spider_hole::look_about() {
     mt_enable = true;
     skeleton().play("idle_spider");
-    alarm[hide] = stays;
+    alarm[hide] = stays_;
 }
 
 void obj_spider_hole::go_down() {

@@ -69,15 +69,15 @@ void obj_controller_spider_game4::init() {
     destroy_all<obj_spider_4_enemy_controller>();
     destroy_all<obj_spider_4>();
     clear_branches();
-    if (lawn) destroy(*lawn);
+    if (lawn_) destroy(*lawn_);
 
     play_time = play_time_max;
-    waits = end_scene = false;
+    waits = end_scene_ = false;
     patience = 0;
     spd = -3;
     ::create<obj_spider_4_parallax>(middle, 287.5, 0);
-    lawn = put_decor(folder.picture("lawn"), {middle, 0}, -1499);
-    lawn->y = view_box().bottom + lawn->picture().origin().y;
+    lawn_ = put_decor(folder.picture("lawn"), {middle, 0}, -1499);
+    lawn_->y = view_box().bottom + lawn_->picture().origin().y;
     ::create<obj_spider_4_enemy_controller>(0, 0, -1);
     spider = ::create<obj_spider_4>(middle, 287.5, buttons_depth - 1); // the progress bar hides none of its legs
 }
@@ -90,12 +90,12 @@ void obj_controller_spider_game4::fresh_start() {
 }
 
 bool obj_controller_spider_game4::world_moves() const {
-    return (is_on_the_way() || end_scene) && !exists<obj_controller_reward_show>();
+    return (is_on_the_way() || end_scene_) && !exists<obj_controller_reward_show>();
 }
 
 void obj_controller_spider_game4::step() {
     if (exists<obj_controller_reward_show>()) return;
-    if (end_scene) return arrive();
+    if (end_scene_) return arrive();
     patience = std::max(patience - 1, 0);
     if (!is_on_the_way()) return;
     const double before = global::progress;
@@ -116,18 +116,18 @@ void obj_controller_spider_game4::praise_at(double before, double now) const {
 void obj_controller_spider_game4::time_is_up() {
     global::lvl_restart_delay = 6 * second; // it lands and dances a little
     spd = -4.5;
-    end_scene = true;
+    end_scene_ = true;
     spider->let_drift();
     first<obj_all_help>()->cancel();
     clear_branches(true);
 }
 
 void obj_controller_spider_game4::arrive() {
-    const double rest = view_box().bottom - lawn->picture().origin().y;
-    lawn->y = std::max(lawn->y + spd, rest);
-    if (lawn->y > rest) return;
-    end_scene = false;
-    spider->land_on(*lawn);
+    const double rest = view_box().bottom - lawn_->picture().origin().y;
+    lawn_->y = std::max(lawn_->y + spd, rest);
+    if (lawn_->y > rest) return;
+    end_scene_ = false;
+    spider->land_on(*lawn_);
 }
 
 void obj_controller_spider_game4::key(input::Key key) {
@@ -137,11 +137,11 @@ void obj_controller_spider_game4::key(input::Key key) {
 /// Shows the way past the animal below, once for each. Everything waits meanwhile, so that the child can copy the hand.
 Hint obj_controller_spider_game4::idle_hint() {
     Instance* danger = is_on_the_way() && !spider->is_held() ? danger_below(*spider) : nullptr;
-    if (!danger || danger == warned_of.get()) {
+    if (!danger || danger == warned_of_.get()) {
         first<obj_all_help>()->hurry(1);
         return {};
     }
-    warned_of = *danger;
+    warned_of_ = *danger;
     patience = 3 * second;
     return {.gesture = Hint::hold, .from = Point{danger->x < middle ? middle + 320 : middle - 320, 427.5}};
 }
@@ -149,7 +149,7 @@ Hint obj_controller_spider_game4::idle_hint() {
 // --- the spider -------------------------------------------------------------------------------------------------
 void obj_spider_4::create() {
     set_picture(folder.picture("spider"));
-    spr_arrow = folder.picture("arrow");
+    spr_arrow_ = folder.picture("arrow");
     for (const auto from : {std::string_view("idle"), leans_left, leans_right})
         for (const auto to : {std::string_view("idle"), leans_left, leans_right})
             if (from != to) skeleton().set_mix(from, to, 0.5);
@@ -160,107 +160,107 @@ void obj_spider_4::create() {
 void obj_spider_4::global_press() {
     if (is_on_frame_button(finger())) return;
     answer_from_branch(finger());
-    if (state == struck) { // the arrow answers all the same
-        (finger().x < middle ? l_sc : r_sc) = 1.2 * rest_scale;
+    if (state_ == struck) { // the arrow answers all the same
+        (finger().x < middle ? l_sc_ : r_sc_) = 1.2 * rest_scale;
         play_click();
     }
-    if (state != sailing) return;
-    mouse_down = true;
-    steers_on = 16;
+    if (state_ != sailing) return;
+    mouse_down_ = true;
+    steers_on_ = 16;
     game().patience = 0;
     first<obj_all_help>()->cancel();
 }
 
 void obj_spider_4::global_release() {
-    if (steers_on == 0) mouse_down = false;
+    if (steers_on_ == 0) mouse_down_ = false;
 }
 
 void obj_spider_4::step() {
-    if (steers_on > 0 && --steers_on == 0) mouse_down = mouse_down && is_held();
-    const int side = !mouse_down || same(mt_mouse_x, middle) ? 0 : mt_mouse_x < middle ? -1 : 1;
-    if (state == sailing) {
-        spd = mouse_down ? std::min(spd + 0.75, 10.0) : std::max(spd - 2.5, 0.0);
+    if (steers_on_ > 0 && --steers_on_ == 0) mouse_down_ = mouse_down_ && is_held();
+    const int side = !mouse_down_ || same(mt_mouse_x, middle) ? 0 : mt_mouse_x < middle ? -1 : 1;
+    if (state_ == sailing) {
+        spd_ = mouse_down_ ? std::min(spd_ + 0.75, 10.0) : std::max(spd_ - 2.5, 0.0);
         if (side) steer(side);
     }
-    if (!mouse_down) sound::stop(fly);
-    unsteered = mouse_down || state != sailing || game().patience > 0 ? 0 : unsteered + 1;
+    if (!mouse_down_) sound::stop(fly_);
+    unsteered_ = mouse_down_ || state_ != sailing || game().patience > 0 ? 0 : unsteered_ + 1;
     const auto grow = [&](double& scale, bool pressed) {
-        if (state == drifting || state == landing)
+        if (state_ == drifting || state_ == landing)
             scale = std::max(scale - 0.15, 0.0);
         else
             scale = pressed ? std::min(scale * 1.05, 1.2 * rest_scale) : std::max(scale / 1.1, rest_scale);
     };
-    grow(l_sc, side < 0);
-    grow(r_sc, side > 0);
-    if (state == drifting) x = mix(x, std::clamp(x, 330.0, 690.0), 0.04); // no flowers will hide it on the lawn
-    if (state == landing) drop();
+    grow(l_sc_, side < 0);
+    grow(r_sc_, side > 0);
+    if (state_ == drifting) x = mix(x, std::clamp(x, 330.0, 690.0), 0.04); // no flowers will hide it on the lawn
+    if (state_ == landing) drop();
 }
 
 /// When it changes sides after a long stretch, it starts from rest.
 void obj_spider_4::steer(int side) {
-    if (one_edge_counter * side > second / 2)
-        spd = one_edge_counter = 0;
+    if (one_edge_counter_ * side > second / 2)
+        spd_ = one_edge_counter_ = 0;
     else
-        one_edge_counter -= side;
+        one_edge_counter_ -= side;
     const double before = x;
-    x = std::clamp(x + side * spd, left_end, right_end);
+    x = std::clamp(x + side * spd_, left_end, right_end);
     const auto lean = side < 0 ? leans_left : leans_right;
     if (x == before || skeleton().animation() == lean) return;
     skeleton().play(lean);
-    sound::stop(fly);
-    fly = folder.play_again("fly");
+    sound::stop(fly_);
+    fly_ = folder.play_again("fly");
 }
 
 void obj_spider_4::animation_end(std::string_view name, int) {
     const bool leans = name == leans_left || name == leans_right;
-    if (leans && (!mouse_down || x == xprevious)) skeleton().play("idle");
+    if (leans && (!mouse_down_ || x == xprevious)) skeleton().play("idle");
 }
 
 void obj_spider_4::be_struck(int dir, double push) {
-    mouse_down = false;
+    mouse_down_ = false;
     xscale = dir;
     x -= dir * push;
-    if (state == sailing) state = struck;
+    if (state_ == sailing) state_ = struck;
     game().waits = game().play_time > 0;
     play_then(choose({"hit_0", "hit_1"}), [this] { recover(); });
 }
 void obj_spider_4::recover() {
-    if (state == struck) state = sailing;
+    if (state_ == struck) state_ = sailing;
     xscale = 1;
     game().waits = false;
     skeleton().play("idle");
 }
 
 void obj_spider_4::let_drift() {
-    state = drifting;
-    mouse_down = false;
+    state_ = drifting;
+    mouse_down_ = false;
     skeleton().keep_playing("idle");
 }
 
 void obj_spider_4::land_on(const Instance& lawn) {
-    state = landing;
+    state_ = landing;
     xscale = 1;
-    ty = lawn.y + 150;
+    ty_ = lawn.y + 150;
     skeleton().hold_at_end(true);
     skeleton().play("down");
     folder.play_again("down");
 }
 void obj_spider_4::drop() {
-    thread *= 0.75;
-    skeleton().set_slot_color("web", white, thread);
-    y = std::min(y + to_lawn_spd, ty);
-    to_lawn_spd *= 1.15;
+    thread_ *= 0.75;
+    skeleton().set_slot_color("web", white, thread_);
+    y = std::min(y + to_lawn_spd_, ty_);
+    to_lawn_spd_ *= 1.15;
 }
 
 void obj_spider_4::draw() const {
     draw_self();
     // The arrows beckon to a child that leaves the spider alone, one after the other.
     const auto beckon = [this](int turn) {
-        const int beat = unsteered / second - 2;
-        const double part = double(unsteered % second) / second;
+        const int beat = unsteered_ / second - 2;
+        const double part = double(unsteered_ % second) / second;
         return beat >= 0 && beat % 2 == turn ? 1 + 0.3 * std::sin(part * std::numbers::pi) : 1;
     };
-    const double left = l_sc * beckon(0), right = r_sc * beckon(1);
-    draw_picture(spr_arrow, 0, {192, 431.25, -left, left});
-    draw_picture(spr_arrow, 0, {832, 431.25, right, right});
+    const double left = l_sc_ * beckon(0), right = r_sc_ * beckon(1);
+    draw_picture(spr_arrow_, 0, {192, 431.25, -left, left});
+    draw_picture(spr_arrow_, 0, {832, 431.25, right, right});
 }
