@@ -8,6 +8,7 @@ import { after, before, test } from 'node:test';
 import { box, circle, picture, recolor } from '../../workshop/lib/index.js';
 import { pack_of } from '../../workshop/lib/packs.js';
 import { build_program, start_press } from '../../workshop/lib/press.js';
+import { compile, with_poses } from '../../workshop/lib/skeleton.js';
 import { zip } from '../../workshop/lib/zip.js';
 import { read_png } from './png.js';
 
@@ -85,6 +86,36 @@ test('layers lie trimmed in the atlas, apart from each other, on as many pages a
     for (let along = 0; along < 36; along++)
       assert.equal(page.pixel(x - 1, y + along)[3], 0, 'a free rim around each region');
   }
+});
+
+test('a head shades the body only if it never leaves it', async () => {
+  const size = [200, 200];
+  const part = (slot, svg) => ({ slot, bone: slot, svg, closed: true });
+  const brightness_below_head = async movement => {
+    const figure = {
+      size,
+      origin: [100, 200],
+      canvas: [0, 0, ...size],
+      bones: { body: { at: [100, 100] }, head: { parent: 'body', at: [110, 110] } },
+      parts: [part('body', circle(100, 100, 80, '#cc8844')), part('head', circle(60, 60, 30, '#4488cc'))],
+      animations: { idle: { frames: 30, ...movement } },
+    };
+    const [atlas, page] = [join(folder, 'shade.atlas'), 'shade.png'];
+    const layers = with_poses(compile(figure), figure.origin, 1);
+    await press.ask({ pack: { layers, light: true, density: 1, pixels: size, atlas, page } });
+    const [x, y, , , left, top] = readFileSync(atlas, 'utf8')
+      .match(/region body (.*)/)[1]
+      .split(' ')
+      .map(Number);
+    return read_png(join(folder, page)).pixel(x + 62 - left, y + 94 - top)[0];
+  };
+  const turned = degrees => ({ bones: { head: { turn: [[0, degrees]] } } });
+  const shaded = await brightness_below_head({});
+  assert.equal(await brightness_below_head(turned(2)), shaded, 'it may nod');
+  const bright = await brightness_below_head(turned(-60));
+  assert.ok(bright > shaded + 20, `bowing leaves a shadow: ${bright} is hardly brighter than ${shaded}`);
+  const hidden = { slots: { head: { attachment: [[0, null]] } } };
+  assert.equal(await brightness_below_head(hidden), bright, 'nor does hiding');
 });
 
 test('an author is told what is wrong', async () => {

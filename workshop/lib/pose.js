@@ -73,6 +73,40 @@ export function pose(skeleton, animation = {}, frame = 0) {
   return world;
 }
 
+const inverse = ([a, b, c, d, e, f]) => {
+  const size = a * d - b * c;
+  return [d / size, -b / size, -c / size, a / size, (c * f - d * e) / size, (b * e - a * f) / size];
+};
+
+/// The layers of a compiled figure with their `poses`, at moments all through the animations: matrices from a layer's
+/// place on the canvas at rest, in pixels, or null while it does not show. Only joints count, not where a whole figure
+/// goes: when it leaps, its shadow may stay on the ground.
+export function with_poses({ skeleton, layers, canvas: [left, top] }, [x, y], density) {
+  const to_canvas = [density, 0, 0, -density, (x - left) * density, (y - top) * density];
+  const rest = pose(skeleton);
+  const hung = Object.fromEntries(skeleton.slots.map(slot => [slot.name, slot]));
+  const joints = skeleton.bones.filter(({ parent }) => parent && parent !== 'root').map(({ name }) => name);
+  const moments = Object.values(skeleton.animations).flatMap(({ frames, bones = {}, slots = {} }) => {
+    const bent = { bones: Object.fromEntries(joints.map(name => [name, bones[name]])) };
+    const count = Math.max(12, Math.ceil(frames / 10));
+    return Array.from({ length: count }, (_, n) => (n * frames) / count).map(frame => ({
+      frame,
+      slots,
+      bones: pose(skeleton, bent, frame),
+    }));
+  });
+  return layers.map(layer => {
+    const { bone, attachment } = hung[layer.slot];
+    const back = inverse(times(to_canvas, rest[bone]));
+    const poses = moments.map(({ frame, slots, bones }) =>
+      shown(slots[layer.slot]?.attachment, frame, attachment) === layer.attachment
+        ? [to_canvas, bones[bone], back].reduce(times).map(value => +value.toFixed(3))
+        : null,
+    );
+    return { ...layer, poses };
+  });
+}
+
 const compiled = new WeakMap();
 
 /// One pose as a group in the figure's own picture coordinates. `animation` is a name; without one it is the rest pose.

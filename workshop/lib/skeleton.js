@@ -39,7 +39,7 @@ import { by_hand, rows } from './shapes.js';
 //   }
 //
 // An attachment is named after its slot unless it has its own name. Layers with the same drawing share a region.
-export { pose_svg, sheet_svg } from './pose.js';
+export { pose_svg, sheet_svg, with_poses } from './pose.js';
 
 const turned = ([x, y], degrees) => {
   const a = (degrees * Math.PI) / 180;
@@ -188,8 +188,8 @@ export function compile(figure) {
   };
 }
 
-/// What the light has to know of a drawing: whether it is `flat`, `closed` by a contour of its own, and which others are
-/// seen `together` with it, from far to near.
+/// What the light has to know of a drawing: where it hangs, whether it is `flat`, `closed` by a contour of its own, and
+/// which others are seen `together` with it, from far to near.
 function form_of(region, svg, seen, regions) {
   const own = seen.find(one => one.region === region);
   const beside = seen.filter(one => one.rests && one.whole === own.whole);
@@ -202,6 +202,8 @@ function form_of(region, svg, seen, regions) {
     .slice(0, together.indexOf(own))
     .filter(({ slot, bone }) => bone === own.bone && !is_flat(slot));
   return {
+    slot: own.slot,
+    attachment: own.attachment ?? own.slot,
     flat: is_flat(own.slot) || svg.includes('class="unlit"'),
     closed: own.closed || [...svg.matchAll(/ fill="(#\w+)" stroke="(#\w+)"/g)].some(([, fill, edge]) => fill !== edge),
     ...(/lids/.test(own.slot) && below.length && { on: number(below.at(-1)) }), // a lid shares the head's light

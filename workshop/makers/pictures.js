@@ -3,7 +3,7 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { edges, ground, icon, outline, by_hand, recolor, svg_document } from '../lib/index.js';
-import { compile, pose_svg } from '../lib/skeleton.js';
+import { compile, pose_svg, with_poses } from '../lib/skeleton.js';
 import { fingerprint } from '../lib/sources.js';
 import { stand_in } from '../lib/stand-ins.js';
 
@@ -92,14 +92,16 @@ const density_for = figure => (pair(figure.size)[0] > 1000 ? 1.5 : 2);
 
 function skeleton_job({ file, figure, density = density_for(figure), pages, least_pages = 1 }) {
   const name = file.replace(/^.*\/|\.json$/g, '');
-  const { skeleton, layers, canvas } = compile(figure);
+  const compiled = compile(figure);
+  const { skeleton, layers, canvas } = compiled;
+  const light = !figure.regions && !printed(file);
   return {
     skeleton,
     pack: {
-      layers,
+      layers: light ? with_poses(compiled, figure.origin, density) : layers,
       density,
       least_pages,
-      light: !figure.regions && !printed(file),
+      light,
       page: pages ?? `${name}.png`,
       pixels: [Math.round(canvas[2] * density), Math.round(canvas[3] * density)],
     },

@@ -174,6 +174,36 @@ bool meet(const Layer& one, const Layer& other) {
     return false;
 }
 
+bool is_hidden(const cairo_matrix_t& pose) { return pose.xx * pose.yy == pose.xy * pose.yx; }
+
+/// Covers only what the head lies on in every pose: its shadow stays on the body, and must not be seen there alone.
+void cover_for_good(Field& field, const Layer& body, const Layer& head) {
+    Field lies(field.box, field.cell);
+    cover(lies, head);
+    if (std::ranges::all_of(lies.values, [](float value) { return value == 0; })) return;
+    const int edge = 8 * field.cell;
+    Field near({head.at.x - edge, head.at.y - edge, head.image.width + 2 * edge, head.image.height + 2 * edge},
+               field.cell);
+    cover(near, head);
+    soften(near, 16);
+    for (std::size_t n = 0; n < body.poses.size(); ++n) {
+        if (is_hidden(body.poses[n])) continue;
+        if (is_hidden(head.poses[n])) return;
+        cairo_matrix_t way = head.poses[n];
+        cairo_matrix_invert(&way);
+        cairo_matrix_multiply(&way, &body.poses[n], &way);
+        for (int y = 0; y < lies.height; ++y)
+            for (int x = 0; x < lies.width; ++x) {
+                if (lies.at(x, y) == 0) continue;
+                double u = lies.box.x + (x + 0.5) * lies.cell, v = lies.box.y + (y + 0.5) * lies.cell;
+                const float at_rest = near.between(u, v);
+                cairo_matrix_transform_point(&way, &u, &v);
+                lies.at(x, y) *= step(0.02f, 0.2f, near.between(u, v) / at_rest); // it may sway a little
+            }
+    }
+    for (std::size_t n = 0; n < lies.values.size(); ++n) field.values[n] = std::max(field.values[n], lies.values[n]);
+}
+
 /// A head throws a shadow that stays with the body; a foot moves too much for that.
 bool large(const Layer& one, const Layer& beside) {
     return one.image.width * one.image.height * 16 > beside.image.width * beside.image.height;
@@ -239,7 +269,7 @@ void shine_on(std::vector<Layer>& layers, int width, int height, double density)
         bool nearer = false;
         for (int other : layers[self].together) {
             if (nearer && other != n && !form.contains(other) && colors[other] && large(layers[other], layers[self]))
-                cover(above, layers[other]);
+                cover_for_good(above, layers[self], layers[other]);
             nearer |= other == self;
         }
         Field covered = above; // seen only once the head has moved away: the shadow must not stay there as a patch

@@ -3,6 +3,8 @@
 
 #include "image.h"
 
+#include <cairo.h>
+
 #include <map>
 #include <memory>
 #include <string>
@@ -16,9 +18,11 @@ struct Layer {
     bool closed = false;       // it has a contour all around, so it is a form of its own
     int on = -1;               // the layer whose light it shares, as a lid does with the head
     std::vector<int> together; // what is seen with it, itself included, from far to near
+    /// Where it goes from here, at the same moments as all others; zeros while it is hidden.
+    std::vector<cairo_matrix_t> poses;
 };
 
-/// Shades all layers: their light side is warm, their lower right in the shade, and what lies on them throws a shadow.
+/// Shades all layers: their light side is warm, their lower right in the shade, and what stays on them throws a shadow.
 /// Layers of one colour that meet without a contour are one form. Width and height are the canvas's, with so many
 /// pixels to a unit.
 void shine_on(std::vector<Layer>& layers, int width, int height, double density);

@@ -40,7 +40,7 @@ json draw_picture(const json& job) {
     if (ink(image).width == 0) throw Fault("the picture is empty: nothing of its drawing lies inside its size");
     if (const double density = job.value("light", 0.)) {
         std::vector<Layer> whole(1);
-        whole[0] = {std::move(image), {}, false, true, -1, {0}};
+        whole[0] = {std::move(image), {}, false, true, -1, {0}, {}};
         shine_on(whole, job.at("pixels")[0], job.at("pixels")[1], density);
         image = std::move(whole[0].image);
     }
@@ -65,6 +65,14 @@ struct Region {
     Area trim;
 };
 
+std::vector<cairo_matrix_t> poses(const json& layer) {
+    std::vector<cairo_matrix_t> all;
+    for (const auto& pose : layer.at("poses"))
+        all.push_back(pose.is_null() ? cairo_matrix_t{}
+                                     : cairo_matrix_t{pose[0], pose[1], pose[2], pose[3], pose[4], pose[5]});
+    return all;
+}
+
 /// Lights all regions of a figure together, so that they look like one body.
 void shine_on(std::vector<Region>& regions, const json& job) {
     const auto& layers = job.at("layers");
@@ -75,7 +83,8 @@ void shine_on(std::vector<Region>& regions, const json& job) {
                        layers[n].value("flat", false),
                        layers[n].value("closed", false),
                        layers[n].value("on", -1),
-                       layers[n].at("together")});
+                       layers[n].at("together"),
+                       poses(layers[n])});
     shine_on(lit, job.at("pixels")[0], job.at("pixels")[1], job.at("density"));
     for (std::size_t n = 0; n < regions.size(); ++n) regions[n].image = std::move(lit[n].image);
 }
