@@ -104,8 +104,8 @@ void obj_parrent_game_controller::begin_step() {
 void obj_parrent_game_controller::win() {
     global::sm->_stop(said_last_); // the praise is heard to its end
     next_task_.clear();
-    ::create<obj_controller_reward_show>(global::view_delta_w, global::view_delta_h);
     if (can_draw()) ::create<obj_won_level>(0, 0);
+    ::create<obj_controller_reward_show>(global::view_delta_w, global::view_delta_h);
     global::progress = 0;
     if (auto* bar = first<obj_progress_bar>()) bar->progress = 0;
     global::lvl_restart_delay = -1;
@@ -113,6 +113,7 @@ void obj_parrent_game_controller::win() {
     minigame_hooks.won();
     if (global::auto_next != 0 || !next_btn) return;
     activate(*next_btn);
+    next_btn->depth = buttons_depth; // in front of the won level's picture
     next_btn->stand_clear();
 }
 

@@ -106,7 +106,8 @@ void obj_all_help::step() {
     grow_copy();
     offer_copy();
     if (is_held() && touch_.is_serious(*this)) hand_over();
-    if (child_is_busy() || exists<obj_controller_reward_show>() || (is_panel_open() && !over_panels)) {
+    const bool is_won = exists<obj_controller_reward_show>() || (minigame() && minigame()->level_done());
+    if (child_is_busy() || is_won || (is_panel_open() && !over_panels)) {
         if (shows_) cancel();
         return reset_timer();
     }

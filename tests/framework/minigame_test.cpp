@@ -3,6 +3,8 @@
 #include "core/sounds.h"
 #include "ear.h"
 #include "engine/graphics/draw.h"
+#include "framework/drag.h"
+#include "framework/help_hand.h"
 #include "framework/pause.h"
 #include "game_ground.h"
 #include "player.h"
@@ -91,7 +93,6 @@ TEST(WonLevel, StaysInSightUntilTheShowIsOver) {
         for (auto& one : all<Instance>()) one.visible ^= one.name() == "obj_apple";
         return with != without;
     };
-    game.draw(); // the level is kept as it was last drawn
     ASSERT_TRUE(Player(game).win());
     game.steps(60);
     EXPECT_FALSE(shows_apples()) << "those of the next level";
@@ -99,6 +100,55 @@ TEST(WonLevel, StaysInSightUntilTheShowIsOver) {
     game.steps(20);
     EXPECT_TRUE(shows_apples());
     global::auto_next = 1;
+}
+
+TEST(WonLevel, HoldsNothingThatIsOnItsWay) {
+    GameGround game({.pictures = true});
+    game.go_to("rm_test_game1");
+    auto& apple = *first<obj_dragable>();
+    auto& hand = *first<obj_all_help>();
+    const auto kept = [] {
+        auto& level = create<obj_won_level>(0, 0);
+        Surface screen(level.width(), level.height());
+        {
+            const TargetScope into(screen);
+            draw_picture(level.picture(), 0, {});
+        }
+        destroy(level);
+        return screen.read({0, 0, screen.width(), screen.height()});
+    };
+    const auto holds_apple = [&] {
+        const auto with = kept();
+        apple.visible = false;
+        const auto without = kept();
+        apple.visible = true;
+        return with != without;
+    };
+    game.steps(2);
+    EXPECT_FALSE(holds_apple()) << "it has hardly come";
+    game.steps(60);
+    EXPECT_TRUE(holds_apple());
+    hand.show({.gesture = Hint::drag, .from = apple, .to = Point{500, 200}, .carries = true});
+    ASSERT_TRUE(game.until([&] { return !apple.visible; }, 200)) << "the hand has it";
+    EXPECT_TRUE(holds_apple());
+    game.press(apple.place());
+    game.drag({500, 200});
+    ASSERT_TRUE(apple.mouse_down);
+    EXPECT_FALSE(holds_apple());
+    game.release();
+    game.steps(5);
+    ASSERT_TRUE(apple.is_flying());
+    EXPECT_FALSE(holds_apple());
+    EXPECT_TRUE(apple.visible && same(apple.alpha, 1)) << "it is left out of the picture only";
+}
+
+TEST_F(MinigameTest, NoHandComesOnceTheLastThingHasCounted) {
+    const auto hand_is_seen = [] { return first<obj_all_help>()->hint() != nullptr; };
+    ASSERT_TRUE(game.until(hand_is_seen, 20 * 60));
+    for (int n = 0; n < 4; ++n) minigame()->success();
+    game.steps(1);
+    EXPECT_FALSE(hand_is_seen());
+    EXPECT_FALSE(game.until(hand_is_seen, 20 * 60));
 }
 
 TEST_F(MinigameTest, PraiseFallsOnTheRightSuccesses) {

@@ -243,7 +243,7 @@ void world::step() {
     World::change_rooms();
 }
 
-void world::draw() {
+void world::draw(bool with_screen_layer) {
     static std::vector<const Instance*> order;
     order.clear();
     for (const auto& one : all<Instance>())
@@ -251,6 +251,7 @@ void world::draw() {
     std::stable_sort(order.begin(), order.end(), [](auto* a, auto* b) { return a->depth > b->depth; });
 
     for (const auto* one : order) one->draw();
+    if (!with_screen_layer) return;
     const ScreenLayerScope layer;
     for (const auto* one : order) one->draw_screen();
 }

@@ -67,7 +67,8 @@ bool is_held(const Room&);
 namespace world {
 std::uint64_t now(); // steps since the start
 void step();
-void draw();
+/// Without the screen layer it is a picture of the room, for a surface.
+void draw(bool with_screen_layer = true);
 /// Removes everything, as before the first room. For tests and the end of the game.
 void clear();
 

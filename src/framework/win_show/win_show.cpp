@@ -10,6 +10,8 @@
 #include "core/touch.h"
 #include "core/view.h"
 #include "engine/graphics/draw.h"
+#include "framework/drag.h"
+#include "framework/help_hand.h"
 #include "framework/looks.h"
 #include "framework/screen_frame.h"
 #include "framework/screen_space.h"
@@ -99,12 +101,43 @@ void obj_controller_reward_show::draw() const {
     if (!film) draw_box(view_box(), {black, 0.65});
 }
 
-void obj_won_level::create() {
+namespace {
+/// A finger has it, it flies, or it works by itself away from home, as a scoop that sows.
+bool is_on_its_way(Instance& one) {
+    const auto* thing = one.as<obj_dragable>();
+    if (!thing) return false;
+    const bool works = !thing->can_drag && thing->depth == thing->held_depth && thing->place() != thing->home();
+    return thing->mouse_down || thing->is_flying() || works;
+}
+/// The room at rest: without what is on its way, and what fades is there or not.
+Picture still_room() {
+    struct Look {
+        Instance& who;
+        bool visible;
+        double alpha;
+    };
+    std::vector<Look> before;
+    for (auto& one : all<Instance>()) {
+        before.push_back({one, one.visible, one.alpha});
+        one.visible = one.visible && !is_on_its_way(one);
+        one.alpha = std::round(one.alpha);
+    }
     const Box view = view_box();
-    set_picture(screen_picture(int(room_width)));
-    move_to({view.left, view.top});
-    xscale = yscale = view.width() / std::max(picture().width(), 1.0);
-    depth = buttons_depth + 2.5; // in front of the whole scene
+    Surface room(view.width(), view.height());
+    {
+        const TargetScope target(room, {view.left, view.top});
+        world::draw(false);
+    }
+    for (const auto& [who, visible, alpha] : before) who.visible = visible, who.alpha = alpha;
+    return room.picture();
+}
+}
+
+void obj_won_level::create() {
+    if (auto* hand = first<obj_all_help>()) hand->withdraw();
+    set_picture(still_room());
+    move_to({view_box().left, view_box().top});
+    depth = buttons_depth + 0.5; // in front of the whole scene, and of what still flies there
 }
 void obj_won_level::step() {
     const auto* bushes = first<obj_screan_switcher>();

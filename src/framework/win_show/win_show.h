@@ -30,7 +30,8 @@ struct obj_controller_reward_show : Object<obj_controller_reward_show> {
 /// Deals out stars, if there are any, and calls start_fireshow() when they have landed. Returns true if it does.
 inline std::function<bool(obj_controller_reward_show&)> deal_stars;
 
-/// The level as it looked when it was won. Behind the show it hides the next one, which is already there.
+/// The level as it looked when it was won, with everything at rest. Behind the show it hides the next one, which is
+/// already there. Create it before the show, which would dim the picture, too.
 struct obj_won_level : Object<obj_won_level> {
     void create() override;
     void step() override;

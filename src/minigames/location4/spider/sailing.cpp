@@ -239,6 +239,7 @@ void obj_spider_4::let_drift() {
 
 void obj_spider_4::land_on(const Instance& lawn) {
     state_ = landing;
+    depth = buttons_depth + 1; // behind the picture of the won level
     xscale = 1;
     ty_ = lawn.y + 150;
     skeleton().hold_at_end(true);
