@@ -103,17 +103,18 @@ const penned = art =>
     },
   );
 
-/// The shade under what stands on the ground: dense below its middle, lost in the grass at its edge.
+/// The shade under what stands on the ground: dense below its middle, lost in the grass at its edge. It only darkens, so
+/// it suits floorboards and sand as well.
 export const grounded = art =>
   art.replaceAll(
-    /<ellipse([^>]*) rx="([\d.]+)" ry="([\d.]+)" fill="(#2d5a1e|#22420f)" opacity="([\d.]+)"/g,
-    (_, place, rx, ry, color, opacity) => {
+    /<ellipse([^>]*) rx="([\d.]+)" ry="([\d.]+)" fill="(?:#2d5a1e|#22420f)" opacity="([\d.]+)"/g,
+    (_, place, rx, ry, opacity) => {
       const { defs, ref } = paint(
-        `<radialGradient><stop offset=".3" stop-color="${color}"/>` +
-          `<stop offset="1" stop-color="${color}" stop-opacity="0"/></radialGradient>`,
+        '<radialGradient><stop offset=".3" stop-color="#000"/>' +
+          '<stop offset="1" stop-color="#000" stop-opacity="0"/></radialGradient>',
       );
       const size = `rx="${tidy(rx * 1.12)}" ry="${tidy(ry * 1.2)}"`;
-      return `${defs}<ellipse${place} ${size} fill="${ref}" opacity="${tidy(opacity * 1.7)}"`;
+      return `${defs}<ellipse${place} ${size} fill="${ref}" opacity="${tidy(opacity * 1.1)}"`;
     },
   );
 /// All that makes a drawing look drawn by hand before it goes to the press.
@@ -194,7 +195,7 @@ export const sunlit = (art, size = 9) => {
 };
 export const blur = (art, width = 4) => filtered(`<feGaussianBlur stdDeviation="${width}"/>`, art);
 /// For things that lie on the ground, with their shadow close beside them.
-export const lying = art => shadow(art, { at: [2, 5], blur: 1, color: '#22420f', opacity: 0.24 });
+export const lying = art => shadow(art, { at: [2, 5], blur: 1, color: '#000', opacity: 0.18 });
 /// The flat, soft shadow of something that stands on the ground.
 export const ground = (x, y, width, height = width * 0.16) =>
   oval(x, y, width / 2, height / 2, '#22420f', { opacity: 0.2 });

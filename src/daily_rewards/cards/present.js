@@ -4,7 +4,7 @@ import { box, circle, darker, glow, gradient, lighter, oval, place, rows, shape 
 /// Drawn around its middle: the box, and the lid with its bow, which comes off.
 const ribbon = color => gradient([lighter(color, 0.35), color], 90);
 const body = (color, band) =>
-  oval(0, 74, 84, 10, '#1d3a10', { opacity: 0.16 }) +
+  oval(0, 74, 84, 10, '#000', { opacity: 0.12 }) +
   box(-70, -30, 140, 104, gradient([color, darker(color, 0.16)]), { round: 12 }) +
   rows([-46, 6], [-46, 50], [46, 6], [46, 50])
     .map(([x, y]) => circle(x, y, 6, lighter(color, 0.35)))

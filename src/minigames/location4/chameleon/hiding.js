@@ -192,12 +192,16 @@ function hiding_room() {
     };
   const put = k => ({ slot: name(k), bone: name(k), svg: place(things[k][1], { at: things[k][0] }) });
   /// It grows out from behind a thing and shrinks back, since not all things are high enough to hide all of it.
-  const moving = (motion, { order, move, turn, scale = [[0, 1, 1]], tells }) => {
+  const moving = (motion, { order, move, turn, scale = [[0, 1, 1]], tells, stands_from }) => {
     const playing = hider.plays(motion);
     return {
       ...playing,
       order,
       bones: { ...playing.bones, hider: { move, scale, turn } },
+      slots: {
+        ...playing.slots,
+        ...(stands_from && { floor_shadow: { attachment: rows([0, null], [stands_from, 'floor_shadow']) } }),
+      },
       events: tells ? [tells] : [],
     };
   };
@@ -210,6 +214,7 @@ function hiding_room() {
     },
     ...[1, 4, 0, 7, 2].map(put),
     { slot: 'butterfly', bone: 'butterfly', svg: place(butterfly, { at: [0, 0] }) },
+    { slot: 'floor_shadow', bone: 'hider', svg: ground(2, -1, 68), at_rest: false },
     ...hider.parts,
     ...[14, 15, 17, 12, 13, 11, 16, 8, 9, 10, 6, 3, 5].map(put),
   ];
@@ -252,6 +257,7 @@ function hiding_room() {
         `joy_${g}`,
         moving('dance', {
           order,
+          stands_from: 30,
           turn: rows([0, found], [30, 0]),
           move: rows([0, ...stands, 'smooth'], [30, ...open_floor]),
           scale: rows([0, 1, 1, 'smooth'], [30, 1.6, 1.6]),

@@ -1,5 +1,5 @@
 // The spider: spinning its web, fishing for larvae, peeping out of holes, sailing down its thread.
-import { circle, clip, line, oval, picture, place, rows, shape, skeleton, things } from '#workshop';
+import { circle, clip, ground, line, oval, picture, place, rows, shape, skeleton, things } from '#workshop';
 import {
   adding,
   alive,
@@ -272,7 +272,10 @@ const leaning = side => ({
     show: { mouth: 'laugh' },
   }),
 });
+/// Where its feet touch the lawn.
+const lawn_shadow = { slot: 'shadow', bone: 'root', svg: ground(0, 50, 170), at_rest: false };
 const sailing = alive(spider(spider_colors.violet, { thread: 580 }), {
+  dress: figure => ({ ...figure, parts: [lawn_shadow, ...figure.parts] }),
   scale: 0.78,
   size: [170, 160],
   origin: [85, 80],
@@ -297,7 +300,7 @@ const sailing = alive(spider(spider_colors.violet, { thread: 580 }), {
             turn: 9 * wave(Math.max(0, frame - 60) / 80),
           },
           feet: legs_in(legs, -1 * between(frame, 0, 20), 0),
-          show: { ...glad, ...(frame > 24 ? { web: null } : {}) },
+          show: { ...glad, ...(frame > 12 && { shadow: 'shadow' }), ...(frame > 24 && { web: null }) },
         };
       },
     },
