@@ -25,10 +25,11 @@ constexpr int salutes = 28, salute_pause = 0.2 * second;
 constexpr int longest_dealing = 20 * second; // even if stars never land, the screen must not stay dark
 
 /// How large an animal's dancers are and how far below the screen's edge they stand. In a film they stand in its iris,
-/// which cuts off whatever reaches below it.
+/// which cuts off whatever reaches below it; some films are dimmed behind them.
 struct Dance {
     int animal;
     double scale, dy, film_scale, film_dy = 0;
+    bool veils_film = false;
 };
 constexpr Dance dances[] = {
     {1, 1, 30, 1},
@@ -44,18 +45,17 @@ constexpr Dance dances[] = {
     {11, 0.5, 0, 0.5},
     {12, 1, 30, 0.95},
     {13, 1, 90, 0.42, 38},
-    {14, 1, 30, 1},
+    {14, 1, 30, 1, 0, true},
     {15, 1, 0, 0.9},
-    {16, 1, 0, 0.7},
-    {17, 1, 40, 0.95},
-    {18, 0.5, -20, 0.6},
+    {16, 1, 0, 0.7, 0, true},
+    {17, 1, 40, 0.95, 0, true},
+    {18, 0.5, -20, 0.6, 0, true},
     {19, 0.5, 0, 0.35, -18},
-    {20, 0.5, -20, 0.4, -22},
-    {21, 0.5, -20, 0.24, -22},
-    {22, 0.5, -40, 0.38, -26},
+    {20, 0.5, -20, 0.4, -22, true},
+    {21, 0.5, -20, 0.24, -22, true},
+    {22, 0.5, -40, 0.38, -26, true},
 };
-constexpr double iris_ground = 78;                           // below its middle; there it is wide enough for two feet
-constexpr int veiled_films[] = {14, 16, 17, 18, 20, 21, 22}; // by the animal's number
+constexpr double iris_ground = 78; // below its middle; there it is wide enough for two feet
 constexpr std::string_view first_farm[] = {"horse", "cow", "chickens", "pigs", "dog"};
 
 std::string dancers_file(const Animal& animal) {
@@ -176,7 +176,7 @@ void obj_dancing_animal::create() {
     if (show && show->film) {
         xscale = yscale = row.film_scale;
         y += row.film_dy;
-        veil_ = std::ranges::count(veiled_films, row.animal) > 0;
+        veil_ = row.veils_film;
     } else {
         xscale = yscale = row.scale;
         y += row.dy;
