@@ -1,10 +1,16 @@
 // Figures and their motions: the skeleton shows what is drawn, and feet stay where they step.
 // Run: node --test tests/workshop
 import assert from 'node:assert/strict';
+import { mkdtempSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { test } from 'node:test';
+import { build_program, start_press } from '../../workshop/lib/press.js';
 import { compile, placed } from '../../workshop/lib/skeleton.js';
-import { pose } from '../../workshop/lib/pose.js';
+import { svg_document } from '../../workshop/lib/shapes.js';
+import { pose, pose_svg } from '../../workshop/lib/pose.js';
 import { animate, four_legged, animals, walk } from '../../workshop/puppets/index.js';
+import { read_png } from './png.js';
 
 const figure = {
   size: [200, 200],
@@ -73,4 +79,38 @@ test('a standing foot goes back as fast as the animal goes ahead', () => {
   assert.ok(standing.length > steps.frames * 0.4, 'the foot stands for a good part of the step');
   const slides = standing.map(frame => foot(frame + 1)[0] - foot(frame)[0] - speed);
   assert.ok(Math.abs(slides.reduce((sum, slide) => sum + slide) / slides.length) < 0.3, `it slides by ${slides}`);
+});
+
+test('however a leg is bent, one line runs around all of it, and none inside', async t => {
+  const [scale, wide, high] = [3, 120, 120];
+  const horse = four_legged(animals.horse);
+  const lifted = high => ({ frames: 1, pose: () => ({ feet: { front_far: { at: [0, -high] } } }) });
+  const leg = animate(
+    { ...horse, parts: horse.parts.filter(({ slot }) => /^front_far/.test(slot) && !/foot/.test(slot)) },
+    { slightly: lifted(4), half: lifted(16), sharply: lifted(28) },
+  );
+  const file = join(mkdtempSync(join(tmpdir(), 'leg-')), 'leg.png');
+
+  const press = start_press();
+  t.after(() => press.close());
+  for (const bent of Object.keys(leg.animations)) {
+    const svg = svg_document(pose_svg(leg, bent), { viewBox: `${-wide} ${-high + 10} ${wide} ${high}` });
+    await press.ask({ draw: { file, pixels: [wide * scale, high * scale], svg } });
+    const { pixel } = read_png(file);
+    const near_edge = (x, y, far) =>
+      [0, 1, 2, 3, 4, 5, 6, 7].some(n => {
+        const a = (n * Math.PI) / 4;
+        return pixel(Math.round(x + far * Math.cos(a)), Math.round(y + far * Math.sin(a)))[3] < 9;
+      });
+    const faults = { bare: 0, inside: 0 };
+    for (let y = 12; y < high * scale - 12; y++)
+      for (let x = 12; x < wide * scale - 12; x++) {
+        const [red, , , alpha] = pixel(x, y);
+        if (alpha < 255) continue;
+        const is_line = red < 161; // the coat has 173, its line 149
+        if (!is_line && near_edge(x, y, 3)) faults.bare++;
+        if (is_line && !near_edge(x, y, 9)) faults.inside++;
+      }
+    assert.ok(faults.bare + faults.inside < 30, `bent ${bent}: ${JSON.stringify(faults)}`);
+  }
 });

@@ -174,7 +174,7 @@ function shapes_of(svg) {
       continue;
     }
     if (closing || !/^(path|ellipse|circle|rect|polygon)$/.test(tag)) continue;
-    if (value(given, 'class') === 'edge') continue; // colouring pages draw their own
+    if ([given, ...groups].some(one => value(one, 'class') === 'edge')) continue; // colouring pages draw their own
     const inherited = name => value(given, name) ?? groups.map(group => value(group, name)).findLast(Boolean);
     const seen = [given, ...groups].reduce((all, one) => all * +(value(one, 'opacity') ?? 1), 1);
     if (seen < 0.6) continue; // shadows, shine and rosy cheeks

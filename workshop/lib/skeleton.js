@@ -21,6 +21,7 @@ import { by_hand, rows } from './shapes.js';
 //       { slot: 'food', bone: 'head', svg: '...', at_rest: false },              unless it says no
 //       { slot: 'body', bone: 'body', svg: '...', skin: 'red' },                 the same slot in another skin
 //       { slot: 'tuft', bone: 'head', svg: '...', closed: true },        the light rounds it alone, though it has no line
+//       { slot: 'patch', bone: 'shin', svg: '...', again: true },        drawn once more, in the light of the bone's first slot
 //       { slot: 'tongue', bone: 'head', svg: '...',                     its left edge stays at the tip, its right edge
 //         between: { bones: ['tip', 'head'], at: [20, 90, 60, 12] } },  at the head: it stretches; `at` is its box
 //       { slot: 'hill', bone: 'root', svg: '...', detail: .7 },          large and soft: kept with fewer pixels
@@ -196,7 +197,7 @@ function form_of(region, svg, seen, regions) {
   const in_skin = (slot, skin) => beside.find(one => one.slot === slot && one.skin === skin);
   const together = [...new Set(seen.map(({ slot }) => slot))]
     .map(slot => (slot === own.slot ? own : (in_skin(slot, own.skin) ?? in_skin(slot, 'default'))))
-    .filter(Boolean);
+    .filter(one => one && (one === own || !one.again));
   const number = one => regions.indexOf(one.region);
   const below = together
     .slice(0, together.indexOf(own))
@@ -207,6 +208,7 @@ function form_of(region, svg, seen, regions) {
     flat: is_flat(own.slot) || svg.includes('class="unlit"'),
     closed: own.closed || [...svg.matchAll(/ fill="(#\w+)" stroke="(#\w+)"/g)].some(([, fill, edge]) => fill !== edge),
     ...(/lids/.test(own.slot) && below.length && { on: number(below.at(-1)) }), // a lid shares the head's light
+    ...(own.again && { on: number(seen.find(one => one.bone === own.bone && one.skin === own.skin && !one.again)) }),
     together: together.map(number),
   };
 }

@@ -6,7 +6,7 @@
 // An animal is drawn around (0, 0) with the ground below its middle, about 200 units long.
 // Legs are called front_near, front_far, hind_near and hind_far, each with thigh, shin and foot.
 import { cheek, eye, gaze, lid, lid_names, mouths, pupil, turned_eye } from './face.js';
-import { below, limb, pen, rim } from './pen.js';
+import { below, limb, limb_line, pen, rim } from './pen.js';
 import { box, clip, line, oval, place, rows, shape } from '../lib/shapes.js';
 
 /// How the two views differ:
@@ -51,31 +51,55 @@ const feet = {
     ) + line(`M${x - w * 0.55} ${ground - 1.5} v-4.5 M${x + w * 0.2} ${ground - 1.5} v-4.5`, pen(color), 1.6),
 };
 
+/// What is drawn once more, above or below all others, so that no line ends openly however the leg is bent. At rest it
+/// cannot be seen, and colouring pages leave it out.
+const again = (slot, bone, place, art) => ({
+  slot: `${slot}_${place}`,
+  bone,
+  again: true,
+  svg: `<g class="edge">${art}</g>`,
+});
+/// A shin's colour over the thigh's line, and a round end that shows when the foot turns.
+const joints = (x, [knee, a], [ankle, b], end, color) =>
+  line(`M${x - b} ${ankle} A${b} ${end} 0 0 0 ${x + b} ${ankle}`, pen(color), 3.6, { 'stroke-linecap': 'butt' }) +
+  shape(
+    `M${x - a} ${knee} A${a} ${a} 0 0 1 ${x + a} ${knee} L${x + b} ${ankle} A${b} ${end} 0 0 1 ${x - b} ${ankle}Z`,
+    color,
+  );
+/// Where a foot shows below a leg that is `b` wide to each side.
+const below_ankle = (x, ankle, b) =>
+  `M${x - 40} ${ankle} H${x - b} A${b} 2 0 0 0 ${x + b} ${ankle} H${x + 40} v40 H${x - 40}Z`;
+
 /// A leg in three layers. It stands at x, on the height `ground`, and is `strong` at the top: a haunch is, a shoulder less.
-function leg(name, x, ground, { length, width, hoof, foot: kind = 'hoof' }, color, bend, belly, strong = 1.2) {
+/// One that lies on the trunk is told how far down that reaches, see limb_line(), and its `root` belongs behind the trunk.
+function leg(name, x, ground, { length, width, hoof, foot: kind = 'hoof', supple }, color, bend, trunk, strong = 1.2) {
   const w = width / 2 - 1;
-  const lower = w * 0.84;
   const top = ground - length;
   const knee = ground - length * 0.48;
   const ankle = ground - Math.min(10, length * 0.2);
   const shin = `${name}_shin`;
   const foot = `${name}_foot`;
+  const [hip_end, knee_end, ankle_end] = [
+    [top, w * strong],
+    [knee, w * 0.96],
+    [ankle, w * 0.84],
+  ];
+  const sole = feet[kind](x, w * 0.84, ankle, ground, hoof);
   return {
     bones: {
       [name]: { parent: 'body', at: [x, top] },
       [shin]: { parent: name, at: [x, knee] },
       [foot]: { parent: shin, at: [x, ankle] },
     },
+    root: again(name, name, 'root', limb_line(x, hip_end, knee_end, color)),
     parts: [
-      { slot: foot, bone: foot, svg: feet[kind](x, lower, ankle, ground, hoof) },
-      {
-        slot: shin,
-        bone: shin,
-        svg: limb(x, [knee, w * 0.96], [ankle, lower, 2], color),
-      },
-      { slot: name, bone: name, svg: limb(x, [top, w * strong], [knee, w * 0.96], color, belly) },
+      { slot: foot, bone: foot, svg: sole },
+      { slot: shin, bone: shin, svg: limb(x, knee_end, [...ankle_end, 2], color) },
+      { slot: name, bone: name, svg: limb(x, hip_end, knee_end, color, trunk) },
+      again(shin, shin, 'over', joints(x, knee_end, ankle_end, Math.min(w * 0.84, ground - ankle - 3), color)),
+      again(foot, foot, 'over', clip(below_ankle(x, ankle, w * 0.84), sole)),
     ],
-    rig: { bones: [name, shin, foot], bend },
+    rig: { bones: [name, shin, foot], bend, supple },
   };
 }
 
@@ -360,9 +384,12 @@ function standing(animal, seen) {
       on_trunk(animal.marks(y, !front)),
   };
   const { front_near, front_far, hind_near, hind_far } = legs;
-  const near = (front ? [hind_near, front_near] : [hind_near]).flatMap(one => one.parts);
+  const on_flank = front ? [hind_near, front_near] : [hind_near];
+  const near = on_flank.flatMap(one => one.parts);
   // The near thighs and the trunk share one skin. With wool, only the feet stick out.
-  const trunk = fluffy ? [...near, body] : [body, ...near.map(part => ({ ...part, on: 'body' }))];
+  const trunk = fluffy
+    ? [...near, body]
+    : [...on_flank.map(one => one.root), body, ...near.map(part => ({ ...part, on: 'body' }))];
   const far_to_near = front
     ? [
         tail,
@@ -427,11 +454,10 @@ function upright(animal, seen) {
     `${-wide * 1.1} ${y + high * 1.1} ${-wide} ${y + high * 0.35} ` +
     `C${-wide * 0.86} ${top + high * 0.16} ${-slim} ${top + high * 0.3} ${-slim} ${top - 12}Z`;
   const foot = { length: standing_on, width: width + 3, hoof };
-  const arm = { length: high * 0.95, width: width * 0.9, hoof };
-  // Round on the outside; on the inside it grows out of the breast.
+  const arm = { length: high * 0.95, width: width * 0.9, hoof, supple: 15 }; // hands go on where the arm points
   const shoulder = top + high * 0.64;
   const arm_at = wide * 0.7;
-  const armpit = x => (Math.abs(x) < arm_at ? shoulder + arm.length * 0.36 : -Infinity);
+  const armpit = () => shoulder + arm.length * 0.36;
   const legs = {
     hind_far: leg('hind_far', -wide * 0.5, 0, foot, coat, 1),
     hind_near: leg('hind_near', wide * 0.5, 0, foot, coat, -1),
@@ -444,12 +470,18 @@ function upright(animal, seen) {
   const behind = seen === 'behind';
   const face = head(animal, head_at, [0, head_at[1] + 34], seen);
   const chest = behind ? '' : oval(0, y + high * 0.35, wide * 0.66, high * 0.62, '#ffffff', { opacity: 0.45 });
-  const sleeve = ({ slot, svg, ...part }) => {
-    const [x, y] = legs[slot]?.bones[slot].at ?? [];
-    const knots = x && rows([x, y + 8, 12], [x - 7, y, 11], [x + 7, y, 11]);
-    return { slot, svg: knots ? svg + wool(knots, skin) : svg, ...part };
+  const sleeve = name => {
+    const [x, y] = legs[name].bones[name].at;
+    return {
+      slot: `${name}_sleeve`,
+      bone: name,
+      svg: wool(rows([x, y + 8, 12], [x - 7, y, 11], [x + 7, y, 11]), skin),
+    };
   };
-  const arms = [...legs.front_far.parts, ...legs.front_near.parts].map(part => (body.fluffy ? sleeve(part) : part));
+  const arms = ['front_far', 'front_near'].flatMap(name => [
+    ...legs[name].parts,
+    ...(body.fluffy ? [sleeve(name)] : []),
+  ]);
   const tail = { slot: 'tail', bone: 'tail', svg: place(animal.tail, { at: tail_at }) };
   const long_neck = {
     slot: 'neck',
@@ -476,6 +508,8 @@ function upright(animal, seen) {
     },
     parts: [
       shadow(wide * 1.3),
+      legs.front_far.root,
+      legs.front_near.root,
       ...(behind ? arms : [tail]),
       ...legs.hind_far.parts,
       ...legs.hind_near.parts,

@@ -267,8 +267,8 @@ const lying = (ahead, step) => ({
   feet: {
     front_near: { at: [ahead * step * 0.55, 0], turn: ahead * -60 },
     front_far: { at: [ahead * step * 0.5, 0], turn: ahead * -60 },
-    hind_near: { at: [ahead * step * 0.3, 0], turn: ahead * -60 },
-    hind_far: { at: [ahead * step * 0.3, 0], turn: ahead * -60 },
+    hind_near: { at: [ahead * step * 0.8, 0], turn: ahead * -40 },
+    hind_far: { at: [ahead * step * 0.8, 0], turn: ahead * -40 },
   },
 });
 

@@ -15,25 +15,23 @@ export const strand = (path, color, width, grown = 0) =>
   below(path, color, width + 3.6, grown && { 'stroke-dasharray': `999 ${grown}`, 'stroke-dashoffset': 999 }) +
   line(path, color, width);
 
-/// A piece of a limb from a joint at `top`, `a` to each side, to one at `bottom`, `b` to each side and `round` below.
-/// Its line lies below the colour: where two pieces meet the upper one hides it, and both have one contour, however the
-/// joint is bent. What grows out of the trunk has none up there: `covered` tells for an x how far down that is.
-export function limb(x, [top, a], [bottom, b, round = b], color, covered = () => -Infinity) {
-  const contour = [-1, 1].map(side => {
-    const until = covered(x + side * a);
-    const free = Math.max(top, until);
+/// The line of a limb's piece. What lies on the trunk has none up there: `covered` tells for an x how far down that is.
+export function limb_line(x, [top, a], [bottom, b], color, covered) {
+  const sides = [-1, 1].map(side => {
+    if (!covered)
+      return `M${x} ${top - a} A${a} ${a} 0 0 ${side > 0 ? 1 : 0} ${x + side * a} ${top} L${x + side * b} ${bottom}`;
+    const free = Math.max(top, covered(x + side * a));
     const begin = a + ((b - a) * (free - top)) / (bottom - top);
-    const shoulder =
-      until === -Infinity
-        ? `M${x + side * a * 0.28} ${top - a * 0.96} A${a} ${a} 0 0 ${side > 0 ? 1 : 0} ${x + side * a} ${top}`
-        : '';
-    return `${shoulder || `M${x + side * begin} ${free}`} L${x + side * b} ${bottom}`;
+    return `M${x + side * begin} ${free} L${x + side * b} ${bottom}`;
   });
-  return (
-    below(contour.join(' '), color, 3.6, { 'stroke-linecap': 'butt' }) +
-    shape(
-      `M${x - a} ${top} A${a} ${a} 0 0 1 ${x + a} ${top} L${x + b} ${bottom} A${b} ${round} 0 0 1 ${x - b} ${bottom}Z`,
-      color,
-    )
-  );
+  return below(sides.join(' '), color, 3.6, { 'stroke-linecap': 'butt' });
 }
+
+/// A piece of a limb from a joint at `top`, `a` to each side, to one at `bottom`, `b` to each side and `round` below.
+/// Its line lies below the colour: where two pieces meet the upper one hides it, and both have one contour.
+export const limb = (x, [top, a], [bottom, b, round = b], color, covered) =>
+  limb_line(x, [top, a], [bottom, b], color, covered) +
+  shape(
+    `M${x - a} ${top} A${a} ${a} 0 0 1 ${x + a} ${top} L${x + b} ${bottom} A${b} ${round} 0 0 1 ${x - b} ${bottom}Z`,
+    color,
+  );

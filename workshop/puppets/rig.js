@@ -13,7 +13,8 @@
 //
 // Besides its bones, the figure says what the rig needs to know:
 //   rig: {
-//     legs: { front_near: { bones: ['thigh', 'shin', 'foot'], bend: 1 } },      bend: to which side the knee gives way
+//     legs: { front_near: { bones: ['thigh', 'shin', 'foot'], bend: 1 } },      bend: to which side the knee gives way;
+//                                                             supple: how far the foot turns against the shin, if not freely
 //     followers: { tail: { hang: [0, 1], stiff: .05, loose: .9 } },             hang: from the pivot to the tip at rest
 //   }
 // A bone with `most` moves no further than that from its place, so that pupils stay whole whatever somebody looks at.
@@ -54,7 +55,10 @@ function reach(leg, target, figure, pose) {
   const [now, before] = [far, between].map(distance => knee(lengths, distance, leg.bend));
   pose[thigh] = { turn: tame(aim + now[0] - before[0]), scale: [1, longer] };
   pose[shin] = { turn: now[1] - before[1] };
-  pose[foot] = { turn: (target.turn ?? 0) - body.turn - pose[thigh].turn - pose[shin].turn, scale: [1, 1 / longer] };
+  const { supple = 180 } = leg;
+  const bent = (target.turn ?? 0) - body.turn - pose[thigh].turn - pose[shin].turn;
+  const turn = supple < 180 ? Math.max(-supple, Math.min(supple, tame(bent))) : bent;
+  pose[foot] = { turn, scale: [1, 1 / longer] };
 }
 /// How far thigh and shin turn away from a straight leg when hip and foot are this far apart.
 function knee([thigh, shin], distance, bend) {
