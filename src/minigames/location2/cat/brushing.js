@@ -1,6 +1,7 @@
 // A room in which a large cat is brushed. The tangles sit on nine bones all over her.
 import { backdrop, box, gradient, line, oval, picture, place, props, scene, shape, skeleton } from '#workshop';
-import { also, animals, four_legged, idle, joy, shake, stage, wash } from '#puppets';
+import { also, idle, joy, shake, stage } from '#puppets';
+import { clean_cat, washing } from './washing.js';
 
 const folder = 'games/tesk_2/cat/';
 
@@ -21,12 +22,11 @@ const coat = [
   [-30, 8],
   [54, 10],
 ];
-const standing = four_legged(animals.cat),
-  [x, y] = standing.bones.torso.at;
+const [x, y] = clean_cat.bones.torso.at;
 const fluffy = {
-  ...standing,
+  ...clean_cat,
   bones: {
-    ...standing.bones,
+    ...clean_cat.bones,
     ...Object.fromEntries(coat.map(([dx, dy], n) => [`wool_${n + 1}`, { parent: 'torso', at: [x + dx, y + dy] }])),
   },
 };
@@ -45,7 +45,7 @@ const cat = stage({
         idle: idle(),
         idle_1: also(idle(), { show: { lids: 'happy', mouth: 'laugh' } }), // while she is brushed
         action_0: joy(),
-        action_1: wash(),
+        action_1: washing(),
         action_2: also(shake({ frames: 120 }), { show: { lids: 'happy', mouth: 'laugh' } }),
       },
     },

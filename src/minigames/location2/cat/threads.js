@@ -17,7 +17,8 @@ import {
   scene,
   skeleton,
 } from '#workshop';
-import { also, animals, four_legged, idle, joy, pieces, stage, swaying, wash, wave } from '#puppets';
+import { also, idle, joy, pieces, stage, swaying, wave } from '#puppets';
+import { clean_cat, washing } from './washing.js';
 
 const folder = 'games/tesk_2/cat/';
 
@@ -44,12 +45,12 @@ const cat = stage({
       name: 'cat',
       at: [35, 215],
       scale: 2.6,
-      figure: tied(four_legged(animals.cat)),
+      figure: tied(clean_cat),
       does: {
         action_0: struggling({ lids: 'sad', mouth: 'sad' }),
         action_1: [
           [120, joy()],
-          [100, wash({ frames: 100 })],
+          [100, washing({ frames: 100 })],
         ],
         action_2: relieved,
         action_3: struggling({}), // full of hope
