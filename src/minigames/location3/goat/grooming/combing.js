@@ -21,6 +21,7 @@ const shaggy = woollen(four_legged({ ...animals.goat, body: { length: 150, heigh
   height: 100,
   size: 0.82,
   art: lock,
+  after: 'neck', // which grows out of the wool
 });
 const pleased = also(joy(), t => ({ torso: { scale: [1, 1 + 0.03 * arc(t)] } }));
 const combed = stage({

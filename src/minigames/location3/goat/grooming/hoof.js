@@ -109,14 +109,18 @@ const hoof = pieces({
   },
 });
 
+/// They hang on the wall by a cord.
 export const pincers =
+  line('M-3 -6 L0 -62 L3 -6', '#8a5f3a', 3) +
+  circle(0, -62, 5, '#5f4a3c') +
   [-1, 1]
     .map(side =>
       place(line('M6 60 Q22 10 0 -8 Q-24 -26 -8 -52', '#6f7d8b', 13) + line('M8 60 Q16 34 12 14', '#e2604a', 15), {
         mirror: side < 0,
       }),
     )
-    .join('') + circle(0, -8, 8, '#c9d3dc');
+    .join('') +
+  circle(0, -8, 8, '#c9d3dc');
 const sign = circle(0, 0, 46, '#d99a4c', { stroke: '#a8743f', 'stroke-width': 5 }) + badge('goat', { size: 78 });
 
 const middle = (art, size) => ({ size, art: place(art, { at: size.map(part => part / 2) }) });
