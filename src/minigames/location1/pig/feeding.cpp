@@ -336,7 +336,7 @@ void obj_controller_pig_game1::fill_tub(std::string_view color) {
 void obj_feeder::create() {
     set_picture(load_sprite("games/pig/mini1/spr_pigs_mini1_washtub.png"));
     alpha = 0;
-    depth = -y; // by its middle, not its foot: the pigs at its ends stand in front
+    depth = -y + 66; // by its far rim: the pigs that eat lean over it
 }
 void obj_feeder::draw() const {
     draw_self();
@@ -345,8 +345,8 @@ void obj_feeder::draw() const {
 
 // --- the pigs eat it up -----------------------------------------------------------------------------------------
 void obj_controller_pig_game1::call_to_eat(int guests) {
-    // Where the pigs' feet go, from the middle of the tub: three pigs behind it, one at each end.
-    static constexpr Point places[pigs] = {{108, -34}, {-108, -38}, {42, -78}, {165, 25}, {-165, 25}};
+    // Where the pigs' feet go, from the middle of the tub: around its far side, so that all snouts are in the food.
+    static constexpr Point places[pigs] = {{122, -48}, {-122, -48}, {164, -33}, {-164, -33}, {74, -64}};
     const Point* place = places;
     for (auto& pig : all<obj_pig>()) {
         const Point at = *place++;

@@ -44,7 +44,14 @@ void obj_pig::step() {
 
 void obj_pig::pose_ready() {
     const double hop = std::sin(std::numbers::pi * leap_ / leap_lasts);
-    lift_off(*this, jump_.height() + 55 * hop, 14 * hop);
+    const double height = jump_.height() + 55 * hop;
+    lift_off(*this, height, 14 * hop);
+    for (const std::string_view leg : {"front_near", "front_far", "hind_near", "hind_far"}) {
+        auto bone = skeleton().bone_in_parent(leg);
+        if (!bone || bone->yscale >= 1) continue; // only in water and mud are they drawn up
+        bone->yscale = std::min(bone->yscale + height / 20, 1.);
+        skeleton().set_bone(leg, *bone);
+    }
 }
 
 void obj_pig::make_sounds() {

@@ -1,11 +1,13 @@
 // The pig in all its states: clean, muddy, wallowing in a puddle, swimming in foam.
-import { box, circle, oval, place, rows, shape } from '#workshop';
+import { circle, oval, place, rows, shape } from '#workshop';
 import {
   adding,
   also,
   animate,
+  arc,
+  between,
   blinking,
-  eat,
+  chew,
   four_legged,
   animals,
   idle,
@@ -48,15 +50,19 @@ function muddied(figure) {
   const face = front
     ? rows([-34, 22, 10, 8], [30, 18, 13, 9], [12, -32, 10, 7], [-14, -34, 6, 4], [22, 30, 6, 5])
     : rows([-16, -14, 14, 10], [14, 12, 16, 11], [4, -32, 8, 5]);
+  // Around the ankles, up to the round end of the thigh.
   const legs = Object.keys(figure.rig.legs).map(name => {
     const [lx, knee] = at(`${name}_shin`);
     const [, ankle] = at(`${name}_foot`);
     return [
-      `${name}_shin`,
+      `${name}_foot_over`,
       hidden(
         `mud_${name}`,
         `${name}_shin`,
-        box(lx - 12.5, knee + 1, 25, ankle - knee + 3, name.endsWith('far') ? '#73482a' : mud, { round: 5 }),
+        shape(
+          `M${lx - 12.5} ${knee + 2} V${ankle - 1} q0 5 5 5 h15 q5 0 5 -5 V${knee + 2} A12.5 11 0 0 1 ${lx - 12.5} ${knee + 2}Z`,
+          name.endsWith('far') ? '#73482a' : mud,
+        ),
       ),
     ];
   });
@@ -80,33 +86,39 @@ const muddy = {
   RunGraz: in_mud(run({ speed: 3.9 })),
   LeapGraz: in_mud(leap),
 };
-/// Five pigs eat from one tub: each stands back a little, so that only its snout is over it.
-const back_by = distance => ({
-  whole: { move: [distance, 0] },
-  feet: Object.fromEntries(
-    ['front_near', 'front_far', 'hind_near', 'hind_far'].map(foot => [foot, { at: [distance, 0] }]),
-  ),
+/// The food in the tub is lower than a pig's snout gets on the grass, so it leans over the rim. It munches there and looks
+/// up now and then.
+const at_the_tub = also(chew({ frames: 72, chews: 6, lids: null }), (t, { ahead }) => {
+  const up = arc(between(t, 0.7, 1));
+  const down = 1 - 0.8 * up;
+  return {
+    body: { turn: ahead * 13 * down, move: [ahead * 6 * down, 4 * down] },
+    neck: { move: [-ahead * 6 * down, 36 * down] },
+    head: { turn: ahead * 6 * down, move: [ahead * 24 * down, 24 * down] },
+    show: up > 0.3 ? { lids: 'happy' } : {},
+  };
 });
-const at_the_tub = also(eat({ frames: 72, bite: 0.35, chews: 5 }), back_by(30));
 
 export const front = () =>
   puppet('pig', 'front', { scale, dress: muddied, motions: { ...on_foot, Eat: at_the_tub, ...muddy } });
 export const back = () => puppet('pig', 'back', { scale, dress: muddied, motions: { ...on_foot, ...muddy } });
 
-/// A ring of mud or foam in front hides what is under the surface; it bobs against the pig.
+/// A ring of mud or foam in front hides what is under the surface; it bobs against the pig. When that hops, its legs show.
 function bathing(seen, slot, surface, extra = figure => figure) {
   const pig = muddied(four_legged(animals.pig, seen));
   const { parts } = pig;
-  const under = /^(shadow|(mud_)?(front|hind)_)/;
-  const visible = parts.filter(part => !under.test(part.slot));
   return extra({
     ...pig,
     bones: { ...pig.bones, [slot]: { at: [0, -34] } },
-    parts: [...visible, { slot, bone: slot, svg: surface }],
+    parts: [...parts.filter(part => part.slot !== 'shadow'), { slot, bone: slot, svg: surface }],
     rig: { ...pig.rig, legs: {} },
   });
 }
 const bob = (t, height, depth = 22) => ({ whole: { move: [0, depth + height * Math.sin(2 * Math.PI * t)] } });
+/// Short enough to stay under the surface; the game stretches them when the pig hops.
+const drawn_up = Object.fromEntries(
+  ['front_near', 'front_far', 'hind_near', 'hind_far'].map(leg => [leg, { scale: [1, 0.4] }]),
+);
 
 const slosh = (color, light) =>
   shape(
@@ -123,8 +135,9 @@ const slosh = (color, light) =>
 const wallow = {
   frames: 60,
   every: 2,
-  pose: (t, rig, frame) => ({
+  pose: t => ({
     ...bob(t * 2, 4),
+    ...drawn_up,
     body: { turn: 9 * Math.sin(2 * Math.PI * t) },
     head: { turn: -10 * Math.sin(2 * Math.PI * t + 0.6) },
     tail: { turn: 24 * Math.sin(6 * Math.PI * t) },
@@ -190,6 +203,7 @@ const paddle = (speed, face) => ({
     together(
       swim().pose(t, rig, frame),
       bob(t, 3, 12),
+      drawn_up,
       { foam: { scale: [1 + 0.02 * Math.sin(2 * Math.PI * t), 1 + 0.06 * Math.sin(2 * Math.PI * t + 2)] }, show: face },
       blinking(frame, speed * 0.5),
     ),
