@@ -59,13 +59,14 @@ const again = (slot, bone, place, art) => ({
   again: true,
   svg: `<g class="edge">${art}</g>`,
 });
-/// A shin's colour over the thigh's line, and a round end that shows when the foot turns.
-const joints = (x, [knee, a], [ankle, b], end, color) =>
-  line(`M${x - b} ${ankle} A${b} ${end} 0 0 0 ${x + b} ${ankle}`, pen(color), 3.6, { 'stroke-linecap': 'butt' }) +
+/// A shin's colour, to lie over the thigh's line. Its round end shows when the foot turns.
+const shin_again = (x, [knee, a], [ankle, b], end, color) =>
   shape(
     `M${x - a} ${knee} A${a} ${a} 0 0 1 ${x + a} ${knee} L${x + b} ${ankle} A${b} ${end} 0 0 1 ${x - b} ${ankle}Z`,
     color,
   );
+const shin_end = (x, [ankle, b], end, color) =>
+  below(`M${x - b} ${ankle} A${b} ${end} 0 0 0 ${x + b} ${ankle}`, color, 3.6, { 'stroke-linecap': 'butt' });
 /// Where a foot shows below a leg that is `b` wide to each side.
 const below_ankle = (x, ankle, b) =>
   `M${x - 40} ${ankle} H${x - b} A${b} 2 0 0 0 ${x + b} ${ankle} H${x + 40} v40 H${x - 40}Z`;
@@ -84,6 +85,7 @@ function leg(name, x, ground, { length, width, hoof, foot: kind = 'hoof', supple
     [knee, w * 0.96],
     [ankle, w * 0.84],
   ];
+  const end = Math.min(w * 0.84, ground - ankle - 3);
   const sole = feet[kind](x, w * 0.84, ankle, ground, hoof);
   return {
     bones: {
@@ -95,8 +97,9 @@ function leg(name, x, ground, { length, width, hoof, foot: kind = 'hoof', supple
     parts: [
       { slot: foot, bone: foot, svg: sole },
       { slot: shin, bone: shin, svg: limb(x, knee_end, [...ankle_end, 2], color) },
+      again(shin, shin, 'end', shin_end(x, ankle_end, end, color)),
       { slot: name, bone: name, svg: limb(x, hip_end, knee_end, color, trunk) },
-      again(shin, shin, 'over', joints(x, knee_end, ankle_end, Math.min(w * 0.84, ground - ankle - 3), color)),
+      again(shin, shin, 'over', shin_again(x, knee_end, ankle_end, end, color)),
       again(foot, foot, 'over', clip(below_ankle(x, ankle, w * 0.84), sole)),
     ],
     rig: { bones: [name, shin, foot], bend, supple },
