@@ -194,6 +194,16 @@ TEST_F(FilesTest, AFolderThatComesLateBelongsToTheQuicker) {
     EXPECT_EQ(std::distance(fs::directory_iterator(home + "/saves"), {}), 1);
 }
 
+TEST_F(FilesTest, ALockThatCannotBeOpenedKeepsNobodyFromSaving) {
+    const std::string home = root + "/home";
+    fs::create_directories(home + "/in_use"); // no file, as if it were somebody else's
+    files::set_roots({"", "", home + "/saves"});
+    EXPECT_EQ(claim::take(home), claim::Owner::us);
+    files::write_save("stars", "1");
+    files::finish_saves();
+    EXPECT_TRUE(fs::exists(home + "/saves/stars"));
+}
+
 TEST_F(FilesTest, ASecondStartFollowsNoLink) {
     const std::string home = root + "/home", ready = root + "/ready";
     const pid_t first = ::fork();

@@ -20,8 +20,12 @@ std::atomic<int> reason = 0; // why the folder is not ours, as the system counts
 int open_lock() {
     std::error_code failed, none;
     if (fs::create_directories(home, failed)) fs::permissions(home, fs::perms::owner_all, none);
-    const int file = failed ? -1 : ::open((home + "/in_use").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0644);
-    if (file < 0) reason = failed ? failed.value() : errno;
+    const std::string name = home + "/in_use";
+    const int file = failed ? -1 : ::open(name.c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0644);
+    if (file >= 0) return file;
+    reason = failed ? failed.value() : errno;
+    if (fs::exists(name, none))
+        reason = 0; // somebody else's, as after a start with sudo: it keeps no child from saving
     return file;
 }
 
