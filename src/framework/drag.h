@@ -52,6 +52,8 @@ struct obj_dragable : Object<obj_dragable, mtObj> {
     void let_go();
     /// Whether the finger that has it, or had it last, led it away from where it was taken.
     bool was_led() const { return was_led_; }
+    /// The finger took it from somebody who had led it so far.
+    void carry_on(Point way) { taken_at_ = taken_at_ - way; }
     /// Its depth from now on, whenever nobody holds it.
     void lie_at(double new_depth) { s_depth_.reset(), depth = new_depth; }
     /// The nearest place where it lies inside the zone and covers neither buttons nor the banner.

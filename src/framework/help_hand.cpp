@@ -338,11 +338,14 @@ void obj_all_help::hand_over() {
     const Ref<Instance> thing = carried_;
     if (!thing) return;
     const Placement seen = copy();
+    const Point way = place() - hint_.from.now();
     withdraw();
     if (auto* item = thing->as<obj_dragable>())
         item->xscale = seen.xscale, item->yscale = seen.yscale, give(finger, *item, {{seen.x, seen.y}});
     else if (auto* pool = first<obj_mtPool>())
         pool->give(finger, *thing->as<mtObj>());
+    for (auto& taken : all<obj_dragable>()) // what the hand carried, or what a heap gave
+        if (taken.mouse_down && taken.mt_devId_p == finger) taken.carry_on(way);
 }
 
 void obj_all_help::draw() const {

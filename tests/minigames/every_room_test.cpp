@@ -155,6 +155,27 @@ TEST_P(QuickChild, IsNotTaughtWhatItDoesRight) {
 INSTANTIATE_TEST_SUITE_P(Every, QuickChild, testing::ValuesIn(minigames()),
                          [](const auto& one) { return std::string(one.param); });
 
+/// The child may take it from the hand and let go at once.
+TEST(HelpHand, WhatIsTakenFromItAtTheGoalIsBrought) {
+    for (const std::string_view room : {"rm_rabbit_game1", "rm_goat_game1", "rm_lama_game2", "rm_fish_game1"}) {
+        GameGround game;
+        game.go_to(room);
+        auto& hand = *first<obj_all_help>();
+        const auto is_there = [&] {
+            const Hint* shown = hand.hint();
+            return shown && shown->to && hand.mt_enable && distance(hand.place(), shown->to.now()) < 50;
+        };
+        int brought = 0;
+        for (int n = 0; n < 4; ++n) {
+            ASSERT_TRUE(game.until(is_there, 60 * 60)) << room;
+            const double before = global::progress;
+            game.tap(hand.place());
+            brought += game.until([&] { return global::progress > before; }, 600);
+        }
+        EXPECT_GE(brought, 3) << room; // an animal may have changed its mind
+    }
+}
+
 /// In these games a touch takes some seconds to become a success.
 TEST(QuickTaps, AreNoMissesWhileTheirWorkIsDone) {
     const std::pair<std::string_view, std::string_view> games[] = {
