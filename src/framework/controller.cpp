@@ -8,6 +8,7 @@
 #include "core/view.h"
 #include "engine/graphics/draw.h"
 #include "framework/answers.h"
+#include "framework/drag.h"
 #include "framework/help_hand.h"
 #include "framework/win_show/win_show.h"
 
@@ -115,6 +116,14 @@ void obj_parrent_game_controller::win() {
     activate(*next_btn);
     next_btn->depth = buttons_depth; // in front of the won level's picture
     next_btn->stand_clear();
+}
+
+/// A finger has it, it flies, or it works by itself away from home, as a scoop that sows.
+bool obj_parrent_game_controller::is_on_its_way(Instance& one) const {
+    const auto* thing = one.as<obj_dragable>();
+    if (!thing) return false;
+    const bool works = !thing->can_drag && thing->depth == thing->held_depth && thing->place() != thing->home();
+    return thing->mouse_down || thing->is_flying() || works;
 }
 
 int obj_parrent_game_controller::say(std::string_view voice, int unheard) {

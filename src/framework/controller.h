@@ -72,6 +72,8 @@ struct obj_parrent_game_controller : Object<obj_parrent_game_controller> {
     virtual void fresh_start() {}
     /// What an idle child should do now. It is asked when the hand is about to show it, so the answer may be random.
     virtual Hint idle_hint() { return {}; }
+    /// Whether a thing is on its way just now, held or in the air. The picture of the won level leaves it out.
+    virtual bool is_on_its_way(Instance&) const;
     /// The picture behind everything; empty for none.
     virtual std::string background() const;
 

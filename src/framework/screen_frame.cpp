@@ -42,8 +42,7 @@ void obj_next::stand_clear() {
         for (const auto& toy : all<mtObj>()) {
             const Box box = toy.bounds();
             const bool is_ground = box.width() > room_width / 2;
-            if (&toy == this || !toy.mt_enable || toy.depth <= buttons_depth || is_ground || !box.touches(mine))
-                continue;
+            if (!toy.mt_enable || toy.depth <= buttons_depth || is_ground || !box.touches(mine)) continue;
             area += (std::min(box.right, mine.right) - std::max(box.left, mine.left)) *
                     (std::min(box.bottom, mine.bottom) - std::max(box.top, mine.top));
         }

@@ -10,7 +10,7 @@
 #include "core/touch.h"
 #include "core/view.h"
 #include "engine/graphics/draw.h"
-#include "framework/drag.h"
+#include "framework/controller.h"
 #include "framework/help_hand.h"
 #include "framework/looks.h"
 #include "framework/screen_frame.h"
@@ -119,13 +119,6 @@ void obj_controller_reward_show::draw() const {
 }
 
 namespace {
-/// A finger has it, it flies, or it works by itself away from home, as a scoop that sows.
-bool is_on_its_way(Instance& one) {
-    const auto* thing = one.as<obj_dragable>();
-    if (!thing) return false;
-    const bool works = !thing->can_drag && thing->depth == thing->held_depth && thing->place() != thing->home();
-    return thing->mouse_down || thing->is_flying() || works;
-}
 /// The room at rest: without what is on its way, and what fades is there or not.
 Picture still_room() {
     struct Look {
@@ -136,7 +129,7 @@ Picture still_room() {
     std::vector<Look> before;
     for (auto& one : all<Instance>()) {
         before.push_back({one, one.visible, one.alpha});
-        one.visible = one.visible && !is_on_its_way(one);
+        one.visible = one.visible && !minigame()->is_on_its_way(one);
         one.alpha = std::round(one.alpha);
     }
     const Box view = view_box();

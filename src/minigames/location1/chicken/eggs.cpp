@@ -101,6 +101,12 @@ struct obj_controller_chiken_game2 : Object<obj_controller_chiken_game2, obj_par
                 .brings = load_sprite("sprites/s_basket_to_come.png")};
     }
 
+    bool is_on_its_way(Instance& one) const override {
+        const auto* egg = one.as<obj_egg>();
+        const bool falls = egg && egg->state == obj_egg::falling && egg->body.where != TumblingEgg::Where::inside;
+        return falls || Base::is_on_its_way(one);
+    }
+
   private:
     static const obj_egg* first_above(double height) {
         for (const auto& egg : all<obj_egg>())

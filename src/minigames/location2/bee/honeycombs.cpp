@@ -85,6 +85,9 @@ struct obj_controller_bee_game3 : Object<obj_controller_bee_game3, obj_parrent_g
     void create() override;
     void on_alarm(int) override;
     Hint idle_hint() override;
+    bool is_on_its_way(Instance& one) const override {
+        return one.as<obj_honeycomb>() || one.as<obj_honey>() || Base::is_on_its_way(one); // they drip and fall
+    }
 };
 const MinigameRoom rm_bee_game3{
     "rm_bee_game3", "bee", 3, [] { create<obj_controller_bee_game3>(0, 0); }, Banner::none, Gifts::below_home};

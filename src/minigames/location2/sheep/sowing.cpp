@@ -119,6 +119,10 @@ struct obj_controller_sheep_game1 : Object<obj_controller_sheep_game1, obj_parre
         const Point grip = scoop.hit_box->middle();
         return {.gesture = Hint::drag, .from = {scoop, grip}, .to = free_spot() + grip, .carries = true};
     }
+    bool is_on_its_way(Instance& one) const override {
+        const bool waters = one.as<obj_watering_can_sheep>() && one.place() != Point{one.xstart, one.ystart};
+        return waters || Base::is_on_its_way(one);
+    }
     static Point free_spot();
 };
 const MinigameRoom rm_sheep_game1{"rm_sheep_game1", "sheep", 1, [] { create<obj_controller_sheep_game1>(0, 0); }};
