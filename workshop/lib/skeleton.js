@@ -21,7 +21,8 @@ import { by_hand, rows } from './shapes.js';
 //       { slot: 'food', bone: 'head', svg: '...', at_rest: false },              unless it says no
 //       { slot: 'body', bone: 'body', svg: '...', skin: 'red' },                 the same slot in another skin
 //       { slot: 'tuft', bone: 'head', svg: '...', closed: true },        the light rounds it alone, though it has no line
-//       { slot: 'patch', bone: 'shin', svg: '...', again: true },        drawn once more, in the light of the bone's first slot
+//       { slot: 'shin_over', bone: 'shin', svg: '...', again: 'over' },  drawn once more, in the light of the slot 'shin'
+//       { slot: 'curl', bone: 'body', svg: '...', falls: true },         the game takes it away, so it leaves no shadow
 //       { slot: 'tongue', bone: 'head', svg: '...',                     its left edge stays at the tip, its right edge
 //         between: { bones: ['tip', 'head'], at: [20, 90, 60, 12] } },  at the head: it stretches; `at` is its box
 //       { slot: 'hill', bone: 'root', svg: '...', detail: .7 },          large and soft: kept with fewer pixels
@@ -197,7 +198,7 @@ function form_of(region, svg, seen, regions) {
   const in_skin = (slot, skin) => beside.find(one => one.slot === slot && one.skin === skin);
   const together = [...new Set(seen.map(({ slot }) => slot))]
     .map(slot => (slot === own.slot ? own : (in_skin(slot, own.skin) ?? in_skin(slot, 'default'))))
-    .filter(one => one && (one === own || !one.again));
+    .filter(one => one && (one === own || !(one.again || (one.falls && !own.falls))));
   const number = one => regions.indexOf(one.region);
   const below = together
     .slice(0, together.indexOf(own))
@@ -208,7 +209,9 @@ function form_of(region, svg, seen, regions) {
     flat: is_flat(own.slot) || svg.includes('class="unlit"'),
     closed: own.closed || [...svg.matchAll(/ fill="(#\w+)" stroke="(#\w+)"/g)].some(([, fill, edge]) => fill !== edge),
     ...(/lids/.test(own.slot) && below.length && { on: number(below.at(-1)) }), // a lid shares the head's light
-    ...(own.again && { on: number(seen.find(one => one.bone === own.bone && one.skin === own.skin && !one.again)) }),
+    ...(own.again && {
+      on: number(seen.find(one => `${one.slot}_${own.again}` === own.slot && one.skin === own.skin)),
+    }),
     together: together.map(number),
   };
 }

@@ -198,7 +198,7 @@ void cover_for_good(Field& field, const Layer& body, const Layer& head) {
                 double u = lies.box.x + (x + 0.5) * lies.cell, v = lies.box.y + (y + 0.5) * lies.cell;
                 const float at_rest = near.between(u, v);
                 cairo_matrix_transform_point(&way, &u, &v);
-                lies.at(x, y) *= step(0.02f, 0.2f, near.between(u, v) / at_rest); // it may sway a little
+                lies.at(x, y) *= step(0.15f, 0.6f, near.between(u, v) / at_rest); // it may sway a little
             }
     }
     for (std::size_t n = 0; n < lies.values.size(); ++n) field.values[n] = std::max(field.values[n], lies.values[n]);

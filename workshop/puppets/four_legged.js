@@ -56,17 +56,20 @@ const feet = {
 const again = (slot, bone, place, art) => ({
   slot: `${slot}_${place}`,
   bone,
-  again: true,
+  again: place,
   svg: `<g class="edge">${art}</g>`,
 });
-/// A shin's colour, to lie over the thigh's line. Its round end shows when the foot turns.
-const shin_again = (x, [knee, a], [ankle, b], end, color) =>
+/// A shin's colour, to lie over the thigh's line.
+const shin_again = (x, [knee, a], [ankle, b], color) =>
   shape(
-    `M${x - a} ${knee} A${a} ${a} 0 0 1 ${x + a} ${knee} L${x + b} ${ankle} A${b} ${end} 0 0 1 ${x - b} ${ankle}Z`,
+    `M${x - a} ${knee} A${a} ${a} 0 0 1 ${x + a} ${knee} L${x + b} ${ankle} A${b} 2 0 0 1 ${x - b} ${ankle}Z`,
     color,
   );
-const shin_end = (x, [ankle, b], end, color) =>
-  below(`M${x - b} ${ankle} A${b} ${end} 0 0 0 ${x + b} ${ankle}`, color, 3.6, { 'stroke-linecap': 'butt' });
+/// Its round end, which shows when the foot turns.
+const shin_end = (x, [ankle, b], end, color) => {
+  const round = `M${x - b} ${ankle} A${b} ${end} 0 0 0 ${x + b} ${ankle}`;
+  return below(round, color, 3.6, { 'stroke-linecap': 'butt' }) + shape(`${round}Z`, color);
+};
 /// Where a foot shows below a leg that is `b` wide to each side.
 const below_ankle = (x, ankle, b) =>
   `M${x - 40} ${ankle} H${x - b} A${b} 2 0 0 0 ${x + b} ${ankle} H${x + 40} v40 H${x - 40}Z`;
@@ -79,6 +82,7 @@ function leg(name, x, ground, { length, width, hoof, foot: kind = 'hoof', supple
   const knee = ground - length * 0.48;
   const ankle = ground - Math.min(10, length * 0.2);
   const shin = `${name}_shin`;
+  const joint = `${name}_ankle`;
   const foot = `${name}_foot`;
   const [hip_end, knee_end, ankle_end] = [
     [top, w * strong],
@@ -91,18 +95,19 @@ function leg(name, x, ground, { length, width, hoof, foot: kind = 'hoof', supple
     bones: {
       [name]: { parent: 'body', at: [x, top] },
       [shin]: { parent: name, at: [x, knee] },
-      [foot]: { parent: shin, at: [x, ankle] },
+      [joint]: { parent: shin, at: [x, ankle] },
+      [foot]: { parent: joint, at: [x, ankle] },
     },
     root: again(name, name, 'root', limb_line(x, hip_end, knee_end, color)),
     parts: [
       { slot: foot, bone: foot, svg: sole },
       { slot: shin, bone: shin, svg: limb(x, knee_end, [...ankle_end, 2], color) },
-      again(shin, shin, 'end', shin_end(x, ankle_end, end, color)),
+      again(shin, joint, 'end', shin_end(x, ankle_end, end, color)),
       { slot: name, bone: name, svg: limb(x, hip_end, knee_end, color, trunk) },
-      again(shin, shin, 'over', shin_again(x, knee_end, ankle_end, end, color)),
+      again(shin, shin, 'over', shin_again(x, knee_end, ankle_end, color)),
       again(foot, foot, 'over', clip(below_ankle(x, ankle, w * 0.84), sole)),
     ],
-    rig: { bones: [name, shin, foot], bend, supple },
+    rig: { bones: [name, shin, foot], steady: joint, bend, supple },
   };
 }
 

@@ -14,7 +14,8 @@
 // Besides its bones, the figure says what the rig needs to know:
 //   rig: {
 //     legs: { front_near: { bones: ['thigh', 'shin', 'foot'], bend: 1 } },      bend: to which side the knee gives way;
-//                                                             supple: how far the foot turns against the shin, if not freely
+//                                                             supple: how far the foot turns against the shin, if not freely;
+//                                                             steady: what keeps its length when the leg grows, if not the foot
 //     followers: { tail: { hang: [0, 1], stiff: .05, loose: .9 } },             hang: from the pivot to the tip at rest
 //   }
 // A bone with `most` moves no further than that from its place, so that pupils stay whole whatever somebody looks at.
@@ -41,6 +42,7 @@ function place_of(name, figure, pose) {
 /// Bends thigh and shin so that the foot reaches its place. A leg that is too short for that grows a little.
 function reach(leg, target, figure, pose) {
   const [thigh, shin, foot] = leg.bones;
+  const { supple = 180, steady = foot } = leg;
   const places = [thigh, shin, foot].map(name => figure.bones[name].at);
   const body = place_of(figure.bones[thigh].parent ?? 'root', figure, pose);
   const hip = place_of(thigh, figure, { ...pose, [thigh]: undefined }).at;
@@ -55,10 +57,10 @@ function reach(leg, target, figure, pose) {
   const [now, before] = [far, between].map(distance => knee(lengths, distance, leg.bend));
   pose[thigh] = { turn: tame(aim + now[0] - before[0]), scale: [1, longer] };
   pose[shin] = { turn: now[1] - before[1] };
-  const { supple = 180 } = leg;
   const bent = (target.turn ?? 0) - body.turn - pose[thigh].turn - pose[shin].turn;
   const turn = supple < 180 ? Math.max(-supple, Math.min(supple, tame(bent))) : bent;
-  pose[foot] = { turn, scale: [1, 1 / longer] };
+  pose[foot] = { turn };
+  pose[steady] = { ...pose[steady], scale: [1, 1 / longer] };
 }
 /// How far thigh and shin turn away from a straight leg when hip and foot are this far apart.
 function knee([thigh, shin], distance, bend) {

@@ -27,6 +27,11 @@ export function woollen(figure, { names, width, height, color, size = 1, after =
       ],
     ];
   });
-  const coat = spots.map(([name, at]) => ({ slot: name, bone: name, svg: place(art, { at, scale: size }) }));
+  const coat = spots.map(([name, at]) => ({
+    slot: name,
+    bone: name,
+    svg: place(art, { at, scale: size }),
+    falls: true,
+  }));
   return adding(figure, after, coat, Object.fromEntries(spots.map(([name, at]) => [name, { parent: 'torso', at }])));
 }
