@@ -6,7 +6,7 @@
 // An animal is drawn around (0, 0) with the ground below its middle, about 200 units long.
 // Legs are called front_near, front_far, hind_near and hind_far, each with thigh, shin and foot.
 import { cheek, eye, gaze, lid, lid_names, mouths, pupil, turned_eye } from './face.js';
-import { below, limb, limb_line, pen, rim } from './pen.js';
+import { below, limb, limb_color, limb_line, pen, rim } from './pen.js';
 import { box, clip, line, oval, place, rows, shape } from '../lib/shapes.js';
 
 /// How the two views differ:
@@ -59,13 +59,7 @@ const again = (slot, bone, place, art) => ({
   again: place,
   svg: `<g class="edge">${art}</g>`,
 });
-/// A shin's colour, to lie over the thigh's line.
-const shin_again = (x, [knee, a], [ankle, b], color) =>
-  shape(
-    `M${x - a} ${knee} A${a} ${a} 0 0 1 ${x + a} ${knee} L${x + b} ${ankle} A${b} 2 0 0 1 ${x - b} ${ankle}Z`,
-    color,
-  );
-/// Its round end, which shows when the foot turns.
+/// A shin's round end, which shows when the foot turns.
 const shin_end = (x, [ankle, b], end, color) => {
   const round = `M${x - b} ${ankle} A${b} ${end} 0 0 0 ${x + b} ${ankle}`;
   return below(round, color, 3.6, { 'stroke-linecap': 'butt' }) + shape(`${round}Z`, color);
@@ -87,7 +81,7 @@ function leg(name, x, ground, { length, width, hoof, foot: kind = 'hoof', supple
   const [hip_end, knee_end, ankle_end] = [
     [top, w * strong],
     [knee, w * 0.96],
-    [ankle, w * 0.84],
+    [ankle, w * 0.84, 2],
   ];
   const end = Math.min(w * 0.84, ground - ankle - 3);
   const sole = feet[kind](x, w * 0.84, ankle, ground, hoof);
@@ -101,10 +95,10 @@ function leg(name, x, ground, { length, width, hoof, foot: kind = 'hoof', supple
     root: again(name, name, 'root', limb_line(x, hip_end, knee_end, color)),
     parts: [
       { slot: foot, bone: foot, svg: sole },
-      { slot: shin, bone: shin, svg: limb(x, knee_end, [...ankle_end, 2], color) },
+      { slot: shin, bone: shin, svg: limb(x, knee_end, ankle_end, color) },
       again(shin, joint, 'end', shin_end(x, ankle_end, end, color)),
       { slot: name, bone: name, svg: limb(x, hip_end, knee_end, color, trunk) },
-      again(shin, shin, 'over', shin_again(x, knee_end, ankle_end, color)),
+      again(shin, shin, 'over', limb_color(x, knee_end, ankle_end, color)), // over the thigh's line
       again(foot, foot, 'over', clip(below_ankle(x, ankle, w * 0.84), sole)),
     ],
     rig: { bones: [name, shin, foot], steady: joint, bend, supple },

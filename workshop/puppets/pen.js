@@ -27,11 +27,13 @@ export function limb_line(x, [top, a], [bottom, b], color, covered) {
   return below(sides.join(' '), color, 3.6, { 'stroke-linecap': 'butt' });
 }
 
-/// A piece of a limb from a joint at `top`, `a` to each side, to one at `bottom`, `b` to each side and `round` below.
-/// Its line lies below the colour: where two pieces meet the upper one hides it, and both have one contour.
-export const limb = (x, [top, a], [bottom, b, round = b], color, covered) =>
-  limb_line(x, [top, a], [bottom, b], color, covered) +
+/// Its colour: from a joint at `top`, `a` to each side, to one at `bottom`, `b` to each side and `round` below.
+export const limb_color = (x, [top, a], [bottom, b, round = b], color) =>
   shape(
     `M${x - a} ${top} A${a} ${a} 0 0 1 ${x + a} ${top} L${x + b} ${bottom} A${b} ${round} 0 0 1 ${x - b} ${bottom}Z`,
     color,
   );
+
+/// Both. The line lies below the colour: where two pieces meet the upper one hides it, and both have one contour.
+export const limb = (x, from, to, color, covered) =>
+  limb_line(x, from, to, color, covered) + limb_color(x, from, to, color);
