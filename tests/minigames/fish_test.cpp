@@ -87,6 +87,27 @@ TEST_F(FishPond, TheNetTakesAFishBackWhereItCameFrom) {
     EXPECT_EQ(global::progress, 0) << "only all five are a success";
 }
 
+TEST_F(FishPond, TheNetLetsAFishGoWhereverWaterIsSeen) {
+    game.go_to("rm_fish_game3");
+    play_to(4, 60);
+    game.steps(60);
+    const auto in_lake = [] {
+        const auto fish = all_named("obj_fish_character_mini3");
+        return std::ranges::count_if(fish, [](auto* one) { return one->depth > buttons_depth + 150; });
+    };
+    for (const Point hoop : {Point{180, 290}, {860, 290}, {300, 130}}) {
+        const auto before = in_lake();
+        const Hint shown = minigame()->idle_hint();
+        game.press(shown.from.now());
+        game.steps(2);
+        game.drag(shown.by_way_of.front());
+        game.drag(hoop + Point{90, -46});
+        game.release();
+        game.steps(3 * 60);
+        EXPECT_EQ(in_lake(), before + 1) << hoop.x << ", " << hoop.y;
+    }
+}
+
 TEST_F(FishPond, ThePumpTakesOneStrokeAtATime) {
     game.go_to("rm_fish_game3");
     Player player(game);

@@ -95,6 +95,8 @@ TEST_F(OxTest, LoadsTheCartAndUnloadsItIntoTheBarn) {
         for (const auto slot : {"beg_1", "beg_2", "beg_3", "beg_4"}) n += !ox().skeleton().attachment(slot).empty();
         return n;
     };
+    game.tap({240, 200}), game.steps(60);
+    EXPECT_EQ(on_cart(), 4) << "the end of the cart reaches into the barn";
     bring(cart, meadow);
     EXPECT_EQ(on_cart(), 3);
     game.steps(60);

@@ -149,4 +149,17 @@ TEST_F(PigTest, OnlyAMuddyPigIsWashed) {
         pig.in_mud = true;
     }
 }
+
+TEST_F(PigTest, OnlyWhoIsLedIntoTheBathBathes) {
+    game.go_to("rm_pig_game3");
+    while (count<obj_pig>() > 1) destroy(*last<obj_pig>());
+    auto& pig = *first<obj_pig>();
+    const Box bath = named("obj_bath").bounds();
+    pig.move_to({bath.left - 20, bath.middle().y});
+    pig.rest(600);
+    game.press(pig.place() - Point{0, 40}), game.steps(6);
+    EXPECT_NE(pig.state, obj_pig::State::bathing) << "it stands right beside";
+    game.drag(bath.middle());
+    EXPECT_EQ(pig.state, obj_pig::State::bathing);
+}
 }

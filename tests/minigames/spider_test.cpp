@@ -28,6 +28,16 @@ TEST_F(SpiderTest, SpinsOneHoleAfterTheOtherAndNoneTwice) {
     EXPECT_EQ(global::progress, 2);
 }
 
+TEST_F(SpiderTest, SpinsAHoleWhereverInItsRingItIsTapped) {
+    game.go_to("rm_spider_game1");
+    int spun = 0;
+    for (const Point ring : {Point{175, 292}, {290, 126}, {466, 130}, {705, 166}, {747, 361}}) {
+        game.tap(ring + Point{spun % 2 ? 72.0 : -72.0, 0});
+        wait(180);
+        EXPECT_EQ(global::progress, ++spun);
+    }
+}
+
 TEST_F(SpiderTest, IsNotDraggedToAHole) {
     game.go_to("rm_spider_game1");
     game.press({512, 300});

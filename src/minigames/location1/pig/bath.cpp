@@ -88,7 +88,7 @@ void obj_bath::bubble(int how_many) {
 void obj_bath::step() {
     for (auto& pig : all<obj_pig>()) {
         if (pig.hops() && one_in(4)) bubbles_.emit("bubble", pig.place() + Point{random_real(-50, 50), -30});
-        if (!pig.mouse_down || !touches(pig, *this)) continue;
+        if (!pig.mouse_down || !pig.was_led() || !touches(pig, *this)) continue;
         const Box pool = water();
         pig.bathe({std::clamp(pig.x, pool.left, pool.right), std::clamp(pig.y, pool.top, pool.bottom)});
     }

@@ -191,7 +191,7 @@ bool obj_ox_mini2_bag::load() {
     return true;
 }
 bool obj_ox_mini2_bag::store() {
-    if (!bounds().touches(barn)) return false;
+    if (!was_led() || !bounds().touches(barn)) return false;
     spd = a_step(14);
     is_stored_ = true;
     fly_to(first<obj_ox>()->free_place_in_barn(), [this] {

@@ -264,7 +264,8 @@ void obj_butterfly_naet::end_step() {
 }
 bool obj_butterfly_naet::released() {
     if (!current_fish_) return false;
-    const bool into_lake = fish_need_in_lake ? distance(hoop(), lake_middle) < 270 : !glass.has(hoop());
+    const bool is_over_lake = distance(hoop(), lake_middle) < 270 || water_below(hoop(), arr_throw_fish);
+    const bool into_lake = fish_need_in_lake ? is_over_lake : !glass.has(hoop());
     const Point water = inside(arr_throw_fish, hoop()) ? place() : Point(random_int(512, 612), random_int(180, 230));
     fly_to(into_lake ? water : aquarium + Point{68, 0}, [this, into_lake] { let_out(into_lake); });
     return true;

@@ -11,12 +11,9 @@
 
 namespace {
 
-struct Gap {
-    Point at;
-    double size; // of the square that counts as a hit
-};
-constexpr Gap gaps[] = {
-    {{174.8, 291.7}, 115}, {{289.5, 125.6}, 115}, {{466.3, 130.4}, 133}, {{705.3, 165.6}, 115}, {{747.3, 361}, 130}};
+/// Each hole has a dashed ring around it.
+constexpr Point gaps[] = {{174.8, 291.7}, {289.5, 125.6}, {466.3, 130.4}, {705.3, 165.6}, {747.3, 361}};
+constexpr double ring = 160; // its width
 
 /// The web, including the spider. She hops when she is touched, or called to a hole while she is still busy.
 struct obj_spider_web : Object<obj_spider_web> {
@@ -52,9 +49,9 @@ struct obj_controller_spider_game1 : Object<obj_controller_spider_game1, obj_par
         Base::create();
         max_progress = std::size(gaps);
         win_delay = 4 * second; // she comes back to the middle and dances
-        for (int n = 0; const Gap& gap : gaps) {
-            auto& spot = ::create<obj_tap_collider>(gap.at.x, gap.at.y, buttons_depth + 5);
-            spot.cover(gap.size, gap.size);
+        for (int n = 0; const Point gap : gaps) {
+            auto& spot = ::create<obj_tap_collider>(gap.x, gap.y, buttons_depth + 5);
+            spot.cover(ring, ring);
             spot.callback = [this, n] { web->tap_by_web(n); };
             ++n;
         }
@@ -69,8 +66,8 @@ struct obj_controller_spider_game1 : Object<obj_controller_spider_game1, obj_par
 
     Hint idle_hint() override {
         std::vector<Point> open;
-        for (int n = 0; const Gap& gap : gaps)
-            if (web->is_open(n++)) open.push_back(gap.at);
+        for (int n = 0; const Point gap : gaps)
+            if (web->is_open(n++)) open.push_back(gap);
         if (open.empty() || !web->is_ready()) return {};
         return {.from = choose_from(open)};
     }
