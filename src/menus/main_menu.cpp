@@ -71,7 +71,8 @@ constexpr MenuGame shooting_pigs_in_winter{
     "shooting_pigs", "pig_2", {930, 70}, {106, -23}, "shoting_pigs", "rm_shooting_pigs1", "games/shooting_pigs"};
 constexpr MenuGame archive{"arhive", "dog_1", {661, 497}, {37, -68}, "arhive", "rm_archive", "games/archive"};
 constexpr MenuGame cat_water{"cat_water", "kisa", {530, 505}, {61, -75}, "cat_water", "rm_endelles_cat"};
-constexpr MenuGame gallery{"gallery", "pallete", {243, 236}, {61, -75}, "gallery", "rm_daily_reward_gallery"};
+constexpr MenuGame gallery{"gallery",       "pallete", {243, 236}, {61, -75}, "gallery", "rm_daily_reward_gallery",
+                           "games/zuvantic"};
 constexpr MenuGame new_year{"new_year", "new_year_menu", {89, 310},        {61, -75},
                             "new_year", "rm_new_year",   "games/new_year", 0.8};
 constexpr const MenuGame* games[] = {&pig_race, &shooting_pigs, &archive, &cat_water, &gallery};

@@ -82,6 +82,20 @@ TEST_F(Gallery, HangsNewPagesFirstAndThoseStillToBeWonLast) {
     EXPECT_EQ(game.faults(), 0);
 }
 
+TEST_F(Gallery, WaitsForItsPictures) {
+    win(9, 4, false);
+    for (const bool are_there : {false, true}) {
+        game.lose(are_there ? std::set<std::string, std::less<>>{}
+                            : std::set<std::string, std::less<>>{"games/zuvantic"});
+        game.go_to("rm_main_menu");
+        game.until([] { return global::screen_switch_end; }, 300);
+        EXPECT_EQ(can_use("colorings_coloring_9"), are_there) << "the way from the card";
+        for (auto& item : all<obj_main_menu_item_>())
+            if (item.game->name == "gallery") game.tap(item.place());
+        EXPECT_EQ(game.comes_to("rm_daily_reward_gallery"), are_there) << "the palette on the menu";
+    }
+}
+
 TEST_F(Gallery, ScrollsToItsLastRowAndBackWithoutOpeningAnything) {
     for (int n = 0; n < colouring_pages; ++n) win(n, 4, false);
     enter();

@@ -66,7 +66,7 @@ bool can_use(std::string_view group_id) {
     const Showing shown = showing_of(group_id);
     if (!is_group_complete(group_id) || !room_of(kind, shown.name)) return false;
     if (kind.category == "animal_facts") return is_pack_ready("games/archive");
-    if (kind.category == "colorings") return true;
+    if (kind.category == "colorings") return is_pack_ready("games/zuvantic");
     const Animal* animal = get_stc_by_animal_name(shown.name);
     return can_play(*animal) && is_group_complete("animal_parts_" + shown.name);
 }
