@@ -7,9 +7,9 @@
 #include "daily_rewards/model/catalogue.h"
 #include "daily_rewards/model/pools.h"
 #include "engine/graphics/draw.h"
-#include "framework/props.h"
 #include "menus/animal_house.h"
 #include "menus/main_menu.h"
+#include "menus/mark.h"
 #include "menus/yard/yard.h"
 
 #include <fmt/format.h>
@@ -54,22 +54,25 @@ struct obj_daily_rewards_check_for_new : Object<obj_daily_rewards_check_for_new>
 
   private:
     /// A pig with a book sits down beside it.
-    static void mark_museum(obj_main_menu_item_& item) {
-        item.new_game = true;
-        put_decor(load_sprite("sprites/menu/pig_menu.json"), item.place() + Point{68, 13}, item.depth - 0.0001);
+    static void mark_museum(obj_main_menu_item_& museum) {
+        museum.new_game = true;
+        put_mark(museum, load_sprite("sprites/menu/pig_menu.json"), [&museum](obj_mark& pig) {
+            pig.show(true, museum.place() + Point{68, 13});
+        });
         if (global::after_get_reward)
-            ::create<obj_main_menu_fire_show>(item.x, item.y, item.depth - 1).target_obj = item;
+            ::create<obj_main_menu_fire_show>(museum.x, museum.y, museum.depth - 1).target_obj = museum;
     }
 };
 
 /// A cloud over the house of an animal that has not been won yet: the animal shows faintly, its won parts in full.
-struct obj_animals_gained_element : Object<obj_animals_gained_element> {
-    void show(const Animal& animal) {
+struct obj_animals_gained_element : Object<obj_animals_gained_element, obj_mark> {
+    void stand_for(const Animal& animal) {
         group_ = fmt::format("animal_parts_{}", animal.name);
         animal_ = load_sprite(fmt::format("games/daily_rewards/gift/previews/animals/{}.png", animal.name));
     }
 
     void create() override {
+        Base::create();
         set_picture(load_sprite("sprites/cloud_for_games/oblako.json"));
         lock_ = load_sprite("sprites/spr_cloud_lock.png");
         xscale = yscale = 0.55; // so that the house behind it can be seen
@@ -98,8 +101,10 @@ struct obj_animals_gained_element : Object<obj_animals_gained_element> {
 };
 
 const AtStart fills_hooks{[] {
-    menu_hooks.show_lock = [](const Animal& animal, Point at, double depth) {
-        create<obj_animals_gained_element>(at.x, at.y, depth).show(animal);
+    menu_hooks.show_lock = [](mtObj& house, const Animal& animal, Point at, double depth) {
+        auto& cloud = create<obj_animals_gained_element>(at.x, at.y, depth);
+        cloud.marked = house;
+        cloud.stand_for(animal);
     };
     menu_hooks.entered = [](const Animal& animal) {
         if (!global::daily_rewards_on) return;

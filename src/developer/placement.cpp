@@ -3,6 +3,7 @@
 #include "engine/graphics/draw.h"
 #include "engine/system/log.h"
 #include "menus/animal_house.h"
+#include "menus/mark.h"
 #include "menus/yard/yard.h"
 
 #include <fmt/format.h>
@@ -29,10 +30,16 @@ struct obj_placement : Object<obj_placement> {
 
 int held(input::Key more, input::Key less) { return input::key_down(more) - input::key_down(less); }
 
+/// Marks that keep to their house are moved by the digits.
+bool keeps_its_place(Instance& one) {
+    const auto* mark = one.as<obj_mark>();
+    return mark && mark->settle;
+}
 Instance* topmost_at(Point p) {
     Instance* found = nullptr;
     for (auto& one : all<Instance>())
-        if (!one.persistent && one.visible && one.bounds().has(p) && (!found || one.depth <= found->depth))
+        if (!one.persistent && one.visible && !keeps_its_place(one) && one.bounds().has(p) &&
+            (!found || one.depth <= found->depth))
             found = &one;
     return found;
 }

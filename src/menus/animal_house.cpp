@@ -8,21 +8,30 @@
 #include "core/view.h"
 #include "engine/graphics/draw.h"
 #include "framework/looks.h"
+#include "menus/exit/exit_overlay.h"
 #include "menus/main_menu.h"
+#include "menus/mark.h"
 
 namespace {
 constexpr Ink veil{black, 0.27};
-constexpr Color red_dot{0xff0000};
+
+/// A red dot on the main menu: the animal has a new look.
+struct obj_look_mark : Object<obj_look_mark, obj_mark> {
+    void create() override { hit_box = Box::around({}, 26, 26); }
+    void draw() const override {
+        draw_disk(place(), 13, {white});
+        draw_disk(place(), 10, {0xff0000});
+    }
+};
 }
 
 void obj_anim_house::create() {
     mt_prec = true;
-    sad_mark_ = load_sprite("sprites/spr_sad_mark.png");
-    new_badge_ = load_sprite("sprites/spr_new_game.png");
+    put_marks();
 }
 
 void obj_anim_house::tap() {
-    if (!animal) return;
+    if (!animal || exists<obj_exit>()) return;
     const bool on_main_menu = exists<obj_new_main_menu_controller>();
     SkinTimer* timer = global::timer_anim.data.of(animal->name);
     if (timer && animal->location == 2 && !on_main_menu) timer->click_panel = true;
@@ -56,23 +65,26 @@ void obj_anim_house::pose_ready() {
 
 void obj_anim_house::draw() const {
     draw_self();
-    if (new_game) draw_picture(new_badge_, 0, {x + new_game_off.x, y + new_game_off.y, 0.65, 0.65});
-    if (!has_skeleton()) return draw_marks_on_main_menu();
-    if (!sad_indicator || !is_usable()) return;
-    const auto cloud = skeleton().bone("huge_cloud", placement());
-    const Point at = (cloud ? Point{cloud->x, cloud->y} : place()) + sad_indicator_off;
-    draw_picture(sad_mark_, 0, {at.x, at.y, xscale * 0.6, yscale * 0.6});
+    if (!has_skeleton() && !is_downloaded) draw_picture(picture(), 0, placement(), veil);
 }
 
-void obj_anim_house::draw_marks_on_main_menu() const {
-    if (!is_downloaded) return draw_picture(picture(), 0, placement(), veil);
-    if (sad_indicator) {
-        const double beside = std::max(x - width() / 2 - 10, view_box().left + sad_mark_.width() / 4);
-        const Point at = Point{beside, y - height() / 4} + sad_indicator_off;
-        draw_picture(sad_mark_, 0, {at.x, at.y, 0.5, 0.5});
+void obj_anim_house::put_marks() {
+    put_mark(*this, load_sprite("sprites/spr_new_game.png"),
+             [this](obj_mark& star) { star.show(new_game, place() + new_game_off, 0.65); });
+    put_mark(*this, load_sprite("sprites/spr_sad_mark.png"), [this](obj_mark& cloud) { settle_sad_mark(cloud); });
+    put_mark<obj_look_mark>(*this, {}, [this](obj_mark& dot) {
+        const bool on_main_menu = !has_skeleton();
+        dot.show(on_main_menu && is_downloaded && looks_are_due(*animal),
+                 {x + width() / 2 - 26, y - height() / 2 + 22});
+    });
+}
+
+void obj_anim_house::settle_sad_mark(obj_mark& cloud) const {
+    if (has_skeleton()) {
+        const auto roof = skeleton().bone("huge_cloud", placement());
+        const Point above = roof ? Point{roof->x, roof->y} : place();
+        return cloud.show(sad_indicator && is_usable(), above + sad_indicator_off, 0.6 * xscale);
     }
-    if (!looks_are_due(*animal)) return;
-    const Point corner{x + width() / 2 - 26, y - height() / 2 + 22};
-    draw_disk(corner, 13, {white});
-    draw_disk(corner, 10, {red_dot});
+    const double beside = std::max(x - width() / 2 - 10, view_box().left + cloud.picture().width() / 4);
+    cloud.show(sad_indicator && is_downloaded, Point{beside, y - height() / 4} + sad_indicator_off, 0.5);
 }

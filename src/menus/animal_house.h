@@ -3,6 +3,8 @@
 
 #include "menus/menu_screen.h"
 
+struct obj_mark;
+
 struct obj_anim_house : Object<obj_anim_house, mtObj> {
     Animal* animal = nullptr;
     bool is_downloaded = false; // it can be played
@@ -26,6 +28,6 @@ struct obj_anim_house : Object<obj_anim_house, mtObj> {
     void draw() const override;
 
   private:
-    void draw_marks_on_main_menu() const;
-    Picture sad_mark_, new_badge_;
+    void put_marks();
+    void settle_sad_mark(obj_mark&) const;
 };

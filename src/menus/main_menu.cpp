@@ -20,6 +20,7 @@
 #include "menus/animal_house.h"
 #include "menus/exit/exit_overlay.h"
 #include "menus/layout.h"
+#include "menus/mark.h"
 
 #include <fmt/format.h>
 
@@ -153,7 +154,7 @@ void obj_new_main_menu_controller::open_by_link() {
 }
 
 void obj_new_main_menu_controller::press() {
-    if (is_panel_open() || exists<obj_exit>()) return;
+    if (is_panel_open()) return;
     obj_anim_house* meant = nullptr;
     double closest = 0;
     for (auto& house : all<obj_anim_house>()) {
@@ -190,7 +191,8 @@ bool MenuGame::can_open() const { return find_room(room) && (pack.empty() || is_
 
 void obj_main_menu_item_::create() {
     mt_prec = true;
-    new_badge_ = load_sprite("sprites/spr_new_game.png");
+    put_mark(*this, load_sprite("sprites/spr_new_game.png"),
+             [this](obj_mark& star) { star.show(new_game, place() + game->badge, 0.75); });
 }
 
 void obj_main_menu_item_::settle(const MenuGame& shown) {
@@ -220,6 +222,5 @@ void obj_main_menu_item_::launch() {
 
 void obj_main_menu_item_::draw() const {
     draw_self();
-    if (new_game) draw_picture(new_badge_, 0, {x + game->badge.x, y + game->badge.y, 0.75, 0.75});
     if (!game->can_open()) draw_picture(picture(), 0, placement(), {black, 0.27});
 }

@@ -30,9 +30,6 @@ struct obj_main_menu_item_ : Object<obj_main_menu_item_, mtObj> {
     void on_alarm(int) override { launch(); }
     void draw() const override;
 
-  protected:
-    Picture new_badge_;
-
   private:
     double pressed_at_ = 0;
 };

@@ -86,7 +86,9 @@ void enter_animal(Animal& animal, int game) {
 }
 
 bool is_closed(const Animal& animal) { return global::daily_rewards_on && !is_unlocked(animal); }
-void show_lock(const Animal& animal, Point at, double depth) { menu_hooks.show_lock(animal, at, depth); }
+void show_lock(mtObj& house, const Animal& animal, Point at, double depth) {
+    menu_hooks.show_lock(house, animal, at, depth);
+}
 
 void answer_locked(const Animal& animal) {
     if (!is_pack_ready("games/daily_rewards")) return answer_missing("games/daily_rewards", false);

@@ -18,7 +18,8 @@ struct MenuHooks {
     /// Tells the child that this animal comes later.
     std::function<void(const Animal&)> show_locked = [](const Animal&) {};
     /// Covers the house of a locked animal and shows how much of it has been won.
-    std::function<void(const Animal&, Point, double depth)> show_lock = [](const Animal&, Point, double) {};
+    std::function<void(mtObj& house, const Animal&, Point, double depth)> show_lock = [](mtObj&, const Animal&, Point,
+                                                                                         double) {};
     /// The child may choose how the animal looks.
     std::function<bool(const Animal&)> has_looks = [](const Animal&) { return false; };
     /// Offers the looks above the house. False if the tap was meant to go in.
@@ -72,7 +73,7 @@ bool can_play(const Animal&);
 void enter_animal(Animal&, int game);
 /// In the animals' places, a house stays shut until the child has won its animal.
 bool is_closed(const Animal&);
-void show_lock(const Animal&, Point, double depth);
+void show_lock(mtObj& house, const Animal&, Point, double depth);
 /// "This animal is still asleep."
 void answer_locked(const Animal&);
 /// The child may choose how this animal looks, but has not seen the choice yet.

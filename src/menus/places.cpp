@@ -80,7 +80,7 @@ void obj_sub_menu_control::build(const MenuPlace& menu) {
         house.sad_indicator = !is_done(*house.animal);
         house.skeleton().play(house.sad_indicator ? "sad" : "joy");
         house.update_skin();
-        if (house.closed) show_lock(*house.animal, row.middle, house.depth - 1);
+        if (house.closed) show_lock(house, *house.animal, row.middle, house.depth - 1);
     }
     say_hello();
     make_reward_buttons();

@@ -5,7 +5,7 @@
 #include "core/records.h"
 #include "core/sounds.h"
 #include "core/view.h"
-#include "engine/graphics/draw.h"
+#include "menus/mark.h"
 #include "menus/yard/yard_animals.h"
 
 #include <fmt/format.h>
@@ -185,7 +185,7 @@ void obj_menu_control::create() {
         button.closed = is_closed(animal);
         if (!is_done(animal)) waiting.push_back(&home);
         if (button.closed)
-            show_lock(animal, middle + home.lock, -3);
+            show_lock(button, animal, middle + home.lock, -3);
         else if (is_done(animal))
             let_out(home, animal);
         else
@@ -213,7 +213,10 @@ std::vector<Hint> obj_menu_control::hints() const {
 
 // --- a stable ---------------------------------------------------------------------------------------------------
 
-void obj_btn_game::create() { new_badge_ = load_sprite("sprites/spr_new_game.png"); }
+void obj_btn_game::create() {
+    put_mark(*this, load_sprite("sprites/spr_new_game.png"),
+             [this](obj_mark& star) { star.show(new_game, place() + new_game_off, 0.65); });
+}
 
 void obj_btn_game::press() {
     Base::press();
@@ -226,13 +229,10 @@ void obj_btn_game::act() {
     enter_animal(*animal, 1); // in the yard always from the start; houses go on where the child left off
 }
 
-void obj_btn_game::draw() const {
-    if (new_game) draw_picture(new_badge_, 0, {x + new_game_off.x, y + new_game_off.y, 0.65, 0.65});
-}
-
 void obj_think::create() {
     xscale = yscale = 0.9;
-    sad_mark_ = load_sprite("sprites/spr_sad_mark.png");
+    put_mark(*this, load_sprite("sprites/spr_sad_mark.png"),
+             [this](obj_mark& cloud) { cloud.show(true, place() + sad_indicator_off, 0.5 * xscale); });
     st_pos_ = random_int(-8, 8);
     st_dif_ = choose({0.5, -0.5});
 }
@@ -245,8 +245,4 @@ void obj_think::step() {
     st_pos_ += st_dif_;
     y = ystart + st_pos_;
     if (std::abs(st_pos_) > 8) st_dif_ = -st_dif_;
-}
-void obj_think::draw() const {
-    draw_self();
-    draw_picture(sad_mark_, 0, {x + sad_indicator_off.x, y + sad_indicator_off.y, xscale * 0.5, yscale * 0.5});
 }

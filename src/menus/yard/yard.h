@@ -21,11 +21,7 @@ struct obj_btn_game : Object<obj_btn_game, obj_btn> {
     void create() override;
     void press() override;
     void act() override;
-    void draw() const override;
     bool touchable_unseen() const override { return true; }
-
-  private:
-    Picture new_badge_;
 };
 
 /// What an animal thinks of while it waits for the child. Tapping the thought is like tapping the stable.
@@ -36,9 +32,7 @@ struct obj_think : Object<obj_think, mtObj> {
     void create() override;
     void press() override;
     void step() override;
-    void draw() const override;
 
   private:
     double st_pos_ = 0, st_dif_ = 0;
-    Picture sad_mark_;
 };

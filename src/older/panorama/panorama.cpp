@@ -22,6 +22,7 @@
 #include "framework/screen_frame.h"
 #include "framework/win_show/win_show.h"
 #include "menus/exit/exit_overlay.h"
+#include "menus/mark.h"
 #include "older/older_room.h"
 
 #include <fmt/format.h>
@@ -220,7 +221,8 @@ void obj_main_menu_corner_::draw() const {
 void obj_panorama_sign::stand_for(const PanoramaSign& shown) {
     sign = &shown;
     game = &shown.game;
-    sad_mark_ = load_sprite("sprites/spr_sad_mark.png");
+    put_mark(*this, load_sprite("sprites/spr_sad_mark.png"),
+             [this](obj_mark& cloud) { cloud.show(sad_indicator, place() + sign->sad, 0.6); });
     set_picture(load_sprite(fmt::format("sprites/menu/{}.json", game->picture)));
     xscale = yscale = game->scale;
     if (global::new_year_lvl) skeleton().set_skin("new_year");
@@ -257,10 +259,4 @@ void obj_panorama_sign::show_downloads() {
 void obj_panorama_sign::on_alarm(int) {
     if (!sign->location || std::ranges::any_of(animals_of(sign->location), is_pack_present)) return launch();
     if (!device::facts().online) answer_missing("", false); // online, the bar says enough
-}
-
-void obj_panorama_sign::draw() const {
-    draw_self();
-    if (new_game) draw_picture(new_badge_, 0, {x + game->badge.x, y + game->badge.y, 0.75, 0.75});
-    if (sad_indicator) draw_picture(sad_mark_, 0, {x + sign->sad.x, y + sign->sad.y, 0.6, 0.6});
 }

@@ -24,11 +24,10 @@ struct obj_panorama_sign : Object<obj_panorama_sign, obj_main_menu_item_> {
 
     void press() override;
     void on_alarm(int) override;
-    void draw() const override;
+    void draw() const override { draw_self(); } // without the veil
 
   private:
     void show_downloads();
-    Picture sad_mark_;
 };
 
 /// The landscape, with everything that stands on it. Its position is its left edge, halfway up.

@@ -80,7 +80,7 @@ void obj_menu_control1::create() {
         house.sound_folder = "game/tesk_2/tesk_menu/";
         house.closed = is_closed(*house.animal);
         house.update_skin();
-        if (house.closed) show_lock(*house.animal, home.tap_point, house.depth - 1);
+        if (house.closed) show_lock(house, *house.animal, home.tap_point, house.depth - 1);
         if (!is_pack_present(*house.animal))
             show_download_at(house, house.animal->pack_folder, home.tap_point - room_middle + Point{0, 90});
     }
