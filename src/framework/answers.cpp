@@ -124,6 +124,7 @@ void obj_answers::global_press() {
     if (is_on_frame_button(finger()) || is_panel_open()) return;
     if (auto* game = minigame()) game->missed(); // until it turns out to help
     touched_ = who_is_at(finger());
+    if (touched_ && !things_answer && !own_manners_of(*touched_)) touched_ = {};
     touched_at_ = finger();
     before_ = Impression::now();
 }

@@ -41,6 +41,8 @@ struct Impression {
 /// One in each minigame. It hears of a touch before all others, and checks afterwards whether that did anything. It
 /// also counts touches, so that help comes to a child who touches in vain.
 struct obj_answers : Object<obj_answers, mtObj> {
+    bool things_answer = true; // in the yard only those who were given manners do
+
     void create() override;
     void global_press() override;
     void begin_step() override;

@@ -2,6 +2,7 @@
 #include "assets/download_panels.h"
 #include "core/dialogs.h"
 #include "core/remote.h"
+#include "framework/answers.h"
 #include "menu_ground.h"
 #include "menus/animal_house.h"
 #include "menus/yard/yard.h"
@@ -76,6 +77,13 @@ TEST_F(Places, AThoughtIsAsGoodAsItsStable) {
     EXPECT_TRUE(game.comes_to("rm_" + animal + "_game1"));
 }
 
+TEST_F(Places, TheStableOfThePigOpensDownToItsFoot) {
+    const Animal& pig = *get_stc_by_animal_name("pig");
+    enter(pig);
+    game.tap({650, 390});
+    EXPECT_TRUE(game.comes_to("rm_pig_game1"));
+}
+
 TEST_F(Places, WhoWasPlayedWithWalksInTheYard) {
     for (const Animal& animal : animals_of(1)) global::setting.set("progress", game_key(animal.id_game), 1);
     enter(*get_stc_by_animal_name("cow"));
@@ -90,5 +98,32 @@ TEST_F(Places, WhoWasPlayedWithWalksInTheYard) {
     EXPECT_GT(farthest, 150);
     EXPECT_EQ(count<obj_yard_bird>(), 3);
     EXPECT_EQ(game.faults(), 0);
+}
+
+TEST_F(Places, WhoWalksInTheYardCallsWhenTouched) {
+    for (const Animal& animal : animals_of(1)) global::setting.set("progress", game_key(animal.id_game), 1);
+    enter(*get_stc_by_animal_name("cow"));
+    const auto is_stable = [](Point p) {
+        for (auto& stable : all<obj_btn_game>())
+            if (stable.bounds().has(p)) return true;
+        return false;
+    };
+    std::set<std::string> heard;
+    for (int n = 0; n < count<obj_anim>(); ++n) {
+        const obj_anim& one = *nth<obj_anim>(n);
+        const std::string call = "calls/" + std::string(one.animal ? one.animal->name : "chicken");
+        const Box box = one.bounds();
+        for (int part = 0; part < 100 && one.visible; ++part) {
+            const Point there = {box.left + box.width() * (part % 10) / 9, box.top + box.height() * (part / 10) / 9};
+            if (who_is_at(there) != &one || is_stable(there)) continue;
+            game.tap(there), game.steps(2);
+            EXPECT_TRUE(global::sm->_is_playing(call)) << call << " " << one.name();
+            heard.insert(call);
+            game.steps(120);
+            break;
+        }
+    }
+    EXPECT_EQ(heard.size(), 5u);
+    EXPECT_EQ(current_room()->name, "rm_menu_1");
 }
 }

@@ -5,6 +5,7 @@
 #include "core/records.h"
 #include "core/sounds.h"
 #include "core/view.h"
+#include "framework/answers.h"
 #include "menus/mark.h"
 #include "menus/yard/yard_animals.h"
 
@@ -52,15 +53,15 @@ constexpr Stable stables[] = {
      {-84, 79},
      {1, 110}},
     {"pig",
-     Box::around({650, 300}, 190, 130),
+     {555, 235, 745, 397},
      {640, 337},
      {619, 482},
      {646, 173},
      {697, 322},
      {58, -45},
-     {0, 0},
-     {-68, 72},
-     {48, 23}},
+     {0, -16},
+     {-68, 56},
+     {48, 7}},
     {"dog",
      Box::around({345, 485}, 220, 140),
      {332, 492},
@@ -156,6 +157,7 @@ void let_out(const Stable& home, Animal& animal) {
     one.animal = &animal;
     one.set_picture(load_sprite(fmt::format("menu/anim/outside_{}.json", animal.id_game)));
     one.update_skin();
+    has_manners(one, {.voice = std::string(animal.name)});
 }
 
 void keep_waiting(const Stable& home, Animal& animal, obj_btn_game& button) {
@@ -196,6 +198,7 @@ void obj_menu_control::create() {
         light.light_is = waiting;
         light.shine_on_next();
     }
+    ::create<obj_answers>(0, 0).things_answer = false; // who stands outside opens nothing, but calls
     make_reward_buttons();
 }
 

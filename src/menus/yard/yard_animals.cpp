@@ -2,6 +2,7 @@
 #include "menus/yard/yard_animals.h"
 
 #include "assets/loaders.h"
+#include "framework/answers.h"
 #include "framework/looks.h"
 
 namespace {
@@ -30,6 +31,7 @@ void obj_anim::update_skin() {
 // --- the pig ----------------------------------------------------------------------------------------------------
 
 void obj_yard_pig::create() {
+    has_manners(*this, {.voice = "pig"});
     walk_ = {load_sprite("menu/anim/pig_front.json"), load_sprite("menu/anim/pig_back.json")};
     pond_ = load_sprite("menu/anim/pig_pound.json");
     move_to(pig_places[run_point_]);
@@ -68,6 +70,7 @@ void obj_yard_pig::on_alarm(int) {
 // --- the flock --------------------------------------------------------------------------------------------------
 
 void obj_yard_bird::settle(std::string_view which) {
+    has_manners(*this, {.voice = "chicken"});
     const std::string file = "menu/anim/chicken_" + std::string(which);
     walk = {load_sprite(file + "f.json"), load_sprite(file + "b.json")};
     set_picture(walk.front);
@@ -92,6 +95,7 @@ void obj_yard_bird::on_alarm(int) {
 }
 
 void obj_yard_hen::create() {
+    has_manners(*this, {.voice = "chicken"});
     set_picture(load_sprite("menu/anim/chicken_0.json"));
     xscale = yscale = 0.35;
     skeleton().play("Idle");
