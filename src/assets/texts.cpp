@@ -2,6 +2,7 @@
 #include "assets/texts.h"
 
 #include "assets/text_tables.h"
+#include "engine/system/claim.h"
 #include "engine/system/json.h"
 #include "engine/system/log.h"
 
@@ -50,7 +51,9 @@ std::string t_no_room(double bytes, std::string_view code) {
     const std::string_view number = "{}";
     return text.replace(text.find(number), number.size(), std::to_string(int(std::ceil(bytes / step)) * 10));
 }
-const std::string& t_cannot_write(std::string_view code) { return message("cannot_write", code); }
+const std::string& t_cannot_write(std::string_view code) {
+    return message(claim::is_lost() ? "open_twice" : "cannot_write", code);
+}
 LanguageErrorTexts t_alternative_lang_err(std::string_view code) {
     return {message("no_internet", code), message("retry", code), message("play_english", code),
             message("other_language", code)};

@@ -176,7 +176,7 @@ TEST_F(FilesTest, AFolderThatComesLateBelongsToTheQuicker) {
         files::write_save("cards", "2");
         files::finish_saves();
         files::log_line("events.log", "2", 100);
-        ::_exit(files::read_save("stars") == "2" ? 0 : 1);
+        ::_exit(claim::is_lost() && files::read_save("stars") == "2" ? 0 : 1);
     }
     while (!fs::exists(started)) ::usleep(1000);
     EXPECT_EQ(claim::take(home), claim::Owner::us);

@@ -50,7 +50,7 @@ Owner take(const std::string& folder) {
     using namespace std::chrono_literals;
     home = folder;
     const int file = open_lock();
-    if (file < 0) return Owner::us; // nothing can be saved there, so nothing can be lost
+    if (file < 0) return Owner::us; // nobody can save there yet, or only the lock is closed to us
     std::error_code none;
     question = folder + "/asked_for";
     bool asked = false;
@@ -83,6 +83,7 @@ void take_late() {
     }
 }
 
+bool is_lost() { return reason == EBUSY; }
 std::error_code refusal() { return {reason, std::generic_category()}; }
 
 bool somebody_asked() { return !question.empty() && ::unlink(question.c_str()) == 0; }

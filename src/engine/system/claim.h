@@ -18,6 +18,8 @@ void take_late();
 /// Why nothing may be written into the folder: it cannot be made yet, or another program was quicker. None if it is
 /// ours.
 std::error_code refusal();
+/// Whether another program was quicker. Then this one saves nothing until it ends.
+bool is_lost();
 /// Whether another program has asked for our folder since the last call. Whoever started it wants to see this one.
 bool somebody_asked();
 }
