@@ -40,7 +40,7 @@ std::vector<std::uint8_t> drawn_at_once() {
         const TargetScope into(surface, {view.left, view.top});
         draw_box(view.grown(2), {black});
         world::draw();
-        const ChannelScope only_alpha(false, false, false, true);
+        const BlendScope opaque(Blend::additive); // the screen is, whatever was erased
         draw_box(view.grown(2), {black});
     }
     return surface.read({0, 0, view.width(), view.height()});

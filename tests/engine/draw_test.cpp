@@ -145,21 +145,6 @@ TEST_F(DrawTest, BlendsMixWithWhatIsThere) {
     }
 }
 
-TEST_F(DrawTest, ChannelsThatAreMaskedStay) {
-    {
-        const TargetScope into(page);
-        draw_box({0, 0, 40, 20}, {white, 0.5});
-        const ChannelScope only_colors(true, true, true, false);
-        draw_box({0, 0, 20, 40}, {red});
-        const ChannelScope only_blue(false, false, true, false);
-        draw_box({0, 0, 10, 40}, {blue});
-    }
-    EXPECT_PIXEL(page, 30, 10, (Pixel{255, 255, 255, 128}));
-    EXPECT_PIXEL(page, 15, 10, (Pixel{255, 0, 0, 128})); // as faint as before, but in another colour
-    EXPECT_PIXEL(page, 5, 10, (Pixel{255, 0, 255, 128}));
-    EXPECT_PIXEL(page, 15, 30, Pixel{});
-}
-
 TEST_F(DrawTest, SurfacesAreReadCopiedAndKept) {
     {
         const TargetScope into(page, {1000, 0});
@@ -359,7 +344,7 @@ TEST_F(DrawTest, AFrameShowsNothingOfTheLastOne) {
             const TargetScope into(wanted);
             draw_box(all.grown(2), {black});
             draw();
-            const ChannelScope only_alpha(false, false, false, true);
+            const BlendScope opaque(Blend::additive); // the screen is, whatever was erased
             draw_box(all.grown(2), {black});
         }
         ASSERT_EQ(shown.read(all), wanted.read(all)) << "frame " << frame;

@@ -223,8 +223,7 @@ class Shape {
 };
 
 bool may_hide(const DrawnFrame::Look& look) {
-    const bool all = look.channels == std::array{true, true, true, true};
-    return all && !look.shading && (look.blend == Blend::normal || look.blend == Blend::off);
+    return !look.shading && (look.blend == Blend::normal || look.blend == Blend::off);
 }
 
 double common_area(const Box& a, const Box& b) {

@@ -173,10 +173,3 @@ BlendScope::BlendScope(Blend blend) : before_(renderer::blend()) {
 BlendScope::~BlendScope() {
     if (can_draw()) renderer::set_blend(before_);
 }
-
-ChannelScope::ChannelScope(bool red, bool green, bool blue, bool alpha) : before_(renderer::channels()) {
-    if (can_draw()) renderer::set_channels({red, green, blue, alpha});
-}
-ChannelScope::~ChannelScope() {
-    if (can_draw()) renderer::set_channels(before_);
-}

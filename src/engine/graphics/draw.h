@@ -61,16 +61,6 @@ class BlendScope {
   private:
     Blend before_;
 };
-/// Which channels are written.
-class ChannelScope {
-  public:
-    ChannelScope(bool red, bool green, bool blue, bool alpha);
-    ~ChannelScope();
-    ChannelScope(const ChannelScope&) = delete;
-
-  private:
-    std::array<bool, 4> before_;
-};
 
 /// A picture to draw into. Sizes are in units, `density` is pixels a unit. It starts transparent. The picture and its
 /// copies have their origin in the left top corner.

@@ -16,7 +16,7 @@ bool same(const DrawnFrame::Piece& a, const DrawnFrame::Piece& b) {
 }
 
 bool operator==(const DrawnFrame::Look& a, const DrawnFrame::Look& b) {
-    return a.texture == b.texture && a.blend == b.blend && a.channels == b.channels && a.corner == b.corner &&
+    return a.texture == b.texture && a.blend == b.blend && a.corner == b.corner &&
            (a.shading == b.shading || (a.shading && b.shading && *a.shading == *b.shading));
 }
 

@@ -12,7 +12,6 @@ class DrawnFrame {
     struct Look {
         unsigned texture;
         Blend blend;
-        std::array<bool, 4> channels;
         std::shared_ptr<const Shading> shading; // null: the plain one
         Point corner{};                         // of what the target shows; for shaders, which may ask
         bool uses(unsigned other) const { return texture == other || (shading && shading->uses(other)); }

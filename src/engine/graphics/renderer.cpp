@@ -31,7 +31,6 @@ bool shows_painting = false;
 std::shared_ptr<const Shading> present_shading;
 bool is_applied = false; // to the graphics card, for the present target
 Blend present_blend = Blend::normal;
-std::array<bool, 4> present_channels{true, true, true, true};
 int draw_calls = 0;
 std::vector<Target> outer_targets;
 
@@ -65,13 +64,11 @@ void apply_shading() {
 
 void apply_blend() {
     if (shows_painting) return glBlendFunc(GL_ONE, GL_ONE);
-    // Colours are multiplied with alpha, so where alpha stays as it is, no colour may exceed it.
-    const GLenum one = present_channels[3] ? GL_ONE : GL_DST_ALPHA;
     switch (present_blend) {
-    case Blend::normal: return glBlendFuncSeparate(one, GL_ONE_MINUS_SRC_ALPHA, GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
-    case Blend::additive: return glBlendFuncSeparate(one, GL_ONE, GL_ONE, GL_ONE);
+    case Blend::normal: return glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+    case Blend::additive: return glBlendFunc(GL_ONE, GL_ONE);
     case Blend::subtractive: return glBlendFunc(GL_ZERO, GL_ONE_MINUS_SRC_ALPHA);
-    case Blend::off: return glBlendFuncSeparate(one, GL_ZERO, GL_ONE, GL_ZERO);
+    case Blend::off: return glBlendFunc(GL_ONE, GL_ZERO);
     }
 }
 
@@ -94,10 +91,10 @@ void look_from(Point corner) {
 
 /// Lets nothing show through the frame, whatever was drawn.
 void make_opaque() {
-    const auto channels = present_channels;
-    set_channels({false, false, false, true});
+    flush();
+    glColorMask(false, false, false, true);
     clear(black, 1);
-    set_channels(channels);
+    glColorMask(true, true, true, true);
 }
 
 /// Depth separates covers from what they hide: each lies one step nearer, and what lies on it another half step.
@@ -129,8 +126,8 @@ void draw_covers(const std::vector<Cover>& covers) {
     glEnable(GL_DEPTH_TEST);
     glDepthMask(true);
     glClear(GL_DEPTH_BUFFER_BIT);
-    set_channels({false, false, false, false});
     use_depths(true);
+    glColorMask(false, false, false, false);
     for (std::size_t i = 0; i < covers.size(); ++i) {
         set_depth(double(i) + 1);
         draw(batch.texture, covers[i].mesh.vertices, covers[i].mesh.triangles, 0);
@@ -140,7 +137,7 @@ void draw_covers(const std::vector<Cover>& covers) {
     flush();
     is_applied = false;
     set_depth(0.5);
-    set_channels({true, true, true, true});
+    glColorMask(true, true, true, true);
     glDepthMask(false);
 }
 
@@ -148,7 +145,6 @@ void draw_covers(const std::vector<Cover>& covers) {
 void draw_kept(const Box& part, const std::vector<Cover>& covers) {
     glEnable(GL_SCISSOR_TEST);
     glScissor(int(part.left), int(part.top), int(part.width()), int(part.height()));
-    set_channels({true, true, true, true});
     clear(black, 1);
     if (!covers.empty()) draw_covers(covers);
     std::size_t below = 0; // number of covers
@@ -158,7 +154,6 @@ void draw_kept(const Box& part, const std::vector<Cover>& covers) {
         if (!piece.box.touches(part)) continue;
         for (; below < covers.size() && covers[below].piece <= i; ++below) set_depth(double(below) + 1.5);
         if (piece.look.blend != present_blend) set_blend(piece.look.blend);
-        if (piece.look.channels != present_channels) set_channels(piece.look.channels);
         if (piece.look.shading != present_shading) set_shading(piece.look.shading);
         if (piece.look.shading) look_from(piece.look.corner);
         find_seen(frame_now, piece, areas_of(piece.look.texture), seen);
@@ -202,7 +197,6 @@ void draw_frame(const std::vector<Box>& parts) {
     const Target target = detail::target;
     const auto shading = present_shading;
     const Blend blend = present_blend;
-    const auto channels = present_channels;
     enter(frame);
     set_shading(nullptr);
     const std::vector<Cover> covers = find_covers(parts);
@@ -211,7 +205,6 @@ void draw_frame(const std::vector<Box>& parts) {
     if (!covers.empty()) detach_depth();
     set_shading(shading);
     set_blend(blend);
-    set_channels(channels);
     enter(target);
 }
 
@@ -278,7 +271,7 @@ void flush() {
     const int used_indices = std::exchange(batch.used_indices, 0);
     if (keeping && in_frame()) {
         const Point corner = present_shading ? corner_of(detail::target) : Point{};
-        return frame_now.add({batch.texture, present_blend, present_channels, present_shading, corner},
+        return frame_now.add({batch.texture, present_blend, present_shading, corner},
                              {batch.vertices, std::size_t(used_vertices)},
                              {batch.triangles, std::size_t(used_indices)});
     }
@@ -318,13 +311,6 @@ void set_blend(Blend blend) {
     apply_blend();
 }
 
-void set_channels(const std::array<bool, 4>& channels) {
-    flush();
-    present_channels = channels;
-    glColorMask(channels[0], channels[1], channels[2], channels[3]);
-    apply_blend();
-}
-
 void set_shading(std::shared_ptr<const Shading> shading) {
     flush();
     present_shading = std::move(shading);
@@ -360,7 +346,6 @@ void before_delete(unsigned texture) {
 }
 
 Blend blend() { return present_blend; }
-const std::array<bool, 4>& channels() { return present_channels; }
 
 void open() {
     vertices.resize(most_vertices);
@@ -401,7 +386,6 @@ void open() {
     glEnable(GL_BLEND);
     set_shading(nullptr);
     set_blend(Blend::normal);
-    set_channels({true, true, true, true});
 }
 
 void close() {

@@ -63,7 +63,6 @@ void push_target(const Target&);
 void pop_target();
 void clear(Color, double alpha);
 void set_blend(Blend);
-void set_channels(const std::array<bool, 4>&);
 /// Null means the plain one.
 void set_shading(std::shared_ptr<const Shading>);
 /// Keeps a released texture that the frame still shows, until that is painted. False when the texture may go now.
@@ -73,7 +72,6 @@ void before_delete(unsigned texture);
 void set_areas(unsigned texture, Areas);
 
 Blend blend();
-const std::array<bool, 4>& channels();
 
 void open();
 void close();
