@@ -190,19 +190,6 @@ const kinds = {
       );
     }),
 };
-export const foregrounds = Object.keys(kinds);
 
 /// One of them. `look` is the land with its leaves and flowers.
 export const foreground = (kind, next, look) => sunlit(kinds[kind](next, look), 7);
-
-/// A bough that hangs in from above, with the leaves of this land.
-export const bough = (next, { leaf: { color } }) =>
-  line('M-200 -30Q-40 6 90 -6T236 34M60 -8Q96 30 130 40', '#9a6a43', 11) +
-  Array.from({ length: 46 }, () => {
-    const along = next();
-    const at = [-190 + 430 * along, -26 + 44 * along + 46 * (next() - 0.35)];
-    return place(
-      shape('M0 0Q14 -15 36 0Q14 15 0 0Z', [color, lighter(color, 0.14), darker(color, 0.12)][Math.floor(3 * next())]),
-      { at, turn: 40 + 90 * next(), scale: 0.8 + 0.6 * next() },
-    );
-  }).join('');

@@ -64,11 +64,3 @@ export function icon(name, { at = [0, 0], size = 100, turn = 0, mirror = false, 
   );
   return opacity < 1 ? `<g opacity="${opacity}">${drawn}</g>` : drawn;
 }
-/// Width and height of an icon when it is fitted into `size`.
-export function icon_size(name, size) {
-  icon(name);
-  const [, , width, height] = boxes[set.icons[name] ? name : set.aliases[name].parent];
-  const [fit_x, fit_y] = Array.isArray(size) ? size : [size, size];
-  const scale = Math.min(fit_x / width, fit_y / height);
-  return [width * scale, height * scale];
-}

@@ -18,7 +18,7 @@ const always_there = /^langs\/..\/language_download\.ogg$/;
 export const pack_of = file => (always_there.test(file) ? undefined : packs.find(pack => file.startsWith(pack + '/')));
 
 /// The last file of a pack: once it is there, the pack is complete.
-export const marker = 'pack.txt';
+const marker = 'pack.txt';
 
 const files_under = folder =>
   existsSync(folder)

@@ -1,7 +1,6 @@
 // Draws a figure's pose as SVG from the compiled skeleton, so that a contact sheet shows exactly what the game will
 // show.
 import { compile } from './skeleton.js';
-import { svg_document } from './shapes.js';
 
 const eases = {
   linear: t => t,
@@ -185,19 +184,3 @@ const own_ids = (svg, prefix) =>
     .replaceAll(/\bid="/g, `id="${prefix}`)
     .replaceAll('url(#', `url(#${prefix}`)
     .replaceAll('href="#', `href="#${prefix}`);
-
-/// Poses side by side on a plain ground: each list is a row of cells [figure, animation, frame, skin]. `clip` cuts each
-/// one off at the edge of its box.
-export function sheet_svg(rows, { cell: [width, height] = [300, 260], ground = '#9ed27c', clip = false } = {}) {
-  const total = [width * Math.max(...rows.map(row => row.length)), height * rows.length];
-  const drawn = rows.flatMap((row, y) =>
-    row.map(([figure, ...which], x) => {
-      const box = [...(figure.corner ?? [0, 0]), ...figure.size].join(' ');
-      const place = `x="${x * width}" y="${y * height}" width="${width}" height="${height}" viewBox="${box}"`;
-      const art = own_ids(pose_svg(figure, ...which), `c${y}_${x}_`);
-      return `<svg ${place}${clip ? '' : ' overflow="visible"'}>${art}</svg>`;
-    }),
-  );
-  const plain = `<rect width="100%" height="100%" fill="${ground}"/>`;
-  return svg_document(plain + drawn.join(''), { width: total[0], height: total[1] });
-}

@@ -41,7 +41,7 @@ import { by_hand, rows } from './shapes.js';
 //   }
 //
 // An attachment is named after its slot unless it has its own name. Layers with the same drawing share a region.
-export { pose_svg, sheet_svg, with_poses } from './pose.js';
+export { pose_svg, with_poses } from './pose.js';
 
 const turned = ([x, y], degrees) => {
   const a = (degrees * Math.PI) / 180;

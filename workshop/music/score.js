@@ -47,7 +47,7 @@ const drums = {
 };
 const shift = sign => ({ '#': 1, b: -1 })[sign] ?? 0;
 
-export function pitch_of(name) {
+function pitch_of(name) {
   const [, letter, sign, octave] = name.match(/^([a-g])([#b]?)(\d)$/) ?? [];
   if (!letter) throw new Error(`expected a note like 'c4' or 'f#5', got '${name}'`);
   return 12 * (Number(octave) + 1) + steps[letter] + shift(sign);
@@ -58,7 +58,7 @@ function drum_of(name) {
   return drums[name];
 }
 
-export function chord_of(name) {
+function chord_of(name) {
   const [, letter, sign, kind, bass, bass_sign] = name.match(/^([A-G])([#b]?)([^/]*)(?:\/([A-G])([#b]?))?$/) ?? [];
   if (!chord_kinds[kind]) throw new Error(`expected a chord like 'C', 'F#m', 'G7' or 'C/E', got '${name}'`);
   const root = steps[letter.toLowerCase()] + shift(sign);

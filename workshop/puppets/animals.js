@@ -1,4 +1,5 @@
-// The four-legged animals: proportions, colours and marks.
+// The four-legged animals: proportions, colours and marks. Whoever changes a coat changes its colours in heads.js, too,
+// and in the films that dye a foal or a calf (`dyed`).
 //
 //   skin, shade      near legs and trunk, far legs        body, legs    their measures; tail: a drawing around its root
 //   body.build       how far withers and croup rise above the back's line, how hollow it is, how far the belly is tucked up

@@ -47,7 +47,7 @@ const face_bones = (parent, at, pivot, mouth = 14) => ({
 const paw = (slot, [x, y], svg, mirror) => ({ slot, bone: slot, svg: place(svg, { at: [x, y], mirror }) });
 
 // --- the turtle -----------------------------------------------------------------------------------------------------
-export const turtle_colors = { skin: '#7fc95f', shell: '#c98b4a', plate: '#e0a862', rim: '#f0c987' };
+const turtle_colors = { skin: '#7fc95f', shell: '#c98b4a', plate: '#e0a862', rim: '#f0c987' };
 const stub = color =>
   shape('M-11 -6 C-12 10 -14 22 -13 26 C-12 32 12 32 13 26 C13 18 11 6 11 -6Z', color, rim(color)) +
   line('M-5 29 l0 -4 M3 29 l0 -4', darker(color, 0.25), 2.4);

@@ -8,7 +8,7 @@ import { jump } from './motions.js';
 import { also, together } from './rig.js';
 import { arc, blinking, breath, ease, wave } from './timing.js';
 
-export const on_the_way = (from, to, t) => from.map((value, n) => value + (to[n] - value) * t);
+const on_the_way = (from, to, t) => from.map((value, n) => value + (to[n] - value) * t);
 
 /// Off the ground, in the air or standing on something, so without a shadow at its feet.
 export const aloft = motion => also(motion, { show: { shadow: null } });

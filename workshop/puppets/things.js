@@ -241,18 +241,11 @@ export function staged({
 }
 
 // --- timelines -------------------------------------------------------------------------------------------------------
-/// Swings around its pivot and comes to rest.
-export const swinging = (degrees, frames, times = 2) =>
-  Array.from({ length: times * 4 + 1 }, (_, n) => [
-    Math.round((frames * n) / times / 4),
-    n % 2 ? (n % 4 === 1 ? 1 : -1) * degrees * (1 - n / times / 4) : 0,
-    'smooth',
-  ]);
 /// Sways for ever.
 export const swaying = (degrees, frames = 60) =>
   rows([0, -degrees, 'smooth'], [Math.round(frames / 2), degrees, 'smooth'], [frames, -degrees]);
 /// Squashes and stretches at a frame, as soft things do when they are touched.
-export const bounce = (from = 0, force = 0.12) => [
+const bounce = (from = 0, force = 0.12) => [
   [0, 1, 1],
   ...(from ? [[from, 1, 1]] : []),
   [from + 4, 1 + force, 1 - force, 'smooth'],

@@ -1,13 +1,13 @@
 // The animals' voices: cut from recordings where there are good ones, otherwise built like a throat.
 import { execFileSync } from 'node:child_process';
 import { RATE, Sound, curve, glide, mix, noise, random, repeat, tone } from './sound.js';
-import { bubble, gurgle, squeak, steps } from './kit.js';
+import { bubble, squeak, steps } from './kit.js';
 
 const library = '/usr/share/tuxpaint/stamps/';
 const read = new Map();
 
 /// A recording from the stamps' library, given its path there.
-export function recording(path, from = 0, to = undefined) {
+function recording(path, from = 0, to = undefined) {
   if (!read.has(path)) {
     const raw = execFileSync('sox', ['-R', `${library}${path}.ogg`, '-t', 'f32', '-c', '1', '-r', String(RATE), '-'], {
       maxBuffer: 1 << 27,
@@ -185,5 +185,3 @@ export const snort = (seconds = 0.7) =>
     .band(glide([0, 700], [seconds, 420]), 0.8)
     .decay(seconds, 0.05)
     .full();
-
-export const shiver = () => gurgle(0.4, 500);

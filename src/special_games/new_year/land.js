@@ -101,7 +101,7 @@ const snowy_hill = ([light, dark], n) =>
   ski_tracks(`hill ${n}`);
 
 // --- what stands on them: the foot of each is its origin ------------------------------------------------------------
-export const cushion = (x, y, width, high = width * 0.2) =>
+const cushion = (x, y, width, high = width * 0.2) =>
   shape(
     `M${x - width / 2} ${y + high * 0.4} C${x - width * 0.5} ${y - high} ${x - width * 0.2} ${y - high * 1.3} ${x} ${y - high} C${x + width * 0.25} ${y - high * 1.4} ${x + width * 0.5} ${y - high * 0.7} ${x + width / 2} ${y + high * 0.4} Q${x} ${y + high * 0.9} ${x - width / 2} ${y + high * 0.4}Z`,
     snow.light,
@@ -143,7 +143,7 @@ const garland = [
   [0, -12, '#5ac8fa'],
 ];
 export const fir = (height, color, bare) => ground_snow(height * 0.4) + things.fir(height, color, !bare);
-export const lit_fir = (height, color) =>
+const lit_fir = (height, color) =>
   fir(height, color) +
   garland.map(([x, y, c]) => circle((x * height) / 100, (y * height) / 100, height * 0.021, c)).join('') +
   place(icon('star', { size: height * 0.2 }), { at: [0, -height * 0.93] });

@@ -91,7 +91,7 @@ export const drawn = ({ cast, details }, paint) => {
   return line_art(figure, owners, { paint, details });
 };
 /// The same, in the colours of the original drawings.
-export const coloured = story => drawn(story, region => drawn_colors(story)[region]);
+const coloured = story => drawn(story, region => drawn_colors(story)[region]);
 
 const known = new WeakMap();
 function drawn_colors(story) {

@@ -2,7 +2,7 @@
 import { circle, darker, ground, lighter, picture, place, props, skeleton } from '#workshop';
 import { badge, pieces } from '#puppets';
 
-export const flakes = [
+const flakes = [
   [-28, -6, '#ff9a5c'],
   [-8, -14, '#ffd24a'],
   [14, -10, '#8fd36a'],

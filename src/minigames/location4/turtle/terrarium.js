@@ -42,4 +42,4 @@ export const fern = size =>
     { scale: size / 112 },
   );
 /// The beach of their film.
-export const beach = scene('beach sun@590 clouds palms', { land: 'jungle', horizon: 196 });
+const beach = scene('beach sun@590 clouds palms', { land: 'jungle', horizon: 196 });
