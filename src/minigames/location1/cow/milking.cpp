@@ -28,8 +28,8 @@ constexpr Teat teats[] = {
     {"4", {77.5, -10, 173.5, 100}, {126, 120}},
 };
 
-/// A tap squeezes a teat, and so does stroking onto one; a finger that stays put gives no more. Quick taps are all
-/// milked, one after the other, and she hurries.
+/// A tap squeezes a teat, and so does stroking onto one; a finger that stays put gives two drops and no more.
+/// Quick taps are all milked, one after the other, and she hurries.
 struct obj_milk_cow : Object<obj_milk_cow, obj_cow> {
     void create() override;
     void global_press() override;
@@ -73,7 +73,7 @@ struct obj_controller_cow_game2 : Object<obj_controller_cow_game2, obj_parrent_g
 
         auto& cow = create_instance_percents_position<obj_milk_cow>(50, 40, -20);
         cow_inst = cow;
-        cow.xscale = global::view_width / 1023; // not 1024: a hair wider is meant
+        cow.xscale = global::view_width / 1023; // the picture's width
         auto& shadow = put_decor(folder.picture("shadow"), cow.place() + Point{0, 163}, -19);
         shadow.xscale = global::view_width / shadow.width();
         auto& tail = put_decor(folder.picture("tail"), view_point(95, 0), -21);
