@@ -91,7 +91,9 @@ Instance* who_is_at(Point p) {
     for (const Point aside : {Point{}, Point{-fingertip, 0}, Point{fingertip, 0}, Point{0, -fingertip}}) {
         Instance* nearest = nullptr;
         for (auto& one : all<Instance>())
-            if ((!nearest || one.depth <= nearest->depth) && shows(one, p + aside) && is_big(one)) nearest = &one;
+            if ((!nearest || one.depth <= nearest->depth) && is_big(one) &&
+                shows(one, p + aside)) // which may unpack it
+                nearest = &one;
         if (nearest) return nearest;
     }
     return nullptr;
