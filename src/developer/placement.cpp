@@ -30,7 +30,7 @@ struct obj_placement : Object<obj_placement> {
 
 int held(input::Key more, input::Key less) { return input::key_down(more) - input::key_down(less); }
 
-/// Marks that keep to their house are moved by the digits.
+/// It follows its house, so nobody could move it away.
 bool keeps_its_place(Instance& one) {
     const auto* mark = one.as<obj_mark>();
     return mark && mark->settle;

@@ -1,6 +1,8 @@
 // How a mark keeps to what it marks.
 #include "menus/mark.h"
 
+#include "core/dialogs.h"
+
 void obj_mark::show(bool is_due, Point at, double size) {
     visible = is_due;
     move_to(at);
@@ -14,4 +16,6 @@ void obj_mark::follow() {
         settle(*this);
 }
 
-void obj_mark::press() { first<obj_mtPool>()->give(mt_devId_p, *marked); }
+void obj_mark::press() {
+    if (!is_panel_open()) first<obj_mtPool>()->give(mt_devId_p, *marked); // one may open in this very step
+}
