@@ -52,7 +52,7 @@ std::string t_no_room(double bytes, std::string_view code) {
     return text.replace(text.find(number), number.size(), std::to_string(int(std::ceil(bytes / step)) * 10));
 }
 const std::string& t_cannot_write(std::string_view code) {
-    return message(claim::is_lost() ? "open_twice" : "cannot_write", code);
+    return message(claim::is_lost() ? "opened_twice" : "cannot_write", code);
 }
 LanguageErrorTexts t_alternative_lang_err(std::string_view code) {
     return {message("no_internet", code), message("retry", code), message("play_english", code),
