@@ -1,5 +1,5 @@
-// The four-legged animals: proportions, colours and marks. Whoever changes a coat changes its colours in heads.js, too,
-// and in the films that dye a foal or a calf (`dyed`).
+// The four-legged animals: proportions, colours and marks. A coat's colours stand in heads.js, too, the wool's in wool.js,
+// and some in films, as those of a dyed foal: search for a colour before you change it.
 //
 //   skin, shade      near legs and trunk, far legs        body, legs    their measures; tail: a drawing around its root
 //   body.build       how far withers and croup rise above the back's line, how hollow it is, how far the belly is tucked up
