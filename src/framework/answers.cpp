@@ -90,10 +90,8 @@ Instance* who_is_at(Point p) {
     constexpr double fingertip = 12; // wide enough not to fall through the bars of a rack
     for (const Point aside : {Point{}, Point{-fingertip, 0}, Point{fingertip, 0}, Point{0, -fingertip}}) {
         Instance* nearest = nullptr;
-        for (auto& one : all<Instance>())
-            if ((!nearest || one.depth <= nearest->depth) && is_big(one) &&
-                shows(one, p + aside)) // which may unpack it
-                nearest = &one;
+        for (auto& one : all<Instance>()) // the last question may unpack a picture
+            if ((!nearest || one.depth <= nearest->depth) && is_big(one) && shows(one, p + aside)) nearest = &one;
         if (nearest) return nearest;
     }
     return nullptr;

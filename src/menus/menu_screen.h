@@ -18,8 +18,7 @@ struct MenuHooks {
     /// Tells the child that this animal comes later.
     std::function<void(const Animal&)> show_locked = [](const Animal&) {};
     /// Covers the house of a locked animal and shows how much of it has been won.
-    std::function<void(mtObj& house, const Animal&, Point, double depth)> show_lock = [](mtObj&, const Animal&, Point,
-                                                                                         double) {};
+    std::function<void(mtObj& house, const Animal&, Point, double depth)> show_lock = [](auto&&...) {};
     /// The child may choose how the animal looks.
     std::function<bool(const Animal&)> has_looks = [](const Animal&) { return false; };
     /// Offers the looks above the house. False if the tap was meant to go in.
